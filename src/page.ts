@@ -1,0 +1,28 @@
+/** The page's window: what its scripts, the server's pages and other frames share by name. */
+import type { published as data } from './pages/data';
+import type { published as main } from './pages/main';
+import type { published as stage } from './pages/stage';
+
+/** Page-wide values. Each module that owns some merges them in here, with their types and meaning. */
+export interface PageState {}
+
+/** Called already, built later: a line goes when its function is published. */
+export interface Later {}
+
+/** Our names win over the browser's own of the same name (`DragEvent`). */
+type Frame<Published> = Omit<Window & typeof globalThis, keyof Published> & Partial<PageState & Later> & Published;
+export type DataPage = Frame<typeof data>;
+export type MainPage = Frame<typeof main>;
+export type StagePage = Frame<typeof stage>;
+
+/** This page's own values. */
+export const page = window as unknown as Window & PageState;
+
+/** Another window, if it is such a page: an element or a frame with an id answers to that name too. */
+export function pageWith<P extends object>(frame: object | null | undefined, name: keyof P & string): P | undefined {
+  try {
+    return frame && typeof Reflect.get(frame, name) === 'function' ? (frame as P) : undefined;
+  } catch {
+    return undefined; // a page of another origin, such as the browser's own error page
+  }
+}

@@ -1,0 +1,5 @@
+/** The script of the stage page. */
+import { common } from '../webclient/common/published';
+
+export const published = { ...common };
+Object.assign(window, published);

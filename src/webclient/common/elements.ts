@@ -1,0 +1,3 @@
+export function GetElementWithId(id: string): HTMLElement | null {
+  return document.getElementById(id);
+}

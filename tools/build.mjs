@@ -1,0 +1,44 @@
+// npm run build: the page scripts, language tables, pictures, styles and the sample server, all into dist/.
+import { readdirSync } from 'node:fs';
+import { pathToFileURL } from 'node:url';
+import { build } from 'esbuild';
+import { checkFloors } from './floors.mjs';
+
+/** @type {import('esbuild').BuildOptions} */
+const inBrowser = {
+  bundle: true,
+  minify: true,
+  sourcemap: true,
+  format: 'iife',
+  target: 'es2022',
+  logLevel: 'warning',
+};
+
+export async function buildAll() {
+  await Promise.all([buildPages(), buildSample()]);
+}
+
+/** Classic scripts: the server's inline scripts run while the page still loads, before any module would. */
+async function buildPages() {
+  const entryPoints = readdirSync('src/pages').map((file) => `src/pages/${file}`);
+  const { metafile } = await build({ ...inBrowser, entryPoints, outdir: 'dist/js', metafile: true });
+  checkFloors(metafile);
+}
+
+async function buildSample() {
+  await build({
+    entryPoints: ['sample/start.ts'],
+    outdir: 'dist/sample',
+    bundle: true,
+    platform: 'node',
+    format: 'esm',
+    target: 'node20',
+    logLevel: 'warning',
+  });
+}
+
+if (import.meta.url === pathToFileURL(process.argv[1] ?? '').href) {
+  const started = Date.now();
+  await buildAll();
+  console.log(`Built into dist/ in ${((Date.now() - started) / 1000).toFixed(1)} s.`);
+}

@@ -1,0 +1,49 @@
+/** The client's rooms, lowest floor first. */
+const FLOORS = [
+  'surroundings',
+  'common',
+  'data',
+  'table',
+  'chart',
+  'cells',
+  'filters',
+  'stage',
+  'maps',
+  'mainframe',
+  'analysis',
+  'designer',
+];
+
+/**
+ * Imports go down: a module imports from its own floor and below, and never from a page.
+ * Type imports don't count; they are gone from what the bundler reports.
+ * @param {import('esbuild').Metafile} metafile
+ */
+export function checkFloors({ inputs }) {
+  const wrong = Object.entries(inputs).flatMap(([file, { imports }]) =>
+    imports
+      .filter(({ path, external }) => !external && !mayImport(file, path))
+      .map(({ path }) => `${file} imports ${path}`),
+  );
+  if (wrong.length > 0) throw new Error(`Imports go down, calls up go through src/page.ts:\n  ${wrong.join('\n  ')}`);
+}
+
+/**
+ * @param {string} from
+ * @param {string} to
+ */
+function mayImport(from, to) {
+  if (to.startsWith('src/pages/')) return false;
+  if (from.startsWith('src/pages/') || !to.startsWith('src/')) return true;
+  return floorOf(to) <= floorOf(from);
+}
+
+/** @param {string} file the door (src/page.ts) is below everything, the shell above all that it may use */
+function floorOf(file) {
+  const room = /^src\/(?:webclient\/)?([^/]+)\//.exec(file)?.[1];
+  if (room === undefined) return -1;
+  if (room === 'shell') return FLOORS.indexOf('common') + 0.5;
+  const floor = FLOORS.indexOf(room);
+  if (floor < 0) throw new Error(`${file} stands in no room of the house: see FLOORS in tools/floors.mjs.`);
+  return floor;
+}
