@@ -20,8 +20,15 @@ export async function buildAll() {
 
 /** Classic scripts: the server's inline scripts run while the page still loads, before any module would. */
 async function buildPages() {
-  const entryPoints = readdirSync('src/pages').map((file) => `src/pages/${file}`);
-  const { metafile } = await build({ ...inBrowser, entryPoints, outdir: 'dist/js', metafile: true });
+  const languages = ['BE', 'ES'].map((code) => `src/webclient/common/texts/${code}.ts`);
+  const entryPoints = [...readdirSync('src/pages').map((file) => `src/pages/${file}`), ...languages];
+  const { metafile } = await build({
+    ...inBrowser,
+    entryPoints,
+    entryNames: '[name]',
+    outdir: 'dist/js',
+    metafile: true,
+  });
   checkFloors(metafile);
 }
 

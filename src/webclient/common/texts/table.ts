@@ -1,0 +1,38 @@
+/** `page.ML`: the texts of the page's language, by number or name. */
+import { page } from '../../../page';
+import type { english } from './english';
+
+/** Names of periods in other languages, lowered, with this language's own word; each language has its own set. */
+type PeriodWord = `ml_${string}`;
+
+/** The texts that every language has. */
+export type TextKey = Exclude<keyof typeof english, PeriodWord>;
+
+/** What a language file holds: all texts, or it does not compile. */
+export type Language = Readonly<Record<TextKey, string> & { [word: PeriodWord]: string }>;
+
+/** A key that comes from data may find nothing. */
+export type Texts = Readonly<Record<TextKey, string> & { [key: string | number]: string | undefined }>;
+
+declare module '../../../page' {
+  interface PageState {
+    /** The texts of the page's language. A list with names: sent through a dialog's mailbox, only the list arrives. */
+    ML: Texts;
+    /** The language of the texts: "BE" English, "ES" Spanish, "EN" on a page that has none. */
+    lang: string;
+  }
+}
+
+// The server's page loads its language script first. A frame without one reads its parent's very table.
+const { ML, lang } = parentTexts();
+page.ML ??= ML ?? ([] as unknown as Texts);
+page.lang ??= lang ?? 'EN';
+
+function parentTexts(): Partial<Pick<typeof page, 'ML' | 'lang'>> {
+  try {
+    const { ML, lang } = parent as unknown as Partial<typeof page>;
+    return { ML, lang };
+  } catch {
+    return {}; // a parent of another origin
+  }
+}
