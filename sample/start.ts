@@ -1,1 +1,24 @@
-console.log('sample server: to come');
+import { stop } from '../tools/stop.mjs';
+import { startSampleServer } from './server/server';
+
+/** The port that a setting names, else the usual one. */
+function portFrom(setting: string, usual: number): number {
+  const text = process.env[setting];
+  if (!text) return usual;
+  const port = Number(text);
+  if (!Number.isInteger(port) || port < 1 || port > 65535)
+    stop(`${setting} is "${text}": set it to a port, 1 to 65535.`);
+  return port;
+}
+
+/** Starts one of the servers, or ends with a line that says what to do. */
+async function started<Server>(start: (port: number) => Promise<Server>, setting: string, usual: number) {
+  const port = portFrom(setting, usual);
+  return start(port).catch((error: NodeJS.ErrnoException) => {
+    const reason = error.code === 'EADDRINUSE' ? 'is in use' : `can't be opened (${error.message})`;
+    return stop(`Port ${port} ${reason}. Choose another: ${setting}=${port + 100} npm start`);
+  });
+}
+
+const server = await started((port) => startSampleServer({ port }), 'PORT', 8080);
+console.log(`Web client: ${server.address}/\nEnd with Ctrl+C.`);

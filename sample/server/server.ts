@@ -1,0 +1,54 @@
+import { createServer, type IncomingMessage } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { routes } from '../routes';
+import { builtFile } from './files';
+import { type Answer, type Reply, readForm } from './request';
+import { routerFor } from './router';
+
+export interface SampleServer {
+  /** Where it answers, without a slash at the end. */
+  address: string;
+  close(): Promise<void>;
+}
+
+const pageFor = routerFor(routes);
+
+/** Starts the sample server on this machine only; port 0 takes any free one. */
+export function startSampleServer({ port }: { port: number }): Promise<SampleServer> {
+  const server = createServer(async (request, response) => {
+    const { status, headers, body } = await answer(request).then(toReply, (error: unknown) => {
+      console.error(`${request.method} ${request.url?.replace(/\?.*/, '')} failed:`, error);
+      return { status: 500, headers: { 'Content-Type': 'text/plain' }, body: 'The sample server failed.' };
+    });
+    response.writeHead(status, headers).end(request.method === 'HEAD' ? undefined : body);
+  });
+  return new Promise((resolve, reject) => {
+    server.once('error', reject);
+    server.listen(port, '127.0.0.1', () => {
+      const { port: taken } = server.address() as AddressInfo;
+      resolve({
+        address: `http://127.0.0.1:${taken}`,
+        close: () =>
+          new Promise((closed) => {
+            server.close(() => closed());
+            server.closeAllConnections();
+          }),
+      });
+    });
+  });
+}
+
+async function answer(request: IncomingMessage): Promise<Answer> {
+  const method = request.method ?? 'GET';
+  const { pathname: path, searchParams: query } = new URL(request.url ?? '/', 'http://sample');
+  const found = pageFor(path);
+  if (!found) return builtFile(path);
+  const form = method === 'POST' ? await readForm(request) : new URLSearchParams();
+  return found.page({ method, path, parts: found.parts, query, form });
+}
+
+function toReply(answered: Answer): Reply {
+  if (typeof answered !== 'string') return answered;
+  const headers = { 'Content-Type': 'text/html; charset=utf-8', 'Cache-Control': 'no-store' };
+  return { status: 200, headers, body: answered };
+}
