@@ -1,0 +1,58 @@
+/** Where things can be dropped: elements of this page and of the frames in it. */
+import { type Point, type PointerMove, positionOfContent } from './pointer';
+
+/** The function that a drop calls, with the arguments that it gets between the event and the dragged value. */
+export type DropAction = [
+  drop: ((event: PointerMove, dropArguments: never, dragValue: string) => unknown) | null,
+  dropArguments: unknown,
+];
+
+/**
+ * The zones of each document by the id of their element, in the order in which the ids first came. An id that comes
+ * again, as after every painting of a table, keeps its place. The zones of a page go when the page goes.
+ */
+const drops = new WeakMap<Document, Map<string, DropEvent>>();
+
+/** A drop zone. */
+export class DropEvent {
+  readonly document: Document;
+  readonly element: HTMLElement | null;
+
+  constructor(
+    readonly elementId: string,
+    readonly dropEvent: DropAction,
+    aDocument?: Document | null,
+    aDocumentParent?: Document | null,
+  ) {
+    this.document = aDocumentParent ?? aDocument ?? document;
+    this.element = this.document.getElementById(elementId);
+    const zones = drops.get(this.document) ?? new Map<string, DropEvent>();
+    drops.set(this.document, zones.set(elementId, this));
+  }
+
+  performDropAction(event: PointerMove, dragValue: string): void {
+    const [drop, dropArguments] = this.dropEvent;
+    drop?.(event, dropArguments as never, dragValue);
+  }
+}
+
+/** The zone that shows at a point of the document's visible area. A frame hides the zones of the page around it. */
+export function dropZoneAt({ x, y }: Point, aDocument: Document = document): DropEvent | undefined {
+  const shown = aDocument.elementsFromPoint(x, y);
+  const frame = shown.find((element) => element.tagName === 'IFRAME' && element.id !== 'popupFrame');
+  if (frame) {
+    const { contentDocument } = frame as HTMLIFrameElement;
+    const content = positionOfContent(frame);
+    return contentDocument ? dropZoneAt({ x: x - content.x, y: y - content.y }, contentDocument) : undefined;
+  }
+  // Of zones that lie over each other, the one whose id came last.
+  const zones = [...(drops.get(aDocument)?.values() ?? [])];
+  return zones.findLast(({ element }) => surrounds(element, x, y) && shown.some((inner) => element?.contains(inner)));
+}
+
+/** The edges themselves are outside. */
+function surrounds(element: Element | null, x: number, y: number): boolean {
+  if (!element) return false;
+  const { left, right, top, bottom } = element.getBoundingClientRect();
+  return left < x && x < right && top < y && y < bottom;
+}

@@ -1,0 +1,28 @@
+/** The label that follows the pointer while something is dragged. */
+import { page } from '../../../page';
+
+/** Half the size of the transparent box that carries the label: the pointer stays at its centre. */
+const HALF_BOX = 50;
+let box: HTMLElement | null = null;
+
+export function showFloatingLabel(text: string, pointerX: number, pointerY: number): HTMLElement {
+  removeFloatingLabel();
+  box = document.createElement('div');
+  box.id = 'dragDiv';
+  const besideFinger = page.bTouchEvt ? page.bAddX : 0;
+  Object.assign(box.style, {
+    position: 'absolute',
+    left: `${pointerX - HALF_BOX + besideFinger}px`,
+    top: `${pointerY - HALF_BOX}px`,
+  });
+  const label = document.createElement('div');
+  label.textContent = text;
+  box.append(label);
+  document.body.append(box);
+  return box;
+}
+
+export function removeFloatingLabel(): void {
+  box?.remove();
+  box = null;
+}

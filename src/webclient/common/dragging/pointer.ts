@@ -1,0 +1,85 @@
+/** The pointer of a drag: a mouse, or a finger on a tablet. */
+import { page } from '../../../page';
+
+declare module '../../../page' {
+  interface PageState {
+    isIE: boolean;
+    isSafari: boolean;
+    isIPod: boolean;
+    isIPad: boolean;
+    /** Drags follow touches in place of the mouse. */
+    bTouchEvt: boolean;
+    /** How far right of the finger the dragged thing stays, so that the hand does not cover it. */
+    bAddX: number;
+  }
+}
+const { userAgent } = navigator;
+page.isIE ??= /MSIE|Trident/.test(userAgent);
+page.isSafari ??= userAgent.includes('Safari');
+page.isIPod ??= userAgent.includes('iPod');
+page.isIPad ??= userAgent.includes('iPad');
+page.bTouchEvt ??= page.isIPod || page.isIPad;
+page.bAddX ??= 10;
+
+export type PointerMove = MouseEvent | TouchEvent;
+export interface Point {
+  x: number;
+  y: number;
+}
+type MouseEventName = 'mousedown' | 'mousemove' | 'mouseup';
+const TOUCH_EVENT_NAMES = { mousedown: 'touchstart', mousemove: 'touchmove', mouseup: 'touchend' } as const;
+
+/** Listens to the mouse, or to the finger where touches stand in for it. */
+export function registerEvent(
+  name: MouseEventName,
+  listener: (event: PointerMove) => void,
+  target: Document | HTMLElement,
+): void {
+  // A browser takes touches on a document as never cancelled unless told otherwise.
+  target.addEventListener(eventName(name), listener as EventListener, { passive: false });
+}
+
+export function unregisterEvent(
+  name: MouseEventName,
+  listener: (event: PointerMove) => void,
+  target: Document | HTMLElement,
+): void {
+  target.removeEventListener(eventName(name), listener as EventListener);
+}
+
+/** The press on the element that its page is handling at this very moment. */
+export function pressUnderWay(element: Element): PointerMove | undefined {
+  const event = element.ownerDocument.defaultView?.event;
+  const onElement = event?.type === eventName('mousedown') && event.composedPath().includes(element);
+  return onElement ? (event as PointerMove) : undefined;
+}
+
+function eventName(name: MouseEventName): string {
+  return page.bTouchEvt ? TOUCH_EVENT_NAMES[name] : name;
+}
+
+/**
+ * Where the pointer is in the visible area of this page. A browser reports all of a press to the frame in which it
+ * began, wherever the pointer goes, so events of inner frames count as well.
+ */
+export function pointerPosition(event: PointerMove): Point {
+  const finger = 'changedTouches' in event ? event.changedTouches[0] : undefined;
+  const { clientX, clientY } = finger ?? (event as MouseEvent);
+  const frame = positionOfFrame(event.view);
+  return { x: clientX + frame.x, y: clientY + frame.y };
+}
+
+/** Where the visible area of an inner frame begins within that of this page. */
+function positionOfFrame(frame: Window | null): Point {
+  const element = frame === window ? null : frame?.frameElement;
+  if (!frame || !element) return { x: 0, y: 0 };
+  const outer = positionOfFrame(frame.parent);
+  const inner = positionOfContent(element);
+  return { x: outer.x + inner.x, y: outer.y + inner.y };
+}
+
+/** Where a frame element shows its page, in the visible area of the page that holds it. */
+export function positionOfContent(frame: Element): Point {
+  const { left, top } = frame.getBoundingClientRect();
+  return { x: left + frame.clientLeft, y: top + frame.clientTop };
+}
