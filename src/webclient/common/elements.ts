@@ -4,6 +4,16 @@ export function GetElementWithId(id: string): HTMLElement | null {
   return document.getElementById(id);
 }
 
+/** An element that holds a value: an input, a list of choices or a text area. */
+export function fieldWithId(id: string): HTMLInputElement | HTMLSelectElement | HTMLTextAreaElement | null {
+  const element = GetElementWithId(id);
+  const isField =
+    element instanceof HTMLInputElement ||
+    element instanceof HTMLSelectElement ||
+    element instanceof HTMLTextAreaElement;
+  return isField ? element : null;
+}
+
 /** The document that an inner frame shows; none when it is of another origin. */
 export function GetIFrameWithId(frameId: string): Document | null {
   const frame = GetElementWithId(frameId);

@@ -2,27 +2,32 @@ import { page } from '../../page';
 
 declare module '../../page' {
   interface PageState {
-    /** Console logging, off unless the page or its parent sets it. */
+    /** Logging, off unless the page or its parent sets it. */
     bJSLog: boolean;
     /** Debug switch: `myLogD` writes only while it is set. */
     debugDynamicChart: number;
   }
 }
+page.bJSLog ??= false;
 page.debugDynamicChart ??= 1;
 
-/** Writes a line to the console while the page, or else its parent, has `bJSLog` set. Never fails. */
+/** Writes a line to the console while logging is on. Never fails. */
 export function myLogD(message: string): void {
+  if (page.debugDynamicChart && isLogging()) console.log(message);
+}
+
+/** Whether this page, or else its parent, has logging on. */
+export function isLogging(): boolean {
   try {
-    const { bJSLog } = parent as unknown as { bJSLog?: boolean };
-    if (page.debugDynamicChart && (page.bJSLog || bJSLog)) console.log(message);
+    return Boolean(page.bJSLog || (parent as unknown as Partial<typeof page>).bJSLog);
   } catch {
-    // the parent may be a page of another origin
+    return false; // the parent may be a page of another origin
   }
 }
 
 /** Logs a caught failure in the one form that all of the client uses. */
 export function logFailure(functionName: string, error: unknown): void {
   const thrown = typeof error === 'string' ? error : '';
-  const description = error instanceof Error ? (error.stack ?? error.message) : '';
-  myLogD(`Error, function(${functionName}),  ${thrown}  Error description:${description}`);
+  const { stack, message } = Object(error) as Partial<Error>; // another frame's errors are not this page's `Error`
+  myLogD(`Error, function(${functionName}),  ${thrown}  Error description:${stack ?? message ?? ''}`);
 }

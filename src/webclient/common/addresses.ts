@@ -1,0 +1,42 @@
+/** Where the client lies on the server, and what its addresses carry. */
+import { page } from '../../page';
+import { fieldWithId } from './elements';
+
+declare module '../../page' {
+  interface PageState {
+    /** `rootDir` as it was when the page loaded. */
+    myRootDir: string;
+  }
+}
+page.myRootDir ??= rootDir();
+
+/** The address in front of "projects/", where the client's own pages and pictures lie; empty outside a project. */
+export function rootDir(): string {
+  const project = location.href.search(/\/projects\//i);
+  return location.href.slice(0, project + 1);
+}
+
+export function GetPath(): string {
+  return page.myRootDir;
+}
+
+/** Whether the server made this page just now, rather than the device having kept it. */
+export function isOnlineSubmit(): boolean {
+  return location.href.includes('.php');
+}
+
+/** Every address of a child window or frame passes here. */
+export function AddChildURL(address: string): string {
+  return address;
+}
+
+/** Adds the value of the field with that id, when the page has it. */
+export function addParamGetChildUrl(address: string, id: string): string {
+  const field = fieldWithId(id);
+  return field ? `${address}&${id}=${encodeURIComponent(field.value)}` : address;
+}
+
+/** The sign-in's check id, which the server asks for with each request. */
+export function getckIdparam(separator = '&'): string {
+  return `${separator}ckid=${fieldWithId('ckid')?.value ?? ''}`;
+}

@@ -1,0 +1,22 @@
+/** Who works on this page, where, and whether it waits for an answer. The server's page sets what differs. */
+import { page } from '../../page';
+
+declare module '../../page' {
+  interface PageState {
+    /** A desktop browser, the phone app, or the app's list of analyses without a connection. */
+    sLogginFrom: 'XYLAR' | 'appDashboards' | 'appEASOffline';
+    /** The signed-in user's key, -1 until the page sets it. */
+    CurrentUserKey: number;
+    /** The client runs inside the hosted service's portal. */
+    gbQTM_WMode: boolean;
+    /** A background request is outstanding; others of its kind are not sent meanwhile. */
+    bWaitAjax: boolean;
+    /** A logging option for the server, passed on with charts and to the report administration; empty for none. */
+    sSwitchLogOpt: string;
+  }
+}
+page.sLogginFrom ??= 'XYLAR';
+page.CurrentUserKey ??= -1;
+page.gbQTM_WMode ??= false;
+page.bWaitAjax ??= false;
+page.sSwitchLogOpt ??= '';
