@@ -7,7 +7,15 @@ import type { published as stage } from './pages/stage';
 export interface PageState {}
 
 /** Called already, built later: a line goes when its function is published. */
-export interface Later {}
+export interface Later {
+  Stage(target: string): void;
+  aCoM: string[];
+  bDrillChart: boolean;
+  ccVariables: string[];
+  oXylarMaps: Record<string, { RemoveFilterOnMap(): void }>;
+  sExecutingClickOnChart: string;
+  sWhatOpt: string;
+}
 
 /** Our names win over the browser's own of the same name (`DragEvent`). */
 type Frame<Published> = Omit<Window & typeof globalThis, keyof Published> & Partial<PageState & Later> & Published;

@@ -1,4 +1,6 @@
 /** What every page offers by name to the server's pages and to other frames. */
+
+import { executeDrillDown, executeHTMLClick, MoveToStage } from './actions/drill-down';
 import { AddChildURL, addParamGetChildUrl, GetPath, getckIdparam, isOnlineSubmit, rootDir } from './addresses';
 import {
   FFModal,
@@ -44,6 +46,7 @@ export const common = {
   IsMobile,
   IsThatVersion,
   JOVRELGetSiguiente,
+  MoveToStage,
   PutHtmlNonChar,
   RemoveHtmlNonChar,
   Set_Cookie,
@@ -57,6 +60,8 @@ export const common = {
   copy,
   copy_WReplace,
   duplicate,
+  executeDrillDown,
+  executeHTMLClick,
   fmod,
   getArrayMultLanFrase,
   getAttrName,
