@@ -11,6 +11,7 @@ import {
   isNavigatorToSetTimeOut,
 } from './browser';
 import { Delete_Cookie, Get_Cookie, Set_Cookie } from './cookies';
+import { closeMsgModal, ShowMsgModal } from './cube-locked-notice';
 import { copy, copy_WReplace, duplicate } from './deep-copy';
 import { closeWDDialog_ } from './designer-window';
 import { getCookieSH_Titles, Show_Hide_Dims_Name, setCookieSH_Titles } from './dimension-titles';
@@ -21,6 +22,7 @@ import { myLogDSave } from './log-file';
 import { html_entity_decode, specialcharstohtml, specialhtmltochars } from './markup';
 import { getAttrName, getCubeName, getCubeType, getPeriodName } from './metadata-names';
 import { IsMobile } from './mobile-browsers';
+import { hideProgressPageMobile, showProgressPageMobile } from './mobile-progress';
 import { pauseJS } from './pause';
 import { getArrayMultLanFrase, getMultLanFrase } from './phrases';
 import { array_search, fmod, IIF, iif, isset, str_repeat, strpos, ucFirst } from './server-functions';
@@ -50,12 +52,14 @@ export const common = {
   PutHtmlNonChar,
   RemoveHtmlNonChar,
   Set_Cookie,
+  ShowMsgModal,
   Show_Hide_Dims_Name,
   Trim,
   TrimLeft,
   TrimRight,
   addParamGetChildUrl,
   array_search,
+  closeMsgModal,
   closeWDDialog_,
   copy,
   copy_WReplace,
@@ -75,6 +79,7 @@ export const common = {
   getRestoreElem,
   getStrBool,
   getckIdparam,
+  hideProgressPageMobile,
   html_entity_decode,
   iif,
   isGoogleChrome,
@@ -90,6 +95,7 @@ export const common = {
   rootDir,
   setCookieSH_Titles,
   setInputUsageStats,
+  showProgressPageMobile,
   specialcharstohtml,
   specialhtmltochars,
   str_repeat,
