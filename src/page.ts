@@ -1,7 +1,9 @@
 /** The page's window: what its scripts, the server's pages and other frames share by name. */
 import type { published as data } from './pages/data';
+import type { published as dialog } from './pages/dialog';
 import type { published as main } from './pages/main';
 import type { published as stage } from './pages/stage';
+import type { DialogAnswer } from './webclient/common/dialogs/opening';
 
 /** Page-wide values. Each module that owns some merges them in here, with their types and meaning. */
 export interface PageState {}
@@ -12,6 +14,7 @@ export interface Later {
   aCoM: string[];
   bDrillChart: boolean;
   ccVariables: string[];
+  dlgCallBackFilter(answer: DialogAnswer, continuation: unknown): void;
   oXylarMaps: Record<string, { RemoveFilterOnMap(): void }>;
   sExecutingClickOnChart: string;
   sWhatOpt: string;
@@ -20,6 +23,7 @@ export interface Later {
 /** Our names win over the browser's own of the same name (`DragEvent`). */
 type Frame<Published> = Omit<Window & typeof globalThis, keyof Published> & Partial<PageState & Later> & Published;
 export type DataPage = Frame<typeof data>;
+export type DialogPage = Frame<typeof dialog>;
 export type MainPage = Frame<typeof main>;
 export type StagePage = Frame<typeof stage>;
 

@@ -11,9 +11,20 @@ export interface DesignerWindow {
 declare module '../../page' {
   interface PageState {
     objWDDialog: DesignerWindow | null;
+    /** Takes the answer of the dialog page in that window, with `_dlgContinue`. Set before the window opens. */
+    _dlgCallback: ((answer: string | undefined, continuation: unknown) => void) | null;
+    _dlgContinue: unknown;
+    /** The arguments of the dialog opened last, in that window or in one of its own: it reads them from here. */
+    _dlgInput: readonly unknown[] | null;
+    /** The layout of the main page; cell "b" shows the dashboard. */
+    objMainLayout: { cells(id: 'b'): { progressOff(): void } } | null;
   }
 }
 page.objWDDialog ??= null;
+page._dlgCallback ??= null;
+page._dlgContinue ??= null;
+page._dlgInput ??= null;
+page.objMainLayout ??= null;
 
 export function closeWDDialog_(): void {
   page.objWDDialog?.close?.();

@@ -14,6 +14,7 @@ import { Delete_Cookie, Get_Cookie, Set_Cookie } from './cookies';
 import { closeMsgModal, ShowMsgModal } from './cube-locked-notice';
 import { copy, copy_WReplace, duplicate } from './deep-copy';
 import { closeWDDialog_ } from './designer-window';
+import { closeOpenedDialogs, openWindowDialog } from './dialogs/opening';
 import { getCookieSH_Titles, Show_Hide_Dims_Name, setCookieSH_Titles } from './dimension-titles';
 import { GetElementWithId, GetIFrameSonWithId, GetIFrameWithId } from './elements';
 import { PutHtmlNonChar, RemoveHtmlNonChar } from './escape-codes';
@@ -60,6 +61,7 @@ export const common = {
   addParamGetChildUrl,
   array_search,
   closeMsgModal,
+  closeOpenedDialogs,
   closeWDDialog_,
   copy,
   copy_WReplace,
@@ -91,6 +93,7 @@ export const common = {
   myLogD,
   myLogDSave,
   myReplace,
+  openWindowDialog,
   pauseJS,
   rootDir,
   setCookieSH_Titles,

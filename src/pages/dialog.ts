@@ -1,0 +1,6 @@
+/** The script of the dialog pages. */
+import { closeDialog, getDialogArgument, setDialogReturnValue } from '../webclient/common/dialogs/answering';
+import { common } from '../webclient/common/published';
+
+export const published = { ...common, closeDialog, getDialogArgument, setDialogReturnValue };
+Object.assign(window, published);

@@ -1,0 +1,61 @@
+/**
+ * What a dialog page does: reads its arguments, answers, closes. It runs in a window that a page opened, or in a
+ * window of the designer inside that page; there it sets `newwd`.
+ */
+import { type MainPage, page, pageWith } from '../../../page';
+import '../designer-window';
+import { setArrayToString, setStringToArray } from './list-text';
+import { markClosed, storeAnswer, storedArguments } from './mailbox';
+
+declare module '../../../page' {
+  interface PageState {
+    /** This dialog page runs in a window inside its opener's page. */
+    newwd: boolean;
+  }
+}
+page.newwd ??= false;
+
+/** The page that holds the window which this page runs in. */
+const holder = (): MainPage | undefined => pageWith<MainPage>(window.parent, 'openWindowDialog');
+
+/** The opener's own list, with its live objects; from the mailbox, when the opener is out of reach, only texts. */
+export function getDialogArgument(): readonly unknown[] {
+  const opener = pageWith<MainPage>(window.opener, 'openWindowDialog');
+  const given = opener?._dlgInput ?? (page.newwd ? holder()?._dlgInput : null);
+  return given ?? setStringToArray(storedArguments(window.name));
+}
+
+/** Hands over a text or a list. No value is no answer. */
+export function setDialogReturnValue(returnValue?: unknown): void {
+  const answer = asAnswer(returnValue);
+  if (answer !== undefined) storeAnswer(window.name, answer);
+  const { objWDDialog, _dlgCallback, _dlgContinue } = holder() ?? {};
+  if (objWDDialog?.close) _dlgCallback?.(answer, _dlgContinue ?? []);
+}
+
+function asAnswer(value: unknown): string | undefined {
+  if (value === undefined || value === null) return undefined;
+  if (typeof value === 'object') return Array.isArray(value) ? setArrayToString(value) : '';
+  return String(value);
+}
+
+/** Ends the dialog; without an answer before, this cancels it. `progressOff` ends the busy sign of the main page. */
+export function closeDialog(objBtn?: HTMLElement | null, progressOff?: boolean): void {
+  markClosed(window.name);
+  if (objBtn) objBtn.style.display = 'none';
+  const main = holder();
+  if (main) closeDesignerWindow(main, progressOff);
+  window.close();
+}
+
+function closeDesignerWindow(main: MainPage, progressOff?: boolean): void {
+  const opened = main.objWDDialog;
+  main._dlgCallback = null;
+  main._dlgContinue = null;
+  main._dlgInput = null;
+  if (!opened?.close) return;
+  opened._dlgCallbackCancel?.();
+  if (progressOff) main.objMainLayout?.cells('b').progressOff();
+  opened._dlgCallbackCancel = null;
+  opened.close();
+}

@@ -1,0 +1,125 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { page } from '../../../page';
+import { closeDialog, getDialogArgument, setDialogReturnValue } from './answering';
+import { openWindowDialog } from './opening';
+
+const onAnswer = vi.fn();
+const onCancel = vi.fn();
+let dialogWindow: { closed: boolean; focus(): void };
+const open = vi.spyOn(window, 'open');
+const alerted = vi.spyOn(window, 'alert');
+
+/** Opens a dialog; this page then plays the dialog's part too, in the window of that name. */
+function openDialog(url = 'comment.php', args: unknown[] = []): void {
+  openWindowDialog(url, args, ['TD1'], 400, 200, onAnswer, onCancel);
+  window.name = String(open.mock.lastCall?.[1]);
+}
+
+function end(): void {
+  vi.advanceTimersByTime(500);
+}
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: 1_700_000_123_456 });
+  vi.clearAllMocks();
+  localStorage.clear();
+  page.openDialogs = {};
+  dialogWindow = { closed: false, focus: vi.fn() };
+  open.mockImplementation(() => dialogWindow as unknown as Window);
+  alerted.mockImplementation(() => {});
+});
+afterEach(() => vi.useRealTimers());
+
+test('an answer reaches the callback as the text or list that it was', () => {
+  const answers: [given: unknown, received: unknown][] = [
+    ['', ''],
+    [5, '5'],
+    [
+      ['a', ['b', 'c'], 'd'],
+      ['a', ['b', 'c'], 'd'],
+    ],
+    [['x'], 'x'],
+  ];
+  for (const [given, received] of answers) {
+    openDialog();
+    setDialogReturnValue(given);
+    closeDialog();
+    end();
+    expect(onAnswer).toHaveBeenLastCalledWith(received, ['TD1']);
+    page.openDialogs = {};
+  }
+  expect(onAnswer).toHaveBeenCalledTimes(answers.length);
+  expect(onCancel).not.toHaveBeenCalled();
+  expect(localStorage).toHaveLength(0);
+});
+
+test('a dialog that ends without an answer is cancelled', () => {
+  openDialog();
+  expect(window.name).toBe('00123456'); // from the clock; also the name of its mailbox
+  end();
+  expect(onCancel).not.toHaveBeenCalled();
+  dialogWindow.closed = true;
+  end();
+  expect(onCancel).toHaveBeenCalledExactlyOnceWith(['TD1']);
+  expect(onAnswer).not.toHaveBeenCalled();
+  expect(localStorage).toHaveLength(0);
+});
+
+test('a dialog whose window the browser blocks is cancelled, and the next one opens', () => {
+  open.mockReturnValueOnce(null);
+  openDialog();
+  end();
+  expect(onCancel).toHaveBeenCalledExactlyOnceWith(['TD1']);
+  expect(localStorage).toHaveLength(0);
+
+  openDialog();
+  setDialogReturnValue('yes');
+  closeDialog();
+  end();
+  expect(onAnswer).toHaveBeenCalledExactlyOnceWith('yes', ['TD1']);
+  expect(alerted).not.toHaveBeenCalled();
+});
+
+test('one dialog at a time is awaited; one that nobody awaits comes to the front when asked for again', () => {
+  openWindowDialog('print.php', [], null, 400, 200);
+  openWindowDialog('print.php', [], null, 400, 200);
+  expect(dialogWindow.focus).toHaveBeenCalledOnce();
+  expect(open).toHaveBeenCalledOnce();
+
+  vi.advanceTimersByTime(1);
+  openDialog('first.php');
+  openDialog('second.php');
+  expect(alerted).toHaveBeenCalledExactlyOnceWith(page.ML[970]);
+  expect(open).toHaveBeenCalledTimes(2);
+  dialogWindow.closed = true;
+  end();
+  expect(localStorage).toHaveLength(0);
+});
+
+test('a dialog that lost its opener reads its arguments as texts', () => {
+  openDialog('comment.php', ['Title', 3, true, window, ['a', 'b']]);
+  expect(getDialogArgument()).toEqual(['Title', '3', 'true', '', ['a', 'b']]);
+  dialogWindow.closed = true;
+  end();
+});
+
+test('a filter dialog is filled by a posted form and answers the page, not the caller', () => {
+  const form = document.createElement('form');
+  form.name = 'filterform';
+  form.submit = vi.fn();
+  document.body.append(form);
+  const onFilter = vi.fn();
+  Object.assign(window, { dlgCallBackFilter: onFilter });
+
+  openWindowDialog('filter.php', [], ['TD1'], 400, 200, onAnswer, null, '../../');
+  window.name = String(open.mock.lastCall?.[1]);
+  expect(open.mock.lastCall?.[0]).toBe('../../loading.php?lang=BE');
+  expect(form.target).toBe(window.name);
+  expect(form.submit).toHaveBeenCalledOnce();
+  setDialogReturnValue('levels|filter');
+  closeDialog();
+  end();
+  expect(onFilter).toHaveBeenCalledExactlyOnceWith('levels|filter', ['TD1']);
+  expect(onAnswer).not.toHaveBeenCalled();
+  form.remove();
+});

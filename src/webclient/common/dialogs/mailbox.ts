@@ -1,0 +1,78 @@
+/**
+ * The mailbox of a dialog: four entries in the browser's storage that begin with the name of the dialog's window.
+ * Opener and dialog meet there even when their windows have lost sight of each other.
+ */
+import { page } from '../../../page';
+import { setArrayToString } from './list-text';
+
+declare module '../../../page' {
+  interface PageState {
+    /** Dialogs answer through the browser's storage. */
+    bSaveInLocal: boolean;
+  }
+}
+page.bSaveInLocal ??= offersStorage();
+
+/** What stands in a mailbox until the dialog answers. */
+const NO_ANSWER = '^#NuLl}@';
+
+type Entry = '_dlgInput' | '_dlgCallback' | '_dlgOutput' | '_dlgClosed';
+
+/** A new mailbox with the dialog's arguments in it; its name is also the name of the dialog's window. */
+export function newLocalStorageEntry(aParams: readonly unknown[], callbackName: string | undefined): string {
+  const name = `00000000${Date.now()}`.slice(-8);
+  write(name, '_dlgInput', setArrayToString(aParams));
+  write(name, '_dlgCallback', callbackName || 'null');
+  write(name, '_dlgOutput', NO_ANSWER);
+  write(name, '_dlgClosed', 'false');
+  return name;
+}
+
+export function clearLocalStorageEntry(name: string): void {
+  if (!page.bSaveInLocal) return;
+  const entries: Entry[] = ['_dlgInput', '_dlgCallback', '_dlgOutput', '_dlgClosed'];
+  for (const entry of entries) localStorage.removeItem(name + entry);
+}
+
+export function storedArguments(name: string): string | null {
+  return read(name, '_dlgInput');
+}
+
+export function storeAnswer(name: string, answer: string): void {
+  if (isMailbox(name)) write(name, '_dlgOutput', answer);
+}
+
+/** The answer; none while there is none. An empty text is an answer. */
+export function storedAnswer(name: string): string | null {
+  const answer = read(name, '_dlgOutput');
+  return answer === NO_ANSWER ? null : answer;
+}
+
+export function markClosed(name: string): void {
+  if (isMailbox(name)) write(name, '_dlgClosed', 'true');
+}
+
+export function isMarkedClosed(name: string): boolean {
+  return read(name, '_dlgClosed') === 'true';
+}
+
+/** Dialog pages also run in windows inside their opener's page. Those have no mailbox, and nobody would empty one. */
+function isMailbox(name: string): boolean {
+  return read(name, '_dlgOutput') !== null;
+}
+
+function read(name: string, entry: Entry): string | null {
+  return page.bSaveInLocal ? localStorage.getItem(name + entry) : null;
+}
+
+function write(name: string, entry: Entry, value: string): void {
+  if (page.bSaveInLocal) localStorage.setItem(name + entry, value);
+}
+
+function offersStorage(): boolean {
+  try {
+    return Boolean(window.localStorage);
+  } catch {
+    return false; // storage is forbidden here
+  }
+}

@@ -1,0 +1,122 @@
+/** Opening one of the server's dialog pages in a window of its own and waiting for its answer. */
+import { type DialogPage, page, pageWith, type StagePage } from '../../../page';
+import '../designer-window';
+import '../texts/table';
+import { isListText, setStringToArray, type TextList } from './list-text';
+import { clearLocalStorageEntry, isMarkedClosed, newLocalStorageEntry, storedAnswer } from './mailbox';
+
+declare module '../../../page' {
+  interface PageState {
+    /** The dialog windows that this page opened, by the address that was asked for. Closed ones stay. */
+    openDialogs: Record<string, Window>;
+  }
+}
+page.openDialogs ??= {};
+
+/** What a dialog answers: a text, or a list of texts and lists. */
+export type DialogAnswer = string | TextList;
+
+/** A dialog between the opening of its window and the end. */
+interface Exchange {
+  window: Window;
+  mailbox: string;
+  onAnswer(answer: DialogAnswer): void;
+  onCancel(): void;
+}
+
+const MILLISECONDS_BETWEEN_LOOKS = 500;
+
+/** The dialog whose answer or end somebody waits for; one at a time. */
+let awaited: Exchange | null = null;
+
+/**
+ * Opens a dialog page and returns at once. The answer comes with the continuation, which stays in this page; without
+ * an answer `fnOnCancel` gets the continuation alone. `jsDir` leads to the folder of "loading.php".
+ */
+export function openWindowDialog<Continuation, Answer extends DialogAnswer = string>(
+  anURL: string,
+  aParams: readonly unknown[],
+  aArgContinue: Continuation,
+  aWidth: number,
+  aHeight: number,
+  fnCallBack?: ((answer: Answer, continuation: Continuation) => void) | null,
+  fnOnCancel?: ((continuation: Continuation) => void) | null,
+  jsDir = '',
+): void {
+  if (awaited) {
+    alert(page.ML[970]);
+    return;
+  }
+  const alreadyOpen = page.openDialogs[anURL];
+  if (alreadyOpen && !alreadyOpen.closed) {
+    alreadyOpen.focus();
+    return;
+  }
+
+  const isFilter = anURL === 'filter.php' || anURL === 'filterwiz.php';
+  const mailbox = newLocalStorageEntry(aParams, isFilter ? 'dlgCallBackFilter' : fnCallBack?.name);
+  const onCancel = () => fnOnCancel?.(aArgContinue);
+  page._dlgInput = aParams;
+  const features = windowFeatures(aWidth, aHeight);
+  const opened = isFilter ? openFilter(jsDir, mailbox, features) : window.open(anURL, mailbox, features);
+  if (!opened) {
+    // The browser blocks the window: nobody will ever answer.
+    clearLocalStorageEntry(mailbox);
+    setTimeout(onCancel);
+    return;
+  }
+
+  page.openDialogs[anURL] = opened;
+  const exchange: Exchange = {
+    window: opened,
+    mailbox,
+    onAnswer: isFilter
+      ? (answer) => pageWith<StagePage>(window, 'dlgCallBackFilter')?.dlgCallBackFilter?.(answer, aArgContinue)
+      : // Which kind of answer a page gives is between it and the caller.
+        (answer) => fnCallBack?.(answer as Answer, aArgContinue),
+    onCancel,
+  };
+  if (fnCallBack || fnOnCancel) awaited = exchange;
+  const looking = setInterval(() => {
+    if (processDialogFunction(exchange)) clearInterval(looking);
+  }, MILLISECONDS_BETWEEN_LOOKS);
+}
+
+/** Closes the dialogs that this page opened. */
+export function closeOpenedDialogs(): void {
+  for (const opened of Object.values(page.openDialogs)) {
+    pageWith<DialogPage>(opened, 'closeDialog')?.closeDialog();
+    if (!opened.closed) opened.close();
+  }
+}
+
+/** Whether the dialog has ended; then its answer, or that there is none, has been passed on. */
+function processDialogFunction(exchange: Exchange): boolean {
+  const { window: opened, mailbox } = exchange;
+  if (!opened.closed && !isMarkedClosed(mailbox)) return false;
+  const answer = storedAnswer(mailbox);
+  clearLocalStorageEntry(mailbox);
+  if (awaited === exchange) awaited = null; // the callback may open the next dialog
+  if (answer === null) exchange.onCancel();
+  else exchange.onAnswer(isListText(answer) ? setStringToArray(answer) : answer);
+  return true;
+}
+
+/** A filter may be long, so it is posted by the form that the caller has filled, into a window that waits for it. */
+function openFilter(jsDir: string, windowName: string, features: string): Window | null {
+  const opened = window.open(`${jsDir}loading.php?lang=${page.lang}`, windowName, features);
+  const form = document.forms.namedItem('filterform');
+  if (opened && form) {
+    form.target = windowName;
+    form.submit();
+  }
+  return opened;
+}
+
+/** In the middle of the browser window. */
+function windowFeatures(width: number, height: number): string {
+  const { screenX, screenY, outerWidth, outerHeight } = window.parent;
+  const left = Math.round(screenX + (outerWidth - width) / 2);
+  const top = Math.round(screenY + (outerHeight - height) / 2);
+  return `width=${width},height=${height},left=${left},top=${top},modal,dialog`;
+}
