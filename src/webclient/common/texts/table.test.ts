@@ -16,3 +16,15 @@ test.each([english, spanish])('texts that wizards edit hold what they replace ($
   expect(texts[177]).toContain(texts[171]);
   expect(texts[852]).toMatch(/_XWSDASHNAME_.*_XWSGPODASHNAME_/);
 });
+
+test("a frame without a language script reads its parent's very table", async () => {
+  const frame = document.createElement('iframe');
+  const script = new URL('./table.ts', import.meta.url).href;
+  frame.srcdoc = `<script type="module">import ${JSON.stringify(script)};</script>`;
+  const loaded = new Promise((resolve) => frame.addEventListener('load', resolve, { once: true }));
+  document.body.append(frame);
+  await loaded;
+  const { ML, lang } = frame.contentWindow as unknown as typeof page;
+  expect(ML).toBe(page.ML);
+  expect(lang).toBe('BE');
+});
