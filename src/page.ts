@@ -4,16 +4,18 @@ import type { published as dialog } from './pages/dialog';
 import type { published as main } from './pages/main';
 import type { published as stage } from './pages/stage';
 import type { DialogAnswer } from './webclient/common/dialogs/opening';
+import type { UsageStamp } from './webclient/common/usage-statistics';
 
 /** Page-wide values. Each module that owns some merges them in here, with their types and meaning. */
 export interface PageState {}
 
 /** Called already, built later: a line goes when its function is published. */
 export interface Later {
+  Parent_UpdateUsageStats(date: UsageStamp, hour: UsageStamp, time: UsageStamp): void;
+  Show_Hide_Nodes(tree: number): void;
   Stage(target: string): void;
   aCoM: string[];
   bDrillChart: boolean;
-  ccVariables: string[];
   dlgCallBackFilter(answer: DialogAnswer, continuation: unknown): void;
   oXylarMaps: Record<string, { RemoveFilterOnMap(): void }>;
   sExecutingClickOnChart: string;

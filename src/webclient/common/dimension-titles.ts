@@ -2,13 +2,6 @@
 import { pageWith, type StagePage } from '../../page';
 import { Get_Cookie, Set_Cookie } from './cookies';
 
-declare module '../../page' {
-  interface Later {
-    /** Shows or hides the title nodes in a tree and stores the choice. */
-    Show_Hide_Nodes(tree: number): void;
-  }
-}
-
 export function setCookieSH_Titles(name: string, value: string | number): void {
   const expires = new Date();
   expires.setFullYear(2040, 0, 1);

@@ -3,17 +3,13 @@ import { type MainPage, page, pageWith } from '../../page';
 import { fieldWithId } from './elements';
 
 /** The server's page sets all three where it records usage statistics. */
-type Stamp = string | number | undefined;
+export type UsageStamp = string | number | undefined;
 
 declare module '../../page' {
   interface PageState {
-    dateUsageStat: Stamp;
-    hourUsageStat: Stamp;
-    timeIUsageStat: Stamp;
-  }
-  interface Later {
-    /** The main page passes the stamps on to its frame for usage statistics. */
-    Parent_UpdateUsageStats(date: Stamp, hour: Stamp, time: Stamp): void;
+    dateUsageStat: UsageStamp;
+    hourUsageStat: UsageStamp;
+    timeIUsageStat: UsageStamp;
   }
 }
 
