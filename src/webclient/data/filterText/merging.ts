@@ -1,0 +1,45 @@
+/** Puts a changed choice of members into the filter text of a component. */
+import { FiltertoArray, isExcept, isGroup, NO_FILTER } from './terms';
+
+/** Stands in place of a dimension's name when the new term replaces the groups of combinations. */
+const ALL_GROUPS = 'MULT';
+
+/**
+ * The filter with the dimension's terms replaced by the new one. An empty term or "XWSREMOVE" only takes them away.
+ * The order is fixed: terms of one dimension, the new term, groups.
+ */
+export function AddDimFilter(filter: string, fullName: string, term: string): string {
+  const terms = FiltertoArray(filter).map(({ aFilter }) => aFilter);
+  const singles = terms.filter((text) => !isGroup(text) && (fullName === ALL_GROUPS || !text.includes(fullName)));
+  const groups = terms.filter((text) => isGroup(text) && fullName !== ALL_GROUPS);
+  const added = term === '' || term === NO_FILTER ? [] : [term];
+  return [...singles, ...added, ...groups].join(' AND ');
+}
+
+type Change = readonly [fullName: string, term: string];
+
+/**
+ * Merges a choice for several dimensions: one term for each full name, joined by "_XWSep_". A blank part, or a missing
+ * one, takes the dimension's filter away.
+ */
+export function AddMultDimsFilter(filter: string, fullNames: readonly string[], terms: string): string {
+  if (terms === '') return filter;
+  const parts = terms.split('_XWSep_');
+  const changes = fullNames.map((name, index): Change => [name, parts[index]?.trim() ? `${parts[index]}` : NO_FILTER]);
+  const [group, ...others] = FiltertoArray(filter.trim());
+  const onlyCombinations = group && group.aF.length > 0 && !group.bNot && others.length === 0;
+  return onlyCombinations ? mergeIntoCombinations(group.aF, changes) : merge(filter, changes);
+}
+
+function merge(filter: string, changes: readonly Change[]): string {
+  return changes.reduce((merged, [name, term]) => AddDimFilter(merged, name, term), filter);
+}
+
+/** Combinations hold plain members only: a term that excludes, or a group, stands beside them. */
+function mergeIntoCombinations(combinations: readonly string[], changes: readonly Change[]): string {
+  const beside = changes.filter(([, term]) => isExcept(term) || isGroup(term));
+  const inside = changes.map((change): Change => (beside.includes(change) ? [change[0], NO_FILTER] : change));
+  const merged = new Set(combinations.map((combination) => merge(combination, inside)));
+  // One combination without members lets every row pass, and so does the group.
+  return merge(merged.has('') ? '' : `((${[...merged].join(') OR (')}))`, beside);
+}
