@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { readExpression, type Value } from './expressions';
 
-const valueOf = (formula: string, row: Record<string, number> = {}): Value =>
+const evaluate = (formula: string, row: Record<string, number> = {}): Value =>
   readExpression<typeof row>(formula, (name) => (context) => context[name] ?? 0)(row);
 
 test('a formula gives its value', () => {
@@ -19,10 +19,10 @@ test('a formula gives its value', () => {
     ['{a} <> 10 or {b} < 0 AND 7', 7],
     ['!0 && 2 >= 3', false],
   ];
-  for (const [formula, value] of cases) expect(valueOf(formula, { a: 10, b: -3 }), formula).toBe(value);
+  for (const [formula, value] of cases) expect(evaluate(formula, { a: 10, b: -3 }), formula).toBe(value);
 });
 
 test('what is no formula fails', () => {
   const wrong = ['', ' ', '1 +', '(1', '1)', '1 2', '1.2.3', 'alert(1)', '{a', '* 2', '"1"', '[x].[y]', '1 = = 1'];
-  for (const formula of wrong) expect(() => valueOf(formula), formula).toThrow(SyntaxError);
+  for (const formula of wrong) expect(() => evaluate(formula), formula).toThrow(SyntaxError);
 });
