@@ -1,0 +1,40 @@
+import '../texts/ES'; // before the masks: they read the page's language while they load
+import { expect, test } from 'vitest';
+import { page } from '../../../page';
+import { formatNumber } from './format-number';
+import { ReplaceInterFormat } from './language';
+import { GetFormatDate } from './period-dates';
+import { unformatDateTime } from './read-date-time';
+import { NumberFromNumberString } from './unformat-number';
+
+test('a Spanish page writes and reads its own symbols and names', () => {
+  const shown = [
+    [-1234567.891, '#,##0.00'],
+    [1234567, '#,##0,,.0'],
+    [0.05, '0.0E+0%'],
+    [1234.5, ''],
+    [-5, 'Notation'],
+    [1250, 'Notation'],
+    ['2023-01-18', 'dddd d "de" mmmm'],
+  ] as const;
+  expect(shown.map(([value, mask]) => formatNumber(value, mask))).toEqual([
+    '-1.234.567,89',
+    '1,2',
+    '5,0E+0%',
+    '1234,5',
+    '-5,0',
+    '1.3k',
+    'Miércoles 18 de Enero',
+  ]);
+  expect(GetFormatDate('2023-08-05', 'dd/mmm/yyyy')).toBe('05/Ago/2023');
+  expect(unformatDateTime('5 ago 2023', 'd MMM yyyy')).toBe('2023-08-05 00:00:00');
+  expect(['1.234,50', '1,234.50'].map((text) => NumberFromNumberString(text, '#,##0.00'))).toEqual([1234.5, 1.234]);
+  expect(NumberFromNumberString('1.234,5', '')).toBe(1234.5);
+});
+
+test('a mask is rewritten for a spreadsheet of the language', () => {
+  const { DECIMAL_SYMBOL, DIGIT_GROUPING_SYMBOL } = page;
+  expect(ReplaceInterFormat('.', ',', DECIMAL_SYMBOL, DIGIT_GROUPING_SYMBOL, '#,##0.00" a.b,"')).toBe(
+    '#.##0,00" a.b,"',
+  );
+});
