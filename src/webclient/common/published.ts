@@ -21,6 +21,7 @@ import { PutHtmlNonChar, RemoveHtmlNonChar } from './escape-codes';
 import { myLogD } from './log';
 import { myLogDSave } from './log-file';
 import { html_entity_decode, specialcharstohtml, specialhtmltochars } from './markup';
+import { masks } from './masks/published';
 import { getAttrName, getCubeName, getCubeType, getPeriodName } from './metadata-names';
 import { IsMobile } from './mobile-browsers';
 import { hideProgressPageMobile, showProgressPageMobile } from './mobile-progress';
@@ -29,6 +30,7 @@ import { getArrayMultLanFrase, getMultLanFrase } from './phrases';
 import { array_search, fmod, IIF, iif, isset, str_repeat, strpos, ucFirst } from './server-functions';
 import './session';
 import { getBoolStr, getBoolStr2, getRestoreElem, getStrBool } from './stored-values';
+import { mktime } from './time';
 import { JOVRELGetSiguiente } from './tokens';
 import { myReplace, Trim, TrimLeft, TrimRight } from './trim-and-replace';
 import { mainUpdateUsageStats, setInputUsageStats } from './usage-statistics';
@@ -36,6 +38,7 @@ import { utf8_encodeML } from './utf8';
 import './values-of-later-features';
 
 export const common = {
+  ...masks,
   AddChildURL,
   Delete_Cookie,
   FFModal,
@@ -90,6 +93,7 @@ export const common = {
   isOnlineSubmit,
   isset,
   mainUpdateUsageStats,
+  mktime,
   myLogD,
   myLogDSave,
   myReplace,

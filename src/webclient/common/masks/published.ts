@@ -9,9 +9,26 @@ import { ReplaceInterFormat } from './language';
 import { indexOfChar, removeChar } from './mask-pieces';
 import { formatPositions } from './number-layout';
 import { GetFormatDate } from './period-dates';
-import { monthFromAbbr, monthFromName, privateUnformatDateTime, unformatDate, unformatDateTime } from './read-date-time';
-import { formatString, formatStringRegExpStr, unformatString, unformatStringRegExpStr, validateFormat } from './text-masks';
-import { NumberFromNumberString, privateUnformatNumber, unformatNumber, unformatNumberRegExpStr } from './unformat-number';
+import {
+  monthFromAbbr,
+  monthFromName,
+  privateUnformatDateTime,
+  unformatDate,
+  unformatDateTime,
+} from './read-date-time';
+import {
+  formatString,
+  formatStringRegExpStr,
+  unformatString,
+  unformatStringRegExpStr,
+  validateFormat,
+} from './text-masks';
+import {
+  NumberFromNumberString,
+  privateUnformatNumber,
+  unformatNumber,
+  unformatNumberRegExpStr,
+} from './unformat-number';
 
 export const masks = {
   DateAsDateString,
