@@ -2,6 +2,7 @@
 import type { published as data } from './pages/data';
 import type { published as dialog } from './pages/dialog';
 import type { published as main } from './pages/main';
+import type { published as shell } from './pages/shell';
 import type { published as stage } from './pages/stage';
 import type { DialogAnswer } from './webclient/common/dialogs/opening';
 import type { UsageStamp } from './webclient/common/usage-statistics';
@@ -27,6 +28,7 @@ type Frame<Published> = Omit<Window & typeof globalThis, keyof Published> & Part
 export type DataPage = Frame<typeof data>;
 export type DialogPage = Frame<typeof dialog>;
 export type MainPage = Frame<typeof main>;
+export type ShellPage = Frame<typeof shell>;
 export type StagePage = Frame<typeof stage>;
 
 /** This page's own values. */

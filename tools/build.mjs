@@ -2,6 +2,7 @@
 import { readdirSync } from 'node:fs';
 import { pathToFileURL } from 'node:url';
 import { build } from 'esbuild';
+import { buildApp } from './buildApp.mjs';
 import { checkFloors } from './floors.mjs';
 
 /** @type {import('esbuild').BuildOptions} */
@@ -16,6 +17,7 @@ const inBrowser = {
 
 export async function buildAll() {
   await Promise.all([buildPages(), buildSample()]);
+  await buildApp(inBrowser);
 }
 
 /** Classic scripts: the server's inline scripts run while the page still loads, before any module would. */

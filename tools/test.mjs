@@ -17,6 +17,7 @@ rmSync(report, { force: true });
 const steps = [
   ['Build', ['node', 'tools/build.mjs']],
   ['Types of the client', ['node_modules/.bin/tsc', '-p', '.']],
+  ['Types of the service worker', ['node_modules/.bin/tsc', '-p', 'tsconfig.worker.json']],
   ['Types of sample server and tools', ['node_modules/.bin/tsc', '-p', 'tsconfig.node.json']],
   ['Format and lint', ['node_modules/.bin/biome', 'check', '.']],
   ['Tests', ['node_modules/.bin/vitest', 'run', '--reporter=default', '--reporter=json', `--outputFile=${report}`]],

@@ -1,18 +1,18 @@
 const CONTENT_TYPES: Record<string, string | undefined> = {
-  css: 'text/css',
+  css: 'text/css; charset=utf-8',
   gif: 'image/gif',
-  html: 'text/html',
+  html: 'text/html; charset=utf-8',
   ico: 'image/x-icon',
   jpg: 'image/jpeg',
-  js: 'text/javascript',
+  js: 'text/javascript; charset=utf-8',
   json: 'application/json',
   png: 'image/png',
   svg: 'image/svg+xml',
-  txt: 'text/plain',
+  txt: 'text/plain; charset=utf-8',
   woff2: 'font/woff2',
 };
 
-/** The content type that a file's name promises. */
+/** The content type of one of our own files, from its name. */
 export function contentTypeOf(name: string): string {
   const extension = /\.(\w+)$/.exec(name)?.[1]?.toLowerCase() ?? '';
   return CONTENT_TYPES[extension] ?? 'application/octet-stream';

@@ -1,0 +1,87 @@
+import { createServer, type Server } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import type { Browser, Page } from 'playwright';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { startAppHost } from '../sample/appHost';
+import { openBrowser } from './browser';
+
+/** What a server prepares for the app: the main page, two dashboards in its frame, and the list of these files. */
+const files: Record<string, string> = {
+  'images/transparent.gif': '',
+  'check.php': `fillXWfileListSackCallback({"error": false, "fileList": ["appcache_xylarmain_demo_7.html"],
+    "frames": ["tree.php?a=1"], "framesCallbacks": ["fnStageTreeCallBack"]});`,
+  'tree.php': `fnStageTreeCallBack({"fileList": ["projects/demo/appcache_12_7.html", "projects/demo/appcache_5_7.html"]});`,
+  'appcache_xylarmain_demo_7.html': `<!doctype html><html><head><title>Main page</title></head><body>
+    <iframe name="mainFrame" src="projects/demo/appcache_12_7.html"></iframe>
+    <a href="app://summonXWstage?JOVREL_STAGE_5.php">Costs</a>
+    <script>
+      function Stage(request) {
+        document.querySelector('iframe').src = 'projects/demo/appcache_' + /STAGE_(\\d+)/.exec(request)[1] + '_7.html?v=' + Date.now();
+      }
+    </script></body></html>`,
+  'projects/demo/appcache_12_7.html': `<h1>Sales</h1><p></p><script>
+    const app = parent.parent;
+    app.currentDimsFilters = '|GDIMS:1_2|-99|0|';
+    app.switchToXWFrame({ bIsWDScs: 1, bOffline: 0 });
+    document.querySelector('p').textContent = app.checkServerConnection().is_online ? 'online' : 'offline';
+    </script>`,
+  'projects/demo/appcache_5_7.html': '<h1>Costs</h1>',
+  'preparing.html': '<script src="/tree.js"></script>',
+  'tree.js': 'window.isReady = true',
+};
+
+const portOf = (server: Server): number => (server.address() as AddressInfo).port;
+const stop = (server: Server): void => server.close().closeAllConnections();
+
+let browser: Browser;
+let business: Server;
+let host: Server;
+let app: Page;
+
+beforeAll(async () => {
+  business = createServer(({ url = '' }, answer) => {
+    const name = new URL(url, 'http://x').pathname.slice(1);
+    const content = files[name];
+    const type = name.endsWith('.gif') ? 'image/gif' : name.endsWith('.html') ? 'text/html' : 'text/javascript';
+    answer.writeHead(content === undefined ? 404 : 200, { 'Content-Type': type }).end(content);
+  });
+  await new Promise<void>((ready) => business.listen(0, '127.0.0.1', ready));
+  host = await startAppHost({ port: 0, servers: [`http://127.0.0.1:${portOf(business)}`] });
+  browser = await openBrowser();
+  app = await browser.newPage({ viewport: { width: 390, height: 844 } });
+});
+afterAll(async () => {
+  await browser?.close();
+  for (const server of [business, host]) stop(server);
+});
+
+const mainPage = () => app.frameLocator('#XWFrame');
+const dashboard = () => mainPage().frameLocator('[name=mainFrame]');
+
+test('the app keeps its dashboards on the device', async () => {
+  await app.goto(`http://127.0.0.1:${portOf(host)}/`);
+  await dashboard().getByText('online').waitFor();
+  expect(await app.evaluate('currentDimsFilters')).toBe('|GDIMS:1_2|-99|0|');
+
+  // a page asks the app for a dashboard; the back step is the app's and moves no frame
+  await mainPage().getByText('Costs').click();
+  await dashboard().getByRole('heading', { name: 'Costs' }).waitFor();
+  await app.evaluate('history.back()');
+  await app.getByText('Are you sure you want to exit ?').waitFor();
+  await app.getByRole('button', { name: 'No' }).click();
+  await dashboard().getByRole('heading', { name: 'Costs' }).waitFor();
+
+  // the app may script its server's pages, and reaches no other server
+  const server = `/web/http/127.0.0.1:${portOf(business)}`;
+  await app.evaluate(`XWbackFire.location.replace('${server}/preparing.html')`);
+  await app.waitForFunction('XWbackFire.isReady');
+  await app.evaluate(`XWbackFire.location.replace('/web/http/127.0.0.1:1/')`);
+  await app.frameLocator('#XWbackFire').getByText('The app may not reach this server.').waitFor({ state: 'attached' });
+
+  // without its server, then without any network, it starts from what it has
+  for (const server of [business, host]) {
+    stop(server);
+    await app.reload();
+    await dashboard().getByText('offline').waitFor();
+  }
+});

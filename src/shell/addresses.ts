@@ -1,0 +1,19 @@
+import { device } from './device';
+
+/** The web client's folder on the device. */
+export const XWuserDirPath = `${device.files.dataFolder}xylarWebG9/`;
+
+/** Where the web client and what belongs to it are fetched from. */
+export const server = {
+  /** The web client's base on the signed-in server; ends in "/". */
+  XWsourceDirPath: '',
+  /** What is asked for to learn whether the server can be reached. */
+  get XWserverItem(): string {
+    return this.XWsourceDirPath && `${this.XWsourceDirPath}images/transparent.gif`;
+  },
+};
+
+/** What makes an address new to every cache. */
+export function addURLDate(address: string): string {
+  return `${address.includes('?') ? '&' : '?'}d=${escape(String(new Date()))}`;
+}

@@ -1,0 +1,16 @@
+import { addURLDate, server } from './addresses';
+import { device } from './device';
+
+/** Whether a server's address or a file on the device can be had. The page waits for the answer. */
+export function ableToContact(address: string): boolean {
+  if (!address) return false;
+  if (address.startsWith(device.files.dataFolder)) return device.files.exists(address);
+  const { status, contentType } = device.web.request('HEAD', address + addURLDate(address));
+  const isPageInstead = /\.(txt|gif)$/.test(address) && /text\/html/i.test(contentType);
+  return status === 200 && !isPageInstead;
+}
+
+/** What a dashboard learns about its connection. */
+export function checkServerConnection(): { is_online: boolean; server_url: string } {
+  return { is_online: ableToContact(server.XWserverItem), server_url: server.XWsourceDirPath };
+}

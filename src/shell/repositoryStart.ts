@@ -1,0 +1,51 @@
+import { server, XWuserDirPath } from './addresses';
+import { device } from './device';
+import { fireLocalURL } from './mainPage';
+import { tellFailure } from './messages';
+import { ableToContact } from './reachability';
+
+/** What the server says about a page that the app asks for; a field that it leaves out counts as empty. */
+interface CheckReply {
+  error?: boolean;
+  /** Paths of files to download. */
+  fileList?: string[];
+  /** Further pages to ask in the same way, each with the function that its reply calls. */
+  frames?: string[];
+  framesCallbacks?: string[];
+}
+
+/** Renews what the main page needs while the server can be reached, and shows the main page from the device. */
+export async function startRepository(checkAddress: string): Promise<void> {
+  server.XWsourceDirPath = checkAddress.slice(0, checkAddress.indexOf('check.php'));
+  const isOnline = ableToContact(server.XWserverItem);
+  if (isOnline) await renewDeviceCopy(checkAddress).catch(tellFailure);
+  const mainPage = await mainPageOnDevice();
+  if (mainPage) fireLocalURL(XWuserDirPath + mainPage);
+  else if (!isOnline) throw new Error('Task could not be completed since network connection is unavailable');
+}
+
+async function renewDeviceCopy(checkAddress: string): Promise<void> {
+  device.progress.show('Downloading additional files', 'CIRCLE');
+  const files = new Set<string>();
+  await gatherFiles(checkAddress, 'fillXWfileListSackCallback', files);
+  // A file that fails leaves the one that the device has.
+  await Promise.allSettled(
+    Array.from(files, (file) => device.files.download(server.XWsourceDirPath + file, XWuserDirPath + file)),
+  );
+}
+
+async function gatherFiles(address: string, callback: string, files: Set<string>): Promise<void> {
+  const reply = (await device.web.callback(address, callback)) as CheckReply;
+  if (reply.error) throw new Error('Server failed to fulfill an apparently valid request');
+  for (const file of reply.fileList ?? []) files.add(file);
+  const frames = (reply.frames ?? []).map((frame, at) =>
+    gatherFiles(server.XWsourceDirPath + frame, reply.framesCallbacks?.[at] ?? '', files),
+  );
+  await Promise.all(frames);
+}
+
+/** The device keeps one user's main page until a sign-in tells users apart. */
+async function mainPageOnDevice(): Promise<string | undefined> {
+  const names = await device.files.list(XWuserDirPath);
+  return names.find((name) => name.startsWith('appcache_xylarmain_'));
+}

@@ -1,0 +1,35 @@
+import { logFailure } from '../webclient/common/log';
+import { device } from './device';
+import { updateFoundationFiles } from './foundationFiles';
+import { OC_summonXWstage } from './mainPage';
+import { tellFailure } from './messages';
+import { startRepository } from './repositoryStart';
+
+/** From the page's load to the main page. */
+export async function start(): Promise<void> {
+  try {
+    await device.ready({
+      backKey: askToExit,
+      openStage: OC_summonXWstage,
+      refreshStage: () => signInAndStart().catch(tellFailure),
+      pageFailed: (code, description) => logFailure('pageFailed', `${code} ${description}`),
+    });
+    if (!(await device.requestStorage())) return device.exit();
+    await device.files.open();
+    await updateFoundationFiles();
+    await signInAndStart();
+  } catch (error) {
+    await tellFailure(error);
+  }
+}
+
+/** There is no sign-in yet: the app starts the one repository of its hosted service. */
+async function signInAndStart(): Promise<void> {
+  const { sbrHostURL }: { sbrHostURL: string } = await (await fetch('/settings.json')).json();
+  await startRepository(`${sbrHostURL}/check.php`);
+}
+
+async function askToExit(): Promise<void> {
+  const answer = await device.confirm('Are you sure you want to exit ?', 'Confirmation', ['No', 'Yes']);
+  if (answer === 2) device.exit();
+}

@@ -1,0 +1,22 @@
+import { dismissDialog } from './dialogs';
+import { backButton } from './tabBar';
+
+/** The back key is the bar's button, Escape, and the browser's own back step. It dismisses an open dialog first. */
+export function listenToBackKey(pressed: () => void): void {
+  const press = () => {
+    if (!dismissDialog()) pressed();
+  };
+  backButton.onclick = press;
+  addEventListener('keydown', (event) => {
+    if (event.key !== 'Escape' || event.defaultPrevented) return;
+    event.preventDefault();
+    press();
+  });
+  // A step back from this entry reaches the one before it, which is this page too.
+  history.pushState('app', '');
+  addEventListener('popstate', ({ state }) => {
+    if (state === 'app') return;
+    history.pushState('app', '');
+    press();
+  });
+}

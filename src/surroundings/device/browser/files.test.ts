@@ -1,0 +1,34 @@
+import { expect, test } from 'vitest';
+import { BrowserFiles } from './files';
+
+const files = new BrowserFiles();
+const folder = `${files.dataFolder}tests/`;
+const served = (content: string, type: string) => URL.createObjectURL(new Blob([content], { type }));
+
+test('files are kept from one start to the next', async () => {
+  await files.writeText(`${folder}a file.txt`, 'café');
+  await files.writeText(`${folder}below/other.txt`, '');
+  const later = new BrowserFiles();
+  await later.open();
+  expect(later.exists(`${folder}a%20file.txt?v=1`)).toBe(true);
+  expect(await later.readText(`${folder}a file.txt`)).toBe('café');
+  expect(await later.list(folder)).toEqual(['a file.txt']);
+  await later.remove(`${folder}a file.txt`);
+  expect(later.exists(`${folder}a file.txt`)).toBe(false);
+  await expect(later.remove(`${folder}a file.txt`)).rejects.toMatchObject({ code: 'NOT_FOUND_ERR' });
+});
+
+test('nothing is written outside the data folder', async () => {
+  for (const name of ['../../x.js', '..\\..\\x.js', '%2e%2e/%2e%2e/x.js', '..%2f..%2fx.js', '..%5c..%5cx.js'])
+    await expect(files.writeText(folder + name, ''), name).rejects.toMatchObject({ code: 'SECURITY_ERR' });
+});
+
+test('a download replaces a file only by what was asked for', async () => {
+  const script = `${folder}script.js`;
+  await files.download(served('old', 'text/javascript'), script);
+  const page = served('<p>Not found', 'text/html');
+  await expect(files.download(page, script)).rejects.toMatchObject({ code: 'NOT_FOUND_ERR', source: page });
+  expect(await files.readText(script)).toBe('old');
+  await files.download(page, `${folder}page.html`);
+  expect(await files.readText(`${folder}page.html`)).toBe('<p>Not found');
+});

@@ -1,0 +1,111 @@
+import { DeviceFileError, type DeviceFiles, type FileErrorName } from '../device';
+import { DEVICE, devicePath } from './addresses';
+import { contentTypeOf } from './contentTypes';
+import { keysOf, read, type StoredFile, write } from './storage';
+import { local } from './web';
+
+const ERROR_NAMES: Record<string, FileErrorName | undefined> = {
+  QuotaExceededError: 'QUOTA_EXCEEDED_ERR',
+  NotFoundError: 'NOT_FOUND_ERR',
+  SecurityError: 'SECURITY_ERR',
+  InvalidStateError: 'INVALID_STATE_ERR',
+  DataError: 'INVALID_MODIFICATION_ERR',
+};
+const PARALLEL_COPIES = 8;
+
+/** The device's files, kept by the browser and served to its frames by the service worker. */
+export class BrowserFiles implements DeviceFiles {
+  readonly dataFolder = `${location.origin}${DEVICE}Android/data/app/files/`;
+  readonly packagedFolder = new URL('/xylarWebG9/', location.origin).href;
+  readonly pageOrigin = location.origin;
+  /** A synchronous request bypasses the service worker, so what is there is known here. */
+  private present = new Set<string>();
+
+  async open(): Promise<void> {
+    this.present = new Set(await keysOf('files').catch(fileError));
+  }
+
+  exists(address: string): boolean {
+    try {
+      return this.present.has(this.pathOf(address));
+    } catch {
+      return false;
+    }
+  }
+
+  async readText(address: string): Promise<string> {
+    const file = await read('files', this.pathOf(address)).catch(fileError);
+    if (!file) throw new DeviceFileError('NOT_FOUND_ERR', 'No such file');
+    return new TextDecoder().decode(file.data);
+  }
+
+  async writeText(address: string, text: string): Promise<void> {
+    const path = this.pathOf(address);
+    await this.change(new Map([[path, { data: new TextEncoder().encode(text).buffer, type: contentTypeOf(path) }]]));
+  }
+
+  async remove(address: string): Promise<void> {
+    const path = this.pathOf(address);
+    if (!this.present.has(path)) throw new DeviceFileError('NOT_FOUND_ERR', 'No such file');
+    await this.change(new Map([[path, undefined]]));
+  }
+
+  async list(folder: string): Promise<string[]> {
+    const start = this.pathOf(folder).replace(/\/?$/, '/');
+    const below = [...this.present].filter((path) => path.startsWith(start)).map((path) => path.slice(start.length));
+    return below.filter((name) => !name.includes('/'));
+  }
+
+  async copyPackaged(folder: string, target: string): Promise<void> {
+    const names: string[] = JSON.parse(new TextDecoder().decode((await fetchFile(`${folder}files.json`)).data));
+    const waiting = names.values();
+    const files = new Map<string, StoredFile>();
+    const copyNext = async () => {
+      for (const name of waiting) files.set(this.pathOf(target + name), await fetchFile(folder + name));
+    };
+    await Promise.all(Array.from({ length: PARALLEL_COPIES }, copyNext));
+    await this.change(files);
+  }
+
+  async download(source: string, target: string): Promise<void> {
+    const path = this.pathOf(target);
+    const file = await fetchFile(source);
+    if (/text\/html/i.test(file.type) && !/\.(html?|php)$/i.test(path))
+      throw new DeviceFileError('NOT_FOUND_ERR', 'A page was sent in place of the file', source);
+    await this.change(new Map([[path, file]]));
+  }
+
+  /** Refuses what ends outside the data folder: ".." is resolved in the address, unless its slash is escaped. */
+  private pathOf(address: string): string {
+    const { href } = new URL(address, this.dataFolder);
+    const path = devicePath(href);
+    if (!href.startsWith(this.dataFolder) || /(^|[\\/])\.\.([\\/]|$)/.test(path))
+      throw new DeviceFileError('SECURITY_ERR', 'Outside the data folder');
+    return path;
+  }
+
+  private async change(files: ReadonlyMap<string, StoredFile | undefined>): Promise<void> {
+    await write('files', files).catch(fileError);
+    for (const [path, file] of files) {
+      if (file) this.present.add(path);
+      else this.present.delete(path);
+    }
+  }
+}
+
+async function fetchFile(source: string): Promise<StoredFile> {
+  const answer = await fetch(local(source), { cache: 'no-store' }).catch(() => undefined);
+  if (!answer?.ok) {
+    const code = answer?.status === 404 ? 'NOT_FOUND_ERR' : 'UNKNOWN';
+    throw new DeviceFileError(code, answer ? `Status ${answer.status}` : 'No answer', source);
+  }
+  const data = await answer.arrayBuffer().catch(() => {
+    throw new DeviceFileError('UNKNOWN', 'The answer was cut off', source);
+  });
+  return { data, type: answer.headers.get('Content-Type') ?? contentTypeOf(source) };
+}
+
+function fileError(error: unknown): never {
+  const { name, message } = error instanceof Error ? error : { name: '', message: String(error) };
+  throw new DeviceFileError(ERROR_NAMES[name] ?? 'UNKNOWN', message);
+}

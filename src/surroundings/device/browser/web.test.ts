@@ -1,0 +1,34 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { web } from './web';
+
+afterEach(() => vi.restoreAllMocks());
+
+const ask = (options?: { timeoutMs?: number; signal?: AbortSignal }) => web.callback('/check.php', 'answer', options);
+
+test('a callback reply is read as data', async () => {
+  const fetched = vi.spyOn(window, 'fetch');
+  for (const reply of ['answer({"a":")"});', '/**/ typeof answer === "function" && answer({"a":")"})']) {
+    fetched.mockResolvedValueOnce(new Response(reply));
+    expect(await ask()).toEqual({ a: ')' });
+  }
+  for (const reply of ['<p>Signed out', 'other({"a":1});', 'answer(document.title="run")']) {
+    fetched.mockResolvedValueOnce(new Response(reply));
+    await expect(ask(), reply).rejects.toMatchObject({ reason: 'parsererror' });
+  }
+});
+
+test('a callback request says why it failed', async () => {
+  const fetched = vi.spyOn(window, 'fetch');
+  fetched.mockResolvedValueOnce(new Response('', { status: 500 }));
+  await expect(ask()).rejects.toMatchObject({ reason: 'error' });
+
+  fetched.mockImplementation((_, options) => {
+    const { signal } = options ?? {};
+    return new Promise((_, reject) => signal?.addEventListener('abort', () => reject(signal.reason)));
+  });
+  await expect(ask({ timeoutMs: 1 })).rejects.toMatchObject({ reason: 'timeout' });
+  const abort = new AbortController();
+  const asked = ask({ signal: abort.signal });
+  abort.abort();
+  await expect(asked).rejects.toMatchObject({ reason: 'aborted' });
+});

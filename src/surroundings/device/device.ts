@@ -1,0 +1,157 @@
+/** What the app asks of the device it runs on: a phone's native layer, or a browser that stands in for it. */
+
+export interface Device {
+  readonly platform: 'iOS' | 'Android' | 'browser';
+  readonly osVersion: string;
+  readonly files: DeviceFiles;
+  readonly web: Web;
+  readonly credentials: Credentials;
+  readonly tabBar: TabBar;
+  readonly progress: ProgressView;
+  /** Resolves when the device can be used. From then on it reports what happens to it and to the pages shown. */
+  ready(events: Partial<DeviceEvents>): Promise<void>;
+  /** Asks for the right to keep files: false when refused; rejects when the user could not be asked. */
+  requestStorage(): Promise<boolean>;
+  screenSizes(): ScreenSizes;
+  /** Resolves when the user has closed the message. */
+  alert(message: string, title: string): Promise<void>;
+  /** The number of the button pressed, counted from 1; 0 when the question was dismissed. */
+  confirm(message: string, title: string, buttons: readonly string[]): Promise<number>;
+  enableBackgroundMode(): void;
+  keepAwake(on: boolean): void;
+  exit(): void;
+}
+
+export interface DeviceEvents {
+  backKey(): void;
+  online(): void;
+  offline(): void;
+  orientation(): void;
+  pageStarted(address: string): void;
+  pageFinished(address: string): void;
+  pageFailed(code: number, description: string, address: string): void;
+  /** A page went to "app://summonXWstage?" and this request. */
+  openStage(request: string): void;
+  /** A page went to "app://summonXWeas?" and this request. */
+  openAnalysis(request: string): void;
+  /** A page went to "app:logout". */
+  logout(): void;
+  /** A page went to "app:autorefreshstage". */
+  refreshStage(): void;
+}
+
+/** In units of the native layer. */
+export interface ScreenSizes {
+  devWidth: number;
+  devHeight: number;
+  statBarHeight: number;
+}
+
+/** Every address is one under `dataFolder`, percent-escaped or not. */
+export interface DeviceFiles {
+  /** Ends in "/". */
+  readonly dataFolder: string;
+  /** The web client that came with the app. Ends in "/". */
+  readonly packagedFolder: string;
+  /** The target origin for messages to pages shown from the device. */
+  readonly pageOrigin: string;
+  open(): Promise<void>;
+  /** Answers at once; false until the files are open. */
+  exists(address: string): boolean;
+  readText(address: string): Promise<string>;
+  writeText(address: string, text: string): Promise<void>;
+  remove(address: string): Promise<void>;
+  /** The names of the files directly in a folder. */
+  list(folder: string): Promise<string[]>;
+  /** All of its files, or none. */
+  copyPackaged(folder: string, target: string): Promise<void>;
+  /**
+   * Replaces the target only by a whole file. Rejects on an error status, and on a web page in place of a file that is
+   * none: some servers answer so for what they don't have.
+   */
+  download(source: string, target: string): Promise<void>;
+}
+
+export type FileErrorName =
+  | 'QUOTA_EXCEEDED_ERR'
+  | 'NOT_FOUND_ERR'
+  | 'SECURITY_ERR'
+  | 'INVALID_MODIFICATION_ERR'
+  | 'INVALID_STATE_ERR'
+  | 'UNKNOWN';
+
+export class DeviceFileError extends Error {
+  /** `source` is the address of a failed download, as it was asked for. */
+  constructor(
+    readonly code: FileErrorName,
+    message: string,
+    readonly source = '',
+  ) {
+    super(message);
+  }
+}
+
+/** Addresses are plain server addresses, which is also how they are stored and compared. */
+export interface Web {
+  /** What a frame or a link must be given to show `address` so that the shell may script the page. Never store it. */
+  local(address: string): string;
+  /** The origin of the server whose page sent a window message. */
+  senderOf(message: MessageEvent): string;
+  /** Waits for the answer; status 0 when there is none. Never throws. */
+  request(method: 'HEAD' | 'POST', address: string, fields?: Record<string, string>): WebAnswer;
+  /** The object that the reply hands to the function `callback`. Rejects with a `CallbackError`. */
+  callback(address: string, callback: string, options?: CallbackOptions): Promise<unknown>;
+}
+
+export interface WebAnswer {
+  status: number;
+  contentType: string;
+  text: string;
+}
+
+export interface CallbackOptions {
+  fields?: Record<string, string>;
+  timeoutMs?: number;
+  signal?: AbortSignal;
+}
+
+export class CallbackError extends Error {
+  constructor(readonly reason: 'timeout' | 'error' | 'parsererror' | 'aborted') {
+    super(reason);
+  }
+}
+
+/** Secrets such as the password of the saved sign-in. */
+export interface Credentials {
+  get(entry: string): Promise<string | undefined>;
+  set(entry: string, secret: string): Promise<void>;
+  remove(entry: string): Promise<void>;
+}
+
+/** After each change of its tabs the bar selects the first one and reports that once. */
+export interface TabBar {
+  readonly SHOW_AS_ACTION_ALWAYS: 2;
+  readonly tabs: readonly TabRecord[];
+  setTabs(tabs: readonly TabRecord[]): void;
+  show(done: () => void): void;
+  hide(): void;
+}
+
+/** The bar calls the three operations with the record itself. */
+export interface TabRecord {
+  text: string;
+  icon: string;
+  show: number;
+  command: string;
+  select(tab: TabRecord): void;
+  reselect(tab: TabRecord): void;
+  unselect(tab: TabRecord): void;
+}
+
+export interface ProgressView {
+  show(label: string, kind: 'CIRCLE' | 'HORIZONTAL'): void;
+  setLabel(label: string): void;
+  /** From 0 to 1. */
+  setProgress(fraction: number): void;
+  hide(): void;
+}

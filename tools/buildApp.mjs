@@ -1,0 +1,80 @@
+// The phone app for a browser, in dist/app/: its own page, the service worker, and the web client packaged with it.
+import { createHash } from 'node:crypto';
+import { cpSync, existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { join, relative } from 'node:path';
+import { build } from 'esbuild';
+import { checkFloors } from './floors.mjs';
+
+const APP = 'dist/app';
+const PACKAGED = 'xylarWebG9';
+const BROWSER_DEVICE = 'src/surroundings/device/browser';
+
+/**
+ * Runs when the scripts, styles and pictures of the web client are in dist/.
+ * @param {import('esbuild').BuildOptions} inBrowser
+ */
+export async function buildApp(inBrowser) {
+  rmSync(APP, { recursive: true, force: true });
+  for (const folder of ['js', 'css', 'images'])
+    if (existsSync(`dist/${folder}`))
+      cpSync(`dist/${folder}`, join(APP, PACKAGED, folder), { recursive: true, filter });
+  writeFileSync(join(APP, PACKAGED, 'files.json'), JSON.stringify(filesIn(join(APP, PACKAGED))));
+  cpSync('dist/js/shell.js', join(APP, 'shell.js'));
+  cpSync('src/shell/html', APP, { recursive: true });
+  const files = filesIn(APP);
+  const number = buildNumber(files);
+  const start = join(APP, 'index.html');
+  writeFileSync(start, readFileSync(start, 'utf8').replace('data-build=""', `data-build="${number}"`));
+  await buildServiceWorker(inBrowser, { files: ['', 'settings.json', ...files], number });
+}
+
+/** @param {string} source */
+const filter = (source) => !source.endsWith('.map') && !source.endsWith('shell.js');
+
+/**
+ * All files below a folder, as their paths in it.
+ * @param {string} folder
+ */
+function filesIn(folder) {
+  return readdirSync(folder, { recursive: true, withFileTypes: true })
+    .filter((entry) => entry.isFile())
+    .map((entry) => relative(folder, join(entry.parentPath, entry.name)).replaceAll('\\', '/'))
+    .sort();
+}
+
+/**
+ * Another app, another number: a device that finds a new one copies the packaged web client again.
+ * @param {string[]} files
+ */
+function buildNumber(files) {
+  const hash = createHash('sha256');
+  for (const file of files) hash.update(file).update(readFileSync(join(APP, file)));
+  return hash.digest().readUInt32BE();
+}
+
+/**
+ * @param {import('esbuild').BuildOptions} inBrowser
+ * @param {{ files: string[], number: number }} app
+ */
+async function buildServiceWorker(inBrowser, { files, number }) {
+  const options = { ...inBrowser, sourcemap: false };
+  const bridge = await build({
+    ...options,
+    entryPoints: [`${BROWSER_DEVICE}/pageBridge.ts`],
+    write: false,
+    metafile: true,
+  });
+  const worker = await build({
+    ...options,
+    entryPoints: [`${BROWSER_DEVICE}/serviceWorker.ts`],
+    outdir: APP,
+    metafile: true,
+    define: {
+      APP_FILES: JSON.stringify(files.map((file) => `/${file}`)),
+      APP_VERSION: JSON.stringify(String(number)),
+      BRIDGE_SCRIPT: JSON.stringify(bridge.outputFiles[0]?.text.trim()),
+    },
+  });
+  checkFloors(bridge.metafile);
+  checkFloors(worker.metafile);
+}
