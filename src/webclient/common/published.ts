@@ -22,6 +22,7 @@ import { myLogD } from './log';
 import { myLogDSave } from './log-file';
 import { html_entity_decode, specialcharstohtml, specialhtmltochars } from './markup';
 import { masks } from './masks/published';
+import { popUpQuickMenu } from './menus/quick-menu';
 import { getAttrName, getCubeName, getCubeType, getPeriodName } from './metadata-names';
 import { IsMobile } from './mobile-browsers';
 import { hideProgressPageMobile, showProgressPageMobile } from './mobile-progress';
@@ -98,6 +99,7 @@ export const common = {
   myLogDSave,
   myReplace,
   openWindowDialog,
+  popUpQuickMenu,
   pauseJS,
   rootDir,
   setCookieSH_Titles,

@@ -20,3 +20,8 @@ page.CurrentUserKey ??= -1;
 page.gbQTM_WMode ??= false;
 page.bWaitAjax ??= false;
 page.sSwitchLogOpt ??= '';
+
+/** In the phone app, whichever way the user came in: there menus answer to the finger, and pages close through it. */
+export function isInApp(): boolean {
+  return page.sLogginFrom === 'appDashboards' || page.sLogginFrom === 'appEASOffline';
+}

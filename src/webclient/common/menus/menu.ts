@@ -1,0 +1,103 @@
+/** A popup menu: its rows, and how it opens and closes. Menus are made by `popUpQuickMenu`. */
+import { page } from '../../../page';
+import { isInApp } from '../session';
+import { closeAfterAWhile, listenOutside, stopListeningOutside } from './closing';
+import { paintMenu } from './painting';
+import { type Point, placeMenu } from './placing';
+import './settings';
+
+/** What a row shows besides its tick. */
+export interface RowLook {
+  label: string;
+  /** An icon's path from the client's base folder; empty for none. */
+  simage: string;
+  bdisabled: boolean;
+  /** The tooltip; empty for none. */
+  stitle: string;
+}
+
+export type JovrelMenuItem =
+  | (RowLook & { type: 'item'; checked: boolean /** What the action gets. */; object: unknown })
+  | (RowLook & { type: 'menu' /** The submenu. */; object: JovrelMenu })
+  | { type: 'separator' };
+
+/** Gets the key of the chosen row, as the caller gave it. */
+export type MenuAction = (key: never) => unknown;
+
+/** The menus opened since the root opened; their places are their ids. */
+const jovrelMenus: JovrelMenu[] = [];
+
+export class JovrelMenu {
+  /** The menu that this one is a submenu of. */
+  parent: JovrelMenu | null = null;
+  readonly items: JovrelMenuItem[] = [];
+  isOpen = false;
+  /** When the menu opened, on the clock of events. */
+  openedAt = 0;
+  /** The row that the pointer entered last. */
+  selectedItem: JovrelMenuItem | null = null;
+  /** What the page shows of the menu while it is open. */
+  div: HTMLElement | null = null;
+  id = -1;
+  readonly menuZIndex = page.jovrelMenuZIndex;
+  readonly strClassName = isInApp() ? 'AppDash' : '';
+
+  constructor(
+    readonly action: MenuAction,
+    /** The press that asks for a root menu. */
+    readonly event?: MouseEvent | null,
+  ) {}
+
+  append(item: JovrelMenuItem): void {
+    if (item.type === 'menu') item.object.parent = this;
+    this.items.push(item);
+  }
+
+  parentMenu(): JovrelMenu {
+    return this.parent?.parentMenu() ?? this;
+  }
+
+  /** The painted row of an item. */
+  rowOf(item: JovrelMenuItem): HTMLElement | undefined {
+    return this.div?.querySelector('table')?.rows[this.items.indexOf(item)];
+  }
+
+  /** Opens with its corner at this place of the page; where a coordinate is missing, at the press. */
+  popUp(x?: number | null, y?: number | null): void {
+    const place = this.placeFor(x, y);
+    if (!this.parent) {
+      page.jovrelRootMenu?.close();
+      page.jovrelRootMenu = this;
+      listenOutside(this);
+    }
+    this.isOpen = true;
+    this.id = jovrelMenus.push(this) - 1;
+    this.div = paintMenu(this);
+    placeMenu(this.div, place, this.parent?.div);
+    this.openedAt = performance.now();
+    closeAfterAWhile();
+  }
+
+  /** Closes the menu with its submenus. */
+  close(): void {
+    if (!this.isOpen) return;
+    for (const item of this.items) if (item.type === 'menu') item.object.close();
+    this.isOpen = false;
+    this.selectedItem = null;
+    this.div?.remove();
+    this.div = null;
+    const entry = this.parent?.items.find((item) => item.type === 'menu' && item.object === this);
+    if (entry) this.parent?.rowOf(entry)?.classList.remove('menuSelected');
+    if (this.parent) return;
+    jovrelMenus.length = 0;
+    stopListeningOutside();
+  }
+
+  private placeFor(x?: number | null, y?: number | null): Point {
+    const { event } = this;
+    const left = x ?? (event ? event.clientX + page.jovrelMenuLeftMinus + window.scrollX : undefined);
+    const top = y ?? (event ? event.clientY + window.scrollY : undefined);
+    if (left === undefined || top === undefined) throw new Error('A menu needs a press or a place to open at.');
+    return { x: left, y: top };
+  }
+}

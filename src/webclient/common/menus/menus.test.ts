@@ -1,0 +1,184 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { page } from '../../../page';
+import { type MenuKeys, type MenuLabels, popUpQuickMenu } from './quick-menu';
+
+const choose = vi.fn();
+
+/** What the rows of the menus show that are open: the tick as "✓", an icon as its file name in brackets. */
+function shown(): string[][] {
+  return [...document.querySelectorAll<HTMLElement>('[id^=menuDiv_]')].map((menu) =>
+    [...menu.querySelectorAll('tr')].map((row) => {
+      if (row.querySelector('hr')) return '---';
+      const pictures = [...(row.cells[0]?.querySelectorAll('img') ?? [])].map((image) => {
+        const name = image.src.split('/').pop();
+        return { 'tick.gif': '✓', 'blankimage.gif': '_' }[name ?? ''] ?? `[${name}]`;
+      });
+      return pictures.join('') + row.cells[1]?.textContent;
+    }),
+  );
+}
+
+function row(label: string): HTMLElement {
+  const found = [...document.querySelectorAll('tr')].find((row) => row.cells[1]?.textContent === label);
+  if (!found) throw new Error(`No row shows ${label}.`);
+  return found;
+}
+
+function point(label: string): void {
+  for (const marked of document.querySelectorAll('.menuSelected')) marked.dispatchEvent(new MouseEvent('mouseleave'));
+  row(label).dispatchEvent(new MouseEvent('mouseenter'));
+}
+
+/** Opens a menu at a place by a click on the page, as its buttons do. */
+function open(labels: MenuLabels, keys: MenuKeys = labels.slice(1), [x, y]: [number, number] = [10, 10]): void {
+  const popUp = (event: MouseEvent) => popUpQuickMenu(event, choose, keys, labels);
+  document.body.addEventListener('click', popUp, { once: true });
+  document.body.dispatchEvent(new MouseEvent('click', { clientX: x, clientY: y, bubbles: true }));
+}
+
+function touch(type: string, target: Element, y = 0): void {
+  const finger = new Touch({ identifier: 1, target, clientX: 0, clientY: y });
+  target.dispatchEvent(new TouchEvent(type, { changedTouches: [finger], bubbles: true, cancelable: true }));
+}
+
+beforeEach(() => {
+  document.body.replaceChildren();
+  choose.mockReset();
+});
+afterEach(() => {
+  page.jovrelRootMenu?.close();
+  page.sLogginFrom = 'XYLAR';
+});
+
+test('labels say what a row shows', () => {
+  open(
+    [
+      0,
+      'Plain',
+      '*Ticked',
+      '---',
+      '*---',
+      '**Star, ticked',
+      '&#42Star',
+      'A&ntilde;o &lt;b&gt; &amp;lt;',
+      'Region_XWSep_dimension_wd.png',
+      'Other icon_XWSep_other.png_XWSep__XWSep_Tip',
+      ['*Submenu_XWSep_dimindicator.png', 'Inner'],
+    ],
+    [1, 2, -1, -1, 3, 4, 5, 6, 7, ['inner']],
+  );
+  expect(shown()).toEqual([
+    [
+      '_Plain',
+      '✓Ticked',
+      '---',
+      '---',
+      '✓*Star, ticked',
+      '_*Star',
+      '_Año <b> &lt;',
+      '_[dimension_wd.png]Region',
+      '_Other icon',
+      '[dimindicator.png]*Submenu',
+    ],
+  ]);
+  expect(row('Other icon').title).toBe('Tip');
+});
+
+test('a choice closes everything, then its key goes to the action', () => {
+  open([0, 'A', ['More', 'B', ['Still more', 'C']], 'D'], ['a', ['b', ['c']], 'd']);
+  point('More');
+  point('Still more');
+  expect(shown()).toEqual([['A', 'More', 'D'], ['B', 'Still more'], ['C']]);
+  row('Still more').click();
+  expect(choose).not.toHaveBeenCalled();
+  choose.mockImplementation(() => expect(shown()).toEqual([]));
+  row('C').click();
+  expect(choose).toHaveBeenCalledExactlyOnceWith('c');
+});
+
+test('a submenu shows, and its entry is marked, until the pointer enters another row', () => {
+  open([0, ['More', 'B'], 'D'], [['b'], 'd']);
+  point('More');
+  point('B');
+  expect(row('More').className).toBe('menuSelected');
+  point('D');
+  expect(shown()).toEqual([['More', 'D']]);
+  expect(row('More').className).toBe('');
+});
+
+test('a press elsewhere, Escape or another menu closes the menu', () => {
+  open([0, 'A', 'B_XWSep__XWSep_true']);
+  expect(shown()).toEqual([['A', 'B']]);
+  row('B').click(); // disabled: as good as elsewhere
+  expect(shown()).toEqual([]);
+
+  open([0, ['More', 'C']], [['c']]);
+  point('More');
+  document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }));
+  expect(shown()).toEqual([]);
+
+  open([0, ['More', 'C']], [['c']]);
+  point('More');
+  open([0, 'D']);
+  expect(shown()).toEqual([['D']]);
+  expect(choose).not.toHaveBeenCalled();
+});
+
+test('no menu opens while the page starts up, nor from lists that do not fit', () => {
+  open([0, 'A']);
+  popUpQuickMenu(new MouseEvent('click'), choose, ['no list'], [0, ['Submenu', 'B']]);
+  popUpQuickMenu(null, choose, ['c'], [0, 'C'], 0);
+  page.bLoading = 0;
+  popUpQuickMenu(new MouseEvent('click'), choose, ['d'], [0, 'D']);
+  page.bLoading = 1;
+  expect(shown()).toEqual([['A']]);
+});
+
+test('menus stay inside the visible area', () => {
+  const { clientWidth, clientHeight } = document.documentElement;
+  const rows = (count: number) => Array.from({ length: count }, (_, index) => `Row ${index}`);
+  const cases: [labels: MenuLabels, keys: MenuKeys, at: [number, number]][] = [
+    [[0, ['More', 'Inner']], [['inner']], [clientWidth - 5, clientHeight - 5]],
+    [
+      [0, ['More', ...rows(100)], ...rows(100)],
+      [rows(100), ...rows(100)],
+      [100, 100],
+    ],
+    [[0, ['More', 'Inner']], [['inner']], [-50, -50]],
+  ];
+  document.body.style.height = '5000px';
+  window.scrollTo(0, 300);
+  for (const [labels, keys, at] of cases) {
+    open(labels, keys, at);
+    point('More');
+    const menus = [...document.querySelectorAll('[id^=menuDiv_]')].map((menu) => menu.getBoundingClientRect());
+    expect(menus).toHaveLength(2);
+    for (const { left, right, top, bottom } of menus) {
+      expect(Math.min(left, top)).toBeGreaterThanOrEqual(0);
+      expect(right).toBeLessThanOrEqual(clientWidth);
+      expect(bottom).toBeLessThanOrEqual(clientHeight);
+    }
+  }
+  document.body.style.height = '';
+});
+
+test('in the app a tap chooses, in submenus too, and a touch that scrolls does not', () => {
+  page.sLogginFrom = 'appDashboards';
+  const many = Array.from({ length: 200 }, (_, index) => `Row ${index}`);
+  open([0, ['More', ...many]], [many]);
+  touch('touchstart', row('More'));
+  touch('touchend', row('More'));
+  point('More');
+
+  const submenu = row('Row 0').closest('div');
+  touch('touchstart', row('Row 1'));
+  submenu?.scrollTo(0, 50);
+  touch('touchend', row('Row 1'));
+  touch('touchstart', row('Row 2'));
+  touch('touchend', row('Row 2'), 50); // slid off
+  expect(choose).not.toHaveBeenCalled();
+  touch('touchstart', row('Row 3'));
+  touch('touchend', row('Row 3'));
+  expect(choose).toHaveBeenCalledExactlyOnceWith('Row 3');
+  expect(shown()).toEqual([]);
+});

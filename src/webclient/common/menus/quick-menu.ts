@@ -1,0 +1,85 @@
+/**
+ * Menus from two lists, keys and labels. The first label is the title, so each further one belongs to the key one
+ * place before it. A nested list of labels, with a nested list of keys, is a submenu under its title.
+ */
+import { page } from '../../../page';
+import { logFailure } from '../log';
+import { JovrelMenu, type MenuAction, type RowLook } from './menu';
+
+/** The title may be 0: only submenus show theirs. */
+export type MenuLabels = readonly (string | number | MenuLabels)[];
+export type MenuKeys = readonly unknown[];
+
+/**
+ * Opens a menu at the press or, with its corner, at the given place of the page. The chosen key goes to the action.
+ * Nothing opens while the page starts up.
+ */
+export function popUpQuickMenu(
+  event: MouseEvent | null | undefined,
+  action: MenuAction,
+  aKeys: MenuKeys,
+  aLabels: MenuLabels,
+  x?: number | null,
+  y?: number | null,
+): void {
+  if (page.bLoading === 0 || page.bLoading === false) return;
+  try {
+    if (page.jovrelCalculatedPos) SetJovrelPosXY(event);
+    quickMenu(action, aKeys, aLabels, event).popUp(x, y);
+  } catch (error) {
+    logFailure('popUpQuickMenu', error);
+  }
+}
+
+/** Builds the menu without opening it. */
+export function quickMenu(
+  action: MenuAction,
+  aKeys: MenuKeys,
+  aLabels: MenuLabels,
+  event?: MouseEvent | null,
+): JovrelMenu {
+  const menu = new JovrelMenu(action, event);
+  for (const [index, label] of aLabels.slice(1).entries()) {
+    const key = aKeys[index];
+    if (typeof label === 'string') {
+      appendText(menu, label, key);
+    } else if (Array.isArray(label) && Array.isArray(key)) {
+      menu.append({ type: 'menu', ...readLook(String(label[0])), object: quickMenu(action, key, label) });
+    } else {
+      throw new TypeError(`Entry ${index + 1} of a menu is neither a text nor a list with its list of keys.`);
+    }
+  }
+  return menu;
+}
+
+function appendText(menu: JovrelMenu, text: string, key: unknown): void {
+  const checked = text.startsWith('*');
+  const label = checked ? text.slice(1) : text;
+  if (label === '---') menu.append({ type: 'separator' });
+  else menu.append({ type: 'item', ...readLook(label.replaceAll('&#42', '*')), object: key, checked });
+}
+
+const ICONS = ['metric_wd.png', 'dimension_wd.png', 'dimindicator.png'];
+
+/** A label can go on with an icon, a mark that disables the row, and a tooltip. */
+function readLook(text: string): RowLook {
+  const [label = '', icon = '', disabled = '', stitle = ''] = text.split('_XWSep_');
+  return {
+    label,
+    simage: ICONS.includes(icon) ? `images/${icon}` : '',
+    bdisabled: disabled === '1' || disabled === 'true',
+    stitle,
+  };
+}
+
+/** The pictures of a component, which fill the element that stands for it. */
+const PICTURES = ['Graph', 'Image', 'Gauge', 'Line', 'PGBar'];
+
+/** Notes where in the pressed element the press was. */
+function SetJovrelPosXY(event: MouseEvent | null | undefined): void {
+  const pressed = event?.target as Element | null | undefined;
+  const element = pressed?.tagName === 'IMG' && PICTURES.includes(pressed.id) ? pressed.parentElement : pressed;
+  const corner = element?.getBoundingClientRect();
+  page.jovrelXPos = event && corner ? event.clientX - corner.left : 0;
+  page.jovrelYPos = event && corner ? event.clientY - corner.top : 0;
+}

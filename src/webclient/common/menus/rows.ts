@@ -1,0 +1,61 @@
+/** What the pointer does on the rows of a menu. */
+import { isInApp } from '../session';
+import { closeAfterAWhile, keepOpen, markAsOwnPress } from './closing';
+import type { JovrelMenu, JovrelMenuItem } from './menu';
+
+export function menu_itemOver(menu: JovrelMenu, item: JovrelMenuItem): void {
+  keepOpen();
+  const row = menu.rowOf(item);
+  if (item.type === 'separator' || !menu.div || !row) return;
+  row.classList.add('menuSelected');
+  const before = menu.selectedItem;
+  if (before?.type === 'menu' && before !== item) before.object.close();
+  if (item.type === 'menu' && !item.object.isOpen) {
+    const { right } = menu.div.getBoundingClientRect();
+    item.object.popUp(right + window.scrollX, row.getBoundingClientRect().top + window.scrollY);
+  }
+  menu.selectedItem = item;
+}
+
+/** The entry of an open submenu stays marked. */
+export function menu_itemOut(menu: JovrelMenu, item: JovrelMenuItem): void {
+  if (item.type !== 'menu' || !item.object.isOpen) menu.rowOf(item)?.classList.remove('menuSelected');
+  closeAfterAWhile();
+}
+
+/** Closes everything and runs the menu's action with the key of the row. A submenu's entry chooses nothing. */
+export function menu_itemClicked(menu: JovrelMenu, item: JovrelMenuItem, event: MouseEvent | TouchEvent): void {
+  markAsOwnPress(event);
+  // A tap on an entry may open its submenu right under the finger: the click that follows is no choice there.
+  if (item.type !== 'item' || !menu.isOpen || event.timeStamp < menu.openedAt) return;
+  if (!isInApp()) {
+    menu.parentMenu().close();
+    menu.action(item.object as never);
+    return;
+  }
+  if (hasMoved(event as TouchEvent, menu)) return;
+  event.preventDefault(); // no click follows on what lies under the menu
+  try {
+    menu.action(item.object as never);
+  } finally {
+    menu.parentMenu().close();
+  }
+}
+
+/** How far a finger may stray, in pixels, and still tap. */
+const STRAYING = 10;
+/** Where the last touch of a menu began, and how far that menu was scrolled. */
+let touched = { x: 0, y: 0, scrollTop: 0 };
+
+export function noteTouch(menu: JovrelMenu, event: TouchEvent): void {
+  markAsOwnPress(event);
+  const [finger] = event.changedTouches;
+  touched = { x: finger?.clientX ?? 0, y: finger?.clientY ?? 0, scrollTop: menu.div?.scrollTop ?? 0 };
+}
+
+/** Whether a touch scrolled the menu or slid off the row. */
+function hasMoved(event: TouchEvent, menu: JovrelMenu): boolean {
+  const [finger] = event.changedTouches;
+  if (menu.div?.scrollTop !== touched.scrollTop || !finger) return true;
+  return Math.hypot(finger.clientX - touched.x, finger.clientY - touched.y) > STRAYING;
+}
