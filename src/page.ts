@@ -4,23 +4,39 @@ import type { published as dialog } from './pages/dialog';
 import type { published as main } from './pages/main';
 import type { published as shell } from './pages/shell';
 import type { published as stage } from './pages/stage';
+import type { DesignedComponents } from './webclient/common/designer-components';
 import type { DialogAnswer } from './webclient/common/dialogs/opening';
+import type { TableColours } from './webclient/common/row-highlight';
 import type { UsageStamp } from './webclient/common/usage-statistics';
 
 /** Page-wide values. Each module that owns some merges them in here, with their types and meaning. */
 export interface PageState {}
 
-/** Called already, built later: a line goes when its function is published. */
+/** Called or read already, built later: a line goes when its owner is there. */
 export interface Later {
   Parent_UpdateUsageStats(date: UsageStamp, hour: UsageStamp, time: UsageStamp): void;
   Show_Hide_Nodes(tree: number): void;
   Stage(target: string): void;
   aCoM: string[];
+  aCompsInfo: DesignedComponents;
   bDrillChart: boolean;
+  bLoading: number | boolean;
+  closeAppEAS(): void;
+  col_active: string;
   dlgCallBackFilter(answer: DialogAnswer, continuation: unknown): void;
+  hideCalendarDiv(): void;
+  jsDir: string;
+  nTemplate: number | string;
+  oEASJovrelTable: TableColours;
   oXylarMaps: Record<string, { RemoveFilterOnMap(): void }>;
+  removeChild_oDivTB(): void;
+  repository: string;
+  sCompOption: string;
+  sDeletedCompId: string;
   sExecutingClickOnChart: string;
+  sWDComp: string;
   sWhatOpt: string;
+  set_color(row: HTMLTableRowElement): void;
 }
 
 /** Our names win over the browser's own of the same name (`DragEvent`). */

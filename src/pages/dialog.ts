@@ -1,6 +1,6 @@
 /** The script of the dialog pages. */
-import { closeDialog, getDialogArgument, setDialogReturnValue } from '../webclient/common/dialogs/answering';
+import { cancel, closeDialog, getDialogArgument, setDialogReturnValue } from '../webclient/common/dialogs/answering';
 import { common } from '../webclient/common/published';
 
-export const published = { ...common, closeDialog, getDialogArgument, setDialogReturnValue };
+export const published = { ...common, cancel, closeDialog, getDialogArgument, setDialogReturnValue };
 Object.assign(window, published);

@@ -2,6 +2,7 @@
 
 import { executeDrillDown, executeHTMLClick, MoveToStage } from './actions/drill-down';
 import { AddChildURL, addParamGetChildUrl, GetPath, getckIdparam, isOnlineSubmit, rootDir } from './addresses';
+import { getTitleEAS, setTitleEAS } from './analysis-title';
 import {
   FFModal,
   HaveModalWindow,
@@ -10,14 +11,25 @@ import {
   isNavigatorToMoveComps,
   isNavigatorToSetTimeOut,
 } from './browser';
+import { cerrar } from './close-page';
 import { Delete_Cookie, Get_Cookie, Set_Cookie } from './cookies';
 import { closeMsgModal, ShowMsgModal } from './cube-locked-notice';
 import { copy, copy_WReplace, duplicate } from './deep-copy';
+import { getXYCenterDashboard, setCSSMultisel } from './designer-components';
 import { closeWDDialog_ } from './designer-window';
 import { closeOpenedDialogs, openWindowDialog } from './dialogs/opening';
 import { getCookieSH_Titles, Show_Hide_Dims_Name, setCookieSH_Titles } from './dimension-titles';
 import { GetElementWithId, GetIFrameSonWithId, GetIFrameWithId } from './elements';
 import { PutHtmlNonChar, RemoveHtmlNonChar } from './escape-codes';
+import { replaceTextForFilter } from './filter-text';
+import { getDivParentChart, getRealPosition, getScrolls, maximizeWindow, scrolltable } from './geometry';
+import { getValidImageSrc, ParsePathImg } from './image-addresses';
+import { onMouseOverOut } from './image-cursor';
+import { check_datanumber, check_keypress, checkBackKey, keyDown, TextArea_onkeydown } from './inputs/keys';
+import { SetTitle } from './inputs/list-box-title';
+import { FilterList } from './inputs/list-filter';
+import { clearInputTxtF, setEmptyInputValue, textBlur, textClicked } from './inputs/placeholder';
+import { gotoKeyPress, SearchAndPoint } from './inputs/type-ahead';
 import { myLogD } from './log';
 import { myLogDSave } from './log-file';
 import { html_entity_decode, specialcharstohtml, specialhtmltochars } from './markup';
@@ -28,21 +40,25 @@ import { IsMobile } from './mobile-browsers';
 import { hideProgressPageMobile, showProgressPageMobile } from './mobile-progress';
 import { pauseJS } from './pause';
 import { getArrayMultLanFrase, getMultLanFrase } from './phrases';
+import { isSameTableRow, markSelectedRow, SetSelectedRow, UnSetSelectedRow } from './row-highlight';
 import { array_search, fmod, IIF, iif, isset, str_repeat, strpos, ucFirst } from './server-functions';
-import './session';
+import { ExpCol, MoveDivBack, TimerCollapse } from './sliding-toolbar';
 import { getBoolStr, getBoolStr2, getRestoreElem, getStrBool } from './stored-values';
 import { mktime } from './time';
 import { JOVRELGetSiguiente } from './tokens';
 import { myReplace, Trim, TrimLeft, TrimRight } from './trim-and-replace';
 import { mainUpdateUsageStats, setInputUsageStats } from './usage-statistics';
 import { utf8_encodeML } from './utf8';
+import './session';
 import './values-of-later-features';
 
 export const common = {
   ...masks,
   AddChildURL,
   Delete_Cookie,
+  ExpCol,
   FFModal,
+  FilterList,
   GetElementWithId,
   GetIFrameSonWithId,
   GetIFrameWithId,
@@ -53,17 +69,30 @@ export const common = {
   IsMobile,
   IsThatVersion,
   JOVRELGetSiguiente,
+  MoveDivBack,
   MoveToStage,
+  ParsePathImg,
   PutHtmlNonChar,
   RemoveHtmlNonChar,
+  SearchAndPoint,
+  SetSelectedRow,
+  SetTitle,
   Set_Cookie,
   ShowMsgModal,
   Show_Hide_Dims_Name,
+  TextArea_onkeydown,
+  TimerCollapse,
   Trim,
   TrimLeft,
   TrimRight,
+  UnSetSelectedRow,
   addParamGetChildUrl,
   array_search,
+  cerrar,
+  checkBackKey,
+  check_datanumber,
+  check_keypress,
+  clearInputTxtF,
   closeMsgModal,
   closeOpenedDialogs,
   closeWDDialog_,
@@ -80,11 +109,18 @@ export const common = {
   getCookieSH_Titles,
   getCubeName,
   getCubeType,
+  getDivParentChart,
   getMultLanFrase,
   getPeriodName,
+  getRealPosition,
   getRestoreElem,
+  getScrolls,
   getStrBool,
+  getTitleEAS,
+  getValidImageSrc,
+  getXYCenterDashboard,
   getckIdparam,
+  gotoKeyPress,
   hideProgressPageMobile,
   html_entity_decode,
   iif,
@@ -92,23 +128,35 @@ export const common = {
   isNavigatorToMoveComps,
   isNavigatorToSetTimeOut,
   isOnlineSubmit,
+  isSameTableRow,
   isset,
+  keyDown,
   mainUpdateUsageStats,
   mktime,
+  markSelectedRow,
+  maximizeWindow,
   myLogD,
   myLogDSave,
   myReplace,
+  onMouseOverOut,
   openWindowDialog,
   popUpQuickMenu,
   pauseJS,
+  replaceTextForFilter,
   rootDir,
+  scrolltable,
+  setCSSMultisel,
   setCookieSH_Titles,
+  setEmptyInputValue,
   setInputUsageStats,
+  setTitleEAS,
   showProgressPageMobile,
   specialcharstohtml,
   specialhtmltochars,
   str_repeat,
   strpos,
+  textBlur,
+  textClicked,
   ucFirst,
   utf8_encodeML,
 };

@@ -1,11 +1,12 @@
 /** Drills that start elsewhere than on a painted element: on a chart point, a gauge needle, an item of a view, a menu. */
-import { pageWith, type StagePage } from '../../../page';
+import { page, pageWith, type StagePage } from '../../../page';
 import { GetElementWithId } from '../elements';
 import { logFailure } from '../log';
 import { type Call, readCalls } from './call-text';
 import { isCallText, readDrillText } from './drill-text';
 import { runClickOf } from './painted';
 import { addActions, runCalls } from './table';
+import '../values-of-later-features';
 
 const stage = window as unknown as StagePage;
 
@@ -48,7 +49,7 @@ export function executeDrillDown(text: string | null | undefined, event?: Event)
 /** Runs the click of the element that shows a variable of the stage. */
 export function executeHTMLClick(variable: string): void {
   try {
-    const position = stage.ccVariables?.indexOf(`[${variable}]`) ?? -1;
+    const position = page.ccVariables.indexOf(`[${variable}]`);
     const id = stage.aCoM?.[position];
     const table = id && GetElementWithId(id)?.querySelector('table');
     if (table) runClickOf(table);

@@ -48,6 +48,11 @@ export function closeDialog(objBtn?: HTMLElement | null, progressOff?: boolean):
   window.close();
 }
 
+/** What the Cancel button of a dialog page does. */
+export function cancel(): void {
+  closeDialog();
+}
+
 function closeDesignerWindow(main: MainPage, progressOff?: boolean): void {
   const opened = main.objWDDialog;
   main._dlgCallback = null;

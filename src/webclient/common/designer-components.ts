@@ -1,0 +1,51 @@
+/** Placing and styling the components of the dashboard that is being designed. */
+import type { StagePage } from '../../page';
+
+/** How the ids of these components begin. */
+const SLIDE_SHOW = '335_';
+const GROUP = '334_';
+/** What the designer's own bars take of the screen. */
+const BARS = { width: 420, height: 210 };
+
+interface Box {
+  left: number;
+  top: number;
+  width: number;
+  height: number;
+}
+/** What the designer knows of each component. The stage's own size comes first in its entry: "1024x768". */
+export interface DesignedComponents {
+  INFO?: Record<string, unknown[] & { objectdata?: Box }>;
+}
+
+/** Left and top that put a new component of this size in the middle of the open slide show, or of what is visible. */
+export function getXYCenterDashboard(width: number, height: number): [left: number, top: number] {
+  const { aCompsInfo, parent } = window as unknown as StagePage;
+  const components = aCompsInfo?.INFO;
+  const selected = (parent as unknown as StagePage).sWDComp ?? '';
+  const slideShow = selected.startsWith(SLIDE_SHOW) ? components?.[selected]?.objectdata : undefined;
+  const area = slideShow ?? visibleArea(components?.Stage?.[0]);
+  if (!area) return [0, 0];
+  return [area.left + Math.floor(area.width / 2 - width / 2), area.top + Math.floor(area.height / 2 - height / 2)];
+}
+
+function visibleArea(stageSize: unknown): Box | null {
+  const [width, height] = String(stageSize ?? '')
+    .split('x')
+    .map(Number);
+  if (!width || !height) return null;
+  return {
+    left: 0,
+    top: 0,
+    width: Math.min(width, screen.availWidth - BARS.width),
+    height: Math.min(height, screen.availHeight - BARS.height),
+  };
+}
+
+/** Gives a component the style of another. Where several are styled or a group dissolves, it stays at its own height. */
+export function setCSSMultisel(target: HTMLElement, source: HTMLElement): void {
+  const { sCompOption, sDeletedCompId } = window as unknown as StagePage;
+  const { zIndex } = target.style;
+  target.style.cssText = source.style.cssText;
+  if (zIndex && (sCompOption === 'multiselwizprops' || sDeletedCompId?.startsWith(GROUP))) target.style.zIndex = zIndex;
+}
