@@ -1,4 +1,8 @@
+import { comboListPage, comboPage } from './pages/combo';
+import { dataPage } from './pages/data';
+import { explorerPage } from './pages/explorer';
 import { mainPage } from './pages/main';
+import { openStage, stagePage, stageUpdate } from './pages/stage';
 import { redirect } from './server/request';
 import type { Routes } from './server/router';
 
@@ -6,4 +10,11 @@ import type { Routes } from './server/router';
 export const routes: Routes = {
   '/': () => redirect('main.php'),
   '/main.php': mainPage,
+  '/stagetree.php': explorerPage,
+  '/projects/{repository}/JOVREL_STAGE_{stage}.php': stagePage,
+  '/projects/{repository}/JOVREL_STAGE_{stage}_{change}.php': stageUpdate,
+  '/projects/{repository}/checkstage.php': openStage,
+  '/data.php': dataPage,
+  '/dimension.htm': comboPage,
+  '/dimension.php': comboListPage,
 };

@@ -1,9 +1,11 @@
-import type { IncomingMessage } from 'node:http';
+import type { IncomingHttpHeaders, IncomingMessage } from 'node:http';
+import type { Finished } from './markup';
 
 /** What a page of this server gets to know about the request. */
 export interface PageRequest {
   method: string;
   path: string;
+  headers: IncomingHttpHeaders;
   /** The parts of the address that its route names in braces, already checked. */
   parts: Readonly<Record<string, string>>;
   query: URLSearchParams;
@@ -11,8 +13,8 @@ export interface PageRequest {
   form: URLSearchParams;
 }
 
-/** A page's text, or a whole reply where that says too little. */
-export type Answer = string | Reply;
+/** A page, or a whole reply where that says too little. */
+export type Answer = Finished | Reply;
 
 export interface Reply {
   status: number;
@@ -24,6 +26,11 @@ export const notFound: Reply = { status: 404, headers: { 'Content-Type': 'text/p
 
 export function redirect(to: string): Reply {
   return { status: 302, headers: { Location: to }, body: '' };
+}
+
+export function pageReply({ text }: Finished, headers: Record<string, string> = {}): Reply {
+  const type = { 'Content-Type': 'text/html; charset=utf-8', 'Cache-Control': 'no-store' };
+  return { status: 200, headers: { ...type, ...headers }, body: text };
 }
 
 const LARGEST_FORM = 20_000_000;

@@ -2,7 +2,8 @@ import { createServer, type IncomingMessage } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { routes } from '../routes';
 import { builtFile } from './files';
-import { type Answer, type Reply, readForm } from './request';
+import { Finished } from './markup';
+import { pageReply, type Reply, readForm } from './request';
 import { routerFor } from './router';
 
 export interface SampleServer {
@@ -16,7 +17,7 @@ const pageFor = routerFor(routes);
 /** Starts the sample server on this machine only; port 0 takes any free one. */
 export function startSampleServer({ port }: { port: number }): Promise<SampleServer> {
   const server = createServer(async (request, response) => {
-    const { status, headers, body } = await answer(request).then(toReply, (error: unknown) => {
+    const { status, headers, body } = await answer(request).catch((error: unknown) => {
       console.error(`${request.method} ${request.url?.replace(/\?.*/, '')} failed:`, error);
       return { status: 500, headers: { 'Content-Type': 'text/plain' }, body: 'The sample server failed.' };
     });
@@ -38,17 +39,12 @@ export function startSampleServer({ port }: { port: number }): Promise<SampleSer
   });
 }
 
-async function answer(request: IncomingMessage): Promise<Answer> {
+async function answer(request: IncomingMessage): Promise<Reply> {
   const method = request.method ?? 'GET';
   const { pathname: path, searchParams: query } = new URL(request.url ?? '/', 'http://sample');
   const found = pageFor(path);
   if (!found) return builtFile(path);
   const form = method === 'POST' ? await readForm(request) : new URLSearchParams();
-  return found.page({ method, path, parts: found.parts, query, form });
-}
-
-function toReply(answered: Answer): Reply {
-  if (typeof answered !== 'string') return answered;
-  const headers = { 'Content-Type': 'text/html; charset=utf-8', 'Cache-Control': 'no-store' };
-  return { status: 200, headers, body: answered };
+  const answered = await found.page({ method, path, headers: request.headers, parts: found.parts, query, form });
+  return answered instanceof Finished ? pageReply(answered) : answered;
 }

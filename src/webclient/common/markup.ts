@@ -30,10 +30,11 @@ export function specialcharstohtml(text: string): string {
     .replace(/&#42/g, '*');
 }
 
-const decoder = document.createElement('textarea');
+let decoder: HTMLTextAreaElement | undefined;
 
 /** Decodes every character reference. Markup stays text: a text area has no elements in it. */
 export function html_entity_decode(text: string): string {
+  decoder ??= document.createElement('textarea');
   decoder.innerHTML = text;
   return decoder.value;
 }

@@ -1,0 +1,63 @@
+/** The months and years with data. A month is counted from January of the first year. */
+import { english } from '../../src/webclient/common/texts/english';
+
+const FIRST_YEAR = 2022;
+export const MONTH_COUNT = 27;
+
+/** The day that the sample lives in: its data end with this month. */
+export const today = '2024-03-15';
+
+export const MONTHLY = 4;
+export const YEARLY = 5;
+export const ALL_PERIODS = -99;
+
+export interface Period {
+  key: number;
+  /** First and last month, both included. */
+  from: number;
+  to: number;
+}
+
+export const allPeriods: Period = { key: ALL_PERIODS, from: 0, to: MONTH_COUNT - 1 };
+
+/** The period that a period value names: a date, "ALL", or "Actual, n" and "ActRel, n" counted from the current one. */
+export function periodAt(key: number, value: string): Period {
+  if (key === ALL_PERIODS || value === 'ALL') return allPeriods;
+  const length = key === YEARLY ? 12 : 1;
+  const relative = /^Act\w+,\s*(-?\d+)/.exec(value);
+  const month = relative ? monthOf(today) + Number(relative[1]) * length : monthOf(value);
+  const inData = Math.min(Math.max(Number.isNaN(month) ? monthOf(today) : month, 0), MONTH_COUNT - 1);
+  const from = inData - (inData % length);
+  return { key, from, to: from + length - 1 };
+}
+
+/** Every period of this kind that has data, oldest first. */
+export function periodsOf(key: number): Period[] {
+  const length = key === YEARLY ? 12 : 1;
+  const count = Math.ceil(MONTH_COUNT / length);
+  return Array.from({ length: count }, (_, index) => ({ key, from: index * length, to: (index + 1) * length - 1 }));
+}
+
+/** The dates that the client knows a period by. */
+export function startOf({ from }: Period): string {
+  return dateOf(from, 1);
+}
+
+export function endOf({ to }: Period): string {
+  return dateOf(to + 1, 0);
+}
+
+export function nameOf(period: Period, texts: Readonly<Record<number, string>> = english): string {
+  const year = FIRST_YEAR + Math.floor(period.from / 12);
+  if (period.key === ALL_PERIODS) return texts[431] ?? '';
+  return period.key === YEARLY ? `${year}` : `${texts[12 + (period.from % 12)]} ${year}`;
+}
+
+function monthOf(date: string): number {
+  const [year = Number.NaN, month = Number.NaN] = date.split('-').map(Number);
+  return (year - FIRST_YEAR) * 12 + month - 1;
+}
+
+function dateOf(month: number, day: number): string {
+  return new Date(Date.UTC(FIRST_YEAR, month, day)).toISOString().slice(0, 10);
+}

@@ -1,0 +1,51 @@
+/** Answers questions from the rows: grouped by the asked dimensions, within a period, through a filter. */
+import { type Dimension, type Measure, type Member, sales } from './cube';
+import { filterFrom } from './filter';
+import type { Period } from './periods';
+import { type SalesRow, salesRows } from './rows';
+
+export interface Question {
+  dimensions: readonly Dimension[];
+  filter: string;
+  /** Several periods give each its own rows. */
+  periods: readonly Period[];
+}
+
+export interface Result {
+  period: Period;
+  /** One for each asked dimension. */
+  members: readonly Member[];
+  totals: Record<Measure, number>;
+}
+
+export function ask({ dimensions, filter, periods }: Question): Result[] {
+  const passes = filterFrom(filter);
+  const columns = dimensions.map((dimension) => sales.dimensions.findIndex(({ key }) => key === dimension.key));
+  return periods.flatMap((period) => {
+    const results = new Map<string, Result>();
+    for (const row of salesRows) {
+      if (row.month < period.from || row.month > period.to || !passes(row)) continue;
+      const keys = columns.map((column) => row.members[column] ?? 0);
+      const group = keys.map((key) => String(key).padStart(4, '0')).join();
+      const result = results.get(group) ?? { period, members: membersOf(dimensions, keys), totals: nothing() };
+      addTo(result.totals, row);
+      results.set(group, result);
+    }
+    return [...results].sort(([a], [b]) => (a < b ? -1 : 1)).map(([, result]) => result);
+  });
+}
+
+function membersOf(dimensions: readonly Dimension[], keys: readonly number[]): Member[] {
+  return dimensions.flatMap(({ members }, index) => members.find(({ key }) => key === keys[index]) ?? []);
+}
+
+function nothing(): Record<Measure, number> {
+  return { amount: 0, units: 0, cost: 0, target: 0 };
+}
+
+function addTo(totals: Record<Measure, number>, row: SalesRow): void {
+  totals.amount += row.amount;
+  totals.units += row.units;
+  totals.cost += row.cost;
+  totals.target += row.target;
+}

@@ -1,0 +1,44 @@
+import { type Indicator, sales } from '../../business/cube';
+import { call, type Finished } from '../../server/markup';
+import type { View } from '../view';
+
+/** Declares one value that the client asks for and shows: in an element of its own, or as a column of a table. */
+export function cellToFill(
+  { period, date, filter, levels }: View,
+  cell: { id: string; indicator: Indicator; rows?: readonly number[] },
+): Finished {
+  const drillDimensions = sales.dimensions.map(({ key }) => key).join();
+  return call(
+    'AddCelltoFill',
+    cell.id,
+    sales.key,
+    cell.indicator.key,
+    date, // first date
+    date, // last date
+    period.key,
+    -1, // operand: none
+    1, // divisor
+    filter,
+    levels,
+    true, // alarm colours
+    '', // style
+    '', // variable
+    '', // formula
+    cell.indicator.format,
+    '', // components whose indicator a click switches
+    drillDimensions,
+    cell.rows?.join() ?? '',
+    '', // attributes
+    false, // a query of its own for every part
+    false, // last period
+    false, // advanced
+    '', // further dates
+    false, // alone
+    null, // value already in the page
+    -1, // date attribute
+    false, // divided
+    false, // click already set
+    '', // title style
+    '', // more for the request
+  );
+}

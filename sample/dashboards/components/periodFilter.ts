@@ -1,0 +1,68 @@
+import { endOf, nameOf, type Period, periodsOf, startOf } from '../../business/periods';
+import { call, Finished, globals, html, lines } from '../../server/markup';
+import { type Component, type Place, styleOf } from '../dashboard';
+import type { View } from '../view';
+
+const PARAMETER = 'paramDate_1';
+
+/** The month or year that a dashboard shows, with a step back, a step forward and a menu. */
+export function periodFilter(place: Place): Component {
+  return {
+    id: 'DFI_1',
+    filters: PARAMETER,
+    markup: (view) => controls(view, place),
+    inputs: ({ date, period, dashboard }) => ({
+      [PARAMETER]: date,
+      [`${PARAMETER}_PK`]: String(period.key),
+      [`Vis${PARAMETER}_${dashboard.key}`]: 'hidden',
+    }),
+    afterMarkup: steps,
+    refill: (view) => refill(view, place),
+  };
+}
+
+function controls({ date, period, language }: View, place: Place): Finished {
+  const name = nameOf(period, language.texts);
+  const event = new Finished('event');
+  const menu = call('DFMenu', event, date, place.left, place.top + 20, PARAMETER, period.key, 0, '4,5', '', 2);
+  return html`
+<div id="DFI_1" class="period" dftype="0" dfdesigntmplkey="1" dfparamdatedesc="${name}" dfparamdateinitial="${date}" style="${styleOf(place)}">
+ ${button('DFI_1_LB', '‹', neighbour(period, -1))}
+ <span id="DFI_1_LBL" onclick="${menu.text}">${name}</span>
+ ${button('DFI_1_RB', '›', neighbour(period, 1))}
+</div>`;
+}
+
+function button(id: string, sign: string, target: Period | undefined): Finished {
+  const action = target && call('SetDataDate', startOf(target), PARAMETER).text;
+  return html`<span id="${id}" onclick="${action}">${sign}</span>`;
+}
+
+function neighbour(period: Period, step: number): Period | undefined {
+  const periods = periodsOf(period.key);
+  return periods[periods.findIndex(({ from }) => from === period.from) + step];
+}
+
+/** All periods, counted from the shown one. The page holds the data of that one only. */
+function steps({ period, language }: View): Finished {
+  const periods = periodsOf(period.key);
+  const shown = periods.findIndex(({ from }) => from === period.from);
+  return lines(
+    periods.map((step, index) => {
+      const needsServer = index !== shown;
+      const name = nameOf(step, language.texts);
+      return call('AddParamDateMove', 1, index - shown, startOf(step), name, period.key, needsServer, endOf(step));
+    }),
+  );
+}
+
+/** Replaces the controls; the client's memory of the steps goes too, for they are counted from the shown period. */
+function refill(view: View, place: Place): Finished {
+  return lines([
+    call('UpdateValue', PARAMETER, view.date),
+    call('UpdateValue', `${PARAMETER}_PK`, String(view.period.key)),
+    call('UpdateOuterHtml', 'DFI_1', controls(view, place).text),
+    globals({ 'aParamDates[1]': null }),
+    steps(view),
+  ]);
+}

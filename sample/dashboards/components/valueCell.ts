@@ -1,0 +1,27 @@
+import { type Indicator, indicatorWith } from '../../business/cube';
+import { translated } from '../../server/language';
+import { call, html, lines } from '../../server/markup';
+import { type Component, type Place, styleOf } from '../dashboard';
+import { cellToFill } from './cellToFill';
+
+/** One number with its name above: the total of an indicator in what is chosen. */
+export function valueCell({
+  number,
+  indicator: key,
+  ...place
+}: Place & { number: number; indicator: number }): Component {
+  const id = `CELL${number}`;
+  const indicator = indicatorWith(key) as Indicator;
+  return {
+    id,
+    showsData: true,
+    declare: (view) =>
+      lines([
+        call('AddCellCol', id, true, true, false, 0, false, '', '', '', '', 0, '', '', ''),
+        cellToFill(view, { id, indicator }),
+      ]),
+    markup: ({ language }) => html`
+<div class="value" style="${styleOf(place)}"><div>${translated(indicator.name, language)}</div><span id="${id}"></span></div>`,
+    refill: (view) => cellToFill(view, { id, indicator }),
+  };
+}

@@ -1,0 +1,48 @@
+import type { Finished } from '../server/markup';
+import type { View } from './view';
+
+/** A dashboard as a value. The pages that show it are written from this. */
+export interface Dashboard {
+  key: number;
+  name: string;
+  width: number;
+  height: number;
+  /** A filter refills the components in the page; without this the whole dashboard is loaded again. */
+  refillsInPlace: boolean;
+  components: readonly Component[];
+}
+
+/** One part of a dashboard: what it adds to the page, and to the reply when only the data change. */
+export interface Component {
+  /** The id that the client knows it by. */
+  id: string;
+  /** Shows data: it follows every filter, and the client waits until it is painted. */
+  showsData?: boolean;
+  /** Is a filter: the id under which it tells the others of a change. */
+  filters?: string;
+  /** Page-wide values and calls that come before the markup. */
+  declare?(view: View): Finished;
+  markup(view: View): Finished;
+  /** Hidden inputs of the stage form, by name. */
+  inputs?(view: View): Readonly<Record<string, string>>;
+  /** Calls that need the markup. */
+  afterMarkup?(view: View): Finished;
+  /** Brings the open page up to date; `objUpd` is its window. */
+  refill?(view: View): Finished;
+}
+
+export interface Place {
+  left: number;
+  top: number;
+}
+export interface Box extends Place {
+  width: number;
+  height: number;
+}
+
+/** The style that puts an element there. */
+export function styleOf(place: Place & Partial<Box>): string {
+  const { left, top, width, height } = place;
+  const size = [width && `width:${width}px`, height && `height:${height}px`].filter(Boolean);
+  return ['position:absolute', `left:${left}px`, `top:${top}px`, ...size].join(';');
+}

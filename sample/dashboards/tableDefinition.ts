@@ -1,0 +1,39 @@
+/** Writes the two texts in which the server keeps a table: its definition, and what it worked out besides. */
+import { columnFields } from '../../src/webclient/table/definition/columnFields';
+import { columnExtraFields, tableExtraFields } from '../../src/webclient/table/definition/extraFields';
+import { columnJoint, type FieldValues, tableJoint, writeFields } from '../../src/webclient/table/definition/fields';
+import { tableFields } from '../../src/webclient/table/definition/tableFields';
+
+export type TableSettings = Partial<FieldValues<typeof tableFields>>;
+export type ColumnSettings = Partial<FieldValues<typeof columnFields>>;
+export type TableExtra = Partial<FieldValues<typeof tableExtraFields>>;
+export type ColumnExtra = Partial<FieldValues<typeof columnExtraFields>>;
+
+const FORMAT_VERSION = 1;
+/** What follows the fields of a column: colours, visibilities, conditional formats and filters, none of them set. */
+const COLUMN_SECTIONS = '#Colors##SubTotPColors##TotPColors##PivColsVis##DynProp##TempInf#|#TCFilters##aVisibilities#';
+
+export function tableDefinition(table: TableSettings, columns: readonly ColumnSettings[]): string {
+  const columnTexts = columns.map(
+    (column) => `${writeFields(columnFields, columnJoint, column, FORMAT_VERSION)}${COLUMN_SECTIONS}#ColMD#`,
+  );
+  const settings = writeFields(tableFields, tableJoint, table, FORMAT_VERSION);
+  return `${settings}#TabMD#${columnTexts.join('')}#ColsMD##RowsMD##VarsMD##CommMD##TCDimFilter#`;
+}
+
+/** The same definition with some settings changed: what the person did to the table since stays. */
+export function changedDefinition(definition: string, changes: TableSettings): string {
+  const end = definition.indexOf('#TabMD#');
+  const settings = definition.slice(0, end).split(tableJoint.separator);
+  const written = writeFields(tableFields, tableJoint, changes, FORMAT_VERSION).split(tableJoint.separator);
+  for (const [name, { at }] of Object.entries(tableFields)) if (name in changes) settings[at] = written[at] ?? '';
+  return settings.join(tableJoint.separator) + definition.slice(end);
+}
+
+export function tableExtra(table: TableExtra, columns: ReadonlyMap<number, ColumnExtra>): string {
+  const columnTexts = Array.from(
+    columns,
+    ([id, column]) => `${writeFields(columnExtraFields, columnJoint, column, id)}#ColMD#`,
+  );
+  return `${writeFields(tableExtraFields, tableJoint, table)}#TabMD#${columnTexts.join('')}#ColsMD##RowsMD##PivsColsMD#`;
+}

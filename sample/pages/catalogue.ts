@@ -1,0 +1,46 @@
+/** Parts that several pages share: what the client must know of the cube, and who is looking. */
+import { sales } from '../business/cube';
+import { MONTHLY, YEARLY } from '../business/periods';
+import { dashboards, groupName } from '../dashboards/all';
+import type { Language } from '../server/language';
+import { type Finished, globals } from '../server/markup';
+
+/** The only person who uses this server. */
+export const user = { key: 7, name: 'demo' };
+
+/** Folder of the repository, from the client's own folder. */
+export const repository = 'projects/demo';
+
+export function cubeCatalogue(): Finished {
+  const { key, name, dimensions } = sales;
+  return globals({
+    [`aCubeNames[${key}]`]: name,
+    [`aDimKeys[${key}]`]: dimensions.map((dimension) => dimension.key),
+    [`aDimNames[${key}]`]: dimensions.map((dimension) => dimension.name),
+    [`aDimGroups[${key}]`]: dimensions.map(() => ''),
+    [`aDimIsPeriod[${key}]`]: dimensions.map(() => false),
+    [`aDimFNames[${key}]`]: dimensions.map((dimension) => dimension.fullName),
+    [`aPeriodKeys[${key}]`]: [MONTHLY, YEARLY],
+    [`aPeriodDescs[${key}]`]: ['Monthly', 'Yearly'],
+    [`aPeriodFormats[${key}]`]: ['mmm yyyy', 'yyyy'],
+    [`aPeriodCatVars[${key}]`]: [false, false],
+  });
+}
+
+/** The dashboards in the order of the explorer. */
+export function dashboardLists(): Finished {
+  return globals({
+    aEscKeys: dashboards.map(({ key }) => key),
+    aEscGroupKeys: dashboards.map(() => 1),
+    aEscGroupUserKeys: dashboards.map(() => user.key),
+    aEscNames: dashboards.map(({ name }) => name),
+    aEscGroupNames: dashboards.map((_, index) => (index === 0 ? groupName : '')),
+    aEscTypes: dashboards.map(() => 0),
+    aUserGroups: [],
+  });
+}
+
+/** Names of the business in the language of the page. */
+export function phraseTable({ phrases }: Language): Finished {
+  return globals({ METADATA_ML: phrases });
+}

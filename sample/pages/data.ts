@@ -1,0 +1,151 @@
+/** The page of a hidden frame: answers one question of a component from the rows of the business. */
+import { type Alarm, type Dimension, dimensionWith, type Indicator, indicatorWith, sales } from '../business/cube';
+import { plainFilter } from '../business/filter';
+import { type Period, periodAt, startOf } from '../business/periods';
+import { ask, type Result } from '../business/query';
+import { call, Finished, globals, html, lines } from '../server/markup';
+import type { PageRequest } from '../server/request';
+import { cubeCatalogue } from './catalogue';
+
+interface Question {
+  dimensions: readonly Dimension[];
+  /** Smaller groupings that the client wants besides. */
+  combinations: readonly (readonly Dimension[])[];
+  indicators: readonly Indicator[];
+  filter: string;
+  periods: readonly Period[];
+  /** Every row begins with its period. */
+  byPeriod: boolean;
+  /** The first and last date, as the client asked. */
+  start: string;
+  end: string;
+}
+
+export function dataPage({ form }: PageRequest): Finished {
+  const question = readQuestion(form);
+  const texts = new TextTable();
+  const rows = rowsOf(question, question.dimensions, 'oResult', texts);
+  const combinations = question.combinations.flatMap((dimensions) => combinationOf(question, dimensions, texts));
+  const component = form.get('pCompId') ?? '';
+  const loaded = component.startsWith('DIM') ? 'parent.onLoadedGJDDim' : 'parent.onLoadedGJDGroupCell';
+  return html`<!DOCTYPE html>
+<html><head><meta charset="utf-8"><title>Data</title><script src="js/data.js"></script></head><body><script>
+${lines([cubeCatalogue(), globals({ aDataF: texts.all }), description(question)])}
+${ROW_FUNCTIONS}
+oResult = new JovrelResult();
+${lines([...rows, ...combinations])}
+${call(loaded, component)}
+</script></body></html>`;
+}
+
+function readQuestion(form: URLSearchParams): Question {
+  const listed = (name: string) => (form.get(name) ?? '').split(',').filter(Boolean);
+  const dimensionsIn = (keys: readonly string[]) => keys.flatMap((key) => dimensionWith(Number(key)) ?? []);
+  const combinations = (form.get('pCombDims') ?? '').split('_').filter(Boolean);
+  const [key = '', start = '', end = start, ...dates] = listed('pPeriod');
+  const periodKey = Number(key);
+  const whole = { key: periodKey, from: periodAt(periodKey, start).from, to: periodAt(periodKey, end).to };
+  return {
+    dimensions: dimensionsIn(listed('pDims')),
+    // An unfiltered component reads the one without dimensions, which the client never asks for.
+    combinations: combinations.length > 0 ? [[], ...combinations.map((keys) => dimensionsIn(keys.split(',')))] : [],
+    indicators: listed('pInds').flatMap((indicator) => indicatorWith(Number(indicator)) ?? []),
+    filter: plainFilter(form.get('pFilters') ?? ''),
+    periods: dates.length > 0 ? dates.map((date) => periodAt(periodKey, date)) : [whole],
+    byPeriod: dates.length > 0,
+    start,
+    end,
+  };
+}
+
+/** What the client reads about the rows. */
+function description(question: Question): Finished {
+  const { dimensions, combinations, indicators, filter, periods, byPeriod, start, end } = question;
+  return globals({
+    aDims: dimensions.map(({ key }) => String(key)),
+    aDimsDTK: dimensions.map(() => 1),
+    aDimsComb: combinations.map(keyOf),
+    aIndKeys: indicators.map(({ key }) => String(key)),
+    aIndNames: indicators.map(({ name }) => name),
+    aIndFormats: indicators.map(({ format }) => format),
+    aIndTypes: indicators.map(() => 0),
+    aIndFormulas: indicators.map(() => ''),
+    aIndAlarms: indicators.map(({ alarms }) => alarms.map(alarmDefinition)),
+    aCompFormulas: [],
+    nOperand: -1,
+    bTendencia: byPeriod ? 1 : 0,
+    bComparative: 0,
+    bCaseInsensitive: false,
+    sFilter: filter,
+    nCube: sales.key,
+    nPeriodKey: periods[0]?.key,
+    sInitialDate: start,
+    sFinalDate: end,
+  });
+}
+
+function alarmDefinition({ key, operator, target }: Alarm) {
+  const fixed = typeof target === 'number';
+  return [key, operator, fixed ? String(target) : '', '', '', fixed, 0];
+}
+
+/** The name of a combination: the keys of its dimensions, ascending. */
+function keyOf(dimensions: readonly Dimension[]): string {
+  return dimensions
+    .map(({ key }) => key)
+    .sort((a, b) => a - b)
+    .join('_');
+}
+
+function combinationOf(question: Question, dimensions: readonly Dimension[], texts: TextTable): Finished[] {
+  const ordered = dimensions.toSorted((a, b) => a.key - b.key);
+  const result = `oResult[${JSON.stringify(keyOf(ordered))}]`;
+  return [new Finished(`${result} = new JovrelResult();`), ...rowsOf(question, ordered, result, texts)];
+}
+
+/** The rows are written as calls of these: most of what a cell may have is the same everywhere. */
+const ROW_FUNCTIONS = new Finished(`
+function row(result, ...cells) {
+  var r = new oJovrelDataRows(); r._construct();
+  cells.forEach((cell) => AddDCtoRow(r, ...cell));
+  result._Add(r);
+}
+function member(key, name) {
+  return [1, key, key, name, [], 0, false, false, false, "", 0, 1, false, false, false, 2, "", [], []];
+}
+function value(number, targets, alarms, back, fore) {
+  return [0, 0, 0, 0, [], number, false, number === 0, alarms !== "", alarms, back, fore, false, false, false, 2, "", [], targets];
+}`);
+
+function rowsOf(question: Question, dimensions: readonly Dimension[], result: string, texts: TextTable): Finished[] {
+  const { indicators, filter, periods, byPeriod } = question;
+  return ask({ dimensions, filter, periods }).map((row) => {
+    const start = startOf(row.period);
+    const period = byPeriod ? [call('member', texts.at(start), texts.at(start))] : [];
+    const members = row.members.map(({ key, name }) => call('member', texts.at(String(key)), texts.at(name)));
+    const values = indicators.map((indicator) => indicatorValue(row, indicator, texts));
+    return call('row', new Finished(result), ...period, ...members, ...values);
+  });
+}
+
+function indicatorValue({ totals }: Result, { measure, alarms }: Indicator, texts: TextTable): Finished {
+  const value = totals[measure];
+  const targetOf = ({ target }: Alarm) => (typeof target === 'number' ? target : totals[target]);
+  const ringing = alarms.find((alarm) => (alarm.operator === '<' ? value < targetOf(alarm) : value >= targetOf(alarm)));
+  const rowTargets = alarms.filter(({ target }) => typeof target !== 'number').map(targetOf);
+  const [back, fore] = ringing ? [texts.at(ringing.background), texts.at(ringing.color)] : [0, 1];
+  return call('value', value, rowTargets, String(ringing?.key ?? ''), back, fore);
+}
+
+/** Every text stands once in the page; cells name its position. */
+class TextTable {
+  readonly all = ['FFFFFF', '000000', 'Arial'];
+  private readonly positions = new Map(this.all.map((text, position) => [text, position]));
+
+  at(text: string): number {
+    const known = this.positions.get(text);
+    if (known !== undefined) return known;
+    this.positions.set(text, this.all.length);
+    return this.all.push(text) - 1;
+  }
+}

@@ -1,0 +1,64 @@
+/** The page with the trees: dashboards, cubes, scorecards, analyses and reports. */
+import { sales } from '../business/cube';
+import { languageOf } from '../server/language';
+import { type Finished, globals, html, lines } from '../server/markup';
+import type { PageRequest } from '../server/request';
+import { dashboardLists, phraseTable, user } from './catalogue';
+
+export function explorerPage(request: PageRequest): Finished {
+  const language = languageOf(request);
+  return html`<!DOCTYPE html>
+<html lang="${language.locale}"><head><meta charset="utf-8"><title>Explorer</title>
+<script src="js/${language.code}.js"></script>
+<script src="js/explorer.js"></script>
+<script>
+${lines([phraseTable(language), settings(), dashboardLists(), trees()])}
+function initVars() {}
+function ap_showWaitMessage(id, mode) { document.getElementById(id).style.display = mode === 3 ? "block" : "none"; }
+</script></head>
+<body id="mybody" onload="window_onload()" onmousemove="getPos(event); set_cursor(event)" onmouseup="unsetPos(event)">
+<input type="hidden" id="ckid" value="0"><div id="waitDiv" style="display:none">Please wait</div>
+<div id="objInfoUser"><img id="profile_collapse" alt=""><span id="span_welcome"></span> ${user.name}</div>
+<div id="treeView" style="width:229px"><script>bodyTreeStgs()</script></div>
+<div id="treeViewEXP"><script>bodyTreeCubes()</script></div>
+<div id="treeViewSCA"><script>bodyTreeScorecards()</script></div>
+<div id="treeViewEAS"><script>bodyTreeEAS()</script></div>
+<div id="treeViewARS"><script>bodyTreeARS()</script></div>
+<div id="splitterBar" onmousedown="setPos(event)"></div>
+<script>InitTreeInfo()</script>
+</body></html>`;
+}
+
+function settings(): Finished {
+  return globals({
+    sLogginFrom: 'XYLAR',
+    nUserKLogged: user.key,
+    nTemplate: 0,
+    nTempt: '',
+    bWebDesigner: false,
+    bShowMenuConf: true,
+    sPathFavImages: 'images/',
+  });
+}
+
+function trees(): Finished {
+  return globals({
+    aCubeIds: [sales.key],
+    aCubeTypes: [0],
+    aCubeNames: [sales.name],
+    aCubeNamesUser: [sales.name],
+    aTCubes: {},
+    aAlarmKeys: [],
+    aAlarmDescs: [],
+    aAlarmImgs: [],
+    aOpsKeys: [],
+    aOpsDescs: [],
+    aOpsDKeys: [],
+    aOpsDDescs: [],
+    aTemplateKeys: [],
+    aTemplateNames: [],
+    aKeysREPS: [],
+    aNamsREPS: [],
+    aParentREPS: [],
+  });
+}

@@ -1,0 +1,183 @@
+/** The page of one dashboard, and the replies that bring it up to date in place. */
+import { sales } from '../business/cube';
+import { MONTHLY, YEARLY } from '../business/periods';
+import { dashboardWith } from '../dashboards/all';
+import type { Component, Dashboard } from '../dashboards/dashboard';
+import { type View, viewOf } from '../dashboards/view';
+import { languages, rememberLanguage, translated } from '../server/language';
+import { Finished, globals, html, lines } from '../server/markup';
+import { type Answer, notFound, type PageRequest, pageReply } from '../server/request';
+import { cubeCatalogue, phraseTable, repository, user } from './catalogue';
+
+export function stagePage(request: PageRequest): Answer {
+  const dashboard = dashboardOf(request);
+  return dashboard ? pageReply(wholePage(viewOf(dashboard, request)), rememberLanguage(request)) : notFound;
+}
+
+/** Another dashboard is opened by its address in the posted form. */
+export function openStage(request: PageRequest): Answer {
+  const stage = /^JOVREL_STAGE_(\d+)\.php$/.exec(request.form.get('DestStage') ?? '')?.[1];
+  return stage ? stagePage({ ...request, parts: { ...request.parts, stage } }) : notFound;
+}
+
+/** A filter, a period or a table changed: only what depends on it is sent. */
+export function stageUpdate(request: PageRequest): Answer {
+  const dashboard = dashboardOf(request);
+  if (!dashboard) return notFound;
+  const view = viewOf(dashboard, request);
+  const refills = lines(dashboard.components.map((component) => component.refill?.(view)));
+  // Declaring a cell again empties the list of requests, so all are declared before any data are asked for.
+  const calls = [...refills.text.split('\n'), 'GroupFillCells();', 'initializeCellFill();', 'hidePogressPage();'];
+  return html`<!DOCTYPE html>
+<html><head><meta charset="utf-8"><title>Update</title></head><body><script>
+var objUpd = parent;
+${new Finished(calls.map((line) => `objUpd.${line}`).join('\n'))}
+</script></body></html>`;
+}
+
+function dashboardOf({ parts }: PageRequest): Dashboard | undefined {
+  return repository.endsWith(`/${parts.repository}`) ? dashboardWith(Number(parts.stage)) : undefined;
+}
+
+function wholePage(view: View): Finished {
+  const { dashboard, language } = view;
+  const { components } = dashboard;
+  return html`<!DOCTYPE html>
+<html lang="${language.locale}"><head><meta charset="utf-8"><title>${translated(dashboard.name, language)}</title>
+<script src="../../js/${language.code}.js"></script>
+<script src="../../js/stage.js"></script>
+<script>
+${lines([phraseTable(language), settings(view), rights(), menus(view), lists(), cubeCatalogue()])}
+function ap_showWaitMessage(id, mode) { document.getElementById(id).style.display = mode === 3 ? "block" : "none"; }
+function Start() {}
+function ExecTab() {}
+function Export() {}
+${synchronisation(components)}
+${lines(components.map((component) => component.declare?.(view)))}
+</script></head>
+<body id="mybody" onload="Initialize()" onunload="parent_unload()">
+<div id="nStage" hidden>${addressOf(view)}</div><div id="nStageDefault" hidden>${addressOf(view)}</div>
+<div id="waitDiv" style="display:none">Please wait</div><ul id="div_loading_comps" hidden></ul>
+<div id="stage_size" style="position:absolute;left:${dashboard.width}px;top:${dashboard.height}px"></div>
+${components.map((component) => component.markup(view))}
+${stageForm(view)}
+${dataForm()}
+<script>
+${lines(components.map((component) => component.afterMarkup?.(view)))}
+</script>
+</body></html>`;
+}
+
+function addressOf({ dashboard }: View): string {
+  return `JOVREL_STAGE_${dashboard.key}.php`;
+}
+
+function settings({ dashboard }: View): Finished {
+  return globals({
+    nAuxStage: dashboard.key,
+    repository,
+    username: user.name,
+    usermail: '',
+    sLogginFromForApp: 'XYLAR',
+    bMaySincFilters: dashboard.refillsInPlace,
+    bReload: 0,
+    bReloadTree: 0,
+    sMsgErrorVersion: '',
+    bSkeleton: false,
+    bGotoExportPDF: false,
+    bGotoExportPPT: false,
+    bIsWDScs: 0,
+    bWD: false,
+    bOffline: false,
+    bMasterFilter: false,
+    sMasterFilter: '',
+    bMasterFilterSyncAut: false,
+    sMasterFilterSyncAut: '',
+  });
+}
+
+function rights(): Finished {
+  return globals({
+    bSeg_NF: true,
+    bSeg_NFGeneral: true,
+    bSeg_NFPlantillas: true,
+    bSeg_Excel: true,
+    bSeg_PDF: true,
+    bSeg_PPT: true,
+    bHarlune: false,
+    bColaborativeAnalisis: 0,
+  });
+}
+
+function menus({ language }: View): Finished {
+  return globals({
+    aLanguageKeys: languages.map(({ key }) => 900 + key),
+    aLanguageDescs: ['Language', ...languages.map(({ name }) => name)],
+    gaPeriodKeys: [MONTHLY, YEARLY],
+    gaPeriodDescs: ['Monthly', 'Yearly'],
+    gsNoDataMsg: language.code === 'ES' ? 'Sin datos' : 'No data',
+  });
+}
+
+/** Lists that no script of the client declares, most of them empty here. */
+function lists(): Finished {
+  const alarms = sales.indicators.flatMap((indicator) => indicator.alarms);
+  return globals({
+    aProperties: Object.fromEntries(
+      alarms.map(({ key, name, color, background }) => [
+        key,
+        [key, name, color, background, '', '', false, false, false, ''],
+      ]),
+    ),
+    enlazadores: [],
+    pStatisticFile: '',
+    aComCubeUserHier: {},
+    aGbPerTypes: {},
+    aCPComms: {},
+    aOtherCubeDimensions: {},
+  });
+}
+
+/** Every filter reaches everything that shows data. */
+function synchronisation(components: readonly Component[]): Finished {
+  const showing = components.filter(({ showsData }) => showsData).map(({ id }) => id);
+  const filters = components.flatMap(({ filters }) => filters ?? []);
+  return globals({
+    componentList: showing.join(),
+    ...Object.fromEntries(filters.map((id) => [`aBISyncTo[${JSON.stringify(id)}]`, showing.join()])),
+  });
+}
+
+/** What the client posts when the dashboard changes. */
+function stageForm(view: View): Finished {
+  const address = addressOf(view);
+  const own = ['PrevStage', 'DestStage', 'EASMD', 'EASOption', 'EASNewValue', 'EASColors', 'EASTD', 'Variables'];
+  const others = ['FILTERS', 'SQL', 'key', 'inpUsageStat', 'MINIO_ACTION'];
+  const inputs = {
+    Stage: address,
+    ckid: '0',
+    ...Object.fromEntries([...own, ...others].map((name) => [name, ''])),
+    ...Object.assign({}, ...view.dashboard.components.map((component) => component.inputs?.(view))),
+  };
+  return html`
+<form id="ScenForm" name="ScenForm" method="post" action="${address}">
+${hiddenInputs(inputs)}
+<input type="hidden" name="TargetTime">
+</form>`;
+}
+
+/** What the client posts to ask for data. */
+function dataForm(): Finished {
+  const names = ['pCube', 'pDims', 'pInds', 'pPeriod', 'pFilters', 'pCompId', 'pAtribs', 'pStageKey', 'pCombDims'];
+  const more = ['pFormulas', 'bMayPeriods', 'pOperand', 'pComponentsFill', 'pStatisticFile', 'pExport', 'pAttDate'];
+  return html`
+<form id="fGJD" name="fGJD" method="post" action="../../data.php">
+${hiddenInputs(Object.fromEntries([...names, ...more, 'pCPMd'].map((name) => [name, ''])))}
+</form>`;
+}
+
+function hiddenInputs(inputs: Readonly<Record<string, string>>): Finished[] {
+  return Object.entries(inputs).map(
+    ([name, value]) => html`<input type="hidden" id="${name}" name="${name}" value="${value}">`,
+  );
+}
