@@ -1,4 +1,5 @@
 import { stop } from '../tools/stop.mjs';
+import { startAppHost } from './appHost';
 import { startSampleServer } from './server/server';
 
 /** The port that a setting names, else the usual one. */
@@ -20,5 +21,9 @@ async function started<Server>(start: (port: number) => Promise<Server>, setting
   });
 }
 
-const server = await started((port) => startSampleServer({ port }), 'PORT', 8080);
-console.log(`Web client: ${server.address}/\nEnd with Ctrl+C.`);
+const client = await started((port) => startSampleServer({ port }), 'PORT', 8080);
+const appPort = portFrom('APP_PORT', 8081);
+await started((port) => startAppHost({ port, servers: [client.address] }), 'APP_PORT', 8081);
+console.log(`Web client: ${client.address}/
+Phone app:  http://127.0.0.1:${appPort}/
+End with Ctrl+C.`);

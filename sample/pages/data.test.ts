@@ -33,9 +33,9 @@ function answerTo(question: Record<string, string>) {
     parent: { onLoadedGJDGroupCell: (id: string) => loaded.push(id) },
     aDataF: [] as string[],
     oResult: {} as JovrelResult & Record<string, JovrelResult>,
-    ...Object.fromEntries(Array.from(script.matchAll(/^(a\w+)\[3\]/gm), ([, list]) => [list, []])),
   };
-  runInNewContext(script, page);
+  const catalogue = Array.from(script.matchAll(/^(a\w+)\[3\]/gm), ([, list]) => [list, []]);
+  runInNewContext(script, Object.assign(page, Object.fromEntries(catalogue)));
   return { result: page.oResult, loaded };
 }
 

@@ -1,6 +1,6 @@
 import { english } from '../../src/webclient/common/texts/english';
+import type { Language as Texts } from '../../src/webclient/common/texts/language';
 import { spanish } from '../../src/webclient/common/texts/spanish';
-import type { Language as Texts } from '../../src/webclient/common/texts/table';
 import { spanishPhrases } from '../business/phrases';
 import type { PageRequest } from './request';
 

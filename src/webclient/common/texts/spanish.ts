@@ -1,4 +1,4 @@
-import type { Language } from './table';
+import type { Language } from './language';
 
 /** The Spanish texts; what holds for the English ones holds here. */
 export const spanish: Language = {

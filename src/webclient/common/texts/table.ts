@@ -1,15 +1,6 @@
 /** `page.ML`: the texts of the page's language, by number or name. */
 import { page } from '../../../page';
-import type { english } from './english';
-
-/** Names of periods in other languages, lowered, with this language's own word; each language has its own set. */
-type PeriodWord = `ml_${string}`;
-
-/** The texts that every language has. */
-export type TextKey = Exclude<keyof typeof english, PeriodWord>;
-
-/** What a language file holds: all texts, or it does not compile. */
-export type Language = Readonly<Record<TextKey, string> & { [word: PeriodWord]: string }>;
+import type { TextKey } from './language';
 
 /** A key that comes from data may find nothing. */
 export type Texts = Readonly<Record<TextKey, string> & { [key: string | number]: string | undefined }>;
