@@ -12,6 +12,7 @@ import {
   isNavigatorToSetTimeOut,
 } from './browser';
 import { cerrar } from './close-page';
+import { colours } from './colours/published';
 import { Delete_Cookie, Get_Cookie, Set_Cookie } from './cookies';
 import { closeMsgModal, ShowMsgModal } from './cube-locked-notice';
 import { copy, copy_WReplace, duplicate } from './deep-copy';
@@ -43,6 +44,7 @@ import { getArrayMultLanFrase, getMultLanFrase } from './phrases';
 import { isSameTableRow, markSelectedRow, SetSelectedRow, UnSetSelectedRow } from './row-highlight';
 import { array_search, fmod, IIF, iif, isset, str_repeat, strpos, ucFirst } from './server-functions';
 import { ExpCol, MoveDivBack, TimerCollapse } from './sliding-toolbar';
+import { sorting } from './sorting/published';
 import { getBoolStr, getBoolStr2, getRestoreElem, getStrBool } from './stored-values';
 import { mktime } from './time';
 import { JOVRELGetSiguiente } from './tokens';
@@ -53,7 +55,9 @@ import './session';
 import './values-of-later-features';
 
 export const common = {
+  ...colours,
   ...masks,
+  ...sorting,
   AddChildURL,
   Delete_Cookie,
   ExpCol,

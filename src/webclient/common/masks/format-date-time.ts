@@ -41,25 +41,28 @@ function readFormatter(mask: string): DateTimeFormatter {
 }
 
 type PartWriter = (fields: DateTimeFields) => string;
+type PartWriters = Readonly<Record<string, PartWriter> & { nn: PartWriter; n: PartWriter }>;
 
 /** "m" means the minute after an hour, minute or second, and the month otherwise. */
 function readParts(mask: string): (string | PartWriter)[] {
   let inTime = false;
-  return readMask(mask, TOKENS).flatMap((piece) => {
+  return readMask(mask, TOKENS).flatMap((piece): (string | PartWriter)[] => {
     const token = piece.text.toLowerCase();
     const write = piece.literal ? undefined : formatDateTimePart[token];
     if (!write) return [piece.text];
-    if (!token.startsWith('m')) inTime = /^[hns]/.test(token);
-    else if (inTime)
-      return Array.from(
-        token.matchAll(/mm?/g),
-        ([minute]) => formatDateTimePart[minute === 'm' ? 'n' : 'nn'] ?? minute,
-      );
+    if (token.startsWith('m')) return inTime ? minuteParts(token.length) : [write];
+    inTime = /^[hns]/.test(token);
     return [write];
   });
 }
 
-const formatDateTimePart: Readonly<Record<string, PartWriter>> = {
+/** A minute has two letters at most, so a longer run holds several. */
+function minuteParts(letters: number): PartWriter[] {
+  const { nn, n } = formatDateTimePart;
+  return [...Array<PartWriter>(Math.floor(letters / 2)).fill(nn), ...(letters % 2 ? [n] : [])];
+}
+
+const formatDateTimePart: PartWriters = {
   yyyy: ([year]) => year,
   yyy: ([year]) => year.slice(2) + year,
   yy: ([year]) => year.slice(2),

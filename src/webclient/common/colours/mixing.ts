@@ -1,0 +1,29 @@
+/** New colours from others. */
+import { type ColourRecord, hexColour, hexToRgb } from './conversions';
+
+/** The colour at a percentage of the way from one to the other. Beyond the ends the channels go on, the text does not. */
+export function makeGradientColor(
+  color1: ColourRecord,
+  color2: ColourRecord,
+  percent: number,
+): ColourRecord & { readonly cssColor: string } {
+  const channel = (name: keyof ColourRecord): number =>
+    Math.round(color1[name] + ((color2[name] - color1[name]) * percent) / 100);
+  const [r, g, b] = [channel('r'), channel('g'), channel('b')];
+  return { r, g, b, cssColor: hexColour([r, g, b]) };
+}
+
+/** The colour without and with an opacity. What is neither "rgb…" nor "#…" stays as it is in both. */
+export function addAlphaToColor(
+  sColor: string | null | undefined,
+  alphaVal: number | string = 1,
+): { real: string; alpha: string } {
+  const text = sColor ?? '';
+  if (text.startsWith('rgb')) {
+    const channels = /\(([^)]*)\)/.exec(text)?.[1]?.split(',').slice(0, 3).join(', ');
+    if (channels) return { real: `rgb(${channels})`, alpha: `rgba(${channels}, ${alphaVal})` };
+  }
+  const colour = text.startsWith('#') ? hexToRgb(text) : null;
+  if (colour === null || typeof colour === 'string') return { real: text, alpha: text };
+  return { real: text, alpha: `rgba(${colour.r}, ${colour.g}, ${colour.b}, ${alphaVal})` };
+}
