@@ -4,6 +4,8 @@ import { fireLocalURL } from './mainPage';
 import { tellFailure } from './messages';
 import { ableToContact } from './reachability';
 
+const NO_CONNECTION = 'Task could not be completed since network connection is unavailable';
+
 /** What the server says about a page that the app asks for; a field that it leaves out counts as empty. */
 interface CheckReply {
   error?: boolean;
@@ -18,10 +20,12 @@ interface CheckReply {
 export async function startRepository(checkAddress: string): Promise<void> {
   server.XWsourceDirPath = checkAddress.slice(0, checkAddress.indexOf('check.php'));
   const isOnline = ableToContact(server.XWserverItem);
-  if (isOnline) await renewDeviceCopy(checkAddress).catch(tellFailure);
+  const renewal = isOnline ? renewDeviceCopy(checkAddress) : Promise.reject(new Error(NO_CONNECTION));
+  const failure = await renewal.catch((error: unknown) => error);
   const mainPage = await mainPageOnDevice();
-  if (mainPage) fireLocalURL(XWuserDirPath + mainPage);
-  else if (!isOnline) throw new Error('Task could not be completed since network connection is unavailable');
+  if (!mainPage) throw failure ?? new Error('Set a default dashboard or export it first');
+  fireLocalURL(XWuserDirPath + mainPage);
+  if (isOnline && failure) await tellFailure(failure);
 }
 
 async function renewDeviceCopy(checkAddress: string): Promise<void> {

@@ -20,6 +20,7 @@ export async function start(): Promise<void> {
     await signInAndStart();
   } catch (error) {
     await tellFailure(error);
+    device.exit();
   }
 }
 

@@ -13,7 +13,7 @@ export function listenToBackKey(pressed: () => void): void {
     press();
   });
   // A step back from this entry reaches the one before it, which is this page too.
-  history.pushState('app', '');
+  if (history.state !== 'app') history.pushState('app', '');
   addEventListener('popstate', ({ state }) => {
     if (state === 'app') return;
     history.pushState('app', '');

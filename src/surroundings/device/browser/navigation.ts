@@ -11,14 +11,16 @@ export function watchNavigation(openAppAddress: (address: string) => void): void
     if (url.startsWith('app:')) {
       event.preventDefault();
       openAppAddress(url);
-    } else if (window !== window.top && event.navigationType === 'push' && isReplaceable(url, event.formData)) {
+    } else if (window !== window.top && leavesAStep(event)) {
       event.preventDefault();
       location.replace(url);
     }
   });
 }
 
-function isReplaceable(url: string, posted: FormData | null): boolean {
-  const { origin, pathname } = new URL(url);
-  return origin === location.origin && (pathname.startsWith(DEVICE) || (pathname.startsWith(WEB) && !posted));
+/** Whether the browser would add a step to its history that can be done without: not for fields sent to a server. */
+function leavesAStep({ navigationType, destination, hashChange, formData }: NavigateEvent): boolean {
+  const { origin, pathname } = new URL(destination.url);
+  const isOurs = pathname.startsWith(DEVICE) || (pathname.startsWith(WEB) && !formData);
+  return navigationType === 'push' && (hashChange || !destination.sameDocument) && origin === location.origin && isOurs;
 }

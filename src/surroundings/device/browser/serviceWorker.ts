@@ -38,7 +38,7 @@ self.addEventListener('fetch', (event) => {
 
 async function deviceFile({ url, mode }: Request): Promise<Response> {
   const file = await read('files', devicePath(url));
-  if (!file) return new Response('Not on the device', { status: 404 });
+  if (!file) return messagePage('Not on the device', 404);
   const isPage = mode === 'navigate' && file.type.includes('html');
   return new Response(isPage ? withBridge(file.data) : file.data, {
     headers: { 'Content-Type': file.type, 'Cache-Control': 'no-store' },
@@ -52,8 +52,16 @@ async function serverPage(request: Request): Promise<Response> {
     return new Response(withBridge(await answer.arrayBuffer()), answer);
   } catch (error) {
     await report({ address: request.url, description: String(error) });
-    return new Response('', { status: 503 });
+    return messagePage('No answer from the server', 503);
   }
+}
+
+/** A page like any other, so that what is shown next replaces it. */
+function messagePage(message: string, status: number): Response {
+  return new Response(withBridge(new TextEncoder().encode(message).buffer), {
+    status,
+    headers: { 'Content-Type': 'text/html; charset=utf-8' },
+  });
 }
 
 async function report(failure: PageFailure): Promise<void> {
