@@ -1,6 +1,7 @@
 import { comboListPage, comboPage } from './pages/combo';
 import { dataPage } from './pages/data';
 import { explorerPage } from './pages/explorer';
+import { galleryPage } from './pages/gallery';
 import { mainPage } from './pages/main';
 import { openStage, stagePage, stageUpdate } from './pages/stage';
 import { redirect } from './server/request';
@@ -17,4 +18,5 @@ export const routes: Routes = {
   '/data.php': dataPage,
   '/dimension.htm': comboPage,
   '/dimension.php': comboListPage,
+  '/gallery.html': galleryPage,
 };

@@ -4,6 +4,7 @@ import { pathToFileURL } from 'node:url';
 import { build } from 'esbuild';
 import { buildApp } from './buildApp.mjs';
 import { checkFloors } from './floors.mjs';
+import { buildLook } from './look.mjs';
 
 /** @type {import('esbuild').BuildOptions} */
 const inBrowser = {
@@ -16,7 +17,7 @@ const inBrowser = {
 };
 
 export async function buildAll() {
-  await Promise.all([buildPages(), buildSample()]);
+  await Promise.all([buildPages(), buildSample(), buildLook()]);
   await buildApp(inBrowser);
 }
 

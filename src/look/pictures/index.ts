@@ -7,10 +7,11 @@ import { lookPictures } from './names/looks';
 import { mapPictures } from './names/maps';
 import { menuPictures } from './names/menus';
 import { reportPictures } from './names/reports';
-import { toolbars } from './names/toolbars';
+import { tabBar, toolbars } from './names/toolbars';
 import type { Pictures } from './picture';
 
 export { toSvg } from './picture';
+export { sizeRules } from './sizes';
 
 /** Every picture file of the client, by where it is seen. A name with a folder lies in that folder of `images/`. */
 export const pictureGroups: Record<string, Pictures> = {
@@ -24,5 +25,6 @@ export const pictureGroups: Record<string, Pictures> = {
   Reports: reportPictures,
   Looks: lookPictures,
   Gallery: galleryPictures,
+  'Tab bar of the phone app': tabBar,
 };
 export const allPictures: Pictures = Object.assign({}, ...Object.values(pictureGroups));

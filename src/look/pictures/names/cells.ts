@@ -38,7 +38,8 @@ function triangle(colour: string, turn: number, hollow = false): string {
 /** A pie of quarters. */
 function quarters(count: number, colour: string): Drawing {
   const end = ['', 'M12 12V2a10 10 0 0 1 10 10z', 'M12 2a10 10 0 0 1 0 20z', 'M12 12V2a10 10 0 1 1-10 10z'][count];
-  const filled = count === 4 ? `<circle cx="12" cy="12" r="10" fill="${colour}"/>` : `<path d="${end}" fill="${colour}"/>`;
+  const filled =
+    count === 4 ? `<circle cx="12" cy="12" r="10" fill="${colour}"/>` : `<path d="${end}" fill="${colour}"/>`;
   return draw(24, 24, `<circle cx="12" cy="12" r="10" fill="#fff" stroke="${colour}" stroke-width="2"/>${filled}`);
 }
 const pies = Object.fromEntries(
@@ -62,7 +63,11 @@ const values = pictures(16, {
 /** These are stretched to the length of a value. */
 const bar = (colour: string) => draw(4, 14, `<path d="M0 3h4v8H0z" fill="${colour}"/>`);
 const bars = pictures([4, 14], { 'progress_green.gif': bar(green), 'progress_red.gif': bar(red) }, { density: 1 });
-const middle = pictures([1, 8], { 'divisorline.gif': draw(1, 8, `<path d="M0 0h1v8H0z" fill="${pale}"/>`) }, { density: 1 });
+const middle = pictures(
+  [1, 8],
+  { 'divisorline.gif': draw(1, 8, `<path d="M0 0h1v8H0z" fill="${pale}"/>`) },
+  { density: 1 },
+);
 
 const header = pictures(12, {
   'up.gif': draw(12, 12, `<path d="M6 3.5 9.5 8h-7z" fill="${ink}"/>`),
@@ -71,11 +76,7 @@ const header = pictures(12, {
 });
 
 /** The corner of a cell that has a comment. */
-const comment = pictures(
-  8,
-  { 'comment.gif': draw(8, 8, `<path d="M0 0h8L0 8z" fill="${amber}"/>`) },
-  { density: 1 },
-);
+const comment = pictures(8, { 'comment.gif': draw(8, 8, `<path d="M0 0h8L0 8z" fill="${amber}"/>`) }, { density: 1 });
 
 /** Backgrounds that repeat behind a cell's or a heading's text. */
 const flat = (fill: string): Drawing => draw(8, 8, `<path d="M0 0h8v8H0z" fill="${fill}"/>`);

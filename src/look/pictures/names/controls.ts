@@ -16,7 +16,6 @@ const boxes = pictures(16, {
   'dimlistexcept.png': icon('ban', red),
   'dimlistnoexcept.png': icon('ban', pale),
   'cancel_mult_dim.png': icon('x', pale),
-  'sm_close.gif': icon('x', ink),
   'prev.gif': icon('chevron-left'),
   'next.gif': icon('chevron-right'),
   'prevYear.gif': icon('chevrons-left'),
@@ -138,7 +137,13 @@ const hoverBar = {
   }),
   ...pictures(
     [4, 32],
-    { 'bg_icons.png': draw(4, 32, `<path d="M0 0h4v32H0z" fill="#fff"/><path d="M0 0h4v1H0zM0 31h4v1H0z" fill="${line}"/>`) },
+    {
+      'bg_icons.png': draw(
+        4,
+        32,
+        `<path d="M0 0h4v32H0z" fill="#fff"/><path d="M0 0h4v1H0zM0 31h4v1H0z" fill="${line}"/>`,
+      ),
+    },
     { density: 1 },
   ),
 };

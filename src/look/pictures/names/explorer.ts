@@ -36,7 +36,13 @@ const panelButtons = pictures(20, {
 
 const panelStrip = pictures(
   [4, 27],
-  { 'img_fondo_menulateral.GIF': draw(4, 27, `<path fill="#fff" d="M0 0h4v27H0z"/><path fill="${line}" d="M0 26h4v1H0z"/>`) },
+  {
+    'img_fondo_menulateral.GIF': draw(
+      4,
+      27,
+      `<path fill="#fff" d="M0 0h4v27H0z"/><path fill="${line}" d="M0 26h4v1H0z"/>`,
+    ),
+  },
   { density: 1 },
 );
 
@@ -51,9 +57,9 @@ const nodes = pictures(16, {
   'chkb_all.gif': icon('copy-check'),
   'chkb_none.gif': icon('copy-x'),
   'separator.gif': icon('minus'),
-  'scorecards22.gif': icon('clipboard-data'),
+  'scorecards22.gif': icon('list-check'),
   'starempty.png': icon('star', pale),
-  'starsel.png': icon('star-filled', amber),
+  'starsel.png favorito16.gif': icon('star-filled', amber),
   'CuboXylar.jpg': icon('cube', blue),
   'CuboOLAPserver.jpg': icon('cube', violet),
   'CuboROLAPserver.jpg': marked(icon('cube', teal), 'database', teal),
@@ -66,7 +72,7 @@ const accordion = pictures(20, {
   'dashs_icon20x20.png': icon('layout-dashboard'),
   'eas_icon20x20.png': icon('report-analytics'),
   'ars_icon20x20.png': icon('file-text'),
-  'scorecard20x20.png': icon('clipboard-data'),
+  'scorecard20x20.png': icon('list-check'),
 });
 
 const favourites = pictures(28, {

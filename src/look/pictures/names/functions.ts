@@ -49,7 +49,7 @@ const functions: Record<string, Drawing> = {
   TrendLinearReg: regression,
   value: icon('hash'),
   kpi_target: icon('target-arrow'),
-  kpi_status: icon('circle-check', green),
+  kpi_status: icon('traffic-lights', green),
   kpi_trend: icon('arrow-up-right-circle', green),
   kpi_weight: icon('weight'),
 };
@@ -84,7 +84,7 @@ export const functionPictures: Pictures = pictures(16, {
   'var_icon.gif': icon('arrow-big-up'),
   'var_bar.gif': icon('chart-bar'),
   'var_pie.gif': icon('chart-pie'),
-  'trend.gif': icon('math-function'),
+  'trend.gif': icon('math-integral'),
   'KPI.gif': icon('heartbeat'),
   'CompPeriods-AcumPeriod.gif': marked(icon('calendar'), 'stairs-up'),
   'CompPeriods-PrevPeriod.gif': marked(icon('calendar'), 'chevron-left'),

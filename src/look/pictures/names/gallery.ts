@@ -1,4 +1,4 @@
-import { amber, blue, green, ink, line, pale, red, surface, teal, violet, white } from '../colours';
+import { amber, blue, green, ink, line, pale, red, teal, violet, white } from '../colours';
 import { type Drawing, draw, type Pictures, pictures } from '../picture';
 
 /** Big tiles that show what a component will look like, drawn from the same small sample values. */
@@ -24,9 +24,14 @@ const bars = (values: number[], left: number, width: number, colour: string, bas
     })
     .join('');
 const points = (values: number[]) => values.map((value, index) => [20 + index * 31, round(80 - value)] as const);
-const straight = (values: number[]) => `M${points(values).map(([x, y]) => `${x} ${y}`).join('L')}`;
+const straight = (values: number[]) =>
+  `M${points(values)
+    .map(([x, y]) => `${x} ${y}`)
+    .join('L')}`;
 const steps = (values: number[]) =>
-  `M${points(values).map(([x, y], index) => (index ? `H${x}V${y}` : `${x} ${y}`)).join('')}`;
+  `M${points(values)
+    .map(([x, y], index) => (index ? `H${x}V${y}` : `${x} ${y}`))
+    .join('')}`;
 const curve = (values: number[]) =>
   points(values).reduce((path, [x, y], index, all) => {
     const [beforeX, beforeY] = all[index - 1] ?? [x, y];
@@ -60,31 +65,62 @@ function slice(x: number, y: number, inner: number, outer: number, from: number,
 }
 const shares = [0, 0.36, 0.62, 0.82, 1];
 const pie = (x: number, inner: number) =>
-  shares.slice(1).map((to, index) => slice(x, 45, inner, 33, shares[index] ?? 0, to, series[index] ?? blue)).join('');
+  shares
+    .slice(1)
+    .map((to, index) => slice(x, 45, inner, 33, shares[index] ?? 0, to, series[index] ?? blue))
+    .join('');
 const labels = `<path d="M143 24l12-8h24M146 60l12 8h24M80 66l-10 6H46M84 22l-12-6H48" fill="none" stroke="${pale}"/>`;
 const legend = series
   .slice(0, 4)
-  .map((colour, index) => `<circle cx="140" cy="${21 + index * 16}" r="4" fill="${colour}"/><path d="M152 ${21 + index * 16}h${44 - index * 7}" stroke="${line}" stroke-width="5" stroke-linecap="round"/>`)
+  .map(
+    (colour, index) =>
+      `<circle cx="140" cy="${21 + index * 16}" r="4" fill="${colour}"/><path d="M152 ${21 + index * 16}h${44 - index * 7}" stroke="${line}" stroke-width="5" stroke-linecap="round"/>`,
+  )
   .join('');
 
 const bubbles = (colours: string[], sizes: number[]) =>
   sizes
-    .map((size, index) => `<circle cx="${30 + index * 28}" cy="${[52, 34, 58, 30, 50, 36, 56][index]}" r="${size}" fill="${colours[index % colours.length]}" opacity=".8"/>`)
+    .map(
+      (size, index) =>
+        `<circle cx="${30 + index * 28}" cy="${[52, 34, 58, 30, 50, 36, 56][index]}" r="${size}" fill="${colours[index % colours.length]}" opacity=".8"/>`,
+    )
     .join('');
 
 const chartTiles = pictures([226, 90], {
   'templates/chart_bar_Square.png': tile(grid + bars(first, 20, 10, blue) + bars(second, 31, 10, teal) + floor),
-  'templates/chart_bar_Cyl.png': tile(grid + bars(first, 20, 10, blue, undefined, 5) + bars(second, 31, 10, teal, undefined, 5) + floor),
+  'templates/chart_bar_Cyl.png': tile(
+    grid + bars(first, 20, 10, blue, undefined, 5) + bars(second, 31, 10, teal, undefined, 5) + floor,
+  ),
   'templates/chart_bar_Stack.png': tile(
-    grid + bars(second, 22, 17, blue) + bars(second.map((value) => value * 0.5), 22, 17, teal, second) + floor,
+    grid +
+      bars(second, 22, 17, blue) +
+      bars(
+        second.map((value) => value * 0.5),
+        22,
+        17,
+        teal,
+        second,
+      ) +
+      floor,
   ),
   'templates/chart_bar_Stack_100.png': tile(
-    grid + bars(first, 22, 17, blue) + bars(first.map((value) => 68 - value), 22, 17, teal, first) + floor,
+    grid +
+      bars(first, 22, 17, blue) +
+      bars(
+        first.map((value) => 68 - value),
+        22,
+        17,
+        teal,
+        first,
+      ) +
+      floor,
   ),
   'templates/chart_lines.png': lineChart(straight),
   'templates/chart_line_Step.png': lineChart(steps),
   'templates/chart_line_Curve.png': lineChart(curve),
-  'templates/chart_area_Stack.png': tile(grid + area(straight(first), teal, 0.55) + area(straight(second), blue, 0.8) + floor),
+  'templates/chart_area_Stack.png': tile(
+    grid + area(straight(first), teal, 0.55) + area(straight(second), blue, 0.8) + floor,
+  ),
   'templates/chart_bubbles.png': tile(grid + bubbles([blue], [8, 12, 6, 14, 9, 11, 7]) + floor),
   'templates/chart_bubbles_XYZ.png': tile(grid + bubbles(series, [6, 16, 9, 19, 7, 14, 10]) + floor),
   'templates/chart_scatter.png': tile(grid + dots(first, blue, 3.5) + dots(second, amber, 3.5) + floor),
@@ -113,7 +149,10 @@ const mapTiles = pictures([226, 90], {
         [150, 36],
         [182, 50],
       ]
-        .map(([x, y]) => `<path transform="translate(${x} ${y})" d="M0 12S-7 3-7-3a7 7 0 0 1 14 0c0 6-7 15-7 15z" fill="${red}"/><circle cx="${x}" cy="${(y ?? 0) - 3}" r="2.5" fill="#fff"/>`)
+        .map(
+          ([x, y]) =>
+            `<path transform="translate(${x} ${y})" d="M0 12S-7 3-7-3a7 7 0 0 1 14 0c0 6-7 15-7 15z" fill="${red}"/><circle cx="${x}" cy="${(y ?? 0) - 3}" r="2.5" fill="#fff"/>`,
+        )
         .join(''),
   ),
   'templates/map_XMF.png': tile(
@@ -121,7 +160,10 @@ const mapTiles = pictures([226, 90], {
   ),
   'templates/map_WordCloud.png': tile(
     words
-      .map(([x, y, width, height, colour]) => `<rect x="${x}" y="${y - height / 2}" width="${width}" height="${height}" rx="${height / 2}" fill="${series[colour]}" opacity=".85"/>`)
+      .map(
+        ([x, y, width, height, colour]) =>
+          `<rect x="${x}" y="${y - height / 2}" width="${width}" height="${height}" rx="${height / 2}" fill="${series[colour]}" opacity=".85"/>`,
+      )
       .join(''),
   ),
   'templates/map_Bubbles.png': tile(
@@ -145,9 +187,12 @@ const mapTiles = pictures([226, 90], {
 type Box = [x: number, y: number, width: number, height: number, colour: string, opacity?: number];
 const boxes = (list: Box[]) =>
   list
-    .map(([x, y, width, height, colour, opacity = 1]) => `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="3" fill="${colour}" opacity="${opacity}"/>`)
+    .map(
+      ([x, y, width, height, colour, opacity = 1]) =>
+        `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="3" fill="${colour}" opacity="${opacity}"/>`,
+    )
     .join('');
-const inner = (x: number, y: number, width: number, height: number, colour: string): Box[] => [
+const nested = (x: number, y: number, width: number, height: number, colour: string): Box[] => [
   [x, y, width, 12, colour],
   [x, y + 14, width * 0.6 - 2, height - 14, colour, 0.7],
   [x + width * 0.6, y + 14, width * 0.4, (height - 14) * 0.55 - 2, colour, 0.5],
@@ -157,7 +202,9 @@ const heat = [3, 7, 2, 9, 5, 6, 1, 8, 4, 9, 7, 5, 2, 6, 8, 3, 4, 9, 1, 6, 7, 2, 
 const square = (shapes: string) => tile(shapes, 180, 180);
 const links = (path: string, nodes: [number, number, number, string][]) =>
   `<path d="${path}" fill="none" stroke="${pale}" stroke-width="1.5"/>${nodes
-    .map(([x, y, r, colour]) => `<circle cx="${x}" cy="${y}" r="${r}" fill="${colour}" stroke="#fff" stroke-width="1.5"/>`)
+    .map(
+      ([x, y, r, colour]) => `<circle cx="${x}" cy="${y}" r="${r}" fill="${colour}" stroke="#fff" stroke-width="1.5"/>`,
+    )
     .join('')}`;
 
 const hierarchyTiles = pictures(180, {
@@ -173,22 +220,22 @@ const hierarchyTiles = pictures(180, {
   ),
   'templates/jerarquico_TreeMap_L2.png': square(
     boxes([
-      ...inner(14, 14, 84, 84, blue),
-      ...inner(104, 14, 62, 84, teal),
-      ...inner(14, 104, 70, 62, amber),
-      ...inner(90, 104, 76, 62, violet),
+      ...nested(14, 14, 84, 84, blue),
+      ...nested(104, 14, 62, 84, teal),
+      ...nested(14, 104, 70, 62, amber),
+      ...nested(90, 104, 76, 62, violet),
     ]),
   ),
   'templates/jerarquico_TreeMap_LN.png': square(
     boxes([
       [14, 14, 152, 14, ink],
-      ...inner(14, 32, 74, 64, blue),
-      ...inner(92, 32, 74, 30, teal),
-      ...inner(92, 66, 36, 30, amber),
-      ...inner(132, 66, 34, 30, violet),
-      ...inner(14, 100, 44, 66, '#e36f8a'),
-      ...inner(62, 100, 50, 66, '#6aa84f'),
-      ...inner(116, 100, 50, 66, pale),
+      ...nested(14, 32, 74, 64, blue),
+      ...nested(92, 32, 74, 30, teal),
+      ...nested(92, 66, 36, 30, amber),
+      ...nested(132, 66, 34, 30, violet),
+      ...nested(14, 100, 44, 66, '#e36f8a'),
+      ...nested(62, 100, 50, 66, '#6aa84f'),
+      ...nested(116, 100, 50, 66, pale),
     ]),
   ),
   'templates/jerarquico_Venn.png': square(
@@ -235,7 +282,9 @@ const hierarchyTiles = pictures(180, {
       .join(''),
   ),
   'templates/jerarquico_HeatMap.png': square(
-    boxes(heat.map((value, index) => [16 + (index % 5) * 30, 16 + Math.floor(index / 5) * 30, 28, 28, blue, value / 9])),
+    boxes(
+      heat.map((value, index) => [16 + (index % 5) * 30, 16 + Math.floor(index / 5) * 30, 28, 28, blue, value / 9]),
+    ),
   ),
 });
 
@@ -274,46 +323,45 @@ const gaugeBacks = {
   ),
 };
 
-type Shape = { from: number; to: number; half?: boolean };
-const gaugeShapes: Record<string, Shape> = {
-  circle_stripe_0: { from: -0.4, to: 0.4 },
-  circle_stripe_10: { from: -0.35, to: 0.35 },
-  omega_stripe_6: { from: -0.3, to: 0.3 },
-  spiral_stripe_6: { from: -0.25, to: 0.45 },
-  semi_stripe_6: { from: -0.25, to: 0.25, half: true },
-};
-const gaugeLooks: Record<string, [inner: number, outer: number, gap: number]> = {
-  concave: [30, 40, 0],
-  grad: [24, 40, 0],
-  radial: [18, 40, 0],
-  ring: [35, 40, 0],
-  rounded: [32, 40, 0.012],
-  slices: [28, 40, 0.02],
-};
-const gaugeTiles = Object.assign(
+/** Where a gauge's scale begins and ends, in parts of a full turn, and in which looks it comes. */
+const gauges = {
+  circle_stripe_0: { from: -0.4, to: 0.4, looks: ['concave', 'grad', 'radial', 'ring', 'rounded', 'slices'] },
+  circle_stripe_10: { from: -0.35, to: 0.35, looks: ['rounded', 'ring', 'concave'] },
+  omega_stripe_6: { from: -0.3, to: 0.3, looks: ['concave', 'ring', 'rounded', 'slices'] },
+  spiral_stripe_6: { from: -0.25, to: 0.45, looks: ['rounded', 'grad'] },
+  semi_stripe_6: { from: -0.25, to: 0.25, looks: ['rounded', 'ring', 'concave'] },
+} as const;
+const bandShapes = {
+  concave: { inner: 30, gap: 0 },
+  grad: { inner: 24, gap: 0 },
+  radial: { inner: 18, gap: 0 },
+  ring: { inner: 35, gap: 0 },
+  rounded: { inner: 32, gap: 0.012 },
+  slices: { inner: 28, gap: 0.02 },
+} as const;
+const needle = (turn: number) =>
+  ['#fff', ink]
+    .map((colour, index) => {
+      const wide = index ? 3 : 6;
+      return `<path d="M50 50L${polar(50, 50, 30, turn)}" stroke="${colour}" stroke-width="${wide}" stroke-linecap="round"/><circle cx="50" cy="50" r="${3.5 + wide / 2}" fill="${colour}"/>`;
+    })
+    .join('');
+const gaugeTiles: Pictures = Object.assign(
   {},
-  ...[
-    ...['concave', 'grad', 'radial', 'ring', 'rounded', 'slices'].map((look) => ['circle_stripe_0', look]),
-    ...['rounded', 'ring', 'concave'].map((look) => ['circle_stripe_10', look]),
-    ...['concave', 'ring', 'rounded', 'slices'].map((look) => ['omega_stripe_6', look]),
-    ...['rounded', 'grad'].map((look) => ['spiral_stripe_6', look]),
-    ...['rounded', 'ring', 'concave'].map((look) => ['semi_stripe_6', look]),
-  ].map(([kind = '', look = '']) => {
-    const { from, to, half = false } = gaugeShapes[kind] ?? { from: 0, to: 0 };
-    const [innerRadius, outerRadius, gap] = gaugeLooks[look] ?? [0, 0, 0];
+  ...Object.entries(gauges).map(([kind, { from, to, looks }]) => {
+    const height = kind.startsWith('semi') ? 48 : 100;
     const at = (part: number) => from + (to - from) * part;
-    const bands = [red, amber, green]
-      .map((colour, index) => slice(50, 50, innerRadius, outerRadius, at(index / 3) + gap, at((index + 1) / 3) - gap, colour))
-      .join('');
-    const needle = `<path d="M50 50L${polar(50, 50, 30, at(0.7))}" stroke="${ink}" stroke-width="3" stroke-linecap="round"/><circle cx="50" cy="50" r="5" fill="${ink}"/>`;
-    const height = half ? 48 : 100;
-    const name = `templates/gau_${kind}_${look}`;
-    return pictures([100, height], {
-      [`${name}_alarms.png`]: draw(100, height, bands),
-      [`${name}.png`]: draw(100, height, needle),
+    const bands = looks.map((look) => {
+      const { inner, gap } = bandShapes[look];
+      const slices = [red, amber, green].map((colour, index) =>
+        slice(50, 50, inner, 40, at(index / 3) + gap, at((index + 1) / 3) - gap, colour),
+      );
+      return [`templates/gau_${kind}_${look}_alarms.png`, draw(100, height, slices.join(''))] as const;
     });
+    const dials = looks.map((look) => `templates/gau_${kind}_${look}.png`).join(' ');
+    return pictures([100, height], { ...Object.fromEntries(bands), [dials]: draw(100, height, needle(at(0.7))) });
   }),
-) as Pictures;
+);
 
 const wholeGauge = pictures(100, {
   'gauge.png': draw(
@@ -323,7 +371,7 @@ const wholeGauge = pictures(100, {
       slice(50, 50, 30, 40, -0.35, -0.1, green) +
       slice(50, 50, 30, 40, -0.1, 0.15, amber) +
       slice(50, 50, 30, 40, 0.15, 0.35, red) +
-      `<path d="M50 50L58 28" stroke="${ink}" stroke-width="3" stroke-linecap="round"/><circle cx="50" cy="50" r="5" fill="${ink}"/>`,
+      needle(0.06),
   ),
 });
 

@@ -50,13 +50,17 @@ const forms: ((hue: string) => string)[] = [
   (hue) => `<path d="M5 5h62v10H5z" fill="${hue}"/><path d="M5 25h62M5 35h62M5 45h62" stroke="${line}"/>`,
   (hue) =>
     `<path d="M5 5h62v10H5z" fill="${hue}"/><path d="M5 15h62v10H5zM5 35h62v10H5z" fill="${hue}" opacity=".15"/>`,
-  (hue) => `<path d="M5 15h62" stroke="${hue}" stroke-width="2"/><path d="M5 25h62M5 35h62M5 45h62" stroke="${hue}" opacity=".35"/>`,
+  (hue) =>
+    `<path d="M5 15h62" stroke="${hue}" stroke-width="2"/><path d="M5 25h62M5 35h62M5 45h62" stroke="${hue}" opacity=".35"/>`,
   (hue) =>
     `<path d="M5 5h62v10H5z" fill="${hue}" opacity=".25"/><path d="M5 5h62v44H5zM5 15h62M5 25h62M5 35h62M25 5v44M46 5v44" fill="none" stroke="${hue}" opacity=".6"/>`,
 ];
 const cells = (hue: string) =>
   [10, 20, 30, 40]
-    .map((y, row) => `<path d="M9 ${y}h10M50 ${y}h${row ? 13 : 10}M31 ${y}h10" stroke="${row ? pale : hue}" stroke-width="2.5" opacity=".8"/>`)
+    .map(
+      (y, row) =>
+        `<path d="M9 ${y}h10M50 ${y}h${row ? 13 : 10}M31 ${y}h10" stroke="${row ? pale : hue}" stroke-width="2.5" opacity=".8"/>`,
+    )
     .join('');
 const tableLooks = Object.fromEntries(
   [1, 2, 3, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 17, 18, 19, 20].map((number, index) => {

@@ -18,7 +18,7 @@ const back = pictures(16, { 'pageprevious.gif': icon('arrow-back-up', blue) });
 const roles = pictures(16, {
   'datos.gif': icon('chart-dots'),
   'colref.gif': icon('color-swatch'),
-  'coltheme.gif': icon('paint'),
+  'coltheme.gif': icon('color-filter'),
   'longitud.gif': icon('arrows-horizontal'),
   'latitud.gif': icon('arrows-vertical'),
 });

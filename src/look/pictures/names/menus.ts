@@ -4,7 +4,7 @@ import { draw, icon, lines, marked, type Pictures, pictures } from '../picture';
 /** What a name in a menu or a tree stands for; these three are drawn in menus. */
 const kinds = {
   'dimension_wd.png dimension.gif ndimension.gif sub_dimension.gif': icon('tag', blue),
-  'metric_wd.png indicadores.gif': icon('number-123', teal),
+  'metric_wd.png indicadores.gif rep_indicador.gif': icon('number-123', teal),
   'dimindicator.png': icon('folder', amber),
 };
 
@@ -13,7 +13,7 @@ const nothing = draw(16, 16, '');
 /** Menu parts. The submenu arrow is asked for under both spellings. */
 const parts = pictures(16, {
   'tick.gif checked.gif': icon('check', blue),
-  'newOption.gif newoption.gif mm_arrow.png': icon('chevron-right'),
+  'newOption.gif newoption.gif mm_arrow.png': icon('caret-right-filled'),
   'blankimage.gif': nothing,
   ...kinds,
 });
@@ -44,14 +44,14 @@ const commands = pictures(16, {
   'agregar.gif comp_agregar.gif': icon('plus', green),
   'properties.gif rep_propiedades.gif comp_properties.gif': icon('adjustments'),
   'wizard.gif': icon('wand'),
-  'cancel.png': icon('x'),
+  'cancel.png sm_close.gif': icon('x'),
   'tb_new_eas.gif': icon('report-analytics'),
   'link.gif': icon('link'),
   'templates.gif dimfiltertmpl.png': icon('template'),
   'ranges.gif': icon('brackets-contain'),
   'changelang.gif rep_idioma.gif': icon('language'),
-  'seeas.gif ver_como.gif': icon('eye'),
-  'duplicateas.gif duplicar_como.gif': marked(icon('eye'), 'copy'),
+  'seeas.gif ver_como.gif': icon('eye-table'),
+  'duplicateas.gif duplicar_como.gif': marked(icon('eye-table'), 'copy'),
   'showtable.gif': icon('table'),
   'changegraph.gif': icon('chart-line'),
   'select.gif': icon('pointer'),
@@ -67,7 +67,6 @@ const commands = pictures(16, {
   'drilldownreport.gif': icon('file-search'),
   'reporte16.gif': icon('file-text'),
   'reporte16_plus.gif': icon('file-text', green),
-  'favorito16.gif': icon('star-filled', amber),
   'comms.gif': icon('message'),
   'comms_add.gif': icon('message-plus', green),
   'comms_edit.gif': marked(icon('message'), 'pencil'),
@@ -107,7 +106,8 @@ const charts = pictures(16, {
 
 /** How a table shows and sorts. */
 const tables = pictures(16, {
-  'format.gif format_number.gif': icon('decimal'),
+  'format.gif': icon('paint'),
+  'format_number.gif': icon('decimal'),
   'showalarms.gif': marked(icon('bell'), 'eye'),
   'toolbar_filtro_chico.gif comp_filter.gif': icon('filter'),
   'show_all.gif': icon('select-all'),
@@ -175,7 +175,7 @@ const settings = pictures(16, {
   'model_manager.gif': icon('box-model-2'),
   'metharg_obj.gif': icon('dots-vertical'),
   'define_models.gif': icon('cube-plus'),
-  'load_data_ETL.gif': icon('database-import'),
+  'load_data_ETL.gif': icon('database-plus'),
   'load_data_XLS.gif': icon('file-import'),
   'download_conn_manager.gif': icon('plug'),
   'download_ETL_engine.gif': icon('engine'),
@@ -195,8 +195,8 @@ const chartKinds = pictures(16, {
   'sub_barra.gif': icon('chart-bar', blue),
   'sub_area.gif': icon('chart-area', blue),
   'sub_puntos.gif': icon('grain', blue),
-  'sub_pie.gif': icon('chart-pie', blue),
-  'sub_dona.gif': icon('chart-donut', blue),
+  'sub_pie.gif': lines('M12 3a9 9 0 1 0 9 9h-9zM15 3.5A9 9 0 0 1 20.5 9H15z', blue),
+  'sub_dona.gif': lines('M12 3a9 9 0 1 0 0 18 9 9 0 0 0 0-18zM12 8a4 4 0 1 0 0 8 4 4 0 0 0 0-8zM12 3v5M16 12h5', blue),
   'sub_burbuja.gif': icon('chart-bubble', blue),
   'sub_gantt.gif': lines('M4 6h8M8 12h8M12 18h8', blue),
   'sub_pareto.gif': lines('M4 20V9M9 20v-7M14 20v-4M19 20v-2M4 5c5 0 8 4 16 4', blue),

@@ -42,7 +42,6 @@ const frame = (light: string, dark: string): Drawing =>
 const elements = pictures(16, {
   'rep_etiqueta.gif': icon('text-recognition'),
   'rep_datos.gif': icon('database'),
-  'rep_indicador.gif': icon('number-123'),
   'rep_calculado.gif': icon('calculator'),
   'rep_total.gif': icon('sum', blue),
   'rep_especiales.gif': icon('asterisk'),
@@ -52,8 +51,8 @@ const elements = pictures(16, {
   'rep_graficos.gif': icon('shape'),
   'rep_imagen.gif image.gif': icon('photo'),
   'rep_linea.gif': icon('line'),
-  'rep_grafica.gif': icon('chart-bar'),
-  'rep_velocimetro.gif': icon('gauge'),
+  'rep_grafica.gif': icon('chart-area-line'),
+  'rep_velocimetro.gif': icon('dashboard'),
   'rep_barraprog.gif': lines('M4 9h16a1 1 0 0 1 1 1v4a1 1 0 0 1-1 1H4a1 1 0 0 1-1-1v-4a1 1 0 0 1 1-1zM6 12h6'),
   'rep_seccion.gif rep_seccion_16.gif': icon('section'),
   'rep_cubo.gif': icon('cube'),
@@ -74,7 +73,7 @@ const structure = pictures(16, {
   'new_page_each_cut.gif': icon('page-break'),
   'eachcut.gif': marked(icon('separator-horizontal'), 'repeat'),
   'eachpivot.gif': marked(icon('table-column'), 'repeat'),
-  'group_piv.gif': icon('columns-3'),
+  'group_piv.gif': icon('arrows-join-2'),
   'pivresume.gif': icon('table-minus'),
   'comp_dimpiv.gif': marked(icon('tag', blue), 'arrow-right', ink),
   'spacing_piv.gif': icon('spacing-horizontal'),
@@ -82,7 +81,7 @@ const structure = pictures(16, {
   'comp_borrar_all.gif': icon('trash-x', red),
   'comp_borrar_temp.gif': marked(icon('template'), 'x', red),
   'show_pivot_value.gif': marked(icon('table-column'), 'eye'),
-  'show_dec.gif': icon('decimal'),
+  'show_dec.gif': marked(icon('decimal'), 'eye'),
   'seeasimage.gif': marked(icon('photo'), 'eye'),
   'show_hide.gif': icon('eye-off'),
   'sendback.gif': icon('stack-back'),
@@ -162,8 +161,8 @@ const format = pictures(16, {
 });
 
 const paper = pictures(16, {
-  'hojacarta.gif': sheet(17, 21, 'M-2-4v8h4'),
-  'hojaoficio.gif': sheet(14, 23, 'M2-3.5a2.8 2.8 0 1 0 0 7'),
+  'hojacarta.gif': sheet(17, 21, 'M-4-4h8M-4 0h8M-4 4h4'),
+  'hojaoficio.gif': sheet(14, 23, 'M2-4.5c-4-2-6 2.5-2 4.5s2 6.5-2 4.5M0-2c4 1 4 4 0 4'),
   'hojaA3.gif': sheet(16, 23, digits[3]),
   'hojaA4.gif': sheet(15, 21, digits[4]),
   'hojaA5.gif': sheet(13, 18, digits[5]),

@@ -170,20 +170,21 @@ const tabs: Record<string, string> = {
   sort: 'arrows-sort',
   cancel: 'x',
 };
-const tabBar = ['036', '048', '072', '096', '144'].map((size) =>
-  pictures(
-    Number(size),
-    Object.fromEntries(Object.entries(tabs).map(([tab, name]) => [`dash_${tab}_${size}.png`, icon(name, ink)])),
-    { density: 1 },
+export const tabBar: Pictures = Object.assign(
+  {},
+  ...['036', '048', '072', '096', '144'].map((size) =>
+    pictures(
+      Number(size),
+      Object.fromEntries(Object.entries(tabs).map(([tab, name]) => [`dash_${tab}_${size}.png`, icon(name, ink)])),
+      { density: 1 },
+    ),
   ),
 );
 
-export const toolbars: Pictures = Object.assign(
-  {},
-  toolbar,
-  toolbarArrows,
-  classicToolbar,
-  mainMenu,
-  separators,
-  ...tabBar,
-);
+export const toolbars: Pictures = {
+  ...toolbar,
+  ...toolbarArrows,
+  ...classicToolbar,
+  ...mainMenu,
+  ...separators,
+};

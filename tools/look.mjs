@@ -13,8 +13,8 @@ const MADE = 'dist/images.made';
 const ICONS = 'node_modules/@tabler/icons';
 const FRAME_MILLISECONDS = 70;
 
-/** Draws the picture files, when what they are drawn from has changed since. */
-export async function buildPictures() {
+/** The pictures and style sheets of the client, into dist/images/ and dist/css/. */
+export async function buildLook() {
   const { outputFiles } = await build({
     entryPoints: ['src/look/pictures/index.ts'],
     bundle: true,
@@ -22,15 +22,46 @@ export async function buildPictures() {
     format: 'esm',
   });
   const [{ text = '' } = {}] = outputFiles;
+  /** @type {typeof import('../src/look/pictures/index')} */
+  const look = await import(`data:text/javascript;base64,${Buffer.from(text).toString('base64')}`);
+  await Promise.all([
+    buildStyles('client', look.sizeRules(look.allPictures)),
+    buildStyles('shell', ''),
+    buildPictures(text, look),
+  ]);
+}
+
+/**
+ * @param {string} name
+ * @param {string} moreRules
+ */
+async function buildStyles(name, moreRules) {
+  await build({
+    stdin: { contents: `@import "./${name}.css";\n${moreRules}`, loader: 'css', resolveDir: 'src/look/styles' },
+    outfile: `dist/css/${name}.css`,
+    bundle: true,
+    minify: true,
+    target: ['chrome100', 'safari15', 'firefox100'],
+    external: ['../images/*'],
+    loader: { '.woff2': 'file' },
+    assetNames: 'fonts/[name]',
+    logLevel: 'warning',
+  });
+}
+
+/**
+ * Draws the picture files, when what they are drawn from has changed since.
+ * @param {string} text the table of pictures as one script
+ * @param {typeof import('../src/look/pictures/index')} look
+ */
+async function buildPictures(text, { allPictures, toSvg }) {
   const drawnFrom = createHash('sha256')
     .update(text)
-    .update(await readFile('tools/pictures.mjs'))
+    .update(await readFile('tools/look.mjs'))
     .update(await readFile(`${ICONS}/package.json`))
     .digest('hex');
   if (existsSync(MADE) && readFileSync(MADE, 'utf8') === drawnFrom) return;
 
-  /** @type {typeof import('../src/look/pictures/index')} */
-  const { allPictures, toSvg } = await import(`data:text/javascript;base64,${Buffer.from(text).toString('base64')}`);
   await rm(IMAGES, { recursive: true, force: true });
   /** @type {Map<Picture, Promise<Buffer>>} names of the same picture share its bytes */
   const drawn = new Map();
