@@ -21,6 +21,7 @@ export async function buildApp(inBrowser) {
   writeFileSync(join(APP, PACKAGED, 'files.json'), JSON.stringify(filesIn(join(APP, PACKAGED))));
   cpSync('dist/js/shell.js', join(APP, 'shell.js'));
   cpSync('src/shell/html', APP, { recursive: true });
+  cpSync('dist/shell', APP, { recursive: true }); // the style and the tab bar's pictures of the app's own page
   const files = filesIn(APP);
   const number = buildNumber(files);
   const start = join(APP, 'index.html');

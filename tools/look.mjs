@@ -13,7 +13,7 @@ const MADE = 'dist/images.made';
 const ICONS = 'node_modules/@tabler/icons';
 const FRAME_MILLISECONDS = 70;
 
-/** The pictures and style sheets of the client, into dist/images/ and dist/css/. */
+/** The pictures and style sheets of the client, into dist/images/ and dist/css/; the phone app's own page has its share in dist/shell/. */
 export async function buildLook() {
   const { outputFiles } = await build({
     entryPoints: ['src/look/pictures/index.ts'],
@@ -25,20 +25,20 @@ export async function buildLook() {
   /** @type {typeof import('../src/look/pictures/index')} */
   const look = await import(`data:text/javascript;base64,${Buffer.from(text).toString('base64')}`);
   await Promise.all([
-    buildStyles('client', look.sizeRules(look.allPictures)),
-    buildStyles('shell', ''),
+    buildStyles('client', 'dist/css', look.sizeRules(look.allPictures)),
+    buildStyles('shell', 'dist/shell/css'),
     buildPictures(text, look),
   ]);
 }
 
 /**
  * @param {string} name
- * @param {string} moreRules
+ * @param {string} folder
  */
-async function buildStyles(name, moreRules) {
+async function buildStyles(name, folder, moreRules = '') {
   await build({
     stdin: { contents: `@import "./${name}.css";\n${moreRules}`, loader: 'css', resolveDir: 'src/look/styles' },
-    outfile: `dist/css/${name}.css`,
+    outfile: `${folder}/${name}.css`,
     bundle: true,
     minify: true,
     target: ['chrome100', 'safari15', 'firefox100'],

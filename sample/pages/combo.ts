@@ -60,7 +60,7 @@ function page(load: string, more?: Finished): Finished {
     ([name, value]) => html`<input type="hidden" id="${name}" name="${name}" value="${value}">`,
   );
   return html`<!DOCTYPE html>
-<html><head><meta charset="utf-8"><title>Filter</title><script src="js/combo.js"></script></head>
+<html><head><meta charset="utf-8"><title>Filter</title><link rel="stylesheet" href="css/client.css"><script src="js/combo.js"></script></head>
 <body id="mybody" style="margin:0;background:#fff" onload="${load}">
 <form id="ScenForm" method="post" action="dimension.php">
 ${fields}

@@ -9,6 +9,7 @@ export function explorerPage(request: PageRequest): Finished {
   const language = languageOf(request);
   return html`<!DOCTYPE html>
 <html lang="${language.locale}"><head><meta charset="utf-8"><title>Explorer</title>
+<link rel="stylesheet" href="css/client.css">
 <script src="js/${language.code}.js"></script>
 <script src="js/explorer.js"></script>
 <script>

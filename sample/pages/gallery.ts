@@ -1,9 +1,10 @@
 import { pictureGroups } from '../../src/look/pictures';
 import type { Picture, Pictures } from '../../src/look/pictures/picture';
+import { type Finished, html } from '../server/markup';
 
 /** Shows what the client's pages are made of: the basic elements and every picture with its names. */
-export function galleryPage(): string {
-  return `<!DOCTYPE html>
+export function galleryPage(): Finished {
+  return html`<!DOCTYPE html>
 <html lang="en"><head><meta charset="utf-8"><title>The look</title>
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <link rel="stylesheet" href="css/client.css">
@@ -26,38 +27,37 @@ export function galleryPage(): string {
   figure:hover { background: var(--hover); }
   figure div { display: grid; min-height: 32px; place-items: center; }
   figure img { max-width: 100%; }
+  figcaption span { display: block; }
   figcaption { margin-top: var(--gap-small); color: var(--text-faint); font-size: 11px; line-height: 1.25; text-align: center; overflow-wrap: anywhere; }
 </style></head>
 <body>
 <header><h1>The look</h1>What the pages of the client are made of.</header>
-<div class="elements">${elements.map(([title, markup]) => `<section><h3>${title}</h3>${markup}</section>`).join('')}</div>
-${Object.entries(pictureGroups)
-  .map(([title, pictures]) => groupOfPictures(title, pictures))
-  .join('')}
+<div class="elements">${elements.map(([title, markup]) => html`<section><h3>${title}</h3>${markup}</section>`)}</div>
+${Object.entries(pictureGroups).map(([title, pictures]) => groupOfPictures(title, pictures))}
 </body></html>`;
 }
 
-function groupOfPictures(title: string, pictures: Pictures): string {
+function groupOfPictures(title: string, pictures: Pictures): Finished {
   const names = new Map<Picture, string[]>();
   for (const [name, picture] of Object.entries(pictures)) names.set(picture, [...(names.get(picture) ?? []), name]);
   const figures = [...names].map(
     ([{ width, height }, [first = '', ...others]]) =>
-      `<figure style="grid-column:span ${Math.ceil(width / 130)}"><div><img src="images/${first}" alt="" loading="lazy" style="aspect-ratio:${width}/${height}"></div>
-      <figcaption>${[first, ...others].join('<br>')}</figcaption></figure>`,
+      html`<figure style="grid-column:span ${Math.ceil(width / 130)}"><div><img src="images/${first}" alt="" loading="lazy" style="aspect-ratio:${width}/${height}"></div>
+      <figcaption>${[first, ...others].map((name) => html`<span>${name}</span>`)}</figcaption></figure>`,
   );
-  return `<h2>${title}</h2><div class="pictures">${figures.join('')}</div>`;
+  return html`<h2>${title}</h2><div class="pictures">${figures}</div>`;
 }
 
-const picture = (name: string) => `<img src="images/${name}" alt="">`;
+const picture = (name: string) => html`<img src="images/${name}" alt="">`;
 
 const menuRow = (icon: string, text: string, state = '', style = '') =>
-  `<tr class="${state}"><td class="cellStyle">${picture(icon)}</td><td class="cellStyle" style="white-space:nowrap;${style}">${text}</td>
+  html`<tr class="${state}"><td class="cellStyle">${picture(icon)}</td><td class="cellStyle" style="white-space:nowrap;${style}">${text}</td>
   <td class="cellStyle">${text.startsWith('Sort') ? picture('newOption.gif') : ''}</td></tr>`;
 
 const treeRow = (depth: number, images: string[], text: string) =>
-  `<tr><td class="treeItem" style="white-space:nowrap;padding-left:${depth * 16}px">${images
-    .map((name) => `<img src="images/${name}" alt="" style="vertical-align:middle">`)
-    .join('')}&nbsp;${text}</td></tr>`;
+  html`<tr><td class="treeItem" style="white-space:nowrap;padding-left:${depth * 16}px">${images.map(
+    (name) => html`<img src="images/${name}" alt="" style="vertical-align:middle">`,
+  )}&nbsp;${text}</td></tr>`;
 
 const sales = [
   ['North', '1,284,310', '8.2 %', 'greenup.png', 'KPIStatus1.gif'],
@@ -65,17 +65,17 @@ const sales = [
   ['South', '78,596', '-12.4 %', 'reddown.png', 'KPIStatus_1.gif'],
 ];
 
-const elements: [title: string, markup: string][] = [
+const elements: [title: string, markup: Finished | Finished[]][] = [
   [
     'Type',
-    `<div style="font-size:var(--text-size-large);font-weight:700">Sales by region</div>
+    html`<div style="font-size:var(--text-size-large);font-weight:700">Sales by region</div>
     <div>The numbers of this month, compared with the last.</div>
     <div style="color:var(--text-soft)">What explains them</div>
     <div style="color:var(--text-faint);font-size:var(--text-size-small)">Updated at 9:30</div>`,
   ],
   [
     'Colours',
-    `<div class="row">${[
+    html`<div class="row">${[
       'text',
       'text-soft',
       'text-faint',
@@ -86,82 +86,74 @@ const elements: [title: string, markup: string][] = [
       'good',
       'warning',
       'bad',
-    ]
-      .map((name) => `<div class="swatch" title="--${name}" style="background:var(--${name})"></div>`)
-      .join('')}</div>`,
+    ].map((name) => html`<div class="swatch" title="--${name}" style="background:var(--${name})"></div>`)}</div>`,
   ],
   [
     'Buttons',
-    `<div class="row"><button type="submit">Apply</button><button type="button">Cancel</button><button type="button" disabled>Save</button></div>
+    html`<div class="row"><button type="submit">Apply</button><button type="button">Cancel</button><button type="button" disabled>Save</button></div>
     <div class="row"><button type="button" aria-busy="true">Saving</button><a href="#top">All regions</a></div>`,
   ],
   [
     'Fields',
-    `<div class="row"><input type="text" aria-label="Name" value="Sales 2024"><select aria-label="Period"><option>Monthly</option></select></div>
+    html`<div class="row"><input type="text" aria-label="Name" value="Sales 2024"><select aria-label="Period"><option>Monthly</option></select></div>
     <div class="row"><input type="text" aria-label="E-mail" aria-invalid="true" value="ana@"><input type="text" aria-label="Key" disabled value="12"></div>
     <div class="row"><label><input type="checkbox" checked> Subtotals</label><label><input type="radio" checked> Table</label><label><input type="radio"> Chart</label></div>`,
   ],
   [
     'Menu',
-    `<div id="menuDiv_0" class="shadow still"><table class="menuBody" cellspacing="0">
+    html`<div id="menuDiv_0" class="shadow still"><table class="menuBody" cellspacing="0">
     ${menuRow('dimension_wd.png', 'Region')}${menuRow('metric_wd.png', 'Amount', 'menuSelected')}${menuRow('tick.gif', 'Show Zeros')}
     <tr><td class="separator" colspan="3"><hr class="hrSep"></td></tr>
     ${menuRow('blankimage.gif', 'Sort')}${menuRow('blankimage.gif', 'Print', '', 'color:#c0c0c0')}</table></div>`,
   ],
   [
     'Tree',
-    `<div class="treeBody still" style="border:0"><table cellspacing="0">
+    html`<div class="treeBody still" style="border:0"><table cellspacing="0">
     ${treeRow(0, ['img_arrowopen.gif', 'dimensiones.GIF'], 'Dimensions')}${treeRow(1, ['img_cross.gif', 'dimension_wd.png'], 'Region')}
     ${treeRow(1, ['img_cross.gif', 'dimension_wd.png'], 'Product')}${treeRow(0, ['img_arrowclose.gif', 'indicadores.gif'], 'Indicators')}
     ${treeRow(0, ['img_arrowclose.gif', 'periodos.gif'], 'Periods')}</table></div>`,
   ],
   [
     'Numbers',
-    `<table class="numbers stTable_"><tr><th>Region</th><th style="padding-right:14px;background-image:url(images/down.gif);background-repeat:no-repeat;background-position:right top">Amount</th><th colspan="2">Change</th><th>Status</th></tr>
-    ${sales
-      .map(
-        ([region, amount, change, arrow = '', status = '']) =>
-          `<tr><td>${region}</td><td>${amount}</td><td>${change}</td><td>${picture(arrow)}</td><td>${picture(status)}</td></tr>`,
-      )
-      .join('')}</table>`,
+    html`<table class="numbers stTable_"><tr><th>Region</th><th style="padding-right:14px;background-image:url(images/down.gif);background-repeat:no-repeat;background-position:right top">Amount</th><th colspan="2">Change</th><th>Status</th></tr>
+    ${sales.map(
+      ([region, amount, change, arrow = '', status = '']) =>
+        html`<tr><td>${region}</td><td>${amount}</td><td>${change}</td><td>${picture(arrow)}</td><td>${picture(status)}</td></tr>`,
+    )}</table>`,
   ],
   [
     'Filters',
-    ['', '_3', '_5', '_8', '_14']
-      .map((look) => {
-        const end = look === '_3' || look === '_5' || look === '' ? 'png' : 'gif';
-        return `<div style="position:relative;height:28px;width:200px">
+    ['', '_3', '_5', '_8', '_14'].map((look) => {
+      const end = look === '_3' || look === '_5' || look === '' ? 'png' : 'gif';
+      return html`<div style="position:relative;height:28px;width:200px">
         <img class="imgArrow" src="images/dimfilterleft${look}.${end}" alt="" style="left:0">
         <span class="cmbOperand" style="left:7px;width:172px;background:url(images/dimfiltermiddle${look}.gif)">All - Region</span>
         <img class="imgArrow" src="images/dimfilterright${look}.${end}" alt="" style="left:179px"></div>`;
-      })
-      .join(''),
+    }),
   ],
   [
     'Calendar',
-    `<div class="calendar still"><table class="calendar_table"><tr><td class="calendar_header" colspan="2">${picture('prevYear.gif')} ${picture('prev.gif')}</td>
+    html`<div class="calendar still"><table class="calendar_table"><tr><td class="calendar_header" colspan="2">${picture('prevYear.gif')} ${picture('prev.gif')}</td>
     <td class="calendar_header" colspan="3">March 2024</td><td class="calendar_header" colspan="2">${picture('next.gif')} ${picture('nextYear.gif')}</td></tr>
-    <tr>${['S', 'M', 'T', 'W', 'T', 'F', 'S'].map((day) => `<td class="calendar_dayname">${day}</td>`).join('')}</tr>
-    ${[0, 7, 14]
-      .map(
-        (week) =>
-          `<tr>${[3, 4, 5, 6, 7, 8, 9].map((day) => `<td class="${day + week === 13 ? 'calendar_today' : 'calendar_day'}">${day + week}</td>`).join('')}</tr>`,
-      )
-      .join('')}</table></div>`,
+    <tr>${['S', 'M', 'T', 'W', 'T', 'F', 'S'].map((day) => html`<td class="calendar_dayname">${day}</td>`)}</tr>
+    ${[0, 7, 14].map(
+      (week) =>
+        html`<tr>${[3, 4, 5, 6, 7, 8, 9].map((day) => html`<td class="${day + week === 13 ? 'calendar_today' : 'calendar_day'}">${day + week}</td>`)}</tr>`,
+    )}</table></div>`,
   ],
   [
     'Toolbar',
-    `<div class="row" style="gap:0">${[
+    html`<div class="row" style="gap:0">${[
       ['toolbar_guardar.png', 'Save'],
       ['toolbar_calculada_dimension.png', 'Add'],
       ['toolbar_tabla_grafica.png', 'Chart'],
       ['toolbar_filtro.png', 'Filter'],
     ]
-      .map(([name = '', text]) => `<button type="button" class="xw_toolbar_btn">${picture(name)}${text}</button>`)
+      .map(([name = '', text]) => html`<button type="button" class="xw_toolbar_btn">${picture(name)}${text}</button>`)
       .join(
         '',
       )}<button type="button" class="xw_toolbar_btn" disabled>${picture('toolbar_series_0.png')}Series</button></div>`,
   ],
-  ['Beside the pointer', `<div class="MyChartTooltip still"><b>North</b><br>Amount&nbsp; 1,284,310</div>`],
-  ['Loading', `<div class="row">${picture('progressbar.gif')} Loading...</div>`],
+  ['Beside the pointer', html`<div class="MyChartTooltip still"><b>North</b><br>Amount&nbsp; 1,284,310</div>`],
+  ['Loading', html`<div class="row">${picture('progressbar.gif')} Loading...</div>`],
 ];

@@ -12,6 +12,7 @@ export function mainPage(request: PageRequest): Finished {
   const first = dashboards[0];
   return html`<!DOCTYPE html>
 <html lang="${language.locale}"><head><meta charset="utf-8"><title>Web client</title>
+<link rel="stylesheet" href="css/client.css">
 <script src="js/${language.code}.js"></script>
 <script src="js/main.js"></script>
 <script>

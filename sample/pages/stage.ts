@@ -44,6 +44,7 @@ function wholePage(view: View): Finished {
   const { components } = dashboard;
   return html`<!DOCTYPE html>
 <html lang="${language.locale}"><head><meta charset="utf-8"><title>${translated(dashboard.name, language)}</title>
+<link rel="stylesheet" href="../../css/client.css">
 <script src="../../js/${language.code}.js"></script>
 <script src="../../js/stage.js"></script>
 <script>

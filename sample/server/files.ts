@@ -3,7 +3,7 @@ import { contentTypeOf } from '../../src/surroundings/device/browser/contentType
 import { notFound, type Reply } from './request';
 
 /** Only what was built for the browser, and no name that could lead out of its folder. */
-const SERVED = /^\/(?:js|images|css|bpm)(?:\/[\w-][\w.-]*)+$/;
+const SERVED = /^\/(?:js|images|css|bpm|shell)(?:\/[\w-][\w.-]*)+$/;
 
 /** The built script, picture or style sheet at this address. */
 export async function builtFile(path: string): Promise<Reply> {

@@ -1,4 +1,4 @@
-import { blue, ink, line, pale } from '../colours';
+import { blue, line, pale } from '../colours';
 import { type Drawing, draw, icon, lines, marked, type Pictures, pictures, pressed } from '../picture';
 
 /** A button's picture and its twin for when the button rests or is disabled. */
@@ -175,7 +175,9 @@ export const tabBar: Pictures = Object.assign(
   ...['036', '048', '072', '096', '144'].map((size) =>
     pictures(
       Number(size),
-      Object.fromEntries(Object.entries(tabs).map(([tab, name]) => [`dash_${tab}_${size}.png`, icon(name, ink)])),
+      Object.fromEntries(
+        Object.entries(tabs).map(([tab, name]) => [`../shell/images/dash_${tab}_${size}.png`, icon(name)]),
+      ),
       { density: 1 },
     ),
   ),
