@@ -40,7 +40,7 @@ function addNotice(sId: string): HTMLElement {
       <button type="button" class="notice-close" title="${close}" aria-label="${close}"></button>
     </div>
     <p class="notice-message" id="${id}_message">${escapeMarkup(ML[968])}.</p>
-    <div class="notice-buttons"><button type="button">${escapeMarkup(ML[69])}</button></div>`;
+    <div class="notice-buttons"><button type="submit">${escapeMarkup(ML[69])}</button></div>`;
   for (const button of notice.querySelectorAll('button')) button.addEventListener('click', () => closeMsgModal(sId));
   notice.addEventListener('keydown', ({ key }) => key === 'Escape' && closeMsgModal(sId));
 
