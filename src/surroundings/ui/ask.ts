@@ -1,0 +1,48 @@
+import { closeButton } from './close-button';
+import { create } from './create';
+
+export interface Button {
+  label: string;
+  /** It does what can't be taken back. */
+  warning?: boolean;
+  /** `false` leaves the question open. */
+  run?(): boolean | undefined;
+}
+
+export interface Question {
+  title: string;
+  message: string;
+  buttons: readonly Button[];
+  /** Can be closed without an answer, unless switched off. */
+  closable?: boolean;
+  /** What the Escape key and the phone's back gesture do: close the question, unless this says otherwise. */
+  escape?: 'ignore' | (() => void);
+}
+
+/** Asks something that stops the page until it is answered. */
+export function ask({ title, message, buttons, closable = true, escape: onEscape }: Question): void {
+  const heading = create('h2', 'ui-title', create('span', 'ui-title-text', title));
+  const answers = create('footer', 'ui-answers');
+  const dialog = create('dialog', 'ui-question', heading, create('p', 'ui-message', message), answers);
+  dialog.ariaLabel = title;
+  if (closable) heading.append(closeButton(() => dialog.close()));
+  for (const { label, warning, run } of buttons) {
+    const button = create('button', warning ? 'ui-warning' : '', label);
+    button.addEventListener('click', () => run?.() !== false && dialog.close());
+    answers.append(button);
+  }
+  answers.querySelector('button:not(.ui-warning)')?.setAttribute('autofocus', '');
+
+  const leave = (event: Event) => {
+    event.preventDefault();
+    if (onEscape === 'ignore') return;
+    dialog.close();
+    onEscape?.();
+  };
+  // The browser closes the dialog on a second Escape whatever `cancel` says, so the key is stopped before.
+  dialog.addEventListener('keydown', (event) => event.key === 'Escape' && leave(event));
+  dialog.addEventListener('cancel', leave);
+  dialog.addEventListener('close', () => dialog.remove());
+  document.body.append(dialog);
+  dialog.showModal();
+}

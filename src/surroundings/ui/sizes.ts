@@ -1,0 +1,29 @@
+/** Sizes of the parts of a layout: of cells, and of the rows and columns that hold others. */
+
+export type Direction = 'row' | 'col';
+
+/** No part gets smaller than this under the user's hand. */
+const SMALLEST = 60;
+
+/** The cell, or what holds it, where it lies beside others in a row or column. */
+export function partAlong(direction: Direction, cell: HTMLElement): HTMLElement | null {
+  return cell.closest(`.ui-${direction} > *`);
+}
+
+export function setSize(part: HTMLElement | null, pixels: number): void {
+  part?.style.setProperty('--size', `${pixels}px`);
+  part?.classList.add('ui-sized');
+  part?.classList.toggle('ui-flat', pixels <= 0);
+}
+
+/** Begins to move the border between two neighbours; the answer does so by this many pixels. */
+export function beginResize(before: HTMLElement, after: HTMLElement, direction: Direction): (pixels: number) => void {
+  const sizeOf = (part: HTMLElement) => (direction === 'row' ? part.offsetWidth : part.offsetHeight);
+  const changed = !before.classList.contains('ui-sized') && after.classList.contains('ui-sized') ? after : before;
+  const size = sizeOf(changed);
+  const largest = sizeOf(before) + sizeOf(after) - SMALLEST;
+  return (pixels) => {
+    const wanted = size + (changed === before ? pixels : -pixels);
+    setSize(changed, Math.max(SMALLEST, Math.min(wanted, largest)));
+  };
+}

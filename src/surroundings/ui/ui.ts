@@ -1,0 +1,17 @@
+/**
+ * The kit of controls that pages are put together from. Each page has its own; another frame reaches it as
+ * `parent.ui`.
+ */
+import { ask } from './ask';
+import type { CellOptions } from './cell';
+import { Layout, type Split } from './layout';
+import { closeWindowOf, WindowSet } from './windows';
+
+export const ui = {
+  ask,
+  closeWindowOf,
+  /** Windows in the whole page, or inside one of its elements. */
+  windows: (viewport: HTMLElement = document.body): WindowSet => new WindowSet(viewport),
+  layout: (base: HTMLElement, split: Split, options?: Readonly<Record<string, CellOptions>>): Layout =>
+    new Layout(base, split, options),
+};
