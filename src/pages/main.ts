@@ -1,6 +1,7 @@
 /** The script of the main page. */
+import { ui } from '../surroundings/ui/ui';
 import { dragging } from '../webclient/common/dragging/published';
 import { common } from '../webclient/common/published';
 
-export const published = { ...common, ...dragging };
+export const published = { ...common, ...dragging, ui };
 Object.assign(window, published);

@@ -1,6 +1,7 @@
 /** The script of the stage page. */
+import { ui } from '../surroundings/ui/ui';
 import { common } from '../webclient/common/published';
 import { data } from '../webclient/data/published';
 
-export const published = { ...common, ...data };
+export const published = { ...common, ...data, ui };
 Object.assign(window, published);

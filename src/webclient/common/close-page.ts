@@ -4,5 +4,5 @@ import './session';
 /** Closes the page that calls it, wherever it is shown: in the app, in a window of another page, or on its own. */
 export function cerrar(): void {
   if (page.sLogginFrom !== 'XYLAR') pageWith<MainPage>(parent, 'closeAppEAS')?.closeAppEAS?.();
-  else window.close();
+  else if (!pageWith<MainPage>(parent, 'cerrar')?.ui?.closeWindowOf(window)) window.close();
 }

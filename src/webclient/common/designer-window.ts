@@ -1,4 +1,5 @@
 import { page } from '../../page';
+import type { Layout } from '../../surroundings/ui/layout';
 
 /** What pages need of the open window of the designer or of the dashboard management. */
 export interface DesignerWindow {
@@ -17,7 +18,7 @@ declare module '../../page' {
     /** The arguments of the dialog opened last, in that window or in one of its own: it reads them from here. */
     _dlgInput: readonly unknown[] | null;
     /** The layout of the main page; cell "b" shows the dashboard. */
-    objMainLayout: { cells(id: 'b'): { progressOff(): void } } | null;
+    objMainLayout: Layout | null;
   }
 }
 page.objWDDialog ??= null;

@@ -1,0 +1,2 @@
+/** Tests that depend on layout import the styles. */
+declare module '*.css';

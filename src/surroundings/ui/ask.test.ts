@@ -1,0 +1,28 @@
+import { expect, test } from 'vitest';
+import { userEvent } from 'vitest/browser';
+import { ui } from './ui';
+
+const question = { title: 'Confirmation', message: 'Save?' };
+const isOpen = () => document.querySelector('dialog') !== null;
+
+test('an answer closes the question, unless it asks for more', async () => {
+  const answers = [false, undefined];
+  ui.ask({ ...question, buttons: [{ label: 'Yes', run: () => answers.shift() }] });
+  await userEvent.click(document.querySelector('footer button') as Element);
+  expect(isOpen()).toBe(true);
+  await userEvent.click(document.querySelector('footer button') as Element);
+  await expect.poll(isOpen).toBe(false);
+});
+
+test('Escape does what the question says', async () => {
+  let escaped = 0;
+  ui.ask({ ...question, buttons: [], escape: 'ignore' });
+  await userEvent.keyboard('{Escape}{Escape}{Escape}');
+  expect(isOpen()).toBe(true);
+  document.querySelector('dialog')?.close();
+  await expect.poll(isOpen).toBe(false);
+  ui.ask({ ...question, buttons: [], escape: () => escaped++ });
+  await userEvent.keyboard('{Escape}');
+  await expect.poll(isOpen).toBe(false);
+  expect(escaped).toBe(1);
+});
