@@ -1,8 +1,9 @@
+import { checkReply } from './pages/check';
 import { comboListPage, comboPage } from './pages/combo';
 import { dataPage } from './pages/data';
 import { explorerPage } from './pages/explorer';
 import { galleryPage } from './pages/gallery';
-import { mainPage } from './pages/main';
+import { mainPage, mainPageOnDevice } from './pages/main';
 import { openStage, stagePage, stageUpdate } from './pages/stage';
 import { redirect } from './server/request';
 import type { Routes } from './server/router';
@@ -19,4 +20,7 @@ export const routes: Routes = {
   '/dimension.htm': comboPage,
   '/dimension.php': comboListPage,
   '/gallery.html': galleryPage,
+  '/check.php': checkReply,
+  '/appcache_xylarmain_{repository}_{user}.html': mainPageOnDevice,
+  '/projects/{repository}/appcache_{stage}_{user}.html': stagePage,
 };

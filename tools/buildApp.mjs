@@ -1,12 +1,11 @@
 // The phone app for a browser, in dist/app/: its own page, the service worker, and the web client packaged with it.
 import { createHash } from 'node:crypto';
-import { cpSync, existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { cpSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join, relative } from 'node:path';
 import { build } from 'esbuild';
 import { checkFloors } from './floors.mjs';
 
 const APP = 'dist/app';
-const PACKAGED = 'xylarWebG9';
 const BROWSER_DEVICE = 'src/surroundings/device/browser';
 
 /**
@@ -15,13 +14,10 @@ const BROWSER_DEVICE = 'src/surroundings/device/browser';
  */
 export async function buildApp(inBrowser) {
   rmSync(APP, { recursive: true, force: true });
-  for (const folder of ['js', 'css', 'images'])
-    if (existsSync(`dist/${folder}`))
-      cpSync(`dist/${folder}`, join(APP, PACKAGED, folder), { recursive: true, filter });
-  writeFileSync(join(APP, PACKAGED, 'files.json'), JSON.stringify(filesIn(join(APP, PACKAGED))));
-  cpSync('dist/js/shell.js', join(APP, 'shell.js'));
   cpSync('src/shell/html', APP, { recursive: true });
+  cpSync('dist/js/shell.js', join(APP, 'shell.js'));
   cpSync('dist/shell', APP, { recursive: true }); // the style and the tab bar's pictures of the app's own page
+  packWebClient(join(APP, 'xylarWebG9'));
   const files = filesIn(APP);
   const number = buildNumber(files);
   const start = join(APP, 'index.html');
@@ -29,8 +25,19 @@ export async function buildApp(inBrowser) {
   await buildServiceWorker(inBrowser, { files: ['', 'settings.json', ...files], number });
 }
 
-/** @param {string} source */
-const filter = (source) => !source.endsWith('.map') && !source.endsWith('shell.js');
+/**
+ * All of the web client in one file, and the list of what is in it: a thousand requests would take seconds.
+ * @param {string} folder
+ */
+function packWebClient(folder) {
+  const names = ['js', 'css', 'images', 'bpm']
+    .flatMap((part) => filesIn(join('dist', part)).map((name) => `${part}/${name}`))
+    .filter((name) => !name.endsWith('.map') && name !== 'js/shell.js');
+  const contents = names.map((name) => readFileSync(join('dist', name)));
+  mkdirSync(folder);
+  writeFileSync(join(folder, 'files.json'), JSON.stringify(names.map((name, at) => [name, contents[at]?.length])));
+  writeFileSync(join(folder, 'files.bin'), Buffer.concat(contents));
+}
 
 /**
  * All files below a folder, as their paths in it.

@@ -11,6 +11,9 @@ export const user = { key: 7, name: 'demo' };
 /** Folder of the repository, from the client's own folder. */
 export const repository = 'projects/demo';
 
+/** The file in which the phone app keeps a dashboard, in the repository's folder. */
+export const stageOnDevice = (stage: number): string => `appcache_${stage}_${user.key}.html`;
+
 export function cubeCatalogue(): Finished {
   const { key, name, dimensions } = sales;
   return globals({

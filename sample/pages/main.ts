@@ -5,9 +5,24 @@ import { dashboards } from '../dashboards/all';
 import { languageOf } from '../server/language';
 import { created, type Finished, globals, html, lines } from '../server/markup';
 import type { PageRequest } from '../server/request';
-import { dashboardLists, phraseTable, repository, user } from './catalogue';
+import { dashboardLists, phraseTable, repository, stageOnDevice, user } from './catalogue';
+
+/** Where the page runs, as the client names it, and the file in which it finds a dashboard there. */
+interface Place {
+  sLogginFrom: 'XYLAR' | 'appDashboards';
+  fileOf(stage: number): string;
+}
 
 export function mainPage(request: PageRequest): Finished {
+  return wholePage(request, { sLogginFrom: 'XYLAR', fileOf: (stage) => `JOVREL_STAGE_${stage}.php` });
+}
+
+/** The copy that the phone app keeps. */
+export function mainPageOnDevice(request: PageRequest): Finished {
+  return wholePage(request, { sLogginFrom: 'appDashboards', fileOf: stageOnDevice });
+}
+
+function wholePage(request: PageRequest, { sLogginFrom, fileOf }: Place): Finished {
   const language = languageOf(request);
   const first = dashboards[0];
   return html`<!DOCTYPE html>
@@ -16,12 +31,12 @@ export function mainPage(request: PageRequest): Finished {
 <script src="js/${language.code}.js"></script>
 <script src="js/main.js"></script>
 <script>
-${lines([phraseTable(language), person(language.key), menus(), dashboardLists(), indicators()])}
+${lines([phraseTable(language), globals({ sLogginFrom }), person(language.key), menus(), dashboardLists(), indicators()])}
 </script></head>
 <body>
 <img id="menucollapse" src="images/menubars2.png" alt="Menu" onclick="showHideTree(true)"><img id="logoXylar" src="images/transparent.gif" alt="">
 <iframe id="treeFrame" name="treeFrame" src="stagetree.php" style="visibility:hidden;width:0;height:600px;border:0"></iframe>
-<iframe id="mainFrame" name="mainFrame" src="${repository}/JOVREL_STAGE_${first.key}.php" style="width:${first.width + 20}px;height:${first.height + 20}px;border:0"></iframe>
+<iframe id="mainFrame" name="mainFrame" src="${repository}/${fileOf(first.key)}" style="width:${first.width + 20}px;height:${first.height + 20}px;border:0"></iframe>
 <iframe id="easFrame" name="easFrame" style="display:none;visibility:hidden"></iframe><iframe id="frameUsageStat" name="frameUsageStat" hidden></iframe>
 </body></html>`;
 }
@@ -30,7 +45,6 @@ function person(languageKey: number): Finished {
   return globals({
     CurrentUserKey: user.key,
     sUserName: user.name,
-    sLogginFrom: 'XYLAR',
     userlangkey: languageKey,
     sFechaActual: today,
     bChangePass: true,

@@ -10,6 +10,7 @@ const PARTS: Readonly<Record<string, string>> = {
   repository: '[A-Za-z][A-Za-z0-9_-]*',
   stage: '[0-9]{1,9}',
   change: '[A-Za-z][A-Za-z0-9_-]*',
+  user: '[0-9]{1,9}',
 };
 
 /** Finds the page for an address, with the parts that the address chose. */

@@ -51,7 +51,7 @@ export interface ScreenSizes {
 export interface DeviceFiles {
   /** Ends in "/". */
   readonly dataFolder: string;
-  /** The web client that came with the app. Ends in "/". */
+  /** The web client that came with the app, to be copied. Ends in "/". */
   readonly packagedFolder: string;
   /** The target origin for messages to pages shown from the device. */
   readonly pageOrigin: string;

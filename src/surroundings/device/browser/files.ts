@@ -11,7 +11,6 @@ const ERROR_NAMES: Record<string, FileErrorName | undefined> = {
   InvalidStateError: 'INVALID_STATE_ERR',
   DataError: 'INVALID_MODIFICATION_ERR',
 };
-const PARALLEL_COPIES = 8;
 
 /** The device's files, kept by the browser and served to its frames by the service worker. */
 export class BrowserFiles implements DeviceFiles {
@@ -57,13 +56,15 @@ export class BrowserFiles implements DeviceFiles {
   }
 
   async copyPackaged(folder: string, target: string): Promise<void> {
-    const names: string[] = JSON.parse(new TextDecoder().decode((await fetchFile(`${folder}files.json`)).data));
-    const waiting = names.values();
+    const [list, content] = await Promise.all([fetchFile(`${folder}files.json`), fetchFile(`${folder}files.bin`)]);
+    const sizes: [name: string, size: number][] = JSON.parse(new TextDecoder().decode(list.data));
     const files = new Map<string, StoredFile>();
-    const copyNext = async () => {
-      for (const name of waiting) files.set(this.pathOf(target + name), await fetchFile(folder + name));
-    };
-    await Promise.all(Array.from({ length: PARALLEL_COPIES }, copyNext));
+    let start = 0;
+    for (const [name, size] of sizes) {
+      const data = content.data.slice(start, start + size);
+      files.set(this.pathOf(target + name), { data, type: contentTypeOf(name) });
+      start += size;
+    }
     await this.change(files);
   }
 
