@@ -3,6 +3,7 @@ import type { AddressInfo } from 'node:net';
 import type { Browser, Page } from 'playwright';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { startAppHost } from '../sample/appHost';
+import { startSampleServer } from '../sample/server/server';
 import { openBrowser } from './browser';
 
 /** What a server prepares for the app: the main page, two dashboards in its frame, and the list of these files. */
@@ -84,4 +85,14 @@ test('the app keeps its dashboards on the device', async () => {
     await app.reload();
     await dashboard().getByText('offline').waitFor();
   }
+});
+
+test('the sample dashboards open on the phone, with and without their server', async () => {
+  const sample = await startSampleServer({ port: 0 });
+  host = await startAppHost({ port: 0, servers: [sample.address] });
+  await app.goto(`http://127.0.0.1:${portOf(host)}/`);
+  await dashboard().getByRole('heading', { name: 'Sales overview' }).waitFor();
+  await sample.close();
+  await app.reload();
+  await dashboard().getByRole('heading', { name: 'Sales overview' }).waitFor();
 });

@@ -1,28 +1,29 @@
-/** What the native layer draws around the pages, out of reach of their styles and scripts. */
+/** What the native layer draws around the pages, out of reach of their styles; the colours are those of the look. */
 const STYLE = `
-:host { font: 16px/1.4 system-ui, sans-serif; color: #263238 }
+:host { font: 16px/1.4 var(--font); color: var(--text) }
 [hidden] { display: none !important }
 button { font: inherit; border: 0; background: none; cursor: pointer; touch-action: manipulation }
-button:focus-visible { outline: 2px solid #4fc3f7; outline-offset: -2px }
+button:focus-visible { outline: 2px solid var(--accent); outline-offset: -2px; border-radius: var(--radius) }
 
-.bar { position: fixed; inset: 0 0 auto; height: 48px; display: flex; background: #263238; z-index: 2147483000 }
-.bar button { flex: 1; min-width: 48px; padding: 0; color: #fff }
-.bar button[aria-selected=true] { box-shadow: inset 0 -3px #4fc3f7 }
+.bar { position: fixed; inset: 0 0 auto; height: 48px; display: flex; background: var(--text); z-index: 2147483000 }
+.bar button { flex: 1; min-width: 48px; padding: 0; color: var(--on-accent) }
+.bar button[aria-selected=true] { box-shadow: inset 0 -3px var(--accent) }
 .bar .back { flex: 0 0 48px }
 .bar img { vertical-align: middle }
 .tabs { display: contents }
 
 .progress { position: fixed; inset: 40% 0 auto; margin: auto; width: min(80vw, 360px); box-sizing: border-box;
-  padding: 20px 24px; border-radius: 8px; background: #fff; box-shadow: 0 4px 24px #0006; z-index: 2147483001 }
-.progress progress { width: 100%; height: 4px; margin-top: 12px; accent-color: #0288d1 }
+  padding: 20px 24px; border-radius: var(--radius-large); background: var(--ground); box-shadow: var(--shadow-high);
+  z-index: 2147483001 }
+.progress progress { width: 100%; height: 4px; margin-top: 12px }
 
-dialog { width: min(80vw, 400px); box-sizing: border-box; padding: 20px 24px 12px; border: 0; border-radius: 8px;
-  color: inherit; box-shadow: 0 4px 24px #0008 }
-dialog::backdrop { background: #0006 }
+dialog { width: min(80vw, 400px); box-sizing: border-box; padding: 20px 24px 12px; border: 0; color: inherit;
+  border-radius: var(--radius-large); background: var(--ground); box-shadow: var(--shadow-high) }
+dialog::backdrop { background: rgb(31 41 55 / 0.4) }
 dialog h2 { margin: 0 0 8px; font-size: 18px }
 dialog p { margin: 0 0 16px; white-space: pre-line; overflow-wrap: anywhere }
 dialog form { display: flex; flex-wrap: wrap; justify-content: end }
-dialog button { min-width: 64px; min-height: 44px; padding: 0 12px; font-weight: 600; color: #0277bd }
+dialog button { min-width: 64px; min-height: 44px; padding: 0 12px; font-weight: 600; color: var(--accent) }
 `;
 
 const host = document.createElement('device-controls');
