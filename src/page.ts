@@ -37,6 +37,7 @@ export interface Later {
   sWDComp: string;
   sWhatOpt: string;
   set_color(row: HTMLTableRowElement): void;
+  showEASHTML(event: Event): void;
 }
 
 /** Our names win over the browser's own of the same name (`DragEvent`). */

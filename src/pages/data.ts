@@ -1,5 +1,5 @@
 /** The script of the hidden data frames. A dashboard opens dozens of them, so this one stays small. */
-import { GetElementWithId } from '../webclient/common/elements';
+import { dataPage } from '../webclient/data/dataPage/published';
 
-export const published = { GetElementWithId };
+export const published = { ...dataPage };
 Object.assign(window, published);

@@ -1,0 +1,29 @@
+/** How alarms look on this stage. */
+import { pageWith, type StagePage } from '../../page';
+import type { Key } from './catalogue/cubes';
+
+/** Colours are six digits without "#". */
+export type AlarmProperties = readonly [
+  _0: unknown,
+  _1: unknown,
+  foreColor: string,
+  backColor: string,
+  _4: unknown,
+  _5: unknown,
+  isBold: boolean,
+  isItalic: boolean,
+  isUnderlined: boolean,
+  image: string,
+];
+
+declare module '../../page' {
+  interface PageState {
+    /** By alarm key. The server's stage page fills it. */
+    aProperties: Record<Key, AlarmProperties | undefined>;
+  }
+}
+
+/** What the stage around this data page tells of an alarm's look. */
+export function getAlarmProperty(alarm: Key): AlarmProperties | undefined {
+  return pageWith<StagePage>(parent, 'getDimFName')?.aProperties?.[alarm];
+}

@@ -1,0 +1,88 @@
+/** Builds a data page for tests, through the functions that the server's page calls. */
+import { page } from '../../../page';
+import type { KpiPart } from '../resultSet/cell';
+import { JovrelResult, oJovrelDataRows } from '../resultSet/result';
+import { AddDCtoRow } from './building';
+import type { SourceResult } from './values';
+
+interface ValueCell {
+  value: number | null;
+  targets?: (number | null)[];
+  parts?: KpiPart[];
+  alarmed?: string;
+}
+
+/** "1 North" is the member with key 1 and description North; a number is a value, null an empty one. */
+export type TestCell = string | number | null | ValueCell;
+
+/** Settings that aren't given are those of a page with two dimensions and two plain indicators. */
+export function fillDataPage(rows: readonly (readonly TestCell[])[], settings: Partial<typeof page> = {}): void {
+  Object.assign(page, {
+    aDataF: [],
+    aDims: ['1', '2'],
+    aDimsComb: [],
+    aIndKeys: ['11', '12'],
+    aIndFormats: ['#,##0', '#,##0.00'],
+    aIndTypes: [],
+    aIndFormulas: [],
+    aIndAlarms: [],
+    aCompFormulas: [],
+    nOperand: -1,
+    bTendencia: 0,
+    bComparative: 0,
+    bCaseInsensitive: false,
+    ...settings,
+  });
+  page.oResult = resultOf(rows);
+}
+
+export function resultOf(rows: readonly (readonly TestCell[])[]): SourceResult {
+  const positions = new Map(page.aDataF.map((text, position) => [text, position]));
+  const result = new JovrelResult<number | null>();
+  for (const cells of rows) {
+    const row = new oJovrelDataRows<number | null>();
+    row._construct();
+    for (const cell of cells) addCell(row, cell);
+    result._Add(row);
+  }
+  return result;
+
+  function addCell(row: oJovrelDataRows<number | null>, cell: TestCell): void {
+    const [key = '', description = ''] = typeof cell === 'string' ? cell.split(/ (.*)/) : [];
+    const {
+      value,
+      targets = [],
+      parts = [],
+      alarmed = '',
+    }: ValueCell = cell !== null && typeof cell === 'object' ? cell : { value: typeof cell === 'number' ? cell : null };
+    const [keyAt, textAt, colour, font] = [key, description, 'FFFFFF', 'Arial'].map(positionOf) as [
+      number,
+      number,
+      number,
+      number,
+    ];
+    const type = typeof cell === 'string' ? 1 : 0;
+    const looks = [alarmed, colour, colour, false, false, false, font, ''] as const;
+    AddDCtoRow(
+      row,
+      type,
+      keyAt,
+      keyAt,
+      textAt,
+      [],
+      value ?? 0,
+      value === null,
+      false,
+      alarmed !== '',
+      ...looks,
+      parts,
+      targets,
+    );
+  }
+
+  function positionOf(text: string): number {
+    const position = positions.get(text) ?? page.aDataF.push(text) - 1;
+    positions.set(text, position);
+    return position;
+  }
+}

@@ -1,0 +1,115 @@
+/** The alarms of a component's values: what their targets are, and which of them a value sets off. */
+import { page } from '../../../page';
+import { type AlarmProperties, getAlarmProperty } from '../alarmProperties';
+import { type AggregationType, type AlarmDefinition, MAXIMUM, MINIMUM } from '../dataPage/values';
+import type { AlarmTarget, oJovrelData } from '../resultSet/cell';
+import type { Column } from '../resultSet/column';
+import { memberTest } from './filterTests';
+import { type GroupedRows, keepRows } from './grouping';
+import { collect, summarize } from './summaries';
+
+/** An alarm of an indicator, for all groups. */
+export interface GroupAlarm {
+  definition: AlarmDefinition;
+  /** By group; NaN where there is none. */
+  targets: Float64Array;
+  /** Looked up once, as it stands on another window. */
+  look: AlarmProperties | undefined;
+}
+
+export function groupAlarms(
+  definitions: readonly AlarmDefinition[],
+  column: Column<number | null>,
+  rows: GroupedRows,
+  weights: ArrayLike<number>,
+): GroupAlarm[] {
+  if (definitions.length === 0) return [];
+  const alarmed = rowsWithAlarms(column, rows);
+  const ofRows = definitions.filter((definition) => !isFixed(definition));
+  return definitions.map((definition) => {
+    const [alarm, , target, , , , type] = definition;
+    const targets = isFixed(definition)
+      ? fixedTargets(Number.parseFloat(target), alarmed)
+      : summarize(type, ownTargets(column, ofRows.indexOf(definition), type, alarmed), alarmed, weights);
+    return { definition, targets, look: getAlarmProperty(alarm) };
+  });
+}
+
+/** With an operand, only the values that the server marked have alarms. */
+function rowsWithAlarms(column: Column<number | null>, rows: GroupedRows): GroupedRows {
+  if (page.nOperand === -1) return rows;
+  return keepRows(
+    rows,
+    memberTest(column, ({ sAlarmedKeys }) => !['', '-1'].includes(sAlarmedKeys)),
+  );
+}
+
+function isFixed([, , , , , fixed]: AlarmDefinition): boolean {
+  return fixed;
+}
+
+function fixedTargets(target: number, { groups, count }: GroupedRows): Float64Array {
+  const targets = new Float64Array(count).fill(Number.NaN);
+  for (const group of groups) targets[group] = target;
+  return targets;
+}
+
+/** The lowest and the highest target are those of rows with a value. */
+function ownTargets(
+  { alarms, values }: Column<number | null>,
+  position: number,
+  type: AggregationType,
+  rows: GroupedRows,
+): Float64Array {
+  const needsValue = type === MINIMUM || type === MAXIMUM;
+  return collect(rows, values.length, (row) => {
+    return needsValue && Number.isNaN(values[row]) ? Number.NaN : alarms[row]?.[position];
+  });
+}
+
+/** Gives a cell the targets of its group, and the look of the first alarm that its value sets off. */
+export function setOffAlarms(cell: oJovrelData, alarms: readonly GroupAlarm[], group: number): void {
+  cell.aAlarms = alarms.map(({ definition: [alarm, operator], targets }): AlarmTarget => {
+    const target = numberOrNull(targets[group]);
+    return [alarm, target, operator, target];
+  });
+  const setOff = cell.bNull
+    ? []
+    : alarms.filter(({ definition: [, operator], targets }) => {
+        return meets(cell.Value, operator, targets[group] ?? Number.NaN);
+      });
+  cell.bAlarm = setOff.length > 0;
+  cell.sAlarmedKeys = setOff.map(({ definition: [alarm] }) => alarm).join();
+  const look = setOff[0]?.look;
+  if (!look) return;
+  [, , cell.fore_color, cell.back_color, , , cell.is_bold, cell.is_italic, cell.is_underline, cell.path_image] = look;
+}
+
+function numberOrNull(value = Number.NaN): number | null {
+  return Number.isNaN(value) ? null : value;
+}
+
+/** Values this close to a target are equal to it, and neither above nor below. */
+const TOLERANCE = 0.00000001;
+
+function meets(value: number, operator: string, target: number): boolean {
+  const distance = Math.abs(value - target);
+  const isClose = distance < TOLERANCE;
+  const isApart = distance >= TOLERANCE;
+  switch (operator) {
+    case '=':
+      return isClose;
+    case '<>':
+      return isApart;
+    case '>':
+      return isApart && value > target;
+    case '<':
+      return isApart && value < target;
+    case '>=':
+      return value === target || (isApart && value > target);
+    case '<=':
+      return value === target || (isApart && value < target);
+    default:
+      return false;
+  }
+}
