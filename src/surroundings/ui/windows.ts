@@ -27,9 +27,9 @@ interface WinEvents {
   close(): boolean | undefined;
 }
 
+/** The open windows, the topmost last. They lie above the page and below its menus. */
 const all = new Set<Win>();
-/** Above the page and below its menus. */
-let topmost = 500;
+const LOWEST = 500;
 
 export class Win extends Pane<WinEvents> {
   readonly id: string;
@@ -64,7 +64,6 @@ export class Win extends Pane<WinEvents> {
     this.element.addEventListener('pointerdown', () => this.raise());
     if (this.cover) viewport.append(this.cover);
     viewport.append(this.element);
-    all.add(this);
     this.show();
   }
 
@@ -124,8 +123,13 @@ export class Win extends Pane<WinEvents> {
   }
 
   private raise(): void {
-    if (this.cover) this.cover.style.zIndex = String(++topmost);
-    this.element.style.zIndex = String(++topmost);
+    all.delete(this);
+    all.add(this);
+    let order = LOWEST;
+    for (const { cover, element } of all) {
+      if (cover) cover.style.zIndex = String(order++);
+      element.style.zIndex = String(order++);
+    }
   }
 
   private makeMovable(): void {
@@ -140,7 +144,9 @@ export class Win extends Pane<WinEvents> {
 export class WindowSet {
   private readonly windows = new Map<string, Win>();
 
-  constructor(private readonly viewport: HTMLElement) {}
+  constructor(private readonly viewport: HTMLElement) {
+    if (viewport !== document.body) viewport.classList.add('ui-viewport');
+  }
 
   /** A window of this id that is still open gives way. */
   open(options: WinOptions): Win {

@@ -38,8 +38,10 @@ export function executeDrillDown(text: string | null | undefined, event?: Event)
   if (!text || inDesigner || inFullScreenChart) return;
   stage.bDrillChart = true;
   try {
-    const { onclick = '', syncf } = isCallText(text) ? { onclick: text } : readDrillText(text);
-    const calls = readCalls(repairApostrophes(onclick).replaceAll('&quot;', '"'));
+    const { onclick = '', syncf } = isCallText(text)
+      ? { onclick: text.replaceAll('&quot;', '"') }
+      : readDrillText(text);
+    const calls = readCalls(repairApostrophes(onclick));
     runCalls(mainCall(calls) ?? calls, { event, syncf });
   } catch (error) {
     logFailure('executeDrillDown', error);
