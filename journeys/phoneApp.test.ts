@@ -95,4 +95,5 @@ test('the sample dashboards open on the phone, with and without their server', a
   await sample.close();
   await app.reload();
   await dashboard().getByRole('heading', { name: 'Sales overview' }).waitFor();
+  expect(await app.evaluate('typeof XWFrame.mainFrame.GetElementWithId'), 'the packaged client').toBe('function');
 });

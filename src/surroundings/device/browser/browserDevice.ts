@@ -26,6 +26,7 @@ export class BrowserDevice implements Device {
   private awake?: Promise<WakeLockSentinel | undefined>;
 
   async ready(events: Partial<DeviceEvents>): Promise<void> {
+    if (window !== window.top) throw new Error('The app needs a window of its own.');
     await becomeOnlyWindow();
     await startServiceWorker((failure) => events.pageFailed?.(-1, failure.description, failure.address));
     const nativeLayer: NativeLayer = {

@@ -32,3 +32,15 @@ test('a callback request says why it failed', async () => {
   abort.abort();
   await expect(asked).rejects.toMatchObject({ reason: 'aborted' });
 });
+
+test('a message is known by the server whose page sent it', async () => {
+  const frame = document.createElement('iframe');
+  frame.src = '/web/https/bi.example:8443/page.php';
+  const loaded = new Promise((resolve) => frame.addEventListener('load', resolve));
+  document.body.append(frame);
+  await loaded;
+  const from = (origin: string) => new MessageEvent('message', { origin, source: frame.contentWindow });
+  expect(web.senderOf(from(location.origin))).toBe('https://bi.example:8443');
+  expect(web.senderOf(from('https://other.example'))).toBe('https://other.example');
+  frame.remove();
+});
