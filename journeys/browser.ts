@@ -1,5 +1,5 @@
 import { mkdir } from 'node:fs/promises';
-import { type Browser, chromium, type Page } from 'playwright';
+import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright';
 import { type SampleServer, startSampleServer } from '../sample/server/server';
 import { findChromium } from '../tools/chromium.mjs';
 
@@ -15,10 +15,13 @@ export interface Journey {
   close(): Promise<void>;
 }
 
+export const desktop: BrowserContextOptions = { viewport: { width: 1280, height: 800 } };
+export const phone: BrowserContextOptions = { viewport: { width: 390, height: 844 }, isMobile: true, hasTouch: true };
+
 /** Starts server and browser, and opens the page at this address of the server. */
-export async function startJourney(path = '/'): Promise<Journey> {
+export async function startJourney(path = '/', screen = desktop): Promise<Journey> {
   const [server, browser] = await Promise.all([startSampleServer({ port: 0 }), openBrowser()]);
-  const page = await browser.newPage({ viewport: { width: 1280, height: 800 } });
+  const page = await browser.newPage(screen);
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(error.message));
   await page.goto(server.address + path);

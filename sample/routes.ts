@@ -5,7 +5,7 @@ import { explorerPage } from './pages/explorer';
 import { galleryPage } from './pages/gallery';
 import { mainPage, mainPageOnDevice } from './pages/main';
 import { openStage, stagePage, stageUpdate } from './pages/stage';
-import { redirect } from './server/request';
+import { jsonReply, redirect } from './server/request';
 import type { Routes } from './server/router';
 
 /** Every address that this server answers; built scripts, pictures and styles come besides. */
@@ -13,6 +13,7 @@ export const routes: Routes = {
   '/': () => redirect('main.php'),
   '/main.php': mainPage,
   '/stagetree.php': explorerPage,
+  '/sc_tree.php': () => jsonReply([]), // no scorecards
   '/projects/{repository}/JOVREL_STAGE_{stage}.php': stagePage,
   '/projects/{repository}/JOVREL_STAGE_{stage}_{change}.php': stageUpdate,
   '/projects/{repository}/checkstage.php': openStage,

@@ -34,54 +34,66 @@ export interface Indicator {
   alarms: readonly Alarm[];
 }
 
-export const regions = members(
-  ['Andalucía', 'Aragón', 'Asturias', 'Baleares', 'Canarias', 'Cantabria', 'Castilla-La Mancha', 'Castilla y León'],
-  ['Cataluña', 'Extremadura', 'Galicia', 'La Rioja', 'Madrid', 'Murcia', 'Navarra', 'País Vasco', 'Valencia'],
-);
+export const region: Dimension = {
+  key: 1,
+  name: 'Region',
+  fullName: '[Region].[RegionKey]',
+  members: members(
+    ['Andalucía', 'Aragón', 'Asturias', 'Baleares', 'Canarias', 'Cantabria', 'Castilla-La Mancha', 'Castilla y León'],
+    ['Cataluña', 'Extremadura', 'Galicia', 'La Rioja', 'Madrid', 'Murcia', 'Navarra', 'País Vasco', 'Valencia'],
+  ),
+};
 
-export const products = members(
-  ['Green tea', 'Earl Grey', 'English Breakfast', 'Camomile', 'Peppermint', 'Rooibos', 'Iced tea, lemon'],
-  ['Tea & biscuits gift box', "Barista's blend", 'House coffee', 'Decaf coffee', 'Colombia', 'Ethiopia', 'Cold brew'],
-  ['Capsules, 10', 'Capsules, 50', 'Hot chocolate', 'Cocoa', 'Honey', 'Sugar sticks < 4 g', 'Oat drink'],
-  ['Almond biscuits', 'Paper filters "No. 4"', 'Travel mug'],
-);
+export const product: Dimension = {
+  key: 2,
+  name: 'Product',
+  fullName: '[Product].[ProductKey]',
+  members: members(
+    ['Green tea', 'Earl Grey', 'English Breakfast', 'Camomile', 'Peppermint', 'Rooibos', 'Iced tea, lemon'],
+    ['Tea & biscuits gift box', "Barista's blend", 'House coffee', 'Decaf coffee', 'Colombia', 'Ethiopia', 'Cold brew'],
+    ['Capsules, 10', 'Capsules, 50', 'Hot chocolate', 'Cocoa', 'Honey', 'Sugar sticks < 4 g', 'Oat drink'],
+    ['Almond biscuits', 'Paper filters "No. 4"', 'Travel mug'],
+  ),
+};
 
-export const customerGroups = members(['Cafés', 'Hotels', 'Restaurants', 'Offices', 'Shops', 'Online']);
+export const customerGroup: Dimension = {
+  key: 3,
+  name: 'Customer group',
+  fullName: '[CustomerGroup].[CustomerGroupKey]',
+  members: members(['Cafés', 'Hotels', 'Restaurants', 'Offices', 'Shops', 'Online']),
+};
+
+export const amount: Indicator = {
+  key: 11,
+  name: 'Amount',
+  measure: 'amount',
+  format: '#,##0',
+  alarms: [
+    { key: 1, name: 'Below target', operator: '<', target: 'target', color: 'B42318', background: 'FEF3F2' },
+    { key: 2, name: 'Target reached', operator: '>=', target: 'target', color: '067647', background: 'ECFDF3' },
+  ],
+};
+
+export const units: Indicator = {
+  key: 12,
+  name: 'Units',
+  measure: 'units',
+  format: '#,##0',
+  alarms: [{ key: 3, name: 'Hardly sold', operator: '<', target: 10, color: 'B54708', background: 'FFFAEB' }],
+};
+
+export const cost: Indicator = { key: 13, name: 'Cost', measure: 'cost', format: '#,##0', alarms: [] };
+
+export const sales = {
+  key: 3,
+  name: 'Sales',
+  dimensions: [region, product, customerGroup],
+  indicators: [amount, units, cost],
+};
 
 function members(...names: string[][]): Member[] {
   return names.flat().map((name, index) => ({ key: index + 1, name }));
 }
-
-export const sales: { key: number; name: string; dimensions: readonly Dimension[]; indicators: readonly Indicator[] } =
-  {
-    key: 3,
-    name: 'Sales',
-    dimensions: [
-      { key: 1, name: 'Region', fullName: '[Region].[RegionKey]', members: regions },
-      { key: 2, name: 'Product', fullName: '[Product].[ProductKey]', members: products },
-      { key: 3, name: 'Customer group', fullName: '[CustomerGroup].[CustomerGroupKey]', members: customerGroups },
-    ],
-    indicators: [
-      {
-        key: 11,
-        name: 'Amount',
-        measure: 'amount',
-        format: '#,##0',
-        alarms: [
-          { key: 1, name: 'Below target', operator: '<', target: 'target', color: 'B42318', background: 'FEF3F2' },
-          { key: 2, name: 'Target reached', operator: '>=', target: 'target', color: '067647', background: 'ECFDF3' },
-        ],
-      },
-      {
-        key: 12,
-        name: 'Units',
-        measure: 'units',
-        format: '#,##0',
-        alarms: [{ key: 3, name: 'Hardly sold', operator: '<', target: 10, color: 'B54708', background: 'FFFAEB' }],
-      },
-      { key: 13, name: 'Cost', measure: 'cost', format: '#,##0', alarms: [] },
-    ],
-  };
 
 export function dimensionWith(key: number): Dimension | undefined {
   return sales.dimensions.find((dimension) => dimension.key === key);

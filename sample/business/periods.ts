@@ -21,9 +21,10 @@ export interface Period {
 export const allPeriods: Period = { key: ALL_PERIODS, from: 0, to: MONTH_COUNT - 1 };
 
 /** The period that a period value names: a date, "ALL", or "Actual, n" and "ActRel, n" counted from the current one. */
-export function periodAt(key: number, value: string): Period {
-  if (key === ALL_PERIODS || value === 'ALL') return allPeriods;
-  const length = key === YEARLY ? 12 : 1;
+export function periodAt(periodKey: number, value: string): Period {
+  if (periodKey === ALL_PERIODS || value === 'ALL') return allPeriods;
+  const key = periodKey === YEARLY ? YEARLY : MONTHLY;
+  const length = lengthOf(key);
   const relative = /^Act\w+,\s*(-?\d+)/.exec(value);
   const month = relative ? monthOf(today) + Number(relative[1]) * length : monthOf(value);
   const inData = Math.min(Math.max(Number.isNaN(month) ? monthOf(today) : month, 0), MONTH_COUNT - 1);
@@ -33,7 +34,7 @@ export function periodAt(key: number, value: string): Period {
 
 /** Every period of this kind that has data, oldest first. */
 export function periodsOf(key: number): Period[] {
-  const length = key === YEARLY ? 12 : 1;
+  const length = lengthOf(key);
   const count = Math.ceil(MONTH_COUNT / length);
   return Array.from({ length: count }, (_, index) => ({ key, from: index * length, to: (index + 1) * length - 1 }));
 }
@@ -51,6 +52,10 @@ export function nameOf(period: Period, texts: Readonly<Record<number, string>> =
   const year = FIRST_YEAR + Math.floor(period.from / 12);
   if (period.key === ALL_PERIODS) return texts[431] ?? '';
   return period.key === YEARLY ? `${year}` : `${texts[12 + (period.from % 12)]} ${year}`;
+}
+
+function lengthOf(key: number): number {
+  return key === YEARLY ? 12 : 1;
 }
 
 function monthOf(date: string): number {

@@ -1,5 +1,5 @@
 /** The sales of every month, made up but always the same: each number follows from its region, product and month. */
-import { customerGroups, type Measure, products, regions } from './cube';
+import { customerGroup, type Measure, product, region } from './cube';
 import { MONTH_COUNT } from './periods';
 
 export interface SalesRow extends Readonly<Record<Measure, number>> {
@@ -19,25 +19,25 @@ export const salesRows: readonly SalesRow[] = [...sell()];
 
 function* sell(): Generator<SalesRow> {
   for (let month = 0; month < MONTH_COUNT; month++)
-    for (const { key: region } of regions)
-      for (const { key: product } of products)
-        for (const { key: group } of customerGroups) {
-          if (chance(region, product, group) < 0.2) continue; // not everybody buys everything
-          const price = PRICES[product - 1] ?? 1;
-          const expected = demand(region, product, group, month) / Math.sqrt(price);
-          const luck = swing(region, month) * swing(product, month) * swing(region, product, group, month);
+    for (const { key: where } of region.members)
+      for (const { key: what } of product.members)
+        for (const { key: who } of customerGroup.members) {
+          if (chance(where, what, who) < 0.2) continue; // not everybody buys everything
+          const price = PRICES[what - 1] ?? 1;
+          const expected = demand(where, what, who, month) / Math.sqrt(price);
+          const luck = swing(where, month) * swing(what, month) * swing(where, what, who, month);
           const units = Math.round(expected * luck);
           if (units === 0) continue;
           const amount = units * price;
-          const cost = Math.round(amount * (0.5 + 0.25 * chance(product)));
-          yield { month, members: [region, product, group], amount, units, cost, target: Math.round(expected * price) };
+          const cost = Math.round(amount * (0.5 + 0.25 * chance(what)));
+          yield { month, members: [where, what, who], amount, units, cost, target: Math.round(expected * price) };
         }
 }
 
-function demand(region: number, product: number, group: number, month: number): number {
-  const market = (MARKETS[region - 1] ?? 0) * (GROUP_SHARES[group - 1] ?? 0) * (SEASONS[month % 12] ?? 1);
+function demand(where: number, what: number, who: number, month: number): number {
+  const market = (MARKETS[where - 1] ?? 0) * (GROUP_SHARES[who - 1] ?? 0) * (SEASONS[month % 12] ?? 1);
   const growth = 1 + month * 0.005;
-  return 12 * market * growth * (0.3 + chance(product, 7));
+  return 12 * market * growth * (0.3 + chance(what, 7));
 }
 
 /** Up to a fifth more or less than expected. */

@@ -1,16 +1,10 @@
+import { amount, cost, customerGroup, product, region, units } from '../business/cube';
 import { dimensionFilter } from './components/dimensionFilter';
 import { heading } from './components/heading';
 import { periodFilter } from './components/periodFilter';
 import { table } from './components/table';
 import { valueCell } from './components/valueCell';
 import type { Dashboard } from './dashboard';
-
-const REGION = 1;
-const PRODUCT = 2;
-const CUSTOMER_GROUP = 3;
-const AMOUNT = 11;
-const UNITS = 12;
-const COST = 13;
 
 /** Name of the group of dashboards in the explorer. */
 export const groupName = 'Samples';
@@ -24,15 +18,15 @@ const salesOverview: Dashboard = {
   components: [
     heading({ text: 'Sales overview', left: 24, top: 16, link: { dashboard: 13, name: 'Product detail' } }),
     periodFilter({ left: 24, top: 72 }),
-    dimensionFilter({ number: 1, dimension: PRODUCT, left: 220, top: 72, width: 220 }),
-    dimensionFilter({ number: 2, dimension: CUSTOMER_GROUP, left: 460, top: 72, width: 220 }),
-    valueCell({ number: 1, indicator: AMOUNT, left: 720, top: 112 }),
-    valueCell({ number: 2, indicator: UNITS, left: 720, top: 192 }),
-    valueCell({ number: 3, indicator: COST, left: 720, top: 272 }),
+    dimensionFilter({ number: 1, dimension: product, left: 220, top: 76, width: 220 }),
+    dimensionFilter({ number: 2, dimension: customerGroup, left: 460, top: 76, width: 220 }),
+    valueCell({ number: 1, indicator: amount, left: 720, top: 112 }),
+    valueCell({ number: 2, indicator: units, left: 720, top: 208 }),
+    valueCell({ number: 3, indicator: cost, left: 720, top: 304 }),
     table({
       number: 1,
-      dimensions: [REGION, PRODUCT],
-      indicators: [AMOUNT, UNITS],
+      dimensions: [region, product],
+      indicators: [amount, units],
       left: 24,
       top: 112,
       width: 660,
@@ -51,12 +45,12 @@ const productDetail: Dashboard = {
   components: [
     heading({ text: 'Product detail', left: 24, top: 16, link: { dashboard: 12, name: 'Sales overview' } }),
     periodFilter({ left: 24, top: 72 }),
-    dimensionFilter({ number: 1, dimension: REGION, left: 220, top: 72, width: 220 }),
-    valueCell({ number: 1, indicator: AMOUNT, left: 720, top: 112 }),
+    dimensionFilter({ number: 1, dimension: region, left: 220, top: 76, width: 220 }),
+    valueCell({ number: 1, indicator: amount, left: 720, top: 112 }),
     table({
       number: 1,
-      dimensions: [PRODUCT],
-      indicators: [AMOUNT, UNITS, COST],
+      dimensions: [product],
+      indicators: [amount, units, cost],
       left: 24,
       top: 112,
       width: 660,

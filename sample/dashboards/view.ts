@@ -1,20 +1,28 @@
 /** What one person sees of a dashboard: language, period and filters, read from the stage form that the client posts. */
-import { type Dimension, sales } from '../business/cube';
-import { dimensionsIn, plainFilter } from '../business/filter';
+import { type Dimension, memberTerm, sales } from '../business/cube';
+import { plainFilter } from '../business/filter';
 import { MONTHLY, type Period, periodAt, startOf, today } from '../business/periods';
 import { type Language, languageOf, translated } from '../server/language';
 import type { PageRequest } from '../server/request';
 import type { Dashboard } from './dashboard';
-import { type Choice, readLink } from './link';
+import { readLink } from './link';
+
+/** What is chosen in a dimension. */
+export interface Choice {
+  dimension: Dimension;
+  /** The filter text; empty when everything is chosen. */
+  filter: string;
+  description: string;
+}
 
 export interface View {
   dashboard: Dashboard;
   language: Language;
   period: Period;
-  /** The dates of the period, as the client writes a period of its own. */
+  /** The first day of the period, by which the client knows it. */
   date: string;
-  /** What is chosen in each dimension, by its key. */
-  choices: ReadonlyMap<number, Choice>;
+  /** One for every dimension of the cube. */
+  choices: readonly Choice[];
   /** All choices in one filter text, and the keys of the dimensions in it. */
   filter: string;
   levels: string;
@@ -27,19 +35,26 @@ export function viewOf(dashboard: Dashboard, request: PageRequest): View {
   const link = readLink(form.get('FILTERS') ?? '');
   const posted = periodAt(Number(form.get('paramDate_1_PK') ?? MONTHLY), form.get('paramDate_1') ?? today);
   const period = link.period ?? posted;
-  const choices = new Map(
-    sales.dimensions.map((dimension) => {
-      const filter = plainFilter(form.get(inputOf(dimension)) ?? '');
-      const description = form.get(`Desc${inputOf(dimension)}`) ?? '';
-      const choice = link.choices.get(dimension.key) ?? { filter, description };
-      return [dimension.key, choice.filter ? choice : { filter: '', description: everyOne(dimension, language) }];
-    }),
-  );
-  const filter = Array.from(choices.values(), (choice) => choice.filter)
-    .filter(Boolean)
-    .join(' AND ');
-  const levels = dimensionsIn(filter).join();
-  return { dashboard, language, period, date: startOf(period), choices, filter, levels, form };
+  const choices = sales.dimensions.map((dimension) => {
+    const filter = link.filters.get(dimension.key) ?? plainFilter(form.get(inputOf(dimension)) ?? '');
+    return { dimension, filter, description: describe(filter, dimension, language) };
+  });
+  const chosen = choices.filter(({ filter }) => filter);
+  return {
+    dashboard,
+    language,
+    period,
+    date: startOf(period),
+    choices,
+    filter: chosen.map(({ filter }) => filter).join(' AND '),
+    levels: chosen.map(({ dimension }) => dimension.key).join(),
+    form,
+  };
+}
+
+export function choiceIn({ choices, language }: View, dimension: Dimension): Choice {
+  const nothing = { dimension, filter: '', description: describe('', dimension, language) };
+  return choices.find((choice) => choice.dimension === dimension) ?? nothing;
 }
 
 /** Name of the form's input that holds the filter of a dimension. */
@@ -47,7 +62,15 @@ export function inputOf({ key }: Dimension): string {
   return `paramDim_${sales.key}_${key}`;
 }
 
-/** "All - Product": what a filter says while it lets everything through. */
-export function everyOne({ name }: Dimension, language: Language): string {
-  return `${language.texts[333]} - ${translated(name, language)}`;
+/** How a choice travels in the stage form. */
+export function inputsFor({ dimension, filter, description }: Choice): Record<string, string> {
+  return { [inputOf(dimension)]: filter || 'XWSREMOVE', [`Desc${inputOf(dimension)}`]: description };
+}
+
+/** The names of the members in a filter text, or "All - Product" without one. */
+export function describe(filter: string, dimension: Dimension, language: Language): string {
+  const chosen = dimension.members.filter(({ key }) => filter.includes(memberTerm(dimension, key)));
+  return (
+    chosen.map(({ name }) => name).join(', ') || `${language.texts[333]} - ${translated(dimension.name, language)}`
+  );
 }

@@ -24,7 +24,6 @@ export function mainPageOnDevice(request: PageRequest): Finished {
 
 function wholePage(request: PageRequest, { sLogginFrom, fileOf }: Place): Finished {
   const language = languageOf(request);
-  const first = dashboards[0];
   return html`<!DOCTYPE html>
 <html lang="${language.locale}"><head><meta charset="utf-8"><title>Web client</title>
 <link rel="stylesheet" href="css/client.css">
@@ -34,9 +33,9 @@ function wholePage(request: PageRequest, { sLogginFrom, fileOf }: Place): Finish
 ${lines([phraseTable(language), globals({ sLogginFrom }), person(language.key), menus(), dashboardLists(), indicators()])}
 </script></head>
 <body>
-<img id="menucollapse" src="images/menubars2.png" alt="Menu" onclick="showHideTree(true)"><img id="logoXylar" src="images/transparent.gif" alt="">
-<iframe id="treeFrame" name="treeFrame" src="stagetree.php" style="visibility:hidden;width:0;height:600px;border:0"></iframe>
-<iframe id="mainFrame" name="mainFrame" src="${repository}/${fileOf(first.key)}" style="width:${first.width + 20}px;height:${first.height + 20}px;border:0"></iframe>
+<div style="height:32px;padding:4px 8px"><img id="menucollapse" src="images/menubars2.png" alt="Menu" style="height:24px;cursor:pointer" onclick="showHideTree(true)"><img id="logoXylar" src="images/transparent.gif" alt=""></div>
+<iframe id="treeFrame" name="treeFrame" src="stagetree.php" style="position:absolute;visibility:hidden;width:0;height:calc(100vh - 40px)"></iframe>
+<iframe id="mainFrame" name="mainFrame" src="${repository}/${fileOf(dashboards[0].key)}" style="width:100%;height:calc(100vh - 44px)"></iframe>
 <iframe id="easFrame" name="easFrame" style="display:none;visibility:hidden"></iframe><iframe id="frameUsageStat" name="frameUsageStat" hidden></iframe>
 </body></html>`;
 }

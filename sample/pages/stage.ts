@@ -3,7 +3,8 @@ import { sales } from '../business/cube';
 import { MONTHLY, YEARLY } from '../business/periods';
 import { dashboardWith } from '../dashboards/all';
 import type { Component, Dashboard } from '../dashboards/dashboard';
-import { type View, viewOf } from '../dashboards/view';
+import { design } from '../dashboards/design';
+import { inputsFor, type View, viewOf } from '../dashboards/view';
 import { languages, rememberLanguage, translated } from '../server/language';
 import { Finished, globals, html, lines } from '../server/markup';
 import { type Answer, notFound, type PageRequest, pageReply } from '../server/request';
@@ -14,10 +15,11 @@ export function stagePage(request: PageRequest): Answer {
   return dashboard ? pageReply(wholePage(viewOf(dashboard, request)), rememberLanguage(request)) : notFound;
 }
 
-/** Another dashboard is opened by its address in the posted form. */
+/** Opens another dashboard, which the posted form names. Of the old one only what the link passes on holds there. */
 export function openStage(request: PageRequest): Answer {
-  const stage = /^JOVREL_STAGE_(\d+)\.php$/.exec(request.form.get('DestStage') ?? '')?.[1];
-  return stage ? stagePage({ ...request, parts: { ...request.parts, stage } }) : notFound;
+  const stage = /^JOVREL_STAGE_(\d+)\.php$/.exec(request.form.get('DestStage') ?? '')?.[1] ?? '';
+  const form = new URLSearchParams({ FILTERS: request.form.get('FILTERS') ?? '' });
+  return stagePage({ ...request, form, parts: { ...request.parts, stage } });
 }
 
 /** A filter, a period or a table changed: only what depends on it is sent. */
@@ -44,7 +46,7 @@ function wholePage(view: View): Finished {
   const { components } = dashboard;
   return html`<!DOCTYPE html>
 <html lang="${language.locale}"><head><meta charset="utf-8"><title>${translated(dashboard.name, language)}</title>
-<link rel="stylesheet" href="../../css/client.css">
+<link rel="stylesheet" href="../../css/client.css">${design}
 <script src="../../js/${language.code}.js"></script>
 <script src="../../js/stage.js"></script>
 <script>
@@ -158,6 +160,8 @@ function stageForm(view: View): Finished {
     Stage: address,
     ckid: '0',
     ...Object.fromEntries([...own, ...others].map((name) => [name, ''])),
+    // A link may pass on a filter that this dashboard has no control for; it holds all the same.
+    ...Object.assign({}, ...view.choices.filter(({ filter }) => filter).map(inputsFor)),
     ...Object.assign({}, ...view.dashboard.components.map((component) => component.inputs?.(view))),
   };
   return html`

@@ -33,6 +33,10 @@ export function pageReply({ text }: Finished, headers: Record<string, string> = 
   return { status: 200, headers: { ...type, ...headers }, body: text };
 }
 
+export function jsonReply(value: unknown): Reply {
+  return { status: 200, headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(value) };
+}
+
 const LARGEST_FORM = 20_000_000;
 
 /** Reads a posted form. Fails on one that no dashboard would send. */

@@ -1,13 +1,44 @@
 import { expect, test } from 'vitest';
 import { startSampleServer } from './server';
 
-test('addresses that lead out of the served folders answer as unknown', async () => {
+test('addresses that lead out of the served folders, and unknown repositories and stages, are not found', async () => {
   const server = await startSampleServer({ port: 0 });
-  const statuses = await Promise.all(
-    ['/js/..%2f..%2fpackage.json', '/sample/start.js', '/projects/..%2f/JOVREL_STAGE_12.php'].map(
-      async (path) => (await fetch(server.address + path)).status,
-    ),
-  );
+  const paths = [
+    '/js/..%2f..%2fpackage.json',
+    '/sample/start.js',
+    '/projects/..%2f/JOVREL_STAGE_12.php',
+    '/projects/other/JOVREL_STAGE_12.php',
+    '/projects/demo/JOVREL_STAGE_99.php',
+  ];
+  const statuses = await Promise.all(paths.map(async (path) => (await fetch(server.address + path)).status));
   await server.close();
-  expect(statuses).toEqual([404, 404, 404]);
+  expect(statuses).toEqual(paths.map(() => 404));
+});
+
+test('what a form holds enters the page as text only', async () => {
+  const server = await startSampleServer({ port: 0 });
+  const attack = '"></script><img src=x onerror=alert(1)>#TabMD#';
+  const fields = [
+    'FILTERS',
+    'paramDim_3_2',
+    'DescparamDim_3_2',
+    'paramDate_1',
+    'TD1Solo_12',
+    'pCompId',
+    'pFilters',
+    'pDim',
+  ];
+  const body = new URLSearchParams(fields.map((name) => [name, attack]));
+  const paths = [
+    'projects/demo/JOVREL_STAGE_12.php',
+    'projects/demo/JOVREL_STAGE_12_TD1.php',
+    'data.php',
+    'dimension.php',
+  ];
+  for (const path of paths) {
+    const answer = await fetch(`${server.address}/${path}`, { method: 'POST', body });
+    const page = await answer.text();
+    expect([answer.status, page.includes('<img src=x')]).toEqual([200, false]);
+  }
+  await server.close();
 });

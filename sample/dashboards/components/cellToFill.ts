@@ -1,13 +1,12 @@
-import { type Indicator, sales } from '../../business/cube';
+import { type Dimension, type Indicator, sales } from '../../business/cube';
 import { call, type Finished } from '../../server/markup';
 import type { View } from '../view';
 
 /** Declares one value that the client asks for and shows: in an element of its own, or as a column of a table. */
 export function cellToFill(
   { period, date, filter, levels }: View,
-  cell: { id: string; indicator: Indicator; rows?: readonly number[] },
+  cell: { id: string; indicator: Indicator; rows?: readonly Dimension[] },
 ): Finished {
-  const drillDimensions = sales.dimensions.map(({ key }) => key).join();
   return call(
     'AddCelltoFill',
     cell.id,
@@ -26,8 +25,8 @@ export function cellToFill(
     '', // formula
     cell.indicator.format,
     '', // components whose indicator a click switches
-    drillDimensions,
-    cell.rows?.join() ?? '',
+    keysOf(sales.dimensions), // to drill into
+    keysOf(cell.rows ?? []), // whose members are rows
     '', // attributes
     false, // a query of its own for every part
     false, // last period
@@ -41,4 +40,8 @@ export function cellToFill(
     '', // title style
     '', // more for the request
   );
+}
+
+function keysOf(dimensions: readonly Dimension[]): string {
+  return dimensions.map(({ key }) => key).join();
 }

@@ -1,45 +1,41 @@
-import { type Dimension, dimensionWith, sales } from '../../business/cube';
+import { RemoveHtmlNonChar } from '../../../src/webclient/common/escape-codes';
+import { type Dimension, sales } from '../../business/cube';
 import { call, type Finished, html } from '../../server/markup';
 import { type Component, type Place, styleOf } from '../dashboard';
-import { everyOne, inputOf, type View } from '../view';
+import { type Choice, choiceIn, describe, inputOf, inputsFor, type View } from '../view';
 
 interface FilterDescription extends Place {
   number: number;
-  dimension: number;
+  dimension: Dimension;
   width: number;
 }
 
 /** A list of members to choose from. A small page in a frame shows the choice and fills the list. */
-export function dimensionFilter({ number, dimension: key, ...place }: FilterDescription): Component {
+export function dimensionFilter({ number, dimension, ...place }: FilterDescription): Component {
   const id = `DIM${number}`;
-  const dimension = dimensionWith(key) as Dimension;
   const parameter = inputOf(dimension);
   return {
     id,
     filters: id,
     markup: (view) => html`
 <iframe id="${id}" name="${id}" SRCAS="../../dimension.htm" style="${styleOf({ ...place, height: 20 })};border:0;background-color:#ffffff"></iframe>
-<div hidden>${Object.entries(settings(view, dimension)).map(([name, value]) => html`<i id="${id}${name}">${value}</i>`)}</div>
+<div hidden>${Object.entries(settings(view, choiceIn(view, dimension))).map(([name, value]) => html`<i id="${id}${name}">${value}</i>`)}</div>
 ${list(number, parameter, place)}`,
-    inputs: (view) => {
-      const { filter, description } = view.choices.get(key) ?? { filter: '', description: '' };
-      return { [parameter]: filter || 'XWSREMOVE', [`Desc${parameter}`]: description };
-    },
+    inputs: (view) => inputsFor(choiceIn(view, dimension)),
   };
 }
 
 /** What the frame's page reads about its filter, by the end of the element's id. */
-function settings({ choices, date, period, language }: View, dimension: Dimension) {
-  const { filter = '', description = '' } = choices.get(dimension.key) ?? {};
+function settings({ date, period, language }: View, { dimension, filter, description }: Choice) {
   return {
     _MD_P: 'demo',
     _MD_C: sales.key,
     _MD_D: dimension.key,
     _MD_F: '', // filters that narrow this one
     _MD_I: inputOf(dimension),
-    _MD_K: filter || 'XWSREMOVE',
+    _MD_K: RemoveHtmlNonChar(filter || 'XWSREMOVE'),
     _MD_E: description,
-    _MD_N: everyOne(dimension, language),
+    _MD_N: describe('', dimension, language),
     _MD_Inds: sales.indicators.map(({ key }) => key).join(),
     _period: [period.key, date, date].join(),
     _one: 0,

@@ -8,7 +8,7 @@ export function heading({ text, link, ...place }: Place & { text: string; link: 
   return {
     id: 'TXT1',
     markup: ({ language }) => html`
-<div id="TXT1" style="${styleOf(place)}"><h1>${translated(text, language)}</h1>
+<div id="TXT1" style="${styleOf(place)};display:flex;gap:16px;align-items:baseline"><h1>${translated(text, language)}</h1>
  <span class="link" onclick="${open}">${translated(link.name, language)}</span></div>`,
   };
 }

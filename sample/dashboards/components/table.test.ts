@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
 import { readFields, tableJoint } from '../../../src/webclient/table/definition/fields';
 import { tableFields } from '../../../src/webclient/table/definition/tableFields';
+import { amount, product, region, units } from '../../business/cube';
 import type { PageRequest } from '../../server/request';
 import type { Dashboard } from '../dashboard';
 import { viewOf } from '../view';
@@ -9,8 +10,8 @@ import { table } from './table';
 
 const sales = table({
   number: 1,
-  dimensions: [1, 2],
-  indicators: [11, 12],
+  dimensions: [region, product],
+  indicators: [amount, units],
   left: 20,
   top: 80,
   width: 460,

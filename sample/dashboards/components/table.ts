@@ -1,4 +1,4 @@
-import { type Dimension, dimensionWith, type Indicator, indicatorWith, sales } from '../../business/cube';
+import { type Dimension, type Indicator, sales } from '../../business/cube';
 import { nameOf } from '../../business/periods';
 import { call, Finished, globals, html, lines, script } from '../../server/markup';
 import { type Box, type Component, styleOf } from '../dashboard';
@@ -18,9 +18,8 @@ const INDICATOR = 1;
 
 interface TableDescription extends Box {
   number: number;
-  /** Keys of what stands in the columns. */
-  dimensions: readonly number[];
-  indicators: readonly number[];
+  dimensions: readonly Dimension[];
+  indicators: readonly Indicator[];
   settings?: TableSettings;
 }
 
@@ -34,8 +33,8 @@ interface Column {
 export function table(description: TableDescription): Component {
   const id = `TD${description.number}`;
   const columns: Column[] = [
-    ...description.dimensions.map((key) => ({ dimension: dimensionWith(key) })),
-    ...description.indicators.map((key) => ({ indicator: indicatorWith(key) })),
+    ...description.dimensions.map((dimension) => ({ dimension })),
+    ...description.indicators.map((indicator) => ({ indicator })),
   ].map((column, index) => ({ id: index + 1, ...column }));
 
   const definition = (view: View) => currentDefinition(view, id, description, columns);
@@ -146,7 +145,7 @@ function metadata({ period }: View, { dimensions, indicators }: TableDescription
     43: 0, // pivots
     44: sales.key,
     48: 0, // period column
-    55: dimensions.join(),
+    55: dimensions.map(({ key }) => key).join(),
     56: dimensions.length,
     57: indicators.length,
   };

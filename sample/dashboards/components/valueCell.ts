@@ -1,17 +1,17 @@
-import { type Indicator, indicatorWith } from '../../business/cube';
+import type { Indicator } from '../../business/cube';
 import { translated } from '../../server/language';
 import { call, html, lines } from '../../server/markup';
 import { type Component, type Place, styleOf } from '../dashboard';
 import { cellToFill } from './cellToFill';
 
+interface CellDescription extends Place {
+  number: number;
+  indicator: Indicator;
+}
+
 /** One number with its name above: the total of an indicator in what is chosen. */
-export function valueCell({
-  number,
-  indicator: key,
-  ...place
-}: Place & { number: number; indicator: number }): Component {
+export function valueCell({ number, indicator, ...place }: CellDescription): Component {
   const id = `CELL${number}`;
-  const indicator = indicatorWith(key) as Indicator;
   return {
     id,
     showsData: true,
