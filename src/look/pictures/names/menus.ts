@@ -50,8 +50,8 @@ const commands = pictures(16, {
   'templates.gif dimfiltertmpl.png': icon('template'),
   'ranges.gif': icon('brackets-contain'),
   'changelang.gif rep_idioma.gif': icon('language'),
-  'seeas.gif ver_como.gif': icon('eye-table'),
-  'duplicateas.gif duplicar_como.gif': marked(icon('eye-table'), 'copy'),
+  'seeas.gif ver_como.gif': icon('presentation'),
+  'duplicateas.gif duplicar_como.gif': marked(icon('presentation'), 'copy'),
   'showtable.gif': icon('table'),
   'changegraph.gif': icon('chart-line'),
   'select.gif': icon('pointer'),
@@ -94,7 +94,7 @@ const periods = pictures(16, {
 
 const charts = pictures(16, {
   'toolbar_ver_menu_chico.gif': icon('list-tree'),
-  'toolbar_propiedadesgrafica_chico.gif': marked(icon('chart-area-line'), 'settings'),
+  'toolbar_propiedadesgrafica_chico.gif': marked(icon('chart-area-line'), 'dots'),
   'toolbar_char_effects.gif': icon('wand', violet),
   'toolbar_char_gallery.gif': icon('layout-grid'),
   'toolbar_colores_user16.gif': icon('color-swatch', violet),
@@ -137,7 +137,7 @@ const tables = pictures(16, {
   'showsubtborder.gif': icon('separator'),
   'sort.gif order.gif': icon('arrows-sort'),
   'sort_column.gif': marked(icon('arrows-sort'), 'columns-2'),
-  'sort_advanced.gif': marked(icon('arrows-sort'), 'settings'),
+  'sort_advanced.gif': marked(icon('arrows-sort'), 'dots'),
   'sort_piv_pers.gif': marked(icon('arrows-sort'), 'calendar'),
   'sort_piv_dims.gif': marked(icon('arrows-sort'), 'tag'),
   'sort_piv_dims_by_key.gif order_bykey.gif': marked(icon('arrows-sort'), 'key'),

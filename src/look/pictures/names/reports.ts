@@ -88,7 +88,7 @@ const structure = pictures(16, {
   'formula.gif': icon('math-function'),
   'link_reports.gif': marked(icon('file-text'), 'link'),
   'gadget_variation.png': icon('variable-plus'),
-  'gauge_properties.gif': marked(icon('gauge'), 'settings'),
+  'gauge_properties.gif': marked(icon('gauge'), 'dots'),
   'guide.gif': icon('ruler-2'),
   'guide_show.gif': marked(icon('ruler-2'), 'eye'),
   'page_design.gif': icon('file-settings'),
@@ -100,7 +100,7 @@ const visibility = pictures(16, {
   'Visibility-All.gif': icon('list'),
   'Visibility-80-20Rule.gif': lines('M4 20V5M10 20v-8M15 20v-4M20 20v-2'),
   'Visibility-80-20RuleRev.gif': lines('M20 20V5M14 20v-8M9 20v-4M4 20v-2'),
-  'Visibility-Customized.gif': marked(icon('eye'), 'settings'),
+  'Visibility-Customized.gif': marked(icon('eye'), 'dots'),
   'Visibility-HigherAverage.gif': marked(icon('math-avg'), 'arrow-up', green),
   'Visibility-LowerAverage.gif': marked(icon('math-avg'), 'arrow-down', red),
 });

@@ -47,7 +47,7 @@ const toolbar = pictures(24, {
   ...button('show_column.png', 'show_column_0.png', of('columns-3')),
 
   ...button('toolbar_propiedadesgrafica.png', 'toolbar_propiedadesgrafica_transparente.png', (colour) =>
-    marked(icon('chart-area-line', colour), 'settings', colour),
+    marked(icon('chart-area-line', colour), 'dots', colour),
   ),
   ...button('toolbar_char_effects.png', 'toolbar_char_effects_disable.png', of('wand')),
   ...button('toolbar_char_gallery.png', 'toolbar_char_gallery_disable.png', of('layout-grid')),
@@ -107,7 +107,7 @@ const classicToolbar = pictures(20, {
   ),
   ...button('celldrilldownon.gif', 'celldrilldownoff.gif', of('table-down')),
   ...button('graphproperties.gif', 'graphproperties_disabled.gif graphpropertiesoff.gif', (colour) =>
-    marked(icon('chart-area-line', colour), 'settings', colour),
+    marked(icon('chart-area-line', colour), 'dots', colour),
   ),
   'perioddisabled.gif': icon('calendar', pale),
   'eastreedisabled.gif': icon('list-tree', pale),
