@@ -12,32 +12,117 @@ import type { UsageStamp } from './webclient/common/usage-statistics';
 /** Page-wide values. Each module that owns some merges them in here, with their types and meaning. */
 export interface PageState {}
 
+interface TableOnStage {
+  sTooltipRenglon?: string;
+  _getFrmTableId?(): string;
+}
+
 /** Called or read already, built later: a line goes when its owner is there. */
 export interface Later {
+  EASCube: number | string;
+  EASMD: string;
+  EASNav(choice: string | number): void;
+  EASParams(option: string, value: string): void;
+  EASParamsAnimation(option: string, value: number, step: number): void;
+  GroupFillCells(): void;
+  MainMarkStage(): void;
+  MainMenu(option: string | number): void;
+  MakeCellCharts(): void;
   Parent_UpdateUsageStats(date: UsageStamp, hour: UsageStamp, time: UsageStamp): void;
+  SHOWEAS(analysis: string): void;
+  SetStageModalValues(stage: string): void;
+  ShowHideEASToolBar(): void;
   Show_Hide_Nodes(tree: number): void;
-  Stage(target: string): void;
+  Stage(target: string, mode?: number, anchor?: Element, parameters?: string): void;
+  TDOption: string;
+  TDValue: string;
+  aBanners: Record<string, { _reset(): void }>;
+  aCells: { compID: string }[];
+  aCellsIdsIndex: Record<string, number>;
   aCoM: string[];
   aCompsInfo: DesignedComponents;
+  aMetaTD: Record<string, unknown[]>;
+  aPBars: Record<string, { _reset(): void }>;
+  aSettingsIFrmOpen: [style: string, value: string][];
+  activateDP(): void;
+  addParamADims(componentId: string, cube: number, dimension: number): void;
+  addSwiperBulletsCustomStyle(): void;
+  animationMOVE: number;
+  animationSEC: number;
+  bDashEditionMode: boolean;
+  bDashSaved: boolean;
   bDrillChart: boolean;
-  bLoading: number | boolean;
+  bGJDOffline: boolean;
+  bMasterFilter: boolean;
+  bMasterFilterSyncAut: boolean;
+  bOffline: boolean;
+  bSep_Exp_Print: boolean;
+  bshowEASToolbar: boolean;
+  checkHaveMiniCubes(): void;
+  checkLoadedStage(stage: number): void;
   closeAppEAS(): void;
+  closeWindow: number;
   col_active: string;
+  deleteFullScreenContainers(stage: Window): void;
   dlgCallBackFilter(answer: DialogAnswer, continuation: unknown): void;
+  endSession(): void;
+  fillBISyncTo(
+    source: string,
+    filter: string | undefined,
+    names: string | readonly string[] | undefined,
+    data: Window | null | undefined,
+    levels: string,
+    description?: string,
+    refresh?: boolean,
+    isMasterFilter?: boolean,
+    cube?: number,
+    period?: string,
+    periodDescription?: string,
+    divisor?: string,
+  ): boolean;
+  fillMinicubeList(): void;
+  fitStageToDeviceScreen(): void;
+  gbExpress: boolean;
+  gsc(message: 'params', values: Readonly<Record<string, string | number>>): void;
   hideCalendarDiv(): void;
-  jsDir: string;
-  nTemplate: number | string;
-  oEASJovrelTable: TableColours;
+  initializeCellFill(): void;
+  initializeCellsWhatIf(): void;
+  initializeGraphTrend(): void;
+  initializeJovrelTable(tableId?: string, frame?: string): void;
+  initializeSliders(): void;
+  initializeTableFilterMD(filterId: string | null): void;
+  nTempt: number | string;
+  oDivPageConfigMM: HTMLElement | null;
+  oDivPageToolsMM: HTMLElement | null;
+  oEASJovrelTable: TableColours & Record<string, TableOnStage | undefined>;
   oXylarMaps: Record<string, { RemoveFilterOnMap(): void }>;
+  onChangeDeviceOrientation(): void;
+  refreshTree(): void;
   removeChild_oDivTB(): void;
-  repository: string;
   sCompOption: string;
   sDeletedCompId: string;
   sExecutingClickOnChart: string;
+  sMasterFilter: string;
+  sMasterFilterSyncAut: string;
   sWDComp: string;
-  sWhatOpt: string;
+  setBackgroundStyleToPage(background: Element): void;
+  setCellFill(place: number): void;
+  setDivAppCloseWindow(): void;
+  setIFrameAppDash(frameId: string, styles: readonly [style: string, value: string][]): void;
+  setIFramesSRC(): void;
+  setListEASTmp(): void;
+  setMasterFilter(filters: string): void;
+  setNewMiniCubeSel(): void;
+  setServicesCube(): void;
+  setTableHeaderHeightResize(tableId?: string): void;
   set_color(row: HTMLTableRowElement): void;
+  shSlideComps(slideShowId: string, slide: string, visibility?: string, staysInPlace?: boolean): void;
   showEASHTML(event: Event): void;
+  showHideTree(stages: boolean): void;
+  showhideToolbarG9(isShown: boolean): void;
+  submitAppCache(address: string, fromMainPage?: boolean, isUpdate?: boolean, hasNewFilters?: boolean): void;
+  updateCurrentDimFilters(): void;
+  userlangkey: number;
 }
 
 /** Our names win over the browser's own of the same name (`DragEvent`). */

@@ -2,6 +2,7 @@
 import { ui } from '../surroundings/ui/ui';
 import { common } from '../webclient/common/published';
 import { data } from '../webclient/data/published';
+import { stage } from '../webclient/stage/published';
 
-export const published = { ...common, ...data, ui };
+export const published = { ...common, ...data, ...stage, ui };
 Object.assign(window, published);

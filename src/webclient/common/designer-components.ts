@@ -16,6 +16,7 @@ interface Box {
 /** What the designer knows of each component. The stage's own size comes first in its entry: "1024x768". */
 export interface DesignedComponents {
   INFO?: Record<string, unknown[] & { objectdata?: Box }>;
+  SYNC?: { Variables?: string[] };
 }
 
 /** Left and top that put a new component of this size in the middle of the open slide show, or of what is visible. */

@@ -14,6 +14,12 @@ export function fieldWithId(id: string): HTMLInputElement | HTMLSelectElement | 
   return isField ? element : null;
 }
 
+/** Writes into a field that the page may lack. */
+export function setFieldValue(id: string, value: string): void {
+  const field = fieldWithId(id);
+  if (field) field.value = value;
+}
+
 /** The document that an inner frame shows; none when it is of another origin. */
 export function GetIFrameWithId(frameId: string): Document | null {
   const frame = GetElementWithId(frameId);

@@ -1,3 +1,4 @@
+import { readCallbackReply } from '../../callbackReply';
 import { CallbackError, type Web } from '../device';
 import { forwardedPath, fromForwardedPath } from './addresses';
 
@@ -41,19 +42,12 @@ export const web: Web = {
     } catch (error) {
       throw new CallbackError(signal?.aborted ? 'aborted' : isTimeout(error) ? 'timeout' : 'error');
     }
-    return readCallbackReply(text, callback);
+    try {
+      return readCallbackReply(text, callback);
+    } catch {
+      throw new CallbackError('parsererror');
+    }
   },
 };
 
 const isTimeout = (error: unknown): boolean => error instanceof DOMException && error.name === 'TimeoutError';
-
-/** The reply is a script that calls a function with one object. It is read, never run. */
-export function readCallbackReply(script: string, callback: string): unknown {
-  const call = script.indexOf(`${callback}(`);
-  try {
-    if (call < 0) throw new SyntaxError('No such call');
-    return JSON.parse(script.slice(call + callback.length + 1, script.lastIndexOf(')')));
-  } catch {
-    throw new CallbackError('parsererror');
-  }
-}

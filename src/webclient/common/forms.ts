@@ -1,0 +1,14 @@
+/** The forms that carry a page's requests. */
+
+export function formWithId(id: string): HTMLFormElement {
+  const form = document.getElementById(id);
+  if (form instanceof HTMLFormElement) return form;
+  throw new Error(`The page has no form ${id}.`);
+}
+
+/** Goes round the form's own names, because a field that is named "action" or "submit" answers to them. */
+export function submitForm(form: HTMLFormElement, target: string, action?: string): void {
+  form.setAttribute('target', target);
+  if (action !== undefined) form.setAttribute('action', action);
+  HTMLFormElement.prototype.submit.call(form);
+}

@@ -1,0 +1,29 @@
+/** Frames that nobody sees: the server's answers load into them. */
+import { GetElementWithId } from './elements';
+
+/** The frame of that name, made at its first use. */
+export function hiddenFrame(name: string): HTMLIFrameElement {
+  const existing = GetElementWithId(name);
+  if (existing instanceof HTMLIFrameElement) return existing;
+  const frame = document.createElement('iframe');
+  frame.id = name;
+  frame.name = name;
+  frame.style.cssText = 'position: absolute; top: 0; left: 0; width: 0; height: 0; border: 0; visibility: hidden';
+  document.body.append(frame);
+  return frame;
+}
+
+/** Calls back each time that an answer has loaded. The empty page that every frame begins with is none. */
+export function onAnswer(frame: HTMLIFrameElement, callback: () => void): void {
+  frame.addEventListener('load', () => {
+    if (!isEmpty(frame)) callback();
+  });
+}
+
+function isEmpty({ contentWindow }: HTMLIFrameElement): boolean {
+  try {
+    return contentWindow?.location.href === 'about:blank';
+  } catch {
+    return false; // a page of another origin, such as the browser's own error page
+  }
+}

@@ -1,0 +1,46 @@
+/** Where a dimension filter finds the members to offer: in data that another component has loaded already. */
+import { type DataPage, page, type StagePage } from '../../../page';
+import { GetElementWithId } from '../../common/elements';
+import '../valuesOfLaterFeatures';
+import { dataFrameName } from './requestedFrames';
+
+const stage = window as unknown as StagePage;
+
+/** The kinds of components that are asked after the tables, in this order. Plain value cells are not asked. */
+const KINDS = ['CELLP', 'GAU', 'DIM', 'MAP', 'BAN'];
+
+/** The loaded data of something that the filter works on: a filter's number, or the name of its parameter. */
+export function getFrmTable(filter: number | string): DataPage | null {
+  const name = String(filter);
+  const reached = page.aBISyncTo[name.includes('paramDim_') ? name : `DIM${name}`]?.split(',') ?? [];
+  const tables = reached.filter((id) => id.startsWith('TD')).map(tableData);
+  const others = KINDS.flatMap((kind) => reached.filter((id) => id.startsWith(kind))).map(componentData);
+  for (const id of [...tables, ...others]) {
+    const frame = id && GetElementWithId(dataFrameName(id));
+    if (frame instanceof HTMLIFrameElement) return frame.contentWindow as DataPage | null;
+  }
+  return null;
+}
+
+/** The id under which a table's data were asked for. */
+function tableData(id: string): string {
+  return stage.oEASJovrelTable?.[id]?._getFrmTableId?.() || id;
+}
+
+/** The same for what value cells feed; a filter asks for its own. */
+function componentData(id: string): string {
+  if (id.startsWith('DIM')) return id;
+  const cell = `${id}${id.startsWith('GAU') ? '_Needle1' : id.startsWith('BAN') ? '_1' : ''}`;
+  return stage.aCells?.[stage.aCellsIdsIndex?.[cell] ?? -1]?.compID ?? '';
+}
+
+/** Unticks the members in the list of a dimension filter. */
+export function setDataDivInfo(filter: number, isList: boolean): void {
+  const count = Number(GetElementWithId(`DIM${filter}_count`)?.textContent) || 0;
+  for (let member = 1; member <= count; member++) {
+    const box = GetElementWithId(`Data${filter}_${member}`);
+    if (box instanceof HTMLInputElement) box.checked = false;
+    const picture = isList && GetElementWithId(`IData${filter}_${member}`);
+    if (picture instanceof HTMLImageElement) picture.src = `${stage.jsDir ?? '../../'}images/unchecked.png`;
+  }
+}

@@ -1,0 +1,83 @@
+/** Which data the dashboard still waits for. */
+import { page } from '../../../page';
+import { clearFailure, markFailed } from '../../common/componentMarks';
+import { GetElementWithId } from '../../common/elements';
+import { hideProgressPageMobile } from '../../common/mobile-progress';
+import '../../common/texts/table';
+import { call } from '../lifeCycle/attempt';
+import { isForExport } from '../lifeCycle/thisStage';
+
+declare module '../../../page' {
+  interface PageState {
+    /** All data have arrived. The app asks for this again and again, and each look takes it back. */
+    bAllDashCompsLoaded: boolean;
+    /** The same, but it stays: a dashboard is finished only once. */
+    appAllLoadingComp: boolean;
+  }
+}
+page.bAllDashCompsLoaded ??= false;
+page.appAllLoadingComp ??= false;
+
+/** Requests and answers so far. */
+export const counts = { requested: 0, answered: 0 };
+
+/**
+ * The components and cells that wait, by the id of their request. One without an answer stays, so that the app keeps no
+ * copy with holes.
+ */
+const pending = new Map<string, readonly string[]>();
+let isStarting = true;
+let isExported = false;
+
+/** Notes that data were asked for under this id, or that they are in. Nobody waits for an id that was never asked for. */
+export function updateLoadingComponent(isLoading: boolean, id: string, waiting: readonly string[] = [id]): void {
+  const waited = pending.get(id);
+  if (!isLoading && !waited) return;
+  if (isLoading) {
+    counts.requested++;
+    pending.set(id, waiting);
+  } else {
+    counts.answered++;
+    pending.delete(id);
+  }
+  clearFailure(waited ?? []);
+  listPending();
+  checkLoadingComp();
+}
+
+/** An answer has loaded. If it has not handed over its data by now, something went wrong; it may still do so later. */
+export function checkAnswer(id: string): void {
+  const waiting = pending.get(id);
+  if (waiting) markFailed(waiting, page.ML[706]);
+}
+
+/** The start has asked for all data that it needs; only now can the dashboard be complete. */
+export function expectNoMoreRequests(): void {
+  isStarting = false;
+  checkLoadingComp();
+}
+
+export function checkLoadingComp(): void {
+  if (isStarting || pending.size > 0) return;
+  if (!page.bAllDashCompsLoaded && !page.appAllLoadingComp) {
+    page.bAllDashCompsLoaded = true;
+    page.appAllLoadingComp = true;
+    hideProgressPageMobile();
+  }
+  if (isExported || !isForExport()) return;
+  isExported = true;
+  call(window, 'Export');
+}
+
+/** The page lists them for whoever watches it from outside. */
+function listPending(): void {
+  GetElementWithId('div_loading_comps')?.replaceChildren(
+    ...Array.from(pending.keys(), (id) => {
+      const item = document.createElement('li');
+      item.hidden = true;
+      item.textContent = id.replaceAll(',', '_');
+      item.dataset.id = item.textContent;
+      return item;
+    }),
+  );
+}

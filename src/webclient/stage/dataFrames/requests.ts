@@ -1,0 +1,130 @@
+/** Asks for data: each request loads the server's answer into a hidden frame, which calls the page back. */
+import { page, type StagePage } from '../../../page';
+import { isOnlineSubmit } from '../../common/addresses';
+import { GetElementWithId, setFieldValue } from '../../common/elements';
+import { formWithId, submitForm } from '../../common/forms';
+import { onAnswer } from '../../common/hiddenFrames';
+import { isInsideOwnStage } from '../lifeCycle/mainPage';
+import { isForExport, isInPhoneApp } from '../lifeCycle/thisStage';
+import { checkAnswer, updateLoadingComponent } from './loading';
+import { dataFrameName, rememberRequest } from './requestedFrames';
+
+declare module '../../../page' {
+  interface PageState {
+    /** The files with the answers to all requests so far, for the app to keep. It empties the list. */
+    aFilesManifest: string[];
+    /** Where the server notes how the dashboard is used; empty for nowhere. */
+    pStatisticFile: string;
+  }
+}
+page.aFilesManifest ??= [];
+page.pStatisticFile ??= '';
+
+/** The fields of the form for data, as they are between requests. */
+const RESTING_FIELDS = {
+  pCube: '',
+  pDims: '',
+  pInds: '',
+  pPeriod: '',
+  pCompId: '',
+  pAtribs: '',
+  pStageKey: '',
+  pCombDims: '',
+  pFormulas: '',
+  bMayPeriods: '0',
+  pOperand: '-1',
+  pComponentsFill: '',
+  pStatisticFile: '',
+  pExport: '0',
+  pAttDate: '-1',
+  pCPMd: '',
+};
+
+const watched = new WeakSet<HTMLIFrameElement>();
+
+/**
+ * Asks for data for the component, whose hidden frame ("frameAppCache" and its id) must be there. False: nothing was
+ * sent. Lists are joined by ","; the period is its key, first and last date, and perhaps single dates. `combinations`
+ * are smaller groupings that are wanted besides, each a list, joined by "_".
+ */
+export function submitGJD(
+  componentId: string,
+  cube: string | number,
+  dimensions: string,
+  indicators: string,
+  period: string,
+  filter: string,
+  attributes = '',
+  combinations = '',
+  formulas: readonly string[] = [],
+  bMayPeriods: boolean | string | number = 0,
+  operand: string | number = -1,
+  cellIds = '',
+  dateAttribute: string | number = -1,
+  sCPMd = '',
+): boolean {
+  const frame = GetElementWithId(dataFrameName(componentId));
+  if (!mayAskForData() || !(frame instanceof HTMLIFrameElement)) return false;
+  rememberRequest(componentId, cube, period, dimensions, indicators);
+  const fields = {
+    pCube: cube,
+    pDims: dimensions,
+    pInds: indicators,
+    pPeriod: period,
+    pFilters: filter,
+    pCompId: componentId,
+    pAtribs: attributes,
+    pStageKey: page.nAuxStage ?? '',
+    pCombDims: combinations,
+    pFormulas: formulas.join('_XWSep_'),
+    bMayPeriods,
+    pOperand: operand,
+    pComponentsFill: cellIds,
+    pStatisticFile: page.pStatisticFile,
+    pExport: isForExport() ? 1 : 0,
+    pAttDate: dateAttribute,
+    pCPMd: sCPMd,
+  };
+  if (!watched.has(frame)) onAnswer(frame, () => checkAnswer(componentId));
+  watched.add(frame);
+  setFields(fields);
+  page.aFilesManifest.push(`${page.repository}/${deviceFile(componentId)}`);
+  submitForm(formFor(componentId), frame.name);
+  updateLoadingComponent(true, componentId, cellIds ? cellIds.split(', ') : undefined);
+  setFields(RESTING_FIELDS);
+  return true;
+}
+
+/** The app has its own rules: a dashboard inside itself and a first picture ask for nothing. */
+function mayAskForData(): boolean {
+  if (!isInPhoneApp()) return true;
+  const { bGJDOffline } = window as unknown as StagePage;
+  return bGJDOffline !== false && !isInsideOwnStage() && !page.bSkeleton;
+}
+
+function setFields(fields: Readonly<Record<string, unknown>>): void {
+  for (const [id, value] of Object.entries(fields)) setFieldValue(id, String(value));
+}
+
+/** Where the device keeps the answer, in the repository's folder. */
+function deviceFile(componentId: string): string {
+  const name = `appcache_data_${dataFrameName('')}${page.nAuxStage}_${componentId}.html`;
+  return `offline/data_user_${page.CurrentUserKey}/${name}`;
+}
+
+/** A page that the device has kept reads the answers that it has kept with it. */
+function formFor(componentId: string): HTMLFormElement {
+  const isKept = (isInPhoneApp() || isForExport()) && !isOnlineSubmit();
+  if (!isKept) return formWithId('fGJD');
+  const form = document.forms.namedItem('scenFormAppCache') ?? newDeviceForm();
+  form.setAttribute('action', `${page.jsDir}${page.repository}/${deviceFile(componentId)}?`);
+  return form;
+}
+
+function newDeviceForm(): HTMLFormElement {
+  const form = document.createElement('form');
+  form.id = 'scenFormAppCache';
+  form.method = 'get';
+  document.body.append(form);
+  return form;
+}

@@ -1,0 +1,45 @@
+/** In the phone app: a dashboard that has started fits itself to the device and tells the app's page. */
+import { page, pageWith, type ShellPage, type StagePage } from '../../../page';
+import { GetElementWithId } from '../../common/elements';
+import { parentPage } from '../../common/parentPage';
+import { call } from './attempt';
+import './thisStage';
+
+/** The app's frame for first pictures of dashboards. */
+const SKELETON_FRAME = 'XWSkeletonFrame';
+const APP_FRAMES = ['', SKELETON_FRAME, 'mainFrame', 'XWFrame'];
+
+/** By then the page shows. */
+const SHOWING_TIME = 500;
+
+export function reportToApp(): void {
+  const shell = prepareForDevice();
+  const background = page.bIsWDScs ? GetElementWithId('backimgstg') : document.body;
+  const lendBackground = () => background && call(shell as StagePage, 'setBackgroundStyleToPage', background);
+  if (page.bSkeleton && !parentPage()?.location.href.includes('appcache_xylarmain_')) {
+    lendBackground();
+    return;
+  }
+  const isShown = window.name === 'mainFrame' || window.name.includes('frameUpdate');
+  if (!isShown || !pageWith<ShellPage>(shell, 'switchToXWFrame')) return;
+  lendBackground();
+  setTimeout(() => {
+    const { bIsWDScs, bOffline } = window as unknown as StagePage;
+    const report = { bIsWDScs: Number(bIsWDScs), bOffline: Number(bOffline) };
+    pageWith<ShellPage>(shell, 'switchToXWFrame')?.switchToXWFrame(report);
+  }, SHOWING_TIME);
+}
+
+/** The app's page, as seen from here: a reply stands one frame further inside. */
+function prepareForDevice(): Window {
+  const { objUpd } = page;
+  if (objUpd && !APP_FRAMES.includes(window.name)) {
+    call(window, 'deleteFullScreenContainers', objUpd);
+    return objUpd.parent.parent;
+  }
+  window.addEventListener('orientationchange', () => call(window, 'onChangeDeviceOrientation'));
+  call(window, 'fitStageToDeviceScreen');
+  if (window.name !== SKELETON_FRAME) call(window, 'updateCurrentDimFilters');
+  const around = objUpd?.parent ?? window.parent;
+  return window.name === 'mainFrame' ? around.parent : around;
+}

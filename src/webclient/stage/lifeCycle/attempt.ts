@@ -1,0 +1,30 @@
+/** The steps of a start. One that fails is logged, and the start goes on. */
+import type { StagePage } from '../../../page';
+import { logFailure } from '../../common/log';
+
+type Operation<Name extends keyof StagePage> = Extract<StagePage[Name], (...values: never[]) => unknown>;
+
+/** Runs each of these, under the names that it stands under. */
+export function attempt(steps: Readonly<Record<string, () => void>>): void {
+  for (const [name, step] of Object.entries(steps)) {
+    try {
+      step();
+    } catch (error) {
+      logFailure(name, error);
+    }
+  }
+}
+
+/** Calls an operation of a page by name, when the page has it: another room's, another frame's or the server's own. */
+export function call<Name extends keyof StagePage & string>(
+  frame: object | null | undefined,
+  name: Name,
+  ...values: Parameters<Operation<Name>>
+): void {
+  attempt({
+    [name]: () => {
+      const operation: unknown = frame ? Reflect.get(frame, name) : undefined;
+      if (typeof operation === 'function') operation.apply(frame, values);
+    },
+  });
+}

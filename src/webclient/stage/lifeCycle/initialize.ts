@@ -1,0 +1,131 @@
+/** The start of a dashboard: the server's markup and values become a working page. */
+import { page, type StagePage } from '../../../page';
+import { isOnlineSubmit } from '../../common/addresses';
+import { ShowMsgModal } from '../../common/cube-locked-notice';
+import { fieldWithId, GetElementWithId } from '../../common/elements';
+import { hideProgressPageMobile } from '../../common/mobile-progress';
+import { parentPage } from '../../common/parentPage';
+import '../../common/sliding-toolbar';
+import { setInputUsageStats } from '../../common/usage-statistics';
+import { initializeCellsAutomatic } from '../automaticCells/request';
+import { expectNoMoreRequests } from '../dataFrames/loading';
+import { MiniOpAction } from '../posts/explorerOption';
+import { ShowImg_New_Colab_Analysis } from '../posts/newMessages';
+import { StageScroll } from '../posts/scrolling';
+import { StageSubmit } from '../posts/wholeStage';
+import { reportToApp } from './appReport';
+import { attempt, call } from './attempt';
+import { setjsDir } from './clientFolder';
+import { setComponentList } from './components';
+import { LoadVarsStage, setParentDashVars } from './inheritedValues';
+import { isInsideOwnStage, showInMainPage, takeDesignerSettings } from './mainPage';
+import { startSlideShows } from './slideShows';
+import { introduceToSupport } from './supportWidget';
+import { isForExport, isInPhoneApp, WHOLE_TOOLBAR } from './thisStage';
+import { followZoom } from './zoom';
+
+declare module '../../../page' {
+  interface PageState {
+    /** 1: the page posts itself again at once. */
+    bReload: number;
+    /** What to tell the user about versions that don't match; empty for nothing. */
+    sMsgErrorVersion: string;
+    /** The open tab has to be shown again, as components came in after it. */
+    bReExecTab: boolean;
+    /** The look of the menus' pictures: "_" and its number, or empty. */
+    nTemplate: string;
+  }
+}
+page.bReload ??= 0;
+page.sMsgErrorVersion ??= '';
+page.bReExecTab ??= false;
+page.nTemplate ??= '';
+
+const stage = window as unknown as StagePage;
+
+/** Runs once, when the page has loaded. A step that fails leaves the others alone. */
+export function Initialize(): void {
+  const asksForData = !isInPhoneApp() || (stage.bGJDOffline !== false && !isInsideOwnStage());
+  attempt({ setParentDashVars, setComponentList });
+  if (isInPhoneApp()) stage.gbExpress = !isOnlineSubmit();
+  window.addEventListener('scroll', StageScroll);
+  call(window, 'setServicesCube');
+  call(window, 'hideCalendarDiv');
+  if (!page.bCompServer) attempt(page.bDesigner ? { takeDesignerSettings } : { showInMainPage });
+  if (stage.bshowEASToolbar) call(window, 'ShowHideEASToolBar');
+  if (page.sMsgErrorVersion) alert(page.sMsgErrorVersion);
+  attempt({ MiniOpAction, ShowImg_New_Colab_Analysis, LoadVarsStage });
+
+  if (asksForData) fillComponents();
+  const openTab = fieldWithId('paramTab')?.value ?? '';
+  page.bLoading = 1;
+  finishComponents(openTab);
+  if (asksForData) call(window, 'initializeSliders');
+  if (!page.bCompServer && page.bReload === 1) {
+    setInputUsageStats();
+    StageSubmit();
+    setInputUsageStats(true);
+    return;
+  }
+
+  followZoom();
+  attempt({ showFrames });
+  if (isInPhoneApp()) attempt({ reportToApp });
+  if (!page.bDesigner) {
+    call(window, 'addSwiperBulletsCustomStyle');
+    setTimeout(() => {
+      attempt({ startSlideShows });
+      if (openTab) call(window, 'ExecTab');
+    }, 1);
+  }
+  attempt({ introduceToSupport });
+}
+
+/** Makes the tables and value cells, and asks for their data. */
+function fillComponents(): void {
+  call(window, 'initializeCellsWhatIf');
+  call(window, 'initializeJovrelTable');
+  call(window, 'GroupFillCells');
+  call(window, 'initializeCellFill');
+  if (!stage.bOffline) return;
+  if (stage.bMasterFilter) call(window, 'setMasterFilter', stage.sMasterFilter ?? '');
+  else if (stage.bMasterFilterSyncAut && stage.sMasterFilterSyncAut)
+    call(window, 'setMasterFilter', stage.sMasterFilterSyncAut);
+}
+
+/** What needs the tables and cells to be there, up to the page's own start. */
+function finishComponents(openTab: string): void {
+  call(window, 'initializeTableFilterMD', null);
+  call(window, 'initializeGraphTrend');
+  attempt({ initializeCellsAutomatic });
+  call(window, 'Start');
+  if (isInPhoneApp()) {
+    page.gbExpressOnline = Boolean(stage.gbExpress);
+    call(window, 'setDivAppCloseWindow');
+  }
+  if (isInPhoneApp() || /iPad|iPod/.test(navigator.userAgent)) page.nStepCollapse = WHOLE_TOOLBAR;
+  hideProgressPageMobile();
+  if ((isInPhoneApp() && openTab) || page.bReExecTab || isForExport()) showTab(openTab);
+  call(parentPage(), 'activateDP');
+  ShowMsgModal('divmsgmodal');
+  setjsDir();
+  const menu = GetElementWithId('mainmenu');
+  if (page.bWebDesigner && menu instanceof HTMLImageElement) menu.src = `${page.jsDir}images/transparent.png`;
+  attempt({ expectNoMoreRequests });
+}
+
+function showTab(openTab: string): void {
+  const input = fieldWithId('paramTab');
+  if (input && openTab) input.value = openTab;
+  call(window, 'ExecTab');
+  page.bReExecTab = false;
+}
+
+/** Loads the frames of dimension filters: this page's, and as a reply those of the dashboard that it updates. */
+function showFrames(): void {
+  const around = parentPage();
+  page.nTemplate = around?.nTempt ? `_${around.nTempt}` : '';
+  call(window, 'setIFramesSRC');
+  if (around !== (window as unknown)) call(around, 'setIFramesSRC');
+  call(around, 'checkLoadedStage', page.nAuxStage ?? -1);
+}

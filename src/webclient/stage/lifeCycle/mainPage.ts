@@ -1,0 +1,43 @@
+/** What a dashboard that starts does to the main page around it. */
+import { page, type StagePage } from '../../../page';
+import { parentPage } from '../../common/parentPage';
+import { call } from './attempt';
+import './thisStage';
+
+declare module '../../../page' {
+  interface PageState {
+    /** 1: the list of dashboards has changed. */
+    bReloadTree: number;
+  }
+}
+page.bReloadTree ??= 0;
+
+/** Gives the page around this one its title. */
+export function StageMO(): void {
+  const main = parentPage();
+  if (main && !page.bCompServer) main.document.title = document.title;
+}
+
+export function showInMainPage(): void {
+  const main = parentPage();
+  StageMO();
+  if (page.bReloadTree === 1 && !page.bMaySincFilters) call(main, 'refreshTree');
+  else call(main, 'MainMarkStage');
+}
+
+/** In the designer: the variables that formulas may use, and the grid that components snap to. */
+export function takeDesignerSettings(): void {
+  const { aCompsInfo } = window as unknown as StagePage;
+  page.ccVariables = aCompsInfo?.SYNC?.Variables ?? page.ccVariables;
+  const gridStep = aCompsInfo?.INFO?.Stage?.[10];
+  if (gridStep !== undefined) Reflect.set(window, 'nRangeMoveResize', gridStep);
+}
+
+/**
+ * Whether this page is a reply inside the dashboard that it brings up to date, or inside the check of it. In the app
+ * such a page asks for no data.
+ */
+export function isInsideOwnStage(): boolean {
+  const around = parentPage()?.location.href ?? '';
+  return around.includes(`JOVREL_STAGE_${page.nAuxStage}.php`) || around.includes(`${page.repository}/checkstage.php`);
+}

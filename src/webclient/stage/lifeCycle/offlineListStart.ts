@@ -1,0 +1,31 @@
+/** The start of the phone app's list of analyses that work without a connection. */
+import { page, type StagePage } from '../../../page';
+import { GetElementWithId } from '../../common/elements';
+import '../../common/sliding-toolbar';
+import { attempt, call } from './attempt';
+import { LoadVarsStage } from './inheritedValues';
+import { WHOLE_TOOLBAR } from './thisStage';
+
+/** What the app's bars take of the screen's height. */
+const BARS = 43;
+
+export function InitializeAppEAS(): void {
+  if (page.sLogginFrom !== 'appEASOffline') return;
+  call(window, 'setServicesCube');
+  call(window, 'Start');
+  attempt({ LoadVarsStage });
+  page.gbExpressOnline = Boolean((window as unknown as StagePage).gbExpress);
+  page.nStepCollapse = WHOLE_TOOLBAR;
+  call(window, 'setDivAppCloseWindow');
+  attempt({ fitTableContent });
+  call(window, 'fillMinicubeList');
+  call(window, 'setListEASTmp');
+  call(window, 'setNewMiniCubeSel');
+  call(window, 'checkHaveMiniCubes');
+  page.bLoading = 1;
+}
+
+function fitTableContent(): void {
+  const list = GetElementWithId('trappeasB');
+  if (list) list.style.height = `${screen.availHeight - BARS}px`;
+}

@@ -1,0 +1,29 @@
+/** Slide shows: components that take turns in one place of the dashboard. */
+import Swiper from 'swiper';
+import { Pagination } from 'swiper/modules';
+import { page } from '../../../page';
+import { call } from './attempt';
+
+declare module '../../../page' {
+  interface PageState {
+    /** The slide shows by the id of their element. */
+    aSwipers: Record<string, Swiper>;
+  }
+}
+page.aSwipers ??= {};
+
+export function startSlideShows(): void {
+  for (const element of document.querySelectorAll<HTMLElement>('.swiper, .swiper-container')) {
+    element.classList.add('swiper');
+    const slideShow = new Swiper(element, {
+      modules: [Pagination],
+      pagination: { el: element.querySelector<HTMLElement>('.swiper-pagination'), clickable: true },
+    });
+    // The components stand beside the slides; each knows the one that it belongs to.
+    slideShow.on('slideChange', ({ activeIndex }) => {
+      const slide = element.getAttribute(`data-activeslide-${activeIndex}`) ?? '';
+      call(window, 'shSlideComps', element.id, slide, undefined, false);
+    });
+    page.aSwipers[element.id] = slideShow;
+  }
+}

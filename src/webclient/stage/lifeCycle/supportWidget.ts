@@ -1,0 +1,31 @@
+/** In the hosted service's portal: tells the support widget of the main page who asks. */
+import { page } from '../../../page';
+import { parentPage } from '../../common/parentPage';
+import '../../common/session';
+import { call } from './attempt';
+import { isInPhoneApp } from './thisStage';
+
+declare module '../../../page' {
+  interface PageState {
+    /** The signed-in user's name and mail address. */
+    username: string;
+    usermail: string;
+    /** Repositories whose users get their support elsewhere. */
+    repositoriesWithoutSupport: readonly string[];
+  }
+}
+page.username ??= '';
+page.usermail ??= '';
+page.repositoriesWithoutSupport ??= [];
+
+const PRODUCT = 3;
+
+export function introduceToSupport(): void {
+  const repository = page.repository.replace('projects/', '');
+  const isHosted =
+    page.gbQTM_WMode && !page.bWebDesigner && !isInPhoneApp() && window.top && 'xylarmainF' in window.top;
+  if (!isHosted || !repository || page.repositoriesWithoutSupport.includes(repository)) return;
+  const email = page.usermail || page.username;
+  if (!email) return;
+  call(parentPage(), 'gsc', 'params', { authenticated: 1, project: repository, email, productID: PRODUCT });
+}

@@ -1,0 +1,13 @@
+import type { StagePage } from '../../../page';
+import { call } from '../lifeCycle/attempt';
+
+/** Runs a choice of the drill menu for one cell of a table. */
+export function EASSoloNav(cube: string | number, choice: string | number, cellText: string): void {
+  const stage = window as unknown as StagePage;
+  stage.EASCube = cube;
+  stage.EASMD = cellText;
+  call(window, 'EASNav', choice);
+}
+
+/** Server pages call it where nothing is to happen. */
+export function eas(): void {}

@@ -1,0 +1,20 @@
+/** Opera Mini runs scripts only while a page loads: there the explorer opens after the dashboard has loaded again. */
+import { IsThatVersion } from '../../common/browser';
+import { fieldWithId, setFieldValue } from '../../common/elements';
+import { parentPage } from '../../common/parentPage';
+import { call } from '../lifeCycle/attempt';
+import { UpdStage } from './wholeStage';
+
+const OPERA_MINI = 'pera Mini';
+const FIELD = 'MINIO_ACTION';
+const SHOW_EXPLORER = '3';
+
+export function SetMiniOpAction(option: string | number): void {
+  if (IsThatVersion(OPERA_MINI)) UpdStage(FIELD, String(option));
+}
+
+export function MiniOpAction(): void {
+  if (!IsThatVersion(OPERA_MINI)) return;
+  if (fieldWithId(FIELD)?.value === SHOW_EXPLORER) call(parentPage(), 'showHideTree', true);
+  setFieldValue(FIELD, '');
+}

@@ -1,0 +1,37 @@
+/** A sign on the dashboard that the user has new messages from others. */
+import { page, type StagePage } from '../../../page';
+import { GetElementWithId } from '../../common/elements';
+import '../../common/texts/table';
+import '../../common/values-of-later-features';
+import { call } from '../lifeCycle/attempt';
+
+declare module '../../../page' {
+  interface PageState {
+    /** 1: the user works on analyses together with others. */
+    bColaborativeAnalisis: number | boolean;
+  }
+}
+page.bColaborativeAnalisis ??= 0;
+
+const SIGN = 'imgNewColAna';
+/** Opens the messages. */
+const MESSAGES = 22;
+
+export function ShowImg_New_Colab_Analysis(): void {
+  const { gbExpress } = window as unknown as StagePage;
+  if (!page.bHaveNewMsgs || gbExpress || !page.bColaborativeAnalisis) return;
+  const sign = document.createElement('img');
+  sign.id = SIGN;
+  sign.src = `${page.jsDir}images/new_message.png`;
+  sign.alt = page.ML[93];
+  sign.title = page.ML[93];
+  sign.style.cssText = 'position: absolute; z-index: 100; top: 10px; left: 10px; cursor: pointer';
+  sign.addEventListener('click', GoColAna);
+  document.body.append(sign);
+}
+
+export function GoColAna(): void {
+  const sign = GetElementWithId(SIGN);
+  if (sign) sign.style.display = 'none';
+  call(window, 'MainMenu', MESSAGES);
+}

@@ -1,0 +1,43 @@
+/** Pages that open in a window of their own: the dashboard's form is posted into it. */
+import { page, type StagePage } from '../../../page';
+import { AddChildURL } from '../../common/addresses';
+import { formWithId, submitForm } from '../../common/forms';
+import { postIntoFrame } from '../../common/framePosts';
+import { isInApp } from '../../common/session';
+import '../../common/texts/table';
+import { GetTargetName } from './updateFrame';
+
+const BARE = 'menubar=no,toolbar=no,status=no';
+
+export function StageNW(address: string, scrollbars = 'no'): void {
+  const now = new Date();
+  const name = windowName(now) + now.getMilliseconds();
+  postIntoWindow(address, name, `${BARE},resizable=yes,scrollbars=${scrollbars}`);
+}
+
+export function StageNW_Opt(address: string, resizable: number | boolean = 1): void {
+  const features = `${BARE},resizable=${resizable ? 'yes' : 'no'},scrollbars=no`;
+  postIntoWindow(address, windowName(new Date()), features);
+}
+
+export function StageNWParams(address: string, features: string): void {
+  postIntoWindow(address, windowName(new Date()), features);
+}
+
+function windowName(now: Date): string {
+  return `mywindow${now.getHours()}${now.getMinutes()}${now.getSeconds()}`;
+}
+
+/** The phone app opens no windows: there the frame for updates covers the dashboard. */
+function postIntoWindow(address: string, name: string, features: string): void {
+  const form = formWithId('ScenForm');
+  if (isInApp()) {
+    const frame = GetTargetName();
+    const { setIFrameAppDash, aSettingsIFrmOpen } = window as unknown as StagePage;
+    setIFrameAppDash?.(frame, aSettingsIFrmOpen ?? []);
+    postIntoFrame(form, frame, address);
+    return;
+  }
+  window.open(`${page.jsDir}loading.php?lang=${page.lang}`, name, features);
+  submitForm(form, name, AddChildURL(address));
+}

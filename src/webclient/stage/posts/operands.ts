@@ -1,0 +1,66 @@
+/** Operands and divisors: lists of choices such as "in thousands" that change every number of the dashboard. */
+import { page, type StagePage } from '../../../page';
+import { GetElementWithId, setFieldValue } from '../../common/elements';
+import { formWithId, submitForm } from '../../common/forms';
+import { isInPhoneApp, stageAddress } from '../lifeCycle/thisStage';
+import { ShowHide } from '../updates/elementUpdates';
+import { updateStage } from './updateFrame';
+import { hidePogressPage, ShowPogressPage } from './waitOverlay';
+import { UpdStage } from './wholeStage';
+
+const stage = window as unknown as StagePage;
+
+/** These two concern the page as a whole. */
+const WHOLE_STAGE = ['pOPE99', 'pOPD99'];
+
+/**
+ * Takes over a choice. The field is "pOPE" or "pOPD" and a number. `mayApply` 0: the choice is only noted and goes with
+ * a later post. `solo` 1: the dashboard loads again.
+ */
+export function execOperand(inputId: string, value: string, label: string, mayApply = 1, solo = 0): void {
+  if (!page.bLoading) return;
+  ShowPogressPage();
+  if (inputId.startsWith('pOPD') && refillsHere(inputId, value)) {
+    showChoice(inputId, value, label);
+    hidePogressPage();
+    return;
+  }
+  const isNotedOnly = page.bApplyFilters === 1 || mayApply !== 1;
+  if (solo !== 0 || !(isNotedOnly || page.bMaySincFilters)) {
+    UpdStage(inputId, value);
+    return;
+  }
+  showChoice(inputId, value, label);
+  if (isNotedOnly) hidePogressPage();
+  else if (!WHOLE_STAGE.includes(inputId)) updateStage(inputId.slice(1));
+  else if (isInPhoneApp()) stage.submitAppCache?.(stageAddress(), false, true);
+  else submitForm(formWithId('ScenForm'), '_self', stageAddress());
+}
+
+/** A divisor changes what the page already has. */
+function refillsHere(inputId: string, divisor: string): boolean {
+  const source = inputId.slice(1);
+  const isRefilled = stage.fillBISyncTo?.(
+    source,
+    undefined,
+    undefined,
+    undefined,
+    '',
+    '',
+    true,
+    false,
+    0,
+    undefined,
+    undefined,
+    divisor,
+  );
+  return isRefilled ?? false;
+}
+
+function showChoice(inputId: string, value: string, label: string): void {
+  const component = inputId.slice(1);
+  setFieldValue(inputId, value);
+  ShowHide(`${component}_S`);
+  const chosen = GetElementWithId(`${component}_F`);
+  if (chosen) chosen.textContent = label;
+}

@@ -1,0 +1,37 @@
+/** Keeps the menus of a dashboard in view while it scrolls. */
+import { page } from '../../../page';
+import { GetElementWithId } from '../../common/elements';
+import { call } from '../lifeCycle/attempt';
+
+/** Where the designer's toolbar and its handle stand, from the left edge. */
+const DESIGNER_TOOLBAR = 31;
+const OPEN_HANDLE = 790;
+
+export function StageScroll(): void {
+  if (!page.bLoading) return;
+  call(window, 'hideCalendarDiv');
+  page.jovrelRootMenu?.close();
+  const iconMenu = GetElementWithId('divmainmenu');
+  if (!GetElementWithId('mainmenu')) return;
+  const { scrollX, scrollY } = window;
+  const top = scrollY + (page.bDesigner || iconMenu ? 1 : 0);
+  if (!page.bDesigner) {
+    place('mainmenu', scrollX + (iconMenu?.offsetWidth ?? 0), top);
+    place('divmainmenu', scrollX, top);
+    return;
+  }
+  const handle = GetElementWithId('imgCollapseTBWD');
+  const isShut = GetElementWithId('idFrmWDToolbar')?.getAttribute('bCollapse') === '1';
+  const handleLeft = isShut ? DESIGNER_TOOLBAR : Number(handle?.getAttribute('nLeftMaxPos') ?? OPEN_HANDLE);
+  place('mainmenu', scrollX + 1, top);
+  place('imgBackCube', scrollX, top);
+  place('idFrmWDToolbar', scrollX + DESIGNER_TOOLBAR, top);
+  place('imgCollapseTBWD', scrollX + handleLeft, top);
+}
+
+function place(id: string, left: number, top: number): void {
+  const element = GetElementWithId(id);
+  if (!element) return;
+  element.style.left = `${left}px`;
+  element.style.top = `${top}px`;
+}

@@ -1,0 +1,42 @@
+/** A click on a row of a table filters what the table synchronises. */
+import { page, type StagePage } from '../../../page';
+import { fieldWithId, setFieldValue } from '../../common/elements';
+import { checkAutomaticCells } from '../automaticCells/clicks';
+import { call } from '../lifeCycle/attempt';
+import { isInPhoneApp } from '../lifeCycle/thisStage';
+import { updateStage } from './updateFrame';
+import { ShowPogressPage } from './waitOverlay';
+import { UpdStage, withUsageStatistics } from './wholeStage';
+
+/** The field's name begins with "TD" when it holds the table's own filter. */
+export function UpdStageSync(tableId: string, inputId: string, value: string): void {
+  const isOwnFilter = tableId.startsWith('TD') && inputId.startsWith('TD');
+  if (isInPhoneApp() && isOwnFilter && showsRowTooltips(tableId)) return;
+  if (!page.bLoading) return;
+  if (!page.bMaySincFilters) {
+    UpdStage(inputId, value);
+    return;
+  }
+  if (!checkAutomaticCells(tableId, value)) return;
+  ShowPogressPage();
+  withUsageStatistics(inputId, value, () => {
+    if (isOwnFilter) call(window, 'addParamADims', inputId, -1, -1);
+    setFieldValue(inputId, isOwnFilter ? withSource(value, inputId) : value);
+    updateStage(tableId);
+  });
+}
+
+/** In the app a touch on a row opens its tooltip instead. */
+function showsRowTooltips(tableId: string): boolean {
+  const { oEASJovrelTable } = window as unknown as StagePage;
+  return Boolean(oEASJovrelTable?.[tableId]?.sTooltipRenglon);
+}
+
+/** A page with a master filter wants to know which table a selection comes from. */
+function withSource(value: string, inputId: string): string {
+  const latest = fieldWithId('currentMF');
+  if (!latest) return value;
+  latest.value = inputId;
+  const separator = ['_XWSep2_', '_XWDim_'].find((each) => value.includes(each));
+  return separator ? value + separator + inputId : value;
+}

@@ -1,0 +1,31 @@
+/**
+ * Partial updates: the dashboard's form goes into a hidden frame, and the reply changes the page in place. The address
+ * says what changed: "JOVREL_STAGE_12_paramDate_1.php".
+ */
+import { page, type StagePage } from '../../../page';
+import { GetElementWithId } from '../../common/elements';
+import { formWithId } from '../../common/forms';
+import { postIntoFrame } from '../../common/framePosts';
+import { hiddenFrame } from '../../common/hiddenFrames';
+import { isInPhoneApp, stageAddress } from '../lifeCycle/thisStage';
+import { ShowPogressPage } from './waitOverlay';
+
+/** The name of the frame for updates, which is made at its first use. */
+export function GetTargetName(): string {
+  const { name } = hiddenFrame(`frameUpdate${page.nAuxStage ?? ''}`);
+  const time = new FormData(formWithId('ScenForm')).get('TargetTime');
+  return page.bCompServer && GetElementWithId(`${name}${time}`) ? `${name}${time}` : name;
+}
+
+/** Posts the dashboard's form into the frame for updates. Several posts go one after the other, none is lost. */
+export function postIntoUpdateFrame(address: string): void {
+  ShowPogressPage();
+  postIntoFrame(formWithId('ScenForm'), GetTargetName(), address, ShowPogressPage);
+}
+
+/** Sends what the user changed, by its name in the address: "paramDate_1", "TD2". In the phone app the app does it. */
+export function updateStage(change: string): void {
+  const address = stageAddress().replace('.php', `_${change}.php`);
+  if (isInPhoneApp()) (window as unknown as StagePage).submitAppCache?.(address, false, true);
+  else postIntoUpdateFrame(address);
+}

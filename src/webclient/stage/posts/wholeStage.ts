@@ -1,0 +1,51 @@
+/** Loads the whole dashboard again, with what its form holds now. */
+import { page } from '../../../page';
+import { setFieldValue } from '../../common/elements';
+import { formWithId, submitForm } from '../../common/forms';
+import { parentPage } from '../../common/parentPage';
+import { setInputUsageStats } from '../../common/usage-statistics';
+import { isInPhoneApp, stageAddress } from '../lifeCycle/thisStage';
+import { ShowPogressPage } from './waitOverlay';
+
+/** The number is given by the designer, whose workspace loads the dashboard again in its own way. */
+export function StageSubmit(stageNumber?: number): void {
+  if (!page.bLoading) return;
+  ShowPogressPage();
+  if (stageNumber !== undefined && page.bDesigner) reloadInDesigner(stageNumber);
+  else if (isInPhoneApp()) location.href = 'app:autorefreshstage';
+  else submitForm(formWithId('ScenForm'), '_self', addressOfWhole());
+}
+
+/** Writes a value into a field of the form before. */
+export function UpdStage(inputId: string, value: string): void {
+  if (!page.bLoading) return;
+  withUsageStatistics(inputId, value, () => {
+    setFieldValue(inputId, value);
+    StageSubmit();
+  });
+}
+
+/** Changes of the period, an operand or the language are counted: their posts carry when the page was opened. */
+export function withUsageStatistics(inputId: string, value: string, post: () => void): void {
+  const isCounted =
+    (inputId === 'EASMD' && value.startsWith('LANG_')) || /^(?:paramDate_|paramDateR_|pOPE|pOPD)/.test(inputId);
+  if (isCounted) setInputUsageStats();
+  post();
+  if (isCounted) setInputUsageStats(true);
+}
+
+function addressOfWhole(): string {
+  if (page.bDesigner) return 'loadeditstage.php';
+  return page.sLogginFrom === 'appEASOffline' ? 'appeasoffline.php' : stageAddress();
+}
+
+function reloadInDesigner(stageNumber: number): void {
+  const form = formWithId('idNewStgForm');
+  const fields = { idnStage: String(stageNumber), idCompOption: 'DB', idCompNewValue: 'Load' };
+  for (const [id, value] of Object.entries(fields)) setFieldValue(id, value);
+  submitForm(form, '', 'loadeditstage.php');
+  form.setAttribute('action', 'addnewstage.php');
+  for (const id of Object.keys(fields)) setFieldValue(id, '');
+  const main = parentPage();
+  if (main) main.bDashSaved = true;
+}

@@ -1,0 +1,129 @@
+/** What a dashboard offers by name to the server's pages, to its replies and to other frames. */
+
+import { setCSSProps } from './automaticCells/cellStyle';
+import { checkAutomaticCells, modifyCellAutomatic, modifyCellTotAutomatic } from './automaticCells/clicks';
+import { getFilterKey } from './automaticCells/memberKey';
+import { changeCellsAutomatic, initializeCellsAutomatic, retrieveDataCellsAuto } from './automaticCells/request';
+import { appDashboardsBackfireSignal, appDashboardsFileList, getChangedDimensions } from './dataFrames/appQuestions';
+import { getFrmTable, setDataDivInfo } from './dataFrames/filterDataFrame';
+import { checkLoadingComp, updateLoadingComponent } from './dataFrames/loading';
+import { getFrameAppCacheId } from './dataFrames/requestedFrames';
+import { submitGJD } from './dataFrames/requests';
+import { setjsDir } from './lifeCycle/clientFolder';
+import { arePaintedAllComponents, setComponentList } from './lifeCycle/components';
+import { LoadVarsStage, setParentDashVars } from './lifeCycle/inheritedValues';
+import { Initialize } from './lifeCycle/initialize';
+import { parent_unload } from './lifeCycle/leaving';
+import { StageMO } from './lifeCycle/mainPage';
+import { InitializeAppEAS } from './lifeCycle/offlineListStart';
+import { EASSoloNav, eas } from './posts/drillEntry';
+import { MiniOpAction, SetMiniOpAction } from './posts/explorerOption';
+import { saveRDI } from './posts/mapRadius';
+import { Load_Dims_Filters } from './posts/memberDialog';
+import { GoColAna, ShowImg_New_Colab_Analysis } from './posts/newMessages';
+import { StageNW, StageNW_Opt, StageNWParams } from './posts/newWindows';
+import { execOperand } from './posts/operands';
+import { StageScroll } from './posts/scrolling';
+import { UpdStageSync } from './posts/tableFilter';
+import { GetTargetName } from './posts/updateFrame';
+import { hidePogressPage, ShowPogressPage } from './posts/waitOverlay';
+import { StageSubmit, UpdStage } from './posts/wholeStage';
+import { dcb_newEAS, dcb_openNewStg_stage, dcb_openWebDesigner, OpenPreviewStg } from './updates/designerAnswers';
+import {
+  ShowHide,
+  UpdateAttribute,
+  UpdateCSSText,
+  UpdateHtml,
+  UpdateOuterHtml,
+  UpdateOuterHtmlJQuery,
+  UpdateTitle,
+  UpdateValue,
+  UpdateW_Div,
+} from './updates/elementUpdates';
+import { GetStageKey, Is_TD } from './updates/identity';
+import { getCheckLang, SetCheckLang } from './updates/languageMenu';
+import { HideNewMainMenu, hidePageConfigMM, hidePageToolsMM } from './updates/menuPages';
+import { cleanInput, NewPageLink, StageSQL } from './updates/openingPages';
+import { ShowInPrintFormat } from './updates/printing';
+import { RemoveLoadingReport } from './updates/reports';
+import { EASParamsAnimationMain, refreshTableRI } from './updates/tableCommands';
+import { DoCellExecute, fillCompsInfo, resetPBars } from './updates/valueComponents';
+import './valuesOfLaterFeatures';
+
+export const stage = {
+  DoCellExecute,
+  EASParamsAnimationMain,
+  EASSoloNav,
+  GetStageKey,
+  GetTargetName,
+  GoColAna,
+  HideNewMainMenu,
+  Initialize,
+  InitializeAppEAS,
+  Is_TD,
+  LoadVarsStage,
+  Load_Dims_Filters,
+  MiniOpAction,
+  NewPageLink,
+  OpenPreviewStg,
+  RemoveLoadingReport,
+  SetCheckLang,
+  SetMiniOpAction,
+  ShowHide,
+  ShowImg_New_Colab_Analysis,
+  ShowInPrintFormat,
+  ShowPogressPage,
+  StageMO,
+  StageNW,
+  StageNWParams,
+  StageNW_Opt,
+  StageSQL,
+  StageScroll,
+  StageSubmit,
+  UpdStage,
+  UpdStageSync,
+  UpdateAttribute,
+  UpdateCSSText,
+  UpdateHtml,
+  UpdateOuterHtml,
+  UpdateOuterHtmlJQuery,
+  UpdateTitle,
+  UpdateValue,
+  UpdateW_Div,
+  appDashboardsBackfireSignal,
+  appDashboardsFileList,
+  arePaintedAllComponents,
+  changeCellsAutomatic,
+  checkAutomaticCells,
+  checkLoadingComp,
+  cleanInput,
+  dcb_newEAS,
+  dcb_openNewStg_stage,
+  dcb_openWebDesigner,
+  eas,
+  execOperand,
+  fillCompsInfo,
+  getChangedDimensions,
+  getCheckLang,
+  getFilterKey,
+  getFrameAppCacheId,
+  getFrmTable,
+  hidePageConfigMM,
+  hidePageToolsMM,
+  hidePogressPage,
+  initializeCellsAutomatic,
+  modifyCellAutomatic,
+  modifyCellTotAutomatic,
+  parent_unload,
+  refreshTableRI,
+  resetPBars,
+  retrieveDataCellsAuto,
+  saveRDI,
+  setCSSProps,
+  setComponentList,
+  setDataDivInfo,
+  setParentDashVars,
+  setjsDir,
+  submitGJD,
+  updateLoadingComponent,
+};

@@ -1,0 +1,71 @@
+/**
+ * The calls with which a reply changes the dashboard in place. Each names an element; what the dashboard lacks is left
+ * out.
+ */
+import { page } from '../../../page';
+import { GetElementWithId } from '../../common/elements';
+import { isInPhoneApp } from '../lifeCycle/thisStage';
+
+export { setFieldValue as UpdateValue } from '../../common/elements';
+
+/** With the flag a chart that is visible stays as it is drawn. */
+export function UpdateHtml(id: string, markup: string, keepVisibleChart = false): void {
+  const element = GetElementWithId(id) ?? chartElement(id);
+  if (!element || (keepVisibleChart && element.id.includes('CHART') && isVisible(element))) return;
+  element.innerHTML = markup;
+}
+
+/** A chart that the server drew ("CHARTTD1") may have become one that this page draws ("DTD1_CHART"). */
+function chartElement(id: string): HTMLElement | null {
+  const [, table] = id.split('CHART');
+  return table === undefined ? null : GetElementWithId(`D${table}_CHART`);
+}
+
+export function UpdateOuterHtml(id: string, markup: string): void {
+  const element = GetElementWithId(id);
+  if (element) element.outerHTML = markup;
+}
+
+/** Takes the reply's own element over; the app can't move elements between its frames. */
+export function UpdateOuterHtmlJQuery(id: string, replacement: Element, markup: string): void {
+  const isApp = isInPhoneApp() || page.sLogginFromForApp === 'appDashboards';
+  if (isApp) UpdateOuterHtml(id, markup);
+  else GetElementWithId(id)?.replaceWith(replacement);
+}
+
+export function UpdateTitle(id: string, text: string): void {
+  const element = GetElementWithId(id);
+  if (element) element.title = text;
+}
+
+export function UpdateAttribute(id: string, name: string, value: string): void {
+  GetElementWithId(id)?.setAttribute(name, value);
+}
+
+/** Size, scrolling and padding of the block that holds a table. */
+export function UpdateW_Div(
+  id: string,
+  width: string,
+  height: string,
+  overflowX: string,
+  overflowY: string,
+  paddingBottom: string,
+): void {
+  const element = GetElementWithId(id);
+  if (element) Object.assign(element.style, { width, height, overflowX, overflowY, paddingBottom });
+}
+
+/** Replaces the rules of a style element. */
+export function UpdateCSSText(id: string, rules: string): void {
+  const element = GetElementWithId(id);
+  if (element) element.textContent = rules;
+}
+
+export function ShowHide(id: string): void {
+  const element = GetElementWithId(id);
+  if (element) element.style.visibility = isVisible(element) ? 'hidden' : 'visible';
+}
+
+function isVisible({ style }: HTMLElement): boolean {
+  return style.visibility !== 'hidden';
+}

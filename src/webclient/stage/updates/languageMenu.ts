@@ -1,0 +1,31 @@
+/** The labels of the language menu: its title first, then one for each language. */
+import { page, type StagePage } from '../../../page';
+
+declare module '../../../page' {
+  interface PageState {
+    /** The languages to choose from: each key plus 900, and the labels of their menu. */
+    aLanguageKeys: number[];
+    aLanguageDescs: string[];
+  }
+}
+page.aLanguageKeys ??= [];
+page.aLanguageDescs ??= [];
+
+/** Ticks the user's language. */
+export function SetCheckLang(labels: string[]): string[] {
+  const position = positionOfLanguage();
+  const label = labels[position];
+  if (label !== undefined) labels[position] = `*${label}`;
+  return labels;
+}
+
+export function getCheckLang(labels: readonly string[] = page.aLanguageDescs): string {
+  return labels[positionOfLanguage()] ?? '';
+}
+
+/** Past the end when the user's language is none of them. */
+function positionOfLanguage(): number {
+  const { userlangkey } = window as unknown as StagePage;
+  const index = page.aLanguageKeys.findIndex((key) => Number(key) - 900 === Number(userlangkey));
+  return index < 0 ? Number.POSITIVE_INFINITY : index + 1;
+}

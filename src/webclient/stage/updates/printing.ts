@@ -1,0 +1,23 @@
+/** Printing one table: the print page opens in a window and fetches the table from here. */
+import { page, type StagePage } from '../../../page';
+import '../../common/texts/table';
+
+declare module '../../../page' {
+  interface PageState {
+    /** The element of the table to print; empty for none. */
+    sPrintTableH: string;
+    /** The window that prints it. */
+    oNewWindow: Window | null;
+  }
+}
+page.sPrintTableH ??= '';
+page.oNewWindow ??= null;
+
+export function ShowInPrintFormat(tableId: string): void {
+  if ((window as unknown as StagePage).bSep_Exp_Print === false) {
+    alert(page.ML[410]);
+    return;
+  }
+  page.sPrintTableH = tableId;
+  page.oNewWindow = window.open(`${page.jsDir}printtable.htm?_child=:child:`);
+}

@@ -1,0 +1,26 @@
+/**
+ * Lists that the server's page fills while it loads. Who builds a feature moves its lists there, refines their types
+ * and deletes them here, until this file is gone.
+ */
+import { page } from '../../page';
+
+declare module '../../page' {
+  interface PageState {
+    /** By the id of a filter or component, the ids of the components that it filters, joined by ",". */
+    aBISyncTo: Record<string, string>;
+    /** What tabs hide and what they move. */
+    aTabObjsHide: unknown[];
+    aTabObjsMove: unknown[];
+    /** Maps to draw again when the app has new files for the dashboard. */
+    aMapsRegToPaint: { MapRegId: string; MapRegHash: string }[];
+    /** Data and analyses that the device keeps. */
+    aAppCacheDataNames: Record<string, unknown>;
+    aAppCacheDataMD: Record<string, unknown>;
+  }
+}
+page.aBISyncTo ??= {};
+page.aTabObjsHide ??= [];
+page.aTabObjsMove ??= [];
+page.aMapsRegToPaint ??= [];
+page.aAppCacheDataNames ??= {};
+page.aAppCacheDataMD ??= {};
