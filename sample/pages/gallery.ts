@@ -148,11 +148,9 @@ const elements: [title: string, markup: Finished | Finished[]][] = [
       ['toolbar_calculada_dimension.png', 'Add'],
       ['toolbar_tabla_grafica.png', 'Chart'],
       ['toolbar_filtro.png', 'Filter'],
-    ]
-      .map(([name = '', text]) => html`<button type="button" class="xw_toolbar_btn">${picture(name)}${text}</button>`)
-      .join(
-        '',
-      )}<button type="button" class="xw_toolbar_btn" disabled>${picture('toolbar_series_0.png')}Series</button></div>`,
+    ].map(
+      ([name = '', text]) => html`<button type="button" class="xw_toolbar_btn">${picture(name)}${text}</button>`,
+    )}<button type="button" class="xw_toolbar_btn" disabled>${picture('toolbar_series_0.png')}Series</button></div>`,
   ],
   ['Beside the pointer', html`<div class="MyChartTooltip still"><b>North</b><br>Amount&nbsp; 1,284,310</div>`],
   ['Loading', html`<div class="row">${picture('progressbar.gif')} Loading...</div>`],

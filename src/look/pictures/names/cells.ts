@@ -96,7 +96,7 @@ const backgrounds = pictures(
   { density: 1 },
 );
 
-/** The reachability probe asks for the first; nothing may be smaller or emptier. */
+/** The first is also what the reachability probe asks for. */
 const transparent = pictures(
   1,
   { 'transparent.gif transparent.png templates/gauge/transparent.gif': draw(1, 1, '') },

@@ -1,4 +1,4 @@
-import { amber, blue, green, ink, red } from '../colours';
+import { blue, green, ink, red } from '../colours';
 import { copied, type Drawing, draw, icon, lines, marked, type Pictures, pictures } from '../picture';
 
 const bellCurve = lines('M3 20h18M3 17c5 0 5-12 9-12s4 12 9 12M12 5v12');
@@ -18,8 +18,8 @@ const bar = draw(
 const functions: Record<string, Drawing> = {
   Normal: icon('number-123'),
   Percentage: icon('percentage'),
-  FirstLevelPercentage: marked(icon('percentage'), 'stairs-down'),
-  HigherLevelPercentage: marked(icon('percentage'), 'stairs-up'),
+  FirstLevelPercentage: marked(icon('percentage'), 'number-1'),
+  HigherLevelPercentage: marked(icon('percentage'), 'arrow-up'),
   Average: icon('math-avg'),
   Max: icon('math-max'),
   Min: icon('math-min'),
@@ -86,8 +86,8 @@ export const functionPictures: Pictures = pictures(16, {
   'var_pie.gif': icon('chart-pie'),
   'trend.gif': icon('math-integral'),
   'KPI.gif': icon('heartbeat'),
-  'CompPeriods-AcumPeriod.gif': marked(icon('calendar'), 'stairs-up'),
+  'CompPeriods-AcumPeriod.gif': marked(icon('calendar'), 'plus'),
   'CompPeriods-PrevPeriod.gif': marked(icon('calendar'), 'chevron-left'),
   'CompPeriods-PrevYear.gif': marked(icon('calendar'), 'chevrons-left'),
-  'CompPeriods-AcumPeriodPrevYear.gif': marked(icon('calendar'), 'stairs', amber),
+  'CompPeriods-AcumPeriodPrevYear.gif': marked(icon('history'), 'plus'),
 });
