@@ -26,6 +26,11 @@ export interface Joint {
 export const tableJoint: Joint = { separator: '|', standIn: '#TabS1#' };
 export const columnJoint: Joint = { separator: '@', standIn: '#ColS1#' };
 
+/** What each field is while nothing is saved: how a new object starts. */
+export function absentValues<List extends Fields>(list: List): FieldValues<List> {
+  return Object.fromEntries(Object.entries(list).map(([name, field]) => [name, field.absent])) as FieldValues<List>;
+}
+
 export function readFields<List extends Fields>(list: List, { separator, standIn }: Joint, saved: string) {
   const texts = saved.split(separator);
   const values = Object.entries(list).map(([name, field]) => {

@@ -1,0 +1,29 @@
+import { rowExtraFields } from '../definition/extraFields';
+import { absentValues } from '../definition/fields';
+import { rowFields } from '../definition/rowFields';
+import { type Arrival, type ColumnId, NOT_REQUESTED } from './ids';
+import { JOVRELColor } from './rowColour';
+import type { SavedRow, SentRow } from './savedFields';
+
+/** What every new row starts with. */
+const defaults = { ...absentValues(rowExtraFields), ...absentValues(rowFields) };
+
+/**
+ * A defined row: an indicator, a calculation or the members below an indicator in a chronological table, or a row added
+ * to another. Its other fields, with their defaults, stand in `../definition/rowFields.ts` and `extraFields.ts`.
+ */
+export interface cJovrelTableRow extends SavedRow, SentRow {}
+export class cJovrelTableRow {
+  cColor = new JOVRELColor(); // colours and font of its own
+  aColFormulas: Partial<Record<ColumnId, string>> = {}; // of an edit row, by column id
+  aColFormats: Partial<Record<ColumnId, string>> = {}; // display masks; a column without one takes `sFormat`
+  aColCalcBD: Partial<Record<ColumnId, boolean>> = {}; // the server computes it; without one `bCalcBD` holds
+  aEASMD: Partial<Record<number, string>> = {}; // by level, what the drill menu offers
+  nRow = -1; // grid row that shows it
+  nDataFromGJD: Arrival = NOT_REQUESTED;
+
+  constructor() {
+    const { cColor: _, ...values } = defaults;
+    Object.assign(this, values);
+  }
+}

@@ -1,0 +1,146 @@
+import { addOperations } from '../../common/operations';
+import { tableExtraFields } from '../definition/extraFields';
+import { absentValues } from '../definition/fields';
+import { tableFields } from '../definition/tableFields';
+import { cBIFLXTable } from '../grid/grid';
+import type { cJovrelTableColumn } from './column';
+import { type Arrival, type ColumnId, NOT_REQUESTED, type RowId } from './ids';
+import type { Joined } from './joined';
+import type { cJovrelTableRow } from './row';
+import type { SavedTable, SentTable } from './savedFields';
+
+/** What a table can do: one record of operations for each behaviour. */
+const operations = [] as const;
+
+/** What every new table starts with. */
+const defaults = {
+  ...absentValues(tableExtraFields),
+  ...Object.fromEntries(Object.entries(absentValues(tableFields)).filter(([name]) => !name.includes('.'))),
+  nVersion: 4, // one that was saved without its version has the first
+  sTooltipBackColor: '#FFFFFF',
+  sTooltipBorderColor: '#000000',
+};
+
+/**
+ * The pivot table of a component on a stage, or the one of an analysis: its definition, its columns and defined rows,
+ * the grid of its cells, and the state of its data.
+ *
+ * Its settings, with their defaults, stand in `../definition/tableFields.ts`; what the server adds to them in
+ * `extraFields.ts`. What is kept by column or by row id is a record, since ids come as numbers and as texts; what is
+ * kept by keys from the data is a `Map`.
+ */
+export interface cJovrelTable extends SavedTable, SentTable, Joined<typeof operations> {}
+export class cJovrelTable {
+  // Which table it is
+  EscId = ''; // its id: "TD" and a number; empty or "TDN0" for an analysis
+  EscId2 = ''; // instead of it in painted ids: of a row copy (id, "_R", number) or a variant (id, "_", its key)
+  indexTableID = ''; // while other dimensions are shown: id, "_" and their key; names the data
+  aEscIdEnlReplDim: { col?: string | number; piv?: string | number } = {}; // the dimensions that replace the first ones
+  Index = 0; // instead of an id, in the ids of an analysis
+  bEAS = false; // the table of an analysis
+  bScript = true; // rows and cells get their actions
+  sJsWinParent = ''; // before the names of windows in painted actions
+  bF = true; // copied by the analysis page
+  bPainted = false; // it was painted once
+  JovrelImages = '../../images/'; // where its images are
+  RepImages = ''; // where images of progress and icons are
+
+  // Columns and defined rows
+  aColumns: Partial<Record<ColumnId, cJovrelTableColumn>> = {}; // also pivot clones
+  aCoslIDs: ColumnId[] = []; // in the order they are shown
+  aColsIdsOriginal: ColumnId[] = []; // in the order they are saved, without clones
+  aRows: Partial<Record<RowId, cJovrelTableRow>> = {};
+  aRowsIDs: RowId[] = []; // in order
+  bTDRowInd = false; // it has defined rows without being a chronological table
+  bPeriodDim = false; // it has a period column
+  bOneInd = false; // it shows exactly one indicator
+  nTotGroup = 0; // highest group of data requests among the columns
+  nTotGroupRows = 0; // and among the rows
+
+  // The grid
+  Table = new cBIFLXTable();
+  RowPos = new Map<string, number>(); // grid row by row key
+  nFirstDataRow = 1; // below the header
+  nCountNormalRows = 0; // rows below the header when it was filled; -1 in a chronological table
+  bTDData = false; // the last filling brought data rows
+  nTotalRow = 0; // grid row of the total; -1 none
+  nOthersRow = -1; // grid row that gathers the members hidden by a visibility; -1 none
+  bShowOthers = false; // there is to be one
+  bAppliedTotal = false; // the last filling added a total row
+  bAppliedSubTotal = false; // and subtotal rows
+  bAppliedOthers = false; // and a row of hidden members
+  bStartSetCells: 0 | 2 = 0; // 2 once it was filled from data in the page: until then the server edits it
+
+  // Pivots
+  aPivots: string[] = []; // keys of the pivot dimensions; "-1" the periods
+  nPivots = 0; // how many
+  aPivotsDTK: (boolean | 2)[] | null = null; // by pivot: 2 periods, true members with numbers as keys
+  bInheritVisibility = true; // clones take the visibility of their source
+
+  // Recalculation
+  nRangesCols = 0; // columns that describe value ranges
+  applyRanges = false; // rows are grouped by value ranges
+  bApplyVisibility = false; // the next recalculation applies visibilities
+  bHaveColVisibility = false; // some column has one
+  sWhereWithVisibility = ''; // the rows they leave, as a filter text
+  bMayApplyShowZeros = false; // it was filled from data in the page
+  bOrderRowId = false; // rows of the top level are sorted by row id
+  bHaveGraphTrend = false; // some column has trend charts in its cells
+  bHaveGraphGauge = false; // speedometers
+  bHaveGraphBullet = false; // bullet charts
+  GraphTrendColor: string | null = null; // of the trend charts on cards
+
+  // Period and filter
+  sLevelsF = ''; // `sLevels` without duplicates, ascending
+  oFIOriginal = ''; // `oFI` and `oFF` before a chart with a time slider replaced them
+  oFFOriginal = '';
+  aFIFFTC: [start: string, end: string] | null = null; // period of a whole chronological table; null until needed
+  sCurrentParamDate = ''; // behind ids of data while the stage's date parameter is moved
+  datekey = ''; // that date
+  datedesc = ''; // as shown
+  sTCDimFilters = new Map<string, string>(); // dimension filters of a chronological table, by cube
+
+  // Members
+  bHaveColImage = false; // some column shows images of its members
+  imageSize = 250; // in pixels
+  aDimDates = new Map<string, string>(); // dates of members, by key
+
+  // Variables and comments
+  aVariables = new Map<string, string>(); // by name: "[name]" or "@name"
+  aInputVars = new Map<string, string>(); // those that the page's inputs give
+  aCommentary = new Map<string, string>(); // by cell id, author, date and number, joined by "_XWCOMM_"
+
+  // Widths, in pixels, as measured
+  nTableWidth = 0;
+  nWidthDims = 0; // of the dimension columns
+  nWidthColNumber = 0; // of the row numbers
+
+  // Chart
+  GraphMD = ''; // its definition; empty for the default chart
+  bSaveDataTable = false; // a chart's slider hides rows, which are painted all the same
+
+  // Clicks and synchronisation
+  bCk = false; // detail rows have a check box
+  bMayCellDrillDown = false; // a click on a cell may drill down
+  bPreloadedDims = false; // rows open level by level from data in the page
+  bPreloadedRows = false; // some defined rows come preloaded
+  sAutoSyncData = ''; // text of the first row that synchronises others
+  aMySyncFilter = new Map<string, number>(); // position of the ticked rows, by description
+
+  // Editing
+  bForceColVisible = false; // hidden columns count as visible
+  bExecTDShowColOffline = false; // shown columns are being applied again
+
+  // Arrival of data
+  nDataFromGJD: Arrival = NOT_REQUESTED;
+  aGJDCompsId = new Map<string, number>(); // value cells that this table's data serve: index by "cellp_" and index
+  aCellsIdsTC = new Map<string, Arrival>(); // value cells that bring the data of a chronological table, by id
+  aVariablesCells = new Map<string, Arrival>(); // variables of the stage that formulas wait for, by "[name]"
+  aBITblRows: unknown[] | null = null; // rows as the server last handed them over
+
+  constructor() {
+    Object.assign(this, defaults);
+  }
+}
+
+addOperations(cJovrelTable, ...operations);
