@@ -1,3 +1,4 @@
+import { askDataPage } from './pages/askData';
 import { checkReply } from './pages/check';
 import { comboListPage, comboPage } from './pages/combo';
 import { dataPage } from './pages/data';
@@ -5,6 +6,7 @@ import { explorerPage } from './pages/explorer';
 import { galleryPage } from './pages/gallery';
 import { mainPage, mainPageOnDevice } from './pages/main';
 import { openStage, stagePage, stageUpdate } from './pages/stage';
+import { workbenchColumnsPage, workbenchPage, workbenchTablePage } from './pages/workbench';
 import { jsonReply, redirect } from './server/request';
 import type { Routes } from './server/router';
 
@@ -24,4 +26,8 @@ export const routes: Routes = {
   '/check.php': checkReply,
   '/appcache_xylarmain_{repository}_{user}.html': mainPageOnDevice,
   '/projects/{repository}/appcache_{stage}_{user}.html': stagePage,
+  '/ask_data.php': askDataPage,
+  '/workbench.php': workbenchPage,
+  '/workbench_columns.php': workbenchColumnsPage,
+  '/workbench_table.php': workbenchTablePage,
 };

@@ -26,6 +26,7 @@ export async function buildLook() {
   const look = await import(`data:text/javascript;base64,${Buffer.from(text).toString('base64')}`);
   await Promise.all([
     buildStyles('client', 'dist/css', look.sizeRules(look.allPictures)),
+    buildStyles('jovrel_modal', 'dist/css'),
     buildStyles('shell', 'dist/shell/css'),
     buildPictures(text, look),
   ]);

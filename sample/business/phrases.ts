@@ -10,6 +10,8 @@ export const spanishPhrases: Readonly<Record<string, string>> = {
   'below target': 'Por debajo del objetivo',
   'target reached': 'Objetivo alcanzado',
   'hardly sold': 'Apenas vendido',
+  'last visit': 'Última visita',
+  phone: 'Teléfono',
   monthly: 'Mensual',
   yearly: 'Anual',
   total: 'Total',

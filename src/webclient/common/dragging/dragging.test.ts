@@ -26,10 +26,10 @@ function box(id: string, left: number, top: number, size: number, parent: HTMLEl
   return element;
 }
 
-/** A frame of 100 by 100 with a border, and the body of its page. */
+/** A frame of 100 by 100 within 2 px of padding and 3 px of border; returns the body of its page. */
 function frame(left: number, top: number): HTMLElement {
   const element = document.createElement('iframe');
-  element.style.cssText = `position:absolute;left:${left}px;top:${top}px;width:100px;height:100px;border:5px solid`;
+  element.style.cssText = `position:absolute;left:${left}px;top:${top}px;width:100px;height:100px;padding:2px;border:3px solid`;
   document.body.append(element);
   const body = element.contentDocument?.body;
   if (!body) throw new Error('The frame has no page.');

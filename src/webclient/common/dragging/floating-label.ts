@@ -1,5 +1,6 @@
 /** The label that follows the pointer while something is dragged. */
 import { page } from '../../../page';
+import '../session';
 
 /** Half the size of the transparent box that carries the label: the pointer stays at its centre. */
 const HALF_BOX = 50;
@@ -9,6 +10,7 @@ export function showFloatingLabel(text: string, pointerX: number, pointerY: numb
   removeFloatingLabel();
   box = document.createElement('div');
   box.id = 'dragDiv';
+  box.className = page.sLogginFrom === 'appDashboards' ? 'appDash' : '';
   const besideFinger = page.bTouchEvt ? page.bAddX : 0;
   Object.assign(box.style, {
     position: 'absolute',

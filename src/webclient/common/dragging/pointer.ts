@@ -81,5 +81,9 @@ function positionOfFrame(frame: Window | null): Point {
 /** Where a frame element shows its page, in the visible area of the page that holds it. */
 export function positionOfContent(frame: Element): Point {
   const { left, top } = frame.getBoundingClientRect();
-  return { x: left + frame.clientLeft, y: top + frame.clientTop };
+  const { paddingLeft, paddingTop } = getComputedStyle(frame);
+  return {
+    x: left + frame.clientLeft + Number.parseFloat(paddingLeft),
+    y: top + frame.clientTop + Number.parseFloat(paddingTop),
+  };
 }

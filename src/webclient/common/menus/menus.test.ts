@@ -96,6 +96,16 @@ test('a choice closes everything, then its key goes to the action', () => {
   expect(choose).toHaveBeenCalledExactlyOnceWith('c');
 });
 
+test('the tap that opens a submenu chooses nothing there, though the submenu may open under the finger', () => {
+  open([0, ['More', 'B']], [['b']]);
+  point('More');
+  const tap = new MouseEvent('click', { bubbles: true });
+  Object.defineProperty(tap, 'timeStamp', { value: 1 }); // when the finger came down
+  row('B').dispatchEvent(tap);
+  expect(choose).not.toHaveBeenCalled();
+  expect(shown()).toEqual([['More'], ['B']]);
+});
+
 test('a submenu shows, and its entry is marked, until the pointer enters another row', () => {
   open([0, ['More', 'B'], 'D'], [['b'], 'd']);
   point('More');
