@@ -103,6 +103,34 @@ test('a dialog that lost its opener reads its arguments as texts', () => {
   end();
 });
 
+test('in a window of the designer a dialog answers the page around it at once', () => {
+  const progressOff = vi.fn();
+  const designerWindow = { close: vi.fn(), _dlgCallbackCancel: vi.fn() };
+  const { close, _dlgCallbackCancel } = designerWindow;
+  const main = {
+    openWindowDialog,
+    objWDDialog: designerWindow,
+    objMainLayout: { cells: () => ({ progressOff }) },
+    _dlgInput: ['Title', window],
+    _dlgCallback: onAnswer,
+    _dlgContinue: ['TD1'],
+  };
+  vi.stubGlobal('parent', main);
+  window.name = 'designer-window';
+  page.newwd = true;
+
+  expect(getDialogArgument()).toBe(main._dlgInput);
+  setDialogReturnValue(['a', 'b']);
+  expect(onAnswer).toHaveBeenCalledExactlyOnceWith('a_|XWSMD:0|_b', ['TD1']);
+  closeDialog(null, true);
+  for (const called of [_dlgCallbackCancel, progressOff, close]) expect(called).toHaveBeenCalledOnce();
+  expect(main).toMatchObject({ _dlgInput: null, _dlgCallback: null, _dlgContinue: null });
+  expect(localStorage).toHaveLength(0); // it has no mailbox, and nobody would empty one
+
+  page.newwd = false;
+  vi.unstubAllGlobals();
+});
+
 test('a filter dialog is filled by a posted form and answers the page, not the caller', () => {
   const form = document.createElement('form');
   form.name = 'filterform';

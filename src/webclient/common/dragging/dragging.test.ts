@@ -74,6 +74,27 @@ test('a value dragged out of one frame is dropped in another', () => {
   expect(drop).toHaveBeenCalledOnce();
 });
 
+test('on a tablet the finger drags, and its label stays clear of the hand', () => {
+  page.bTouchEvt = true;
+  const source = box('source', 0, 0, 20);
+  box('target', 100, 100, 50);
+  const drop = vi.fn();
+  new DragEvent('source', 'value');
+  new DropEvent('target', [drop, null]);
+  const touch = (type: string, x: number, y: number) => {
+    const finger = new Touch({ identifier: 1, target: source, clientX: x, clientY: y });
+    const touches = { changedTouches: [finger], bubbles: true, cancelable: true, view: window };
+    source.dispatchEvent(new TouchEvent(type, touches));
+  };
+  touch('touchstart', 5, 5);
+  touch('touchmove', 50, 50);
+  touch('touchmove', 145, 120);
+  expect(label()?.style.left).toBe('105px'); // a box of 100 around the finger, and 10 to the right
+  touch('touchend', 145, 120);
+  expect(drop).toHaveBeenCalledOnce();
+  page.bTouchEvt = false;
+});
+
 test('a source made while its page handles a press serves that press', () => {
   const source = box('source', 0, 0, 20);
   box('target', 100, 100, 50);

@@ -6,7 +6,7 @@ import { paintMenu } from './painting';
 import { type Point, placeMenu } from './placing';
 import './settings';
 
-/** What a row shows besides its tick. */
+/** What a row shows, besides its tick. */
 export interface RowLook {
   label: string;
   /** An icon's path from the client's base folder; empty for none. */
@@ -16,10 +16,20 @@ export interface RowLook {
   stitle: string;
 }
 
-export type JovrelMenuItem =
-  | (RowLook & { type: 'item'; checked: boolean /** What the action gets. */; object: unknown })
-  | (RowLook & { type: 'menu' /** The submenu. */; object: JovrelMenu })
-  | { type: 'separator' };
+interface Choice extends RowLook {
+  type: 'item';
+  checked: boolean;
+  /** The key that the action gets. */
+  object: unknown;
+}
+
+interface SubmenuEntry extends RowLook {
+  type: 'menu';
+  /** The submenu. */
+  object: JovrelMenu;
+}
+
+export type JovrelMenuItem = Choice | SubmenuEntry | { type: 'separator' };
 
 /** Gets the key of the chosen row, as the caller gave it. */
 export type MenuAction = (key: never) => unknown;

@@ -144,6 +144,18 @@ test('no menu opens while the page starts up, nor from lists that do not fit', (
   expect(shown()).toEqual([['A']]);
 });
 
+test('a page can learn where in a component the press was', () => {
+  const component = document.createElement('div');
+  component.style.cssText = 'position:absolute;left:30px;top:20px;padding:7px';
+  component.innerHTML = '<img id="Graph" alt="" width="50" height="50">';
+  document.body.append(component);
+  page.jovrelCalculatedPos = true;
+  component.addEventListener('click', (event) => popUpQuickMenu(event, choose, ['a'], [0, 'A']));
+  component.firstChild?.dispatchEvent(new MouseEvent('click', { clientX: 45, clientY: 40, bubbles: true }));
+  expect(page).toMatchObject({ jovrelXPos: 15, jovrelYPos: 20 });
+  page.jovrelCalculatedPos = false;
+});
+
 test('menus stay inside the visible area', () => {
   const { clientWidth, clientHeight } = document.documentElement;
   const rows = (count: number) => Array.from({ length: count }, (_, index) => `Row ${index}`);
