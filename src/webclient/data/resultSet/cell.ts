@@ -12,30 +12,30 @@ export type KpiPart = [name: string, value: number];
 /** A member of a dimension (or a period), or a value. In rows that a data page builds, alarms are bare targets. */
 export class oJovrelData<Alarm = AlarmTarget> {
   /** 1 a member, 0 a value, -1 nothing yet. */
-  Type = -1;
-  UniqueKey = '';
+  declare Type: number;
+  declare UniqueKey: string;
   /** For a period, its date. */
-  Key = '';
-  Description = '';
-  Atribs: readonly MemberAttribute[] | null = null;
-  Value = 0;
-  bAlarm = false;
+  declare Key: string;
+  declare Description: string;
+  declare Atribs: readonly MemberAttribute[] | null;
+  declare Value: number;
+  declare bAlarm: boolean;
   /** The alarms that the value sets off, joined by ",". */
-  sAlarmedKeys = '';
+  declare sAlarmedKeys: string;
   /** Colours are six digits without "#". */
-  back_color = 'FFFFFF';
-  fore_color = '000000';
-  is_bold = false;
-  is_underline = false;
-  is_italic = false;
-  font_name = 'Arial';
-  path_image = '';
-  aAlarms: Alarm[] | null = null;
-  bNull = false;
-  bZero = false;
-  aKPI: KpiPart[] | null = null;
+  declare back_color: string;
+  declare fore_color: string;
+  declare is_bold: boolean;
+  declare is_underline: boolean;
+  declare is_italic: boolean;
+  declare font_name: string;
+  declare path_image: string;
+  declare aAlarms: Alarm[] | null;
+  declare bNull: boolean;
+  declare bZero: boolean;
+  declare aKPI: KpiPart[] | null;
   /** The text of the action that a click on the cell runs. */
-  sEAS = '';
+  declare sEAS: string;
 
   /** A member takes the member fields only, a value the value fields. */
   _construct(
@@ -120,6 +120,31 @@ export class oJovrelData<Alarm = AlarmTarget> {
     return this.sEAS === '' ? '' : 'cursor:pointer;';
   }
 }
+
+/** What a cell has until told otherwise. It stands once for all cells: a table reads thousands, most with few fields. */
+const DEFAULTS = {
+  Type: -1,
+  UniqueKey: '',
+  Key: '',
+  Description: '',
+  Atribs: null,
+  Value: 0,
+  bAlarm: false,
+  sAlarmedKeys: '',
+  back_color: 'FFFFFF',
+  fore_color: '000000',
+  is_bold: false,
+  is_underline: false,
+  is_italic: false,
+  font_name: 'Arial',
+  path_image: '',
+  aAlarms: null,
+  bNull: false,
+  bZero: false,
+  aKPI: null,
+  sEAS: '',
+} satisfies Partial<oJovrelData>;
+Object.assign(oJovrelData.prototype, DEFAULTS);
 
 function backgroundImageOf(style: string): string {
   const [, image] = /background-image:(.*?(?:\);|$))/is.exec(style) ?? [];

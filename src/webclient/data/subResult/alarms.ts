@@ -5,7 +5,7 @@ import { type AggregationType, type AlarmDefinition, MAXIMUM, MINIMUM } from '..
 import type { AlarmTarget, oJovrelData } from '../resultSet/cell';
 import type { Column } from '../resultSet/column';
 import { memberTest } from './filterTests';
-import { type GroupedRows, keepRows } from './grouping';
+import type { GroupedRows } from './grouping';
 import { collect, summarize } from './summaries';
 
 /** An alarm of an indicator, for all groups. */
@@ -38,10 +38,7 @@ export function groupAlarms(
 /** With an operand, only the values that the server marked have alarms. */
 function rowsWithAlarms(column: Column<number | null>, rows: GroupedRows): GroupedRows {
   if (page.nOperand === -1) return rows;
-  return keepRows(
-    rows,
-    memberTest(column, ({ sAlarmedKeys }) => !['', '-1'].includes(sAlarmedKeys)),
-  );
+  return rows.keep(memberTest(column, ({ sAlarmedKeys }) => !['', '-1'].includes(sAlarmedKeys)));
 }
 
 function isFixed([, , , , , fixed]: AlarmDefinition): boolean {

@@ -6,7 +6,7 @@ import { deleteEmptyRows, JovrelResult, oJovrelDataRows } from '../resultSet/res
 import { type FullNames, filterTests, memberTest } from './filterTests';
 import { addFormulaInds, evaluateFormulaInd } from './formulas';
 import { GroupedValue } from './groupedValue';
-import { allRows, firstRows, type GroupedRows, groupRows, keepRows, type RowTest } from './grouping';
+import { allRows, type GroupedRows, groupRows, type RowTest } from './grouping';
 import { likeTests } from './likeText';
 import { memberOrder } from './memberOrder';
 import { hasDates, includesDate, type Periods } from './periods';
@@ -43,15 +43,14 @@ export function getsubData(
     ...likeTests(like, groupedBy),
     ...pivotTests(columns, fullNames, pivotPeriods),
   ];
-  const taken = tests.reduce(keepRows, allRows(source?._count() ?? 0));
+  const taken = tests.reduce((rows, test) => rows.keep(test), allRows(source?._count() ?? 0));
   if (taken.rows.length === 0) return new JovrelResult();
 
   const rows = groupRows(taken, groupedBy);
   const requested = positionsIn(valueColumns).map((position, index) => ({ position, date: dates[index] ?? '' }));
   const values = groupValues(requested, columns, rows, combination, dateTest(columns, groupedBy, pivotPeriods));
-  const first = firstRows(rows);
   const result = new JovrelResult(
-    Array.from(first, (firstRow, group) => {
+    Array.from(rows.firstRows, (firstRow, group) => {
       const row = new oJovrelDataRows(() => [
         ...groupedBy.map((column) => memberAt(column, firstRow)),
         ...values.map((value) => value.cellAt(group)),
@@ -96,7 +95,7 @@ function groupValues(
   const rowsByDate = new Map<string, GroupedRows>();
   const grouped = values.map(({ position, date }) => {
     const test = testFor(date);
-    const counted = rowsByDate.get(date) ?? (test ? keepRows(rows, test) : rows);
+    const counted = rowsByDate.get(date) ?? (test ? rows.keep(test) : rows);
     rowsByDate.set(date, counted);
     const indicator = position - layout.firstIndicator;
     return new GroupedValue(columns[position] ?? new Column(), counted, {

@@ -2,7 +2,7 @@ import { type AggregationType, type AlarmDefinition, MINIMUM, SUM } from '../dat
 import { oJovrelData } from '../resultSet/cell';
 import type { Column } from '../resultSet/column';
 import { type GroupAlarm, groupAlarms, setOffAlarms } from './alarms';
-import { firstRows, type GroupedRows, NO_ROW } from './grouping';
+import { type GroupedRows, NO_ROW } from './grouping';
 import { collect, summarize } from './summaries';
 
 export interface ValueSettings {
@@ -29,7 +29,7 @@ export class GroupedValue {
   ) {
     const { cells, codes, parts, values } = column;
     this.values = summarize(type, values, rows, weights);
-    this.firstRows = firstRows(rows);
+    this.firstRows = rows.firstRows;
     this.alarms = groupAlarms(alarms, column, rows, weights);
     const isZero = cells.map(({ bZero }) => Number(bZero));
     if (isZero.includes(1)) {
@@ -76,8 +76,8 @@ export class GroupedValue {
     cell.bNull = Number.isNaN(this.values[group]);
     cell.bZero = this.zeros?.[group] === 1;
     cell.Value = this.resultAt?.(group) ?? this.valueAt(group);
-    cell.aKPI = this.parts.map(({ name, values }) => [name, values[group] || 0]);
-    setOffAlarms(cell, this.alarms, group);
+    if (this.parts.length) cell.aKPI = this.parts.map(({ name, values }) => [name, values[group] || 0]);
+    if (this.alarms.length) setOffAlarms(cell, this.alarms, group);
     return cell;
   }
 }

@@ -1,86 +1,108 @@
 import type { Column } from '../resultSet/column';
 import { memberOrder } from './memberOrder';
 
+export type RowTest = (row: number) => boolean;
+
+export const NO_ROW = 2 ** 32 - 1;
+
 /** Rows of a result set, each with the number of its group. */
-export interface GroupedRows {
-  rows: Uint32Array;
-  /** Parallel to `rows`. */
-  groups: Uint32Array;
-  /** Group numbers are below it. */
-  count: number;
+export class GroupedRows {
+  private first: Uint32Array | undefined;
+
+  constructor(
+    readonly rows: Uint32Array,
+    /** Parallel to `rows`. */
+    readonly groups: Uint32Array,
+    /** Group numbers are below it. */
+    readonly count: number,
+  ) {}
+
+  /** By group, the first of its rows, or `NO_ROW`. */
+  get firstRows(): Uint32Array {
+    if (!this.first) {
+      this.first = new Uint32Array(this.count).fill(NO_ROW);
+      for (let i = this.rows.length - 1; i >= 0; i--) this.first[this.groups[i] ?? 0] = this.rows[i] ?? 0;
+    }
+    return this.first;
+  }
+
+  keep(passes: RowTest): GroupedRows {
+    const rows = new Uint32Array(this.rows.length);
+    const groups = new Uint32Array(this.rows.length);
+    let length = 0;
+    for (let i = 0; i < this.rows.length; i++) {
+      const row = this.rows[i] ?? 0;
+      if (!passes(row)) continue;
+      rows[length] = row;
+      groups[length++] = this.groups[i] ?? 0;
+    }
+    return new GroupedRows(rows.subarray(0, length), groups.subarray(0, length), this.count);
+  }
 }
 
-export type RowTest = (row: number) => boolean;
+/** Kept, as most questions start from all rows of the page. */
+let everyRow = new GroupedRows(new Uint32Array(0), new Uint32Array(0), 1);
 
 /** Every row, all in one group. */
 export function allRows(count: number): GroupedRows {
-  const rows = new Uint32Array(count);
-  for (let row = 0; row < count; row++) rows[row] = row;
-  return { rows, groups: new Uint32Array(count), count: 1 };
-}
-
-export function keepRows({ rows, groups, count }: GroupedRows, passes: RowTest): GroupedRows {
-  const kept = { rows: new Uint32Array(rows.length), groups: new Uint32Array(rows.length) };
-  let length = 0;
-  for (let i = 0; i < rows.length; i++) {
-    const row = rows[i] ?? 0;
-    if (!passes(row)) continue;
-    kept.rows[length] = row;
-    kept.groups[length++] = groups[i] ?? 0;
+  if (everyRow.rows.length !== count) {
+    const rows = new Uint32Array(count);
+    for (let row = 0; row < count; row++) rows[row] = row;
+    everyRow = new GroupedRows(rows, new Uint32Array(count), 1);
   }
-  return { rows: kept.rows.subarray(0, length), groups: kept.groups.subarray(0, length), count };
+  return everyRow;
 }
 
 /**
  * Groups rows by the members of the columns. Groups are numbered in the order of the first column's members, then the
- * second's, and so on.
+ * second's, and so on. Takes time in proportion to the rows, however many groups there are.
  */
-export function groupRows(rows: GroupedRows, columns: readonly Column<unknown>[]): GroupedRows {
-  return columns.reduce(splitBy, rows);
+export function groupRows({ rows }: GroupedRows, columns: readonly Column<unknown>[]): GroupedRows {
+  /** Most often there are few enough combinations of members for each to have a slot of its own. */
+  const room = 8 * rows.length + 1024;
+  let grouped: Groups = { groups: new Uint32Array(rows.length), count: 1 };
+  for (const column of columns) {
+    const size = memberOrder(column).members.length;
+    if (grouped.count * size > room) grouped = closeGaps(grouped);
+    grouped = grouped.count * size > room ? sortInto(grouped, rows, column) : spread(grouped, rows, column);
+  }
+  const { groups, count } = closeGaps(grouped);
+  return new GroupedRows(rows, groups, count);
 }
 
-export const NO_ROW = 2 ** 32 - 1;
-
-/** By group, the first of its rows. */
-export function firstRows({ rows, groups, count }: GroupedRows): Uint32Array {
-  const first = new Uint32Array(count).fill(NO_ROW);
-  for (let i = rows.length - 1; i >= 0; i--) first[groups[i] ?? 0] = rows[i] ?? 0;
-  return first;
+/** The groups of rows so far. Numbers may be unused until the gaps are closed. Each step works on the same list. */
+interface Groups {
+  groups: Uint32Array;
+  count: number;
 }
 
-/** Parts each group by the members of one more column, in time that grows no faster than the rows. */
-function splitBy({ rows, groups, count }: GroupedRows, column: Column<unknown>): GroupedRows {
+/** Gives each group a number for every member of the column. */
+function spread({ groups, count }: Groups, rows: Uint32Array, column: Column<unknown>): Groups {
   const { places, members } = memberOrder(column);
   const { codes } = column;
-  const placeOf = new Uint32Array(rows.length);
-  for (let i = 0; i < rows.length; i++) placeOf[i] = places[codes[rows[i] ?? 0] ?? 0] ?? 0;
-  // Most often the pairs of group and member are few enough for each to have a slot of its own.
-  const number = count * members.length <= 8 * rows.length + 1024 ? numberBySlot : numberBySorting;
-  return { rows, ...number(groups, count, placeOf, members.length) };
+  const size = members.length;
+  for (let i = 0; i < rows.length; i++) groups[i] = (groups[i] ?? 0) * size + (places[codes[rows[i] ?? 0] ?? 0] ?? 0);
+  return { groups, count: count * size };
 }
 
-type Numbered = Pick<GroupedRows, 'groups' | 'count'>;
-
-function numberBySlot(groups: Uint32Array, count: number, places: Uint32Array, size: number): Numbered {
-  const slots = new Uint32Array(groups.length);
-  const numbers = new Uint32Array(count * size);
-  for (let i = 0; i < groups.length; i++) {
-    const slot = (groups[i] ?? 0) * size + (places[i] ?? 0);
-    slots[i] = slot;
-    numbers[slot] = 1;
-  }
+function closeGaps({ groups, count }: Groups): Groups {
+  const numbers = new Uint32Array(count);
+  for (let i = 0; i < groups.length; i++) numbers[groups[i] ?? 0] = 1;
   let used = 0;
-  for (let slot = 0; slot < numbers.length; slot++) if (numbers[slot] === 1) numbers[slot] = used++;
-  for (let i = 0; i < slots.length; i++) slots[i] = numbers[slots[i] ?? 0] ?? 0;
-  return { groups: slots, count: used };
+  for (let number = 0; number < count; number++) if (numbers[number] === 1) numbers[number] = used++;
+  for (let i = 0; i < groups.length; i++) groups[i] = numbers[groups[i] ?? 0] ?? 0;
+  return { groups, count: used };
 }
 
-function numberBySorting(groups: Uint32Array, count: number, places: Uint32Array, size: number): Numbered {
+/** For more combinations than there is room: sorts the rows by member and group, and counts. */
+function sortInto({ groups, count }: Groups, rows: Uint32Array, column: Column<unknown>): Groups {
+  const { places, members } = memberOrder(column);
+  const memberOf = Uint32Array.from(rows, (row) => places[column.codes[row] ?? 0] ?? 0);
   const numbers = new Uint32Array(groups.length);
   let used = 0;
   let previous = -1;
-  for (const entry of sortBy(groups, count, sortBy(places, size))) {
-    if (groups[entry] !== groups[previous] || places[entry] !== places[previous]) used++;
+  for (const entry of sortBy(groups, count, sortBy(memberOf, members.length))) {
+    if (groups[entry] !== groups[previous] || memberOf[entry] !== memberOf[previous]) used++;
     numbers[entry] = used - 1;
     previous = entry;
   }

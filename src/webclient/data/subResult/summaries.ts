@@ -8,10 +8,31 @@ import type { GroupedRows } from './grouping';
 export function summarize(
   type: AggregationType,
   numbers: ArrayLike<number>,
-  { rows, groups, count }: GroupedRows,
+  rows: GroupedRows,
   weights: ArrayLike<number> = [],
 ): Float64Array {
-  const isWeighted = type === AVERAGE;
+  return [AVERAGE, MINIMUM, MAXIMUM].includes(type) ? merge(type, numbers, rows, weights) : sum(numbers, rows);
+}
+
+/** Most values are sums. With a loop of their own they take half the time. */
+function sum(numbers: ArrayLike<number>, { rows, groups, count }: GroupedRows): Float64Array {
+  const results = new Float64Array(count).fill(Number.NaN);
+  for (let i = 0; i < rows.length; i++) {
+    const value = numbers[rows[i] ?? 0] ?? Number.NaN;
+    if (Number.isNaN(value)) continue;
+    const group = groups[i] ?? 0;
+    const result = results[group] ?? Number.NaN;
+    results[group] = Number.isNaN(result) ? value : result + value;
+  }
+  return results;
+}
+
+function merge(
+  type: AggregationType,
+  numbers: ArrayLike<number>,
+  { rows, groups, count }: GroupedRows,
+  weights: ArrayLike<number>,
+): Float64Array {
   const results = new Float64Array(count).fill(Number.NaN);
   const weightOf = new Float64Array(count);
   for (let i = 0; i < rows.length; i++) {
@@ -21,27 +42,17 @@ export function summarize(
     const group = groups[i] ?? 0;
     const result = results[group] ?? Number.NaN;
     const before = weightOf[group] ?? 0;
-    const weight = isWeighted ? (weights[row] ?? 0) : 0;
-    results[group] = Number.isNaN(result) ? value : merge(type, result, before, value, weight);
-    weightOf[group] = before + weight;
+    const total = before + (weights[row] ?? 0);
+    if (Number.isNaN(result)) results[group] = value;
+    else if (type === MINIMUM) results[group] = Math.min(result, value);
+    else if (type === MAXIMUM) results[group] = Math.max(result, value);
+    else results[group] = total > 0 ? (result * before + value * (total - before)) / total : 0;
+    weightOf[group] = total;
   }
   return results;
 }
 
-function merge(type: AggregationType, result: number, before: number, value: number, weight: number): number {
-  switch (type) {
-    case AVERAGE:
-      return before + weight > 0 ? (result * before + value * weight) / (before + weight) : 0;
-    case MINIMUM:
-      return Math.min(result, value);
-    case MAXIMUM:
-      return Math.max(result, value);
-    default:
-      return result + value;
-  }
-}
-
-/** The rows' numbers that don't stand in a column of their own. */
+/** By row, numbers that don't stand in a column of their own. */
 export function collect(
   { rows }: GroupedRows,
   length: number,
