@@ -5,7 +5,7 @@ import { type AggregationType, type AlarmDefinition, MAXIMUM, MINIMUM } from '..
 import type { AlarmTarget, oJovrelData } from '../resultSet/cell';
 import type { Column } from '../resultSet/column';
 import { memberTest } from './filterTests';
-import type { GroupedRows } from './grouping';
+import type { GroupedRows } from './groupedRows';
 import { collect, summarize } from './summaries';
 
 /** An alarm of an indicator, for all groups. */

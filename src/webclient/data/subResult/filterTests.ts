@@ -3,7 +3,7 @@ import { FiltertoArray, membersIn } from '../filterText/terms';
 import type { oJovrelData } from '../resultSet/cell';
 import type { Column } from '../resultSet/column';
 import { CombinationTree } from './combinationTree';
-import type { RowTest } from './grouping';
+import type { RowTest } from './groupedRows';
 import { comparable } from './memberKeys';
 
 /** How filter texts name the dimension columns, by position. Other columns have no name. */

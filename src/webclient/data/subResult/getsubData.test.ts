@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { fillDataPage, type TestCell } from '../dataPage/testPage';
+import { page } from '../../../page';
+import { fillDataPage, resultOf, type TestCell } from '../dataPage/testPage';
 import type { JovrelResult } from '../resultSet/result';
 import { getsubData } from './getsubData';
 
@@ -18,8 +19,9 @@ function shown({ Rows }: JovrelResult): (string | number | null)[][] {
     Data.map((cell) => (cell.Type === 1 ? cell.Description : cell.bNull ? null : cell.Value)),
   );
 }
-const ask = (dimensions: string, values: string, filter = '', like = '') =>
-  shown(getsubData(null, dimensions, values, filter, NAMES, [], '', like));
+function ask(dimensions: string, values: string, filter = '', like = '') {
+  return shown(getsubData(page.oResult, dimensions, values, filter, NAMES, [], '', like));
+}
 
 test('rows are grouped by members, in the order of their descriptions', () => {
   fillDataPage(SALES);
@@ -39,9 +41,45 @@ test('rows are grouped by members, in the order of their descriptions', () => {
   expect(ask('1', ''), 'members only').toEqual([['Coffee'], ['Tea']]);
 });
 
+test('a member whose description changed is one row, where its first description stands', () => {
+  fillDataPage(
+    [
+      ['1 Zebra', 1],
+      ['2 Lion', 10],
+      ['1 Ape', 100],
+    ],
+    { aDims: ['1'] },
+  );
+  expect(ask('0', '1')).toEqual([
+    ['Ape', 101],
+    ['Lion', 10],
+  ]);
+});
+
+test('any number of members gives the sums of a plain count', () => {
+  const random = (below: number, row: number) => Math.floor((((row * 7919) % 10007) / 10007) * below) + (row % 3);
+  const rows = Array.from({ length: 3000 }, (_, row) => [
+    random(900, row),
+    random(700, row * 31),
+    random(5, row * 17),
+    row % 101,
+  ]);
+  const sums = new Map<string, number>();
+  for (const [one, two, three, value = 0] of rows) {
+    const key = [one, two, three].map((member) => `M${String(member).padStart(4, '0')}`).join();
+    sums.set(key, (sums.get(key) ?? 0) + value);
+  }
+  const member = (key = 0) => `${key} M${String(key).padStart(4, '0')}`;
+  fillDataPage(
+    rows.map(([one, two, three, value = 0]) => [member(one), member(two), member(three), value]),
+    { aDims: [1, 2, 3] },
+  );
+  const expected = [...sums.keys()].sort().map((key) => [...key.split(','), sums.get(key)]);
+  expect(expected.length).toBeGreaterThan(1000);
+  expect(ask('0,1,2', '3')).toEqual(expected);
+});
+
 test('each indicator is brought together in its own way', () => {
-  const cells = (values: TestCell[], weights: number[]) =>
-    values.map((value, row) => ['1 North', value, weights[row] ?? 0]);
   const cases: [type: number, values: TestCell[], weights: number[], result: number | null][] = [
     [0, [null, 5, 3], [], 8],
     [0, [null, null], [], null],
@@ -52,7 +90,134 @@ test('each indicator is brought together in its own way', () => {
     [3, [-5, null, -3], [], -3],
   ];
   for (const [type, values, weights, result] of cases) {
-    fillDataPage(cells(values, weights), { aDims: ['1'], aIndKeys: ['11'], aIndTypes: [type] });
+    const rows = values.map((value, row) => ['1 North', value, weights[row] ?? 0]);
+    fillDataPage(rows, { aDims: ['1'], aIndKeys: ['11'], aIndTypes: [type] });
     expect(ask('0', '1'), `${type}: ${values}`).toEqual([['North', result]]);
   }
+});
+
+test('a component shows the rows of its filter', () => {
+  fillDataPage([...SALES, ['4] West', '10 Tea', 7, 1]]);
+  const region = (key: string) => `[Region].[Key].[${key}]`;
+  const tea = '[Product].[Key].[10]';
+  const cases: [filter: string, total: number | null][] = [
+    ['', 402],
+    ['XWSREMOVE', 402],
+    [`${region('1')} OR ${region('3')}`, 315],
+    [`[EXCEPT] ${region('1')} AND ${tea}`, 82],
+    [`${region('1')}_XWSep_${tea}`, 120],
+    [region('4]'), 7],
+    [region('4'), null],
+    [`((${region('1')} AND ${tea}) OR (${region('2')}))`, 200],
+    [`[EXCEPT] ((${region('1')} AND ${tea}) OR (${region('2')})) AND ${tea}`, 2],
+    ['[EXCEPT] (([Month].[Key].[1]))', 402],
+    ['[Month].[Key].[1]', 402],
+  ];
+  for (const [filter, total] of cases) expect(ask('', '2', filter), filter).toEqual(total === null ? [] : [[total]]);
+});
+
+test('letter case counts for members only where the page says so, and never for descriptions', () => {
+  fillDataPage(
+    [
+      ['a1 Northeast', 1],
+      ['B2 Southeast', 2],
+    ],
+    { aDims: ['1'], bCaseInsensitive: true },
+  );
+  expect(ask('0', '1', '[Region].[Key].[A1]')).toEqual([['Northeast', 1]]);
+  page.bCaseInsensitive = false;
+  expect(ask('0', '1', '[Region].[Key].[A1]')).toEqual([]);
+  expect(ask('0', '1', '', 'SOUTH%')).toEqual([['Southeast', 2]]);
+  expect(ask('0', '1', '', '%thEast%')).toHaveLength(2);
+});
+
+test('formulas are worked out from the sums; one that is wrong gives 0', () => {
+  const formulas: [formula: string, result: number][] = [
+    ['{11}-{12}', 13],
+    ['{11}/{99}', 0],
+    ['{12}/0', 0],
+    ['{12} < 0', -1],
+    ['{11} +', 0],
+  ];
+  for (const [formula, result] of formulas) {
+    fillDataPage(
+      [
+        ['1 North', 4, -1, 0],
+        ['1 North', 6, -2, 0],
+      ],
+      { aDims: ['1'], aIndKeys: [11, 12, 13], aIndFormulas: ['', '', formula] },
+    );
+    expect(ask('0', '3,1')[0]?.slice(0, 3), formula).toEqual(['North', result, 10]);
+  }
+});
+
+test('alarms go off for the sums of a group, and the first one gives the look', () => {
+  const red = ['', '', 'FF0000', 'FFEEEE', '', '', true, false, false, 'red.png'];
+  Object.assign(parent, { getDimFName: () => null, aProperties: { 7: red } });
+  fillDataPage(
+    [
+      ['1 North', { value: 60, targets: [50] }],
+      ['1 North', { value: 40.000000005, targets: [70] }],
+      ['2 South', { value: 10, targets: [null] }],
+    ],
+    {
+      aDims: ['1'],
+      aIndKeys: ['11'],
+      aIndAlarms: [
+        [
+          [5, '>', '100', '', '', true, 0],
+          [7, '<', '', '', '', false, 0],
+          [8, '=', '100', '', '', true, 0],
+          [9, '<=', '10', '', '', true, 0],
+        ],
+      ],
+    },
+  );
+  const [north, south] = getsubData(null, '0', '1', '', [], []).Rows.map(({ Data }) => Data[1]);
+  expect(north).toMatchObject({
+    bAlarm: true,
+    sAlarmedKeys: '7,8',
+    fore_color: 'FF0000',
+    back_color: 'FFEEEE',
+    is_bold: true,
+  });
+  expect(north?.aAlarms?.[1]).toEqual([7, 120, '<', 120]);
+  expect(south).toMatchObject({ sAlarmedKeys: '9', fore_color: 'FFFFFF' });
+  expect(south?.aAlarms?.[1]).toEqual([7, null, '<', null]);
+});
+
+test('where rows start with their period, a value counts the rows of its date', () => {
+  const [january, february] = ['2024-01-01 00:00:00', '2024-02-01 00:00:00'];
+  const row = (date: string, ...cells: TestCell[]) => [`${date}`, ...cells];
+  fillDataPage([], { aDims: ['1'], aIndKeys: ['11'], bTendencia: 1 });
+  page.oResult = resultOf([
+    row('2024-01-01', '1 North', 1),
+    row('2024-02-01', '1 North', 10),
+    row('2024-02-01', '2 South', 100),
+    row('2024-03-01', '3 West', 1000),
+  ]);
+  const ask = (dimensions: string, dates: string[], periods = {}) =>
+    shown(getsubData(null, dimensions, dates.map(() => '2').join(), '', ['', NAMES[0]], dates, '', '', periods));
+  expect(ask('1', ['2024-01-01', '2024-02-01'])).toEqual([
+    ['North', 1, 10],
+    ['South', null, 100],
+  ]);
+  expect(ask('1', [''], { [february]: 1, [january]: 1 })).toEqual([
+    ['North', 11],
+    ['South', 100],
+  ]);
+});
+
+test('a page with combinations answers from the one that is asked', () => {
+  fillDataPage(SALES, { aDimsComb: ['', '2'] });
+  const north = '[Product].[Key].[10]';
+  Object.assign(page.oResult, {
+    2: resultOf([
+      ['10 Tea', 500, 1],
+      ['20 Coffee', 600, 2],
+    ]),
+  });
+  const ask = (combination: string) => shown(getsubData(null, '', '1', north, [NAMES[1]], [], combination));
+  expect(ask('2')).toEqual([[500]]);
+  expect(ask('1')).toEqual([]);
 });

@@ -1,17 +1,12 @@
-import { page } from '../../../page';
-import { hasPeriods, layoutFor, type RequestedValue, rowsFor } from '../dataPage/rowLayout';
-import { oJovrelData } from '../resultSet/cell';
-import { Column } from '../resultSet/column';
+import { layoutFor, rowsFor } from '../dataPage/rowLayout';
 import { deleteEmptyRows, JovrelResult, oJovrelDataRows } from '../resultSet/result';
-import { type FullNames, filterTests, memberTest } from './filterTests';
-import { addFormulaInds, evaluateFormulaInd } from './formulas';
-import { GroupedValue } from './groupedValue';
-import { allRows, type GroupedRows, groupRows, type RowTest } from './grouping';
+import { type FullNames, filterTests } from './filterTests';
+import { allRows } from './groupedRows';
+import { groupRows } from './grouping';
 import { likeTests } from './likeText';
-import { memberOrder } from './memberOrder';
-import { hasDates, includesDate, type Periods } from './periods';
-
-type SourceColumn = Column<number | null>;
+import { memberAt } from './memberOrder';
+import { datedRows, type Periods, pivotTests } from './periods';
+import { groupValues } from './requestedValues';
 
 /**
  * The page's rows brought together for a component: one row for each combination of members, in the order of their
@@ -48,7 +43,8 @@ export function getsubData(
 
   const rows = groupRows(taken, groupedBy);
   const requested = positionsIn(valueColumns).map((position, index) => ({ position, date: dates[index] ?? '' }));
-  const values = groupValues(requested, columns, rows, combination, dateTest(columns, groupedBy, pivotPeriods));
+  const rowsOf = datedRows(rows, columns, groupedBy, pivotPeriods);
+  const values = groupValues(requested, columns, layoutFor(combination), rowsOf);
   const result = new JovrelResult(
     Array.from(rows.firstRows, (firstRow, group) => {
       const row = new oJovrelDataRows(() => [
@@ -64,65 +60,4 @@ export function getsubData(
 
 function positionsIn(columns: string): number[] {
   return columns.split(',').filter(Boolean).map(Number);
-}
-
-/** Where a table pivots by period, rows of other periods are left out. */
-function pivotTests(columns: readonly SourceColumn[], fullNames: FullNames, periods: Periods): RowTest[] {
-  const [period] = columns;
-  if (!period || !hasPeriods() || fullNames[0] || !hasDates(periods)) return [];
-  return [memberTest(period, ({ Key }) => includesDate(periods, Key))];
-}
-
-/** Tells which rows count for a value of a date; nothing where all do. */
-function dateTest(columns: readonly SourceColumn[], groupedBy: readonly SourceColumn[], periods: Periods) {
-  const [period] = columns;
-  const isByPeriod = groupedBy[0] === period;
-  return (date: string): RowTest | undefined => {
-    if (!period || !hasPeriods() || isByPeriod || date === '') return undefined;
-    return memberTest(period, ({ Key }) => Key.includes(date) || includesDate(periods, Key));
-  };
-}
-
-function groupValues(
-  requested: readonly RequestedValue[],
-  columns: readonly SourceColumn[],
-  rows: GroupedRows,
-  combination: string,
-  testFor: (date: string) => RowTest | undefined,
-): GroupedValue[] {
-  const layout = layoutFor(combination);
-  const { values, formulas } = addFormulaInds(requested, layout);
-  const rowsByDate = new Map<string, GroupedRows>();
-  const grouped = values.map(({ position, date }) => {
-    const test = testFor(date);
-    const counted = rowsByDate.get(date) ?? (test ? rows.keep(test) : rows);
-    rowsByDate.set(date, counted);
-    const indicator = position - layout.firstIndicator;
-    return new GroupedValue(columns[position] ?? new Column(), counted, {
-      type: page.aIndTypes[indicator] ?? 0,
-      alarms: page.aIndAlarms[indicator] ?? [],
-      weights: columns[layout.weight]?.values ?? [],
-    });
-  });
-  for (const [index, formula] of formulas) {
-    grouped[index]?.showInstead((group) => {
-      return evaluateFormulaInd(formula, (operand) => grouped[operand]?.valueAt(group) ?? 0);
-    });
-  }
-  return grouped;
-}
-
-function memberAt(column: SourceColumn, row: number): oJovrelData {
-  const { places, members } = memberOrder(column);
-  const member = members[places[column.codes[row] ?? -1] ?? -1];
-  const cell = new oJovrelData();
-  if (member)
-    ({
-      Type: cell.Type,
-      UniqueKey: cell.UniqueKey,
-      Key: cell.Key,
-      Description: cell.Description,
-      Atribs: cell.Atribs,
-    } = member);
-  return cell;
 }

@@ -2,7 +2,7 @@ import { type AggregationType, type AlarmDefinition, MINIMUM, SUM } from '../dat
 import { oJovrelData } from '../resultSet/cell';
 import type { Column } from '../resultSet/column';
 import { type GroupAlarm, groupAlarms, setOffAlarms } from './alarms';
-import { type GroupedRows, NO_ROW } from './grouping';
+import { type GroupedRows, NO_ROW } from './groupedRows';
 import { collect, summarize } from './summaries';
 
 export interface ValueSettings {

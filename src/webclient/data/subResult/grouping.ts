@@ -1,57 +1,6 @@
 import type { Column } from '../resultSet/column';
+import { GroupedRows } from './groupedRows';
 import { memberOrder } from './memberOrder';
-
-export type RowTest = (row: number) => boolean;
-
-export const NO_ROW = 2 ** 32 - 1;
-
-/** Rows of a result set, each with the number of its group. */
-export class GroupedRows {
-  private first: Uint32Array | undefined;
-
-  constructor(
-    readonly rows: Uint32Array,
-    /** Parallel to `rows`. */
-    readonly groups: Uint32Array,
-    /** Group numbers are below it. */
-    readonly count: number,
-  ) {}
-
-  /** By group, the first of its rows, or `NO_ROW`. */
-  get firstRows(): Uint32Array {
-    if (!this.first) {
-      this.first = new Uint32Array(this.count).fill(NO_ROW);
-      for (let i = this.rows.length - 1; i >= 0; i--) this.first[this.groups[i] ?? 0] = this.rows[i] ?? 0;
-    }
-    return this.first;
-  }
-
-  keep(passes: RowTest): GroupedRows {
-    const rows = new Uint32Array(this.rows.length);
-    const groups = new Uint32Array(this.rows.length);
-    let length = 0;
-    for (let i = 0; i < this.rows.length; i++) {
-      const row = this.rows[i] ?? 0;
-      if (!passes(row)) continue;
-      rows[length] = row;
-      groups[length++] = this.groups[i] ?? 0;
-    }
-    return new GroupedRows(rows.subarray(0, length), groups.subarray(0, length), this.count);
-  }
-}
-
-/** Kept, as most questions start from all rows of the page. */
-let everyRow = new GroupedRows(new Uint32Array(0), new Uint32Array(0), 1);
-
-/** Every row, all in one group. */
-export function allRows(count: number): GroupedRows {
-  if (everyRow.rows.length !== count) {
-    const rows = new Uint32Array(count);
-    for (let row = 0; row < count; row++) rows[row] = row;
-    everyRow = new GroupedRows(rows, new Uint32Array(count), 1);
-  }
-  return everyRow;
-}
 
 /**
  * Groups rows by the members of the columns. Groups are numbered in the order of the first column's members, then the

@@ -1,4 +1,4 @@
-import type { oJovrelData } from '../resultSet/cell';
+import { oJovrelData } from '../resultSet/cell';
 import type { Column } from '../resultSet/column';
 
 type Member = oJovrelData<unknown>;
@@ -20,6 +20,20 @@ export function memberOrder(column: Column<unknown>): MemberOrder {
   const order = putInOrder(column.cells);
   orders.set(column, order);
   return order;
+}
+
+/** A cell for the member that a row has in the column. */
+export function memberAt(column: Column<unknown>, row: number): oJovrelData {
+  const { places, members } = memberOrder(column);
+  const member = members[places[column.codes[row] ?? -1] ?? -1];
+  const cell = new oJovrelData();
+  if (!member) return cell;
+  cell.Type = member.Type;
+  cell.UniqueKey = member.UniqueKey;
+  cell.Key = member.Key;
+  cell.Description = member.Description;
+  cell.Atribs = member.Atribs;
+  return cell;
 }
 
 /**

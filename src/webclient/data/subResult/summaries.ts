@@ -1,5 +1,5 @@
 import { type AggregationType, AVERAGE, MAXIMUM, MINIMUM } from '../dataPage/values';
-import type { GroupedRows } from './grouping';
+import type { GroupedRows } from './groupedRows';
 
 /**
  * Brings the rows' numbers together by group. NaN stands for no value: such a row doesn't count, and a group that has
