@@ -4,10 +4,10 @@ import type { published as dialog } from './pages/dialog';
 import type { published as main } from './pages/main';
 import type { published as shell } from './pages/shell';
 import type { published as stage } from './pages/stage';
-import type { DesignedComponents } from './webclient/common/designer-components';
+import type { DesignedComponents } from './webclient/common/designerComponents';
 import type { DialogAnswer } from './webclient/common/dialogs/opening';
-import type { TableColours } from './webclient/common/row-highlight';
-import type { UsageStamp } from './webclient/common/usage-statistics';
+import type { TableColours } from './webclient/common/rowHighlight';
+import type { UsageStamp } from './webclient/common/usageStatistics';
 
 /** Page-wide values. Each module that owns some merges them in here, with their types and meaning. */
 export interface PageState {}

@@ -1,4 +1,4 @@
-import { closeButton } from './close-button';
+import { closeButton } from './closeButton';
 import { create } from './create';
 
 export interface Button {

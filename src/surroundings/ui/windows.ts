@@ -1,6 +1,6 @@
 /** Windows inside the page. */
-import { holdBehind, letGo } from './behind-modal';
-import { closeButton } from './close-button';
+import { holdBehind, letGo } from './behindModal';
+import { closeButton } from './closeButton';
 import { create } from './create';
 import { type Fields, Pane } from './pane';
 import { pullBy } from './pulling';

@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { FFModal, isGoogleChrome } from './browser';
-import { IsMobile } from './mobile-browsers';
+import { IsMobile } from './mobileBrowsers';
 
 afterEach(() => vi.restoreAllMocks());
 

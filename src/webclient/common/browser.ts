@@ -1,6 +1,6 @@
 /** What the page decides from the name that its browser gives. */
 import { page } from '../../page';
-import { IsMobile } from './mobile-browsers';
+import { IsMobile } from './mobileBrowsers';
 
 declare module '../../page' {
   interface PageState {

@@ -1,8 +1,8 @@
 /** What every page offers by name to the server's pages and to other frames. */
 
-import { executeDrillDown, executeHTMLClick, MoveToStage } from './actions/drill-down';
+import { executeDrillDown, executeHTMLClick, MoveToStage } from './actions/drillDown';
 import { AddChildURL, addParamGetChildUrl, GetPath, getckIdparam, isOnlineSubmit, rootDir } from './addresses';
-import { getTitleEAS, setTitleEAS } from './analysis-title';
+import { getTitleEAS, setTitleEAS } from './analysisTitle';
 import {
   FFModal,
   HaveModalWindow,
@@ -11,48 +11,48 @@ import {
   isNavigatorToMoveComps,
   isNavigatorToSetTimeOut,
 } from './browser';
-import { cerrar } from './close-page';
+import { cerrar } from './closePage';
 import { colours } from './colours/published';
 import { Delete_Cookie, Get_Cookie, Set_Cookie } from './cookies';
-import { closeMsgModal, ShowMsgModal } from './cube-locked-notice';
-import { copy, copy_WReplace, duplicate } from './deep-copy';
-import { getXYCenterDashboard, setCSSMultisel } from './designer-components';
-import { closeWDDialog_ } from './designer-window';
+import { closeMsgModal, ShowMsgModal } from './cubeLockedNotice';
+import { copy, copy_WReplace, duplicate } from './deepCopy';
+import { getXYCenterDashboard, setCSSMultisel } from './designerComponents';
+import { closeWDDialog_ } from './designerWindow';
 import { closeOpenedDialogs, openWindowDialog } from './dialogs/opening';
-import { getCookieSH_Titles, Show_Hide_Dims_Name, setCookieSH_Titles } from './dimension-titles';
+import { getCookieSH_Titles, Show_Hide_Dims_Name, setCookieSH_Titles } from './dimensionTitles';
 import { GetElementWithId, GetIFrameSonWithId, GetIFrameWithId } from './elements';
-import { PutHtmlNonChar, RemoveHtmlNonChar } from './escape-codes';
-import { replaceTextForFilter } from './filter-text';
+import { PutHtmlNonChar, RemoveHtmlNonChar } from './escapeCodes';
+import { replaceTextForFilter } from './filterText';
 import { getDivParentChart, getRealPosition, getScrolls, maximizeWindow, scrolltable } from './geometry';
-import { getValidImageSrc, ParsePathImg } from './image-addresses';
-import { onMouseOverOut } from './image-cursor';
+import { getValidImageSrc, ParsePathImg } from './imageAddresses';
+import { onMouseOverOut } from './imageCursor';
 import { check_datanumber, check_keypress, checkBackKey, keyDown, TextArea_onkeydown } from './inputs/keys';
-import { SetTitle } from './inputs/list-box-title';
-import { FilterList } from './inputs/list-filter';
+import { SetTitle } from './inputs/listBoxTitle';
+import { FilterList } from './inputs/listFilter';
 import { clearInputTxtF, setEmptyInputValue, textBlur, textClicked } from './inputs/placeholder';
-import { gotoKeyPress, SearchAndPoint } from './inputs/type-ahead';
+import { gotoKeyPress, SearchAndPoint } from './inputs/typeAhead';
 import { myLogD } from './log';
-import { myLogDSave } from './log-file';
+import { myLogDSave } from './logFile';
 import { html_entity_decode, specialcharstohtml, specialhtmltochars } from './markup';
 import { masks } from './masks/published';
-import { popUpQuickMenu } from './menus/quick-menu';
-import { getAttrName, getCubeName, getCubeType, getPeriodName } from './metadata-names';
-import { IsMobile } from './mobile-browsers';
-import { hideProgressPageMobile, showProgressPageMobile } from './mobile-progress';
+import { popUpQuickMenu } from './menus/quickMenu';
+import { getAttrName, getCubeName, getCubeType, getPeriodName } from './metadataNames';
+import { IsMobile } from './mobileBrowsers';
+import { hideProgressPageMobile, showProgressPageMobile } from './mobileProgress';
 import { pauseJS } from './pause';
 import { getArrayMultLanFrase, getMultLanFrase } from './phrases';
-import { isSameTableRow, markSelectedRow, SetSelectedRow, UnSetSelectedRow } from './row-highlight';
-import { array_search, fmod, IIF, iif, isset, str_repeat, strpos, ucFirst } from './server-functions';
-import { ExpCol, MoveDivBack, TimerCollapse } from './sliding-toolbar';
+import { isSameTableRow, markSelectedRow, SetSelectedRow, UnSetSelectedRow } from './rowHighlight';
+import { array_search, fmod, IIF, iif, isset, str_repeat, strpos, ucFirst } from './serverFunctions';
+import { ExpCol, MoveDivBack, TimerCollapse } from './slidingToolbar';
 import { sorting } from './sorting/published';
-import { getBoolStr, getBoolStr2, getRestoreElem, getStrBool } from './stored-values';
+import { getBoolStr, getBoolStr2, getRestoreElem, getStrBool } from './storedValues';
 import { mktime } from './time';
 import { JOVRELGetSiguiente } from './tokens';
-import { myReplace, Trim, TrimLeft, TrimRight } from './trim-and-replace';
-import { mainUpdateUsageStats, setInputUsageStats } from './usage-statistics';
+import { myReplace, Trim, TrimLeft, TrimRight } from './trimAndReplace';
+import { mainUpdateUsageStats, setInputUsageStats } from './usageStatistics';
 import { utf8_encodeML } from './utf8';
 import './session';
-import './values-of-later-features';
+import './valuesOfLaterFeatures';
 
 export const common = {
   ...colours,

@@ -1,4 +1,4 @@
-import { Trim } from './trim-and-replace';
+import { Trim } from './trimAndReplace';
 
 /** A text that is read field by field: each reading takes its field away from the front. */
 export type TokenHolder = [text: string];

@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
-import { quoted } from './call-text';
-import { writeDrillText } from './drill-text';
+import { quoted } from './callText';
+import { writeDrillText } from './drillText';
 import { actionAttributes, runPaintedActionsIn } from './painted';
 import { addActions } from './table';
 

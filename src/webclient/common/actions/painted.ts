@@ -4,8 +4,8 @@
  */
 import { logFailure } from '../log';
 import { escapeMarkup } from '../markup';
-import { readCalls } from './call-text';
-import { isCallText, readDrillText } from './drill-text';
+import { readCalls } from './callText';
+import { isCallText, readDrillText } from './drillText';
 import { runCalls } from './table';
 
 const EVENTS = ['click', 'mousedown', 'mousemove', 'mouseover', 'mouseout'] as const;

@@ -1,5 +1,5 @@
 /** The table of actions: the only calls that an action text can make. */
-import type { Call, Occasion } from './call-text';
+import type { Call, Occasion } from './callText';
 
 /** The arguments are those of the text, in its order: whoever writes the text knows what the action takes. */
 type Action = (...values: never[]) => unknown;

@@ -8,7 +8,7 @@ import {
   RGBToHexConvert,
   safeSaveGradiant,
 } from './conversions';
-import { setGradientesLabels } from './gradient-picker';
+import { setGradientesLabels } from './gradientPicker';
 import { addAlphaToColor, makeGradientColor } from './mixing';
 
 const gradient = 'linear-gradient(to right, rgb(255, 0, 0) 0%, rgb(0, 0, 255) 100%)';

@@ -7,7 +7,7 @@ import {
   RGBToHexConvert,
   safeSaveGradiant,
 } from './conversions';
-import { setGradientesLabels } from './gradient-picker';
+import { setGradientesLabels } from './gradientPicker';
 import { addAlphaToColor, makeGradientColor } from './mixing';
 
 export const colours = {

@@ -3,8 +3,8 @@
  * window of the designer inside that page; there it sets `newwd`.
  */
 import { type MainPage, page, pageWith } from '../../../page';
-import '../designer-window';
-import { setArrayToString, setStringToArray } from './list-text';
+import '../designerWindow';
+import { setArrayToString, setStringToArray } from './listText';
 import { markClosed, storeAnswer, storedArguments } from './mailbox';
 
 declare module '../../../page' {

@@ -3,7 +3,7 @@
  * Opener and dialog meet there even when their windows have lost sight of each other.
  */
 import { page } from '../../../page';
-import { setArrayToString } from './list-text';
+import { setArrayToString } from './listText';
 
 declare module '../../../page' {
   interface PageState {

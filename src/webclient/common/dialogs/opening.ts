@@ -1,8 +1,8 @@
 /** Opening one of the server's dialog pages in a window of its own and waiting for its answer. */
 import { type DialogPage, page, pageWith, type StagePage } from '../../../page';
-import '../designer-window';
+import '../designerWindow';
 import '../texts/table';
-import { isListText, setStringToArray, type TextList } from './list-text';
+import { isListText, setStringToArray, type TextList } from './listText';
 import { clearLocalStorageEntry, isMarkedClosed, newLocalStorageEntry, storedAnswer } from './mailbox';
 
 declare module '../../../page' {

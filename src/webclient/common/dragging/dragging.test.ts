@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
-import { DragEvent } from './drag-event';
-import { DropEvent } from './drop-event';
+import { DragEvent } from './dragEvent';
+import { DropEvent } from './dropEvent';
 
 const label = () => document.getElementById('dragDiv');
 

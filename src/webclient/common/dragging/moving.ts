@@ -1,7 +1,7 @@
 /** Moves an absolutely placed element of this page with the pointer, until it is let go. */
 import { page } from '../../../page';
 import { GetElementWithId } from '../elements';
-import type { DragEvent } from './drag-event';
+import type { DragEvent } from './dragEvent';
 import { type PointerMove, pointerPosition, registerEvent, unregisterEvent } from './pointer';
 
 declare module '../../../page' {

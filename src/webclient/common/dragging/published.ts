@@ -1,5 +1,5 @@
 /** What a page whose frames drag things to each other offers them by name. */
-import { DragEvent } from './drag-event';
-import { DropEvent } from './drop-event';
+import { DragEvent } from './dragEvent';
+import { DropEvent } from './dropEvent';
 
 export const dragging = { DragEvent, DropEvent };

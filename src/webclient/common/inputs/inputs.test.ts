@@ -1,9 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
 import { page, type StagePage } from '../../../page';
 import { check_datanumber, checkBackKey, TextArea_onkeydown } from './keys';
-import { addListFilters, FilterList } from './list-filter';
+import { addListFilters, FilterList } from './listFilter';
 import { setEmptyInputValue, textBlur, textClicked } from './placeholder';
-import { gotoKeyPress } from './type-ahead';
+import { gotoKeyPress } from './typeAhead';
 
 const key = (keyCode: number, type = 'keydown') =>
   new KeyboardEvent(type, { keyCode, bubbles: true, cancelable: true } as KeyboardEventInit);

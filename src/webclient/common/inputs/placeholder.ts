@@ -4,7 +4,7 @@
 import { page } from '../../../page';
 import { GetElementWithId } from '../elements';
 import '../texts/table';
-import { Trim } from '../trim-and-replace';
+import { Trim } from '../trimAndReplace';
 
 export function setEmptyInputValue(id: string): void {
   const input = inputWithId(id);

@@ -1,34 +1,28 @@
 /** What pages call of the masks by name. */
 import { abbreviateNumber } from './abbreviation';
-import { DateAsDateString, DateAsDateTimeString, DateFromDateString, DateFromDateTimeString } from './date-objects';
+import { DateAsDateString, DateAsDateTimeString, DateFromDateString, DateFromDateTimeString } from './dateObjects';
 import { getDecimals, getNumDecimals, precisionRound } from './decimals';
-import { checkExponentFormat } from './exponent-form';
-import { formatDateTime } from './format-date-time';
-import { formatNumber } from './format-number';
+import { checkExponentFormat } from './exponentForm';
+import { formatDateTime } from './formatDateTime';
+import { formatNumber } from './formatNumber';
 import { ReplaceInterFormat } from './language';
-import { indexOfChar, removeChar } from './mask-pieces';
-import { formatPositions } from './number-layout';
-import { GetFormatDate } from './period-dates';
-import {
-  monthFromAbbr,
-  monthFromName,
-  privateUnformatDateTime,
-  unformatDate,
-  unformatDateTime,
-} from './read-date-time';
+import { indexOfChar, removeChar } from './maskPieces';
+import { formatPositions } from './numberLayout';
+import { GetFormatDate } from './periodDates';
+import { monthFromAbbr, monthFromName, privateUnformatDateTime, unformatDate, unformatDateTime } from './readDateTime';
 import {
   formatString,
   formatStringRegExpStr,
   unformatString,
   unformatStringRegExpStr,
   validateFormat,
-} from './text-masks';
+} from './textMasks';
 import {
   NumberFromNumberString,
   privateUnformatNumber,
   unformatNumber,
   unformatNumberRegExpStr,
-} from './unformat-number';
+} from './unformatNumber';
 
 export const masks = {
   DateAsDateString,

@@ -1,11 +1,11 @@
 import '../texts/ES'; // before the masks: they read the page's language while they load
 import { expect, test } from 'vitest';
 import { page } from '../../../page';
-import { formatNumber } from './format-number';
+import { formatNumber } from './formatNumber';
 import { ReplaceInterFormat } from './language';
-import { GetFormatDate } from './period-dates';
-import { unformatDateTime } from './read-date-time';
-import { NumberFromNumberString } from './unformat-number';
+import { GetFormatDate } from './periodDates';
+import { unformatDateTime } from './readDateTime';
+import { NumberFromNumberString } from './unformatNumber';
 
 test('a Spanish page writes and reads its own symbols and names', () => {
   const shown = [

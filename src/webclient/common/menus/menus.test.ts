@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
-import { type MenuKeys, type MenuLabels, popUpQuickMenu } from './quick-menu';
+import { type MenuKeys, type MenuLabels, popUpQuickMenu } from './quickMenu';
 
 const choose = vi.fn();
 

@@ -1,6 +1,6 @@
 /** What pages call of the sorting by name. */
 import { compararAsc, compararDesc, dynamicSort } from './comparators';
-import { uasort } from './keyed-table';
+import { uasort } from './keyedTable';
 import {
   displayIDs,
   MoveRow,
@@ -10,9 +10,9 @@ import {
   StringQuicksortTable,
   StringQuicksortTableAsc,
   StringQuicksortTableDesc,
-} from './page-table';
-import { partition, quick_sort, swapArray } from './parallel-lists';
-import { comparaPivCol } from './pivot-columns';
+} from './pageTable';
+import { partition, quick_sort, swapArray } from './parallelLists';
+import { comparaPivCol } from './pivotColumns';
 
 export const sorting = {
   MoveRow,

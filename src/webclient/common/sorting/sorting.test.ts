@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
 import { page } from '../../../page';
 import { compararAsc, compararDesc, dynamicSort, type KeyedValue } from './comparators';
-import { uasort } from './keyed-table';
-import { MoveRow, NumberQuicksortTable, StringQuicksortTable } from './page-table';
-import { partition, quick_sort } from './parallel-lists';
-import { type PivotPath, pivotColumnOrder } from './pivot-columns';
+import { uasort } from './keyedTable';
+import { MoveRow, NumberQuicksortTable, StringQuicksortTable } from './pageTable';
+import { partition, quick_sort } from './parallelLists';
+import { type PivotPath, pivotColumnOrder } from './pivotColumns';
 
 test('clicks on headings sort a table, the second one backwards', () => {
   const table = document.createElement('table');

@@ -1,6 +1,6 @@
 import { page } from '../../../page';
 import { getMultLanFrase } from '../../common/phrases';
-import { array_search } from '../../common/server-functions';
+import { array_search } from '../../common/serverFunctions';
 import type { Key } from './cubes';
 import './cubes';
 

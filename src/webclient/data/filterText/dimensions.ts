@@ -1,6 +1,6 @@
 /** Finds the dimensions that filter texts name, in the page's catalogue. */
 import { page } from '../../../page';
-import { array_search } from '../../common/server-functions';
+import { array_search } from '../../common/serverFunctions';
 import type { Key } from '../catalogue/cubes';
 import '../catalogue/cubes';
 import { AddDimFilter } from './merging';

@@ -1,6 +1,6 @@
 /** What the phone app asks a dashboard while the server prepares it for the device. */
 import { page, type StagePage } from '../../../page';
-import { formatNumber } from '../../common/masks/format-number';
+import { formatNumber } from '../../common/masks/formatNumber';
 import { counts } from './loading';
 import './requests';
 

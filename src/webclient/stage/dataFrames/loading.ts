@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import { clearFailure, markFailed } from '../../common/componentMarks';
 import { GetElementWithId } from '../../common/elements';
-import { hideProgressPageMobile } from '../../common/mobile-progress';
+import { hideProgressPageMobile } from '../../common/mobileProgress';
 import '../../common/texts/table';
 import { call } from '../lifeCycle/attempt';
 import { isForExport } from '../lifeCycle/thisStage';

@@ -1,6 +1,6 @@
 /** What a dashboard takes over from the main page around it, or from the dashboard that opened it. */
 import { type MainPage, page } from '../../../page';
-import { copy } from '../../common/deep-copy';
+import { copy } from '../../common/deepCopy';
 import { parentPage } from '../../common/parentPage';
 import './thisStage';
 

@@ -1,12 +1,12 @@
 /** The start of a dashboard: the server's markup and values become a working page. */
 import { page, type StagePage } from '../../../page';
 import { isOnlineSubmit } from '../../common/addresses';
-import { ShowMsgModal } from '../../common/cube-locked-notice';
+import { ShowMsgModal } from '../../common/cubeLockedNotice';
 import { fieldWithId, GetElementWithId } from '../../common/elements';
-import { hideProgressPageMobile } from '../../common/mobile-progress';
+import { hideProgressPageMobile } from '../../common/mobileProgress';
 import { parentPage } from '../../common/parentPage';
-import '../../common/sliding-toolbar';
-import { setInputUsageStats } from '../../common/usage-statistics';
+import '../../common/slidingToolbar';
+import { setInputUsageStats } from '../../common/usageStatistics';
 import { initializeCellsAutomatic } from '../automaticCells/request';
 import { expectNoMoreRequests } from '../dataFrames/loading';
 import { MiniOpAction } from '../posts/explorerOption';

@@ -1,7 +1,7 @@
 /** The start of the phone app's list of analyses that work without a connection. */
 import { page, type StagePage } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
-import '../../common/sliding-toolbar';
+import '../../common/slidingToolbar';
 import { attempt, call } from './attempt';
 import { LoadVarsStage } from './inheritedValues';
 import { WHOLE_TOOLBAR } from './thisStage';

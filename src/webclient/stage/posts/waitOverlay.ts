@@ -1,6 +1,6 @@
 /** The sign that the dashboard is busy. Each request shows it; its reply ends it. */
 import { page } from '../../../page';
-import '../../common/designer-window';
+import '../../common/designerWindow';
 import { GetElementWithId } from '../../common/elements';
 import { parentPage } from '../../common/parentPage';
 import '../lifeCycle/thisStage';

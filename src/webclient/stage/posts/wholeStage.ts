@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import { setFieldValue } from '../../common/elements';
 import { formWithId, submitForm } from '../../common/forms';
 import { parentPage } from '../../common/parentPage';
-import { setInputUsageStats } from '../../common/usage-statistics';
+import { setInputUsageStats } from '../../common/usageStatistics';
 import { isInPhoneApp, stageAddress } from '../lifeCycle/thisStage';
 import { ShowPogressPage } from './waitOverlay';
 

@@ -1,7 +1,7 @@
 /** The main menu of icons, and its pages for settings and tools. */
 import type { StagePage } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
-import { ExpCol } from '../../common/sliding-toolbar';
+import { ExpCol } from '../../common/slidingToolbar';
 import { StageScroll } from '../posts/scrolling';
 
 const stage = window as unknown as StagePage;

@@ -1,0 +1,87 @@
+/** Drills that start elsewhere than on a painted element: on a chart point, a gauge needle, an item of a view, a menu. */
+import { page, pageWith, type StagePage } from '../../../page';
+import { GetElementWithId } from '../elements';
+import { logFailure } from '../log';
+import { type Call, readCalls } from './callText';
+import { isCallText, readDrillText } from './drillText';
+import { runClickOf } from './painted';
+import { addActions, runCalls } from './table';
+import '../valuesOfLaterFeatures';
+
+const stage = window as unknown as StagePage;
+
+/** Of a text with several calls only the first of these runs; a text with none of them runs whole. */
+const MAIN_CALLS = [
+  'FilterStage',
+  'UpdStageSync',
+  'DDRow',
+  'DDCell',
+  'EASMenu',
+  'TDRowEAS',
+  'TDRowGraph',
+  'setDimFilter',
+  'setFilterMap',
+];
+
+addActions({
+  'oXylarMaps.RemoveFilterOnMap': (id: string) => {
+    const map = stage.oXylarMaps?.[id];
+    if (!map) throw new Error(`There is no map ${id} on this page.`);
+    map.RemoveFilterOnMap();
+  },
+});
+
+/** Runs the drill text of a clicked item, in whichever of its forms the item carries it. */
+export function executeDrillDown(text: string | null | undefined, event?: Event): void {
+  const inDesigner = stage.sWhatOpt === 'webdesigner';
+  const inFullScreenChart = stage.sExecutingClickOnChart?.includes('graphCont_');
+  if (!text || inDesigner || inFullScreenChart) return;
+  stage.bDrillChart = true;
+  try {
+    const { onclick = '', syncf } = isCallText(text)
+      ? { onclick: text.replaceAll('&quot;', '"') }
+      : readDrillText(text);
+    const calls = readCalls(repairApostrophes(onclick));
+    runCalls(mainCall(calls) ?? calls, { event, syncf });
+  } catch (error) {
+    logFailure('executeDrillDown', error);
+  }
+}
+
+/** Runs the click of the element that shows a variable of the stage. */
+export function executeHTMLClick(variable: string): void {
+  try {
+    const position = page.ccVariables.indexOf(`[${variable}]`);
+    const id = stage.aCoM?.[position];
+    const table = id && GetElementWithId(id)?.querySelector('table');
+    if (table) runClickOf(table);
+  } catch (error) {
+    logFailure('executeHTMLClick', error);
+  }
+}
+
+/** Opens the stage that was chosen in a menu of linked stages. */
+export function MoveToStage(key: string | number): void {
+  pageWith<StagePage>(window, 'Stage')?.Stage?.(`JOVREL_STAGE_${key}.php`);
+}
+
+function mainCall(calls: readonly Call[]): Call[] | undefined {
+  for (const main of MAIN_CALLS) {
+    const call = calls.find(({ name }) => name.replace(/\d+$/, '') === main);
+    if (call) return [call];
+  }
+  return undefined;
+}
+
+/** Two kinds of texts carry apostrophes that would end a quoted argument too early. */
+function repairApostrophes(text: string): string {
+  const mapArgument = text.indexOf(",'MapReg");
+  const member = text.lastIndexOf('].[', mapArgument) + 3;
+  const memberEnd = text.indexOf('_XWSDSS_', member);
+  if (mapArgument > 0 && member > 3 && memberEnd > 0)
+    return text.slice(0, member) + text.slice(member, memberEnd).replace(/\\?'/g, "\\'") + text.slice(memberEnd);
+  // A row's call that was escaped as a whole, its texts twice.
+  if (/\bTDRow(?:EAS)?\(/.test(text) && text.includes("\\\\'"))
+    return text.replace(/\\(\\)?'/g, (_, inText: string | undefined) => (inText ? "\\'" : "'"));
+  return text;
+}

@@ -1,0 +1,95 @@
+/** Dates and times by display mask. */
+import { type CalendarDay, calendarDay } from './calendar';
+import { DAY_ABBR, DAY_NAMES, MONTH_ABBR, MONTH_NAMES } from './language';
+import { readMask } from './maskPieces';
+import { type DateTimeFields, privateUnformatDateTime, unformatDateTime } from './readDateTime';
+
+type DateTimeFormatter = (value: number | string) => string;
+
+/** The masks in use, each read once; a formatter remembers what it wrote: tables show few dates in many cells. */
+const aGlobalformatDateTime = new Map<string, DateTimeFormatter>();
+
+const TOKENS = /y{1,4}|m{1,4}|d{1,4}|h{1,2}|n{1,2}|s{1,2}|q|w{1,2}/i;
+
+/** What can be read of the value shows by the mask; the empty mask gives the stored form. */
+export function formatDateTime(value: number | string, mask: string): string {
+  if (mask === '') return unformatDateTime(value, '');
+  let formatter = aGlobalformatDateTime.get(mask);
+  if (!formatter) {
+    formatter = readFormatter(mask);
+    aGlobalformatDateTime.set(mask, formatter);
+  }
+  return formatter(value);
+}
+
+function readFormatter(mask: string): DateTimeFormatter {
+  const parts = readParts(mask);
+  if (parts.every((part) => typeof part === 'string')) {
+    const text = parts.join('');
+    return () => text;
+  }
+  const written = new Map<number | string, string>();
+  return (value) => {
+    let text = written.get(value);
+    if (text === undefined) {
+      const fields = privateUnformatDateTime(value, '');
+      text = parts.map((part) => (typeof part === 'string' ? part : part(fields))).join('');
+      written.set(value, text);
+    }
+    return text;
+  };
+}
+
+type PartWriter = (fields: DateTimeFields) => string;
+type PartWriters = Readonly<Record<string, PartWriter> & { nn: PartWriter; n: PartWriter }>;
+
+/** "m" means the minute after an hour, minute or second, and the month otherwise. */
+function readParts(mask: string): (string | PartWriter)[] {
+  let inTime = false;
+  return readMask(mask, TOKENS).flatMap((piece): (string | PartWriter)[] => {
+    const token = piece.text.toLowerCase();
+    const write = piece.literal ? undefined : formatDateTimePart[token];
+    if (!write) return [piece.text];
+    if (token.startsWith('m')) return inTime ? minuteParts(token.length) : [write];
+    inTime = /^[hns]/.test(token);
+    return [write];
+  });
+}
+
+/** A minute has two letters at most, so a longer run holds several. */
+function minuteParts(letters: number): PartWriter[] {
+  const { nn, n } = formatDateTimePart;
+  return [...Array<PartWriter>(Math.floor(letters / 2)).fill(nn), ...(letters % 2 ? [n] : [])];
+}
+
+const formatDateTimePart: PartWriters = {
+  yyyy: ([year]) => year,
+  yyy: ([year]) => year.slice(2) + year,
+  yy: ([year]) => year.slice(2),
+  y: (fields) => String(dayOf(fields)?.dayOfYear ?? 0),
+  mmmm: ([, month]) => MONTH_NAMES[Number(month) - 1] ?? '00',
+  mmm: ([, month]) => MONTH_ABBR[Number(month) - 1] ?? '00',
+  mm: ([, month]) => month,
+  m: ([, month]) => unpadded(month),
+  dddd: (fields) => DAY_NAMES[dayOf(fields)?.weekday ?? -1] ?? '00',
+  ddd: (fields) => DAY_ABBR[dayOf(fields)?.weekday ?? -1] ?? '00',
+  dd: ([, , day]) => day,
+  d: ([, , day]) => unpadded(day),
+  hh: ([, , , hours]) => hours,
+  h: ([, , , hours]) => unpadded(hours),
+  nn: ([, , , , minutes]) => minutes,
+  n: ([, , , , minutes]) => unpadded(minutes),
+  ss: ([, , , , , seconds]) => seconds,
+  s: ([, , , , , seconds]) => unpadded(seconds),
+  q: ([, month]) => String(Math.ceil(Number(month) / 3)),
+  ww: (fields) => String(dayOf(fields)?.week ?? 0),
+  w: (fields) => String((dayOf(fields)?.weekday ?? -1) + 1),
+};
+
+function unpadded(field: string): string {
+  return String(Number(field));
+}
+
+function dayOf([year, month, day]: DateTimeFields): CalendarDay | undefined {
+  return calendarDay(Number(year), Number(month), Number(day));
+}

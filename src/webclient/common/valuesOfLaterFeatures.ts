@@ -1,0 +1,61 @@
+/**
+ * Values that every page has, whichever features it loads. Who builds a feature moves its values there, refines their
+ * types and deletes them here, until this file is gone.
+ */
+import { page } from '../../page';
+import type { DesignerWindow } from './designerWindow';
+
+declare module '../../page' {
+  interface PageState {
+    /** What the formula and calculated-column dialogs offer: operands, and the dashboard's variables as `[name]`. */
+    ccOperators: unknown[];
+    ccVariables: string[];
+    /** Comments show their author and period. */
+    bShowHeaderComms: boolean;
+    /** The comment table of a value cell: whether there is one, and its width. */
+    bHaveTbComms: boolean;
+    sStyWidth: string;
+    /** The user may change the password. */
+    bChangePass: boolean;
+    /** The user has unread messages. */
+    bHaveNewMsgs: boolean;
+    /** By cube key, the user's security levels joined by "|". */
+    ComCubeUserLevels: Record<string, string>;
+    /** Pixels that wizard and analysis windows add to their height. */
+    nAddToResize: number;
+    /** The report toolbar answers to the pointer. */
+    bAddBodyEvtReportTB: boolean;
+    /** 1: a changed filter is only noted on the server until the filters are applied. 0: it refreshes the dashboard. */
+    bApplyFilters: 0 | 1;
+    /** The dashboard is being exported. */
+    bExportDash: boolean;
+    /** What the page in the in-page window was opened with; empty while none is open. */
+    WOpenParameters: { aParams?: unknown[]; aArgCont?: unknown[]; processFunctionString?: string };
+    /** How maps and their dialogs hand each other answers: a text, and lists of fences and of fence filters by map. */
+    sGoogleMapUpdate: string;
+    sGoogleMapCercas: Record<string, unknown>;
+    sGoogleMapCercasPreserve: Record<string, string[]>;
+    /** The open window for sending by mail, or any other of its kind. */
+    objMailDialog: DesignerWindow | null;
+    /** What the colour picker leaves out. */
+    oColorPickerInit: { bHideCustomColors: 0 | 1; bHideTransp: 0 | 1; bHidePalette: 0 | 1 };
+  }
+}
+page.ccOperators ??= [];
+page.ccVariables ??= [];
+page.bShowHeaderComms ??= true;
+page.bHaveTbComms ??= false;
+page.sStyWidth ??= '';
+page.bChangePass ??= true;
+page.bHaveNewMsgs ??= false;
+page.ComCubeUserLevels ??= {};
+page.nAddToResize ??= 40;
+page.bAddBodyEvtReportTB ??= true;
+page.bApplyFilters ??= 0;
+page.bExportDash ??= false;
+page.WOpenParameters ??= {};
+page.sGoogleMapUpdate ??= '';
+page.sGoogleMapCercas ??= {};
+page.sGoogleMapCercasPreserve ??= {};
+page.objMailDialog ??= null;
+page.oColorPickerInit ??= { bHideCustomColors: 0, bHideTransp: 0, bHidePalette: 0 };
