@@ -13,6 +13,19 @@ export function escapeMarkup(text: string): string {
   return text.replace(/[&<>"']/g, (character) => REFERENCES[character] ?? character);
 }
 
+/** A description from the data as markup: it may have line breaks, written "<br>", and nothing else. */
+export function descriptionMarkup(description: string): string {
+  return escapeMarkup(description).replace(/&lt;br *\/?&gt;/gi, '<br>');
+}
+
+/** What a person reads in a piece of markup, such as the text of a table's cell: undoes `descriptionMarkup`. */
+export function plainText(markup: string): string {
+  if (!/[&<]/.test(markup)) return markup;
+  const lines = markup.split(/<br *\/?>/i);
+  const texts = lines.map((line) => line.replace(/<\/?[a-z][^>]*>/gi, '').replaceAll('&nbsp;', ' '));
+  return texts.map((text) => (text.includes('&') ? html_entity_decode(text) : text)).join('\n');
+}
+
 /** Escapes a name whose character references are to stay references. For plain texts there is `escapeMarkup`. */
 export function specialhtmltochars(text: string): string {
   return text.replaceAll('<', '&lt;').replaceAll('>', '&gt;').replaceAll('"', '&quot;');

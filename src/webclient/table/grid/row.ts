@@ -1,19 +1,19 @@
 import type { cBIFLXCell } from './cell';
 
-/** One line of the grid; the first is the header. */
+/** One line of the grid. */
 export class cBIFLXRow {
   Col: cBIFLXCell[] = []; // by grid column
-  nLevel = -1; // -1 header, 0 total, then subtotals, and the number of dimension columns for details; -2 a value range
+  nLevel = -1; // -1 header, 0 total, then subtotals; details have the number of dimension columns, value ranges -2
   bVisible = true;
-  nRowId = -1; // id of the defined row it shows; -1 none
+  nRowId = -1; // id of the defined row that it shows; -1 none
   sEAS = ''; // what a click does
   sMD = ''; // level and member keys, joined by "_XWSep_"
   sDesc = '';
   sFilter = ''; // dimension filter text
   sDimData = ''; // dimension levels and member keys; charts know the row by it
   nDDId: number | string = ''; // row key
-  bOthers = false; // gathers the rows that the visibility hides
+  bOthers = false; // it gathers the members that a visibility rule hides
   bSubtotalDown = false; // a subtotal that stands below its group
-  nPreLoadedLevel = -1; // level of a preloaded row
+  nPreLoadedLevel = -1; // of a preloaded row, which is indented by it
   bDetailHidden = false; // hidden because details are; totals still count it
 }
