@@ -8,6 +8,7 @@ export default defineConfig({
   test: {
     projects: [
       {
+        optimizeDeps: { include: ['swiper', 'swiper/modules'] }, // found only on the way, it would reload the tests
         test: {
           name: 'unit',
           include: ['src/**/*.test.ts'],

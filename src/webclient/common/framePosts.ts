@@ -13,48 +13,65 @@ interface Post {
   form: HTMLFormElement;
   frameName: string;
   address: string;
-  onSend: (() => void) | undefined;
+  events: PostEvents;
 }
 
-/** What waits, by the name of the frame; a frame that expects no reply has no entry. */
-const waiting = new Map<string, Post[]>();
-const timers = new Map<string, number>();
-const listenedTo = new WeakSet<HTMLIFrameElement>();
+interface PostEvents {
+  /** The post goes, at once or after a wait. */
+  onSend?: () => void;
+  /** Its reply has loaded, or will not come. */
+  onReply?: () => void;
+}
 
-/** `onSend` runs when the post had to wait and goes now. */
-export function postIntoFrame(form: HTMLFormElement, frameName: string, address: string, onSend?: () => void): void {
-  const post = { form: copyOf(form), frameName, address, onSend };
+/** What goes into one frame. */
+interface Lane {
+  /** Its reply is on its way. */
+  current: Post | undefined;
+  waiting: Post[];
+  timer: number | undefined;
+}
+
+const lanes = new WeakMap<HTMLIFrameElement, Lane>();
+
+export function postIntoFrame(
+  form: HTMLFormElement,
+  frameName: string,
+  address: string,
+  events: PostEvents = {},
+): void {
+  const post = { form: copyOf(form), frameName, address, events };
   const frame = document.getElementById(frameName);
   if (!(frame instanceof HTMLIFrameElement)) {
     send(post); // the browser opens a window of that name
     return;
   }
-  if (!listenedTo.has(frame)) onAnswer(frame, () => sendNext(frameName));
-  listenedTo.add(frame);
-  const queue = waiting.get(frameName);
-  if (queue) queue.push(post);
-  else sendAndWait(post);
+  const lane = lanes.get(frame) ?? newLane(frame);
+  lane.waiting.push(post);
+  if (!lane.current) sendNext(lane);
 }
 
-function sendAndWait(post: Post): void {
-  const { frameName } = post;
-  if (!waiting.has(frameName)) waiting.set(frameName, []);
-  timers.set(frameName, window.setTimeout(sendNext, LONGEST_WAIT, frameName));
-  send(post);
+function newLane(frame: HTMLIFrameElement): Lane {
+  const lane: Lane = { current: undefined, waiting: [], timer: undefined };
+  lanes.set(frame, lane);
+  onAnswer(frame, () => finish(lane));
+  return lane;
 }
 
-function sendNext(frameName: string): void {
-  clearTimeout(timers.get(frameName));
-  const next = waiting.get(frameName)?.shift();
-  if (!next) {
-    waiting.delete(frameName);
-    return;
-  }
-  next.onSend?.();
-  sendAndWait(next);
+function finish(lane: Lane): void {
+  clearTimeout(lane.timer);
+  lane.current?.events.onReply?.();
+  sendNext(lane);
 }
 
-function send({ form, frameName, address }: Post): void {
+function sendNext(lane: Lane): void {
+  lane.current = lane.waiting.shift();
+  if (!lane.current) return;
+  lane.timer = window.setTimeout(finish, LONGEST_WAIT, lane);
+  send(lane.current);
+}
+
+function send({ form, frameName, address, events }: Post): void {
+  events.onSend?.();
   document.body.append(form);
   submitForm(form, frameName, address);
   form.remove();

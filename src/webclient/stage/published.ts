@@ -25,7 +25,7 @@ import { StageNW, StageNW_Opt, StageNWParams } from './posts/newWindows';
 import { execOperand } from './posts/operands';
 import { StageScroll } from './posts/scrolling';
 import { UpdStageSync } from './posts/tableFilter';
-import { GetTargetName } from './posts/updateFrame';
+import { GetTargetName, postIntoUpdateFrame, postPartialUpdate } from './posts/updateFrame';
 import { hidePogressPage, ShowPogressPage } from './posts/waitOverlay';
 import { StageSubmit, UpdStage } from './posts/wholeStage';
 import { dcb_newEAS, dcb_openNewStg_stage, dcb_openWebDesigner, OpenPreviewStg } from './updates/designerAnswers';
@@ -115,6 +115,8 @@ export const stage = {
   modifyCellAutomatic,
   modifyCellTotAutomatic,
   parent_unload,
+  postIntoUpdateFrame,
+  postPartialUpdate,
   refreshTableRI,
   resetPBars,
   retrieveDataCellsAuto,

@@ -1,6 +1,7 @@
 /** A click on a row of a table changes the automatic cells that the table synchronises. */
 import { page, type StagePage } from '../../../page';
 import { readDrillText } from '../../common/actions/drillText';
+import '../../common/actions/painted';
 import { GetElementWithId } from '../../common/elements';
 import { setCSSProps } from './cellStyle';
 import { getFilterKey } from './memberKey';

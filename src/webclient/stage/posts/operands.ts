@@ -4,7 +4,7 @@ import { GetElementWithId, setFieldValue } from '../../common/elements';
 import { formWithId, submitForm } from '../../common/forms';
 import { isInPhoneApp, stageAddress } from '../lifeCycle/thisStage';
 import { ShowHide } from '../updates/elementUpdates';
-import { updateStage } from './updateFrame';
+import { postPartialUpdate } from './updateFrame';
 import { hidePogressPage, ShowPogressPage } from './waitOverlay';
 import { UpdStage } from './wholeStage';
 
@@ -32,7 +32,7 @@ export function execOperand(inputId: string, value: string, label: string, mayAp
   }
   showChoice(inputId, value, label);
   if (isNotedOnly) hidePogressPage();
-  else if (!WHOLE_STAGE.includes(inputId)) updateStage(inputId.slice(1));
+  else if (!WHOLE_STAGE.includes(inputId)) postPartialUpdate(inputId.slice(1));
   else if (isInPhoneApp()) stage.submitAppCache?.(stageAddress(), false, true);
   else submitForm(formWithId('ScenForm'), '_self', stageAddress());
 }

@@ -4,7 +4,7 @@ import { fieldWithId, setFieldValue } from '../../common/elements';
 import { checkAutomaticCells } from '../automaticCells/clicks';
 import { call } from '../lifeCycle/attempt';
 import { isInPhoneApp } from '../lifeCycle/thisStage';
-import { updateStage } from './updateFrame';
+import { postPartialUpdate } from './updateFrame';
 import { ShowPogressPage } from './waitOverlay';
 import { UpdStage, withUsageStatistics } from './wholeStage';
 
@@ -22,7 +22,7 @@ export function UpdStageSync(tableId: string, inputId: string, value: string): v
   withUsageStatistics(inputId, value, () => {
     if (isOwnFilter) call(window, 'addParamADims', inputId, -1, -1);
     setFieldValue(inputId, isOwnFilter ? withSource(value, inputId) : value);
-    updateStage(tableId);
+    postPartialUpdate(tableId);
   });
 }
 

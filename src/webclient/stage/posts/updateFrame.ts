@@ -8,7 +8,7 @@ import { formWithId } from '../../common/forms';
 import { postIntoFrame } from '../../common/framePosts';
 import { hiddenFrame } from '../../common/hiddenFrames';
 import { isInPhoneApp, stageAddress } from '../lifeCycle/thisStage';
-import { ShowPogressPage } from './waitOverlay';
+import { hidePogressPage, ShowPogressPage } from './waitOverlay';
 
 /** The name of the frame for updates, which is made at its first use. */
 export function GetTargetName(): string {
@@ -17,14 +17,18 @@ export function GetTargetName(): string {
   return page.bCompServer && GetElementWithId(`${name}${time}`) ? `${name}${time}` : name;
 }
 
-/** Posts the dashboard's form into the frame for updates. Several posts go one after the other, none is lost. */
+/**
+ * Posts the dashboard's form into the frame for updates. Several posts go one after the other, none is lost. The
+ * dashboard is busy until the reply has loaded, also when that is none of ours and says nothing.
+ */
 export function postIntoUpdateFrame(address: string): void {
   ShowPogressPage();
-  postIntoFrame(formWithId('ScenForm'), GetTargetName(), address, ShowPogressPage);
+  const events = { onSend: ShowPogressPage, onReply: hidePogressPage };
+  postIntoFrame(formWithId('ScenForm'), GetTargetName(), address, events);
 }
 
 /** Sends what the user changed, by its name in the address: "paramDate_1", "TD2". In the phone app the app does it. */
-export function updateStage(change: string): void {
+export function postPartialUpdate(change: string): void {
   const address = stageAddress().replace('.php', `_${change}.php`);
   if (isInPhoneApp()) (window as unknown as StagePage).submitAppCache?.(address, false, true);
   else postIntoUpdateFrame(address);

@@ -1,0 +1,81 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { page } from '../../../page';
+import { hiddenFrame } from '../../common/hiddenFrames';
+import { appDashboardsBackfireSignal } from './appQuestions';
+import { expectNoMoreRequests, updateLoadingComponent } from './loading';
+import { getFrameAppCacheId } from './requestedFrames';
+import { submitGJD } from './requests';
+
+const FIELDS = [
+  'pCube',
+  'pDims',
+  'pFilters',
+  'pCompId',
+  'pStageKey',
+  'pFormulas',
+  'bMayPeriods',
+  'pAttDate',
+  'pExport',
+];
+const PERIOD = '4,2024-03-01,2024-03-01';
+let posts: string[] = [];
+const Export = vi.fn();
+
+beforeEach(() => {
+  posts = [];
+  Object.assign(page, { nAuxStage: 12, repository: 'projects/demo', bGotoExportPDF: false, Export, bOffline: true });
+  document.body.innerHTML = `<ul id="div_loading_comps"></ul><span id="CELL1"></span><div id="DTD1"></div>
+    <form id="fGJD" action="../../data.php">${FIELDS.map((id) => `<input id="${id}" name="${id}">`).join('')}</form>`;
+  vi.spyOn(HTMLFormElement.prototype, 'submit').mockImplementation(function (this: HTMLFormElement) {
+    posts.push(
+      `${this.target} ${this.getAttribute('action')} ${decodeURIComponent(String(new URLSearchParams(new FormData(this) as never)))}`,
+    );
+  });
+});
+afterEach(() => vi.restoreAllMocks());
+
+function request(id: string, dimensions: string, cells = ''): boolean {
+  return submitGJD(id, 3, dimensions, '11,12', PERIOD, '', '', '', ['{11}/2', '{12}'], true, -1, cells);
+}
+
+test('a request needs its frame, says what it wants, and leaves the form empty', () => {
+  expect(request('GC1', '1,2')).toBe(false);
+  hiddenFrame('frameAppCacheGC1');
+  expect(request('GC1', '1,2')).toBe(true);
+  updateLoadingComponent(false, 'GC1');
+  expect(posts).toEqual([
+    'frameAppCacheGC1 ../../data.php pCube=3&pDims=1,2&pFilters=&pCompId=GC1&pStageKey=12&pFormulas={11}/2_XWSep_{12}&bMayPeriods=true&pAttDate=-1&pExport=0',
+  ]);
+  const left = Array.from(document.querySelectorAll('input'), ({ value }) => value).join();
+  expect(left).toBe(',,,,,,0,-1,0');
+  expect(getFrameAppCacheId(3, PERIOD, '2,0,', '11')).toBe('frameAppCacheGC1');
+  expect(getFrameAppCacheId(3, PERIOD, '2', '1')).toBe('');
+});
+
+test('the dashboard is complete, and exported, when all that the start asked for is in', async () => {
+  page.bGotoExportPDF = true;
+  updateLoadingComponent(false, 'TD1'); // a table that never asked
+  const frame = hiddenFrame('frameAppCacheGC2');
+  request('GC2', '1', 'CELL1, TD1Col3');
+  // this test's page is no answer of the server's, so the data lie beside it
+  const file = '../../projects/demo/offline/data_user_-1/appcache_data_frameAppCache12_GC2.html?';
+  expect(posts).toEqual([`frameAppCacheGC2 ${file} `]);
+  hiddenFrame('frameAppCacheGC3');
+  request('GC3', '2');
+  updateLoadingComponent(false, 'GC3');
+  expectNoMoreRequests();
+  expect(appDashboardsBackfireSignal()).toMatch(/^67\s?%\s*\(2\/3\)$/);
+
+  // an answer without data shows on what waits for it, until the data come after all
+  const loaded = new Promise((resolve) => frame.addEventListener('load', resolve, { once: true }));
+  frame.srcdoc = '<p>The server failed.';
+  await loaded;
+  const failed = () => Array.from(document.querySelectorAll('[data-failed]'), ({ id }) => id);
+  expect(failed()).toEqual(['CELL1', 'DTD1']);
+  expect(document.querySelector('#div_loading_comps')?.textContent).toBe('GC2');
+  expect(Export).not.toHaveBeenCalled();
+  updateLoadingComponent(false, 'GC2');
+  expect(failed()).toEqual([]);
+  expect(Export).toHaveBeenCalledOnce();
+  expect([appDashboardsBackfireSignal(), appDashboardsBackfireSignal()]).toEqual(['z', '']);
+});

@@ -1,0 +1,69 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { page } from '../../../page';
+import { StageNW } from './newWindows';
+import { execOperand } from './operands';
+import { UpdStageSync } from './tableFilter';
+import { GetTargetName } from './updateFrame';
+import { StageSubmit, UpdStage } from './wholeStage';
+
+const SELECTION = '3_XWSep2_1_XWSep2_[Region].[RegionKey].[7]';
+let posts: string[];
+let fillBISyncTo: ReturnType<typeof vi.fn>;
+
+beforeEach(() => {
+  posts = [];
+  fillBISyncTo = vi.fn(() => false);
+  const modes = { nAuxStage: null, bLoading: 1, bMaySincFilters: true, bApplyFilters: 0, sLogginFrom: 'XYLAR' };
+  Object.assign(window, modes, { fillBISyncTo, ap_showWaitMessage: vi.fn() });
+  document.body.innerHTML = `
+    <div id="nStage">JOVREL_STAGE_12.php</div><span id="OPE2_F"></span><span id="OPD2_F"></span>
+    <form id="ScenForm">
+      ${['TDF1', 'currentMF', 'pOPE2', 'pOPD2', 'pOPE99'].map((id) => `<input id="${id}" name="${id}">`).join('')}
+    </form>`;
+  vi.spyOn(HTMLFormElement.prototype, 'submit').mockImplementation(function (this: HTMLFormElement) {
+    const fields = Array.from(new FormData(this)).filter(([, value]) => value !== '');
+    posts.push([this.target, this.getAttribute('action'), ...fields.map((field) => field.join('='))].join(' '));
+  });
+});
+afterEach(() => vi.restoreAllMocks());
+
+test('until the dashboard has started, no change is sent and nothing waits', () => {
+  page.bLoading = 0;
+  StageSubmit();
+  UpdStage('pOPE2', '1');
+  UpdStageSync('TD1', 'TDF1', SELECTION);
+  execOperand('pOPE2', '1', 'Sum');
+  expect(posts).toEqual([]);
+  expect(page.ap_showWaitMessage).not.toHaveBeenCalled();
+});
+
+test('a row of a table filters what it synchronises, and says which table it was', () => {
+  UpdStageSync('TD1', 'TDF1', SELECTION);
+  expect(posts).toEqual([`${GetTargetName()} JOVREL_STAGE_12_TD1.php TDF1=${SELECTION}_XWSep2_TDF1 currentMF=TDF1`]);
+  page.bMaySincFilters = false;
+  UpdStageSync('TD1', 'TDF1', 'all');
+  expect(posts[1]).toBe('_self JOVREL_STAGE_12.php TDF1=all currentMF=TDF1');
+});
+
+test.each([
+  { change: 'an operand', field: 'pOPE2', sent: 'frameUpdate JOVREL_STAGE_12_OPE2.php pOPE2=5' },
+  { change: 'the operand of the page', field: 'pOPE99', sent: '_self JOVREL_STAGE_12.php pOPE99=5' },
+  { change: 'an operand alone', field: 'pOPE2', solo: 1, sent: '_self JOVREL_STAGE_12.php pOPE2=5' },
+  { change: 'a noted operand', field: 'pOPE2', mayApply: 0, sent: undefined },
+  { change: 'a divisor that the page applies', field: 'pOPD2', refilled: true, sent: undefined },
+])('$change sends $sent', ({ field, mayApply, solo, refilled = false, sent }) => {
+  fillBISyncTo.mockReturnValue(refilled);
+  execOperand(field, '5', 'Thousands', mayApply, solo);
+  expect(posts).toEqual(sent ? [sent] : []);
+  if (sent) return;
+  expect(document.getElementById(`${field.slice(1)}_F`)?.textContent).toBe('Thousands');
+  expect(page.ap_showWaitMessage).toHaveBeenLastCalledWith('waitDiv', 0);
+});
+
+test('a page in a window of its own gets the form', () => {
+  vi.useFakeTimers({ now: new Date(2024, 4, 1, 14, 3, 9, 5) });
+  vi.spyOn(window, 'open').mockReturnValue(null);
+  StageNW('easmain2.php');
+  expect(posts).toEqual(['mywindow14395 easmain2.php']);
+  vi.useRealTimers();
+});
