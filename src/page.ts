@@ -1,6 +1,7 @@
 /** The page's window: what its scripts, the server's pages and other frames share by name. */
 import type { published as data } from './pages/data';
 import type { published as dialog } from './pages/dialog';
+import type { published as explorer } from './pages/explorer';
 import type { published as main } from './pages/main';
 import type { published as shell } from './pages/shell';
 import type { published as stage } from './pages/stage';
@@ -123,12 +124,19 @@ export interface Later {
   submitAppCache(address: string, fromMainPage?: boolean, isUpdate?: boolean, hasNewFilters?: boolean): void;
   updateCurrentDimFilters(): void;
   userlangkey: number;
+  bHaveColWithPeriod: boolean;
+  bHaveColWithPeriodTable: boolean;
+  bNFTPeriodInTable: boolean | number;
+  bNewEas: boolean;
+  cf_USE_ORIGINAL_DIM_ORDER: boolean;
+  nDims: number;
 }
 
 /** Our names win over the browser's own of the same name (`DragEvent`). */
 type Frame<Published> = Omit<Window & typeof globalThis, keyof Published> & Partial<PageState & Later> & Published;
 export type DataPage = Frame<typeof data>;
 export type DialogPage = Frame<typeof dialog>;
+export type ExplorerPage = Frame<typeof explorer>;
 export type MainPage = Frame<typeof main>;
 export type ShellPage = Frame<typeof shell>;
 export type StagePage = Frame<typeof stage>;

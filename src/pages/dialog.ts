@@ -1,6 +1,9 @@
 /** The script of the dialog pages. */
 import { cancel, closeDialog, getDialogArgument, setDialogReturnValue } from '../webclient/common/dialogs/answering';
 import { common } from '../webclient/common/published';
+import { catalogue } from '../webclient/data/catalogue/published';
+import { periods } from '../webclient/data/periods/published';
 
-export const published = { ...common, cancel, closeDialog, getDialogArgument, setDialogReturnValue };
+const answers = { cancel, closeDialog, getDialogArgument, setDialogReturnValue };
+export const published = { ...common, ...catalogue, ...periods, ...answers };
 Object.assign(window, published);

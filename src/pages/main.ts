@@ -2,6 +2,7 @@
 import { ui } from '../surroundings/ui/ui';
 import { dragging } from '../webclient/common/dragging/published';
 import { common } from '../webclient/common/published';
+import { catalogue } from '../webclient/data/catalogue/published';
 
-export const published = { ...common, ...dragging, ui };
+export const published = { ...common, ...dragging, ...catalogue, ui };
 Object.assign(window, published);

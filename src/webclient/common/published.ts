@@ -36,7 +36,6 @@ import { myLogDSave } from './logFile';
 import { html_entity_decode, specialcharstohtml, specialhtmltochars } from './markup';
 import { masks } from './masks/published';
 import { popUpQuickMenu } from './menus/quickMenu';
-import { getAttrName, getCubeName, getCubeType, getPeriodName } from './metadataNames';
 import { IsMobile } from './mobileBrowsers';
 import { hideProgressPageMobile, showProgressPageMobile } from './mobileProgress';
 import { pauseJS } from './pause';
@@ -107,15 +106,11 @@ export const common = {
   executeHTMLClick,
   fmod,
   getArrayMultLanFrase,
-  getAttrName,
   getBoolStr,
   getBoolStr2,
   getCookieSH_Titles,
-  getCubeName,
-  getCubeType,
   getDivParentChart,
   getMultLanFrase,
-  getPeriodName,
   getRealPosition,
   getRestoreElem,
   getScrolls,

@@ -1,4 +1,5 @@
 /** What pages with components offer by name of their data. */
+import { catalogue } from './catalogue/published';
 import {
   GetRawData,
   getDimFName,
@@ -7,5 +8,15 @@ import {
   getLevelsFilter,
   removeFilterDims,
 } from './filterText/dimensions';
+import { periods } from './periods/published';
 
-export const data = { GetRawData, getDimFName, getDimsFNames, getFDimKey, getLevelsFilter, removeFilterDims };
+export const data = {
+  ...catalogue,
+  ...periods,
+  GetRawData,
+  getDimFName,
+  getDimsFNames,
+  getFDimKey,
+  getLevelsFilter,
+  removeFilterDims,
+};

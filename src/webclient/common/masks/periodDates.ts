@@ -1,4 +1,4 @@
-/** Dates by the formats that the metadata gives periods and date columns: their own tokens, days only. */
+/** Dates by the formats that the metadata gives periods and date columns, which have their own tokens. */
 import { type CalendarDay, calendarDay } from './calendar';
 import { DAY_ABBR, DAY_NAMES, MONTH_ABBR, MONTH_NAMES } from './language';
 
@@ -8,10 +8,10 @@ const formatters = new Map<string, DateWriter>();
 
 /** Takes a date that begins "2023-01-15"; a time after it is left out. */
 export function GetFormatDate(date: string, mask: string): string {
-  return periodDateFormatter(mask)(date);
+  return periodDateFormatter(mask)(date.slice(0, 10));
 }
 
-/** The mask read once, for whoever formats many dates by it. */
+/** The mask read once, for whoever formats many dates by it. Takes "2023-01-15", or with an hour "2023-01-15 07". */
 export function periodDateFormatter(mask: string): DateWriter {
   let formatter = formatters.get(mask);
   if (!formatter) {
@@ -28,8 +28,8 @@ function readFormatter(mask: string): DateWriter {
 
 /** In the order in which a run of several tokens is searched for them. */
 const TOKENS = new Map<string, DateWriter>([
-  ['hh', () => ''],
-  ['h', () => ''],
+  ['hh', (date) => date.slice(11, 13)],
+  ['h', (date) => date.slice(11, 13).replace(/^0(?=.)/, '')],
   ['ww', (date) => String(dayOf(date)?.week ?? '')],
   ['dddd', (date) => DAY_NAMES[dayOf(date)?.weekday ?? -1] ?? ''],
   ['ddd', (date) => DAY_ABBR[dayOf(date)?.weekday ?? -1] ?? ''],

@@ -1,7 +1,7 @@
 /** Finds the dimensions that filter texts name, in the page's catalogue. */
 import { page } from '../../../page';
-import { array_search } from '../../common/serverFunctions';
 import type { Key } from '../catalogue/cubes';
+import { entryOf } from '../catalogue/keyedLists';
 import '../catalogue/cubes';
 import { AddDimFilter } from './merging';
 import { FiltertoArray, isExcept, membersIn, NO_FILTER } from './terms';
@@ -16,8 +16,7 @@ page.sDIC ??= 'DIC ';
 
 /** The name of a dimension in filter texts, "[Region].[RegionKey]", or null. */
 export function getDimFName(cube: Key, dimension: Key): string | null {
-  const position = array_search(dimension, page.aDimKeys[cube] ?? []);
-  return page.aDimFNames[cube]?.[position] ?? null;
+  return entryOf(dimension, page.aDimKeys[cube], page.aDimFNames[cube]) ?? null;
 }
 
 /** The names of dimensions given as "1,2", null for one that the catalogue lacks. */

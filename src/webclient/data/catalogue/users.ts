@@ -1,0 +1,20 @@
+import { page } from '../../../page';
+import { parentPage } from '../../common/parentPage';
+import type { Key } from './cubes';
+import { positionOf } from './keyedLists';
+
+declare module '../../../page' {
+  interface PageState {
+    /** The users, on pages whose server lists them. The descriptions begin with a title. */
+    aUserKeys?: Key[];
+    aUserDescs?: string[];
+  }
+}
+
+/** The description of a user. The page around this one knows best. */
+export function getUserLongName(user: Key): string {
+  const around = parentPage();
+  const { aUserKeys, aUserDescs } = around?.aUserKeys && around.aUserDescs ? around : page;
+  const position = positionOf(user, aUserKeys);
+  return (position >= 0 && aUserDescs?.[position + 1]) || '_#NOTFOUND#_';
+}
