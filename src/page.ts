@@ -7,16 +7,10 @@ import type { published as shell } from './pages/shell';
 import type { published as stage } from './pages/stage';
 import type { DesignedComponents } from './webclient/common/designerComponents';
 import type { DialogAnswer } from './webclient/common/dialogs/opening';
-import type { TableColours } from './webclient/common/rowHighlight';
 import type { UsageStamp } from './webclient/common/usageStatistics';
 
 /** Page-wide values. Each module that owns some merges them in here, with their types and meaning. */
 export interface PageState {}
-
-interface TableOnStage {
-  sTooltipRenglon?: string;
-  _getFrmTableId?(): string;
-}
 
 /** Called or read already, built later: a line goes when its owner is there. */
 export interface Later {
@@ -38,13 +32,15 @@ export interface Later {
   TDOption: string;
   TDValue: string;
   aBanners: Record<string, { _reset(): void }>;
-  aCells: { compID: string }[];
+  aCells: { compID: string; nDataFromGJD: 0 | 1 | 2 }[];
   aCellsIdsIndex: Record<string, number>;
   aCoM: string[];
   aCompsInfo: DesignedComponents;
   aMetaTD: Record<string, unknown[]>;
   aPBars: Record<string, { _reset(): void }>;
   aSettingsIFrmOpen: [style: string, value: string][];
+  aVariables: Record<string, number | string>;
+  aVariablesFilled: Record<string, 0 | 1>;
   activateDP(): void;
   addParamADims(componentId: string, cube: number, dimension: number): void;
   addSwiperBulletsCustomStyle(): void;
@@ -95,7 +91,6 @@ export interface Later {
   nTempt: number | string;
   oDivPageConfigMM: HTMLElement | null;
   oDivPageToolsMM: HTMLElement | null;
-  oEASJovrelTable: TableColours & Record<string, TableOnStage | undefined>;
   oXylarMaps: Record<string, { RemoveFilterOnMap(): void }>;
   onChangeDeviceOrientation(): void;
   refreshTree(): void;

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { page, type StagePage } from '../../page';
+import { page } from '../../page';
 import { markSelectedRow, SetSelectedRow, UnSetSelectedRow } from './rowHighlight';
 
 const OWN = ['rgb(1, 1, 1)', ''];
@@ -11,10 +11,9 @@ beforeEach(() => {
     `<tr trNoF="${n}" trLevel="1"> <td style="background-color:${OWN[0]}"><b>Tea</b></td> <td>5</td></tr>`;
   document.body.innerHTML = ['TD1', 'TD2'].map((id) => `<table id="Table${id}">${row(1)}${row(2)}</table>`).join('');
   page.nColorSelectedRow = PAGE;
-  (window as unknown as StagePage).oEASJovrelTable = {
-    TD1: { colorSelectedRow: '#D7E8F9' },
-    TD2: { colorSelectedRow: TABLE },
-  };
+  Object.assign(window, {
+    oEASJovrelTable: { TD1: { colorSelectedRow: '#D7E8F9' }, TD2: { colorSelectedRow: TABLE } },
+  });
 });
 
 const cellsOf = (table: string, row: number) => [

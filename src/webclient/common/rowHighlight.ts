@@ -2,7 +2,7 @@
  * Rows of painted tables answer to the pointer: the row under it takes a colour, and in a table that drives a chart
  * or gauge the row last clicked keeps it.
  */
-import { page, type StagePage } from '../../page';
+import { page } from '../../page';
 import { addActions } from './actions/table';
 
 interface Highlight {
@@ -72,7 +72,7 @@ function rowOf(element: Element | null): HTMLTableRowElement | null {
 }
 
 function colourOfTable(tableId: string | undefined): string {
-  const { oEASJovrelTable: tables } = window as unknown as StagePage;
+  const { oEASJovrelTable: tables } = window as { oEASJovrelTable?: TableColours };
   const colour = String((tableId ? tables?.[tableId] : tables)?.colorSelectedRow ?? '');
   return ['', '-1', DEFAULT_COLOUR].includes(colour) ? page.nColorSelectedRow : colour;
 }

@@ -1,11 +1,11 @@
 /** How alarms look on this stage. */
-import { pageWith, type StagePage } from '../../page';
+import { page, pageWith, type StagePage } from '../../page';
 import type { Key } from './catalogue/cubes';
 
 /** Colours are six digits without "#". */
 export type AlarmProperties = readonly [
   _0: unknown,
-  _1: unknown,
+  name: string,
   foreColor: string,
   backColor: string,
   _4: unknown,
@@ -18,12 +18,17 @@ export type AlarmProperties = readonly [
 
 declare module '../../page' {
   interface PageState {
-    /** By alarm key. The server's stage page fills it. */
-    aProperties: Record<Key, AlarmProperties | undefined>;
+    /** By alarm key. The server's stage page fills it; other pages may come without. */
+    aProperties?: Record<Key, AlarmProperties | undefined>;
   }
 }
 
 /** What the stage around this data page tells of an alarm's look. */
 export function getAlarmProperty(alarm: Key): AlarmProperties | undefined {
   return pageWith<StagePage>(parent, 'getDimFName')?.aProperties?.[alarm];
+}
+
+/** An alarm as this page names it. */
+export function getAlarmName(alarm: Key): string | undefined {
+  return page.aProperties?.[alarm]?.[1];
 }

@@ -1,6 +1,7 @@
 /** Where a dimension filter finds the members to offer: in data that another component has loaded already. */
 import { type DataPage, page, type StagePage } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
+import { tableWithId } from '../../table/model/tablesOfPage';
 import '../valuesOfLaterFeatures';
 import { dataFrameName } from './requestedFrames';
 
@@ -24,7 +25,7 @@ export function getFrmTable(filter: number | string): DataPage | null {
 
 /** The id under which a table's data were asked for. */
 function tableData(id: string): string {
-  return stage.oEASJovrelTable?.[id]?._getFrmTableId?.() || id;
+  return tableWithId(id)?._getFrmTableId() || id;
 }
 
 /** The same for what value cells feed; a filter asks for its own. */

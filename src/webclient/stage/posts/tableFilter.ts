@@ -1,6 +1,7 @@
 /** A click on a row of a table filters what the table synchronises. */
-import { page, type StagePage } from '../../../page';
+import { page } from '../../../page';
 import { fieldWithId, setFieldValue } from '../../common/elements';
+import { tableWithId } from '../../table/model/tablesOfPage';
 import { checkAutomaticCells } from '../automaticCells/clicks';
 import { call } from '../lifeCycle/attempt';
 import { isInPhoneApp } from '../lifeCycle/thisStage';
@@ -28,8 +29,7 @@ export function UpdStageSync(tableId: string, inputId: string, value: string): v
 
 /** In the app a touch on a row opens its tooltip instead. */
 function showsRowTooltips(tableId: string): boolean {
-  const { oEASJovrelTable } = window as unknown as StagePage;
-  return Boolean(oEASJovrelTable?.[tableId]?.sTooltipRenglon);
+  return Boolean(tableWithId(tableId)?.sTooltipRenglon);
 }
 
 /** A page with a master filter wants to know which table a selection comes from. */

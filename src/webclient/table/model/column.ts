@@ -3,13 +3,18 @@ import { columnFields } from '../definition/columnFields';
 import { columnExtraFields } from '../definition/extraFields';
 import { absentValues } from '../definition/fields';
 import type { cBIFLXTable } from '../grid/grid';
+import { header } from './column/header';
+import { kind } from './column/kind';
+import { look } from './column/look';
+import { members } from './column/members';
+import { periods } from './column/periods';
 import type { cDynProp } from './conditionalFormat';
 import { type Arrival, NOT_REQUESTED } from './ids';
 import type { Joined } from './joined';
 import type { SavedColumn, SentColumn } from './savedFields';
 
 /** What a column can do: one record of operations for each behaviour. */
-const operations = [] as const;
+const operations = [kind, header, members, periods, look] as const;
 
 /** What every new column starts with. */
 const defaults = { ...absentValues(columnExtraFields), ...absentValues(columnFields), nColumn: -1, nGroup: 1 };

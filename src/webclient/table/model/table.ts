@@ -6,11 +6,27 @@ import { cBIFLXTable } from '../grid/grid';
 import type { cJovrelTableColumn } from './column';
 import { type Arrival, type ColumnId, NOT_REQUESTED, type RowId } from './ids';
 import type { Joined } from './joined';
+import type { LaterOperations } from './laterOperations';
 import type { cJovrelTableRow } from './row';
 import type { SavedTable, SentTable } from './savedFields';
+import { columns } from './table/columns';
+import { comments } from './table/comments';
+import { contents } from './table/contents';
+import { dataArrival } from './table/dataArrival';
+import { definedRows } from './table/definedRows';
+import { rowsShown } from './table/rowsShown';
+import { variables } from './variables/ofTable';
 
 /** What a table can do: one record of operations for each behaviour. */
-const operations = [] as const;
+const operations = [
+  columns, // what columns there are
+  contents, // first indicator, dimension and pivot; periods
+  definedRows, // how they stand below each other
+  rowsShown, // what visibility rules and value ranges pick
+  variables, // in formulas and texts
+  comments, // on cells
+  dataArrival, // what has come and what has not
+] as const;
 
 /** What every new table starts with. */
 const defaults = {
@@ -29,13 +45,13 @@ const defaults = {
  * `extraFields.ts`. What is kept by column or by row id is a record, since ids come as numbers and as texts; what is
  * kept by keys from the data is a `Map`.
  */
-export interface cJovrelTable extends SavedTable, SentTable, Joined<typeof operations> {}
+export interface cJovrelTable extends SavedTable, SentTable, LaterOperations, Joined<typeof operations> {}
 export class cJovrelTable {
   // Which table it is
   EscId = ''; // its id: "TD" and a number; empty or "TDN0" for an analysis
   EscId2 = ''; // instead of it in painted ids: of a row copy (id, "_R", number) or a variant (id, "_", its key)
   indexTableID = ''; // while other dimensions are shown: id, "_" and their key; names the data
-  aEscIdEnlReplDim: { col?: string | number; piv?: string | number } = {}; // the dimensions that replace the first ones
+  aEscIdEnlReplDim: { col?: string; piv?: string } = {}; // what replaced the first dimension and the first pivot
   Index = 0; // instead of an id, in the ids of an analysis
   bEAS = false; // the table of an analysis
   bScript = true; // rows and cells get their actions

@@ -1,0 +1,28 @@
+import { page } from '../../../../page';
+import { GetFormatDate } from '../../../common/masks/periodDates';
+import '../../../common/texts/table';
+import { TOTAL_MARK } from '../codes';
+import type { cJovrelTableColumn } from '../column';
+
+/** Stands between members where formulas refer to them. */
+export const MEMBER_SEPARATOR = '\u001e';
+
+/** Members of dimensions: those that a pivot clone stands for, and their attributes. */
+export const members = {
+  /** As formulas refer to them. `pivots` are the table's `sPivots`; a period is its date, or its text when asked for. */
+  _getCalcPivoteDesc(this: cJovrelTableColumn, pivots: string, periodsAsText = false): string {
+    const dimensions = pivots.split(',');
+    const names = [this.aPivotDesc].flat();
+    const keys = this.sPivotKey.split('\t');
+    return Array.from({ length: this.nPivots }, (_, level) => {
+      if (dimensions[level] === '-1' && !periodsAsText) return GetFormatDate(keys[level] ?? '', 'YYYY-MM-DD hh');
+      const member = names[level] ?? '';
+      return member === TOTAL_MARK ? page.ML[106] : member;
+    }).join(MEMBER_SEPARATOR);
+  },
+
+  /** The caption of an attribute. */
+  _getAttName(this: cJovrelTableColumn, _cube: number, attribute: number | string): string {
+    return this.aAttsNames.get(String(attribute)) ?? '';
+  },
+};

@@ -1,0 +1,65 @@
+import { NFT_Dimension, NFT_Indicator, NFT_None, NFT_Period, NFT_Ranges, NFT_Row_Indicator } from '../codes';
+import type { cJovrelTableColumn } from '../column';
+import type { cJovrelTable } from '../table';
+
+/** The columns that exist, in the order they are shown. */
+export function columnsOf({ aCoslIDs, aColumns }: cJovrelTable): cJovrelTableColumn[] {
+  return aCoslIDs.flatMap((id) => aColumns[id] ?? []);
+}
+
+/** What columns there are. */
+export const columns = {
+  /** Hidden ones count too. */
+  _countDimensions(this: cJovrelTable, withRowIndicator = true, withRanges = false): number {
+    const kinds = [NFT_Dimension, NFT_Period, NFT_None];
+    if (withRowIndicator) kinds.push(NFT_Row_Indicator);
+    if (withRanges) kinds.push(NFT_Ranges);
+    return Object.values(this.aColumns).filter((column) => column && kinds.includes(column.nType)).length;
+  },
+
+  /** How many visible columns are seen as this. */
+  _HaveColWithThisMask(this: cJovrelTable, mask: number): number {
+    return columnsOf(this).filter((column) => column.bVisible && column.nMask === mask).length;
+  },
+
+  /** Whether a column has rules of its own about which rows are shown. */
+  _haveVisibilities(this: cJovrelTable): boolean {
+    return columnsOf(this).some((column) => [...column.aVisibilities.values()].some(Boolean));
+  },
+
+  /** Alarms never rise into headers. */
+  _bApplyBubbleUp(this: cJovrelTable, _column: cJovrelTableColumn): boolean {
+    return false;
+  },
+
+  /** Clones of every pivot have data. */
+  _HaveDataTimePivDim(this: cJovrelTable, _column: cJovrelTableColumn): boolean {
+    return true;
+  },
+
+  /** The widest of the visible columns that describe rows, or of their keys. */
+  _GetMaxColumnIndent(this: cJovrelTable, ofKeys = false): number {
+    const describing = columnsOf(this).filter(
+      (column) => column._IsDimensionDesc(true) && column._Visible(this.bForceColVisible),
+    );
+    return Math.max(0, ...describing.map((column) => (ofKeys ? column.nColKeyWidth : column.ColWidth)));
+  },
+
+  /** Shows the columns as they are saved, without pivot clones. */
+  _setoriginalColsIds(this: cJovrelTable): void {
+    this.aCoslIDs = [...this.aColsIdsOriginal];
+  },
+
+  _ApplyOrderPivots(this: cJovrelTable): void {
+    if (this.nPivots > 0) this._SortCols();
+  },
+
+  /** In a chronological table a column with a single period has no clones for periods, and one name. */
+  _TCChangePivoteDate(this: cJovrelTable): void {
+    for (const column of columnsOf(this)) {
+      if (column.nType !== NFT_Indicator || !column.bPivoteDate || column.TempFI !== column.TempFF) continue;
+      column.bPivoteDate = false;
+      if (column.sWidths.includes('|')) column.sName = column.sName.split('|', 1)[0] ?? '';
+    }
+  },
+};

@@ -1,0 +1,14 @@
+import type { cJovrelTable } from '../table';
+
+export const comments = {
+  /** The number of the next comment on a cell. Keys that hold none are dropped. */
+  _GetNextComm(this: cJovrelTable): number {
+    let last = 0;
+    for (const key of this.aCommentary.keys()) {
+      const number = key.split('_XWCOMM_')[3];
+      if (number === undefined) this.aCommentary.delete(key);
+      else last = Math.max(last, Number.parseInt(number, 10) || 0);
+    }
+    return last + 1;
+  },
+};

@@ -1,0 +1,28 @@
+import { page } from '../../../page';
+import type { cJovrelTable } from './table';
+
+type TablesById = Record<string, cJovrelTable | undefined>;
+
+declare module '../../../page' {
+  interface PageState {
+    /** A stage's tables by id; on the analysis page its only one. Read it with `tableWithId` and `analysisTable`. */
+    oEASJovrelTable: TablesById | cJovrelTable | null;
+  }
+}
+page.oEASJovrelTable ??= {};
+
+/** A table of this stage, or of the one in another frame. */
+export function tableWithId(id: string, stage: Partial<typeof page> = page): cJovrelTable | undefined {
+  const tables = stage.oEASJovrelTable;
+  return tables && !isTable(tables) ? tables[id] : undefined;
+}
+
+/** The table of this analysis page; none on a stage. */
+export function analysisTable(): cJovrelTable | undefined {
+  const table = page.oEASJovrelTable;
+  return table && isTable(table) ? table : undefined;
+}
+
+function isTable(tables: TablesById | cJovrelTable): tables is cJovrelTable {
+  return Array.isArray(tables.aCoslIDs);
+}

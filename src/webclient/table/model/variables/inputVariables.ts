@@ -1,0 +1,13 @@
+import { fieldWithId } from '../../../common/elements';
+
+/** What the page's own field says of variables, by their keys as written there. */
+export function getInputVariables(): Map<string, string> {
+  const saved = fieldWithId('Variables')?.value;
+  if (!saved) return new Map();
+  return new Map(
+    saved.split('_XWSep_').map((entry) => {
+      const [key = '', value = ''] = entry.split('_XWDim_');
+      return [key, value];
+    }),
+  );
+}

@@ -1,0 +1,24 @@
+import type { cJovrelTable } from '../table';
+import { pageVariables, putIn, shownValue, subsVariablesInexis } from './substitution';
+
+/** Variables in the formulas and texts of a table. */
+export const variables = {
+  /** Puts in the values of the page, then the table's own, then those that only the page's inputs give. */
+  _subsVars(this: cJovrelTable, text: string, asShown = false): string {
+    const ofPage = pageVariables();
+    const own = [...this.aVariables].map(
+      ([key, value]) => [key, asShown && value && key.startsWith('[') ? shownValue(value) : value] as const,
+    );
+    const known = new Set([...ofPage, ...own].map(([key]) => key));
+    return putIn(text, [...ofPage, ...own, ...[...this.aInputVars].filter(([key]) => !known.has(key))]);
+  },
+
+  _subsVarsInexis(this: cJovrelTable, text: string): string {
+    return subsVariablesInexis(text);
+  },
+
+  /** The keys that formula dialogs offer. */
+  _getVariables(this: cJovrelTable): string[] {
+    return [...this.aVariables.keys()].filter((key) => key !== '@LOGIN');
+  },
+};

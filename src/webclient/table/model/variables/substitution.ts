@@ -1,0 +1,34 @@
+import { page, type StagePage } from '../../../../page';
+import { formatNumber } from '../../../common/masks/formatNumber';
+import { analysisTable } from '../tablesOfPage';
+import { getRegExpVariables } from './keys';
+
+type Variables = readonly (readonly [key: string, value: number | string])[];
+
+/** Puts in the values of the page: on a stage those of its value cells, on the analysis page those of its table. */
+export function subsVariables(text: string, asShown = false): string {
+  const variables = page.IsEAS ? [...(analysisTable()?.aVariables ?? [])] : pageVariables();
+  return putIn(text, asShown ? variables.map(([key, value]) => [key, shownValue(value)]) : variables);
+}
+
+/** References that no variable answered count as 0. Those to members ("[a].[b]", "[a]}") are none and stay. */
+export function subsVariablesInexis(text: string): string {
+  return text.replace(/\[[^\]]*\](?![.}])/g, '0.0');
+}
+
+export function pageVariables(): Variables {
+  return Object.entries((window as unknown as StagePage).aVariables ?? {});
+}
+
+/** Puts values in the places of their keys, one variable after the other. An empty value or 0 is "0.00". */
+export function putIn(text: string, variables: Variables): string {
+  return variables.reduce(
+    (result, [key, value]) => result.replace(getRegExpVariables(key), () => String(value || '0.00')),
+    text,
+  );
+}
+
+/** A value as people read it. */
+export function shownValue(value: number | string): string {
+  return formatNumber(value, /[.,]/.test(String(value)) ? '#,##0.00' : '#,##0');
+}
