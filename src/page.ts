@@ -36,6 +36,7 @@ export interface Later {
   aCellsIdsIndex: Record<string, number>;
   aCoM: string[];
   aCompsInfo: DesignedComponents;
+  aMetaFilters: Record<string, [cube: number | string, dimensions: number | string, ...unknown[]] | undefined>;
   aMetaTD: Record<string, unknown[]>;
   aPBars: Record<string, { _reset(): void }>;
   aSettingsIFrmOpen: [style: string, value: string][];
@@ -91,7 +92,7 @@ export interface Later {
   nTempt: number | string;
   oDivPageConfigMM: HTMLElement | null;
   oDivPageToolsMM: HTMLElement | null;
-  oXylarMaps: Record<string, { RemoveFilterOnMap(): void }>;
+  oXylarMaps: Record<string, { dimension?: number | string; RemoveFilterOnMap(): void }>;
   onChangeDeviceOrientation(): void;
   refreshTree(): void;
   removeChild_oDivTB(): void;

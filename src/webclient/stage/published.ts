@@ -28,6 +28,8 @@ import { UpdStageSync } from './posts/tableFilter';
 import { GetTargetName, postIntoUpdateFrame, postPartialUpdate } from './posts/updateFrame';
 import { hidePogressPage, ShowPogressPage } from './posts/waitOverlay';
 import { StageSubmit, UpdStage } from './posts/wholeStage';
+import { getKeysWhoSync } from './synchronisation/filteringDimensions';
+import { addBISyncTo, setBIWhoSync } from './synchronisation/followers';
 import { dcb_newEAS, dcb_openNewStg_stage, dcb_openWebDesigner, OpenPreviewStg } from './updates/designerAnswers';
 import {
   ShowHide,
@@ -90,6 +92,7 @@ export const stage = {
   UpdateTitle,
   UpdateValue,
   UpdateW_Div,
+  addBISyncTo,
   appDashboardsBackfireSignal,
   appDashboardsFileList,
   arePaintedAllComponents,
@@ -108,6 +111,7 @@ export const stage = {
   getFilterKey,
   getFrameAppCacheId,
   getFrmTable,
+  getKeysWhoSync,
   hidePageConfigMM,
   hidePageToolsMM,
   hidePogressPage,
@@ -121,6 +125,7 @@ export const stage = {
   resetPBars,
   retrieveDataCellsAuto,
   saveRDI,
+  setBIWhoSync,
   setCSSProps,
   setComponentList,
   setDataDivInfo,

@@ -6,8 +6,6 @@ import { page } from '../../page';
 
 declare module '../../page' {
   interface PageState {
-    /** By the id of a filter or component, the ids of the components that it filters, joined by ",". */
-    aBISyncTo: Record<string, string>;
     /** What tabs hide and what they move. */
     aTabObjsHide: unknown[];
     aTabObjsMove: unknown[];
@@ -18,7 +16,6 @@ declare module '../../page' {
     aAppCacheDataMD: Record<string, unknown>;
   }
 }
-page.aBISyncTo ??= {};
 page.aTabObjsHide ??= [];
 page.aTabObjsMove ??= [];
 page.aMapsRegToPaint ??= [];

@@ -1,8 +1,8 @@
 /** Where a dimension filter finds the members to offer: in data that another component has loaded already. */
-import { type DataPage, page, type StagePage } from '../../../page';
+import type { DataPage, StagePage } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import { tableWithId } from '../../table/model/tablesOfPage';
-import '../valuesOfLaterFeatures';
+import { followersOf } from '../synchronisation/followers';
 import { dataFrameName } from './requestedFrames';
 
 const stage = window as unknown as StagePage;
@@ -13,7 +13,7 @@ const KINDS = ['CELLP', 'GAU', 'DIM', 'MAP', 'BAN'];
 /** The loaded data of something that the filter works on: a filter's number, or the name of its parameter. */
 export function getFrmTable(filter: number | string): DataPage | null {
   const name = String(filter);
-  const reached = page.aBISyncTo[name.includes('paramDim_') ? name : `DIM${name}`]?.split(',') ?? [];
+  const reached = followersOf(name.includes('paramDim_') ? name : `DIM${name}`);
   const tables = reached.filter((id) => id.startsWith('TD')).map(tableData);
   const others = KINDS.flatMap((kind) => reached.filter((id) => id.startsWith(kind))).map(componentData);
   for (const id of [...tables, ...others]) {

@@ -7,5 +7,7 @@ export interface LaterOperations {
   _SortCols(): void;
   _getInfoWindow(question: 'getLevels'): (number | string)[];
   _getInfoWindow(question: 'cellcompid', cell?: string): DataComponent | undefined;
+  _getInfoWindow(question: 'sDims', count?: number): string;
   _order(): void;
+  _updateInputMD(): void;
 }
