@@ -33,7 +33,7 @@ declare module '../../../page' {
     /** The open tab has to be shown again, as components came in after it. */
     bReExecTab: boolean;
     /** The look of the menus' pictures: "_" and its number, or empty. */
-    nTemplate: string;
+    nTemplate: string | number;
   }
 }
 page.bReload ??= 0;
@@ -57,6 +57,8 @@ export function Initialize(): void {
   attempt({ MiniOpAction, ShowImg_New_Colab_Analysis, LoadVarsStage });
 
   if (asksForData) fillComponents();
+  // What a page needs from a server, the app need not wait for.
+  if (!asksForData || !stage.bOffline) page.bAllDashCompsLoaded = true;
   const openTab = fieldWithId('paramTab')?.value ?? '';
   page.bLoading = 1;
   finishComponents(openTab);

@@ -10,11 +10,12 @@ import { hiddenFrame } from '../../common/hiddenFrames';
 import { isInPhoneApp, stageAddress } from '../lifeCycle/thisStage';
 import { hidePogressPage, ShowPogressPage } from './waitOverlay';
 
-/** The name of the frame for updates, which is made at its first use. */
+/** The name of the frame for updates, which is made at its first use. A server of components has one for each request. */
 export function GetTargetName(): string {
   const { name } = hiddenFrame(`frameUpdate${page.nAuxStage ?? ''}`);
-  const time = new FormData(formWithId('ScenForm')).get('TargetTime');
-  return page.bCompServer && GetElementWithId(`${name}${time}`) ? `${name}${time}` : name;
+  if (!page.bCompServer) return name;
+  const nameOfRequest = `${name}${new FormData(formWithId('ScenForm')).get('TargetTime') ?? ''}`;
+  return GetElementWithId(nameOfRequest) ? nameOfRequest : name;
 }
 
 /**
