@@ -42,7 +42,6 @@ export interface Later {
   aSettingsIFrmOpen: [style: string, value: string][];
   aVariables: Record<string, number | string>;
   aVariablesFilled: Record<string, 0 | 1>;
-  activateDP(): void;
   addParamADims(componentId: string, cube: number, dimension: number): void;
   addSwiperBulletsCustomStyle(): void;
   animationMOVE: number;
@@ -55,6 +54,7 @@ export interface Later {
   bMasterFilterSyncAut: boolean;
   bOffline: boolean;
   bSep_Exp_Print: boolean;
+  bTreeReload: boolean | number;
   bshowEASToolbar: boolean;
   checkHaveMiniCubes(): void;
   checkLoadedStage(stage: number): void;
@@ -81,7 +81,6 @@ export interface Later {
   fillMinicubeList(): void;
   fitStageToDeviceScreen(): void;
   gbExpress: boolean;
-  gsc(message: 'params', values: Readonly<Record<string, string | number>>): void;
   hideCalendarDiv(): void;
   initializeCellFill(): void;
   initializeCellsWhatIf(): void;
@@ -89,6 +88,7 @@ export interface Later {
   initializeJovrelTable(tableId?: string, frame?: string): void;
   initializeSliders(): void;
   initializeTableFilterMD(filterId: string | null): void;
+  nRangeMoveResize: number;
   nTempt: number | string;
   oDivPageConfigMM: HTMLElement | null;
   oDivPageToolsMM: HTMLElement | null;

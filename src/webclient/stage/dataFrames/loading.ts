@@ -48,7 +48,7 @@ export function updateLoadingComponent(isLoading: boolean, id: string, waiting: 
 /** An answer has loaded. If it has not handed over its data by now, something went wrong; it may still do so later. */
 export function checkAnswer(id: string): void {
   const waiting = pending.get(id);
-  if (waiting) markFailed(waiting, page.ML[706]);
+  if (waiting) markFailed(waiting, page.ML[785]);
 }
 
 /** The start has asked for all data that it needs; only now can the dashboard be complete. */

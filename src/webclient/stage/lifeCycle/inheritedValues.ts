@@ -1,7 +1,8 @@
 /** What a dashboard takes over from the main page around it, or from the dashboard that opened it. */
-import { type MainPage, page } from '../../../page';
+import { type MainPage, type PageState, page, type StagePage } from '../../../page';
 import { copy } from '../../common/deepCopy';
 import { parentPage } from '../../common/parentPage';
+import '../../data/catalogue/dashboards';
 import './thisStage';
 
 declare module '../../../page' {
@@ -42,13 +43,15 @@ export function LoadVarsStage(): void {
 }
 
 /** Takes over the lists of dashboards; after a change in the designer it is this page that has the newer ones. */
-export function setParentDashVars(holder: object | null | undefined = parentPage()): void {
-  const listOf = (owner: object, name: string): object | null | undefined => Reflect.get(owner, name);
-  if (!holder || DASHBOARD_LISTS.some((name) => !listOf(holder, name))) return;
-  const isNewer = page.bDesigner && Boolean(Reflect.get(window, 'bTreeReload'));
-  const [source, target] = isNewer ? [window, holder] : [holder, window];
-  for (const name of DASHBOARD_LISTS) {
-    if (!listOf(target, name)) Reflect.set(target, name, []);
-    copy(listOf(source, name) ?? [], listOf(target, name) ?? []);
+export function setParentDashVars(holder: Partial<PageState> | undefined = parentPage()): void {
+  const pairs = DASHBOARD_LISTS.flatMap((name) => {
+    const theirs = holder?.[name];
+    return theirs ? [{ own: page[name], theirs }] : [];
+  });
+  if (pairs.length < DASHBOARD_LISTS.length) return;
+  const isNewer = page.bDesigner && (window as unknown as StagePage).bTreeReload;
+  for (const { own, theirs } of pairs) {
+    if (isNewer) copy(own, theirs);
+    else copy(theirs, own);
   }
 }

@@ -34,6 +34,8 @@ declare module '../../../page' {
     bReExecTab: boolean;
     /** The look of the menus' pictures: "_" and its number, or empty. */
     nTemplate: string | number;
+    /** The main page's own part, once a dashboard has started. */
+    activateDP?: () => void;
   }
 }
 page.bReload ??= 0;

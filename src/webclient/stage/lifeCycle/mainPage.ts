@@ -27,10 +27,11 @@ export function showInMainPage(): void {
 
 /** In the designer: the variables that formulas may use, and the grid that components snap to. */
 export function takeDesignerSettings(): void {
-  const { aCompsInfo } = window as unknown as StagePage;
-  page.ccVariables = aCompsInfo?.SYNC?.Variables ?? page.ccVariables;
-  const gridStep = aCompsInfo?.INFO?.Stage?.[10];
-  if (gridStep !== undefined) Reflect.set(window, 'nRangeMoveResize', gridStep);
+  const stage = window as unknown as StagePage;
+  const { INFO, SYNC } = stage.aCompsInfo ?? {};
+  page.ccVariables = SYNC?.Variables ?? page.ccVariables;
+  const gridStep = Number(INFO?.Stage?.[10]);
+  if (gridStep) stage.nRangeMoveResize = gridStep;
 }
 
 /**

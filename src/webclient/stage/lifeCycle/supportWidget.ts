@@ -12,6 +12,8 @@ declare module '../../../page' {
     usermail: string;
     /** Repositories whose users get their support elsewhere. */
     repositoriesWithoutSupport: readonly string[];
+    /** The portal's support widget, on the main page. */
+    gsc?: (message: 'params', values: Readonly<Record<string, string | number>>) => void;
   }
 }
 page.username ??= '';
