@@ -5,26 +5,29 @@ import type { published as explorer } from './pages/explorer';
 import type { published as main } from './pages/main';
 import type { published as shell } from './pages/shell';
 import type { published as stage } from './pages/stage';
+import type { cCellFill } from './webclient/cells/declaration/cell';
 import type { DesignedComponents } from './webclient/common/designerComponents';
 import type { DialogAnswer } from './webclient/common/dialogs/opening';
 import type { UsageStamp } from './webclient/common/usageStatistics';
+import type { Key } from './webclient/data/catalogue/cubes';
 
 /** Page-wide values. Each module that owns some merges them in here, with their types and meaning. */
 export interface PageState {}
 
 /** Called or read already, built later: a line goes when its owner is there. */
 export interface Later {
+  CalcCellFill(): void;
   EASCube: number | string;
   EASMD: string;
   EASNav(choice: string | number): void;
   EASParams(option: string, value: string): void;
   EASParamsAnimation(option: string, value: number, step: number): void;
-  GroupFillCells(): void;
   MainMarkStage(): void;
   MainMenu(option: string | number): void;
   MakeCellCharts(): void;
   Parent_UpdateUsageStats(date: UsageStamp, hour: UsageStamp, time: UsageStamp): void;
   SHOWEAS(analysis: string): void;
+  SetDataDate(date: string, parameter: string, periodCell?: Element): void;
   SetStageModalValues(stage: string): void;
   ShowHideEASToolBar(): void;
   Show_Hide_Nodes(tree: number): void;
@@ -32,16 +35,12 @@ export interface Later {
   TDOption: string;
   TDValue: string;
   aBanners: Record<string, { _reset(): void }>;
-  aCells: { compID: string; nDataFromGJD: 0 | 1 | 2 }[];
-  aCellsIdsIndex: Record<string, number>;
   aCoM: string[];
   aCompsInfo: DesignedComponents;
   aMetaFilters: Record<string, [cube: number | string, dimensions: number | string, ...unknown[]] | undefined>;
   aMetaTD: Record<string, unknown[]>;
   aPBars: Record<string, { _reset(): void }>;
   aSettingsIFrmOpen: [style: string, value: string][];
-  aVariables: Record<string, number | string>;
-  aVariablesFilled: Record<string, 0 | 1>;
   addParamADims(componentId: string, cube: number, dimension: number): void;
   addSwiperBulletsCustomStyle(): void;
   animationMOVE: number;
@@ -50,14 +49,20 @@ export interface Later {
   bDashSaved: boolean;
   bDrillChart: boolean;
   bGJDOffline: boolean;
+  bHaveColWithPeriod: boolean;
+  bHaveColWithPeriodTable: boolean;
   bMasterFilter: boolean;
   bMasterFilterSyncAut: boolean;
+  bNFTPeriodInTable: boolean | number;
+  bNewEas: boolean;
   bOffline: boolean;
   bSep_Exp_Print: boolean;
   bTreeReload: boolean | number;
   bshowEASToolbar: boolean;
+  cf_USE_ORIGINAL_DIM_ORDER: boolean;
   checkHaveMiniCubes(): void;
   checkLoadedStage(stage: number): void;
+  clickCellFill(event: Event, place: number, list: 0 | 1): void;
   closeAppEAS(): void;
   closeWindow: number;
   col_active: string;
@@ -81,35 +86,50 @@ export interface Later {
   fillMinicubeList(): void;
   fitStageToDeviceScreen(): void;
   gbExpress: boolean;
+  getOperandName(operand: Key): string;
+  getPeriodDescription(cube: Key, period: Key, start: string, end: string): string;
   hideCalendarDiv(): void;
-  initializeCellFill(): void;
   initializeCellsWhatIf(): void;
   initializeGraphTrend(): void;
   initializeJovrelTable(tableId?: string, frame?: string): void;
   initializeSliders(): void;
   initializeTableFilterMD(filterId: string | null): void;
+  nDims: number;
   nRangeMoveResize: number;
   nTempt: number | string;
   oDivPageConfigMM: HTMLElement | null;
   oDivPageToolsMM: HTMLElement | null;
   oXylarMaps: Record<string, { dimension?: number | string; RemoveFilterOnMap(): void }>;
   onChangeDeviceOrientation(): void;
+  paintCellsCharts(cellId: string): void;
   refreshTree(): void;
   removeChild_oDivTB(): void;
   sCompOption: string;
   sDeletedCompId: string;
   sExecutingClickOnChart: string;
+  sGDims: string;
   sMasterFilter: string;
   sMasterFilterSyncAut: string;
   sWDComp: string;
+  setAdvEnl(): void;
   setBackgroundStyleToPage(background: Element): void;
-  setCellFill(place: number): void;
+  setBannerData(
+    elementId: string,
+    value: number,
+    format: string,
+    alarmedKeys: string,
+    place: number,
+    periodText: string,
+    operand: string,
+  ): void;
   setDivAppCloseWindow(): void;
   setIFrameAppDash(frameId: string, styles: readonly [style: string, value: string][]): void;
   setIFramesSRC(): void;
+  setJovrelTable2(tableId: string): void;
   setListEASTmp(): void;
   setMasterFilter(filters: string): void;
   setNewMiniCubeSel(): void;
+  setPBarData(elementId: string, value: number, format: string, alarmedKeys: string, place: number): void;
   setServicesCube(): void;
   setTableHeaderHeightResize(tableId?: string): void;
   set_color(row: HTMLTableRowElement): void;
@@ -119,13 +139,9 @@ export interface Later {
   showhideToolbarG9(isShown: boolean): void;
   submitAppCache(address: string, fromMainPage?: boolean, isUpdate?: boolean, hasNewFilters?: boolean): void;
   updateCurrentDimFilters(): void;
+  updateInputVariables(): void;
   userlangkey: number;
-  bHaveColWithPeriod: boolean;
-  bHaveColWithPeriodTable: boolean;
-  bNFTPeriodInTable: boolean | number;
-  bNewEas: boolean;
-  cf_USE_ORIGINAL_DIM_ORDER: boolean;
-  nDims: number;
+  viewVarsSyncComps(cell: cCellFill, variable: string): void;
 }
 
 /** Our names win over the browser's own of the same name (`DragEvent`). */

@@ -1,8 +1,9 @@
 /** The script of the stage page. */
 import { ui } from '../surroundings/ui/ui';
+import { cells } from '../webclient/cells/published';
 import { common } from '../webclient/common/published';
 import { data } from '../webclient/data/published';
 import { stage } from '../webclient/stage/published';
 
-export const published = { ...common, ...data, ...stage, ui };
+export const published = { ...common, ...data, ...cells, ...stage, ui };
 Object.assign(window, published);

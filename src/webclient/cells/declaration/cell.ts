@@ -1,0 +1,56 @@
+import type { oJovrelData } from '../../data/resultSet/cell';
+import { type Arrival, NOT_REQUESTED } from '../../table/model/ids';
+import type { CellSettings } from './settings';
+import { applyStyle } from './style';
+
+/** A value that the dashboard shows: what the page declares of it, and how far its data are. */
+export interface cCellFill extends CellSettings {}
+export class cCellFill {
+  /** The dimensions by which the value is filtered now, "1,2". */
+  LevelsF: string;
+  /** The value has been shown since the last filter change. */
+  bFilled: boolean;
+  /** Data have reached the cell at least once. */
+  bLoadedData: boolean;
+  nDataFromGJD: Arrival = NOT_REQUESTED;
+  /** The id of the data frame that the value is read from: "GC1", or a table's. */
+  compID = '';
+  /** The step of a period control that the element shows, "_paramDate_1_-2"; empty for the dashboard's own period. */
+  sCurrentParamDate = '';
+
+  /** The data request that the cell shares with others; 0 before they are grouped. */
+  nGroup = 0;
+  /** The dimensions that the request must carry, "1,2", and the part of the filter that the server applies. */
+  sAllDims = '';
+  gjdFilter = '';
+  /** The request may carry other dates besides, and other filters. */
+  bMayPeriods = false;
+  bMayFilter = false;
+  /** The groups that have served the cell, by the filter of their request. */
+  aFiltersRef: Record<string, number> = {};
+
+  /** The rows of a rich text, by the keys of their members. The cells of its indicators fill them. */
+  aResult: Record<string, (oJovrelData | undefined)[]> = {};
+
+  constructor(settings: CellSettings) {
+    Object.assign(this, settings);
+    this.LevelsF = settings.Levels;
+    this.bFilled = settings.oFillInfo !== undefined;
+    this.bLoadedData = this.bFilled;
+  }
+
+  _setDefStyle(): void {
+    applyStyle(this._getHTMLCellId(), this.aStyle, this.aTitleStyle);
+  }
+
+  /** The element that shows the value: the same for all steps of a period control. */
+  _getHTMLCellId(): string {
+    return this.sId.replace(this.sCurrentParamDate, '');
+  }
+
+  /** Names the sub-result that serves the value: its dimensions, ascending, "1_2". */
+  _getLevelsF(): string {
+    const keys = new Set([...this.LevelsF.split(','), ...this.sDims.split(',')].filter(Boolean));
+    return [...keys].sort((one, other) => Number(one) - Number(other)).join('_');
+  }
+}

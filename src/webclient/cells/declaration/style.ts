@@ -1,0 +1,44 @@
+/** The look that the page declares for an element: CSS properties, by name in small letters. */
+import { page } from '../../../page';
+import { GetElementWithId } from '../../common/elements';
+
+export type Style = ReadonlyMap<string, string>;
+
+/** Reads "color:FF0000;width:80px". An entry that is not one name and one value is left out. */
+export function readStyle(text: string): Style {
+  const entries = text.split(';').map((entry) => entry.split(':'));
+  return new Map(
+    entries.flatMap(([name = '', value, ...more]) => {
+      return value === undefined || more.length > 0 ? [] : [[name.trim().toLowerCase(), value.trim()] as const];
+    }),
+  );
+}
+
+/** Of the background colour, where it has one. */
+export function opacityIn(style: Style): number {
+  const [, opacity] = /^rgba\((?:[^,]*,){3}([^)]*)\)/.exec(style.get('background-color') ?? '') ?? [];
+  return opacity === undefined ? 1 : Number(opacity);
+}
+
+/** Gives an element the declared look. Its shadow stands around the whole; all else goes where its text is. */
+export function applyStyle(elementId: string, style: Style, titleStyle: Style): void {
+  const element = GetElementWithId(elementId);
+  if (!element) return;
+  for (const [name, value] of style) {
+    for (const target of name === 'box-shadow' ? [element] : styledPartsOf(element)) setProperty(target, name, value);
+  }
+  for (const title of element.querySelectorAll<HTMLElement>('td[tdtitle="1"]')) {
+    for (const [name, value] of titleStyle) setProperty(title, name, value);
+  }
+}
+
+/** What of an element takes its colours and font: in a block the table that holds the text, or that table's cells. */
+export function styledPartsOf(element: HTMLElement): HTMLElement[] {
+  if (element.tagName !== 'DIV') return [element];
+  return [...element.querySelectorAll<HTMLElement>(page.bIsWDScs ? 'td' : 'table')];
+}
+
+/** Colours may come as six digits alone. */
+function setProperty({ style }: HTMLElement, name: string, value: string): void {
+  style.setProperty(name, name.includes('color') && /^[\da-f]{6}$/i.test(value) ? `#${value}` : value);
+}

@@ -1,0 +1,26 @@
+/** Whether the values of the dashboard are shown: what is calculated from them waits for all. */
+import { page, pageWith, type StagePage } from '../../page';
+import './declaration/declaring';
+
+/** Parts of an element don't count: values for other steps of a period control, points of its chart, a comparison. */
+const OWN_VALUE = /^CELL(?!.*(?:_paramDate_|Trend|_C))/;
+
+export function isAllCellFilled(): boolean {
+  return page.aCells.every(({ sId, bFilled }) => bFilled || !OWN_VALUE.test(sId));
+}
+
+/** A filter has changed: the values have to be shown anew. */
+export function resetCellFilled(): void {
+  for (const cell of page.aCells) cell.bFilled = false;
+}
+
+export function resetCalcCellFilled(): void {
+  for (const cell of page.aCalcCells) cell.bFilled = false;
+}
+
+/** Brings the calculated values up to date, and what the page posts of them, unless values are still missing. */
+export function calculateWhenFilled(): void {
+  if (!isAllCellFilled()) return;
+  pageWith<StagePage>(window, 'CalcCellFill')?.CalcCellFill?.();
+  pageWith<StagePage>(window, 'updateInputVariables')?.updateInputVariables?.();
+}

@@ -1,0 +1,38 @@
+/** What an element's value is compared with: the change from there is shown beside the value. */
+import { page } from '../../../page';
+import { GetElementWithId } from '../../common/elements';
+import { formatNumber } from '../../common/masks/formatNumber';
+import { putOnStyle, takeOffLooks } from './looks';
+import type { Painting } from './painting';
+
+const RISE = { arrow: '↑', color: '#537F32' };
+const FALL = { arrow: '↓', color: '#9d0101' };
+
+export function paintComparison({ cell, elementId, number }: Painting): void {
+  cell.bFilled = true;
+  cell.bLoadedData = true;
+  const [shownIn = ''] = elementId.split('_C', 1);
+  const options = page.aCellCol[shownIn];
+  if (!options || number === undefined) return;
+  options.nAdvValue = number;
+  if (options.bFilled) showVariation(shownIn, number, options.nValue);
+}
+
+/** The change from one value to another, as a part of the first. */
+export function showVariation(elementId: string, before: number, now: number): void {
+  const element = GetElementWithId(`${elementId}_Adv`);
+  if (!element) return;
+  takeOffLooks(element);
+  const variation = before === 0 ? 0 : (now - before) / before;
+  const look = variation > 0 ? RISE : variation < 0 ? FALL : undefined;
+  element.replaceChildren(...(look ? [arrow(look.arrow)] : []), formatNumber(variation, '0%'));
+  if (look) putOnStyle(element, element, { color: look.color });
+}
+
+function arrow(sign: string): HTMLElement {
+  const element = document.createElement('span');
+  element.ariaHidden = 'true';
+  element.style.marginRight = '5px';
+  element.textContent = sign;
+  return element;
+}

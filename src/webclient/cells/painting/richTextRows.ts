@@ -1,0 +1,26 @@
+import { page, pageWith, type StagePage } from '../../../page';
+import { sameKey } from '../../common/serverFunctions';
+import { isAllCellFilled } from '../filledState';
+import type { Painting } from './painting';
+
+/**
+ * Adds the values of one indicator to the rows of a rich text. The text is written once all of its indicators are in.
+ * Its columns are dimensions ("2_Product"), then indicators ("11").
+ */
+export function addRichTextRows({ cell, elementId, data }: Painting): void {
+  cell.bFilled = true;
+  const [id = ''] = elementId.split('_', 1);
+  const text = page.aCells[page.aCellsIdsIndex[id] ?? -1];
+  if (!text) return;
+  const columns = cell.sFormula.split('_XWSep_', 1).join().split(',');
+  const indicator = columns.findIndex((column) => sameKey(column, cell.nIndicator));
+  const dimensions = columns.slice(0, indicator).filter((column) => column.indexOf('_') > 0).length;
+  for (const { Data } of data.result.Rows) {
+    const members = Data.slice(0, dimensions);
+    const key = members.map(({ Key }) => Key).join('_XWSep_');
+    const row = text.aResult[key] ?? [...members];
+    row[indicator] = Data[dimensions];
+    text.aResult[key] = row;
+  }
+  if (isAllCellFilled()) pageWith<StagePage>(window, 'setAdvEnl')?.setAdvEnl?.();
+}

@@ -1,0 +1,73 @@
+/** Brings the value of a cell from its data frame to where the cell's id says. */
+import { page, pageWith, type StagePage } from '../../../page';
+import { markPainted } from '../../common/componentMarks';
+import { logFailure } from '../../common/log';
+import { array_search } from '../../common/serverFunctions';
+import type { Key } from '../../data/catalogue/cubes';
+import type { cCellFill } from '../declaration/cell';
+import '../declaration/declaring';
+import { getResulset_fromCell } from '../requests/cellData';
+import { handToBanner, handToProgressBar } from './barsAndBanners';
+import { paintComparison } from './comparison';
+import type { Painter, Painting } from './painting';
+import { addRichTextRows } from './richTextRows';
+import { addTrendPoint } from './trendPoint';
+import { paintValueElement } from './valueElement';
+
+declare module '../../../page' {
+  interface PageState {
+    /** Whether the device had a connection when the first value was shown. */
+    bOnLine?: boolean;
+  }
+}
+
+/** By the id of the element that the cell feeds; the first that fits counts. */
+const PAINTERS: readonly (readonly [elementId: RegExp, paint: Painter])[] = [
+  [/^PG[BI]/, handToProgressBar],
+  [/^BAN/, handToBanner],
+  [/^ENL/, addRichTextRows],
+  [/^CELLP.*Trend/, addTrendPoint],
+  [/^CELLP.*_C/, paintComparison],
+  [/^CELL/, paintValueElement],
+];
+
+export function setCellFill(indexCell: number): void {
+  page.bOnLine ??= navigator.onLine;
+  const cell = page.aCells[indexCell];
+  if (!cell) return;
+  try {
+    const elementId = cell._getHTMLCellId();
+    const [, paint] = PAINTERS.find(([pattern]) => pattern.test(elementId)) ?? [];
+    const painting = paint && paintingOf(cell, indexCell, elementId);
+    if (!painting) return;
+    paint(painting);
+    markPainted(elementId);
+  } catch (error) {
+    logFailure('setCellFill', error);
+  }
+}
+
+function paintingOf(cell: cCellFill, place: number, elementId: string): Painting | undefined {
+  const data = getResulset_fromCell(cell);
+  if (!data) return undefined;
+  const value = data.result.Rows[0]?.Data[0];
+  const { nCube, PeriodKey, InitialDate, FinalDate } = cell;
+  const { getPeriodDescription } = pageWith<StagePage>(window, 'getPeriodDescription') ?? {};
+  return {
+    cell,
+    place,
+    elementId,
+    options: page.aCellCol[elementId],
+    data,
+    value,
+    number: value?.bNull ? undefined : value?.Value,
+    format: data.columns[0]?.format ?? '',
+    indicatorName: getIndicatorNameFromIndKeys(data.indicatorKeys, data.indicatorNames, cell.nIndicator),
+    periodText: getPeriodDescription?.(nCube, PeriodKey, InitialDate, FinalDate) ?? '',
+  };
+}
+
+/** The name that stands beside the key, or nothing. */
+export function getIndicatorNameFromIndKeys(keys: readonly Key[], names: readonly string[], key: Key): string {
+  return names[array_search(key, keys)] ?? '';
+}

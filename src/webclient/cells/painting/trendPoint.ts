@@ -1,0 +1,16 @@
+import { page, pageWith, type StagePage } from '../../../page';
+import { formatNumber } from '../../common/masks/formatNumber';
+import type { Painting } from './painting';
+
+/** Adds a point to the small chart of an element. */
+export function addTrendPoint({ cell, elementId, number, format, periodText }: Painting): void {
+  cell.bFilled = true;
+  cell.bLoadedData = true;
+  const options = page.aCellCol[elementId.split('Trend', 1).join()];
+  if (!options) return;
+  options.aTrendValues.push(number);
+  options.aTrendValuesFmt.push(number === undefined ? undefined : formatNumber(number, cell.sFormat || format));
+  options.aTrendDates.push(cell.InitialDate);
+  options.aTrendDatesFmt.push(periodText);
+  pageWith<StagePage>(window, 'paintCellsCharts')?.paintCellsCharts?.(cell.sId);
+}

@@ -1,0 +1,57 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { GroupFillCells } from '../grouping/groupCells';
+import { declareCell, forgetCells } from '../testCells';
+import { onLoadedGJDGroupCell } from './arrival';
+import { initializeCellFill } from './requesting';
+import { answerRequest } from './testFrame';
+
+beforeEach(() => {
+  forgetCells();
+  document.body.innerHTML = '<span id="CELL1"></span><span id="CELL2"></span>';
+  Object.assign(window, { submitGJD: () => true, getKeysWhoSync: () => '' });
+});
+
+test('each cell takes its own value out of the common answer', () => {
+  const april = { InitialDate: '2024-04-01', FinalDate: '2024-04-01' };
+  declareCell('CELL1');
+  declareCell('CELL2', { nIndicator: 12, Divisor: 1, ...april });
+  declareCell('CELL1_paramDate_1_1', april);
+  GroupFillCells();
+  initializeCellFill();
+  const rows = [
+    ['2024-03-01 March', 1200, 5],
+    ['2024-04-01 April', 700, 8],
+  ];
+  answerRequest('GC1', rows, { aDims: [], bTendencia: 1 });
+  onLoadedGJDGroupCell('GC1');
+  expect(document.body.textContent).toBe('1,2008');
+});
+
+test('a table is filled once all its cells are in, and once an answer', () => {
+  const states: (number | string | undefined)[][] = [];
+  const table = {
+    nDataFromGJD: 0,
+    _setNDataFromGJD: (...state: (number | string)[]) => states.push(state),
+    _checkAllDataFromGJD() {
+      if (states.filter(([state]) => state === 1).length >= 3) this.nDataFromGJD = 1;
+    },
+  };
+  const setJovrelTable2 = vi.fn();
+  Object.assign(window, { oEASJovrelTable: { TD1: table }, setJovrelTable2 });
+  declareCell('TD1Col3');
+  declareCell('TD1Col4', { nIndicator: 12 });
+  declareCell('TD1_GR2xw1', { Divisor: 1000 });
+  GroupFillCells();
+  initializeCellFill();
+  expect(table.nDataFromGJD).toBe(2);
+
+  onLoadedGJDGroupCell('GC1');
+  expect(setJovrelTable2).not.toHaveBeenCalled();
+  onLoadedGJDGroupCell('GC2');
+  expect(setJovrelTable2.mock.calls).toEqual([['TD1']]);
+  expect(states.slice(-3)).toEqual([
+    [1, undefined, undefined, '3'],
+    [1, undefined, undefined, '4'],
+    [1, '1', '2', undefined],
+  ]);
+});

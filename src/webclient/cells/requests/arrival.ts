@@ -1,0 +1,25 @@
+import { page, pageWith, type StagePage } from '../../../page';
+import { LOADED } from '../../table/model/ids';
+import '../declaration/declaring';
+import { isAllCellFilled } from '../filledState';
+import { setCellFill } from '../painting/setCellFill';
+import { rememberFrame } from './dataFrames';
+import { markTableLoaded } from './tables';
+
+/** The data page in a frame calls this once its rows are there. Cells show their values, and complete tables are painted. */
+export function onLoadedGJDGroupCell(frameId: string): void {
+  rememberFrame(frameId);
+  pageWith<StagePage>(window, 'updateLoadingComponent')?.updateLoadingComponent(false, frameId);
+  const [served] = frameId.split('L', 1); // "GC1L2" brings a part of the data of GC1
+  const tables = new Set<string>();
+  for (const [place, cell] of page.aCells.entries()) {
+    if (cell.compID !== served) continue;
+    const isNew = cell.nDataFromGJD !== LOADED;
+    cell.nDataFromGJD = LOADED;
+    if (isNew && !/TD|_paramDate_/.test(cell.sId)) setCellFill(place);
+    const table = cell.sId.startsWith('TD') && markTableLoaded(cell);
+    if (table) tables.add(table);
+  }
+  for (const table of tables) pageWith<StagePage>(window, 'setJovrelTable2')?.setJovrelTable2?.(table);
+  if (isAllCellFilled()) pageWith<StagePage>(window, 'MakeCellCharts')?.MakeCellCharts?.();
+}

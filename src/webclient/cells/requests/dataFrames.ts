@@ -1,0 +1,26 @@
+/** The hidden frames that hold the data of the cells. */
+import { type DataPage, pageWith } from '../../../page';
+import { GetElementWithId } from '../../common/elements';
+
+/**
+ * Frames by what they hold, "1,2_" and the filter of their rows, each with its place in the list below. A filter that
+ * is chosen again finds its earlier data here.
+ */
+export const aiFrmIdsGJD = new Map<string, Map<string, number>>();
+export const aiFrmIndexGJD: string[] = [];
+
+/** The page in the frame; none while it has no data. */
+export function dataFrame(frameId: string): DataPage | undefined {
+  const frame = GetElementWithId(`frameAppCache${frameId}`);
+  return frame instanceof HTMLIFrameElement ? pageWith<DataPage>(frame.contentWindow, 'getsubData') : undefined;
+}
+
+/** Notes which data have arrived in the frame. */
+export function rememberFrame(frameId: string): void {
+  const { aDims, sFilter } = dataFrame(frameId) ?? {};
+  if (!aDims || sFilter === undefined) return;
+  const contents = `${aDims.join()}_${sFilter}`;
+  const frames = aiFrmIdsGJD.get(contents) ?? new Map<string, number>();
+  if (!frames.has(frameId)) frames.set(frameId, aiFrmIndexGJD.push(`${frameId}_XWSep_${contents}`));
+  aiFrmIdsGJD.set(contents, frames);
+}

@@ -1,0 +1,34 @@
+/** Tables whose columns or rows are fed by value cells: such a table is painted once all of them are in. */
+import { LOADED, LOADING } from '../../table/model/ids';
+import { tableWithId } from '../../table/model/tablesOfPage';
+import type { cCellFill } from '../declaration/cell';
+
+/** The data for the cell have been asked for. */
+export function markTableRequested({ sId }: cCellFill): void {
+  const { table, groupRow, group, column } = fedPart(sId);
+  if (!table || table.nDataFromGJD === LOADED) return;
+  table.nDataFromGJD = LOADING;
+  table._setNDataFromGJD(LOADING, group, groupRow, column);
+  if (table.bIndRows) table.aCellsIdsTC.set(sId, LOADING);
+}
+
+/** The data for the cell are in. Gives the id of its table once nothing is missing there. */
+export function markTableLoaded({ sId }: cCellFill): string | undefined {
+  const { tableId, table, groupRow, group, column } = fedPart(sId);
+  if (!table?.nDataFromGJD) return undefined;
+  if (table.bIndRows) table.aCellsIdsTC.set(sId, LOADED);
+  if (sId.includes('_paramDate_')) return undefined; // of a step that the table doesn't show
+  table._setNDataFromGJD(LOADED, group, groupRow, column);
+  table._checkAllDataFromGJD();
+  return table.nDataFromGJD === LOADED ? tableId : undefined;
+}
+
+/** "TD1Col3" feeds a column; "TD1_GR2xw1" the second group of rows in the first group of columns. */
+function fedPart(cellId: string) {
+  const [, ofColumn, column] = /^(.*?)Col(.*?)(?:Col|$)/.exec(cellId) ?? [];
+  const [, ofRows, groups = ''] = /^([^_]*)_G[IR]([^_]*)/.exec(cellId) ?? [];
+  const [group, groupRow] = groups.split('xw').reverse();
+  const tableId = ofColumn ?? ofRows ?? '';
+  const table = tableWithId(tableId);
+  return ofColumn === undefined ? { tableId, table, group, groupRow } : { tableId, table, column };
+}
