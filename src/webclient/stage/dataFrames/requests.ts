@@ -11,7 +11,7 @@ import { dataFrameName, rememberRequest } from './requestedFrames';
 
 declare module '../../../page' {
   interface PageState {
-    /** The files with the answers to all requests so far, for the app to keep. It empties the list. */
+    /** The files with the answers to all requests so far, for the app to keep; the app then empties the list. */
     aFilesManifest: string[];
     /** Where the server notes how the dashboard is used; empty for nowhere. */
     pStatisticFile: string;

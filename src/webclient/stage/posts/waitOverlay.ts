@@ -1,20 +1,20 @@
 /** The sign that the dashboard is busy. Each request shows it; its reply ends it. */
-import { page } from '../../../page';
 import '../../common/designerWindow';
 import { GetElementWithId } from '../../common/elements';
 import { parentPage } from '../../common/parentPage';
+import { call } from '../lifeCycle/attempt';
 import '../lifeCycle/thisStage';
 
 /** With the flag also the main page shows that its dashboard is busy. */
 export function ShowPogressPage(inMainPage = true): void {
   showMenuButton(false);
-  page.ap_showWaitMessage?.('waitDiv', 3);
+  call(window, 'ap_showWaitMessage', 'waitDiv', 3);
   if (inMainPage) parentPage()?.objMainLayout?.cells('b').progressOn();
 }
 
 export function hidePogressPage(): void {
   showMenuButton(true);
-  page.ap_showWaitMessage?.('waitDiv', 0);
+  call(window, 'ap_showWaitMessage', 'waitDiv', 0);
   parentPage()?.objMainLayout?.cells('b').progressOff();
 }
 
