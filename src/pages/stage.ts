@@ -4,6 +4,7 @@ import { cells } from '../webclient/cells/published';
 import { common } from '../webclient/common/published';
 import { data } from '../webclient/data/published';
 import { stage } from '../webclient/stage/published';
+import { table } from '../webclient/table/published';
 
-export const published = { ...common, ...data, ...cells, ...stage, ui };
+export const published = { ...common, ...data, ...table, ...cells, ...stage, ui };
 Object.assign(window, published);

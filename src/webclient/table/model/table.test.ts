@@ -1,18 +1,18 @@
 import { expect, test } from 'vitest';
-import { NFT_Dimension, NFT_Indicator, NFT_Period, NFT_Ranges, NFT_Row_Indicator } from './codes';
+import {
+  NFT_Calculated,
+  NFT_Dimension,
+  NFT_Indicator,
+  NFT_Period,
+  NFT_Ranges,
+  NFT_Row_Indicator,
+  NFV_80_20,
+  NFV_Customized,
+} from './codes';
 import { cJovrelTableColumn } from './column';
 import { cJovrelTableRow } from './row';
 import { cJovrelTable } from './table';
-
-/** A table with the given columns, numbered from 1. */
-function tableOf(...columns: Partial<cJovrelTableColumn>[]): cJovrelTable {
-  const table = new cJovrelTable();
-  columns.forEach((values, index) => {
-    table.aColumns[index + 1] = Object.assign(new cJovrelTableColumn(), { nId: index + 1 }, values);
-    table.aCoslIDs.push(index + 1);
-  });
-  return table;
-}
+import { columnOf, tableOf } from './testTable';
 
 test('new tables, columns and rows start with their own values, and share none', () => {
   const table = new cJovrelTable();
@@ -82,4 +82,20 @@ test('comments are numbered on; keys without a number are dropped', () => {
   }
   expect(table._GetNextComm()).toBe(5);
   expect(table.aCommentary.size).toBe(2);
+});
+
+test('data rows stand between the totals and above the hidden members', () => {
+  const table = new cJovrelTable();
+  Object.assign(table, { bAppliedTotal: true, bAppliedOthers: true }).Table.nrows = 10;
+  expect([table._getFirstDataRow(), table._getLastDataRow()]).toEqual([1, 7]);
+  table.bShowRowTotalAbove = true;
+  expect([table._getFirstDataRow(), table._getLastDataRow()]).toEqual([2, 8]);
+});
+
+test('visibility rules leave out zeros unless the table shows them', () => {
+  const table = tableOf({ nType: NFT_Indicator }, { nType: NFT_Calculated });
+  const passes = (rule: number, id: number) => table._GetShowRow(rule, columnOf(table, id), 0);
+  expect([passes(NFV_Customized, 1), passes(NFV_Customized, 2), passes(NFV_80_20, 2)]).toEqual([false, true, false]);
+  table.bShowZeros = true;
+  expect([passes(NFV_Customized, 1), passes(NFV_80_20, 1)]).toEqual([true, false]);
 });

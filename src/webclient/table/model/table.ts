@@ -14,17 +14,24 @@ import { comments } from './table/comments';
 import { contents } from './table/contents';
 import { dataArrival } from './table/dataArrival';
 import { definedRows } from './table/definedRows';
+import { gridRows } from './table/gridRows';
+import { look } from './table/look';
 import { rowsShown } from './table/rowsShown';
 import { variables } from './variables/ofTable';
 
-/** What a table can do: one record of operations for each behaviour. */
+/**
+ * What a table can do: one record of operations for each behaviour, in the order in which a newcomer would read them.
+ * Rooms above add theirs with `addOperations` and tell of them by merging into the interface `cJovrelTable`.
+ */
 const operations = [
-  columns, // what columns there are
   contents, // first indicator, dimension and pivot; periods
+  columns, // what columns there are
   definedRows, // how they stand below each other
+  gridRows, // where data and totals are
   rowsShown, // what visibility rules and value ranges pick
   variables, // in formulas and texts
   comments, // on cells
+  look, // for dialogs
   dataArrival, // what has come and what has not
 ] as const;
 

@@ -7,9 +7,12 @@ declare module '../../../page' {
   interface PageState {
     /** A stage's tables by id; on the analysis page its only one. Read it with `tableWithId` and `analysisTable`. */
     oEASJovrelTable: TablesById | cJovrelTable | null;
+    /** Equal dimension texts in consecutive rows become one, in tables that don't say otherwise. */
+    gbGroupRows: boolean;
   }
 }
 page.oEASJovrelTable ??= {};
+page.gbGroupRows ??= true;
 
 /** A table of this stage, or of the one in another frame. */
 export function tableWithId(id: string, stage: Partial<typeof page> = page): cJovrelTable | undefined {

@@ -1,0 +1,24 @@
+import type { cJovrelTable } from '../table';
+
+/** Where the rows of the grid are, and what they do. */
+export const gridRows = {
+  /** The first row between totals. */
+  _getFirstDataRow(this: cJovrelTable): number {
+    return this.nFirstDataRow + Number(this.bShowRowTotalAbove && this.bAppliedTotal);
+  },
+
+  /** The last one; the row of hidden members stands behind it. */
+  _getLastDataRow(this: cJovrelTable): number {
+    const hasTotalBelow = this.bAppliedTotal && !this.bShowRowTotalAbove;
+    return this.Table.nrows - 1 - Number(hasTotalBelow) - Number(this.bAppliedOthers);
+  },
+
+  /** What a click on a cell does. */
+  _get_cell_eas(this: cJovrelTable, row: number, column: number): string | undefined {
+    return this.Table.cells[row]?.Col[column]?.EAS;
+  },
+
+  _get_row_eas(this: cJovrelTable, row: number): string | undefined {
+    return this.Table.cells[row]?.sEAS;
+  },
+};

@@ -1,0 +1,18 @@
+import { GetElementWithId } from '../../../common/elements';
+import type { cBIFLXCell } from '../../grid/cell';
+import type { cJovrelTable } from '../table';
+
+/** How the table looks, as dialogs ask for it, and where its chart stands. */
+export const look = {
+  _getMDColor(this: cJovrelTable, format: cBIFLXCell): string {
+    const { BackColor, ForeColor, FontName, FontSize, Picture } = format;
+    return [BackColor, ForeColor, FontName, FontSize, Picture].join(',');
+  },
+
+  /** Puts the chart of an analysis right below the description of its filter, or below the path to it. */
+  _moveChartEAS(this: cJovrelTable): void {
+    const chart = GetElementWithId('CHARTTD1');
+    const bar = GetElementWithId(this.bShowFilter ? 'DivFilter' : 'backtool');
+    if (chart && bar) chart.style.top = `${bar.offsetTop + bar.offsetHeight}px`;
+  },
+};
