@@ -1,60 +1,89 @@
+import { addOperations } from '../../common/operations';
 import type { AlarmTarget, KpiPart, MemberAttribute } from '../../data/resultSet/cell';
+import { construction } from './construction';
+import { type CellLook, type LookField, PLAIN_LOOK } from './look';
+import { insertPeriod, type PeriodSeries, type PeriodValue } from './periodSeries';
+import { styleText } from './styleText';
 
-/** A cell's value in one period, for charts in the cell and for what looks back over periods. */
-export interface PeriodValue {
-  /** After the table's divisor. */
-  Value: number | string;
-  /** Before it. */
-  OrigValue: number | string;
-  /** The date as shown. */
-  DateDesc: string;
-  ForeColor: string;
-  BackColor: string;
-  FontBold: boolean;
-  FontItalic: boolean;
-  FontUnderline: boolean;
-  Picture: string;
-  Alarms: string;
-  aAlarms: AlarmTarget[] | null;
-  aKPI: KpiPart[] | null;
-}
+const NO_PERIODS: PeriodSeries = new Map();
 
 /**
- * A cell of the grid, or a format that cells are made from. Colours are six hexadecimal digits without "#", or
- * "transparent".
+ * A cell of the grid, or a format that cells are made from. As there may be a million, they share what many have in
+ * common: colours, font, alignment … belong to the cell's `look`, and are read and written like the cell's own fields.
  */
+export interface cBIFLXCell extends Writable<Pick<CellLook, LookField>>, Construction, StyleText {}
 export class cBIFLXCell {
+  look = PLAIN_LOOK;
   Text = ''; // as shown, in markup: `descriptionMarkup` writes it, `plainText` reads it
   MaskValue: number | null = 0; // what the value is seen as: a share, a rank …
   MaskValueToChart: number | null = 0; // what charts draw
   FormatCell = ''; // display mask
   bMaskValue = false; // the value is seen as something else
   KeyValue: number | string = ''; // an indicator's value, or a member's key
+  OrKeyValue: number | string = ''; // the same before the table's divisor
   SoloKeyValue = ''; // the member's unique key
   Alarms = ''; // keys of the alarms that hold, joined by ","; empty or "-1" for none
-  BackColor = 'FFFFFF';
-  ForeColor = '000000';
-  FontBold = false;
-  FontItalic = false;
-  FontUnderline = false;
-  FontSize = 12; // in pixels
-  FontName = 'calibri';
-  Picture = ''; // image behind the text: an alarm's or a stripe's
-  PicDynProp = ''; // image of a conditional format
-  Alignment = 2; // 0 left, 1 centre, 2 right
   EAS = ''; // what a click does; empty for nothing
+  FilterStage = ''; // link to a stage
+  ImageDimension = ''; // image of the member
+  Date = ''; // of a value that is a date
   aAlarms: AlarmTarget[] | null = null;
   aAlarmsMask: AlarmTarget[] | null = null; // alarms of what the value is seen as
   aBubbleInfo: unknown[] | null = null; // carried
   aKPI: KpiPart[] | null = null;
   aAtributes: readonly MemberAttribute[] | null = null; // in the order of the column's attributes
-  ImageDimension = ''; // image of the member
-  Date = ''; // of a value that is a date
-  bSetBackColor = false; // an alarm or a style gave it a background other than white
-  bSetForeColor = false; // an alarm or a style gave it a colour other than black
-  bPautado = false; // it has the colour of stripes
-  bApplyDynProp = false; // a conditional format styled it
-  OrKeyValue: number | string = ''; // `KeyValue` before the table's divisor
-  FilterStage = ''; // link to a stage
-  aTrendDates = new Map<string, PeriodValue>(); // by date, ascending
+  private periods: Map<string, PeriodValue> | null = null;
+
+  /** The cell's value in other periods. */
+  get aTrendDates(): PeriodSeries {
+    return this.periods ?? NO_PERIODS;
+  }
+
+  _addTrendDate(date: string, value: PeriodValue): void {
+    this.periods ??= new Map();
+    insertPeriod(this.periods, date, value);
+  }
+
+  /** A cell of its own: the two have no list in common. */
+  copy(): cBIFLXCell {
+    const copy = new cBIFLXCell();
+    copy.look = this.look;
+    copy.Text = this.Text;
+    copy.MaskValue = this.MaskValue;
+    copy.MaskValueToChart = this.MaskValueToChart;
+    copy.FormatCell = this.FormatCell;
+    copy.bMaskValue = this.bMaskValue;
+    copy.KeyValue = this.KeyValue;
+    copy.OrKeyValue = this.OrKeyValue;
+    copy.SoloKeyValue = this.SoloKeyValue;
+    copy.Alarms = this.Alarms;
+    copy.EAS = this.EAS;
+    copy.FilterStage = this.FilterStage;
+    copy.ImageDimension = this.ImageDimension;
+    copy.Date = this.Date;
+    copy.aAlarms = this.aAlarms && structuredClone(this.aAlarms);
+    copy.aAlarmsMask = this.aAlarmsMask && structuredClone(this.aAlarmsMask);
+    copy.aBubbleInfo = this.aBubbleInfo && structuredClone(this.aBubbleInfo);
+    copy.aKPI = this.aKPI && structuredClone(this.aKPI);
+    copy.aAtributes = this.aAtributes && structuredClone(this.aAtributes);
+    copy.periods = this.periods && structuredClone(this.periods);
+    return copy;
+  }
+}
+
+addOperations(cBIFLXCell, construction, styleText);
+
+type Construction = typeof construction;
+type StyleText = typeof styleText;
+type Writable<Fields> = { -readonly [Name in keyof Fields]: Fields[Name] };
+
+for (const name of Object.keys(PLAIN_LOOK) as LookField[]) {
+  Object.defineProperty(cBIFLXCell.prototype, name, {
+    get(this: cBIFLXCell) {
+      return this.look[name];
+    },
+    set(this: cBIFLXCell, value: CellLook[typeof name]) {
+      this.look = this.look.with(name, value);
+    },
+  });
 }

@@ -1,16 +1,26 @@
+import { addOperations } from '../../common/operations';
+import type { Joined } from '../model/joined';
 import { cBIFLXCell } from './cell';
+import { readingCells } from './readingCells';
 import { cBIFLXRow } from './row';
+import { rows } from './rows';
+import { shape } from './shape';
+import { styling } from './styling';
+import { writingCells } from './writingCells';
+
+const operations = [shape, readingCells, writingCells, rows, styling] as const;
 
 /**
  * Everything that a table shows, cell by cell. Its six format cells say how the parts of a table look; a column's
  * colours are kept in the format cells of a grid of its own.
  */
+export interface cBIFLXTable extends Joined<typeof operations> {}
 export class cBIFLXTable {
   cells: cBIFLXRow[] = [new cBIFLXRow()]; // rows, the header first
-  Header = Object.assign(new cBIFLXCell(), { BackColor: '0000A0', ForeColor: 'FFFF80', Alignment: 1 });
+  Header = new cBIFLXCell();
   Body = new cBIFLXCell(); // new cells are copies of it
   Data = new cBIFLXCell(); // details, in the colours of a column
-  Guidelines = Object.assign(new cBIFLXCell(), { BackColor: 'C0C0C0' }); // striped details, in the colours of a column
+  Guidelines = new cBIFLXCell(); // striped details, in the colours of a column
   Subtotal = new cBIFLXCell();
   Total = new cBIFLXCell();
   bPreloadedRows = false; // some defined rows come preloaded
@@ -20,5 +30,9 @@ export class cBIFLXTable {
 
   constructor() {
     this.cells[0]?.Col.push(new cBIFLXCell());
+    Object.assign(this.Header, { BackColor: '0000A0', ForeColor: 'FFFF80', Alignment: 1 });
+    this.Guidelines.BackColor = 'C0C0C0';
   }
 }
+
+addOperations(cBIFLXTable, ...operations);

@@ -16,4 +16,33 @@ export class cBIFLXRow {
   bSubtotalDown = false; // a subtotal that stands below its group
   nPreLoadedLevel = -1; // of a preloaded row, which is indented by it
   bDetailHidden = false; // hidden because details are; totals still count it
+
+  /** Sets everything but the cells and `bDetailHidden`. What is not given takes its default. */
+  _construct(
+    nLevel?: number | null,
+    bVisible?: boolean | null,
+    nRowId?: number | null,
+    sEAS?: string | null,
+    sMD?: string | null,
+    sDesc?: string | null,
+    sFilter?: string | null,
+    sDimData?: string | null,
+    nDDId?: number | string | null,
+    bOthers?: boolean | null,
+    bSubtotalDown?: boolean | null,
+    nPreLoadedLevel?: number | null,
+  ): void {
+    this.nLevel = nLevel ?? -1;
+    this.bVisible = bVisible ?? true;
+    this.nRowId = nRowId ?? -1;
+    this.sEAS = sEAS ?? '';
+    this.sMD = sMD ?? '';
+    this.sDesc = sDesc ?? '';
+    this.sFilter = sFilter ?? '';
+    this.sDimData = sDimData ?? '';
+    this.nDDId = nDDId ?? '';
+    this.bOthers = bOthers ?? false;
+    this.bSubtotalDown = bSubtotalDown ?? false;
+    this.nPreLoadedLevel = nPreLoadedLevel ?? -1;
+  }
 }

@@ -1,0 +1,75 @@
+import type { AlarmTarget, KpiPart, MemberAttribute } from '../../data/resultSet/cell';
+import type { cBIFLXCell } from './cell';
+import { PLAIN_LOOK } from './look';
+
+type Given<Value> = Value | null | undefined;
+
+export const construction = {
+  /** Fills the cell anew, in the order in which the server lists its fields. What is not given takes its default. */
+  _construct(
+    this: cBIFLXCell,
+    Text?: Given<string>,
+    MaskValue?: Given<number>,
+    MaskValueToChart?: Given<number>,
+    FormatCell?: Given<string>,
+    bMaskValue?: Given<boolean>,
+    KeyValue?: Given<number | string>,
+    SoloKeyValue?: Given<string>,
+    Alarms?: Given<string>,
+    BackColor?: Given<string>,
+    ForeColor?: Given<string>,
+    FontBold?: Given<boolean>,
+    FontItalic?: Given<boolean>,
+    FontUnderline?: Given<boolean>,
+    FontSize?: Given<number>,
+    FontName?: Given<string>,
+    Picture?: Given<string>,
+    PicDynProp?: Given<string>,
+    Alignment?: Given<number>,
+    EAS?: Given<string>,
+    aAlarms?: Given<AlarmTarget[]>,
+    aAlarmsMask?: Given<AlarmTarget[]>,
+    aBubbleInfo?: Given<unknown[]>,
+    aKPI?: Given<KpiPart[]>,
+    aAtributes?: Given<MemberAttribute[]>,
+    ImageDimension?: Given<string>,
+    date?: Given<string>,
+    bSetBackColor?: Given<boolean>,
+    bSetForeColor?: Given<boolean>,
+    bPautado?: Given<boolean>,
+    bApplyDynProp?: Given<boolean>,
+  ): void {
+    this.Text = Text ?? '';
+    this.MaskValue = MaskValue ?? 0;
+    this.MaskValueToChart = MaskValueToChart ?? 0;
+    this.FormatCell = FormatCell ?? '';
+    this.bMaskValue = bMaskValue ?? false;
+    this.KeyValue = KeyValue ?? '';
+    this.SoloKeyValue = SoloKeyValue ?? '';
+    this.Alarms = Alarms ?? '';
+    this.BackColor = BackColor ?? PLAIN_LOOK.BackColor;
+    this.ForeColor = ForeColor ?? PLAIN_LOOK.ForeColor;
+    this.FontBold = FontBold ?? false;
+    this.FontItalic = FontItalic ?? false;
+    this.FontUnderline = FontUnderline ?? false;
+    this.FontSize = FontSize ?? PLAIN_LOOK.FontSize;
+    this.FontName = FontName ?? PLAIN_LOOK.FontName;
+    this.Picture = Picture ?? '';
+    this.PicDynProp = PicDynProp ?? '';
+    this.Alignment = Alignment ?? PLAIN_LOOK.Alignment;
+    this.EAS = EAS ?? '';
+    this.aAlarms = aAlarms ?? null;
+    this.aAlarmsMask = aAlarmsMask ?? null;
+    this.aBubbleInfo = aBubbleInfo ?? null;
+    this.aKPI = aKPI ?? null;
+    this.aAtributes = aAtributes ?? null;
+    this.ImageDimension = ImageDimension ?? '';
+    this.Date = date ?? '';
+    this.bSetBackColor = bSetBackColor ?? false;
+    this.bSetForeColor = bSetForeColor ?? false;
+    this.bPautado = bPautado ?? false;
+    this.bApplyDynProp = bApplyDynProp ?? false;
+    this.OrKeyValue = this.KeyValue;
+    this.FilterStage = '';
+  },
+};

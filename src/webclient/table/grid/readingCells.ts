@@ -1,0 +1,96 @@
+/** What a cell holds, by row and column, and what stands for it when there is no such cell. */
+
+import { myLogD } from '../../common/log';
+import type { AlarmTarget, KpiPart } from '../../data/resultSet/cell';
+import type { cBIFLXCell } from './cell';
+import type { cBIFLXTable } from './grid';
+import type { PeriodSeries } from './periodSeries';
+
+export const readingCells = {
+  _get_Textmatrix(this: cBIFLXTable, row: number, col: number, whenEmpty = ''): string {
+    const cell = cellAt(this, row, col);
+    return cell ? cell.Text || whenEmpty : '';
+  },
+
+  _get_KeyValue(this: cBIFLXTable, row: number, col: number, whenEmpty: number | string = ''): number | string {
+    const value = cellAt(this, row, col)?.KeyValue;
+    if (value === undefined) return '';
+    return value === '' || value === Number.POSITIVE_INFINITY ? whenEmpty : value;
+  },
+
+  _get_SoloKeyValue(this: cBIFLXTable, row: number, col: number, whenEmpty = ''): string {
+    const cell = cellAt(this, row, col);
+    return cell ? cell.SoloKeyValue || whenEmpty : '';
+  },
+
+  _get_DateValue(this: cBIFLXTable, row: number, col: number, whenEmpty = ''): string {
+    const cell = cellAt(this, row, col);
+    return cell ? cell.Date || whenEmpty : '';
+  },
+
+  _get_MaskValue(this: cBIFLXTable, row: number, col: number): number | null {
+    const cell = cellAt(this, row, col);
+    return cell ? cell.MaskValue : 0;
+  },
+
+  _get_MaskValueToChart(this: cBIFLXTable, row: number, col: number): number | null {
+    const cell = cellAt(this, row, col);
+    return cell ? cell.MaskValueToChart : 0;
+  },
+
+  _get_FormatCell(this: cBIFLXTable, row: number, col: number): string {
+    return cellAt(this, row, col)?.FormatCell ?? '';
+  },
+
+  _get_aKPI(this: cBIFLXTable, row: number, col: number): KpiPart[] | null {
+    const cell = cellAt(this, row, col);
+    if (!cell) myLogD(`_get_aKPI row:${row}, col:${col}`);
+    return cell ? cell.aKPI : [];
+  },
+
+  _get_Alarms(this: cBIFLXTable, row: number, col: number): string {
+    return cellAt(this, row, col)?.Alarms ?? '';
+  },
+
+  _get_aAlarms(this: cBIFLXTable, row: number, col: number): AlarmTarget[] | null {
+    return cellAt(this, row, col)?.aAlarms ?? null;
+  },
+
+  _get_DynProp(this: cBIFLXTable, row: number, col: number): boolean {
+    return cellAt(this, row, col)?.bApplyDynProp ?? false;
+  },
+
+  /** Plain text of the member's attribute at that place among the attributes of the column; 0 without a cell. */
+  _get_Atribute(this: cBIFLXTable, row: number, col: number, attribute: number): string | 0 {
+    const cell = cellAt(this, row, col);
+    return cell ? String(cell.aAtributes?.[attribute]?.[1] ?? '') : 0;
+  },
+
+  _get_ImageDimension(this: cBIFLXTable, row: number, col: number, withoutCell = ''): string {
+    return cellAt(this, row, col)?.ImageDimension ?? withoutCell;
+  },
+
+  _get_aTrendDates(this: cBIFLXTable, row: number, col: number): PeriodSeries {
+    return cellAt(this, row, col)?.aTrendDates ?? new Map();
+  },
+
+  _get_FontBold(this: cBIFLXTable, row: number, col: number): boolean {
+    return cellAt(this, row, col)?.FontBold ?? false;
+  },
+
+  _get_cell_PicDynProp(this: cBIFLXTable, row: number, col: number): string {
+    return cellAt(this, row, col)?.PicDynProp ?? '';
+  },
+
+  _get_cell_picture(this: cBIFLXTable, row: number, col: number): string {
+    return cellAt(this, row, col)?.Picture ?? '';
+  },
+
+  _get_cell_filterstage(this: cBIFLXTable, row: number, col: number): string {
+    return cellAt(this, row, col)?.FilterStage ?? '';
+  },
+};
+
+export function cellAt(grid: cBIFLXTable, row: number, col: number): cBIFLXCell | undefined {
+  return grid.cells[row]?.Col[col];
+}
