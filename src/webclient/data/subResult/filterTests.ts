@@ -3,8 +3,8 @@ import { FiltertoArray, membersIn } from '../filterText/terms';
 import type { oJovrelData } from '../resultSet/cell';
 import type { Column } from '../resultSet/column';
 import { CombinationTree } from './combinationTree';
-import type { RowTest } from './groupedRows';
 import { comparable } from './memberKeys';
+import type { RowTest } from './rowTests';
 
 /** How filter texts name the dimension columns, by position. Other columns have no name. */
 export type FullNames = readonly (string | null | undefined)[];

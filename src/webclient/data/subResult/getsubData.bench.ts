@@ -70,13 +70,15 @@ function aggregate(rows = small, dimensions = '0,1', filter = ''): number {
 }
 const FILTER = `${Array.from({ length: 40 }, (_, key) => `[Region].[Key].[${key}]`).join(' OR ')} AND [EXCEPT] [Product].[Key].[7]`;
 
-describe('two dimensions', () => {
+// The summary prints the ratios. Goals: at most ten times the plain loop, and 2.3 times as long for twice the rows.
+describe('rows grouped by two dimensions, every cell read', () => {
   bench('plain loop', () => void plainLoop());
   bench('100,000 rows', () => void aggregate());
   bench('200,000 rows', () => void aggregate(large));
 });
 
-describe('a changed filter', () => {
+// Goal: ten components take no longer than twelve aggregations.
+describe('a changed filter on 100,000 rows', () => {
   bench('one aggregation', () => void aggregate());
   bench('ten components', () => {
     for (let component = 0; component < 10; component++) aggregate(small, '0,1', FILTER);

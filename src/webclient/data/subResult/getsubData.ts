@@ -1,12 +1,12 @@
 import { layoutFor, rowsFor } from '../dataPage/rowLayout';
 import { deleteEmptyRows, JovrelResult, oJovrelDataRows } from '../resultSet/result';
 import { type FullNames, filterTests } from './filterTests';
-import { allRows } from './groupedRows';
 import { groupRows } from './grouping';
 import { likeTests } from './likeText';
 import { memberAt } from './memberOrder';
 import { datedRows, type Periods, pivotTests } from './periods';
 import { groupValues } from './requestedValues';
+import { rowsThatPass } from './rowTests';
 
 /**
  * The page's rows brought together for a component: one row for each combination of members, in the order of their
@@ -38,8 +38,8 @@ export function getsubData(
     ...likeTests(like, groupedBy),
     ...pivotTests(columns, fullNames, pivotPeriods),
   ];
-  const taken = tests.reduce((rows, test) => rows.keep(test), allRows(source?._count() ?? 0));
-  if (taken.rows.length === 0) return new JovrelResult();
+  const taken = rowsThatPass(tests, source?._count() ?? 0);
+  if (taken.length === 0) return new JovrelResult();
 
   const rows = groupRows(taken, groupedBy);
   const requested = positionsIn(valueColumns).map((position, index) => ({ position, date: dates[index] ?? '' }));

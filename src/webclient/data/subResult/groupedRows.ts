@@ -1,4 +1,4 @@
-export type RowTest = (row: number) => boolean;
+import type { RowTest } from './rowTests';
 
 export const NO_ROW = 2 ** 32 - 1;
 
@@ -35,17 +35,4 @@ export class GroupedRows {
     }
     return new GroupedRows(rows.subarray(0, length), groups.subarray(0, length), this.count);
   }
-}
-
-/** Kept, as most questions start from all rows of the page. */
-let everyRow = new GroupedRows(new Uint32Array(0), new Uint32Array(0), 1);
-
-/** Every row, all in one group. */
-export function allRows(count: number): GroupedRows {
-  if (everyRow.rows.length !== count) {
-    const rows = new Uint32Array(count);
-    for (let row = 0; row < count; row++) rows[row] = row;
-    everyRow = new GroupedRows(rows, new Uint32Array(count), 1);
-  }
-  return everyRow;
 }

@@ -1,15 +1,18 @@
 import type { Column } from '../resultSet/column';
 import { GroupedRows } from './groupedRows';
 import { memberOrder } from './memberOrder';
+import { ScratchList } from './scratchList';
+
+const groupNumbers = new ScratchList();
 
 /**
  * Groups rows by the members of the columns. Groups are numbered in the order of the first column's members, then the
  * second's, and so on. Takes time in proportion to the rows, however many groups there are.
  */
-export function groupRows({ rows }: GroupedRows, columns: readonly Column<unknown>[]): GroupedRows {
+export function groupRows(rows: Uint32Array, columns: readonly Column<unknown>[]): GroupedRows {
   /** Most often there are few enough combinations of members for each to have a slot of its own. */
   const room = 8 * rows.length + 1024;
-  let grouped: Groups = { groups: new Uint32Array(rows.length), count: 1 };
+  let grouped: Groups = { groups: groupNumbers.ofLength(rows.length).fill(0), count: 1 };
   for (const column of columns) {
     const size = memberOrder(column).members.length;
     if (grouped.count * size > room) grouped = closeGaps(grouped);

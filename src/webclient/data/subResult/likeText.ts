@@ -1,6 +1,6 @@
 import type { Column } from '../resultSet/column';
 import { memberTest } from './filterTests';
-import type { RowTest } from './groupedRows';
+import type { RowTest } from './rowTests';
 
 /** Searches descriptions in any letter case: "ab%" begins with the text, "%ab%" contains it. All columns must match. */
 export function likeTests(like: string, columns: readonly Column<unknown>[]): RowTest[] {

@@ -36,29 +36,26 @@ export function memberAt(column: Column<unknown>, row: number): oJovrelData {
   return cell;
 }
 
-/**
- * Cells stand for the same member when key and unique key are equal, whatever their descriptions, or when key and
- * description are.
- */
 function putInOrder(cells: readonly Member[]): MemberOrder {
   const places = new Uint32Array(cells.length);
   const members: Member[] = [];
-  const placeOf = new Map<string, number>();
-  for (const code of [...cells.keys()].sort((one, other) => compare(cells[one], cells[other]))) {
-    const member = cells[code];
-    if (!member) continue;
-    const { Key, UniqueKey, Description } = member;
-    const identities = [`${Key}\nkey ${UniqueKey}`, `${Key}\ntext ${Description}`];
-    const place = identities.map((identity) => placeOf.get(identity)).find((known) => known !== undefined);
-    places[code] = place ?? members.push(member) - 1;
-    for (const identity of identities) placeOf.set(identity, places[code] ?? 0);
+  const placesByKey = new Map<string, number[]>();
+  for (const [code, member] of [...cells.entries()].sort(([, one], [, other]) => compare(one, other))) {
+    const sameKey = placesByKey.get(member.Key) ?? [];
+    const known = sameKey.find((place) => isSame(member, members[place]));
+    places[code] = known ?? members.push(member) - 1;
+    if (known === undefined) placesByKey.set(member.Key, [...sameKey, members.length - 1]);
   }
   return { places, members };
 }
 
 /** Texts compare by their characters, the same in every language. */
-function compare(one: Member | undefined, other: Member | undefined): number {
-  if (!one || !other) return 0;
+function compare(one: Member, other: Member): number {
   if (one.Description !== other.Description) return one.Description < other.Description ? -1 : 1;
   return one.Key < other.Key ? -1 : Number(one.Key > other.Key);
+}
+
+/** Members with one key are the same when their unique keys are, whatever their descriptions, or their descriptions. */
+function isSame(one: Member, other: Member | undefined): boolean {
+  return one.UniqueKey === other?.UniqueKey || one.Description === other?.Description;
 }

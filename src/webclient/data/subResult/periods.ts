@@ -2,7 +2,8 @@
 import { hasPeriods } from '../dataPage/rowLayout';
 import type { Column } from '../resultSet/column';
 import { type FullNames, memberTest } from './filterTests';
-import type { GroupedRows, RowTest } from './groupedRows';
+import type { GroupedRows } from './groupedRows';
+import type { RowTest } from './rowTests';
 
 /** Dates as keys: the periods that a table pivots by. */
 export type Periods = Readonly<Record<string, unknown>>;

@@ -1,0 +1,44 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { region } from '../sample/business/cube';
+import { type SalesRow, salesRows } from '../sample/business/rows';
+import { type Journey, startJourney } from './browser';
+
+let journey: Journey;
+beforeAll(async () => {
+  journey = await startJourney('/projects/demo/JOVREL_STAGE_12.php');
+});
+afterAll(() => journey.close());
+
+const MARCH_2024 = 26;
+
+/** What a component that shows these dimensions with amount and units reads from the hidden frame. */
+function rowsFor(dimensions: string, filter: string): Promise<unknown> {
+  return journey.page.evaluate(`(() => {
+    const data = frames.frameAppCacheTest;
+    const [, , , groupedBy, , , values, names, , dates] = data.getColsInfoGJD('${dimensions}', ',12,11,', [], 3);
+    const { Rows } = data.getsubData(data.oResult, groupedBy.join(), values.join(), '${filter}', names, dates);
+    return Rows.map(({ Data }) => Data.map((cell) => (cell.Type === 1 ? cell.Description : cell.Value)));
+  })()`);
+}
+
+function sumsOf(counts: (members: SalesRow['members']) => boolean): [amount: number, units: number] {
+  const rows = salesRows.filter(({ month, members }) => month === MARCH_2024 && counts(members));
+  return [rows.reduce((sum, { amount }) => sum + amount, 0), rows.reduce((sum, { units }) => sum + units, 0)];
+}
+
+test('a dashboard asks for data once, and has the right sums for whatever it shows then', async () => {
+  await journey.page.evaluate(`new Promise((loaded) => {
+    const frame = document.createElement('iframe');
+    frame.id = frame.name = 'frameAppCacheTest';
+    document.body.append(frame);
+    window.onLoadedGJDGroupCell = loaded;
+    submitGJD('Test', 3, '1,2', '11,12', '4,2024-03-01,2024-03-01', '');
+  })`);
+  expect(await rowsFor('', '')).toEqual([sumsOf(() => true)]);
+
+  const byName = region.members.toSorted((one, other) => (one.name < other.name ? -1 : 1));
+  const teaAndCocoa = '[Product].[ProductKey].[1] OR [Product].[ProductKey].[18]';
+  expect(await rowsFor('1', teaAndCocoa)).toEqual(
+    byName.map(({ key, name }) => [name, ...sumsOf(([where, what]) => where === key && [1, 18].includes(what))]),
+  );
+});
