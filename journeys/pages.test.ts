@@ -8,7 +8,7 @@ beforeAll(async () => {
 afterAll(() => journey.close());
 
 test.each([
-  ['main.php', 'Web client'],
+  ['main.php', 'Sales overview'], // the title of its dashboard
   ['stagetree.php', 'Explorer'],
   ['projects/demo/JOVREL_STAGE_12.php', 'Sales overview'],
   ['projects/demo/JOVREL_STAGE_13.php', 'Product detail'],
