@@ -16,6 +16,7 @@ export interface PageState {}
 
 /** Called or read already, built later: a line goes when its owner is there. */
 export interface Later {
+  ButtonClick(): void;
   CalcCellFill(): void;
   EASCube: number | string;
   EASMD: string;
@@ -25,8 +26,18 @@ export interface Later {
   MainMarkStage(): void;
   MainMenu(option: string | number): void;
   MakeCellCharts(): void;
+  OpenReport(frameId: string, report: Key, filter: string): void;
   Parent_UpdateUsageStats(date: UsageStamp, hour: UsageStamp, time: UsageStamp): void;
   SHOWEAS(analysis: string): void;
+  SaveDataDivEsc(
+    filter: number,
+    field: string,
+    apply?: number,
+    isSingle?: number,
+    dependents?: string,
+    isSamePage?: number,
+    isReset?: boolean,
+  ): void;
   SetDataDate(date: string, parameter: string, periodCell?: Element): void;
   SetStageModalValues(stage: string): void;
   ShowHideEASToolBar(): void;
@@ -39,6 +50,7 @@ export interface Later {
   aCompsInfo: DesignedComponents;
   aMetaFilters: Record<string, [cube: number | string, dimensions: number | string, ...unknown[]] | undefined>;
   aMetaTD: Record<string, unknown[]>;
+  aOpenReport: Record<string, [report: Key, filter: string] | undefined>;
   aPBars: Record<string, { _reset(): void }>;
   aSettingsIFrmOpen: [style: string, value: string][];
   addParamADims(componentId: string, cube: number, dimension: number): void;
@@ -69,23 +81,15 @@ export interface Later {
   deleteFullScreenContainers(stage: Window): void;
   dlgCallBackFilter(answer: DialogAnswer, continuation: unknown): void;
   endSession(): void;
-  fillBISyncTo(
-    source: string,
-    filter: string | undefined,
-    names: string | readonly string[] | undefined,
-    data: Window | null | undefined,
-    levels: string,
-    description?: string,
-    refresh?: boolean,
-    isMasterFilter?: boolean,
-    cube?: number,
-    period?: string,
-    periodDescription?: string,
-    divisor?: string,
-  ): boolean;
   fillMinicubeList(): void;
   fitStageToDeviceScreen(): void;
   gbExpress: boolean;
+  getAllFiltersDimsSync(
+    source: string,
+    filter: string,
+    names: string | readonly string[],
+    levels: string,
+  ): [filter: string, names: string | readonly string[], levels: string];
   getOperandName(operand: Key): string;
   getPeriodDescription(cube: Key, period: Key, start: string, end: string): string;
   hideCalendarDiv(): void;

@@ -16,6 +16,7 @@ import { Initialize } from './lifeCycle/initialize';
 import { parent_unload } from './lifeCycle/leaving';
 import { StageMO } from './lifeCycle/mainPage';
 import { InitializeAppEAS } from './lifeCycle/offlineListStart';
+import { fillBISyncTo } from './localRefill/fillBISyncTo';
 import { EASSoloNav, eas } from './posts/drillEntry';
 import { MiniOpAction, SetMiniOpAction } from './posts/explorerOption';
 import { saveRDI } from './posts/mapRadius';
@@ -105,6 +106,7 @@ export const stage = {
   dcb_openWebDesigner,
   eas,
   execOperand,
+  fillBISyncTo,
   fillCompsInfo,
   getChangedDimensions,
   getCheckLang,

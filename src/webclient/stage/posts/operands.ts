@@ -3,6 +3,7 @@ import { page, type StagePage } from '../../../page';
 import { GetElementWithId, setFieldValue } from '../../common/elements';
 import { formWithId, submitForm } from '../../common/forms';
 import { isInPhoneApp, stageAddress } from '../lifeCycle/thisStage';
+import { tellFollowers } from '../localRefill/tellFollowers';
 import { ShowHide } from '../updates/elementUpdates';
 import { postPartialUpdate } from './updateFrame';
 import { hidePogressPage, ShowPogressPage } from './waitOverlay';
@@ -20,7 +21,7 @@ const WHOLE_STAGE = ['pOPE99', 'pOPD99'];
 export function execOperand(inputId: string, value: string, label: string, mayApply = 1, solo = 0): void {
   if (!page.bLoading) return;
   ShowPogressPage();
-  if (inputId.startsWith('pOPD') && refillsHere(inputId, value)) {
+  if (inputId.startsWith('pOPD') && tellFollowers(inputId.slice(1), { kind: 'divisor', divisor: value })) {
     showChoice(inputId, value, label);
     hidePogressPage();
     return;
@@ -35,26 +36,6 @@ export function execOperand(inputId: string, value: string, label: string, mayAp
   else if (!WHOLE_STAGE.includes(inputId)) postPartialUpdate(inputId.slice(1));
   else if (isInPhoneApp()) stage.submitAppCache?.(stageAddress(), false, true);
   else submitForm(formWithId('ScenForm'), '_self', stageAddress());
-}
-
-/** A divisor changes what the page already has. */
-function refillsHere(inputId: string, divisor: string): boolean {
-  const source = inputId.slice(1);
-  const isRefilled = stage.fillBISyncTo?.(
-    source,
-    undefined,
-    undefined,
-    undefined,
-    '',
-    '',
-    true,
-    false,
-    0,
-    undefined,
-    undefined,
-    divisor,
-  );
-  return isRefilled ?? false;
 }
 
 function showChoice(inputId: string, value: string, label: string): void {

@@ -8,13 +8,11 @@ import { StageSubmit, UpdStage } from './wholeStage';
 
 const SELECTION = '3_XWSep2_1_XWSep2_[Region].[RegionKey].[7]';
 let posts: string[];
-let fillBISyncTo: ReturnType<typeof vi.fn>;
 
 beforeEach(() => {
   posts = [];
-  fillBISyncTo = vi.fn(() => false);
   const modes = { nAuxStage: null, bLoading: 1, bMaySincFilters: true, bApplyFilters: 0, sLogginFrom: 'XYLAR' };
-  Object.assign(window, modes, { fillBISyncTo, ap_showWaitMessage: vi.fn() });
+  Object.assign(window, modes, { ap_showWaitMessage: vi.fn() });
   document.body.innerHTML = `
     <div id="nStage">JOVREL_STAGE_12.php</div><span id="OPE2_F"></span><span id="OPD2_F"></span>
     <form id="ScenForm">
@@ -52,7 +50,7 @@ test.each([
   { change: 'a noted operand', field: 'pOPE2', mayApply: 0, sent: undefined },
   { change: 'a divisor that the page applies', field: 'pOPD2', refilled: true, sent: undefined },
 ])('$change sends $sent', ({ field, mayApply, solo, refilled = false, sent }) => {
-  fillBISyncTo.mockReturnValue(refilled);
+  page.aBISyncTo = refilled ? { OPD2: 'TXT1' } : {};
   execOperand(field, '5', 'Thousands', mayApply, solo);
   expect(posts).toEqual(sent ? [sent] : []);
   if (sent) return;

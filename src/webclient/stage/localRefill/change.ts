@@ -1,0 +1,35 @@
+/** What reaches the followers of a filter, a period control or a divisor. */
+import type { Choice } from './choice';
+
+export type Change =
+  | { kind: 'choice'; choice: Choice }
+  | { kind: 'divisor'; divisor: string }
+  /** A step of a period control whose data the page holds. */
+  | { kind: 'period'; step: string; date: string; description: string };
+
+export interface Propagation {
+  /** The id of what was changed. */
+  source: string;
+  change: Change;
+  /** The choice in words. */
+  description: string;
+  /** Followers show the change. Without this they only take it over. */
+  isShown: boolean;
+  /** The change comes from the master filter. */
+  isMasterFilter: boolean;
+  /** Tables to paint once every follower has taken the change. */
+  tables: Set<string>;
+}
+
+/** Where the step that an id or a component is meant for stands: "CELL1_paramDate_1_-2". */
+const STEP_MARK = '_paramDate';
+
+/** The component that a value belongs to: "CELLP1" for "CELLP1_C", "TD1" for "TD1Col3_paramDate_1_2". */
+export function componentOf(cellId: string): string {
+  return /^[A-Z]+\d+/.exec(cellId)?.[0] ?? cellId;
+}
+
+/** Whether the value is the one of this step; without a step, that of the period that the page was made for. */
+export function isOfStep(cellId: string, step: string): boolean {
+  return step === '' ? !cellId.includes(STEP_MARK) : cellId.endsWith(step);
+}

@@ -1,0 +1,161 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { page } from '../../../page';
+import { answerRequest } from '../../cells/requests/testFrame';
+import { declareCell, forgetCells } from '../../cells/testCells';
+import { getDimFName } from '../../data/filterText/dimensions';
+import { NFT_Indicator } from '../../table/model/codes';
+import { cJovrelTableColumn } from '../../table/model/column';
+import { cJovrelTableRow } from '../../table/model/row';
+import { cJovrelTable } from '../../table/model/table';
+import '../synchronisation/followers';
+import { fillBISyncTo } from './fillBISyncTo';
+import { tellFollowers } from './tellFollowers';
+
+const REGION = '[Region].[Key]';
+const PRODUCT = '[Product].[Key]';
+const north = `${REGION}.[1]`;
+const tea = `${PRODUCT}.[10]`;
+
+Object.assign(parent, { getDimFName }); // where data frames look for it
+
+let setJovrelTable2: ReturnType<typeof vi.fn>;
+
+beforeEach(() => {
+  forgetCells();
+  setJovrelTable2 = vi.fn();
+  Object.assign(window, { setJovrelTable2, oEASJovrelTable: {}, SaveDataDivEsc: undefined, bOffline: false });
+  page.aOtherCubeDimensions = { '3_2_5': 40 };
+  page.aDimKeys[5] = [40];
+  page.aDimFNames[5] = ['[Article].[Key]'];
+  document.body.innerHTML = '';
+  answerRequest('GC1', [
+    ['1 North', '10 Tea', 100, 1],
+    ['1 North', '20 Coffee', 200, 2],
+    ['2 South', '10 Tea', 40, 4],
+  ]);
+});
+
+/** A cell whose data are in, and the element that shows its value. */
+function loadedCell(id: string, settings: Parameters<typeof declareCell>[1] = {}) {
+  document.body.insertAdjacentHTML('beforeend', `<span id="${id}"></span>`);
+  return Object.assign(declareCell(id, settings), { compID: 'GC1', nDataFromGJD: 1, bMayPeriods: false } as const);
+}
+
+function loadedTable(id: string, settings: Partial<cJovrelTable> = {}): cJovrelTable {
+  const table: cJovrelTable = Object.assign(new cJovrelTable(), { nDataFromGJD: 1, nCubeKey: 3 }, settings);
+  Object.assign(page.oEASJovrelTable ?? {}, { [id]: table });
+  return table;
+}
+
+const textOf = (id: string) => document.getElementById(id)?.textContent;
+const choose = (term: string, cube = 3) => fillBISyncTo('DIM1', term, PRODUCT, null, 2, 'Tea', true, false, cube);
+
+test('a choice reaches the values that follow it, and keeps what else filters them', () => {
+  const cell = loadedCell('CELL1', { sFilter: north, Levels: '1' });
+  loadedCell('CELL2', { nIndicator: 12 });
+  loadedCell('CELL3');
+  document.body.insertAdjacentHTML('beforeend', '<p id="TXT1"></p><table id="ENL1"><td></td></table>');
+  page.aBISyncTo = { DIM1: 'CELL1, CELL2,,TXT1,ENL1' };
+  expect(choose(tea)).toBe(true);
+  expect(['CELL1', 'CELL2', 'CELL3', 'TXT1', 'ENL1'].map(textOf)).toEqual(['100', '5', '', 'Tea', 'Tea']);
+  expect(cell).toMatchObject({ sFilter: `${north} AND ${tea}`, LevelsF: '1,2' });
+  expect(choose('XWSREMOVE')).toBe(true);
+  expect(['CELL1', 'CELL2'].map(textOf)).toEqual(['300', '7']);
+  expect(cell).toMatchObject({ sFilter: north, LevelsF: '1' });
+});
+
+test('a choice for several dimensions is taken back as a whole', () => {
+  const cell = loadedCell('CELL1');
+  page.aBISyncTo = { TD1: 'CELL1' };
+  fillBISyncTo('TD1', `${north}_XWSep_${tea}`, [REGION, PRODUCT], null, '1,2');
+  expect(textOf('CELL1')).toBe('100');
+  fillBISyncTo('TD1', 'XWSREMOVE', [REGION, PRODUCT], null, '1,2');
+  expect([textOf('CELL1'), cell.sFilter, cell.LevelsF]).toEqual(['340', '', '']);
+});
+
+test('the server is needed for what the page has no data for', () => {
+  loadedCell('CELL1');
+  Object.assign(loadedCell('CELL2'), { nDataFromGJD: 2 });
+  loadedTable('TD1', { nDataFromGJD: 2 });
+  const column = Object.assign(new cJovrelTableColumn(), { indicatorCubeKey: 5 });
+  loadedTable('TD2', { aColumns: { 3: column } });
+  const lists = ['', 'CELL2,CELL1', 'TD1', 'TD2Col3', 'CELL9', 'XYZ1'];
+  for (const list of lists) {
+    page.aBISyncTo = { DIM1: list };
+    expect(choose(tea), list).toBe(false);
+  }
+  expect(textOf('CELL1'), 'the others follow all the same').toBe('140');
+  expect(setJovrelTable2).not.toHaveBeenCalled();
+});
+
+test('another cube follows through the dimensions that it shares', () => {
+  const cell = loadedCell('CELL1', { nCube: 5 });
+  const table = loadedTable('TD1', { nCubeKey: 7 });
+  page.aBISyncTo = { DIM1: 'CELL1,TD1' };
+  expect(choose(`${tea} OR ${PRODUCT.toLowerCase()}.[20]`)).toBe(true);
+  expect(cell).toMatchObject({ sFilter: '[Article].[Key].[10] OR [Article].[Key].[20]', LevelsF: '40' });
+  expect(table).toMatchObject({ sFilter: '', sLevelsF: '' });
+});
+
+test('a table is filtered as a whole or by column, and painted once', () => {
+  const indicator = { nType: NFT_Indicator, indicatorCubeKey: 3 };
+  const alone = Object.assign(new cJovrelTableColumn(), indicator, {
+    bMustFillAlone: true,
+    sFilter: north,
+    sLevels: '1',
+  });
+  const own = Object.assign(new cJovrelTableColumn(), indicator);
+  const table = loadedTable('TD1', { aColumns: { 3: alone, 4: own } });
+  page.aBISyncTo = { DIM1: 'TD1Col4', DIM2: 'TD1,TD1Col4' };
+  for (const _ of ['once', 'and the same again']) expect(choose(tea)).toBe(true);
+  expect([table.sFilter, own.sFilter, setJovrelTable2.mock.calls.length]).toEqual(['', tea, 1]);
+  fillBISyncTo('DIM2', tea, PRODUCT, null, 2);
+  expect([table.sFilter, table.sLevelsF, alone.sFilter, own.sFilter]).toEqual([tea, '2', `${north} AND ${tea}`, tea]);
+  expect(setJovrelTable2.mock.calls).toEqual([['TD1'], ['TD1']]);
+});
+
+test('rows of a chronological table may leave a dimension alone', () => {
+  const row = (sIgnoreDims: string) => Object.assign(new cJovrelTableRow(), { nType: NFT_Indicator, sIgnoreDims });
+  const [following, ignoring] = [row('1'), row('1,2')];
+  loadedTable('TD101', { bIndRows: 1, aRowsIDs: [1, 2], aRows: { 1: following, 2: ignoring } });
+  page.aBISyncTo = { DIM1: 'TD101' };
+  expect(choose(tea)).toBe(true);
+  expect([following.sFilter, ignoring.sFilter]).toEqual([tea, '']);
+  fillBISyncTo('DIM1', north, REGION, null, 1, '', true, false, 3);
+  expect(setJovrelTable2, 'no row took the second choice').toHaveBeenCalledTimes(1);
+});
+
+test('a step of a period control shows the values that the page holds for it', () => {
+  const steps = { '': tea, _paramDate_1_1: north, _paramDate_1_11: `${north} AND ${tea}` };
+  for (const [step, sFilter] of Object.entries(steps)) loadedCell(`CELL1${step}`, { sFilter });
+  page.aBISyncTo = { paramDate_1: 'CELL1' };
+  const shown = ['_paramDate_1_1', '_paramDate_1_11', '_paramDate_1_2', ''].map((step) => {
+    const isComplete = tellFollowers('paramDate_1', {
+      kind: 'period',
+      step,
+      date: '2024-04-01',
+      description: 'Apr 2024',
+    });
+    return isComplete && textOf('CELL1');
+  });
+  expect(shown).toEqual(['300', '100', false, '140']);
+});
+
+test('a dimension filter that follows another goes back to all members, also in a ring', () => {
+  document.body.innerHTML = `
+    <i id="DIM2_MD_I">paramDim_3_1</i><i id="DIM2_MD_N">All - Region</i><i id="DIM2_one">0</i>
+    <input type="checkbox" id="DataAll2"><iframe id="DIM2"></iframe>`;
+  const frame = document.querySelector('iframe')?.contentDocument as Document;
+  frame.body.innerHTML = '<span id="myselect">North</span>';
+  const SaveDataDivEsc = vi.fn(() =>
+    tellFollowers('DIM2', { kind: 'choice', choice: { filter: '', names: REGION, levels: '1', cube: 3 } }),
+  );
+  Object.assign(window, { SaveDataDivEsc });
+  page.aBISyncTo = { DIM1: 'DIM2', DIM2: 'DIM1', TD1: 'DIM2' };
+  expect(choose(tea)).toBe(true);
+  fillBISyncTo('TD1', tea, PRODUCT, null, 2);
+  expect(SaveDataDivEsc.mock.calls).toEqual([[2, 'paramDim_3_1', 1, 0, '', 0, true]]);
+  expect(page.aDimsReverseBISyncTo.DIM2).toBe('DIM1');
+  expect(document.querySelector<HTMLInputElement>('#DataAll2')?.checked).toBe(true);
+  expect(frame.body.textContent).toBe('All - Region');
+});

@@ -1,0 +1,101 @@
+/** Tables, and single columns of them. */
+import { page } from '../../../page';
+import '../../cells/declaration/declaring';
+import { GetElementWithId } from '../../common/elements';
+import { sameKey } from '../../common/serverFunctions';
+import { NFT_Indicator } from '../../table/model/codes';
+import type { cJovrelTableColumn } from '../../table/model/column';
+import { LOADED } from '../../table/model/ids';
+import type { cJovrelTable } from '../../table/model/table';
+import { tableWithId } from '../../table/model/tablesOfPage';
+import { type Change, isOfStep, type Propagation } from './change';
+import { type Choice, choiceIn, isOfCube, merge } from './choice';
+import { filterRows } from './chronologicalRows';
+import { noteRemoval } from './masterFilter';
+
+/** What became of a change in a table: the server has to help where it is impossible. */
+type Outcome = 'changed' | 'unchanged' | 'impossible';
+
+/**
+ * Whether the table, "TD1", or the column, "TD1Col3", could follow with the data that the page holds. The places are
+ * those of the cells that bring the table's data.
+ */
+export function refillTable(follower: string, places: readonly number[], propagation: Propagation): boolean {
+  const [tableId = '', columnId = ''] = follower.split('Col');
+  const table = tableWithId(tableId);
+  if (!table) return true;
+  if (table.nDataFromGJD !== LOADED) return false;
+  const { change, isShown, isMasterFilter, tables } = propagation;
+  const isColumn = columnId !== '' && !isMasterFilter && !table.bIndRows;
+  const outcome = isColumn
+    ? changeColumn(table, table.aColumns[columnId], change)
+    : changeTable(tableId, table, places, propagation);
+  if (outcome !== 'changed') return outcome === 'unchanged';
+  table._updateInputMD?.();
+  // A chronological table never takes a choice without showing it.
+  if (isShown || (table.bIndRows && change.kind === 'choice')) tables.add(tableId);
+  return true;
+}
+
+function changeColumn(table: cJovrelTable, column: cJovrelTableColumn | undefined, change: Change): Outcome {
+  if (change.kind === 'divisor') return changeDivisor(table, change.divisor);
+  if (change.kind === 'period') return 'impossible'; // its data come with those of the table
+  if (!column || column.sFilter === change.choice.filter) return 'unchanged';
+  if (!isOfCube(column.indicatorCubeKey, change.choice)) return 'impossible';
+  filterColumn(column, change.choice);
+  return 'changed';
+}
+
+function changeTable(
+  tableId: string,
+  table: cJovrelTable,
+  places: readonly number[],
+  { change, isMasterFilter }: Propagation,
+): Outcome {
+  if (change.kind === 'divisor') return changeDivisor(table, change.divisor);
+  if (change.kind === 'period') return changePeriod(table, places, change);
+  const { choice } = change;
+  if (table.bIndRows) return filterRows(table, choice) ? 'changed' : 'unchanged';
+  if (table.sFilter === choice.filter && !isMasterFilter) return 'unchanged';
+  filterTable(tableId, table, choice);
+  if (isMasterFilter) noteRemoval(tableId, table.nCubeKey, choice);
+  return 'changed';
+}
+
+function changeDivisor(table: cJovrelTable, divisor: string): Outcome {
+  table.nDivisor = Number(divisor);
+  return 'changed';
+}
+
+function changePeriod(table: cJovrelTable, places: readonly number[], change: Change & { kind: 'period' }): Outcome {
+  const { step, date, description } = change;
+  const cells = places.flatMap((place) => page.aCells[place] ?? []);
+  if (!cells.some(({ sId }) => isOfStep(sId, step))) return 'impossible';
+  for (const cell of cells) if (cell.nDataFromGJD === LOADED) cell.sCurrentParamDate = step;
+  Object.assign(table, { sCurrentParamDate: step, dFechaIni: date, dFechaFin: date });
+  if (table.bIndRows) Object.assign(table, { datekey: date, datedesc: description });
+  return 'changed';
+}
+
+function filterTable(tableId: string, table: cJovrelTable, choice: Choice): void {
+  const own = choiceIn(table.nCubeKey, choice);
+  if (own) {
+    const { filter, levels } = merge({ filter: table.sFilter, levels: table.sLevelsF }, own);
+    table.sFilter = filter;
+    table.sLevelsF = levels;
+    const shown = GetElementWithId(`${tableId}_Filter`);
+    if (shown) shown.textContent = filter;
+  }
+  for (const column of Object.values(table.aColumns)) {
+    if (column?.nType !== NFT_Indicator || !column.bMustFillAlone) continue;
+    if (!isOfCube(column.indicatorCubeKey, choice)) continue;
+    if (column.sFilter !== '' || !sameKey(column.indicatorCubeKey, table.nCubeKey)) filterColumn(column, choice);
+    else Object.assign(column, { sFilter: table.sFilter, sLevels: table.sLevelsF });
+  }
+}
+
+function filterColumn(column: cJovrelTableColumn, choice: Choice): void {
+  const { filter, levels } = merge({ filter: column.sFilter, levels: column.sLevels }, choice);
+  column.sFilter = filter;
+  column.sLevels = levels;
+}

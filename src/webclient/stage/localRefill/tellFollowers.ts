@@ -1,0 +1,70 @@
+/**
+ * Brings the followers of a filter, a period control or a divisor up to date from the data that the page holds, without
+ * the server.
+ */
+import { logFailure } from '../../common/log';
+import { call } from '../lifeCycle/attempt';
+import { followersOf } from '../synchronisation/followers';
+import { type Change, componentOf, type Propagation } from './change';
+import { resetFilter } from './dependentFilters';
+import { refillTable } from './tables';
+import { refreshLink, showChoiceInText } from './textsAndLinks';
+import { type PlacesByComponent, placesByComponent, refillValues } from './valueCells';
+
+/** Filters may follow each other in a ring: while a source tells its followers, it doesn't begin again. */
+const telling = new Set<string>();
+
+/** False: not all could follow, so the server has to bring them up to date. */
+export function tellFollowers(source: string, change: Change, options: Partial<Propagation> = {}): boolean {
+  const followers = followersOf(source);
+  const propagation: Propagation = {
+    source,
+    change,
+    description: '',
+    isShown: true,
+    isMasterFilter: false,
+    tables: new Set(),
+    ...options,
+  };
+  const places = placesByComponent();
+  telling.add(source);
+  const areComplete = followers.map((follower) => refill(follower, places, propagation));
+  telling.delete(source);
+  for (const table of propagation.tables) call(window, 'setJovrelTable2', table);
+  call(window, 'MakeCellCharts');
+  return followers.length > 0 && !areComplete.includes(false);
+}
+
+/** One that fails leaves the others alone; the server will refill it. */
+function refill(follower: string, places: PlacesByComponent, propagation: Propagation): boolean {
+  try {
+    return takeOver(follower, places, propagation);
+  } catch (error) {
+    logFailure('fillBISyncTo', error);
+    return false;
+  }
+}
+
+function takeOver(follower: string, places: PlacesByComponent, propagation: Propagation): boolean {
+  const { source, description, isShown } = propagation;
+  const [kind = ''] = /^(?:TD|CELL|GAU|MAP|PGB|PGI|BAN|DIM|TXT|ENL)/.exec(follower) ?? [];
+  const own = places.get(componentOf(follower)) ?? [];
+  switch (kind) {
+    case '':
+      return false;
+    case 'TD':
+      return refillTable(follower, own, propagation);
+    case 'DIM':
+      if (!telling.has(follower)) resetFilter(follower, source);
+      return true;
+    case 'TXT':
+      if (isShown) showChoiceInText(follower, description);
+      return true;
+    case 'ENL':
+      if (own.length > 0) return refillValues(follower, own, propagation);
+      if (isShown) refreshLink(follower, description);
+      return true;
+    default:
+      return refillValues(follower, own, propagation);
+  }
+}

@@ -1,0 +1,81 @@
+/** Value cells and what is made of them: gauges, maps, bars, banners and links with values. */
+import { page, type StagePage } from '../../../page';
+import type { cCellFill } from '../../cells/declaration/cell';
+import '../../cells/declaration/declaring';
+import '../../cells/declaration/multiFilter';
+import { setCellFill } from '../../cells/painting/setCellFill';
+import { LOADED } from '../../table/model/ids';
+import { componentOf, isOfStep, type Propagation } from './change';
+import { choiceIn, merge } from './choice';
+import { noteRemoval } from './masterFilter';
+
+/** The places of the cells of each component. */
+export type PlacesByComponent = ReadonlyMap<string, readonly number[]>;
+
+export function placesByComponent(): PlacesByComponent {
+  const places = new Map<string, number[]>();
+  for (const [place, { sId }] of page.aCells.entries()) {
+    const component = componentOf(sId);
+    const known = places.get(component);
+    if (known) known.push(place);
+    else places.set(component, [place]);
+  }
+  return places;
+}
+
+/** Whether all values of the component could follow with the data that the page holds. */
+export function refillValues(component: string, places: readonly number[], propagation: Propagation): boolean {
+  const { change, isShown } = propagation;
+  if (places.length === 0) return isCalculated(component) || (change.kind === 'choice' && isOffline());
+  const cells = places.flatMap((place) => page.aCells[place] ?? []);
+  const changed = cells.filter((cell) => cell.nDataFromGJD === LOADED && takeOver(cell, propagation));
+  const shown = changed.filter(({ sId, sCurrentParamDate }) => isOfStep(sId, sCurrentParamDate));
+  if (shown.length > 0) expectNewValues(component);
+  for (const cell of shown) {
+    if (isShown) setCellFill(page.aCellsIdsIndex[cell.sId] ?? -1);
+    else cell.bFilled = false;
+  }
+  const areLoaded = cells.every(({ nDataFromGJD }) => nDataFromGJD === LOADED);
+  return areLoaded && (change.kind === 'choice' || shown.length > 0);
+}
+
+/** Whether the cell's value may be another one now. */
+function takeOver(cell: cCellFill, { change, isMasterFilter }: Propagation): boolean {
+  if (change.kind === 'divisor') {
+    cell.Divisor = change.divisor;
+    return true;
+  }
+  if (change.kind === 'period') {
+    cell.sCurrentParamDate = change.step;
+    return true;
+  }
+  const choice = choiceIn(cell.nCube, change.choice);
+  if (!choice || (choice.filter === cell.sFilter && !isMasterFilter)) return !cell.bFilled;
+  const { filter, levels } = merge({ filter: cell.sFilter, levels: cell.LevelsF }, choice);
+  cell.sFilter = filter;
+  cell.LevelsF = levels;
+  if (isMasterFilter) noteRemoval(cell.sId, cell.nCube, choice);
+  return true;
+}
+
+/** What the element gathers from several cells starts anew. */
+function expectNewValues(elementId: string): void {
+  const options = page.aCellCol[elementId];
+  if (!options) return;
+  options.bFilled = false;
+  options.nAdvValue = undefined;
+  options.aTrendValues = [];
+  options.aTrendValuesFmt = [];
+  options.aTrendDates = [];
+  options.aTrendDatesFmt = [];
+}
+
+/** Such a value follows by itself, once the values that it is calculated from are there. */
+function isCalculated(component: string): boolean {
+  return page.aCalcCells.some(({ sId }) => componentOf(sId) === component);
+}
+
+/** Then no server could bring a component up to date whose values the page lacks. */
+function isOffline(): boolean {
+  return Boolean((window as unknown as StagePage).bOffline);
+}
