@@ -1,8 +1,8 @@
-import { type MainPage, page, pageWith } from '../../page';
-import './session';
+import { type MainPage, pageWith } from '../../page';
+import { isInApp } from './session';
 
 /** Closes the page that calls it, wherever it is shown: in the app, in a window of another page, or on its own. */
 export function cerrar(): void {
-  if (page.sLogginFrom !== 'XYLAR') pageWith<MainPage>(parent, 'closeAppEAS')?.closeAppEAS?.();
+  if (isInApp()) pageWith<MainPage>(parent, 'closeAppEAS')?.closeAppEAS?.();
   else if (!pageWith<MainPage>(parent, 'cerrar')?.ui?.closeWindowOf(window)) window.close();
 }

@@ -14,6 +14,11 @@ export function scrolltable(tableId: string, direction: string): void {
   if (direction === 'right') columns?.scrollBy(SCROLL_STEP, 0);
 }
 
+/** How far the page is scrolled, sideways and down. */
+export function getScrollXY(): [left: number, top: number] {
+  return [window.scrollX, window.scrollY];
+}
+
 export function getScrolls(): { scrollY: number } {
   return { scrollY: window.scrollY };
 }

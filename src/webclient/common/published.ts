@@ -23,7 +23,7 @@ import { getCookieSH_Titles, Show_Hide_Dims_Name, setCookieSH_Titles } from './d
 import { GetElementWithId, GetIFrameSonWithId, GetIFrameWithId } from './elements';
 import { PutHtmlNonChar, RemoveHtmlNonChar } from './escapeCodes';
 import { replaceTextForFilter } from './filterText';
-import { getDivParentChart, getRealPosition, getScrolls, maximizeWindow, scrolltable } from './geometry';
+import { getDivParentChart, getRealPosition, getScrolls, getScrollXY, maximizeWindow, scrolltable } from './geometry';
 import { getValidImageSrc, ParsePathImg } from './imageAddresses';
 import { onMouseOverOut } from './imageCursor';
 import { check_datanumber, check_keypress, checkBackKey, keyDown, TextArea_onkeydown } from './inputs/keys';
@@ -113,6 +113,7 @@ export const common = {
   getMultLanFrase,
   getRealPosition,
   getRestoreElem,
+  getScrollXY,
   getScrolls,
   getStrBool,
   getTitleEAS,

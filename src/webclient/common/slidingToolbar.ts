@@ -1,6 +1,6 @@
 /** A toolbar that slides open and shut, with a button that follows its edge. */
 import { page, type StagePage } from '../../page';
-import { GetElementWithId } from './elements';
+import { GetElementWithId, setFieldValue } from './elements';
 
 declare module '../../page' {
   interface PageState {
@@ -25,8 +25,7 @@ export function ExpCol(toolbarId: string, backImageId: string, buttonId: string)
   const shut = toolbar.getAttribute('bCollapse') !== '1';
   toolbar.setAttribute('bCollapse', shut ? '1' : '0');
   if (!toolbar.hasAttribute('nWFrm')) toolbar.setAttribute('nWFrm', String(widthOf(toolbar)));
-  const shown = GetElementWithId('bShowTBWD');
-  if (shown instanceof HTMLInputElement) shown.value = shut ? '0' : '1';
+  setFieldValue('bShowTBWD', shut ? '0' : '1');
   if (backImageId) MoveDivBack(picture('mainmenu_animation.gif'));
   changeOrder(toolbar, shut);
   clearInterval(timer);
@@ -40,14 +39,15 @@ export function TimerCollapse(toolbarId: string, backImageId: string, buttonId: 
   const shut = toolbar?.getAttribute('bCollapse') !== '0';
   const end = shut ? 0 : Number(toolbar?.getAttribute('nWFrm'));
   const width = toolbar ? widthOf(toolbar) : end;
+  const remaining = shut ? width : end - width;
   const step = shut ? -page.nStepCollapse : page.nStepCollapse;
-  if (toolbar && Math.abs(end - width) > page.nStepCollapse) {
+  if (toolbar && remaining > page.nStepCollapse) {
     toolbar.style.width = `${width + step}px`;
     if (button) button.style.left = `${(Number.parseInt(button.style.left, 10) || 0) + step}px`;
     return;
   }
   clearInterval(timer);
-  if (!toolbar || width === end) return;
+  if (!toolbar || remaining <= 0) return;
   toolbar.style.width = `${end}px`;
   if (button) settleButton(button, shut);
   if (backImageId) MoveDivBack(picture('wd_mainmenu.png'));

@@ -37,6 +37,11 @@ export function readCalls(text: string): Call[] {
   return calls;
 }
 
+/** Reads the call that a text begins with, whatever follows it. */
+export function readFirstCall(text: string): Call {
+  return readCall(new Reader(text));
+}
+
 /** Writes a text as an argument, so that `readCalls` gives it back whatever it holds. */
 export function quoted(text: string): string {
   return `'${text.replace(/[\\']/g, '\\$&')}'`;

@@ -14,6 +14,11 @@ beforeEach(() => {
 
 test.each<[form: string, text: string, ...expected: unknown[][]]>([
   ['a call', `DDCell(event,'TD1',3,'5\t12')`, ['DDCell', click, 'TD1', 3, '5\t12']],
+  [
+    'a call among other script',
+    ` onclick="event.cancelBubble=true;DDRow(event,'TD1',3,2);return false;"`,
+    ['DDRow', click, 'TD1', 3, 2],
+  ],
   ['an attribute', ` onclick="DDRow(event,'TD1',3,2)" `, ['DDRow', click, 'TD1', 3, 2]],
   ['an attribute with bare quotes', ` onclick="DDRow(event,"TD1",0,1)"`, ['DDRow', click, 'TD1', 0, 1]],
   [

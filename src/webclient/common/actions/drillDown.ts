@@ -2,7 +2,7 @@
 import { page, pageWith, type StagePage } from '../../../page';
 import { GetElementWithId } from '../elements';
 import { logFailure } from '../log';
-import { type Call, readCalls } from './callText';
+import { type Call, readCalls, readFirstCall } from './callText';
 import { isCallText, readDrillText } from './drillText';
 import { runClickOf } from './painted';
 import { addActions, runCalls } from './table';
@@ -10,7 +10,7 @@ import '../valuesOfLaterFeatures';
 
 const stage = window as unknown as StagePage;
 
-/** Of a text with several calls only the first of these runs; a text with none of them runs whole. */
+/** A text that makes one of these calls runs only that, the first of them here; any other text runs whole. */
 const MAIN_CALLS = [
   'FilterStage',
   'UpdStageSync',
@@ -41,8 +41,8 @@ export function executeDrillDown(text: string | null | undefined, event?: Event)
     const { onclick = '', syncf } = isCallText(text)
       ? { onclick: text.replaceAll('&quot;', '"') }
       : readDrillText(text);
-    const calls = readCalls(repairApostrophes(onclick));
-    runCalls(mainCall(calls) ?? calls, { event, syncf });
+    const action = repairApostrophes(onclick);
+    runCalls(mainCall(action) ?? readCalls(action), { event, syncf });
   } catch (error) {
     logFailure('executeDrillDown', error);
   }
@@ -65,10 +65,11 @@ export function MoveToStage(key: string | number): void {
   pageWith<StagePage>(window, 'Stage')?.Stage?.(`JOVREL_STAGE_${key}.php`);
 }
 
-function mainCall(calls: readonly Call[]): Call[] | undefined {
-  for (const main of MAIN_CALLS) {
-    const call = calls.find(({ name }) => name.replace(/\d+$/, '') === main);
-    if (call) return [call];
+/** What the server wrote around the call, such as `return false`, need not be readable. */
+function mainCall(action: string): Call[] | undefined {
+  for (const name of MAIN_CALLS) {
+    const start = action.search(new RegExp(`\\b${name}\\d*\\(`));
+    if (start >= 0) return [readFirstCall(action.slice(start))];
   }
   return undefined;
 }
