@@ -52,8 +52,9 @@ export function AddDCtoRow(
   row._Add(cell);
 }
 
+/** A server may write a key as a number. */
 function textAt(position: number): string {
-  return page.aDataF[position] ?? '';
+  return String(page.aDataF[position] ?? '');
 }
 
 /** Shows an offline analysis, whose data this page holds, on the stage around it. */

@@ -48,36 +48,24 @@ export function resultOf(rows: readonly (readonly TestCell[])[]): SourceResult {
   return result;
 
   function addCell(row: oJovrelDataRows<number | null>, cell: TestCell): void {
-    const [key = '', description = ''] = typeof cell === 'string' ? cell.split(/ (.*)/) : [];
-    const {
-      value,
-      targets = [],
-      parts = [],
-      alarmed = '',
-    }: ValueCell = cell !== null && typeof cell === 'object' ? cell : { value: typeof cell === 'number' ? cell : null };
-    const [keyAt, textAt, colour, font] = [key, description, 'FFFFFF', 'Arial'].map(positionOf) as [
-      number,
-      number,
-      number,
-      number,
-    ];
-    const type = typeof cell === 'string' ? 1 : 0;
-    const looks = [alarmed, colour, colour, false, false, false, font, ''] as const;
-    AddDCtoRow(
-      row,
-      type,
-      keyAt,
-      keyAt,
-      textAt,
-      [],
-      value ?? 0,
-      value === null,
-      false,
-      alarmed !== '',
-      ...looks,
-      parts,
-      targets,
-    );
+    if (typeof cell === 'string') {
+      const [key = '', description = ''] = cell.split(/ (.*)/);
+      const at = positionOf(key);
+      AddDCtoRow(row, 1, at, at, positionOf(description), [], 0, false, false, ...lookOf(''), [], []);
+    } else {
+      const {
+        value,
+        targets = [],
+        parts = [],
+        alarmed = '',
+      } = cell !== null && typeof cell === 'object' ? cell : { value: cell };
+      AddDCtoRow(row, 0, 0, 0, 0, [], value ?? 0, value === null, false, ...lookOf(alarmed), parts, targets);
+    }
+  }
+
+  function lookOf(alarmed: string) {
+    const colour = positionOf('FFFFFF');
+    return [alarmed !== '', alarmed, colour, colour, false, false, false, positionOf('Arial'), ''] as const;
   }
 
   function positionOf(text: string): number {

@@ -14,16 +14,14 @@ export interface FormulaRequest {
   formulas: Map<number, Expression<OperandValue>>;
 }
 
+/** Finds the formulas among the requested values, and asks for the operands that they need. */
 export function addFormulaInds(requested: readonly RequestedValue[], { firstIndicator }: RowLayout): FormulaRequest {
   const values = [...requested];
   const formulas = new Map<number, Expression<OperandValue>>();
   for (const [index, { position, date }] of requested.entries()) {
     const formula = page.aIndFormulas[position - firstIndicator];
-    if (formula)
-      formulas.set(
-        index,
-        readFormula(formula, (key) => operand(key, date)),
-      );
+    const expression = formula && readFormula(formula, (key) => operand(key, date));
+    if (expression) formulas.set(index, expression);
   }
   return { values, formulas };
 
