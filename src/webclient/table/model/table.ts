@@ -9,13 +9,18 @@ import type { Joined } from './joined';
 import type { LaterOperations } from './laterOperations';
 import type { cJovrelTableRow } from './row';
 import type { SavedTable, SentTable } from './savedFields';
+import { cellValues } from './table/cellValues';
 import { columns } from './table/columns';
 import { comments } from './table/comments';
 import { contents } from './table/contents';
 import { dataArrival } from './table/dataArrival';
 import { definedRows } from './table/definedRows';
+import { deviation } from './table/deviation';
+import { filterPanel } from './table/filterPanel';
 import { gridRows } from './table/gridRows';
 import { look } from './table/look';
+import { rowOrder } from './table/rowOrder';
+import { rowPath } from './table/rowPath';
 import { rowsShown } from './table/rowsShown';
 import { variables } from './variables/ofTable';
 
@@ -28,7 +33,12 @@ const operations = [
   columns, // what columns there are
   definedRows, // how they stand below each other
   gridRows, // where data and totals are
+  cellValues, // reading and writing them, totals
+  deviation, // values seen as their standard deviation
   rowsShown, // what visibility rules and value ranges pick
+  rowPath, // the members a row stands for, as a text to sort by
+  rowOrder, // sorting rows by a column for a while, and columns by a row
+  filterPanel, // the members it offers
   variables, // in formulas and texts
   comments, // on cells
   look, // for dialogs

@@ -1,0 +1,92 @@
+import { formatNumber } from '../../../common/masks/formatNumber';
+import type { cBIFLXTable } from '../../grid/grid';
+import { NFA_Average, NFA_Maximum, NFA_Minimum, NFM_Comparative, NFM_Icon, NFT_Calculated } from '../codes';
+import type { cJovrelTableColumn } from '../column';
+import type { cJovrelTable } from '../table';
+
+/** Reading and writing the values in the cells of the table's grid. */
+export const cellValues = {
+  /** The value as stored, or what it is seen as. */
+  _GetCelldValue(
+    this: cJovrelTable,
+    row: number,
+    column: number,
+    seenAs = false,
+    _table = 0,
+    absent: number | string = 0,
+  ): number | string {
+    return seenAs ? (this.Table._get_MaskValue(row, column) ?? 0) : this.Table._get_KeyValue(row, column, absent);
+  },
+
+  /** Whether a cell shows something, or has a stored value. A zero is one, unless it is to count as empty. */
+  _HaveDataCell(
+    this: cJovrelTable,
+    grid: cBIFLXTable,
+    column: cJovrelTableColumn,
+    row: number,
+    stored = false,
+    zeroIsEmpty = false,
+    onlyCalculated = true,
+  ): boolean {
+    if (!stored && !showsNoText(column, Boolean(this.bIndRows)))
+      return grid._get_Textmatrix(row, column.nColumn) !== '';
+    const value = grid._get_KeyValue(row, column.nColumn);
+    const isZero = Number.parseFloat(String(value)) === 0;
+    if (isZero && zeroIsEmpty && (!onlyCalculated || column.nType === NFT_Calculated)) return false;
+    return value !== '';
+  },
+
+  /** Shows one value in several rows. Totals and subtotals are bold. */
+  _setMaskValues(
+    this: cJovrelTable,
+    column: number,
+    rows: readonly number[],
+    value: number,
+    mask: string,
+    dimensions: number,
+    grid: cBIFLXTable,
+    mayHideZero = true,
+  ): void {
+    const text = value === 0 && mayHideZero && !this.bShowZeros ? '' : formatNumber(value, mask);
+    for (const row of rows) {
+      grid._set_MaskValue(row, column, value);
+      grid._set_Textmatrix(row, column, text);
+      if (grid._get_RowLevel(row) < dimensions && !grid._is_row_others(row)) grid._set_FontBold(row, column, true);
+    }
+  },
+
+  /** The total of a level's rows, both ends included. The row of hidden members belongs to every level. */
+  _GetColTotal(
+    this: cJovrelTable,
+    _table: number,
+    level: number,
+    column: number,
+    first: number,
+    last: number,
+    onlyVisible = false,
+    seenAs = false,
+    type = 0,
+  ): number {
+    const grid = this.Table;
+    let total = 0;
+    let count = 0;
+    for (let row = first; row <= last; row++) {
+      if (grid._get_RowLevel(row) !== level && !grid._is_row_others(row)) continue;
+      if (onlyVisible && !grid._is_RowVisible(row) && !grid._is_RowDetailHidden(row)) continue;
+      const value = Number(this._GetCelldValue(row, column, seenAs));
+      total = count === 0 ? value : combined(total, value, type);
+      count++;
+    }
+    return type === NFA_Average && count > 0 ? total / count : total;
+  },
+};
+
+/** Such cells show a picture, which says nothing of their data. */
+function showsNoText({ nMask, nTypeVar }: cJovrelTableColumn, isChronological: boolean): boolean {
+  return nMask === NFM_Icon || (nMask === NFM_Comparative && (nTypeVar !== 3 || isChronological));
+}
+
+function combined(total: number, value: number, type: number): number {
+  if (type === NFA_Maximum) return Math.max(total, value);
+  return type === NFA_Minimum ? Math.min(total, value) : total + value;
+}
