@@ -18,6 +18,7 @@ export interface PageState {}
 export interface Later {
   ButtonClick(): void;
   CalcCellFill(): void;
+  DFMenu(event: Event, date: string, ...others: unknown[]): void;
   EASCube: number | string;
   EASMD: string;
   EASNav(choice: string | number): void;

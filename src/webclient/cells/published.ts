@@ -5,6 +5,7 @@ import { cMultiFilter } from './declaration/multiFilter';
 import { resetCalcCellFilled, resetCellFilled } from './filledState';
 import { GroupFillCells } from './grouping/groupCells';
 import { setCellFill } from './painting/setCellFill';
+import { AddParamDateMove } from './periodControl/periodControl';
 import { onLoadedGJDGroupCell } from './requests/arrival';
 import { initializeCellFill } from './requests/requesting';
 import { getKeysCellFill } from './tableData';
@@ -12,6 +13,7 @@ import { getKeysCellFill } from './tableData';
 export const cells = {
   AddCellCol,
   AddCelltoFill,
+  AddParamDateMove,
   GroupFillCells,
   cMultiFilter,
   getKeysCellFill,

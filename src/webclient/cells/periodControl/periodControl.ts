@@ -1,0 +1,169 @@
+import { page } from '../../../page';
+import { GetElementWithId } from '../../common/elements';
+import '../../common/texts/table';
+import type { Key } from '../../data/catalogue/cubes';
+import { getPeriodName } from '../../data/catalogue/periods';
+import { aimButtons } from './buttons';
+import { markChosenPeriod } from './strip';
+
+declare module '../../../page' {
+  interface PageState {
+    /** By number. */
+    aParamDates: Record<Key, cParamDate | null | undefined>;
+    /** The step that the components show now, "_paramDate_1_-2"; empty for the dashboard's own period. */
+    sParamDateActual: string;
+  }
+}
+page.aParamDates ??= {};
+page.sParamDateActual ??= '';
+
+/** A period near the dashboard's own. Its data may be in the page already. */
+export interface Step {
+  /** Periods from the dashboard's own: -1 is the one before. -99 is one that was picked somewhere else. */
+  nMove: number;
+  datekey: string;
+  finaldate: string;
+  datedesc: string;
+  gotoserver: boolean;
+}
+
+const PICKED = -99;
+
+/**
+ * A control by which people change the period of the dashboard: a name between two buttons, or a strip of periods. It
+ * knows to which periods the page can go by itself.
+ */
+export class cParamDate {
+  /** The name of the field that holds the chosen date. */
+  readonly sId: string;
+  readonly PeriodName: string;
+  /** Where the dashboard is now: the number of a step, or the date of one. */
+  nMoveAct: Key = 0;
+  readonly aMoves = new Map<number, Step>();
+  readonly aMovesDates = new Map<string, Step>();
+  sDateDescInitial: string | null = null;
+  sDateKeyInitial: string | null = null;
+  /** "0" buttons, "1" and "2" strips. */
+  nType = '0';
+  nDesignTmplKey = '1';
+  /** The strip marks the period that the dashboard was made for, wherever people go. */
+  tmpFillAlone = false;
+
+  constructor(
+    readonly index: Key,
+    readonly PeriodKey: Key,
+  ) {
+    this.sId = `paramDate_${index}`;
+    this.PeriodName = getPeriodName(PeriodKey);
+    this.readControl();
+    // The steps may be declared ahead of the control's markup.
+    if (document.readyState === 'loading') {
+      document.addEventListener('DOMContentLoaded', () => this.readControl(), { once: true });
+    }
+  }
+
+  /** The control itself, or a part of it: "_LBL" the name, "_LB" and "_RB" the buttons. */
+  element(part = ''): HTMLElement | null {
+    return GetElementWithId(`DFI_${this.index}${part}`);
+  }
+
+  _updateProperties(control: Element | null): void {
+    const given = (name: string) => control?.getAttribute(name) || undefined;
+    this.nType = given('dftype') ?? this.nType;
+    this.nDesignTmplKey = given('dfdesigntmplkey') ?? this.nDesignTmplKey;
+    this.sDateDescInitial = given('dfparamdatedesc') ?? this.sDateDescInitial;
+    this.sDateKeyInitial = given('dfparamdateinitial') ?? this.sDateKeyInitial;
+  }
+
+  _addDateMove(nMove: number, datekey: string, datedesc: string, gotoserver: boolean, finaldate: string): void {
+    const step = { nMove, datekey, datedesc, gotoserver, finaldate };
+    this.aMoves.set(nMove, step);
+    this.aMovesDates.set(datekey, step);
+  }
+
+  /**
+   * Goes to the step that holds the date, and gives its number. A date outside all steps becomes one that needs the
+   * server. Null for a date that was picked before, when another one has taken its place.
+   */
+  _searchDate(date: string): number | null {
+    const steps = [...this.aMoves.values()].sort((one, other) => order(one) - order(other));
+    const found = steps.find(({ datekey, finaldate }) => datekey <= date && date <= finaldate);
+    if (!found && this.aMovesDates.has(date)) return null;
+    if (!found) this._addDateMove(PICKED, date, date, true, date);
+    this.nMoveAct = found?.nMove ?? PICKED;
+    return this.nMoveAct;
+  }
+
+  _setnMove(step: Key, isAbsolute = false): void {
+    this.nMoveAct = isAbsolute ? step : (this.step()?.nMove ?? Number(this.nMoveAct)) + Number(step);
+  }
+
+  /** The id of the current step, "paramDate_1_-2", which the cells with its values have in theirs. */
+  _getParamDateActual(): string | null {
+    if (this.isAtStart()) return this.sId;
+    const step = this.step();
+    if (!step) return null;
+    return step.nMove === 0 ? this.sId : `${this.sId}_${step.nMove}`;
+  }
+
+  _getDateDescActual(): string | null {
+    return (this.isAtStart() ? this.sDateDescInitial : null) ?? this.step()?.datedesc ?? null;
+  }
+
+  _getDateKeyActual(): string | null {
+    return (this.isAtStart() ? this.sDateKeyInitial : null) ?? this.step()?.datekey ?? null;
+  }
+
+  _gotoServer(): boolean {
+    return !this.isAtStart() && Boolean(this.step()?.gotoserver);
+  }
+
+  /** Shows the current step. */
+  _setParamDateLBL(): void {
+    const description = this._getDateDescActual();
+    if (description === null) return;
+    const label = this.element('_LBL');
+    if (label) label.textContent = description;
+    const titled = this.nType === '0' ? this.element() : this.element()?.querySelector('table');
+    if (titled) titled.title = `${page.ML[83]} ${this.PeriodName} (${description})`;
+    if (this.nType === '0') aimButtons(this);
+    this._redraw();
+  }
+
+  _redraw(): void {
+    if (this.nType !== '0') markChosenPeriod(this);
+  }
+
+  isAtStart(): boolean {
+    return String(this.nMoveAct) === '0';
+  }
+
+  step(): Step | undefined {
+    return this.aMovesDates.get(String(this.nMoveAct)) ?? this.aMoves.get(Number(this.nMoveAct));
+  }
+
+  private readControl(): void {
+    this.sDateDescInitial = this.element('_LBL')?.textContent?.trim() ?? this.sDateDescInitial;
+    this._updateProperties(this.element());
+  }
+}
+
+/** From the dashboard's own period forwards, then the earlier ones as they were declared. */
+function order({ nMove }: Step): number {
+  return nMove < 0 ? Number.MAX_SAFE_INTEGER : nMove;
+}
+
+/** Declares a period to which the control can go. */
+export function AddParamDateMove(
+  control: Key,
+  move: number,
+  firstDate: string,
+  description: string,
+  period: Key,
+  needsServer: boolean,
+  lastDate: string,
+): void {
+  const known = page.aParamDates[control] ?? new cParamDate(control, period);
+  page.aParamDates[control] = known;
+  known._addDateMove(move, firstDate, description, needsServer, lastDate);
+}
