@@ -6,8 +6,8 @@ h1 { margin: 0; font-size: 24px; }
 .link { color: var(--accent); cursor: pointer; }
 .period { display: flex; gap: 4px; align-items: center; height: 28px; border: 1px solid var(--line); border-radius: 6px; }
 .period span { padding: 0 10px; cursor: pointer; }
-.period [onclick=""] { color: var(--disabled-text); cursor: default; }
+.period [aria-disabled="true"] { color: var(--disabled-text); cursor: default; }
 .value { width: 200px; padding: 12px 16px; border-radius: 10px; background: var(--surface); color: var(--text-soft); }
-.value span { display: block; min-height: 36px; color: var(--text); font-size: 26px; font-weight: 700; }
+.value span { display: inline-block; min-height: 36px; margin: 2px -8px 0; padding: 0 8px; border-radius: 6px; color: var(--text); font-size: 26px; font-weight: 700; }
 .members { border: 1px solid var(--line); border-radius: 6px; box-shadow: var(--shadow); }
 </style>`);

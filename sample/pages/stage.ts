@@ -129,7 +129,7 @@ function lists(): Finished {
     aProperties: Object.fromEntries(
       alarms.map(({ key, name, color, background }) => [
         key,
-        [key, name, color, background, '', '', false, false, false, ''],
+        [key, name, color, background, '', '', true, false, false, ''],
       ]),
     ),
     enlazadores: [],

@@ -34,8 +34,8 @@ function controls({ date, period, language }: View, place: Place): Finished {
 }
 
 function button(id: string, sign: string, target: Period | undefined): Finished {
-  const action = target && call('SetDataDate', startOf(target), PARAMETER).text;
-  return html`<span id="${id}" onclick="${action}">${sign}</span>`;
+  if (!target) return html`<span id="${id}" aria-disabled="true">${sign}</span>`;
+  return html`<span id="${id}" onclick="${call('SetDataDate', startOf(target), PARAMETER).text}">${sign}</span>`;
 }
 
 function neighbour(period: Period, step: number): Period | undefined {

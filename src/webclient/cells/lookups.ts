@@ -1,4 +1,6 @@
+/** Finds cells, and needles of gauges, by what names them. */
 import { page } from '../../page';
+import type { Key } from '../data/catalogue/cubes';
 import type { cCellFill } from './declaration/cell';
 import './declaration/declaring';
 
@@ -7,6 +9,17 @@ export function getCELL_idx(id: string): number {
   return page.aCellsIdsIndex[id] ?? -1;
 }
 
+/** Values from cubes only, whatever the name says. */
 export function get_CalCellForID(id: string): cCellFill | undefined {
   return page.aCells[getCELL_idx(id)];
+}
+
+interface Needle {
+  key: Key;
+  /** The needle's id. */
+  height: Key;
+}
+
+export function get_NeedleIdxOnGauge(needles: readonly Needle[], needle: Needle): number {
+  return needles.findIndex(({ key, height }) => key === needle.key && height === needle.height);
 }

@@ -1,11 +1,11 @@
 /** What the filters of the page may restrict. A cell's request carries these dimensions, for the page to filter by. */
 import { page, pageWith, type StagePage } from '../../../page';
+import { sameKey } from '../../common/serverFunctions';
 import type { Key } from '../../data/catalogue/cubes';
 import { dimensionIn } from '../../data/catalogue/equivalentDimensions';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import type { cCellFill } from '../declaration/cell';
 import '../declaration/multiFilter';
-import { sameKey } from '../../common/serverFunctions';
 
 interface Filtering {
   dimensions: string[];
@@ -43,15 +43,9 @@ export class FilteringComponents {
     const known = this.ofComponents.get(`${id} ${cube}`);
     if (known) return known;
     const asking = { sFilter: '' };
-    const keys = pageWith<StagePage>(window, 'getKeysWhoSync')?.getKeysWhoSync?.(
-      id,
-      '',
-      'Dims',
-      undefined,
-      cube,
-      asking,
-    );
-    const found = { dimensions: (keys ?? '').split(','), serverFilter: asking.sFilter };
+    const { getKeysWhoSync } = pageWith<StagePage>(window, 'getKeysWhoSync') ?? {};
+    const keys = getKeysWhoSync?.(id, '', 'Dims', undefined, cube, asking) ?? '';
+    const found = { dimensions: keys.split(','), serverFilter: asking.sFilter };
     this.ofComponents.set(`${id} ${cube}`, found);
     return found;
   }
@@ -85,7 +79,7 @@ function multiFilterDimensions(cube: Key): string[] {
 
 function shownDimensions(componentId: string): string[] {
   const map = componentId.startsWith('MAP') && stage.oXylarMaps?.[componentId];
-  if (map) return [String(map.dimension)];
+  if (map) return [map.dimension ?? []].flat().map(String);
   return tableWithId(componentId)?._getInfoWindow('sDims', 99).split(',').filter(Boolean) ?? [];
 }
 

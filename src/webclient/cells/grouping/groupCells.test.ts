@@ -64,10 +64,12 @@ test('a request takes a dimension whole when one of its cells needs it so', () =
   expect([filtered.gjdFilter, whole.gjdFilter]).toEqual([TEA, TEA]);
 });
 
-test('cells that are declared later get groups of their own', () => {
+test('cells that are declared later leave the data of the others alone', () => {
   declareCell('CELL1');
+  declareCell('CELL2', { Divisor: 1000 });
   GroupFillCells();
-  declareCell('CELL2');
+  declareCell('CELL1');
+  declareCell('CELL3', { Divisor: 1000 });
   GroupFillCells();
-  expect(page.aCells.map(({ nGroup }) => nGroup)).toEqual([1, 2]);
+  expect(page.aCells.map(({ nGroup }) => nGroup)).toEqual([1, 2, 3]);
 });

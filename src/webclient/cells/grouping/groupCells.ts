@@ -14,16 +14,25 @@ export function GroupFillCells(): void {
   const candidates = page.aCells.filter(({ nGroup }) => nGroup === 0).map((cell) => candidateOf(cell, filtering));
   const widest = Math.max(...candidates.map(({ dimensions }) => dimensions.size));
   const seeds = new Set<Candidate>();
-  let group = Math.max(0, ...page.aCells.map(({ nGroup }) => nGroup));
+  const taken = new Set(page.aCells.map(({ nGroup }) => nGroup));
   let seed = candidates.find(({ dimensions }) => dimensions.size === widest);
   for (; seed; seed = candidates.find(({ cell }) => cell.nGroup === 0)) {
     seeds.add(seed);
-    seed.cell.nGroup = ++group;
+    const group = firstFree(taken);
+    taken.add(group);
+    seed.cell.nGroup = group;
     for (const candidate of candidates) {
       if (seeds.has(candidate) || candidate.cell.bMayMerge !== seed.cell.bMayMerge) continue;
-      // A candidate that stays out has widened the seed's filter all the same: the next ones may need it.
+      // This test may widen what the seed asks for, also when the candidate stays out after all.
       const isContained = fContainsDims(candidate, seed);
       if (isContained && canShare(seed, candidate)) candidate.cell.nGroup = group;
     }
   }
+}
+
+/** Numbers are used again, and so are the frames that go by them. */
+function firstFree(taken: ReadonlySet<number>): number {
+  let group = 1;
+  while (taken.has(group)) group++;
+  return group;
 }

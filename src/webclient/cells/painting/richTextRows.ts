@@ -1,6 +1,7 @@
-import { page, pageWith, type StagePage } from '../../../page';
+import { pageWith, type StagePage } from '../../../page';
 import { sameKey } from '../../common/serverFunctions';
 import { isAllCellFilled } from '../filledState';
+import { get_CalCellForID } from '../lookups';
 import type { Painting } from './painting';
 
 /**
@@ -10,7 +11,7 @@ import type { Painting } from './painting';
 export function addRichTextRows({ cell, elementId, data }: Painting): void {
   cell.bFilled = true;
   const [id = ''] = elementId.split('_', 1);
-  const text = page.aCells[page.aCellsIdsIndex[id] ?? -1];
+  const text = get_CalCellForID(id);
   if (!text) return;
   const columns = cell.sFormula.split('_XWSep_', 1).join().split(',');
   const indicator = columns.findIndex((column) => sameKey(column, cell.nIndicator));

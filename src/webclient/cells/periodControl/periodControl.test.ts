@@ -48,6 +48,16 @@ test('a date leads to the step that holds it, and others to the server', () => {
   }
 });
 
+test('steps may be declared ahead of the markup of their control', () => {
+  const markup = document.body.innerHTML;
+  document.body.innerHTML = '';
+  vi.spyOn(document, 'readyState', 'get').mockReturnValueOnce('loading');
+  const control = months();
+  document.body.innerHTML = markup.replaceAll('Mar 2024', 'March');
+  document.dispatchEvent(new Event('DOMContentLoaded'));
+  expect(stateOf(control)).toEqual(['paramDate_1', '2024-03-01', 'March', false]);
+});
+
 test('name, buttons and menu follow the step', () => {
   const control = months();
   const [back, name, forward] = document.querySelectorAll('i');

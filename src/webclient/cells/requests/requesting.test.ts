@@ -38,6 +38,14 @@ test('a group is asked for in one request, and its cells wait for the answer', (
   expect(submitGJD, 'asked for once').not.toHaveBeenCalled();
 });
 
+test('an answer that is still on its way does not pass for that of a new request', () => {
+  requestsFor({});
+  const frame = document.getElementById('frameAppCacheGC1');
+  requestsFor({ sFilter: NORTH });
+  expect(frame?.isConnected).toBe(false);
+  expect(document.querySelectorAll('iframe')).toHaveLength(1);
+});
+
 test('months that are asked for together get rows of their own', () => {
   const months = ['2024-01-01', '2024-05-01', '2024-03-01'];
   const [request] = requestsFor(...months.map((date) => ({ InitialDate: date, FinalDate: date })));

@@ -1,6 +1,7 @@
 /** Asks for the data of the cells, each group in one request, answered into a hidden frame of its own. */
 import { page, pageWith, type StagePage } from '../../../page';
 import { markFailed } from '../../common/componentMarks';
+import { GetElementWithId } from '../../common/elements';
 import { hiddenFrame } from '../../common/hiddenFrames';
 import { logFailure } from '../../common/log';
 import '../../common/texts/table';
@@ -39,6 +40,8 @@ function submitCellGJD(group: number, cells: readonly [cCellFill, ...cCellFill[]
     return;
   }
   const [{ nCube, Operand, nAttDate, sCPMd }] = cells;
+  // A frame that still loads the answer to an earlier request would hand that over as the new one.
+  GetElementWithId(`frameAppCache${frameId}`)?.remove();
   hiddenFrame(`frameAppCache${frameId}`);
   const isSent = pageWith<StagePage>(window, 'submitGJD')?.submitGJD(
     frameId,
