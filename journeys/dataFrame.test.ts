@@ -31,7 +31,7 @@ test('a dashboard asks for data once, and has the right sums for whatever it sho
     const frame = document.createElement('iframe');
     frame.id = frame.name = 'frameAppCacheTest';
     document.body.append(frame);
-    window.onLoadedGJDGroupCell = loaded;
+    window.onLoadedGJDGroupCell = (id) => id === 'Test' && loaded();
     submitGJD('Test', 3, '1,2', '11,12', '4,2024-03-01,2024-03-01', '');
   })`);
   expect(await rowsFor('', '')).toEqual([sumsOf(() => true)]);
