@@ -1,6 +1,5 @@
 /** Tables, and single columns of them. */
-import { page } from '../../../page';
-import '../../cells/declaration/declaring';
+import type { cCellFill } from '../../cells/declaration/cell';
 import { GetElementWithId } from '../../common/elements';
 import { sameKey } from '../../common/serverFunctions';
 import { NFT_Indicator } from '../../table/model/codes';
@@ -17,10 +16,10 @@ import { noteRemoval } from './masterFilter';
 type Outcome = 'changed' | 'unchanged' | 'impossible';
 
 /**
- * Whether the table, "TD1", or the column, "TD1Col3", could follow with the data that the page holds. The places are
- * those of the cells that bring the table's data.
+ * Whether the table, "TD1", or the column, "TD1Col3", could follow with the data that the page holds. The cells are those
+ * that bring the table's data.
  */
-export function refillTable(follower: string, places: readonly number[], propagation: Propagation): boolean {
+export function refillTable(follower: string, cells: readonly cCellFill[], propagation: Propagation): boolean {
   const [tableId = '', columnId = ''] = follower.split('Col');
   const table = tableWithId(tableId);
   if (!table) return true;
@@ -29,7 +28,7 @@ export function refillTable(follower: string, places: readonly number[], propaga
   const isColumn = columnId !== '' && !isMasterFilter && !table.bIndRows;
   const outcome = isColumn
     ? changeColumn(table, table.aColumns[columnId], change)
-    : changeTable(tableId, table, places, propagation);
+    : changeTable(tableId, table, cells, propagation);
   if (outcome !== 'changed') return outcome === 'unchanged';
   table._updateInputMD?.();
   // A chronological table never takes a choice without showing it.
@@ -49,11 +48,11 @@ function changeColumn(table: cJovrelTable, column: cJovrelTableColumn | undefine
 function changeTable(
   tableId: string,
   table: cJovrelTable,
-  places: readonly number[],
+  cells: readonly cCellFill[],
   { change, isMasterFilter }: Propagation,
 ): Outcome {
   if (change.kind === 'divisor') return changeDivisor(table, change.divisor);
-  if (change.kind === 'period') return changePeriod(table, places, change);
+  if (change.kind === 'period') return changePeriod(table, cells, change);
   const { choice } = change;
   if (table.bIndRows) return filterRows(table, choice) ? 'changed' : 'unchanged';
   if (table.sFilter === choice.filter && !isMasterFilter) return 'unchanged';
@@ -67,9 +66,8 @@ function changeDivisor(table: cJovrelTable, divisor: string): Outcome {
   return 'changed';
 }
 
-function changePeriod(table: cJovrelTable, places: readonly number[], change: Change & { kind: 'period' }): Outcome {
+function changePeriod(table: cJovrelTable, cells: readonly cCellFill[], change: Change & { kind: 'period' }): Outcome {
   const { step, date, description } = change;
-  const cells = places.flatMap((place) => page.aCells[place] ?? []);
   if (!cells.some(({ sId }) => isOfStep(sId, step))) return 'impossible';
   for (const cell of cells) if (cell.nDataFromGJD === LOADED) cell.sCurrentParamDate = step;
   Object.assign(table, { sCurrentParamDate: step, dFechaIni: date, dFechaFin: date });

@@ -9,7 +9,7 @@ import { type Change, componentOf, type Propagation } from './change';
 import { resetFilter } from './dependentFilters';
 import { refillTable } from './tables';
 import { refreshLink, showChoiceInText } from './textsAndLinks';
-import { type PlacesByComponent, placesByComponent, refillValues } from './valueCells';
+import { type CellsByComponent, cellsByComponent, refillValues } from './valueCells';
 
 /** Filters may follow each other in a ring: while a source tells its followers, it doesn't begin again. */
 const telling = new Set<string>();
@@ -26,9 +26,9 @@ export function tellFollowers(source: string, change: Change, options: Partial<P
     tables: new Set(),
     ...options,
   };
-  const places = placesByComponent();
+  const cells = cellsByComponent();
   telling.add(source);
-  const areComplete = followers.map((follower) => refill(follower, places, propagation));
+  const areComplete = followers.map((follower) => refill(follower, cells, propagation));
   telling.delete(source);
   for (const table of propagation.tables) call(window, 'setJovrelTable2', table);
   call(window, 'MakeCellCharts');
@@ -36,19 +36,19 @@ export function tellFollowers(source: string, change: Change, options: Partial<P
 }
 
 /** One that fails leaves the others alone; the server will refill it. */
-function refill(follower: string, places: PlacesByComponent, propagation: Propagation): boolean {
+function refill(follower: string, cells: CellsByComponent, propagation: Propagation): boolean {
   try {
-    return takeOver(follower, places, propagation);
+    return takeOver(follower, cells, propagation);
   } catch (error) {
     logFailure('fillBISyncTo', error);
     return false;
   }
 }
 
-function takeOver(follower: string, places: PlacesByComponent, propagation: Propagation): boolean {
+function takeOver(follower: string, cells: CellsByComponent, propagation: Propagation): boolean {
   const { source, description, isShown } = propagation;
   const [kind = ''] = /^(?:TD|CELL|GAU|MAP|PGB|PGI|BAN|DIM|TXT|ENL)/.exec(follower) ?? [];
-  const own = places.get(componentOf(follower)) ?? [];
+  const own = cells.get(componentOf(follower)) ?? [];
   switch (kind) {
     case '':
       return false;

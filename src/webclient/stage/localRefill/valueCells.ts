@@ -2,32 +2,30 @@
 import { page, type StagePage } from '../../../page';
 import type { cCellFill } from '../../cells/declaration/cell';
 import '../../cells/declaration/declaring';
-import '../../cells/declaration/multiFilter';
 import { setCellFill } from '../../cells/painting/setCellFill';
 import { LOADED } from '../../table/model/ids';
 import { componentOf, isOfStep, type Propagation } from './change';
 import { choiceIn, merge } from './choice';
 import { noteRemoval } from './masterFilter';
 
-/** The places of the cells of each component. */
-export type PlacesByComponent = ReadonlyMap<string, readonly number[]>;
+/** The cells of each component, of all steps of its period control. */
+export type CellsByComponent = ReadonlyMap<string, readonly cCellFill[]>;
 
-export function placesByComponent(): PlacesByComponent {
-  const places = new Map<string, number[]>();
-  for (const [place, { sId }] of page.aCells.entries()) {
-    const component = componentOf(sId);
-    const known = places.get(component);
-    if (known) known.push(place);
-    else places.set(component, [place]);
+export function cellsByComponent(): CellsByComponent {
+  const cells = new Map<string, cCellFill[]>();
+  for (const cell of page.aCells) {
+    const component = componentOf(cell.sId);
+    const known = cells.get(component);
+    if (known) known.push(cell);
+    else cells.set(component, [cell]);
   }
-  return places;
+  return cells;
 }
 
 /** Whether all values of the component could follow with the data that the page holds. */
-export function refillValues(component: string, places: readonly number[], propagation: Propagation): boolean {
+export function refillValues(component: string, cells: readonly cCellFill[], propagation: Propagation): boolean {
   const { change, isShown } = propagation;
-  if (places.length === 0) return isCalculated(component) || (change.kind === 'choice' && isOffline());
-  const cells = places.flatMap((place) => page.aCells[place] ?? []);
+  if (cells.length === 0) return isCalculated(component) || (change.kind === 'choice' && isOffline());
   const changed = cells.filter((cell) => cell.nDataFromGJD === LOADED && takeOver(cell, propagation));
   const shown = changed.filter(({ sId, sCurrentParamDate }) => isOfStep(sId, sCurrentParamDate));
   if (shown.length > 0) expectNewValues(component);
