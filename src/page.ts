@@ -73,7 +73,6 @@ export interface Later {
   bTreeReload: boolean | number;
   bshowEASToolbar: boolean;
   cf_USE_ORIGINAL_DIM_ORDER: boolean;
-  checkHaveMiniCubes(): void;
   checkLoadedStage(stage: number): void;
   clickCellFill(event: Event, place: number, list: 0 | 1): void;
   closeAppEAS(): void;
@@ -82,7 +81,6 @@ export interface Later {
   deleteFullScreenContainers(stage: Window): void;
   dlgCallBackFilter(answer: DialogAnswer, continuation: unknown): void;
   endSession(): void;
-  fillMinicubeList(): void;
   fitStageToDeviceScreen(): void;
   gbExpress: boolean;
   getAllFiltersDimsSync(
@@ -111,10 +109,12 @@ export interface Later {
   removeChild_oDivTB(): void;
   sCompOption: string;
   sDeletedCompId: string;
+  sEASIdActual: string | null;
   sExecutingClickOnChart: string;
   sGDims: string;
   sMasterFilter: string;
   sMasterFilterSyncAut: string;
+  sMiniCubeIdActual: string | null;
   sWDComp: string;
   setAdvEnl(): void;
   setBackgroundStyleToPage(background: Element): void;
@@ -131,15 +131,13 @@ export interface Later {
   setIFrameAppDash(frameId: string, styles: readonly [style: string, value: string][]): void;
   setIFramesSRC(): void;
   setJovrelTable2(tableId: string): void;
-  setListEASTmp(): void;
   setMasterFilter(filters: string): void;
-  setNewMiniCubeSel(): void;
   setPBarData(elementId: string, value: number, format: string, alarmedKeys: string, place: number): void;
   setServicesCube(): void;
   setTableHeaderHeightResize(tableId?: string): void;
+  setXylarMainAppInfo(remembered: { minicube?: string | null; easid?: string | null }): void;
   set_color(row: HTMLTableRowElement): void;
   shSlideComps(slideShowId: string, slide: string, visibility?: string, staysInPlace?: boolean): void;
-  showEASHTML(event: Event): void;
   showHideTree(stages: boolean): void;
   showhideToolbarG9(isShown: boolean): void;
   submitAppCache(address: string, fromMainPage?: boolean, isUpdate?: boolean, hasNewFilters?: boolean): void;

@@ -17,6 +17,17 @@ import { parent_unload } from './lifeCycle/leaving';
 import { StageMO } from './lifeCycle/mainPage';
 import { InitializeAppEAS } from './lifeCycle/offlineListStart';
 import { fillBISyncTo } from './localRefill/fillBISyncTo';
+import {
+  clearListEASOffline,
+  deleteEASItemList,
+  fillEASOfflineList,
+  getEASOfflineSelected,
+  getMDEASOffline,
+} from './offlineAnalyses/analyses';
+import { appEAS_WaddCube, checkHaveMiniCubes, goMenuGenData, showMenuGenData } from './offlineAnalyses/dataMenu';
+import { fillMinicubeList, getMiniCubeSelected, setMiniCubeSel } from './offlineAnalyses/dataSets';
+import { showEASHTML } from './offlineAnalyses/opening';
+import { confirmDeleteEASItem, setEASAppInfo, setEASSel, setNewMiniCubeSel } from './offlineAnalyses/selectingAnalyses';
 import { EASSoloNav, eas } from './posts/drillEntry';
 import { MiniOpAction, SetMiniOpAction } from './posts/explorerOption';
 import { saveRDI } from './posts/mapRadius';
@@ -96,24 +107,35 @@ export const stage = {
   addBISyncTo,
   appDashboardsBackfireSignal,
   appDashboardsFileList,
+  appEAS_WaddCube,
   arePaintedAllComponents,
   changeCellsAutomatic,
   checkAutomaticCells,
+  checkHaveMiniCubes,
   checkLoadingComp,
   cleanInput,
+  clearListEASOffline,
+  confirmDeleteEASItem,
   dcb_newEAS,
   dcb_openNewStg_stage,
   dcb_openWebDesigner,
+  deleteEASItemList,
   eas,
   execOperand,
   fillBISyncTo,
   fillCompsInfo,
+  fillEASOfflineList,
+  fillMinicubeList,
   getChangedDimensions,
   getCheckLang,
+  getEASOfflineSelected,
   getFilterKey,
   getFrameAppCacheId,
   getFrmTable,
   getKeysWhoSync,
+  getMDEASOffline,
+  getMiniCubeSelected,
+  goMenuGenData,
   hidePageConfigMM,
   hidePageToolsMM,
   hidePogressPage,
@@ -131,8 +153,14 @@ export const stage = {
   setCSSProps,
   setComponentList,
   setDataDivInfo,
+  setEASAppInfo,
+  setEASSel,
+  setMiniCubeSel,
+  setNewMiniCubeSel,
   setParentDashVars,
   setjsDir,
+  showEASHTML,
+  showMenuGenData,
   submitGJD,
   updateLoadingComponent,
 };

@@ -11,13 +11,8 @@ declare module '../../page' {
     aTabObjsMove: unknown[];
     /** Maps to draw again when the app has new files for the dashboard. */
     aMapsRegToPaint: { MapRegId: string; MapRegHash: string }[];
-    /** Data and analyses that the device keeps. */
-    aAppCacheDataNames: Record<string, unknown>;
-    aAppCacheDataMD: Record<string, unknown>;
   }
 }
 page.aTabObjsHide ??= [];
 page.aTabObjsMove ??= [];
 page.aMapsRegToPaint ??= [];
-page.aAppCacheDataNames ??= {};
-page.aAppCacheDataMD ??= {};

@@ -108,8 +108,12 @@ function setFields(fields: Readonly<Record<string, unknown>>): void {
 
 /** Where the device keeps the answer, in the repository's folder. */
 function deviceFile(componentId: string): string {
-  const name = `appcache_data_${dataFrameName('')}${page.nAuxStage}_${componentId}.html`;
-  return `offline/data_user_${page.CurrentUserKey}/${name}`;
+  return offlineFile(`${dataFrameName('')}${page.nAuxStage}_${componentId}`);
+}
+
+/** The path of data that the device keeps for the user, in the repository's folder. */
+export function offlineFile(name: string): string {
+  return `offline/data_user_${page.CurrentUserKey}/appcache_data_${name}.html`;
 }
 
 /** A page that the device has kept reads the answers that it has kept with it. */

@@ -2,6 +2,9 @@
 import { page, type StagePage } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import '../../common/slidingToolbar';
+import { checkHaveMiniCubes } from '../offlineAnalyses/dataMenu';
+import { fillMinicubeList } from '../offlineAnalyses/dataSets';
+import { setNewMiniCubeSel } from '../offlineAnalyses/selectingAnalyses';
 import { attempt, call } from './attempt';
 import { LoadVarsStage } from './inheritedValues';
 import { WHOLE_TOOLBAR } from './thisStage';
@@ -18,10 +21,7 @@ export function InitializeAppEAS(): void {
   page.nStepCollapse = WHOLE_TOOLBAR;
   call(window, 'setDivAppCloseWindow');
   attempt({ fitTableContent });
-  call(window, 'fillMinicubeList');
-  call(window, 'setListEASTmp');
-  call(window, 'setNewMiniCubeSel');
-  call(window, 'checkHaveMiniCubes');
+  attempt({ fillMinicubeList, setNewMiniCubeSel, checkHaveMiniCubes });
   page.bLoading = 1;
 }
 

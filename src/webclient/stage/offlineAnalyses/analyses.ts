@@ -1,0 +1,61 @@
+/** The analyses that were saved over a data set on the device. */
+import { page } from '../../../page';
+import { setTitleEAS } from '../../common/analysisTitle';
+import { GetElementWithId } from '../../common/elements';
+import { definitionKeyOf, itemIdOf, readItemId } from './analysisIds';
+import { showSelection } from './listItems';
+
+declare module '../../../page' {
+  interface PageState {
+    /** The definitions of saved analyses, by data set and name: "7_XWSepEAS_Sales by region". */
+    aAppCacheDataMD: Record<string, string>;
+    /** The list's own page adds an item to it. */
+    addNewEAS?: (itemId: string, name: string, dataSet: string) => void;
+  }
+}
+page.aAppCacheDataMD ??= {};
+
+export const NOTHING_OPEN = 'EAS Title';
+
+/** The item of the open analysis. */
+let EASAnterior: string | null = null;
+
+export function getEASOfflineSelected(): string | null {
+  return EASAnterior;
+}
+
+export function getMDEASOffline(itemId: string): string {
+  return page.aAppCacheDataMD[definitionKeyOf(itemId)] ?? '';
+}
+
+export function fillEASOfflineList(dataSet: string): void {
+  for (const name of analysesOf(dataSet)) page.addNewEAS?.(itemIdOf(dataSet, name), name, dataSet);
+}
+
+export function clearListEASOffline(dataSet: string): void {
+  EASAnterior = null;
+  setTitleEAS(NOTHING_OPEN);
+  for (const name of analysesOf(dataSet)) deleteEASItemList(itemIdOf(dataSet, name));
+}
+
+export function deleteEASItemList(itemId: string): void {
+  GetElementWithId(itemId)?.remove();
+}
+
+/** Marks the item, or none, as the open one. False: it was that already. */
+export function markOpen(itemId: string | null): boolean {
+  if (itemId === EASAnterior) return false;
+  if (EASAnterior !== null) markSelected(EASAnterior, false);
+  EASAnterior = itemId;
+  if (itemId !== null) markSelected(itemId, true);
+  return true;
+}
+
+function markSelected(itemId: string, isSelected: boolean): void {
+  showSelection(GetElementWithId(itemId), isSelected, 'eas_listgray', [`imgdeleas_${itemId}`]);
+}
+
+function analysesOf(dataSet: string): string[] {
+  const analyses = Object.keys(page.aAppCacheDataMD).map(readItemId);
+  return analyses.flatMap((analysis) => (analysis.dataSet === dataSet && analysis.name ? analysis.name : []));
+}

@@ -1,0 +1,72 @@
+/**
+ * Opens an analysis without the server: first its data set loads into a frame of its own, then the analysis page over
+ * the list.
+ */
+import { page, type StagePage } from '../../../page';
+import { GetElementWithId } from '../../common/elements';
+import { formWithId, submitForm } from '../../common/forms';
+import { offlineFile } from '../dataFrames/requests';
+import { call } from '../lifeCycle/attempt';
+import { GetTargetName } from '../posts/updateFrame';
+
+const DATA_FRAME = 'frameAppCacheLoadTable';
+const FORM = 'scenFormAppCache';
+const HIDDEN: [string, string][] = [
+  ['visibility', 'hidden'],
+  ['height', '0px'],
+  ['width', '0px'],
+];
+
+/** A data set is on its way, and its analysis page comes next. */
+let gotoEASCache = false;
+
+export function loadDataSet(dataSet: string): void {
+  showLoading(DATA_FRAME);
+  gotoEASCache = postFromDevice(DATA_FRAME, `${page.repository}/${offlineFile(dataSet)}`);
+}
+
+/** The data set has loaded: its page calls this. */
+export function showEASHTML(_event?: Event): void {
+  if (!gotoEASCache) return;
+  gotoEASCache = false;
+  call(window, 'setIFrameAppDash', DATA_FRAME, HIDDEN);
+  const frame = GetTargetName();
+  showLoading(frame);
+  postFromDevice(frame, 'easmain.html');
+}
+
+function showLoading(frameId: string): void {
+  const frame = GetElementWithId(frameId);
+  if (!(frame instanceof HTMLIFrameElement)) return;
+  frame.src = 'loading.htm';
+  call(window, 'setIFrameAppDash', frameId, frameStyle());
+}
+
+/** Beside the list, or on a dashboard over all of it. */
+function frameStyle(): [style: string, value: string][] {
+  if (page.sLogginFrom !== 'appEASOffline') return (window as unknown as StagePage).aSettingsIFrmOpen ?? [];
+  const { availHeight, availWidth } = screen;
+  return [
+    ['visibility', 'visible'],
+    ['top', `${availHeight * 0.05}px`],
+    ['height', `${availHeight * 0.92}px`],
+    ['left', `${availWidth * 0.2}px`],
+    ['width', `${availWidth * 0.79}px`],
+    ['background-color', 'white'],
+    ['z-index', '102'],
+    ['border', 'none'],
+    ['margin-left', '2px'],
+    ['margin-top', '2px'],
+  ];
+}
+
+/** Loads one of the device's pages. Data requests use the same form, so it keeps its own target and address. */
+function postFromDevice(frameId: string, path: string): boolean {
+  if (!document.forms.namedItem(FORM)) return false;
+  const form = formWithId(FORM);
+  const [target, action] = [form.getAttribute('target') ?? '', form.getAttribute('action') ?? ''];
+  submitForm(form, frameId, page.jsDir + path);
+  form.setAttribute('target', target);
+  form.setAttribute('action', action);
+  return true;
+}
