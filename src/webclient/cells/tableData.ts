@@ -1,7 +1,7 @@
 import { page } from '../../page';
 import { sameKey } from '../common/serverFunctions';
 import type { Key } from '../data/catalogue/cubes';
-import { NOT_REQUESTED } from '../table/model/ids';
+import { NOT_REQUESTED } from '../table/model/arrival';
 import { tableWithId } from '../table/model/tablesOfPage';
 import './declaration/declaring';
 

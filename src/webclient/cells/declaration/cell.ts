@@ -1,5 +1,5 @@
 import type { oJovrelData } from '../../data/resultSet/cell';
-import { type Arrival, NOT_REQUESTED } from '../../table/model/ids';
+import { type Arrival, NOT_REQUESTED } from '../../table/model/arrival';
 import type { CellSettings } from './settings';
 import { applyStyle } from './style';
 

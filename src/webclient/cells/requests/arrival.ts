@@ -1,5 +1,5 @@
 import { page, pageWith, type StagePage } from '../../../page';
-import { LOADED } from '../../table/model/ids';
+import { LOADED } from '../../table/model/arrival';
 import '../declaration/declaring';
 import { isAllCellFilled } from '../filledState';
 import { setCellFill } from '../painting/setCellFill';

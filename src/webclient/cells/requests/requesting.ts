@@ -5,7 +5,7 @@ import { GetElementWithId } from '../../common/elements';
 import { hiddenFrame } from '../../common/hiddenFrames';
 import { logFailure } from '../../common/log';
 import '../../common/texts/table';
-import { LOADING, NOT_REQUESTED } from '../../table/model/ids';
+import { LOADING, NOT_REQUESTED } from '../../table/model/arrival';
 import type { cCellFill } from '../declaration/cell';
 import { calculateWhenFilled } from '../filledState';
 import { requestFor } from './groupRequest';

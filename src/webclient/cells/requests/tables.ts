@@ -1,5 +1,5 @@
 /** Tables whose columns or rows are fed by value cells: such a table is painted once all of them are in. */
-import { LOADED, LOADING } from '../../table/model/ids';
+import { LOADED, LOADING } from '../../table/model/arrival';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import type { cCellFill } from '../declaration/cell';
 

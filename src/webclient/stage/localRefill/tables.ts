@@ -2,9 +2,9 @@
 import type { cCellFill } from '../../cells/declaration/cell';
 import { GetElementWithId } from '../../common/elements';
 import { sameKey } from '../../common/serverFunctions';
+import { LOADED } from '../../table/model/arrival';
 import { NFT_Indicator } from '../../table/model/codes';
 import type { cJovrelTableColumn } from '../../table/model/column';
-import { LOADED } from '../../table/model/ids';
 import type { cJovrelTable } from '../../table/model/table';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { type Change, isOfStep, type Propagation } from './change';

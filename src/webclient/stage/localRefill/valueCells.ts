@@ -3,7 +3,7 @@ import { page, type StagePage } from '../../../page';
 import type { cCellFill } from '../../cells/declaration/cell';
 import '../../cells/declaration/declaring';
 import { setCellFill } from '../../cells/painting/setCellFill';
-import { LOADED } from '../../table/model/ids';
+import { LOADED } from '../../table/model/arrival';
 import { componentOf, isOfStep, type Propagation } from './change';
 import { choiceIn, merge } from './choice';
 import { noteRemoval } from './masterFilter';

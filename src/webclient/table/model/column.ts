@@ -3,13 +3,13 @@ import { columnFields } from '../definition/columnFields';
 import { columnExtraFields } from '../definition/extraFields';
 import { absentValues } from '../definition/fields';
 import type { cBIFLXTable } from '../grid/grid';
+import { type Arrival, NOT_REQUESTED } from './arrival';
 import { header } from './column/header';
 import { kind } from './column/kind';
 import { look } from './column/look';
 import { members } from './column/members';
 import { periods } from './column/periods';
 import type { cDynProp } from './conditionalFormat';
-import { type Arrival, NOT_REQUESTED } from './ids';
 import type { Joined } from './joined';
 import type { SavedColumn, SentColumn } from './savedFields';
 

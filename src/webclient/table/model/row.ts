@@ -1,7 +1,8 @@
 import { rowExtraFields } from '../definition/extraFields';
 import { absentValues } from '../definition/fields';
 import { rowFields } from '../definition/rowFields';
-import { type Arrival, type ColumnId, NOT_REQUESTED } from './ids';
+import { type Arrival, NOT_REQUESTED } from './arrival';
+import type { ColumnId } from './ids';
 import { JOVRELColor } from './rowColour';
 import type { SavedRow, SentRow } from './savedFields';
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
+import { LOADED, LOADING } from '../arrival';
 import { NFT_Calculated, NFT_Indicator } from '../codes';
 import { cJovrelTableColumn } from '../column';
-import { LOADED, LOADING } from '../ids';
 import { cJovrelTableRow } from '../row';
 import { cJovrelTable } from '../table';
 

@@ -1,7 +1,7 @@
 import type { StagePage } from '../../../../page';
+import { type Arrival, LOADED } from '../arrival';
 import { NFT_Indicator } from '../codes';
 import type { cJovrelTableColumn } from '../column';
-import { type Arrival, LOADED } from '../ids';
 import type { cJovrelTableRow } from '../row';
 import type { cJovrelTable } from '../table';
 
