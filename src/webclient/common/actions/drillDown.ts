@@ -38,9 +38,10 @@ export function executeDrillDown(text: string | null | undefined, event?: Event)
   if (!text || inDesigner || inFullScreenChart) return;
   stage.bDrillChart = true;
   try {
-    const { onclick = '', syncf } = isCallText(text)
-      ? { onclick: text.replaceAll('&quot;', '"') }
-      : readDrillText(text);
+    const drill = text.replace(/^\s*onclick=/, ''); // charts put the name in front of every action, bare calls too
+    const { onclick = '', syncf } = isCallText(drill)
+      ? { onclick: drill.replaceAll('&quot;', '"') }
+      : readDrillText(drill);
     const action = repairApostrophes(onclick);
     runCalls(mainCall(action) ?? readCalls(action), { event, syncf });
   } catch (error) {
