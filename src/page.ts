@@ -49,8 +49,6 @@ export interface Later {
   aBanners: Record<string, { _reset(): void }>;
   aCoM: string[];
   aCompsInfo: DesignedComponents;
-  aMetaFilters: Record<string, [cube: number | string, dimensions: number | string, ...unknown[]] | undefined>;
-  aMetaTD: Record<string, unknown[]>;
   aOpenReport: Record<string, [report: Key, filter: string] | undefined>;
   aPBars: Record<string, { _reset(): void }>;
   aSettingsIFrmOpen: [style: string, value: string][];
@@ -61,17 +59,11 @@ export interface Later {
   bDashEditionMode: boolean;
   bDashSaved: boolean;
   bDrillChart: boolean;
-  bGJDOffline: boolean;
   bHaveColWithPeriod: boolean;
   bHaveColWithPeriodTable: boolean;
-  bMasterFilter: boolean;
-  bMasterFilterSyncAut: boolean;
   bNFTPeriodInTable: boolean | number;
   bNewEas: boolean;
-  bOffline: boolean;
-  bSep_Exp_Print: boolean;
   bTreeReload: boolean | number;
-  bshowEASToolbar: boolean;
   cf_USE_ORIGINAL_DIM_ORDER: boolean;
   checkLoadedStage(stage: number): void;
   clickCellFill(event: Event, place: number, list: 0 | 1): void;
@@ -82,7 +74,6 @@ export interface Later {
   dlgCallBackFilter(answer: DialogAnswer, continuation: unknown): void;
   endSession(): void;
   fitStageToDeviceScreen(): void;
-  gbExpress: boolean;
   getAllFiltersDimsSync(
     source: string,
     filter: string,
@@ -110,10 +101,7 @@ export interface Later {
   sCompOption: string;
   sDeletedCompId: string;
   sEASIdActual: string | null;
-  sExecutingClickOnChart: string;
   sGDims: string;
-  sMasterFilter: string;
-  sMasterFilterSyncAut: string;
   sMiniCubeIdActual: string | null;
   sWDComp: string;
   setAdvEnl(): void;
@@ -131,7 +119,16 @@ export interface Later {
   setIFrameAppDash(frameId: string, styles: readonly [style: string, value: string][]): void;
   setIFramesSRC(): void;
   setJovrelTable2(tableId: string): void;
-  setMasterFilter(filters: string): void;
+  setMF(
+    source: string,
+    filter: string,
+    names: string | readonly string[] | null,
+    data: Window | null,
+    levels: string,
+    descriptions: readonly string[],
+    cube: number | string,
+    setter?: string,
+  ): string[];
   setPBarData(elementId: string, value: number, format: string, alarmedKeys: string, place: number): void;
   setServicesCube(): void;
   setTableHeaderHeightResize(tableId?: string): void;
@@ -143,7 +140,7 @@ export interface Later {
   submitAppCache(address: string, fromMainPage?: boolean, isUpdate?: boolean, hasNewFilters?: boolean): void;
   updateCurrentDimFilters(): void;
   updateInputVariables(): void;
-  userlangkey: number;
+  updateTreeNode(tree: string, node: string, isFavourite: boolean): void;
   viewVarsSyncComps(cell: cCellFill, variable: string): void;
 }
 

@@ -7,6 +7,10 @@ declare module '../../page' {
     sLogginFrom: 'XYLAR' | 'appDashboards' | 'appEASOffline';
     /** The signed-in user's key, -1 until the page sets it. */
     CurrentUserKey: number;
+    /** The user may change the password. */
+    bChangePass: boolean;
+    /** The user has unread messages. */
+    bHaveNewMsgs: boolean;
     /** The client runs inside the hosted service's portal. */
     gbQTM_WMode: boolean;
     /** A background request is outstanding; others of its kind are not sent meanwhile. */
@@ -17,6 +21,8 @@ declare module '../../page' {
 }
 page.sLogginFrom ??= 'XYLAR';
 page.CurrentUserKey ??= -1;
+page.bChangePass ??= true;
+page.bHaveNewMsgs ??= false;
 page.gbQTM_WMode ??= false;
 page.bWaitAjax ??= false;
 page.sSwitchLogOpt ??= '';

@@ -15,10 +15,6 @@ declare module '../../page' {
     /** The comment table of a value cell: whether there is one, and its width. */
     bHaveTbComms: boolean;
     sStyWidth: string;
-    /** The user may change the password. */
-    bChangePass: boolean;
-    /** The user has unread messages. */
-    bHaveNewMsgs: boolean;
     /** By cube key, the user's security levels joined by "|". */
     ComCubeUserLevels: Record<string, string>;
     /** Pixels that wizard and analysis windows add to their height. */
@@ -46,8 +42,6 @@ page.ccVariables ??= [];
 page.bShowHeaderComms ??= true;
 page.bHaveTbComms ??= false;
 page.sStyWidth ??= '';
-page.bChangePass ??= true;
-page.bHaveNewMsgs ??= false;
 page.ComCubeUserLevels ??= {};
 page.nAddToResize ??= 40;
 page.bAddBodyEvtReportTB ??= true;

@@ -8,11 +8,15 @@ import {
   getLevelsFilter,
   removeFilterDims,
 } from './filterText/dimensions';
+import { masterFilter } from './masterFilter/published';
 import { periods } from './periods/published';
+import { stageState } from './stageState/published';
 
 export const data = {
   ...catalogue,
+  ...masterFilter,
   ...periods,
+  ...stageState,
   GetRawData,
   getDimFName,
   getDimsFNames,

@@ -55,11 +55,16 @@ export function removeFilterDims(dimensions: string, cube: Key, filter: string):
  * a path, "«P».«F».&«12»", gives its last step. Cube and dimension are not needed.
  */
 export function GetRawData(_cube: Key, _dimension: Key, filter: string, separator = ''): string {
+  const keys = memberKeysIn(filter);
+  return (isExcept(filter) && separator !== '' ? ['*', ...keys] : keys).join(separator);
+}
+
+/** The same as a list. */
+export function memberKeysIn(filter: string): string[] {
   const members = FiltertoArray(filter).flatMap(({ aFilter, aF }) =>
     (aF.length > 0 ? aF : [aFilter]).flatMap(membersIn),
   );
-  const keys = members.map(({ key }) => lastStep(key));
-  return (isExcept(filter) && separator !== '' ? ['*', ...keys] : keys).join(separator);
+  return members.map(({ key }) => lastStep(key));
 }
 
 function lastStep(key: string): string {

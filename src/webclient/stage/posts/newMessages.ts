@@ -2,7 +2,7 @@
 import { page, type StagePage } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import '../../common/texts/table';
-import '../../common/valuesOfLaterFeatures';
+import '../../common/session';
 import { call } from '../lifeCycle/attempt';
 
 declare module '../../../page' {
