@@ -22,7 +22,7 @@ export function descriptionMarkup(description: string): string {
 export function plainText(markup: string): string {
   if (!/[&<]/.test(markup)) return markup;
   const lines = markup.split(/<br *\/?>/i);
-  const texts = lines.map((line) => line.replace(/<\/?[a-z][^>]*>/gi, '').replaceAll('&nbsp;', ' '));
+  const texts = lines.map((line) => line.replace(/<\/?[a-z][^>]*>/gi, '').replace(/&nbsp;/gi, ' '));
   return texts.map((text) => (text.includes('&') ? html_entity_decode(text) : text)).join('\n');
 }
 

@@ -1,6 +1,7 @@
 import { addOperations } from '../../common/operations';
 import type { Joined } from '../model/joined';
 import { cBIFLXCell } from './cell';
+import { cellWidth } from './cellWidth';
 import { readingCells } from './readingCells';
 import { cBIFLXRow } from './row';
 import { rows } from './rows';
@@ -8,7 +9,7 @@ import { shape } from './shape';
 import { styling } from './styling';
 import { writingCells } from './writingCells';
 
-const operations = [shape, readingCells, writingCells, rows, styling] as const;
+const operations = [shape, readingCells, writingCells, rows, styling, cellWidth] as const;
 
 /**
  * Everything that a table shows, cell by cell. Its six format cells say how the parts of a table look; a column's
