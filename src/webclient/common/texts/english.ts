@@ -1550,6 +1550,7 @@ export const english = {
   degradadoSec: 'Secondary gradient',
   masterDetail: 'Master detail',
   separacionPuntos: 'Space between points',
+  rowsCut: 'There are more rows than a table can show. These are the first 50,000.',
 
   // Period words of other languages, in small letters
   ml_giorno: 'Day',

@@ -1550,6 +1550,7 @@ export const spanish: Language = {
   degradadoSec: 'Degradado secundario',
   masterDetail: 'Maestro detalle',
   separacionPuntos: 'Separación entre puntos',
+  rowsCut: 'Hay más filas de las que una tabla puede mostrar. Estas son las primeras 50.000.',
 
   // Period words of other languages, in small letters
   ml_giorno: 'Día',

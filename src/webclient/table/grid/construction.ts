@@ -4,6 +4,13 @@ import { PLAIN_LOOK } from './look';
 
 type Given<Value> = Value | null | undefined;
 
+/** Flags may be written as texts and numbers: "0" is off too. */
+export type Flag = boolean | number | string;
+
+export function isOn(flag: Given<Flag>): boolean {
+  return Boolean(flag) && flag !== '0';
+}
+
 export const construction = {
   /** Fills the cell anew, in the order in which the server lists its fields. What is not given takes its default. */
   _construct(
@@ -12,15 +19,15 @@ export const construction = {
     MaskValue?: Given<number>,
     MaskValueToChart?: Given<number>,
     FormatCell?: Given<string>,
-    bMaskValue?: Given<boolean>,
+    bMaskValue?: Given<Flag>,
     KeyValue?: Given<number | string>,
     SoloKeyValue?: Given<string>,
     Alarms?: Given<string>,
     BackColor?: Given<string>,
     ForeColor?: Given<string>,
-    FontBold?: Given<boolean>,
-    FontItalic?: Given<boolean>,
-    FontUnderline?: Given<boolean>,
+    FontBold?: Given<Flag>,
+    FontItalic?: Given<Flag>,
+    FontUnderline?: Given<Flag>,
     FontSize?: Given<number>,
     FontName?: Given<string>,
     Picture?: Given<string>,
@@ -43,15 +50,15 @@ export const construction = {
     this.MaskValue = MaskValue ?? 0;
     this.MaskValueToChart = MaskValueToChart ?? 0;
     this.FormatCell = FormatCell ?? '';
-    this.bMaskValue = bMaskValue ?? false;
+    this.bMaskValue = isOn(bMaskValue);
     this.KeyValue = KeyValue ?? '';
     this.SoloKeyValue = SoloKeyValue ?? '';
     this.Alarms = Alarms ?? '';
     this.BackColor = BackColor ?? PLAIN_LOOK.BackColor;
     this.ForeColor = ForeColor ?? PLAIN_LOOK.ForeColor;
-    this.FontBold = FontBold ?? false;
-    this.FontItalic = FontItalic ?? false;
-    this.FontUnderline = FontUnderline ?? false;
+    this.FontBold = isOn(FontBold);
+    this.FontItalic = isOn(FontItalic);
+    this.FontUnderline = isOn(FontUnderline);
     this.FontSize = FontSize ?? PLAIN_LOOK.FontSize;
     this.FontName = FontName ?? PLAIN_LOOK.FontName;
     this.Picture = Picture ?? '';

@@ -5,11 +5,15 @@ import { cellWidth } from './cellWidth';
 import { readingCells } from './readingCells';
 import { cBIFLXRow } from './row';
 import { rows } from './rows';
+import { serverCells } from './serverCells';
 import { shape } from './shape';
 import { styling } from './styling';
 import { writingCells } from './writingCells';
 
-const operations = [shape, readingCells, writingCells, rows, styling, cellWidth] as const;
+/** A grid never has more rows, the header included. */
+export const MAX_ROWS = 50_000;
+
+const operations = [shape, readingCells, writingCells, rows, styling, cellWidth, serverCells] as const;
 
 /**
  * Everything that a table shows, cell by cell. Its six format cells say how the parts of a table look; a column's
@@ -28,6 +32,7 @@ export class cBIFLXTable {
   nrows = 1; // in use, with the header
   ncols = 1; // of every row
   nfixedrows = 1; // before the first data row
+  hasMoreRows = false; // than it may have: what paints the table says so beside it, in the text `rowsCut`
 
   constructor() {
     this.cells[0]?.Col.push(new cBIFLXCell());

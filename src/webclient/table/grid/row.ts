@@ -1,4 +1,5 @@
 import type { cBIFLXCell } from './cell';
+import { type Flag, isOn } from './construction';
 
 /** One line of the grid. */
 export class cBIFLXRow {
@@ -20,7 +21,7 @@ export class cBIFLXRow {
   /** Sets everything but the cells and `bDetailHidden`. What is not given takes its default. */
   _construct(
     nLevel?: number | null,
-    bVisible?: boolean | null,
+    bVisible?: Flag | null,
     nRowId?: number | null,
     sEAS?: string | null,
     sMD?: string | null,
@@ -28,12 +29,12 @@ export class cBIFLXRow {
     sFilter?: string | null,
     sDimData?: string | null,
     nDDId?: number | string | null,
-    bOthers?: boolean | null,
-    bSubtotalDown?: boolean | null,
+    bOthers?: Flag | null,
+    bSubtotalDown?: Flag | null,
     nPreLoadedLevel?: number | null,
   ): void {
     this.nLevel = nLevel ?? -1;
-    this.bVisible = bVisible ?? true;
+    this.bVisible = isOn(bVisible ?? true);
     this.nRowId = nRowId ?? -1;
     this.sEAS = sEAS ?? '';
     this.sMD = sMD ?? '';
@@ -41,8 +42,8 @@ export class cBIFLXRow {
     this.sFilter = sFilter ?? '';
     this.sDimData = sDimData ?? '';
     this.nDDId = nDDId ?? '';
-    this.bOthers = bOthers ?? false;
-    this.bSubtotalDown = bSubtotalDown ?? false;
+    this.bOthers = isOn(bOthers);
+    this.bSubtotalDown = isOn(bSubtotalDown);
     this.nPreLoadedLevel = nPreLoadedLevel ?? -1;
   }
 }

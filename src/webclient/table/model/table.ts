@@ -1,8 +1,11 @@
 import { addOperations } from '../../common/operations';
+import { csvExport } from '../csvExport';
 import { tableExtraFields } from '../definition/extraFields';
 import { absentValues } from '../definition/fields';
 import { tableFields } from '../definition/tableFields';
 import { cBIFLXTable } from '../grid/grid';
+import type { ServerRow } from '../grid/serverCells';
+import { serverRows } from '../grid/serverRows';
 import { type Arrival, NOT_REQUESTED } from './arrival';
 import type { cJovrelTableColumn } from './column';
 import type { ColumnId, RowId } from './ids';
@@ -36,6 +39,7 @@ const operations = [
   gridRows, // where data and totals are
   cellValues, // reading and writing them, totals
   deviation, // values seen as their standard deviation
+  serverRows, // cells that the server has worked out
   rowsShown, // what visibility rules and value ranges pick
   rowPath, // the members a row stands for, as a text to sort by
   rowOrder, // sorting rows by a column for a while, and columns by a row
@@ -44,6 +48,7 @@ const operations = [
   comments, // on cells
   look, // for dialogs
   dataArrival, // what has come and what has not
+  csvExport, // as a file for spreadsheets
 ] as const;
 
 /** What every new table starts with. */
@@ -170,7 +175,7 @@ export class cJovrelTable {
   aGJDCompsId = new Map<string, number>(); // value cells that this table's data serve: index by "cellp_" and index
   aCellsIdsTC = new Map<string, Arrival>(); // value cells that bring the data of a chronological table, by id
   aVariablesCells = new Map<string, Arrival>(); // variables of the stage that formulas wait for, by "[name]"
-  aBITblRows: unknown[] | null = null; // rows as the server last handed them over
+  aBITblRows: ServerRow[] | null = null; // rows as the server last handed them over
 
   constructor() {
     Object.assign(this, defaults);

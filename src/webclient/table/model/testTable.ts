@@ -13,7 +13,7 @@ export function tableOf(...columns: Partial<cJovrelTableColumn>[]): cJovrelTable
     table.aColumns[column.nId] = column;
     table.aCoslIDs.push(column.nId);
   }
-  table.Table.ncols = columns.length;
+  table.Table._set_cols(columns.length);
   return table;
 }
 

@@ -1,0 +1,39 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { NFM_Comparative, NFT_Dimension, NFT_Indicator } from './model/codes';
+import type { cJovrelTable } from './model/table';
+import { addRow, tableOf } from './model/testTable';
+
+afterEach(() => vi.restoreAllMocks());
+
+async function exported(table: cJovrelTable): Promise<string> {
+  const click = vi.spyOn(HTMLAnchorElement.prototype, 'click').mockImplementation(() => {});
+  table._ExportCSV();
+  const link = click.mock.contexts[0] as HTMLAnchorElement;
+  expect(link.download).toBe('eas_export.csv');
+  const bytes = new Uint8Array(await (await fetch(link.href)).arrayBuffer());
+  expect([...bytes.slice(0, 3)]).toEqual([0xef, 0xbb, 0xbf]);
+  return new TextDecoder().decode(bytes);
+}
+
+test('the file holds what the table shows', async () => {
+  const table = tableOf(
+    { nType: NFT_Dimension, bShowKeys: true },
+    { nType: NFT_Indicator, sGroup: 'Retail' },
+    { nType: NFT_Indicator, bVisible: false },
+    { nType: NFT_Indicator, nMask: NFM_Comparative },
+  );
+  table.bShowIndGroups = true;
+  for (const [column, name] of ['City', 'Sales<BR>2024', 'Hidden', 'Change'].entries()) {
+    table.Table._set_Textmatrix(0, column, name);
+  }
+  addRow(table, { nLevel: 1 }, '007', '1,250', 'x', '<img src="up.png">');
+  addRow(table, { nLevel: 1, bVisible: false }, 'Hidden', '1', 'x', '');
+  addRow(table, { nLevel: 1 }, '=1+1, &quot;O&#39;Hara &amp; Co&quot;', '', 'x', '');
+  Object.assign(table.Table.cells[1]?.Col[3] ?? {}, { MaskValueToChart: 0.5, FormatCell: '0.0%' });
+  expect((await exported(table)).split('\n')).toEqual([
+    '="",="City",Retail Sales 2024,Change',
+    '="k007",="007","1,250",50.0%',
+    `"k=1+1, ""O'Hara & Co""","=""=1+1, """"O'Hara & Co""""""",,0`,
+    '',
+  ]);
+});

@@ -1,0 +1,59 @@
+import { offerDownload } from '../common/download';
+import { plainText } from '../common/markup';
+import { formatNumber } from '../common/masks/formatNumber';
+import { NFM_Advance, NFM_Comparative } from './model/codes';
+import type { cJovrelTableColumn } from './model/column';
+import type { cJovrelTable } from './model/table';
+import { columnsOf } from './model/table/columns';
+
+const BYTE_ORDER_MARK = '\uFEFF';
+
+export const csvExport = {
+  /** Offers the table as it is shown, as a file for spreadsheets. */
+  _ExportCSV(this: cJovrelTable): void {
+    const columns = columnsOf(this).filter((column) => column._Visible(this.bForceColVisible));
+    let lines = BYTE_ORDER_MARK;
+    this.Table.cells.forEach(({ bVisible }, row) => {
+      if (bVisible) lines += `${columns.flatMap((column) => fieldsOf(this, column, row)).join(',')}\n`;
+    });
+    offerDownload('eas_export.csv', lines, 'text/csv');
+  },
+};
+
+/** A column that describes rows and shows keys has the key in a field of its own. */
+function fieldsOf(table: cJovrelTable, column: cJovrelTableColumn, row: number): string[] {
+  const value = shownText(table, column, row);
+  if (!column._IsDimensionDesc()) return [/["\n,]/.test(value) ? quoted(value) : value];
+  if (!column.bShowKeys) return [textField(value)];
+  return [textField(inOneLine(table.Table._get_SoloKeyValue(row, column.nColumn))), textField(value)];
+}
+
+function shownText({ Table, bShowIndGroups }: cJovrelTable, column: cJovrelTableColumn, row: number): string {
+  const { nColumn, nMask } = column;
+  const showsPicture = nMask === NFM_Comparative || nMask === NFM_Advance;
+  if (row > 0 && showsPicture) {
+    return formatNumber(Table._get_MaskValueToChart(row, nColumn) ?? '', Table._get_FormatCell(row, nColumn));
+  }
+  const text = inOneLine(Table._get_Textmatrix(row, nColumn));
+  if (row > 0) return text;
+  const name = column._AddDateBegin(text);
+  const group = column.sGroup.trim() === '' ? column.indicatorGroup : column._getGroupName();
+  return bShowIndGroups && group !== '' && !column._IsDimensionDesc() ? `${group} ${name}` : name;
+}
+
+function inOneLine(markup: string): string {
+  return plainText(markup)
+    .replaceAll('\n', ' ')
+    .replace(/_XWNL_/gi, '\n');
+}
+
+/** Spreadsheets keep a text as it is, leading zeros and all, when it is written as a formula: ="0012". */
+function textField(text: string): string {
+  const formula = `=${quoted(text)}`;
+  if (!/[\n,]/.test(text)) return formula;
+  return /^[=+@-]/.test(text) ? quoted(formula) : quoted(text); // a text that looks like a formula would run as one
+}
+
+function quoted(text: string): string {
+  return `"${text.replaceAll('"', '""')}"`;
+}
