@@ -1,8 +1,9 @@
 /** A click on a row of a table changes the automatic cells that the table synchronises. */
-import { page, type StagePage } from '../../../page';
+import { page } from '../../../page';
 import { readDrillText } from '../../common/actions/drillText';
 import '../../common/actions/painted';
 import { GetElementWithId } from '../../common/elements';
+import '../../data/stageState/tables';
 import { setCSSProps } from './cellStyle';
 import { getFilterKey } from './memberKey';
 import type { MemberValue } from './values';
@@ -12,8 +13,7 @@ const SYNCHRONISED = 69;
 
 /** Whether the server is still needed: something that the table synchronises could not be changed here. */
 export function checkAutomaticCells(tableId: string, filter: string): boolean {
-  const { aMetaTD } = window as unknown as StagePage;
-  const reached = String(aMetaTD?.[tableId]?.[SYNCHRONISED] ?? '');
+  const reached = String(page.aMetaTD[tableId]?.[SYNCHRONISED] ?? '');
   if (!reached) return true;
   const key = getFilterKey(filter);
   const isMember = key !== '' && key !== 'XWSREMOVE';

@@ -1,6 +1,7 @@
 /** What the phone app asks a dashboard while the server prepares it for the device. */
-import { page, type StagePage } from '../../../page';
+import { page } from '../../../page';
 import { formatNumber } from '../../common/masks/formatNumber';
+import '../../data/stageState/components';
 import { counts } from './loading';
 import './requests';
 
@@ -21,8 +22,7 @@ export function appDashboardsBackfireSignal(): string {
     counts.answered = 0;
     return 'z';
   }
-  const { bOffline } = window as unknown as StagePage;
-  if (!bOffline || counts.requested === 0) return '';
+  if (!page.bOffline || counts.requested === 0) return '';
   const answered = Math.min(counts.answered, counts.requested);
   return `${formatNumber(answered / counts.requested, '0 % ')}(${answered}/${counts.requested})`;
 }

@@ -1,9 +1,10 @@
 /** Asks for data: each request loads the server's answer into a hidden frame, which calls the page back. */
-import { page, type StagePage } from '../../../page';
+import { page } from '../../../page';
 import { isOnlineSubmit } from '../../common/addresses';
 import { GetElementWithId, setFieldValue } from '../../common/elements';
 import { formWithId, submitForm } from '../../common/forms';
 import { onAnswer } from '../../common/hiddenFrames';
+import '../../data/stageState/userValues';
 import { isInsideOwnStage } from '../lifeCycle/mainPage';
 import { isForExport, isInPhoneApp } from '../lifeCycle/thisStage';
 import { checkAnswer, updateLoadingComponent } from './loading';
@@ -98,8 +99,7 @@ export function submitGJD(
 /** The app has its own rules: a dashboard inside itself and a first picture ask for nothing. */
 function mayAskForData(): boolean {
   if (!isInPhoneApp()) return true;
-  const { bGJDOffline } = window as unknown as StagePage;
-  return bGJDOffline !== false && !isInsideOwnStage() && !page.bSkeleton;
+  return page.bGJDOffline && !isInsideOwnStage() && !page.bSkeleton;
 }
 
 function setFields(fields: Readonly<Record<string, unknown>>): void {

@@ -2,6 +2,7 @@
 import { page, pageWith, type ShellPage, type StagePage } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import { parentPage } from '../../common/parentPage';
+import '../../data/stageState/components';
 import { call } from './attempt';
 import './thisStage';
 
@@ -24,8 +25,7 @@ export function reportToApp(): void {
   if (!isShown || !pageWith<ShellPage>(shell, 'switchToXWFrame')) return;
   lendBackground();
   setTimeout(() => {
-    const { bIsWDScs, bOffline } = window as unknown as StagePage;
-    const report = { bIsWDScs: Number(bIsWDScs), bOffline: Number(bOffline) };
+    const report = { bIsWDScs: Number(page.bIsWDScs), bOffline: Number(page.bOffline) };
     pageWith<ShellPage>(shell, 'switchToXWFrame')?.switchToXWFrame(report);
   }, SHOWING_TIME);
 }

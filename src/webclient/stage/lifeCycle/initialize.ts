@@ -1,5 +1,5 @@
 /** The start of a dashboard: the server's markup and values become a working page. */
-import { page, type StagePage } from '../../../page';
+import { page } from '../../../page';
 import { isOnlineSubmit } from '../../common/addresses';
 import { ShowMsgModal } from '../../common/cubeLockedNotice';
 import { fieldWithId, GetElementWithId } from '../../common/elements';
@@ -7,6 +7,8 @@ import { hideProgressPageMobile } from '../../common/mobileProgress';
 import { parentPage } from '../../common/parentPage';
 import '../../common/slidingToolbar';
 import { setInputUsageStats } from '../../common/usageStatistics';
+import { setMasterFilter } from '../../data/masterFilter/recording';
+import '../../data/stageState/userValues';
 import { initializeCellsAutomatic } from '../automaticCells/request';
 import { expectNoMoreRequests } from '../dataFrames/loading';
 import { MiniOpAction } from '../posts/explorerOption';
@@ -43,24 +45,22 @@ page.sMsgErrorVersion ??= '';
 page.bReExecTab ??= false;
 page.nTemplate ??= '';
 
-const stage = window as unknown as StagePage;
-
 /** Runs once, when the page has loaded. A step that fails leaves the others alone. */
 export function Initialize(): void {
-  const asksForData = !isInPhoneApp() || (stage.bGJDOffline !== false && !isInsideOwnStage());
+  const asksForData = !isInPhoneApp() || (page.bGJDOffline && !isInsideOwnStage());
   attempt({ setParentDashVars, setComponentList });
-  if (isInPhoneApp()) stage.gbExpress = !isOnlineSubmit();
+  if (isInPhoneApp()) page.gbExpress = !isOnlineSubmit();
   window.addEventListener('scroll', StageScroll);
   call(window, 'setServicesCube');
   call(window, 'hideCalendarDiv');
   if (!page.bCompServer) attempt(page.bDesigner ? { takeDesignerSettings } : { showInMainPage });
-  if (stage.bshowEASToolbar) call(window, 'ShowHideEASToolBar');
+  if (page.bshowEASToolbar) call(window, 'ShowHideEASToolBar');
   if (page.sMsgErrorVersion) alert(page.sMsgErrorVersion);
   attempt({ MiniOpAction, ShowImg_New_Colab_Analysis, LoadVarsStage });
 
   if (asksForData) fillComponents();
   // What a page needs from a server, the app need not wait for.
-  if (!asksForData || !stage.bOffline) page.bAllDashCompsLoaded = true;
+  if (!asksForData || !page.bOffline) page.bAllDashCompsLoaded = true;
   const openTab = fieldWithId('paramTab')?.value ?? '';
   page.bLoading = 1;
   finishComponents(openTab);
@@ -91,10 +91,9 @@ function fillComponents(): void {
   call(window, 'initializeJovrelTable');
   call(window, 'GroupFillCells');
   call(window, 'initializeCellFill');
-  if (!stage.bOffline) return;
-  if (stage.bMasterFilter) call(window, 'setMasterFilter', stage.sMasterFilter ?? '');
-  else if (stage.bMasterFilterSyncAut && stage.sMasterFilterSyncAut)
-    call(window, 'setMasterFilter', stage.sMasterFilterSyncAut);
+  if (!page.bOffline) return;
+  const filters = page.bMasterFilter ? page.sMasterFilter : page.sMasterFilterSyncAut;
+  if (page.bMasterFilter || page.bMasterFilterSyncAut) attempt({ setMasterFilter: () => setMasterFilter(filters) });
 }
 
 /** What needs the tables and cells to be there, up to the page's own start. */
@@ -104,7 +103,7 @@ function finishComponents(openTab: string): void {
   attempt({ initializeCellsAutomatic });
   call(window, 'Start');
   if (isInPhoneApp()) {
-    page.gbExpressOnline = Boolean(stage.gbExpress);
+    page.gbExpressOnline = page.gbExpress;
     call(window, 'setDivAppCloseWindow');
   }
   if (isInPhoneApp() || /iPad|iPod/.test(navigator.userAgent)) page.nStepCollapse = WHOLE_TOOLBAR;

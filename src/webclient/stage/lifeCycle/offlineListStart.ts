@@ -1,7 +1,8 @@
 /** The start of the phone app's list of analyses that work without a connection. */
-import { page, type StagePage } from '../../../page';
+import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import '../../common/slidingToolbar';
+import '../../data/stageState/userValues';
 import { checkHaveMiniCubes } from '../offlineAnalyses/dataMenu';
 import { fillMinicubeList } from '../offlineAnalyses/dataSets';
 import { setNewMiniCubeSel } from '../offlineAnalyses/selectingAnalyses';
@@ -17,7 +18,7 @@ export function InitializeAppEAS(): void {
   call(window, 'setServicesCube');
   call(window, 'Start');
   attempt({ LoadVarsStage });
-  page.gbExpressOnline = Boolean((window as unknown as StagePage).gbExpress);
+  page.gbExpressOnline = page.gbExpress;
   page.nStepCollapse = WHOLE_TOOLBAR;
   call(window, 'setDivAppCloseWindow');
   attempt({ fitTableContent });

@@ -1,8 +1,9 @@
 /** A sign on the dashboard that the user has new messages from others. */
-import { page, type StagePage } from '../../../page';
+import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import '../../common/texts/table';
 import '../../common/session';
+import '../../data/stageState/userValues';
 import { call } from '../lifeCycle/attempt';
 
 declare module '../../../page' {
@@ -18,8 +19,7 @@ const SIGN = 'imgNewColAna';
 const MESSAGES = 22;
 
 export function ShowImg_New_Colab_Analysis(): void {
-  const { gbExpress } = window as unknown as StagePage;
-  if (!page.bHaveNewMsgs || gbExpress || !page.bColaborativeAnalisis) return;
+  if (!page.bHaveNewMsgs || page.gbExpress || !page.bColaborativeAnalisis) return;
   const sign = document.createElement('img');
   sign.id = SIGN;
   sign.src = `${page.jsDir}images/new_message.png`;

@@ -1,6 +1,7 @@
 /** Which components of the dashboard follow which filters. */
-import { page, type StagePage } from '../../../page';
+import { page } from '../../../page';
 import '../../common/componentMarks';
+import '../../data/masterFilter/entries';
 
 declare module '../../../page' {
   interface PageState {
@@ -44,8 +45,7 @@ function findSources(): Map<string, string[]> {
   for (const source of Object.keys(page.aBISyncTo)) {
     for (const follower of followersOf(source)) found.set(follower, [...(found.get(follower) ?? []), source]);
   }
-  const { bOffline, bMasterFilter } = window as unknown as StagePage;
-  if (!bOffline || !bMasterFilter) return found;
+  if (!page.bOffline || !page.bMasterFilter) return found;
   // Without a server, a choice in a map or in the main table reaches everything that follows anything.
   const selecting = Object.keys(page.aComponentList).filter((id) => id.startsWith('MAP') || id.startsWith('TD1'));
   for (const [follower, its] of found) {

@@ -1,5 +1,6 @@
 /** The labels of the language menu: its title first, then one for each language. */
-import { page, type StagePage } from '../../../page';
+import { page } from '../../../page';
+import '../../data/stageState/userValues';
 
 declare module '../../../page' {
   interface PageState {
@@ -25,7 +26,6 @@ export function getCheckLang(labels: readonly string[] = page.aLanguageDescs): s
 
 /** Past the end when the user's language is none of them. */
 function positionOfLanguage(): number {
-  const { userlangkey } = window as unknown as StagePage;
-  const index = page.aLanguageKeys.findIndex((key) => Number(key) - 900 === Number(userlangkey));
+  const index = page.aLanguageKeys.findIndex((key) => Number(key) - 900 === Number(page.userlangkey));
   return index < 0 ? Number.POSITIVE_INFINITY : index + 1;
 }

@@ -1,6 +1,7 @@
 /** Printing one table: the print page opens in a window and fetches the table from here. */
-import { page, type StagePage } from '../../../page';
+import { page } from '../../../page';
 import '../../common/texts/table';
+import '../../data/stageState/userValues';
 
 declare module '../../../page' {
   interface PageState {
@@ -14,7 +15,7 @@ page.sPrintTableH ??= '';
 page.oNewWindow ??= null;
 
 export function ShowInPrintFormat(tableId: string): void {
-  if ((window as unknown as StagePage).bSep_Exp_Print === false) {
+  if (!page.bSep_Exp_Print) {
     alert(page.ML[410]);
     return;
   }
