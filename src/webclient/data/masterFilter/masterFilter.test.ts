@@ -37,16 +37,16 @@ test('choices are recorded one for each dimension, posted, shown and found by me
 });
 
 test('rows chosen together stay together', () => {
-  AddMasterFilter(
-    3,
-    '1,2,1,2',
-    [region('1'), product('5'), region('2'), product('5')].join('_XWSep_'),
-    'N_XWSep_T_XWSep_S_XWSep_T',
-  );
-  expect(getMasterFilter()).toBe(
-    `3_XWDim_1_XWDim_${region('1')} OR ${region('2')}_XWDim__XWDim_Region (N, S)_XWSep_` +
-      `3_XWDim_2_XWDim_${product('5')}_XWDim__XWDim_Product (T)`,
-  );
+  const rows = [region('1'), product('5'), region('2'), product('5')];
+  AddMasterFilter(3, '1,2,1,2', rows.join('_XWSep_'), 'N_XWSep_T_XWSep_S_XWSep_T');
+  expect(getMasterFilter().split('_XWSep_')).toEqual([
+    `3_XWDim_1_XWDim_${region('1')} OR ${region('2')}_XWDim__XWDim_Region (N, S)`,
+    `3_XWDim_2_XWDim_${product('5')}_XWDim__XWDim_Product (T)`,
+  ]);
+  AddMasterFilter(3, 1, `${region('1')} OR ${region('2')}`, 'N_XWSep_S');
+  expect(page.aMasterFilter[0]?.[4], 'no separator gets into an entry').toBe('Region (N, S)');
+  AddMasterFilter(3, '1,2', '', 'All');
+  expect(page.aMasterFilter.map(([, , term]) => term)).toEqual(['XWSREMOVE', 'XWSREMOVE']);
 });
 
 test('the page brings its entries along, also short ones', () => {

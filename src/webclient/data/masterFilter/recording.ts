@@ -61,34 +61,26 @@ function record(cube: Key, dimension: Key, choice: Choice, filterId: string, com
 }
 
 /**
- * One term may count for all dimensions. Where several rows were chosen, each dimension comes once a row, and its
- * choices are put together.
+ * One term may count for all dimensions, and one that is missing takes the dimension's choice back. Where several rows
+ * were chosen, each dimension comes once a row, and its choices are put together.
  */
-function choicesByDimension(dimensions: readonly string[], filter: string, description: string): Map<string, Choice> {
+function choicesByDimension(dimensions: readonly string[], filter: string, description: string): [string, Choice][] {
   const terms = filter.split('_XWSep_').map(withoutMark);
   const descriptions = description.split('_XWSep_');
-  const choices = new Map<string, Choice>();
-  const count = dimensions.length > 1 ? dimensions.length : terms.length;
-  for (let index = 0; filter !== '' && index < count; index++) {
-    const dimension = dimensions[index] ?? dimensions[0] ?? '';
-    const itsDescription = count > 1 ? descriptions[index] : undefined;
-    const choice = {
-      term: (terms.length > 1 ? terms[index] : terms[0]) || NO_FILTER,
-      description: itsDescription ?? descriptions.join(', '),
-    };
-    const earlier = choices.get(dimension);
-    choices.set(dimension, earlier ? together(earlier, choice) : choice);
+  const [onlyDimension = ''] = dimensions;
+  if (dimensions.length === 1 && terms.length === 1)
+    return [[onlyDimension, { term: withoutMark(filter), description }]];
+  const chosen = new Map<string, { terms: Set<string>; descriptions: Set<string> }>();
+  for (const [index, dimension] of (dimensions.length > 1 ? dimensions : terms.map(() => onlyDimension)).entries()) {
+    const choice = chosen.get(dimension) ?? { terms: new Set(), descriptions: new Set() };
+    choice.terms.add((terms.length > 1 ? terms[index] : terms[0]) || NO_FILTER);
+    choice.descriptions.add(descriptions[index] ?? description);
+    chosen.set(dimension, choice);
   }
-  return choices;
-}
-
-function together(one: Choice, other: Choice): Choice {
-  if (one.term === other.term) return one;
-  const isAll = one.term === NO_FILTER || other.term === NO_FILTER;
-  return {
-    term: isAll ? NO_FILTER : `${one.term} OR ${other.term}`,
-    description: `${one.description}, ${other.description}`,
-  };
+  return Array.from(chosen, ([dimension, { terms, descriptions }]) => {
+    const term = terms.has(NO_FILTER) ? NO_FILTER : [...terms].join(' OR ');
+    return [dimension, { term, description: [...descriptions].join(', ') }];
+  });
 }
 
 /** The server marks in a filter that a person chose it in a control. */
@@ -96,6 +88,7 @@ function withoutMark(term: string): string {
   return term.replace(/^DIC /, '');
 }
 
+/** The separator of entries must not get into one. */
 function described(cube: Key, dimension: Key, description: string): string {
-  return `${getDimensionName(dimension, cube)} (${description})`;
+  return `${getDimensionName(dimension, cube)} (${description.replaceAll('_XWSep_', ', ')})`;
 }
