@@ -18,7 +18,6 @@ export interface PageState {}
 export interface Later {
   ButtonClick(): void;
   CalcCellFill(): void;
-  DFMenu(event: Event, date: string, ...others: unknown[]): void;
   EASCube: number | string;
   EASMD: string;
   EASNav(choice: string | number): void;
@@ -39,7 +38,7 @@ export interface Later {
     isSamePage?: number,
     isReset?: boolean,
   ): void;
-  SetDataDate(date: string, parameter: string, periodCell?: Element): void;
+  SetFDimTemplateModalValues(answer: DialogAnswer, continuation: readonly [template: string, type: number]): void;
   SetStageModalValues(stage: string): void;
   ShowHideEASToolBar(): void;
   Show_Hide_Nodes(tree: number): void;
@@ -93,14 +92,24 @@ export interface Later {
   nTempt: number | string;
   oDivPageConfigMM: HTMLElement | null;
   oDivPageToolsMM: HTMLElement | null;
+  oMovingObject: { divOrig: Element } | null;
   oXylarMaps: Record<string, { dimension?: number | string; RemoveFilterOnMap(): void }>;
   onChangeDeviceOrientation(): void;
   paintCellsCharts(cellId: string): void;
+  popCalendar(
+    event: MouseEvent | null,
+    answer: (date: string, field: string) => void,
+    date: string,
+    x: number | null,
+    y: number | null,
+    field: string,
+  ): void;
   refreshTree(): void;
   removeChild_oDivTB(): void;
   sCompOption: string;
   sDeletedCompId: string;
   sEASIdActual: string | null;
+  sEvtFrom: string;
   sGDims: string;
   sMiniCubeIdActual: string | null;
   sWDComp: string;

@@ -28,6 +28,15 @@ import { appEAS_WaddCube, checkHaveMiniCubes, goMenuGenData, showMenuGenData } f
 import { fillMinicubeList, getMiniCubeSelected, setMiniCubeSel } from './offlineAnalyses/dataSets';
 import { showEASHTML } from './offlineAnalyses/opening';
 import { confirmDeleteEASItem, setEASAppInfo, setEASSel, setNewMiniCubeSel } from './offlineAnalyses/selectingAnalyses';
+import { resetCurrentParamDate, SetDataDate } from './periods/changingPeriod';
+import { dcb_askRangeDates_stage } from './periods/columnRange';
+import { updateParentParamDate } from './periods/copyingControls';
+import { DFExec, DFRange, DFShowCalendar } from './periods/menuChoices';
+import { DFSetValues } from './periods/menuOccasion';
+import { checkPeriodList } from './periods/periodList';
+import { DFChangePeriod, DFMenu } from './periods/periodMenu';
+import { showPeriodPicker, simulateMouseClick } from './periods/periodPicker';
+import { ChangePKType } from './periods/periodTypes';
 import { EASSoloNav, eas } from './posts/drillEntry';
 import { MiniOpAction, SetMiniOpAction } from './posts/explorerOption';
 import { saveRDI } from './posts/mapRadius';
@@ -65,6 +74,13 @@ import { DoCellExecute, fillCompsInfo, resetPBars } from './updates/valueCompone
 import './valuesOfLaterFeatures';
 
 export const stage = {
+  ChangePKType,
+  DFChangePeriod,
+  DFExec,
+  DFMenu,
+  DFRange,
+  DFSetValues,
+  DFShowCalendar,
   DoCellExecute,
   EASParamsAnimationMain,
   EASSoloNav,
@@ -82,6 +98,7 @@ export const stage = {
   OpenPreviewStg,
   RemoveLoadingReport,
   SetCheckLang,
+  SetDataDate,
   SetMiniOpAction,
   ShowHide,
   ShowImg_New_Colab_Analysis,
@@ -113,9 +130,11 @@ export const stage = {
   checkAutomaticCells,
   checkHaveMiniCubes,
   checkLoadingComp,
+  checkPeriodList,
   cleanInput,
   clearListEASOffline,
   confirmDeleteEASItem,
+  dcb_askRangeDates_stage,
   dcb_newEAS,
   dcb_openNewStg_stage,
   dcb_openWebDesigner,
@@ -146,6 +165,7 @@ export const stage = {
   postIntoUpdateFrame,
   postPartialUpdate,
   refreshTableRI,
+  resetCurrentParamDate,
   resetPBars,
   retrieveDataCellsAuto,
   saveRDI,
@@ -161,6 +181,9 @@ export const stage = {
   setjsDir,
   showEASHTML,
   showMenuGenData,
+  showPeriodPicker,
+  simulateMouseClick,
   submitGJD,
   updateLoadingComponent,
+  updateParentParamDate,
 };

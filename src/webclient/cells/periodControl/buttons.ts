@@ -39,6 +39,7 @@ function menuAt(date: string, label: HTMLElement): Click | undefined {
   if (menu?.name !== 'DFMenu') return undefined;
   return (event) => {
     const [, , ...others] = menu.values.map((value) => value({ event, element: label }));
-    pageWith<StagePage>(window, 'DFMenu')?.DFMenu?.(event, date, ...others);
+    const stage = pageWith<StagePage>(window, 'DFMenu');
+    if (stage) Reflect.apply(stage.DFMenu, window, [event, date, ...others]);
   };
 }

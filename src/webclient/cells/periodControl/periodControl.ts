@@ -163,7 +163,14 @@ export function AddParamDateMove(
   needsServer: boolean,
   lastDate: string,
 ): void {
-  const known = page.aParamDates[control] ?? new cParamDate(control, period);
-  page.aParamDates[control] = known;
+  const known = page.aParamDates[control] ?? newControl(control, period);
   known._addDateMove(move, firstDate, description, needsServer, lastDate);
+}
+
+/** A reply may declare a control anew, for the period that the page shows by then. */
+function newControl(control: Key, period: Key): cParamDate {
+  const created = new cParamDate(control, period);
+  page.aParamDates[control] = created;
+  if (page.sParamDateActual.startsWith(`_${created.sId}_`)) page.sParamDateActual = '';
+  return created;
 }

@@ -4,7 +4,7 @@ import type { Key } from '../../data/catalogue/cubes';
 import type { Change } from './change';
 import { readChoice } from './choice';
 import { tellFollowers } from './tellFollowers';
-import '../periods/shownStep';
+import '../../cells/periodControl/periodControl';
 
 /**
  * Tells the followers of `source` of a choice of members, of a period, or of a divisor. False: not all could follow with

@@ -1,0 +1,68 @@
+/** A new period for the dashboard. Where the page holds its data, the components show it without the server. */
+import { page } from '../../../page';
+import type { cParamDate } from '../../cells/periodControl/periodControl';
+import { fieldWithId, setFieldValue } from '../../common/elements';
+import { LOADED } from '../../table/model/ids';
+import { tableWithId } from '../../table/model/tablesOfPage';
+import { tellFollowers } from '../localRefill/tellFollowers';
+import { StageSubmit } from '../posts/wholeStage';
+import { followersOf } from '../synchronisation/followers';
+import { typeField } from './periodTypes';
+import { postPeriod, sendPeriod } from './sending';
+
+/** The field is that of the filter; the cell is the pressed one of a list of periods. */
+export function SetDataDate(period: string, field: string, cell?: Element | null): void {
+  // The end of a range has no control: it always goes to the server.
+  const control = page.aParamDates[/^paramDate_(\d+)$/.exec(field)?.[1] ?? ''];
+  const type = newTypeIn(cell, field);
+  if (type !== null) setFieldValue(typeField(field), type);
+  if (!control) {
+    sendPeriod(field, period);
+  } else if (type !== null) {
+    setFieldValue(field, period);
+    if (page.bApplyFilters === 1) StageSubmit();
+    else postPeriod(field);
+  } else {
+    const missing = moveTo(control, period, cell);
+    if (missing !== null) sendPeriod(field, missing);
+  }
+}
+
+/** Some lists offer periods of several types, such as months and years. */
+function newTypeIn(cell: Element | null | undefined, field: string): string | null {
+  const type = cell?.getAttribute('mperiodkey') ?? null;
+  const current = fieldWithId(typeField(field))?.value;
+  return current === undefined || current === type ? null : type;
+}
+
+/** Shows the period here, or gives the one that the server has to show. */
+function moveTo(control: cParamDate, period: string, cell: Element | null | undefined): string | null {
+  if (cell) control._setnMove(cell.hasAttribute('mperiodkey') ? period : (cell.getAttribute('moveperiod') ?? 0), true);
+  else if (control._searchDate(period) === null) return period;
+  const step = control._getParamDateActual();
+  const date = control._getDateKeyActual();
+  if (step === null || date === null) return period;
+  page.sParamDateActual = '';
+  if (control._gotoServer()) {
+    resetCurrentParamDate(control.sId);
+    return date;
+  }
+  control._setParamDateLBL();
+  if (step !== control.sId) page.sParamDateActual = `_${step}`;
+  const description = control._getDateDescActual() ?? '';
+  if (tellFollowers(control.sId, { kind: 'period', step: page.sParamDateActual, date, description })) {
+    setFieldValue(control.sId, date); // whatever is sent next, the server shows the same period
+    return null;
+  }
+  page.sParamDateActual = '';
+  return date;
+}
+
+/** Chronological tables forget the date that they were moved to: the server gives them a new one. */
+export function resetCurrentParamDate(field: string): void {
+  for (const follower of followersOf(field)) {
+    const table = follower.startsWith('TD') ? tableWithId(follower.split('Col', 1).join()) : undefined;
+    if (!table?.bIndRows || table.nDataFromGJD !== LOADED) continue;
+    Object.assign(table, { sCurrentParamDate: '', datekey: '', datedesc: '' });
+  }
+}

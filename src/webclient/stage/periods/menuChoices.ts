@@ -1,0 +1,72 @@
+/** What the choices in the menu of a period filter do. */
+import { page } from '../../../page';
+import { getckIdparam } from '../../common/addresses';
+import { openWindowDialog } from '../../common/dialogs/opening';
+import { fieldWithId } from '../../common/elements';
+import '../../common/texts/table';
+import type { Key } from '../../data/catalogue/cubes';
+import { call } from '../lifeCycle/attempt';
+import { isInPhoneApp } from '../lifeCycle/thisStage';
+import { StageSubmit } from '../posts/wholeStage';
+import { SetDataDate } from './changingPeriod';
+import { beginOccasion, DFSetValues, occasion } from './menuOccasion';
+import { hasOwnPicker, showPeriodPicker } from './periodPicker';
+import { changePeriodType } from './periodTypes';
+import { toggleAllPeriods } from './sending';
+
+/** The keys of the menu. A template's follows its key; any other key is a type of period. */
+export const CHOICES = { calendar: -2, range: -3, all: -31, template: 'SetTmpl,' } as const;
+
+/** The type code of period filters among components. */
+const FT_SPINPERIODO = 120;
+
+export function DFExec(choice: Key): void {
+  const [, template] = String(choice).split(CHOICES.template);
+  if (template !== undefined) chooseTemplate(template);
+  else if (Number(choice) === CHOICES.calendar) pickDay();
+  else if (Number(choice) === CHOICES.range) toggleRange();
+  else if (Number(choice) !== CHOICES.all) changePeriodType(page.DFn, choice);
+  else if (toggleAllPeriods(page.DFn)) StageSubmit();
+}
+
+export function DFShowCalendar(press: MouseEvent | null, date: string, field: string, type: Key): void {
+  DFSetValues(press, date, field, type);
+  pickDay();
+}
+
+export function DFRange(
+  press: MouseEvent | null,
+  date: string,
+  x: number | null,
+  y: number | null,
+  field: string,
+  type: Key,
+): void {
+  beginOccasion(field, { press, date, type, x, y });
+  pickDay();
+}
+
+function pickDay(): void {
+  const { press, date, type, x, y } = occasion;
+  const [day = ''] = /^\d{4}-\d\d-\d\d/.exec(date) ?? []; // the filter may stand on all periods
+  if (isInPhoneApp() && hasOwnPicker(type)) showPeriodPicker(press, type, SetDataDate, day, page.DFn);
+  else call(window, 'popCalendar', press, SetDataDate, day, x, y, page.DFn);
+}
+
+/** Shows the filter with a control for the end of the range, or without. */
+function toggleRange(): void {
+  const visibility = fieldWithId(`Vis${page.DFn}_${page.nAuxStage}`);
+  if (visibility) visibility.value = visibility.value === 'visible' ? 'hidden' : 'visible';
+  StageSubmit();
+}
+
+function chooseTemplate(template: string): void {
+  openWindowDialog(
+    `${page.jsDir}set_table_template.php${getckIdparam('?')}`,
+    [window, page.ML, FT_SPINPERIODO],
+    [template, FT_SPINPERIODO] as const,
+    500,
+    550,
+    (answer, continuation) => call(window, 'SetFDimTemplateModalValues', answer, continuation),
+  );
+}

@@ -1,0 +1,63 @@
+/** The menu of a period filter: another day, all periods, a range, a template, another type of period. */
+import { page } from '../../../page';
+import { type MenuKeys, type MenuLabels, popUpQuickMenu } from '../../common/menus/quickMenu';
+import { sameKey } from '../../common/serverFunctions';
+import '../../common/texts/table';
+import type { Key } from '../../data/catalogue/cubes';
+import { getPeriodName } from '../../data/catalogue/periods';
+import { isInPhoneApp } from '../lifeCycle/thisStage';
+import { CHOICES, DFExec, DFShowCalendar } from './menuChoices';
+import { DFSetValues, occasion } from './menuOccasion';
+
+/** `kind`: 0 offers other types of period, 2 a range, 1 both. `all`: 1 all periods are shown, 0 they may be, 2 never. */
+export function DFMenu(
+  press: MouseEvent | null,
+  date: string,
+  x: number | null,
+  y: number | null,
+  field: string,
+  type: Key,
+  kind = 0,
+  validTypes = '',
+  template = '',
+  all = 2,
+): void {
+  if (isInPhoneApp()) {
+    DFShowCalendar(press, date, field, type);
+    return;
+  }
+  DFSetValues(press, date, field, type);
+  if (template === '') Object.assign(occasion, { x, y });
+  const { 83: period, 84: calendar, 230: range, 333: everything, 862: templates } = page.ML;
+  const types = typesBeside(occasion.type, validTypes);
+  const entries: [isOffered: boolean, key: MenuKeys[number], label: MenuLabels[number]][] = [
+    [all !== 1, CHOICES.calendar, calendar],
+    [all !== 2, CHOICES.all, all === 1 ? `*${everything}` : everything],
+    [all !== 1 && kind !== 0, CHOICES.range, range],
+    [template !== '', CHOICES.template + template, templates],
+    [kind !== 2 && types.length > 0, types, [period, ...types.map(getPeriodName)]],
+  ];
+  const offered = entries.filter(([isOffered]) => isOffered);
+  const keys = offered.map(([, key]) => key);
+  popUpQuickMenu(press, DFExec, keys, ['', ...offered.map(([, , label]) => label)]);
+}
+
+/** Offers other types of period alone. */
+export function DFChangePeriod(
+  press: MouseEvent | null,
+  date: string,
+  field: string,
+  type: Key,
+  validTypes: string,
+): void {
+  DFSetValues(press, date, field, type);
+  const types = typesBeside(type, validTypes);
+  popUpQuickMenu(press, DFExec, types, ['', ...types.map(getPeriodName)]);
+}
+
+/** The types that the page offers, without the current one. A list, "4,5", narrows them. */
+function typesBeside(current: Key, validTypes: string): Key[] {
+  const valid = validTypes.split(',').filter(Boolean);
+  const isValid = (type: Key) => valid.length === 0 || valid.some((each) => sameKey(Number(type), each));
+  return page.gaPeriodKeys.filter((type) => !sameKey(Number(type), current) && isValid(type));
+}

@@ -1,0 +1,217 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { page } from '../../../page';
+import { AddParamDateMove } from '../../cells/periodControl/periodControl';
+import { answerRequest } from '../../cells/requests/testFrame';
+import { declareCell, forgetCells } from '../../cells/testCells';
+import { SetDataDate } from './changingPeriod';
+import { updateParentParamDate } from './copyingControls';
+import { DFExec } from './menuChoices';
+import { checkPeriodList } from './periodList';
+import { DFMenu } from './periodMenu';
+import { showPeriodPicker } from './periodPicker';
+import { ChangePKType } from './periodTypes';
+
+/** Where each post went, and the fields that matter here. */
+let posts: string[];
+const START: Record<string, string> = {
+  paramDate_1: '2024-03-01',
+  paramDate_1_PK: '4',
+  paramDateR_1: '2024-06-01',
+  paramDate_1_All_12: '0',
+  paramDate_2_PK: '5',
+  VisparamDate_1_12: 'hidden',
+  EASNewValue: '',
+};
+
+beforeEach(() => {
+  posts = [];
+  const modes = {
+    bMaySincFilters: true,
+    bApplyFilters: 0,
+    bLoading: 1,
+    nAuxStage: 12,
+    sLogginFrom: 'XYLAR',
+    jsDir: '',
+  };
+  Object.assign(page, modes, { sParamDateActual: '', aParamDates: {}, gaPeriodKeys: [4, 5, 6] });
+  page.gaPeriodDescs = ['Monthly', 'Yearly', 'Weekly'];
+  document.body.innerHTML = `
+    <div id="nStage">JOVREL_STAGE_12.php</div><span id="CELL1"></span><b id="DFI_1_LBL">March</b>
+    <form id="ScenForm">${Object.entries(START).map(field).join('')}</form>`;
+  vi.spyOn(HTMLFormElement.prototype, 'submit').mockImplementation(function (this: HTMLFormElement) {
+    const form = new FormData(this);
+    const changed = Object.keys(START).flatMap((name) =>
+      form.get(name) === START[name] ? [] : `${name}=${form.get(name)}`,
+    );
+    posts.push([this.target.replace(/\d+$/, ''), this.getAttribute('action'), ...changed].join(' '));
+  });
+  declareMonths();
+});
+afterEach(() => vi.restoreAllMocks());
+
+const field = ([id, value]: [string, string]) => `<input id="${id}" name="${id}" value="${value}">`;
+const valueIn = (id: string) => (document.getElementById(id) as HTMLInputElement).value;
+
+/** A value for March and April; of May the page knows only the server's name. */
+function declareMonths(): void {
+  forgetCells();
+  const rows = [
+    ['2024-03-01 March', 300],
+    ['2024-04-01 April', 400],
+  ];
+  answerRequest('GC1', rows, { aDims: [], aIndKeys: ['11'], bTendencia: 1 });
+  for (const [step, InitialDate] of [
+    ['', '2024-03-01'],
+    ['_paramDate_1_1', '2024-04-01'],
+  ] as const) {
+    const cell = declareCell(`CELL1${step}`, { InitialDate, FinalDate: InitialDate });
+    Object.assign(cell, { compID: 'GC1', nDataFromGJD: 1, bMayPeriods: true });
+  }
+  page.aBISyncTo = { paramDate_1: 'CELL1' };
+  AddParamDateMove(1, 0, '2024-03-01', 'March', 4, false, '2024-03-31');
+  AddParamDateMove(1, 1, '2024-04-01', 'April', 4, false, '2024-04-30');
+  AddParamDateMove(1, 2, '2024-05-01', 'May', 4, true, '2024-05-31');
+}
+
+test('a period whose data the page holds needs no server', () => {
+  const shown = ['2024-04-01', '2024-03-15'].map((date) => {
+    SetDataDate(date, 'paramDate_1');
+    return ['CELL1', 'DFI_1_LBL'].map((id) => document.getElementById(id)?.textContent).concat(page.sParamDateActual);
+  });
+  expect(shown).toEqual([
+    ['400', 'April', '_paramDate_1_1'],
+    ['300', 'March', ''],
+  ]);
+  expect(valueIn('paramDate_1')).toBe('2024-03-01');
+  expect(posts).toEqual([]);
+});
+
+const UPDATE = 'frameUpdate JOVREL_STAGE_12_paramDate_1.php';
+const WHOLE = '_self JOVREL_STAGE_12.php';
+
+test.each([
+  { change: 'a period that needs the server', date: '2024-05-20', sent: `${UPDATE} paramDate_1=2024-05-01` },
+  { change: 'a period that the page does not know', date: '2023-01-09', sent: `${UPDATE} paramDate_1=2023-01-09` },
+  {
+    change: 'the end of a range',
+    field: 'paramDateR_1',
+    date: '2024-04-01',
+    sent: `${UPDATE} paramDateR_1=2024-04-01`,
+  },
+  {
+    change: 'a period for the whole page',
+    date: '2024-05-01',
+    modes: { bMaySincFilters: false },
+    sent: `${WHOLE} paramDate_1=2024-05-01`,
+  },
+  {
+    change: 'a period to apply later',
+    date: '2024-05-01',
+    modes: { bApplyFilters: 1 },
+    sent: 'frameUpdate updFilter.php paramDate_1=2024-05-01 EASNewValue=paramDate_1',
+  },
+  { change: 'all periods', date: 'ALL', sent: `${UPDATE} paramDate_1_All_12=1` },
+])('$change: $sent', ({ date, field: name = 'paramDate_1', modes = {}, sent }) => {
+  Object.assign(page, modes);
+  SetDataDate(date, name);
+  expect(posts).toEqual([sent]);
+  expect(page.sParamDateActual).toBe('');
+});
+
+test('a period goes to the server when a component can not follow', () => {
+  page.aBISyncTo.paramDate_1 = 'CELL1,MAP1';
+  SetDataDate('2024-04-01', 'paramDate_1');
+  expect([posts, page.sParamDateActual]).toEqual([[`${UPDATE} paramDate_1=2024-04-01`], '']);
+});
+
+test('a day that was picked before is shown again, not its neighbour', () => {
+  for (const date of ['2023-01-09', '2023-02-09', '2024-03-01', '2023-01-09']) SetDataDate(date, 'paramDate_1');
+  expect(document.getElementById('CELL1')?.textContent).toBe('300');
+  expect(valueIn('paramDate_1')).toBe('2023-01-09');
+});
+
+test('a list of months and years may change the type of the filter', () => {
+  document.body.insertAdjacentHTML(
+    'beforeend',
+    '<i id="cell" moveperiod="0" mperiodkey="5"></i><img id="IPDate7_1"><img id="IPDate7_2">',
+  );
+  const cell = document.getElementById('cell') as Element;
+  checkPeriodList(7, 2, 3, '2024-01-01', 'paramDate_1', false, cell);
+  expect(posts).toEqual([`${UPDATE} paramDate_1=2024-01-01 paramDate_1_PK=5`]);
+  const ticks = Array.from(document.querySelectorAll('img'), ({ src }) => src.split('/').pop());
+  expect(ticks).toEqual(['transparent.gif', 'checked.gif']);
+});
+
+test('in a range, a pressed period moves the end that it lies beyond', () => {
+  page.aParamDates = {};
+  const changed = ['2024-02-01', '2024-07-01', '2024-03-01', '2024-06-01', '2024-04-01'].map((date) => {
+    Object.entries(START).map(([id, value]) => Object.assign(document.getElementById(id) ?? {}, { value }));
+    checkPeriodList(7, 1, 2, date, 'paramDate_1', true, document.body);
+    return [valueIn('paramDate_1'), valueIn('paramDateR_1')];
+  });
+  expect(changed).toEqual([
+    ['2024-02-01', '2024-06-01'],
+    ['2024-03-01', '2024-07-01'],
+    ['2024-03-01', '2024-03-01'],
+    ['2024-06-01', '2024-06-01'],
+    ['2024-03-01', '2024-04-01'],
+  ]);
+});
+
+test.each([
+  { kind: 0, all: 2, valid: '', labels: ['Calendar', 'Period'] },
+  { kind: 1, all: 0, valid: '', labels: ['Calendar', 'All', 'Range', 'Period'] },
+  { kind: 1, all: 1, valid: '5', labels: ['All', 'Period'] },
+  { kind: 1, all: 2, valid: '4', labels: ['Calendar', 'Range'] },
+])('the menu offers $labels', ({ kind, all, valid, labels }) => {
+  DFMenu(new MouseEvent('click'), '2024-03-01', 0, 0, 'paramDate_1', 4, kind, valid, '', all);
+  const rows = Array.from(document.querySelectorAll('[id^=menuDiv_] tr'), ({ textContent }) => textContent?.trim());
+  page.jovrelRootMenu?.close();
+  expect(rows).toEqual(labels);
+});
+
+test('what the menu changes goes with the whole page', () => {
+  const popCalendar = vi.fn();
+  Object.assign(window, { popCalendar });
+  DFMenu(null, '2024-03-01', 20, 40, 'paramDate_1', 4);
+  for (const choice of [-2, -3, -31, 5]) DFExec(choice);
+  expect(popCalendar).toHaveBeenCalledWith(null, SetDataDate, '2024-03-01', 20, 40, 'paramDate_1');
+  expect(posts).toEqual([
+    `${WHOLE} VisparamDate_1_12=visible`,
+    `${WHOLE} paramDate_1_All_12=1 VisparamDate_1_12=visible`,
+    `${WHOLE} paramDate_1_PK=5 paramDate_1_All_12=1 VisparamDate_1_12=visible`,
+  ]);
+});
+
+test('several filters change their type with one request', () => {
+  ChangePKType(5, ['paramDate_1', 'paramDate_2', 'paramDate_9']);
+  ChangePKType(5, ['paramDate_1', 'paramDate_2']);
+  expect(posts).toEqual([`${WHOLE} paramDate_1_PK=5`]);
+});
+
+test.each([
+  { type: 5, picked: '2025-01-01', date: '2025-01-01' },
+  { type: 4, picked: '2024-07', date: '2024-07-01' },
+  { type: 6, picked: '2024-03-22', date: '2024-03-22' },
+])('the device picks periods of type $type', ({ type, picked, date }) => {
+  const answer = vi.fn();
+  showPeriodPicker(null, type, answer, '2024-03-15', 'paramDate_1');
+  const picker = document.getElementById('input_period_date_picker') as HTMLInputElement;
+  for (const value of [picker.value, picked]) {
+    picker.value = value;
+    picker.dispatchEvent(new Event('change'));
+  }
+  expect(answer.mock.calls).toEqual([[date, 'paramDate_1']]);
+});
+
+test('a reply brings the control along', () => {
+  const reply = document.implementation.createHTMLDocument();
+  reply.body.innerHTML = `<input id="paramDate_1" value="2024-05-01"><div id="DFI_1" title="Period" dfparamdatedesc="May">
+    <i id="DFI_1_LBL">May</i></div><i id="DFI_1_RB">next</i>`;
+  document.body.insertAdjacentHTML('beforeend', '<div id="DFI_1"></div><i id="DFI_1_RB"></i>');
+  updateParentParamDate(1, page, { document: reply });
+  expect(valueIn('paramDate_1')).toBe('2024-05-01');
+  expect(document.getElementById('DFI_1')?.title).toBe('Period');
+  expect(document.getElementById('DFI_1_RB')?.textContent).toBe('next');
+  expect(page.aParamDates[1]?.sDateDescInitial).toBe('May');
+});
