@@ -1,7 +1,8 @@
 /** Value cells and what is made of them: gauges, maps, bars, banners and links with values. */
-import { page, type StagePage } from '../../../page';
+import { page } from '../../../page';
 import type { cCellFill } from '../../cells/declaration/cell';
 import '../../cells/declaration/declaring';
+import '../../data/stageState/components';
 import { setCellFill } from '../../cells/painting/setCellFill';
 import { LOADED } from '../../table/model/arrival';
 import { componentOf, isOfStep, type Propagation } from './change';
@@ -25,7 +26,8 @@ export function cellsByComponent(): CellsByComponent {
 /** Whether all values of the component could follow with the data that the page holds. */
 export function refillValues(component: string, cells: readonly cCellFill[], propagation: Propagation): boolean {
   const { change, isShown } = propagation;
-  if (cells.length === 0) return isCalculated(component) || (change.kind === 'choice' && isOffline());
+  // Offline, no server could bring a component up to date whose values the page lacks.
+  if (cells.length === 0) return isCalculated(component) || (change.kind === 'choice' && page.bOffline);
   const changed = cells.filter((cell) => cell.nDataFromGJD === LOADED && takeOver(cell, propagation));
   const shown = changed.filter(({ sId, sCurrentParamDate }) => isOfStep(sId, sCurrentParamDate));
   if (shown.length > 0) expectNewValues(component);
@@ -71,9 +73,4 @@ function expectNewValues(elementId: string): void {
 /** Such a value follows by itself, once the values that it is calculated from are there. */
 function isCalculated(component: string): boolean {
   return page.aCalcCells.some(({ sId }) => componentOf(sId) === component);
-}
-
-/** Then no server could bring a component up to date whose values the page lacks. */
-function isOffline(): boolean {
-  return Boolean((window as unknown as StagePage).bOffline);
 }

@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import type { cParamDate } from '../../cells/periodControl/periodControl';
 import { fieldWithId, setFieldValue } from '../../common/elements';
-import { LOADED } from '../../table/model/ids';
+import { LOADED } from '../../table/model/arrival';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { tellFollowers } from '../localRefill/tellFollowers';
 import { StageSubmit } from '../posts/wholeStage';
