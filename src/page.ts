@@ -81,6 +81,8 @@ export interface Later {
   ): [filter: string, names: string | readonly string[], levels: string];
   getOperandName(operand: Key): string;
   getPeriodDescription(cube: Key, period: Key, start: string, end: string): string;
+  getScrollbarWidth(frame?: Window): number;
+  getStageSize(): { width: number; height: number };
   hideCalendarDiv(): void;
   initializeCellsWhatIf(): void;
   initializeGraphTrend(): void;

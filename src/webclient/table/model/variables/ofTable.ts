@@ -1,16 +1,21 @@
+import { escapeMarkup } from '../../../common/markup';
 import type { cJovrelTable } from '../table';
 import { pageVariables, putIn, shownValue, subsVariablesInexis } from './substitution';
 
 /** Variables in the formulas and texts of a table. */
 export const variables = {
   /** Puts in the values of the page, then the table's own, then those that only the page's inputs give. */
-  _subsVars(this: cJovrelTable, text: string, asShown = false): string {
+  _subsVars(this: cJovrelTable, text: string, asShown = false, inMarkup = false): string {
     const ofPage = pageVariables();
     const own = [...this.aVariables].map(
       ([key, value]) => [key, asShown && value && key.startsWith('[') ? shownValue(value) : value] as const,
     );
     const known = new Set([...ofPage, ...own].map(([key]) => key));
-    return putIn(text, [...ofPage, ...own, ...[...this.aInputVars].filter(([key]) => !known.has(key))]);
+    const variables = [...ofPage, ...own, ...[...this.aInputVars].filter(([key]) => !known.has(key))];
+    return putIn(
+      text,
+      inMarkup ? variables.map(([key, value]) => [key, escapeMarkup(String(value || ''))]) : variables,
+    );
   },
 
   _subsVarsInexis(this: cJovrelTable, text: string): string {

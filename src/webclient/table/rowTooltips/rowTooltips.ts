@@ -1,0 +1,23 @@
+import { page } from '../../../page';
+import { addActions } from '../../common/actions/table';
+import { analysisTable, tableWithId } from '../model/tablesOfPage';
+import { getAppTooltip, showTooltip } from './showing';
+import { fillTemplate } from './template';
+
+/** Painted rows of a table with a tooltip call it when the pointer comes. Returns the text. */
+export function setAdvTextDataForRowTooltip(
+  row: Element,
+  tableId: string,
+  gridRow: number,
+  event = window.event as MouseEvent,
+): string {
+  const table = page.IsEAS ? analysisTable() : tableWithId(tableId);
+  if (!table) return '';
+  const text = fillTemplate(table.sTooltipRenglon, table, gridRow);
+  const target = event.target instanceof Element ? event.target : row;
+  if (page.sLogginFrom === 'appDashboards') getAppTooltip(text, tableId, event);
+  else showTooltip(target.closest('td') ?? row, text, tableId);
+  return text;
+}
+
+addActions({ setAdvTextDataForRowTooltip });
