@@ -17,5 +17,6 @@ export const spanishPhrases: Readonly<Record<string, string>> = {
   total: 'Total',
   'sales overview': 'Resumen de ventas',
   'product detail': 'Detalle de productos',
+  'key figures': 'Cifras clave',
   samples: 'Ejemplos',
 };

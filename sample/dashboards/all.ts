@@ -43,7 +43,7 @@ const productDetail: Dashboard = {
   height: 640,
   refillsInPlace: true,
   components: [
-    heading({ text: 'Product detail', left: 24, top: 16, link: { dashboard: 12, name: 'Sales overview' } }),
+    heading({ text: 'Product detail', left: 24, top: 16, link: { dashboard: 14, name: 'Key figures' } }),
     periodFilter({ left: 24, top: 72 }),
     dimensionFilter({ number: 1, dimension: region, left: 220, top: 76, width: 220 }),
     valueCell({ number: 1, indicator: amount, left: 720, top: 112 }),
@@ -59,7 +59,26 @@ const productDetail: Dashboard = {
   ],
 };
 
-export const dashboards: readonly [Dashboard, ...Dashboard[]] = [salesOverview, productDetail];
+/** What people look at on the road: it has half a year with it, and filters without the server. */
+const keyFigures: Dashboard = {
+  key: 14,
+  name: 'Key figures',
+  width: 768,
+  height: 240,
+  refillsInPlace: true,
+  worksOffline: true,
+  components: [
+    heading({ text: 'Key figures', left: 24, top: 16, link: { dashboard: 12, name: 'Sales overview' } }),
+    periodFilter({ left: 24, top: 72 }),
+    dimensionFilter({ number: 1, dimension: product, left: 220, top: 76, width: 220 }),
+    dimensionFilter({ number: 2, dimension: region, left: 460, top: 76, width: 220 }),
+    valueCell({ number: 1, indicator: amount, left: 24, top: 128 }),
+    valueCell({ number: 2, indicator: units, left: 268, top: 128 }),
+    valueCell({ number: 3, indicator: cost, left: 512, top: 128 }),
+  ],
+};
+
+export const dashboards: readonly [Dashboard, ...Dashboard[]] = [salesOverview, productDetail, keyFigures];
 
 export function dashboardWith(key: number): Dashboard | undefined {
   return dashboards.find((dashboard) => dashboard.key === key);

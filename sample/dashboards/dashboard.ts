@@ -9,6 +9,8 @@ export interface Dashboard {
   height: number;
   /** A filter refills the components in the page; without this the whole dashboard is loaded again. */
   refillsInPlace: boolean;
+  /** The page has its data with it, also for other periods: filters and periods need no server. */
+  worksOffline?: boolean;
   components: readonly Component[];
 }
 

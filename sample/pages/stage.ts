@@ -91,7 +91,7 @@ function settings({ dashboard }: View): Finished {
     bGotoExportPPT: false,
     bIsWDScs: 0,
     bWD: false,
-    bOffline: false,
+    bOffline: dashboard.worksOffline ?? false,
     bMasterFilter: false,
     sMasterFilter: '',
     bMasterFilterSyncAut: false,

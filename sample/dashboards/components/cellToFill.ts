@@ -1,12 +1,31 @@
 import { type Dimension, type Indicator, sales } from '../../business/cube';
-import { call, type Finished } from '../../server/markup';
+import { type Period, startOf } from '../../business/periods';
+import { call, type Finished, lines } from '../../server/markup';
+import { stepsOf } from '../periodSteps';
 import type { View } from '../view';
 
-/** Declares one value that the client asks for and shows: in an element of its own, or as a column of a table. */
-export function cellToFill(
-  { period, date, filter, levels }: View,
-  cell: { id: string; indicator: Indicator; rows?: readonly Dimension[] },
-): Finished {
+interface Cell {
+  id: string;
+  indicator: Indicator;
+  rows?: readonly Dimension[];
+}
+
+/**
+ * Declares one value that the client asks for and shows: in an element of its own, or as a column of a table. Each period
+ * that the page holds has a value of its own.
+ */
+export function cellToFill(view: View, cell: Cell): Finished {
+  const steps = stepsOf(view).filter(({ isInPage }) => isInPage);
+  return lines(
+    steps.map(({ move, period }) => {
+      const id = move === 0 ? cell.id : `${cell.id}_paramDate_1_${move}`;
+      return declaration(view, { ...cell, id }, period);
+    }),
+  );
+}
+
+function declaration({ filter, levels }: View, cell: Cell, period: Period): Finished {
+  const date = startOf(period);
   return call(
     'AddCelltoFill',
     cell.id,

@@ -1,6 +1,7 @@
 import { endOf, nameOf, type Period, periodsOf, startOf } from '../../business/periods';
 import { call, Finished, globals, html, lines } from '../../server/markup';
 import { type Component, type Place, styleOf } from '../dashboard';
+import { stepsOf } from '../periodSteps';
 import type { View } from '../view';
 
 const PARAMETER = 'paramDate_1';
@@ -43,15 +44,11 @@ function neighbour(period: Period, step: number): Period | undefined {
   return periods[periods.findIndex(({ from }) => from === period.from) + step];
 }
 
-/** All periods, counted from the shown one. The page holds the data of that one only. */
-function steps({ period, language }: View): Finished {
-  const periods = periodsOf(period.key);
-  const shown = periods.findIndex(({ from }) => from === period.from);
+function steps(view: View): Finished {
   return lines(
-    periods.map((step, index) => {
-      const needsServer = index !== shown;
-      const name = nameOf(step, language.texts);
-      return call('AddParamDateMove', 1, index - shown, startOf(step), name, period.key, needsServer, endOf(step));
+    stepsOf(view).map(({ move, period, isInPage }) => {
+      const name = nameOf(period, view.language.texts);
+      return call('AddParamDateMove', 1, move, startOf(period), name, period.key, !isInPage, endOf(period));
     }),
   );
 }

@@ -1,0 +1,69 @@
+import { afterEach, expect, test } from 'vitest';
+import { memberTerm, product, sales } from '../sample/business/cube';
+import { MONTHLY, periodAt } from '../sample/business/periods';
+import { ask } from '../sample/business/query';
+import { desktop, type Journey, phone, startJourney } from './browser';
+
+const FIELD = `paramDim_${sales.key}_${product.key}`;
+const GREEN_TEA = memberTerm(product, 1);
+const SCREENS = [
+  ['desktop', desktop],
+  ['phone', phone],
+] as const;
+
+let journey: Journey;
+afterEach(() => journey.close());
+
+const stage = (key: number) => `/projects/demo/JOVREL_STAGE_${key}.php`;
+const run = (operation: string, ...values: unknown[]) =>
+  journey.page.evaluate(`${operation}(${values.map((value) => JSON.stringify(value)).join()})`);
+const stepBack = () => journey.page.locator('#DFI_1_LB').click();
+
+/** The values of the dashboard are the sums of the business for this month and filter. */
+async function expectValues(date: string, filter: string): Promise<void> {
+  const [row] = ask({ dimensions: [], filter, periods: [periodAt(MONTHLY, date)] });
+  const expected = sales.indicators.map(({ measure }) => row?.totals[measure].toLocaleString('en-US'));
+  const values = journey.page.locator('[id^=CELL]');
+  await expect.poll(() => values.allTextContents(), { timeout: 10_000 }).toEqual(expected);
+}
+
+test.each(SCREENS)('another month and product: the whole dashboard loads again (%s)', async (name, screen) => {
+  journey = await startJourney(stage(12), screen);
+  await expectValues('2024-03-01', '');
+  await journey.screenshot(`values-${name}`);
+  await Promise.all([journey.page.waitForEvent('load'), stepBack()]);
+  await expectValues('2024-02-01', '');
+  await Promise.all([journey.page.waitForEvent('load'), run('UpdStage', FIELD, GREEN_TEA)]);
+  await expectValues('2024-02-01', GREEN_TEA);
+});
+
+test('another month and product: a reply brings the values', async () => {
+  journey = await startJourney(stage(14));
+  await expectValues('2024-03-01', '');
+  await run('SetDataDate', '2022-05-17', 'paramDate_1');
+  await expectValues('2022-05-01', '');
+  await stepBack();
+  await expectValues('2022-04-01', '');
+  await run('UpdStageSync', FIELD, FIELD, GREEN_TEA);
+  await expectValues('2022-04-01', GREEN_TEA);
+  await journey.page.locator('#DFI_1_RB').click();
+  await expectValues('2022-05-01', GREEN_TEA);
+});
+
+test.each(SCREENS)(
+  'another month and product: the page has the values, the server is gone (%s)',
+  async (name, screen) => {
+    journey = await startJourney(stage(14), screen);
+    await expectValues('2024-03-01', '');
+    await journey.server.close();
+    await stepBack();
+    await stepBack();
+    await expectValues('2024-01-01', '');
+    const choice = [GREEN_TEA, product.fullName, null, product.key, 'Green tea', true, false, sales.key];
+    expect(await run('fillBISyncTo', 'DIM1', ...choice)).toBe(true);
+    await expectValues('2024-01-01', GREEN_TEA);
+    await journey.screenshot(`refilled-${name}`);
+    await journey.page.locator('#DFI_1_RB').click();
+    await expectValues('2024-02-01', GREEN_TEA);
+  },
+);
