@@ -1,0 +1,16 @@
+/** A table to look at: nothing in it reacts to a tap. */
+import { GetElementWithId } from '../../common/elements';
+
+/** The copy of a table's block. Ids in it end in "_fs", so that they don't answer for the table's own elements. */
+export function copyOfTable(tableId: string): HTMLElement | undefined {
+  const copy = GetElementWithId(`D${tableId}`)?.cloneNode(true);
+  if (!(copy instanceof HTMLElement)) return undefined;
+  for (const element of [copy, ...copy.querySelectorAll<HTMLElement>('*')]) {
+    if (element.id) element.id += '_fs';
+    element.classList.remove('hideTableCell'); // behind frozen columns
+    for (const name of element.getAttributeNames()) if (/^(?:data-)?on/.test(name)) element.removeAttribute(name);
+  }
+  copy.classList.add('enlargedTable');
+  for (const property of ['position', 'left', 'top', 'width', 'height']) copy.style.removeProperty(property);
+  return copy;
+}

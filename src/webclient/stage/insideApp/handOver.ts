@@ -1,0 +1,19 @@
+/** A dashboard that starts takes the place of the sign that it loads. */
+import { type MainPage, page, pageWith } from '../../../page';
+import '../../common/designerWindow';
+import { GetElementWithId } from '../../common/elements';
+import { parentPage } from '../../common/parentPage';
+import { isInApp } from '../../common/session';
+import { call } from '../lifeCycle/attempt';
+import '../lifeCycle/thisStage';
+
+export function setServicesCube(): void {
+  if (isInApp()) {
+    const menu = GetElementWithId('mainmenu');
+    if (menu instanceof HTMLImageElement) menu.src = `${page.jsDir}images/transparent.gif`;
+    call(window, 'ap_showWaitMessage', 'waitDiv', 0);
+  }
+  const main = parentPage();
+  main?.objMainLayout?.cells('b').progressOff();
+  pageWith<MainPage>(main, 'animateChangingStage')?.animateChangingStage?.();
+}

@@ -1,0 +1,13 @@
+interface Location {
+  country?: string;
+  state?: string;
+  city?: string;
+  lat?: number | string;
+  lng?: number | string;
+}
+
+/** Shows where the device is, as a map found out. */
+export function googleMaps_autoLocation({ country, state, city, lat, lng }: Location): void {
+  const position = lat !== undefined && lng !== undefined && `lat:${lat}, lng:${lng}`;
+  for (const part of [country, state, city, position]) if (part) alert(part);
+}
