@@ -16,6 +16,7 @@ export interface PageState {}
 
 /** Called or read already, built later: a line goes when its owner is there. */
 export interface Later {
+  ApplyFilters(): void;
   ButtonClick(): void;
   CalcCellFill(): void;
   EASCube: number | string;
@@ -23,6 +24,8 @@ export interface Later {
   EASNav(choice: string | number): void;
   EASParams(option: string, value: string): void;
   EASParamsAnimation(option: string, value: number, step: number): void;
+  EASParamsJS(option: string, value: string, table: null, chart: { indexDIV: string; indexCHART: string }): void;
+  HideLikeDataDiv(filter: number | string): void;
   MainMarkStage(): void;
   MainMenu(option: string | number): void;
   MakeCellCharts(): void;
@@ -38,21 +41,20 @@ export interface Later {
     isSamePage?: number,
     isReset?: boolean,
   ): void;
-  SetFDimTemplateModalValues(answer: DialogAnswer, continuation: readonly [template: string, type: number]): void;
   SetStageModalValues(stage: string): void;
   ShowHideEASToolBar(): void;
   Show_Hide_Nodes(tree: number): void;
   Stage(target: string, mode?: number, anchor?: Element, parameters?: string): void;
+  StageTableScroll(event: Event | null, tableId: string): void;
   TDOption: string;
   TDValue: string;
   aBanners: Record<string, { _reset(): void }>;
   aCoM: string[];
   aCompsInfo: DesignedComponents;
+  aDimsChangeLoaded: Record<string, unknown>;
   aOpenReport: Record<string, [report: Key, filter: string] | undefined>;
   aPBars: Record<string, { _reset(): void }>;
-  aSettingsIFrmOpen: [style: string, value: string][];
-  addParamADims(componentId: string, cube: number, dimension: number): void;
-  addSwiperBulletsCustomStyle(): void;
+  animateChangingStage(effect?: string): void;
   animationMOVE: number;
   animationSEC: number;
   bDashEditionMode: boolean;
@@ -64,15 +66,16 @@ export interface Later {
   bNewEas: boolean;
   bTreeReload: boolean | number;
   cf_USE_ORIGINAL_DIM_ORDER: boolean;
+  checkDimListExcept(filter: number): void;
   checkLoadedStage(stage: number): void;
   clickCellFill(event: Event, place: number, list: 0 | 1): void;
   closeAppEAS(): void;
+  closeCurrentFS(): void;
   closeWindow: number;
+  close_fs_functions: Record<string, () => void>;
   col_active: string;
-  deleteFullScreenContainers(stage: Window): void;
   dlgCallBackFilter(answer: DialogAnswer, continuation: unknown): void;
   endSession(): void;
-  fitStageToDeviceScreen(): void;
   getAllFiltersDimsSync(
     source: string,
     filter: string,
@@ -81,14 +84,15 @@ export interface Later {
   ): [filter: string, names: string | readonly string[], levels: string];
   getOperandName(operand: Key): string;
   getPeriodDescription(cube: Key, period: Key, start: string, end: string): string;
-  getScrollbarWidth(frame?: Window): number;
-  getStageSize(): { width: number; height: number };
+  getPopupFiltersContent(filterId?: string): void;
+  hDD(phase: unknown, target: unknown, columnType: unknown, columnId: unknown): void;
   hideCalendarDiv(): void;
   initializeCellsWhatIf(): void;
   initializeGraphTrend(): void;
   initializeJovrelTable(tableId?: string, frame?: string): void;
   initializeSliders(): void;
   initializeTableFilterMD(filterId: string | null): void;
+  isFiltersAndSkeletonSupported(): boolean;
   nDims: number;
   nRangeMoveResize: number;
   nTempt: number | string;
@@ -96,7 +100,6 @@ export interface Later {
   oDivPageToolsMM: HTMLElement | null;
   oMovingObject: { divOrig: Element } | null;
   oXylarMaps: Record<string, { dimension?: number | string; RemoveFilterOnMap(): void }>;
-  onChangeDeviceOrientation(): void;
   paintCellsCharts(cellId: string): void;
   popCalendar(
     event: MouseEvent | null,
@@ -112,7 +115,6 @@ export interface Later {
   sDeletedCompId: string;
   sEASIdActual: string | null;
   sEvtFrom: string;
-  sGDims: string;
   sMiniCubeIdActual: string | null;
   sWDComp: string;
   setAdvEnl(): void;
@@ -126,10 +128,17 @@ export interface Later {
     periodText: string,
     operand: string,
   ): void;
-  setDivAppCloseWindow(): void;
-  setIFrameAppDash(frameId: string, styles: readonly [style: string, value: string][]): void;
-  setIFramesSRC(): void;
+  setIFrmDashboard(
+    stage: number | null,
+    request: string,
+    form: HTMLFormElement,
+    user: number,
+    fromMainPage: boolean,
+    isOffline: boolean,
+    hasNewFilters: boolean,
+  ): void;
   setJovrelTable2(tableId: string): void;
+  setLoadedGJD(): void;
   setMF(
     source: string,
     filter: string,
@@ -141,15 +150,13 @@ export interface Later {
     setter?: string,
   ): string[];
   setPBarData(elementId: string, value: number, format: string, alarmedKeys: string, place: number): void;
-  setServicesCube(): void;
   setTableHeaderHeightResize(tableId?: string): void;
   setXylarMainAppInfo(remembered: { minicube?: string | null; easid?: string | null }): void;
   set_color(row: HTMLTableRowElement): void;
   shSlideComps(slideShowId: string, slide: string, visibility?: string, staysInPlace?: boolean): void;
+  showCloseFSToolbar(viewId: string): void;
   showHideTree(stages: boolean): void;
   showhideToolbarG9(isShown: boolean): void;
-  submitAppCache(address: string, fromMainPage?: boolean, isUpdate?: boolean, hasNewFilters?: boolean): void;
-  updateCurrentDimFilters(): void;
   updateInputVariables(): void;
   updateTreeNode(tree: string, node: string, isFavourite: boolean): void;
   viewVarsSyncComps(cell: cCellFill, variable: string): void;

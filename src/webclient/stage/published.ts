@@ -9,13 +9,50 @@ import { getFrmTable, setDataDivInfo } from './dataFrames/filterDataFrame';
 import { checkLoadingComp, updateLoadingComponent } from './dataFrames/loading';
 import { getFrameAppCacheId } from './dataFrames/requestedFrames';
 import { submitGJD } from './dataFrames/requests';
+import { setFiltersParamDims } from './filterFrames/appChoices';
+import { onLoadedGJDDim } from './filterFrames/data';
+import { setTBDragDrop } from './filterFrames/dropContext';
+import { setFilterShowHide } from './filterFrames/listPanel';
+import { setIFramesSRC } from './filterFrames/loading';
+import { ShowFilterDimMenu } from './filterFrames/menu';
+import { SetFDimTemplateModalValues } from './filterFrames/templates';
+import { MayUpdSyncF, UpdSyncF } from './filterFrames/tickedRows';
+import { addParamADims } from './filterFrames/touchedParameters';
+import { fitStageToDeviceScreen, restoreScnScroll } from './fitting/fitting';
+import { getParentDeviceScreen, getScrollbarWidth, getStageSize } from './fitting/sizes';
+import { deleteFullScreenContainers, viewComponentInFullScreen } from './fullScreen/view';
+import { addFullScreenDiv, addFullScreenIcon, attachZoomEventToFullScreen } from './fullScreen/waysIn';
+import { getListDimsAppDash, resubmitMaps } from './insideApp/appRefresh';
+import { isAppOnline } from './insideApp/connection';
+import { closeAppEAS, setIFrameAppDash } from './insideApp/coveringFrame';
+import { getGlobalDimsFilters, updateCurrentDimFilters } from './insideApp/currentFilters';
+import { googleMaps_autoLocation } from './insideApp/location';
+import { submitAppCache } from './insideApp/navigation';
 import { setjsDir } from './lifeCycle/clientFolder';
 import { arePaintedAllComponents, setComponentList } from './lifeCycle/components';
 import { LoadVarsStage, setParentDashVars } from './lifeCycle/inheritedValues';
 import { Initialize } from './lifeCycle/initialize';
 import { parent_unload } from './lifeCycle/leaving';
 import { StageMO } from './lifeCycle/mainPage';
-import { InitializeAppEAS } from './lifeCycle/offlineListStart';
+import { fitTableContent, InitializeAppEAS } from './lifeCycle/offlineListStart';
+import { changeElement, onoffEnlaz } from './linkButtons/looks';
+import {
+  ShowHideEnlCell,
+  ShowHideEnlFilterDimension,
+  ShowHideEnlFilterPeriod,
+  ShowHideEnlGAU,
+  ShowHideEnlGIF,
+  ShowHideEnlLink,
+  ShowHideEnlPGB,
+} from './linkButtons/otherComponents';
+import { SHTableSlider, SHTFShowZ, showHideEnlTableFilter } from './linkButtons/tableRows';
+import {
+  ShowHideEnlAllCharts,
+  ShowHideEnlAllTables,
+  ShowHideEnlChart,
+  ShowHideEnlTable,
+} from './linkButtons/tablesAndCharts';
+import { replaceImgName } from './linkButtons/templatePictures';
 import { fillBISyncTo } from './localRefill/fillBISyncTo';
 import {
   clearListEASOffline,
@@ -51,6 +88,7 @@ import { hidePogressPage, ShowPogressPage } from './posts/waitOverlay';
 import { StageSubmit, UpdStage } from './posts/wholeStage';
 import { getKeysWhoSync } from './synchronisation/filteringDimensions';
 import { addBISyncTo, setBIWhoSync } from './synchronisation/followers';
+import { ExecTabObj } from './tabs/tabObject';
 import { dcb_newEAS, dcb_openNewStg_stage, dcb_openWebDesigner, OpenPreviewStg } from './updates/designerAnswers';
 import {
   ShowHide,
@@ -71,7 +109,6 @@ import { ShowInPrintFormat } from './updates/printing';
 import { RemoveLoadingReport } from './updates/reports';
 import { EASParamsAnimationMain, refreshTableRI } from './updates/tableCommands';
 import { DoCellExecute, fillCompsInfo, resetPBars } from './updates/valueComponents';
-import './valuesOfLaterFeatures';
 
 export const stage = {
   ChangePKType,
@@ -84,6 +121,7 @@ export const stage = {
   DoCellExecute,
   EASParamsAnimationMain,
   EASSoloNav,
+  ExecTabObj,
   GetStageKey,
   GetTargetName,
   GoColAna,
@@ -93,14 +131,30 @@ export const stage = {
   Is_TD,
   LoadVarsStage,
   Load_Dims_Filters,
+  MayUpdSyncF,
   MiniOpAction,
   NewPageLink,
   OpenPreviewStg,
   RemoveLoadingReport,
+  SHTFShowZ,
+  SHTableSlider,
   SetCheckLang,
   SetDataDate,
+  SetFDimTemplateModalValues,
   SetMiniOpAction,
+  ShowFilterDimMenu,
   ShowHide,
+  ShowHideEnlAllCharts,
+  ShowHideEnlAllTables,
+  ShowHideEnlCell,
+  ShowHideEnlChart,
+  ShowHideEnlFilterDimension,
+  ShowHideEnlFilterPeriod,
+  ShowHideEnlGAU,
+  ShowHideEnlGIF,
+  ShowHideEnlLink,
+  ShowHideEnlPGB,
+  ShowHideEnlTable,
   ShowImg_New_Colab_Analysis,
   ShowInPrintFormat,
   ShowPogressPage,
@@ -113,6 +167,7 @@ export const stage = {
   StageSubmit,
   UpdStage,
   UpdStageSync,
+  UpdSyncF,
   UpdateAttribute,
   UpdateCSSText,
   UpdateHtml,
@@ -122,51 +177,72 @@ export const stage = {
   UpdateValue,
   UpdateW_Div,
   addBISyncTo,
+  addFullScreenDiv,
+  addFullScreenIcon,
+  addParamADims,
   appDashboardsBackfireSignal,
   appDashboardsFileList,
   appEAS_WaddCube,
   arePaintedAllComponents,
+  attachZoomEventToFullScreen,
   changeCellsAutomatic,
+  changeElement,
   checkAutomaticCells,
   checkHaveMiniCubes,
   checkLoadingComp,
   checkPeriodList,
   cleanInput,
   clearListEASOffline,
+  closeAppEAS,
   confirmDeleteEASItem,
   dcb_askRangeDates_stage,
   dcb_newEAS,
   dcb_openNewStg_stage,
   dcb_openWebDesigner,
   deleteEASItemList,
+  deleteFullScreenContainers,
   eas,
   execOperand,
   fillBISyncTo,
+  fitTableContent,
   fillCompsInfo,
   fillEASOfflineList,
   fillMinicubeList,
+  fitStageToDeviceScreen,
   getChangedDimensions,
   getCheckLang,
   getEASOfflineSelected,
   getFilterKey,
   getFrameAppCacheId,
   getFrmTable,
+  getGlobalDimsFilters,
   getKeysWhoSync,
+  getListDimsAppDash,
   getMDEASOffline,
   getMiniCubeSelected,
+  getParentDeviceScreen,
+  getScrollbarWidth,
+  getStageSize,
   goMenuGenData,
+  googleMaps_autoLocation,
   hidePageConfigMM,
   hidePageToolsMM,
   hidePogressPage,
   initializeCellsAutomatic,
+  isAppOnline,
   modifyCellAutomatic,
   modifyCellTotAutomatic,
+  onLoadedGJDDim,
+  onoffEnlaz,
   parent_unload,
   postIntoUpdateFrame,
   postPartialUpdate,
   refreshTableRI,
+  replaceImgName,
   resetCurrentParamDate,
   resetPBars,
+  restoreScnScroll,
+  resubmitMaps,
   retrieveDataCellsAuto,
   saveRDI,
   setBIWhoSync,
@@ -175,15 +251,24 @@ export const stage = {
   setDataDivInfo,
   setEASAppInfo,
   setEASSel,
+  setFilterShowHide,
+  setFiltersParamDims,
+  setIFrameAppDash,
+  setIFramesSRC,
   setMiniCubeSel,
   setNewMiniCubeSel,
   setParentDashVars,
+  setTBDragDrop,
   setjsDir,
   showEASHTML,
+  showHideEnlTableFilter,
   showMenuGenData,
   showPeriodPicker,
   simulateMouseClick,
+  submitAppCache,
   submitGJD,
+  updateCurrentDimFilters,
   updateLoadingComponent,
   updateParentParamDate,
+  viewComponentInFullScreen,
 };

@@ -15,7 +15,8 @@ export function addSwiperBulletsCustomStyle(): void {
     'bullet-opacity': '1',
     color: '#E9893C',
   };
-  for (const [name, value] of Object.entries(bullets)) document.body.style.setProperty(`--swiper-pagination-${name}`, value);
+  for (const [name, value] of Object.entries(bullets))
+    document.body.style.setProperty(`--swiper-pagination-${name}`, value);
 }
 
 /** The sample images have their colour in their names, "bg_sample_F0F0F0.png"; any other image counts as dark. */

@@ -2,7 +2,7 @@
  * One component in full screen, at the device's own size: a chart drawn again, a copy of a table, or an analysis of the
  * user's favourites. The phone app has the button that closes it.
  */
-import { pageWith, type ShellPage, type StagePage } from '../../../page';
+import { pageWith, type ShellPage } from '../../../page';
 import { FT_ANF, FT_CHART, FT_PHYS_TABLE } from '../../common/componentTypes';
 import { GetElementWithId } from '../../common/elements';
 import { endCovering, startCovering } from '../fitting/scale';
@@ -55,7 +55,7 @@ export function viewComponentInFullScreen(
   startCovering(element);
   shown = { element, type, componentId, favourite };
   fill(shown);
-  Object.assign((app.close_fs_functions ??= {}), { [element.id]: closeView });
+  app.close_fs_functions = { ...app.close_fs_functions, [element.id]: closeView };
   app.showCloseFSToolbar?.(element.id);
 }
 

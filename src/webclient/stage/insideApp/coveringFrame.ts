@@ -1,7 +1,9 @@
 /** The phone app opens no windows: a page that would have one covers the dashboard, in a frame. */
-import { page, pageWith, type MainPage } from '../../../page';
+import { type MainPage, page, pageWith } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import { parentPage } from '../../common/parentPage';
+import { endCovering, startCovering } from '../fitting/scale';
+import { isInPhoneApp } from '../lifeCycle/thisStage';
 
 type Styles = readonly (readonly [property: string, value: string])[];
 
@@ -13,6 +15,7 @@ declare module '../../../page' {
 }
 page.aSettingsIFrmOpen ??= [
   ['visibility', 'visible'],
+  ['position', 'fixed'], // however far the dashboard is scrolled
   ['top', '0px'],
   ['height', '100%'],
   ['left', '0px'],
@@ -24,15 +27,34 @@ page.aSettingsIFrmOpen ??= [
   ['margin-top', '0px'],
 ];
 
-/** Styles a frame and shows the bar that closes it. */
+const covering = new Set<HTMLElement>();
+
+/** Styles a frame that shows a page, or no longer does, and shows the bar that closes it. */
 export function setIFrameAppDash(frameId: string, styles: Styles): void {
   const frame = GetElementWithId(frameId);
-  for (const [property, value] of styles) frame?.style.setProperty(property, value);
+  if (frame) {
+    for (const [property, value] of styles) frame.style.setProperty(property, value);
+    if (isInPhoneApp()) cover(frame);
+  }
   const closeBar = GetElementWithId('div_app_cerrar_window');
   if (closeBar) closeBar.style.display = 'inline';
 }
 
-/** Pages in the dashboard's frames close through it: the main page shows the dashboard again. */
+/** The page that covers the dashboard closes through it. The main page then shows the dashboard again. */
 export function closeAppEAS(): void {
+  for (const frame of covering) {
+    frame.style.visibility = 'hidden';
+    cover(frame);
+  }
   pageWith<MainPage>(parentPage(), 'closeAppEAS')?.closeAppEAS?.();
+}
+
+function cover(frame: HTMLElement): void {
+  if (frame.style.visibility === 'hidden') {
+    covering.delete(frame);
+    endCovering(frame);
+  } else {
+    covering.add(frame);
+    startCovering(frame);
+  }
 }

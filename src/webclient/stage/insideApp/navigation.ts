@@ -3,7 +3,7 @@
  * the app finds that on the device or has the server prepare it.
  */
 import { type MainPage, page, pageWith } from '../../../page';
-import { GetElementWithId, fieldWithId } from '../../common/elements';
+import { fieldWithId, GetElementWithId } from '../../common/elements';
 import { formWithId } from '../../common/forms';
 import { hideProgressPageMobile } from '../../common/mobileProgress';
 import { parentPage } from '../../common/parentPage';
@@ -23,12 +23,7 @@ const PAGE_VALUES = ['inpSecurityTag', 'inpStageParams', 'scenFormAppCache'];
  * Opens a dashboard, such as "JOVREL_STAGE_7.php", or the list of a dimension filter. `isUpdate`: something of this
  * dashboard changed; `hasNewFilters`: in the app's own page of filters. The main page passes on what the app has ready.
  */
-export function submitAppCache(
-  address: string,
-  fromMainPage = false,
-  isUpdate = false,
-  hasNewFilters = false,
-): void {
+export function submitAppCache(address: string, fromMainPage = false, isUpdate = false, hasNewFilters = false): void {
   const target = targetOf(address, fromMainPage);
   const open = (text: string) => {
     const main = pageWith<MainPage>(parentPage(), 'setIFrmDashboard');

@@ -3,7 +3,10 @@ import { page, pageWith, type ShellPage, type StagePage } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import { parentPage } from '../../common/parentPage';
 import '../../data/stageState/components';
-import { call } from './attempt';
+import { fitStageToDeviceScreen, onChangeDeviceOrientation } from '../fitting/fitting';
+import { deleteFullScreenContainers } from '../fullScreen/view';
+import { updateCurrentDimFilters } from '../insideApp/currentFilters';
+import { attempt, call } from './attempt';
 import './thisStage';
 
 /** The app's frame for first pictures of dashboards. */
@@ -34,12 +37,12 @@ export function reportToApp(): void {
 function prepareForDevice(): Window {
   const { objUpd } = page;
   if (objUpd && !APP_FRAMES.includes(window.name)) {
-    call(window, 'deleteFullScreenContainers', objUpd);
+    attempt({ deleteFullScreenContainers: () => deleteFullScreenContainers(objUpd) });
     return objUpd.parent.parent;
   }
-  window.addEventListener('orientationchange', () => call(window, 'onChangeDeviceOrientation'));
-  call(window, 'fitStageToDeviceScreen');
-  if (window.name !== SKELETON_FRAME) call(window, 'updateCurrentDimFilters');
+  window.addEventListener('orientationchange', onChangeDeviceOrientation);
+  attempt({ fitStageToDeviceScreen });
+  if (window.name !== SKELETON_FRAME) attempt({ updateCurrentDimFilters });
   const around = objUpd?.parent ?? window.parent;
   return window.name === 'mainFrame' ? around.parent : around;
 }

@@ -12,13 +12,12 @@ const ROOMS = [
   'initializeTableFilterMD',
   'Start',
   'initializeSliders',
-  'setIFramesSRC',
 ];
 
 beforeEach(() => {
   document.body.innerHTML = `
     <div id="nStage">JOVREL_STAGE_12.php</div>
-    <form id="ScenForm"><input id="inpUsageStat"></form>`;
+    <form id="ScenForm"><input id="inpUsageStat"></form><iframe id="DIM1" SRCAS="about:blank#filter"></iframe>`;
   for (const name of ROOMS) {
     Reflect.set(window, name, () => {
       calls.push(name);
@@ -39,6 +38,7 @@ test('a dashboard starts although each of its components fails', () => {
   expect(calls).toEqual(ROOMS);
   expect(page.aComponentList).toEqual({ TD1: false, CELL1: false });
   expect(page.bLoading).toBe(1);
+  expect(document.querySelector('iframe')?.src).toBe('about:blank#filter');
 });
 
 test('a page that is to load again posts itself before it shows its frames', () => {
@@ -47,5 +47,5 @@ test('a page that is to load again posts itself before it shows its frames', () 
   Initialize();
   expect(submit).toHaveBeenCalledOnce();
   expect(document.forms[0]?.getAttribute('action')).toBe('JOVREL_STAGE_12.php');
-  expect(calls).not.toContain('setIFramesSRC');
+  expect(document.querySelector('iframe')?.src).toBe('');
 });

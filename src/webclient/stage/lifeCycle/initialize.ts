@@ -11,6 +11,10 @@ import { setMasterFilter } from '../../data/masterFilter/recording';
 import '../../data/stageState/userValues';
 import { initializeCellsAutomatic } from '../automaticCells/request';
 import { expectNoMoreRequests } from '../dataFrames/loading';
+import { setIFramesSRC } from '../filterFrames/loading';
+import { addSwiperBulletsCustomStyle } from '../fullScreen/slideShowBullets';
+import { setDivAppCloseWindow } from '../insideApp/connection';
+import { setServicesCube } from '../insideApp/handOver';
 import { MiniOpAction } from '../posts/explorerOption';
 import { ShowImg_New_Colab_Analysis } from '../posts/newMessages';
 import { StageScroll } from '../posts/scrolling';
@@ -51,7 +55,7 @@ export function Initialize(): void {
   attempt({ setParentDashVars, setComponentList });
   if (isInPhoneApp()) page.gbExpress = !isOnlineSubmit();
   window.addEventListener('scroll', StageScroll);
-  call(window, 'setServicesCube');
+  attempt({ setServicesCube });
   call(window, 'hideCalendarDiv');
   if (!page.bCompServer) attempt(page.bDesigner ? { takeDesignerSettings } : { showInMainPage });
   if (page.bshowEASToolbar) call(window, 'ShowHideEASToolBar');
@@ -76,7 +80,7 @@ export function Initialize(): void {
   attempt({ showFrames });
   if (isInPhoneApp()) attempt({ reportToApp });
   if (!page.bDesigner) {
-    call(window, 'addSwiperBulletsCustomStyle');
+    attempt({ addSwiperBulletsCustomStyle });
     setTimeout(() => {
       attempt({ startSlideShows });
       if (openTab) call(window, 'ExecTab');
@@ -104,7 +108,7 @@ function finishComponents(openTab: string): void {
   call(window, 'Start');
   if (isInPhoneApp()) {
     page.gbExpressOnline = page.gbExpress;
-    call(window, 'setDivAppCloseWindow');
+    attempt({ setDivAppCloseWindow });
   }
   if (isInPhoneApp() || /iPad|iPod/.test(navigator.userAgent)) page.nStepCollapse = WHOLE_TOOLBAR;
   hideProgressPageMobile();
@@ -128,7 +132,7 @@ function showTab(openTab: string): void {
 function showFrames(): void {
   const around = parentPage();
   page.nTemplate = around?.nTempt ? `_${around.nTempt}` : '';
-  call(window, 'setIFramesSRC');
+  attempt({ setIFramesSRC });
   if (around !== (window as unknown)) call(around, 'setIFramesSRC');
   call(around, 'checkLoadedStage', page.nAuxStage ?? -1);
 }

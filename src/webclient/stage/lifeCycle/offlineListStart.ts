@@ -3,6 +3,8 @@ import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import '../../common/slidingToolbar';
 import '../../data/stageState/userValues';
+import { setDivAppCloseWindow } from '../insideApp/connection';
+import { setServicesCube } from '../insideApp/handOver';
 import { checkHaveMiniCubes } from '../offlineAnalyses/dataMenu';
 import { fillMinicubeList } from '../offlineAnalyses/dataSets';
 import { setNewMiniCubeSel } from '../offlineAnalyses/selectingAnalyses';
@@ -15,18 +17,19 @@ const BARS = 43;
 
 export function InitializeAppEAS(): void {
   if (page.sLogginFrom !== 'appEASOffline') return;
-  call(window, 'setServicesCube');
+  attempt({ setServicesCube });
   call(window, 'Start');
   attempt({ LoadVarsStage });
   page.gbExpressOnline = page.gbExpress;
   page.nStepCollapse = WHOLE_TOOLBAR;
-  call(window, 'setDivAppCloseWindow');
-  attempt({ fitTableContent });
+  attempt({ setDivAppCloseWindow, fitTableContent });
   attempt({ fillMinicubeList, setNewMiniCubeSel, checkHaveMiniCubes });
   page.bLoading = 1;
 }
 
-function fitTableContent(): void {
+/** "landscape" on a device that was turned: its screen keeps the sizes that it has upright. */
+export function fitTableContent(orientation?: string): void {
   const list = GetElementWithId('trappeasB');
-  if (list) list.style.height = `${screen.availHeight - BARS}px`;
+  const height = orientation === 'landscape' ? screen.availWidth : screen.availHeight;
+  if (list) list.style.height = `${height - BARS}px`;
 }

@@ -88,7 +88,8 @@ function setPicture(element: HTMLElement, address: string, position: string): vo
   if (image) image.style.visibility = isInImage && address ? 'visible' : 'hidden';
   if (!address) return;
   if (isInImage) image.src = address;
-  else element.style.cssText += `background-image: url(${JSON.stringify(address)}); ${GetPicPosition(Number(position))}`;
+  else
+    element.style.cssText += `background-image: url(${JSON.stringify(address)}); ${GetPicPosition(Number(position))}`;
 }
 
 function setTextStyle({ style }: HTMLElement, look: Look): void {

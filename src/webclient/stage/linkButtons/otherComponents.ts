@@ -30,7 +30,10 @@ export function ShowHideEnlGAU(id: string, visibility: Visibility): void {
 }
 
 export function ShowHideEnlFilterPeriod(id: string, visibility: Visibility): void {
-  setVisibility(visibility, ['', '_BG', '_LB', '_RB', '_YLB', '_YRB'].map((part) => id + part));
+  setVisibility(
+    visibility,
+    ['', '_BG', '_LB', '_RB', '_YLB', '_YRB'].map((part) => id + part),
+  );
 }
 
 /** A dimension filter, "DIM1", with its lists. */
@@ -38,7 +41,7 @@ export function ShowHideEnlFilterDimension(id: string, visibility: Visibility): 
   const number = id.slice('DIM'.length);
   const panel = textOf(`${id}_multiple`);
   const parts = ['DDFD_', 'TBFD_', 'HFD_', 'IMFD_', 'ILFD_', 'DataDiv'].map((part) => part + number);
-  setVisibility(visibility, [id, ...parts]);
+  setVisibility(visibility, [id, `ifrmdim_${id}`, ...parts]);
   if (panel) setVisibility(visibility, [panel, `ILFD_${panel}`]);
   if (!isHiding(visibility)) return; // its search opens by a click
   const search = panel && GetElementWithId(`LikeDataDiv${panel}`);

@@ -10,7 +10,11 @@ export function ShowHideEnlTable(blockId: string, visibility: Visibility): void 
   const tableId = blockId.slice(1);
   const frozen = `${blockId}_FreezeDims`;
   setBlock(blockId, visibility);
-  setPresence(visibility, [`jovrelTable_${tableId}_headerTable`, frozen, `jovrelTable_${tableId}_FreezeDims_headerTable`]);
+  setPresence(visibility, [
+    `jovrelTable_${tableId}_headerTable`,
+    frozen,
+    `jovrelTable_${tableId}_FreezeDims_headerTable`,
+  ]);
   call(window, 'StageTableScroll', null, tableId);
 }
 
@@ -18,9 +22,7 @@ export function ShowHideEnlTable(blockId: string, visibility: Visibility): void 
 export function ShowHideEnlAllTables(blockId: string, visibility: Visibility): void {
   const tableId = blockId.slice(1);
   if (!tableWithId(tableId)) return;
-  const blocks = isHiding(visibility)
-    ? [blockId, ...variantBlocks(tableId)]
-    : [loadedOwnVariant(tableId) ?? blockId];
+  const blocks = isHiding(visibility) ? [blockId, ...variantBlocks(tableId)] : [loadedOwnVariant(tableId) ?? blockId];
   for (const block of blocks) ShowHideEnlTable(block, visibility);
 }
 

@@ -9,7 +9,10 @@ export function isHiding(visibility: Visibility): boolean {
 }
 
 /** Hidden, they keep their place on the page. */
-export function setVisibility(visibility: Visibility, elements: readonly (Element | string | null | undefined)[]): void {
+export function setVisibility(
+  visibility: Visibility,
+  elements: readonly (Element | string | null | undefined)[],
+): void {
   for (const each of elements) {
     const element = typeof each === 'string' ? GetElementWithId(each) : each;
     if (element instanceof HTMLElement) element.style.visibility = visibility;

@@ -2,11 +2,11 @@
  * Opens an analysis without the server: first its data set loads into a frame of its own, then the analysis page over
  * the list.
  */
-import { page, type StagePage } from '../../../page';
+import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import { formWithId, submitForm } from '../../common/forms';
 import { offlineFile } from '../dataFrames/requests';
-import { call } from '../lifeCycle/attempt';
+import { setIFrameAppDash } from '../insideApp/coveringFrame';
 import { GetTargetName } from '../posts/updateFrame';
 
 const DATA_FRAME = 'frameAppCacheLoadTable';
@@ -29,7 +29,7 @@ export function loadDataSet(dataSet: string): void {
 export function showEASHTML(_event?: Event): void {
   if (!gotoEASCache) return;
   gotoEASCache = false;
-  call(window, 'setIFrameAppDash', DATA_FRAME, HIDDEN);
+  setIFrameAppDash(DATA_FRAME, HIDDEN);
   const frame = GetTargetName();
   showLoading(frame);
   postFromDevice(frame, 'easmain.html');
@@ -39,12 +39,12 @@ function showLoading(frameId: string): void {
   const frame = GetElementWithId(frameId);
   if (!(frame instanceof HTMLIFrameElement)) return;
   frame.src = 'loading.htm';
-  call(window, 'setIFrameAppDash', frameId, frameStyle());
+  setIFrameAppDash(frameId, frameStyle());
 }
 
 /** Beside the list, or on a dashboard over all of it. */
-function frameStyle(): [style: string, value: string][] {
-  if (page.sLogginFrom !== 'appEASOffline') return (window as unknown as StagePage).aSettingsIFrmOpen ?? [];
+function frameStyle(): typeof page.aSettingsIFrmOpen {
+  if (page.sLogginFrom !== 'appEASOffline') return page.aSettingsIFrmOpen;
   const { availHeight, availWidth } = screen;
   return [
     ['visibility', 'visible'],

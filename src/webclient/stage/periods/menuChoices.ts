@@ -1,10 +1,10 @@
 /** What the choices in the menu of a period filter do. */
 import { page } from '../../../page';
-import { getckIdparam } from '../../common/addresses';
-import { openWindowDialog } from '../../common/dialogs/opening';
+import { FT_SPINPERIODO } from '../../common/componentTypes';
 import { fieldWithId } from '../../common/elements';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
+import { chooseTemplate } from '../filterFrames/templates';
 import { call } from '../lifeCycle/attempt';
 import { isInPhoneApp } from '../lifeCycle/thisStage';
 import { StageSubmit } from '../posts/wholeStage';
@@ -17,12 +17,9 @@ import { toggleAllPeriods } from './sending';
 /** The keys of the menu. A template's follows its key; any other key is a type of period. */
 export const CHOICES = { calendar: -2, range: -3, all: -31, template: 'SetTmpl,' } as const;
 
-/** The type code of period filters among components. */
-const FT_SPINPERIODO = 120;
-
 export function DFExec(choice: Key): void {
   const [, template] = String(choice).split(CHOICES.template);
-  if (template !== undefined) chooseTemplate(template);
+  if (template !== undefined) chooseTemplate([template, FT_SPINPERIODO]);
   else if (Number(choice) === CHOICES.calendar) pickDay();
   else if (Number(choice) === CHOICES.range) toggleRange();
   else if (Number(choice) !== CHOICES.all) changePeriodType(page.DFn, choice);
@@ -58,15 +55,4 @@ function toggleRange(): void {
   const visibility = fieldWithId(`Vis${page.DFn}_${page.nAuxStage}`);
   if (visibility) visibility.value = visibility.value === 'visible' ? 'hidden' : 'visible';
   StageSubmit();
-}
-
-function chooseTemplate(template: string): void {
-  openWindowDialog(
-    `${page.jsDir}set_table_template.php${getckIdparam('?')}`,
-    [window, page.ML, FT_SPINPERIODO],
-    [template, FT_SPINPERIODO] as const,
-    500,
-    550,
-    (answer, continuation) => call(window, 'SetFDimTemplateModalValues', answer, continuation),
-  );
 }

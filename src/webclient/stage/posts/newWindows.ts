@@ -1,10 +1,11 @@
 /** Pages that open in a window of their own: the dashboard's form is posted into it. */
-import { page, type StagePage } from '../../../page';
+import { page } from '../../../page';
 import { AddChildURL } from '../../common/addresses';
 import { formWithId, submitForm } from '../../common/forms';
 import { postIntoFrame } from '../../common/framePosts';
 import { isInApp } from '../../common/session';
 import '../../common/texts/table';
+import { setIFrameAppDash } from '../insideApp/coveringFrame';
 import { GetTargetName } from './updateFrame';
 
 const BARE = 'menubar=no,toolbar=no,status=no';
@@ -33,8 +34,7 @@ function postIntoWindow(address: string, name: string, features: string): void {
   const form = formWithId('ScenForm');
   if (isInApp()) {
     const frame = GetTargetName();
-    const { setIFrameAppDash, aSettingsIFrmOpen } = window as unknown as StagePage;
-    setIFrameAppDash?.(frame, aSettingsIFrmOpen ?? []);
+    setIFrameAppDash(frame, page.aSettingsIFrmOpen);
     postIntoFrame(form, frame, address);
     return;
   }

@@ -1,15 +1,14 @@
 /** Operands and divisors: lists of choices such as "in thousands" that change every number of the dashboard. */
-import { page, type StagePage } from '../../../page';
+import { page } from '../../../page';
 import { GetElementWithId, setFieldValue } from '../../common/elements';
 import { formWithId, submitForm } from '../../common/forms';
+import { submitAppCache } from '../insideApp/navigation';
 import { isInPhoneApp, stageAddress } from '../lifeCycle/thisStage';
 import { tellFollowers } from '../localRefill/tellFollowers';
 import { ShowHide } from '../updates/elementUpdates';
 import { postPartialUpdate } from './updateFrame';
 import { hidePogressPage, ShowPogressPage } from './waitOverlay';
 import { UpdStage } from './wholeStage';
-
-const stage = window as unknown as StagePage;
 
 /** These two concern the page as a whole. */
 const WHOLE_STAGE = ['pOPE99', 'pOPD99'];
@@ -34,7 +33,7 @@ export function execOperand(inputId: string, value: string, label: string, mayAp
   showChoice(inputId, value, label);
   if (isNotedOnly) hidePogressPage();
   else if (!WHOLE_STAGE.includes(inputId)) postPartialUpdate(inputId.slice(1));
-  else if (isInPhoneApp()) stage.submitAppCache?.(stageAddress(), false, true);
+  else if (isInPhoneApp()) submitAppCache(stageAddress(), false, true);
   else submitForm(formWithId('ScenForm'), '_self', stageAddress());
 }
 

@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import { fieldWithId, setFieldValue } from '../../common/elements';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { checkAutomaticCells } from '../automaticCells/clicks';
-import { call } from '../lifeCycle/attempt';
+import { addParamADims } from '../filterFrames/touchedParameters';
 import { isInPhoneApp } from '../lifeCycle/thisStage';
 import { postPartialUpdate } from './updateFrame';
 import { ShowPogressPage } from './waitOverlay';
@@ -21,7 +21,7 @@ export function UpdStageSync(tableId: string, inputId: string, value: string): v
   if (!checkAutomaticCells(tableId, value)) return;
   ShowPogressPage();
   withUsageStatistics(inputId, value, () => {
-    if (isOwnFilter) call(window, 'addParamADims', inputId, -1, -1);
+    if (isOwnFilter) addParamADims(inputId, -1, -1);
     setFieldValue(inputId, isOwnFilter ? withSource(value, inputId) : value);
     postPartialUpdate(tableId);
   });

@@ -2,11 +2,12 @@
  * Partial updates: the dashboard's form goes into a hidden frame, and the reply changes the page in place. The address
  * says what changed: "JOVREL_STAGE_12_paramDate_1.php".
  */
-import { page, type StagePage } from '../../../page';
+import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import { formWithId } from '../../common/forms';
 import { postIntoFrame } from '../../common/framePosts';
 import { hiddenFrame } from '../../common/hiddenFrames';
+import { submitAppCache } from '../insideApp/navigation';
 import { isInPhoneApp, stageAddress } from '../lifeCycle/thisStage';
 import { hidePogressPage, ShowPogressPage } from './waitOverlay';
 
@@ -31,6 +32,6 @@ export function postIntoUpdateFrame(address: string): void {
 /** Sends what the user changed, by its name in the address: "paramDate_1", "TD2". In the phone app the app does it. */
 export function postPartialUpdate(change: string): void {
   const address = stageAddress().replace('.php', `_${change}.php`);
-  if (isInPhoneApp()) (window as unknown as StagePage).submitAppCache?.(address, false, true);
+  if (isInPhoneApp()) submitAppCache(address, false, true);
   else postIntoUpdateFrame(address);
 }

@@ -13,7 +13,7 @@ export function moveFilterPeriod(id: string): void {
 export function moveFilterDimension(id: string): void {
   const number = id.slice('DIM'.length);
   const parts = ['DDFD_', 'HFD_', 'IMFD_', 'ILFD_', 'DataDiv'].map((part) => part + number);
-  moveElements([id, ...parts, textOf(`${id}_multiple`), `LikeDataDiv${number}`]);
+  moveElements([id, `ifrmdim_${id}`, ...parts, textOf(`${id}_multiple`), `LikeDataDiv${number}`]);
 }
 
 /** One block of a table, "DTD1", with its fixed head and columns. */

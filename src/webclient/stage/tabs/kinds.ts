@@ -89,7 +89,10 @@ function partsOfLink(id: string): string[] {
 
 function moveLink(id: string): void {
   const text = GetElementWithId(id);
-  if (!text) return moveElements(partsOfLink(id));
+  if (!text) {
+    moveElements(partsOfLink(id));
+    return;
+  }
   const others = partsOfLink(id).flatMap((part) => GetElementWithId(part) ?? []);
   moveElement(text, new Set(others.filter((part) => part !== text && part.parentElement !== text)));
 }

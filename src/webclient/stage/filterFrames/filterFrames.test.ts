@@ -1,0 +1,148 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { page } from '../../../page';
+import { parentPage } from '../../common/parentPage';
+import { setFiltersParamDims } from './appChoices';
+import { setTBDragDrop } from './dropContext';
+import { setFilterShowHide } from './listPanel';
+import { setIFramesSRC } from './loading';
+import { SetFDimTemplateModalValues } from './templates';
+import './tickedRows';
+import { addParamADims } from './touchedParameters';
+
+let posts: string[];
+const FIELDS = ['paramDim_3_8', 'DescparamDim_3_8', 'TDF1', 'EASOption', 'EASNewValue'];
+
+beforeEach(() => {
+  posts = [];
+  const modes = { bMaySincFilters: true, bApplyFilters: 0, bLoading: 1, nAuxStage: null, sLogginFrom: 'XYLAR' };
+  Object.assign(page, modes, { jsDir: '', bDesigner: false, bOffline: false, aBISyncTo: {}, aMetaFilters: {} });
+  page.aDimKeys[3] = [2, 8];
+  page.aDimNames[3] = ['Region', 'Product'];
+  page.aDimFNames[3] = ['[Region].[Key]', '[Product].[Key]'];
+  document.body.innerHTML = `<div id="nStage">JOVREL_STAGE_12.php</div>
+    <form id="ScenForm">${FIELDS.map((id) => `<input id="${id}" name="${id}">`).join('')}</form>`;
+  vi.spyOn(HTMLFormElement.prototype, 'submit').mockImplementation(function (this: HTMLFormElement) {
+    const fields = Array.from(new FormData(this)).filter(([, value]) => value !== '');
+    posts.push([this.getAttribute('action'), ...fields.map((field) => field.join('='))].join(' '));
+  });
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+  page.sLogginFrom = 'XYLAR';
+});
+
+const click = (id: string) => document.getElementById(id)?.click();
+const valueIn = (id: string) => (document.getElementById(id) as HTMLInputElement).value;
+
+test('filters load once the dashboard has started; in the app their taps go to its own page of filters', () => {
+  const getPopupFiltersContent = vi.fn();
+  Object.assign(parentPage() ?? {}, { getPopupFiltersContent });
+  const listed = vi.fn();
+  document.body.innerHTML = `
+    <iframe id="DIM1" SRCAS="about:blank#list" style="position: absolute; left: 20px; width: 90px; height: 20px"></iframe>
+    <iframe id="DIM2" src="about:blank#own" SRCAS="about:blank#list" hidden style="width: 80px"></iframe>`;
+  page.sLogginFrom = 'appDashboards';
+  page.bIsWDScs = 1;
+  setIFramesSRC();
+  setIFramesSRC();
+  const sources = Array.from(document.querySelectorAll('iframe'), ({ src }) => src);
+  expect(sources).toEqual(['about:blank#list', 'about:blank#own']);
+  const layers = document.querySelectorAll<HTMLElement>('[id^="ifrmdim_"]');
+  expect(Array.from(layers, ({ style }) => [style.left, style.width])).toEqual([
+    ['20px', '90px'],
+    ['', '80px'],
+  ]);
+
+  click('ifrmdim_DIM1');
+  expect(getPopupFiltersContent).toHaveBeenCalledExactlyOnceWith('DIM1');
+  page.bOffline = true;
+  const button = document.createElement('button');
+  button.id = 'mybutton';
+  button.addEventListener('click', listed);
+  document.querySelector('iframe')?.contentDocument?.body.append(button);
+  click('ifrmdim_DIM1');
+  expect(listed).toHaveBeenCalledOnce();
+  Reflect.deleteProperty(parentPage() ?? {}, 'getPopupFiltersContent');
+});
+
+test('one ticked row applies at once, several when the button is pressed', () => {
+  const rows = [1, 2, 3].map(
+    (row) =>
+      `<input type="checkbox" id="ck_TD1_${row}" data-onclick="MayUpdSyncF(this)"><i id="f_TD1_${row}" syncf="r${row}"></i>`,
+  );
+  document.body.insertAdjacentHTML(
+    'beforeend',
+    `<button id="bOk_TD1" bFromOk="1" data-onclick="UpdSyncF('TDF1','TD1',4)"></button>${rows.join('')}`,
+  );
+  const image = () => document.getElementById('bOk_TD1')?.style.backgroundImage;
+  click('ck_TD1_1');
+  expect(posts).toEqual(['JOVREL_STAGE_12_TD1.php TDF1=r1']);
+  click('ck_TD1_3');
+  expect([posts.length, valueIn('TDF1')]).toEqual([1, 'r1']);
+  expect(image()).toContain('dimlistapply.png');
+  click('bOk_TD1');
+  expect(valueIn('TDF1')).toBe('r1_XWMul_r3');
+  click('bOk_TD1');
+  click('ck_TD1_1');
+  expect([valueIn('TDF1'), image()]).toEqual(['r3', 'none']);
+});
+
+test('a panel of members refills what follows it, or has the server do it', () => {
+  document.body.insertAdjacentHTML('beforeend', '<p id="TXT1"></p>');
+  page.aMetaFilters.SHparamDim_3_8 = [3, '8', '', '', '', '', '', 4];
+  page.aBISyncTo = { DIM4: 'TXT1' };
+  setFilterShowHide('SHparamDim_3_8', ['[Product].[Key].[5]'], ['Product: Tea']);
+  expect([posts, document.getElementById('TXT1')?.textContent]).toEqual([[], 'Product: Tea']);
+  page.aBISyncTo = { DIM4: 'TD1Unknown,nothing' };
+  setFilterShowHide('SHparamDim_3_8', ['', 'XWSREMOVE'], ['', '']);
+  expect(posts).toEqual(['JOVREL_STAGE_12_paramDim_3_8.php paramDim_3_8=_XWSep_XWSREMOVE DescparamDim_3_8=All']);
+});
+
+test.each([
+  ['DIM_3_08_5_a_XWFDesc_Tea', '[Product].[Key].[5_a]', 'Tea'],
+  ['DIM_3_08_XWSREMOVE_XWFDesc_', 'XWSREMOVE', 'All - Product'],
+  ['DIM_x_8_5_XWSep_TXT_3_8_5', undefined, undefined],
+])('the app chose %s', (choice, filter, description) => {
+  setFiltersParamDims(`_XWSep_${choice}`);
+  const fields = filter ? [`paramDim_3_8=${filter}`, `DescparamDim_3_8=${description}`] : [];
+  expect(posts).toEqual([['JOVREL_STAGE_12.php', ...fields].join(' ')]);
+});
+
+test('a template that was chosen goes to the server with the component', () => {
+  SetFDimTemplateModalValues('T5', ['4|3,8', 140]);
+  SetFDimTemplateModalValues('', ['4|3,8', 140]);
+  expect(posts).toEqual(['eas_comm.php EASOption=NewTemplate EASNewValue=T5|140|4|3,8']);
+  expect(valueIn('EASOption')).toBe('');
+});
+
+test('touched filters are noted once while a master filter holds', () => {
+  page.oEASJovrelTable = { TD1: { nCubeKey: 3, _getInfoWindow: () => ',2,8,' } } as never;
+  page.sADims = '';
+  page.bMasterFilter = false;
+  addParamADims('paramDim_3_8', 3, 8);
+  expect(page.sADims).toBe('');
+  page.bMasterFilter = true;
+  for (const id of ['paramDim_3_8', 'TD1_12_Filter', 'TD1_12_Filter']) addParamADims(id, -1, -1);
+  addParamADims('MAP1', 5, '2,2');
+  expect(page.sADims).toBe(',paramDim_3_8,paramDim_3_2,paramDim_5_2');
+  Reflect.deleteProperty(page, 'sADims');
+  page.bMasterFilter = false;
+});
+
+test('the drop rules find the table that something was dropped on', () => {
+  const hDD = vi.fn();
+  Object.assign(window, { hDD });
+  page.aMetaTD = { TD1: Object.assign([], { 44: 3, 55: '2,8', 56: 2 }) };
+  setTBDragDrop('drop', 1, 4, 7, 'TD9');
+  expect(hDD).not.toHaveBeenCalled();
+  setTBDragDrop('drop', 1, 4, 7, 'TD1');
+  expect(hDD).toHaveBeenCalledWith('drop', 1, 4, 7);
+  expect(window).toMatchObject({
+    nCube: 3,
+    sDims: '2,8',
+    nDims: 2,
+    nInds: 0,
+    sTBPeriod_Key: -1,
+    TDOption: 'TD1Option',
+  });
+});

@@ -1,0 +1,26 @@
+/** Templates for dimension filters and period filters: how they look and what they offer. */
+import { page } from '../../../page';
+import { getckIdparam } from '../../common/addresses';
+import { openWindowDialog } from '../../common/dialogs/opening';
+import { setFieldValue } from '../../common/elements';
+import '../../common/texts/table';
+import '../lifeCycle/thisStage';
+import { postIntoUpdateFrame } from '../posts/updateFrame';
+
+/** What a template is for: a description of the component, and its type. */
+type TemplateOwner = readonly [component: string, type: number];
+
+export function chooseTemplate(owner: TemplateOwner): void {
+  const address = `${page.jsDir}set_table_template.php${getckIdparam('?')}`;
+  openWindowDialog(address, [window, page.ML, owner[1]], owner, 500, 550, SetFDimTemplateModalValues);
+}
+
+/** Sends the chosen template; the reply shows the component with it. */
+export function SetFDimTemplateModalValues(template: string, [component, type]: TemplateOwner): void {
+  if (!template || page.bDesigner) return;
+  setFieldValue('EASOption', 'NewTemplate');
+  setFieldValue('EASNewValue', [template, type, component].join('|'));
+  postIntoUpdateFrame(`${page.jsDir}eas_comm.php`);
+  setFieldValue('EASOption', '');
+  setFieldValue('EASNewValue', '');
+}

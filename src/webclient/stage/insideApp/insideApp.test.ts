@@ -1,0 +1,120 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { page } from '../../../page';
+import { parentPage } from '../../common/parentPage';
+import { postPartialUpdate } from '../posts/updateFrame';
+import { getListDimsAppDash, resubmitMaps } from './appRefresh';
+import { updateOnlineStatus } from './connection';
+import { closeAppEAS, setIFrameAppDash } from './coveringFrame';
+import { updateCurrentDimFilters } from './currentFilters';
+import { submitAppCache } from './navigation';
+
+/** The page around the tests stands for the main page, and for the app's own page two frames up. */
+const around = parentPage();
+if (!around) throw new Error('The tests run in a frame.');
+let requests: string[];
+
+const OPEN = ['paramDim_3_4', 'pOPE1'];
+
+beforeEach(() => {
+  requests = [];
+  Object.assign(around, {
+    currentDimsFilters: 'old',
+    closeAppEAS: vi.fn(),
+    setIFrmDashboard: (...[, text, , , fromMainPage, , hasNewFilters]: unknown[]) => {
+      requests.push([text, fromMainPage && 'ready', hasNewFilters && 'filters'].filter(Boolean).join(' '));
+    },
+  });
+  Object.assign(page, { sLogginFrom: 'appDashboards', nAuxStage: 12, CurrentUserKey: 7, repository: 'projects/demo' });
+  Object.assign(page, { ap_showWaitMessage: vi.fn(), bDesigner: false, sGDims: '', aBISyncTo: {} });
+  document.body.innerHTML = `<div id="nStage">JOVREL_STAGE_12.php</div>
+    <form id="ScenForm"><input id="Stage" value="JOVREL_STAGE_12.php"><input id="FILTERS" value="a b">
+    <input id="inpStageParams" value="paramDim_3_4=x_XWPSep__XWPSep_OPE1=1_XWPSep_kept=a%20b_XWPSep_note">
+    <input id="inpSecurityTag">${OPEN.map((id) => `<input id="${id}">`).join('')}</form><form id="scenFormAppCache"></form>`;
+});
+afterEach(() => {
+  for (const name of ['currentDimsFilters', 'closeAppEAS', 'setIFrmDashboard']) Reflect.deleteProperty(around, name);
+  page.sLogginFrom = 'XYLAR';
+});
+
+const fill = (id: string, value: string) => Object.assign(document.getElementById(id) ?? {}, { value });
+
+test.each<{ asked: Parameters<typeof submitAppCache>; told: string }>([
+  { asked: ['JOVREL_STAGE_7.php'], told: '7' },
+  { asked: ['JOVREL_STAGE_7_FILTERS.php'], told: 'JOVREL_STAGE_7_FILTERS.php?FILTERS=a b' },
+  { asked: ['JOVREL_STAGE_7.php?FILTERS=x', true], told: 'JOVREL_STAGE_7.php?FILTERS=x ready' },
+  { asked: ['JOVREL_STAGE_12_paramDim_3_4.php?a=1', true], told: 'JOVREL_STAGE_12_paramDim_3_4.php?a=1 ready' },
+  { asked: ['dimension.php?pDim=4'], told: 'dimension.php?pDim=4&nAuxStage=12' },
+  { asked: ['dimension.php?pDim=4', true], told: 'dimension.php?pDim=4 ready' },
+  { asked: ['JOVREL_STAGE_7_TD1.php', false, true], told: '7' },
+])('the main page is asked for $told', ({ asked, told }) => {
+  submitAppCache(...asked);
+  expect(requests).toEqual([told]);
+  expect(page.ap_showWaitMessage).toHaveBeenCalledWith('waitDiv', 0);
+});
+
+test('a change carries all that the dashboard shows now, and waits for the new page', () => {
+  fill('paramDim_3_4', "[A].[é] OR (b's)");
+  fill('pOPE1', '2');
+  postPartialUpdate('paramDim_3_4');
+  const others = '&&OPE1=2&kept=a%20b&note';
+  fill('paramDim_3_4', 'DIC XWSREMOVE');
+  submitAppCache('JOVREL_STAGE_12.php', false, true, true);
+  expect(requests).toEqual([
+    `JOVREL_STAGE_12_paramDim_3_4.php?paramDim_3_4=%5BA%5D.%5B%C3%A9%5D+OR+%28b%27s%29${others}`,
+    `JOVREL_STAGE_12.php?paramDim_3_4=${others} filters`,
+  ]);
+  expect(page.ap_showWaitMessage).not.toHaveBeenCalled();
+});
+
+test('the app knows the filters of the dashboard, or those of its components', () => {
+  document.body.insertAdjacentHTML(
+    'beforeend',
+    `<input id="paramDim_5_2" value="XWSREMOVE"><input id="paramDim_5_7" value="[A].[x|y\\z]">
+    <i id="DIM1_MD_C">3</i><i id="DIM1_MD_D">4</i><i id="DIM1_MD_K">k</i><i id="DIM1_period">4,2024-03-01</i>`,
+  );
+  page.sGDims = '5_2,5_7,5_9';
+  const told = () => Reflect.get(around, 'currentDimsFilters');
+  updateCurrentDimFilters();
+  expect(told()).toBe('|GDIMS:5_2,5_7,5_9|-99|0|[A].[x_XWSPipe_y_XWBS_z]');
+  updateCurrentDimFilters(true);
+  expect(told()).toBe('');
+  page.aBISyncTo = { DIM1: 'TD1', TD1: 'CELL1', DIM2: '' };
+  updateCurrentDimFilters(true);
+  expect(told()).toBe('|GDIMS:3_4_DIM1_4XWCOMMA2024-03-01,__DIM2_-99|-99|0|k AND ');
+});
+
+test('without a connection the page shows what works without, and afterwards as before', () => {
+  document.body.innerHTML = '<b class="onlyonline">Send</b>';
+  const onLine = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
+  const look = () => [page.gbExpress, document.querySelector('b')?.style.visibility];
+  page.gbExpress = false;
+  updateOnlineStatus();
+  expect(look()).toEqual([true, 'hidden']); // the tests' page was not made by a server just now
+  onLine.mockReturnValue(true);
+  updateOnlineStatus();
+  expect(look()).toEqual([false, 'visible']);
+  onLine.mockRestore();
+});
+
+test('a page over the dashboard covers it until it closes itself', () => {
+  document.body.innerHTML = '<iframe id="frameUpdate12" style="visibility: hidden"></iframe>';
+  const frame = document.querySelector('iframe') as HTMLIFrameElement;
+  setIFrameAppDash(frame.id, page.aSettingsIFrmOpen);
+  const { width, height, visibility } = getComputedStyle(frame);
+  expect([width, height, visibility]).toEqual([`${innerWidth}px`, `${innerHeight}px`, 'visible']);
+  closeAppEAS();
+  expect(frame.style.visibility).toBe('hidden');
+  expect(Reflect.get(around, 'closeAppEAS')).toHaveBeenCalledOnce();
+});
+
+test('new files on the device: the lists of filters by name, and region maps drawn again', () => {
+  document.body.innerHTML = '<iframe id="DIM1"></iframe><iframe id="other"></iframe><iframe id="DIM3"></iframe>';
+  expect(getListDimsAppDash()).toEqual(['appcache_DIM1_demo_12_7.html', 'appcache_DIM3_demo_12_7.html']);
+  const googleMaps_2 = vi.fn();
+  Object.assign(window, { googleMaps_2, isAppStageLoaded: false });
+  page.aMapsRegToPaint = ['1', '2'].map((MapRegId) => ({ MapRegId, MapRegHash: 'h' }));
+  resubmitMaps();
+  expect(googleMaps_2).not.toHaveBeenCalled();
+  resubmitMaps();
+  expect(googleMaps_2).toHaveBeenCalledExactlyOnceWith(true, '_h', true);
+});

@@ -1,0 +1,59 @@
+import { beforeEach, expect, test } from 'vitest';
+import { page } from '../../../page';
+import { tableOf } from '../../table/model/testTable';
+import { ExecTabObj } from './tabObject';
+
+beforeEach(() => {
+  Object.assign(page, { bTabObjs: false, bSyncStage: true, nTabObjMove: 200, aTabObjsHide: [], aTabObjsMove: [] });
+  page.oEASJovrelTable = { TD3: Object.assign(tableOf(), { GraphMD: '500,10,300,200,1,1|POS|' }) };
+});
+
+/** Places elements at 500 pixels, or where their ids say so: "CELL1@250". */
+function place(...ids: string[]): void {
+  const elements = ids.map((each) => {
+    const [id, left = '500'] = each.split('@');
+    return `<div id="${id}" style="position: absolute; left: ${left}px"></div>`;
+  });
+  document.body.innerHTML = elements.join('');
+}
+const leftOf = (id: string) => Number.parseInt(document.getElementById(id)?.style.left ?? '', 10);
+
+test.each([
+  { listed: 'DTD3', moved: ['DTD3', 'jovrelTable_TD3_mainDiv', 'DTD3_FreezeDims', 'DTD3_3_2_0_11'] },
+  { listed: 'DTD3_CHART', moved: ['DTD3_CHART', 'DTD3_3_2_0_11_CHART'] },
+  { listed: 'CHARTTD3', moved: ['CHARTTD3', 'CHARTTD3_label'] },
+  { listed: 'MAP3', moved: ['MapReg3', 'MapRegReset_3', 'DRAW'] },
+  { listed: 'GAU4', moved: ['imgGauge4', 'gauge_4_back'] },
+  { listed: 'BAN2', moved: ['banner_parent_1'] },
+  { listed: 'ENL5_T', moved: ['ENL5', 'ENL5_T', 'ENL5_IMG'] },
+  { listed: 'DIM6', moved: ['DIM6', 'DataDiv6', 'ifrmdim_DIM6'] },
+])('the tab object moves all of $listed, and back', ({ listed, moved }) => {
+  place(...moved);
+  document.body.insertAdjacentHTML('beforeend', '<p id="TD3_CDI">3_2_0_11</p>');
+  page.aTabObjsMove = [listed];
+  ExecTabObj();
+  expect(moved.map(leftOf)).toEqual(moved.map(() => 300));
+  ExecTabObj();
+  expect(moved.map(leftOf)).toEqual(moved.map(() => 500));
+});
+
+test('parts that stand in one block move it once; a chart to come moves from its defined place', () => {
+  document.body.innerHTML = `
+    <div id="DFI_1" style="left: 500px"><span id="DFI_1_LB"></span><span id="DFI_1_RB"></span></div>
+    <div id="DTD3_CHART"></div>`;
+  page.aTabObjsMove = ['DFI_1', 'DTD3_CHART'];
+  ExecTabObj();
+  expect([leftOf('DFI_1'), leftOf('DTD3_CHART')]).toEqual([300, 300]);
+});
+
+test('while components slide, a second click does nothing', async () => {
+  place('CELL1', 'CELL2');
+  Object.assign(page, { bSyncStage: false, aTabObjsMove: ['CELL1'], aTabObjsHide: ['CELL2'] });
+  ExecTabObj();
+  ExecTabObj();
+  expect([page.bTabObjs, document.getElementById('CELL2')?.style.visibility]).toEqual([true, 'hidden']);
+  await Promise.all(document.getAnimations().map(({ finished }) => finished));
+  await expect.poll(() => page.countTabObs).toBe(0);
+  ExecTabObj();
+  expect([leftOf('CELL1'), document.getElementById('CELL2')?.style.visibility]).toEqual([500, 'visible']);
+});
