@@ -42,6 +42,10 @@ function elementsOf(ids: readonly string[]): Set<HTMLElement> {
 function elementOf(id: string): HTMLElement | null {
   const [table] = /^TD\d+/.exec(id) ?? [];
   if (table) return GetElementWithId(`D${table}`);
-  const [whole = id] = /^[A-Z]+\d+/.exec(id) ?? [];
-  return GetElementWithId(id) ?? GetElementWithId(whole);
+  return GetElementWithId(id) ?? GetElementWithId(componentOf(id));
+}
+
+/** The component that a value or a part belongs to: "CELLP1" for "CELLP1Trend2", "TD1" for "TD1Col3_paramDate_1_2". */
+export function componentOf(id: string): string {
+  return /^[A-Z]+\d+/.exec(id)?.[0] ?? id;
 }

@@ -1,5 +1,6 @@
 /** What the filters of the page may restrict. A cell's request carries these dimensions, for the page to filter by. */
 import { page, pageWith, type StagePage } from '../../../page';
+import { componentOf } from '../../common/componentMarks';
 import { sameKey } from '../../common/serverFunctions';
 import type { Key } from '../../data/catalogue/cubes';
 import { dimensionIn } from '../../data/catalogue/equivalentDimensions';
@@ -55,11 +56,6 @@ export class FilteringComponents {
     this.ofCubes.set(String(cube), known);
     return known;
   }
-}
-
-/** "CELL1" for any of its parts, "TD1" for "TD1Col3". */
-function componentOf(cellId: string): string {
-  return before(before(cellId, 'Col'), '_');
 }
 
 function before(text: string, mark: string): string {

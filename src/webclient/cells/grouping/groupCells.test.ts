@@ -47,12 +47,14 @@ test('cells that one answer can serve share a request', () => {
 });
 
 test('a dimension that a filter of the page may change is asked for whole', () => {
-  filtersReach({ CELL1: '1', TD1: '3' });
+  filtersReach({ CELL1: '1', CELLP2: '1', TD1: '3' });
   const cell = declareCell('CELL1', { sFilter: `${NORTH} AND ${TEA}`, Levels: '1,2' });
   const column = declareCell('TD1Col5', { sFilter: TEA, sDims: '1' });
+  const chartPoint = declareCell('CELLP2Trend1', { sFilter: `${NORTH} AND ${TEA}` });
   GroupFillCells();
   expect(cell).toMatchObject({ sAllDims: '1,2', gjdFilter: TEA, sFilter: `${NORTH} AND ${TEA}` });
   expect(column).toMatchObject({ sAllDims: '1,2,3', gjdFilter: TEA, nGroup: 1 });
+  expect(chartPoint.gjdFilter).toBe(TEA);
 });
 
 test('a request takes a dimension whole when one of its cells needs it so', () => {

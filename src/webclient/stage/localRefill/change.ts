@@ -24,11 +24,6 @@ export interface Propagation {
 /** Where the step that an id or a component is meant for stands: "CELL1_paramDate_1_-2". */
 const STEP_MARK = '_paramDate';
 
-/** The component that a value belongs to: "CELLP1" for "CELLP1_C", "TD1" for "TD1Col3_paramDate_1_2". */
-export function componentOf(cellId: string): string {
-  return /^[A-Z]+\d+/.exec(cellId)?.[0] ?? cellId;
-}
-
 /** Whether the value is the one of this step; without a step, that of the period that the page was made for. */
 export function isOfStep(cellId: string, step: string): boolean {
   return step === '' ? !cellId.includes(STEP_MARK) : cellId.endsWith(step);

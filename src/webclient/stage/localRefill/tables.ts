@@ -56,9 +56,10 @@ function changeTable(
   const { choice } = change;
   if (table.bIndRows) return filterRows(table, choice) ? 'changed' : 'unchanged';
   if (table.sFilter === choice.filter && !isMasterFilter) return 'unchanged';
-  filterTable(tableId, table, choice);
-  if (isMasterFilter) noteRemoval(tableId, table.nCubeKey, choice);
-  return 'changed';
+  const own = choiceIn(table.nCubeKey, choice);
+  if (own) filterTable(tableId, table, own);
+  if (own && isMasterFilter) noteRemoval(tableId, table.nCubeKey, own);
+  return filterColumns(table, choice) || own ? 'changed' : 'unchanged';
 }
 
 function changeDivisor(table: cJovrelTable, divisor: string): Outcome {
@@ -76,20 +77,25 @@ function changePeriod(table: cJovrelTable, cells: readonly cCellFill[], change: 
 }
 
 function filterTable(tableId: string, table: cJovrelTable, choice: Choice): void {
-  const own = choiceIn(table.nCubeKey, choice);
-  if (own) {
-    const { filter, levels } = merge({ filter: table.sFilter, levels: table.sLevelsF }, own);
-    table.sFilter = filter;
-    table.sLevelsF = levels;
-    const shown = GetElementWithId(`${tableId}_Filter`);
-    if (shown) shown.textContent = filter;
+  const { filter, levels } = merge({ filter: table.sFilter, levels: table.sLevelsF }, choice);
+  table.sFilter = filter;
+  table.sLevelsF = levels;
+  const shown = GetElementWithId(`${tableId}_Filter`);
+  if (shown) shown.textContent = filter;
+}
+
+/** Columns with data of their own have filters of their own; to begin with, the table's. */
+function filterColumns(table: cJovrelTable, choice: Choice): boolean {
+  const columns = Object.values(table.aColumns).filter((column) => column !== undefined);
+  const filtered = columns.filter(({ nType, bMustFillAlone, indicatorCubeKey }) => {
+    return nType === NFT_Indicator && bMustFillAlone && isOfCube(indicatorCubeKey, choice);
+  });
+  for (const column of filtered) {
+    const takesTables = column.sFilter === '' && sameKey(column.indicatorCubeKey, table.nCubeKey);
+    if (takesTables) Object.assign(column, { sFilter: table.sFilter, sLevels: table.sLevelsF });
+    else filterColumn(column, choice);
   }
-  for (const column of Object.values(table.aColumns)) {
-    if (column?.nType !== NFT_Indicator || !column.bMustFillAlone) continue;
-    if (!isOfCube(column.indicatorCubeKey, choice)) continue;
-    if (column.sFilter !== '' || !sameKey(column.indicatorCubeKey, table.nCubeKey)) filterColumn(column, choice);
-    else Object.assign(column, { sFilter: table.sFilter, sLevels: table.sLevelsF });
-  }
+  return filtered.length > 0;
 }
 
 function filterColumn(column: cJovrelTableColumn, choice: Choice): void {

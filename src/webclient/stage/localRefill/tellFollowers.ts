@@ -2,10 +2,11 @@
  * Brings the followers of a filter, a period control or a divisor up to date from the data that the page holds, without
  * the server.
  */
+import { componentOf } from '../../common/componentMarks';
 import { logFailure } from '../../common/log';
 import { call } from '../lifeCycle/attempt';
 import { followersOf } from '../synchronisation/followers';
-import { type Change, componentOf, type Propagation } from './change';
+import type { Change, Propagation } from './change';
 import { resetFilter } from './dependentFilters';
 import { refillTable } from './tables';
 import { refreshLink, showChoiceInText } from './textsAndLinks';

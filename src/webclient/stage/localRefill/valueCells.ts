@@ -2,10 +2,11 @@
 import { page } from '../../../page';
 import type { cCellFill } from '../../cells/declaration/cell';
 import '../../cells/declaration/declaring';
-import '../../data/stageState/components';
 import { setCellFill } from '../../cells/painting/setCellFill';
+import { componentOf } from '../../common/componentMarks';
+import '../../data/stageState/components';
 import { LOADED } from '../../table/model/arrival';
-import { componentOf, isOfStep, type Propagation } from './change';
+import { isOfStep, type Propagation } from './change';
 import { choiceIn, merge } from './choice';
 import { noteRemoval } from './masterFilter';
 

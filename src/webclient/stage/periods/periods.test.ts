@@ -189,6 +189,15 @@ test('several filters change their type with one request', () => {
   expect(posts).toEqual([`${WHOLE} paramDate_1_PK=5`]);
 });
 
+test('filters to apply later reach the server one by one, each as it was', async () => {
+  page.bApplyFilters = 1;
+  ChangePKType(6, ['paramDate_1', 'paramDate_2']);
+  const answer = 'frameUpdate updFilter.php paramDate_1_PK=6';
+  expect(posts).toEqual([`${answer} EASNewValue=paramDate_1`]);
+  for (const frame of document.querySelectorAll('iframe[id^=frameUpdate]')) frame.setAttribute('srcdoc', 'noted');
+  await expect.poll(() => posts[1]).toBe(`${answer} paramDate_2_PK=6 EASNewValue=paramDate_2`);
+});
+
 test.each([
   { type: 5, picked: '2025-01-01', date: '2025-01-01' },
   { type: 4, picked: '2024-07', date: '2024-07-01' },

@@ -34,9 +34,8 @@ export function setBIWhoSync(): void {
 
 /** What follows a filter's field now follows the filter itself. */
 export function addBISyncTo(component: string, field: string): void {
-  const added = followersOf(field);
   if (!page.aBISyncTo[field]) return;
-  page.aBISyncTo[component] = [...new Set([...followersOf(component), ...added])].join();
+  page.aBISyncTo[component] = [...new Set([...followersOf(component), ...followersOf(field)])].join();
   delete page.aBISyncTo[field];
 }
 
