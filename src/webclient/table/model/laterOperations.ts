@@ -1,17 +1,48 @@
+import type { cBIFLXTable } from '../grid/grid';
 import type { cJovrelTableColumn } from './column';
+import type { cJovrelTableRow } from './row';
 import type { DataComponent } from './table/dataArrival';
 
-/** Asked of a table already, built later: a line goes when the module that has the operation joins the table. */
+/**
+ * Asked of a table already, built later: a line goes when the module that has the operation joins the table. The
+ * recalculation passes over the steps that aren't there yet.
+ */
 export interface LaterOperations {
   _AdvSortTableCol(): void;
+  _ApplyRowsxLevel?(): void;
+  _ApplyVisibility?(column: cJovrelTableColumn): void;
   _ChangeInd(from: number, to: number | string, clicked?: Element): void;
+  _EvaluateDynProps?(): void;
+  _ExecShowHideCols?(): void;
+  _FillCalculated?(column: cJovrelTableColumn, onlyTotals?: boolean, subtotals?: boolean): void;
+  _FillRowCalculated?(row: cJovrelTableRow): void;
+  _InheritVisibility?(): void;
+  _MovePivCalcCols?(): void;
+  _RemoveRowsEmpty?(firstRow?: number): void;
+  _SeeAsTC?(): void;
+  _SeeDimImage?(column: cJovrelTableColumn): void;
+  _SetColorsCol?(): void;
+  _SetColorsRowsSels?(): void;
+  _SetPautado?(): void;
+  _SetSeeAS?(column: cJovrelTableColumn, dimensions?: string, levels?: number, onlySubtotals?: boolean): void;
+  _SetTemporalColorsCol?(dimensions: number, isSet?: boolean): void;
+  _SetTotalsTable?(column: cJovrelTableColumn): boolean;
   _SetTrendData(column: cJovrelTableColumn): void;
+  _ShowTotal?(): void;
   _SortCols(): void;
+  _SortSubTotalsTable?(): void;
   _getInfoWindow(question: 'getLevels'): (number | string)[];
   _getInfoWindow(question: 'cellcompid', cell?: string): DataComponent | undefined;
   _getInfoWindow(question: 'sDims', count?: number): string;
+  _moveColumnTC?(): void;
   _order(): void;
+  _processTimeScrollChartDefault?(dimensions: number): void;
+  _setAsTooltip?(): void;
   _setClonePivoteDate(makeClones?: boolean): void;
+  _setColTotals?(): void;
+  _setEscCols?(): void;
+  _setRowEAS?(grid: cBIFLXTable, firstRow: number): void;
   _setShowZeros(whenLoaded?: boolean, writesZeros?: boolean): boolean;
+  _setStrForUnavailableData?(): void;
   _updateInputMD(): void;
 }

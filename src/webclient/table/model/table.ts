@@ -1,4 +1,5 @@
 import { addOperations } from '../../common/operations';
+import { recalculation } from '../analysis/recalculation';
 import { csvExport } from '../csvExport';
 import { tableExtraFields } from '../definition/extraFields';
 import { absentValues } from '../definition/fields';
@@ -47,6 +48,7 @@ const operations = [
   variables, // in formulas and texts
   comments, // on cells
   look, // for dialogs
+  recalculation, // from the filled grid to the table that is painted
   dataArrival, // what has come and what has not
   csvExport, // as a file for spreadsheets
 ] as const;
@@ -119,8 +121,9 @@ export class cJovrelTable {
   // Recalculation
   nRangesCols = 0; // columns that describe value ranges
   applyRanges = false; // rows are grouped by value ranges
-  bApplyVisibility = false; // the next recalculation applies visibilities
+  bApplyVisibility = false; // the rows that a visibility rule hides are hidden
   bHaveColVisibility = false; // some column has one
+  bHaveHiddenRows = false; // formulas take totals from the columns, not from the total row
   sWhereWithVisibility = ''; // the rows they leave, as a filter text
   bMayApplyShowZeros = false; // it was filled from data in the page
   bOrderRowId = false; // rows of the top level are sorted by row id

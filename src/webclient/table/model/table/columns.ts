@@ -1,10 +1,32 @@
-import { NFT_Dimension, NFT_Indicator, NFT_None, NFT_Period, NFT_Ranges, NFT_Row_Indicator } from '../codes';
+import {
+  NFT_Calculated,
+  NFT_Dimension,
+  NFT_Indicator,
+  NFT_Indicator_Column,
+  NFT_None,
+  NFT_Period,
+  NFT_Ranges,
+  NFT_Row_Indicator,
+} from '../codes';
 import type { cJovrelTableColumn } from '../column';
 import type { cJovrelTable } from '../table';
 
 /** The columns that exist, in the order they are shown. */
 export function columnsOf({ aCoslIDs, aColumns }: cJovrelTable): cJovrelTableColumn[] {
   return aCoslIDs.flatMap((id) => aColumns[id] ?? []);
+}
+
+/** The columns by their ids: the numbered ones first, then pivot clones as they were made. */
+export function columnsById({ aColumns }: cJovrelTable): cJovrelTableColumn[] {
+  return Object.values(aColumns).filter((column) => column !== undefined);
+}
+
+/** How many columns hold an indicator's numbers or a calculation. Pivot clones don't count, hidden columns do. */
+export function countIndicators(table: cJovrelTable): number {
+  return columnsById(table).filter(({ nType, nOriginalId, bNotNumeric, bCalcPiv }) => {
+    if (nOriginalId !== -1 || bNotNumeric) return false;
+    return nType === NFT_Indicator || nType === NFT_Indicator_Column || (nType === NFT_Calculated && !bCalcPiv);
+  }).length;
 }
 
 /** What columns there are. */
@@ -14,7 +36,7 @@ export const columns = {
     const kinds = [NFT_Dimension, NFT_Period, NFT_None];
     if (withRowIndicator) kinds.push(NFT_Row_Indicator);
     if (withRanges) kinds.push(NFT_Ranges);
-    return Object.values(this.aColumns).filter((column) => column && kinds.includes(column.nType)).length;
+    return columnsById(this).filter((column) => kinds.includes(column.nType)).length;
   },
 
   /** How many visible columns are seen as this. */

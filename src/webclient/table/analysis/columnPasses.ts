@@ -1,0 +1,49 @@
+/** What the recalculation does column by column. */
+import * as codes from '../model/codes';
+import type { cJovrelTable } from '../model/table';
+import { columnsById, columnsOf } from '../model/table/columns';
+
+/** What values are seen as in these columns depends on the rows above or on where a row stands. */
+const FOLLOWS_ORDER: readonly number[] = [
+  codes.NFM_Acumulated,
+  codes.NFM_AcumulatedPorc,
+  codes.NFM_AcumulatedSup,
+  codes.NFM_AcumulatedPorcSup,
+  codes.NFM_Count,
+  codes.NFM_GraphTrend,
+  codes.NFM_Gauge,
+  codes.NFM_Bullet,
+];
+
+export function showMemberImages(table: cJovrelTable): void {
+  for (const column of columnsById(table)) {
+    const hasImages = column.nType === codes.NFT_Dimension && column.bShowColImages;
+    if (hasImages && column._Visible(table.bForceColVisible)) table._SeeDimImage?.(column);
+  }
+}
+
+/** Every column's calculation, what its values are seen as, and its totals. */
+export function calculateColumns(table: cJovrelTable): void {
+  for (const column of columnsById(table)) {
+    if (column._IsDimensionDesc(true)) continue;
+    const isCalculated = column.nType === codes.NFT_Calculated;
+    if (isCalculated) table._FillCalculated?.(column);
+    if (!table.bIndRows || column.nMask !== codes.NFM_None) table._SetSeeAS?.(column, '', 0);
+    if (table.bIndRows) continue;
+    table._SetTotalsTable?.(column);
+    if (isCalculated) table._FillCalculated?.(column, true);
+  }
+}
+
+/** The totals of calculated columns once more, when they follow the rows that a rule leaves. */
+export function calculateTotals(table: cJovrelTable): void {
+  for (const column of columnsOf(table)) {
+    if (column.nType === codes.NFT_Calculated) table._FillCalculated?.(column, true);
+  }
+}
+
+export function calculateWhatFollowsOrder(table: cJovrelTable): void {
+  for (const column of columnsById(table)) {
+    if (!column._IsDimensionDesc(true) && FOLLOWS_ORDER.includes(column.nMask)) table._SetSeeAS?.(column, '', 0);
+  }
+}

@@ -1,0 +1,90 @@
+import { page, type StagePage } from '../../../page';
+import type { cJovrelTable } from '../model/table';
+import { countIndicators } from '../model/table/columns';
+import { calculateRows } from './calculatedRows/calculateRows';
+import { calculateColumns, calculateTotals, calculateWhatFollowsOrder, showMemberImages } from './columnPasses';
+import { applyRowRule } from './rowRule';
+
+export const recalculation = {
+  /**
+   * Turns a filled grid into the table that is painted. The order of the steps binds: each reads what those before it
+   * wrote. While the grid has no subtotals yet, `sMayReturn` 1 ends it with the values and `bShowRowSubtotal` says that
+   * subtotals will come.
+   */
+  _refresh(this: cJovrelTable, sMayReturn = 0, bShowRowSubtotal = false): void {
+    this.bForceColVisible = showsHiddenColumns(this);
+    this.bOneInd = countIndicators(this) === 1;
+    workOutValues(this, bShowRowSubtotal);
+    if (sMayReturn === 1) {
+      this._ApplyOrderPivots();
+      return;
+    }
+    if (this.bIndRows) finishDefinedRows(this);
+    else hideEmptyRows(this);
+    orderRows(this);
+    colour(this);
+    this._EvaluateDynProps?.();
+    this._setRowEAS?.(this.Table, 0);
+    finishColumns(this);
+  },
+};
+
+/** An analysis shows them while it is edited. */
+function showsHiddenColumns({ bEditionMode, bEAS }: cJovrelTable): boolean {
+  return bEditionMode && (bEAS || Boolean(page.IsEAS) || Boolean((window as unknown as StagePage).bNewEas));
+}
+
+/** Calculations, what values are seen as, totals, and the rows that a visibility rule leaves. */
+function workOutValues(table: cJovrelTable, subtotalsFollow: boolean): void {
+  if (table.bIndRows && table.bFillCalcRowsFirst) calculateRows(table);
+  if (!table.bIndRows && table.nPivots > 0) table._InheritVisibility?.();
+  showMemberImages(table);
+  calculateColumns(table);
+  applyRowRule(table, subtotalsFollow);
+  table._setColTotals?.();
+  if (table.bApplyVisibility && table.bShowTotalVis) calculateTotals(table);
+}
+
+function finishDefinedRows(table: cJovrelTable): void {
+  if (!table.bFillCalcRowsFirst) calculateRows(table);
+  table._SeeAsTC?.();
+  table._ApplyRowsxLevel?.();
+  table._RemoveRowsEmpty?.();
+  table._setStrForUnavailableData?.();
+}
+
+function hideEmptyRows(table: cJovrelTable): void {
+  table._setShowZeros?.(true);
+  table._ShowTotal?.();
+}
+
+function orderRows(table: cJovrelTable): void {
+  table._order?.();
+  table._AdvSortTableCol?.();
+  calculateWhatFollowsOrder(table);
+  table._SortSubTotalsTable?.();
+}
+
+/** Dimension columns have colours of their own while the rows are striped. */
+function colour(table: cJovrelTable): void {
+  const dimensions = table._countDimensions();
+  table._SetTemporalColorsCol?.(dimensions);
+  table._SetPautado?.();
+  if (table.bIndRows) {
+    table._SortByRow();
+    table._moveColumnTC?.();
+  } else {
+    table._SetColorsCol?.();
+    table._SetColorsRowsSels?.();
+  }
+  table._SetTemporalColorsCol?.(dimensions, false);
+}
+
+function finishColumns(table: cJovrelTable): void {
+  table._MovePivCalcCols?.();
+  table._BuildTableFilter();
+  table._setEscCols?.();
+  table._ExecShowHideCols?.();
+  table._processTimeScrollChartDefault?.(table._countDimensions());
+  table._setAsTooltip?.();
+}

@@ -1,0 +1,28 @@
+/** The visibility rule that picks the rows of a table: one column's at a time. */
+import { NFF_None, NFT_Calculated, NFV_All, NFV_Customized } from '../model/codes';
+import type { cJovrelTableColumn } from '../model/column';
+import type { cJovrelTable } from '../model/table';
+import { columnsById } from '../model/table/columns';
+
+/** Whether the column has a rule that picks rows. */
+export function hasRowRule({ nVisibility, PersonalizedFilterType }: cJovrelTableColumn): boolean {
+  return nVisibility === NFV_Customized ? PersonalizedFilterType !== NFF_None : nVisibility !== NFV_All;
+}
+
+/** Applies the rule of the last column that has one, once for each filling of the grid. */
+export function applyRowRule(table: cJovrelTable, subtotalsFollow: boolean): void {
+  if (table.bIndRows) return;
+  const column = columnsById(table).findLast((one) => hasRowRule(one) && mayRule(table, one, subtotalsFollow));
+  if (!column) return;
+  table.bHaveColVisibility = true;
+  if (table.bApplyVisibility) return;
+  table._ApplyVisibility?.(column);
+  table.bApplyVisibility = true;
+}
+
+/** Where subtotals show, a calculated column's rule waits for them: the filling applies it. */
+function mayRule(table: cJovrelTable, column: cJovrelTableColumn, subtotalsFollow: boolean): boolean {
+  if (column._IsDimensionDesc(true)) return false;
+  const hasSubtotals = (subtotalsFollow || table.bShowRowSubtotal) && table._countDimensions() > 0 && !table.bTDRowInd;
+  return column.nType !== NFT_Calculated || !hasSubtotals;
+}
