@@ -20,10 +20,8 @@ export function descriptionMarkup(description: string): string {
 
 /** What a person reads in a piece of markup, such as the text of a table's cell: undoes `descriptionMarkup`. */
 export function plainText(markup: string): string {
-  if (!/[&<]/.test(markup)) return markup;
-  const lines = markup.split(/<br *\/?>/i);
-  const texts = lines.map((line) => line.replace(/<\/?[a-z][^>]*>/gi, '').replace(/&nbsp;/gi, ' '));
-  return texts.map((text) => (text.includes('&') ? html_entity_decode(text) : text)).join('\n');
+  const text = markup.includes('<') ? markup.replace(/<br *\/?>/gi, '\n').replace(/<\/?[a-z][^>]*>/gi, '') : markup;
+  return text.includes('&') ? html_entity_decode(text).replaceAll('\u00a0', ' ') : text;
 }
 
 /** Escapes a name whose character references are to stay references. For plain texts there is `escapeMarkup`. */
@@ -43,11 +41,20 @@ export function specialcharstohtml(text: string): string {
     .replace(/&#42/g, '*');
 }
 
-let decoder: HTMLTextAreaElement | undefined;
+const characters = new Map<string, string>();
 
-/** Decodes every character reference. Markup stays text: a text area has no elements in it. */
+/** Decodes every character reference. Markup stays text. */
 export function html_entity_decode(text: string): string {
-  decoder ??= document.createElement('textarea');
-  decoder.innerHTML = text;
-  return decoder.value;
+  return text.replace(/&#?\w+;?/g, (reference) => {
+    const known = characters.get(reference) ?? decode(reference);
+    characters.set(reference, known);
+    return known;
+  });
+}
+
+/** Asks the browser, which takes its time. */
+function decode(reference: string): string {
+  const element = document.createElement('textarea');
+  element.innerHTML = reference;
+  return element.value;
 }

@@ -42,7 +42,7 @@ export function get_Width_String(
   wraps = false,
 ): number {
   if (markup === '') return 1;
-  const text = /&nbsp;$/i.test(markup) ? plainText(markup) : plainText(markup).trimEnd();
+  const text = markup.endsWith('&nbsp;') ? plainText(markup) : plainText(markup).trimEnd();
   const parts = text.split(row === 0 && wraps ? /[\n ]/ : '\n');
   const longest = parts.reduce((one, other) => (other.length > one.length ? other : one));
   return getWidthPix(fontName, fontSize, longest, isBold);
