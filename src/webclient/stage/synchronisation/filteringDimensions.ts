@@ -67,7 +67,7 @@ function dimensionsOfControl(filterId: string, cube: Key, asking: Asking | undef
 
 function dimensionsOfTable(tableId: string, cube: Key): Key[] {
   const table = tableWithId(tableId);
-  return table ? inCube(cube, table.nCubeKey, (table._getInfoWindow?.('sDims', 99) ?? '').split(',')) : [];
+  return table ? inCube(cube, table.nCubeKey, table._getInfoWindow('sDims').split(',')) : [];
 }
 
 /** The same dimensions as the cube knows them; those that it lacks are left out. */

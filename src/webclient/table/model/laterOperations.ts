@@ -1,7 +1,6 @@
 import type { cBIFLXTable } from '../grid/grid';
 import type { cJovrelTableColumn } from './column';
 import type { cJovrelTableRow } from './row';
-import type { DataComponent } from './table/dataArrival';
 
 /**
  * Asked of a table already, built later: a line goes when the module that has the operation joins the table. The
@@ -31,9 +30,6 @@ export interface LaterOperations {
   _ShowTotal?(): void;
   _SortCols(): void;
   _SortSubTotalsTable?(): void;
-  _getInfoWindow(question: 'getLevels'): (number | string)[];
-  _getInfoWindow(question: 'cellcompid', cell?: string): DataComponent | undefined;
-  _getInfoWindow(question: 'sDims', count?: number): string;
   _moveColumnTC?(): void;
   _order(): void;
   _processTimeScrollChartDefault?(dimensions: number): void;

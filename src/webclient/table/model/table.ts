@@ -7,6 +7,7 @@ import { tableFields } from '../definition/tableFields';
 import { cBIFLXTable } from '../grid/grid';
 import type { ServerRow } from '../grid/serverCells';
 import { serverRows } from '../grid/serverRows';
+import { queries } from '../queries/queries';
 import { type Arrival, NOT_REQUESTED } from './arrival';
 import type { cJovrelTableColumn } from './column';
 import type { ColumnId, RowId } from './ids';
@@ -34,6 +35,7 @@ import { variables } from './variables/ofTable';
  * Rooms above add theirs with `addOperations` and tell of them by merging into the interface `cJovrelTable`.
  */
 const operations = [
+  queries, // what others ask of its definition
   contents, // first indicator, dimension and pivot; periods
   columns, // what columns there are
   definedRows, // how they stand below each other

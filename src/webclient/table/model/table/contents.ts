@@ -53,7 +53,7 @@ export const contents = {
   },
 
   /** The dimensions that it shows or is filtered by. */
-  _getLevels(this: cJovrelTable): (number | string)[] {
+  _getLevels(this: cJovrelTable): string[] {
     return this._getInfoWindow('getLevels');
   },
 

@@ -5,11 +5,6 @@ import type { cJovrelTableColumn } from '../column';
 import type { cJovrelTableRow } from '../row';
 import type { cJovrelTable } from '../table';
 
-/** What brings data into the page; its frame is "frameAppCache" and this id. */
-export interface DataComponent {
-  compID: string;
-}
-
 /**
  * On a stage a table waits for the data of its indicators, of its rows and of the variables in its formulas. They come
  * with the frames of value cells; once all are there, the table is filled.
@@ -56,7 +51,7 @@ export const dataArrival = {
     }
   },
 
-  /** The id of the component that brings the data of a column; empty without one. */
+  /** The id of what brings the data of a column; its frame is "frameAppCache" and this id. Empty without one. */
   _getFrmTableId(this: cJovrelTable, cell?: string): string {
     return this._getInfoWindow('cellcompid', cell)?.compID ?? '';
   },

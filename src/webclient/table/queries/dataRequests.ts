@@ -1,0 +1,133 @@
+import type { StagePage } from '../../../page';
+import type { cCellFill } from '../../cells/declaration/cell';
+import { sameKey } from '../../common/serverFunctions';
+import type { ByColumn, ByIndicator } from '../../data/dataPage/componentColumns';
+import { NFM_Comparative, NFT_Calculated, NFT_Compound, NFT_Dimension, NFT_Period } from '../model/codes';
+import type { cJovrelTableColumn } from '../model/column';
+import type { ColumnId } from '../model/ids';
+import { keysIn } from '../model/keyList';
+import type { cJovrelTable } from '../model/table';
+import { columnsOf } from '../model/table/columns';
+import { hasComparedPeriods } from './comparedPeriods';
+import { indicatorColumns, isIndicator, valuedColumns } from './valuedColumns';
+
+/** Where the values of a data frame go. Several columns may show one indicator. */
+type FilledColumns = [
+  /** By what a column shows, its place in the grid; a pivot has none, but minus its key. */
+  places: ByColumn<number>,
+  ids: ByColumn<ColumnId>,
+  /** For the columns of an indicator, the dates of their values. */
+  dates: ByIndicator<string>,
+  /** Of compound columns. */
+  formulas: ByIndicator<string>,
+  calculated: ColumnId[],
+];
+
+/** Value cells that one data frame feeds. */
+interface CellGroup {
+  /** Keys of their indicators, ",11,12,". */
+  sInds: string;
+  nGroup: number;
+  /** Their ids, ",TD1Col2,TD1Col3,". */
+  sCellId: string;
+}
+
+/** On a stage, value cells ask for the data of a table's columns. */
+export const dataRequests = {
+  /** The columns that these value cells feed (all without a list), or only the given one, which is filled alone. */
+  nColumns(table: cJovrelTable, cells?: string, [only]: readonly ColumnId[] = []): FilledColumns {
+    const filled: FilledColumns = [{}, {}, {}, {}, []];
+    const [places, ids, dates, formulas, calculated] = filled;
+    for (const { nType, nKey, nColumn, nId, nOriginalId } of columnsOf(table)) {
+      if (nType === NFT_Dimension || nType === NFT_Period) {
+        const name = nType === NFT_Dimension ? (`Dim_${nKey}` as const) : (`Per_${nKey}` as const);
+        places[name] = nColumn;
+        ids[name] = nId;
+      } else if (nType === NFT_Calculated && nOriginalId === -1) calculated.push(nId);
+    }
+    for (const column of columnsToFill(table, only)) {
+      if (cells && !cellIds(table, column).some((id) => cells.includes(`,${id},`))) continue;
+      const name = `Ind_${column.nKey}` as const;
+      append(places, name, column.nColumn);
+      append(ids, name, column.nId);
+      append(dates, name, ...datesOf(table, column));
+      if (column.nType === NFT_Compound) append(formulas, name, column.sFormula);
+    }
+    for (const key of keysIn(table.sPivots).map(Number)) {
+      const name = key > 0 ? (`Dim_${key}` as const) : (`Per_${key}` as const);
+      places[name] = ids[name] = key > 0 ? -key : key;
+    }
+    return filled;
+  },
+
+  /** The value cells of the columns, or of the one that is filled alone, by the id of the data frame that feeds them. */
+  CellsInds(table: cJovrelTable, only?: ColumnId): Map<string, CellGroup> {
+    const groups = new Map<string, CellGroup>();
+    for (const column of columnsToFill(table, only)) {
+      const cell = cellOf(table, column);
+      if (!cell?.compID) continue;
+      const group = groups.get(cell.compID) ?? { sInds: ',', nGroup: cell.nGroup, sCellId: ',' };
+      group.sInds += `${column.nKey},`;
+      group.sCellId += `${cell.sId},`;
+      groups.set(cell.compID, group);
+    }
+    return groups;
+  },
+
+  /** The value cell with this id, or that of the last indicator; none while no data frame feeds it. */
+  cellcompid(table: cJovrelTable, id?: string): cCellFill | undefined {
+    const columns = indicatorColumns(table).filter((column) => !id || cellIds(table, column).includes(id));
+    const cells = columns.map((column) => cellOf(table, column) ?? (table.bIndRows ? groupCell(table) : undefined));
+    return cells.findLast((cell) => cell?.compID);
+  },
+};
+
+/** Indicators and compounds; only the given one, or all that don't need a request of their own. */
+function columnsToFill(table: cJovrelTable, only?: ColumnId): cJovrelTableColumn[] {
+  return valuedColumns(table).filter((column) => {
+    if (column.nType !== NFT_Compound && !isIndicator(column)) return false;
+    return only === undefined || only === '' ? !column.bMustFillAlone : sameKey(column.nId, only);
+  });
+}
+
+/** A column may have a cell for each indicator that it can show. */
+function cellIds(table: cJovrelTable, { nId, nKey }: cJovrelTableColumn): [string, string] {
+  const id = `${table._getindexTableID()}Col${nId}`;
+  return [`${id}_${nKey}${table.sCurrentParamDate}`, `${id}${table.sCurrentParamDate}`];
+}
+
+function cellOf(table: cJovrelTable, column: cJovrelTableColumn): cCellFill | undefined {
+  const [ofIndicator, ofColumn] = cellIds(table, column);
+  return cellWithId(ofIndicator) ?? cellWithId(ofColumn);
+}
+
+/** The one of a chronological table whose columns share a request. */
+function groupCell(table: cJovrelTable): cCellFill | undefined {
+  return cellWithId(`${table._getindexTableID()}_GR1xw1`);
+}
+
+function cellWithId(id: string): cCellFill | undefined {
+  const { aCells, aCellsIdsIndex } = window as unknown as StagePage;
+  return aCells?.[aCellsIdsIndex?.[id] ?? -1];
+}
+
+/** That of the value, then those that it is set against. */
+function datesOf(table: cJovrelTable, column: cJovrelTableColumn): string[] {
+  const { TempFI, TempCompFI, TempCompFF, TempCompAllPeriods, nMask } = column;
+  const period = column.nPeriodKey === -1 ? table.nPeriodKey : column.nPeriodKey;
+  const own = table.sCurrentParamDate ? movedDate(table, column) : [TempFI];
+  if (!hasComparedPeriods(column) || period === -99) return own;
+  const all = nMask === NFM_Comparative ? [] : keysIn(TempCompAllPeriods);
+  return [...own, ...new Set([...[TempCompFI, TempCompFF].filter((date) => date !== TempFI), ...all])];
+}
+
+/** The date to which the user has moved the stage. */
+function movedDate(table: cJovrelTable, column: cJovrelTableColumn): string[] {
+  const [ofIndicator, ofColumn] = cellIds(table, column);
+  const cell = cellWithId(ofColumn) ?? cellWithId(ofIndicator);
+  return cell?.compID ? [cell.InitialDate] : [];
+}
+
+function append<Entry>(lists: ByIndicator<Entry>, name: `Ind_${string}`, ...entries: Entry[]): void {
+  lists[name] = [...(lists[name] ?? []), ...entries];
+}
