@@ -18,6 +18,8 @@ test('a formula gives its value', () => {
     ['5 > 3 == 1', true],
     ['{a} <> 10 or {b} < 0 AND 7', 7],
     ['!0 && 2 >= 3', false],
+    ["'a } b' = 'a } b' and 'a' <> 'A'", true],
+    ["'3' + 1", 4],
   ];
   for (const [formula, value] of cases) expect(evaluate(formula, { a: 10, b: -3 }), formula).toBe(value);
 });

@@ -1,6 +1,7 @@
 /** Reads formulas and conditions that people write: `({11} - {12}) / {12} > 0.5`. Nothing in them is run as script. */
 
-export type Value = number | boolean;
+/** Texts are there to be compared: `{9} = 'Sales'`. */
+export type Value = number | boolean | string;
 
 /** A formula that was read once gives its value for any row, or whatever its references look at. */
 export type Expression<Context> = (context: Context) => Value;
@@ -23,7 +24,7 @@ const OPERATORS: readonly Readonly<Record<string, Operator>>[] = [
 ];
 
 const TOKEN =
-  /\s*(\d+(?:\.\d*)?(?:e[+-]?\d+)?|\.\d+(?:e[+-]?\d+)?|\{[^}]*\}|[<>=!]=|<>|&&|\|\||\b(?:and|or)\b|\S)\s*/giy;
+  /\s*(\d+(?:\.\d*)?(?:e[+-]?\d+)?|\.\d+(?:e[+-]?\d+)?|\{[^}]*\}|'[^']*'|[<>=!]=|<>|&&|\|\||\b(?:and|or)\b|\S)\s*/giy;
 
 /**
  * `reference` gives the meaning of a text in braces. Fails when the formula can't be read.
@@ -62,9 +63,10 @@ export function readExpression<Context>(
     if (token === '-') return negated(operand());
     if (token === '!') return not(operand());
     if (/^\{.*\}$/s.test(token)) return reference(token.slice(1, -1));
+    if (/^'.*'$/s.test(token)) return constant(token.slice(1, -1));
     const number = Number(token);
     if (!/^[\d.]/.test(token) || Number.isNaN(number)) throw unreadable();
-    return () => number;
+    return constant(number);
   }
 
   function bracket(): Expression<Context> {
@@ -76,6 +78,17 @@ export function readExpression<Context>(
   function unreadable(): SyntaxError {
     return new SyntaxError(`This formula can't be read: ${formula}`);
   }
+}
+
+/** What a formula's result counts as: nothing but finite numbers is shown. Who asks says what true is worth. */
+export function numericResult(value: Value, whenTrue: 1 | -1): number {
+  if (value === true) return whenTrue;
+  const number = Number(value);
+  return Number.isFinite(number) ? number : 0;
+}
+
+function constant<Context>(value: Value): Expression<Context> {
+  return () => value;
 }
 
 function combine<Context>(apply: Operator, left: Expression<Context>, right: Expression<Context>): Expression<Context> {
@@ -99,7 +112,7 @@ function and(left: Value, right: Value): Value {
 }
 
 function equal(left: Value, right: Value): boolean {
-  return Number(left) === Number(right);
+  return typeof left === 'string' && typeof right === 'string' ? left === right : Number(left) === Number(right);
 }
 
 function different(left: Value, right: Value): boolean {

@@ -1,6 +1,6 @@
 /** Indicators that are worked out from others of the same row, such as a margin from sales and costs. */
 import { page } from '../../../page';
-import { type Expression, readExpression } from '../../common/expressions';
+import { type Expression, numericResult, readExpression } from '../../common/expressions';
 import { logFailure } from '../../common/log';
 import type { RequestedValue, RowLayout } from '../dataPage/rowLayout';
 
@@ -50,7 +50,5 @@ function readFormula(formula: string, operand: (key: string) => Expression<Opera
 
 /** True counts as -1; a division by zero, like everything that is no number, as 0. */
 export function evaluateFormulaInd(formula: Expression<OperandValue>, valueAt: OperandValue): number {
-  const value = formula(valueAt);
-  if (typeof value === 'boolean') return value ? -1 : 0;
-  return Number.isFinite(value) ? value : 0;
+  return numericResult(formula(valueAt), -1);
 }

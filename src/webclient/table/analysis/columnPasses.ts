@@ -2,6 +2,8 @@
 import * as codes from '../model/codes';
 import type { cJovrelTable } from '../model/table';
 import { columnsById, columnsOf } from '../model/table/columns';
+import { inOrderOfNeed } from './calculatedColumns/calculationOrder';
+import { operandsOf } from './formulas/columnFormulas';
 
 /** What values are seen as in these columns depends on the rows above or on where a row stands. */
 const FOLLOWS_ORDER: readonly number[] = [
@@ -22,23 +24,23 @@ export function showMemberImages(table: cJovrelTable): void {
   }
 }
 
-/** Every column's calculation, what its values are seen as, and its totals. */
+/** Every column's calculation, what its values are seen as, and its totals: first those that others refer to. */
 export function calculateColumns(table: cJovrelTable): void {
-  for (const column of columnsById(table)) {
-    if (column._IsDimensionDesc(true)) continue;
+  const columns = columnsById(table).filter((column) => !column._IsDimensionDesc(true));
+  for (const column of inOrderOfNeed(columns, (one) => operandsOf(table, one))) {
     const isCalculated = column.nType === codes.NFT_Calculated;
-    if (isCalculated) table._FillCalculated?.(column);
+    if (isCalculated) table._FillCalculated(column);
     if (!table.bIndRows || column.nMask !== codes.NFM_None) table._SetSeeAS?.(column, '', 0);
     if (table.bIndRows) continue;
     table._SetTotalsTable?.(column);
-    if (isCalculated) table._FillCalculated?.(column, true);
+    if (isCalculated) table._FillCalculated(column, true);
   }
 }
 
 /** The totals of calculated columns once more, when they follow the rows that a rule leaves. */
 export function calculateTotals(table: cJovrelTable): void {
   for (const column of columnsOf(table)) {
-    if (column.nType === codes.NFT_Calculated) table._FillCalculated?.(column, true);
+    if (column.nType === codes.NFT_Calculated) table._FillCalculated(column, true);
   }
 }
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { NFT_Calculated, NFT_Dimension, NFT_Indicator, NFV_80_20, NFV_Higher_Avg } from '../model/codes';
 import type { cJovrelTable } from '../model/table';
-import { tableOf } from '../model/testTable';
+import { addRow, columnOf, tableOf } from '../model/testTable';
 
 /** Notes whose visibility rule is applied. */
 function rulesApplied(table: cJovrelTable): number[] {
@@ -25,4 +25,20 @@ test('the last rule picks the rows, once for each filling', () => {
   table.bApplyVisibility = false;
   table._refresh();
   expect(applied).toEqual([3, 4]);
+});
+
+test('a calculated column has its values at once, wherever the columns stand that it refers to', () => {
+  const calculated = (sFormula: string) => ({ nType: NFT_Calculated, sFormula });
+  const table = tableOf(
+    { nType: NFT_Dimension },
+    calculated('{(3) Double} + 1'),
+    calculated('{(4) Sales} * 2'),
+    { nType: NFT_Indicator },
+    calculated('{(6) Circle} + 1'),
+    calculated('{(5) Circle} + 1'),
+  );
+  addRow(table, { nLevel: 1 }, 'Tea', '', '', 10, '', '');
+  table._refresh(1);
+  const values = [2, 3, 5, 6].map((id) => table.Table._get_KeyValue(1, columnOf(table, id).nColumn));
+  expect(values).toEqual([21, 20, 1, 2]);
 });

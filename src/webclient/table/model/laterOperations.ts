@@ -13,7 +13,6 @@ export interface LaterOperations {
   _ChangeInd(from: number, to: number | string, clicked?: Element): void;
   _EvaluateDynProps?(): void;
   _ExecShowHideCols?(): void;
-  _FillCalculated?(column: cJovrelTableColumn, onlyTotals?: boolean, subtotals?: boolean): void;
   _FillRowCalculated?(row: cJovrelTableRow): void;
   _InheritVisibility?(): void;
   _MovePivCalcCols?(): void;
@@ -30,6 +29,7 @@ export interface LaterOperations {
   _ShowTotal?(): void;
   _SortCols(): void;
   _SortSubTotalsTable?(): void;
+  _hideEmptyPivCols?(): void;
   _moveColumnTC?(): void;
   _order(): void;
   _processTimeScrollChartDefault?(dimensions: number): void;

@@ -1,4 +1,6 @@
 import { addOperations } from '../../common/operations';
+import { calculatedColumns } from '../analysis/calculatedColumns/fillCalculated';
+import { columnFormulas } from '../analysis/formulas/columnFormulas';
 import { recalculation } from '../analysis/recalculation';
 import { csvExport } from '../csvExport';
 import { tableExtraFields } from '../definition/extraFields';
@@ -50,6 +52,8 @@ const operations = [
   variables, // in formulas and texts
   comments, // on cells
   look, // for dialogs
+  columnFormulas, // that people write over the columns
+  calculatedColumns, // filled by them
   recalculation, // from the filled grid to the table that is painted
   dataArrival, // what has come and what has not
   csvExport, // as a file for spreadsheets

@@ -39,6 +39,15 @@ export const columns = {
     return columnsById(this).filter((column) => kinds.includes(column.nType)).length;
   },
 
+  /** The level of detail rows: how many dimensions are shown, or with `all` how many columns describe the rows. */
+  countRealDimensions(this: cJovrelTable, all = false, withRowIndicator = false): number {
+    const counted = columnsOf(this).filter((column) => {
+      if (column.nType === NFT_Dimension) return true;
+      return all && column._IsDimensionDesc() && (withRowIndicator || column.nType !== NFT_Row_Indicator);
+    });
+    return counted.length - (all ? this.nRangesCols : 0);
+  },
+
   /** How many visible columns are seen as this. */
   _HaveColWithThisMask(this: cJovrelTable, mask: number): number {
     return columnsOf(this).filter((column) => column.bVisible && column.nMask === mask).length;

@@ -1,0 +1,137 @@
+import { type Formatter, numberFormatter } from '../../../common/masks/formatNumber';
+import type { cBIFLXCell } from '../../grid/cell';
+import { cBIFLXRow } from '../../grid/row';
+import * as codes from '../../model/codes';
+import type { cJovrelTableColumn } from '../../model/column';
+import type { cJovrelTable } from '../../model/table';
+import { calculation } from '../formulas/columnFormulas';
+import { type Tally, totalGroups } from '../groupTotals';
+
+/** Shares of a total: the total itself is 100 %. */
+const SHARES: readonly number[] = [codes.NFM_Porcentage, codes.NFM_AcumulatedPorc, codes.NFM_AcumulatedPorcSup];
+
+/** What is seen runs on from row to row, so totals add up the values themselves. */
+const RUNNING: readonly number[] = [
+  codes.NFM_Acumulated,
+  codes.NFM_AcumulatedSup,
+  codes.NFM_AcumulatedPorc,
+  codes.NFM_AcumulatedPorcSup,
+];
+
+const OWN_VALUES: readonly number[] = [...RUNNING, codes.NFM_None, codes.NFM_Average, codes.NFM_Ulvren_Comms];
+
+/** Columns whose values come from a formula over other columns. */
+export const calculatedColumns = {
+  /**
+   * Works out every row and then the column's totals; or only the total row, or only the subtotals, by the column's kind
+   * of total.
+   */
+  _FillCalculated(this: cJovrelTable, column: cJovrelTableColumn, onlyTotals = false, onlySubtotals = false): void {
+    if (column.bCalcBD || isShownByClones(this, column)) return;
+    if (column.bCalcPiv) column.bVisiblePivot = true;
+    if ((onlyTotals || onlySubtotals) && column.nTotalType !== codes.NFA_Sum) totalByKind(this, column, onlyTotals);
+    else calculateRows(this, column, onlyTotals);
+    if (!this.bIndRows) calculateTotals(this, column);
+  },
+};
+
+function isShownByClones({ sPivots }: cJovrelTable, { bCalcPiv, sPivotKey }: cJovrelTableColumn): boolean {
+  return sPivots !== '' && !bCalcPiv && sPivotKey === '';
+}
+
+/** Row by row. Totals are worked out from the totals of the other columns when rows are hidden. */
+function calculateRows(table: cJovrelTable, column: cJovrelTableColumn, onlyTotals: boolean): void {
+  const detailLevel = table._countDimensions(true, true);
+  const inRow = calculation(table, column);
+  const inSubtotals = calculation(table, column, { ofSubtotals: true });
+  const inTotal = onlyTotals || table.bHaveHiddenRows ? calculation(table, column, { ofTotals: true }) : inRow;
+  const write = cellWriter(table, column);
+  const isWhole = SHARES.includes(column.nMask) && column.nTotalType === codes.NFA_Sum;
+  let sum = 0;
+  for (const row of table.Table.cells.slice(table.nFirstDataRow)) {
+    const cell = row.Col[column.nColumn];
+    if (!cell || (onlyTotals && row.nLevel !== 0)) continue;
+    if (table.bIndRows) {
+      write(cell, inRow(row));
+    } else if (row.nLevel === 0 && !row.bOthers) {
+      if (isWhole) writeWhole(table, cell);
+      else write(cell, inTotal(row), true);
+    } else {
+      const isSubtotal = row.nLevel > 0 && row.nLevel < detailLevel;
+      const value = (isSubtotal ? inSubtotals : inRow)(row);
+      const counts = row.nLevel === detailLevel || row.bOthers;
+      write(cell, value, !counts);
+      if (counts) sum += value;
+    }
+  }
+  if (!onlyTotals) column.nSumTotal = sum;
+}
+
+type WriteCell = (cell: cBIFLXCell, value: number, isBold?: boolean) => void;
+
+/** A dynamic table shows zeros only when it is asked to. */
+function cellWriter(
+  { bIndRows, bShowZeros }: cJovrelTable,
+  { sFormula, sFormat }: cJovrelTableColumn,
+  mask = sFormat,
+): WriteCell {
+  const format: Formatter = sFormula.trim() ? numberFormatter(mask) : () => '';
+  const hidesZero = !bIndRows && !bShowZeros;
+  return (cell, value, isBold = false) => {
+    setValue(cell, value);
+    cell.Text = value === 0 && hidesZero ? '' : format(value);
+    if (isBold) cell.FontBold = true;
+  };
+}
+
+function writeWhole({ PorcFormat }: cJovrelTable, cell: cBIFLXCell): void {
+  setValue(cell, 1);
+  cell.Text = numberFormatter(PorcFormat)(1);
+  cell.FontBold = true;
+}
+
+function setValue(cell: cBIFLXCell, value: number): void {
+  cell.KeyValue = value;
+  cell.MaskValue = value;
+  cell.MaskValueToChart = value;
+  cell.bMaskValue = true;
+  cell.Alignment = 2;
+}
+
+/** The average, the highest … of the visible rows, in the total row or in the subtotals. */
+function totalByKind(table: cJovrelTable, column: cJovrelTableColumn, onlyTotals: boolean): void {
+  const { nColumn, nMask, nTotalType } = column;
+  const readsOwn = OWN_VALUES.includes(nMask);
+  const countsEmpty = nTotalType === codes.NFA_Average;
+  const write = cellWriter(table, column, SHARES.includes(nMask) ? table.PorcFormat : column.sFormat);
+  totalGroups(
+    table,
+    table._countDimensions(true, true),
+    ({ Col }, at) => {
+      const cell = Col[nColumn];
+      if (!cell || !(countsEmpty || table._HaveDataCell(table.Table, column, at))) return undefined;
+      return Number(readsOwn ? cell.KeyValue : cell.MaskValue);
+    },
+    ({ nLevel, Col }, values) => {
+      const cell = Col[nColumn];
+      if (!cell || (nLevel === 0) !== onlyTotals) return;
+      const total = RUNNING.includes(nMask) ? runningTotal(column, values) : values.total(nTotalType);
+      write(cell, total, true);
+      if (onlyTotals) column.nTotalMask = total;
+    },
+  );
+}
+
+function runningTotal({ nMask, nSumTotal }: cJovrelTableColumn, { sum }: Tally): number {
+  if (!SHARES.includes(nMask)) return sum;
+  return nSumTotal === 0 ? 0 : sum / nSumTotal;
+}
+
+const NO_ROW = new cBIFLXRow();
+
+/** What other formulas take as the column's total. */
+function calculateTotals(table: cJovrelTable, column: cJovrelTableColumn): void {
+  const total = calculation(table, column, { ofTotals: true })(NO_ROW);
+  Object.assign(column, { nTotal: total, nTotalVis: total, nTotalVisQuery: total });
+  if (column.nMask === codes.NFM_Acumulated && column.nTotalType === codes.NFA_Sum) column.nTotalMask = total;
+}

@@ -1,0 +1,88 @@
+import { type Expression, numericResult, readExpression } from '../../../common/expressions';
+import { myLogD } from '../../../common/log';
+import { plainText } from '../../../common/markup';
+import type { cBIFLXRow } from '../../grid/row';
+import { NFM_Alarm, NFM_None, NFT_Calculated, NFT_Row_Indicator } from '../../model/codes';
+import type { cJovrelTableColumn } from '../../model/column';
+import type { cJovrelTable } from '../../model/table';
+import { type Reference, readReference, referencesIn } from './references';
+import { type ColumnFinder, chronologicalColumnFinder, columnFinder, type FormulaUse } from './targets';
+import { type RowFormula, seenValue, storedValue, totalOf, valueInRow, valueInTotals } from './values';
+
+/** Formulas that people write over the columns of a table: "{(3) Sales} / {(4) Units}". */
+export const columnFormulas = {
+  /** Reads a formula whose variables have been filled in. Fails when it can't be read; missing columns are 0. */
+  _GetCalcFormula(this: cJovrelTable, formula: string, use: FormulaUse = {}): RowFormula {
+    const find = columnFinder(this, use);
+    return readExpression(formula, (text) => {
+      const reference = readReference(text);
+      const column = find(reference);
+      return column ? referredValue(this, column, reference, use) : zero;
+    });
+  },
+
+  /** The same for a chronological table, which has no column totals. */
+  _GetCalcFormulaTC(this: cJovrelTable, formula: string): RowFormula {
+    const find = chronologicalColumnFinder(this);
+    return readExpression(formula, (text) => {
+      const column = find(readReference(text));
+      return column ? valueInDefinedRow(this, column) : zero;
+    });
+  },
+
+  /** Whether the row is a defined one with a formula of its own. */
+  _FoundFormulaInRow(this: cJovrelTable, { nRowId }: cBIFLXRow): boolean {
+    return Boolean(this.aRows[nRowId]?.sFormula.trim());
+  },
+};
+
+function referredValue(
+  table: cJovrelTable,
+  column: cJovrelTableColumn,
+  { isTotal }: Reference,
+  use: FormulaUse,
+): Expression<cBIFLXRow> {
+  if (isTotal) return totalOf(table, column, use);
+  return use.ofTotals ? valueInTotals(table, column, use) : valueInRow(column, use);
+}
+
+function valueInDefinedRow(table: cJovrelTable, { nType, nMask, nColumn }: cJovrelTableColumn): RowFormula {
+  if (nType === NFT_Row_Indicator) return (row) => plainText(row.Col[nColumn]?.Text ?? '').trim();
+  if (nMask === NFM_None) return storedValue(nColumn);
+  const [stored, seen] = [storedValue(nColumn), seenValue(nColumn)];
+  return nMask === NFM_Alarm ? (row) => (table._FoundFormulaInRow(row) ? stored(row) : seen(row)) : seen;
+}
+
+function zero(): 0 {
+  return 0;
+}
+
+/** A calculated column's values; 0 without a formula, and for one that can't be read. True counts as -1. */
+export function calculation(
+  table: cJovrelTable,
+  column: cJovrelTableColumn,
+  use: FormulaUse = {},
+): (row: cBIFLXRow) => number {
+  const formula = table._subsVarsInexis(table._subsVars(column.sFormula));
+  if (formula.trim() === '') return zero;
+  try {
+    const value = table.bIndRows
+      ? table._GetCalcFormulaTC(formula)
+      : table._GetCalcFormula(formula, { ...useOf(column), ...use });
+    return (row) => numericResult(value(row), -1);
+  } catch (error) {
+    myLogD(`Error, Formula (${formula}),   Error description:${(error as Error).message}`);
+    return zero;
+  }
+}
+
+/** The columns that a column's values are worked out from. */
+export function operandsOf(table: cJovrelTable, column: cJovrelTableColumn): cJovrelTableColumn[] {
+  if (column.nType !== NFT_Calculated) return [];
+  const find: ColumnFinder = table.bIndRows ? chronologicalColumnFinder(table) : columnFinder(table, useOf(column));
+  return referencesIn(column.sFormula).flatMap((reference) => find(reference) ?? []);
+}
+
+function useOf({ sPivotKey, bCalcPiv }: cJovrelTableColumn): FormulaUse {
+  return { pivotKey: sPivotKey, acrossPivots: bCalcPiv };
+}

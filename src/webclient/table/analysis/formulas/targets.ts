@@ -1,0 +1,76 @@
+/** Which column a reference in a formula means. */
+import { NFColPivoteTotal, NFColTotal, NFT_Indicator } from '../../model/codes';
+import type { cJovrelTableColumn } from '../../model/column';
+import type { cJovrelTable } from '../../model/table';
+import { columnsOf } from '../../model/table/columns';
+import type { Reference } from './references';
+
+/** Where a formula is used, which decides what its references mean. */
+export interface FormulaUse {
+  /** Member keys of the pivot clone that it belongs to: it refers to the other columns' clones for these members. */
+  pivotKey?: string;
+  /** Its references name the members themselves. */
+  acrossPivots?: boolean;
+  /** It works out a total, from the totals of the columns. */
+  ofTotals?: boolean;
+  /** It works out a subtotal row. */
+  ofSubtotals?: boolean;
+  /** It is the condition of a format. */
+  isCondition?: boolean;
+}
+
+/** There may be no such column. Hidden ones count, but not for references by place. */
+export type ColumnFinder = (reference: Reference) => cJovrelTableColumn | undefined;
+
+export function columnFinder(table: cJovrelTable, use: FormulaUse): ColumnFinder {
+  let numbered: cJovrelTableColumn[] | undefined;
+  const { aColumns, nPivots } = table;
+  return ({ id, members }) => {
+    const place = /^R(\d+)$/.exec(id)?.[1];
+    if (place) {
+      numbered ??= columnsByPlace(table, use);
+      return numbered[Number(place) - 1];
+    }
+    if (id.includes('\t')) return aColumns[id];
+    if (use.ofTotals && members !== undefined) return nPivots > 0 ? cloneFor(table, id, members) : aColumns[id];
+    if (use.acrossPivots) return members === undefined ? undefined : cloneFor(table, id, members);
+    return aColumns[use.pivotKey ? `${id}\t${use.pivotKey}` : id] ?? aColumns[`${id}\t`];
+  };
+}
+
+/** The shown columns with an indicator's numbers; where there are pivots, their clones for single members. */
+function columnsByPlace(table: cJovrelTable, { acrossPivots }: FormulaUse): cJovrelTableColumn[] {
+  const hasPivots = table.nPivots > 0;
+  if (table.bTDData && (hasPivots || acrossPivots)) table._hideEmptyPivCols?.();
+  return columnsOf(table).filter((column) => {
+    if (!column._IsIndicator(false) || (column.nType === NFT_Indicator && column.bNotNumeric)) return false;
+    if (!column._Visible(table.bForceColVisible) || isPivotTotal(column)) return false;
+    return !hasPivots || column.nOriginalId !== -1;
+  });
+}
+
+/** Whether the column is a pivot clone with the total or a subtotal of the members. */
+export function isPivotTotal({ sPivotKey }: cJovrelTableColumn): boolean {
+  return sPivotKey.includes(NFColPivoteTotal) || sPivotKey.includes(NFColTotal);
+}
+
+/** Periods may be named by their text or by their date. */
+function cloneFor(table: cJovrelTable, source: string, members: string): cJovrelTableColumn | undefined {
+  const clones = columnsOf(table).filter(({ nOriginalId }) => String(nOriginalId) === source);
+  const named = (periodsAsText: boolean) =>
+    clones.find((clone) => clone._getCalcPivoteDesc(table.sPivots, periodsAsText).trim() === members);
+  return named(true) ?? named(false);
+}
+
+/**
+ * In a chronological table a reference may name one of the periods that a column stands for: "{(3\t@2) Sales}". A column
+ * with a single period has no clones and stands for it itself.
+ */
+export function chronologicalColumnFinder(table: cJovrelTable): ColumnFinder {
+  return ({ id }) => {
+    const [source = '', period] = id.split('\t@');
+    if (period === undefined) return table.aColumns[id];
+    const clones = columnsOf(table).filter((column) => String(column.nOriginalId) === source);
+    return clones.length > 0 ? clones[Number(period) - 1] : period === '1' ? table.aColumns[source] : undefined;
+  };
+}

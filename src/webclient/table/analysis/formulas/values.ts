@@ -1,0 +1,90 @@
+/** What a reference in a formula reads: a cell of the row, or one of the column's totals. */
+import type { Expression, Value } from '../../../common/expressions';
+import type { cBIFLXRow } from '../../grid/row';
+import * as codes from '../../model/codes';
+import type { cJovrelTableColumn } from '../../model/column';
+import type { cJovrelTable } from '../../model/table';
+import { hasRowRule } from '../rowRule';
+import type { FormulaUse } from './targets';
+
+/** A formula's value in a row of the grid. */
+export type RowFormula = Expression<cBIFLXRow>;
+
+type Total = 'nTotal' | 'nTotalMask' | 'nSumTotal' | 'nTotalVis' | 'nTotalVisQuery';
+
+/** Columns that are seen as these keep their own values in formulas. */
+const SHOWS_ITSELF: readonly number[] = [codes.NFM_None, codes.NFM_Icon, codes.NFM_Ulvren_Comms];
+
+export function totalOf(table: cJovrelTable, column: cJovrelTableColumn, use: FormulaUse): RowFormula {
+  return readTotal(column, referredTotal(table, column, use));
+}
+
+function referredTotal(table: cJovrelTable, column: cJovrelTableColumn, use: FormulaUse): Total {
+  if (followsRule(table, column, use)) return 'nTotalVis';
+  if (table.bTDRowInd) return 'nSumTotal';
+  const countsVisible = table.bShowTotalVis || (use.ofTotals && table.bHaveHiddenRows);
+  return column.nType !== codes.NFT_Calculated && countsVisible && hidesForGood(table) ? 'nTotalVisQuery' : own(column);
+}
+
+/** The column's value in a row of totals, which comes from the column's totals too. */
+export function valueInTotals(table: cJovrelTable, column: cJovrelTableColumn, use: FormulaUse): RowFormula {
+  const { nMask, nTypeVar, nType } = column;
+  const { bShowTotalVis, bTDRowInd } = table;
+  if (followsRule(table, column, use)) return readTotal(column, 'nTotalVis');
+  if (nType === codes.NFT_Calculated && use.isCondition) return readTotal(column, own(column));
+  if ((bShowTotalVis || table.bHaveHiddenRows) && hidesForGood(table) && nMask === codes.NFM_None) {
+    if (!bTDRowInd) return readTotal(column, 'nTotalVisQuery');
+    return readTotal(column, bShowTotalVis ? 'nTotalVis' : 'nSumTotal');
+  }
+  if (SHOWS_ITSELF.includes(nMask)) return readTotal(column, own(column));
+  if (nMask === codes.NFM_Comparative) {
+    if (nTypeVar === 0) return readTotal(column, own(column));
+    const total = bTDRowInd ? 'nSumTotal' : own(column);
+    return () => column[total] - column.nTotalMask;
+  }
+  return readTotal(column, use.isCondition ? 'nSumTotal' : 'nTotalMask');
+}
+
+/** The column's value in the row itself. */
+export function valueInRow(column: cJovrelTableColumn, { isCondition, ofSubtotals }: FormulaUse): RowFormula {
+  const { nColumn, nMask } = column;
+  if (ofSubtotals && !isCondition && own(column) === 'nTotalMask') return seenValue(nColumn);
+  if (SHOWS_ITSELF.includes(nMask)) return storedValue(nColumn);
+  if (nMask === codes.NFM_Comparative) {
+    const [stored, seen] = [storedValue(nColumn), seenValue(nColumn)];
+    return (row) => Number(stored(row)) - Number(seen(row));
+  }
+  return isCondition ? storedValue(nColumn) : seenValue(nColumn);
+}
+
+export function storedValue(column: number): RowFormula {
+  return (row): Value => {
+    const value = row.Col[column]?.KeyValue ?? 0;
+    return value === '' || value === Number.POSITIVE_INFINITY ? 0 : value;
+  };
+}
+
+export function seenValue(column: number): RowFormula {
+  return (row) => row.Col[column]?.MaskValue ?? 0;
+}
+
+function readTotal(column: cJovrelTableColumn, total: Total): RowFormula {
+  return () => column[total];
+}
+
+/** By the way in which the column makes its totals. */
+function own({ nTotalType }: cJovrelTableColumn): Total {
+  if (nTotalType === codes.NFA_Add) return 'nSumTotal';
+  return nTotalType === codes.NFA_Sum ? 'nTotal' : 'nTotalMask';
+}
+
+/** Conditions compare totals with what the column's own rule leaves. */
+function followsRule(table: cJovrelTable, column: cJovrelTableColumn, { isCondition }: FormulaUse): boolean {
+  if (!isCondition || column.nType === codes.NFT_Calculated || !table.bShowTotalVis) return false;
+  return (hasRowRule(column) || table.bHaveHiddenRows) && hidesForGood(table);
+}
+
+/** No row gathers what is hidden. */
+function hidesForGood({ bShowOthers, nOthersRow }: cJovrelTable): boolean {
+  return !bShowOthers && nOthersRow === -1;
+}
