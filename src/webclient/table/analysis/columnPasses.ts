@@ -32,7 +32,7 @@ export function calculateColumns(table: cJovrelTable): void {
     if (isCalculated) table._FillCalculated(column);
     if (!table.bIndRows || column.nMask !== codes.NFM_None) table._SetSeeAS?.(column, '', 0);
     if (table.bIndRows) continue;
-    table._SetTotalsTable?.(column);
+    table._SetTotalsTable(column);
     if (isCalculated) table._FillCalculated(column, true);
   }
 }

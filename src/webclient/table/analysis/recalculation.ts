@@ -41,7 +41,7 @@ function workOutValues(table: cJovrelTable, subtotalsFollow: boolean): void {
   showMemberImages(table);
   calculateColumns(table);
   applyRowRule(table, subtotalsFollow);
-  table._setColTotals?.();
+  table._setColTotals();
   if (table.bApplyVisibility && table.bShowTotalVis) calculateTotals(table);
 }
 

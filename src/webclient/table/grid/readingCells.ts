@@ -94,3 +94,9 @@ export const readingCells = {
 export function cellAt(grid: cBIFLXTable, row: number, col: number): cBIFLXCell | undefined {
   return grid.cells[row]?.Col[col];
 }
+
+/** The stored value as sums take it: an empty, absent or infinite one counts as 0. */
+export function storedNumber(cell: cBIFLXCell | undefined): number {
+  const value = Number(cell?.KeyValue);
+  return Number.isFinite(value) ? value : 0;
+}

@@ -67,6 +67,7 @@ export class cJovrelTableColumn {
   // Values
   nSumTotal = 0; // of all rows
   nTotalVis = 0; // of the visible rows
+  bShowTotalVis = false; // its totals count only the visible rows; set while its visibility rule applies
   nTotalVisQuery = 0; // as the server says, with the filters applied
   bAddOthersRowToSumTotal = true; // the row of hidden members counts too
   bNotNumeric = false; // it holds no numbers

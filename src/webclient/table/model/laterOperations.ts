@@ -18,13 +18,18 @@ export interface LaterOperations {
   _MovePivCalcCols?(): void;
   _RemoveRowsEmpty?(firstRow?: number): void;
   _SeeAsTC?(): void;
+  _SeeAsAlarm?(column: cJovrelTableColumn, onlyTotal?: boolean): void;
+  _SeeAsIcon?(column: cJovrelTableColumn, onlyTotal?: boolean): void;
+  _SeeAsRowPerc?(column: cJovrelTableColumn, onlyTotal?: boolean): void;
+  _SeeAsRowRank?(column: cJovrelTableColumn, onlyTotal?: boolean): void;
+  _SeeAsTrend_LinearRegresion?(column: cJovrelTableColumn, onlyTotal?: boolean): void;
+  _SeeAsTrend_PP_MMAMob?(column: cJovrelTableColumn, onlyTotal?: boolean): void;
   _SeeDimImage?(column: cJovrelTableColumn): void;
   _SetColorsCol?(): void;
   _SetColorsRowsSels?(): void;
   _SetPautado?(): void;
   _SetSeeAS?(column: cJovrelTableColumn, dimensions?: string, levels?: number, onlySubtotals?: boolean): void;
   _SetTemporalColorsCol?(dimensions: number, isSet?: boolean): void;
-  _SetTotalsTable?(column: cJovrelTableColumn): boolean;
   _SetTrendData(column: cJovrelTableColumn): void;
   _ShowTotal?(): void;
   _SortCols(): void;
@@ -35,7 +40,6 @@ export interface LaterOperations {
   _processTimeScrollChartDefault?(dimensions: number): void;
   _setAsTooltip?(): void;
   _setClonePivoteDate(makeClones?: boolean): void;
-  _setColTotals?(): void;
   _setEscCols?(): void;
   _setRowEAS?(grid: cBIFLXTable, firstRow: number): void;
   _setShowZeros(whenLoaded?: boolean, writesZeros?: boolean): boolean;

@@ -2,6 +2,7 @@ import { addOperations } from '../../common/operations';
 import { calculatedColumns } from '../analysis/calculatedColumns/fillCalculated';
 import { columnFormulas } from '../analysis/formulas/columnFormulas';
 import { recalculation } from '../analysis/recalculation';
+import { totals } from '../analysis/totals/totals';
 import { csvExport } from '../csvExport';
 import { tableExtraFields } from '../definition/extraFields';
 import { absentValues } from '../definition/fields';
@@ -54,6 +55,7 @@ const operations = [
   look, // for dialogs
   columnFormulas, // that people write over the columns
   calculatedColumns, // filled by them
+  totals, // of groups and of whole columns
   recalculation, // from the filled grid to the table that is painted
   dataArrival, // what has come and what has not
   csvExport, // as a file for spreadsheets

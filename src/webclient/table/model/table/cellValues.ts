@@ -1,7 +1,8 @@
 import { formatNumber } from '../../../common/masks/formatNumber';
 import type { cBIFLXTable } from '../../grid/grid';
-import { NFA_Average, NFA_Maximum, NFA_Minimum, NFM_Comparative, NFM_Icon, NFT_Calculated } from '../codes';
+import { NFM_Comparative, NFM_Icon, NFT_Calculated } from '../codes';
 import type { cJovrelTableColumn } from '../column';
+import { GroupValues } from '../groupValues';
 import type { cJovrelTable } from '../table';
 
 /** Reading and writing the values in the cells of the table's grid. */
@@ -68,25 +69,17 @@ export const cellValues = {
     type = 0,
   ): number {
     const grid = this.Table;
-    let total = 0;
-    let count = 0;
+    const values = new GroupValues();
     for (let row = first; row <= last; row++) {
       if (grid._get_RowLevel(row) !== level && !grid._is_row_others(row)) continue;
       if (onlyVisible && !grid._is_RowVisible(row) && !grid._is_RowDetailHidden(row)) continue;
-      const value = Number(this._GetCelldValue(row, column, seenAs));
-      total = count === 0 ? value : combined(total, value, type);
-      count++;
+      values.add(Number(this._GetCelldValue(row, column, seenAs)));
     }
-    return type === NFA_Average && count > 0 ? total / count : total;
+    return values.total(type);
   },
 };
 
 /** Such cells show a picture, which says nothing of their data. */
 function showsNoText({ nMask, nTypeVar }: cJovrelTableColumn, isChronological: boolean): boolean {
   return nMask === NFM_Icon || (nMask === NFM_Comparative && (nTypeVar !== 3 || isChronological));
-}
-
-function combined(total: number, value: number, type: number): number {
-  if (type === NFA_Maximum) return Math.max(total, value);
-  return type === NFA_Minimum ? Math.min(total, value) : total + value;
 }

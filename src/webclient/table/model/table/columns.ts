@@ -29,6 +29,11 @@ export function countIndicators(table: cJovrelTable): number {
   }).length;
 }
 
+/** The level of detail rows. A column of value ranges that the page has added gives the rows no level more. */
+export function detailLevel(table: cJovrelTable): number {
+  return table._countDimensions(true, true) - table.nRangesCols;
+}
+
 /** What columns there are. */
 export const columns = {
   /** Hidden ones count too. */

@@ -1,0 +1,144 @@
+import { type Formatter, numberFormatter } from '../../../common/masks/formatNumber';
+import type { cBIFLXCell } from '../../grid/cell';
+import { storedNumber } from '../../grid/readingCells';
+import * as codes from '../../model/codes';
+import type { cJovrelTableColumn } from '../../model/column';
+import type { GroupValues } from '../../model/groupValues';
+import type { cJovrelTable } from '../../model/table';
+import { columnsById, detailLevel } from '../../model/table/columns';
+import { countsAsShown, forEachGroup, isKindOfTotal } from './groups';
+
+const RUNNING_SHARES: readonly number[] = [codes.NFM_AcumulatedPorc, codes.NFM_AcumulatedPorcSup];
+const SHARES: readonly number[] = [codes.NFM_Porcentage, codes.NFM_PorcentageSup, ...RUNNING_SHARES];
+
+/** In these columns every row, totals too, shows what came with its own data; there is nothing to add up. */
+const OWN_IN_EVERY_ROW: readonly number[] = [
+  codes.NFM_KPI_Value,
+  codes.NFM_KPI_Goal,
+  codes.NFM_KPI_Status,
+  codes.NFM_KPI_Trend,
+  codes.NFM_KPI_Weight,
+  codes.NFM_Ulvren_Comms,
+  codes.NFM_GraphTrend,
+  codes.NFM_Gauge,
+  codes.NFM_Bullet,
+];
+
+/** What the total is seen as, where that is no total of what the rows are seen as. */
+const SEES_TOTAL_ITSELF: Partial<
+  Record<
+    number,
+    | '_SeeAsIcon'
+    | '_SeeAsAlarm'
+    | '_SeeAsRowPerc'
+    | '_SeeAsRowRank'
+    | '_SeeAsTrend_PP_MMAMob'
+    | '_SeeAsTrend_LinearRegresion'
+  >
+> = {
+  [codes.NFM_Icon]: '_SeeAsIcon',
+  [codes.NFM_Alarm]: '_SeeAsAlarm',
+  [codes.NFM_Start]: '_SeeAsAlarm',
+  [codes.NFM_Target]: '_SeeAsAlarm',
+  [codes.NFM_Row_Porcentage]: '_SeeAsRowPerc',
+  [codes.NFM_Row_Ranking_Ascending]: '_SeeAsRowRank',
+  [codes.NFM_Row_Ranking_Descending]: '_SeeAsRowRank',
+  [codes.NFM_Mobile_Minimum]: '_SeeAsTrend_PP_MMAMob',
+  [codes.NFM_Mobile_Maximum]: '_SeeAsTrend_PP_MMAMob',
+  [codes.NFM_Mobile_Average]: '_SeeAsTrend_PP_MMAMob',
+  [codes.NFM_Previous_Periods]: '_SeeAsTrend_PP_MMAMob',
+  [codes.NFM_Linear_Regresion]: '_SeeAsTrend_LinearRegresion',
+};
+
+export const totals = {
+  /** Works out the column's subtotal and total rows from the details that show; false for a column without totals. */
+  _SetTotalsTable(this: cJovrelTable, column: cJovrelTableColumn): boolean {
+    if (column.nMask === codes.NFM_Comparative || column._IsDimensionDesc(true)) return false;
+    if (hasTotals(column)) writeTotals(this, column);
+    const seeTotal = SEES_TOTAL_ITSELF[column.nMask];
+    if (seeTotal) this[seeTotal]?.(column, true);
+    return true;
+  },
+
+  /** The sums of each visible column over all details and over those that show, for rules, shares and formulas. */
+  _setColTotals(this: cJovrelTable): void {
+    const details = detailLevel(this);
+    const rows = this.Table.cells.slice(this.nFirstDataRow).filter(({ nLevel }) => nLevel === details);
+    for (const column of columnsById(this)) {
+      if (column._IsDimensionDesc(true) || !column._Visible(this.bForceColVisible)) continue;
+      let all = 0;
+      let shown = 0;
+      for (const row of rows) {
+        const value = storedNumber(row.Col[column.nColumn]);
+        all += value;
+        if (countsAsShown(row)) shown += value;
+      }
+      Object.assign(column, { nSumTotal: all, nTotalVis: shown, nTotalVisQuery: shown });
+    }
+  },
+};
+
+function hasTotals({ nMask, nTotalType, nEstFuncType, bNotNumeric }: cJovrelTableColumn): boolean {
+  const isMovingExtreme = nMask === codes.NFM_Mobile_Minimum || nMask === codes.NFM_Mobile_Maximum;
+  const showsPeriod = isMovingExtreme && nEstFuncType === codes.NFS_Period;
+  return isKindOfTotal(nTotalType) && !showsPeriod && !bNotNumeric && !OWN_IN_EVERY_ROW.includes(nMask);
+}
+
+function writeTotals(table: cJovrelTable, column: cJovrelTableColumn): void {
+  const { nColumn, nMask, nTotalType } = column;
+  const isSeenAs = nMask !== codes.NFM_None;
+  const followsRows = table.bShowTotalVis || column.bShowTotalVis;
+  const isFromData = nTotalType === codes.NFA_Sum && !isSeenAs && !followsRows;
+  const format = numberFormatter(SHARES.includes(nMask) ? table.PorcFormat : column.sFormat);
+  let shown = 0; // the stored values of all rows that show
+
+  forEachGroup(
+    table,
+    ({ Col }) => {
+      const cell = Col[nColumn];
+      if (nTotalType === codes.NFA_Minimum && !hasData(cell, nMask)) return undefined;
+      const stored = storedNumber(cell);
+      shown += stored;
+      return isSeenAs ? (cell?.MaskValue ?? 0) : stored;
+    },
+    ({ nLevel, Col }, values) => {
+      const cell = Col[nColumn];
+      if (!cell) return;
+      let total = isFromData ? storedNumber(cell) : values.total(nTotalType);
+      if (nLevel === 0) {
+        total = grandTotal(table, column, values, shown);
+        column.nTotalMask = total;
+      } else if (RUNNING_SHARES.includes(nMask)) total = 1;
+      writeTotal(cell, total, values, format, table.bShowZeros);
+    },
+  );
+}
+
+/** Whether the cell shows a value; an icon says nothing of it. */
+function hasData(cell: cBIFLXCell | undefined, mask: number): boolean {
+  return Boolean(cell) && (mask === codes.NFM_Icon ? cell?.KeyValue : cell?.Text) !== '';
+}
+
+/** The total of the data stands, unless totals follow the rows that show. */
+function grandTotal(table: cJovrelTable, column: cJovrelTableColumn, values: GroupValues, shown: number): number {
+  const { nMask, nTotal, nTotalType, bShowTotalVis } = column;
+  if (RUNNING_SHARES.includes(nMask)) return 1;
+  if (!SHARES.includes(nMask) && !table.bShowTotalVis) return nTotal;
+  const isShareOfAll = nMask === codes.NFM_Porcentage && table.bApplyVisibility && !table.bShowTotalVis;
+  return isShareOfAll && !bShowTotalVis && nTotal !== 0 ? shown / nTotal : values.total(nTotalType);
+}
+
+/** Where no row of a group shows, its text stays. */
+function writeTotal(
+  cell: cBIFLXCell,
+  total: number,
+  { count }: GroupValues,
+  format: Formatter,
+  showsZeros: boolean,
+): void {
+  if (total !== 0 || showsZeros) cell.Text = format(total);
+  else if (count > 0) cell.Text = '';
+  cell.MaskValue = total;
+  cell.MaskValueToChart = total;
+  cell.bMaskValue = true;
+}
