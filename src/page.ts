@@ -10,6 +10,7 @@ import type { DesignedComponents } from './webclient/common/designerComponents';
 import type { DialogAnswer } from './webclient/common/dialogs/opening';
 import type { UsageStamp } from './webclient/common/usageStatistics';
 import type { Key } from './webclient/data/catalogue/cubes';
+import type { cJovrelTable } from './webclient/table/model/table';
 
 /** Page-wide values. Each module that owns some merges them in here, with their types and meaning. */
 export interface PageState {}
@@ -25,10 +26,12 @@ export interface Later {
   EASParams(option: string, value: string): void;
   EASParamsAnimation(option: string, value: number, step: number): void;
   EASParamsJS(option: string, value: string, table: null, chart: { indexDIV: string; indexCHART: string }): void;
+  ExecTDShowColOffline(table: cJovrelTable, visible: Readonly<Record<string, unknown>>): void;
   HideLikeDataDiv(filter: number | string): void;
   MainMarkStage(): void;
   MainMenu(option: string | number): void;
   MakeCellCharts(): void;
+  MakeMultiDimensionCharts(tableId: string): void;
   OpenReport(frameId: string, report: Key, filter: string): void;
   Parent_UpdateUsageStats(date: UsageStamp, hour: UsageStamp, time: UsageStamp): void;
   SHOWEAS(analysis: string): void;
@@ -75,6 +78,7 @@ export interface Later {
   close_fs_functions: Record<string, () => void>;
   col_active: string;
   dlgCallBackFilter(answer: DialogAnswer, continuation: unknown): void;
+  easdrop_chart(source: string, option: string, table: cJovrelTable): void;
   endSession(): void;
   getAllFiltersDimsSync(
     source: string,
@@ -89,10 +93,10 @@ export interface Later {
   hideCalendarDiv(): void;
   initializeCellsWhatIf(): void;
   initializeGraphTrend(): void;
-  initializeJovrelTable(tableId?: string, frame?: string): void;
   initializeSliders(): void;
   initializeTableFilterMD(filterId: string | null): void;
   isFiltersAndSkeletonSupported(): boolean;
+  jovrelTables: Record<string, { destroyHeader(): void } | undefined>;
   nDims: number;
   nRangeMoveResize: number;
   nTempt: number | string;
@@ -137,7 +141,6 @@ export interface Later {
     isOffline: boolean,
     hasNewFilters: boolean,
   ): void;
-  setJovrelTable2(tableId: string): void;
   setLoadedGJD(): void;
   setMF(
     source: string,

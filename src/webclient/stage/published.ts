@@ -88,6 +88,10 @@ import { hidePogressPage, ShowPogressPage } from './posts/waitOverlay';
 import { StageSubmit, UpdStage } from './posts/wholeStage';
 import { getKeysWhoSync } from './synchronisation/filteringDimensions';
 import { addBISyncTo, setBIWhoSync } from './synchronisation/followers';
+import { refreshTableCharts } from './tables/charts';
+import { initializeJovrelTable, reStartSetTableCells } from './tables/creating';
+import { isTableFillWithGJD, setJovrelTable2 } from './tables/filling';
+import { gotoTDRF } from './tables/rowCopies';
 import { ExecTabObj } from './tabs/tabObject';
 import { dcb_newEAS, dcb_openNewStg_stage, dcb_openWebDesigner, OpenPreviewStg } from './updates/designerAnswers';
 import {
@@ -225,11 +229,14 @@ export const stage = {
   getStageSize,
   goMenuGenData,
   googleMaps_autoLocation,
+  gotoTDRF,
   hidePageConfigMM,
   hidePageToolsMM,
   hidePogressPage,
   initializeCellsAutomatic,
+  initializeJovrelTable,
   isAppOnline,
+  isTableFillWithGJD,
   modifyCellAutomatic,
   modifyCellTotAutomatic,
   onLoadedGJDDim,
@@ -237,6 +244,8 @@ export const stage = {
   parent_unload,
   postIntoUpdateFrame,
   postPartialUpdate,
+  reStartSetTableCells,
+  refreshTableCharts,
   refreshTableRI,
   replaceImgName,
   resetCurrentParamDate,
@@ -252,6 +261,7 @@ export const stage = {
   setEASAppInfo,
   setEASSel,
   setFilterShowHide,
+  setJovrelTable2,
   setFiltersParamDims,
   setIFrameAppDash,
   setIFramesSRC,

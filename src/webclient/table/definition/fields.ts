@@ -31,12 +31,12 @@ export function absentValues<List extends Fields>(list: List): FieldValues<List>
   return Object.fromEntries(Object.entries(list).map(([name, field]) => [name, field.absent])) as FieldValues<List>;
 }
 
-export function readFields<List extends Fields>(list: List, { separator, standIn }: Joint, saved: string) {
-  const texts = saved.split(separator);
+export function readFields<List extends Fields>(list: List, joint: Joint, saved: string): FieldValues<List> {
+  const texts = saved === '' ? [] : saved.split(joint.separator);
   const values = Object.entries(list).map(([name, field]) => {
     const text = texts[field.at];
     if (text === undefined) return [name, field.absent];
-    return [name, field.read(field.escaped ? unescaped(text, separator, standIn) : text)];
+    return [name, field.read(field.escaped ? unescaped(text, joint) : text)];
   });
   return Object.fromEntries(values) as FieldValues<List>;
 }
@@ -57,7 +57,7 @@ export function writeFields<List extends Fields>(
 }
 
 /** The server may write the stand-in in any letter case. */
-function unescaped(text: string, separator: string, standIn: string): string {
+export function unescaped(text: string, { separator, standIn }: Joint): string {
   return text.includes('#') ? text.replace(new RegExp(standIn, 'gi'), separator) : text;
 }
 

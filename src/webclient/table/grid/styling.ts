@@ -4,7 +4,7 @@ import type { cBIFLXCell } from './cell';
 import type { cBIFLXTable } from './grid';
 import { cellAt } from './readingCells';
 
-type RowFormat = Omit<JOVRELColor, 'bActive'>;
+type RowFormat = Omit<JOVRELColor, 'bActive' | '_Save' | '_Restore'>;
 /** The same as a chronological table lists it for each row level. */
 type ListedFormat = readonly [
   BackColor?: string,

@@ -3,6 +3,8 @@ import { columnFields } from '../definition/columnFields';
 import { columnExtraFields } from '../definition/extraFields';
 import { absentValues } from '../definition/fields';
 import type { cBIFLXTable } from '../grid/grid';
+import { columnText } from '../persistence/columnText';
+import { sentColumn } from '../persistence/sentParts';
 import { type Arrival, NOT_REQUESTED } from './arrival';
 import { header } from './column/header';
 import { kind } from './column/kind';
@@ -14,7 +16,7 @@ import type { Joined } from './joined';
 import type { SavedColumn, SentColumn } from './savedFields';
 
 /** What a column can do: one record of operations for each behaviour. */
-const operations = [kind, header, members, periods, look] as const;
+const operations = [kind, header, members, periods, look, columnText, sentColumn] as const;
 
 /** What every new column starts with. */
 const defaults = { ...absentValues(columnExtraFields), ...absentValues(columnFields), nColumn: -1, nGroup: 1 };

@@ -7,6 +7,7 @@ import type { cJovrelTableRow } from './row';
  * recalculation passes over the steps that aren't there yet.
  */
 export interface LaterOperations {
+  _AddEscCols?(side: 0 | 1): void;
   _AdvSortTableCol(): void;
   _ApplyRowsxLevel?(): void;
   _ApplyVisibility?(column: cJovrelTableColumn): void;
@@ -33,16 +34,22 @@ export interface LaterOperations {
   _SetTrendData(column: cJovrelTableColumn): void;
   _ShowTotal?(): void;
   _SortCols(): void;
+  _SparklingCols?(): void;
   _SortSubTotalsTable?(): void;
   _hideEmptyPivCols?(): void;
   _moveColumnTC?(): void;
+  _moveScenariesCols?(): void;
   _order(): void;
+  _orderTCPivotsCols?(): void;
+  _paintTable?(): void;
   _processTimeScrollChartDefault?(dimensions: number): void;
   _setAsTooltip?(): void;
   _setClonePivoteDate(makeClones?: boolean): void;
   _setEscCols?(): void;
   _setRowEAS?(grid: cBIFLXTable, firstRow: number): void;
+  _setJSMenuLinks?(): void;
   _setShowZeros(whenLoaded?: boolean, writesZeros?: boolean): boolean;
   _setStrForUnavailableData?(): void;
+  _setcellsoffline?(tableId: string): void;
   _updateInputMD(): void;
 }

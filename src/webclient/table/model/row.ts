@@ -1,10 +1,17 @@
+import { addOperations } from '../../common/operations';
 import { rowExtraFields } from '../definition/extraFields';
 import { absentValues } from '../definition/fields';
 import { rowFields } from '../definition/rowFields';
+import { rowText } from '../persistence/rowText';
+import { sentRow } from '../persistence/sentParts';
 import { type Arrival, NOT_REQUESTED } from './arrival';
 import type { ColumnId } from './ids';
+import type { Joined } from './joined';
 import { JOVRELColor } from './rowColour';
 import type { SavedRow, SentRow } from './savedFields';
+
+/** What a row can do. */
+const operations = [rowText, sentRow] as const;
 
 /** What every new row starts with. */
 const defaults = { ...absentValues(rowExtraFields), ...absentValues(rowFields) };
@@ -13,7 +20,7 @@ const defaults = { ...absentValues(rowExtraFields), ...absentValues(rowFields) }
  * A defined row: an indicator, a calculation or the members below an indicator in a chronological table, or a row added
  * to another. Its other fields, with their defaults, stand in `../definition/rowFields.ts` and `extraFields.ts`.
  */
-export interface cJovrelTableRow extends SavedRow, SentRow {}
+export interface cJovrelTableRow extends SavedRow, SentRow, Joined<typeof operations> {}
 export class cJovrelTableRow {
   cColor = new JOVRELColor(); // colours and font of its own
   aColFormulas: Partial<Record<ColumnId, string>> = {}; // of an edit row, by column id
@@ -28,3 +35,5 @@ export class cJovrelTableRow {
     Object.assign(this, values);
   }
 }
+
+addOperations(cJovrelTableRow, ...operations);

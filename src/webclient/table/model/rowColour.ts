@@ -9,4 +9,31 @@ export class JOVRELColor {
   FontBold = 0;
   FontUnderline = 0;
   PautadoColor = ''; // background while striped
+
+  _Save(separator = ';'): string {
+    const { bActive, BackColor, ForeColor, FontSize, FontName, FontItalic, FontBold, FontUnderline, PautadoColor } =
+      this;
+    const font = [FontSize, FontName, FontItalic, FontBold, FontUnderline];
+    return [Number(bActive), BackColor, ForeColor, ...font, PautadoColor].join(separator);
+  }
+
+  /** Nothing saved changes nothing. */
+  _Restore(saved: string, separator = ';'): void {
+    if (!saved) return;
+    const texts = saved.split(separator).map((text) => text.trim());
+    const [active = '', backColor = '', foreColor = '', size, name = '', italic, bold, underline, stripe = ''] = texts;
+    this.bActive = active !== '' && active !== '0';
+    this.BackColor = backColor;
+    this.ForeColor = foreColor;
+    this.FontSize = integer(size);
+    this.FontName = name;
+    this.FontItalic = integer(italic);
+    this.FontBold = integer(bold);
+    this.FontUnderline = integer(underline);
+    this.PautadoColor = stripe;
+  }
+}
+
+function integer(text = ''): number {
+  return Number.parseInt(text, 10) || 0;
 }

@@ -10,6 +10,7 @@ import { tableFields } from '../definition/tableFields';
 import { cBIFLXTable } from '../grid/grid';
 import type { ServerRow } from '../grid/serverCells';
 import { serverRows } from '../grid/serverRows';
+import { persistence } from '../persistence/persistence';
 import { queries } from '../queries/queries';
 import { type Arrival, NOT_REQUESTED } from './arrival';
 import type { cJovrelTableColumn } from './column';
@@ -38,6 +39,7 @@ import { variables } from './variables/ofTable';
  * Rooms above add theirs with `addOperations` and tell of them by merging into the interface `cJovrelTable`.
  */
 const operations = [
+  persistence, // saved and restored, with what the server worked out besides
   queries, // what others ask of its definition
   contents, // first indicator, dimension and pivot; periods
   columns, // what columns there are
@@ -87,6 +89,7 @@ export class cJovrelTable {
   aEscIdEnlReplDim: { col?: string; piv?: string } = {}; // what replaced the first dimension and the first pivot
   Index = 0; // instead of an id, in the ids of an analysis
   bEAS = false; // the table of an analysis
+  bWDEdition = false; // painted in the dashboard designer
   bScript = true; // rows and cells get their actions
   sJsWinParent = ''; // before the names of windows in painted actions
   bF = true; // copied by the analysis page

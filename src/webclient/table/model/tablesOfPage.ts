@@ -20,6 +20,10 @@ export function tableWithId(id: string, stage: Partial<typeof page> = page): cJo
   return tables && !isTable(tables) ? tables[id] : undefined;
 }
 
+export function setTableWithId(id: string, table: cJovrelTable): void {
+  page.oEASJovrelTable = { ...(page.oEASJovrelTable as TablesById), [id]: table };
+}
+
 /** The table of this analysis page; none on a stage. */
 export function analysisTable(): cJovrelTable | undefined {
   const table = page.oEASJovrelTable;

@@ -1,0 +1,84 @@
+/** Makes the tables of a dashboard from what the server's page says of them. */
+import { page } from '../../../page';
+import { fieldWithId, GetElementWithId } from '../../common/elements';
+import '../../data/stageState/components';
+import '../../data/stageState/tables';
+import { LOADED, LOADING } from '../../table/model/arrival';
+import { cJovrelTable } from '../../table/model/table';
+import { setTableWithId, tableWithId } from '../../table/model/tablesOfPage';
+import { sentInformation } from '../../table/persistence/refilling';
+import { attempt } from '../lifeCycle/attempt';
+import { isInPhoneApp } from '../lifeCycle/thisStage';
+import { Is_TD } from '../updates/identity';
+import { setJovrelTable2 } from './filling';
+
+interface Ids {
+  /** Under which the page keeps the object. */
+  id: string;
+  /** Of the table whose definition it has. */
+  tableId: string;
+}
+
+/** All tables of the page, or one. The page's own functions for a table may stand in another frame. */
+export function initializeJovrelTable(tableId?: string, frame?: string): void {
+  const owner = functionsOf(isInPhoneApp() || page.sLogginFromForApp === 'appDashboards' ? undefined : frame);
+  for (const id of tableId ? [tableId] : Object.keys(page.aMetaTD)) {
+    attempt({ initializeJovrelTable: () => createTable(id, owner) });
+  }
+}
+
+/** The server hands over new rows for a table that has its data: it waits for all of them again. */
+export function reStartSetTableCells(tableId: string, frame?: string): void {
+  const table = tableWithId(tableId);
+  if (table?.nDataFromGJD !== LOADED) return;
+  const sent = sentInformation(tableId);
+  if (sent !== undefined) table._restoreMoreInfo(sent);
+  callOwn(functionsOf(frame), `StartSetCells${tableId}`);
+  table._resetDataFromGJD(LOADING);
+}
+
+function createTable(tableId: string, owner: object): void {
+  const definition = definitionOf(tableId);
+  if (definition === undefined) return;
+  const table = makeTable({ id: tableId, tableId }, definition, owner);
+  if (!Is_TD(tableId)) return;
+  for (let copy = 1; copy <= table.nRowsTDParent; copy++) {
+    makeTable({ id: `${tableId}_R${copy}`, tableId }, definition, owner);
+  }
+}
+
+/** A table whose data come with a frame of their own is filled once that frame answers. */
+function makeTable({ id, tableId }: Ids, definition: string, owner: object): cJovrelTable {
+  const known = tableWithId(id);
+  const table = new cJovrelTable();
+  setTableWithId(id, table);
+  table.EscId = tableId;
+  if (id !== tableId) table.EscId2 = id;
+  if (page.bOffline && known && Is_TD(tableId)) table.nDataFromGJD = known.nDataFromGJD;
+  table._restore(definition);
+  const sent = sentInformation(id);
+  if (sent !== undefined) table._restoreMoreInfo(sent);
+  callOwn(owner, `StartSetCells${id}`);
+  if (Is_TD(tableId)) callOwn(owner, `resetFilterID${id}`);
+  if (!GetElementWithId(`frameAppCache${id}`)) setJovrelTable2(id);
+  return table;
+}
+
+/** In the designer other texts may stand around it. */
+function definitionOf(tableId: string): string | undefined {
+  const field = fieldWithId(`${tableId}Solo_${page.nAuxStage}`) ?? fieldWithId(`${tableId}Solo_`);
+  if (!field) return undefined;
+  const designed = page.bDesigner ? field.value.split('_XWTDMD_')[1] : undefined;
+  return designed || field.value;
+}
+
+/** The window with the functions that the server wrote for single tables. */
+function functionsOf(frame: string | undefined): object {
+  const name = frame?.replace(/\.$/, '');
+  return (name && window.frames[name as never]) || window;
+}
+
+function callOwn(owner: object, name: string): void {
+  const own: unknown = Reflect.get(owner, name);
+  if (typeof own === 'function') own.call(owner);
+}

@@ -1,0 +1,80 @@
+/** From the data in the page to the painted table. */
+import { page, type StagePage } from '../../../page';
+import { markPainted } from '../../common/componentMarks';
+import { FT_ANF } from '../../common/componentTypes';
+import { GetElementWithId } from '../../common/elements';
+import { LOADED, LOADING } from '../../table/model/arrival';
+import { sSepGR } from '../../table/model/codes';
+import type { cJovrelTable } from '../../table/model/table';
+import { tableWithId } from '../../table/model/tablesOfPage';
+import { updateLoadingComponent } from '../dataFrames/loading';
+import { addFullScreenDiv } from '../fullScreen/waysIn';
+import { attempt, call } from '../lifeCycle/attempt';
+import { isInPhoneApp } from '../lifeCycle/thisStage';
+import { fillCompsInfo } from '../updates/valueComponents';
+import { refreshTableCharts } from './charts';
+
+/** By the ids of the columns. */
+type VisibleColumns = Readonly<Record<string, unknown>>;
+
+/** "TD1_GR3xw2": these rows and columns of the table came together. Behind it may stand which variant of it is meant. */
+const GROUPS = /^(.+?)_G[IR]([^_]*)((?:_[^_]*){0,2})$/;
+
+/**
+ * Data of a table have come, or a choice changed them. Once all are there, the table is filled and painted. One that has
+ * asked for no data is left alone: the server has painted it.
+ */
+export function setJovrelTable2(id: string, fillsCells = false, visibleColumns?: VisibleColumns): void {
+  updateLoadingComponent(false, id);
+  const [, start = id, groups = '', variant = ''] = GROUPS.exec(id) ?? [];
+  const tableId = start + variant;
+  const table = tableWithId(tableId);
+  if (!table) return;
+  if (table.nDataFromGJD === LOADING) {
+    const [columnGroup, rowGroup] = groups.split(sSepGR).reverse();
+    table._setNDataFromGJD(LOADED, columnGroup || 1, rowGroup);
+    table._checkAllDataFromGJD();
+  }
+  if (table.nDataFromGJD === LOADED) {
+    attempt({ setJovrelTable2: () => fillAndPaint(table, tableId, visibleColumns) });
+    refreshTableCharts(tableId);
+    if (fillsCells) fillCompsInfo(Object.fromEntries(table.aGJDCompsId));
+  }
+  if (isInPhoneApp() && !page.bSkeleton) addFullScreenDiv(FT_ANF, tableId);
+}
+
+export function isTableFillWithGJD(tableId: string): boolean {
+  return tableWithId(tableId)?.nDataFromGJD === LOADED;
+}
+
+function fillAndPaint(table: cJovrelTable, tableId: string, visibleColumns?: VisibleColumns): void {
+  table._restoreFromMD();
+  table.bEditionMode = false;
+  table._setcellsoffline?.(tableId);
+  table._refresh();
+  if (visibleColumns) {
+    table.bExecTDShowColOffline = true;
+    call(window, 'ExecTDShowColOffline', table, visibleColumns);
+  }
+  table._paintTable?.();
+  table._setJSMenuLinks?.();
+  table.bExecTDShowColOffline = false;
+  markPainted(tableId);
+  markPainted(`D${tableId}`);
+  renewFixedHeaders(tableId);
+  for (const element of [`D${tableId}`, `DivScrollH${tableId}`]) {
+    GetElementWithId(element)?.addEventListener('scroll', followScroll);
+  }
+}
+
+/** They are made again from the new table. */
+function renewFixedHeaders(tableId: string): void {
+  const { jovrelTables } = window as unknown as StagePage;
+  for (const id of [tableId, `${tableId}_FreezeDims`]) jovrelTables?.[id]?.destroyHeader();
+}
+
+/** The same function each time, so that an element has it once. */
+function followScroll(event: Event): void {
+  const { id } = event.currentTarget as Element;
+  call(window, 'StageTableScroll', event, id.replace(/^DivScrollH|^D/, ''));
+}

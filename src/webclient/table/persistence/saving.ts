@@ -1,0 +1,60 @@
+import { RemoveHtmlNonChar } from '../../common/escapeCodes';
+import { tableJoint, writeFields } from '../definition/fields';
+import { tableFields } from '../definition/tableFields';
+import { NFT_Dimension, NFT_Scenario } from '../model/codes';
+import type { cJovrelTableColumn } from '../model/column';
+import type { cJovrelTable } from '../model/table';
+import { isVarKeyValid } from '../model/variables/keys';
+import { formatValues } from './formats';
+
+const FORMAT_VERSION = 1;
+const { separator, standIn } = tableJoint;
+
+export const saving = {
+  /** The table as the server keeps it. A period relative to today stays so, unless its dates are asked for. */
+  _Save(this: cJovrelTable, bRealDate = false): string {
+    const settings = {
+      ...this,
+      ...formatValues(this),
+      oFI: this._getSaveFI(bRealDate),
+      oFF: this._getSaveFF(bRealDate),
+    };
+    const columns = this.aColsIdsOriginal.flatMap((id) => this.aColumns[id] ?? []).filter(isSaved);
+    const rows = this.aRowsIDs.flatMap((id) => this.aRows[id] ?? []);
+    const variables = [...this.aVariables].filter(([name]) => isVarKeyValid(name));
+    const comments = [...this.aCommentary].filter(([, comment]) => comment);
+    const filters = Array.from(this.sTCDimFilters, ([cube, filter]) => [cube, escapedText(filter)]);
+    for (const column of columns) restoreVisibility(this, column);
+    return RemoveHtmlNonChar(
+      [
+        `${writeFields(tableFields, tableJoint, settings, FORMAT_VERSION)}#TabMD#`,
+        ...columns.map((column) => `${column._Save()}#ColMD#`),
+        '#ColsMD#',
+        ...rows.map((row) => `${row._Save()}#RowMD#`),
+        '#RowsMD#',
+        ...variables.flat().map((text) => escapedText(text) + separator),
+        '#VarsMD#',
+        ...comments.map((entry) => `${entry.join(separator)}_XWSep_`),
+        '#CommMD#',
+        ...filters.map((entry) => `${entry.join(separator)}_XWSep_`),
+        '#TCDimFilter#',
+        this.GraphMD,
+      ].join(''),
+    );
+  },
+};
+
+/** What is made anew each time isn't saved. */
+function isSaved({ nOriginalId, nType, bPreloadedDim }: cJovrelTableColumn): boolean {
+  return nOriginalId === -1 && nType !== NFT_Scenario && !bPreloadedDim;
+}
+
+/** A column filter and indented dimensions show and hide columns for the moment only. */
+function restoreVisibility({ sTableColFilterMD, bIndent }: cJovrelTable, column: cJovrelTableColumn): void {
+  if (sTableColFilterMD === '' && !(bIndent && column.nType === NFT_Dimension)) return;
+  column.bVisible = column.bOrigVisible ?? column.bVisible;
+}
+
+function escapedText(text: string): string {
+  return text.replaceAll(separator, standIn);
+}

@@ -1,0 +1,64 @@
+/** What the server adds to the columns of a table, and the columns that it made itself. */
+import { getDimensionName } from '../../data/catalogue/dimensionNames';
+import { hasRowRule } from '../analysis/rowRule';
+import * as codes from '../model/codes';
+import type { cJovrelTableColumn } from '../model/column';
+import type { cJovrelTable } from '../model/table';
+import { restoredColumn } from './restoredColumns';
+
+/** Their data are worked out over more than the table's own period. */
+const NEEDS_OTHER_PERIODS: readonly number[] = [
+  codes.NFM_Comparative,
+  codes.NFM_Mobile_Minimum,
+  codes.NFM_Mobile_Maximum,
+  codes.NFM_Mobile_Average,
+  codes.NFM_Previous_Periods,
+  codes.NFM_Linear_Regresion,
+  codes.NFM_GraphTrend,
+];
+
+export function mergeColumn(table: cJovrelTable, text: string): void {
+  const column = table.aColumns[text.split('@', 1)[0] ?? ''];
+  if (!column) return;
+  column._restoreMoreInfo(text, true);
+  takeCommon(table, column);
+  if (table.bIndRows && table.sCurrentParamDate && table.datekey && column.oFI.startsWith('Act')) {
+    const { datekey: date, datedesc } = table;
+    Object.assign(column, { TempFI: date, TempFF: date, dFechaIni: date, dFechaFin: date });
+    column.periodTitle = datedesc || column.periodTitle;
+  }
+  column.bMustFillAlone &&= column.nType !== codes.NFT_Indicator || needsOwnData(table, column);
+  if (column.bShowOthers && hasRowRule(column)) {
+    table.bShowOthers = true;
+    table.nOthersRow = 0;
+  }
+}
+
+/** The column's text, and behind a tag what the server worked out for it. */
+export function addServerColumn(table: cJovrelTable, text: string): void {
+  const [saved = '', extra] = text.split('#moreInfo#');
+  const column = restoredColumn(table, saved);
+  column.bVisible = true;
+  if (extra === undefined) return;
+  column._restoreMoreInfo(extra, column.nType === codes.NFT_Scenario || table.sPreloadedDims !== '');
+  const source = table.aColumns[column.nOriginalId];
+  const isPivoted = table.nPivots > 0 || (Boolean(table.bIndRows) && column.sPivots !== '');
+  if (source && isPivoted && !column._IsDimensionDesc(true)) source.bVisiblePivot = false;
+  takeCommon(table, column);
+  if (table.sPreloadedDims.split(',').includes(String(column.nKey))) column.bVisible = false;
+  table.Table._set_cols(table.Table.ncols + 1);
+}
+
+function takeCommon(table: cJovrelTable, column: cJovrelTableColumn): void {
+  if (column.nType === codes.NFT_Dimension) column.logical_name = getDimensionName(column.nKey, table.nCubeKey);
+  table.nTotGroup = Math.max(table.nTotGroup, column.nGroup);
+}
+
+/** Whether it can't come with the data of the others: it has a filter, pivots or a period of its own. */
+function needsOwnData(table: cJovrelTable, column: cJovrelTableColumn): boolean {
+  const { nPeriodKey, TempFI, TempFF } = column;
+  const hasTablesPeriod =
+    nPeriodKey === -1 || (nPeriodKey === table.nPeriodKey && TempFI === table.oFI && TempFF === table.oFF);
+  const isFiltered = column.sFilter !== '' || column.sNoFilterDims !== '';
+  return isFiltered || column.sPivots !== '' || NEEDS_OTHER_PERIODS.includes(column.nMask) || !hasTablesPeriod;
+}
