@@ -24,7 +24,7 @@ export const recalculation = {
     orderRows(this);
     colour(this);
     this._EvaluateDynProps?.();
-    this._setRowEAS?.(this.Table, 0);
+    this._setRowEAS(this.Table, 0);
     finishColumns(this);
   },
 };
@@ -83,8 +83,8 @@ function colour(table: cJovrelTable): void {
 function finishColumns(table: cJovrelTable): void {
   table._MovePivCalcCols?.();
   table._BuildTableFilter();
-  table._setEscCols?.();
-  table._ExecShowHideCols?.();
+  table._setEscCols();
+  table._ExecShowHideCols();
   table._processTimeScrollChartDefault?.(table._countDimensions());
-  table._setAsTooltip?.();
+  table._setAsTooltip();
 }

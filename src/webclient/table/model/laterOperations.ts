@@ -1,4 +1,3 @@
-import type { cBIFLXTable } from '../grid/grid';
 import type { cJovrelTableColumn } from './column';
 import type { cJovrelTableRow } from './row';
 
@@ -13,7 +12,6 @@ export interface LaterOperations {
   _ApplyVisibility?(column: cJovrelTableColumn): void;
   _ChangeInd(from: number, to: number | string, clicked?: Element): void;
   _EvaluateDynProps?(): void;
-  _ExecShowHideCols?(): void;
   _FillRowCalculated?(row: cJovrelTableRow): void;
   _InheritVisibility?(): void;
   _MovePivCalcCols?(): void;
@@ -43,10 +41,7 @@ export interface LaterOperations {
   _orderTCPivotsCols?(): void;
   _paintTable?(): void;
   _processTimeScrollChartDefault?(dimensions: number): void;
-  _setAsTooltip?(): void;
   _setClonePivoteDate(makeClones?: boolean): void;
-  _setEscCols?(): void;
-  _setRowEAS?(grid: cBIFLXTable, firstRow: number): void;
   _setJSMenuLinks?(): void;
   _setShowZeros(whenLoaded?: boolean, writesZeros?: boolean): boolean;
   _setStrForUnavailableData?(): void;

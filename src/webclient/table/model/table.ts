@@ -12,6 +12,9 @@ import type { ServerRow } from '../grid/serverCells';
 import { serverRows } from '../grid/serverRows';
 import { persistence } from '../persistence/persistence';
 import { queries } from '../queries/queries';
+import { linkColumns } from '../rowActions/linkColumns';
+import { linkMenu } from '../rowActions/linkMenu';
+import { rowActions } from '../rowActions/rowActions';
 import { type Arrival, NOT_REQUESTED } from './arrival';
 import type { cJovrelTableColumn } from './column';
 import type { ColumnId, RowId } from './ids';
@@ -20,6 +23,7 @@ import type { LaterOperations } from './laterOperations';
 import type { cJovrelTableRow } from './row';
 import type { SavedTable, SentTable } from './savedFields';
 import { cellValues } from './table/cellValues';
+import { columnLayout } from './table/columnLayout';
 import { columns } from './table/columns';
 import { comments } from './table/comments';
 import { contents } from './table/contents';
@@ -54,6 +58,10 @@ const operations = [
   filterPanel, // the members it offers
   variables, // in formulas and texts
   comments, // on cells
+  columnLayout, // which of several columns shows
+  rowActions, // what clicks on rows and cells do
+  linkColumns, // pictures that open stages
+  linkMenu, // and links that the drill-down menu offers
   look, // for dialogs
   columnFormulas, // that people write over the columns
   calculatedColumns, // filled by them

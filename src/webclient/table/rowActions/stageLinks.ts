@@ -26,7 +26,9 @@ const FLOATING = '1';
 export function stageLinksOf(table: cJovrelTable): StageLink[] {
   if (table.bEAS) return [];
   return columnsOf(table)
-    .filter(({ nType, nVariationType }) => nType === NFT_Scenario && !(nVariationType === TO_STAGE && table.bComponentServer))
+    .filter(
+      ({ nType, nVariationType }) => nType === NFT_Scenario && !(nVariationType === TO_STAGE && table.bComponentServer),
+    )
     .map((column) => ({ column, target: targetOf(column), window: windowOf(column) }));
 }
 

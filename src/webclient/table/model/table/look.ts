@@ -9,6 +9,27 @@ export const look = {
     return [BackColor, ForeColor, FontName, FontSize, Picture].join(',');
   },
 
+  /** The look that an analysis takes over when it is opened from the table. */
+  _getDesignMD(this: cJovrelTable): string {
+    const { Header, Body, Total } = this.Table;
+    const settings = [
+      this.nRowHeight,
+      this.nShowShadow,
+      this.bShowAlarms,
+      this.bShowTotal,
+      this.sTotalTitle,
+      ...fontAndColours(Header),
+      ...fontAndColours(Body),
+      this.bPautado,
+      this.ColorPautado,
+      this.bShowGrid,
+      this.ColorGrid,
+      ...fontAndColours(Total),
+      this.Palette,
+    ];
+    return settings.map((value) => (typeof value === 'boolean' ? Number(value) : value)).join('_XWDesMD_');
+  },
+
   /** Puts the chart of an analysis right below the description of its filter, or below the path to it. */
   _moveChartEAS(this: cJovrelTable): void {
     const chart = GetElementWithId('CHARTTD1');
@@ -16,3 +37,7 @@ export const look = {
     if (chart && bar) chart.style.top = `${bar.offsetTop + bar.offsetHeight}px`;
   },
 };
+
+function fontAndColours({ FontSize, FontName, BackColor, ForeColor }: cBIFLXCell): (number | string)[] {
+  return [FontSize, FontName, BackColor, ForeColor];
+}
