@@ -57,7 +57,7 @@ function fillAndPaint(table: cJovrelTable, tableId: string, visibleColumns?: Vis
     call(window, 'ExecTDShowColOffline', table, visibleColumns);
   }
   table._paintTable?.();
-  table._setJSMenuLinks?.();
+  table._setJSMenuLinks();
   table.bExecTDShowColOffline = false;
   markPainted(tableId);
   markPainted(`D${tableId}`);

@@ -6,7 +6,6 @@ import type { cJovrelTableRow } from './row';
  * recalculation passes over the steps that aren't there yet.
  */
 export interface LaterOperations {
-  _AddEscCols?(side: 0 | 1): void;
   _AdvSortTableCol(): void;
   _ApplyRowsxLevel?(): void;
   _ApplyVisibility?(column: cJovrelTableColumn): void;
@@ -36,13 +35,11 @@ export interface LaterOperations {
   _SortSubTotalsTable?(): void;
   _hideEmptyPivCols?(): void;
   _moveColumnTC?(): void;
-  _moveScenariesCols?(): void;
   _order(): void;
   _orderTCPivotsCols?(): void;
   _paintTable?(): void;
   _processTimeScrollChartDefault?(dimensions: number): void;
   _setClonePivoteDate(makeClones?: boolean): void;
-  _setJSMenuLinks?(): void;
   _setShowZeros(whenLoaded?: boolean, writesZeros?: boolean): boolean;
   _setStrForUnavailableData?(): void;
   _setcellsoffline?(tableId: string): void;

@@ -25,9 +25,9 @@ export const extraInformation = {
     for (const text of closedBy('#ColMD#', serverColumns)) if (text) addServerColumn(this, text);
     if (page.bOffline) {
       this.Table._set_cols(Math.max(this.Table.ncols, ...columnsOf(this).map(({ nColumn }) => nColumn + 1)));
-      this._AddEscCols?.(0);
+      this._AddEscCols(0);
     }
-    this._moveScenariesCols?.();
+    this._moveScenariesCols();
     this.bTDRowInd = hasAddedRows(this);
     preparePivotClones(this);
   },

@@ -10,7 +10,7 @@ export const refilling = {
     this._restore(this._Save());
     const sent = sentInformation(this.EscId);
     if (sent !== undefined) this._restoreMoreInfo(sent);
-    this._moveScenariesCols?.();
+    this._moveScenariesCols();
     this._setPosRowIds();
     this._resetDataFromGJD(LOADED);
     this.sLevelsF = sLevelsF;
