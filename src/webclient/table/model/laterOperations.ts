@@ -34,6 +34,7 @@ export interface LaterOperations {
   _SparklingCols?(): void;
   _SortSubTotalsTable?(): void;
   _hideEmptyPivCols?(): void;
+  _applyDivisor(): void;
   _moveColumnTC?(): void;
   _order(): void;
   _orderTCPivotsCols?(): void;

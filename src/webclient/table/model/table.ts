@@ -10,7 +10,10 @@ import { tableFields } from '../definition/tableFields';
 import { cBIFLXTable } from '../grid/grid';
 import type { ServerRow } from '../grid/serverCells';
 import { serverRows } from '../grid/serverRows';
+import { cellColour } from '../painting/cellColour';
+import { paintTable } from '../painting/paintTable';
 import { persistence } from '../persistence/persistence';
+
 import { queries } from '../queries/queries';
 import { linkColumns } from '../rowActions/linkColumns';
 import { linkMenu } from '../rowActions/linkMenu';
@@ -68,6 +71,8 @@ const operations = [
   totals, // of groups and of whole columns
   recalculation, // from the filled grid to the table that is painted
   dataArrival, // what has come and what has not
+  cellColour, // that charts take over
+  paintTable, // onto the page
   csvExport, // as a file for spreadsheets
 ] as const;
 

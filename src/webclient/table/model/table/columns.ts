@@ -7,6 +7,7 @@ import {
   NFT_Period,
   NFT_Ranges,
   NFT_Row_Indicator,
+  NFT_Scenario,
 } from '../codes';
 import type { cJovrelTableColumn } from '../column';
 import type { cJovrelTable } from '../table';
@@ -51,6 +52,11 @@ export const columns = {
       return all && column._IsDimensionDesc() && (withRowIndicator || column.nType !== NFT_Row_Indicator);
     });
     return counted.length - (all ? this.nRangesCols : 0);
+  },
+
+  /** Whether a link to a stage stands before the columns that describe the rows. */
+  _HaveScenariesLeft(this: cJovrelTable): boolean {
+    return columnsOf(this).find((column) => column._IsDimensionDesc(true))?.nType === NFT_Scenario;
   },
 
   /** How many visible columns are seen as this. */

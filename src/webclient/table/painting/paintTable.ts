@@ -1,0 +1,29 @@
+import { paintBodyRows } from '../body/bodyRows';
+import { placeTable } from '../body/placement';
+import type { cJovrelTable } from '../model/table';
+import { preparePainting } from './preparation';
+
+export const paintTable = {
+  /**
+   * Turns the filled and recalculated grid into the table on the page. `isFirst` off repaints after a change on this
+   * page, which has measured the new columns already.
+   */
+  _paintTable(this: cJovrelTable, isFirst = true): void {
+    this.bApplyVisibility = false;
+    this.bPainted = true;
+    if (!this.Visible && !this.sDimsChange && !this.sIndsChange) {
+      if (this.sMAP_ID || this.bChart) divideValues(this);
+      return;
+    }
+    if (isFirst) divideValues(this);
+    const painting = preparePainting(this, 27);
+    paintBodyRows(painting);
+    placeTable(painting);
+  },
+};
+
+function divideValues(table: cJovrelTable): void {
+  if (table.nDivisor === 0 || table.nDivisor === 1) return;
+  table._applyDivisor();
+  table._refresh();
+}

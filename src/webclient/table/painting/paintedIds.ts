@@ -1,0 +1,33 @@
+/** The ids by which other rooms find what was painted. */
+import type { ColumnId } from '../model/ids';
+import type { cJovrelTable } from '../model/table';
+
+/** Of the table, or of the row copy or variant that is painted in a container of its own. */
+export function paintedId({ EscId, EscId2 }: cJovrelTable): string {
+  return EscId2 || EscId;
+}
+
+export function containerId(table: cJovrelTable): string {
+  return table.bEAS && table.EscId === '' ? 'TDN0' : `D${paintedId(table)}`;
+}
+
+/** `copy` is "_FreezeDims" for the copy of the columns that stay in view. */
+export function tableIds(table: cJovrelTable, copy = '') {
+  const part = partId(table);
+  return {
+    block: `DivScrollH${table.bEAS ? '' : paintedId(table)}${copy}`,
+    table: `Table${paintedId(table)}${copy}`,
+    header: `H${part}${copy}`,
+    body: `BT${part}${copy}`,
+  };
+}
+
+/** In the ids of cells and of parts of the table. */
+export function partId(table: cJovrelTable): string {
+  return table.EscId === '' ? String(table.Index) : paintedId(table);
+}
+
+/** Attributes can't hold the tabs that the ids of pivot clones have. */
+export function paintedColumnId(id: ColumnId): string {
+  return String(id).replaceAll('\t', '_XWTab_');
+}

@@ -1,0 +1,75 @@
+/** Works out what header, body and placement of a painting share. */
+import type { StagePage } from '../../../page';
+import { escapeMarkup } from '../../common/markup';
+import { NFT_Scenario } from '../model/codes';
+import type { cJovrelTable } from '../model/table';
+import { columnsOf } from '../model/table/columns';
+import { columnLists } from './columnLists';
+import { containerId, paintedColumnId, partId, tableIds } from './paintedIds';
+import type { PaintedColumn, Painting } from './painting';
+import { edgeClass, isSheet } from './sheet';
+import { stageSize } from './stageSize';
+
+/** `margin`: what the container is wider than the table, in pixels. */
+export function preparePainting(table: cJovrelTable, margin: number): Painting {
+  const rowNumbers = hasRowNumbers(table);
+  const hasTicks = table.bSyncComps && table.bShowColSyncComps && !table.bEAS;
+  const plan = {
+    table,
+    columns: paintedColumns(table),
+    isSheet: isSheet(table),
+    hasRowNumbers: rowNumbers,
+    hasTicks,
+    hasLeadingColumn: rowNumbers || hasTicks || table.bEditionMode || table.bPreloadedDims || table.bPreloadedRows,
+  };
+  const { whole, frozen, frozenWidth } = columnLists(plan);
+  const size = stageSize(table, margin);
+  const markup = () => ({ header: [], body: [] });
+  return {
+    ...plan,
+    levels: table._countDimensions(true, true),
+    whole: { ids: tableIds(table), width: size.tableWidth, columns: whole, ...markup() },
+    frozen: table.bFreezeDims
+      ? { ids: tableIds(table, '_FreezeDims'), width: frozenWidth, columns: frozen, ...markup() }
+      : null,
+    containerId: containerId(table),
+    cellIds: `T${partId(table)}`,
+    edgeClass: edgeClass(table),
+    picturePath: picturePath(table),
+    size,
+  };
+}
+
+export function hasRowNumbers({ bIndRows, bEAS, bShowColNumber }: cJovrelTable): boolean {
+  return !bIndRows && (bEAS || bShowColNumber);
+}
+
+/** Leads to the images of the repository. */
+export function picturePath({ bWDEdition, bIndRows, bEAS }: cJovrelTable): string {
+  const { repository } = window as unknown as StagePage;
+  return bWDEdition || (bEAS && !bIndRows) ? `${repository}/` : '';
+}
+
+/** Header cells of the last column leave the line at their right to the border around the table. */
+function paintedColumns(table: cJovrelTable): PaintedColumn[] {
+  const columns = columnsOf(table);
+  const lined = new Set(table.bIndRows ? table.sColsVerGrid.split(',') : []);
+  return columns.map((column) => {
+    column.sDrop = '';
+    column.bLastCol = column === columns.at(-1);
+    const idText = escapeMarkup(paintedColumnId(column.nId));
+    const isVisible = column._Visible(table.bForceColVisible);
+    const describesRows = column._IsDimensionDesc();
+    return {
+      column,
+      idText,
+      isVisible,
+      isShown: isVisible || (table.bHaveShowTab && !describesRows),
+      describesRows,
+      isStageLink: column.nType === NFT_Scenario,
+      periodKey: column.nPeriodKey === -1 ? table.nPeriodKey : column.nPeriodKey,
+      attribute: ` colid='${idText}' `,
+      hasLineAtRight: lined.has(String(column.nId)) || lined.has(String(column.nOriginalId)),
+    };
+  });
+}

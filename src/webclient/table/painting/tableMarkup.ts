@@ -1,0 +1,44 @@
+import type { cJovrelTable } from '../model/table';
+import type { PaintedTable, Painting } from './painting';
+import { isSheet } from './sheet';
+
+const FROZEN_SHADOW = 'box-shadow: -3px -2px 2px 0px rgba(0,0,0,0.1); margin-left: 9px;';
+
+/** A painted table in the block that scrolls, with the attributes that the placement gives to header and body. */
+export function tableMarkup(
+  painting: Painting,
+  { ids, width, columns, header, body }: PaintedTable,
+  headerAttributes: string,
+  bodyAttributes: string,
+): string {
+  const { table, frozen } = painting;
+  const isFrozen = ids === frozen?.ids;
+  const style = [isFrozen && table.bShowShadow && FROZEN_SHADOW, table.bIndRows && 'padding: 0 1px;']
+    .filter(Boolean)
+    .join(' ');
+  return `<div id="${ids.block}" style="${isFrozen ? frozenBlockStyle(table) : blockStyle(painting)}">
+<table id="${ids.table}" class="${tableClasses(table)}" cellspacing=0 cellpadding=0${
+    width === undefined ? '' : ` width="${width}"`
+  }${style && ` style="${style}"`}>${columns.join('')}
+<thead id="${ids.header}"${headerAttributes}>${header.join('')}</thead>
+<tbody id="${ids.body}"${bodyAttributes}>${body.join('')}</tbody>
+</table></div>`;
+}
+
+/** Other rules than those of its own style sheet find a table by them too. */
+export function tableClasses(table: cJovrelTable): string {
+  const { EscId, bShowGrid } = table;
+  const look = isSheet(table) ? ' paddingTB' : bShowGrid && ` stTableGrid_${EscId}`;
+  return `stTable_${EscId}${look || ''}`;
+}
+
+function blockStyle({ table, size }: Painting): string {
+  const height = table.bEAS ? '' : ' height:100%;';
+  const width = size.blockWidth === undefined ? '' : ` width:${size.blockWidth}px;`;
+  return `overflow-y:auto; overflow-x:hidden;${height}${width}`;
+}
+
+/** It is moved with the rows of the whole table and cut by its container, so it is high enough for all. */
+function frozenBlockStyle({ bEAS }: cJovrelTable): string {
+  return `overflow:hidden; position:absolute; top:0px;${bEAS ? '' : ' height:100000px;'}`;
+}
