@@ -38,7 +38,6 @@ export interface LaterOperations {
   _moveColumnTC?(): void;
   _order(): void;
   _orderTCPivotsCols?(): void;
-  _paintTable?(): void;
   _processTimeScrollChartDefault?(dimensions: number): void;
   _setClonePivoteDate(makeClones?: boolean): void;
   _setShowZeros(whenLoaded?: boolean, writesZeros?: boolean): boolean;
