@@ -4,8 +4,10 @@ import { cBIFLXRow } from '../../grid/row';
 import * as codes from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
+import { detailLevel } from '../../model/table/columns';
+import type { Tally } from '../../model/tally';
 import { calculation } from '../formulas/columnFormulas';
-import { type Tally, totalGroups } from '../groupTotals';
+import { totalGroups } from '../groupTotals';
 
 /** Shares of a total: the total itself is 100 %. */
 const SHARES: readonly number[] = [codes.NFM_Porcentage, codes.NFM_AcumulatedPorc, codes.NFM_AcumulatedPorcSup];
@@ -41,7 +43,7 @@ function isShownByClones({ sPivots }: cJovrelTable, { bCalcPiv, sPivotKey }: cJo
 
 /** Row by row. Totals are worked out from the totals of the other columns when rows are hidden. */
 function calculateRows(table: cJovrelTable, column: cJovrelTableColumn, onlyTotals: boolean): void {
-  const detailLevel = table._countDimensions(true, true);
+  const details = detailLevel(table);
   const inRow = calculation(table, column);
   const inSubtotals = calculation(table, column, { ofSubtotals: true });
   const inTotal = onlyTotals || table.bHaveHiddenRows ? calculation(table, column, { ofTotals: true }) : inRow;
@@ -57,9 +59,9 @@ function calculateRows(table: cJovrelTable, column: cJovrelTableColumn, onlyTota
       if (isWhole) writeWhole(table, cell);
       else write(cell, inTotal(row), true);
     } else {
-      const isSubtotal = row.nLevel > 0 && row.nLevel < detailLevel;
+      const isSubtotal = row.nLevel > 0 && row.nLevel < details;
       const value = (isSubtotal ? inSubtotals : inRow)(row);
-      const counts = row.nLevel === detailLevel || row.bOthers;
+      const counts = row.nLevel === details || row.bOthers;
       write(cell, value, !counts);
       if (counts) sum += value;
     }
@@ -106,7 +108,6 @@ function totalByKind(table: cJovrelTable, column: cJovrelTableColumn, onlyTotals
   const write = cellWriter(table, column, SHARES.includes(nMask) ? table.PorcFormat : column.sFormat);
   totalGroups(
     table,
-    table._countDimensions(true, true),
     ({ Col }, at) => {
       const cell = Col[nColumn];
       if (!cell || !(countsEmpty || table._HaveDataCell(table.Table, column, at))) return undefined;

@@ -45,7 +45,7 @@ test('totals above the rows count the rows below them, and hidden details count'
   expect(totalsOf(table)).toEqual(['35.0', '25.0', '10.0']);
 });
 
-test('a share has the total of the shares, and with a rule the share that its rows have', () => {
+test('shares total 100 %, and with a rule the share that its rows have', () => {
   const share = { nMask: codes.NFM_Porcentage, sFormat: '' };
   const withShares = (table: cJovrelTable) => {
     for (const { Col } of table.Table.cells.slice(1)) {
@@ -53,10 +53,9 @@ test('a share has the total of the shares, and with a rule the share that its ro
     }
     return table;
   };
-  const shown = ['18.18%', '45.45%', '63.64%'];
-  expect(totalsOf(withShares(shops(share)))).toEqual(shown);
+  expect(totalsOf(withShares(shops(share)))).toEqual(['18.18%', '45.45%', '100.00%']);
   const ruled = withShares(shops(share, { bApplyVisibility: true, bAppliedOthers: true }));
-  expect(totalsOf(ruled)).toEqual(shown);
+  expect(totalsOf(ruled)).toEqual(['18.18%', '45.45%', '63.64%']);
   addRow(ruled, { nLevel: 0, bOthers: true }, 'Others', '', 20);
   ruled.Table._Move_Row(8, 7);
   expect(totalsOf(ruled)).toEqual(['18.18%', '45.45%', '100.00%']);

@@ -3,10 +3,10 @@ import type { cBIFLXCell } from '../../grid/cell';
 import { storedNumber } from '../../grid/readingCells';
 import * as codes from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
-import type { GroupValues } from '../../model/groupValues';
 import type { cJovrelTable } from '../../model/table';
 import { columnsById, detailLevel } from '../../model/table/columns';
-import { countsAsShown, forEachGroup, isKindOfTotal } from './groups';
+import type { Tally } from '../../model/tally';
+import { countsAsShown, totalGroups } from '../groupTotals';
 
 const RUNNING_SHARES: readonly number[] = [codes.NFM_AcumulatedPorc, codes.NFM_AcumulatedPorcSup];
 const SHARES: readonly number[] = [codes.NFM_Porcentage, codes.NFM_PorcentageSup, ...RUNNING_SHARES];
@@ -25,37 +25,30 @@ const OWN_IN_EVERY_ROW: readonly number[] = [
 ];
 
 /** What the total is seen as, where that is no total of what the rows are seen as. */
-const SEES_TOTAL_ITSELF: Partial<
-  Record<
-    number,
-    | '_SeeAsIcon'
-    | '_SeeAsAlarm'
-    | '_SeeAsRowPerc'
-    | '_SeeAsRowRank'
-    | '_SeeAsTrend_PP_MMAMob'
-    | '_SeeAsTrend_LinearRegresion'
-  >
-> = {
-  [codes.NFM_Icon]: '_SeeAsIcon',
-  [codes.NFM_Alarm]: '_SeeAsAlarm',
-  [codes.NFM_Start]: '_SeeAsAlarm',
-  [codes.NFM_Target]: '_SeeAsAlarm',
-  [codes.NFM_Row_Porcentage]: '_SeeAsRowPerc',
-  [codes.NFM_Row_Ranking_Ascending]: '_SeeAsRowRank',
-  [codes.NFM_Row_Ranking_Descending]: '_SeeAsRowRank',
-  [codes.NFM_Mobile_Minimum]: '_SeeAsTrend_PP_MMAMob',
-  [codes.NFM_Mobile_Maximum]: '_SeeAsTrend_PP_MMAMob',
-  [codes.NFM_Mobile_Average]: '_SeeAsTrend_PP_MMAMob',
-  [codes.NFM_Previous_Periods]: '_SeeAsTrend_PP_MMAMob',
-  [codes.NFM_Linear_Regresion]: '_SeeAsTrend_LinearRegresion',
-};
+const SEES_TOTAL_ITSELF = new Map<
+  number,
+  `_SeeAs${'Icon' | 'Alarm' | 'RowPerc' | 'RowRank' | 'Trend_PP_MMAMob' | 'Trend_LinearRegresion'}`
+>([
+  [codes.NFM_Icon, '_SeeAsIcon'],
+  [codes.NFM_Alarm, '_SeeAsAlarm'],
+  [codes.NFM_Start, '_SeeAsAlarm'],
+  [codes.NFM_Target, '_SeeAsAlarm'],
+  [codes.NFM_Row_Porcentage, '_SeeAsRowPerc'],
+  [codes.NFM_Row_Ranking_Ascending, '_SeeAsRowRank'],
+  [codes.NFM_Row_Ranking_Descending, '_SeeAsRowRank'],
+  [codes.NFM_Mobile_Minimum, '_SeeAsTrend_PP_MMAMob'],
+  [codes.NFM_Mobile_Maximum, '_SeeAsTrend_PP_MMAMob'],
+  [codes.NFM_Mobile_Average, '_SeeAsTrend_PP_MMAMob'],
+  [codes.NFM_Previous_Periods, '_SeeAsTrend_PP_MMAMob'],
+  [codes.NFM_Linear_Regresion, '_SeeAsTrend_LinearRegresion'],
+]);
 
 export const totals = {
   /** Works out the column's subtotal and total rows from the details that show; false for a column without totals. */
   _SetTotalsTable(this: cJovrelTable, column: cJovrelTableColumn): boolean {
     if (column.nMask === codes.NFM_Comparative || column._IsDimensionDesc(true)) return false;
     if (hasTotals(column)) writeTotals(this, column);
-    const seeTotal = SEES_TOTAL_ITSELF[column.nMask];
+    const seeTotal = SEES_TOTAL_ITSELF.get(column.nMask);
     if (seeTotal) this[seeTotal]?.(column, true);
     return true;
   },
@@ -78,10 +71,10 @@ export const totals = {
   },
 };
 
-function hasTotals({ nMask, nTotalType, nEstFuncType, bNotNumeric }: cJovrelTableColumn): boolean {
+function hasTotals({ nMask, nEstFuncType, bNotNumeric }: cJovrelTableColumn): boolean {
   const isMovingExtreme = nMask === codes.NFM_Mobile_Minimum || nMask === codes.NFM_Mobile_Maximum;
   const showsPeriod = isMovingExtreme && nEstFuncType === codes.NFS_Period;
-  return isKindOfTotal(nTotalType) && !showsPeriod && !bNotNumeric && !OWN_IN_EVERY_ROW.includes(nMask);
+  return !showsPeriod && !bNotNumeric && !OWN_IN_EVERY_ROW.includes(nMask);
 }
 
 function writeTotals(table: cJovrelTable, column: cJovrelTableColumn): void {
@@ -91,8 +84,7 @@ function writeTotals(table: cJovrelTable, column: cJovrelTableColumn): void {
   const isFromData = nTotalType === codes.NFA_Sum && !isSeenAs && !followsRows;
   const format = numberFormatter(SHARES.includes(nMask) ? table.PorcFormat : column.sFormat);
   let shown = 0; // the stored values of all rows that show
-
-  forEachGroup(
+  totalGroups(
     table,
     ({ Col }) => {
       const cell = Col[nColumn];
@@ -119,23 +111,16 @@ function hasData(cell: cBIFLXCell | undefined, mask: number): boolean {
   return Boolean(cell) && (mask === codes.NFM_Icon ? cell?.KeyValue : cell?.Text) !== '';
 }
 
-/** The total of the data stands, unless totals follow the rows that show. */
-function grandTotal(table: cJovrelTable, column: cJovrelTableColumn, values: GroupValues, shown: number): number {
-  const { nMask, nTotal, nTotalType, bShowTotalVis } = column;
-  if (RUNNING_SHARES.includes(nMask)) return 1;
-  if (!SHARES.includes(nMask) && !table.bShowTotalVis) return nTotal;
-  const isShareOfAll = nMask === codes.NFM_Porcentage && table.bApplyVisibility && !table.bShowTotalVis;
-  return isShareOfAll && !bShowTotalVis && nTotal !== 0 ? shown / nTotal : values.total(nTotalType);
+/** The total of the data stands, unless totals follow the rows that show. `shown` is their sum. */
+function grandTotal(table: cJovrelTable, column: cJovrelTableColumn, values: Tally, shown: number): number {
+  const { nMask, nTotal, nTotalType } = column;
+  if (!SHARES.includes(nMask)) return table.bShowTotalVis ? values.total(nTotalType) : nTotal;
+  const isShareOfAll = nMask === codes.NFM_Porcentage && table.bApplyVisibility && nTotal !== 0;
+  return isShareOfAll && !table.bShowTotalVis && !column.bShowTotalVis ? shown / nTotal : 1;
 }
 
 /** Where no row of a group shows, its text stays. */
-function writeTotal(
-  cell: cBIFLXCell,
-  total: number,
-  { count }: GroupValues,
-  format: Formatter,
-  showsZeros: boolean,
-): void {
+function writeTotal(cell: cBIFLXCell, total: number, { count }: Tally, format: Formatter, showsZeros: boolean): void {
   if (total !== 0 || showsZeros) cell.Text = format(total);
   else if (count > 0) cell.Text = '';
   cell.MaskValue = total;

@@ -2,8 +2,8 @@ import { formatNumber } from '../../../common/masks/formatNumber';
 import type { cBIFLXTable } from '../../grid/grid';
 import { NFM_Comparative, NFM_Icon, NFT_Calculated } from '../codes';
 import type { cJovrelTableColumn } from '../column';
-import { GroupValues } from '../groupValues';
 import type { cJovrelTable } from '../table';
+import { Tally } from '../tally';
 
 /** Reading and writing the values in the cells of the table's grid. */
 export const cellValues = {
@@ -69,7 +69,7 @@ export const cellValues = {
     type = 0,
   ): number {
     const grid = this.Table;
-    const values = new GroupValues();
+    const values = new Tally();
     for (let row = first; row <= last; row++) {
       if (grid._get_RowLevel(row) !== level && !grid._is_row_others(row)) continue;
       if (onlyVisible && !grid._is_RowVisible(row) && !grid._is_RowDetailHidden(row)) continue;
