@@ -1,0 +1,68 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { page } from '../../../page';
+import { LOADED, LOADING } from '../../table/model/arrival';
+import { NFT_Indicator } from '../../table/model/codes';
+import { cJovrelTable } from '../../table/model/table';
+import { tableWithId } from '../../table/model/tablesOfPage';
+import { columnOf, tableOf } from '../../table/model/testTable';
+import { initializeJovrelTable } from './creating';
+import { setJovrelTable2 } from './filling';
+import { gotoTDRF } from './rowCopies';
+
+const paint = vi.fn();
+beforeEach(() => {
+  Object.assign(page, { nAuxStage: 12, aMetaTD: {}, oEASJovrelTable: {}, aComponentList: { DTD1: false } });
+  Object.assign(cJovrelTable.prototype, { _setcellsoffline: vi.fn(), _refresh: vi.fn(), _paintTable: paint });
+});
+afterEach(() => {
+  paint.mockReset();
+  document.body.replaceChildren();
+});
+
+test('every table of the page is made from its definition, with its row copies; without data none is painted', () => {
+  const definition = (columns: string) => `1|3|#TabMD#${columns}#ColsMD#`;
+  const copies = Object.assign(new cJovrelTable(), { nRowsTDParent: 2 })._Save();
+  const fields = { TD1Solo_12: copies, TD101Solo_: definition('1@5@1@11@Sales#ColMD#') };
+  for (const [id, value] of Object.entries(fields)) {
+    document.body.append(Object.assign(document.createElement('input'), { id, value }));
+  }
+  const startRows = vi.fn();
+  Object.assign(window, { StartSetCellsTD101: startRows, sEASMoreInfoTD101: '|#TabMD#5@Net sales#ColMD##ColsMD#' });
+  page.aMetaTD = { TD1: [], TD101: [], TD7: [] };
+  initializeJovrelTable();
+  expect(Object.keys(page.oEASJovrelTable ?? {})).toEqual(['TD1', 'TD1_R1', 'TD1_R2', 'TD101']);
+  expect(tableWithId('TD1_R2')).toMatchObject({ EscId: 'TD1', EscId2: 'TD1_R2' });
+  expect(tableWithId('TD101')?.aColumns[5]).toMatchObject({ sName: 'Sales', indicatorName: 'Net sales' });
+  expect(startRows).toHaveBeenCalledOnce();
+  expect(paint).not.toHaveBeenCalled();
+});
+
+test('a table is painted once the last of its data are in, and again when it changes', () => {
+  const indicator = { nType: NFT_Indicator, nDataFromGJD: LOADING } as const;
+  const table = tableOf({ ...indicator, nGroup: 1 }, { ...indicator, nGroup: 2 });
+  Object.assign(table, { EscId: 'TD1', nDataFromGJD: LOADING, aColsIdsOriginal: [1, 2] });
+  page.oEASJovrelTable = { TD1: table };
+  setJovrelTable2('TD1_GR2');
+  expect([columnOf(table, 1).nDataFromGJD, columnOf(table, 2).nDataFromGJD]).toEqual([LOADING, LOADED]);
+  expect([paint.mock.calls.length, page.aComponentList.DTD1]).toEqual([0, false]);
+  setJovrelTable2('TD1_GR3xw1');
+  expect([paint.mock.calls.length, page.aComponentList.DTD1]).toEqual([1, true]);
+  setJovrelTable2('TD1');
+  expect(paint).toHaveBeenCalledTimes(2);
+  setJovrelTable2('TD8');
+});
+
+test('a link reaches the row copy with its filter', () => {
+  const clicked: string[] = [];
+  for (const copy of ['R1', 'R2', 'R4']) {
+    const filter = Object.assign(document.createElement('span'), { id: `TD1_${copy}_Filter`, textContent: copy });
+    const link = Object.assign(document.createElement('a'), {
+      id: `TD1_${copy}_RF`,
+      onclick: () => clicked.push(copy),
+    });
+    document.body.append(filter, link);
+  }
+  gotoTDRF('TD1_5', 'R2');
+  gotoTDRF('TD1_5', 'R4'); // the copies end at the first that is missing
+  expect(clicked).toEqual(['R2']);
+});

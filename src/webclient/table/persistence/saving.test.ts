@@ -1,0 +1,104 @@
+import { expect, test } from 'vitest';
+import { PutHtmlNonChar } from '../../common/escapeCodes';
+import { cBIFLXTable } from '../grid/grid';
+import * as codes from '../model/codes';
+import { cJovrelTableRow } from '../model/row';
+import { cJovrelTable } from '../model/table';
+import { columnOf, tableOf } from '../model/testTable';
+
+function restored(saved: string): cJovrelTable {
+  const table = new cJovrelTable();
+  table._restore(saved);
+  return table;
+}
+
+/** What comes back. From its first save on a restored table gives the same text each time. */
+function savedAndRestored(table: cJovrelTable): cJovrelTable {
+  table.aColsIdsOriginal = [...table.aCoslIDs];
+  const saved = restored(table._Save())._Save();
+  expect(saved).not.toMatch(/[ <>"'&\\\t]/);
+  expect(restored(saved)._Save()).toBe(saved);
+  return restored(saved);
+}
+
+test('texts come back with the characters that separate fields', () => {
+  const table = tableOf({ nType: codes.NFT_Indicator, sName: 'me@home', sGroup: 'a@b', sFormula: '1 < 2 & "3"' });
+  Object.assign(table, { sTotalTitle: 'a|b', sFilter: '[A].[a].[x|y]', GraphMD: '500,10|POS|' });
+  table.Table.Header.FontItalic = true;
+  table.aVariables = new Map([
+    ['[a|b]', '3|4'],
+    ['@user', 'Ana'],
+    ['plain', 'not saved'],
+  ]);
+  table.aCommentary = new Map([['R1C2_XWCOMM_ana_XWCOMM_2024_XWCOMM_1', 'up | down']]);
+  table.sTCDimFilters = new Map([['3', '[A].[a].[1|2]']]);
+  const again = savedAndRestored(table);
+  expect(again).toMatchObject({ sTotalTitle: 'a|b', sFilter: '[A].[a].[x|y]', GraphMD: '500,10|POS|' });
+  expect(columnOf(again, 1)).toMatchObject({ sName: 'me@home', sGroup: 'a@b', sFormula: '1 < 2 & "3"' });
+  expect(again.Table.Header.FontItalic).toBe(true);
+  expect([...again.aVariables]).toEqual([...table.aVariables].slice(0, 2));
+  expect(again.aCommentary).toEqual(table.aCommentary);
+  expect(again.sTCDimFilters).toEqual(table.sTCDimFilters);
+});
+
+test('the sections of a column', () => {
+  const table = tableOf({ nType: codes.NFT_Indicator });
+  const column = columnOf(table, 1);
+  column.TotPColors = new cBIFLXTable();
+  Object.assign(column.TotPColors.Total, { BackColor: 'FF0000', FontName: 'a@b', FontSize: 14 });
+  column.aVisibilities = new Map([
+    ['7', '1_XWSep_me@home_XWSep_>5'],
+    ['8', ''],
+  ]);
+  column.aTCFilters = { 12: '[A].[a].[x@y]', 3: '' };
+  column.aTCLevels = { 12: '4,5', 3: '6' };
+  column.aPivColsVis = new Map([['1\t7', 'hide']]);
+  column.sDynProp = '1|High|>5||up.gif|1|0|0|FF0000|transparent';
+  const again = columnOf(savedAndRestored(table), 1);
+  expect([again.Colors, again.SubTotPColors]).toEqual([null, null]);
+  expect(again.TotPColors?.Total).toMatchObject({ BackColor: 'FF0000', FontName: 'a@b', FontSize: 14 });
+  expect([...again.aVisibilities]).toEqual([['7', '1_XWSep_me@home_XWSep_>5']]);
+  expect([again.aTCFilters, again.aTCLevels]).toEqual([{ 12: '[A].[a].[x@y]' }, { 12: '4,5' }]);
+  expect(again.aPivColsVis).toEqual(column.aPivColsVis);
+  expect(again.aDynamicProps).toMatchObject([{ sName: 'High', sImage: 'up.gif', bBold: true }]);
+});
+
+test('defined rows keep their colours and the formulas of single columns', () => {
+  const table = tableOf({ nType: codes.NFT_Row_Indicator, sName: 'Indicators' });
+  const row = Object.assign(new cJovrelTableRow(), { nId: 5, nType: codes.NFT_Edit, sFormat: '#@', sExtFilter: 'x@y' });
+  Object.assign(row.cColor, { BackColor: 'FF0000', FontBold: 1 });
+  row.aColFormulas = { 3: '{C1}@2', 1: '5' };
+  row.aColFormats = { 3: '0.0' };
+  row.aColCalcBD = { 3: false };
+  Object.assign(table, { aRows: { 5: row }, aRowsIDs: [5] });
+  const again = savedAndRestored(table).aRows[5];
+  expect(again).toMatchObject({
+    sExtFilter: 'x@y',
+    cColor: { bActive: true, BackColor: 'FF0000', FontBold: 1 },
+    aColFormulas: { 1: '5', 3: '{C1}@2' },
+    aColFormats: { 1: '#@', 3: '0.0' },
+    aColCalcBD: { 1: true, 3: false },
+  });
+});
+
+test('what is made anew each time is not saved; what a filter or indenting shows for the moment neither', () => {
+  const table = tableOf(
+    { nType: codes.NFT_Dimension, bVisible: true, bOrigVisible: false },
+    { nType: codes.NFT_Indicator, nId: '3\t7', nOriginalId: 3 },
+    { nType: codes.NFT_Scenario },
+    { nType: codes.NFT_Dimension, bPreloadedDim: true },
+  );
+  table.bIndent = true;
+  const again = savedAndRestored(table);
+  expect(again.aCoslIDs).toEqual([1]);
+  expect(columnOf(again, 1)).toMatchObject({ bVisible: true, bOrigVisible: false });
+});
+
+test('a text that an older server saved', () => {
+  const fields = ['1', ...Array.from({ length: 71 }, () => '')];
+  Object.assign(fields, { 18: '0,15,12,15', 22: '0', 71: '1@XylarIC@5@XylarIC@@XylarIC@10_a,20_b,TOTAL_c' });
+  const table = restored(`${fields.join('|')}#TabMD#`);
+  expect(table).toMatchObject({ sLevels: '15,12,15', sLevelsF: '12,15', nDivisor: 1, nVersion: 1, bFreezeDims: true });
+  expect(table).toMatchObject({ sRanges: '5_XWSep_10_20_XWSep_1_XWSep__XWSep_', bShowColRanges: false });
+  expect(PutHtmlNonChar(table._Save()).split('#TabMD#', 1)[0]?.split('|')).toHaveLength(190);
+});
