@@ -1,8 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
 import { page } from '../../../page';
+import { answerRequest } from '../../data/dataPage/testFrame';
 import type { TestCell } from '../../data/dataPage/testPage';
 import { AddCellCol } from '../declaration/elementOptions';
-import { answerRequest } from '../requests/testFrame';
 import { declareCell, forgetCells } from '../testCells';
 import { setCellFill } from './setCellFill';
 

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { answerRequest } from '../../data/dataPage/testFrame';
 import { GroupFillCells } from '../grouping/groupCells';
 import { declareCell, forgetCells } from '../testCells';
 import { onLoadedGJDGroupCell } from './arrival';
 import { initializeCellFill } from './requesting';
-import { answerRequest } from './testFrame';
 
 beforeEach(() => {
   forgetCells();

@@ -1,8 +1,8 @@
 import type { Key } from '../../data/catalogue/cubes';
 import type { ColumnInfo } from '../../data/dataPage/componentColumns';
+import { dataFrame } from '../../data/dataPage/dataFrame';
 import type { JovrelResult } from '../../data/resultSet/result';
 import type { cCellFill } from '../declaration/cell';
-import { dataFrame } from './dataFrames';
 
 /** What the data frame of a cell holds for it. */
 export interface CellData {

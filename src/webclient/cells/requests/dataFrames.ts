@@ -1,6 +1,5 @@
 /** The hidden frames that hold the data of the cells. */
-import { type DataPage, pageWith } from '../../../page';
-import { GetElementWithId } from '../../common/elements';
+import { dataFrame } from '../../data/dataPage/dataFrame';
 
 /**
  * Frames by what they hold, "1,2_" and the filter of their rows, each with its place in the list below. A filter that
@@ -8,12 +7,6 @@ import { GetElementWithId } from '../../common/elements';
  */
 export const aiFrmIdsGJD = new Map<string, Map<string, number>>();
 export const aiFrmIndexGJD: string[] = [];
-
-/** The page in the frame; none while it has no data. */
-export function dataFrame(frameId: string): DataPage | undefined {
-  const frame = GetElementWithId(`frameAppCache${frameId}`);
-  return frame instanceof HTMLIFrameElement ? pageWith<DataPage>(frame.contentWindow, 'getsubData') : undefined;
-}
 
 /** Notes which data have arrived in the frame. */
 export function rememberFrame(frameId: string): void {

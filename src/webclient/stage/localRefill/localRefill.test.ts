@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
-import { answerRequest } from '../../cells/requests/testFrame';
 import { declareCell, forgetCells } from '../../cells/testCells';
+import { answerRequest } from '../../data/dataPage/testFrame';
 import { getDimFName } from '../../data/filterText/dimensions';
 import { NFT_Indicator } from '../../table/model/codes';
 import { cJovrelTableColumn } from '../../table/model/column';

@@ -1,7 +1,7 @@
 import { bench, describe } from 'vitest';
 import { page } from '../../../page';
-import { answerRequest } from '../../cells/requests/testFrame';
 import { declareCell, forgetCells } from '../../cells/testCells';
+import { answerRequest } from '../../data/dataPage/testFrame';
 import { getDimFName } from '../../data/filterText/dimensions';
 import { getsubData } from '../../data/subResult/getsubData';
 import { tellFollowers } from './tellFollowers';

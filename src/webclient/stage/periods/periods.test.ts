@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { AddParamDateMove } from '../../cells/periodControl/periodControl';
-import { answerRequest } from '../../cells/requests/testFrame';
 import { declareCell, forgetCells } from '../../cells/testCells';
+import { answerRequest } from '../../data/dataPage/testFrame';
 import { SetDataDate } from './changingPeriod';
 import { updateParentParamDate } from './copyingControls';
 import { DFExec } from './menuChoices';

@@ -30,7 +30,7 @@ export const recalculation = {
 };
 
 /** An analysis shows them while it is edited. */
-function showsHiddenColumns({ bEditionMode, bEAS }: cJovrelTable): boolean {
+export function showsHiddenColumns({ bEditionMode, bEAS }: cJovrelTable): boolean {
   return bEditionMode && (bEAS || Boolean(page.IsEAS) || Boolean((window as unknown as StagePage).bNewEas));
 }
 

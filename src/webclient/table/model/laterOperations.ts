@@ -6,35 +6,41 @@ import type { cJovrelTableRow } from './row';
  * recalculation passes over the steps that aren't there yet.
  */
 export interface LaterOperations {
+  RemoveSubtotalRows?(): void;
   _AdvSortTableCol(): void;
   _ApplyRowsxLevel?(): void;
   _ApplyVisibility?(column: cJovrelTableColumn): void;
   _ChangeInd(from: number, to: number | string, clicked?: Element): void;
   _EvaluateDynProps?(): void;
   _FillRowCalculated?(row: cJovrelTableRow): void;
+  _HideSubtotalWithoutDetail?(): void;
   _InheritVisibility?(): void;
   _MovePivCalcCols?(): void;
   _RemoveRowsEmpty?(firstRow?: number): void;
-  _SeeAsTC?(): void;
   _SeeAsAlarm?(column: cJovrelTableColumn, onlyTotal?: boolean): void;
   _SeeAsIcon?(column: cJovrelTableColumn, onlyTotal?: boolean): void;
   _SeeAsRowPerc?(column: cJovrelTableColumn, onlyTotal?: boolean): void;
   _SeeAsRowRank?(column: cJovrelTableColumn, onlyTotal?: boolean): void;
+  _SeeAsTC?(): void;
   _SeeAsTrend_LinearRegresion?(column: cJovrelTableColumn, onlyTotal?: boolean): void;
   _SeeAsTrend_PP_MMAMob?(column: cJovrelTableColumn, onlyTotal?: boolean): void;
   _SeeDimImage?(column: cJovrelTableColumn): void;
+  _SeeRanges?(): void;
   _SetColorsCol?(): void;
   _SetColorsRowsSels?(): void;
   _SetPautado?(): void;
   _SetSeeAS?(column: cJovrelTableColumn, dimensions?: string, levels?: number, onlySubtotals?: boolean): void;
+  _SetSubtotalTypes?(dimensions?: number): void;
   _SetTemporalColorsCol?(dimensions: number, isSet?: boolean): void;
   _SetTrendData(column: cJovrelTableColumn): void;
+  _ShowDetail?(isShown: boolean): void;
   _ShowTotal?(): void;
   _SortCols(): void;
-  _SparklingCols?(): void;
   _SortSubTotalsTable?(): void;
-  _hideEmptyPivCols?(): void;
+  _SparklingCols?(): void;
   _applyDivisor(): void;
+  _easdrop?(option: string, value: string): void;
+  _hideEmptyPivCols?(): void;
   _moveColumnTC?(): void;
   _order(): void;
   _orderTCPivotsCols?(): void;
@@ -42,6 +48,7 @@ export interface LaterOperations {
   _setClonePivoteDate(makeClones?: boolean): void;
   _setShowZeros(whenLoaded?: boolean, writesZeros?: boolean): boolean;
   _setStrForUnavailableData?(): void;
-  _setcellsoffline?(tableId: string): void;
+  _setcellsofflineTC(tableId: string): void;
+  _setsWhereWithVisibility?(): void;
   _updateInputMD(): void;
 }

@@ -7,6 +7,8 @@ import { csvExport } from '../csvExport';
 import { tableExtraFields } from '../definition/extraFields';
 import { absentValues } from '../definition/fields';
 import { tableFields } from '../definition/tableFields';
+import { filling } from '../filling/filling';
+import { resultPass } from '../filling/resultPass';
 import { cBIFLXTable } from '../grid/grid';
 import type { ServerRow } from '../grid/serverCells';
 import { serverRows } from '../grid/serverRows';
@@ -36,6 +38,7 @@ import { deviation } from './table/deviation';
 import { filterPanel } from './table/filterPanel';
 import { gridRows } from './table/gridRows';
 import { look } from './table/look';
+import { pivots } from './table/pivots';
 import { rowOrder } from './table/rowOrder';
 import { rowPath } from './table/rowPath';
 import { rowsShown } from './table/rowsShown';
@@ -55,6 +58,9 @@ const operations = [
   cellValues, // reading and writing them, totals
   deviation, // values seen as their standard deviation
   serverRows, // cells that the server has worked out
+  filling, // cells from data in the page
+  resultPass, // reading those data once
+  pivots, // their members
   rowsShown, // what visibility rules and value ranges pick
   rowPath, // the members a row stands for, as a text to sort by
   rowOrder, // sorting rows by a column for a while, and columns by a row

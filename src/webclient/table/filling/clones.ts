@@ -1,0 +1,65 @@
+/** Pivots: for every combination of members the table gets a copy of each column that holds values. */
+import { descriptionMarkup } from '../../common/markup';
+import { cJovrelTableColumn } from '../model/column';
+import type { ColumnId } from '../model/ids';
+import type { cJovrelTable } from '../model/table';
+
+/** What a clone stands for. */
+export interface PivotMembers {
+  /** Their keys, joined by tabs. */
+  key: string;
+  /** Of a period the period itself. */
+  descriptions: string[] | string;
+}
+
+export function cloneId({ nId }: cJovrelTableColumn, { key }: PivotMembers): ColumnId {
+  return `${nId}\t${key}`;
+}
+
+/** Makes a clone, with its column in the grid. It has yet to get its place among the columns. */
+export function cloneColumn(
+  table: cJovrelTable,
+  source: cJovrelTableColumn,
+  members: PivotMembers,
+  nPivots: number,
+): cJovrelTableColumn {
+  const grid = table.Table;
+  const clone = Object.assign(new cJovrelTableColumn(), ownValues(source), {
+    nId: cloneId(source, members),
+    nOriginalId: Number(source.nId),
+    nOriginalColumn: source.nColumn,
+    nColumn: grid.ncols,
+    nPivots,
+    sPivotKey: members.key,
+    aPivotDesc: members.descriptions,
+    bPivoteDate: false,
+    bVisiblePivot: true,
+  });
+  grid._set_cols(grid.ncols + 1);
+  table.aColumns[clone.nId] = clone;
+  source.bVisiblePivot = false;
+  return clone;
+}
+
+/** Lists and maps are the clone's own; colours and conditional formats are the very ones of the source. */
+function ownValues(source: cJovrelTableColumn): Partial<cJovrelTableColumn> {
+  return Object.fromEntries(Object.entries(source).map(([name, value]) => [name, ownValue(value)]));
+}
+
+function ownValue(value: unknown): unknown {
+  if (value instanceof Map) return new Map(value);
+  if (Array.isArray(value)) return [...value];
+  return value?.constructor === Object ? { ...value } : value;
+}
+
+export function writeHeader(table: cJovrelTable, clone: cJovrelTableColumn): void {
+  const grid = table.Table;
+  const tableKind = table.bIndRows ? (clone.sPivots ? 2 : 1) : 0;
+  grid._set_Textmatrix(0, clone.nColumn, descriptionMarkup(clone._getName(true, false, '', tableKind)));
+  const colours = clone.bSubtotalPiv ? (clone.SubTotPColors ?? clone.Colors) : clone.Colors;
+  if (colours) grid._set_cell_OldStyle(0, clone.nColumn, colours.Header, true, false, true);
+  const { FontBold, FontItalic, FontUnderline } = grid.Header;
+  if (FontBold) grid._set_FontBold(0, clone.nColumn, true);
+  if (FontItalic) grid._set_FontItalic(0, clone.nColumn, true);
+  if (FontUnderline) grid._set_cell_FontUnderline(0, clone.nColumn, true);
+}

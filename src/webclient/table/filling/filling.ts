@@ -1,0 +1,166 @@
+import { page } from '../../../page';
+import '../../common/texts/table';
+import { showsHiddenColumns } from '../analysis/recalculation';
+import { hasRowRule } from '../analysis/rowRule';
+import { NFColPivoteTotal, NFColTotal, NFM_None, NFT_Calculated } from '../model/codes';
+import type { cJovrelTable } from '../model/table';
+import { columnsById, columnsOf, countIndicators } from '../model/table/columns';
+import { getInputVariables } from '../model/variables/inputVariables';
+import { addMapDimension } from './mapTooltip';
+import { DETAILS, OTHERS, type Pass, subtotals, TOTAL } from './pass';
+
+const OLAP = 1;
+
+export const filling = {
+  /**
+   * Fills the grid from the data frames, once all that the table waits for have loaded. In between the details are
+   * recalculated, as rules about them decide what is summed up. The whole table has yet to be.
+   */
+  _setcellsoffline(this: cJovrelTable, tableId?: string): void {
+    startAnew(this);
+    if (this.bPreloadedDims) openLevelByLevel(this);
+    if (this.bIndRows) {
+      this._TCChangePivoteDate();
+      this._setClonePivoteDate();
+      this._setcellsofflineTC(tableId ?? this.EscId);
+      return;
+    }
+    const hasSlider = (this.bTimeScrollChart && this.nCubeType !== OLAP) || this.bZoomScrollChart;
+    if (hasSlider && !this.bEAS) this.bSaveDataTable = true;
+    if (this.bShowAsTooltipForMap) addMapDimension(this);
+    fillDetails(this);
+    fillSubtotals(this);
+    fillTotals(this);
+    showPivots(this);
+    this._SeeRanges?.();
+  },
+
+  /** Makes the rows that sum up a group, from the smallest groups to the largest. */
+  _FillSubtotalData(this: cJovrelTable): void {
+    const dimensions = this.countRealDimensions();
+    if (this.nCountNormalRows === 0 || dimensions < 2 || this.bTDRowInd) return;
+    if (this.bApplyVisibility && this.bShowRowSubtotal) this._order?.();
+    const describing = columnsOf(this).filter((column) => column._IsDimensionDesc());
+    for (let level = dimensions - 1; level > 0; level--) {
+      const isVisible = this.bShowRowSubtotal && describing[level - 1]?.bShowRowSubtotal !== false;
+      if (isVisible || this.sMAP_ID) fill(this, subtotals(level, isVisible));
+    }
+    calculateSubtotals(this);
+    this.bAppliedSubTotal = true;
+    this._HideSubtotalWithoutDetail?.();
+    if (!this.bHaveColVisibility) this._order?.();
+    if (!this.bHaveColVisibility || this.bApplyVisibility) this._SetSubtotalTypes?.(dimensions);
+  },
+};
+
+function startAnew(table: cJovrelTable): void {
+  Object.assign(table, {
+    bOneInd: countIndicators(table) === 1,
+    bApplyVisibility: false,
+    bHaveColVisibility: false,
+    nWidthDims: 0,
+    aInputVars: table.bEAS || table.bIndRows ? new Map() : getInputVariables(),
+    nRangesCols: 0,
+    applyRanges: false,
+    sWhereWithVisibility: '',
+    bStartSetCells: 2,
+    bPreloadedDims: table.sPreloadedDims !== '',
+    bForceColVisible: showsHiddenColumns(table),
+    bAppliedTotal: false,
+    bAppliedSubTotal: false,
+    bAppliedOthers: false,
+    bMayApplyShowZeros: false,
+    aPivotsDTK: null,
+  } satisfies Partial<cJovrelTable>);
+  table.Table._set_rows(1);
+  table.Table.hasMoreRows = false;
+}
+
+/** Preloaded dimensions stand first, each with its subtotals, so that people can open one level after the other. */
+function openLevelByLevel(table: cJovrelTable): void {
+  const columns = columnsOf(table);
+  const describing = columns.filter((column) => column._IsDimensionDesc(true));
+  for (const column of describing) Object.assign(column, { bVisible: true, bShowRowSubtotal: true });
+  const others = columns.filter((column) => !column._IsDimensionDesc(true));
+  table.aCoslIDs = [...describing, ...others].map(({ nId }) => nId);
+  Object.assign(table, { bShowRowTotalAbove: true, bShowRowSubtotal: true, bIndent: true });
+  if (table.bShowTotal) table.sTotalTitle ||= page.ML[106];
+  table._setHeaders();
+}
+
+function fill(table: cJovrelTable, pass: Pass): void {
+  table._FillData(pass);
+  table._FillDataAlone(pass);
+}
+
+/** Fills the columns that sum up pivots, from the smallest groups to the largest. */
+function fillPivotSums(table: cJovrelTable, pass: Pass): void {
+  const deepest = table.bShowColSubtotal ? table.nPivots - 1 : 0;
+  const last = table.bShowColTotal ? 0 : 1;
+  for (let pivots = deepest; pivots >= last; pivots--) fill(table, { ...pass, pivots });
+}
+
+function fillDetails(table: cJovrelTable): void {
+  fill(table, DETAILS);
+  table._RemoveRowsEmpty?.();
+  table.nCountNormalRows = table.Table.nrows - table.nFirstDataRow;
+  table.bTDData = table.nCountNormalRows > 0;
+  fillPivotSums(table, DETAILS);
+  const { bShowRowSubtotal } = table;
+  table.bShowRowSubtotal = false;
+  table._refresh(1, bShowRowSubtotal);
+  table.bShowRowSubtotal = bShowRowSubtotal;
+  if (table.bHaveColVisibility) table._setsWhereWithVisibility?.();
+}
+
+/** A rule about a calculated column may need subtotals. Once it has hidden rows, the subtotals are made anew. */
+function fillSubtotals(table: cJovrelTable): void {
+  table._FillSubtotalData();
+  table._ShowDetail?.(false);
+  if (!table.bShowRowSubtotal || table._countDimensions() === 0 || table.bTDRowInd) return;
+  const ruled = columnsById(table).findLast((column) => column.nType === NFT_Calculated && hasRowRule(column));
+  if (!ruled) return;
+  table.bHaveColVisibility = true;
+  if (table.bApplyVisibility) return;
+  table._ApplyVisibility?.(ruled);
+  table.bApplyVisibility = true;
+  table._setsWhereWithVisibility?.();
+  table.RemoveSubtotalRows?.();
+  table._FillSubtotalData();
+  table._ShowDetail?.(false);
+}
+
+function calculateSubtotals(table: cJovrelTable): void {
+  for (const column of columnsById(table)) {
+    if (column._IsDimensionDesc(true)) continue;
+    if (column.nType === NFT_Calculated) {
+      table._FillCalculated(column);
+      table._FillCalculated(column, false, true);
+    }
+    if (column.nMask !== NFM_None) table._SetSeeAS?.(column, '', 0, true);
+  }
+}
+
+function fillTotals(table: cJovrelTable): void {
+  if (table.bShowOthers && table.bHaveColVisibility) {
+    fill(table, OTHERS);
+    table.bAppliedOthers = true;
+  }
+  fill(table, TOTAL);
+  fillPivotSums(table, TOTAL);
+  table.bAppliedTotal = true;
+  table.bMayApplyShowZeros = true;
+}
+
+/** Clones stand in charts for the column that they are made from. Some columns show only what sums up their pivots. */
+function showPivots(table: cJovrelTable): void {
+  if (table.nPivots === 0) return;
+  for (const column of columnsOf(table)) {
+    if (column._IsDimensionDesc(true)) continue;
+    if (column.nOriginalId === -1 && !column.bVisiblePivot) column.bPlotted = false;
+    if (!column.bJustTotalPiv) continue;
+    const isSum = column.sPivotKey.includes(NFColPivoteTotal) || column.sPivotKey.includes(NFColTotal);
+    if (isSum) column.bVisible = true;
+    else column.bVisiblePivot = false;
+  }
+}

@@ -1,0 +1,29 @@
+import type { cJovrelTableColumn } from '../model/column';
+
+/** One reading of the data frames: each makes rows of one kind, or columns of one kind in rows that are there. */
+export interface Pass {
+  /** What a row stands for. The row of others gathers the members that a visibility rule hides. */
+  rows: 'details' | 'subtotals' | 'total' | 'others';
+  /** So many dimensions tell the rows apart. */
+  dimensions: number;
+  /** So many pivots tell the columns apart; the others are summed up. */
+  pivots: number;
+  /** The rows that are made show. */
+  isVisible: boolean;
+  /** The one column to fill; without it those that share their request. */
+  column?: cJovrelTableColumn;
+}
+
+const ALL = 99;
+export const DETAILS: Pass = { rows: 'details', dimensions: ALL, pivots: ALL, isVisible: true };
+export const TOTAL: Pass = { rows: 'total', dimensions: 0, pivots: ALL, isVisible: true };
+export const OTHERS: Pass = { ...TOTAL, rows: 'others' };
+
+export function subtotals(dimensions: number, isVisible: boolean): Pass {
+  return { ...DETAILS, rows: 'subtotals', dimensions, isVisible };
+}
+
+/** Whether it makes members' own rows and columns. */
+export function isOfDetails({ rows, pivots }: Pass): boolean {
+  return rows === 'details' && pivots === ALL;
+}

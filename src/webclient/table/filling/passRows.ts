@@ -1,0 +1,96 @@
+import type { oJovrelData } from '../../data/resultSet/cell';
+import type { cBIFLXRow } from '../grid/row';
+import type { cJovrelTable } from '../model/table';
+import type { Answer } from './answer';
+import { memberCells } from './cells';
+import type { Pass } from './pass';
+import { placeSubtotals } from './subtotalPlaces';
+import { hasOnlyTotals, titleWriter } from './titles';
+
+/** Between the members in the key of a row. */
+const SEPARATOR = '_XWSep_';
+const OTHERS = '_XWOTHERSROW_';
+const TOTAL = '';
+const OLAP = 1;
+
+/** The grid rows that a pass writes into: found by their members, or made. */
+export class PassRows {
+  private readonly firstNewRow: number;
+  private readonly level: number;
+  /** In cubes of the OLAP kind the unique keys of members may differ from row to row. */
+  private readonly keyOfMember: 'Key' | 'UniqueKey';
+  private readonly writeMember: readonly ReturnType<typeof memberCells>[];
+  private readonly writeTitles: (row: cBIFLXRow) => void;
+
+  constructor(
+    private readonly table: cJovrelTable,
+    private readonly pass: Pass,
+    private readonly answer: Answer,
+  ) {
+    indexRows(table); // since the last pass rows may have moved or gone
+    this.firstNewRow = table.Table.nrows;
+    this.level = answer.members.length + Number(hasOnlyTotals(table));
+    this.keyOfMember = table.nCubeType === OLAP ? 'Key' : 'UniqueKey';
+    this.writeMember = answer.members.map(({ column }) => memberCells(table, column));
+    this.writeTitles = titleWriter(table, pass, answer.members);
+  }
+
+  /** The row for a row of the answer; none for members without a key. */
+  rowFor(cells: readonly oJovrelData[]): cBIFLXRow | undefined {
+    const { table, pass, answer } = this;
+    const members = answer.members.flatMap(({ cell }) => cells[cell] ?? []);
+    if (members.some(({ UniqueKey }) => UniqueKey === '')) return undefined;
+    const keys = members.map((member) => member[this.keyOfMember]);
+    const key = (pass.rows === 'others' ? [OTHERS, ...keys] : keys).join(SEPARATOR);
+    const known = table.RowPos.get(key);
+    return known === undefined ? this.makeRow(key, members) : table.Table.cells[known];
+  }
+
+  /** Moves the rows that were made to where they belong. */
+  finish(): void {
+    const { table, pass, answer, firstNewRow } = this;
+    const grid = table.Table;
+    if (grid.nrows === firstNewRow) return;
+    if (pass.rows === 'subtotals') {
+      const key = this.keyOfMember === 'Key' ? 'KeyValue' : 'SoloKeyValue';
+      placeSubtotals(table, answer.members, key, firstNewRow);
+    }
+    if (pass.rows === 'total' && table.bShowRowTotalAbove) grid._Move_Row(firstNewRow, table.nFirstDataRow);
+    indexRows(table);
+  }
+
+  private makeRow(key: string, members: readonly oJovrelData[]): cBIFLXRow | undefined {
+    const { table, pass, answer, level } = this;
+    const grid = table.Table;
+    const position = grid.nrows;
+    grid._set_rows(position + 1);
+    table.RowPos.set(key, position);
+    const row = grid.cells[position];
+    if (!row) return undefined;
+    row.nLevel = level;
+    row.bVisible = pass.isVisible;
+    row.sMD = `${level}${SEPARATOR}${key}`;
+    row.sDimData = `${answer.dimensions}_0\t${key}`;
+    row.nDDId = key;
+    row.bOthers = pass.rows === 'others';
+    if (table.bPreloadedDims && pass.dimensions > 0) row.nPreLoadedLevel = level;
+    if (pass.rows === 'total') grid._set_cell_OldStyleRow(position, grid.Total, table.bShowAlarms);
+    for (const [index, { column }] of answer.members.entries()) {
+      const member = members[index];
+      const cell = member && this.writeMember[index]?.(member);
+      if (cell) row.Col[column.nColumn] = cell;
+    }
+    this.writeTitles(row);
+    return row;
+  }
+}
+
+/** Notes where each row stands. */
+function indexRows(table: cJovrelTable): void {
+  table.RowPos = new Map();
+  for (let row = table.nFirstDataRow; row < table.Table.nrows; row++) {
+    table.RowPos.set(String(table.Table.cells[row]?.nDDId), row);
+  }
+  table.nTotalRow = table.RowPos.get(TOTAL) ?? -1;
+  table.nOthersRow = table.RowPos.get(OTHERS) ?? -1;
+}

@@ -1,0 +1,69 @@
+/** What a pass asks of a data frame. */
+import type { DataPage } from '../../../page';
+import type { ColumnKeys } from '../../data/dataPage/componentColumns';
+import { getLevelsFilter } from '../../data/filterText/dimensions';
+import type { Periods } from '../../data/subResult/periods';
+import { NFT_Period } from '../model/codes';
+import { keysIn } from '../model/keyList';
+import type { cJovrelTable } from '../model/table';
+import { columnsOf } from '../model/table/columns';
+import { isOfDetails, type Pass } from './pass';
+
+/** Where keys of dimensions stand, this one asks for periods. */
+export const PERIODS = '-1';
+/** Stands where there is no dimension to ask for: a data page may answer a bare nothing with its periods. */
+const NO_DIMENSION = '0';
+
+export interface Question {
+  /** Keys, "1,2". */
+  dimensions: string;
+  /** The rows come by period. */
+  byPeriod: boolean;
+  /** ",11,12," */
+  indicators: string;
+  columns: ColumnKeys;
+  filter: string;
+  /** The dimensions that the values depend on, ascending, "1_2": the frame may have a sub-result for them. */
+  combination: string;
+  /** Those that the table shows, as keys; none for all. */
+  periods: Periods;
+}
+
+/** Asks for the columns that these value cells of the frame feed, ",TD1Col2,TD1Col3,". */
+export function questionOf(table: cJovrelTable, pass: Pass, frame: DataPage, cells: string): Question {
+  const grouping = keysIn(table._getInfoWindow('sDims', pass.dimensions, [pass.pivots]));
+  const dimensions = grouping.filter((key) => key !== PERIODS);
+  const periodColumn = columnsOf(table).find(({ nType }) => nType === NFT_Period);
+  const columns = table._getInfoWindow('nColumns', cells, [pass.column?.nId ?? '']);
+  const [places, ids, dates, formulas] = columns;
+  const isSplit = periodColumn !== undefined || keysIn(table.sPivots).includes(PERIODS);
+  return {
+    dimensions: dimensions.join() || NO_DIMENSION,
+    byPeriod:
+      Boolean(frame.bTendencia || frame.bComparative) &&
+      (grouping.includes(PERIODS) || (periodColumn !== undefined && isOfDetails(pass))),
+    indicators: `,${Object.keys(places)
+      .flatMap((key) => (key.startsWith('Ind_') ? key.slice(4) : []))
+      .join()},`,
+    columns: [places, ids, isSplit ? {} : dates, formulas],
+    filter: filterOf(table, pass, frame),
+    combination: combinationOf(table, pass, dimensions),
+    periods: Object.fromEntries(
+      keysIn(periodColumn?.TempAllPeriods || (isSplit ? table.PivAllPeriods : '')).map((date) => [date.trim(), true]),
+    ),
+  };
+}
+
+/** The filters of table, column and visibility rule, as far as the frame has their dimensions. */
+function filterOf(table: cJovrelTable, { rows, column }: Pass, frame: DataPage): string {
+  const terms = [table.sFilter, column?.sFilter ?? ''];
+  if (rows === 'subtotals') terms.push(table.sWhereWithVisibility);
+  if (rows === 'others' && table.sWhereWithVisibility) terms.push(`[EXCEPT] ${table.sWhereWithVisibility}`);
+  const filter = terms.filter(Boolean).join(' AND ');
+  return filter && frame.getUniqueFilter(filter, ...getLevelsFilter(table.nCubeKey, filter));
+}
+
+function combinationOf(table: cJovrelTable, { column }: Pass, dimensions: readonly string[]): string {
+  const filtered = keysIn(column?.sFilter ? column.sLevels : table.sLevelsF).filter((key) => key !== '0');
+  return [...new Set([...dimensions, ...filtered])].sort((one, other) => Number(one) - Number(other)).join('_');
+}

@@ -1,0 +1,60 @@
+import { dataFrame } from '../../data/dataPage/dataFrame';
+import { MAX_ROWS } from '../grid/grid';
+import { NFM_None, NFV_All } from '../model/codes';
+import type { cJovrelTableColumn } from '../model/column';
+import type { cJovrelTable } from '../model/table';
+import { columnsOf } from '../model/table/columns';
+import { type Answer, ask } from './answer';
+import { valueCells } from './cells';
+import type { Pass } from './pass';
+import { PassRows } from './passRows';
+import { PivotColumns } from './pivotColumns';
+import { questionOf } from './question';
+import { titleOnlyRow } from './titles';
+
+export const resultPass = {
+  /** Asks every data frame that feeds the table, and writes the values into the grid. */
+  _FillData(this: cJovrelTable, pass: Pass): void {
+    for (const [component, { sCellId }] of this._getInfoWindow('CellsInds', pass.column?.nId)) {
+      const frame = dataFrame(component);
+      if (!frame) continue;
+      if (this.bPivOrderKey && !this.aPivotsDTK) this._setPivotsDTK(frame);
+      writeAnswer(this, pass, ask(this, frame, questionOf(this, pass, frame, sCellId)));
+    }
+  },
+
+  /** The same for each column that has a filter, periods or pivots of its own, and so a request of its own. */
+  _FillDataAlone(this: cJovrelTable, pass: Pass): void {
+    for (const column of columnsOf(this)) {
+      if (column.bMustFillAlone && column.nOriginalId === -1) this._FillData({ ...pass, column });
+    }
+  },
+};
+
+function writeAnswer(table: cJovrelTable, pass: Pass, answer: Answer): void {
+  const rows = new PassRows(table, pass, answer);
+  const columns = new PivotColumns(table, pass, answer);
+  const write = answer.values.map((source) => valueCells(table, pass, source));
+  if (answer.rows.length > MAX_ROWS) table.Table.hasMoreRows = true;
+  for (const { Data: cells } of answer.rows.slice(0, MAX_ROWS)) {
+    const row = rows.rowFor(cells);
+    if (!row) continue;
+    for (const [index, column] of columns.columnsFor(cells).entries()) {
+      const cell = column && write[index]?.(cells);
+      if (!cell) continue;
+      row.Col[column.nColumn] = cell;
+      if (pass.rows === 'total' && typeof cell.KeyValue === 'number') setTotal(table, column, cell.KeyValue);
+    }
+  }
+  rows.finish();
+  columns.finish();
+  if (answer.rows.length === 1) titleOnlyRow(table);
+}
+
+/** The server's totals know nothing of a rule that hides rows in the page. */
+function setTotal(table: cJovrelTable, column: cJovrelTableColumn, total: number): void {
+  const { nVisibility, PersonalizedFilterInQuery, nMask, nTotalVis } = column;
+  const isRuled = table.bHaveColVisibility && nVisibility !== NFV_All && !PersonalizedFilterInQuery;
+  column.nTotal = total;
+  column.nTotalVisQuery = isRuled && nMask === NFM_None && table.nPivots === 0 ? nTotalVis : total;
+}
