@@ -1,7 +1,18 @@
 import { addAlphaToColor } from '../../common/colours/mixing';
 import type { cBIFLXCell } from './cell';
+import type { CellLook } from './look';
 
 const ALIGNMENTS = ['TEXT-ALIGN: left', 'TEXT-ALIGN:center'];
+const CENTRED = [' BACKGROUND-REPEAT: no-repeat', ' BACKGROUND-POSITION: center center'];
+
+/** What a style says besides the fonts and the text colour of a look. */
+interface StyleParts {
+  readonly background: string;
+  readonly picture: readonly string[];
+  readonly isHeader?: boolean;
+  readonly hasPointer?: boolean;
+  readonly withAlignment?: boolean;
+}
 
 export const styleText = {
   /**
@@ -20,40 +31,57 @@ export const styleText = {
     bodyStyle = '',
     opacity = 1,
   ): string {
-    const properties = [
-      `FONT-FAMILY:${this.FontName}`,
-      `FONT-SIZE:${this.FontSize}px`,
-      background(this.BackColor, stageBackColor, isHeader, opacity),
-      `COLOR:#${this.ForeColor}`,
-      this.FontBold ? 'FONT-WEIGHT: bold' : isHeader && 'FONT-WEIGHT: normal',
-      this.FontItalic && 'FONT-STYLE: italic',
-      this.FontUnderline && 'TEXT-DECORATION: underline',
-      ...(showAlarmImage ? alarmImage(this.Picture, picturePath) : [backgroundImage(this.Picture, picturePath)]),
-      this.EAS !== '' && mayDrill && 'cursor:pointer',
-      withAlignment && (ALIGNMENTS[this.Alignment] ?? 'TEXT-ALIGN: right'),
-    ];
-    return properties
-      .filter((property) => property && !bodyStyle.includes(property))
-      .map((property) => `${property};${separator}`)
-      .join('');
+    const parts = {
+      background: background(this.BackColor, stageBackColor, isHeader, opacity),
+      picture: backgroundPicture(this.Picture, picturePath, showAlarmImage),
+      isHeader,
+      hasPointer: this.EAS !== '' && mayDrill,
+      withAlignment,
+    };
+    return lookStyle(this.look, parts, bodyStyle, separator);
   },
 };
 
+/** A look as a style text without what `known` says already, not escaped. */
+export function lookStyle(
+  look: CellLook,
+  { background, picture, isHeader = false, hasPointer = false, withAlignment = true }: StyleParts,
+  known = '',
+  separator = '',
+): string {
+  const properties = [
+    `FONT-FAMILY:${look.FontName}`,
+    `FONT-SIZE:${look.FontSize}px`,
+    background,
+    `COLOR:#${look.ForeColor}`,
+    look.FontBold ? 'FONT-WEIGHT: bold' : isHeader && 'FONT-WEIGHT: normal',
+    look.FontItalic && 'FONT-STYLE: italic',
+    look.FontUnderline && 'TEXT-DECORATION: underline',
+    ...picture,
+    hasPointer && 'cursor:pointer',
+    withAlignment && (ALIGNMENTS[look.Alignment] ?? 'TEXT-ALIGN: right'),
+  ];
+  return properties
+    .filter((property) => property && !known.includes(property))
+    .map((property) => `${property};${separator}`)
+    .join('');
+}
+
 function background(colour: string, stageBackColor: string, isHeader: boolean, opacity: number): string {
-  const white = `BACKGROUND-COLOR:${addAlphaToColor('#FFFFFF', opacity).alpha}`;
-  if (colour === stageBackColor) return isHeader ? white : '';
-  if (colour === '000000') return stageBackColor === '' ? '' : white;
-  if (colour === 'transparent') return 'BACKGROUND-COLOR:transparent';
-  return `BACKGROUND-COLOR:${addAlphaToColor(`#${colour}`, opacity).alpha}`;
+  if (colour === stageBackColor) return isHeader ? backColour('FFFFFF', opacity) : '';
+  if (colour === '000000') return stageBackColor === '' ? '' : backColour('FFFFFF', opacity);
+  return backColour(colour, opacity);
 }
 
-function alarmImage(picture: string, path: string): string[] {
-  if (picture.trim() === '') return [];
-  const image = `BACKGROUND-IMAGE: url(${path}images/${picture})`;
-  return [image, ' BACKGROUND-REPEAT: no-repeat', ' BACKGROUND-POSITION: center center'];
+export function backColour(colour: string, opacity: number): string {
+  return `BACKGROUND-COLOR:${colour === 'transparent' ? colour : addAlphaToColor(`#${colour}`, opacity).alpha}`;
 }
 
-/** The picture may have the path in front already. */
-function backgroundImage(picture: string, path: string): string {
-  return picture && `BACKGROUND-IMAGE: url(${path}images/${picture.replace(`${path}images/`, '')})`;
+/** Alone in the middle of the cell, or filling it. The picture may have the path in front already. */
+export function backgroundPicture(picture: string, path: string, isCentred: boolean): string[] {
+  const name = picture.trim().replaceAll(' ', '%20');
+  if (name === '') return [];
+  const folder = `${path}images/`;
+  const image = `BACKGROUND-IMAGE: url(${folder}${isCentred ? name : name.replace(folder, '')})`;
+  return isCentred ? [image, ...CENTRED] : [image];
 }

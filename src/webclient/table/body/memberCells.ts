@@ -1,0 +1,123 @@
+/**
+ * The cells that describe a row. A member that rows below each other have in common stands in one tall cell; the members
+ * of an indented table share one column, in which each row shows that of its own level.
+ */
+import { descriptionMarkup, escapeMarkup } from '../../common/markup';
+import type { cBIFLXCell } from '../grid/cell';
+import type { Body } from './body';
+import { contentOf, indentation, lastOfPath, styleOf, td } from './cellMarkup';
+import type { BodyColumn } from './columns';
+import type { BodyRow } from './rows';
+
+/** Rows below each other that show the same member; often just one. They look like the first. */
+export interface MemberGroup {
+  readonly rows: readonly BodyRow[];
+  readonly style: string;
+  readonly click: string;
+  readonly content: string;
+  place: number; // of the row that is being written
+}
+
+export function memberCells(body: Body, row: BodyRow, column: BodyColumn, cell: cBIFLXCell): string {
+  const click = column.clickOf(row, cell);
+  const { group } = column;
+  if (group && group.place < group.rows.length - 1) group.place++;
+  else if (column.isShown && standsElsewhere(body, row, column)) return '';
+  else {
+    noteMember(body, row, column, cell);
+    if (!column.isShown) return '';
+    row.memberClick = click || (column.ordinal === body.painting.levels ? row.offeredClick : '');
+    column.group = groupFrom(body, row, column, cell);
+  }
+  return column.group ? cellsOf(body, column, column.group, click) : '';
+}
+
+/** In an indented table: a column of hidden members leaves its rows to the one before. */
+function standsElsewhere({ indented }: Body, { line }: BodyRow, column: BodyColumn): boolean {
+  const owner = indented.findLast(({ ordinal }) => ordinal <= line.nLevel) ?? indented[0];
+  return owner !== column && indented.includes(column);
+}
+
+function groupFrom(body: Body, row: BodyRow, column: BodyColumn, cell: cBIFLXCell): MemberGroup {
+  const { table, indented } = body;
+  const level = row.line.nLevel > 0 ? indented.indexOf(column) + Number(table.bShowTotal) : 0;
+  return {
+    rows: column.mergesMembers ? rowsWithSameMember(row, column, cell) : [row],
+    style: styleOf(body, row, column, cell),
+    click: row.memberClick || body.emptyClick(row),
+    content: indentation(level) + contentOf(body, row, column, cell),
+    place: 0,
+  };
+}
+
+/** Totals stand for themselves, and so do subtotals below their rows. */
+function rowsWithSameMember(first: BodyRow, { column }: BodyColumn, { Text }: cBIFLXCell): BodyRow[] {
+  const rows = [first];
+  for (let row = first.below; row; row = row.below) {
+    const { Col, nLevel, bSubtotalDown } = row.line;
+    const cell = Col[column.nColumn];
+    if (!cell) continue;
+    if (cell.Text !== Text || nLevel === 0 || bSubtotalDown !== first.line.bSubtotalDown) break;
+    rows.push(row);
+  }
+  return rows;
+}
+
+/** What the ids of the row's values say of this member. */
+function noteMember({ table, members }: Body, { line, definition }: BodyRow, { column }: BodyColumn, cell: cBIFLXCell) {
+  const key = line.bOthers ? 'RowOthers' : table.bPeriodDim ? cell.KeyValue : cell.SoloKeyValue;
+  members[column.nColumn] = table.bIndRows ? String(definition?.nKey ?? '') : `${column.nKey}_xws_${key}`.trim();
+  if (table.bIndent) members.fill('', column.nColumn + 1);
+}
+
+function cellsOf(body: Body, column: BodyColumn, group: MemberGroup, ownClick: string): string {
+  return keyCell(column, group) + nameCell(body, column, group, ownClick) + attributeCells(body, column, group);
+}
+
+/** Members of one name may have different keys. */
+function keyCell(column: BodyColumn, { rows, place, style }: MemberGroup): string {
+  if (!column.column.bShowKeys) return '';
+  const keyAt = (at: number) => rows[at]?.line.Col[column.column.nColumn]?.SoloKeyValue;
+  const key = keyAt(place) ?? '';
+  if (place > 0 && keyAt(place - 1) === key) return '';
+  let end = place + 1;
+  while (keyAt(end) === key) end++;
+  const row = rows[place];
+  const weight = row?.isDetail ? '' : 'FONT-WEIGHT: bold;';
+  const text = row?.definition && row.isPreloaded ? lastOfPath(key) : key;
+  return td(column, rowSpan(end - place), style + weight, escapeMarkup(text));
+}
+
+/** Where each row leads to a dashboard of its own, it keeps its cell: the name stands in the middle one. */
+function nameCell({ table, pointer }: Body, column: BodyColumn, group: MemberGroup, ownClick: string): string {
+  const { rows, place, click, content } = group;
+  const style = group.style + column.style + (click && pointer);
+  const isLinked = column.column.sDimsToEsc !== '' && !table.bEAS;
+  if (!isLinked || rows.length === 1)
+    return place === 0 ? td(column, rowSpan(rows.length) + click, style, content) : '';
+  const line = place > 0 && table.bShowGrid ? 'border-top:0px;' : '';
+  const hasName = place === Math.trunc((rows.length - 1) / 2);
+  return td(
+    column,
+    ownClick,
+    (hasName ? style : style.replace('TEXT-DECORATION: underline;', '')) + line,
+    hasName ? content : '',
+  );
+}
+
+function attributeCells(
+  { table, pointer }: Body,
+  column: BodyColumn,
+  { rows, place, style, click }: MemberGroup,
+): string {
+  const row = rows[place];
+  if (!column.column.bAtributes || !row) return '';
+  return column.column.Atribs.map((_, position) => {
+    const value = row.line.nLevel > 0 ? table.Table._get_Atribute(row.index, column.column.nColumn, position) : '';
+    return td(column, click, style + column.style + (click && pointer), descriptionMarkup(String(value)));
+  }).join('');
+}
+
+function rowSpan(rows: number): string {
+  return rows > 1 ? ` rowspan=${rows}` : '';
+}
