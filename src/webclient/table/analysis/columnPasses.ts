@@ -2,8 +2,8 @@
 import * as codes from '../model/codes';
 import type { cJovrelTable } from '../model/table';
 import { columnsById, columnsOf } from '../model/table/columns';
-import { inOrderOfNeed } from './calculatedColumns/calculationOrder';
 import { operandsOf } from './formulas/columnFormulas';
+import { inOrderOfNeed } from './orderOfNeed';
 
 /** What values are seen as in these columns depends on the rows above or on where a row stands. */
 const FOLLOWS_ORDER: readonly number[] = [

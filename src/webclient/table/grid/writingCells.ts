@@ -23,10 +23,7 @@ export const writingCells = {
   /** What the value is seen as, in the table and in charts. */
   _set_MaskValue(this: cBIFLXTable, row: number, col: number, value: number | null, isSeenAs = true): void {
     const cell = cellAt(this, row, col);
-    if (!cell) return;
-    cell.MaskValue = value;
-    cell.MaskValueToChart = value;
-    cell.bMaskValue = isSeenAs;
+    if (cell) setMaskValue(cell, value, isSeenAs);
   },
 
   /** Back to the background of the table's body. */
@@ -34,6 +31,12 @@ export const writingCells = {
     this._set_cell_BCKG(row, col, this.Body.BackColor);
   },
 };
+
+export function setMaskValue(cell: cBIFLXCell, value: number | null, isSeenAs = true): void {
+  cell.MaskValue = value;
+  cell.MaskValueToChart = value;
+  cell.bMaskValue = isSeenAs;
+}
 
 function setterOf<Name extends keyof cBIFLXCell>(name: Name) {
   return function set(this: cBIFLXTable, row: number, col: number, value: cBIFLXCell[Name]): void {

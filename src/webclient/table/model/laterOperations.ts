@@ -1,5 +1,4 @@
 import type { cJovrelTableColumn } from './column';
-import type { cJovrelTableRow } from './row';
 
 /**
  * Asked of a table already, built later: a line goes when the module that has the operation joins the table. The
@@ -12,7 +11,6 @@ export interface LaterOperations {
   _ApplyVisibility?(column: cJovrelTableColumn): void;
   _ChangeInd(from: number, to: number | string, clicked?: Element): void;
   _EvaluateDynProps?(): void;
-  _FillRowCalculated?(row: cJovrelTableRow): void;
   _HideSubtotalWithoutDetail?(): void;
   _InheritVisibility?(): void;
   _MovePivCalcCols?(): void;
@@ -38,7 +36,6 @@ export interface LaterOperations {
   _SortCols(): void;
   _SortSubTotalsTable?(): void;
   _SparklingCols?(): void;
-  _applyDivisor(): void;
   _easdrop?(option: string, value: string): void;
   _hideEmptyPivCols?(): void;
   _moveColumnTC?(): void;
@@ -49,6 +46,5 @@ export interface LaterOperations {
   _setShowZeros(whenLoaded?: boolean, writesZeros?: boolean): boolean;
   _setStrForUnavailableData?(): void;
   _setcellsofflineTC(tableId: string): void;
-  _setsWhereWithVisibility?(): void;
   _updateInputMD(): void;
 }

@@ -1,8 +1,11 @@
 import { addOperations } from '../../common/operations';
 import { calculatedColumns } from '../analysis/calculatedColumns/fillCalculated';
+import { calculatedRows } from '../analysis/calculatedRows/calculateRows';
+import { divisor } from '../analysis/divisor';
 import { columnFormulas } from '../analysis/formulas/columnFormulas';
 import { recalculation } from '../analysis/recalculation';
 import { totals } from '../analysis/totals/totals';
+import { visibleRowsFilter } from '../analysis/visibleRowsFilter';
 import { csvExport } from '../csvExport';
 import { tableExtraFields } from '../definition/extraFields';
 import { absentValues } from '../definition/fields';
@@ -75,6 +78,9 @@ const operations = [
   columnFormulas, // that people write over the columns
   calculatedColumns, // filled by them
   totals, // of groups and of whole columns
+  calculatedRows, // and defined rows that are worked out from others
+  divisor, // values in thousands
+  visibleRowsFilter, // what a visibility rule leaves, as a filter
   recalculation, // from the filled grid to the table that is painted
   dataArrival, // what has come and what has not
   cellColour, // that charts take over

@@ -1,6 +1,7 @@
 import { type Formatter, numberFormatter } from '../../../common/masks/formatNumber';
 import type { cBIFLXCell } from '../../grid/cell';
 import { cBIFLXRow } from '../../grid/row';
+import { setMaskValue } from '../../grid/writingCells';
 import * as codes from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
@@ -94,9 +95,7 @@ function writeWhole({ PorcFormat }: cJovrelTable, cell: cBIFLXCell): void {
 
 function setValue(cell: cBIFLXCell, value: number): void {
   cell.KeyValue = value;
-  cell.MaskValue = value;
-  cell.MaskValueToChart = value;
-  cell.bMaskValue = true;
+  setMaskValue(cell, value);
   cell.Alignment = 2;
 }
 

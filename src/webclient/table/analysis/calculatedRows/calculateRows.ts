@@ -1,10 +1,67 @@
-import { NFT_Calculated, NFT_Edit } from '../../model/codes';
+import { numericResult } from '../../../common/expressions';
+import { logFailure } from '../../../common/log';
+import { formatNumber } from '../../../common/masks/formatNumber';
+import { setMaskValue } from '../../grid/writingCells';
+import { NFM_Porcentage, NFM_PorcentageSup, NFT_Calculated, NFT_Edit } from '../../model/codes';
+import type { cJovrelTableColumn } from '../../model/column';
+import type { cJovrelTableRow } from '../../model/row';
 import type { cJovrelTable } from '../../model/table';
+import { columnsOf } from '../../model/table/columns';
+import { inOrderOfNeed } from '../orderOfNeed';
+import { type ColumnValue, gridRowOf, readRowFormula, rowsReferredTo } from './rowFormulas';
 
-/** Works out the defined rows that have formulas: those with one for each column first. */
+/** Works out the defined rows that have formulas: those with one for each column first, unless they need others. */
 export function calculateRows(table: cJovrelTable): void {
   const rows = table.aRowsIDs.flatMap((id) => table.aRows[id] ?? []);
-  for (const type of [NFT_Edit, NFT_Calculated]) {
-    for (const row of rows) if (row.nType === type) table._FillRowCalculated?.(row);
+  const calculated = [NFT_Edit, NFT_Calculated].flatMap((type) => rows.filter(({ nType }) => nType === type));
+  for (const row of inOrderOfNeed(calculated, (one) => rowsReferredTo(table, one))) table._FillRowCalculated(row);
+}
+
+/** Defined rows whose values come from formulas over other rows. */
+export const calculatedRows = {
+  /** Fills the row in every column that shows values. A column's own formula goes before the row's. */
+  _FillRowCalculated(this: cJovrelTable, row: cJovrelTableRow): 1 {
+    const cells = gridRowOf(this, row.nId)?.Col ?? [];
+    const formulas = new Map<string, ColumnValue>();
+    for (const [number, column] of numberedColumns(this).entries()) {
+      const cell = cells[column.nColumn];
+      const own = row.aColFormulas[number];
+      const formula = own ?? (row.nType === NFT_Calculated ? row.sFormula : '');
+      if (!cell || formula.trim() === '' || !isWorkedOut(column)) continue;
+      const ownMask = own === undefined ? undefined : row.aColFormats[number];
+      const ofServer = own === undefined ? undefined : row.aColCalcBD[number];
+      if ((ofServer ?? row.bCalcBD) || /GETDATE\(/i.test(formula)) {
+        if (cell.KeyValue !== '') continue; // the server has filled it
+        setMaskValue(cell, 0);
+      } else {
+        const valueIn = formulas.get(formula) ?? readOrLog(this, formula);
+        formulas.set(formula, valueIn);
+        setMaskValue(cell, numericResult(valueIn(column), 1));
+      }
+      cell.KeyValue = cell.MaskValue ?? 0;
+      cell.Text = formatNumber(cell.KeyValue, ownMask ?? row.sFormat);
+    }
+    return 1;
+  },
+};
+
+/** A column has one number with its clones; only these numbers say whose a formula is. */
+function numberedColumns(table: cJovrelTable): cJovrelTableColumn[] {
+  return columnsOf(table).filter(
+    ({ nOriginalId, bPivoteDate, nPivotKey }) => nOriginalId !== -1 || !(bPivoteDate || nPivotKey > 0),
+  );
+}
+
+function isWorkedOut(column: cJovrelTableColumn): boolean {
+  return !column._IsDimensionDesc(true) && column.nMask !== NFM_Porcentage && column.nMask !== NFM_PorcentageSup;
+}
+
+/** A formula that can't be read gives 0. */
+function readOrLog(table: cJovrelTable, formula: string): ColumnValue {
+  try {
+    return readRowFormula(table, formula);
+  } catch (error) {
+    logFailure('_FillRowCalculated', error);
+    return () => 0;
   }
 }

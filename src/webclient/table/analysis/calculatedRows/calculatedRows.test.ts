@@ -1,0 +1,60 @@
+import { expect, test } from 'vitest';
+import * as codes from '../../model/codes';
+import { cJovrelTableRow } from '../../model/row';
+import type { cJovrelTable } from '../../model/table';
+import { addRow, tableOf } from '../../model/testTable';
+import { calculateRows } from './calculateRows';
+
+/** Sales and costs with two regions below the sales, and a row for each formula, behind those. */
+function statement(...rows: Partial<cJovrelTableRow>[]): cJovrelTable {
+  const table = tableOf(
+    { nType: codes.NFT_Row_Indicator },
+    { nType: codes.NFT_Indicator },
+    { nType: codes.NFT_Indicator, nMask: codes.NFM_RankingDesc },
+    { nType: codes.NFT_Indicator, nMask: codes.NFM_Porcentage },
+  );
+  table.bIndRows = 1;
+  const define = (nId: number, values: Partial<cJovrelTableRow>) => {
+    table.aRows[nId] = Object.assign(new cJovrelTableRow(), { nId, sFormat: '0', bCalcBD: false }, values);
+    table.aRowsIDs.push(nId);
+  };
+  define(14, { nType: codes.NFT_Indicator });
+  define(15, { nType: codes.NFT_Dimension, nParentId: 14 });
+  define(16, { nType: codes.NFT_Indicator });
+  addRow(table, { nLevel: 0, nRowId: 14 }, 'Sales', 100, 7, 1);
+  addRow(table, { nLevel: 1, nRowId: 15 }, '[North (a)', 60, 7, 1);
+  addRow(table, { nLevel: 0, nRowId: 16 }, 'Costs', 30, 7, 1);
+  table.Table._set_MaskValue(1, 2, 2);
+  for (const [index, values] of rows.entries()) {
+    define(20 + index, { nType: codes.NFT_Calculated, ...values });
+    addRow(table, { nLevel: 0, nRowId: 20 + index }, 'Calculated', '', '', 'as filled');
+  }
+  return table;
+}
+
+function textsOfLastRow(table: cJovrelTable): string[] {
+  return table.Table.cells.at(-1)?.Col.map(({ Text }) => Text) ?? [];
+}
+
+test('rows are worked out from other rows, column by column', () => {
+  const cases: [row: Partial<cJovrelTableRow>, values: [sales: string, rank: string]][] = [
+    [{ sFormula: '(ID14) - {(16) Costs}' }, ['70', '2']],
+    [{ sFormula: '(ID14{1,[North (a_XWRP_})*2 + (ID14{1,[South}) + [None]' }, ['120', '0']],
+    [{ sFormula: '(ID14) > 50', aColFormulas: { 2: '(ID14)/(ID99)' } }, ['1', '0']],
+    [{ sFormula: '(ID14)', aColFormulas: { 1: '(ID16)' }, aColFormats: { 1: '0.0' } }, ['30.0', '2']],
+    [{ sFormula: '(ID14)', nType: codes.NFT_Edit, aColFormulas: { 2: '5' } }, ['', '5']],
+    [{ sFormula: '(ID14)', bCalcBD: true }, ['0', '0']],
+    [{ sFormula: 'Sales' }, ['0', '0']],
+  ];
+  for (const [row, values] of cases) {
+    const table = statement(row);
+    calculateRows(table);
+    expect(textsOfLastRow(table), JSON.stringify(row)).toEqual(['Calculated', ...values, 'as filled']);
+  }
+});
+
+test('a row has its values at once, wherever the rows stand that it refers to', () => {
+  const table = statement({ sFormula: '(ID21) * 2' }, { sFormula: '(ID14) + 1' });
+  calculateRows(table);
+  expect(table.Table._get_KeyValue(4, 1)).toBe(202);
+});

@@ -1,0 +1,39 @@
+import { formatNumber } from '../../common/masks/formatNumber';
+import type { cBIFLXCell } from '../grid/cell';
+import { NFT_Indicator } from '../model/codes';
+import type { cJovrelTable } from '../model/table';
+import { columnsById } from '../model/table/columns';
+
+export const divisor = {
+  /**
+   * Shows the values of some indicators in thousands, millions … They are divided from what they were filled with, so the
+   * divisor can change again. The recalculation that follows writes the texts of a dynamic table.
+   */
+  _applyDivisor(this: cJovrelTable): void {
+    this.nDivisor ||= 1;
+    const rows = this.Table.cells.slice(this.nFirstDataRow);
+    for (const column of columnsById(this)) {
+      if (column.nType !== NFT_Indicator) continue;
+      const isDivided = column.nKey > 0 && column.is_divisor;
+      for (const { Col, nRowId, nLevel, bOthers } of rows) {
+        const cell = Col[column.nColumn];
+        const defined = this.bIndRows ? this.aRows[nRowId] : undefined;
+        if (!cell || !(isDivided || defined?.is_divisor)) continue;
+        divide(cell, this.nDivisor);
+        if (defined) cell.Text = formatNumber(cell.KeyValue, defined.sFormat);
+        else if (nLevel === 0 && !bOthers) column.nTotal = Number(cell.KeyValue);
+      }
+    }
+  },
+};
+
+/** Its alarms still compare like with like. What is missing stays missing. */
+function divide(cell: cBIFLXCell, divisor: number): void {
+  const divided = (value: number | string) => (value === '' ? value : Number(value) / divisor);
+  cell.KeyValue = divided(cell.OrKeyValue);
+  for (const period of cell.aTrendDates.values()) period.Value = divided(period.OrigValue);
+  for (const alarm of cell.aAlarms ?? []) {
+    const [, target, , undivided] = alarm;
+    if (target !== null && undivided !== null) alarm[1] = undivided / divisor;
+  }
+}
