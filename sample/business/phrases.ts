@@ -18,5 +18,12 @@ export const spanishPhrases: Readonly<Record<string, string>> = {
   'sales overview': 'Resumen de ventas',
   'product detail': 'Detalle de productos',
   'key figures': 'Cifras clave',
+  'regions and products': 'Regiones y productos',
+  'sales by month': 'Ventas por mes',
+  'margin by month': 'Margen por mes',
+  'regions as cards': 'Regiones en tarjetas',
+  'all sales': 'Todas las ventas',
+  margin: 'Margen',
+  price: 'Precio',
   samples: 'Ejemplos',
 };

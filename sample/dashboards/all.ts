@@ -5,6 +5,7 @@ import { periodFilter } from './components/periodFilter';
 import { table } from './components/table';
 import { valueCell } from './components/valueCell';
 import type { Dashboard } from './dashboard';
+import { tableDashboards } from './tables';
 
 /** Name of the group of dashboards in the explorer. */
 export const groupName = 'Samples';
@@ -78,7 +79,12 @@ const keyFigures: Dashboard = {
   ],
 };
 
-export const dashboards: readonly [Dashboard, ...Dashboard[]] = [salesOverview, productDetail, keyFigures];
+export const dashboards: readonly [Dashboard, ...Dashboard[]] = [
+  salesOverview,
+  productDetail,
+  keyFigures,
+  ...tableDashboards,
+];
 
 export function dashboardWith(key: number): Dashboard | undefined {
   return dashboards.find((dashboard) => dashboard.key === key);

@@ -1,24 +1,32 @@
 /** Writes the two texts in which the server keeps a table: its definition, and what it worked out besides. */
 import { columnFields } from '../../src/webclient/table/definition/columnFields';
-import { columnExtraFields, tableExtraFields } from '../../src/webclient/table/definition/extraFields';
+import { columnExtraFields, rowExtraFields, tableExtraFields } from '../../src/webclient/table/definition/extraFields';
 import { columnJoint, type FieldValues, tableJoint, writeFields } from '../../src/webclient/table/definition/fields';
+import { rowFields } from '../../src/webclient/table/definition/rowFields';
 import { tableFields } from '../../src/webclient/table/definition/tableFields';
 
 export type TableSettings = Partial<FieldValues<typeof tableFields>>;
 export type ColumnSettings = Partial<FieldValues<typeof columnFields>>;
+export type RowSettings = Partial<FieldValues<typeof rowFields>>;
 export type TableExtra = Partial<FieldValues<typeof tableExtraFields>>;
 export type ColumnExtra = Partial<FieldValues<typeof columnExtraFields>>;
+export type RowExtra = Partial<FieldValues<typeof rowExtraFields>>;
 
 const FORMAT_VERSION = 1;
 /** What follows the fields of a column: colours, visibilities, conditional formats and filters, none of them set. */
 const COLUMN_SECTIONS = '#Colors##SubTotPColors##TotPColors##PivColsVis##DynProp##TempInf#|#TCFilters##aVisibilities#';
 
-export function tableDefinition(table: TableSettings, columns: readonly ColumnSettings[]): string {
+export function tableDefinition(
+  table: TableSettings,
+  columns: readonly ColumnSettings[],
+  rows: readonly RowSettings[] = [],
+): string {
   const columnTexts = columns.map(
     (column) => `${writeFields(columnFields, columnJoint, column, FORMAT_VERSION)}${COLUMN_SECTIONS}#ColMD#`,
   );
+  const rowTexts = rows.map((row) => `${writeFields(rowFields, columnJoint, row, FORMAT_VERSION)}#RowMD#`);
   const settings = writeFields(tableFields, tableJoint, table, FORMAT_VERSION);
-  return `${settings}#TabMD#${columnTexts.join('')}#ColsMD##RowsMD##VarsMD##CommMD##TCDimFilter#`;
+  return `${settings}#TabMD#${columnTexts.join('')}#ColsMD#${rowTexts.join('')}#RowsMD##VarsMD##CommMD##TCDimFilter#`;
 }
 
 /** The same definition with some settings changed: what the person did to the table since stays. */
@@ -30,10 +38,15 @@ export function changedDefinition(definition: string, changes: TableSettings): s
   return settings.join(tableJoint.separator) + definition.slice(end);
 }
 
-export function tableExtra(table: TableExtra, columns: ReadonlyMap<number, ColumnExtra>): string {
+export function tableExtra(
+  table: TableExtra,
+  columns: ReadonlyMap<number, ColumnExtra>,
+  rows: ReadonlyMap<number, RowExtra> = new Map(),
+): string {
   const columnTexts = Array.from(
     columns,
     ([id, column]) => `${writeFields(columnExtraFields, columnJoint, column, id)}#ColMD#`,
   );
-  return `${writeFields(tableExtraFields, tableJoint, table)}#TabMD#${columnTexts.join('')}#ColsMD##RowsMD##PivsColsMD#`;
+  const rowTexts = Array.from(rows, ([id, row]) => `${writeFields(rowExtraFields, columnJoint, row, id)}#RowMD#`);
+  return `${writeFields(tableExtraFields, tableJoint, table)}#TabMD#${columnTexts.join('')}#ColsMD#${rowTexts.join('')}#RowsMD##PivsColsMD#`;
 }

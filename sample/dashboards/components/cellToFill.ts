@@ -1,6 +1,7 @@
 import { type Dimension, type Indicator, sales } from '../../business/cube';
 import { type Period, startOf } from '../../business/periods';
 import { call, type Finished, lines } from '../../server/markup';
+import type { PeriodRange } from '../periodRange';
 import { stepsOf } from '../periodSteps';
 import type { View } from '../view';
 
@@ -8,6 +9,8 @@ interface Cell {
   id: string;
   indicator: Indicator;
   rows?: readonly Dimension[];
+  /** Several periods side by side. */
+  range?: PeriodRange;
 }
 
 /**
@@ -26,13 +29,15 @@ export function cellToFill(view: View, cell: Cell): Finished {
 
 function declaration({ filter, levels }: View, cell: Cell, period: Period): Finished {
   const date = startOf(period);
+  const { first = period, last = period, dates = '' } = cell.range ?? {};
+  const isRange = first !== last;
   return call(
     'AddCelltoFill',
     cell.id,
     sales.key,
     cell.indicator.key,
-    date, // first date
-    date, // last date
+    isRange ? startOf(first) : date, // first date
+    isRange ? startOf(last) : date, // last date
     period.key,
     -1, // operand: none
     1, // divisor
@@ -50,7 +55,7 @@ function declaration({ filter, levels }: View, cell: Cell, period: Period): Fini
     false, // a query of its own for every part
     false, // last period
     false, // advanced
-    '', // further dates
+    isRange ? dates : '', // further dates
     false, // alone
     null, // value already in the page
     -1, // date attribute

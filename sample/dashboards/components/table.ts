@@ -1,17 +1,17 @@
 import { type Dimension, type Indicator, sales } from '../../business/cube';
-import { nameOf } from '../../business/periods';
-import { call, Finished, globals, html, lines, script } from '../../server/markup';
-import { type Box, type Component, styleOf } from '../dashboard';
+import { nameOf, startOf } from '../../business/periods';
+import type { Box, Component } from '../dashboard';
+import { monthsShown, type PeriodRange, rangeSettings } from '../periodRange';
 import {
   type ColumnExtra,
   type ColumnSettings,
-  changedDefinition,
   type TableSettings,
   tableDefinition,
   tableExtra,
 } from '../tableDefinition';
 import type { View } from '../view';
 import { cellToFill } from './cellToFill';
+import { commonSettings, tableComponent } from './tableComponent';
 
 const DIMENSION = 4;
 const INDICATOR = 1;
@@ -20,6 +20,8 @@ interface TableDescription extends Box {
   number: number;
   dimensions: readonly Dimension[];
   indicators: readonly Indicator[];
+  /** So many months have columns of their own. */
+  months?: number;
   settings?: TableSettings;
 }
 
@@ -31,78 +33,46 @@ interface Column {
 
 /** A table of members and numbers, which the client fills and paints from the data that its columns ask for. */
 export function table(description: TableDescription): Component {
-  const id = `TD${description.number}`;
+  const { number, dimensions, indicators, months, settings } = description;
   const columns: Column[] = [
-    ...description.dimensions.map((dimension) => ({ dimension })),
-    ...description.indicators.map((indicator) => ({ indicator })),
+    ...dimensions.map((dimension) => ({ dimension })),
+    ...indicators.map((indicator) => ({ indicator })),
   ].map((column, index) => ({ id: index + 1, ...column }));
+  const rangeOf = (view: View) => monthsShown(view, months);
+  const chosen = (view: View) => ({
+    ...rangeSettings(view, rangeOf(view)),
+    sFilter: view.filter,
+    sLevels: view.levels,
+  });
+  const pivots = months ? { sPivots: '-1', bPivoteTable: true } : { bFreezeDims: false };
 
-  const definition = (view: View) => currentDefinition(view, id, description, columns);
-  const extra = (view: View) => globals({ [`sEASMoreInfo${id}`]: extraInformation(view, description, columns) });
-  const cells = (view: View) =>
-    columns.flatMap(({ id: column, indicator }) =>
-      indicator ? cellToFill(view, { id: `${id}Col${column}`, indicator, rows: description.dimensions }) : [],
-    );
-
-  return {
-    id,
-    showsData: true,
-    declare: (view) =>
-      lines([
-        script`aMetaTD[${id}] = Object.assign([], ${metadata(view, description, columns)});`,
-        extra(view),
-        script`function ${new Finished(`hDD${id}`)}() {}`,
-        ...cells(view),
-      ]),
-    // The client puts the table's style sheet behind the first of these, so they stand directly in the body.
-    markup: (view) => html`
-<div id="${id}" hidden>2,${sales.key},${definition(view)}</div><span id="${id}_Filter" hidden>${view.filter}</span>
-<div id="D${id}" style="${styleOf(description)};overflow:auto"></div>`,
-    inputs: (view) => ({
-      [`${id}Option`]: '',
-      [`${id}Value`]: '',
-      [`${id}_${view.dashboard.key}`]: '',
-      [`${id}Solo_${view.dashboard.key}`]: definition(view),
+  return tableComponent(description, {
+    chosen,
+    definition: (view) =>
+      tableDefinition(
+        { ...commonSettings(view, description), ...pivots, ...settings, ...chosen(view) },
+        columns.map(columnSettings),
+      ),
+    extra: (view) => extraInformation(view, description, columns, rangeOf(view)),
+    cells: (view) =>
+      columns.flatMap(({ id, indicator }) =>
+        indicator
+          ? cellToFill(view, { id: `TD${number}Col${id}`, indicator, rows: dimensions, range: rangeOf(view) })
+          : [],
+      ),
+    metadata: ({ period }) => ({
+      2: 0, // row subtotals
+      37: columns.map(({ id }) => id),
+      38: period.key,
+      39: 'mmm yyyy',
+      43: months ? 1 : 0, // pivots
+      44: sales.key,
+      48: 0, // period column
+      55: dimensions.map(({ key }) => key).join(),
+      56: dimensions.length,
+      57: indicators.length,
     }),
-    refill: (view) =>
-      lines([
-        call('UpdateValue', `${id}Solo_${view.dashboard.key}`, definition(view)),
-        call('UpdateHtml', `${id}_Filter`, html`${view.filter}`.text),
-        extra(view),
-        call('initializeJovrelTable', id),
-        ...cells(view),
-      ]),
-  };
-}
-
-/** The definition that the page sent back, or the first one; both for the period and filters of this view. */
-function currentDefinition(view: View, id: string, description: TableDescription, columns: readonly Column[]): string {
-  const { date, period, filter, levels, dashboard, form } = view;
-  const chosen: TableSettings = { nPeriodKey: period.key, oFI: date, oFF: date, sFilter: filter, sLevels: levels };
-  const posted = form.get(`${id}Solo_${dashboard.key}`);
-  if (posted?.includes('#TabMD#')) return changedDefinition(posted, chosen);
-
-  const { left, top, width, height, settings } = description;
-  return tableDefinition(
-    {
-      nCubeKey: sales.key,
-      nLeft: left,
-      nTop: top,
-      nWidth: width,
-      nHeight: height,
-      bShowTotal: true,
-      sTotalTitle: 'Total',
-      bShowRowSubtotal: false,
-      bShowGrid: true,
-      nStageW: dashboard.width,
-      nStageH: dashboard.height,
-      nVersion: 4,
-      bFreezeDims: false,
-      ...settings,
-      ...chosen,
-    },
-    columns.map(columnSettings),
-  );
+  });
 }
 
 /** A mask on a dimension would turn its keys into dates, so only indicators have one. */
@@ -112,41 +82,32 @@ function columnSettings({ id, dimension, indicator }: Column): ColumnSettings {
   return { nId: id, nType: DIMENSION, nKey: dimension?.key, sName: dimension?.name };
 }
 
-function extraInformation({ period, date, language }: View, { top }: Box, columns: readonly Column[]): string {
+function extraInformation(
+  view: View,
+  { top, months }: TableDescription,
+  columns: readonly Column[],
+  range: PeriodRange,
+) {
+  const { period, language } = view;
   const periodTitle = nameOf(period, language.texts);
-  const dates = { dFechaIni: date, dFechaFin: date };
+  const dates = { dFechaIni: startOf(range.first), dFechaFin: startOf(range.last) };
   const columnExtra = ({ indicator }: Column, nColumn: number): ColumnExtra => ({
     ...dates,
     periodTitle,
     nColumn,
     nGroup: 1,
     TempPK: period.key,
-    TempFI: date,
-    TempFF: date,
-    TempAllPeriods: date,
+    TempFI: dates.dFechaIni,
+    TempFF: dates.dFechaFin,
+    TempAllPeriods: range.dates,
     indicatorName: indicator?.name,
     indicatorFormat: indicator?.format,
     indicatorCubeKey: indicator && sales.key,
     sFormat: indicator?.format,
   });
+  const pivoted = months ? { PivAllPeriods: range.dates } : {};
   return tableExtra(
-    { ...dates, periodTitle, sPerFormat: 'mmm yyyy', nTop: top, bEditionMode: false },
+    { ...dates, ...pivoted, periodTitle, sPerFormat: 'mmm yyyy', nTop: top, bEditionMode: false },
     new Map(columns.map((column, index) => [column.id, columnExtra(column, index)])),
   );
-}
-
-/** Numbered places that the menus and dialogs of a table read. */
-function metadata({ period }: View, { dimensions, indicators }: TableDescription, columns: readonly Column[]) {
-  return {
-    2: 0, // row subtotals
-    37: columns.map(({ id }) => id),
-    38: period.key,
-    39: 'mmm yyyy',
-    43: 0, // pivots
-    44: sales.key,
-    48: 0, // period column
-    55: dimensions.map(({ key }) => key).join(),
-    56: dimensions.length,
-    57: indicators.length,
-  };
 }

@@ -1,0 +1,101 @@
+import { type Indicator, sales } from '../../business/cube';
+import { nameOf, startOf } from '../../business/periods';
+import type { Box, Component } from '../dashboard';
+import { monthsShown, rangeSettings } from '../periodRange';
+import {
+  type ColumnExtra,
+  type RowSettings,
+  type TableSettings,
+  tableDefinition,
+  tableExtra,
+} from '../tableDefinition';
+import type { View } from '../view';
+import { cellToFill } from './cellToFill';
+import { commonSettings, tableComponent } from './tableComponent';
+
+const INDICATOR = 1;
+const CALCULATED = 6;
+const ROW_NAMES = 9;
+/** Numbers of tables that show periods in a fixed order begin behind this one. */
+const LAST_PIVOT_TABLE = 100;
+
+interface Description extends Box {
+  /** Counted from 1. */
+  number: number;
+  months: number;
+  indicators: readonly Indicator[];
+  /** Further rows, worked out from those of the indicators: "{(1) Amount}-{(2) Cost}". */
+  calculations: readonly { name: string; formula: string; format: string }[];
+  settings?: TableSettings;
+}
+
+/** A table with a row for each indicator and a column for each month. */
+export function chronologicalTable(description: Description): Component {
+  const { months, indicators, calculations, settings } = description;
+  const number = LAST_PIVOT_TABLE + description.number;
+  const rows: RowSettings[] = [
+    ...indicators.map(({ key, name, format }) => ({ nType: INDICATOR, nKey: key, sName: name, sFormat: format })),
+    ...calculations.map(({ name, formula, format }) => {
+      return { nType: CALCULATED, sName: name, sFormula: formula, sFormat: format, bCalcBD: false };
+    }),
+  ].map((row, index) => ({ nId: index + 1, nLevel: 0, ...row }));
+  const chosen = (view: View) => ({
+    ...rangeSettings(view, monthsShown(view, months)),
+    sFilter: view.filter,
+    sLevels: view.levels,
+  });
+
+  return tableComponent(
+    { ...description, number },
+    {
+      chosen,
+      definition: (view) =>
+        tableDefinition(
+          {
+            ...commonSettings(view, description),
+            bShowTotal: false,
+            bIndRows: 1,
+            nTCRowHeight: 23,
+            ...settings,
+            ...chosen(view),
+          },
+          [
+            { nId: 1, nType: ROW_NAMES, sName: 'Sales' },
+            { nId: 2, nType: INDICATOR, bPivoteDate: true, bShowPeriodTitle: true },
+          ],
+          rows,
+        ),
+      extra: (view) => extraInformation(view, description, rows),
+      cells: (view) =>
+        indicators.map((indicator) =>
+          cellToFill(view, { id: `TD${number}_GR1xw1_${indicator.key}`, indicator, range: monthsShown(view, months) }),
+        ),
+      metadata: ({ period }) => ({ 37: [1, 2], 38: period.key, 39: 'mmm yyyy', 43: 0, 44: sales.key, 56: 0, 57: 1 }),
+    },
+  );
+}
+
+function extraInformation(view: View, { top, months }: Description, rows: readonly RowSettings[]): string {
+  const { period, language } = view;
+  const range = monthsShown(view, months);
+  const dates = { dFechaIni: startOf(range.first), dFechaFin: startOf(range.last) };
+  const periodTitle = nameOf(period, language.texts);
+  const values = {
+    ...dates,
+    nColumn: 1,
+    nGroup: 1,
+    TempPK: period.key,
+    TempFI: dates.dFechaIni,
+    TempFF: dates.dFechaFin,
+    TempAllPeriods: range.dates,
+    sFormatDate: 'mmm yyyy',
+  };
+  return tableExtra(
+    { ...dates, periodTitle, sPerFormat: 'mmm yyyy', nTop: top, bEditionMode: false },
+    new Map<number, ColumnExtra>([
+      [1, { nColumn: 0, nGroup: 1 }],
+      [2, values],
+    ]),
+    new Map(rows.map(({ nId = 0 }) => [nId, { nGroup: 1 }])),
+  );
+}

@@ -1,0 +1,75 @@
+import { sales } from '../../business/cube';
+import { call, Finished, globals, html, lines, script } from '../../server/markup';
+import { type Box, type Component, styleOf } from '../dashboard';
+import { changedDefinition, type TableSettings } from '../tableDefinition';
+import type { View } from '../view';
+
+interface TableParts {
+  /** As the table starts out. */
+  definition(view: View): string;
+  /** What the view's period and filters make of it. */
+  chosen(view: View): TableSettings;
+  extra(view: View): string;
+  /** The cells that bring its data. */
+  cells(view: View): Finished[];
+  /** Numbered places that menus and dialogs read. */
+  metadata(view: View): Readonly<Record<number, unknown>>;
+}
+
+/** What the page has of every table: its definition, the cells that bring its data, and an empty block to paint it in. */
+export function tableComponent(box: Box & { number: number }, parts: TableParts): Component {
+  const id = `TD${box.number}`;
+  const extra = (view: View) => globals({ [`sEASMoreInfo${id}`]: parts.extra(view) });
+  /** The one that the page sent back keeps what the person did to the table. */
+  const definition = (view: View) => {
+    const posted = view.form.get(`${id}Solo_${view.dashboard.key}`);
+    return posted?.includes('#TabMD#') ? changedDefinition(posted, parts.chosen(view)) : parts.definition(view);
+  };
+  return {
+    id,
+    showsData: true,
+    declare: (view) =>
+      lines([
+        script`aMetaTD[${id}] = Object.assign([], ${parts.metadata(view)});`,
+        extra(view),
+        script`function ${new Finished(`hDD${id}`)}() {}`,
+        ...parts.cells(view),
+      ]),
+    // The client puts the table's style sheet behind the first of these, so they stand directly in the body.
+    markup: (view) => html`
+<div id="${id}" hidden>2,${sales.key},${definition(view)}</div><span id="${id}_Filter" hidden>${view.filter}</span>
+<div id="D${id}" style="${styleOf(box)};overflow:auto"></div>`,
+    inputs: (view) => ({
+      [`${id}Option`]: '',
+      [`${id}Value`]: '',
+      [`${id}_${view.dashboard.key}`]: '',
+      [`${id}Solo_${view.dashboard.key}`]: definition(view),
+    }),
+    refill: (view) =>
+      lines([
+        call('UpdateValue', `${id}Solo_${view.dashboard.key}`, definition(view)),
+        call('UpdateHtml', `${id}_Filter`, html`${view.filter}`.text),
+        extra(view),
+        call('initializeJovrelTable', id),
+        ...parts.cells(view),
+      ]),
+  };
+}
+
+/** Where the table stands, and what all tables of the sample have in common. */
+export function commonSettings({ dashboard }: View, { left, top, width, height }: Box): TableSettings {
+  return {
+    nCubeKey: sales.key,
+    nLeft: left,
+    nTop: top,
+    nWidth: width,
+    nHeight: height,
+    bShowTotal: true,
+    sTotalTitle: 'Total',
+    bShowRowSubtotal: false,
+    bShowGrid: true,
+    nStageW: dashboard.width,
+    nStageH: dashboard.height,
+    nVersion: 4,
+  };
+}

@@ -1,0 +1,83 @@
+/** A dashboard for each way in which tables show the business. */
+import { amount, cost, customerGroup, product, region, units } from '../business/cube';
+import { chronologicalTable } from './components/chronologicalTable';
+import { dimensionFilter } from './components/dimensionFilter';
+import { heading } from './components/heading';
+import { periodFilter } from './components/periodFilter';
+import { table } from './components/table';
+import type { Component, Dashboard } from './dashboard';
+
+const place = { left: 24, top: 112, width: 912, height: 504 };
+
+export const tableDashboards: readonly Dashboard[] = [
+  tableDashboard(15, 'Regions and products', [
+    table({
+      number: 1,
+      dimensions: [region, product],
+      indicators: [amount, units, cost],
+      settings: { bShowRowSubtotal: true, bFixedTotal: 1 },
+      ...place,
+    }),
+  ]),
+  tableDashboard(16, 'Sales by month', [
+    table({
+      number: 1,
+      dimensions: [region, product],
+      indicators: [amount],
+      months: 12,
+      settings: { bShowColTotal: true },
+      ...place,
+    }),
+  ]),
+  tableDashboard(17, 'Margin by month', [
+    chronologicalTable({
+      number: 1,
+      months: 12,
+      indicators: [amount, cost, units],
+      calculations: [
+        { name: 'Margin', formula: '{(1) Amount}-{(2) Cost}', format: '#,##0' },
+        { name: 'Price', formula: '{(1) Amount}/{(3) Units}', format: '#,##0.00' },
+      ],
+      ...place,
+    }),
+  ]),
+  tableDashboard(18, 'Regions as cards', [
+    table({
+      number: 1,
+      dimensions: [region],
+      indicators: [amount, units],
+      settings: { nTableVC: 2, bShowTotal: false },
+      ...place,
+    }),
+  ]),
+  {
+    ...tableDashboard(19, 'All sales', [
+      table({
+        number: 1,
+        dimensions: [region, product, customerGroup],
+        indicators: [amount, units, cost],
+        settings: { bPautado: true, ColorPautado: 'F6F8FA' },
+        ...place,
+        height: 1600,
+      }),
+    ]),
+    height: 1736,
+  },
+];
+
+function tableDashboard(key: number, name: string, tables: readonly Component[]): Dashboard {
+  return {
+    key,
+    name,
+    width: 960,
+    height: 640,
+    refillsInPlace: false,
+    components: [
+      heading({ text: name, left: 24, top: 16, link: { dashboard: 12, name: 'Sales overview' } }),
+      periodFilter({ left: 24, top: 72 }),
+      dimensionFilter({ number: 1, dimension: product, left: 220, top: 76, width: 220 }),
+      dimensionFilter({ number: 2, dimension: customerGroup, left: 460, top: 76, width: 220 }),
+      ...tables,
+    ],
+  };
+}
