@@ -20,6 +20,7 @@ export interface Later {
   ApplyFilters(): void;
   ButtonClick(): void;
   CalcCellFill(): void;
+  DisBtPerTB(): void;
   EASCube: number | string;
   EASMD: string;
   EASNav(choice: string | number): void;

@@ -1,40 +1,36 @@
 import type { cBIFLXTable } from './grid';
 import { get_Width_String } from './textWidths';
 
+export interface Measured {
+  name?: string; // instead of a header's text, and in front of any other
+  ofKey?: boolean; // the member's key instead of the text
+  attribute?: number; // the member's attribute at this place
+  wraps?: boolean; // a header is as wide as its longest word
+  asHeader?: boolean; // any row is measured as if it were the header
+  isBold?: boolean;
+  isDimension?: boolean;
+  inHeaderSize?: boolean; // a header has the size of all headers instead of its own
+}
+
 export const cellWidth = {
-  /**
-   * How wide a cell's text is, in pixels. A `name` is measured instead of a header's text, and in front of any other.
-   * `direct` off measures the text of any row as if it stood in the header.
-   */
-  _get_width(
-    this: cBIFLXTable,
-    row: number,
-    col: number,
-    name = '',
-    ofKey = false,
-    wraps = false,
-    isBold = false,
-    attribute?: number,
-    isDimension = true,
-    inCellFont = true,
-    _ofAnalysis = false,
-    direct = true,
-  ): number {
+  /** How wide a cell's text is, in pixels. */
+  _get_width(this: cBIFLXTable, row: number, col: number, measured: Measured = {}): number {
     const line = this.cells[row];
     const cell = line?.Col[col];
     if (!line || !cell) return 1;
+    const { name = '', attribute, isDimension = true } = measured;
     const isHeader = row === 0;
     let text = name + (attribute === undefined ? cell.Text : this._get_Atribute(row, col, attribute));
     if (isHeader && name !== '') text = name;
-    if (ofKey) text = cell.SoloKeyValue;
+    if (measured.ofKey) text = cell.SoloKeyValue;
     text = text.trimEnd();
     return get_Width_String(
       this.bPreloadedRows && isDimension ? lastOfPath(text, line.nPreLoadedLevel) : text,
-      isHeader && !inCellFont ? this.Header.FontSize : cell.FontSize,
+      isHeader && measured.inHeaderSize ? this.Header.FontSize : cell.FontSize,
       cell.FontName,
-      direct ? row : 0,
-      isHeader ? this.Header.FontBold : isBold || cell.FontBold,
-      wraps,
+      measured.asHeader ? 0 : row,
+      isHeader ? this.Header.FontBold : measured.isBold || cell.FontBold,
+      measured.wraps,
     );
   },
 };

@@ -14,31 +14,29 @@ interface StyleParts {
   readonly withAlignment?: boolean;
 }
 
+export interface StyleChoice {
+  isHeader?: boolean;
+  showsAlarmImage?: boolean; // once and centred, instead of behind the whole cell
+  picturePath?: string; // in front of "images/"
+  mayDrill?: boolean;
+  stageBackColor?: string; // behind the table: a cell of that colour lets it show through, a header is white there
+  withAlignment?: boolean;
+  bodyStyle?: string; // what it says already is left out
+  opacity?: number; // of the background
+}
+
 export const styleText = {
-  /**
-   * The cell's look as a style text. `stageBackColor` is the colour behind the table: a cell of that colour lets it show
-   * through, and a header is white there. What `bodyStyle` says already is left out. The text is not escaped.
-   */
-  _get_Style(
-    this: cBIFLXCell,
-    showAlarmImage = false,
-    isHeader = false,
-    picturePath = '',
-    mayDrill = true,
-    stageBackColor = '',
-    withAlignment = true,
-    separator = '',
-    bodyStyle = '',
-    opacity = 1,
-  ): string {
+  /** The cell's look as a style text, which is not escaped. */
+  _get_Style(this: cBIFLXCell, choice: StyleChoice = {}): string {
+    const { isHeader = false, withAlignment = true } = choice;
     const parts = {
-      background: background(this.BackColor, stageBackColor, isHeader, opacity),
-      picture: backgroundPicture(this.Picture, picturePath, showAlarmImage),
+      background: background(this.BackColor, choice.stageBackColor ?? '', isHeader, choice.opacity ?? 1),
+      picture: backgroundPicture(this.Picture, choice.picturePath ?? '', choice.showsAlarmImage ?? false),
       isHeader,
-      hasPointer: this.EAS !== '' && mayDrill,
+      hasPointer: this.EAS !== '' && (choice.mayDrill ?? true),
       withAlignment,
     };
-    return lookStyle(this.look, parts, bodyStyle, separator);
+    return lookStyle(this.look, parts, choice.bodyStyle);
   },
 };
 
@@ -47,7 +45,6 @@ export function lookStyle(
   look: CellLook,
   { background, picture, isHeader = false, hasPointer = false, withAlignment = true }: StyleParts,
   known = '',
-  separator = '',
 ): string {
   const properties = [
     `FONT-FAMILY:${look.FontName}`,
@@ -63,7 +60,7 @@ export function lookStyle(
   ];
   return properties
     .filter((property) => property && !known.includes(property))
-    .map((property) => `${property};${separator}`)
+    .map((property) => `${property};`)
     .join('');
 }
 

@@ -3,6 +3,7 @@ import type { JOVRELColor } from '../model/rowColour';
 import type { cBIFLXCell } from './cell';
 import type { cBIFLXTable } from './grid';
 import { cellAt } from './readingCells';
+import type { StyleChoice } from './styleText';
 
 type RowFormat = Omit<JOVRELColor, 'bActive' | '_Save' | '_Restore'>;
 /** The same as a chronological table lists it for each row level. */
@@ -18,30 +19,8 @@ type ListedFormat = readonly [
 ];
 
 export const styling = {
-  _get_cell_style(
-    this: cBIFLXTable,
-    row: number,
-    col: number,
-    showAlarmImage = false,
-    isHeader = false,
-    picturePath = '',
-    mayDrill = true,
-    stageBackColor = '',
-    bodyStyle = '',
-    withAlignment = true,
-  ): string {
-    const cell = cellAt(this, row, col);
-    if (!cell) return '';
-    return cell._get_Style(
-      showAlarmImage,
-      isHeader,
-      picturePath,
-      mayDrill,
-      stageBackColor,
-      withAlignment,
-      '',
-      bodyStyle,
-    );
+  _get_cell_style(this: cBIFLXTable, row: number, col: number, choice: StyleChoice = {}): string {
+    return cellAt(this, row, col)?._get_Style(choice) ?? '';
   },
 
   _set_row_FontBold(this: cBIFLXTable, row: number): void {

@@ -15,8 +15,7 @@ import { resultPass } from '../filling/resultPass';
 import { cBIFLXTable } from '../grid/grid';
 import type { ServerRow } from '../grid/serverCells';
 import { serverRows } from '../grid/serverRows';
-import { cellColour } from '../painting/cellColour';
-import { paintTable } from '../painting/paintTable';
+import { tablePainting } from '../painting/tablePainting';
 import { persistence } from '../persistence/persistence';
 
 import { queries } from '../queries/queries';
@@ -83,8 +82,7 @@ const operations = [
   visibleRowsFilter, // what a visibility rule leaves, as a filter
   recalculation, // from the filled grid to the table that is painted
   dataArrival, // what has come and what has not
-  cellColour, // that charts take over
-  paintTable, // onto the page
+  tablePainting, // its widths, its look and its markup
   csvExport, // as a file for spreadsheets
 ] as const;
 

@@ -1,8 +1,9 @@
 import type { cBIFLXCell } from '../grid/cell';
+import type { StyleChoice } from '../grid/styleText';
 import type { cJovrelTable } from '../model/table';
-import { picturePath } from './preparation';
+import { picturePath } from './paintedIds';
 
-/** One of the grid's format cells as a style text, not escaped: what cells need not say again. */
-export function formatStyle(table: cJovrelTable, format: cBIFLXCell, isHeader = false): string {
-  return format._get_Style(false, isHeader, picturePath(table), true, '', true, '', '', table.opacity);
+/** One of the table's format cells as a style text, which is not escaped. */
+export function formatStyle(table: cJovrelTable, format: cBIFLXCell, choice: StyleChoice = {}): string {
+  return format._get_Style({ picturePath: picturePath(table), opacity: table.opacity, ...choice });
 }

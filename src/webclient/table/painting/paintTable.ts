@@ -1,6 +1,7 @@
 import { paintBodyRows } from '../body/bodyRows';
 import { placeTable } from '../body/placement';
 import type { cJovrelTable } from '../model/table';
+import { measureTable } from './measurement';
 import { preparePainting } from './preparation';
 
 export const paintTable = {
@@ -11,12 +12,12 @@ export const paintTable = {
   _paintTable(this: cJovrelTable, isFirst = true): void {
     this.bApplyVisibility = false;
     this.bPainted = true;
-    if (!this.Visible && !this.sDimsChange && !this.sIndsChange) {
-      if (this.sMAP_ID || this.bChart) divideValues(this);
-      return;
-    }
-    if (isFirst) divideValues(this);
-    const painting = preparePainting(this, 27);
+    const isAsked = this.Visible || this.sDimsChange !== '' || this.sIndsChange !== '';
+    const showsCards = this.nTableVC === 1 || this.nTableVC === 2;
+    const feedsOthers = this.sMAP_ID !== '' || this.bChart;
+    if (isAsked ? isFirst || showsCards : feedsOthers) divideValues(this);
+    if (!isAsked) return;
+    const painting = preparePainting(this, measureTable(this, isFirst));
     paintBodyRows(painting);
     placeTable(painting);
   },

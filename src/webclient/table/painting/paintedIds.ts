@@ -1,4 +1,5 @@
-/** The ids by which other rooms find what was painted. */
+/** The ids by which other rooms find what was painted, and where it finds its pictures. */
+import type { StagePage } from '../../../page';
 import type { ColumnId } from '../model/ids';
 import type { cJovrelTable } from '../model/table';
 
@@ -30,4 +31,10 @@ export function partId(table: cJovrelTable): string {
 /** Attributes can't hold the tabs that the ids of pivot clones have. */
 export function paintedColumnId(id: ColumnId): string {
   return String(id).replaceAll('\t', '_XWTab_');
+}
+
+/** Leads to the images of the repository. */
+export function picturePath({ bWDEdition, bIndRows, bEAS }: cJovrelTable): string {
+  const { repository } = window as unknown as StagePage;
+  return bWDEdition || (bEAS && !bIndRows) ? `${repository}/` : '';
 }

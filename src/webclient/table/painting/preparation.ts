@@ -1,11 +1,10 @@
 /** Works out what header, body and placement of a painting share. */
-import type { StagePage } from '../../../page';
 import { escapeMarkup } from '../../common/markup';
 import { NFT_Scenario } from '../model/codes';
 import type { cJovrelTable } from '../model/table';
 import { columnsOf } from '../model/table/columns';
 import { columnLists } from './columnLists';
-import { containerId, paintedColumnId, partId, tableIds } from './paintedIds';
+import { containerId, paintedColumnId, partId, picturePath, tableIds } from './paintedIds';
 import type { PaintedColumn, Painting } from './painting';
 import { edgeClass, isSheet } from './sheet';
 import { stageSize } from './stageSize';
@@ -42,12 +41,6 @@ export function preparePainting(table: cJovrelTable, margin: number): Painting {
 
 export function hasRowNumbers({ bIndRows, bEAS, bShowColNumber }: cJovrelTable): boolean {
   return !bIndRows && (bEAS || bShowColNumber);
-}
-
-/** Leads to the images of the repository. */
-export function picturePath({ bWDEdition, bIndRows, bEAS }: cJovrelTable): string {
-  const { repository } = window as unknown as StagePage;
-  return bWDEdition || (bEAS && !bIndRows) ? `${repository}/` : '';
 }
 
 /** Header cells of the last column leave the line at their right to the border around the table. */

@@ -1,0 +1,116 @@
+import { GetElementWithId } from '../../common/elements';
+import type { cJovrelTable } from '../model/table';
+import { formatStyle } from './formatStyle';
+import { FRAMED_SHEET, isSheet } from './sheet';
+
+const SHADOW = 'box-shadow:2px 2px 10px rgba(0,0,0,.6);margin:5px 5px 10px 10px';
+/** Behind the texts of cards. */
+const TEXT_SHADOW = 'text-shadow:black 0.1em 0.1em 0.2em';
+
+type Rule = [selector: string, ...declarations: (string | false)[]];
+
+export const styleSheet = {
+  /**
+   * Writes the lines, padding and colours that all cells of the table share into a style element of its own, once: the
+   * painted markup only names the classes. Without it the table is painted all the same.
+   */
+  _paintCSSTable(this: cJovrelTable): void {
+    const id = `idStyleGrid_${this.EscId}`;
+    const anchor = GetElementWithId(this.bEAS ? 'backtool' : this.EscId);
+    if (!anchor || GetElementWithId(id)) return;
+    const element = document.createElement('style');
+    element.id = id;
+    element.textContent = rulesOf(this)
+      .map(([selector, ...declarations]) => `${selector}{${declarations.filter(Boolean).join(';')}}`)
+      .join('\n');
+    anchor.after(element);
+  },
+};
+
+function rulesOf(table: cJovrelTable): Rule[] {
+  const rules = [...outerRules(table), ...cellRules(table)];
+  if (table.bEAS) rules.push(...analysisRules(table));
+  if (table.bSyncToCompsWithJS) rules.push([`.stTable_${table.EscId} TR`, 'cursor:pointer']);
+  if (table.sTooltipRenglon) rules.push(...tooltipRules(table));
+  return rules;
+}
+
+function outerRules(table: cJovrelTable): Rule[] {
+  const { EscId, bIndRows, bShowGrid, bShowBorder, bShowShadow, nKeyTableTemplate } = table;
+  const selector = `.stTable_${EscId}`;
+  const line = `solid #${table.ColorGrid}`;
+  const shadow = bShowShadow && SHADOW;
+  if (!isSheet(table)) {
+    const border = bIndRows
+      ? bShowBorder && `border:1px ${line}`
+      : bShowGrid && `border-bottom:1px ${line};border-left:1px ${line}`;
+    return [[selector, border, shadow]];
+  }
+  const isFramed = nKeyTableTemplate === FRAMED_SHEET;
+  const border = `border:1px ${line};border-bottom-width:2px;border-right-width:2px`;
+  const ground = `background-color:${colour(table.Table.Body.BackColor)}`;
+  const sheet: Rule = [selector, border, !isFramed && 'padding:5px', shadow, ground];
+  const images = table.bEAS ? 'images/' : '../../images/';
+  return isFramed ? [sheet, [`${selector} TH`, `background-image:url(${images}tb_tmpl_707bb4l_39426d.gif)`]] : [sheet];
+}
+
+function cellRules(table: cJovrelTable): Rule[] {
+  const { EscId, paddingCell, nRowHeight, bShowGrid, bEAS } = table;
+  const content = [
+    table.bHaveColImage && !showsCards(table) && `height:${table.imageSize}px`,
+    `padding-left:${paddingCell}px;padding-right:${paddingCell}px`,
+    table.nTableVC === 1 && TEXT_SHADOW,
+  ];
+  const padding = `padding:${paddingCell}px`;
+  if (bShowGrid) {
+    const lines = `border-top:1px solid #${table.ColorGrid};border-right:1px solid #${table.ColorGrid}`;
+    return [
+      [`.stTableGrid_${EscId} TD`, lines, ...content],
+      [`.stTableGrid_${EscId} TH`, lines, bEAS && `height:${nRowHeight}px`, padding],
+    ];
+  }
+  return bEAS
+    ? []
+    : [
+        [`.stTable_${EscId} TD`, ...content],
+        [`.stTable_${EscId} TH`, padding],
+      ];
+}
+
+function analysisRules(table: cJovrelTable): Rule[] {
+  const { EscId, paddingCell, nRowHeight, bShowGrid } = table;
+  const height = table.bHaveColImage && !showsCards(table) ? table.imageSize : nRowHeight;
+  const body = formatStyle(table, table.Table.Body, { withAlignment: false });
+  const rowNumber = `text-align:center;${body}`;
+  return [
+    [
+      `.stTable_${EscId} TD`,
+      `height:${height}px;padding-left:${paddingCell}px;padding-right:${paddingCell}px`,
+      !bShowGrid && !isSheet(table) && 'border-bottom:1px solid #C1CDD8',
+    ],
+    ...(bShowGrid ? [] : [[`.stTable_${EscId} TH`, `height:${nRowHeight}px;padding:${paddingCell}px`] satisfies Rule]),
+    ['.cbEAS', rowNumber],
+    ['.cbREAS', rowNumber, 'cursor:pointer;background-position:right bottom;background-repeat:no-repeat'],
+  ];
+}
+
+function tooltipRules(table: cJovrelTable): Rule[] {
+  const { sTooltipBackColor, sTooltipBorderColor, bTooltipUseBorderColor } = table;
+  const tooltip = `body > .tooltip.tabletooltip${table.EscId}`;
+  return [
+    [
+      `${tooltip} > .tooltip-inner`,
+      `background-color:${sTooltipBackColor}`,
+      bTooltipUseBorderColor ? `border-color:${sTooltipBorderColor}` : 'border-width:0',
+    ],
+    [`${tooltip} > .tooltip-arrow`, bTooltipUseBorderColor ? `border-top-color:${sTooltipBorderColor}` : 'opacity:0'],
+  ];
+}
+
+function showsCards({ nTableVC }: cJovrelTable): boolean {
+  return nTableVC === 1 || nTableVC === 2;
+}
+
+function colour(digits: string): string {
+  return digits === 'transparent' ? digits : `#${digits}`;
+}

@@ -1,0 +1,16 @@
+import { cellColour } from './cellColour';
+import { display } from './display';
+import { filterLine } from './filterLine';
+import { paintTable } from './paintTable';
+import { styleSheet } from './styleSheet';
+import { columnWidths } from './widths/columnWidths';
+
+/** A filled and recalculated table comes onto the page. */
+export const tablePainting = {
+  ...columnWidths,
+  ...styleSheet,
+  ...filterLine,
+  ...paintTable,
+  ...display,
+  ...cellColour,
+};

@@ -1,0 +1,110 @@
+import { getWidthPix } from '../../grid/textWidths';
+import { NFT_Scenario } from '../../model/codes';
+import type { cJovrelTableColumn } from '../../model/column';
+import type { cJovrelTable } from '../../model/table';
+import { columnsOf, countIndicators } from '../../model/table/columns';
+import { measureColumn, measureKeys } from './measuring';
+
+/** What measuring a column hands on to the next one. */
+export interface WidthPass {
+  readonly levels: number; // the row level of details
+  readonly hasOneIndicator: boolean;
+  dimensions: number; // measured so far
+  hasPeriodTitle: boolean; // a column has been widened for it
+  lastMembers?: string; // of pivots, and groups of indicators: each widens one column
+  lastGroup?: string;
+  widestIndented?: number; // indented dimensions share one column
+}
+
+/** Around the row number. */
+const PADDING = 4;
+/** For the box that ticks a row of an analysis. */
+const TICK = 25;
+/** Browsers place texts a little wider or narrower than they were measured. */
+const TOLERANCE = 5;
+
+/** How wide the columns are, from all the texts they show; the browser is not asked to lay out any of them. */
+export const columnWidths = {
+  /** `onlyNew` measures the columns that have no width yet; the others count as they are. */
+  _setColsWidth(this: cJovrelTable, onlyNew = false): void {
+    this.nTableWidth = 0;
+    this._setWidthColNumber();
+    this.nWidthDims = this.nTableWidth;
+    if (this.paddingCell > 2) this.nTableWidth += 8;
+    const pass = newPass(this);
+    for (const column of columnsOf(this)) this._setColWidth(column, pass, onlyNew);
+    if (pass.widestIndented !== undefined) this.nTableWidth += pass.widestIndented + lineOf(this);
+    this.nWidthDims += (pass.widestIndented ?? 0) + lineOf(this);
+    this.nTableWidth += this.bIndRows ? -TOLERANCE : TOLERANCE;
+  },
+
+  /** Measures one column and adds it to the width of the table. */
+  _setColWidth(this: cJovrelTable, column: cJovrelTableColumn, pass = newPass(this), onlyNew = false): void {
+    const isVisible = column._Visible(this.bForceColVisible);
+    if (!isVisible && !this.bHaveShowTab) return;
+    if (column.bShowKeys && column._IsDimensionDesc()) measureKeys(this, column);
+    column.ColMinWidth = Math.ceil(column.ColMinWidth);
+    if (!onlyNew || column.ColWidth === 0) measureColumn(this, column, pass);
+    if (isVisible) addToTable(this, column, pass);
+  },
+
+  /** Starts the width of the table with the column of row numbers, which never gets narrower on a dashboard. */
+  _setWidthColNumber(this: cJovrelTable): void {
+    if (this.bIndRows) return;
+    const line = lineOf(this);
+    if (this.bEAS) {
+      const number = String(this.nCountNormalRows);
+      const width = this.bEditionMode ? 5 : Math.ceil(this.Table._get_width(0, 0, { name: number })) + TICK;
+      this.nWidthColNumber = width + PADDING + line;
+      this.nTableWidth = this.nWidthColNumber;
+    } else if (this.bShowColNumber) {
+      const { FontName, FontSize } = this.Table.Body;
+      const width = getWidthPix(FontName, FontSize, String(highestRowNumber(this)));
+      this.nWidthColNumber = Math.max(this.nWidthColNumber, width + PADDING);
+      this.nTableWidth = this.nWidthColNumber + line;
+    } else if (this.bAdjustTable) this.nTableWidth = PADDING + line + 5;
+  },
+};
+
+function newPass(table: cJovrelTable): WidthPass {
+  return {
+    levels: table._countDimensions(true, true),
+    hasOneIndicator: countIndicators(table) === 1,
+    dimensions: 0,
+    hasPeriodTitle: false,
+  };
+}
+
+function addToTable(table: cJovrelTable, column: cJovrelTableColumn, pass: WidthPass): void {
+  const line = lineOf(table);
+  const describesRows = column._IsDimensionDesc();
+  const add = (width: number, isFixed = describesRows) => {
+    table.nTableWidth += width;
+    if (isFixed) table.nWidthDims += width;
+  };
+  const hasPlace = !table.bIndRows || !column.bPivoteDate; // otherwise its clones for the periods have
+  if (describesRows && column.bShowKeys && hasPlace) add(column.nColKeyWidth + line);
+  if (describesRows && table.bIndent) pass.widestIndented = Math.max(pass.widestIndented ?? 0, column.ColWidth);
+  else if (hasPlace) add(column.ColWidth + line, describesRows || (column.nType === NFT_Scenario && !table.bIndRows));
+  if (!column.bAtributes) return;
+  for (const attribute of column.Atribs) {
+    const width = column.WAtribs[attribute];
+    if (width !== undefined) add(width + line);
+  }
+}
+
+/** Details are counted anew below every other row. */
+function highestRowNumber(table: cJovrelTable): number {
+  const levels = table._countDimensions(true, true);
+  let number = 0;
+  let highest = 0;
+  for (const { nLevel } of table.Table.cells) {
+    number = nLevel === levels ? number + 1 : 0;
+    highest = Math.max(highest, number);
+  }
+  return highest;
+}
+
+function lineOf({ bShowGrid }: cJovrelTable): 0 | 1 {
+  return bShowGrid ? 1 : 0;
+}
