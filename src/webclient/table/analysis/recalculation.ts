@@ -37,7 +37,7 @@ export function showsHiddenColumns({ bEditionMode, bEAS }: cJovrelTable): boolea
 /** Calculations, what values are seen as, totals, and the rows that a visibility rule leaves. */
 function workOutValues(table: cJovrelTable, subtotalsFollow: boolean): void {
   if (table.bIndRows && table.bFillCalcRowsFirst) calculateRows(table);
-  if (!table.bIndRows && table.nPivots > 0) table._InheritVisibility?.();
+  if (!table.bIndRows && table.nPivots > 0) table._InheritVisibility();
   showMemberImages(table);
   calculateColumns(table);
   applyRowRule(table, subtotalsFollow);
@@ -48,14 +48,15 @@ function workOutValues(table: cJovrelTable, subtotalsFollow: boolean): void {
 function finishDefinedRows(table: cJovrelTable): void {
   if (!table.bFillCalcRowsFirst) calculateRows(table);
   table._SeeAsTC?.();
-  table._ApplyRowsxLevel?.();
+  table._ApplyRowsxLevel();
   table._RemoveRowsEmpty?.();
   table._setStrForUnavailableData?.();
 }
 
 function hideEmptyRows(table: cJovrelTable): void {
   table._setShowZeros?.(true);
-  table._ShowTotal?.();
+  table._ShowTotal();
+  if (!table.bShowDetail) table._ShowDetail(); // a visibility rule has shown the details again
 }
 
 function orderRows(table: cJovrelTable): void {

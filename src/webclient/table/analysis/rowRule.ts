@@ -16,7 +16,7 @@ export function applyRowRule(table: cJovrelTable, subtotalsFollow: boolean): voi
   if (!column) return;
   table.bHaveColVisibility = true;
   if (table.bApplyVisibility) return;
-  table._ApplyVisibility?.(column);
+  table._ApplyVisibility(column);
   table.bApplyVisibility = true;
 }
 

@@ -95,6 +95,12 @@ export function cellAt(grid: cBIFLXTable, row: number, col: number): cBIFLXCell 
   return grid.cells[row]?.Col[col];
 }
 
+/** Whether nothing is stored. A zero is something. */
+export function isEmptyCell(cell: cBIFLXCell | undefined): boolean {
+  const value = cell?.KeyValue ?? '';
+  return value === '' || value === Number.POSITIVE_INFINITY;
+}
+
 /** The stored value as sums take it: an empty, absent or infinite one counts as 0. */
 export function storedNumber(cell: cBIFLXCell | undefined): number {
   const value = Number(cell?.KeyValue);

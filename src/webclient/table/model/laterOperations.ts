@@ -7,12 +7,10 @@ import type { cJovrelTableColumn } from './column';
 export interface LaterOperations {
   RemoveSubtotalRows?(): void;
   _AdvSortTableCol(): void;
-  _ApplyRowsxLevel?(): void;
-  _ApplyVisibility?(column: cJovrelTableColumn): void;
   _ChangeInd(from: number, to: number | string, clicked?: Element): void;
+  _DynPropFilter?(column: cJovrelTableColumn, dimensions: number): void;
   _EvaluateDynProps?(): void;
   _HideSubtotalWithoutDetail?(): void;
-  _InheritVisibility?(): void;
   _MovePivCalcCols?(): void;
   _RemoveRowsEmpty?(firstRow?: number): void;
   _SeeAsAlarm?(column: cJovrelTableColumn, onlyTotal?: boolean): void;
@@ -31,8 +29,6 @@ export interface LaterOperations {
   _SetSubtotalTypes?(dimensions?: number): void;
   _SetTemporalColorsCol?(dimensions: number, isSet?: boolean): void;
   _SetTrendData(column: cJovrelTableColumn): void;
-  _ShowDetail?(isShown: boolean): void;
-  _ShowTotal?(): void;
   _SortCols(): void;
   _SortSubTotalsTable?(): void;
   _SparklingCols?(): void;

@@ -5,6 +5,10 @@ import { divisor } from '../analysis/divisor';
 import { columnFormulas } from '../analysis/formulas/columnFormulas';
 import { recalculation } from '../analysis/recalculation';
 import { totals } from '../analysis/totals/totals';
+import { customFilter } from '../analysis/visibility/customFilter';
+import { pivotRules } from '../analysis/visibility/pivotRules';
+import { rowKinds } from '../analysis/visibility/rowKinds';
+import { visibilityRules } from '../analysis/visibility/visibilityRules';
 import { visibleRowsFilter } from '../analysis/visibleRowsFilter';
 import { csvExport } from '../csvExport';
 import { tableExtraFields } from '../definition/extraFields';
@@ -80,6 +84,10 @@ const operations = [
   calculatedRows, // and defined rows that are worked out from others
   divisor, // values in thousands
   visibleRowsFilter, // what a visibility rule leaves, as a filter
+  visibilityRules, // that pick rows by a column's values
+  customFilter, // one that somebody wrote
+  pivotRules, // for one of many clones
+  rowKinds, // totals, subtotals and details shown or not
   recalculation, // from the filled grid to the table that is painted
   dataArrival, // what has come and what has not
   tablePainting, // its widths, its look and its markup

@@ -5,8 +5,8 @@ import type { cJovrelTable } from '../table';
 import { columnsOf } from './columns';
 
 /** Which way rows are sorted for a moment; else the column's own. */
-const ASCENDING = 1;
-const DESCENDING = 2;
+export const ASCENDING = 1;
+export const DESCENDING = 2;
 
 /** Sorting rows by a column for a while, and columns by a row. */
 export const rowOrder = {

@@ -1,0 +1,76 @@
+/** Which of a column's pivot clones applies the rule that was set on the column or on one member. */
+import * as codes from '../../model/codes';
+import type { cJovrelTableColumn } from '../../model/column';
+import type { ColumnId } from '../../model/ids';
+import type { cJovrelTable } from '../../model/table';
+import { columnsOf } from '../../model/table/columns';
+
+export const pivotRules = {
+  /** Clones stand in the place of their columns, and take over their rules. */
+  _InheritVisibility(this: cJovrelTable): void {
+    if (this.nPivots === 0) return;
+    const columns = columnsOf(this);
+    for (const column of columns) if (!column._IsDimensionDesc(true)) showByPivots(this, column);
+    if (!this.bInheritVisibility) return;
+    const clones = firstClones(columns);
+    const sources = columns.filter(({ nOriginalId }) => nOriginalId === -1);
+    let hasInherited = false;
+    for (const { nId, nVisibility, PersonalizedFilterType, PersonalizedFilterValue } of sources) {
+      const clone = nVisibility === codes.NFV_All ? undefined : clones.get(nId);
+      if (!clone) continue;
+      Object.assign(clone, { nVisibility, PersonalizedFilterType, PersonalizedFilterValue });
+      hasInherited = true;
+    }
+    const ruled = hasInherited ? undefined : sources.find(hasMemberRules);
+    if (ruled) giveMemberRule(this, ruled, clones.get(ruled.nId));
+  },
+};
+
+/** Of a column whose totals alone are asked for, only the clones with totals show. */
+function showByPivots({ aColumns, bTDData }: cJovrelTable, column: cJovrelTableColumn): void {
+  if (column.nOriginalId === -1) column.bVisiblePivot = false;
+  else if (aColumns[column.nOriginalId]?.bJustTotalPiv) {
+    const isTotal = [codes.NFColTotal, codes.NFColPivoteTotal].some((mark) => column.sPivotKey.includes(mark));
+    column.bVisiblePivot = isTotal && bTDData;
+  }
+}
+
+/** By the id of their source. */
+function firstClones(columns: readonly cJovrelTableColumn[]): Map<ColumnId, cJovrelTableColumn> {
+  const clones = new Map<ColumnId, cJovrelTableColumn>();
+  for (const column of columns) {
+    if (column.nOriginalId !== -1 && !clones.has(column.nOriginalId)) clones.set(column.nOriginalId, column);
+  }
+  return clones;
+}
+
+function hasMemberRules({ aPivColsVis }: cJovrelTableColumn): boolean {
+  return [...aPivColsVis.values()].some(Boolean);
+}
+
+/** The clone that the rule was set on keeps it for good. When its member is gone, the first clone stands in. */
+function giveMemberRule(table: cJovrelTable, source: cJovrelTableColumn, firstClone?: cJovrelTableColumn): void {
+  const rules = [...source.aPivColsVis].filter(([, rule]) => rule);
+  for (const [id, rule] of rules) {
+    const column = table.aColumns[id] ?? table.aColumns[`${id}\t`] ?? table.aColumns[id.slice(0, -1)];
+    if (!column) continue;
+    setRule(column, rule);
+    table.bInheritVisibility = false;
+    return;
+  }
+  const [, rule] = rules[0] ?? [];
+  if (firstClone && rule) setRule(firstClone, rule);
+}
+
+/** The rule comes as the command that set it: ids, rule and what it needs, then "@" and the value to compare with. */
+function setRule(column: cJovrelTableColumn, command: string): void {
+  const [choice = '', value = ''] = command.split('@');
+  const [, rule, detail] = choice.split(',').map((part) => Number.parseInt(part, 10) || 0);
+  column.nVisibility = rule ?? codes.NFV_All;
+  column.PersonalizedFilterType = codes.NFF_None;
+  column.aPivColsVis = new Map();
+  if (rule === codes.NFV_Customized) {
+    column.PersonalizedFilterType = detail ?? codes.NFF_None;
+    column.PersonalizedFilterValue = value;
+  } else if (rule === codes.NFV_Alarm) column.nAlarm = detail ?? 0;
+}

@@ -1,0 +1,24 @@
+import type { cBIFLXRow } from '../../grid/row';
+import type { cJovrelTable } from '../../model/table';
+import { detailLevel } from '../../model/table/columns';
+import { detailRows, rowsBelowHeader } from '../detailRows';
+
+/**
+ * The detail rows as `sort` orders them: over the whole table, not within each group. The table keeps that order, unless
+ * subtotals stand among the rows already.
+ */
+export function sortedDetails(table: cJovrelTable, sort: () => void): cBIFLXRow[] {
+  const { Table: grid, bShowRowSubtotal } = table;
+  const places = [...grid.cells];
+  table.bShowRowSubtotal = false;
+  sort();
+  table.bShowRowSubtotal = bShowRowSubtotal;
+  const rows = detailRows(table);
+  if (hasSubtotals(table)) grid.cells = places;
+  return rows;
+}
+
+function hasSubtotals(table: cJovrelTable): boolean {
+  const details = detailLevel(table);
+  return rowsBelowHeader(table).some(({ nLevel }) => nLevel > 0 && nLevel < details);
+}
