@@ -1,11 +1,11 @@
-/** The cells that a pass writes. Whatever is the same for many of them is worked out once. */
+/** Writes the cells of a pass, each into a fresh one. Whatever is the same for many of them is worked out once. */
 import { page } from '../../../page';
 import { descriptionMarkup } from '../../common/markup';
 import { numberFormatter } from '../../common/masks/formatNumber';
 import { GetFormatDate } from '../../common/masks/periodDates';
 import '../../data/alarmProperties';
 import type { oJovrelData } from '../../data/resultSet/cell';
-import { cBIFLXCell } from '../grid/cell';
+import type { cBIFLXCell } from '../grid/cell';
 import { type CellLook, PLAIN_LOOK } from '../grid/look';
 import { NFM_Icon, NFT_Dimension } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
@@ -17,19 +17,20 @@ import { isOfDetails, type Pass } from './pass';
 const DATES = 2;
 
 /** Writes members as their column shows them. */
-export function memberCells(table: cJovrelTable, column: cJovrelTableColumn): (member: oJovrelData) => cBIFLXCell {
+export function memberWriter(
+  table: cJovrelTable,
+  column: cJovrelTableColumn,
+): (cell: cBIFLXCell, member: oJovrelData) => void {
   const { Body } = table.Table;
   const look = withFont(Body, Body).with('Alignment', 0);
   const dateOf = memberDates(table, column);
-  return (member) => {
+  return (cell, member) => {
     const date = dateOf?.(member.Key);
-    const cell = new cBIFLXCell();
     cell.look = look;
     cell.Text = descriptionMarkup(date ? GetFormatDate(date, column.sFormat) : member.Description);
     setKey(cell, member.Key);
     cell.SoloKeyValue = member.UniqueKey;
     cell.aAtributes = member.Atribs;
-    return cell;
   };
 }
 
@@ -43,19 +44,18 @@ function memberDates(
   return table.bDimDates && pPeriodKey >= 0 ? (key) => table._getDimDate(`${pPeriodKey}_${key}`) : undefined;
 }
 
-/** Writes the values of a source. */
-export function valueCells(
+/** Writes the values of a source, which it finds in rows of the answer. */
+export function valueWriter(
   table: cJovrelTable,
   pass: Pass,
   { column, cell: position, mask, periods }: ValueSource,
-): (row: readonly oJovrelData[]) => cBIFLXCell {
+): (cell: cBIFLXCell, row: readonly oJovrelData[]) => void {
   const format = numberFormatter(mask);
   const plain = lookOf(table, pass);
   const alarmLooks = new Map<string, CellLook>();
 
-  return (row) => {
+  return (cell, row) => {
     const value = row[position];
-    const cell = new cBIFLXCell();
     cell.look = value ? lookOfValue(value) : plain;
     if (value && !value.bNull) {
       setKey(cell, value.Value);
@@ -85,7 +85,6 @@ export function valueCells(
         aKPI,
       });
     }
-    return cell;
   };
 
   /** The first alarm counts, unless conditional formats style the column. A zero that doesn't show has none. */

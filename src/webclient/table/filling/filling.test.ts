@@ -1,5 +1,10 @@
 import { expect, test } from 'vitest';
-import { NFT_Dimension, NFT_Indicator } from '../model/codes';
+import { page } from '../../../page';
+import { MAX_ROWS } from '../grid/grid';
+import { NFM_Comparative, NFT_Dimension, NFT_Indicator, NFT_Period } from '../model/codes';
+import type { cJovrelTable } from '../model/table';
+import { columnsOf } from '../model/table/columns';
+import { OTHERS } from './pass';
 import { fedTable, shownRows } from './testFilling';
 
 const REGION = { nType: NFT_Dimension, nKey: 1 };
@@ -27,3 +32,143 @@ test('details, subtotals of the first dimension, and the total', () => {
     'All |  | 2,300 | 16.00',
   ]);
 });
+
+test('sums stand above what they sum up when asked for; the row of others gathers hidden members', () => {
+  const table = fedTable([REGION, PRODUCT, SALES, UNITS], ROWS);
+  Object.assign(table, { bShowRowTotalAbove: true, sTotalTitle: 'All' });
+  table._setcellsoffline();
+  table.sWhereWithVisibility = '(([Region].[Key].[1] AND [Product].[Key].[1]))';
+  table._FillData(OTHERS);
+  expect(shownRows(table)).toEqual([
+    'All |  | 2,300 | 16.00',
+    'North | Total | 1,600 | 8.00',
+    'North | Coffee | 300 | 1.00',
+    'North | Tea | 1,300 | 7.00',
+    'South | Total | 700 | 8.00',
+    'South | Tea | 700 | 8.00',
+    'Others |  | 1,000 | 9.00',
+  ]);
+  expect([table.nTotalRow, table.nOthersRow]).toEqual([1, 7]);
+});
+
+const SHOPS = [
+  ['1 North', '2 Coffee', '9 Shop', 1200],
+  ['1 North', '2 Coffee', '10 Web', 300],
+  ['1 North', '10 Tea', '10 Web', 40],
+  ['2 South', '10 Tea', '10 Web', 700],
+  ['2 South', '9 Milk', '9 Shop', 50],
+];
+
+test('members of pivots make columns, and so do their sums', () => {
+  const table = fedTable([REGION, SALES], SHOPS, { aDims: ['1', '2', '3'], aIndKeys: ['11'] });
+  Object.assign(table, {
+    sPivots: '2,3',
+    aPivots: ['2', '3'],
+    nPivots: 2,
+    bShowColTotal: true,
+    bShowColSubtotal: true,
+  });
+  table._setcellsoffline();
+  table._setcellsoffline();
+  expect(membersOf(table)).toEqual([
+    'Coffee Shop',
+    'Coffee Web',
+    'Coffee ÿ',
+    'Milk Shop',
+    'Milk ÿ',
+    'Tea Web',
+    'Tea ÿ',
+    'ÿ',
+  ]);
+  expect(shownRows(table)).toEqual([
+    'North | 1,200 | 300 | 1,500 |  |  | 40 | 40 | 1,540',
+    'South |  |  |  | 50 | 50 | 700 | 700 | 750',
+    ' | 1,200 | 300 | 1,500 | 50 | 50 | 740 | 740 | 2,290',
+  ]);
+});
+
+test('the columns of a member stand together, in the order of numeric keys when asked for', () => {
+  const rows = SHOPS.map((row) => [...row, 1]);
+  const table = fedTable([REGION, SALES, UNITS], rows, { aDims: ['1', '2', '3'], aDimsDTK: [1, 1, 1] });
+  Object.assign(table, { sPivots: '2', aPivots: ['2'], nPivots: 1, bShowColTotal: true, bPivOrderKey: true });
+  table._setcellsoffline();
+  expect(membersOf(table)).toEqual(['Coffee', 'Coffee', 'Milk', 'Milk', 'Tea', 'Tea', 'ÿ', 'ÿ']);
+  expect(shownRows(table)[0]).toBe('North | 1,500 | 2.00 |  |  | 40 | 1.00 | 1,540 | 3.00');
+});
+
+const MONTHS = [
+  ['2024-03-01 March', '1 North', 1200],
+  ['2024-04-01 April', '1 North', 700],
+  ['2024-04-01 April', '2 South', 50],
+];
+const BY_MONTH = { aDims: ['1'], aIndKeys: ['11'], bTendencia: 1 };
+
+test('values of a period are set against those of others', () => {
+  const compared = { nMask: NFM_Comparative, TempCompFI: '2024-03-01', TempCompAllPeriods: '2024-03-01' };
+  const april = { ...SALES, TempFI: '2024-04-01' };
+  const table = fedTable(
+    [REGION, { ...april, ...compared }, april, { ...SALES, TempFI: '2024-03-01' }],
+    MONTHS,
+    BY_MONTH,
+  );
+  table._setcellsoffline();
+  expect(shownRows(table)).toEqual(['North | 700 | 700 | 1,200', 'South | 50 | 50 | ', ' | 750 | 750 | 1,200']);
+  const series = table.Table.cells.map(({ Col }) =>
+    [...(Col[1]?.aTrendDates ?? [])].map(([date, { Value }]) => [date, Value]),
+  );
+  expect(series).toEqual([[], [['2024-03-01', 1200]], [['2024-03-01', '']], [['2024-03-01', 1200]]]);
+});
+
+test('periods make columns or rows', () => {
+  const months = '2024-04-01,2024-03-01';
+  const pivoted = fedTable([REGION, SALES], MONTHS, BY_MONTH);
+  Object.assign(pivoted, { sPivots: '-1', aPivots: ['-1'], nPivots: 1, PivAllPeriods: months, bShowColTotal: true });
+  pivoted._setcellsoffline();
+  expect(membersOf(pivoted)).toEqual(['March', 'April', 'ÿ']);
+  expect(shownRows(pivoted)).toEqual(['North | 1,200 | 700 | 1,900', 'South |  | 50 | 50', ' | 1,200 | 750 | 1,950']);
+
+  const period = { nType: NFT_Period, nKey: 4, TempAllPeriods: months };
+  const listed = fedTable([REGION, period, SALES], MONTHS, BY_MONTH);
+  listed._setcellsoffline();
+  expect(shownRows(listed)).toEqual([
+    'North | April | 700',
+    'North | March | 1,200',
+    'South | April | 50',
+    ' |  | 1,950',
+  ]);
+});
+
+test('details are painted as the data and their alarms say, and never as markup', () => {
+  const data = [["1 O'Hara & <b>Co<br>", 5, 0]];
+  const table = fedTable([REGION, SALES, UNITS], data, {
+    aDims: ['1'],
+    aIndAlarms: [[[7, '<', '10', '', '', true, 0]]],
+  });
+  Object.assign(page, { aProperties: { 7: ['', 'Low', 'FF0000', 'FFEEEE', '', '', true, false, false, 'low.gif'] } });
+  table._setcellsoffline();
+  const [member, low, zero] = table.Table.cells[1]?.Col ?? [];
+  expect(member).toMatchObject({
+    Text: 'O&#39;Hara &amp; &lt;b&gt;Co<br>',
+    KeyValue: '1',
+    SoloKeyValue: '1',
+    Alignment: 0,
+  });
+  expect(low).toMatchObject({ Text: '5', ForeColor: 'FF0000', BackColor: 'FFEEEE', FontBold: true, Picture: '' });
+  expect(zero).toMatchObject({ Text: '', KeyValue: 0, Alarms: '' });
+});
+
+test('a table that is cut says so, and its total counts all', () => {
+  const data = Array.from({ length: MAX_ROWS + 1 }, (_, member) => [`${member + 1} Member`, 1]);
+  const table = fedTable([REGION, SALES], data, { aDims: ['1'], aIndKeys: ['11'] });
+  table._setcellsoffline();
+  expect([table.nCountNormalRows, table.Table.hasMoreRows, shownRows(table).at(-1)]).toEqual([
+    50_000,
+    true,
+    ' | 50,001',
+  ]);
+});
+
+/** What the shown columns stand for. */
+function membersOf(table: cJovrelTable): string[] {
+  return columnsOf(table).flatMap((column) => (column.nOriginalId === -1 ? [] : [column.aPivotDesc].flat().join(' ')));
+}

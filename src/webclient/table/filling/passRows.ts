@@ -2,7 +2,7 @@ import type { oJovrelData } from '../../data/resultSet/cell';
 import type { cBIFLXRow } from '../grid/row';
 import type { cJovrelTable } from '../model/table';
 import type { Answer } from './answer';
-import { memberCells } from './cells';
+import { memberWriter } from './cells';
 import type { Pass } from './pass';
 import { placeSubtotals } from './subtotalPlaces';
 import { hasOnlyTotals, titleWriter } from './titles';
@@ -19,7 +19,7 @@ export class PassRows {
   private readonly level: number;
   /** In cubes of the OLAP kind the unique keys of members may differ from row to row. */
   private readonly keyOfMember: 'Key' | 'UniqueKey';
-  private readonly writeMember: readonly ReturnType<typeof memberCells>[];
+  private readonly writeMember: readonly ReturnType<typeof memberWriter>[];
   private readonly writeTitles: (row: cBIFLXRow) => void;
 
   constructor(
@@ -31,7 +31,7 @@ export class PassRows {
     this.firstNewRow = table.Table.nrows;
     this.level = answer.members.length + Number(hasOnlyTotals(table));
     this.keyOfMember = table.nCubeType === OLAP ? 'Key' : 'UniqueKey';
-    this.writeMember = answer.members.map(({ column }) => memberCells(table, column));
+    this.writeMember = answer.members.map(({ column }) => memberWriter(table, column));
     this.writeTitles = titleWriter(table, pass, answer.members);
   }
 
@@ -76,9 +76,9 @@ export class PassRows {
     if (table.bPreloadedDims && pass.dimensions > 0) row.nPreLoadedLevel = level;
     if (pass.rows === 'total') grid._set_cell_OldStyleRow(position, grid.Total, table.bShowAlarms);
     for (const [index, { column }] of answer.members.entries()) {
+      const cell = row.Col[column.nColumn];
       const member = members[index];
-      const cell = member && this.writeMember[index]?.(member);
-      if (cell) row.Col[column.nColumn] = cell;
+      if (cell && member) this.writeMember[index]?.(cell, member);
     }
     this.writeTitles(row);
     return row;

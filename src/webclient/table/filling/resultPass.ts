@@ -5,7 +5,7 @@ import type { cJovrelTableColumn } from '../model/column';
 import type { cJovrelTable } from '../model/table';
 import { columnsOf } from '../model/table/columns';
 import { type Answer, ask } from './answer';
-import { valueCells } from './cells';
+import { valueWriter } from './cells';
 import type { Pass } from './pass';
 import { PassRows } from './passRows';
 import { PivotColumns } from './pivotColumns';
@@ -34,15 +34,15 @@ export const resultPass = {
 function writeAnswer(table: cJovrelTable, pass: Pass, answer: Answer): void {
   const rows = new PassRows(table, pass, answer);
   const columns = new PivotColumns(table, pass, answer);
-  const write = answer.values.map((source) => valueCells(table, pass, source));
+  const write = answer.values.map((source) => valueWriter(table, pass, source));
   if (answer.rows.length > MAX_ROWS) table.Table.hasMoreRows = true;
   for (const { Data: cells } of answer.rows.slice(0, MAX_ROWS)) {
     const row = rows.rowFor(cells);
     if (!row) continue;
     for (const [index, column] of columns.columnsFor(cells).entries()) {
-      const cell = column && write[index]?.(cells);
+      const cell = column && row.Col[column.nColumn];
       if (!cell) continue;
-      row.Col[column.nColumn] = cell;
+      write[index]?.(cell, cells);
       if (pass.rows === 'total' && typeof cell.KeyValue === 'number') setTotal(table, column, cell.KeyValue);
     }
   }

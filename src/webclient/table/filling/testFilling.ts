@@ -2,8 +2,10 @@
 import { declareCell, forgetCells } from '../../cells/testCells';
 import { answerRequest } from '../../data/dataPage/testFrame';
 import type { fillDataPage } from '../../data/dataPage/testPage';
+import { getDimFName } from '../../data/filterText/dimensions';
 import type { cJovrelTableColumn } from '../model/column';
 import type { cJovrelTable } from '../model/table';
+import { columnsOf } from '../model/table/columns';
 import { tableOf } from '../model/testTable';
 
 /** Columns as in `tableOf`, of cube 3; the rows and the settings are those of `fillDataPage`. */
@@ -12,6 +14,7 @@ export function fedTable(
   ...data: Parameters<typeof fillDataPage>
 ): cJovrelTable {
   forgetCells();
+  Object.assign(parent, { getDimFName }); // the stage around the data
   const table = Object.assign(tableOf(...columns), { EscId: 'TD1', nCubeKey: 3 });
   table.aColsIdsOriginal = [...table.aCoslIDs];
   for (const id of table.aCoslIDs) declareCell(`TD1Col${id}`).compID = 'TD1';
@@ -19,10 +22,10 @@ export function fedTable(
   return table;
 }
 
-/** What the visible rows show, the header aside, in the order of the columns. */
+/** What the visible rows and columns show. */
 export function shownRows(table: cJovrelTable): string[] {
-  const columns = table.aCoslIDs.flatMap((id) => table.aColumns[id]?.nColumn ?? []);
+  const columns = columnsOf(table).filter((column) => column._Visible());
   return table.Table.cells
     .slice(table.nFirstDataRow)
-    .flatMap((row) => (row.bVisible ? columns.map((column) => row.Col[column]?.Text).join(' | ') : []));
+    .flatMap((row) => (row.bVisible ? columns.map(({ nColumn }) => row.Col[nColumn]?.Text).join(' | ') : []));
 }

@@ -16,7 +16,7 @@ type FilledColumns = [
   /** By what a column shows, its place in the grid; a pivot has none, but minus its key. */
   places: ByColumn<number>,
   ids: ByColumn<ColumnId>,
-  /** For the columns of an indicator, the dates of their values. */
+  /** For the columns of an indicator, the dates of their values; then those that these are set against. */
   dates: ByIndicator<string>,
   /** Of compound columns. */
   formulas: ByIndicator<string>,
@@ -45,14 +45,17 @@ export const dataRequests = {
         ids[name] = nId;
       } else if (nType === NFT_Calculated && nOriginalId === -1) calculated.push(nId);
     }
-    for (const column of columnsToFill(table, only)) {
-      if (cells && !cellIds(table, column).some((id) => cells.includes(`,${id},`))) continue;
+    const fed = columnsToFill(table, only).filter((column) => {
+      return !cells || cellIds(table, column).some((id) => cells.includes(`,${id},`));
+    });
+    for (const column of fed) {
       const name = `Ind_${column.nKey}` as const;
       append(places, name, column.nColumn);
       append(ids, name, column.nId);
-      append(dates, name, ...datesOf(table, column));
+      append(dates, name, ownDate(table, column));
       if (column.nType === NFT_Compound) append(formulas, name, column.sFormula);
     }
+    for (const column of fed) append(dates, `Ind_${column.nKey}`, ...comparedDates(table, column));
     for (const key of keysIn(table.sPivots).map(Number)) {
       const name = key > 0 ? (`Dim_${key}` as const) : (`Per_${key}` as const);
       places[name] = ids[name] = key > 0 ? -key : key;
@@ -111,21 +114,19 @@ function cellWithId(id: string): cCellFill | undefined {
   return aCells?.[aCellsIdsIndex?.[id] ?? -1];
 }
 
-/** That of the value, then those that it is set against. */
-function datesOf(table: cJovrelTable, column: cJovrelTableColumn): string[] {
-  const { TempFI, TempCompFI, TempCompFF, TempCompAllPeriods, nMask } = column;
-  const period = column.nPeriodKey === -1 ? table.nPeriodKey : column.nPeriodKey;
-  const own = table.sCurrentParamDate ? movedDate(table, column) : [TempFI];
-  if (!hasComparedPeriods(column) || period === -99) return own;
-  const all = nMask === NFM_Comparative ? [] : keysIn(TempCompAllPeriods);
-  return [...own, ...new Set([...[TempCompFI, TempCompFF].filter((date) => date !== TempFI), ...all])];
+/** The date of a column's values: the column's own, or the one to which the user has moved the stage. */
+function ownDate(table: cJovrelTable, column: cJovrelTableColumn): string {
+  const cell = table.sCurrentParamDate ? cellOf(table, column) : undefined;
+  return cell?.compID ? cell.InitialDate : column.TempFI;
 }
 
-/** The date to which the user has moved the stage. */
-function movedDate(table: cJovrelTable, column: cJovrelTableColumn): string[] {
-  const [ofIndicator, ofColumn] = cellIds(table, column);
-  const cell = cellWithId(ofColumn) ?? cellWithId(ofIndicator);
-  return cell?.compID ? [cell.InitialDate] : [];
+/** Those that the values are set against. */
+function comparedDates(table: cJovrelTable, column: cJovrelTableColumn): string[] {
+  const { TempFI, TempCompFI, TempCompFF, TempCompAllPeriods, nMask } = column;
+  const period = column.nPeriodKey === -1 ? table.nPeriodKey : column.nPeriodKey;
+  if (!hasComparedPeriods(column) || period === -99) return [];
+  const all = nMask === NFM_Comparative ? [] : keysIn(TempCompAllPeriods);
+  return [...new Set([...[TempCompFI, TempCompFF].filter((date) => date !== TempFI), ...all])];
 }
 
 function append<Entry>(lists: ByIndicator<Entry>, name: `Ind_${string}`, ...entries: Entry[]): void {
