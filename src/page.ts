@@ -17,6 +17,7 @@ export interface PageState {}
 
 /** Called or read already, built later: a line goes when its owner is there. */
 export interface Later {
+  AddNav(name: string, definition: string, option: string): void;
   ApplyFilters(): void;
   ButtonClick(): void;
   CalcCellFill(): void;
@@ -119,8 +120,10 @@ export interface Later {
   sCompOption: string;
   sDeletedCompId: string;
   sEASIdActual: string | null;
+  sEASOptionNav: string;
   sEvtFrom: string;
   sMiniCubeIdActual: string | null;
+  sNameNav: string;
   sWDComp: string;
   setAdvEnl(): void;
   setBackgroundStyleToPage(background: Element): void;

@@ -30,7 +30,7 @@ export function refillTable(follower: string, cells: readonly cCellFill[], propa
     ? changeColumn(table, table.aColumns[columnId], change)
     : changeTable(tableId, table, cells, propagation);
   if (outcome !== 'changed') return outcome === 'unchanged';
-  table._updateInputMD?.();
+  table._updateInputMD();
   // A chronological table never takes a choice without showing it.
   if (isShown || (table.bIndRows && change.kind === 'choice')) tables.add(tableId);
   return true;

@@ -7,7 +7,6 @@ import type { cJovrelTableColumn } from './column';
 export interface LaterOperations {
   RemoveSubtotalRows?(): void;
   _AdvSortTableCol(): void;
-  _ChangeInd(from: number, to: number | string, clicked?: Element): void;
   _DynPropFilter?(column: cJovrelTableColumn, dimensions: number): void;
   _EvaluateDynProps?(): void;
   _HideSubtotalWithoutDetail?(): void;
@@ -42,5 +41,4 @@ export interface LaterOperations {
   _setShowZeros(whenLoaded?: boolean, writesZeros?: boolean): boolean;
   _setStrForUnavailableData?(): void;
   _setcellsofflineTC(tableId: string): void;
-  _updateInputMD(): void;
 }

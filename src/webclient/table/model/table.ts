@@ -10,6 +10,8 @@ import { pivotRules } from '../analysis/visibility/pivotRules';
 import { rowKinds } from '../analysis/visibility/rowKinds';
 import { visibilityRules } from '../analysis/visibility/visibilityRules';
 import { visibleRowsFilter } from '../analysis/visibleRowsFilter';
+import { pageDefinition } from '../commands/pageDefinition';
+import { replacement } from '../commands/replacement';
 import { csvExport } from '../csvExport';
 import { tableExtraFields } from '../definition/extraFields';
 import { absentValues } from '../definition/fields';
@@ -77,6 +79,8 @@ const operations = [
   rowActions, // what clicks on rows and cells do
   linkColumns, // pictures that open stages
   linkMenu, // and links that the drill-down menu offers
+  replacement, // of an indicator or a dimension by another
+  pageDefinition, // written into the page after each change
   look, // for dialogs
   columnFormulas, // that people write over the columns
   calculatedColumns, // filled by them

@@ -80,8 +80,7 @@ export const dataRequests = {
   /** The value cell with this id, or that of the last indicator; none while no data frame feeds it. */
   cellcompid(table: cJovrelTable, id?: string): cCellFill | undefined {
     const columns = indicatorColumns(table).filter((column) => !id || cellIds(table, column).includes(id));
-    const cells = columns.map((column) => cellOf(table, column) ?? (table.bIndRows ? groupCell(table) : undefined));
-    return cells.findLast((cell) => cell?.compID);
+    return columns.map((column) => feedingCell(table, column)).findLast((cell) => cell?.compID);
   },
 };
 
@@ -104,9 +103,9 @@ function cellOf(table: cJovrelTable, column: cJovrelTableColumn): cCellFill | un
   return cellWithId(ofIndicator) ?? cellWithId(ofColumn);
 }
 
-/** The one of a chronological table whose columns share a request. */
-function groupCell(table: cJovrelTable): cCellFill | undefined {
-  return cellWithId(`${table._getindexTableID()}_GR1xw1`);
+/** The value cell that brings a column's data: in a chronological table perhaps one for all columns. */
+export function feedingCell(table: cJovrelTable, column: cJovrelTableColumn): cCellFill | undefined {
+  return cellOf(table, column) ?? (table.bIndRows ? cellWithId(`${table._getindexTableID()}_GR1xw1`) : undefined);
 }
 
 function cellWithId(id: string): cCellFill | undefined {

@@ -1,0 +1,30 @@
+import { page, pageWith, type StagePage } from '../../../page';
+import { GetElementWithId, setFieldValue } from '../../common/elements';
+import type { cJovrelTable } from '../model/table';
+
+const stage = window as unknown as StagePage;
+
+export const pageDefinition = {
+  /** Writes the table as it is now into the page: the next post takes it along, and the table can be made anew from it. */
+  _updateInputMD(this: cJovrelTable): void {
+    const definition = this._Save();
+    if (this.bEAS) updateAnalysis(definition);
+    else updateStage(this, definition);
+  },
+};
+
+/** The analysis and its entry in the path of analyses, which stands in the frame around. */
+function updateAnalysis(definition: string): void {
+  setFieldValue('EASMDBack', definition);
+  if (stage.bNewEas) return;
+  pageWith<StagePage>(parent, 'AddNav')?.AddNav?.(stage.sNameNav ?? '', definition, stage.sEASOptionNav ?? '');
+}
+
+function updateStage({ EscId, nCubeKey }: cJovrelTable, definition: string): void {
+  setFieldValue(`${EscId}Solo_${page.nAuxStage}`, definition);
+  setFieldValue(`${EscId}_${page.nAuxStage}`, definition);
+  const analysis = `2,${nCubeKey},${definition}`;
+  const element = GetElementWithId(EscId);
+  if (element instanceof HTMLInputElement) element.value = analysis;
+  else if (element) element.textContent = analysis;
+}

@@ -1,0 +1,69 @@
+import { sameKey } from '../../common/serverFunctions';
+import { getDimensionName } from '../../data/catalogue/dimensionNames';
+import { entryOf } from '../../data/catalogue/keyedLists';
+import { dataFrame } from '../../data/dataPage/dataFrame';
+import { NFT_Dimension, NFT_Indicator } from '../model/codes';
+import type { cJovrelTableColumn } from '../model/column';
+import type { cJovrelTable } from '../model/table';
+import { columnsById, columnsOf } from '../model/table/columns';
+import { feedingCell } from '../queries/dataRequests';
+
+type Key = number | string;
+
+/** Another indicator or dimension in the place of the one that a table shows. It is filled again afterwards. */
+export const replacement = {
+  /** Replaces an indicator in all its columns. The clicked element may name them. */
+  _ChangeInd(this: cJovrelTable, from: Key, to: Key, clicked?: Element): void {
+    const columns = columnsOf(this).filter(({ nType, nKey }) => nType === NFT_Indicator && sameKey(nKey, from));
+    for (const column of columns) {
+      const noTotals = { nTotal: 0, nTotalMask: 0, nSumTotal: 0, nTotalVis: 0, nTotalVisQuery: 0 };
+      Object.assign(column, noTotals, { nKey: Number(to) });
+    }
+    for (const column of columns) {
+      if (column.bUseOriginalFormat) takeOriginalFormat(this, column);
+      const title = clicked?.getAttribute('celltitle');
+      const usesOriginal = clicked?.getAttribute('bUseOriginalFormat') ?? undefined;
+      if (title) column.sName = title;
+      if (usesOriginal !== undefined) column.bUseOriginalFormat = usesOriginal === '1';
+    }
+  },
+
+  /**
+   * Shows another dimension: "3_7" (cube and dimension) in the place of the first one, "3_7_1" in that of the first pivot.
+   * False: the table can't.
+   */
+  _ExecDimsChange(this: cJovrelTable, variant: string): boolean {
+    if (variant === `${this.nCubeKey}_${this._getFirstDim()}`) return true;
+    const [cube = '', dimension = '', place] = variant.split('_');
+    return this._ChangeDim(cube, dimension, place === '1', variant);
+  },
+
+  _ChangeDim(this: cJovrelTable, cube: Key, dimension: Key, ofPivot: boolean | undefined, variant: string): boolean {
+    if (!sameKey(cube, this.nCubeKey) || !this._DimNoPresent(dimension)) return false;
+    if (ofPivot && this.sPivots) {
+      this.aPivots = [String(dimension), ...this.sPivots.split(',').slice(1)];
+      this.sPivots = this.aPivots.join();
+      this.aEscIdEnlReplDim.piv = variant;
+      return true;
+    }
+    const column = columnsOf(this).find(({ nType }) => nType === NFT_Dimension);
+    if (!column) return false;
+    column.nKey = Number(dimension);
+    column.sName = getDimensionName(dimension, cube);
+    this.aEscIdEnlReplDim.col = variant;
+    return true;
+  },
+
+  /** No column shows the dimension. It may be a pivot. */
+  _DimNoPresent(this: cJovrelTable, dimension: Key, _inLevels?: boolean): boolean {
+    return !columnsById(this).some(({ nType, nKey }) => nType === NFT_Dimension && sameKey(nKey, dimension));
+  },
+};
+
+/** Name and format come with the indicator's data. */
+function takeOriginalFormat(table: cJovrelTable, column: cJovrelTableColumn): void {
+  const source = table.aColumns[column._getOriginalId()] ?? column;
+  const { aIndKeys, aIndNames, aIndFormats } = dataFrame(feedingCell(table, source)?.compID ?? '') ?? {};
+  column.sName = entryOf(column.nKey, aIndKeys, aIndNames) ?? `Ind ${column.nKey}`;
+  column.sFormat = entryOf(column.nKey, aIndKeys, aIndFormats) ?? '#,##0.00';
+}
