@@ -167,6 +167,7 @@ export interface Later {
   updateInputVariables(): void;
   updateTreeNode(tree: string, node: string, isFavourite: boolean): void;
   viewVarsSyncComps(cell: cCellFill, variable: string): void;
+  window_resize(): void;
 }
 
 /** Our names win over the browser's own of the same name (`DragEvent`). */

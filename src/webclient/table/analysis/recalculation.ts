@@ -54,7 +54,7 @@ function finishDefinedRows(table: cJovrelTable): void {
 }
 
 function hideEmptyRows(table: cJovrelTable): void {
-  table._setShowZeros?.(true);
+  table._setShowZeros(true);
   table._ShowTotal();
   if (!table.bShowDetail) table._ShowDetail(); // a visibility rule has shown the details again
 }

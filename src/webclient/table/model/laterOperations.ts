@@ -32,13 +32,12 @@ export interface LaterOperations {
   _SortSubTotalsTable?(): void;
   _SparklingCols?(): void;
   _easdrop?(option: string, value: string): void;
-  _hideEmptyPivCols?(): void;
+  _calcColWidth?(column: cJovrelTableColumn): void;
   _moveColumnTC?(): void;
   _order(): void;
   _orderTCPivotsCols?(): void;
   _processTimeScrollChartDefault?(dimensions: number): void;
   _setClonePivoteDate(makeClones?: boolean): void;
-  _setShowZeros(whenLoaded?: boolean, writesZeros?: boolean): boolean;
   _setStrForUnavailableData?(): void;
   _setcellsofflineTC(tableId: string): void;
 }

@@ -6,6 +6,9 @@ import { columnFormulas } from '../analysis/formulas/columnFormulas';
 import { recalculation } from '../analysis/recalculation';
 import { totals } from '../analysis/totals/totals';
 import { customFilter } from '../analysis/visibility/customFilter';
+import { emptyColumns } from '../analysis/visibility/emptyColumns';
+import { filterBar } from '../analysis/visibility/filterBar';
+import { paintedColumns } from '../analysis/visibility/paintedColumns';
 import { pivotRules } from '../analysis/visibility/pivotRules';
 import { rowKinds } from '../analysis/visibility/rowKinds';
 import { visibilityRules } from '../analysis/visibility/visibilityRules';
@@ -92,6 +95,9 @@ const operations = [
   customFilter, // one that somebody wrote
   pivotRules, // for one of many clones
   rowKinds, // totals, subtotals and details shown or not
+  emptyColumns, // hidden for want of data
+  paintedColumns, // hidden and shown without painting the table again
+  filterBar, // above an analysis
   recalculation, // from the filled grid to the table that is painted
   dataArrival, // what has come and what has not
   tablePainting, // its widths, its look and its markup

@@ -41,7 +41,7 @@ export function columnFinder(table: cJovrelTable, use: FormulaUse): ColumnFinder
 /** The shown columns with an indicator's numbers; where there are pivots, their clones for single members. */
 function columnsByPlace(table: cJovrelTable, { acrossPivots }: FormulaUse): cJovrelTableColumn[] {
   const hasPivots = table.nPivots > 0;
-  if (table.bTDData && (hasPivots || acrossPivots)) table._hideEmptyPivCols?.();
+  if (table.bTDData && (hasPivots || acrossPivots)) table._hideEmptyPivCols();
   return columnsOf(table).filter((column) => {
     if (!column._IsIndicator(false) || (column.nType === NFT_Indicator && column.bNotNumeric)) return false;
     if (!column._Visible(table.bForceColVisible) || isPivotTotal(column)) return false;

@@ -1,0 +1,81 @@
+/** Columns that hold nothing: hidden unless zeros are shown. */
+import type { cBIFLXCell } from '../../grid/cell';
+import { isEmptyCell, storedNumber } from '../../grid/readingCells';
+import type { cBIFLXRow } from '../../grid/row';
+import * as codes from '../../model/codes';
+import type { cJovrelTableColumn } from '../../model/column';
+import type { cJovrelTable } from '../../model/table';
+import { columnsById } from '../../model/table/columns';
+import { detailRows, rowsBelowHeader } from '../detailRows';
+
+export const emptyColumns = {
+  /**
+   * Finds the value columns that hold nothing but zeros. `whenLoaded` leaves the painted table alone; `writesZeros` shows
+   * or clears each zero. Says whether the table has to be painted again.
+   */
+  _setShowZeros(this: cJovrelTable, whenLoaded = false, writesZeros = false): boolean {
+    if (this.bExecTDShowColOffline) return false;
+    const rows = judgedRows(this);
+    let isOutdated = false;
+    for (const column of columnsById(this)) {
+      column.bVisibleByData = true;
+      if (!mayBeEmpty(column)) continue;
+      const valueIn = column.nMask === codes.NFM_Alarm ? seenNumber : storedNumber;
+      const isRanking = column.nMask === codes.NFM_RankingDesc || column.nMask === codes.NFM_RankingAsc;
+      if (writesZeros || isRanking) isOutdated = writeZeros(this, column, valueIn) || isOutdated;
+      if (rows.some(({ Col }) => valueIn(Col[column.nColumn]) !== 0)) continue;
+      const isClone = !this.bIndRows && this.nPivots > 0 && column.nOriginalId !== -1;
+      column.bVisibleByData = this.bShowZeros && !isClone;
+      if (whenLoaded || isOutdated) continue;
+      if (column.bVisibleByData) isOutdated = this._showColumns(column);
+      else this._hideColumn(column);
+    }
+    return isOutdated;
+  },
+
+  /** Finds the pivot clones without any value. A zero is one. */
+  _hideEmptyPivCols(this: cJovrelTable): void {
+    if (this.nPivots === 0) return;
+    const rows = judgedRows(this);
+    for (const column of columnsById(this)) {
+      column.bVisibleByData = true;
+      const mayHide = column.nOriginalId !== -1 && column.nType !== codes.NFT_Calculated && !column._IsDimensionDesc();
+      if (!mayHide || !column._Visible(this.bForceColVisible)) continue;
+      column.bVisibleByData = rows.some(({ Col }) => !isEmptyCell(Col[column.nColumn]));
+    }
+  },
+};
+
+/** The rows that say whether a column has data. */
+function judgedRows(table: cJovrelTable): cBIFLXRow[] {
+  if (table.GC_TD_CHECK_TOTAL_DATA || table.bIndRows) return rowsBelowHeader(table);
+  return detailRows(table).filter(({ bSubtotalDown }) => !bSubtotalDown);
+}
+
+function mayBeEmpty(column: cJovrelTableColumn): boolean {
+  const { nMask, nType, sFormula, bNotNumeric } = column;
+  if (column._IsDimensionDesc(true) || bNotNumeric) return false;
+  if (nMask === codes.NFM_Ulvren_Comms || nMask === codes.NFM_Comparative) return false;
+  return nType !== codes.NFT_Calculated || sFormula.trim() !== '';
+}
+
+function seenNumber(cell: cBIFLXCell | undefined): number {
+  return cell?.MaskValue ?? 0;
+}
+
+/** Whether there were zeros. */
+function writeZeros(
+  table: cJovrelTable,
+  { nColumn }: cJovrelTableColumn,
+  valueIn: (cell: cBIFLXCell | undefined) => number,
+): boolean {
+  const text = table.bShowZeros ? '0' : '';
+  let hasZeros = false;
+  for (const { Col } of rowsBelowHeader(table)) {
+    const cell = Col[nColumn];
+    if (!cell || valueIn(cell) !== 0) continue;
+    cell.Text = text;
+    hasZeros = true;
+  }
+  return hasZeros;
+}

@@ -1,0 +1,14 @@
+import { page, pageWith, type StagePage } from '../../../../page';
+import type { cJovrelTable } from '../../model/table';
+import '../../painting/display';
+
+export const filterBar = {
+  /** Shows or hides what an analysis is filtered by, as the table is set; what stands below moves along. */
+  _showFilterDesc(this: cJovrelTable): void {
+    if (this.sFilterDIVEAS === '') return;
+    this._paintDivFilter();
+    if (!this.bEAS) return;
+    pageWith<StagePage>(window, 'window_resize')?.window_resize?.();
+    if (page.bGraphEASVisible) this._moveChartEAS();
+  },
+};
