@@ -21,10 +21,12 @@ export interface Later {
   ApplyFilters(): void;
   ButtonClick(): void;
   CalcCellFill(): void;
+  ChangeIndEASSOLO(tableId: string): void;
   DisBtPerTB(): void;
   EASCube: number | string;
   EASMD: string;
   EASNav(choice: string | number): void;
+  EASScroll(force?: boolean): void;
   EASParams(option: string, value: string): void;
   EASParamsAnimation(option: string, value: number, step: number): void;
   EASParamsJS(option: string, value: string, table: null, chart: { indexDIV: string; indexCHART: string }): void;
@@ -50,7 +52,6 @@ export interface Later {
   ShowHideEASToolBar(): void;
   Show_Hide_Nodes(tree: number): void;
   Stage(target: string, mode?: number, anchor?: Element, parameters?: string): void;
-  StageTableScroll(event: Event | null, tableId: string): void;
   TDOption: string;
   TDValue: string;
   aBanners: Record<string, { _reset(): void }>;
@@ -88,6 +89,7 @@ export interface Later {
     names: string | readonly string[],
     levels: string,
   ): [filter: string, names: string | readonly string[], levels: string];
+  getFT_Component(id: string): string;
   getOperandName(operand: Key): string;
   getPeriodDescription(cube: Key, period: Key, start: string, end: string): string;
   getPopupFiltersContent(filterId?: string): void;
@@ -98,7 +100,6 @@ export interface Later {
   initializeSliders(): void;
   initializeTableFilterMD(filterId: string | null): void;
   isFiltersAndSkeletonSupported(): boolean;
-  jovrelTables: Record<string, { destroyHeader(): void } | undefined>;
   nDims: number;
   nRangeMoveResize: number;
   nTempt: number | string;
@@ -116,6 +117,7 @@ export interface Later {
     field: string,
   ): void;
   refreshTree(): void;
+  registerEASDndElements(): void;
   removeChild_oDivTB(): void;
   sCompOption: string;
   sDeletedCompId: string;
@@ -136,6 +138,7 @@ export interface Later {
     periodText: string,
     operand: string,
   ): void;
+  setEvesMouse(): void;
   setIFrmDashboard(
     stage: number | null,
     request: string,
@@ -157,7 +160,7 @@ export interface Later {
     setter?: string,
   ): string[];
   setPBarData(elementId: string, value: number, format: string, alarmedKeys: string, place: number): void;
-  setTableHeaderHeightResize(tableId?: string): void;
+  setTableHeaderHeightsRows(tableTag: string, rebuildsHeader?: boolean): void;
   setXylarMainAppInfo(remembered: { minicube?: string | null; easid?: string | null }): void;
   set_color(row: HTMLTableRowElement): void;
   shSlideComps(slideShowId: string, slide: string, visibility?: string, staysInPlace?: boolean): void;

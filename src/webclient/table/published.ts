@@ -1,5 +1,27 @@
 /** What pages with tables offer by name to the server's pages. */
+import { JovrelTable } from './frozen/fixedHeader';
+import { setTableHeaderHeight, setTableHeightsRows } from './frozen/frozenColumns';
+import {
+  createTBHeader,
+  StageTableScroll,
+  setFixedTotalRow,
+  setStageAllTableScroll,
+  setStageTableScroll,
+} from './frozen/scrolling';
+import { setTableHeaderHeightResize } from './frozen/zoom';
 import { hiderowtt } from './model/rowTooltip';
 import { setAdvTextDataForRowTooltip } from './rowTooltips/rowTooltips';
 
-export const table = { hiderowtt, setAdvTextDataForRowTooltip };
+export const table = {
+  JovrelTable,
+  StageTableScroll,
+  createTBHeader,
+  hiderowtt,
+  setAdvTextDataForRowTooltip,
+  setFixedTotalRow,
+  setStageAllTableScroll,
+  setStageTableScroll,
+  setTableHeaderHeight,
+  setTableHeaderHeightResize,
+  setTableHeightsRows,
+};

@@ -1,8 +1,8 @@
 /** From the data in the page to the painted table. */
-import { page, type StagePage } from '../../../page';
+import { page } from '../../../page';
 import { markPainted } from '../../common/componentMarks';
 import { FT_ANF } from '../../common/componentTypes';
-import { GetElementWithId } from '../../common/elements';
+import { setStageTableScroll } from '../../table/frozen/scrolling';
 import { LOADED, LOADING } from '../../table/model/arrival';
 import { sSepGR } from '../../table/model/codes';
 import type { cJovrelTable } from '../../table/model/table';
@@ -61,20 +61,5 @@ function fillAndPaint(table: cJovrelTable, tableId: string, visibleColumns?: Vis
   table.bExecTDShowColOffline = false;
   markPainted(tableId);
   markPainted(`D${tableId}`);
-  renewFixedHeaders(tableId);
-  for (const element of [`D${tableId}`, `DivScrollH${tableId}`]) {
-    GetElementWithId(element)?.addEventListener('scroll', followScroll);
-  }
-}
-
-/** They are made again from the new table. */
-function renewFixedHeaders(tableId: string): void {
-  const { jovrelTables } = window as unknown as StagePage;
-  for (const id of [tableId, `${tableId}_FreezeDims`]) jovrelTables?.[id]?.destroyHeader();
-}
-
-/** The same function each time, so that an element has it once. */
-function followScroll(event: Event): void {
-  const { id } = event.currentTarget as Element;
-  call(window, 'StageTableScroll', event, id.replace(/^DivScrollH|^D/, ''));
+  setStageTableScroll(tableId);
 }

@@ -1,12 +1,68 @@
+/** From the markup of a painting to the table on the page. */
+import { page, type StagePage } from '../../../page';
+import { actionAttributes } from '../../common/actions/painted';
+import { markFailed } from '../../common/componentMarks';
 import { GetElementWithId } from '../../common/elements';
 import { escapeMarkup } from '../../common/markup';
+import { isInApp } from '../../common/session';
+import { frozenBoxOf, HEIGHTS_SET } from '../frozen/frozenColumns';
+import type { cJovrelTable } from '../model/table';
+import { paintedId } from '../painting/paintedIds';
 import type { Painting } from '../painting/painting';
 import { tableMarkup } from '../painting/tableMarkup';
 import { bodyStyle } from './body';
+import { registerDropZones } from './dropZones';
+import { emptyRow } from './emptyRow';
 
-/** Writes the painted table into its container. */
+/** Of the frame around frozen columns, in pixels. */
+const FRAME = 15;
+
 export function placeTable(painting: Painting): void {
   const container = GetElementWithId(painting.containerId);
-  const style = ` style="${escapeMarkup(bodyStyle(painting))}"`;
-  if (container) container.innerHTML = tableMarkup(painting, painting.whole, '', style);
+  if (container) fill(container, painting);
+  const { table } = painting;
+  registerDropZones(painting);
+  if (table.bEAS) finishAnalysis(table);
+}
+
+function fill(container: HTMLElement, painting: Painting): void {
+  const { table, whole, frozen, size } = painting;
+  if (whole.body.length === 0) whole.body.push(emptyRow(painting));
+  if (size.containerWidth !== undefined) container.style.width = `${size.containerWidth}px`;
+  if (size.containerHeight !== undefined) container.style.height = `${size.containerHeight}px`;
+  container.setAttribute('dimswidth', String(table.nWidthDims + FRAME));
+  container.setAttribute(HEIGHTS_SET, '0');
+
+  const header = headerActions(table);
+  const body = ` style="${escapeMarkup(bodyStyle(painting))}"${bodyActions(table)}`;
+  container.innerHTML = tableMarkup(painting, whole, header, body);
+  if (frozen) frozenBoxOf(container, table.bShowShadow).innerHTML = tableMarkup(painting, frozen, header, body);
+  if (table.Table.hasMoreRows) markFailed([paintedId(table)], page.ML.rowsCut);
+}
+
+/** The toolbar of the table comes with the pointer, and goes when it leaves. A finger has no such moves. */
+function headerActions({ OnClick, bEditionMode }: cJovrelTable): string {
+  if (!OnClick) return '';
+  const leave = actionAttributes('hideComment();SetTimerRemoveChild_oDivTB();', 'mouseout');
+  return leave + (isAppleTouch() && bEditionMode ? '' : actionAttributes(OnClick));
+}
+
+function bodyActions({ OnClick, bEAS, bShowHeaders }: cJovrelTable): string {
+  if (!OnClick || bEAS) return '';
+  const leave = bShowHeaders ? 'removeChild_oDivTB();' : 'SetTimerRemoveChild_oDivTB();';
+  return (isAppleTouch() && isInApp() ? '' : actionAttributes(OnClick)) + actionAttributes(leave, 'mouseout');
+}
+
+function isAppleTouch(): boolean {
+  return /iPhone|iPad/.test(navigator.userAgent);
+}
+
+/** The page of an analysis has rows, drop zones and a chart of its own to see to. */
+function finishAnalysis(table: cJovrelTable): void {
+  const analysis = window as unknown as StagePage;
+  analysis.setEvesMouse?.();
+  if (analysis.bNewEas) analysis.registerEASDndElements?.();
+  if (!table.bChart || !page.bGraphEASVisible) return;
+  table._showTable(false);
+  analysis.easdrop_chart?.('CHARTGallery', 'redrawChart', table);
 }

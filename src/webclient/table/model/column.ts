@@ -45,7 +45,7 @@ export class cJovrelTableColumn {
 
   // Header
   bSetHFormatDate = false; // dates are filled in, in the header of a chronological table's row names
-  sDrop = ''; // what dropping something on the header does
+  sDrop = ''; // a call of the page's drop rules, for what is dropped on the header
   aAttsNames = new Map<string, string>(); // captions of a dimension's attributes, by key
   Atribs: string[] = []; // keys of the attributes that are shown
   WAtribs: Partial<Record<string, number>> = {}; // their widths, in pixels

@@ -38,7 +38,7 @@ function blockStyle({ table, size }: Painting): string {
   return `overflow-y:auto; overflow-x:hidden;${height}${width}`;
 }
 
-/** It is moved with the rows of the whole table and cut by its container, so it is high enough for all. */
+/** On a stage its box scrolls it; an analysis moves the whole. */
 function frozenBlockStyle({ bEAS }: cJovrelTable): string {
-  return `overflow:hidden; position:absolute; top:0px;${bEAS ? '' : ' height:100000px;'}`;
+  return bEAS ? 'overflow:hidden; position:absolute; top:0px;' : '';
 }

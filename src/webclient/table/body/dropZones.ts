@@ -1,0 +1,26 @@
+/** Columns and members are dropped on a table from elsewhere on the page around it. */
+import { type MainPage, pageWith, type StagePage } from '../../../page';
+import { readFirstCall } from '../../common/actions/callText';
+import type { DropAction } from '../../common/dragging/dropEvent';
+import { paintedColumnId } from '../painting/paintedIds';
+import type { Painting } from '../painting/painting';
+
+export function registerDropZones({ table, columns, cellIds, whole, frozen }: Painting): void {
+  const { sLogginFromForApp: device } = window as unknown as StagePage;
+  const owner = pageWith<MainPage>(parent, 'DropEvent');
+  if (!owner || !device || device === 'appDashboards') return;
+  const zones = [whole, frozen].flatMap((copy) => (copy ? [[copy.ids.body, `hDD${table.EscId}(1,1,0,0)`]] : []));
+  for (const { column } of columns)
+    if (column.sDrop) zones.push([`${cellIds}_${paintedColumnId(column.nId)}`, column.sDrop]);
+  for (const [id = '', drop = ''] of zones) {
+    const action = dropAction(drop);
+    if (action) new owner.DropEvent(id, action, document);
+  }
+}
+
+/** The drop rules are named like the calls of actions, and get their arguments as a list behind the event. */
+function dropAction(text: string): DropAction | undefined {
+  const { name, values } = readFirstCall(text);
+  const rules: unknown = Reflect.get(window, name);
+  return typeof rules === 'function' ? [rules as DropAction[0], values.map((value) => value({}))] : undefined;
+}

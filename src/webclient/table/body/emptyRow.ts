@@ -1,0 +1,42 @@
+/** The row of a table without data: it says so, or shows where the columns are that are being put together. */
+import { page } from '../../../page';
+import { actionAttributes } from '../../common/actions/painted';
+import { escapeMarkup, specialhtmltochars } from '../../common/markup';
+import { NFT_Ranges } from '../model/codes';
+import type { PaintedColumn, Painting } from '../painting/painting';
+import { sheetLine } from './rows';
+
+declare module '../../../page' {
+  interface PageState {
+    /** What a table without data says, in the page's language. */
+    gsNoDataMsg: string;
+  }
+}
+page.gsNoDataMsg ??= '';
+
+const HEIGHT = 23;
+
+export function emptyRow({ table, columns, isSheet, edgeClass, hasLeadingColumn }: Painting): string {
+  const cells = [...(hasLeadingColumn ? [''] : []), ...cellStyles(columns, table.bIndent)];
+  const edge = isSheet
+    ? `<td class="${edgeClass}"${edgeClass && ` style="${escapeMarkup(sheetLine(table))}"`}></td>`
+    : '';
+  const showProperties = table.bEAS ? actionAttributes('EASShowPropLay();') : '';
+  const filler = table.EscId2 ? `<img src="${escapeMarkup(table.JovrelImages)}progressbar.gif">` : '&nbsp;';
+  const content = table.bEditionMode
+    ? cells.map((style) => `<td style="text-align:center;${style}">${filler}</td>`).join('')
+    : `<td colspan=${cells.length} style="text-align:center;">${specialhtmltochars(page.gsNoDataMsg)}</td>`;
+  return `<tr height=${HEIGHT}${showProperties}>${edge}${content}</tr>`;
+}
+
+/** For each cell of a row what its style adds. Dimensions that are indented share the cells of the first. */
+function cellStyles(columns: readonly PaintedColumn[], isIndented: boolean): string[] {
+  let hasShared = false;
+  return columns.flatMap(({ column, describesRows, isShown, isVisible }) => {
+    if (!isShown) return [];
+    if (!describesRows) return [isVisible ? '' : 'display:none;'];
+    const own = hasShared ? 0 : 1 + Number(column.bShowKeys);
+    hasShared ||= isIndented && column.nType !== NFT_Ranges;
+    return Array.from({ length: own + (column.bAtributes ? column.Atribs.length : 0) }, () => '');
+  });
+}

@@ -1,0 +1,124 @@
+/**
+ * What stays in view while a table of a dashboard scrolls in its box: its head, its first columns and its total. The rows
+ * scroll in one element, the columns in another around it.
+ */
+import { page, pageWith, type StagePage } from '../../../page';
+import { GetElementWithId } from '../../common/elements';
+import { tableWithId } from '../model/tablesOfPage';
+import { JovrelTable, tableBox } from './fixedHeader';
+import { fitFrozenColumns, HEIGHTS_SET } from './frozenColumns';
+
+/** Frozen columns leave at least this much of the others to be seen, in pixels. */
+const LEAST_VIEW = 100;
+
+/** Of a table and all its variants; then a variant that waits for them shows. */
+export function setStageAllTableScroll(tableId: string): void {
+  setStageTableScroll(tableId);
+  const table = tableWithId(tableId);
+  if (!table) return;
+  const variants = GetElementWithId(`${table.EscId}_CDI`)?.textContent.split(',') ?? [];
+  for (const variant of variants) if (variant) setStageTableScroll(`${tableId}_${variant}`);
+  pageWith<StagePage>(window, 'ChangeIndEASSOLO')?.ChangeIndEASSOLO?.(tableId);
+}
+
+/** After a table was painted or changed on the page: `tableId` is the painted one, a table's own or a variant's. */
+export function setStageTableScroll(tableId: string): void {
+  destroyFixedHeaders(tableId);
+  const box = GetElementWithId(`D${tableId}`);
+  box?.setAttribute(HEIGHTS_SET, '0');
+  for (const scrolled of [box, GetElementWithId(`DivScrollH${tableId}`)]) {
+    scrolled?.addEventListener('scroll', followScroll, { passive: true });
+  }
+  if (!page.bDesigner) setFixedTotalRow(tableId);
+  StageTableScroll(null, tableId);
+}
+
+/** The head is made again from the table when it is next needed. Says whether there was one. */
+export function destroyFixedHeaders(tableId: string): boolean {
+  const header = page.jovrelTables[tableId];
+  header?.destroyHeader();
+  page.jovrelTables[`${tableId}_FreezeDims`]?.destroyHeader();
+  return header !== undefined;
+}
+
+export function createTBHeader(name: string): void {
+  const box = tableBox(name);
+  if (!box) return;
+  const header = new JovrelTable(name, box.offsetLeft, box.offsetTop, box.clientWidth, box.clientHeight);
+  header.parentTable = box.parentElement; // it moves with the table, on a slide too
+  header.build();
+}
+
+/** Follows where the table is scrolled to. What is hidden, or has frozen columns switched off, stays as it is. */
+export function StageTableScroll(_event: Event | null, tableId: string): void {
+  const [ownerId = ''] = tableId.split('_');
+  const table = tableWithId(tableId);
+  const box = GetElementWithId(`D${tableId}`);
+  const rows = GetElementWithId(`DivScrollH${tableId}`);
+  if (!Number(page.bLoading) || tableWithId(ownerId)?.Visible === false || table?.bFreezeDims === false) return;
+  if (!box || !rows || box.style.visibility === 'hidden') return;
+
+  const isDown = rows.scrollTop > 0;
+  const frozenBox = GetElementWithId(`D${tableId}_FreezeDims`);
+  const isFrozen = box.scrollLeft > 0 && hasRoom(box) && frozenBox !== null && !isSwitchedOff(frozenBox);
+  if (frozenBox) show(frozenBox, isFrozen);
+  if (isFrozen) {
+    if (box.getAttribute(HEIGHTS_SET) !== '1') fitFrozenColumns(tableId, box, frozenBox);
+    frozenBox.onscroll = () => scrollTo(rows, frozenBox.scrollTop); // a finger may move either
+    scrollTo(frozenBox, rows.scrollTop);
+  }
+  const covered = isFrozen ? frozenBox.offsetWidth : 0;
+  placeHeader(tableId, isDown, box.scrollLeft, covered);
+  placeHeader(`${tableId}_FreezeDims`, isDown && isFrozen, 0, 0);
+  uncover(rows, covered && box.scrollLeft + covered);
+}
+
+/** The total stays at the bottom of the box while the rows above it scroll. */
+export function setFixedTotalRow(tableId: string): void {
+  const table = tableWithId(tableId);
+  if (!table?.bFixedTotal || !table.bShowTotal || table.bShowRowTotalAbove) return;
+  for (const copy of ['', '_FreezeDims']) {
+    GetElementWithId(`BT${tableId}${copy}`)?.querySelector(':scope > tr[bTotal="1"]')?.classList.add('fixedTotal');
+  }
+}
+
+/** A rounded place is no other place, or the two would move each other for ever. */
+function scrollTo(element: Element, top: number): void {
+  if (Math.abs(element.scrollTop - top) >= 1) element.scrollTop = top;
+}
+
+function hasRoom(box: HTMLElement): boolean {
+  return box.clientWidth > (Number.parseInt(box.getAttribute('dimswidth') ?? '', 10) || 0) + LEAST_VIEW;
+}
+
+/** By the server, for a table that it has painted itself. */
+function isSwitchedOff(frozenBox: Element): boolean {
+  return frozenBox.firstElementChild?.getAttribute('bDisabledFreezeDims') === '1';
+}
+
+function show(element: HTMLElement, isShown: boolean): void {
+  element.style.visibility = isShown ? 'visible' : 'hidden';
+  element.style.display = isShown ? '' : 'none';
+}
+
+/** Heads are made when they first show. */
+function placeHeader(name: string, isShown: boolean, left: number, covered: number): void {
+  if (isShown && !page.jovrelTables[name]) createTBHeader(name);
+  const header = GetElementWithId(`jovrelTable_${name}_headerTable`);
+  const strip = GetElementWithId(`headerTableDiv${name}`);
+  if (!header || !strip) return;
+  show(header, isShown);
+  strip.style.left = `${-left}px`;
+  uncover(strip, covered && left + covered);
+}
+
+/** Nothing shows behind frozen columns, whose colours may let the page shine through. */
+function uncover(element: HTMLElement, from: number): void {
+  element.style.clipPath = from > 0 ? `inset(0 0 0 ${from}px)` : '';
+}
+
+/** The same function each time, so that an element has it once. */
+function followScroll(event: Event): void {
+  const { id } = event.currentTarget as Element;
+  StageTableScroll(event, id.replace(/^DivScrollH|^D/, ''));
+}
