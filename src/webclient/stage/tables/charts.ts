@@ -9,7 +9,7 @@ export function refreshTableCharts(tableId: string): void {
   const stage = window as unknown as StagePage;
   try {
     if (table.bChart) stage.easdrop_chart?.('CHARTGallery', 'redrawChart', table);
-    if (table.bHaveGraphTrend || table.bHaveGraphGauge || table.bHaveGraphBullet) table._SparklingCols?.();
+    if (table.bHaveGraphTrend || table.bHaveGraphGauge || table.bHaveGraphBullet) table._SparklingCols();
     stage.MakeMultiDimensionCharts?.(tableId);
   } catch (error) {
     logFailure('refreshChart', error);

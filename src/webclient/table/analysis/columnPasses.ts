@@ -30,7 +30,7 @@ export function calculateColumns(table: cJovrelTable): void {
   for (const column of inOrderOfNeed(columns, (one) => operandsOf(table, one))) {
     const isCalculated = column.nType === codes.NFT_Calculated;
     if (isCalculated) table._FillCalculated(column);
-    if (!table.bIndRows || column.nMask !== codes.NFM_None) table._SetSeeAS?.(column, '', 0);
+    if (!table.bIndRows || column.nMask !== codes.NFM_None) table._SetSeeAS(column);
     if (table.bIndRows) continue;
     table._SetTotalsTable(column);
     if (isCalculated) table._FillCalculated(column, true);
@@ -46,6 +46,6 @@ export function calculateTotals(table: cJovrelTable): void {
 
 export function calculateWhatFollowsOrder(table: cJovrelTable): void {
   for (const column of columnsById(table)) {
-    if (!column._IsDimensionDesc(true) && FOLLOWS_ORDER.includes(column.nMask)) table._SetSeeAS?.(column, '', 0);
+    if (!column._IsDimensionDesc(true) && FOLLOWS_ORDER.includes(column.nMask)) table._SetSeeAS(column);
   }
 }

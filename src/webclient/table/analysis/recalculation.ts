@@ -47,7 +47,7 @@ function workOutValues(table: cJovrelTable, subtotalsFollow: boolean): void {
 
 function finishDefinedRows(table: cJovrelTable): void {
   if (!table.bFillCalcRowsFirst) calculateRows(table);
-  table._SeeAsTC?.();
+  table._SeeAsTC();
   table._ApplyRowsxLevel();
   table._RemoveRowsEmpty?.();
   table._setStrForUnavailableData?.();

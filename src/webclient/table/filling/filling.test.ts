@@ -9,8 +9,8 @@ import { fedTable, shownRows } from './testFilling';
 
 const REGION = { nType: NFT_Dimension, nKey: 1 };
 const PRODUCT = { nType: NFT_Dimension, nKey: 2 };
-const SALES = { nType: NFT_Indicator, nKey: 11 };
-const UNITS = { nType: NFT_Indicator, nKey: 12 };
+const SALES = { nType: NFT_Indicator, nKey: 11, sFormat: '#,##0' };
+const UNITS = { nType: NFT_Indicator, nKey: 12, sFormat: '0.00' };
 
 const ROWS = [
   ['1 North', '1 Tea', 1200, 5],
@@ -104,7 +104,7 @@ const MONTHS = [
 const BY_MONTH = { aDims: ['1'], aIndKeys: ['11'], bTendencia: 1 };
 
 test('values of a period are set against those of others', () => {
-  const compared = { nMask: NFM_Comparative, TempCompFI: '2024-03-01', TempCompAllPeriods: '2024-03-01' };
+  const compared = { nMask: NFM_Comparative, nTypeVar: 3, TempCompFI: '2024-03-01', TempCompAllPeriods: '2024-03-01' };
   const april = { ...SALES, TempFI: '2024-04-01' };
   const table = fedTable(
     [REGION, { ...april, ...compared }, april, { ...SALES, TempFI: '2024-03-01' }],
@@ -112,7 +112,7 @@ test('values of a period are set against those of others', () => {
     BY_MONTH,
   );
   table._setcellsoffline();
-  expect(shownRows(table)).toEqual(['North | 700 | 700 | 1,200', 'South | 50 | 50 | ', ' | 750 | 750 | 1,200']);
+  expect(shownRows(table)).toEqual(['North | -500 | 700 | 1,200', 'South | 50 | 50 | ', ' | 750 | 750 | 1,200']);
   const series = table.Table.cells.map(({ Col }) =>
     [...(Col[1]?.aTrendDates ?? [])].map(([date, { Value }]) => [date, Value]),
   );

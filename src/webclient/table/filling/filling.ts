@@ -137,7 +137,7 @@ function calculateSubtotals(table: cJovrelTable): void {
       table._FillCalculated(column);
       table._FillCalculated(column, false, true);
     }
-    if (column.nMask !== NFM_None) table._SetSeeAS?.(column, '', 0, true);
+    if (column.nMask !== NFM_None) table._SetSeeAS(column);
   }
 }
 

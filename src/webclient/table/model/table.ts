@@ -4,6 +4,7 @@ import { calculatedRows } from '../analysis/calculatedRows/calculateRows';
 import { divisor } from '../analysis/divisor';
 import { columnFormulas } from '../analysis/formulas/columnFormulas';
 import { recalculation } from '../analysis/recalculation';
+import { seeAs } from '../analysis/seeAs/seeAs';
 import { totals } from '../analysis/totals/totals';
 import { customFilter } from '../analysis/visibility/customFilter';
 import { emptyColumns } from '../analysis/visibility/emptyColumns';
@@ -45,7 +46,6 @@ import { comments } from './table/comments';
 import { contents } from './table/contents';
 import { dataArrival } from './table/dataArrival';
 import { definedRows } from './table/definedRows';
-import { deviation } from './table/deviation';
 import { filterPanel } from './table/filterPanel';
 import { gridRows } from './table/gridRows';
 import { look } from './table/look';
@@ -67,7 +67,6 @@ const operations = [
   definedRows, // how they stand below each other
   gridRows, // where data and totals are
   cellValues, // reading and writing them, totals
-  deviation, // values seen as their standard deviation
   serverRows, // cells that the server has worked out
   filling, // cells from data in the page
   resultPass, // reading those data once
@@ -87,6 +86,7 @@ const operations = [
   look, // for dialogs
   columnFormulas, // that people write over the columns
   calculatedColumns, // filled by them
+  seeAs, // what the values of a column are seen as
   totals, // of groups and of whole columns
   calculatedRows, // and defined rows that are worked out from others
   divisor, // values in thousands

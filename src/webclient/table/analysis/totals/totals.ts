@@ -11,8 +11,12 @@ import { countsAsShown, totalGroups } from '../groupTotals';
 const RUNNING_SHARES: readonly number[] = [codes.NFM_AcumulatedPorc, codes.NFM_AcumulatedPorcSup];
 const SHARES: readonly number[] = [codes.NFM_Porcentage, codes.NFM_PorcentageSup, ...RUNNING_SHARES];
 
-/** In these columns every row, totals too, shows what came with its own data; there is nothing to add up. */
+/** In these columns every row, totals too, says what it has to say; there is nothing to add up. */
 const OWN_IN_EVERY_ROW: readonly number[] = [
+  codes.NFM_PorcentageSup,
+  codes.NFM_RankingAsc,
+  codes.NFM_RankingDesc,
+  codes.NFM_Count,
   codes.NFM_KPI_Value,
   codes.NFM_KPI_Goal,
   codes.NFM_KPI_Status,
@@ -49,7 +53,7 @@ export const totals = {
     if (column.nMask === codes.NFM_Comparative || column._IsDimensionDesc(true)) return false;
     if (hasTotals(column)) writeTotals(this, column);
     const seeTotal = SEES_TOTAL_ITSELF.get(column.nMask);
-    if (seeTotal) this[seeTotal]?.(column, true);
+    if (seeTotal) this[seeTotal](column, true);
     return true;
   },
 

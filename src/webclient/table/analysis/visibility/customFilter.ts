@@ -42,7 +42,7 @@ export const customFilter = {
     }
     if (RUNNING.includes(nMask)) {
       this._SortTofilter(column, true);
-      this._SetSeeAS?.(column, '', 0);
+      this._SetSeeAS(column);
     }
     const rows = detailRows(this);
     const valueIn = comparedValue(column, rows);

@@ -1,14 +1,5 @@
 import { expect, test } from 'vitest';
-import {
-  NFA_Add,
-  NFA_Average,
-  NFA_Maximum,
-  NFM_Comparative,
-  NFM_Icon,
-  NFT_Calculated,
-  NFT_Dimension,
-  NFT_Indicator,
-} from '../codes';
+import { NFA_Add, NFA_Average, NFA_Maximum, NFM_Comparative, NFM_Icon, NFT_Calculated, NFT_Indicator } from '../codes';
 import { addRow, columnOf, tableOf } from '../testTable';
 
 test('a column is totalled over the rows of a level and the row of hidden members', () => {
@@ -40,20 +31,4 @@ test('a cell has data when it shows a text, or has a value where it shows a pict
     { nMask: NFM_Comparative, nTypeVar: 3 },
   ];
   expect(masks.map((mask) => has(Object.assign(indicator, mask)))).toEqual([false, true, true, false]);
-});
-
-test('the standard deviation shows in each row of a group, and its total in the subtotal', () => {
-  const table = tableOf({ nType: NFT_Dimension }, { nType: NFT_Indicator, sFormat: '0.000', nTotalType: NFA_Average });
-  const column = columnOf(table, 2);
-  const groups = [[2, 4, 4, 4, 5, 5, 7, 9], [3]];
-  for (const group of groups) {
-    addRow(table, { nLevel: 0 }, 'group', 0);
-    for (const value of group) addRow(table, { nLevel: 1 }, 'member', value);
-  }
-  const shown = () => table.Table.cells.slice(1).map((row) => row.Col[1]?.Text);
-  table._processSeeAsDesvEstRows(column, 1);
-  expect(shown()).toEqual(['0', ...Array(8).fill('2.138'), '2.138', '0.000']);
-  table.bShowRowTotalAbove = true;
-  table._processSeeAsDesvEstRows(column, 1);
-  expect(shown()).toEqual(['2.138', ...Array(8).fill('2.138'), '0.000', '0.000']);
 });

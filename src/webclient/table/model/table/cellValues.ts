@@ -1,4 +1,4 @@
-import { formatNumber } from '../../../common/masks/formatNumber';
+import { numberMarkup } from '../../../common/masks/numberMarkup';
 import type { cBIFLXTable } from '../../grid/grid';
 import { NFM_Comparative, NFM_Icon, NFT_Calculated } from '../codes';
 import type { cJovrelTableColumn } from '../column';
@@ -48,7 +48,7 @@ export const cellValues = {
     grid: cBIFLXTable,
     mayHideZero = true,
   ): void {
-    const text = value === 0 && mayHideZero && !this.bShowZeros ? '' : formatNumber(value, mask);
+    const text = value === 0 && mayHideZero && !this.bShowZeros ? '' : numberMarkup(mask)(value);
     for (const row of rows) {
       grid._set_MaskValue(row, column, value);
       grid._set_Textmatrix(row, column, text);

@@ -1,0 +1,37 @@
+import { numberMarkup } from '../../../common/masks/numberMarkup';
+import { storedNumber } from '../../grid/readingCells';
+import type { cJovrelTableColumn } from '../../model/column';
+import type { cJovrelTable } from '../../model/table';
+import { columnsById } from '../../model/table/columns';
+import { cellsOf, shareOf, show } from './columnCells';
+
+/** What the values of a chronological table are shares of (`TCSeeAs`). */
+const OF_TOP_ROW = 1;
+const OF_PARENT = 2;
+
+export const sharesOfRows = {
+  /** Shows all values of a chronological table as shares of those in the topmost row above them, or in their parent. */
+  _SeeAsTC(this: cJovrelTable): void {
+    if (this.TCSeeAs !== OF_TOP_ROW && this.TCSeeAs !== OF_PARENT) return;
+    for (const column of columnsById(this)) {
+      if (!column._IsDimensionDesc(true)) showShares(this, column);
+    }
+  },
+};
+
+function showShares(table: cJovrelTable, column: cJovrelTableColumn): void {
+  const hasPercent = table.PorcFormat.includes('%'); // such a mask multiplies by 100
+  const write = numberMarkup(table.PorcFormat);
+  const above: number[] = []; // by level: the value of its last row
+  for (const { row, cell } of cellsOf(table, column)) {
+    const level = table.aRows[row.nRowId]?.nLevel;
+    if (level === undefined) continue;
+    const value = storedNumber(cell);
+    const whole = [value, above[0], above[level - 1]][level === 0 ? 0 : table.TCSeeAs] ?? 0;
+    const share = shareOf(value, whole);
+    const hidesZero = level === 0 || !table.bShowZeros;
+    show(cell, share, share === 0 && hidesZero ? '' : write(hasPercent ? share : share * 100));
+    above.length = level; // rows below another parent are no parents here
+    above[level] = value;
+  }
+}

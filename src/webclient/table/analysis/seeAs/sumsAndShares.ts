@@ -1,0 +1,108 @@
+/** Values as shares of what they belong to, and sums that run on from row to row. */
+import { numberMarkup } from '../../../common/masks/numberMarkup';
+import { storedNumber } from '../../grid/readingCells';
+import * as codes from '../../model/codes';
+import type { cJovrelTableColumn } from '../../model/column';
+import type { cJovrelTable } from '../../model/table';
+import { countsAsShown } from '../groupTotals';
+import { type ColumnCell, cellsOf, shareOf, show, showsValue } from './columnCells';
+import { type SummedCell, summedCells, sumOfDetails } from './summedCells';
+
+export const sumsAndShares = {
+  /** Shows the share of each value in the total or in its group, or how far the sum of the values has come. */
+  _SeeAsAcum(this: cJovrelTable, column: cJovrelTableColumn, mask = column.nMask): void {
+    if (mask === codes.NFM_Porcentage) showSharesOfTotal(this, column);
+    else if (mask === codes.NFM_PorcentageSup) showSharesOfGroup(this, column);
+    else if (mask === codes.NFM_Acumulated || mask === codes.NFM_AcumulatedSup) showRunningSums(this, column, mask);
+    else showRunningShares(this, column, mask);
+  },
+};
+
+function showSharesOfTotal(table: cJovrelTable, column: cJovrelTableColumn): void {
+  const write = numberMarkup(table.PorcFormat);
+  const cells = summedCells(table, column, valuesOf(table, column));
+  const total = totalToShare(table, column, cells);
+  for (const { cell, sum } of cells) {
+    const share = shareOf(sum, total);
+    if (showsValue(table, cell)) show(cell, share, write(share));
+  }
+}
+
+/** The total of the data, which may know more than the rows; not that of a calculation, nor where totals follow the rows. */
+function totalToShare(table: cJovrelTable, column: cJovrelTableColumn, cells: readonly SummedCell[]): number {
+  if (column.nType === codes.NFT_Calculated) return sumOfDetails(cells);
+  if (!hasRule(table) || !followsRows(table, column)) return column.nTotal;
+  return sumOfDetails(cells.filter(({ row }) => countsAsShown(row)));
+}
+
+/** A group is its own whole, unless it is to show what it is of the total. */
+function showSharesOfGroup(table: cJovrelTable, column: cJovrelTableColumn): void {
+  const write = numberMarkup(table.PorcFormat);
+  const cells = summedCells(table, column, valuesOf(table, column));
+  const whole = sumOfDetails(cells);
+  for (const { cell, level, isDetail, sum, groupSum } of cells) {
+    if (isDetail && !showsValue(table, cell)) continue;
+    const isPartOfTotal = level > 0 && table.bShowPercSup;
+    const ofTotals = isPartOfTotal ? shareOf(storedNumber(cell), whole) : 1;
+    const share = isDetail ? shareOf(sum, groupSum) : ofTotals;
+    show(cell, share, write(share));
+  }
+}
+
+/** A calculated total below the rows is no sum and stays. */
+function showRunningSums(table: cJovrelTable, column: cJovrelTableColumn, mask: number): void {
+  const write = numberMarkup(column.sFormat);
+  const keepsTotal = column.nType === codes.NFT_Calculated && !table.bShowRowTotalAbove;
+  const leavesOutHidden = hasRule(table) && followsRows(table, column);
+  const cells = summedCells(table, column, valuesOf(table, column, leavesOutHidden));
+  const sums = runningSums(cells, mask === codes.NFM_AcumulatedSup);
+  cells.forEach(({ cell, level, isDetail }, index) => {
+    const sum = sums[index] ?? 0;
+    if (isDetail || level > 0 || !keepsTotal) show(cell, sum, write(sum));
+  });
+}
+
+/** What a rule hides is missing in the shares of the rows, so that these tell how much of the whole shows. */
+function showRunningShares(table: cJovrelTable, column: cJovrelTableColumn, mask: number): void {
+  const write = numberMarkup(table.PorcFormat);
+  const isInGroup = mask === codes.NFM_AcumulatedPorcSup;
+  const sums = runningSums(summedCells(table, column, valuesOf(table, column, hasRule(table))), isInGroup);
+  const cells = summedCells(table, column, valuesOf(table, column));
+  const whole = sumOfDetails(cells);
+  cells.forEach(({ cell, level, isDetail, groupSum }, index) => {
+    const sum = sums[index] ?? 0;
+    const isWhole = !isDetail && level === 0 && !followsRows(table, column);
+    show(cell, sum, write(shareOf(isWhole ? whole : sum, isInGroup ? groupSum : whole)));
+  });
+}
+
+/** How far the sum has come with each cell. Within groups it starts anew behind every row of a higher level. */
+function runningSums(cells: readonly SummedCell[], startsAnew: boolean): number[] {
+  const sums: number[] = []; // by level
+  let total = 0;
+  return cells.map(({ level, isDetail, sum }) => {
+    if (isDetail) total += sum;
+    sums.length = level + 1;
+    sums[level] = (sums[level] ?? 0) + sum;
+    return startsAnew ? (sums[level] ?? 0) : total;
+  });
+}
+
+/** What each detail adds. Where a row gathers the hidden ones, it stands for them. */
+function valuesOf(
+  table: cJovrelTable,
+  column: cJovrelTableColumn,
+  leavesOutHidden = false,
+): (one: ColumnCell) => number {
+  const leavesOut = leavesOutHidden || cellsOf(table, column).some(({ row }) => row.bOthers);
+  return ({ row, cell }) => (leavesOut && !countsAsShown(row) ? 0 : storedNumber(cell));
+}
+
+/** Whether a visibility rule picks the rows. Painting forgets that it was applied. */
+function hasRule({ bApplyVisibility, bHaveColVisibility }: cJovrelTable): boolean {
+  return bApplyVisibility || bHaveColVisibility;
+}
+
+function followsRows(table: cJovrelTable, column: cJovrelTableColumn): boolean {
+  return table.bShowTotalVis || column.bShowTotalVis;
+}

@@ -1,0 +1,59 @@
+/** What the values of an indicator are beside each other, in the columns of the pivot members. */
+
+import { numberMarkup } from '../../../common/masks/numberMarkup';
+import type { cBIFLXCell } from '../../grid/cell';
+import { storedNumber } from '../../grid/readingCells';
+import type { cBIFLXRow } from '../../grid/row';
+import { NFColPivoteTotal, NFColTotal, NFM_Row_Ranking_Ascending } from '../../model/codes';
+import type { cJovrelTableColumn } from '../../model/column';
+import type { cJovrelTable } from '../../model/table';
+import { columnsById } from '../../model/table/columns';
+import { cellsOf, shareOf, show, totalCellsOf } from './columnCells';
+
+export const withinRow = {
+  /** Shows the rank of each value among those of its row. */
+  _SeeAsRowRank(this: cJovrelTable, column: cJovrelTableColumn, onlyTotals = false): void {
+    const direction = column.nMask === NFM_Row_Ranking_Ascending ? 1 : -1;
+    for (const { members } of rowsOfClones(this, column, onlyTotals)) {
+      members.sort((one, other) => (storedNumber(one) - storedNumber(other)) * direction);
+      for (const [index, cell] of members.entries()) show(cell, index + 1, String(index + 1));
+    }
+  },
+
+  /** Shows each value as a share of the members of its row. Totals over members are measured by them too. */
+  _SeeAsRowPerc(this: cJovrelTable, column: cJovrelTableColumn, onlyTotals = false): void {
+    const write = numberMarkup(this.PorcFormat);
+    for (const { members, totals } of rowsOfClones(this, column, onlyTotals)) {
+      const sum = members.reduce((total, cell) => total + storedNumber(cell), 0);
+      for (const cell of [...members, ...totals]) {
+        const share = shareOf(storedNumber(cell), sum);
+        show(cell, share, share === 0 && !this.bShowZeros ? '' : write(share));
+      }
+    }
+  },
+};
+
+interface RowOfClones {
+  members: cBIFLXCell[];
+  totals: cBIFLXCell[];
+}
+
+/** The rows of an indicator's pivot clones, from left to right. They come with the last clone: then all have values. */
+function rowsOfClones(table: cJovrelTable, column: cJovrelTableColumn, onlyTotals: boolean): RowOfClones[] {
+  const isClone = column.nOriginalId !== -1;
+  const clones = isClone ? columnsById(table).filter(({ nOriginalId }) => nOriginalId === column.nOriginalId) : [];
+  if (clones.at(-1) !== column) return [];
+  clones.sort((one, other) => one.nColumn - other.nColumn);
+  const members = clones.filter((clone) => !isTotal(clone));
+  const totals = clones.filter(isTotal);
+  const cells = onlyTotals ? totalCellsOf(table, column) : cellsOf(table, column);
+  return cells.map(({ row }) => ({ members: cellsIn(row, members), totals: cellsIn(row, totals) }));
+}
+
+function isTotal({ sPivotKey }: cJovrelTableColumn): boolean {
+  return sPivotKey.includes(NFColPivoteTotal) || sPivotKey.includes(NFColTotal);
+}
+
+function cellsIn(row: cBIFLXRow, columns: readonly cJovrelTableColumn[]): cBIFLXCell[] {
+  return columns.flatMap(({ nColumn }) => row.Col[nColumn] ?? []);
+}
