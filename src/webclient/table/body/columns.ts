@@ -35,7 +35,6 @@ const PICTURE_MASKS = [
 
 export interface BodyColumn extends PaintedColumn {
   readonly ordinal: number; // of a column that describes rows: its place among them, from 1, hidden ones too
-  readonly isFrozen: boolean; // it has cells in the copy of the columns that stay in view
   readonly showsText: boolean; // and not a picture
   readonly mergesMembers: boolean; // rows below each other with the same member share a cell
   readonly clickOf: CellClick;
@@ -60,7 +59,6 @@ export function bodyColumns(painting: Painting, bodyStyle: string): BodyColumn[]
       return {
         ...painted,
         ordinal,
-        isFrozen: describesRows || isStageLink,
         showsText: !isStageLink && !PICTURE_MASKS.includes(column.nMask),
         mergesMembers: mergesMembers(table, painted),
         clickOf: cellClicks(table, painted),

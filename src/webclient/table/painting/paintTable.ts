@@ -1,6 +1,7 @@
 import { paintBodyRows } from '../body/bodyRows';
 import { placeTable } from '../body/placement';
 import type { cJovrelTable } from '../model/table';
+import { paintHeader } from './header/headerRows';
 import { measureTable } from './measurement';
 import { preparePainting } from './preparation';
 
@@ -18,6 +19,7 @@ export const paintTable = {
     if (isAsked ? isFirst || showsCards : feedsOthers) divideValues(this);
     if (!isAsked) return;
     const painting = preparePainting(this, measureTable(this, isFirst));
+    if (this.bShowHeaders || this.bEAS) paintHeader(painting);
     paintBodyRows(painting);
     placeTable(painting);
   },

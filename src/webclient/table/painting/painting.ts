@@ -28,6 +28,7 @@ export interface PaintedColumn {
   readonly isShown: boolean; // it has cells: it is visible, or a tab can show it
   readonly describesRows: boolean;
   readonly isStageLink: boolean;
+  readonly isFrozen: boolean; // it stays in view: links to stages, and what describes rows up to the first value
   readonly periodKey: number;
   readonly attribute: string; // names the column in the tags of all its cells
   readonly hasLineAtRight: boolean; // in a chronological table
@@ -37,9 +38,16 @@ export interface PaintedColumn {
 export interface PaintedTable {
   readonly ids: Readonly<Record<'block' | 'table' | 'header' | 'body', string>>;
   readonly width: number | undefined; // in pixels; undefined: as wide as its columns
-  readonly columns: readonly string[];
+  readonly columns: readonly ColumnPlace[];
   readonly header: string[];
   readonly body: string[];
+}
+
+/** Room for the cells of a column, or for the keys or attributes beside them. */
+export interface ColumnPlace {
+  readonly width: number; // in pixels; 0 where the browser finds it
+  readonly attribute: string; // names the column
+  readonly isHidden: boolean; // until a tab shows it
 }
 
 /** What a stage gives a table's container, in pixels; undefined leaves it as it is. */

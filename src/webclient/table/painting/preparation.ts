@@ -3,7 +3,7 @@ import { escapeMarkup } from '../../common/markup';
 import { NFT_Scenario } from '../model/codes';
 import type { cJovrelTable } from '../model/table';
 import { columnsOf } from '../model/table/columns';
-import { columnLists } from './columnLists';
+import { columnPlaces } from './columnPlaces';
 import { containerId, paintedColumnId, partId, picturePath, tableIds } from './paintedIds';
 import type { PaintedColumn, Painting } from './painting';
 import { edgeClass, isSheet } from './sheet';
@@ -21,7 +21,7 @@ export function preparePainting(table: cJovrelTable, margin: number): Painting {
     hasTicks,
     hasLeadingColumn: rowNumbers || hasTicks || table.bEditionMode || table.bPreloadedDims || table.bPreloadedRows,
   };
-  const { whole, frozen, frozenWidth } = columnLists(plan);
+  const { whole, frozen, frozenWidth } = columnPlaces(plan);
   const size = stageSize(table, margin);
   const markup = () => ({ header: [], body: [] });
   return {
@@ -47,19 +47,24 @@ export function hasRowNumbers({ bIndRows, bEAS, bShowColNumber }: cJovrelTable):
 function paintedColumns(table: cJovrelTable): PaintedColumn[] {
   const columns = columnsOf(table);
   const lined = new Set(table.bIndRows ? table.sColsVerGrid.split(',') : []);
+  let isFrozen = table.bFreezeDims;
   return columns.map((column) => {
     column.sDrop = '';
     column.bLastCol = column === columns.at(-1);
     const idText = escapeMarkup(paintedColumnId(column.nId));
     const isVisible = column._Visible(table.bForceColVisible);
     const describesRows = column._IsDimensionDesc();
+    const isStageLink = column.nType === NFT_Scenario;
+    const isShown = isVisible || (table.bHaveShowTab && !describesRows);
+    if (isShown && !describesRows) isFrozen = table.bFreezeDims && isStageLink;
     return {
       column,
       idText,
       isVisible,
-      isShown: isVisible || (table.bHaveShowTab && !describesRows),
+      isShown,
       describesRows,
-      isStageLink: column.nType === NFT_Scenario,
+      isStageLink,
+      isFrozen,
       periodKey: column.nPeriodKey === -1 ? table.nPeriodKey : column.nPeriodKey,
       attribute: ` colid='${idText}' `,
       hasLineAtRight: lined.has(String(column.nId)) || lined.has(String(column.nOriginalId)),

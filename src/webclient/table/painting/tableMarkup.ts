@@ -1,5 +1,5 @@
 import type { cJovrelTable } from '../model/table';
-import type { PaintedTable, Painting } from './painting';
+import type { ColumnPlace, PaintedTable, Painting } from './painting';
 import { isSheet } from './sheet';
 
 const FROZEN_SHADOW = 'box-shadow: -3px -2px 2px 0px rgba(0,0,0,0.1); margin-left: 9px;';
@@ -19,10 +19,14 @@ export function tableMarkup(
   return `<div id="${ids.block}" style="${isFrozen ? frozenBlockStyle(table) : blockStyle(painting)}">
 <table id="${ids.table}" class="${tableClasses(table)}" cellspacing=0 cellpadding=0${
     width === undefined ? '' : ` width="${width}"`
-  }${style && ` style="${style}"`}>${columns.join('')}
+  }${style && ` style="${style}"`}>${columns.map(col).join('')}
 <thead id="${ids.header}"${headerAttributes}>${header.join('')}</thead>
 <tbody id="${ids.body}"${bodyAttributes}>${body.join('')}</tbody>
 </table></div>`;
+}
+
+function col({ width, attribute, isHidden }: ColumnPlace): string {
+  return `<col${attribute}${width > 0 ? ` width=${width}` : ''}${isHidden ? ' style="display:none;"' : ''}>`;
 }
 
 /** Other rules than those of its own style sheet find a table by them too. */

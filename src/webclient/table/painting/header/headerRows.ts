@@ -1,0 +1,57 @@
+import type { Painting } from '../painting';
+import { FRAMED_SHEET } from '../sheet';
+import { dropText } from './actions';
+import type { Place } from './cell';
+import { closingRow } from './closingRow';
+import { describingCells } from './describingCells';
+import { type Header, prepareHeader } from './header';
+import { cornerCell, edgeCell } from './leadingCells';
+import { type Run, runsOf } from './runs';
+import { turningColours } from './styles';
+import { lineCell, valueCell } from './valueCells';
+
+/** Of the rows with pivots, in pixels. */
+const PIVOT_ROW_HEIGHT = 16;
+
+/** Writes the rows with the names of the columns. */
+export function paintHeader(painting: Painting): void {
+  const { table, columns, whole, frozen } = painting;
+  const header = prepareHeader(painting);
+  for (const painted of columns) painted.column.sDrop = dropText(header, painted);
+  const write = (markup: string, isFrozen = true) => {
+    whole.header.push(markup);
+    if (isFrozen) frozen?.header.push(markup);
+  };
+  const rowTag = `<tr${rowHeight(header)}>`;
+  header.rows.forEach((row, index) => {
+    write(rowTag);
+    if (index === 0) write(edgeCell(painting, header.rows.length) + cornerCell(header));
+    const turnColours = turningColours(table, index - header.mainRow);
+    let isFirst = true;
+    for (const run of runsOf(header, row)) {
+      const [painted] = run;
+      const cell = cellOf(header, run, { row: index, isFirst }, turnColours);
+      write(cell, painted.isFrozen);
+      isFirst &&= cell === '';
+    }
+    if (index === 0 && table.nKeyTableTemplate === FRAMED_SHEET) write(edgeCell(painting, header.rows.length), false);
+    write('</tr>');
+  });
+  if (painting.isSheet && table.nKeyTableTemplate !== FRAMED_SHEET) {
+    for (const painted of [whole, frozen]) painted?.header.push(closingRow(painting, painted));
+  }
+}
+
+function cellOf(header: Header, run: Run, place: Place, turnColours: () => string): string {
+  if (header.rows[place.row]?.kind === 'line') return lineCell(header, run, place);
+  const [painted] = run;
+  return painted.describesRows ? describingCells(header, painted, place) : valueCell(header, run, place, turnColours);
+}
+
+function rowHeight({ table, mainRow }: Header): string {
+  const { nPivots, bEAS, bIndRows, nTCEncRowHeight, nRowHeight } = table;
+  if (nPivots > 0) return bEAS ? ` style="height:${PIVOT_ROW_HEIGHT}px"` : ` height=${PIVOT_ROW_HEIGHT}`;
+  if (bEAS) return '';
+  if (bIndRows && nTCEncRowHeight > 0) return ` height=${nTCEncRowHeight}`;
+  return ` height=${Math.trunc(nRowHeight / (mainRow + 1))}`;
+}

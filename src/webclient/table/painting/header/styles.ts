@@ -1,0 +1,67 @@
+/** Lines and colours of header cells, as style texts. */
+import type { cJovrelTableColumn } from '../../model/column';
+import type { cJovrelTable } from '../../model/table';
+import { picturePath } from '../paintedIds';
+import type { PaintedColumn } from '../painting';
+import { FRAMED_SHEET } from '../sheet';
+import type { Header } from './header';
+
+/** A column may have colours of its own. */
+export function cellStyle({ table, style }: Header, column: cJovrelTableColumn): string {
+  if (!column.Colors) return style;
+  return table.Table._get_cell_style(0, column.nColumn, { isHeader: true, picturePath: picturePath(table) });
+}
+
+/** Says which column the rows are sorted by, on its keys or on its name. */
+export function sortArrow(table: cJovrelTable, { nId, bShowKeys }: cJovrelTableColumn, style: string, ofKeys = false) {
+  const isSorted = nId === table.nIdOrder && (table.bOrderByKey ? ofKeys || !bShowKeys : !ofKeys);
+  const hasPicture = style.includes('BACKGROUND-IMAGE:') || table.nKeyTableTemplate === FRAMED_SHEET;
+  if (!isSorted || hasPicture) return '';
+  const arrow = `BACKGROUND-IMAGE: url(${table.JovrelImages}${table.bOrderDesc ? 'down' : 'up'}.gif);`;
+  return `${arrow}BACKGROUND-REPEAT: no-repeat;BACKGROUND-POSITION: right top;`;
+}
+
+/** Between two columns of a chronological table. */
+export function lineAtRight({ ColorGrid }: cJovrelTable, { hasLineAtRight }: PaintedColumn): string {
+  return hasLineAtRight ? border('right', ColorGrid) : '';
+}
+
+/** The lines around the names of a chronological table; its own border takes the place of those that it runs along. */
+export function nameBorders(header: Header, run: readonly PaintedColumn[], cell: BorderedCell): string {
+  const { bIndRows, bShowHeaderBorder, bShowBorder, ColorGrid } = header.table;
+  const last = run.at(-1);
+  if (!last) return '';
+  if (!bIndRows || !bShowHeaderBorder) return cell.isLine ? '' : lineAtRight(header.table, last);
+  const isAtEnd = last.column.bLastCol;
+  const sides = {
+    top: cell.isTop && !bShowBorder,
+    right: isAtEnd ? !bShowBorder : cell.isLine || last.hasLineAtRight,
+    bottom: !cell.isLine || cell.hasText,
+    left: cell.isFirst && !bShowBorder,
+  };
+  return Object.entries(sides)
+    .map(([side, isThere]) => (isThere ? border(side, ColorGrid) : ''))
+    .join('');
+}
+
+interface BorderedCell {
+  readonly isFirst: boolean; // in its row
+  readonly isTop: boolean;
+  readonly isLine: boolean; // it holds one line of the name, with more below it
+  readonly hasText: boolean;
+}
+
+/** Cells that span several columns take turns with two pairs of colours, which each row may have. */
+export function turningColours({ sPivColors }: cJovrelTable, row: number): () => string {
+  const colours = sPivColors.split('|')[row]?.split(',') ?? [];
+  let turn = 0;
+  return () => {
+    const [back, fore] = colours.slice(turn, turn + 2);
+    turn = 2 - turn;
+    return (back ? `background-color:#${back};` : '') + (fore ? `color:#${fore};` : '');
+  };
+}
+
+function border(side: string, colour: string): string {
+  return `border-${side}:1px solid #${colour};`;
+}
