@@ -23,7 +23,9 @@ class oJovrelDataRows {
 /** Runs a data page as the client's frame would, and gives what its rows say: keys first, then values. */
 function answerTo(question: Record<string, string>) {
   const form = new URLSearchParams({ pCube: '3', pInds: '11,12', ...question });
-  const [, script = ''] = dataPage({ form } as PageRequest).text.split(/<body><script>|<\/script><\/body>/);
+  const [, script = ''] = dataPage({ form, headers: {} } as PageRequest).text.split(
+    /<body><script>|<\/script><\/body>/,
+  );
   const loaded: string[] = [];
   const page = {
     JovrelResult,

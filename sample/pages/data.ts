@@ -1,8 +1,9 @@
 /** The page of a hidden frame: answers one question of a component from the rows of the business. */
 import { type Alarm, type Dimension, dimensionWith, type Indicator, indicatorWith, sales } from '../business/cube';
 import { plainFilter } from '../business/filter';
-import { type Period, periodAt, startOf } from '../business/periods';
+import { nameOf, type Period, periodAt, startOf } from '../business/periods';
 import { ask, type Result } from '../business/query';
+import { type Language, languageOf } from '../server/language';
 import { call, Finished, globals, html, lines } from '../server/markup';
 import type { PageRequest } from '../server/request';
 import { cubeCatalogue } from './catalogue';
@@ -19,10 +20,13 @@ interface Question {
   /** The first and last date, as the client asked. */
   start: string;
   end: string;
+  /** Of the person's language. */
+  texts: Language['texts'];
 }
 
-export function dataPage({ form }: PageRequest): Finished {
-  const question = readQuestion(form);
+export function dataPage(request: PageRequest): Finished {
+  const { form } = request;
+  const question = readQuestion(form, languageOf(request).texts);
   const texts = new TextTable();
   const rows = rowsOf(question, question.dimensions, 'oResult', texts);
   const combinations = question.combinations.flatMap((dimensions) => combinationOf(question, dimensions, texts));
@@ -38,7 +42,7 @@ ${call(loaded, component)}
 </script></body></html>`;
 }
 
-function readQuestion(form: URLSearchParams): Question {
+function readQuestion(form: URLSearchParams, texts: Question['texts']): Question {
   const listed = (name: string) => (form.get(name) ?? '').split(',').filter(Boolean);
   const dimensionsIn = (keys: readonly string[]) => keys.flatMap((key) => dimensionWith(Number(key)) ?? []);
   const combinations = (form.get('pCombDims') ?? '').split('_').filter(Boolean);
@@ -55,6 +59,7 @@ function readQuestion(form: URLSearchParams): Question {
     byPeriod: dates.length > 0,
     start,
     end,
+    texts,
   };
 }
 
@@ -121,7 +126,7 @@ function rowsOf(question: Question, dimensions: readonly Dimension[], result: st
   const { indicators, filter, periods, byPeriod } = question;
   return ask({ dimensions, filter, periods }).map((row) => {
     const start = startOf(row.period);
-    const period = byPeriod ? [call('member', texts.at(start), texts.at(start))] : [];
+    const period = byPeriod ? [call('member', texts.at(start), texts.at(nameOf(row.period, question.texts)))] : [];
     const members = row.members.map(({ key, name }) => call('member', texts.at(String(key)), texts.at(name)));
     const values = indicators.map((indicator) => indicatorValue(row, indicator, texts));
     return call('row', new Finished(result), ...period, ...members, ...values);

@@ -61,7 +61,7 @@ export function chronologicalTable(description: Description): Component {
           },
           [
             { nId: 1, nType: ROW_NAMES, sName: 'Sales' },
-            { nId: 2, nType: INDICATOR, bPivoteDate: true, bShowPeriodTitle: true },
+            { nId: 2, nType: INDICATOR, sName: '@DATE_BEGIN(mmm yyyy)', bPivoteDate: true },
           ],
           rows,
         ),

@@ -21,19 +21,20 @@ test('the file holds what the table shows', async () => {
     { nType: NFT_Indicator, sGroup: 'Retail' },
     { nType: NFT_Indicator, bVisible: false },
     { nType: NFT_Indicator, nMask: NFM_Comparative },
+    { nType: NFT_Indicator, sName: 'Units', nPivots: 2, aPivotDesc: ['Tea', '\u00ff'] },
   );
   table.bShowIndGroups = true;
   for (const [column, name] of ['City', 'Sales<BR>2024', 'Hidden', 'Change'].entries()) {
     table.Table._set_Textmatrix(0, column, name);
   }
-  addRow(table, { nLevel: 1 }, '007', '1,250', 'x', '<img src="up.png">');
-  addRow(table, { nLevel: 1, bVisible: false }, 'Hidden', '1', 'x', '');
-  addRow(table, { nLevel: 1 }, '=1+1, &quot;O&#39;Hara &amp; Co&quot;', '', 'x', '');
+  addRow(table, { nLevel: 1 }, '007', '1,250', 'x', '<img src="up.png">', '5');
+  addRow(table, { nLevel: 1, bVisible: false }, 'Hidden', '1', 'x', '', '');
+  addRow(table, { nLevel: 1 }, '=1+1, &quot;O&#39;Hara &amp; Co&quot;', '', 'x', '', '');
   Object.assign(table.Table.cells[1]?.Col[3] ?? {}, { MaskValueToChart: 0.5, FormatCell: '0.0%' });
   expect((await exported(table)).split('\n')).toEqual([
-    '="",="City",Retail Sales 2024,Change',
-    '="k007",="007","1,250",50.0%',
-    `"k=1+1, ""O'Hara & Co""","=""=1+1, """"O'Hara & Co""""""",,0`,
+    '="",="City",Retail Sales 2024,Change,Units Tea Total',
+    '="k007",="007","1,250",50.0%,5',
+    `"k=1+1, ""O'Hara & Co""","=""=1+1, """"O'Hara & Co""""""",,0,`,
     '',
   ]);
 });

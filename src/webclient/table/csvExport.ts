@@ -1,7 +1,10 @@
+import { page } from '../../page';
 import { offerDownload } from '../common/download';
 import { plainText } from '../common/markup';
 import { formatNumber } from '../common/masks/formatNumber';
-import { NFM_Advance, NFM_Comparative } from './model/codes';
+import '../common/texts/table';
+import type { cBIFLXTable } from './grid/grid';
+import { NFM_Advance, NFM_Comparative, TOTAL_MARK } from './model/codes';
 import type { cJovrelTableColumn } from './model/column';
 import type { cJovrelTable } from './model/table';
 import { columnsOf } from './model/table/columns';
@@ -34,11 +37,18 @@ function shownText({ Table, bShowIndGroups }: cJovrelTable, column: cJovrelTable
   if (row > 0 && showsPicture) {
     return formatNumber(Table._get_MaskValueToChart(row, nColumn) ?? '', Table._get_FormatCell(row, nColumn));
   }
-  const text = inOneLine(Table._get_Textmatrix(row, nColumn));
-  if (row > 0) return text;
-  const name = column._AddDateBegin(text);
+  if (row > 0) return inOneLine(Table._get_Textmatrix(row, nColumn));
+  const name = headerText(Table, column);
   const group = column.sGroup.trim() === '' ? column.indicatorGroup : column._getGroupName();
   return bShowIndGroups && group !== '' && !column._IsDimensionDesc() ? `${group} ${name}` : name;
+}
+
+/** Columns that the client fills may have no text in the grid, and clones for members only the name of their source. */
+function headerText(grid: cBIFLXTable, column: cJovrelTableColumn): string {
+  const name = column._AddDateBegin(inOneLine(grid._get_Textmatrix(0, column.nColumn) || column._getName()));
+  if (column.nPivots === 0 || typeof column.aPivotDesc === 'string') return name;
+  const members = column.aPivotDesc.map((member) => (member === TOTAL_MARK ? page.ML[106] : member));
+  return [name, ...members].join(' ');
 }
 
 function inOneLine(markup: string): string {

@@ -102,3 +102,20 @@ test('a text that an older server saved', () => {
   expect(table).toMatchObject({ sRanges: '5_XWSep_10_20_XWSep_1_XWSep__XWSep_', bShowColRanges: false });
   expect(PutHtmlNonChar(table._Save()).split('#TabMD#', 1)[0]?.split('|')).toHaveLength(190);
 });
+
+test('a definition that was written and checked by hand', async () => {
+  const saved = await (await fetch('/sample/dashboards/components/fixtures/definition.txt')).text();
+  const table = restored(saved);
+  expect(table).toMatchObject({ nCubeKey: 3, nLeft: 20, nHeight: 240, oFI: '2024-03-01', sTotalTitle: 'Total' });
+  expect(table).toMatchObject({ colorSelectedRow: '#D7E8F9', nVersion: 4, bFreezeDims: false, opacity: 1 });
+  expect(table.Table.Header).toMatchObject({ BackColor: '0000A0', ForeColor: 'FFFF80', FontName: 'calibri' });
+  expect(Object.values(table.aColumns).map((column) => column?.sName)).toEqual([
+    'Region',
+    'Product',
+    'Amount',
+    'Units',
+  ]);
+  expect(columnOf(table, 4)).toMatchObject({ nKey: 12, sFormat: '#,##0', nPreviousPeriods: 5, nPerWiz: -1 });
+  const withoutHierarchy = saved.replace('|2|0||0|0|1|', '|2|||0|0|1|'); // a hierarchy without a description isn't kept
+  expect(PutHtmlNonChar(table._Save())).toBe(withoutHierarchy);
+});

@@ -1,0 +1,84 @@
+import { afterEach, expect, test } from 'vitest';
+import { amount, cost, type Dimension, product, region, units } from '../sample/business/cube';
+import { MONTHLY, periodAt, periodsOf } from '../sample/business/periods';
+import { ask } from '../sample/business/query';
+import { tableDashboards } from '../sample/dashboards/tables';
+import { desktop, type Journey, phone, startJourney } from './browser';
+
+const SCREENS = [
+  ['desktop', desktop],
+  ['phone', phone],
+] as const;
+const march = periodAt(MONTHLY, '2024-03-01');
+
+let journey: Journey;
+afterEach(() => journey.close());
+
+async function open(key: number, screen = desktop): Promise<void> {
+  journey = await startJourney(`/projects/demo/JOVREL_STAGE_${key}.php`, screen);
+  await journey.page.locator('[id^=TableTD]').first().waitFor();
+}
+
+/** The texts of the painted rows. A merged cell stands in its first row only. */
+const rows = () =>
+  journey.page
+    .locator('[id^=BTTD] tr')
+    .evaluateAll((painted) => painted.map((row) => [...row.children].map((cell) => cell.textContent?.trim())));
+
+function totals(dimensions: readonly Dimension[]) {
+  const indicators = [amount, units, cost];
+  return ask({ dimensions, filter: '', periods: [march] }).map(({ members, totals }) => [
+    ...members.map(({ name }) => name),
+    ...indicators.map(({ measure }) => totals[measure].toLocaleString('en-US')),
+  ]);
+}
+
+test.each(SCREENS)('regions and products, with subtotals and a total (%s)', async (name, screen) => {
+  await open(15, screen);
+  await journey.screenshot(`table-${name}`);
+  const painted = await rows();
+  for (const [, ...values] of totals([region, product])) expect(painted).toContainEqual(expect.arrayContaining(values));
+  for (const [, ...values] of totals([region])) expect(painted).toContainEqual(expect.arrayContaining(values));
+  expect(painted.at(-1)).toEqual(expect.arrayContaining(['Total', ...(totals([])[0] ?? [])]));
+});
+
+test.each(tableDashboards.map(({ key, name }) => [name, key] as const))(
+  'a definition goes from text to paint and back: %s',
+  async (name, key) => {
+    await open(key);
+    await journey.screenshot(`${name.toLowerCase().replaceAll(' ', '-')}`);
+    const [saved, again] = (await journey.page.evaluate(`(() => {
+      const [table] = Object.values(oEASJovrelTable);
+      const saved = table._Save();
+      table._restore(saved);
+      return [saved, table._Save()];
+    })()`)) as [string, string];
+    expect(saved.length).toBeGreaterThan(500);
+    expect(again).toBe(saved);
+  },
+);
+
+test('the exported file has the months and numbers of the table', async () => {
+  await open(16);
+  const [download] = await Promise.all([
+    journey.page.waitForEvent('download'),
+    journey.page.evaluate('oEASJovrelTable.TD1._ExportCSV()'),
+  ]);
+  const chunks: Buffer[] = [];
+  for await (const chunk of await download.createReadStream()) chunks.push(chunk as Buffer);
+  const [header, first] = Buffer.concat(chunks).toString('utf8').split('\n');
+  const months = periodsOf(MONTHLY).slice(-12);
+  const sales = ask({ dimensions: [region, product], filter: '', periods: months }).filter(
+    ({ members }) => members[0]?.name === 'Andalucía' && members[1]?.name === 'Almond biscuits',
+  );
+  const numbers = sales.map(({ totals }) => totals.amount);
+  const all = numbers.reduce((sum, number) => sum + number, 0);
+  expect(header).toMatch(/^\uFEFF="Region",="Product",Amount Apr 2023,.*,Amount Mar 2024,Amount Total$/);
+  expect(first).toBe(
+    [
+      '="Andalucía"',
+      '="Almond biscuits"',
+      ...[...numbers, all].map((number) => `"${number.toLocaleString('en-US')}"`),
+    ].join(),
+  );
+});
