@@ -6,7 +6,6 @@ import type { cJovrelTableColumn } from './column';
  */
 export interface LaterOperations {
   RemoveSubtotalRows?(): void;
-  _AdvSortTableCol(): void;
   _DynPropFilter?(column: cJovrelTableColumn, dimensions: number): void;
   _EvaluateDynProps?(): void;
   _HideSubtotalWithoutDetail?(): void;
@@ -22,11 +21,9 @@ export interface LaterOperations {
   _SetTemporalColorsCol?(dimensions: number, isSet?: boolean): void;
   _SetTrendData(column: cJovrelTableColumn): void;
   _SortCols(): void;
-  _SortSubTotalsTable?(): void;
   _easdrop?(option: string, value: string): void;
   _calcColWidth?(column: cJovrelTableColumn): void;
   _moveColumnTC?(): void;
-  _order(): void;
   _orderTCPivotsCols?(): void;
   _processTimeScrollChartDefault?(dimensions: number): void;
   _setClonePivoteDate(makeClones?: boolean): void;

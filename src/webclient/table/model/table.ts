@@ -1,9 +1,13 @@
 import { addOperations } from '../../common/operations';
 import { calculatedColumns } from '../analysis/calculatedColumns/fillCalculated';
 import { calculatedRows } from '../analysis/calculatedRows/calculateRows';
+import { columnName } from '../analysis/columnName';
 import { divisor } from '../analysis/divisor';
 import { columnFormulas } from '../analysis/formulas/columnFormulas';
 import { recalculation } from '../analysis/recalculation';
+import { levelSorting } from '../analysis/rowOrder/levels';
+import { rowSorting } from '../analysis/rowOrder/rowOrder';
+import { subtotalSorting } from '../analysis/rowOrder/subtotalGroups';
 import { seeAs } from '../analysis/seeAs/seeAs';
 import { totals } from '../analysis/totals/totals';
 import { customFilter } from '../analysis/visibility/customFilter';
@@ -89,6 +93,10 @@ const operations = [
   seeAs, // what the values of a column are seen as
   totals, // of groups and of whole columns
   calculatedRows, // and defined rows that are worked out from others
+  rowSorting, // sorting rows as the user chose
+  levelSorting, // where rows stand under others
+  subtotalSorting, // and groups by their subtotals
+  columnName, // in painted headers
   divisor, // values in thousands
   visibleRowsFilter, // what a visibility rule leaves, as a filter
   visibilityRules, // that pick rows by a column's values

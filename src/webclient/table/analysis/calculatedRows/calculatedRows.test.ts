@@ -22,7 +22,7 @@ function statement(...rows: Partial<cJovrelTableRow>[]): cJovrelTable {
   define(15, { nType: codes.NFT_Dimension, nParentId: 14 });
   define(16, { nType: codes.NFT_Indicator });
   addRow(table, { nLevel: 0, nRowId: 14 }, 'Sales', 100, 7, 1);
-  addRow(table, { nLevel: 1, nRowId: 15 }, '[North (a)', 60, 7, 1);
+  addRow(table, { nLevel: 1, nRowId: 15 }, '[Region].[Key].[5 (a)]', 60, 7, 1);
   addRow(table, { nLevel: 0, nRowId: 16 }, 'Costs', 30, 7, 1);
   table.Table._set_MaskValue(1, 2, 2);
   for (const [index, values] of rows.entries()) {
@@ -39,7 +39,7 @@ function textsOfLastRow(table: cJovrelTable): string[] {
 test('rows are worked out from other rows, column by column', () => {
   const cases: [row: Partial<cJovrelTableRow>, values: [sales: string, rank: string]][] = [
     [{ sFormula: '(ID14) - {(16) Costs}' }, ['70', '2']],
-    [{ sFormula: '(ID14{1,[North (a_XWRP_})*2 + (ID14{1,[South}) + [None]' }, ['120', '0']],
+    [{ sFormula: '(ID14{1,[Region].[Key].[5 (a_XWRP_]})*2 + (ID14{1,[Region].[Key].[6]}) + [None]' }, ['120', '0']],
     [{ sFormula: '(ID14) > 50', aColFormulas: { 2: '(ID14)/(ID99)' } }, ['1', '0']],
     [{ sFormula: '(ID14)', aColFormulas: { 1: '(ID16)' }, aColFormats: { 1: '0.0' } }, ['30.0', '2']],
     [{ sFormula: '(ID14)', nType: codes.NFT_Edit, aColFormulas: { 2: '5' } }, ['', '5']],

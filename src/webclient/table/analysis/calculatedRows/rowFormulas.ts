@@ -1,6 +1,6 @@
 /**
  * Formulas over the defined rows of a table: "(ID14) - (ID15)" or "{(14) Sales} - {(15) Costs}". They are worked out
- * column by column. "(ID14{1,[North})" is the row of a member below row 14.
+ * column by column. "(ID14{1,[Region].[Key].[5]})" is the row of a member below row 14.
  */
 import { type Expression, readExpression } from '../../../common/expressions';
 import type { cBIFLXRow } from '../../grid/row';
@@ -45,7 +45,7 @@ export function gridRowOf({ Table }: cJovrelTable, id: number): cBIFLXRow | unde
   return Table.cells.find(({ nRowId }) => nRowId === id);
 }
 
-/** `member` is a level, which says nothing, and the member's key without its last bracket: "1,[North". */
+/** `member` is a level, which says nothing, and the member's key: "1,[Region].[Key].[5]". */
 function memberRow(table: cJovrelTable, id: number, member: string): cBIFLXRow | undefined {
   const key = member.split(',[')[1]?.replaceAll('_XWRP_', ')');
   if (key === undefined) return undefined;

@@ -1,0 +1,117 @@
+import { expect, test } from 'vitest';
+import * as codes from '../../model/codes';
+import { cJovrelTableRow } from '../../model/row';
+import type { cJovrelTable } from '../../model/table';
+import { addRow, tableOf } from '../../model/testTable';
+
+/** Products and regions with their sales, a subtotal for each product and a total; "b" has the greater total. */
+function sales(settings: Partial<cJovrelTable> = {}): cJovrelTable {
+  const table = tableOf(
+    { nType: codes.NFT_Dimension },
+    { nType: codes.NFT_Dimension, nDataType: 1 },
+    { nType: codes.NFT_Indicator },
+  );
+  Object.assign(table, { bShowRowSubtotal: true, nIdOrder: 3, bOrderDesc: true }, settings);
+  const rows: Parameters<typeof addRow>[] = [
+    [table, { nLevel: 2 }, 'a', 10, 5],
+    [table, { nLevel: 2 }, 'a', 9, 8],
+    [table, { nLevel: 2 }, 'a', 8, 5],
+    [table, { nLevel: 1 }, 'a', '', 18],
+    [table, { nLevel: 2 }, 'B', 10, 7],
+    [table, { nLevel: 2 }, 'B', 9, 20],
+    [table, { nLevel: 1 }, 'B', '', 27],
+    [table, { nLevel: 0 }, 'Total', '', 45],
+  ];
+  for (const row of table.bShowRowTotalAbove ? rows.reverse() : rows) addRow(...row);
+  return table;
+}
+
+/** By product and region: "a9 a10 a= …". */
+function order(table: cJovrelTable): string {
+  return table.Table.cells
+    .slice(1)
+    .map(({ Col }) => `${Col[0]?.Text}${Col[1]?.Text || '='}`)
+    .join(' ');
+}
+
+test('rows are sorted within the groups that have subtotals', () => {
+  const cases: [settings: Partial<cJovrelTable>, order: string][] = [
+    [{}, 'a9 a10 a8 a= B9 B10 B= Total='],
+    [{ bShowRowTotalAbove: true }, 'Total= a= a9 a8 a10 B= B9 B10'],
+    [{ nIdOrder: 1 }, 'B10 B9 B= a10 a9 a8 a= Total='],
+    [{ nIdOrder: 2, bOrderDesc: false }, 'a8 a9 a10 a= B9 B10 B= Total='],
+    [{ nIdOrder: 99, bOrderDesc: true }, 'a10 a9 a8 a= B10 B9 B= Total='],
+    [{ sAdvancedOrder: '77_XWS_0_XWS_0_XWSC_3_XWS_0_XWS_0_XWSC_2_XWS_0_XWS_0' }, 'a8 a10 a9 a= B10 B9 B= Total='],
+  ];
+  for (const [settings, expected] of cases) {
+    const table = sales(settings);
+    table._order();
+    table._AdvSortTableCol();
+    expect(order(table), JSON.stringify(settings)).toBe(expected);
+  }
+});
+
+test('without subtotals all rows are sorted as one list; the table knows where its rows are', () => {
+  const table = sales({ bShowRowSubtotal: false });
+  table.Table.cells = table.Table.cells.filter(({ nLevel }) => nLevel !== 1);
+  table.RowPos = new Map([['a9', 2]]);
+  table._order();
+  expect(order(table)).toBe('B9 a9 B10 a10 a8 Total=');
+  expect(table.RowPos.get('a9')).toBe(2);
+  table.bOrderDesc = false;
+  table._order();
+  expect(order(table)).toBe('a10 a8 B10 a9 B9 Total=');
+  expect(table.RowPos.get('a9')).toBe(4);
+});
+
+test('groups are sorted by their subtotals, with all their rows', () => {
+  const cases: [settings: Partial<cJovrelTable>, order: string][] = [
+    [{ nSortBySubtotals: 1 }, 'B9 B10 B= a9 a10 a8 a= Total='],
+    [{ nSortBySubtotals: 1, bShowRowTotalAbove: true }, 'Total= B= B9 B10 a= a9 a8 a10'],
+    [{ nSortBySubtotals: 0 }, 'a9 a10 a8 a= B9 B10 B= Total='],
+    [{ nSortBySubtotals: 0, bSortBySubtotals: true }, 'B9 B10 B= a9 a10 a8 a= Total='],
+  ];
+  for (const [settings, expected] of cases) {
+    const table = sales(settings);
+    table._order();
+    table._SortSubTotalsTable();
+    expect(order(table), JSON.stringify(settings)).toBe(expected);
+  }
+});
+
+test('in a chronological table rows are sorted under their defined row, or go with it', () => {
+  const table = tableOf({ nType: codes.NFT_Row_Indicator }, { nType: codes.NFT_Indicator });
+  Object.assign(table, { bIndRows: 1, nIdOrder: 2, bOrderDesc: true });
+  for (const nId of [4, 6]) table.aRows[nId] = Object.assign(new cJovrelTableRow(), { nId, nRow: nId - 3 });
+  addRow(table, { nLevel: 0, nRowId: 4 }, 'sales', 1);
+  addRow(table, { nLevel: 1, nRowId: 5 }, '&nbsp;North', 800);
+  addRow(table, { nLevel: 0, nRowId: 6 }, 'Costs', 9);
+  addRow(table, { nLevel: 1, nRowId: 7 }, '&nbsp;North', 800);
+  addRow(table, { nLevel: 2, nRowId: 8 }, '&nbsp;Shop', 7);
+  addRow(table, { nLevel: 1, nRowId: 7 }, '&nbsp;East', 1500);
+  const ids = () => table.Table.cells.slice(1).map(({ nRowId, Col }) => `${nRowId}${Col[0]?.Text.at(-1)}`);
+  table._order();
+  expect(ids()).toEqual(['4s', '5h', '6s', '7t', '7h', '8p']);
+  Object.assign(table, { nIdOrder: 1, bOrderDesc: false });
+  table._order();
+  expect(ids()).toEqual(['6s', '7t', '7h', '8p', '4s', '5h']);
+  expect([table.aRows[4]?.nRow, table.aRows[6]?.nRow]).toEqual([5, 1]);
+  table.bOrderRowId = true;
+  table._SortTable();
+  expect(ids()[0]).toBe('4s');
+  table.nIdOrder = 9;
+  table._order();
+  expect(table.nIdOrder).toBe(-1);
+});
+
+test('a chronological table sorted by a pivoted column notes which of its clones it is', () => {
+  const clone = (nId: string) => ({ nId, nType: codes.NFT_Indicator, nOriginalId: 2, sPivotKey: nId.slice(2) });
+  const source = { nType: codes.NFT_Indicator, bPivoteDate: true };
+  const table = tableOf({ nType: codes.NFT_Row_Indicator }, source, clone('2\tJan'), clone('2\tFeb'));
+  Object.assign(table, { bIndRows: 1, nIdOrder: 2, sOrderPiv: '2' });
+  table._order();
+  expect(table.nIdOrder).toBe('2\tFeb');
+  Object.assign(table, { nIdOrder: 9, sOrderPiv: '[Date].[Month].[Jan]' });
+  table._order();
+  expect(table.nIdOrder).toBe('2\tJan');
+});

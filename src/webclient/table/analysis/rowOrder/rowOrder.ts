@@ -1,0 +1,49 @@
+import { NFT_Dimension } from '../../model/codes';
+import type { cJovrelTableColumn } from '../../model/column';
+import type { cJovrelTable } from '../../model/table';
+import { columnsOf } from '../../model/table/columns';
+import { sortUnderHeads } from './levels';
+import { itemOf, type SortColumn, sortRows } from './sortRows';
+
+/** Sorting the rows as the user chose. Totals keep their places, and subtotals stay beside their groups. */
+export const rowSorting = {
+  /** Sorts by the sort column; without one by the first dimension. */
+  _order(this: cJovrelTable): void {
+    if (this.bIndRows || (this.sRanges && this.applyRanges)) {
+      this._SortTable();
+      return;
+    }
+    const column = sortColumnOf(this);
+    const first = columnsOf(this).find(({ nType }) => nType === NFT_Dimension);
+    if (column) sortRows(this, [{ column, byKey: this.bOrderByKey, isDescending: this.bOrderDesc }]);
+    else if (first) sortRows(this, [{ column: first, byKey: first.bOrderByKey, isDescending: false }]);
+  },
+
+  /** Sorts by several columns, if the user chose some. Each is its id and two flags: by key, descending. */
+  _AdvSortTableCol(this: cJovrelTable): void {
+    if (!this.sAdvancedOrder) return;
+    const columns = this.sAdvancedOrder.split('_XWSC_').flatMap((entry): SortColumn[] => {
+      const [id = '', byKey, isDescending] = entry.split('_XWS_');
+      const column = this.aColumns[id] ?? this.aColumns[id.replace(/\t$/, '')];
+      return column ? [{ column, byKey: isOn(byKey), isDescending: isOn(isDescending) }] : [];
+    });
+    if (this.bIndRows) sortUnderHeads(this, columns.map(itemOf), 1);
+    else sortRows(this, columns);
+  },
+};
+
+/** A flag that is missing is on. */
+function isOn(flag = '1'): boolean {
+  return flag !== '0' && flag !== '';
+}
+
+/** The column that the user sorted by; of a pivoted one the clone that he chose, or the first. */
+export function sortColumnOf(table: cJovrelTable): cJovrelTableColumn | undefined {
+  const id = String(table.nIdOrder);
+  const ids = table.nPivots > 0 ? [id, `${id}\t`, id.replace(/\t$/, '')] : [id];
+  const columns = columnsOf(table);
+  const column = columns.find(({ nId }) => ids.includes(String(nId)));
+  if (!column || table.nPivots === 0 || table.nRangesCols > 0) return column;
+  const clones = columns.filter(({ nOriginalId }) => nOriginalId === column.nId);
+  return clones.find(({ nId }) => nId === table.sOrderPiv) ?? clones[0] ?? column;
+}

@@ -1,0 +1,87 @@
+/** What rows are sorted by. */
+
+import { plainText } from '../../../common/markup';
+import { compareValues, type Sortable } from '../../../common/sorting/comparators';
+import type { cBIFLXCell } from '../../grid/cell';
+import type { cBIFLXRow } from '../../grid/row';
+import { NFT_Dimension } from '../../model/codes';
+import type { cJovrelTableColumn } from '../../model/column';
+
+export interface SortItem {
+  /** A subtotal has no value of its own for what its group doesn't have in common. */
+  value(row: cBIFLXRow): Sortable | undefined;
+  isDescending: boolean;
+}
+
+/** Among the data types of dimensions. */
+const NUMBER = 1;
+
+/** By a column; `byKey` by the keys of its members instead of their descriptions. */
+export function byColumn(column: cJovrelTableColumn, byKey: boolean, isDescending = false): SortItem {
+  const { nColumn } = column;
+  const read = cellReader(column, byKey);
+  return { isDescending, value: ({ Col }) => (Col[nColumn] ? read(Col[nColumn]) : 0) };
+}
+
+/** Keeps members apart that have the same description. */
+export function byMember({ nColumn }: cJovrelTableColumn): SortItem {
+  return { isDescending: false, value: ({ Col }) => Col[nColumn]?.SoloKeyValue ?? '' };
+}
+
+/** Rows above the level have no value of their own. */
+export function forLevel(level: number, { isDescending, value }: SortItem): SortItem {
+  return { isDescending, value: (row) => (row.nLevel < level ? undefined : value(row)) };
+}
+
+/** Numbers go by their size; descriptions don't tell capitals from small letters. */
+function cellReader(
+  { nType, nDataType, nKeyDataType, bGetPivotDate, pPeriodKey }: cJovrelTableColumn,
+  byKey: boolean,
+): (cell: cBIFLXCell) => Sortable {
+  if (nType !== NFT_Dimension) return ({ KeyValue }) => numberOr(KeyValue);
+  if (bGetPivotDate && !byKey) return (cell) => cell.Date;
+  const isPeriod = pPeriodKey >= 0; // such keys are in order, the descriptions aren't
+  if (isPeriod || (byKey && nKeyDataType === NUMBER)) {
+    return ({ SoloKeyValue }) => Number.parseInt(SoloKeyValue, 10) || 0;
+  }
+  if (byKey) return ({ SoloKeyValue }) => SoloKeyValue;
+  if (nDataType === NUMBER) return ({ Text }) => numberOr(plainText(Text).toUpperCase());
+  return ({ Text }) => plainText(Text).toUpperCase();
+}
+
+/** What is empty or infinite is 0. */
+function numberOr(value: Sortable): Sortable {
+  const number = Number(value);
+  if (Number.isNaN(number)) return value;
+  return Number.isFinite(number) ? number : 0;
+}
+
+/**
+ * Sorts what has rows. Equal ones keep their order, also where an item descends. A row without a value stands behind the
+ * others, or `above` them.
+ */
+export function sortByRows<Entry>(
+  entries: readonly Entry[],
+  rowOf: (entry: Entry) => cBIFLXRow,
+  items: readonly SortItem[],
+  above = false,
+): Entry[] {
+  const rows = entries.map(rowOf);
+  const keys = items.map(({ value, isDescending }) => ({ values: rows.map(value), isDescending }));
+  const order = Array.from(rows.keys()).sort((one, other) => {
+    for (const { values, isDescending } of keys) {
+      const [value, otherValue] = [values[one], values[other]];
+      if (value === otherValue) continue;
+      if (value === undefined || otherValue === undefined) return (value === undefined) === above ? -1 : 1;
+      return isDescending ? compareMixed(otherValue, value) : compareMixed(value, otherValue);
+    }
+    return 0;
+  });
+  return order.flatMap((place) => entries[place] ?? []);
+}
+
+/** Numbers stand before texts. */
+function compareMixed(one: Sortable, other: Sortable): number {
+  if (typeof one === typeof other) return compareValues(one, other);
+  return typeof one === 'number' ? -1 : 1;
+}
