@@ -20,7 +20,7 @@ const FOLLOWS_ORDER: readonly number[] = [
 export function showMemberImages(table: cJovrelTable): void {
   for (const column of columnsById(table)) {
     const hasImages = column.nType === codes.NFT_Dimension && column.bShowColImages;
-    if (hasImages && column._Visible(table.bForceColVisible)) table._SeeDimImage?.(column);
+    if (hasImages && column._Visible(table.bForceColVisible)) table._SeeDimImage(column);
   }
 }
 

@@ -69,16 +69,16 @@ function orderRows(table: cJovrelTable): void {
 /** Dimension columns have colours of their own while the rows are striped. */
 function colour(table: cJovrelTable): void {
   const dimensions = table._countDimensions();
-  table._SetTemporalColorsCol?.(dimensions);
-  table._SetPautado?.();
+  table._SetTemporalColorsCol(dimensions);
+  table._SetPautado();
   if (table.bIndRows) {
     table._SortByRow();
     table._moveColumnTC?.();
   } else {
-    table._SetColorsCol?.();
-    table._SetColorsRowsSels?.();
+    table._SetColorsCol();
+    table._SetColorsRowsSels();
   }
-  table._SetTemporalColorsCol?.(dimensions, false);
+  table._SetTemporalColorsCol(dimensions, false);
 }
 
 function finishColumns(table: cJovrelTable): void {

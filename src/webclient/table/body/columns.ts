@@ -1,6 +1,5 @@
 /** What all cells of a column share, worked out before the first row. */
 
-import { page } from '../../../page';
 import { escapeMarkup } from '../../common/markup';
 import type { CellLook } from '../grid/look';
 import { backColour, backgroundPicture, lookStyle } from '../grid/styleText';
@@ -17,6 +16,7 @@ import {
 } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
 import type { cJovrelTable } from '../model/table';
+import { groupsMembers } from '../model/tablesOfPage';
 import type { PaintedColumn, Painting } from '../painting/painting';
 import { type CellClick, cellClicks } from './clicks';
 import type { MemberGroup } from './memberCells';
@@ -71,8 +71,7 @@ export function bodyColumns(painting: Painting, bodyStyle: string): BodyColumn[]
 }
 
 function mergesMembers(table: cJovrelTable, { column, describesRows }: PaintedColumn): boolean {
-  const isGrouped = table.nGroupRows === 2 || (table.nGroupRows === 0 && page.gbGroupRows);
-  if (!describesRows || table.bIndRows || !isGrouped || rowsComeAndGo(table)) return false;
+  if (!describesRows || table.bIndRows || !groupsMembers(table) || rowsComeAndGo(table)) return false;
   if (column.nType === NFT_Ranges) return !(table.bDDSameTable && table.aRowsIDs.length > 0);
   return !table.bIndent;
 }

@@ -7,7 +7,7 @@ import type { StyleChoice } from './styleText';
 
 type RowFormat = Omit<JOVRELColor, 'bActive' | '_Save' | '_Restore'>;
 /** The same as a chronological table lists it for each row level. */
-type ListedFormat = readonly [
+export type ListedFormat = readonly [
   BackColor?: string,
   FontSize?: number,
   ForeColor?: string,

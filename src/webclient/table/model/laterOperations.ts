@@ -12,17 +12,12 @@ export interface LaterOperations {
   _MovePivCalcCols?(): void;
   _RemoveRowsEmpty?(firstRow?: number): void;
   _SeeAsGraphTrend?(column: cJovrelTableColumn, draws?: boolean): void;
-  _SeeDimImage?(column: cJovrelTableColumn): void;
   _SeeRanges?(): void;
-  _SetColorsCol?(): void;
-  _SetColorsRowsSels?(): void;
-  _SetPautado?(): void;
   _SetSubtotalTypes?(dimensions?: number): void;
-  _SetTemporalColorsCol?(dimensions: number, isSet?: boolean): void;
   _SetTrendData(column: cJovrelTableColumn): void;
   _SortCols(): void;
-  _easdrop?(option: string, value: string): void;
   _calcColWidth?(column: cJovrelTableColumn): void;
+  _easdrop?(option: string, value: string): void;
   _moveColumnTC?(): void;
   _orderTCPivotsCols?(): void;
   _processTimeScrollChartDefault?(dimensions: number): void;

@@ -1,6 +1,10 @@
 import { addOperations } from '../../common/operations';
 import { calculatedColumns } from '../analysis/calculatedColumns/fillCalculated';
 import { calculatedRows } from '../analysis/calculatedRows/calculateRows';
+import { columnColours } from '../analysis/colours/columnColours';
+import { memberImages } from '../analysis/colours/memberImages';
+import { selectedRows } from '../analysis/colours/selectedRows';
+import { striping } from '../analysis/colours/striping';
 import { columnName } from '../analysis/columnName';
 import { divisor } from '../analysis/divisor';
 import { columnFormulas } from '../analysis/formulas/columnFormulas';
@@ -103,6 +107,10 @@ const operations = [
   customFilter, // one that somebody wrote
   pivotRules, // for one of many clones
   rowKinds, // totals, subtotals and details shown or not
+  striping, // colours of rows
+  columnColours, // and of columns over them
+  selectedRows, // marked by the master filter
+  memberImages, // in the place of names
   emptyColumns, // hidden for want of data
   paintedColumns, // hidden and shown without painting the table again
   filterBar, // above an analysis

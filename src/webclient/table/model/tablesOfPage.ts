@@ -33,3 +33,8 @@ export function analysisTable(): cJovrelTable | undefined {
 function isTable(tables: TablesById | cJovrelTable): tables is cJovrelTable {
   return Array.isArray(tables.aCoslIDs);
 }
+
+/** Whether rows below each other that show the same member share one cell. */
+export function groupsMembers({ nGroupRows }: cJovrelTable): boolean {
+  return nGroupRows === 2 || (nGroupRows === 0 && page.gbGroupRows);
+}
