@@ -168,6 +168,7 @@ export interface Later {
   showHideTree(stages: boolean): void;
   showhideToolbarG9(isShown: boolean): void;
   updateInputVariables(): void;
+  updateSliders(): void;
   updateTreeNode(tree: string, node: string, isFavourite: boolean): void;
   viewVarsSyncComps(cell: cCellFill, variable: string): void;
   window_resize(): void;

@@ -50,7 +50,7 @@ export function isTableFillWithGJD(tableId: string): boolean {
 function fillAndPaint(table: cJovrelTable, tableId: string, visibleColumns?: VisibleColumns): void {
   table._restoreFromMD();
   table.bEditionMode = false;
-  table._setcellsoffline(tableId);
+  table._setcellsoffline();
   table._refresh();
   if (visibleColumns) {
     table.bExecTDShowColOffline = true;

@@ -50,7 +50,7 @@ function finishDefinedRows(table: cJovrelTable): void {
   table._SeeAsTC();
   table._ApplyRowsxLevel();
   table._RemoveRowsEmpty?.();
-  table._setStrForUnavailableData?.();
+  table._setStrForUnavailableData();
 }
 
 function hideEmptyRows(table: cJovrelTable): void {
@@ -73,7 +73,7 @@ function colour(table: cJovrelTable): void {
   table._SetPautado();
   if (table.bIndRows) {
     table._SortByRow();
-    table._moveColumnTC?.();
+    table._moveColumnTC();
   } else {
     table._SetColorsCol();
     table._SetColorsRowsSels();
@@ -86,6 +86,6 @@ function finishColumns(table: cJovrelTable): void {
   table._BuildTableFilter();
   table._setEscCols();
   table._ExecShowHideCols();
-  table._processTimeScrollChartDefault?.(table._countDimensions());
+  table._processTimeScrollChartDefault();
   table._setAsTooltip();
 }

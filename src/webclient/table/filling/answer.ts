@@ -2,6 +2,7 @@
 import type { DataPage } from '../../../page';
 import { GetFormatDate } from '../../common/masks/periodDates';
 import type { oJovrelDataRows } from '../../data/resultSet/result';
+import { MAX_ROWS } from '../grid/grid';
 import { NFT_Compound } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
 import { keysIn } from '../model/keyList';
@@ -40,9 +41,9 @@ export interface PeriodSource {
 }
 
 export function ask(table: cJovrelTable, frame: DataPage, question: Question): Answer {
-  const { dimensions, byPeriod, indicators, columns, filter, combination, periods } = question;
+  const { cube, dimensions, byPeriod, indicators, columns, filter, combination, periods } = question;
   const asked = byPeriod ? `${dimensions},${PERIODS}` : dimensions;
-  const found = frame.getColsInfoGJD(asked, indicators, columns, table.nCubeKey, combination);
+  const found = frame.getColsInfoGJD(asked, indicators, columns, cube, combination);
   const [, , , groupingColumns, , kinds, valueColumns, fullNames, , valueDates] = found;
   const periodColumns = kinds.filter(({ type }) => type === 5).map(() => 0);
   const { Rows: rows } = frame.getsubData(
@@ -59,17 +60,28 @@ export function ask(table: cJovrelTable, frame: DataPage, question: Question): A
   return { rows, dimensions: combination.replaceAll('_', ','), ...sourcesIn(table, found, question) };
 }
 
+/** The rows that a table has room for. When there are more, it will say so. */
+export function rowsToRead(table: cJovrelTable, { rows }: Answer): Answer['rows'] {
+  if (rows.length > MAX_ROWS) table.Table.hasMoreRows = true;
+  return rows.slice(0, MAX_ROWS);
+}
+
 /** A pivot goes by minus its key where a column has its id. */
 function sourcesIn(
   table: cJovrelTable,
   found: ReturnType<DataPage['getColsInfoGJD']>,
-  { columns: [, , dates] }: Question,
+  { columns: [, columnIds = {}, dates] }: Question,
 ): Pick<Answer, 'members' | 'pivots' | 'values'> {
   const [, , , , cells, kinds, , , ids, valueDates] = found;
   const members: MemberSource[] = [];
   const values: ValueSource[] = [];
   const pivots = new Map<string, number>();
-  const firstCells = new Map<number, number>(); // by indicator: behind it stand the values of its other dates
+  const indicators = new Map(
+    Object.entries(columnIds).flatMap(([name, own]) =>
+      [own].flat().map((id) => [id, name as `Ind_${string}`] as const),
+    ),
+  );
+  const firstCells = new Map<string, number>(); // by indicator: behind it stand the values of its other dates
   for (const [entry, { type, format = '' }] of kinds.entries()) {
     const id = ids[entry] ?? '';
     const cell = cells[entry] ?? -1;
@@ -77,10 +89,11 @@ function sourcesIn(
     if (!column) pivots.set(type === 5 ? PERIODS : String(-id), cell);
     else if (type === 4 || type === 5) members.push({ column, cell });
     else {
-      const first = firstCells.get(column.nKey) ?? cell;
-      firstCells.set(column.nKey, first);
+      const indicator = indicators.get(id) ?? 'Ind_';
+      const first = firstCells.get(indicator) ?? cell;
+      firstCells.set(indicator, first);
       const mask = column.nType === NFT_Compound ? column.sFormat : format;
-      const ownDates = valueDates.length > 0 ? dates?.[`Ind_${column.nKey}`] : undefined;
+      const ownDates = valueDates.length > 0 ? dates?.[indicator] : undefined;
       values.push({ column, cell, mask, periods: periodsOf(table, column, ownDates ?? [], first) });
     }
   }

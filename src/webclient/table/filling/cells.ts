@@ -1,17 +1,16 @@
-/** Writes the cells of a pass, each into a fresh one. Whatever is the same for many of them is worked out once. */
-import { page } from '../../../page';
+/** Writes what the data hold into fresh cells. Whatever is the same for many of them is worked out once. */
 import { descriptionMarkup } from '../../common/markup';
 import { numberFormatter } from '../../common/masks/formatNumber';
 import { GetFormatDate } from '../../common/masks/periodDates';
-import '../../data/alarmProperties';
 import type { oJovrelData } from '../../data/resultSet/cell';
 import type { cBIFLXCell } from '../grid/cell';
-import { type CellLook, PLAIN_LOOK } from '../grid/look';
-import { NFM_Icon, NFT_Dimension } from '../model/codes';
+import type { CellLook } from '../grid/look';
+import type { PeriodValue } from '../grid/periodSeries';
+import { NFM_Alarm, NFT_Dimension } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
 import type { cJovrelTable } from '../model/table';
 import type { ValueSource } from './answer';
-import { isOfDetails, type Pass } from './pass';
+import { alarmLook, memberLook, type ValueLooks } from './looks';
 
 /** The data type of keys that are dates. */
 const DATES = 2;
@@ -21,8 +20,7 @@ export function memberWriter(
   table: cJovrelTable,
   column: cJovrelTableColumn,
 ): (cell: cBIFLXCell, member: oJovrelData) => void {
-  const { Body } = table.Table;
-  const look = withFont(Body, Body).with('Alignment', 0);
+  const look = memberLook(table);
   const dateOf = memberDates(table, column);
   return (cell, member) => {
     const date = dateOf?.(member.Key);
@@ -31,6 +29,23 @@ export function memberWriter(
     setKey(cell, member.Key);
     cell.SoloKeyValue = member.UniqueKey;
     cell.aAtributes = member.Atribs;
+  };
+}
+
+/** Writes members below a row of a chronological table, indented by their level. Their keys are filter terms. */
+export function indentedMemberWriter(
+  table: cJovrelTable,
+  level: number,
+  dimension: string,
+): (cell: cBIFLXCell, member: oJovrelData) => void {
+  const look = memberLook(table);
+  const indent = '&nbsp;'.repeat(3 * level);
+  return (cell, { Key, UniqueKey, Description, Atribs }) => {
+    cell.look = look;
+    cell.Text = indent + descriptionMarkup(Description);
+    setKey(cell, dimension ? `${dimension}.[${Key}]` : Key);
+    cell.SoloKeyValue = UniqueKey;
+    cell.aAtributes = Atribs;
   };
 }
 
@@ -47,87 +62,61 @@ function memberDates(
 /** Writes the values of a source, which it finds in rows of the answer. */
 export function valueWriter(
   table: cJovrelTable,
-  pass: Pass,
+  looks: ValueLooks,
   { column, cell: position, mask, periods }: ValueSource,
 ): (cell: cBIFLXCell, row: readonly oJovrelData[]) => void {
   const format = numberFormatter(mask);
-  const plain = lookOf(table, pass);
-  const alarmLooks = new Map<string, CellLook>();
-
+  const showsNothing = table.bIndRows && column.nMask === NFM_Alarm; // as the zero that it counts as
+  const lookOf = lookFinder(table, column, looks);
   return (cell, row) => {
     const value = row[position];
-    cell.look = value ? lookOfValue(value) : plain;
-    if (value && !value.bNull) {
+    cell.look = value ? lookOf(value) : looks.plain;
+    if (value && (showsNothing || !value.bNull)) {
       setKey(cell, value.Value);
-      if (value.Value !== 0 || table.bShowZeros) cell.Text = format(value.Value);
+      if (showsNothing || value.Value !== 0 || table.bShowZeros) cell.Text = format(value.Value);
       cell.Alarms = value.sAlarmedKeys;
       cell.aAlarms = value.aAlarms;
       cell.aKPI = value.aKPI;
     }
-    for (const period of periods) {
-      const periodValue = row[period.cell];
-      if (!periodValue) continue;
-      const { BackColor, ForeColor, FontBold, FontItalic, FontUnderline, Picture } = lookOfValue(periodValue);
-      const { Value, bNull, sAlarmedKeys, aAlarms, aKPI } = periodValue;
-      const number = bNull ? '' : Value;
-      cell._addTrendDate(period.date, {
-        Value: number,
-        OrigValue: number,
-        DateDesc: period.description,
-        BackColor,
-        ForeColor,
-        FontBold,
-        FontItalic,
-        FontUnderline,
-        Picture,
-        Alarms: sAlarmedKeys,
-        aAlarms,
-        aKPI,
-      });
+    for (const { date, description, cell: at } of periods) {
+      const other = row[at];
+      if (other) cell._addTrendDate(date, periodValue(other, description, lookOf(other)));
     }
   };
+}
 
-  /** The first alarm counts, unless conditional formats style the column. A zero that doesn't show has none. */
-  function lookOfValue({ sAlarmedKeys, Value, bNull }: oJovrelData): CellLook {
-    if (!sAlarmedKeys || column.sDynProp || bNull || (Value === 0 && !table.bShowZeros)) return plain;
-    const look = alarmLooks.get(sAlarmedKeys) ?? alarmLook(table, pass, column, plain, sAlarmedKeys);
-    alarmLooks.set(sAlarmedKeys, look);
+/** A zero that doesn't show has no alarm's look either. */
+function lookFinder(
+  table: cJovrelTable,
+  column: cJovrelTableColumn,
+  looks: ValueLooks,
+): (value: oJovrelData) => CellLook {
+  const known = new Map<string, CellLook>();
+  return ({ sAlarmedKeys, Value, bNull }) => {
+    if (!sAlarmedKeys || bNull || (Value === 0 && !table.bShowZeros)) return looks.plain;
+    const look = known.get(sAlarmedKeys) ?? alarmLook(table, column, looks, sAlarmedKeys);
+    known.set(sAlarmedKeys, look);
     return look;
-  }
+  };
 }
 
-function alarmLook(
-  { bShowAlarms }: cJovrelTable,
-  pass: Pass,
-  { nMask }: cJovrelTableColumn,
-  plain: CellLook,
-  alarms: string,
-): CellLook {
-  const alarm = bShowAlarms ? page.aProperties?.[alarms.split(',', 1)[0] ?? ''] : undefined;
-  if (!alarm) return plain;
-  const [, , foreColor, backColor, , , isBold, isItalic, isUnderlined, image] = alarm;
-  return plain
-    .with('ForeColor', foreColor)
-    .with('BackColor', backColor)
-    .with('FontBold', isOfDetails(pass) ? isBold : plain.FontBold)
-    .with('FontItalic', isItalic)
-    .with('FontUnderline', isUnderlined)
-    .with('Picture', nMask === NFM_Icon ? image : plain.Picture);
-}
-
-/** Sums are bold, the row of others aside. */
-function lookOf({ Table: { Body, Subtotal, Total } }: cJovrelTable, pass: Pass): CellLook {
-  const colours = { details: Body, subtotals: Subtotal, total: Total, others: Total }[pass.rows];
-  return withFont(colours, Body)
-    .with('FontBold', !isOfDetails(pass) && pass.rows !== 'others')
-    .with('Picture', pass.rows === 'total' ? Total.Picture : '');
-}
-
-function withFont(colours: cBIFLXCell, font: cBIFLXCell): CellLook {
-  return PLAIN_LOOK.with('BackColor', colours.BackColor)
-    .with('ForeColor', colours.ForeColor)
-    .with('FontSize', font.FontSize)
-    .with('FontName', font.FontName);
+function periodValue(value: oJovrelData, DateDesc: string, look: CellLook): PeriodValue {
+  const { BackColor, ForeColor, FontBold, FontItalic, FontUnderline, Picture } = look;
+  const number = value.bNull ? '' : value.Value;
+  return {
+    Value: number,
+    OrigValue: number,
+    DateDesc,
+    ForeColor,
+    BackColor,
+    FontBold,
+    FontItalic,
+    FontUnderline,
+    Picture,
+    Alarms: value.sAlarmedKeys,
+    aAlarms: value.aAlarms,
+    aKPI: value.aKPI,
+  };
 }
 
 function setKey(cell: cBIFLXCell, key: number | string): void {

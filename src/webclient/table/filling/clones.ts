@@ -2,6 +2,7 @@
 import { descriptionMarkup } from '../../common/markup';
 import { cJovrelTableColumn } from '../model/column';
 import type { ColumnId } from '../model/ids';
+import { keysIn } from '../model/keyList';
 import type { cJovrelTable } from '../model/table';
 
 /** What a clone stands for. */
@@ -34,6 +35,7 @@ export function cloneColumn(
     aPivotDesc: members.descriptions,
     bPivoteDate: false,
     bVisiblePivot: true,
+    bSubtotalPiv: Boolean(table.bIndRows) && source.bShowPivotSubtotals && nPivots < keysIn(source.sPivots).length,
   });
   grid._set_cols(grid.ncols + 1);
   table.aColumns[clone.nId] = clone;

@@ -16,13 +16,13 @@ export const filling = {
    * Fills the grid from the data frames, once all that the table waits for have loaded. In between the details are
    * recalculated, as rules about them decide what is summed up. The whole table has yet to be.
    */
-  _setcellsoffline(this: cJovrelTable, tableId?: string): void {
+  _setcellsoffline(this: cJovrelTable): void {
     startAnew(this);
     if (this.bPreloadedDims) openLevelByLevel(this);
     if (this.bIndRows) {
       this._TCChangePivoteDate();
       this._setClonePivoteDate();
-      this._setcellsofflineTC(tableId ?? this.EscId);
+      this._setcellsofflineTC();
       return;
     }
     const hasSlider = (this.bTimeScrollChart && this.nCubeType !== OLAP) || this.bZoomScrollChart;

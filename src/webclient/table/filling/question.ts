@@ -12,9 +12,10 @@ import { isOfDetails, type Pass } from './pass';
 /** Where keys of dimensions stand, this one asks for periods. */
 export const PERIODS = '-1';
 /** Stands where there is no dimension to ask for: a data page may answer a bare nothing with its periods. */
-const NO_DIMENSION = '0';
+export const NO_DIMENSION = '0';
 
 export interface Question {
+  cube: number;
   /** Keys, "1,2". */
   dimensions: string;
   /** The rows come by period. */
@@ -38,6 +39,7 @@ export function questionOf(table: cJovrelTable, pass: Pass, frame: DataPage, cel
   const [places, ids, dates, formulas] = columns;
   const isSplit = periodColumn !== undefined || keysIn(table.sPivots).includes(PERIODS);
   return {
+    cube: table.nCubeKey,
     dimensions: dimensions.join() || NO_DIMENSION,
     byPeriod:
       Boolean(frame.bTendencia || frame.bComparative) &&
@@ -54,16 +56,24 @@ export function questionOf(table: cJovrelTable, pass: Pass, frame: DataPage, cel
   };
 }
 
-/** The filters of table, column and visibility rule, as far as the frame has their dimensions. */
+/** The filters of table, column and visibility rule. */
 function filterOf(table: cJovrelTable, { rows, column }: Pass, frame: DataPage): string {
   const terms = [table.sFilter, column?.sFilter ?? ''];
   if (rows === 'subtotals') terms.push(table.sWhereWithVisibility);
   if (rows === 'others' && table.sWhereWithVisibility) terms.push(`[EXCEPT] ${table.sWhereWithVisibility}`);
-  const filter = terms.filter(Boolean).join(' AND ');
-  return filter && frame.getUniqueFilter(filter, ...getLevelsFilter(table.nCubeKey, filter));
+  return applicableFilter(frame, table.nCubeKey, terms.filter(Boolean).join(' AND '));
+}
+
+/** The filter without the dimensions that the frame's rows lack. */
+export function applicableFilter(frame: DataPage, cube: number, filter: string): string {
+  return filter && frame.getUniqueFilter(filter, ...getLevelsFilter(cube, filter));
 }
 
 function combinationOf(table: cJovrelTable, { column }: Pass, dimensions: readonly string[]): string {
   const filtered = keysIn(column?.sFilter ? column.sLevels : table.sLevelsF).filter((key) => key !== '0');
-  return [...new Set([...dimensions, ...filtered])].sort((one, other) => Number(one) - Number(other)).join('_');
+  return combinationKey([...dimensions, ...filtered]);
+}
+
+export function combinationKey(dimensions: Iterable<string>): string {
+  return [...new Set(dimensions)].sort((one, other) => Number(one) - Number(other)).join('_');
 }

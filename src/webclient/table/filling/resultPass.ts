@@ -1,11 +1,11 @@
 import { dataFrame } from '../../data/dataPage/dataFrame';
-import { MAX_ROWS } from '../grid/grid';
 import { NFM_None, NFV_All } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
 import type { cJovrelTable } from '../model/table';
 import { columnsOf } from '../model/table/columns';
-import { type Answer, ask } from './answer';
+import { type Answer, ask, rowsToRead } from './answer';
 import { valueWriter } from './cells';
+import { valueLooks } from './looks';
 import type { Pass } from './pass';
 import { PassRows } from './passRows';
 import { PivotColumns } from './pivotColumns';
@@ -34,9 +34,9 @@ export const resultPass = {
 function writeAnswer(table: cJovrelTable, pass: Pass, answer: Answer): void {
   const rows = new PassRows(table, pass, answer);
   const columns = new PivotColumns(table, pass, answer);
-  const write = answer.values.map((source) => valueWriter(table, pass, source));
-  if (answer.rows.length > MAX_ROWS) table.Table.hasMoreRows = true;
-  for (const { Data: cells } of answer.rows.slice(0, MAX_ROWS)) {
+  const looks = valueLooks(table, pass);
+  const write = answer.values.map((source) => valueWriter(table, looks, source));
+  for (const { Data: cells } of rowsToRead(table, answer)) {
     const row = rows.rowFor(cells);
     if (!row) continue;
     for (const [index, column] of columns.columnsFor(cells).entries()) {

@@ -14,14 +14,7 @@ export interface LaterOperations {
   _SeeAsGraphTrend?(column: cJovrelTableColumn, draws?: boolean): void;
   _SeeRanges?(): void;
   _SetSubtotalTypes?(dimensions?: number): void;
-  _SetTrendData(column: cJovrelTableColumn): void;
   _SortCols(): void;
   _calcColWidth?(column: cJovrelTableColumn): void;
   _easdrop?(option: string, value: string): void;
-  _moveColumnTC?(): void;
-  _orderTCPivotsCols?(): void;
-  _processTimeScrollChartDefault?(dimensions: number): void;
-  _setClonePivoteDate(makeClones?: boolean): void;
-  _setStrForUnavailableData?(): void;
-  _setcellsofflineTC(tableId: string): void;
 }

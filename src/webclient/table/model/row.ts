@@ -28,6 +28,7 @@ export class cJovrelTableRow {
   aColCalcBD: Partial<Record<ColumnId, boolean>> = {}; // the server computes it; without one `bCalcBD` holds
   aEASMD: Partial<Record<number, string>> = {}; // by level, what the drill menu offers
   nRow = -1; // grid row that shows it
+  bHiddenAtLast = false; // it has no data, and stands empty at the end of the table
   nDataFromGJD: Arrival = NOT_REQUESTED;
 
   constructor() {

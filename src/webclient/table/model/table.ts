@@ -28,7 +28,9 @@ import { csvExport } from '../csvExport';
 import { tableExtraFields } from '../definition/extraFields';
 import { absentValues } from '../definition/fields';
 import { tableFields } from '../definition/tableFields';
+import { definedRows as definedRowFilling } from '../filling/definedRows';
 import { filling } from '../filling/filling';
+import { periodClones } from '../filling/periodClones';
 import { resultPass } from '../filling/resultPass';
 import { cBIFLXTable } from '../grid/grid';
 import type { ServerRow } from '../grid/serverCells';
@@ -48,6 +50,9 @@ import type { LaterOperations } from './laterOperations';
 import type { cJovrelTableRow } from './row';
 import type { SavedTable, SentTable } from './savedFields';
 import { cellValues } from './table/cellValues';
+import { chronology } from './table/chronology';
+import { chronologySeries } from './table/chronologySeries';
+import { chronologySliders } from './table/chronologySliders';
 import { columnLayout } from './table/columnLayout';
 import { columns } from './table/columns';
 import { comments } from './table/comments';
@@ -79,6 +84,11 @@ const operations = [
   filling, // cells from data in the page
   resultPass, // reading those data once
   pivots, // their members
+  periodClones, // columns for periods
+  definedRowFilling, // chronological tables
+  chronology, // their dates, names and columns
+  chronologySeries, // values over time, for charts in cells
+  chronologySliders, // which move over periods or rows
   rowsShown, // what visibility rules and value ranges pick
   rowPath, // the members a row stands for, as a text to sort by
   rowOrder, // sorting rows by a column for a while, and columns by a row
@@ -202,8 +212,6 @@ export class cJovrelTable {
 
   // Period and filter
   sLevelsF = ''; // `sLevels` without duplicates, ascending
-  oFIOriginal = ''; // `oFI` and `oFF` before a chart with a time slider replaced them
-  oFFOriginal = '';
   aFIFFTC: [start: string, end: string] | null = null; // period of a whole chronological table; null until needed
   sCurrentParamDate = ''; // behind ids of data while the stage's date parameter is moved
   datekey = ''; // that date

@@ -20,7 +20,7 @@ export function preparePivotClones(table: cJovrelTable): void {
   if (!table.bIndRows || !sources.some(({ bPivoteDate, sPivots }) => bPivoteDate || sPivots)) return;
   const rowNames = columns.findLast(({ nType }) => nType === NFT_Row_Indicator);
   if (rowNames) rowNames.bSetHFormatDate = true;
-  table._orderTCPivotsCols?.();
+  table._orderTCPivotsCols();
 }
 
 function clonesBySource(indicators: readonly cJovrelTableColumn[]): Map<ColumnId, cJovrelTableColumn[]> {

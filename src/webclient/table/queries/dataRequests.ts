@@ -108,7 +108,7 @@ export function feedingCell(table: cJovrelTable, column: cJovrelTableColumn): cC
   return cellOf(table, column) ?? (table.bIndRows ? cellWithId(`${table._getindexTableID()}_GR1xw1`) : undefined);
 }
 
-function cellWithId(id: string): cCellFill | undefined {
+export function cellWithId(id: string): cCellFill | undefined {
   const { aCells, aCellsIdsIndex } = window as unknown as StagePage;
   return aCells?.[aCellsIdsIndex?.[id] ?? -1];
 }
@@ -120,7 +120,7 @@ function ownDate(table: cJovrelTable, column: cJovrelTableColumn): string {
 }
 
 /** Those that the values are set against. */
-function comparedDates(table: cJovrelTable, column: cJovrelTableColumn): string[] {
+export function comparedDates(table: cJovrelTable, column: cJovrelTableColumn): string[] {
   const { TempFI, TempCompFI, TempCompFF, TempCompAllPeriods, nMask } = column;
   const period = column.nPeriodKey === -1 ? table.nPeriodKey : column.nPeriodKey;
   if (!hasComparedPeriods(column) || period === -99) return [];

@@ -1,0 +1,63 @@
+import { descriptionMarkup } from '../../common/markup';
+import { getMultLanFrase } from '../../common/phrases';
+import { NFT_Dimension, NFT_Row_Indicator } from '../model/codes';
+import type { cJovrelTableColumn } from '../model/column';
+import type { RowId } from '../model/ids';
+import type { cJovrelTableRow } from '../model/row';
+import type { cJovrelTable } from '../model/table';
+import { columnsOf } from '../model/table/columns';
+import { rowsToRead } from './answer';
+import { valueWriter } from './cells';
+import { addDefinedGridRow, definedGridRow, indexDefinedRows } from './definedGridRows';
+import { answersFor, contentOf } from './definedRowData';
+import { definedRowLooks, memberLook } from './looks';
+import { MemberRows } from './memberRows';
+
+/** Chronological tables: their rows are defined, and most of their columns are periods. */
+export const definedRows = {
+  /** Makes a grid row for each defined row, and for each member of the dimensions below it. */
+  _setcellsofflineTC(this: cJovrelTable): void {
+    Object.assign(this, { nCountNormalRows: -1, nTotalRow: -1, aFIFFTC: null, RowPos: new Map() });
+    for (const row of this.aRowsIDs.flatMap((id) => this.aRows[id] ?? [])) {
+      if (row.nType !== NFT_Dimension) addDefinedGridRow(this, row);
+      for (let level = 1; level <= Math.max(1, row.nNumDims); level++) this._FillDataRow(row, level);
+    }
+    indexDefinedRows(this);
+  },
+
+  /** Writes a defined row's name and values; of a dimension, those of all members on one of its levels. */
+  _FillDataRow(this: cJovrelTable, row: cJovrelTableRow, level = 1): void {
+    const names = columnsOf(this).find(({ nType }) => nType === NFT_Row_Indicator);
+    writeName(this, row, names);
+    const content = contentOf(this, row, level);
+    if (!content || !names) return;
+    const rows = new MemberRows(this, row, content, names);
+    const looks = definedRowLooks(this);
+    for (const answer of answersFor(this, row, content, names)) {
+      const values = answer.values.map((source) => ({ ...source, write: valueWriter(this, looks, source) }));
+      for (const { Data: cells } of rowsToRead(this, answer)) {
+        const gridRow = rows.rowFor(answer.members.flatMap(({ cell }) => cells[cell] ?? []));
+        for (const { column, write } of values) {
+          const cell = gridRow?.Col[column.nColumn];
+          if (cell) write(cell, cells);
+        }
+      }
+    }
+    rows.finish();
+  },
+
+  /** What the row and all above it are filtered by. */
+  _getFilterRow(this: cJovrelTable, id: RowId): string {
+    const filters: string[] = [];
+    for (let row = this.aRows[id]; row; row = this.aRows[row.nParentId]) filters.push(row.sFilter);
+    return filters.filter(Boolean).join(' AND ');
+  },
+};
+
+/** Members bring their names with the data. */
+function writeName(table: cJovrelTable, { nId, sName }: cJovrelTableRow, names: cJovrelTableColumn | undefined): void {
+  const cell = names && definedGridRow(table, nId)?.Col[names.nColumn];
+  if (!cell) return;
+  cell.look = memberLook(table);
+  cell.Text = descriptionMarkup(table._getDateRowName(getMultLanFrase(sName), nId));
+}
