@@ -10,6 +10,7 @@ import {
 } from './frozen/scrolling';
 import { setTableHeaderHeightResize } from './frozen/zoom';
 import { hiderowtt } from './model/rowTooltip';
+import { styleTemplates } from './painting/styleTemplates';
 import { setAdvTextDataForRowTooltip } from './rowTooltips/rowTooltips';
 
 export const table = {
@@ -24,4 +25,5 @@ export const table = {
   setTableHeaderHeight,
   setTableHeaderHeightResize,
   setTableHeightsRows,
+  ...styleTemplates,
 };

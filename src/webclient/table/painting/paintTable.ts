@@ -18,6 +18,10 @@ export const paintTable = {
     const feedsOthers = this.sMAP_ID !== '' || this.bChart;
     if (isAsked ? isFirst || showsCards : feedsOthers) divideValues(this);
     if (!isAsked) return;
+    if (showsCards) {
+      this._paintTableVC();
+      return;
+    }
     const painting = preparePainting(this, measureTable(this, isFirst));
     if (this.bShowHeaders || this.bEAS) paintHeader(painting);
     paintBodyRows(painting);

@@ -1,3 +1,4 @@
+import { cards } from './cards/cards';
 import { cellColour } from './cellColour';
 import { display } from './display';
 import { filterLine } from './filterLine';
@@ -11,6 +12,7 @@ export const tablePainting = {
   ...styleSheet,
   ...filterLine,
   ...paintTable,
+  ...cards,
   ...display,
   ...cellColour,
 };
