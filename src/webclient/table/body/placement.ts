@@ -13,6 +13,7 @@ import { tableMarkup } from '../painting/tableMarkup';
 import { bodyStyle } from './body';
 import { registerDropZones } from './dropZones';
 import { emptyRow } from './emptyRow';
+import { showFirstRowsFirst } from './firstRows';
 
 /** Of the frame around frozen columns, in pixels. */
 const FRAME = 15;
@@ -36,6 +37,8 @@ function fill(container: HTMLElement, painting: Painting): void {
   const header = headerActions(table);
   const body = ` style="${escapeMarkup(bodyStyle(painting))}"${bodyActions(table)}`;
   container.innerHTML = tableMarkup(painting, whole, header, body);
+  const [section] = container.querySelector('table')?.tBodies ?? [];
+  if (section) showFirstRowsFirst(section, () => container.setAttribute(HEIGHTS_SET, '0'));
   if (frozen) frozenBoxOf(container, table.bShowShadow).innerHTML = tableMarkup(painting, frozen, header, body);
   if (table.Table.hasMoreRows) markFailed([paintedId(table)], page.ML.rowsCut);
 }

@@ -1,0 +1,34 @@
+import { bench, describe } from 'vitest';
+import '../../../look/styles/tables.css';
+import { page } from '../../../page';
+import { longTable, plainMarkup } from '../filling/testFilling';
+
+document.body.innerHTML = `<div id="TD1"></div>
+  <div id="DTD1" style="position:absolute;left:0;top:0;width:900px;height:500px;overflow:auto"></div>`;
+page.bSeg_NF = page.bSeg_TBDrillDown = true;
+
+const fill = longTable(2000);
+const table = Object.assign(fill(), { bMayCellDrillDown: true, bShowGrid: true });
+const container = document.getElementById('DTD1');
+
+/** Laid out, with all its rows. */
+function isThere(): void {
+  for (const style of document.head.querySelectorAll('style')) if (style.textContent.includes('#BTTD1')) style.remove();
+  container?.getBoundingClientRect();
+}
+
+// Goals: the whole way takes at most one and a half times as long as the same texts as plain markup, and after a third of
+// that time a person sees the first rows.
+describe('2,000 rows of 12 columns', () => {
+  bench('plain markup', plainMarkup(table));
+  bench('fill, recalculate and paint', () => {
+    fill();
+    table._refresh();
+    table._paintTable();
+    isThere();
+  });
+  bench('paint until the first rows are there', () => {
+    table._paintTable();
+    container?.getBoundingClientRect();
+  });
+});
