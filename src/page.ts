@@ -26,10 +26,10 @@ export interface Later {
   EASCube: number | string;
   EASMD: string;
   EASNav(choice: string | number): void;
-  EASScroll(force?: boolean): void;
   EASParams(option: string, value: string): void;
   EASParamsAnimation(option: string, value: number, step: number): void;
-  EASParamsJS(option: string, value: string, table: null, chart: { indexDIV: string; indexCHART: string }): void;
+  EASParamsJS(option: string, value: string, table: null, chart?: { indexDIV: string; indexCHART: string }): void;
+  EASScroll(force?: boolean): void;
   ExecTDShowColOffline(table: cJovrelTable, visible: Readonly<Record<string, unknown>>): void;
   HideLikeDataDiv(filter: number | string): void;
   MainMarkStage(): void;
@@ -57,9 +57,15 @@ export interface Later {
   aBanners: Record<string, { _reset(): void }>;
   aCoM: string[];
   aCompsInfo: DesignedComponents;
+  aDimDescMenu: unknown[] | null;
+  aDimKeysMenu: unknown[] | null;
   aDimsChangeLoaded: Record<string, unknown>;
   aOpenReport: Record<string, [report: Key, filter: string] | undefined>;
+  aOpsDDescsMenu: unknown[] | null;
+  aOpsDKeysMenu: unknown[] | null;
   aPBars: Record<string, { _reset(): void }>;
+  aPivDimDescMenu: unknown[] | null;
+  aPivDimKeysMenu: unknown[] | null;
   animateChangingStage(effect?: string): void;
   animationMOVE: number;
   animationSEC: number;
@@ -80,6 +86,7 @@ export interface Later {
   closeWindow: number;
   close_fs_functions: Record<string, () => void>;
   col_active: string;
+  currenWizardID: string;
   dlgCallBackFilter(answer: DialogAnswer, continuation: unknown): void;
   easdrop_chart(source: string, option: string, table: cJovrelTable): void;
   endSession(): void;
@@ -96,11 +103,13 @@ export interface Later {
   hDD(phase: unknown, target: unknown, columnType: unknown, columnId: unknown): void;
   hideCalendarDiv(): void;
   initializeCellsWhatIf(): void;
+  initializeEASVars(): void;
   initializeGraphTrend(): void;
   initializeSliders(): void;
   initializeTableFilterMD(filterId: string | null): void;
   isFiltersAndSkeletonSupported(): boolean;
   nDims: number;
+  nInds: number;
   nRangeMoveResize: number;
   nTempt: number | string;
   oDivPageConfigMM: HTMLElement | null;
@@ -138,6 +147,7 @@ export interface Later {
     periodText: string,
     operand: string,
   ): void;
+  setEASParamsJS(): void;
   setEvesMouse(): void;
   setIFrmDashboard(
     stage: number | null,
@@ -161,10 +171,12 @@ export interface Later {
   ): string[];
   setPBarData(elementId: string, value: number, format: string, alarmedKeys: string, place: number): void;
   setTableHeaderHeightsRows(tableTag: string, rebuildsHeader?: boolean): void;
+  setTableScroll(): void;
   setXylarMainAppInfo(remembered: { minicube?: string | null; easid?: string | null }): void;
   set_color(row: HTMLTableRowElement): void;
   shSlideComps(slideShowId: string, slide: string, visibility?: string, staysInPlace?: boolean): void;
   showCloseFSToolbar(viewId: string): void;
+  showEasPropsLayout(kind: string, columnType: number | string, columnId: number | string, reloads?: boolean): void;
   showHideTree(stages: boolean): void;
   showhideToolbarG9(isShown: boolean): void;
   updateInputVariables(): void;

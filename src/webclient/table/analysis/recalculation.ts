@@ -59,7 +59,8 @@ function hideEmptyRows(table: cJovrelTable): void {
   if (!table.bShowDetail) table._ShowDetail(); // a visibility rule has shown the details again
 }
 
-function orderRows(table: cJovrelTable): void {
+/** Sorts the rows, and works out what depends on where they stand. */
+export function orderRows(table: cJovrelTable): void {
   table._order?.();
   table._AdvSortTableCol?.();
   calculateWhatFollowsOrder(table);
@@ -67,7 +68,7 @@ function orderRows(table: cJovrelTable): void {
 }
 
 /** Dimension columns have colours of their own while the rows are striped. */
-function colour(table: cJovrelTable): void {
+export function colour(table: cJovrelTable): void {
   const dimensions = table._countDimensions();
   table._SetTemporalColorsCol(dimensions);
   table._SetPautado();

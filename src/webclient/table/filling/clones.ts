@@ -44,7 +44,7 @@ export function cloneColumn(
 }
 
 /** Lists and maps are the clone's own; colours and conditional formats are the very ones of the source. */
-function ownValues(source: cJovrelTableColumn): Partial<cJovrelTableColumn> {
+export function ownValues(source: cJovrelTableColumn): Partial<cJovrelTableColumn> {
   return Object.fromEntries(Object.entries(source).map(([name, value]) => [name, ownValue(value)]));
 }
 

@@ -1,3 +1,5 @@
+import { moveColumn } from '../commands/columns';
+import { addDimension } from '../commands/dimensionsAndPivots';
 import { NFT_Dimension } from '../model/codes';
 import type { cJovrelTable } from '../model/table';
 import { columnsOf } from '../model/table/columns';
@@ -11,8 +13,8 @@ export function addMapDimension(table: cJovrelTable): void {
   table.bShowRowSubtotal = true;
   const key = table.nKeyDimForMap;
   const dimensions = () => columnsOf(table).filter(({ nType }) => nType === NFT_Dimension);
-  if (!dimensions().some(({ nKey }) => nKey === key)) table._easdrop?.('AddDim', `${table.nCubeKey},${key}`);
+  if (!dimensions().some(({ nKey }) => nKey === key)) addDimension(table, key);
   const ofMap = dimensions().find(({ nKey }) => nKey === key);
   const [first] = dimensions();
-  if (ofMap && first && first !== ofMap) table._easdrop?.('MOVEC', `MOVEC,${ofMap.nId},${first.nId}`);
+  if (ofMap && first && first !== ofMap) moveColumn(table, ofMap.nId, first.nId);
 }

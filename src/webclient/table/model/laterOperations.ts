@@ -15,6 +15,4 @@ export interface LaterOperations {
   _SeeRanges?(): void;
   _SetSubtotalTypes?(dimensions?: number): void;
   _SortCols(): void;
-  _calcColWidth?(column: cJovrelTableColumn): void;
-  _easdrop?(option: string, value: string): void;
 }

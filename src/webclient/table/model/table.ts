@@ -22,6 +22,7 @@ import { pivotRules } from '../analysis/visibility/pivotRules';
 import { rowKinds } from '../analysis/visibility/rowKinds';
 import { visibilityRules } from '../analysis/visibility/visibilityRules';
 import { visibleRowsFilter } from '../analysis/visibleRowsFilter';
+import { commands } from '../commands/commands';
 import { pageDefinition } from '../commands/pageDefinition';
 import { replacement } from '../commands/replacement';
 import { csvExport } from '../csvExport';
@@ -100,6 +101,7 @@ const operations = [
   linkColumns, // pictures that open stages
   linkMenu, // and links that the drill-down menu offers
   replacement, // of an indicator or a dimension by another
+  commands, // that people give in menus, drops and dialogs
   pageDefinition, // written into the page after each change
   look, // for dialogs
   columnFormulas, // that people write over the columns

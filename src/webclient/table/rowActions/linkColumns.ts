@@ -1,10 +1,10 @@
 import { GetElementWithId } from '../../common/elements';
 import { escapeMarkup } from '../../common/markup';
 import { NFT_Scenario } from '../model/codes';
-import { cJovrelTableColumn } from '../model/column';
-import { getNextId } from '../model/nextIds';
+import type { cJovrelTableColumn } from '../model/column';
 import type { cJovrelTable } from '../model/table';
 import { columnsOf } from '../model/table/columns';
+import { newColumn } from '../model/table/newColumn';
 
 /** Of the pictures in a row. */
 const MIN_ROW_HEIGHT = 17;
@@ -58,13 +58,11 @@ function addLinkColumn(
   [kind = '', target = '', image = '']: readonly string[],
 ): cJovrelTableColumn {
   const [picture = '', window] = image.trim().split('_XWFLOT_');
-  const column = Object.assign(new cJovrelTableColumn(), {
-    nId: getNextId(table),
+  const column = newColumn(table, {
     nType: NFT_Scenario,
     nVariationType: numberIn(kind),
     nStage: numberIn(target),
     sName: ' &nbsp;',
-    nColumn: table.Table.ncols,
   });
   if (column.nStage === -1 && column.nVariationType !== 2) column.nStage = defaultStage();
   if (window !== undefined) Object.assign(column, { bCalcPiv: true, sDimsToEsc: window.replaceAll('_', ',') });
@@ -73,7 +71,6 @@ function addLinkColumn(
     if (!table.bIndRows) table.nRowHeight = Math.max(table.nRowHeight, MIN_ROW_HEIGHT);
   }
   table.aColumns[column.nId] = column;
-  table.Table._set_cols(table.Table.ncols + 1);
   return column;
 }
 

@@ -21,7 +21,7 @@ export const paintedColumns = {
   _showColumns(this: cJovrelTable, column?: cJovrelTableColumn): boolean {
     const shown = (column ? [column] : columnsById(this)).filter((one) => one._Visible(this.bForceColVisible));
     const missing = shown.find((one) => parts(this, one, 'col').length === 0);
-    if (missing) this._calcColWidth?.(missing);
+    if (missing) this._calcColWidth(missing);
     const hidden = shown.filter((one) => parts(this, one, 'col').some(({ style }) => style.display === 'none'));
     for (const one of hidden) display(this, one, '');
     widen(

@@ -1,10 +1,23 @@
+import { GetElementWithId } from '../../../common/elements';
 import { sameKey } from '../../../common/serverFunctions';
+import { containerId } from '../../painting/paintedIds';
 import { NFT_Dimension } from '../codes';
+import type { cJovrelTableColumn } from '../column';
 import type { cJovrelTable } from '../table';
 import { columnsOf } from './columns';
 
-/** Which columns show besides those that are visible by themselves. */
+/** Which columns show besides those that are visible by themselves, and how wide a single one is. */
 export const columnLayout = {
+  /** Measures a column by its texts alone, and gives the table room for it. */
+  _calcColWidth(this: cJovrelTable, column: cJovrelTableColumn, widensTable = true): void {
+    column.ColMinWidth = 0;
+    this._setColWidth(column);
+    const box = widensTable ? GetElementWithId(containerId(this)) : null;
+    if (!box) return;
+    this.nTableWidth = Math.max(this.nTableWidth, Number.parseInt(box.style.width, 10) || 0);
+    if (this.bAdjustTable) box.style.width = `${this.nTableWidth}px`;
+  },
+
   /**
    * Of the columns that the user switches between, shows the chosen one with its pivot clones; without a choice the first.
    */

@@ -1,0 +1,65 @@
+import type { StagePage } from '../../../page';
+import { NFT_Dimension } from '../model/codes';
+import type { cJovrelTable } from '../model/table';
+import { columnsById } from '../model/table/columns';
+import { calculations } from './calculations';
+import { columns } from './columns';
+import type { Command } from './command';
+import { conditionalFormats } from './conditionalFormats';
+import { dimensionsAndPivots } from './dimensionsAndPivots';
+import { finish } from './finishing';
+import { indicators } from './indicators';
+import { order } from './order';
+import { rows } from './rows';
+import { seeAs } from './seeAs';
+import { visibility } from './visibility';
+
+/** What menus, drops and dialogs can do with a table, by the word that they send. */
+const known = new Map<string, Command>(
+  Object.entries({
+    ...dimensionsAndPivots,
+    ...indicators,
+    ...calculations,
+    ...columns,
+    ...rows,
+    ...order,
+    ...seeAs,
+    ...visibility,
+    ...conditionalFormats,
+  }),
+);
+
+const stage = window as unknown as StagePage;
+
+export const commands = {
+  /** Carries out a command here, where the page has the data for it; else the server does. */
+  _easdrop(this: cJovrelTable, option: string, value: string): void {
+    const outcome = isForServer(this, option) ? 'server' : carryOut(this, option, value);
+    if (outcome === 'server') stage.EASParams?.(option, value);
+    else if (outcome !== 'refused') finish(this, outcome === 'repaint');
+  },
+
+  /** Whether a drop can be carried out here. Only the server can move a dimension among subtotals. */
+  _isdrop(this: cJovrelTable, option: string, targetId: string): boolean {
+    const [word = '', movedId = ''] = option.split(',');
+    const { [movedId]: moved, [targetId]: target } = this.aColumns;
+    if (!word.startsWith('MOVEC') || !moved || !target || moved === target) return true;
+    const hasSubtotals =
+      this.bShowRowSubtotal &&
+      !this.bTDRowInd &&
+      this._countDimensions(true, true) > 1 &&
+      columnsById(this).some((column) => column.bShowRowSubtotal && column._IsDimensionDesc());
+    return !(hasSubtotals && [moved, target].some(({ nType }) => nType === NFT_Dimension));
+  },
+};
+
+/** It has made the rows itself, or value ranges. */
+function isForServer({ bStartSetCells, sRanges, sCutRanges }: cJovrelTable, option: string): boolean {
+  return (bStartSetCells === 0 && option !== 'ShowFilter') || (sRanges + sCutRanges).trim() !== '';
+}
+
+function carryOut(table: cJovrelTable, option: string, value: string) {
+  const hasOpenChartWizard = table.bEAS && stage.currenWizardID?.includes('editchartwiz');
+  if (hasOpenChartWizard) stage.showEasPropsLayout?.('', '', '', true);
+  return known.get(option)?.(table, value) ?? 'done';
+}

@@ -1,0 +1,72 @@
+import type { StagePage } from '../../../page';
+import { entryOf } from '../../data/catalogue/keyedLists';
+import { NFT_Indicator, NFT_Indicator_Column } from '../model/codes';
+import { columnsOf } from '../model/table/columns';
+import { newColumn, setColumns } from '../model/table/newColumn';
+import { analysisData } from './analysisData';
+import { type Command, clonesOf, isOn, namedColumn, readName } from './command';
+import { refill } from './refill';
+
+export const indicators = {
+  /** "11_XW_12": the keys. */
+  AddInd(table, value) {
+    const { aIndKeys, aIndNames, aIndFormats } = analysisData() ?? {};
+    for (const key of value.split('_XW_')) {
+      const added = newColumn(table, {
+        nType: NFT_Indicator,
+        nKey: Number(key),
+        sName: entryOf(key, aIndKeys, aIndNames) ?? `Ind ${key}`,
+        sFormat: entryOf(key, aIndKeys, aIndFormats) ?? '#,##0.00',
+      });
+      setColumns(table, [...columnsOf(table), added]);
+    }
+    return refill(table);
+  },
+
+  /** Column, name, format, whether the period stands in the header, whether name and format are the indicator's, group. */
+  editInd(table, value) {
+    const [id, name, format = '', showsPeriod, isOriginal, group] = value.split('_XWSep_');
+    const { column } = namedColumn(table, id);
+    if (!column || (column.nType !== NFT_Indicator && column.nType !== NFT_Indicator_Column)) return 'done';
+    const bUseOriginalFormat = isOn(isOriginal);
+    const settings = {
+      bUseOriginalFormat,
+      bShowPeriodTitle: isOn(showsPeriod),
+      sName: bUseOriginalFormat ? column.indicatorName : readName(name),
+      sFormat: bUseOriginalFormat ? column.indicatorFormat : format,
+      sGroup: readName(group),
+    };
+    const hasNewFormat = settings.sFormat !== column.sFormat;
+    if (settings.sGroup && !column.sGroup) table.bShowIndGroups = true;
+    for (const edited of [column, ...clonesOf(table, column)]) {
+      Object.assign(edited, settings, { ColWidth: 0 });
+      if (hasNewFormat && (table.nPivots === 0 || edited !== column)) table._applyFormatCell?.(edited);
+    }
+    return 'repaint';
+  },
+
+  /** "5,2": how the column's totals are made. */
+  ColTotal(table, value) {
+    const [id, type] = value.split(',');
+    const { column } = namedColumn(table, id);
+    if (!column) return 'done';
+    column.nTotalType = Number(type);
+    if (table.nPivots === 0) {
+      table._refresh();
+      return 'repaint';
+    }
+    const clones = clonesOf(table, column);
+    for (const clone of clones) clone.nTotalType = column.nTotalType;
+    const changed = clones.filter((clone) => table._SetTotalsTable(clone));
+    return changed.length > 0 ? 'repaint' : 'done';
+  },
+
+  /** Shows values in thousands, millions … */
+  OPD(table, value) {
+    table.nDivisor = Number(value);
+    Object.assign(window, { aOpsDKeysMenu: null, aOpsDDescsMenu: null } satisfies Partial<StagePage>);
+    table._applyDivisor();
+    table._refresh();
+    return 'repaint';
+  },
+} satisfies Record<string, Command>;

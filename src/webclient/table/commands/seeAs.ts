@@ -1,0 +1,116 @@
+import type { StagePage } from '../../../page';
+import { ownValues } from '../filling/clones';
+import * as codes from '../model/codes';
+import type { cJovrelTableColumn } from '../model/column';
+import type { cJovrelTable } from '../model/table';
+import { columnsOf } from '../model/table/columns';
+import { newColumn, setColumns } from '../model/table/newColumn';
+import { type Command, clonesOf, namedValues, type Outcome } from './command';
+import { refill } from './refill';
+
+/** What the values of a calculated column can be seen as. */
+const OF_CALCULATIONS: readonly number[] = [
+  codes.NFM_None,
+  codes.NFM_Porcentage,
+  codes.NFM_Average,
+  codes.NFM_Maximum,
+  codes.NFM_Minimum,
+  codes.NFM_EstandarDev,
+  codes.NFM_Acumulated,
+  codes.NFM_AcumulatedPorc,
+  codes.NFM_RankingDesc,
+  codes.NFM_RankingAsc,
+  codes.NFM_Icon,
+  codes.NFM_Median,
+  codes.NFM_Count,
+  codes.NFM_PorcentageSup,
+  codes.NFM_Advance,
+];
+
+/** Set against a number of periods before, five unless it is said. */
+const OVER_PERIODS: readonly number[] = [
+  codes.NFM_Mobile_Minimum,
+  codes.NFM_Mobile_Maximum,
+  codes.NFM_Previous_Periods,
+  codes.NFM_Mobile_Average,
+  codes.NFM_GraphTrend,
+];
+
+/** Not to be had beside the column itself where there are pivots. */
+const NOT_BESIDE_PIVOTS: readonly number[] = [codes.NFM_Comparative, codes.NFM_Porcentage, codes.NFM_PorcentageSup];
+
+/** "5,20,7": the column, what its values are seen as, and more about that. */
+export const seeAs = {
+  SeeAs(table, value) {
+    return seeColumnAs(table, value, false);
+  },
+
+  /** In a copy beside the column. */
+  DuplicateAs(table, value) {
+    const outcome = seeColumnAs(table, value, true);
+    if (table.bEAS && outcome === 'repaint') (window as unknown as StagePage).nInds = table._getInfoWindow('nInds');
+    return outcome;
+  },
+} satisfies Record<string, Command>;
+
+function seeColumnAs(table: cJovrelTable, value: string, inCopy: boolean): Outcome {
+  if (table.bEAS && table.nPivots > 0) return 'server';
+  const [name, code, ...details] = value.split(',');
+  const { column } = namedValues(table, name);
+  if (!column) return 'done';
+  const mask = Number(code);
+  const problem = problemWith(table, mask, inCopy);
+  if (problem) {
+    alert(problem);
+    return 'refused';
+  }
+  if (column.nType === codes.NFT_Calculated && !OF_CALCULATIONS.includes(mask)) return 'done';
+  const changed = inCopy ? duplicate(table, column) : column;
+  const settings = settingsOf(changed, mask, details);
+  const clones = table.nPivots > 0 ? clonesOf(table, changed) : [];
+  for (const one of [changed, ...clones]) Object.assign(one, settings, { ColWidth: 0 });
+  if (inCopy && table.nPivots > 0) return refill(table); // the copy needs clones of its own
+  for (const one of table.nPivots > 0 ? clones : [changed]) table._SetSeeAS?.(one, '', 0);
+  return 'repaint';
+}
+
+function problemWith(table: cJovrelTable, mask: number, inCopy: boolean): string | undefined {
+  if (mask === codes.NFM_Comparative && table.bIndRows && table.TCSeeAs !== 0) return 'Error:1002';
+  if (mask >= codes.NFM_KPI_Value && mask <= codes.NFM_KPI_Weight) return 'Error:553';
+  return inCopy && table.bPivoteTable && NOT_BESIDE_PIVOTS.includes(mask) ? 'Error:1001' : undefined;
+}
+
+function settingsOf(
+  column: cJovrelTableColumn,
+  nMask: number,
+  [detail, form]: readonly string[],
+): Partial<cJovrelTableColumn> {
+  const settings = { nMask, nAlarm: 0 };
+  if (nMask === codes.NFM_Alarm) return { nMask, nAlarm: Number(detail) };
+  if (nMask === codes.NFM_Comparative) {
+    return { ...settings, nVariationType: Number(detail), nTypeVar: Number(form ?? 0) };
+  }
+  if (OVER_PERIODS.includes(nMask)) return { ...settings, nPreviousPeriods: Number(detail || 5) };
+  if (nMask === codes.NFM_Linear_Regresion && detail) return { ...settings, nPreviousPeriods: Number(detail) };
+  if (nMask !== codes.NFM_Advance) return settings;
+  return {
+    ...settings,
+    sMDAdvancedPos: column.sMDAdvancedPos || progressBar('#24822e'),
+    sMDAdvancedNeg: column.sMDAdvancedNeg || progressBar('#ff0000'),
+  };
+}
+
+function progressBar(colour: string): string {
+  return `,,,_#XWProps#_0,0,16,14,${colour},#ffffff,,,,,SoftBar@Hor,,1,1,000000,0,1,1`;
+}
+
+/** A copy right behind the column, with its values. Its rows show whatever the column's rule says. */
+function duplicate(table: cJovrelTable, column: cJovrelTableColumn): cJovrelTableColumn {
+  const copy = newColumn(table, { ...ownValues(column), nVisibility: codes.NFV_All });
+  table.Table._clonedata(column.nColumn, copy.nColumn);
+  setColumns(
+    table,
+    columnsOf(table).flatMap((other) => (other === column ? [column, copy] : other)),
+  );
+  return copy;
+}

@@ -1,0 +1,88 @@
+import * as codes from '../model/codes';
+import type { cJovrelTableColumn } from '../model/column';
+import type { cJovrelTable } from '../model/table';
+import { columnsById } from '../model/table/columns';
+import { type Command, isOn, namedColumn, namedValues } from './command';
+import { refill } from './refill';
+
+const RULED: readonly number[] = [codes.NFT_Indicator, codes.NFT_Indicator_Column, codes.NFT_Calculated];
+
+export const visibility = {
+  /**
+   * Which rows show, by the values of a column or of one of its clones: "5,3,2@100@0@0@0@1@0". Behind the rule stands how a
+   * filter compares, or the key of an alarm; behind that the filter's value, a dimension, and whether it compares with the
+   * average, totals count the visible rows, the server filters, and the other rows are gathered.
+   */
+  Visibility(table, value) {
+    const [head = '', ...details] = value.split('@');
+    const [name, code, detail] = head.split(',');
+    const { column, clone } = namedValues(table, name);
+    if (table.bIndRows || !column) return 'done';
+    const { bShowTotalVis } = table;
+    for (const other of columnsById(table)) if (RULED.includes(other.nType)) other.nVisibility = codes.NFV_All;
+    column.aPivColsVis.clear();
+    column.PersonalizedFilterType = codes.NFF_None;
+    const rule = { code: Number(code), detail: Number(detail ?? 0), details };
+    if (table.nPivots > 0 && clone !== '' && !column.bCalcPiv) ruleByClone(table, column, clone, rule, value);
+    else ruleByColumn(table, column, rule);
+    if (table.bEAS || table.bShowTotalVis !== bShowTotalVis) {
+      table._updateInputMD();
+      return 'server';
+    }
+    return refill(table);
+  },
+
+  /** A rule that the column offers besides: column, key, and the rule itself or "Remove". */
+  addVisibility(table, value) {
+    const [id, key, ...rule] = value.split('_XWSep_');
+    const { column } = namedColumn(table, id);
+    if (!column) return 'done';
+    if (rule[0] === 'Remove') column.aVisibilities.delete(key ?? '');
+    else column.aVisibilities.set(key || `vis_${Date.now()}`, rule.join('_XWSep_'));
+    return 'done';
+  },
+} satisfies Record<string, Command>;
+
+interface Rule {
+  code: number;
+  /** How a filter compares, or an alarm. */
+  detail: number;
+  details: readonly string[];
+}
+
+/** The column keeps the whole text for its clone, which the filling makes anew. */
+function ruleByClone(
+  table: cJovrelTable,
+  column: cJovrelTableColumn,
+  clone: string,
+  { code, detail, details }: Rule,
+  value: string,
+): void {
+  const isFilter = code === codes.NFV_Customized;
+  if (code === codes.NFV_All || (isFilter && detail === codes.NFF_None)) return;
+  column.aPivColsVis.set(clone, value);
+  const showsOthers = details[5];
+  if (!isFilter || showsOthers === undefined) return;
+  const isSum = clone.includes(codes.NFColPivoteTotal) || clone.includes(codes.NFColTotal);
+  column.bShowOthers = !isSum && isOn(showsOthers);
+  table.bShowOthers = column.bShowOthers;
+}
+
+function ruleByColumn(table: cJovrelTable, column: cJovrelTableColumn, { code, detail, details }: Rule): void {
+  column.nVisibility = code;
+  if (code === codes.NFV_Alarm) column.nAlarm = detail;
+  if (code !== codes.NFV_Customized) return;
+  const [value = '', dimension, useAverage, onlyVisible, inQuery, showsOthers] = details;
+  const hasRows = table.aRowsIDs.length > 0 && !table.bDDSameTable;
+  column.PersonalizedFilterType = detail;
+  column.PersonalizedFilterValue = value.replaceAll('_XWArroba_', '@');
+  column.PersonalizedFilterInQuery = inQuery === undefined ? !hasRows : isOn(inQuery);
+  if (dimension !== undefined) column.PersonalizedFilterDimension = Number(dimension);
+  if (useAverage !== undefined) column.PersonalizedFilterUseAverage = isOn(useAverage);
+  if (onlyVisible !== undefined) table.bShowTotalVis = isOn(onlyVisible);
+  if (showsOthers !== undefined) {
+    column.bShowOthers = isOn(showsOthers);
+    table.bShowOthers = column.bShowOthers;
+  }
+  if (column.bMustFillAlone) column.PersonalizedFilterInQuery = column.PersonalizedFilterDimension > 0;
+}
