@@ -29,8 +29,7 @@ function renewAnalysisHeaders(table: cJovrelTable): void {
   stage.EASScroll?.(); // … and puts it where the table is scrolled to
   GetElementWithId(containerId(table))?.setAttribute(HEIGHTS_SET, '0');
   setTimeout(() => {
-    const [rows, frozen] = ['DTDN0', 'DTDN0_FreezeDims'].map(GetElementWithId);
-    if (rows && frozen) setTableHeightsRows(rows, frozen, false);
+    setTableHeightsRows(GetElementWithId('DTDN0'), GetElementWithId('DTDN0_FreezeDims'), false);
   }, 10);
 }
 

@@ -40,7 +40,7 @@ export const indicators = {
     if (settings.sGroup && !column.sGroup) table.bShowIndGroups = true;
     for (const edited of [column, ...clonesOf(table, column)]) {
       Object.assign(edited, settings, { ColWidth: 0 });
-      if (hasNewFormat && (table.nPivots === 0 || edited !== column)) table._applyFormatCell?.(edited);
+      if (hasNewFormat && (table.nPivots === 0 || edited !== column)) table._applyFormatCell(edited);
     }
     return 'repaint';
   },

@@ -70,7 +70,7 @@ function seeColumnAs(table: cJovrelTable, value: string, inCopy: boolean): Outco
   const clones = table.nPivots > 0 ? clonesOf(table, changed) : [];
   for (const one of [changed, ...clones]) Object.assign(one, settings, { ColWidth: 0 });
   if (inCopy && table.nPivots > 0) return refill(table); // the copy needs clones of its own
-  for (const one of table.nPivots > 0 ? clones : [changed]) table._SetSeeAS?.(one, '', 0);
+  for (const one of table.nPivots > 0 ? clones : [changed]) table._SetSeeAS(one);
   return 'repaint';
 }
 

@@ -1,0 +1,184 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import type { StagePage } from '../../../page';
+import { fedTable, shownRows } from '../filling/testFilling';
+import * as codes from '../model/codes';
+import type { cJovrelTableColumn } from '../model/column';
+import type { cJovrelTable } from '../model/table';
+import { columnOf } from '../model/testTable';
+
+const REGION = { nType: codes.NFT_Dimension, nKey: 1 };
+const PRODUCT = { nType: codes.NFT_Dimension, nKey: 2 };
+const SALES = { nType: codes.NFT_Indicator, nKey: 11, sName: 'Sales', sFormat: '#,##0' };
+const UNITS = { nType: codes.NFT_Indicator, nKey: 12, sName: 'Units', sFormat: '0' };
+
+const ROWS = [
+  ['1 North', '1 Tea', 1200, 5],
+  ['1 North', '2 Coffee', 300, 1],
+  ['2 South', '1 Tea', 700, 8],
+];
+
+const sent: unknown[][] = [];
+const stage = window as unknown as StagePage;
+beforeEach(() => {
+  sent.length = 0;
+  Object.assign(stage, { nAuxStage: 12, EASParams: (...command: string[]) => sent.push(command) });
+});
+
+/** Filled and ready for commands, on a stage. */
+function readyTable(columns: Partial<cJovrelTableColumn>[], values: Partial<cJovrelTable> = {}): cJovrelTable {
+  const table = Object.assign(fedTable(columns, ROWS), { bShowTotal: true, sTotalTitle: 'All' }, values);
+  table._setcellsoffline();
+  table._refresh();
+  return table;
+}
+
+function order(table: cJovrelTable): string {
+  return table.aCoslIDs.join();
+}
+
+test('what the page has no data for, and value ranges, is left to the server', () => {
+  const fresh = fedTable([REGION, SALES], ROWS);
+  fresh._easdrop('OPD', '1000');
+  fresh._easdrop('ShowFilter', '');
+  expect([fresh.nDivisor, fresh.bShowFilter]).toEqual([1, true]);
+  const ranges = readyTable([REGION, SALES], { sRanges: 'x' });
+  ranges._easdrop('ShowFilter', '');
+  const analysis = readyTable([REGION, SALES], { bEAS: true, nPivots: 1 });
+  analysis._easdrop('SeeAs', '2,1');
+  analysis._easdrop('Visibility', '2,1');
+  expect(columnOf(analysis, 2).nVisibility).toBe(codes.NFV_80_20);
+  expect(sent).toEqual([
+    ['OPD', '1000'],
+    ['ShowFilter', ''],
+    ['SeeAs', '2,1'],
+    ['Visibility', '2,1'],
+  ]);
+});
+
+test('a changed table is written into the page, and offers to be saved and restored', () => {
+  document.body.innerHTML = '<input id="TD1Solo_12"><table><thead id="HTD1"></thead><tbody id="BTTD1"></tbody></table>';
+  const table = readyTable([REGION, SALES], {
+    OnClick: `onmousemove="ShowTBTable(event,'',['PrintTableTD1','x'],['Print_XWSep_printbook.gif','X'])"`,
+  });
+  table._easdrop('GrafCol', '2');
+  table._easdrop('unknown', '');
+  expect(document.querySelector('input')?.value).toBe(table._Save());
+  expect(document.getElementById('HTD1')?.dataset.onmousemove).toBe(
+    "ShowTBTable(event,'',['PrintTableTD1','1,TD1_12','Save,TD1_12','x']," +
+      "['Print_XWSep_printbook.gif','Restore_XWSep_tb_restore.gif','Save_XWSep_toolbar_guardar_chico.gif','X'])",
+  );
+});
+
+test('columns are added, moved, hidden, shown and taken out', () => {
+  const table = readyTable([REGION, SALES]);
+  table._easdrop('AddDim', '3,2_XWSep_9,3_XWS_more');
+  table._easdrop('AddInd', '12');
+  expect(order(table)).toBe('1,3,2,4');
+  expect(columnOf(table, 4)).toMatchObject({ sName: 'Ind 12', sFormat: '#,##0.00' });
+  table._easdrop('MOVEC', 'MOVEC,1,3');
+  expect([order(table), columnOf(table, 1).nLevel]).toEqual(['3,1,2,4', 2]);
+  table._easdrop('MOVEC', 'MOVEC,4,2');
+  expect(order(table)).toBe('3,1,4,2');
+  table._easdrop('HIDE', '2');
+  expect(columnOf(table, 2).bVisible).toBe(false);
+  table._easdrop('ShowHiddenCols', '');
+  expect(columnOf(table, 2).bVisible).toBe(true);
+  table._easdrop('DelCol', '3');
+  table._easdrop('DelCol', '1');
+  expect(order(table)).toBe('1,4,2');
+  expect(columnOf(table, 1)).toMatchObject({ nType: codes.NFT_None, sName: '' });
+});
+
+test('pivots come and go with their columns', () => {
+  const table = readyTable([REGION, SALES, UNITS], { bShowTotalVis: true });
+  table._easdrop('AddPiv', '3,2');
+  expect(table.aCoslIDs.map(String).sort()).toEqual(['1', '2', '2\t1', '2\t2', '3', '3\t1', '3\t2']);
+  table._easdrop('ColTotal', `2,${codes.NFA_Maximum}`);
+  const teaSales = columnOf(table, '2\t1').nColumn;
+  expect(table.Table.cells.map(({ Col }) => Col[teaSales]?.Text).slice(1)).toEqual(['1,200', '700', '1,200']);
+  table._easdrop('DelPiv', '');
+  expect([order(table), table.nPivots]).toEqual(['1,2,3', 0]);
+  expect(shownRows(table)).toEqual(['North | 1,500 | 6', 'South | 700 | 8', 'All | 1,500 | 14']);
+  Object.assign(table, { sPivots: '4,-1', nPivots: 2 })._easdrop('AddPiv', '3,9_XWSep_5,8');
+  expect(table.sPivots).toBe('4,9,-1');
+});
+
+test('rows are picked by a rule, and summed up or not', () => {
+  const table = readyTable([REGION, PRODUCT, SALES], { bShowRowSubtotal: false });
+  table._easdrop('ORDER', 'ORDER,0,1,3');
+  expect(table).toMatchObject({ nIdOrder: 3, bOrderByKey: false, bOrderDesc: true });
+  expect(columnOf(table, 3)).toMatchObject({ bApplyOrder: true, bOrderDesc: true });
+  table._easdrop('Visibility', `3,${codes.NFV_Customized},${codes.NFF_Above}@500@0@0@0@0@0`);
+  expect(shownRows(table)).toEqual(['North | Tea | 1,200', 'South | Tea | 700', 'All |  | 2,200']);
+  table._easdrop('SumRows', '');
+  expect(shownRows(table)).toEqual(['North | Tea | 1,200', 'South | Tea | 700']);
+  table._easdrop('OPD', '100');
+  expect([table.nDivisor, sent]).toEqual([100, []]);
+});
+
+test('people calculate columns, which others may build on', () => {
+  const table = readyTable([REGION, SALES, UNITS]);
+  table._easdrop('CalcCol', '0_XWSep_0_XWSep_Men_XWCS_s_XWSep_{(2) Sales}/2_XWSep_#,##0_XWSep_0');
+  table._easdrop('CalcCol', '0_XWSep_0_XWSep_More_XWSep_{(4) x}+1_XWSep_#,##0_XWSep_0');
+  table._easdrop('CalcCol', '4_XWSep_0_XWSep_Men_XWSep_{(2) Sales}/10_XWSep_#,##0_XWSep_0');
+  table._easdrop('CalcCol', '2_XWSep_0_XWSep_Men_XWSep_1_XWSep__XWSep_0');
+  expect(shownRows(table)[0]).toBe('North | 1,500 | 6 | 150 | 151');
+  expect(table.aCoslIDs.map((id) => columnOf(table, id).sName)).toEqual(['', 'Sales', 'Units', 'Men', 'More']);
+});
+
+test('values are seen as something else, or refuse to be', () => {
+  const refusals = vi.spyOn(window, 'alert').mockImplementation(() => {});
+  const cases: [value: string, expected: Partial<cJovrelTableColumn>][] = [
+    ['2,20,7', { nMask: codes.NFM_Alarm, nAlarm: 7 }],
+    ['2,21', { nMask: codes.NFM_Mobile_Minimum, nPreviousPeriods: 5 }],
+    ['2,25', { nMask: codes.NFM_Linear_Regresion, nPreviousPeriods: 9 }],
+    ['2,11,999,3', { nMask: codes.NFM_Comparative, nVariationType: 999, nTypeVar: 3 }],
+    ['2,36', { nMask: codes.NFM_Advance, sMDAdvancedPos: 'mine' }],
+    ['2,29', { nMask: codes.NFM_None }],
+  ];
+  for (const [value, expected] of cases) {
+    const table = readyTable([REGION, { ...SALES, nPreviousPeriods: 9, sMDAdvancedPos: 'mine' }]);
+    table._easdrop('SeeAs', value);
+    expect(columnOf(table, 2)).toMatchObject(expected);
+  }
+  const table = readyTable([REGION, { ...SALES, nVisibility: codes.NFV_Higher_Avg }, UNITS]);
+  table._easdrop('DuplicateAs', '2,1');
+  expect([order(table), columnOf(table, 4).nVisibility]).toEqual(['1,2,4,3', codes.NFV_All]);
+  table.bPivoteTable = true;
+  table._easdrop('DuplicateAs', '2,26');
+  expect(refusals.mock.calls).toEqual([['Error:553'], ['Error:1001']]);
+  refusals.mockRestore();
+});
+
+test('an indicator has its own name and format, or those that people give it', () => {
+  const table = readyTable([REGION, { ...SALES, indicatorName: 'Turnover', indicatorFormat: '0.0' }]);
+  table._easdrop('editInd', '2_XWSep_Men_XWCS_s_XWSep_#,##0.00_XWSep_1_XWSep_0_XWSep_Money');
+  expect(columnOf(table, 2)).toMatchObject({ sName: "Men's", sGroup: 'Money', bUseOriginalFormat: false });
+  expect([shownRows(table)[0], table.bShowIndGroups]).toEqual(['North | 1,500.00', true]);
+  table._easdrop('editInd', '2_XWSep_Mine_XWSep_#_XWSep_1_XWSep_1_XWSep_');
+  expect(columnOf(table, 2)).toMatchObject({ sName: 'Turnover', sFormat: '0.0', sGroup: '' });
+});
+
+test('rules and formats are kept with the column', () => {
+  const table = readyTable([REGION, SALES], { bShowAlarms: false });
+  const column = columnOf(table, 2);
+  table._easdrop('addVisibility', '2_XWSep_mine_XWSep_3_XWSep_Big');
+  expect([...column.aVisibilities]).toEqual([['mine', '3_XWSep_Big']]);
+  table._easdrop('addVisibility', '2_XWSep_mine_XWSep_Remove');
+  expect(column.aVisibilities.size).toBe(0);
+  table._easdrop('UpdDynProp', '2_XWCId_none.gif_ImgDef_1|Low|1_XWSep_1|High|0');
+  expect([column.aDynamicProps.length, column.sPathImgDPDef, table.bShowAlarms]).toEqual([2, 'none.gif', true]);
+  table._easdrop('UpdDynProp', '2_XWCId__ImgDef_');
+  expect(column).toMatchObject({ sDynProp: '', aDynamicProps: [] });
+});
+
+test('only the server moves a dimension among subtotals', () => {
+  const table = readyTable([REGION, PRODUCT, SALES, UNITS]);
+  expect([table._isdrop('MOVEC,1', '2'), table._isdrop('MOVEC,3', '4'), table._isdrop('ORDER,1', '2')]).toEqual([
+    false,
+    true,
+    true,
+  ]);
+  table.bShowRowSubtotal = false;
+  expect(table._isdrop('MOVEC,1', '2')).toBe(true);
+});
