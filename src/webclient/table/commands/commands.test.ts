@@ -103,10 +103,15 @@ test('pivots come and go with their columns', () => {
   expect(table.sPivots).toBe('4,9,-1');
 });
 
-test('rows are picked by a rule, and summed up or not', () => {
+test('rows are sorted, picked and summed up', () => {
   const table = readyTable([REGION, PRODUCT, SALES], { bShowRowSubtotal: false });
   table._easdrop('ORDER', 'ORDER,0,1,3');
-  expect(table).toMatchObject({ nIdOrder: 3, bOrderByKey: false, bOrderDesc: true });
+  expect(shownRows(table)).toEqual([
+    'North | Tea | 1,200',
+    'South | Tea | 700',
+    'North | Coffee | 300',
+    'All |  | 2,200',
+  ]);
   expect(columnOf(table, 3)).toMatchObject({ bApplyOrder: true, bOrderDesc: true });
   table._easdrop('Visibility', `3,${codes.NFV_Customized},${codes.NFF_Above}@500@0@0@0@0@0`);
   expect(shownRows(table)).toEqual(['North | Tea | 1,200', 'South | Tea | 700', 'All |  | 2,200']);

@@ -27,6 +27,6 @@ function restoreRowOrder(table: cJovrelTable, orderedBy: number | string): void 
   Object.assign(table, { nIdOrder: names?.nId ?? 0, bOrderDesc: false });
   if (orderedBy === names?.nId) return;
   table.bOrderRowId = true;
-  table._SortTable?.();
+  table._SortTable();
   table.bOrderRowId = false;
 }
