@@ -8,7 +8,7 @@ import type { Outcome } from './command';
 export function refill(table: cJovrelTable): Outcome {
   dropClones(table);
   (window as unknown as StagePage).initializeEASVars?.();
-  table._setcellsoffline(table.EscId);
+  table._setcellsoffline();
   table._refresh();
   table._setColsWidth();
   return 'repaint';
