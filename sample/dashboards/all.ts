@@ -5,6 +5,7 @@ import { periodFilter } from './components/periodFilter';
 import { table } from './components/table';
 import { valueCell } from './components/valueCell';
 import type { Dashboard } from './dashboard';
+import { tableLook } from './tableLook';
 import { tableDashboards } from './tables';
 
 /** Name of the group of dashboards in the explorer. */
@@ -32,6 +33,7 @@ const salesOverview: Dashboard = {
       top: 112,
       width: 660,
       height: 500,
+      settings: tableLook,
     }),
   ],
 };
@@ -56,6 +58,7 @@ const productDetail: Dashboard = {
       top: 112,
       width: 660,
       height: 500,
+      settings: tableLook,
     }),
   ],
 };

@@ -6,6 +6,7 @@ import { heading } from './components/heading';
 import { periodFilter } from './components/periodFilter';
 import { table } from './components/table';
 import type { Component, Dashboard } from './dashboard';
+import { tableLook } from './tableLook';
 
 const place = { left: 24, top: 112, width: 912, height: 504 };
 
@@ -15,7 +16,7 @@ export const tableDashboards: readonly Dashboard[] = [
       number: 1,
       dimensions: [region, product],
       indicators: [amount, units, cost],
-      settings: { bShowRowSubtotal: true, bFixedTotal: 1 },
+      settings: { ...tableLook, bShowRowSubtotal: true, bFixedTotal: 1 },
       ...place,
     }),
   ]),
@@ -25,7 +26,8 @@ export const tableDashboards: readonly Dashboard[] = [
       dimensions: [region, product],
       indicators: [amount],
       months: 12,
-      settings: { bShowColTotal: true },
+      minWidth: 72,
+      settings: { ...tableLook, bShowColTotal: true, bShowAlarms: false },
       ...place,
     }),
   ]),
@@ -38,6 +40,7 @@ export const tableDashboards: readonly Dashboard[] = [
         { name: 'Margin', formula: '{(1) Amount}-{(2) Cost}', format: '#,##0' },
         { name: 'Price', formula: '{(1) Amount}/{(3) Units}', format: '#,##0.00' },
       ],
+      settings: tableLook,
       ...place,
     }),
   ]),
@@ -46,7 +49,7 @@ export const tableDashboards: readonly Dashboard[] = [
       number: 1,
       dimensions: [region],
       indicators: [amount, units],
-      settings: { nTableVC: 2, bShowTotal: false },
+      settings: { ...tableLook, nTableVC: 2, bShowTotal: false },
       ...place,
     }),
   ]),
@@ -56,7 +59,7 @@ export const tableDashboards: readonly Dashboard[] = [
         number: 1,
         dimensions: [region, product, customerGroup],
         indicators: [amount, units, cost],
-        settings: { bPautado: true, ColorPautado: 'F6F8FA' },
+        settings: { ...tableLook, bPautado: true, ColorPautado: 'F6F8FA' },
         ...place,
         height: 1600,
       }),

@@ -22,6 +22,8 @@ interface TableDescription extends Box {
   indicators: readonly Indicator[];
   /** So many months have columns of their own. */
   months?: number;
+  /** Of columns with numbers, in pixels. */
+  minWidth?: number;
   settings?: TableSettings;
 }
 
@@ -51,7 +53,7 @@ export function table(description: TableDescription): Component {
     definition: (view) =>
       tableDefinition(
         { ...commonSettings(view, description), ...pivots, ...settings, ...chosen(view) },
-        columns.map(columnSettings),
+        columns.map((column) => columnSettings(column, description)),
       ),
     extra: (view) => extraInformation(view, description, columns, rangeOf(view)),
     cells: (view) =>
@@ -76,9 +78,11 @@ export function table(description: TableDescription): Component {
 }
 
 /** A mask on a dimension would turn its keys into dates, so only indicators have one. */
-function columnSettings({ id, dimension, indicator }: Column): ColumnSettings {
-  if (indicator)
-    return { nId: id, nType: INDICATOR, nKey: indicator.key, sName: indicator.name, sFormat: indicator.format };
+function columnSettings({ id, dimension, indicator }: Column, { minWidth }: TableDescription): ColumnSettings {
+  if (indicator) {
+    const { key, name, format } = indicator;
+    return { nId: id, nType: INDICATOR, nKey: key, sName: name, sFormat: format, ColMinWidth: minWidth };
+  }
   return { nId: id, nType: DIMENSION, nKey: dimension?.key, sName: dimension?.name };
 }
 
