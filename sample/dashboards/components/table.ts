@@ -88,12 +88,12 @@ function columnSettings({ id, dimension, indicator }: Column, { minWidth }: Tabl
 
 function extraInformation(
   view: View,
-  { top, months }: TableDescription,
+  { top, months, settings }: TableDescription,
   columns: readonly Column[],
   range: PeriodRange,
 ) {
   const { period, language } = view;
-  const periodTitle = nameOf(period, language.texts);
+  const periodTitle = settings?.bShowPeriodTitle === false ? '' : nameOf(period, language.texts);
   const dates = { dFechaIni: startOf(range.first), dFechaFin: startOf(range.last) };
   const columnExtra = ({ indicator }: Column, nColumn: number): ColumnExtra => ({
     ...dates,
