@@ -3,6 +3,7 @@ import type { cJovrelTable } from '../model/table';
 import { countIndicators } from '../model/table/columns';
 import { calculateRows } from './calculatedRows/calculateRows';
 import { calculateColumns, calculateTotals, calculateWhatFollowsOrder, showMemberImages } from './columnPasses';
+import { totalRanges } from './ranges/rangeTotals';
 import { applyRowRule } from './rowRule';
 
 export const recalculation = {
@@ -65,6 +66,7 @@ export function orderRows(table: cJovrelTable): void {
   table._AdvSortTableCol?.();
   calculateWhatFollowsOrder(table);
   table._SortSubTotalsTable?.();
+  if (table.applyRanges) totalRanges(table);
 }
 
 /** Dimension columns have colours of their own while the rows are striped. */

@@ -1,5 +1,6 @@
 import { page } from '../../../page';
 import '../../common/texts/table';
+import { removeRangesColumn } from '../analysis/ranges/valueRanges';
 import { showsHiddenColumns } from '../analysis/recalculation';
 import { hasRowRule } from '../analysis/rowRule';
 import { NFColPivoteTotal, NFColTotal, NFM_None, NFT_Calculated } from '../model/codes';
@@ -32,7 +33,7 @@ export const filling = {
     fillSubtotals(this);
     fillTotals(this);
     showPivots(this);
-    this._SeeRanges?.();
+    this._SeeRanges();
   },
 
   /** Makes the rows that sum up a group, from the smallest groups to the largest. */
@@ -54,13 +55,13 @@ export const filling = {
 };
 
 function startAnew(table: cJovrelTable): void {
+  removeRangesColumn(table);
   Object.assign(table, {
     bOneInd: countIndicators(table) === 1,
     bApplyVisibility: false,
     bHaveColVisibility: false,
     nWidthDims: 0,
     aInputVars: table.bEAS || table.bIndRows ? new Map() : getInputVariables(),
-    nRangesCols: 0,
     applyRanges: false,
     sWhereWithVisibility: '',
     bStartSetCells: 2,

@@ -1,10 +1,13 @@
 import type { cBIFLXCell } from './cell';
 import { type Flag, isOn } from './construction';
 
+/** The level of rows that sum up a range of values. */
+export const RANGE_LEVEL = -2;
+
 /** One line of the grid. */
 export class cBIFLXRow {
   Col: cBIFLXCell[] = []; // by grid column
-  nLevel = -1; // -1 header, 0 total, then subtotals; details have the number of dimension columns, value ranges -2
+  nLevel = -1; // -1 header, 0 total, then subtotals; details have the number of dimension columns
   bVisible = true;
   nRowId = -1; // id of the defined row that it shows; -1 none
   sEAS = ''; // what a click does

@@ -12,7 +12,6 @@ export interface LaterOperations {
   _MovePivCalcCols?(): void;
   _RemoveRowsEmpty?(firstRow?: number): void;
   _SeeAsGraphTrend?(column: cJovrelTableColumn, draws?: boolean): void;
-  _SeeRanges?(): void;
   _SetSubtotalTypes?(dimensions?: number): void;
   _SortCols(): void;
 }

@@ -8,6 +8,7 @@ import { striping } from '../analysis/colours/striping';
 import { columnName } from '../analysis/columnName';
 import { divisor } from '../analysis/divisor';
 import { columnFormulas } from '../analysis/formulas/columnFormulas';
+import { valueRanges } from '../analysis/ranges/valueRanges';
 import { recalculation } from '../analysis/recalculation';
 import { levelSorting } from '../analysis/rowOrder/levels';
 import { rowSorting } from '../analysis/rowOrder/rowOrder';
@@ -119,6 +120,7 @@ const operations = [
   customFilter, // one that somebody wrote
   pivotRules, // for one of many clones
   rowKinds, // totals, subtotals and details shown or not
+  valueRanges, // rows by what they have in one column
   striping, // colours of rows
   columnColours, // and of columns over them
   selectedRows, // marked by the master filter

@@ -2,7 +2,7 @@ import { quoted } from '../../common/actions/callText';
 import { writeDrillText } from '../../common/actions/drillText';
 import type { cBIFLXCell } from '../grid/cell';
 import type { cBIFLXTable } from '../grid/grid';
-import type { cBIFLXRow } from '../grid/row';
+import { type cBIFLXRow, RANGE_LEVEL } from '../grid/row';
 import { NFT_Dimension, NFT_Period } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
 import type { RowId } from '../model/ids';
@@ -11,9 +11,6 @@ import { columnsOf } from '../model/table/columns';
 import { type LevelPlan, planLevel } from './levelPlan';
 import { rowDescription, synchronisationText } from './members';
 import { columnLink, filteredColumnLink, pictureLink, type StageLink, stageLinksOf } from './stageLinks';
-
-/** Of rows that head value ranges: a click on them does nothing. */
-const RANGE_LEVEL = -2;
 
 export const rowActions = {
   /**

@@ -1,13 +1,13 @@
 import type { cBIFLXCell } from '../../grid/cell';
 import { cBIFLXTable } from '../../grid/grid';
 import { isEmptyCell } from '../../grid/readingCells';
-import type { cBIFLXRow } from '../../grid/row';
+import { type cBIFLXRow, RANGE_LEVEL } from '../../grid/row';
 import * as codes from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
 import { columnsOf, detailLevel } from '../../model/table/columns';
 import { groupsMembers } from '../../model/tablesOfPage';
-import { isDetail, RANGE } from './striping';
+import { isDetail } from './striping';
 
 /** Colours of single columns, laid over those of the rows. */
 export const columnColours = {
@@ -67,7 +67,7 @@ function colourMembers(table: cJovrelTable, column: cJovrelTableColumn, colours:
   let isStriped = true;
   for (let at = 1; at < grid.nrows; at++) {
     const row = grid._get_row(at);
-    if (!row?.bVisible || row.nLevel === RANGE) continue;
+    if (!row?.bVisible || row.nLevel === RANGE_LEVEL) continue;
     isStriped = !isDetail(row, details) || !isStriped;
     const part = partOf(row, details, isStriped, bPautado, table.bPautado);
     const first = at;
@@ -93,7 +93,7 @@ function colourValues(table: cJovrelTable, column: cJovrelTableColumn, ofColumn:
   let isStriped = true;
   for (const [at, row] of table.Table.cells.entries()) {
     const cell = row.Col[nColumn];
-    if (at === 0 || !cell || !row.bVisible || row.nLevel === RANGE) continue;
+    if (at === 0 || !cell || !row.bVisible || row.nLevel === RANGE_LEVEL) continue;
     if (table.nPivots > 0 && row.nLevel === details && !bPautado && isEmptyCell(cell)) continue;
     isStriped = !isDetail(row, details) || !isStriped;
     const part = partOf(row, details, isStriped, bPautado, table.bPautado);

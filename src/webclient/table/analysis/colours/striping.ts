@@ -1,4 +1,4 @@
-import type { cBIFLXRow } from '../../grid/row';
+import { type cBIFLXRow, RANGE_LEVEL } from '../../grid/row';
 import type { cJovrelTable } from '../../model/table';
 import { detailLevel } from '../../model/table/columns';
 import { colourByLevel } from './levelFormats';
@@ -19,7 +19,7 @@ function stripe(table: cJovrelTable): void {
   const isBold = !(table.bIndent && table.bDDSameTable);
   let isStriped = false;
   for (const [at, row] of grid.cells.entries()) {
-    if (at === 0 || !row.bVisible || row.nLevel === RANGE) continue;
+    if (at === 0 || !row.bVisible || row.nLevel === RANGE_LEVEL) continue;
     if (isDetail(row, details)) {
       if (isStriped && bPautado) grid._set_row_guideline(at, ColorPautado, sImagePautado, '', false, -1, true, true);
       else grid._set_row_guideline(at, Body.BackColor, Body.Picture);
@@ -33,9 +33,6 @@ function stripe(table: cJovrelTable): void {
     }
   }
 }
-
-/** Level of the rows that sum up value ranges. */
-export const RANGE = -2;
 
 /** The row of hidden members looks like a detail. */
 export function isDetail({ nLevel, bOthers, bSubtotalDown }: cBIFLXRow, details: number): boolean {

@@ -1,4 +1,4 @@
-import { type Formatter, numberFormatter } from '../../../common/masks/formatNumber';
+import { numberMarkup } from '../../../common/masks/numberMarkup';
 import type { cBIFLXCell } from '../../grid/cell';
 import { storedNumber } from '../../grid/readingCells';
 import * as codes from '../../model/codes';
@@ -7,6 +7,7 @@ import type { cJovrelTable } from '../../model/table';
 import { columnsById, detailLevel } from '../../model/table/columns';
 import type { Tally } from '../../model/tally';
 import { countsAsShown, totalGroups } from '../groupTotals';
+import { show } from '../seeAs/columnCells';
 
 const RUNNING_SHARES: readonly number[] = [codes.NFM_AcumulatedPorc, codes.NFM_AcumulatedPorcSup];
 const SHARES: readonly number[] = [codes.NFM_Porcentage, codes.NFM_PorcentageSup, ...RUNNING_SHARES];
@@ -86,7 +87,7 @@ function writeTotals(table: cJovrelTable, column: cJovrelTableColumn): void {
   const isSeenAs = nMask !== codes.NFM_None;
   const followsRows = table.bShowTotalVis || column.bShowTotalVis;
   const isFromData = nTotalType === codes.NFA_Sum && !isSeenAs && !followsRows;
-  const format = numberFormatter(SHARES.includes(nMask) ? table.PorcFormat : column.sFormat);
+  const format = numberMarkup(SHARES.includes(nMask) ? table.PorcFormat : column.sFormat);
   let shown = 0; // the stored values of all rows that show
   totalGroups(
     table,
@@ -124,10 +125,13 @@ function grandTotal(table: cJovrelTable, column: cJovrelTableColumn, values: Tal
 }
 
 /** Where no row of a group shows, its text stays. */
-function writeTotal(cell: cBIFLXCell, total: number, { count }: Tally, format: Formatter, showsZeros: boolean): void {
-  if (total !== 0 || showsZeros) cell.Text = format(total);
-  else if (count > 0) cell.Text = '';
-  cell.MaskValue = total;
-  cell.MaskValueToChart = total;
-  cell.bMaskValue = true;
+function writeTotal(
+  cell: cBIFLXCell,
+  total: number,
+  { count }: Tally,
+  format: (value: number) => string,
+  showsZeros: boolean,
+): void {
+  const emptyText = count > 0 ? '' : cell.Text;
+  show(cell, total, total !== 0 || showsZeros ? format(total) : emptyText);
 }

@@ -1,0 +1,78 @@
+import { expect, test } from 'vitest';
+import * as codes from '../../model/codes';
+import type { cJovrelTableColumn } from '../../model/column';
+import type { cJovrelTable } from '../../model/table';
+import { addRow, columnOf, tableOf } from '../../model/testTable';
+import { removeRangesColumn } from './valueRanges';
+
+/** Products with their sales and units, cut by sales. */
+function products(sRanges: string, sales: Partial<cJovrelTableColumn> = {}, settings: Partial<cJovrelTable> = {}) {
+  const table = tableOf(
+    { nType: codes.NFT_Dimension },
+    { nType: codes.NFT_Indicator, sFormat: '0', nTotal: 100, ...sales },
+    { nType: codes.NFT_Indicator, sFormat: '0', nTotalType: codes.NFA_Average },
+  );
+  const rows = { Tea: [10, 1], Coffee: [50, 4], Milk: [5, 2], Cocoa: [35, 3] };
+  for (const [name, values] of Object.entries(rows)) addRow(table, { nLevel: 1 }, name, ...values);
+  addRow(table, { nLevel: 0 }, 'Total', 100, 10);
+  Object.assign(table, { nTotalRow: 5, bAppliedTotal: true, bShowRowSubtotal: false, sRanges }, settings);
+  table._SeeRanges();
+  return table;
+}
+
+/** What stands in the rows, those that sum up a range in brackets. */
+function shown({ Table }: cJovrelTable, ...columns: number[]): string[] {
+  return Table.cells.slice(1).map(({ Col, nLevel }) => {
+    const texts = columns.map((column) => Col[column]?.Text).join(' ');
+    return nLevel === -2 ? `[${texts}]` : texts;
+  });
+}
+
+test('rows stand in the range that reaches up to their value, empty ranges too, each with its total', () => {
+  const table = products('2_XWSep_10_20_40_XWSep_1_XWSep_AA0000__XWSep__00AA00', {}, { bShowColRanges: false });
+  expect(shown(table, 0, 1, 2)).toEqual([
+    'Milk 5 2',
+    'Tea 10 1',
+    '[&lt;= 10 15 2]',
+    '[From 10 to 20  ]',
+    'Cocoa 35 3',
+    '[From 20 to 40 35 3]',
+    'Coffee 50 4',
+    '[&gt; 40 50 4]',
+    'Total 100 10',
+  ]);
+  expect(table.nTotalRow).toBe(9);
+  expect(table.Table.cells[3]?.Col[2]).toMatchObject({ BackColor: 'AA0000', ForeColor: '000000' });
+  expect(table.Table.cells[4]?.Col[0]?.ForeColor).toBe('00AA00');
+});
+
+test('in a column of their own, equal steps name the range of each row', () => {
+  const table = products('2_XWSep_2_XWSep_0', {}, { bShowRowTotalAbove: true });
+  expect(table.aCoslIDs).toEqual([4, 1, 2, 3]);
+  expect(shown(table, 3, 0, 1)).toEqual([
+    '[Lower than 20 Total 15]',
+    'Lower than 20 Milk 5',
+    'Lower than 20 Tea 10',
+    '[Higher or equal than 20 Total 85]',
+    'Higher or equal than 20 Cocoa 35',
+    'Higher or equal than 20 Coffee 50',
+    ' Total 100',
+  ]);
+  removeRangesColumn(table);
+  expect([table.aCoslIDs, table.Table.ncols]).toEqual([[1, 2, 3], 3]);
+});
+
+test('shares are cut and summed up as shares, and totals stay right when the table is recalculated', () => {
+  const table = products('2_XWSep_0.3', { nMask: codes.NFM_Porcentage }, { bShowColRanges: false });
+  table._refresh();
+  expect(shown(table, 0, 1)).toEqual([
+    'Milk 5.00%',
+    'Tea 10.00%',
+    '[&lt;= 30.00% 15.00%]',
+    'Cocoa 35.00%',
+    'Coffee 50.00%',
+    '[&gt; 30.00% 85.00%]',
+    'Total 100.00%',
+  ]);
+  expect(columnOf(table, 2).nSumTotal).toBe(100);
+});

@@ -1,0 +1,145 @@
+import { page } from '../../../../page';
+import { cBIFLXRow, RANGE_LEVEL } from '../../grid/row';
+import { addCells } from '../../grid/shape';
+import { NFM_None, NFT_Indicator, NFT_Ranges } from '../../model/codes';
+import { cJovrelTableColumn } from '../../model/column';
+import { getNextId } from '../../model/nextIds';
+import type { cJovrelTable } from '../../model/table';
+import { columnsOf, detailLevel } from '../../model/table/columns';
+import { ASCENDING } from '../../model/table/rowOrder';
+import { detailRows, rowsBelowHeader } from '../detailRows';
+import { placeRows } from '../rowOrder/placing';
+import { readRanges, type ValueRanges } from './definition';
+import { rangedValue } from './rangedValues';
+import { headsAbove, totalRanges } from './rangeTotals';
+
+export const valueRanges = {
+  /** Cuts the detail rows into ranges of one column's values, each summed up in a row of its own. */
+  _SeeRanges(this: cJovrelTable): void {
+    const named = this.sRanges === '' ? undefined : namedColumn(this);
+    if (!named) return;
+    const describing = columnsOf(this).filter((one) => one._IsDimensionDesc());
+    const titled = describing.find((one) => one._Visible(this.bForceColVisible)) ?? columnsOf(this)[0];
+    const rangesColumn = addRangesColumn(this);
+    const column = columnWithValues(this, named);
+    if (!column || !titled) return;
+    sortByRange(this, column);
+    const valueIn = rangedValue(this, column);
+    const ranges = readRanges(this, column, detailRows(this).map(valueIn));
+    if (!ranges) return;
+    const rangeOf = (row: cBIFLXRow) => this._GetRange(valueIn(row), ranges.bounds);
+    cutRows(this, rangeOf, { ...ranges, nameIn: rangesColumn.nColumn, titleIn: titled.nColumn });
+    totalRanges(this);
+    this.applyRanges = true;
+  },
+};
+
+function namedColumn(table: cJovrelTable): cJovrelTableColumn | undefined {
+  const [id = ''] = table.sRanges.split('_XWSep_');
+  return table.aColumns[id] ?? columnsOf(table).find((one) => one.nOriginalId === -1 && one._IsIndicator());
+}
+
+/** Clones have the values of a pivoted column: then the first of them counts. */
+function columnWithValues(table: cJovrelTable, named: cJovrelTableColumn): cJovrelTableColumn | undefined {
+  const isPivoted = table.nPivots > 0 && named.nOriginalId === -1 && !named.bCalcPiv;
+  return isPivoted ? columnsOf(table).find(({ nOriginalId }) => nOriginalId === named.nId) : named;
+}
+
+/** The first column names the range of each row. */
+function addRangesColumn(table: cJovrelTable): cJovrelTableColumn {
+  const { Table: grid, bShowColRanges } = table;
+  const column = Object.assign(new cJovrelTableColumn(), {
+    nId: getNextId(table),
+    nType: NFT_Ranges,
+    sName: page.ML[508],
+    bShowPeriodTitle: false,
+    bVisible: bShowColRanges,
+    nColumn: grid.ncols,
+  });
+  grid._set_cols(grid.ncols + 1);
+  table.aColumns[column.nId] = column;
+  table.aCoslIDs = [column.nId, ...table.aCoslIDs];
+  table.nRangesCols++;
+  return column;
+}
+
+/** Takes away the column that the last filling added. */
+export function removeRangesColumn(table: cJovrelTable): void {
+  const column = table.nRangesCols > 0 && columnsOf(table).find(({ nType }) => nType === NFT_Ranges);
+  if (column) {
+    delete table.aColumns[column.nId];
+    table.aCoslIDs = table.aCoslIDs.filter((id) => id !== column.nId);
+    if (column.nColumn === table.Table.ncols - 1) table.Table._set_cols(column.nColumn);
+  }
+  table.nRangesCols = 0;
+}
+
+/** Values go from the lowest to the highest; what they are seen as may need the order that the user chose. */
+function sortByRange(table: cJovrelTable, column: cJovrelTableColumn): void {
+  if (column.nType === NFT_Indicator && column.nMask === NFM_None) {
+    table._SortTempCol(column, ASCENDING);
+    return;
+  }
+  table._order();
+  table._SetSeeAS(column);
+}
+
+interface Cut extends ValueRanges {
+  /** Grid columns of the ranges' names, and of the title of the rows that sum them up. */
+  nameIn: number;
+  titleIn: number;
+}
+
+/** Between two subtotals the ranges start anew. */
+function cutRows(table: cJovrelTable, rangeOf: (row: cBIFLXRow) => number, cut: Cut): void {
+  const level = detailLevel(table);
+  const { cells } = table.Table;
+  const [total, others] = [cells[table.nTotalRow], cells[table.nOthersRow]];
+  const rows: cBIFLXRow[] = [];
+  let ranges: cBIFLXRow[][] = [];
+  for (const row of rowsBelowHeader(table)) {
+    if (row.nLevel === level) {
+      const range = rangeOf(row);
+      nameRange(row, range, cut);
+      ranges[range] ??= [];
+      ranges[range].push(row);
+    } else {
+      rows.push(...rowsWithHeads(table, ranges, cut), row);
+      ranges = [];
+    }
+  }
+  rows.push(...rowsWithHeads(table, ranges, cut));
+  placeRows(table, rows);
+  table.Table.nrows = cells.length;
+  table.nTotalRow = total ? cells.indexOf(total) : table.nTotalRow;
+  table.nOthersRow = others ? cells.indexOf(others) : -1;
+}
+
+function nameRange({ Col }: cBIFLXRow, range: number, { names, nameIn }: Cut): void {
+  const cell = Col[nameIn];
+  if (cell) Object.assign(cell, { Text: names[range] ?? '', Alignment: 1 });
+}
+
+/** Without a column for their names, empty ranges before a filled one are named too. */
+function rowsWithHeads(table: cJovrelTable, ranges: readonly (cBIFLXRow[] | undefined)[], cut: Cut): cBIFLXRow[] {
+  return Array.from(ranges).flatMap((rows, range) => {
+    if (!rows) return table.bShowColRanges ? [] : [headOf(table, range, cut, true)];
+    const head = headOf(table, range, cut, false);
+    return headsAbove(table) ? [head, ...rows] : [...rows, head];
+  });
+}
+
+function headOf({ Table: grid, bShowColRanges }: cJovrelTable, range: number, cut: Cut, isEmpty: boolean): cBIFLXRow {
+  const row = new cBIFLXRow();
+  row.nLevel = RANGE_LEVEL;
+  addCells(grid, row, grid.ncols);
+  nameRange(row, range, cut);
+  const title = row.Col[cut.titleIn];
+  const Text = bShowColRanges ? page.ML[106] : cut.names[range];
+  if (title) Object.assign(title, { Text, FontBold: true, Alignment: 0 });
+  for (const cell of isEmpty ? [title] : row.Col) {
+    if (cell && cut.backColours[range]) cell.BackColor = cut.backColours[range];
+    if (cell && cut.foreColours[range]) cell.ForeColor = cut.foreColours[range];
+  }
+  return row;
+}
