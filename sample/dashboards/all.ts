@@ -5,6 +5,7 @@ import { periodFilter } from './components/periodFilter';
 import { table } from './components/table';
 import { valueCell } from './components/valueCell';
 import type { Dashboard } from './dashboard';
+import { seenAsDashboards } from './seenAs';
 import { tableLook } from './tableLook';
 import { tableDashboards } from './tables';
 
@@ -87,6 +88,7 @@ export const dashboards: readonly [Dashboard, ...Dashboard[]] = [
   productDetail,
   keyFigures,
   ...tableDashboards,
+  ...seenAsDashboards,
 ];
 
 export function dashboardWith(key: number): Dashboard | undefined {

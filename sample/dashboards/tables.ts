@@ -8,7 +8,8 @@ import { table } from './components/table';
 import type { Component, Dashboard } from './dashboard';
 import { tableLook } from './tableLook';
 
-const place = { left: 24, top: 112, width: 912, height: 504 };
+/** Where a table stands on a dashboard of its own. */
+export const place = { left: 24, top: 112, width: 912, height: 504 };
 
 export const tableDashboards: readonly Dashboard[] = [
   tableDashboard(15, 'Regions and products', [
@@ -68,7 +69,7 @@ export const tableDashboards: readonly Dashboard[] = [
   },
 ];
 
-function tableDashboard(key: number, name: string, tables: readonly Component[]): Dashboard {
+export function tableDashboard(key: number, name: string, tables: readonly Component[]): Dashboard {
   return {
     key,
     name,

@@ -16,26 +16,33 @@ import { commonSettings, tableComponent } from './tableComponent';
 const DIMENSION = 4;
 const INDICATOR = 1;
 
+/** An indicator, and how its column shows it. */
+export interface ShownIndicator extends Indicator {
+  column?: ColumnSettings;
+}
+
 interface TableDescription extends Box {
   number: number;
   dimensions: readonly Dimension[];
-  indicators: readonly Indicator[];
+  indicators: readonly ShownIndicator[];
   /** So many months have columns of their own. */
   months?: number;
   /** Of columns with numbers, in pixels. */
   minWidth?: number;
+  /** Columns may set the month against so many before it. */
+  comparedMonths?: number;
   settings?: TableSettings;
 }
 
 interface Column {
   id: number;
   dimension?: Dimension;
-  indicator?: Indicator;
+  indicator?: ShownIndicator;
 }
 
 /** A table of members and numbers, which the client fills and paints from the data that its columns ask for. */
 export function table(description: TableDescription): Component {
-  const { number, dimensions, indicators, months, settings } = description;
+  const { number, dimensions, indicators, months, comparedMonths = 0, settings } = description;
   const columns: Column[] = [
     ...dimensions.map((dimension) => ({ dimension })),
     ...indicators.map((indicator) => ({ indicator })),
@@ -56,12 +63,12 @@ export function table(description: TableDescription): Component {
         columns.map((column) => columnSettings(column, description)),
       ),
     extra: (view) => extraInformation(view, description, columns, rangeOf(view)),
-    cells: (view) =>
-      columns.flatMap(({ id, indicator }) =>
-        indicator
-          ? cellToFill(view, { id: `TD${number}Col${id}`, indicator, rows: dimensions, range: rangeOf(view) })
-          : [],
-      ),
+    cells: (view) => {
+      const range = comparedMonths ? monthsShown(view, comparedMonths + 1) : rangeOf(view);
+      return columns.flatMap(({ id, indicator }) =>
+        indicator ? cellToFill(view, { id: `TD${number}Col${id}`, indicator, rows: dimensions, range }) : [],
+      );
+    },
     metadata: ({ period }) => ({
       2: 0, // row subtotals
       37: columns.map(({ id }) => id),
@@ -80,21 +87,22 @@ export function table(description: TableDescription): Component {
 /** A mask on a dimension would turn its keys into dates, so only indicators have one. */
 function columnSettings({ id, dimension, indicator }: Column, { minWidth }: TableDescription): ColumnSettings {
   if (indicator) {
-    const { key, name, format } = indicator;
-    return { nId: id, nType: INDICATOR, nKey: key, sName: name, sFormat: format, ColMinWidth: minWidth };
+    const { key, name, format, column } = indicator;
+    return { nId: id, nType: INDICATOR, nKey: key, sName: name, sFormat: format, ColMinWidth: minWidth, ...column };
   }
   return { nId: id, nType: DIMENSION, nKey: dimension?.key, sName: dimension?.name };
 }
 
 function extraInformation(
   view: View,
-  { top, months, settings }: TableDescription,
+  { top, months, comparedMonths, settings }: TableDescription,
   columns: readonly Column[],
   range: PeriodRange,
 ) {
   const { period, language } = view;
   const periodTitle = settings?.bShowPeriodTitle === false ? '' : nameOf(period, language.texts);
   const dates = { dFechaIni: startOf(range.first), dFechaFin: startOf(range.last) };
+  const compared = comparedMonths ? comparedPeriods(view, comparedMonths) : {};
   const columnExtra = ({ indicator }: Column, nColumn: number): ColumnExtra => ({
     ...dates,
     periodTitle,
@@ -104,14 +112,22 @@ function extraInformation(
     TempFI: dates.dFechaIni,
     TempFF: dates.dFechaFin,
     TempAllPeriods: range.dates,
+    ...compared,
     indicatorName: indicator?.name,
     indicatorFormat: indicator?.format,
     indicatorCubeKey: indicator && sales.key,
-    sFormat: indicator?.format,
+    sFormat: indicator?.column?.sFormat ?? indicator?.format,
   });
   const pivoted = months ? { PivAllPeriods: range.dates } : {};
   return tableExtra(
     { ...dates, ...pivoted, periodTitle, sPerFormat: 'mmm yyyy', nTop: top, bEditionMode: false },
     new Map(columns.map((column, index) => [column.id, columnExtra(column, index)])),
   );
+}
+
+function comparedPeriods(view: View, count: number): ColumnExtra {
+  const dates = monthsShown(view, count + 1)
+    .dates.split(',')
+    .slice(0, -1);
+  return { TempCompFI: dates[0], TempCompFF: dates.at(-1), TempCompAllPeriods: dates.join() };
 }

@@ -1,0 +1,83 @@
+/** A dashboard for each family of ways to see values: shares, ranks, changes … */
+import * as codes from '../../src/webclient/table/model/codes';
+import { amount, customerGroup, type Dimension, product, region, units } from '../business/cube';
+import { type ShownIndicator, table } from './components/table';
+import type { Dashboard } from './dashboard';
+import type { ColumnSettings } from './tableDefinition';
+import { tableLook } from './tableLook';
+import { place, tableDashboard } from './tables';
+
+const inGroups = [region, customerGroup];
+
+export const seenAsDashboards: readonly Dashboard[] = [
+  dashboard(20, 'Shares and running sums', inGroups, [
+    amount,
+    seenAs(codes.NFM_Porcentage),
+    seenAs(codes.NFM_PorcentageSup),
+    seenAs(codes.NFM_Acumulated),
+    seenAs(codes.NFM_AcumulatedSup),
+    seenAs(codes.NFM_AcumulatedPorc),
+    seenAs(codes.NFM_AcumulatedPorcSup),
+  ]),
+  dashboard(21, 'Statistics of groups', inGroups, [
+    amount,
+    seenAs(codes.NFM_Average),
+    seenAs(codes.NFM_Maximum),
+    seenAs(codes.NFM_Minimum),
+    seenAs(codes.NFM_Median),
+    seenAs(codes.NFM_EstandarDev),
+    seenAs(codes.NFM_RankingDesc),
+    seenAs(codes.NFM_Count),
+  ]),
+  dashboard(
+    22,
+    'Earlier months',
+    [region],
+    [
+      amount,
+      seenAs(codes.NFM_Mobile_Minimum),
+      seenAs(codes.NFM_Mobile_Maximum),
+      seenAs(codes.NFM_Mobile_Maximum, { nEstFuncType: codes.NFS_Period }),
+      seenAs(codes.NFM_Mobile_Average),
+      seenAs(codes.NFM_Previous_Periods),
+      seenAs(codes.NFM_Linear_Regresion),
+    ],
+    5,
+  ),
+  dashboard(
+    23,
+    'Changes',
+    [region],
+    [amount, ...[0, 1, 2, 3, 4].map((nTypeVar) => seenAs(codes.NFM_Comparative, { nTypeVar }))],
+    1,
+  ),
+  dashboard(
+    24,
+    'Targets and progress',
+    [region, product],
+    [
+      units,
+      { ...units, column: { nMask: codes.NFM_Icon } },
+      amount,
+      seenAs(codes.NFM_Alarm, { nAlarm: 1 }),
+      seenAs(codes.NFM_Advance),
+      seenAs(codes.NFM_Advance, { bShowAdvanceValue: true }),
+    ],
+  ),
+];
+
+function seenAs(nMask: number, column: ColumnSettings = {}): ShownIndicator {
+  return { ...amount, column: { nMask, ...column } };
+}
+
+function dashboard(
+  key: number,
+  name: string,
+  dimensions: readonly Dimension[],
+  indicators: readonly ShownIndicator[],
+  comparedMonths = 0,
+): Dashboard {
+  const settings = { ...tableLook, bShowAlarms: false, bShowRowSubtotal: dimensions.length > 1 };
+  const values = table({ number: 1, dimensions, indicators, comparedMonths, minWidth: 96, settings, ...place });
+  return tableDashboard(key, name, [values]);
+}
