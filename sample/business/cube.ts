@@ -24,6 +24,8 @@ export interface Alarm {
   target: number | Measure;
   color: string;
   background: string;
+  /** An image that stands for it. */
+  image?: string;
 }
 
 export interface Indicator {
@@ -79,7 +81,17 @@ export const units: Indicator = {
   name: 'Units',
   measure: 'units',
   format: '#,##0',
-  alarms: [{ key: 3, name: 'Hardly sold', operator: '<', target: 10, color: 'B54708', background: 'FFFAEB' }],
+  alarms: [
+    {
+      key: 3,
+      name: 'Hardly sold',
+      operator: '<',
+      target: 10,
+      color: 'B54708',
+      background: 'FFFAEB',
+      image: '../../images/comment_red.gif',
+    },
+  ],
 };
 
 export const cost: Indicator = { key: 13, name: 'Cost', measure: 'cost', format: '#,##0', alarms: [] };

@@ -127,9 +127,9 @@ function lists(): Finished {
   const alarms = sales.indicators.flatMap((indicator) => indicator.alarms);
   return globals({
     aProperties: Object.fromEntries(
-      alarms.map(({ key, name, color, background }) => [
+      alarms.map(({ key, name, color, background, image = '' }) => [
         key,
-        [key, name, color, background, '', '', true, false, false, ''],
+        [key, name, color, background, '', '', true, false, false, image],
       ]),
     ),
     enlazadores: [],

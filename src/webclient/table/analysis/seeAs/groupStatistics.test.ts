@@ -31,10 +31,11 @@ test('the standard deviation is that of a sample, and shows even when it is 0', 
   expect([texts[0], texts[9]]).toEqual(['2.138', '0.000']);
 });
 
-test('totals are counted but not ranked', () => {
+test('totals are counted but not ranked, and add up values, not figures', () => {
   const totals = (mask: number) => seenAs(valueTable(rows), mask).filter((_, index) => [5, 7, 8].includes(index));
   expect(totals(codes.NFM_Count)).toEqual(['4', '1', '5']);
   expect(totals(codes.NFM_RankingDesc)).toEqual(['', '', '']);
+  expect(totals(codes.NFM_Maximum).slice(0, 2)).toEqual(['20', '3']);
 });
 
 test('the sum of hidden members is no member', () => {

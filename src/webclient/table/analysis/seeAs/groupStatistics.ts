@@ -103,26 +103,32 @@ function rankRows(table: cJovrelTable, column: cJovrelTableColumn): void {
   const direction = column.nMask === codes.NFM_RankingAsc ? 1 : -1;
   for (const { cell } of totalCellsOf(table, column)) show(cell, 0, '');
   for (const group of groupsOf(table, column)) {
-    const ranked = group.filter((one) => counts(table, one));
-    ranked.sort((one, other) => (storedNumber(one.cell) - storedNumber(other.cell)) * direction);
-    number(ranked);
+    number(
+      table,
+      group.sort((one, other) => (storedNumber(one.cell) - storedNumber(other.cell)) * direction),
+    );
   }
 }
 
-/** Numbers the members of each group that have values. Totals show how many there are. */
+/** Numbers the members of each group. Totals show how many there are. */
 function countRows(table: cJovrelTable, column: cJovrelTableColumn): void {
-  for (const group of groupsOf(table, column, true)) number(group.filter((one) => counts(table, one)));
+  for (const group of groupsOf(table, column, true)) number(table, group);
   for (const { row, cell, isDetail, sum } of summedCells(table, column, (one) => Number(counts(table, one)))) {
-    if (isDetail && !row.bOthers) continue;
+    if (isDetail) continue;
     show(cell, sum, sum === 0 ? '' : writeWhole(sum));
-    if (!isDetail && row.nLevel === 0) column.nTotalMask = sum;
+    if (row.nLevel === 0) column.nTotalMask = sum;
+  }
+}
+
+/** Only members with a value have a number. */
+function number(table: cJovrelTable, cells: readonly ColumnCell[]): void {
+  let last = 0;
+  for (const one of cells) {
+    const place = counts(table, one) ? ++last : 0;
+    show(one.cell, place, place === 0 ? '' : writeWhole(place));
   }
 }
 
 function counts(table: cJovrelTable, { row, cell }: ColumnCell): boolean {
   return !row.bOthers && showsValue(table, cell);
-}
-
-function number(cells: readonly ColumnCell[]): void {
-  for (const [index, { cell }] of cells.entries()) show(cell, index + 1, writeWhole(index + 1));
 }

@@ -42,6 +42,8 @@ test('a column shows the alarm that it or the catalogue names', () => {
     ],
   });
   expect(seenAs(table, codes.NFM_Alarm)).toEqual(['50', '']);
+  table._setShowZeros(true);
+  expect(columnOf(table, 3).bVisibleByData).toBe(true);
   expect(seenAs(table, codes.NFM_Target)).toEqual(['50', '']);
   const alarms = [new clsAlarm(5, false, false), new clsAlarm(7, true, false)];
   Object.assign(parent, { aInds: { 3: { a_alarms: alarms } } });

@@ -24,7 +24,7 @@ function showSharesOfTotal(table: cJovrelTable, column: cJovrelTableColumn): voi
   const total = totalToShare(table, column, cells);
   for (const { cell, sum } of cells) {
     const share = shareOf(sum, total);
-    if (showsValue(table, cell)) show(cell, share, write(share));
+    show(cell, share, showsValue(table, cell) ? write(share) : '');
   }
 }
 
@@ -41,11 +41,10 @@ function showSharesOfGroup(table: cJovrelTable, column: cJovrelTableColumn): voi
   const cells = summedCells(table, column, valuesOf(table, column));
   const whole = sumOfDetails(cells);
   for (const { cell, level, isDetail, sum, groupSum } of cells) {
-    if (isDetail && !showsValue(table, cell)) continue;
     const isPartOfTotal = level > 0 && table.bShowPercSup;
     const ofTotals = isPartOfTotal ? shareOf(storedNumber(cell), whole) : 1;
     const share = isDetail ? shareOf(sum, groupSum) : ofTotals;
-    show(cell, share, write(share));
+    show(cell, share, isDetail && !showsValue(table, cell) ? '' : write(share));
   }
 }
 

@@ -29,6 +29,15 @@ const OWN_IN_EVERY_ROW: readonly number[] = [
   codes.NFM_Bullet,
 ];
 
+/** All rows of a group show the same figure; to add it up says nothing, so the sum is that of the values. */
+const GROUP_FIGURES: readonly number[] = [
+  codes.NFM_Average,
+  codes.NFM_Maximum,
+  codes.NFM_Minimum,
+  codes.NFM_Median,
+  codes.NFM_EstandarDev,
+];
+
 /** What the total is seen as, where that is no total of what the rows are seen as. */
 const SEES_TOTAL_ITSELF = new Map<
   number,
@@ -84,9 +93,10 @@ function hasTotals({ nMask, nEstFuncType, bNotNumeric }: cJovrelTableColumn): bo
 
 function writeTotals(table: cJovrelTable, column: cJovrelTableColumn): void {
   const { nColumn, nMask, nTotalType } = column;
-  const isSeenAs = nMask !== codes.NFM_None;
+  const isSum = nTotalType === codes.NFA_Sum;
+  const isSeenAs = nMask !== codes.NFM_None && !(isSum && GROUP_FIGURES.includes(nMask));
   const followsRows = table.bShowTotalVis || column.bShowTotalVis;
-  const isFromData = nTotalType === codes.NFA_Sum && !isSeenAs && !followsRows;
+  const isFromData = isSum && !isSeenAs && !followsRows;
   const format = numberMarkup(SHARES.includes(nMask) ? table.PorcFormat : column.sFormat);
   let shown = 0; // the stored values of all rows that show
   totalGroups(

@@ -1,5 +1,4 @@
 /** Columns that hold nothing: hidden unless zeros are shown. */
-import type { cBIFLXCell } from '../../grid/cell';
 import { isEmptyCell, storedNumber } from '../../grid/readingCells';
 import type { cBIFLXRow } from '../../grid/row';
 import * as codes from '../../model/codes';
@@ -20,10 +19,14 @@ export const emptyColumns = {
     for (const column of columnsById(this)) {
       column.bVisibleByData = true;
       if (!mayBeEmpty(column)) continue;
-      const valueIn = column.nMask === codes.NFM_Alarm ? seenNumber : storedNumber;
       const isRanking = column.nMask === codes.NFM_RankingDesc || column.nMask === codes.NFM_RankingAsc;
-      if (writesZeros || isRanking) isOutdated = writeZeros(this, column, valueIn) || isOutdated;
-      if (rows.some(({ Col }) => valueIn(Col[column.nColumn]) !== 0)) continue;
+      if (isRanking || (writesZeros && column.nMask === codes.NFM_None)) {
+        isOutdated = writeZeros(this, column) || isOutdated;
+      } else if (writesZeros) {
+        this._SetSeeAS(column); // a zero may be seen as something else
+        isOutdated = true;
+      }
+      if (rows.some(({ Col }) => storedNumber(Col[column.nColumn]) !== 0)) continue;
       const isClone = !this.bIndRows && this.nPivots > 0 && column.nOriginalId !== -1;
       column.bVisibleByData = this.bShowZeros && !isClone;
       if (whenLoaded || isOutdated) continue;
@@ -59,21 +62,13 @@ function mayBeEmpty(column: cJovrelTableColumn): boolean {
   return nType !== codes.NFT_Calculated || sFormula.trim() !== '';
 }
 
-function seenNumber(cell: cBIFLXCell | undefined): number {
-  return cell?.MaskValue ?? 0;
-}
-
 /** Whether there were zeros. */
-function writeZeros(
-  table: cJovrelTable,
-  { nColumn }: cJovrelTableColumn,
-  valueIn: (cell: cBIFLXCell | undefined) => number,
-): boolean {
+function writeZeros(table: cJovrelTable, { nColumn }: cJovrelTableColumn): boolean {
   const text = table.bShowZeros ? '0' : '';
   let hasZeros = false;
   for (const { Col } of rowsBelowHeader(table)) {
     const cell = Col[nColumn];
-    if (!cell || valueIn(cell) !== 0) continue;
+    if (!cell || storedNumber(cell) !== 0) continue;
     cell.Text = text;
     hasZeros = true;
   }
