@@ -8,16 +8,17 @@ import { tableLook } from './tableLook';
 import { place, tableDashboard } from './tables';
 
 const inGroups = [region, customerGroup];
+const inRegion = { sName: 'In region' };
 
 export const seenAsDashboards: readonly Dashboard[] = [
   dashboard(20, 'Shares and running sums', inGroups, [
     amount,
     seenAs(codes.NFM_Porcentage),
-    seenAs(codes.NFM_PorcentageSup),
+    seenAs(codes.NFM_PorcentageSup, inRegion),
     seenAs(codes.NFM_Acumulated),
-    seenAs(codes.NFM_AcumulatedSup),
+    seenAs(codes.NFM_AcumulatedSup, inRegion),
     seenAs(codes.NFM_AcumulatedPorc),
-    seenAs(codes.NFM_AcumulatedPorcSup),
+    seenAs(codes.NFM_AcumulatedPorcSup, inRegion),
   ]),
   dashboard(21, 'Statistics of groups', inGroups, [
     amount,
@@ -78,6 +79,6 @@ function dashboard(
   comparedMonths = 0,
 ): Dashboard {
   const settings = { ...tableLook, bShowAlarms: false, bShowRowSubtotal: dimensions.length > 1 };
-  const values = table({ number: 1, dimensions, indicators, comparedMonths, minWidth: 96, settings, ...place });
+  const values = table({ number: 1, dimensions, indicators, comparedMonths, minWidth: 84, settings, ...place });
   return tableDashboard(key, name, [values]);
 }
