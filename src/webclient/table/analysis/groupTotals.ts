@@ -20,9 +20,12 @@ export function totalGroups(
 ): void {
   const details = detailLevel(table);
   const tallies = Array.from({ length: details }, () => new Tally());
-  const rows = Array.from(table.Table.cells.entries()).slice(table.nFirstDataRow);
-  if (table.bShowRowTotalAbove) rows.reverse(); // every total then comes behind its details
-  for (const [at, row] of rows) {
+  const { cells } = table.Table;
+  for (let step = table.nFirstDataRow; step < cells.length; step++) {
+    // every total comes behind its details
+    const at = table.bShowRowTotalAbove ? cells.length - 1 + table.nFirstDataRow - step : step;
+    const row = cells[at];
+    if (!row) continue;
     const { nLevel, bOthers } = row;
     const values = tallies[nLevel];
     if (nLevel === details || bOthers) {
