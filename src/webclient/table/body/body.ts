@@ -48,7 +48,7 @@ export function prepareBody(painting: Painting): Body {
     emptyClick: ({ isDetail }) => (isDetail ? showProperties : ''),
     hasCellIds: table.bMayCellDrillDown && !table.bCapturable && table.Table.nrows <= MOST_ROWS_WITH_IDS,
     hasVisibilities: table._haveVisibilities(),
-    underlined: new Set(table.bIndRows ? table.sCellsUnderline.split(',') : []),
+    underlined: new Set(table.bIndRows ? table.sCellsUnderline.split(',').filter(Boolean) : []),
     underline: line('bottom'),
     totalLine: hasTotalLine ? line('top') : '',
     members: [],

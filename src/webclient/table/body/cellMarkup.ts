@@ -1,5 +1,6 @@
 import { escapeMarkup } from '../../common/markup';
 import type { cBIFLXCell } from '../grid/cell';
+import { lastOfPath } from '../grid/cellWidth';
 import type { Body } from './body';
 import type { BodyColumn } from './columns';
 import type { BodyRow } from './rows';
@@ -14,24 +15,19 @@ export function td(column: BodyColumn, attributes: string, style: string, conten
 
 /** What a cell's look and its row say; the column adds `style`. */
 export function styleOf(body: Body, row: BodyRow, column: BodyColumn, { look }: cBIFLXCell): string {
-  const isUnderlined = body.underlined.has(`${column.column.nId}x${row.line.nRowId}`);
+  const isUnderlined = body.underlined.size > 0 && body.underlined.has(`${column.column.nId}x${row.line.nRowId}`);
   return column.styleOf(look) + row.style + (isUnderlined ? body.underline : '');
 }
 
 /** The text of a cell is markup already: its descriptions were escaped when it was filled. */
 export function contentOf({ table }: Body, row: BodyRow, column: BodyColumn, cell: cBIFLXCell): string {
   if (column.column.bShowColImages) return memberImage(cell.ImageDimension, table.imageSize);
-  if (!row.definition || !row.isPreloaded || !column.showsText) return cell.Text;
-  return indentation(column.describesRows ? row.line.nPreLoadedLevel - 1 : 0) + lastOfPath(cell.Text);
+  const isPath = column.describesRows && column.showsText && table.bIndRows && row.isPreloaded;
+  return isPath ? lastOfPath(cell.Text, row.line.nPreLoadedLevel) : cell.Text;
 }
 
 export function indentation(levels: number): string {
   return INDENT.repeat(Math.max(levels, 0));
-}
-
-/** Preloaded members are named by their path. */
-export function lastOfPath(path: string): string {
-  return path.split('_XWSep_').at(-1) ?? '';
 }
 
 function memberImage(address: string, size: number): string {

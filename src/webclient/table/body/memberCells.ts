@@ -4,8 +4,9 @@
  */
 import { descriptionMarkup, escapeMarkup } from '../../common/markup';
 import type { cBIFLXCell } from '../grid/cell';
+import { lastOfPath } from '../grid/cellWidth';
 import type { Body } from './body';
-import { contentOf, indentation, lastOfPath, styleOf, td } from './cellMarkup';
+import { contentOf, indentation, styleOf, td } from './cellMarkup';
 import type { BodyColumn } from './columns';
 import type { BodyRow } from './rows';
 
@@ -50,10 +51,10 @@ function groupFrom(body: Body, row: BodyRow, column: BodyColumn, cell: cBIFLXCel
   };
 }
 
-/** Totals stand for themselves, and so do subtotals below their rows. */
+/** Totals stand for themselves, and subtotals below their rows among themselves. */
 function rowsWithSameMember(first: BodyRow, { column }: BodyColumn, { Text }: cBIFLXCell): BodyRow[] {
   const rows = [first];
-  for (let row = first.below; row; row = row.below) {
+  for (let row = first.line.nLevel === 0 ? undefined : first.below; row; row = row.below) {
     const { Col, nLevel, bSubtotalDown } = row.line;
     const cell = Col[column.nColumn];
     if (!cell) continue;
@@ -84,7 +85,7 @@ function keyCell(column: BodyColumn, { rows, place, style }: MemberGroup): strin
   while (keyAt(end) === key) end++;
   const row = rows[place];
   const weight = row?.isDetail ? '' : 'FONT-WEIGHT: bold;';
-  const text = row?.definition && row.isPreloaded ? lastOfPath(key) : key;
+  const text = row?.definition && row.isPreloaded ? lastOfPath(key, row.line.nPreLoadedLevel) : key;
   return td(column, rowSpan(end - place), style + weight, escapeMarkup(text));
 }
 

@@ -36,7 +36,7 @@ export const cellWidth = {
 };
 
 /** A preloaded row below the first level is named by its path and shows the end of it, indented by its level. */
-function lastOfPath(text: string, level: number): string {
+export function lastOfPath(text: string, level: number): string {
   if (level <= 1) return text;
   const last = text.split('_XWSep_').at(-1) ?? '';
   return text.startsWith('&nbsp;') ? '&nbsp;'.repeat(3 * (level - 1)) + last : last;

@@ -15,7 +15,7 @@ export type ServerCell = CellFields & { readonly 30?: number };
 
 export const serverCells = {
   /** Fills a row. What the list leaves out keeps what it has. Rows above the details, as by `dimensions`, are bold. */
-  _setcols_jsondata(this: cBIFLXTable, row: number, cells: ServerCells, dimensions = -1): void {
+  _setcols_jsondata(this: cBIFLXTable, row: number, cells: ServerCells, dimensions = Number.NEGATIVE_INFINITY): void {
     const filled = this.cells[row];
     if (!filled) return;
     const isTotal = filled.nLevel !== -1 && filled.nLevel < dimensions;
