@@ -22,7 +22,7 @@ async function open(key: number, screen = desktop): Promise<void> {
 /** The texts of the painted rows. A merged cell stands in its first row only. */
 const rows = () =>
   journey.page
-    .locator('[id^=BTTD] tr')
+    .locator('[id^=BTTD]:not([id$=_FreezeDims]) tr')
     .evaluateAll((painted) => painted.map((row) => [...row.children].map((cell) => cell.textContent?.trim())));
 
 function totals(dimensions: readonly Dimension[]) {
@@ -81,4 +81,18 @@ test('the exported file has the months and numbers of the table', async () => {
       ...[...numbers, all].map((number) => `"${number.toLocaleString('en-US')}"`),
     ].join(),
   );
+});
+
+test.each(SCREENS)('head and first columns stay in view while the months scroll (%s)', async (name, screen) => {
+  await open(16, screen);
+  const at = (x: number, y: number, what: string) =>
+    journey.page.evaluate(`document.elementFromPoint(${x}, ${y}).closest('th, td').${what}`);
+  const rowAt = (x: number) => at(x, 300, `parentElement.getAttribute('trNoF')`);
+  const first = await rowAt(180);
+  await journey.page.evaluate(`DivScrollHTD1.scrollBy(0, 1000); DTD1.scrollBy(600, 0)`);
+  await expect.poll(() => at(900, 160, 'textContent.trim()')).toBe('Total');
+  await journey.screenshot(`scrolled-${name}`);
+  expect([await at(60, 130, 'textContent'), await at(180, 130, 'textContent')]).toEqual(['Region', 'Product']);
+  expect(await rowAt(180)).toBe(await rowAt(900));
+  expect(await rowAt(180)).not.toBe(first);
 });

@@ -103,6 +103,7 @@ function rights(): Finished {
   return globals({
     bSeg_NF: true,
     bSeg_NFGeneral: true,
+    bSeg_TBDrillDown: true,
     bSeg_NFPlantillas: true,
     bSeg_Excel: true,
     bSeg_PDF: true,
