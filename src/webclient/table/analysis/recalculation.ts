@@ -50,7 +50,7 @@ function finishDefinedRows(table: cJovrelTable): void {
   if (!table.bFillCalcRowsFirst) calculateRows(table);
   table._SeeAsTC();
   table._ApplyRowsxLevel();
-  table._RemoveRowsEmpty?.();
+  table._RemoveRowsEmpty();
   table._setStrForUnavailableData();
 }
 
@@ -62,10 +62,10 @@ function hideEmptyRows(table: cJovrelTable): void {
 
 /** Sorts the rows, and works out what depends on where they stand. */
 export function orderRows(table: cJovrelTable): void {
-  table._order?.();
-  table._AdvSortTableCol?.();
+  table._order();
+  table._AdvSortTableCol();
   calculateWhatFollowsOrder(table);
-  table._SortSubTotalsTable?.();
+  table._SortSubTotalsTable();
   if (table.applyRanges) totalRanges(table);
 }
 

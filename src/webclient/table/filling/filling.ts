@@ -40,7 +40,7 @@ export const filling = {
   _FillSubtotalData(this: cJovrelTable): void {
     const dimensions = this.countRealDimensions();
     if (this.nCountNormalRows === 0 || dimensions < 2 || this.bTDRowInd) return;
-    if (this.bApplyVisibility && this.bShowRowSubtotal) this._order?.();
+    if (this.bApplyVisibility && this.bShowRowSubtotal) this._order();
     const describing = columnsOf(this).filter((column) => column._IsDimensionDesc());
     for (let level = dimensions - 1; level > 0; level--) {
       const isVisible = this.bShowRowSubtotal && describing[level - 1]?.bShowRowSubtotal !== false;
@@ -48,9 +48,9 @@ export const filling = {
     }
     calculateSubtotals(this);
     this.bAppliedSubTotal = true;
-    this._HideSubtotalWithoutDetail?.();
-    if (!this.bHaveColVisibility) this._order?.();
-    if (!this.bHaveColVisibility || this.bApplyVisibility) this._SetSubtotalTypes?.(dimensions);
+    this._HideSubtotalWithoutDetail();
+    if (!this.bHaveColVisibility) this._order();
+    if (!this.bHaveColVisibility || this.bApplyVisibility) this._SetSubtotalTypes();
   },
 };
 
@@ -103,7 +103,7 @@ function fillPivotSums(table: cJovrelTable, pass: Pass): void {
 
 function fillDetails(table: cJovrelTable): void {
   fill(table, DETAILS);
-  table._RemoveRowsEmpty?.();
+  table._RemoveRowsEmpty();
   table.nCountNormalRows = table.Table.nrows - table.nFirstDataRow;
   table.bTDData = table.nCountNormalRows > 0;
   fillPivotSums(table, DETAILS);
@@ -111,7 +111,7 @@ function fillDetails(table: cJovrelTable): void {
   table.bShowRowSubtotal = false;
   table._refresh(1, bShowRowSubtotal);
   table.bShowRowSubtotal = bShowRowSubtotal;
-  if (table.bHaveColVisibility) table._setsWhereWithVisibility?.();
+  if (table.bHaveColVisibility) table._setsWhereWithVisibility();
 }
 
 /** A rule about a calculated column may need subtotals. Once it has hidden rows, the subtotals are made anew. */
@@ -125,8 +125,8 @@ function fillSubtotals(table: cJovrelTable): void {
   if (table.bApplyVisibility) return;
   table._ApplyVisibility?.(ruled);
   table.bApplyVisibility = true;
-  table._setsWhereWithVisibility?.();
-  table.RemoveSubtotalRows?.();
+  table._setsWhereWithVisibility();
+  table.RemoveSubtotalRows();
   table._FillSubtotalData();
   table._ShowDetail?.(false);
 }

@@ -5,13 +5,9 @@ import type { cJovrelTableColumn } from './column';
  * recalculation passes over the steps that aren't there yet.
  */
 export interface LaterOperations {
-  RemoveSubtotalRows?(): void;
   _DynPropFilter?(column: cJovrelTableColumn, dimensions: number): void;
   _EvaluateDynProps?(): void;
-  _HideSubtotalWithoutDetail?(): void;
   _MovePivCalcCols?(): void;
-  _RemoveRowsEmpty?(firstRow?: number): void;
   _SeeAsGraphTrend?(column: cJovrelTableColumn, draws?: boolean): void;
-  _SetSubtotalTypes?(dimensions?: number): void;
   _SortCols(): void;
 }

@@ -7,6 +7,7 @@ import { selectedRows } from '../analysis/colours/selectedRows';
 import { striping } from '../analysis/colours/striping';
 import { columnName } from '../analysis/columnName';
 import { divisor } from '../analysis/divisor';
+import { emptyRows } from '../analysis/emptyRows';
 import { columnFormulas } from '../analysis/formulas/columnFormulas';
 import { valueRanges } from '../analysis/ranges/valueRanges';
 import { recalculation } from '../analysis/recalculation';
@@ -14,6 +15,7 @@ import { levelSorting } from '../analysis/rowOrder/levels';
 import { rowSorting } from '../analysis/rowOrder/rowOrder';
 import { subtotalSorting } from '../analysis/rowOrder/subtotalGroups';
 import { seeAs } from '../analysis/seeAs/seeAs';
+import { subtotalRows } from '../analysis/subtotalRows';
 import { totals } from '../analysis/totals/totals';
 import { customFilter } from '../analysis/visibility/customFilter';
 import { emptyColumns } from '../analysis/visibility/emptyColumns';
@@ -113,6 +115,8 @@ const operations = [
   rowSorting, // sorting rows as the user chose
   levelSorting, // where rows stand under others
   subtotalSorting, // and groups by their subtotals
+  subtotalRows, // just filled
+  emptyRows, // rows without a value
   columnName, // in painted headers
   divisor, // values in thousands
   visibleRowsFilter, // what a visibility rule leaves, as a filter

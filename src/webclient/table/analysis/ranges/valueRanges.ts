@@ -93,8 +93,6 @@ interface Cut extends ValueRanges {
 /** Between two subtotals the ranges start anew. */
 function cutRows(table: cJovrelTable, rangeOf: (row: cBIFLXRow) => number, cut: Cut): void {
   const level = detailLevel(table);
-  const { cells } = table.Table;
-  const [total, others] = [cells[table.nTotalRow], cells[table.nOthersRow]];
   const rows: cBIFLXRow[] = [];
   let ranges: cBIFLXRow[][] = [];
   for (const row of rowsBelowHeader(table)) {
@@ -110,9 +108,6 @@ function cutRows(table: cJovrelTable, rangeOf: (row: cBIFLXRow) => number, cut: 
   }
   rows.push(...rowsWithHeads(table, ranges, cut));
   placeRows(table, rows);
-  table.Table.nrows = cells.length;
-  table.nTotalRow = total ? cells.indexOf(total) : table.nTotalRow;
-  table.nOthersRow = others ? cells.indexOf(others) : -1;
 }
 
 function nameRange({ Col }: cBIFLXRow, range: number, { names, nameIn }: Cut): void {

@@ -23,16 +23,23 @@ export function sortBetween(
   placeRows(table, sorted.flat());
 }
 
-/** Puts all rows below the header in another order. */
-export function placeRows({ Table, RowPos, aRows, nFirstDataRow }: cJovrelTable, rows: readonly cBIFLXRow[]): void {
+/** Gives the table these rows below its header: in another order, with more or with fewer. */
+export function placeRows(table: cJovrelTable, rows: readonly cBIFLXRow[]): void {
+  const { Table, RowPos, aRows, nFirstDataRow, nTotalRow, nOthersRow } = table;
   const { cells } = Table;
-  if (rows.every((row, index) => cells[nFirstDataRow + index] === row)) return;
-  const places = new Map(rows.map((row, index) => [row, nFirstDataRow + index]));
+  if (cells.length === nFirstDataRow + rows.length && rows.every((row, at) => cells[nFirstDataRow + at] === row))
+    return;
+  const places = new Map(rows.map((row, at) => [row, nFirstDataRow + at]));
   const newPlace = (place: number): number => {
     const row = cells[place];
-    return (row && places.get(row)) ?? place;
+    return row && place >= nFirstDataRow ? (places.get(row) ?? -1) : place;
   };
-  for (const [key, place] of RowPos) RowPos.set(key, newPlace(place));
+  for (const [key, place] of RowPos) {
+    if (newPlace(place) < 0) RowPos.delete(key);
+    else RowPos.set(key, newPlace(place));
+  }
   for (const row of Object.values(aRows)) if (row) row.nRow = newPlace(row.nRow);
-  for (const [row, place] of places) cells[place] = row;
+  Object.assign(table, { nTotalRow: newPlace(nTotalRow), nOthersRow: newPlace(nOthersRow) });
+  Table.cells = [...cells.slice(0, nFirstDataRow), ...rows];
+  Table.nrows = Table.cells.length;
 }

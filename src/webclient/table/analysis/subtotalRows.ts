@@ -1,0 +1,77 @@
+import { numberFormatter } from '../../common/masks/formatNumber';
+import { storedNumber } from '../grid/readingCells';
+import type { cBIFLXRow } from '../grid/row';
+import * as codes from '../model/codes';
+import type { cJovrelTableColumn } from '../model/column';
+import type { cJovrelTable } from '../model/table';
+import { columnsOf, detailLevel } from '../model/table/columns';
+import { rowsBelowHeader } from './detailRows';
+import { totalGroups } from './groupTotals';
+import { placeRows } from './rowOrder/placing';
+
+/** Subtotals of what these columns are seen as are no totals of their rows. */
+const NO_TOTAL_OF_ROWS: readonly number[] = [
+  codes.NFM_Porcentage,
+  codes.NFM_PorcentageSup,
+  codes.NFM_Acumulated,
+  codes.NFM_AcumulatedSup,
+  codes.NFM_AcumulatedPorc,
+  codes.NFM_AcumulatedPorcSup,
+  codes.NFM_Comparative,
+  codes.NFM_Advance,
+];
+
+/** The subtotal rows of a table that was just filled. */
+export const subtotalRows = {
+  /** Takes away the subtotals of groups in which a visibility rule has hidden every row. */
+  _HideSubtotalWithoutDetail(this: cJovrelTable): void {
+    if (this.bTDRowInd) return;
+    const empty = new Set<cBIFLXRow>();
+    const count = () => 1;
+    totalGroups(this, count, (row, values) => {
+      if (row.nLevel > 0 && !row.bSubtotalDown && values.count === 0) empty.add(row);
+    });
+    if (empty.size > 0)
+      placeRows(
+        this,
+        rowsBelowHeader(this).filter((row) => !empty.has(row)),
+      );
+  },
+
+  /** Makes the subtotals an average, a maximum … of the rows that show, where the column says so. */
+  _SetSubtotalTypes(this: cJovrelTable): void {
+    for (const column of columnsOf(this)) if (isRecalculated(column)) recalculate(this, column);
+  },
+
+  /** Takes all subtotals away, so that they can be filled anew. */
+  RemoveSubtotalRows(this: cJovrelTable): void {
+    const details = detailLevel(this);
+    placeRows(
+      this,
+      rowsBelowHeader(this).filter(({ nLevel }) => nLevel <= 0 || nLevel >= details),
+    );
+  },
+};
+
+/** Sums are right as the data gave them. */
+function isRecalculated(column: cJovrelTableColumn): boolean {
+  const { nMask, nTotalType, nEstFuncType } = column;
+  if (column._IsDimensionDesc(true) || nTotalType === codes.NFA_Sum || NO_TOTAL_OF_ROWS.includes(nMask)) return false;
+  const isMovingExtreme = nMask === codes.NFM_Mobile_Minimum || nMask === codes.NFM_Mobile_Maximum;
+  return !isMovingExtreme || nEstFuncType !== codes.NFS_Period;
+}
+
+function recalculate(table: cJovrelTable, { nColumn, nMask, nTotalType, sFormat }: cJovrelTableColumn): void {
+  const format = numberFormatter(sFormat);
+  totalGroups(
+    table,
+    ({ Col }) => (nMask === codes.NFM_None ? storedNumber(Col[nColumn]) : (Col[nColumn]?.MaskValue ?? 0)),
+    ({ nLevel, Col }, values) => {
+      const cell = Col[nColumn];
+      if (!cell || nLevel === 0) return;
+      const total = values.total(nTotalType);
+      cell.KeyValue = total;
+      if (total !== 0 || table.bShowZeros) cell.Text = format(total);
+    },
+  );
+}
