@@ -3,12 +3,13 @@ import { NFT_Dimension } from '../model/codes';
 import type { cJovrelTable } from '../model/table';
 import { columnsOf } from '../model/table/columns';
 
-/** More rows than this, with the header, make no filter. */
+/** More rows than this, with the header, make no filter for the server. */
 const MAX_ROWS = 3000;
 
 export const visibleRowsFilter = {
   /** Writes the members of the visible rows as a dimension filter, for what is asked of the data about them alone. */
   _setsWhereWithVisibility(this: cJovrelTable): void {
+    this.visibleRowsFilter = '';
     this.sWhereWithVisibility = '';
     const columns = new Map(
       columnsOf(this)
@@ -16,12 +17,14 @@ export const visibleRowsFilter = {
         .sort((one, other) => one.nKey - other.nKey)
         .map(({ nKey, nColumn }) => [getDimFName(this.nCubeKey, nKey) ?? '', nColumn]),
     );
-    if (columns.size === 0 || this.Table.nrows > MAX_ROWS) return;
+    if (columns.size === 0) return;
     const wrapped = columns.size > 1 ? (text: string) => `(${text})` : (text: string) => text;
     const rows = this.Table.cells
       .slice(1)
       .filter(({ bVisible }) => bVisible)
       .map(({ Col }) => wrapped(Array.from(columns, ([name, at]) => `${name}.[${Col[at]?.KeyValue}]`).join(' AND ')));
-    if (rows.length > 0) this.sWhereWithVisibility = wrapped(rows.join(' OR '));
+    if (rows.length === 0) return;
+    this.visibleRowsFilter = wrapped(rows.join(' OR '));
+    if (this.Table.nrows <= MAX_ROWS) this.sWhereWithVisibility = this.visibleRowsFilter;
   },
 };

@@ -1,10 +1,9 @@
 import { expect, test } from 'vitest';
 import { page } from '../../../page';
 import { MAX_ROWS } from '../grid/grid';
-import { NFM_Comparative, NFT_Dimension, NFT_Indicator, NFT_Period } from '../model/codes';
+import { NFF_Above, NFM_Comparative, NFT_Dimension, NFT_Indicator, NFT_Period, NFV_Customized } from '../model/codes';
 import type { cJovrelTable } from '../model/table';
 import { columnsOf } from '../model/table/columns';
-import { OTHERS } from './pass';
 import { fedTable, shownRows } from './testFilling';
 
 const REGION = { nType: NFT_Dimension, nKey: 1 };
@@ -33,12 +32,10 @@ test('details, subtotals of the first dimension, and the total', () => {
   ]);
 });
 
-test('sums stand above what they sum up when asked for; the row of others gathers hidden members', () => {
+test('sums stand above what they sum up when asked for', () => {
   const table = fedTable([REGION, PRODUCT, SALES, UNITS], ROWS);
   Object.assign(table, { bShowRowTotalAbove: true, sTotalTitle: 'All' });
   table._setcellsoffline();
-  table.sWhereWithVisibility = '(([Region].[Key].[1] AND [Product].[Key].[1]))';
-  table._FillData(OTHERS);
   expect(shownRows(table)).toEqual([
     'All |  | 2,300 | 16.00',
     'North | Total | 1,600 | 8.00',
@@ -46,9 +43,38 @@ test('sums stand above what they sum up when asked for; the row of others gather
     'North | Tea | 1,300 | 7.00',
     'South | Total | 700 | 8.00',
     'South | Tea | 700 | 8.00',
-    'Others |  | 1,000 | 9.00',
   ]);
-  expect([table.nTotalRow, table.nOthersRow]).toEqual([1, 7]);
+  expect(table.nTotalRow).toBe(1);
+});
+
+test('subtotals sum up the rows that a rule leaves, the row of others those that it hides', () => {
+  const ruled = {
+    ...SALES,
+    nVisibility: NFV_Customized,
+    PersonalizedFilterType: NFF_Above,
+    PersonalizedFilterValue: '500',
+  };
+  const table = fedTable([REGION, PRODUCT, ruled, UNITS], ROWS);
+  Object.assign(table, { bShowOthers: true, bShowTotal: true, sTotalTitle: 'All' });
+  table._setcellsoffline();
+  table._refresh();
+  expect(shownRows(table)).toEqual([
+    'North | Tea | 1,300 | 7.00',
+    'North | Total | 1,300 | 7.00',
+    'South | Tea | 700 | 8.00',
+    'South | Total | 700 | 8.00',
+    'Others |  | 300 | 1.00',
+    'All |  | 2,300 | 16.00',
+  ]);
+});
+
+test('the row of others leaves out visible rows however many there are', () => {
+  const above = { nVisibility: NFV_Customized, PersonalizedFilterType: NFF_Above, PersonalizedFilterValue: '1' };
+  const data = Array.from({ length: 3200 }, (_, member) => [`${member + 1} Member`, member < 3 ? 1 : 5]);
+  const table = fedTable([REGION, { ...SALES, ...above }], data, { aDims: ['1'], aIndKeys: ['11'] });
+  table.bShowOthers = true;
+  table._setcellsoffline();
+  expect([shownRows(table).at(-2), table.sWhereWithVisibility]).toEqual(['Others | 3', '']);
 });
 
 const SHOPS = [

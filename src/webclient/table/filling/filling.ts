@@ -63,6 +63,7 @@ function startAnew(table: cJovrelTable): void {
     nWidthDims: 0,
     aInputVars: table.bEAS || table.bIndRows ? new Map() : getInputVariables(),
     applyRanges: false,
+    visibleRowsFilter: '',
     sWhereWithVisibility: '',
     bStartSetCells: 2,
     bPreloadedDims: table.sPreloadedDims !== '',

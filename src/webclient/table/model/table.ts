@@ -210,7 +210,8 @@ export class cJovrelTable {
   bApplyVisibility = false; // the rows that a visibility rule hides are hidden
   bHaveColVisibility = false; // some column has one
   bHaveHiddenRows = false; // formulas take totals from the columns, not from the total row
-  sWhereWithVisibility = ''; // the rows they leave, as a filter text
+  visibleRowsFilter = ''; // the rows they leave, as a filter for data in the page
+  sWhereWithVisibility = ''; // the same for the server; empty when they are too many
   bMayApplyShowZeros = false; // it was filled from data in the page
   bOrderRowId = false; // rows of the top level are sorted by row id
   bHaveGraphTrend = false; // some column has trend charts in its cells
