@@ -1,4 +1,5 @@
 import { amount, cost, customerGroup, product, region, units } from '../business/cube';
+import { chosenRowDashboards } from './chosenRows';
 import { dimensionFilter } from './components/dimensionFilter';
 import { heading } from './components/heading';
 import { periodFilter } from './components/periodFilter';
@@ -89,6 +90,7 @@ export const dashboards: readonly [Dashboard, ...Dashboard[]] = [
   keyFigures,
   ...tableDashboards,
   ...seenAsDashboards,
+  ...chosenRowDashboards,
 ];
 
 export function dashboardWith(key: number): Dashboard | undefined {

@@ -6,15 +6,19 @@ import { rowFields } from '../../src/webclient/table/definition/rowFields';
 import { tableFields } from '../../src/webclient/table/definition/tableFields';
 
 export type TableSettings = Partial<FieldValues<typeof tableFields>>;
-export type ColumnSettings = Partial<FieldValues<typeof columnFields>>;
+export type ColumnSettings = Partial<FieldValues<typeof columnFields>> & {
+  /** Conditional formats, joined by "_XWSep_". */
+  sDynProp?: string;
+};
 export type RowSettings = Partial<FieldValues<typeof rowFields>>;
 export type TableExtra = Partial<FieldValues<typeof tableExtraFields>>;
 export type ColumnExtra = Partial<FieldValues<typeof columnExtraFields>>;
 export type RowExtra = Partial<FieldValues<typeof rowExtraFields>>;
 
 const FORMAT_VERSION = 1;
-/** What follows the fields of a column: colours, visibilities, conditional formats and filters, none of them set. */
-const COLUMN_SECTIONS = '#Colors##SubTotPColors##TotPColors##PivColsVis##DynProp##TempInf#|#TCFilters##aVisibilities#';
+/** What follows the fields of a column: colours, visibilities, conditional formats and filters. Only formats may be set. */
+const columnSections = ({ sDynProp = '' }: ColumnSettings) =>
+  `#Colors##SubTotPColors##TotPColors##PivColsVis##DynProp#${sDynProp}#TempInf#|#TCFilters##aVisibilities#`;
 
 export function tableDefinition(
   table: TableSettings,
@@ -22,7 +26,7 @@ export function tableDefinition(
   rows: readonly RowSettings[] = [],
 ): string {
   const columnTexts = columns.map(
-    (column) => `${writeFields(columnFields, columnJoint, column, FORMAT_VERSION)}${COLUMN_SECTIONS}#ColMD#`,
+    (column) => `${writeFields(columnFields, columnJoint, column, FORMAT_VERSION)}${columnSections(column)}#ColMD#`,
   );
   const rowTexts = rows.map((row) => `${writeFields(rowFields, columnJoint, row, FORMAT_VERSION)}#RowMD#`);
   const settings = writeFields(tableFields, tableJoint, table, FORMAT_VERSION);
