@@ -29,8 +29,9 @@ beforeEach(() => {
   });
   page.sLogginFrom = 'appDashboards';
   document.body.innerHTML = `<div id="stage_size" style="left: 960px; top: 640px"></div>
-    <div id="DTD1" style="position: absolute; left: 50px"><table id="VQTD1">
-      <tr data-onmouseover="SetSelectedRow(this)"><td class="hideTableCell" onclick="alert()">North</td></tr></table></div>
+    <div id="DTD1" style="position: absolute; left: 50px">
+      <div id="DivScrollHTD1" style="clip-path: inset(0 0 0 40px)"><table id="VQTD1">
+      <tr data-onmouseover="SetSelectedRow(this)"><td onclick="alert()">North</td></tr></table></div></div>
     <div id="DTD1_CHART"></div>`;
   fitStageToDeviceScreen();
 });
@@ -51,7 +52,8 @@ test('a table in full screen is a copy to look at, as the table is now, at the s
   viewComponentInFullScreen(FT_ANF, ['TD1']);
   expect([shownId, root.style.transform]).toEqual(['contfs_TD1', '']);
   const cell = view()?.querySelector('td');
-  expect([cell?.className, cell?.onclick, cell?.closest('table')?.id]).toEqual(['', null, 'VQTD1_fs']);
+  expect([cell?.onclick, cell?.closest('table')?.id]).toEqual([null, 'VQTD1_fs']);
+  expect(cell?.closest('div')?.style.clipPath).toBe('');
   expect(view()?.querySelector('[data-onmouseover]')).toBeNull();
 
   Object.assign(document.querySelector('td') ?? {}, { textContent: 'South' });

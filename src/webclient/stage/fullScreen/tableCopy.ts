@@ -7,9 +7,9 @@ export function copyOfTable(tableId: string): HTMLElement | undefined {
   if (!(copy instanceof HTMLElement)) return undefined;
   for (const element of [copy, ...copy.querySelectorAll<HTMLElement>('*')]) {
     if (element.id) element.id += '_fs';
-    element.classList.remove('hideTableCell'); // behind frozen columns
     for (const name of element.getAttributeNames()) if (/^(?:data-)?on/.test(name)) element.removeAttribute(name);
   }
+  copy.querySelector<HTMLElement>('[id^=DivScrollH]')?.style.removeProperty('clip-path'); // cut behind frozen columns
   copy.classList.add('enlargedTable');
   for (const property of ['position', 'left', 'top', 'width', 'height']) copy.style.removeProperty(property);
   return copy;

@@ -47,13 +47,15 @@ function fill(container: HTMLElement, painting: Painting): void {
 function headerActions({ OnClick, bEditionMode }: cJovrelTable): string {
   if (!OnClick) return '';
   const leave = actionAttributes('hideComment();SetTimerRemoveChild_oDivTB();', 'mouseout');
-  return leave + (isAppleTouch() && bEditionMode ? '' : actionAttributes(OnClick));
+  return leave + (isAppleTouch() && bEditionMode ? '' : actionAttributes(OnClick, 'mousemove'));
 }
 
 function bodyActions({ OnClick, bEAS, bShowHeaders }: cJovrelTable): string {
   if (!OnClick || bEAS) return '';
   const leave = bShowHeaders ? 'removeChild_oDivTB();' : 'SetTimerRemoveChild_oDivTB();';
-  return (isAppleTouch() && isInApp() ? '' : actionAttributes(OnClick)) + actionAttributes(leave, 'mouseout');
+  return (
+    (isAppleTouch() && isInApp() ? '' : actionAttributes(OnClick, 'mousemove')) + actionAttributes(leave, 'mouseout')
+  );
 }
 
 function isAppleTouch(): boolean {
