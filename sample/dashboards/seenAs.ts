@@ -65,6 +65,23 @@ export const seenAsDashboards: readonly Dashboard[] = [
       seenAs(codes.NFM_Advance, { bShowAdvanceValue: true }),
     ],
   ),
+  dashboard(
+    25,
+    'Performance',
+    [region],
+    [seenAs(codes.NFM_KPI_Value), seenAs(codes.NFM_KPI_Goal), seenAs(codes.NFM_KPI_Status)],
+  ),
+  tableDashboard(26, 'Shares of months', [
+    table({
+      number: 1,
+      dimensions: [region],
+      indicators: [seenAs(codes.NFM_Row_Porcentage)],
+      months: 6,
+      minWidth: 72,
+      settings: { ...tableLook, bShowColTotal: true, bShowAlarms: false },
+      ...place,
+    }),
+  ]),
 ];
 
 function seenAs(nMask: number, column: ColumnSettings = {}): ShownIndicator {
@@ -79,6 +96,6 @@ function dashboard(
   comparedMonths = 0,
 ): Dashboard {
   const settings = { ...tableLook, bShowAlarms: false, bShowRowSubtotal: dimensions.length > 1 };
-  const values = table({ number: 1, dimensions, indicators, comparedMonths, minWidth: 84, settings, ...place });
+  const values = table({ number: 1, dimensions, indicators, comparedMonths, minWidth: 72, settings, ...place });
   return tableDashboard(key, name, [values]);
 }

@@ -108,7 +108,10 @@ function combinationOf(question: Question, dimensions: readonly Dimension[], tex
   return [new Finished(`${result} = new JovrelResult();`), ...rowsOf(question, ordered, result, texts)];
 }
 
-/** The rows are written as calls of these: most of what a cell may have is the same everywhere. */
+/**
+ * The rows are written as calls of these: most of what a cell may have is the same everywhere. The client adds up the
+ * statuses of rows, so each says by how much the goal is passed or missed.
+ */
 const ROW_FUNCTIONS = new Finished(`
 function row(result, ...cells) {
   var r = new oJovrelDataRows(); r._construct();
@@ -119,7 +122,11 @@ function member(key, name) {
   return [1, key, key, name, [], 0, false, false, false, "", 0, 1, false, false, false, 2, "", [], []];
 }
 function value(number, targets, alarms, back, fore) {
-  return [0, 0, 0, 0, [], number, false, number === 0, alarms !== "", alarms, back, fore, false, false, false, 2, "", [], targets];
+  var kpi = targets.length === 0 ? [] : kpiOf(number, targets[0]);
+  return [0, 0, 0, 0, [], number, false, number === 0, alarms !== "", alarms, back, fore, false, false, false, 2, "", kpi, targets];
+}
+function kpiOf(number, goal) {
+  return [["Value", number], ["Goal", goal], ["Status", number - goal]];
 }`);
 
 function rowsOf(question: Question, dimensions: readonly Dimension[], result: string, texts: TextTable): Finished[] {

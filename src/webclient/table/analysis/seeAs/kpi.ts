@@ -34,7 +34,8 @@ function partOf(kpi: readonly KpiPart[] | Readonly<Record<string, number>> | nul
   return part ?? null;
 }
 
+/** Good, medium or bad. Several values together have the sum of what each has. */
 function kpiImage({ JovrelImages }: cJovrelTable, name: string, part: number): string {
-  const picture = part === -1 ? '_1' : part;
-  return imageMarkup({ source: `${JovrelImages}KPI${name}${picture}.gif`, title: String(part), height: IMAGE_HEIGHT });
+  const file = `KPI${name}${['_1', '0', '1'][Math.sign(part) + 1]}.gif`;
+  return imageMarkup({ source: JovrelImages + file, title: String(part), height: IMAGE_HEIGHT });
 }

@@ -70,10 +70,10 @@ test('the parts of a performance indicator show as numbers and as images', () =>
       ['Status', 1],
     ],
   });
-  Object.assign(bad ?? {}, { aKPI: { Goal: 20, Status: -1 } });
+  Object.assign(bad ?? {}, { aKPI: { Goal: 20, Status: -3 } });
   expect(seenAs(table, codes.NFM_KPI_Goal)).toEqual(['0', '20', '']);
   expect(seenAs(table, codes.NFM_KPI_Status).map(imagesIn)).toEqual(['KPIStatus1', 'KPIStatus_1', '']);
-  expect(valueCells(table).map(({ MaskValue }) => MaskValue)).toEqual([1, -1, null]);
+  expect(valueCells(table).map(({ MaskValue }) => MaskValue)).toEqual([1, -3, null]);
 });
 
 test('the members of a row are ranked and measured beside each other', () => {
