@@ -49,8 +49,8 @@ export const tableDashboards: readonly Dashboard[] = [
     table({
       number: 1,
       dimensions: [region],
-      indicators: [amount, units],
-      settings: { ...tableLook, nTableVC: 2, bShowTotal: false },
+      indicators: [amount],
+      settings: { ...tableLook, nTableVC: 1, bShowTotal: false, bShowGrid: false },
       ...place,
     }),
   ]),

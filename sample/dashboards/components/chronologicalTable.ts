@@ -38,7 +38,7 @@ export function chronologicalTable(description: Description): Component {
     ...calculations.map(({ name, formula, format }) => {
       return { nType: CALCULATED, sName: name, sFormula: formula, sFormat: format, bCalcBD: false };
     }),
-  ].map((row, index) => ({ nId: index + 1, nLevel: 0, ...row }));
+  ].map((row, index) => ({ nId: index + 1, nLevel: 0, nHeight: 28, ...row }));
   const chosen = (view: View) => ({
     ...rangeSettings(view, monthsShown(view, months)),
     sFilter: view.filter,
@@ -61,7 +61,7 @@ export function chronologicalTable(description: Description): Component {
           },
           [
             { nId: 1, nType: ROW_NAMES, sName: 'Sales' },
-            { nId: 2, nType: INDICATOR, sName: '@DATE_BEGIN(mmm yyyy)', bPivoteDate: true },
+            { nId: 2, nType: INDICATOR, sName: '@DATE_BEGIN(mmm yyyy)', bPivoteDate: true, ColMinWidth: 72 },
           ],
           rows,
         ),
