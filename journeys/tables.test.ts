@@ -42,6 +42,18 @@ test.each(SCREENS)('regions and products, with subtotals and a total (%s)', asyn
   expect(painted.at(-1)).toEqual(expect.arrayContaining(['Total', ...(totals([])[0] ?? [])]));
 });
 
+test('indicators by month, with rows worked out from them', async () => {
+  await open(17);
+  const months = periodsOf(MONTHLY).slice(-12);
+  const sums = ask({ dimensions: [], filter: '', periods: months }).map(({ totals }) => totals);
+  const margins = sums.map((sum) => (sum.amount - sum.cost).toLocaleString('en-US'));
+  const prices = sums.map((sum) => (sum.amount / sum.units).toFixed(2));
+  expect((await rows()).slice(-2)).toEqual([
+    ['Margin', ...margins],
+    ['Price', ...prices],
+  ]);
+});
+
 test.each(tableDashboards.map(({ key, name }) => [name, key] as const))(
   'a definition goes from text to paint and back: %s',
   async (name, key) => {
@@ -95,4 +107,13 @@ test.each(SCREENS)('head and first columns stay in view while the months scroll 
   expect([await at(60, 130, 'textContent'), await at(180, 130, 'textContent')]).toEqual(['Region', 'Product']);
   expect(await rowAt(180)).toBe(await rowAt(900));
   expect(await rowAt(180)).not.toBe(first);
+});
+
+test('the total stays in view while the regions scroll', async () => {
+  await open(15);
+  await journey.page.evaluate('DivScrollHTD1.scrollBy(0, 2000)');
+  const at = (y: number) => journey.page.evaluate(`document.elementFromPoint(60, ${y}).textContent.trim()`);
+  await expect.poll(() => at(125)).toBe('Region');
+  expect(await at(600)).toBe('Total');
+  await journey.screenshot('scrolled-regions');
 });
