@@ -7,7 +7,5 @@ import type { cJovrelTableColumn } from './column';
 export interface LaterOperations {
   _DynPropFilter?(column: cJovrelTableColumn, dimensions: number): void;
   _EvaluateDynProps?(): void;
-  _MovePivCalcCols?(): void;
   _SeeAsGraphTrend?(column: cJovrelTableColumn, draws?: boolean): void;
-  _SortCols(): void;
 }

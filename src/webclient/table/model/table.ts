@@ -9,6 +9,7 @@ import { columnName } from '../analysis/columnName';
 import { divisor } from '../analysis/divisor';
 import { emptyRows } from '../analysis/emptyRows';
 import { columnFormulas } from '../analysis/formulas/columnFormulas';
+import { pivotColumns } from '../analysis/pivotColumns';
 import { valueRanges } from '../analysis/ranges/valueRanges';
 import { recalculation } from '../analysis/recalculation';
 import { levelSorting } from '../analysis/rowOrder/levels';
@@ -117,6 +118,7 @@ const operations = [
   subtotalSorting, // and groups by their subtotals
   subtotalRows, // just filled
   emptyRows, // rows without a value
+  pivotColumns, // in the order that was saved
   columnName, // in painted headers
   divisor, // values in thousands
   visibleRowsFilter, // what a visibility rule leaves, as a filter

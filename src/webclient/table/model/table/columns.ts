@@ -22,6 +22,13 @@ export function columnsById({ aColumns }: cJovrelTable): cJovrelTableColumn[] {
   return Object.values(aColumns).filter((column) => column !== undefined);
 }
 
+/** Shows the columns in another order; pivot clones take it up by their ids too. */
+export function showInOrder(table: cJovrelTable, columns: readonly cJovrelTableColumn[]): void {
+  const shown = Object.fromEntries(columns.map((column) => [column.nId, column]));
+  table.aCoslIDs = columns.map(({ nId }) => nId);
+  table.aColumns = { ...shown, ...table.aColumns };
+}
+
 /** How many columns hold an indicator's numbers or a calculation. Pivot clones don't count, hidden columns do. */
 export function countIndicators(table: cJovrelTable): number {
   return columnsById(table).filter(({ nType, nOriginalId, bNotNumeric, bCalcPiv }) => {

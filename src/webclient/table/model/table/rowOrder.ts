@@ -2,7 +2,7 @@ import { compararAsc, compararDesc } from '../../../common/sorting/comparators';
 import { NFF_First, NFM_None } from '../codes';
 import type { cJovrelTableColumn } from '../column';
 import type { cJovrelTable } from '../table';
-import { columnsOf } from './columns';
+import { columnsOf, showInOrder } from './columns';
 
 /** Which way rows are sorted for a moment; else the column's own. */
 export const ASCENDING = 1;
@@ -44,12 +44,12 @@ export const rowOrder = {
       ? this.Table.cells.findIndex(({ nRowId }, at) => at >= this.nFirstDataRow && nRowId === order.nId)
       : -1;
     if (!order || row < 0) return;
-    const shown = columnsOf(this).filter((column) => column.nColumn !== -1);
-    const sorted = shown.filter((column) => isSortedByRow(this, column));
-    const values = sorted.map(({ nId, nColumn }) => [nId, Number(this._GetCelldValue(row, nColumn))] as const);
+    const columns = columnsOf(this);
+    const sorted = columns.filter((column) => column.nColumn !== -1 && isSortedByRow(this, column));
+    const values = sorted.map((column) => [column.nId, Number(this._GetCelldValue(row, column.nColumn))] as const);
     values.sort(order.nRowOrder === 1 ? compararAsc : compararDesc);
-    const fixed = shown.filter((column) => !sorted.includes(column));
-    this.aCoslIDs = [...fixed.map(({ nId }) => nId), ...values.map(([id]) => id)];
+    const fixed = columns.filter((column) => !sorted.includes(column));
+    showInOrder(this, [...fixed, ...values.flatMap(([id]) => this.aColumns[id] ?? [])]);
   },
 };
 
