@@ -70,6 +70,24 @@ test.each(tableDashboards.map(({ key, name }) => [name, key] as const))(
   },
 );
 
+test('what people change in a table stays when the period changes', async () => {
+  await open(15);
+  await journey.page.evaluate(`
+    oEASJovrelTable.TD1._easdrop('DuplicateAs', '3,1');
+    oEASJovrelTable.TD1._easdrop('CalcCol', '0_XWSep_0_XWSep_Price_XWSep_{(3) Amount}/{(4) Units}_XWSep_#,##0.00_XWSep_0');
+  `);
+  await journey.page.getByText('‹').first().click();
+  await journey.page.getByText('Feb 2024').first().waitFor();
+  await journey.page.locator('[id^=TableTD]').first().waitFor();
+  const february = periodAt(MONTHLY, '2024-02-01');
+  const [{ totals } = { totals: undefined }] = ask({ dimensions: [], filter: '', periods: [february] });
+  const price = ((totals?.amount ?? 0) / (totals?.units ?? 0)).toFixed(2);
+  const [sum, sold, spent] = [totals?.amount, totals?.units, totals?.cost].map((total) =>
+    total?.toLocaleString('en-US'),
+  );
+  expect((await rows()).at(-1)).toEqual(['Total', '', sum, '100.00%', sold, spent, price]);
+});
+
 test('the exported file has the months and numbers of the table', async () => {
   await open(16);
   const [download] = await Promise.all([

@@ -1,7 +1,13 @@
 /** Writes the two texts in which the server keeps a table: its definition, and what it worked out besides. */
 import { columnFields } from '../../src/webclient/table/definition/columnFields';
 import { columnExtraFields, rowExtraFields, tableExtraFields } from '../../src/webclient/table/definition/extraFields';
-import { columnJoint, type FieldValues, tableJoint, writeFields } from '../../src/webclient/table/definition/fields';
+import {
+  columnJoint,
+  type FieldValues,
+  readFields,
+  tableJoint,
+  writeFields,
+} from '../../src/webclient/table/definition/fields';
 import { rowFields } from '../../src/webclient/table/definition/rowFields';
 import { tableFields } from '../../src/webclient/table/definition/tableFields';
 
@@ -31,6 +37,15 @@ export function tableDefinition(
   const rowTexts = rows.map((row) => `${writeFields(rowFields, columnJoint, row, FORMAT_VERSION)}#RowMD#`);
   const settings = writeFields(tableFields, tableJoint, table, FORMAT_VERSION);
   return `${settings}#TabMD#${columnTexts.join('')}#ColsMD#${rowTexts.join('')}#RowsMD##VarsMD##CommMD##TCDimFilter#`;
+}
+
+/** The columns of a definition: the person may have added some and taken others out. */
+export function columnsIn(definition: string): ColumnSettings[] {
+  const [, columns = ''] = /#TabMD#(.*)#ColsMD#/s.exec(definition) ?? [];
+  return columns
+    .split('#ColMD#')
+    .filter(Boolean)
+    .map((column) => readFields(columnFields, columnJoint, column.replace(/#Colors#.*/s, '')));
 }
 
 /** The same definition with some settings changed: what the person did to the table since stays. */

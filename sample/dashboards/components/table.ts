@@ -62,12 +62,14 @@ export function table(description: TableDescription): Component {
         { ...commonSettings(view, description), ...pivots, ...settings, ...chosen(view) },
         columns.map((column) => columnSettings(column, description)),
       ),
-    extra: (view) => extraInformation(view, description, columns, rangeOf(view)),
-    cells: (view) => {
+    extra: (view, shown) => extraInformation(view, description, shown, rangeOf(view)),
+    cells: (view, shown) => {
       const range = comparedMonths ? monthsShown(view, comparedMonths + 1) : rangeOf(view);
-      return columns.flatMap(({ id, indicator }) =>
-        indicator ? cellToFill(view, { id: `TD${number}Col${id}`, indicator, rows: dimensions, range }) : [],
-      );
+      return shown.flatMap((column) => {
+        const indicator = indicatorOf(column);
+        const id = `TD${number}Col${column.nId}`;
+        return indicator ? cellToFill(view, { id, indicator, rows: dimensions, range }) : [];
+      });
     },
     metadata: ({ period }) => ({
       2: 0, // row subtotals
@@ -96,32 +98,35 @@ function columnSettings({ id, dimension, indicator }: Column, { minWidth }: Tabl
 function extraInformation(
   view: View,
   { top, months, comparedMonths, settings }: TableDescription,
-  columns: readonly Column[],
+  columns: readonly ColumnSettings[],
   range: PeriodRange,
 ) {
   const { period, language } = view;
   const periodTitle = settings?.bShowPeriodTitle === false ? '' : nameOf(period, language.texts);
   const dates = { dFechaIni: startOf(range.first), dFechaFin: startOf(range.last) };
   const compared = comparedMonths ? comparedPeriods(view, comparedMonths) : {};
-  const columnExtra = ({ indicator }: Column, nColumn: number): ColumnExtra => ({
-    ...dates,
-    periodTitle,
-    nColumn,
-    nGroup: 1,
-    TempPK: period.key,
-    TempFI: dates.dFechaIni,
-    TempFF: dates.dFechaFin,
-    TempAllPeriods: range.dates,
-    ...compared,
-    indicatorName: indicator?.name,
-    indicatorFormat: indicator?.format,
-    indicatorCubeKey: indicator && sales.key,
-    sFormat: indicator?.column?.sFormat ?? indicator?.format,
-  });
+  const columnExtra = (column: ColumnSettings, nColumn: number): ColumnExtra => {
+    const indicator = indicatorOf(column);
+    return {
+      ...dates,
+      periodTitle,
+      nColumn,
+      nGroup: 1,
+      TempPK: period.key,
+      TempFI: dates.dFechaIni,
+      TempFF: dates.dFechaFin,
+      TempAllPeriods: range.dates,
+      ...compared,
+      indicatorName: indicator?.name,
+      indicatorFormat: indicator?.format,
+      indicatorCubeKey: indicator && sales.key,
+      sFormat: column.sFormat,
+    };
+  };
   const pivoted = months ? { PivAllPeriods: range.dates } : {};
   return tableExtra(
     { ...dates, ...pivoted, periodTitle, sPerFormat: 'mmm yyyy', nTop: top, bEditionMode: false },
-    new Map(columns.map((column, index) => [column.id, columnExtra(column, index)])),
+    new Map(columns.map((column, index) => [Number(column.nId), columnExtra(column, index)])),
   );
 }
 
@@ -130,4 +135,8 @@ function comparedPeriods(view: View, count: number): ColumnExtra {
     .dates.split(',')
     .slice(0, -1);
   return { TempCompFI: dates[0], TempCompFF: dates.at(-1), TempCompAllPeriods: dates.join() };
+}
+
+function indicatorOf({ nType, nKey }: ColumnSettings): Indicator | undefined {
+  return nType === INDICATOR ? sales.indicators.find(({ key }) => key === nKey) : undefined;
 }

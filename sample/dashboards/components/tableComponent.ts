@@ -1,7 +1,7 @@
 import { sales } from '../../business/cube';
 import { call, Finished, globals, html, lines, script } from '../../server/markup';
 import { type Box, type Component, styleOf } from '../dashboard';
-import { changedDefinition, type TableSettings } from '../tableDefinition';
+import { type ColumnSettings, changedDefinition, columnsIn, type TableSettings } from '../tableDefinition';
 import type { View } from '../view';
 
 interface TableParts {
@@ -9,9 +9,9 @@ interface TableParts {
   definition(view: View): string;
   /** What the view's period and filters make of it. */
   chosen(view: View): TableSettings;
-  extra(view: View): string;
-  /** The cells that bring its data. */
-  cells(view: View): Finished[];
+  extra(view: View, columns: readonly ColumnSettings[]): string;
+  /** The cells that bring the data of its columns. */
+  cells(view: View, columns: readonly ColumnSettings[]): Finished[];
   /** Numbered places that menus and dialogs read. */
   metadata(view: View): Readonly<Record<number, unknown>>;
 }
@@ -19,12 +19,13 @@ interface TableParts {
 /** What the page has of every table: its definition, the cells that bring its data, and an empty block to paint it in. */
 export function tableComponent(box: Box & { number: number }, parts: TableParts): Component {
   const id = `TD${box.number}`;
-  const extra = (view: View) => globals({ [`sEASMoreInfo${id}`]: parts.extra(view) });
   /** The one that the page sent back keeps what the person did to the table. */
   const definition = (view: View) => {
     const posted = view.form.get(`${id}Solo_${view.dashboard.key}`);
     return posted?.includes('#TabMD#') ? changedDefinition(posted, parts.chosen(view)) : parts.definition(view);
   };
+  const extra = (view: View) => globals({ [`sEASMoreInfo${id}`]: parts.extra(view, columnsIn(definition(view))) });
+  const cells = (view: View) => parts.cells(view, columnsIn(definition(view)));
   return {
     id,
     showsData: true,
@@ -33,7 +34,7 @@ export function tableComponent(box: Box & { number: number }, parts: TableParts)
         script`aMetaTD[${id}] = Object.assign([], ${parts.metadata(view)});`,
         extra(view),
         script`function ${new Finished(`hDD${id}`)}() {}`,
-        ...parts.cells(view),
+        ...cells(view),
       ]),
     // The client puts the table's style sheet behind the first of these, so they stand directly in the body.
     markup: (view) => html`
@@ -51,7 +52,7 @@ export function tableComponent(box: Box & { number: number }, parts: TableParts)
         call('UpdateHtml', `${id}_Filter`, html`${view.filter}`.text),
         extra(view),
         call('initializeJovrelTable', id),
-        ...parts.cells(view),
+        ...cells(view),
       ]),
   };
 }

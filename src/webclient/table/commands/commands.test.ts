@@ -149,6 +149,10 @@ test('values are seen as something else, or refuse to be', () => {
   const table = readyTable([REGION, { ...SALES, nVisibility: codes.NFV_Higher_Avg }, UNITS]);
   table._easdrop('DuplicateAs', '2,1');
   expect([order(table), columnOf(table, 4).nVisibility]).toEqual(['1,2,4,3', codes.NFV_All]);
+  table._restoreFromMD();
+  table._setcellsoffline();
+  table._refresh();
+  expect(shownRows(table)[0]).toBe('North | 1,500 | 68.18% | 6');
   table.bPivoteTable = true;
   table._easdrop('DuplicateAs', '2,26');
   expect(refusals.mock.calls).toEqual([['Error:553'], ['Error:1001']]);

@@ -4,6 +4,7 @@ import { NFT_Indicator, NFT_Indicator_Column } from '../model/codes';
 import { columnsOf } from '../model/table/columns';
 import { newColumn, setColumns } from '../model/table/newColumn';
 import { analysisData } from './analysisData';
+import { columnWithData, feedLike } from './columnData';
 import { type Command, clonesOf, isOn, namedColumn, readName } from './command';
 import { refill } from './refill';
 
@@ -18,6 +19,8 @@ export const indicators = {
         sName: entryOf(key, aIndKeys, aIndNames) ?? `Ind ${key}`,
         sFormat: entryOf(key, aIndKeys, aIndFormats) ?? '#,##0.00',
       });
+      const neighbour = columnWithData(table, key);
+      if (neighbour) feedLike(table, neighbour, added);
       setColumns(table, [...columnsOf(table), added]);
     }
     return refill(table);

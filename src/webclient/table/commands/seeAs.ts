@@ -5,6 +5,8 @@ import type { cJovrelTableColumn } from '../model/column';
 import type { cJovrelTable } from '../model/table';
 import { columnsOf } from '../model/table/columns';
 import { newColumn, setColumns } from '../model/table/newColumn';
+import { shareSentColumn } from '../persistence/refilling';
+import { feedLike } from './columnData';
 import { type Command, clonesOf, namedValues, type Outcome } from './command';
 import { refill } from './refill';
 
@@ -108,6 +110,8 @@ function progressBar(colour: string): string {
 function duplicate(table: cJovrelTable, column: cJovrelTableColumn): cJovrelTableColumn {
   const copy = newColumn(table, { ...ownValues(column), nVisibility: codes.NFV_All });
   table.Table._clonedata(column.nColumn, copy.nColumn);
+  feedLike(table, column, copy);
+  shareSentColumn(table.EscId, column.nId, copy.nId);
   setColumns(
     table,
     columnsOf(table).flatMap((other) => (other === column ? [column, copy] : other)),

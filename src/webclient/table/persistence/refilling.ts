@@ -1,7 +1,9 @@
 /** Before a table is filled again, it starts anew from what is saved of it. */
 import { LOADED } from '../model/arrival';
 import { NFT_Dimension } from '../model/codes';
+import type { ColumnId } from '../model/ids';
 import type { cJovrelTable } from '../model/table';
+import { columnsOf } from '../model/table/columns';
 
 export const refilling = {
   /** Drops what the last filling made, pivot clones above all, and takes in again what the page holds of the table. */
@@ -11,6 +13,7 @@ export const refilling = {
     const sent = sentInformation(this.EscId);
     if (sent !== undefined) this._restoreMoreInfo(sent);
     this._moveScenariesCols();
+    placeColumns(this);
     this._setPosRowIds();
     this._resetDataFromGJD(LOADED);
     this.sLevelsF = sLevelsF;
@@ -27,8 +30,28 @@ export const refilling = {
   },
 };
 
+/** The places that the server knows are of the columns it knows: people may have added some and taken others out. */
+function placeColumns(table: cJovrelTable): void {
+  const columns = columnsOf(table).filter(({ nColumn }) => nColumn !== -1);
+  for (const [place, column] of columns.entries()) column.nColumn = place;
+  table.Table._set_cols(columns.length);
+}
+
 /** What the server worked out for this table, as its page holds it. */
 export function sentInformation(tableId: string): string | undefined {
   const text: unknown = Reflect.get(window, `sEASMoreInfo${tableId}`);
   return typeof text === 'string' ? text : undefined;
+}
+
+/** A copy of a column takes over what the server worked out for it. */
+export function shareSentColumn(tableId: string, from: ColumnId, to: ColumnId): void {
+  const sent = sentInformation(tableId);
+  const [column] = sent?.match(new RegExp(`(?<=#TabMD#|#ColMD#)${from}@.*?#ColMD#`, 's')) ?? [];
+  if (!sent || !column) return;
+  const both = column + column.replace(String(from), String(to));
+  Reflect.set(
+    window,
+    `sEASMoreInfo${tableId}`,
+    sent.replace(column, () => both),
+  );
 }

@@ -1,0 +1,34 @@
+/** On a dashboard, value cells bring the data of columns. A column that people add has none yet. */
+import type { StagePage } from '../../../page';
+import type { cCellFill } from '../../cells/declaration/cell';
+import { sameKey } from '../../common/serverFunctions';
+import { dataFrame } from '../../data/dataPage/dataFrame';
+import type { cJovrelTableColumn } from '../model/column';
+import type { cJovrelTable } from '../model/table';
+import { feedingCell } from '../queries/dataRequests';
+import { indicatorColumns } from '../queries/valuedColumns';
+
+/** Feeds an added column like another one, for every period that the dashboard can move to. */
+export function feedLike(table: cJovrelTable, source: cJovrelTableColumn, added: cJovrelTableColumn): void {
+  const { aCells, aCellsIdsIndex } = window as unknown as StagePage;
+  if (!aCells || !aCellsIdsIndex) return;
+  const own = `${table._getindexTableID()}Col`;
+  for (const cell of [...aCells]) {
+    const [id, step = ''] = cell.sId.split(/(?=_paramDate_)/);
+    if (id !== `${own}${source.nId}` && id !== `${own}${source.nId}_${source.nKey}`) continue;
+    const sId = `${own}${added.nId}${step}`;
+    const copy: cCellFill = Object.assign(Object.create(Object.getPrototypeOf(cell)), cell, { sId });
+    copy.nIndicator = added.nKey;
+    const place = aCellsIdsIndex[sId] ?? aCells.length;
+    aCells[place] = copy;
+    aCellsIdsIndex[sId] = place;
+  }
+}
+
+/** The column of the table whose data hold this indicator too. */
+export function columnWithData(table: cJovrelTable, indicator: number | string): cJovrelTableColumn | undefined {
+  return indicatorColumns(table).find((column) => {
+    const keys = dataFrame(feedingCell(table, column)?.compID ?? '')?.aIndKeys;
+    return keys?.some((key) => sameKey(key, indicator));
+  });
+}
