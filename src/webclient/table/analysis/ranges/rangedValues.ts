@@ -1,9 +1,9 @@
+import { storedNumber } from '../../grid/readingCells';
 import * as codes from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
+import { summedCells } from '../seeAs/summedCells';
 import { seenValue, storedValue, type ValueIn } from '../visibility/comparedValues';
-
-const RUNNING_SHARES: readonly number[] = [codes.NFM_AcumulatedPorc, codes.NFM_AcumulatedPorcSup];
 
 /** What decides into which range a row falls: a share or a change where the column shows one, else the stored value. */
 export function rangedValue(table: cJovrelTable, column: cJovrelTableColumn): ValueIn {
@@ -14,7 +14,11 @@ export function rangedValue(table: cJovrelTable, column: cJovrelTableColumn): Va
   if (nMask === codes.NFM_Porcentage) return (row) => stored(row) / whole;
   const seen: ValueIn = ({ Col }) => Col[nColumn]?.MaskValue ?? 0;
   if (nMask === codes.NFM_PorcentageSup) return seen;
-  return RUNNING_SHARES.includes(nMask) ? (row) => seen(row) / whole : stored;
+  if (nMask === codes.NFM_AcumulatedPorc) return (row) => seen(row) / whole;
+  if (nMask !== codes.NFM_AcumulatedPorcSup) return stored;
+  const cells = summedCells(table, column, ({ cell }) => storedNumber(cell));
+  const groupSums = new Map(cells.map(({ row, groupSum }) => [row, groupSum]));
+  return (row) => seen(row) / (groupSums.get(row) || 1);
 }
 
 /** What the column's shares are shares of. */

@@ -2,19 +2,20 @@ import type { cBIFLXRow } from '../../grid/row';
 import type { cJovrelTable } from '../../model/table';
 import { detailLevel } from '../../model/table/columns';
 import { detailRows, rowsBelowHeader } from '../detailRows';
+import { placeRows } from '../rowOrder/placing';
 
 /**
  * The detail rows as `sort` orders them: over the whole table, not within each group. The table keeps that order, unless
  * subtotals stand among the rows already.
  */
 export function sortedDetails(table: cJovrelTable, sort: () => void): cBIFLXRow[] {
-  const { Table: grid, bShowRowSubtotal } = table;
-  const places = [...grid.cells];
+  const { bShowRowSubtotal } = table;
+  const places = rowsBelowHeader(table);
   table.bShowRowSubtotal = false;
   sort();
   table.bShowRowSubtotal = bShowRowSubtotal;
   const rows = detailRows(table);
-  if (hasSubtotals(table)) grid.cells = places;
+  if (hasSubtotals(table)) placeRows(table, places);
   return rows;
 }
 

@@ -11,12 +11,6 @@ function products(values: Partial<cJovrelTableColumn>): cJovrelTable {
   const table = tableOf({ nType: codes.NFT_Dimension }, { nType: codes.NFT_Indicator, ...values });
   for (const [name, sales] of Object.entries(SALES)) addRow(table, { nLevel: 1 }, name, sales);
   addRow(table, { nLevel: 0, bOthers: true }, 'Others', 1000);
-  table._order = () => {
-    const { cells } = table.Table;
-    const sales = (at: number) => Number(cells[at]?.Col[1]?.KeyValue);
-    const places = [1, 2, 3, 4, 5, 6].sort((one, other) => (sales(one) - sales(other)) * (table.bOrderDesc ? -1 : 1));
-    table.Table.cells = [0, ...places, 7].flatMap((at) => cells[at] ?? []);
-  };
   return table;
 }
 
@@ -63,9 +57,11 @@ test('rows keep their places among subtotals', () => {
   table.aColumns[3] = Object.assign(new cJovrelTableColumn(), { nType: codes.NFT_Dimension });
   for (const row of table.Table.cells.slice(1, -1)) row.nLevel = 2;
   Object.assign(table.Table.cells[3] ?? {}, { nLevel: 1 });
+  table.RowPos.set('Coffee', 2);
   const before = [...table.Table.cells];
   table._ApplyVisibility(columnOf(table, 2));
   expect(table.Table.cells).toEqual(before);
+  expect(table.RowPos.get('Coffee')).toBe(2);
 });
 
 test('the first alarm that holds decides', () => {
