@@ -10,11 +10,12 @@ import { type SummedCell, summedCells, sumOfDetails } from './summedCells';
 
 export const sumsAndShares = {
   /** Shows the share of each value in the total or in its group, or how far the sum of the values has come. */
-  _SeeAsAcum(this: cJovrelTable, column: cJovrelTableColumn, mask = column.nMask): void {
-    if (mask === codes.NFM_Porcentage) showSharesOfTotal(this, column);
-    else if (mask === codes.NFM_PorcentageSup) showSharesOfGroup(this, column);
-    else if (mask === codes.NFM_Acumulated || mask === codes.NFM_AcumulatedSup) showRunningSums(this, column, mask);
-    else showRunningShares(this, column, mask);
+  _SeeAsAcum(this: cJovrelTable, column: cJovrelTableColumn): void {
+    const { nMask } = column;
+    if (nMask === codes.NFM_Porcentage) showSharesOfTotal(this, column);
+    else if (nMask === codes.NFM_PorcentageSup) showSharesOfGroup(this, column);
+    else if (nMask === codes.NFM_Acumulated || nMask === codes.NFM_AcumulatedSup) showRunningSums(this, column);
+    else showRunningShares(this, column);
   },
 };
 
@@ -49,12 +50,12 @@ function showSharesOfGroup(table: cJovrelTable, column: cJovrelTableColumn): voi
 }
 
 /** A calculated total below the rows is no sum and stays. */
-function showRunningSums(table: cJovrelTable, column: cJovrelTableColumn, mask: number): void {
+function showRunningSums(table: cJovrelTable, column: cJovrelTableColumn): void {
   const write = numberMarkup(column.sFormat);
   const keepsTotal = column.nType === codes.NFT_Calculated && !table.bShowRowTotalAbove;
   const leavesOutHidden = hasRule(table) && followsRows(table, column);
   const cells = summedCells(table, column, valuesOf(table, column, leavesOutHidden));
-  const sums = runningSums(cells, mask === codes.NFM_AcumulatedSup);
+  const sums = runningSums(cells, column.nMask === codes.NFM_AcumulatedSup);
   cells.forEach(({ cell, level, isDetail }, index) => {
     const sum = sums[index] ?? 0;
     if (isDetail || level > 0 || !keepsTotal) show(cell, sum, write(sum));
@@ -62,9 +63,9 @@ function showRunningSums(table: cJovrelTable, column: cJovrelTableColumn, mask: 
 }
 
 /** What a rule hides is missing in the shares of the rows, so that these tell how much of the whole shows. */
-function showRunningShares(table: cJovrelTable, column: cJovrelTableColumn, mask: number): void {
+function showRunningShares(table: cJovrelTable, column: cJovrelTableColumn): void {
   const write = numberMarkup(table.PorcFormat);
-  const isInGroup = mask === codes.NFM_AcumulatedPorcSup;
+  const isInGroup = column.nMask === codes.NFM_AcumulatedPorcSup;
   const sums = runningSums(summedCells(table, column, valuesOf(table, column, hasRule(table))), isInGroup);
   const cells = summedCells(table, column, valuesOf(table, column));
   const whole = sumOfDetails(cells);

@@ -1,5 +1,4 @@
 /** What the values of an indicator are beside each other, in the columns of the pivot members. */
-
 import { numberMarkup } from '../../../common/masks/numberMarkup';
 import type { cBIFLXCell } from '../../grid/cell';
 import { storedNumber } from '../../grid/readingCells';
