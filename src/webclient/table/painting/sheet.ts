@@ -8,6 +8,11 @@ export function isSheet({ nKeyTableTemplate }: cJovrelTable): boolean {
   return nKeyTableTemplate >= 1 && nKeyTableTemplate <= FRAMED_SHEET;
 }
 
+/** Sheets have lines of their own. */
+export function hasGridLines(table: cJovrelTable): boolean {
+  return table.bShowGrid && !isSheet(table);
+}
+
 /** Class of the cells at the edge. */
 export function edgeClass({ nKeyTableTemplate }: cJovrelTable): string {
   return ['', 'cssSheet', 'cssSheet', 'cssRLSheet', 'cssRLSheet'][nKeyTableTemplate] ?? '';

@@ -1,7 +1,7 @@
 import { GetElementWithId } from '../../common/elements';
 import type { cJovrelTable } from '../model/table';
 import { formatStyle } from './formatStyle';
-import { FRAMED_SHEET, isSheet } from './sheet';
+import { FRAMED_SHEET, hasGridLines, isSheet } from './sheet';
 
 const SHADOW = 'box-shadow:2px 2px 10px rgba(0,0,0,.6);margin:5px 5px 10px 10px';
 /** Behind the texts of cards. */
@@ -41,10 +41,9 @@ function outerRules(table: cJovrelTable): Rule[] {
   const line = `solid #${table.ColorGrid}`;
   const shadow = bShowShadow && SHADOW;
   if (!isSheet(table)) {
-    const border = bIndRows
-      ? bShowBorder && `border:1px ${line}`
-      : bShowGrid && `border-bottom:1px ${line};border-left:1px ${line}`;
-    return [[selector, border, shadow]];
+    // The cells of a grid have lines at their top and right.
+    const border = bShowGrid ? `border-bottom:1px ${line};border-left:1px ${line}` : `border:1px ${line}`;
+    return [[selector, (bIndRows ? bShowBorder : bShowGrid) && border, shadow]];
   }
   const isFramed = nKeyTableTemplate === FRAMED_SHEET;
   const border = `border:1px ${line};border-bottom-width:2px;border-right-width:2px`;
@@ -55,14 +54,14 @@ function outerRules(table: cJovrelTable): Rule[] {
 }
 
 function cellRules(table: cJovrelTable): Rule[] {
-  const { EscId, paddingCell, nRowHeight, bShowGrid, bEAS } = table;
+  const { EscId, paddingCell, nRowHeight, bEAS } = table;
   const content = [
     table.bHaveColImage && !showsCards(table) && `height:${table.imageSize}px`,
     `padding-left:${paddingCell}px;padding-right:${paddingCell}px`,
     table.nTableVC === 1 && TEXT_SHADOW,
   ];
   const padding = `padding:${paddingCell}px`;
-  if (bShowGrid) {
+  if (hasGridLines(table)) {
     const lines = `border-top:1px solid #${table.ColorGrid};border-right:1px solid #${table.ColorGrid}`;
     return [
       [`.stTableGrid_${EscId} TD`, lines, ...content],
@@ -78,7 +77,8 @@ function cellRules(table: cJovrelTable): Rule[] {
 }
 
 function analysisRules(table: cJovrelTable): Rule[] {
-  const { EscId, paddingCell, nRowHeight, bShowGrid } = table;
+  const { EscId, paddingCell, nRowHeight } = table;
+  const hasLines = hasGridLines(table);
   const height = table.bHaveColImage && !showsCards(table) ? table.imageSize : nRowHeight;
   const body = formatStyle(table, table.Table.Body, { withAlignment: false });
   const rowNumber = `text-align:center;${body}`;
@@ -86,9 +86,9 @@ function analysisRules(table: cJovrelTable): Rule[] {
     [
       `.stTable_${EscId} TD`,
       `height:${height}px;padding-left:${paddingCell}px;padding-right:${paddingCell}px`,
-      !bShowGrid && !isSheet(table) && 'border-bottom:1px solid #C1CDD8',
+      !hasLines && !isSheet(table) && 'border-bottom:1px solid #C1CDD8',
     ],
-    ...(bShowGrid ? [] : [[`.stTable_${EscId} TH`, `height:${nRowHeight}px;padding:${paddingCell}px`] satisfies Rule]),
+    ...(hasLines ? [] : [[`.stTable_${EscId} TH`, `height:${nRowHeight}px;padding:${paddingCell}px`] satisfies Rule]),
     ['.cbEAS', rowNumber],
     ['.cbREAS', rowNumber, 'cursor:pointer;background-position:right bottom;background-repeat:no-repeat'],
   ];

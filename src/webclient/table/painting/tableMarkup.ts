@@ -1,6 +1,6 @@
 import type { cJovrelTable } from '../model/table';
 import type { ColumnPlace, PaintedTable, Painting } from './painting';
-import { isSheet } from './sheet';
+import { hasGridLines, isSheet } from './sheet';
 
 const FROZEN_SHADOW = 'box-shadow: -3px -2px 2px 0px rgba(0,0,0,0.1); margin-left: 9px;';
 
@@ -13,13 +13,11 @@ export function tableMarkup(
 ): string {
   const { table, frozen } = painting;
   const isFrozen = ids === frozen?.ids;
-  const style = [isFrozen && table.bShowShadow && FROZEN_SHADOW, table.bIndRows && 'padding: 0 1px;']
-    .filter(Boolean)
-    .join(' ');
+  const shadow = isFrozen && table.bShowShadow ? ` style="${FROZEN_SHADOW}"` : '';
   return `<div id="${ids.block}" style="${isFrozen ? frozenBlockStyle(table) : blockStyle(painting)}">
 <table id="${ids.table}" class="${tableClasses(table)}" cellspacing=0 cellpadding=0${
     width === undefined ? '' : ` width="${width}"`
-  }${style && ` style="${style}"`}>${columns.map(col).join('')}
+  }${shadow}>${columns.map(col).join('')}
 <thead id="${ids.header}"${headerAttributes}>${header.join('')}</thead>
 <tbody id="${ids.body}"${bodyAttributes}>${body.join('')}</tbody>
 </table></div>`;
@@ -31,9 +29,9 @@ function col({ width, attribute, isHidden }: ColumnPlace): string {
 
 /** Other rules than those of its own style sheet find a table by them too. */
 export function tableClasses(table: cJovrelTable): string {
-  const { EscId, bShowGrid } = table;
-  const look = isSheet(table) ? ' paddingTB' : bShowGrid && ` stTableGrid_${EscId}`;
-  return `stTable_${EscId}${look || ''}`;
+  const { EscId } = table;
+  const look = isSheet(table) ? ' paddingTB' : hasGridLines(table) ? ` stTableGrid_${EscId}` : '';
+  return `stTable_${EscId}${look}`;
 }
 
 function blockStyle({ table, size }: Painting): string {

@@ -64,12 +64,12 @@ export function cardsOf(
 }
 
 /** Fills a place in the last line. */
-export function emptyCard(size: CardSize): string {
-  return cardMarkup(size, 'border:1px solid white;', `<tr><td style="text-align:left;">${EMPTY}</td></tr>`);
+export function emptyCard({ width, height }: CardSize): string {
+  return `<td class=tableCardPlace><table style="width:${width}px;height:${height}px;"></table></td>`;
 }
 
 function cardMarkup({ width, height }: CardSize, style: string, rows: string): string {
-  return `<td style="${style}"><table style="width:${width}px;height:${height}px;"><tbody>${rows}</tbody></table></td>`;
+  return `<td class=tableCardPlace style="${style}"><table class=tableCard style="width:${width}px;height:${height}px;"><tbody>${rows}</tbody></table></td>`;
 }
 
 function memberImage({ ImageDimension }: cBIFLXCell, { image }: CardSize): string {

@@ -15,6 +15,9 @@ const GAP = 3;
 const TREND_GAP = 8;
 /** Between cards that stand in a line of their own. */
 const LOOSE_GAP = 13;
+/** Cards share the room that is left in a line, up to this. */
+const WIDEST_GAP = 12;
+const LINES = 2;
 /** Places in the settings of the cards. */
 const SIZE = 5;
 const TREND_COLOUR = 21;
@@ -42,7 +45,7 @@ export const cards = {
       .filter(({ line }) => line.bVisible || this.bSaveDataTable)
       .flatMap(({ line, row }) => cardsOf(this, columns, line, row, size));
     container.style.overflowY = '';
-    container.innerHTML = frame(this, linesOf(painted, size, widthOf(this), frameWidth(this)));
+    container.innerHTML = frame(this, painted, size);
   },
 };
 
@@ -63,25 +66,29 @@ function frameWidth(table: cJovrelTable): number {
   return table.bShowShadow ? 20 : 0;
 }
 
-/** The last line is filled up, unless it is the only one and leaves its room to others. */
-function linesOf(painted: readonly string[], size: CardSize, width: number, around: number): string {
-  const inLine = Math.max(1, Math.trunc((width - around) / (size.width + size.gap)));
+function frame(table: cJovrelTable, painted: readonly string[], size: CardSize): string {
+  const { block, table: id } = tableIds(table);
+  const { Body } = table.Table;
+  const width = widthOf(table);
+  const room = width - frameWidth(table);
+  const inLine = Math.max(1, Math.trunc(room / (size.width + size.gap)));
   const isLoose = painted.length <= inLine && (size.width + LOOSE_GAP) * inLine > width - size.width;
+  const gap = Math.min(WIDEST_GAP, Math.max(0, Math.trunc(room / inLine) - size.width - LINES));
+  const style = formatStyle(table, Body, {
+    stageBackColor: table.nTableVC === CARD_FOR_EACH_INDICATOR ? Body.BackColor : '',
+  });
+  const classes = `${tableClasses(table)}${isSheet(table) ? '' : ' tableCards'}`;
+  return `<div id="${block}" style="${table.bAdjustTable ? '' : `width:${width}px;`}${escapeMarkup(style)}">
+<table id="${id}" class="${classes}" cellspacing=0 cellpadding=0 style="--card-gap:${gap}px">
+<tbody>${linesOf(painted, inLine, isLoose ? '' : emptyCard(size))}</tbody></table></div>`;
+}
+
+/** The last line is filled up, unless it is the only one and leaves its room to others. */
+function linesOf(painted: readonly string[], inLine: number, filler: string): string {
   let markup = '';
   for (let first = 0; first < painted.length; first += inLine) {
     const line = painted.slice(first, first + inLine);
-    const missing = isLoose ? 0 : inLine - line.length;
-    markup += `<tr>${line.join('')}${emptyCard(size).repeat(missing)}</tr>`;
+    markup += `<tr>${line.join('')}${filler.repeat(inLine - line.length)}</tr>`;
   }
   return markup;
-}
-
-function frame(table: cJovrelTable, lines: string): string {
-  const { block, table: id } = tableIds(table);
-  const { Body } = table.Table;
-  const stageBackColor = table.nTableVC === CARD_FOR_EACH_INDICATOR ? Body.BackColor : '';
-  const width = table.bAdjustTable ? '' : `width:${widthOf(table)}px;`;
-  const style = escapeMarkup(width + formatStyle(table, Body, { stageBackColor }));
-  return `<div id="${block}" style="${style}"><table id="${id}" class="${tableClasses(table)}" cellspacing=0 cellpadding=0>
-<tbody>${lines}</tbody></table></div>`;
 }

@@ -20,7 +20,7 @@ export interface WidthPass {
 const PADDING = 4;
 /** For the box that ticks a row of an analysis. */
 const TICK = 25;
-/** Browsers place texts a little wider or narrower than they were measured. */
+/** Browsers may place texts a little wider than they were measured. */
 const TOLERANCE = 5;
 
 /** How wide the columns are, from all the texts they show; the browser is not asked to lay out any of them. */
@@ -35,7 +35,7 @@ export const columnWidths = {
     for (const column of columnsOf(this)) this._setColWidth(column, pass, onlyNew);
     if (pass.widestIndented !== undefined) this.nTableWidth += pass.widestIndented + lineOf(this);
     this.nWidthDims += (pass.widestIndented ?? 0) + lineOf(this);
-    this.nTableWidth += this.bIndRows ? -TOLERANCE : TOLERANCE;
+    this.nTableWidth += TOLERANCE;
   },
 
   /** Measures one column and adds it to the width of the table. */
