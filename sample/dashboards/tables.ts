@@ -41,7 +41,7 @@ export const tableDashboards: readonly Dashboard[] = [
         { name: 'Margin', formula: '{(1) Amount}-{(2) Cost}', format: '#,##0' },
         { name: 'Price', formula: '{(1) Amount}/{(3) Units}', format: '#,##0.00' },
       ],
-      settings: tableLook,
+      settings: { ...tableLook, bShowBorder: true, bWordWrap: false, bAdjustTable: true },
       ...place,
     }),
   ]),
