@@ -37,6 +37,7 @@ export const tableDashboards: readonly Dashboard[] = [
       number: 1,
       months: 12,
       indicators: [amount, cost, units],
+      members: region,
       calculations: [
         { name: 'Margin', formula: '{(1) Amount}-{(2) Cost}', format: '#,##0' },
         { name: 'Price', formula: '{(1) Amount}/{(3) Units}', format: '#,##0.00' },

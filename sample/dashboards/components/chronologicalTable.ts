@@ -1,4 +1,4 @@
-import { type Indicator, sales } from '../../business/cube';
+import { type Dimension, type Indicator, sales } from '../../business/cube';
 import { nameOf, startOf } from '../../business/periods';
 import type { Box, Component } from '../dashboard';
 import { monthsShown, rangeSettings } from '../periodRange';
@@ -14,6 +14,7 @@ import { cellToFill } from './cellToFill';
 import { commonSettings, tableComponent } from './tableComponent';
 
 const INDICATOR = 1;
+const DIMENSION = 4;
 const CALCULATED = 6;
 const ROW_NAMES = 9;
 /** Numbers of tables that show periods in a fixed order begin behind this one. */
@@ -24,6 +25,8 @@ interface Description extends Box {
   number: number;
   months: number;
   indicators: readonly Indicator[];
+  /** Its members stand below the first indicator. */
+  members?: Dimension;
   /** Further rows, worked out from those of the indicators: "{(1) Amount}-{(2) Cost}". */
   calculations: readonly { name: string; formula: string; format: string }[];
   settings?: TableSettings;
@@ -31,13 +34,14 @@ interface Description extends Box {
 
 /** A table with a row for each indicator and a column for each month. */
 export function chronologicalTable(description: Description): Component {
-  const { months, indicators, calculations, settings } = description;
+  const { months, indicators, members, calculations, settings } = description;
   const number = LAST_PIVOT_TABLE + description.number;
   const rows: RowSettings[] = [
     ...indicators.map(({ key, name, format }) => ({ nType: INDICATOR, nKey: key, sName: name, sFormat: format })),
     ...calculations.map(({ name, formula, format }) => {
       return { nType: CALCULATED, sName: name, sFormula: formula, sFormat: format, bCalcBD: false };
     }),
+    ...(members ? [{ nType: DIMENSION, nKey: members.key, sName: members.name, nParentId: 1, nLevel: 1 }] : []),
   ].map((row, index) => ({ nId: index + 1, nLevel: 0, nHeight: 28, ...row }));
   const chosen = (view: View) => ({
     ...rangeSettings(view, monthsShown(view, months)),
@@ -68,7 +72,12 @@ export function chronologicalTable(description: Description): Component {
       extra: (view) => extraInformation(view, description, rows),
       cells: (view) =>
         indicators.map((indicator) =>
-          cellToFill(view, { id: `TD${number}_GR1xw1_${indicator.key}`, indicator, range: monthsShown(view, months) }),
+          cellToFill(view, {
+            id: `TD${number}_GR1xw1_${indicator.key}`,
+            indicator,
+            rows: members ? [members] : [],
+            range: monthsShown(view, months),
+          }),
         ),
       metadata: ({ period }) => ({ 37: [1, 2], 38: period.key, 39: 'mmm yyyy', 43: 0, 44: sales.key, 56: 0, 57: 1 }),
     },
