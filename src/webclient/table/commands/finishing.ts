@@ -38,7 +38,7 @@ function redrawCharts(table: cJovrelTable): void {
     pageWith<StagePage>(window, 'refreshTableCharts')?.refreshTableCharts(table.EscId);
     return;
   }
-  if (table.bHaveGraphTrend || table.bHaveGraphGauge || table.bHaveGraphBullet) table._SparklingCols?.();
+  if (table.bHaveGraphTrend || table.bHaveGraphGauge || table.bHaveGraphBullet) table._SparklingCols();
   if (table.EscId === '') return;
   if (stage.setEASParamsJS) stage.setEASParamsJS();
   else stage.EASParamsJS?.('ShowChart', 'NoMatter', null);

@@ -27,7 +27,7 @@ export const rows = {
     }
     showAgain(table);
     if (!table._ShowSubtotalsRows()) return 'done';
-    table._HideSubtotalWithoutDetail?.();
+    table._HideSubtotalWithoutDetail();
     colour(table);
     return 'repaint';
   },
