@@ -3,6 +3,7 @@ import type { cJovrelTable } from '../model/table';
 import { countIndicators } from '../model/table/columns';
 import { calculateRows } from './calculatedRows/calculateRows';
 import { calculateColumns, calculateTotals, calculateWhatFollowsOrder, showMemberImages } from './columnPasses';
+import { removeFormats } from './conditionalFormats/conditionalFormats';
 import { totalRanges } from './ranges/rangeTotals';
 import { applyRowRule } from './rowRule';
 
@@ -24,7 +25,7 @@ export const recalculation = {
     else hideEmptyRows(this);
     orderRows(this);
     colour(this);
-    this._EvaluateDynProps?.();
+    this._EvaluateDynProps();
     this._setRowEAS(this.Table, 0);
     finishColumns(this);
   },
@@ -72,6 +73,7 @@ export function orderRows(table: cJovrelTable): void {
 /** Dimension columns have colours of their own while the rows are striped. */
 export function colour(table: cJovrelTable): void {
   const dimensions = table._countDimensions();
+  removeFormats(table);
   table._SetTemporalColorsCol(dimensions);
   table._SetPautado();
   if (table.bIndRows) {
@@ -85,7 +87,7 @@ export function colour(table: cJovrelTable): void {
 }
 
 function finishColumns(table: cJovrelTable): void {
-  table._MovePivCalcCols?.();
+  table._MovePivCalcCols();
   table._BuildTableFilter();
   table._setEscCols();
   table._ExecShowHideCols();

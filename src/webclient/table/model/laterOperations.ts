@@ -5,7 +5,5 @@ import type { cJovrelTableColumn } from './column';
  * recalculation passes over the steps that aren't there yet.
  */
 export interface LaterOperations {
-  _DynPropFilter?(column: cJovrelTableColumn, dimensions: number): void;
-  _EvaluateDynProps?(): void;
   _SeeAsGraphTrend?(column: cJovrelTableColumn, draws?: boolean): void;
 }

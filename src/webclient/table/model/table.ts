@@ -6,6 +6,7 @@ import { memberImages } from '../analysis/colours/memberImages';
 import { selectedRows } from '../analysis/colours/selectedRows';
 import { striping } from '../analysis/colours/striping';
 import { columnName } from '../analysis/columnName';
+import { conditionalFormats } from '../analysis/conditionalFormats/conditionalFormats';
 import { divisor } from '../analysis/divisor';
 import { emptyRows } from '../analysis/emptyRows';
 import { columnFormulas } from '../analysis/formulas/columnFormulas';
@@ -119,6 +120,7 @@ const operations = [
   subtotalRows, // just filled
   emptyRows, // rows without a value
   pivotColumns, // in the order that was saved
+  conditionalFormats, // of cells, and rows picked by them
   columnName, // in painted headers
   divisor, // values in thousands
   visibleRowsFilter, // what a visibility rule leaves, as a filter

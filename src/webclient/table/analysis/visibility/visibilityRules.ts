@@ -3,7 +3,6 @@ import type { cBIFLXRow } from '../../grid/row';
 import * as codes from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
-import { detailLevel } from '../../model/table/columns';
 import { ASCENDING, DESCENDING } from '../../model/table/rowOrder';
 import { detailRows } from '../detailRows';
 import { hasRowRule } from '../rowRule';
@@ -41,7 +40,7 @@ export const visibilityRules = {
 function applyRule(table: cJovrelTable, column: cJovrelTableColumn, rows: readonly cBIFLXRow[]): void {
   const { nVisibility, nAlarm } = column;
   if (nVisibility === codes.NFV_Customized) table._PersonalizedFilter(column);
-  else if (nVisibility > codes.NFV_Alarm) table._DynPropFilter?.(column, detailLevel(table));
+  else if (nVisibility > codes.NFV_Alarm) table._DynPropFilter(column);
   else if (nVisibility === codes.NFV_80_20 || nVisibility === codes.NFV_80_20_Reverse) {
     showOnly(rows, amongPareto(table, column));
   } else if (nVisibility !== codes.NFV_Alarm) showOnly(rows, besideAverage(table, column, rows));
