@@ -27,7 +27,12 @@ export function isLogging(): boolean {
 
 /** Logs a caught failure in the one form that all of the client uses. */
 export function logFailure(functionName: string, error: unknown): void {
+  logCaught(`Error, function(${functionName}),  `, error);
+}
+
+/** The same with an opening of its own. */
+export function logCaught(opening: string, error: unknown): void {
   const thrown = typeof error === 'string' ? error : '';
   const { stack, message } = Object(error) as Partial<Error>; // another frame's errors are not this page's `Error`
-  myLogD(`Error, function(${functionName}),  ${thrown}  Error description:${stack ?? message ?? ''}`);
+  myLogD(`${opening}${thrown}  Error description:${stack ?? message ?? ''}`);
 }

@@ -1,0 +1,148 @@
+import { page } from '../../../page';
+import type { cJovrelTable } from '../../table/model/table';
+import { analysisTable } from '../../table/model/tablesOfPage';
+import type { Paint } from '../colours/paint';
+import type { ChartPacket } from '../data/packet';
+import { type oCG_Pyramid, pyramid } from '../definition/pyramid';
+import type { PlotLine } from '../model/axis';
+import { oChart } from '../model/chart';
+import '../model/drawingState';
+import { trendDefinition } from './trendDefinition';
+
+/** What the steps that put a chart together hand on to one another, beside the chart itself. */
+export interface Construction {
+  readonly chart: oChart;
+  readonly packet: ChartPacket;
+  readonly indexDIV: string; // id of the element that will hold the chart
+  readonly table: cJovrelTable | null; // whose chart it is
+  /** Set by a step that finds nothing more to do: the chart stays as it is. */
+  isOver: boolean;
+
+  /** The request. */
+  EASOption: string; // what is asked of the chart
+  EASNewValue: string;
+  bIsCrono: boolean; // the table has its indicators in rows
+  aPuntosID: string[]; // identities of the points, their rows and the series
+  aPuntosIDRow: string[];
+  aSeriesID: string[];
+
+  /** The definition. */
+  srcChartGUI: string; // as it stands after the steps so far
+  srcChartGUI_Orig: string; // before any option changed it
+  aMetaChart: DefinitionParts; // cut into its parts
+  source: string; // what stood behind its last tag
+  bAnimatedThisChart: boolean; // the chart moves when it appears
+  aEffects: string[]; // the list of effects, by position
+  oPyramid: oCG_Pyramid; // the last of them, read
+  aTit: string; // the parts that later steps read
+  sStripe: string;
+  sAxisFrmt: string;
+  sGrid: string;
+  sSerProps: string;
+
+  /** The data. */
+  aSeries: string[]; // one text for each series
+  aFmt: Record<ValueAxis, string>; // the mask with the most decimals on each axis
+  bAlarmarGrafica: boolean; // points have the colours of their alarms
+  bBackColorAlarm: boolean; // those behind the text instead of the text's own
+  lDefaultColorAlarm: Paint;
+
+  /** A bullet's colours by series, and its markers. */
+  aBulletColors: string[];
+  aPlotLines: PlotLine[];
+
+  /** The series. */
+  aGallery: string[]; // the gallery word and the settings of each
+  aSerProps: string[];
+  bCuadrantes: boolean; // lines part the plot into quadrants
+  bHasGantt: boolean; // the bars lie
+  aStyles: StackTotals | null; // where the totals of stacks stand
+
+  /** The measures of each axis. */
+  aDataMax: Measures<number>; // width of the widest label
+  aDataMaxVal: Measures<number>;
+  aDataMin: Measures<number>;
+  aDataMaxFmt: Measures<string>; // the widest label
+  aMaxAxisYVal: (number | null)[]; // largest value by series, on the first and on the second axis
+  aMaxAxisY2Val: (number | null)[];
+}
+
+export type ValueAxis = 'AxisY' | 'AxisY2';
+type Measures<Value> = { Y?: Value; Y2?: Value; X?: Value };
+
+/** The first series of each group of bars, and of the areas. */
+export interface StackTotals {
+  'column-bar'?: Record<string, number>;
+  area?: number;
+}
+
+/** The parts of a definition without their closing tags. */
+export interface DefinitionParts {
+  pos: string;
+  effects: string;
+  pie: string;
+  tit: string;
+  colors: string;
+  idx: string;
+  stripes: string;
+  axis: string;
+  grid: string;
+  reg: string;
+  ser: string;
+  inf: string;
+  chartgui: string;
+  cmds: string; // chart commands that came with it
+}
+
+/** A new chart with nothing done yet. */
+export function startConstruction(packet: ChartPacket, indexDIV: string): Construction {
+  if (packet.sparklingType === 'trend' && !packet.srcChartGUI && analysisTable()?.bEAS) {
+    packet.srcChartGUI = trendDefinition;
+  }
+  return {
+    chart: new oChart(),
+    packet,
+    indexDIV,
+    table: page.oJovrelTable ?? null,
+    isOver: false,
+    EASOption: packet.srcEASOption ?? '',
+    EASNewValue: packet.srcEASNewValue ?? '',
+    bIsCrono: Boolean(packet.srcCrono),
+    aPuntosID: packet.srcPointsID?.split('_XWSSep_') ?? [],
+    aPuntosIDRow: packet.srcPointsIDRow?.split('_XWSSep_') ?? [],
+    aSeriesID: packet.srcSerieID?.split('@XWSep@') ?? [],
+    srcChartGUI: packet.srcChartGUI.replaceAll('/@/gi', '@'),
+    srcChartGUI_Orig: '',
+    aMetaChart: {
+      ...{ pos: '', effects: '', pie: '', tit: '', colors: '', idx: '', stripes: '' },
+      ...{ axis: '', grid: '', reg: '', ser: '', inf: '', chartgui: '', cmds: '' },
+    },
+    source: '',
+    bAnimatedThisChart: false,
+    aEffects: [],
+    oPyramid: pyramid.read(undefined),
+    aTit: '',
+    sStripe: '',
+    sAxisFrmt: '',
+    sGrid: '',
+    sSerProps: '',
+    aSeries: [],
+    aFmt: { AxisY: '', AxisY2: '' },
+    bAlarmarGrafica: false,
+    bBackColorAlarm: false,
+    lDefaultColorAlarm: '',
+    aBulletColors: [],
+    aPlotLines: [],
+    aGallery: [],
+    aSerProps: [],
+    bCuadrantes: false,
+    bHasGantt: false,
+    aStyles: null,
+    aDataMax: {},
+    aDataMaxVal: {},
+    aDataMin: {},
+    aDataMaxFmt: {},
+    aMaxAxisYVal: [],
+    aMaxAxisY2Val: [],
+  };
+}

@@ -1,0 +1,78 @@
+/** How a chart is put together: from its definition and data, step by step, to what is drawn. */
+import type { ChartPacket } from '../data/packet';
+import type { oChart } from '../model/chart';
+import { type Construction, startConstruction } from './construction';
+import { guarded } from './guarded';
+import { markTime, startTimes, writeTimes } from './timing';
+
+type Step = (construction: Construction) => void;
+
+/** Steps that belong together: the first that fails leaves out the others. */
+interface Stage {
+  /** How the log entry of a failure begins. Without one, a failure ends the chart. */
+  readonly failure?: string;
+  readonly steps: readonly Step[];
+}
+
+const STAGES: readonly Stage[] = [
+  {
+    // default and old definitions, sparklines, what is asked of the chart, the definition as drawn, colours
+    failure: 'Error, function:cChart - Setting Data,  ',
+    steps: [],
+  },
+  {
+    // categories, transposition, limits, missing colours
+    failure: 'Error, function:cChart - Setting Categories on Chart,  ',
+    steps: [],
+  },
+  {
+    // series and their points
+    failure: 'Error, function:cChart - Setting Data on Chart,  ',
+    steps: [],
+  },
+  {
+    // stacking and three dimensions; legends, frame, bands, grid, first margins, titles
+    failure: 'Error, function:cChart Before Set Gallery,  ',
+    steps: [],
+  },
+  {
+    // kind of the chart, settings of the series
+    failure: 'Error, function:cChart BeforeEnd 1,  ',
+    steps: [],
+  },
+  {
+    // kind, axis, labels and markers of each series, which is guarded by itself ("BeforeEnd 2" to "4")
+    steps: [],
+  },
+  {
+    // order of the series, alarms along lines, closing switches
+    failure: 'Error, function:cChart End,  ',
+    steps: [],
+  },
+  {
+    // extents and widest labels of the axes, margins from measured texts
+    failure: 'Error, function:cChart ChequeoMargenes,  ',
+    steps: [],
+  },
+  {
+    // final margins, finished series, turned labels
+    steps: [],
+  },
+];
+
+/** The chart as it is drawn, also when some of it failed. The packet keeps the definition that it was drawn from. */
+export function constructChart(packet: ChartPacket, indexDIV: string): oChart {
+  const construction = startConstruction(packet, indexDIV);
+  startTimes();
+  for (const stage of STAGES) {
+    if (stage.failure) guarded(stage.failure, () => run(stage.steps, construction));
+    else run(stage.steps, construction);
+    markTime();
+  }
+  writeTimes();
+  return construction.chart;
+}
+
+function run(steps: readonly Step[], construction: Construction): void {
+  for (const step of steps) if (!construction.isOver) step(construction);
+}

@@ -1,0 +1,58 @@
+/** What the drawing of a chart shares with the page. */
+import { page } from '../../../page';
+import type { cJovrelTable } from '../../table/model/table';
+
+declare module '../../../page' {
+  interface PageState {
+    /** The size of charts that have none of their own. */
+    easWidth: number;
+    easHeight: number;
+    /** The table whose chart is being drawn; none on a page without tables. */
+    oJovrelTable?: cJovrelTable | null;
+    /** What the chart was last asked for, such as "CHARTWizardScs". */
+    currentEASOption?: string;
+    /** The chart being drawn is a small one that shows a trend. */
+    bSparkling: boolean;
+    /** For the drawing under way, what counts instead of the parts and effects of the chart's definition. */
+    jsonChart: ChartOverrides;
+    /** The chart comes from the older wizard: its colours of series win over the linked ones. */
+    bHC_Edited_From_Old_Wizard: boolean | 0 | 1;
+    /** Debug switches: decisions on margins, shifts and colours are logged. */
+    bDebugMargin: 0 | 1;
+    bDebugOffset: 0 | 1;
+    bDebugColors: 0 | 1;
+  }
+}
+page.easWidth ??= 700;
+page.easHeight ??= 370;
+page.bSparkling ??= false;
+page.jsonChart ??= {};
+page.bHC_Edited_From_Old_Wizard ??= 0;
+page.bDebugMargin ??= 0;
+page.bDebugOffset ??= 0;
+page.bDebugColors ??= 0;
+
+/** Whole parts of a definition without their closing tags, and single effects. */
+export interface ChartOverrides {
+  Efectos?: string;
+  PieSrc?: string;
+  Titulos?: string;
+  Colors?: string;
+  Ejes?: string;
+  Grid?: string;
+  Reg?: string;
+  Series?: string;
+  [effect: string]: string | number | undefined;
+}
+
+/** The override of that name, or else the value given. */
+export function jsonChartOpt<Value>(name: string, otherwise: Value): string | number | Value {
+  return page.jsonChart[name] ?? otherwise;
+}
+
+/** In pixels: the height of the small chart below one with details. */
+export const masterChartHeight = 60;
+/** More categories than this have no room for a label each. */
+export const axisX_CategoryLimit = 75;
+/** Letters that are kept of a long name when there are many categories. */
+export const maxCategoryLength = 20;

@@ -1,0 +1,50 @@
+import type { Paint } from '../colours/paint';
+
+/** How a text looks, by the names that styles have for it. */
+export interface FontStyle {
+  fontFamily?: string;
+  fontWeight?: 'bold' | 'normal';
+  fontStyle?: 'italic' | 'normal';
+  textDecoration?: 'underline' | 'none';
+  fontSize?: string; // in pixels, with "px"
+  textOutline?: string;
+  textShadow?: string;
+  color?: Paint;
+  'background-color'?: Paint;
+  /** Of the labels of a series: its number, and how far they are shifted. */
+  serie?: number;
+  ';desplaza-label'?: number | string;
+}
+
+/** Where a title, a label or a legend stands, and the room it takes once it was measured. */
+export class oCommonProps {
+  align = 'center'; // "left", "center" or "right"
+  bCenter = false; // the items of a legend are centred
+  heightCalculated = 0;
+  widthCalculated = 0;
+  floating = false;
+  style: FontStyle = { color: '#FF00FF', textOutline: '0px' };
+  verticalAlign = 'top'; // "top" or "bottom"
+  x = 0;
+  y = 15;
+  /** Of a legend: in how many columns and rows its items stand. */
+  nColsCalculated?: number;
+  nRowsCalculated?: number;
+  /** Of the legend of categories: what lies behind it. */
+  backgroundColor?: Paint;
+}
+
+export class oLabel {
+  common = new oCommonProps();
+  enabled = true;
+}
+
+export class oTitle {
+  common = new oCommonProps();
+  text = '';
+  /** Of the chart: there is a title to show. */
+  enabled?: boolean;
+  /** Of an axis: its distance from where it would stand, and its turn in degrees. */
+  x?: number;
+  rotation?: number;
+}

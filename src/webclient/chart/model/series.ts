@@ -1,0 +1,152 @@
+import type { Paint } from '../colours/paint';
+import type { FontStyle } from './labels';
+
+/** How a chart or a series is drawn: "column" has upright bars, "bar" lying ones; a donut is a "pie" too. */
+export type ChartKind =
+  | 'area'
+  | 'areaspline'
+  | 'bar'
+  | 'bubble'
+  | 'column'
+  | 'funnel'
+  | 'line'
+  | 'pie'
+  | 'pyramid'
+  | 'scatter'
+  | 'spline'
+  | 'waterfall';
+
+/** All series of a chart. */
+export class oSeries {
+  /** What every series has in common: the labels of slices, funnels and pyramids may be shown. */
+  oCommon = { dataLabels: { label: { enabled: true } } };
+  oData: SeriesEntry[] = [];
+  /** Of a pie: its kind, and whether the slices stand in the legend themselves. */
+  type?: 'pie';
+  showInLegend?: boolean;
+  /** Of steps between two series: colours of falls and rises, and the indicator. */
+  color?: Paint;
+  upColor?: Paint;
+  name?: string;
+  borderWidth?: number;
+}
+
+/**
+ * One series; of a pie one slice, of a cloud of bubbles or dots one point. It is put together step by step, so all but
+ * its name may be missing for a while.
+ */
+export interface SeriesEntry {
+  name: string;
+  nameLng?: string; // the whole name of a slice or step
+  type?: ChartKind | null; // none: the chart's kind
+  data?: SeriesData;
+  y?: number | null; // the value of a slice or step
+  dataF?: string | string[]; // the values as they are shown
+  dataFmt?: string | string[]; // the display mask of each value
+  dataRC?: string[]; // row and column of each value's table cell, joined by ","
+  color?: Paint;
+  colorBak?: Paint; // the colour without its effect
+  colorBack?: Paint; // the same of a slice
+  colorHTML?: string; // the colour as it is stored, with its commas
+  eas?: string | string[]; // what a click on each point does
+  alarmColors?: Record<string, string>;
+  yAxis?: 0 | 1 | 2; // first or second axis of values
+  index?: number | null; // orders of drawing, in the legend, and above each other
+  legendIndex?: number;
+  zIndex?: number | string;
+  tooltipInf?: string; // columns whose cells the tooltip shows too, joined by ";"
+  stacking?: null;
+  stack?: string; // series with the same stack lie on each other
+  stackGpo?: string;
+  step?: boolean; // the line goes in steps
+  dataLabels?: DataLabels;
+  rotation?: number | ''; // of the labels
+  style?: FontStyle;
+  seriesMark?: string; // symbol, size, line width and line style, joined by ";"
+  marker?: Marker;
+  border?: Paint | number;
+  borderColor?: Paint;
+  borderWidth?: number;
+  borderStyle?: string | number; // number of a dash style, ";" and a width
+  dashStyle?: string;
+  lineWidth?: number; // 0 hides the line
+  lineColor?: Paint; // outline of an area
+  pointPlacement?: 'on' | null;
+  visible?: boolean;
+  bShowPointLabels?: boolean | number;
+  barIncColors?: string; // colours of rises and falls, joined by "@"
+  volumen?: number; // share of its slot that a bar fills
+  pointPadding?: number;
+  desplazaLabel?: number | string; // how far the labels are shifted, in pixels or with "%"
+  iSerDesplazaLabel?: number; // the series that the shift is kept under
+  showInLegend?: boolean | number;
+  enableMouseTracking?: boolean;
+  shadow?: boolean;
+  tooltip?: string; // ready to show
+  id?: string; // of a slice: "id" and its number
+  sliced?: boolean; // the slice is pulled out
+  selected?: boolean;
+  /** Of a step between two series, as of a point. */
+  yFmt?: string;
+  yFormated?: string;
+  From?: string;
+  To?: string;
+  Increase?: string;
+  isSum?: boolean;
+  isIntermediateSum?: boolean;
+}
+
+/** The values of a series, or of a step its only one. */
+export type SeriesData = PointData[] | number | null;
+
+/** A value; a point with more to tell; of bubbles, funnels and pyramids a list. None is not drawn. */
+export type PointData = number | null | ChartPoint | BubblePoint | FunnelPoint;
+export type BubblePoint = [x: number | null, y: number | null, size: number | null];
+export type FunnelPoint = [name: string, value: number | null, shown: string, click: string, wholeName: string];
+
+export interface ChartPoint {
+  y: number | null;
+  x?: number | null;
+  color?: Paint;
+  fillColor?: Paint;
+  colorBak?: Paint;
+  colorHTML?: string;
+  imgAlarm?: { symbol: string; width: number; height: number };
+  yFmt?: string; // the change as it is shown
+  yFormated?: string; // markup of a total
+  From?: string; // markup of the tooltip's lines
+  To?: string;
+  Increase?: string;
+  tooltip?: string;
+  dataF?: string[];
+  dataFmt?: string[];
+  eas?: string;
+  marker?: Marker;
+}
+
+export interface DataLabels {
+  enabled?: boolean | number;
+  style?: FontStyle;
+  rotation?: number | ''; // in degrees; none: as they fit
+  autoRotation?: 0 | 90; // 90: they may be turned to fit
+  backgroundColor?: Paint;
+  padding?: number;
+  y?: number;
+  lblSerieMaxPixel?: number; // width of the widest
+  desplazaLabel?: number | string;
+}
+
+export interface Marker {
+  enabled?: boolean | 0;
+  radius?: number | false;
+  size?: number | false;
+  lineWidth?: number;
+  fillColor?: Paint;
+  symbol?: string | null;
+}
+
+/** The gap after each slice of a slim donut. */
+export function hiddenSlice(value: number): SeriesEntry {
+  const shows = { color: 'none', sliced: false, enableMouseTracking: false, dataLabels: { enabled: false } };
+  return { name: '__hidden', y: value, eas: '', dataF: '', dataFmt: '', ...shows };
+}
