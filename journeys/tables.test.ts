@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { amount, cost, type Dimension, product, region, units } from '../sample/business/cube';
+import { amount, cost, type Dimension, memberTerm, product, region, sales, units } from '../sample/business/cube';
 import { MONTHLY, periodAt, periodsOf } from '../sample/business/periods';
 import { ask } from '../sample/business/query';
 import { tableDashboards } from '../sample/dashboards/tables';
@@ -40,6 +40,25 @@ test.each(SCREENS)('regions and products, with subtotals and a total (%s)', asyn
   for (const [, ...values] of totals([region, product])) expect(painted).toContainEqual(expect.arrayContaining(values));
   for (const [, ...values] of totals([region])) expect(painted).toContainEqual(expect.arrayContaining(values));
   expect(painted.at(-1)).toEqual(expect.arrayContaining(['Total', ...(totals([])[0] ?? [])]));
+});
+
+test('another month and product fill the table from the data in the page', async () => {
+  await open(15);
+  await journey.server.close();
+  const total = async () => (await rows()).at(-1);
+  const expected = (date: string, filter = '') => {
+    const [sum] = ask({ dimensions: [], filter, periods: [periodAt(MONTHLY, date)] });
+    const values = [amount, units, cost].map(({ measure }) => sum?.totals[measure].toLocaleString('en-US'));
+    return expect.arrayContaining(['Total', ...values]);
+  };
+  await journey.page.locator('#DFI_1_LB').click();
+  await expect.poll(total).toEqual(expected('2024-02-01'));
+  const greenTea = memberTerm(product, 1);
+  const choice = [greenTea, product.fullName, null, product.key, 'Green tea', true, false, sales.key];
+  await journey.page.evaluate(`fillBISyncTo('DIM1', ...${JSON.stringify(choice)})`);
+  await expect.poll(total).toEqual(expected('2024-02-01', greenTea));
+  await journey.page.locator('#DFI_1_RB').click();
+  await expect.poll(total).toEqual(expected('2024-03-01', greenTea));
 });
 
 test('indicators by month, with rows worked out from them', async () => {
@@ -98,10 +117,10 @@ test('the exported file has the months and numbers of the table', async () => {
   for await (const chunk of await download.createReadStream()) chunks.push(chunk as Buffer);
   const [header, first] = Buffer.concat(chunks).toString('utf8').split('\n');
   const months = periodsOf(MONTHLY).slice(-12);
-  const sales = ask({ dimensions: [region, product], filter: '', periods: months }).filter(
+  const sold = ask({ dimensions: [region, product], filter: '', periods: months }).filter(
     ({ members }) => members[0]?.name === 'Andalucía' && members[1]?.name === 'Almond biscuits',
   );
-  const numbers = sales.map(({ totals }) => totals.amount);
+  const numbers = sold.map(({ totals }) => totals.amount);
   const all = numbers.reduce((sum, number) => sum + number, 0);
   expect(header).toMatch(/^\uFEFF="Region",="Product",Amount Apr 2023,.*,Amount Mar 2024,Amount Total$/);
   expect(first).toBe(

@@ -13,7 +13,7 @@ export interface PeriodRange {
 export function monthsShown({ period }: View, count = 1): PeriodRange {
   const periods = periodsOf(period.key).filter(({ from }) => from <= period.from);
   const shown = periods.slice(-count);
-  return { first: shown[0] ?? period, last: period, dates: shown.map(startOf).join() };
+  return { first: shown[0] ?? period, last: shown.at(-1) ?? period, dates: shown.map(startOf).join() };
 }
 
 export function rangeSettings({ period }: View, { first, last }: PeriodRange): TableSettings {

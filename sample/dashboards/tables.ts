@@ -12,15 +12,19 @@ import { tableLook } from './tableLook';
 export const place = { left: 24, top: 112, width: 912, height: 504 };
 
 export const tableDashboards: readonly Dashboard[] = [
-  tableDashboard(15, 'Regions and products', [
-    table({
-      number: 1,
-      dimensions: [region, product],
-      indicators: [amount, units, cost],
-      settings: { ...tableLook, bShowRowSubtotal: true, bFixedTotal: 1 },
-      ...place,
-    }),
-  ]),
+  {
+    ...tableDashboard(15, 'Regions and products', [
+      table({
+        number: 1,
+        dimensions: [region, product],
+        indicators: [amount, units, cost],
+        settings: { ...tableLook, bShowRowSubtotal: true, bFixedTotal: 1 },
+        ...place,
+      }),
+    ]),
+    refillsInPlace: true,
+    worksOffline: true,
+  },
   tableDashboard(16, 'Sales by month', [
     table({
       number: 1,

@@ -1,7 +1,9 @@
 /** From the data in the page to the painted table. */
 import { page } from '../../../page';
-import { markPainted } from '../../common/componentMarks';
+import { clearFailure, markFailed, markPainted } from '../../common/componentMarks';
 import { FT_ANF } from '../../common/componentTypes';
+import { logFailure } from '../../common/log';
+import '../../common/texts/table';
 import { setStageTableScroll } from '../../table/frozen/scrolling';
 import { LOADED, LOADING } from '../../table/model/arrival';
 import { sSepGR } from '../../table/model/codes';
@@ -9,7 +11,7 @@ import type { cJovrelTable } from '../../table/model/table';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { updateLoadingComponent } from '../dataFrames/loading';
 import { addFullScreenDiv } from '../fullScreen/waysIn';
-import { attempt, call } from '../lifeCycle/attempt';
+import { call } from '../lifeCycle/attempt';
 import { isInPhoneApp } from '../lifeCycle/thisStage';
 import { fillCompsInfo } from '../updates/valueComponents';
 import { refreshTableCharts } from './charts';
@@ -36,7 +38,7 @@ export function setJovrelTable2(id: string, fillsCells = false, visibleColumns?:
     table._checkAllDataFromGJD();
   }
   if (table.nDataFromGJD === LOADED) {
-    attempt({ setJovrelTable2: () => fillAndPaint(table, tableId, visibleColumns) });
+    tryToPaint(table, tableId, visibleColumns);
     refreshTableCharts(tableId);
     if (fillsCells) fillCompsInfo(Object.fromEntries(table.aGJDCompsId));
   }
@@ -45,6 +47,17 @@ export function setJovrelTable2(id: string, fillsCells = false, visibleColumns?:
 
 export function isTableFillWithGJD(tableId: string): boolean {
   return tableWithId(tableId)?.nDataFromGJD === LOADED;
+}
+
+/** Whoever looks at the table learns when it could not be painted. */
+function tryToPaint(table: cJovrelTable, tableId: string, visibleColumns?: VisibleColumns): void {
+  try {
+    fillAndPaint(table, tableId, visibleColumns);
+    clearFailure([tableId]);
+  } catch (error) {
+    logFailure('setJovrelTable2', error);
+    markFailed([tableId], page.ML[706]);
+  }
 }
 
 function fillAndPaint(table: cJovrelTable, tableId: string, visibleColumns?: VisibleColumns): void {
