@@ -3,35 +3,15 @@
 import { escapeMarkup } from '../../common/markup';
 import type { CellLook } from '../grid/look';
 import { backColour, backgroundPicture, lookStyle } from '../grid/styleText';
-import {
-  NFM_Advance,
-  NFM_Bullet,
-  NFM_Comparative,
-  NFM_Gauge,
-  NFM_GraphTrend,
-  NFM_Icon,
-  NFM_KPI_Status,
-  NFM_KPI_Trend,
-  NFT_Ranges,
-} from '../model/codes';
+import { NFM_Advance, NFM_Comparative, NFM_Icon, NFT_Ranges } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
 import type { cJovrelTable } from '../model/table';
 import { groupsMembers } from '../model/tablesOfPage';
 import type { PaintedColumn, Painting } from '../painting/painting';
+import { PICTURE_MASKS } from '../painting/pictureMasks';
 import { type CellClick, cellClicks } from './clicks';
 import type { MemberGroup } from './memberCells';
 import { rowsComeAndGo } from './rows';
-
-const PICTURE_MASKS = [
-  NFM_Comparative,
-  NFM_Icon,
-  NFM_KPI_Status,
-  NFM_KPI_Trend,
-  NFM_GraphTrend,
-  NFM_Advance,
-  NFM_Gauge,
-  NFM_Bullet,
-];
 
 export interface BodyColumn extends PaintedColumn {
   readonly ordinal: number; // of a column that describes rows: its place among them, from 1, hidden ones too

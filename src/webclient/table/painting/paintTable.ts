@@ -1,6 +1,7 @@
 import { paintBodyRows } from '../body/bodyRows';
 import { placeTable } from '../body/placement';
 import type { cJovrelTable } from '../model/table';
+import { showsCards } from './cards/cards';
 import { paintHeader } from './header/headerRows';
 import { measureTable } from './measurement';
 import { preparePainting } from './preparation';
@@ -14,11 +15,10 @@ export const paintTable = {
     this.bApplyVisibility = false;
     this.bPainted = true;
     const isAsked = this.Visible || this.sDimsChange !== '' || this.sIndsChange !== '';
-    const showsCards = this.nTableVC === 1 || this.nTableVC === 2;
     const feedsOthers = this.sMAP_ID !== '' || this.bChart;
-    if (isAsked ? isFirst || showsCards : feedsOthers) divideValues(this);
+    if (isAsked ? isFirst || showsCards(this) : feedsOthers) divideValues(this);
     if (!isAsked) return;
-    if (showsCards) {
+    if (showsCards(this)) {
       this._paintTableVC();
       return;
     }

@@ -1,5 +1,6 @@
 import { GetElementWithId } from '../../common/elements';
 import type { cJovrelTable } from '../model/table';
+import { CARD_FOR_EACH_INDICATOR, showsCards } from './cards/cards';
 import { formatStyle } from './formatStyle';
 import { FRAMED_SHEET, hasGridLines, isSheet } from './sheet';
 
@@ -58,7 +59,7 @@ function cellRules(table: cJovrelTable): Rule[] {
   const content = [
     table.bHaveColImage && !showsCards(table) && `height:${table.imageSize}px`,
     `padding-left:${paddingCell}px;padding-right:${paddingCell}px`,
-    table.nTableVC === 1 && TEXT_SHADOW,
+    table.nTableVC === CARD_FOR_EACH_INDICATOR && TEXT_SHADOW,
   ];
   const padding = `padding:${paddingCell}px`;
   if (hasGridLines(table)) {
@@ -105,10 +106,6 @@ function tooltipRules(table: cJovrelTable): Rule[] {
     ],
     [`${tooltip} > .tooltip-arrow`, bTooltipUseBorderColor ? `border-top-color:${sTooltipBorderColor}` : 'opacity:0'],
   ];
-}
-
-function showsCards({ nTableVC }: cJovrelTable): boolean {
-  return nTableVC === 1 || nTableVC === 2;
 }
 
 function colour(digits: string): string {

@@ -25,7 +25,11 @@ const SMALLEST = 50;
 
 /** How a table shows itself as cards (`nTableVC`). */
 export const CARD_FOR_EACH_INDICATOR = 1;
-export const CARD_FOR_EACH_ROW = 2;
+const CARD_FOR_EACH_ROW = 2;
+
+export function showsCards({ nTableVC }: cJovrelTable): boolean {
+  return nTableVC === CARD_FOR_EACH_INDICATOR || nTableVC === CARD_FOR_EACH_ROW;
+}
 
 export const cards = {
   /** Shows each row as a card, or as one for each of its indicators, in lines as wide as the component. */

@@ -17,7 +17,7 @@ const PIVOT_ROW_HEIGHT = 16;
 export function paintHeader(painting: Painting): void {
   const { table, columns, whole, frozen } = painting;
   const header = prepareHeader(painting);
-  for (const painted of columns) painted.column.sDrop = dropText(header, painted);
+  for (const painted of columns) if (painted.isShown) painted.column.sDrop = dropText(header, painted);
   const write = (markup: string, isFrozen = true) => {
     whole.header.push(markup);
     if (isFrozen) frozen?.header.push(markup);

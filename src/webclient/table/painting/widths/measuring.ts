@@ -3,23 +3,15 @@ import type { Measured } from '../../grid/cellWidth';
 import * as codes from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
+import { PICTURE_MASKS } from '../pictureMasks';
 import type { WidthPass } from './columnWidths';
 import { pictureHeader, textHeader } from './headerText';
 
 const INDENT = '&nbsp;&nbsp;&nbsp;';
 
-/** What values of these kinds are seen as is a picture. */
-const PICTURES = [
-  codes.NFM_Icon,
-  codes.NFM_Comparative,
-  codes.NFM_Advance,
-  codes.NFM_GraphTrend,
-  codes.NFM_Gauge,
-  codes.NFM_Bullet,
-  codes.NFM_KPI_Status,
-  codes.NFM_KPI_Trend,
-];
+/** Of a total. */
 const SHARES = [codes.NFM_Porcentage, codes.NFM_AcumulatedPorc, codes.NFM_PorcentageSup, codes.NFM_AcumulatedPorcSup];
+
 /** Charts need room to be read. Progress is as wide as its picture, whatever its header says. */
 const SMALLEST: Partial<Record<number, [limit: number, width: number]>> = {
   [codes.NFM_GraphTrend]: [120, 120],
@@ -55,7 +47,7 @@ export function measureColumn(table: cJovrelTable, column: cJovrelTableColumn, p
 
 function showsTexts({ nMask, nTypeVar, bShowColImages, bShowHTML }: cJovrelTableColumn): boolean {
   if (nMask === codes.NFM_Comparative && nTypeVar === 3) return true;
-  return !PICTURES.includes(nMask) && !bShowColImages && !bShowHTML;
+  return !PICTURE_MASKS.includes(nMask) && !bShowColImages && !bShowHTML;
 }
 
 function measureTexts(table: cJovrelTable, column: cJovrelTableColumn, pass: WidthPass): void {
