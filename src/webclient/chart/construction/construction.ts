@@ -3,7 +3,8 @@ import type { cJovrelTable } from '../../table/model/table';
 import { analysisTable } from '../../table/model/tablesOfPage';
 import type { Paint } from '../colours/paint';
 import type { ChartPacket } from '../data/packet';
-import { type oCG_Pyramid, pyramid } from '../definition/pyramid';
+import { type oCG_Pyramid, readPyramid } from '../definition/pyramid';
+import { chartUpdateCtrl } from '../definition/version';
 import type { PlotLine } from '../model/axis';
 import { oChart } from '../model/chart';
 import '../model/drawingState';
@@ -120,7 +121,7 @@ export function startConstruction(packet: ChartPacket, indexDIV: string): Constr
     source: '',
     bAnimatedThisChart: false,
     aEffects: [],
-    oPyramid: pyramid.read(undefined),
+    oPyramid: readPyramid('', chartUpdateCtrl),
     aTit: '',
     sStripe: '',
     sAxisFrmt: '',

@@ -35,10 +35,18 @@ export function joined<Members extends Formats>(separator: string, members: Memb
   };
 }
 
-/** Any number of equal values. */
-export function listOf<Value>(separator: string, entry: Format<Value>, absent = ''): Format<Value[]> {
+/** Any number of texts. */
+export function texts(separator: string, absent = ''): Format<string[]> {
   return {
-    read: (saved = absent) => (saved === '' ? [] : saved.split(separator).map(entry.read)),
+    read: (saved = absent) => (saved === '' ? [] : saved.split(separator)),
+    write: (values) => values.join(separator),
+  };
+}
+
+/** Any number of records. Empty ones are left out. */
+export function listOf<Value>(separator: string, entry: Format<Value>): Format<Value[]> {
+  return {
+    read: (saved = '') => saved.split(separator).flatMap((piece) => (piece === '' ? [] : [entry.read(piece)])),
     write: (values) => values.map(entry.write).join(separator),
   };
 }

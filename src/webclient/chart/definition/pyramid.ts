@@ -55,14 +55,14 @@ const sections = tagged({
 export type oCG_Pyramid = Omit<ValueOf<typeof sections>, 'options'> & ValueOf<typeof singleOptions>;
 
 export const pyramid: Format<oCG_Pyramid> = {
-  read: (saved) => readPyramid(saved, saved === undefined ? chartUpdateCtrl : '0'),
+  read: (saved = '') => readPyramid(saved, '0'),
   write({ style, labels, angle, gap, ilum, timeLine, ...options }) {
     return `${sections.write({ style, labels, angle, gap, ilum, options, timeLine })}|Pyramid|`;
   },
 };
 
 /** Charts that say no version take the given one. Some were saved with the closing tag in the middle as well. */
-export function readPyramid(saved: string | undefined, unknownVersion: string): oCG_Pyramid {
-  const { options, ...look } = sections.read(saved?.replaceAll('|Pyramid|', ''));
+export function readPyramid(saved: string, unknownVersion: string): oCG_Pyramid {
+  const { options, ...look } = sections.read(saved.replaceAll('|Pyramid|', ''));
   return { ...look, ...options, chartUpdateCtrl: options.chartUpdateCtrl || unknownVersion };
 }

@@ -1,0 +1,33 @@
+import { page } from '../../../page';
+import { myLogD } from '../../common/log';
+import type { SeriesColour } from '../model/chart';
+import '../model/drawingState';
+
+/** Every colour keeps its first place. Where it comes again there is none (-1), or the list gets shorter. */
+export function removeDuplicatesFromArray(list: readonly SeriesColour[], keepsPlaces = false): SeriesColour[] {
+  const kept = new Set<SeriesColour>();
+  return list.flatMap((colour) => {
+    if (Number(colour) === -1) return [-1];
+    if (!kept.has(colour)) {
+      kept.add(colour);
+      return [colour];
+    }
+    if (page.bDebugColors) myLogD(`removeDuplicatesFromArray: ${colour}`);
+    return keepsPlaces ? [-1] : [];
+  });
+}
+
+/** Replaces a colour wherever it stands in the list. */
+export function replaceThisElemFromArray(
+  list: SeriesColour[],
+  colour: SeriesColour,
+  replacement: SeriesColour,
+): SeriesColour[] {
+  for (const [at, entry] of list.entries()) if (entry === colour) list[at] = replacement;
+  return list;
+}
+
+/** Puts a palette over the first colours of the list, which grows when it is shorter. */
+export function insertColorOneArrayToOther(palette: readonly SeriesColour[], list: SeriesColour[]): void {
+  list.splice(0, palette.length, ...palette);
+}

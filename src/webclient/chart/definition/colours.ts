@@ -1,0 +1,22 @@
+import { type Format, tagged, texts, type ValueOf } from './formats';
+
+const SERIES_COLOURS =
+  '7770368,2830038,13434879,16777164,6684774,8421631,13395456,16764108,8388608,16711935,65535,16776960,8388736';
+
+/** Colours that series and points keep wherever they stand, by their identities. */
+const linkedColours: Format<Map<string, string>> = {
+  read(saved = '') {
+    const entries = saved.split('@XWSep@').filter((entry) => entry !== '');
+    return new Map(entries.map((entry) => [entry.slice(0, entry.indexOf(':')), entry.slice(entry.indexOf(':') + 1)]));
+  },
+  write: (colours) => [...colours].map(([identity, colour]) => `${identity}:${colour}`).join('@XWSep@'),
+};
+
+export const colours = tagged({
+  aUserColors: ['|UserColors|', texts(',')], // flags, "@" and colours
+  aChartColors: ['|ChartColors|', texts(',', '-1,-1')], // behind the chart and behind its plot
+  aSeriesColors: ['|SeriesColor|', texts(',', SERIES_COLOURS)],
+  aLinkedColors: ['|LinkedColor|', linkedColours],
+} as const);
+
+export type oCG_Colors = ValueOf<typeof colours>;

@@ -1,0 +1,63 @@
+/** The smaller parts of a definition. */
+import { withFont } from './fonts';
+import { type Format, integer, joined, listOf, tagged, text, type ValueOf } from './formats';
+
+/** Where the chart stands on its page and how large it is, in pixels. */
+export const position = joined(',', {
+  left: integer(),
+  top: integer(),
+  width: integer(), // 0: as large as what holds it
+  height: integer(),
+  numDigY: text('0'), // carried
+  numDigY2: text('0'),
+});
+
+export const pie = tagged({
+  explode: ['|Exp|', text()], // a number for each slice, above 0 when it is pulled out
+  depth: ['|Depth|', text()], // carried, with the next two
+  icons: ['|Icons|', text()],
+  texture: ['|Texture|', text()],
+  layout: ['|Layout|', text('layCIR!Text!5,35,0,0,0,3,0,3')], // which texts the slices have, the hole and the gap
+  fmt: ['|Fmt|', text()], // mask of the percentages
+  style: ['|Style|', text('roundedEdge')], // effect on the colours
+  rot: ['|Rot|', text()], // carried
+  startAngle: ['|StartAngle|', integer()],
+  twoLinesText: ['|TwoLinesText|', text('0')],
+} as const);
+
+const titleText: Format<{ Titulo: string }> = {
+  read: (saved) => ({ Titulo: saved ?? '' }),
+  write: ({ Titulo }) => Titulo,
+};
+const title = withFont(titleText);
+
+export const titles = tagged({
+  objTSup: ['|TSup|', title], // of the chart
+  objTInf: ['|TInf|', title], // of the categories
+  objTIzq: ['|TIzq|', title], // of the first and the second axis of values
+  objTDer: ['|TDer|', title],
+} as const);
+
+/** Coloured bands across the first axis of values. A bound may be the name of a variable, in square brackets. */
+export const bands = listOf('_Stripe_', joined('|', { iniVal: text('0'), finVal: text('0'), color: text('0') }));
+
+/** Lines across the axis of values (H) and that of the categories (V). */
+export const grid = joined(',', {
+  colorH: text('14737632'),
+  widthH: text('1'),
+  colorV: text('14737632'),
+  widthV: text('1'),
+  styleH: text('4'),
+  styleV: text('4'),
+  colorH2: text('-1'), // carried
+  widthH2: text('0'),
+  colorV2: text('0'),
+});
+
+/** Separators of numbers, which nothing draws. */
+export const regional = joined('@', { coma: text(','), punto: text('.') });
+
+export type oCG_Pos = ValueOf<typeof position>;
+export type oCG_Pie = ValueOf<typeof pie>;
+export type oCG_Titles = ValueOf<typeof titles>;
+export type oCG_Grid = ValueOf<typeof grid>;
