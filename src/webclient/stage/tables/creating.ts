@@ -58,6 +58,7 @@ function makeTable({ id, tableId }: Ids, definition: string, owner: object): cJo
   table._restore(definition);
   const sent = sentInformation(id);
   if (sent !== undefined) table._restoreMoreInfo(sent);
+  else if (table.bIndRows) table._moveScenariesCols();
   callOwn(owner, `StartSetCells${id}`);
   if (Is_TD(tableId)) callOwn(owner, `resetFilterID${id}`);
   if (!GetElementWithId(`frameAppCache${id}`)) setJovrelTable2(id);

@@ -69,7 +69,7 @@ function fillAndPaint(table: cJovrelTable, tableId: string, visibleColumns?: Vis
     table.bExecTDShowColOffline = true;
     call(window, 'ExecTDShowColOffline', table, visibleColumns);
   }
-  table._paintTable?.();
+  table._paintTable();
   table._setJSMenuLinks();
   table.bExecTDShowColOffline = false;
   markPainted(tableId);
