@@ -146,11 +146,11 @@ test.each(SCREENS)('head and first columns stay in view while the months scroll 
   expect(await rowAt(180)).not.toBe(first);
 });
 
-test('the total stays in view while the regions scroll', async () => {
+test('the total and the region stay in view while its products scroll', async () => {
   await open(15);
   await journey.page.evaluate('DivScrollHTD1.scrollBy(0, 2000)');
   const at = (y: number) => journey.page.evaluate(`document.elementFromPoint(60, ${y}).textContent.trim()`);
   await expect.poll(() => at(125)).toBe('Region');
-  expect(await at(600)).toBe('Total');
+  expect([await at(156), await at(600)]).toEqual(['Aragón', 'Total']);
   await journey.screenshot('scrolled-regions');
 });

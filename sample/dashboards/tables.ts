@@ -65,7 +65,7 @@ export const tableDashboards: readonly Dashboard[] = [
         number: 1,
         dimensions: [region, product, customerGroup],
         indicators: [amount, units, cost],
-        settings: { ...tableLook, bPautado: true, ColorPautado: 'F6F8FA' },
+        settings: tableLook,
         ...place,
         height: 1600,
       }),

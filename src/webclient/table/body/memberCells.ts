@@ -95,7 +95,7 @@ function nameCell({ table, pointer }: Body, column: BodyColumn, group: MemberGro
   const style = group.style + column.style + (click && pointer);
   const isLinked = column.column.sDimsToEsc !== '' && !table.bEAS;
   if (!isLinked || rows.length === 1)
-    return place === 0 ? td(column, rowSpan(rows.length) + click, style, content) : '';
+    return place === 0 ? td(column, rowSpan(rows.length) + click, style, inView(content, rows.length)) : '';
   const line = place > 0 && table.bShowGrid ? 'border-top:0px;' : '';
   const hasName = place === Math.trunc((rows.length - 1) / 2);
   return td(
@@ -117,6 +117,11 @@ function attributeCells(
     const value = row.line.nLevel > 0 ? table.Table._get_Atribute(row.index, column.column.nColumn, position) : '';
     return td(column, click, style + column.style + (click && pointer), descriptionMarkup(String(value)));
   }).join('');
+}
+
+/** The name of many rows moves along, as long as some of them are in view. */
+function inView(content: string, rows: number): string {
+  return rows > 1 ? `<div class=nameOfRows>${content}</div>` : content;
 }
 
 function rowSpan(rows: number): string {

@@ -29,6 +29,10 @@ export function setStageTableScroll(tableId: string): void {
   for (const scrolled of [box, GetElementWithId(`DivScrollH${tableId}`)]) {
     scrolled?.addEventListener('scroll', followScroll, { passive: true });
   }
+  const head = GetElementWithId(`H${tableId}`)?.offsetHeight ?? 0;
+  for (const id of [`D${tableId}`, `D${tableId}_FreezeDims`]) {
+    GetElementWithId(id)?.style.setProperty('--table-head', `${head}px`);
+  }
   if (!page.bDesigner) setFixedTotalRow(tableId);
   StageTableScroll(null, tableId);
 }
