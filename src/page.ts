@@ -5,7 +5,6 @@ import type { published as explorer } from './pages/explorer';
 import type { published as main } from './pages/main';
 import type { published as shell } from './pages/shell';
 import type { published as stage } from './pages/stage';
-import type { cCellFill } from './webclient/cells/declaration/cell';
 import type { DesignedComponents } from './webclient/common/designerComponents';
 import type { DialogAnswer } from './webclient/common/dialogs/opening';
 import type { UsageStamp } from './webclient/common/usageStatistics';
@@ -20,11 +19,12 @@ export interface Later {
   AddNav(name: string, definition: string, option: string): void;
   ApplyFilters(): void;
   ButtonClick(): void;
-  CalcCellFill(): void;
+  ChangeInd(indicator: Key, tableIds: readonly string[]): void;
   ChangeIndEASSOLO(tableId: string): void;
   DisBtPerTB(): void;
   EASCube: number | string;
   EASMD: string;
+  EASMenu(event: Event | string | null, cube: Key, dimensions: readonly (readonly number[])[], value: string): void;
   EASNav(choice: string | number): void;
   EASParams(option: string, value: string): void;
   EASParamsAnimation(option: string, value: number, step: number): void;
@@ -80,13 +80,13 @@ export interface Later {
   cf_USE_ORIGINAL_DIM_ORDER: boolean;
   checkDimListExcept(filter: number): void;
   checkLoadedStage(stage: number): void;
-  clickCellFill(event: Event, place: number, list: 0 | 1): void;
   closeAppEAS(): void;
   closeCurrentFS(): void;
   closeWindow: number;
   close_fs_functions: Record<string, () => void>;
   col_active: string;
   currenWizardID: string;
+  dashTDENLByDemand: boolean;
   dlgCallBackFilter(answer: DialogAnswer, continuation: unknown): void;
   easdrop_chart(source: string, option: string, table: cJovrelTable): void;
   endSession(): void;
@@ -102,7 +102,6 @@ export interface Later {
   getPopupFiltersContent(filterId?: string): void;
   hDD(phase: unknown, target: unknown, columnType: unknown, columnId: unknown): void;
   hideCalendarDiv(): void;
-  initializeCellsWhatIf(): void;
   initializeEASVars(): void;
   initializeGraphTrend(): void;
   initializeSliders(): void;
@@ -115,7 +114,7 @@ export interface Later {
   oDivPageConfigMM: HTMLElement | null;
   oDivPageToolsMM: HTMLElement | null;
   oMovingObject: { divOrig: Element } | null;
-  oXylarMaps: Record<string, { dimension?: number | string; RemoveFilterOnMap(): void }>;
+  oXylarMaps: Record<string, { dimension?: Key; indicator?: Key; current_CI?: string; RemoveFilterOnMap(): void }>;
   paintCellsCharts(cellId: string): void;
   popCalendar(
     event: MouseEvent | null,
@@ -136,7 +135,7 @@ export interface Later {
   sMiniCubeIdActual: string | null;
   sNameNav: string;
   sWDComp: string;
-  setAdvEnl(): void;
+  sWhereMapClick: string;
   setBackgroundStyleToPage(background: Element): void;
   setBannerData(
     elementId: string,
@@ -147,6 +146,7 @@ export interface Later {
     periodText: string,
     operand: string,
   ): void;
+  setChangeInd(indicators: readonly Key[], tableIds: readonly string[]): void;
   setEASParamsJS(): void;
   setEvesMouse(): void;
   setIFrmDashboard(
@@ -179,10 +179,8 @@ export interface Later {
   showEasPropsLayout(kind: string, columnType: number | string, columnId: number | string, reloads?: boolean): void;
   showHideTree(stages: boolean): void;
   showhideToolbarG9(isShown: boolean): void;
-  updateInputVariables(): void;
   updateSliders(): void;
   updateTreeNode(tree: string, node: string, isFavourite: boolean): void;
-  viewVarsSyncComps(cell: cCellFill, variable: string): void;
   window_resize(): void;
 }
 

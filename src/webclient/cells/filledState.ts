@@ -1,5 +1,7 @@
 /** Whether the values of the dashboard are shown: what is calculated from them waits for all. */
-import { page, pageWith, type StagePage } from '../../page';
+import { page } from '../../page';
+import { CalcCellFill } from './calculated/calculateAll';
+import { updateInputVariables } from './calculated/variablesField';
 import './declaration/declaring';
 
 /** Parts of an element don't count: values for other steps of a period control, points of its chart, a comparison. */
@@ -21,6 +23,6 @@ export function resetCalcCellFilled(): void {
 /** Brings the calculated values up to date, and what the page posts of them, unless values are still missing. */
 export function calculateWhenFilled(): void {
   if (!isAllCellFilled()) return;
-  pageWith<StagePage>(window, 'CalcCellFill')?.CalcCellFill?.();
-  pageWith<StagePage>(window, 'updateInputVariables')?.updateInputVariables?.();
+  CalcCellFill();
+  updateInputVariables();
 }

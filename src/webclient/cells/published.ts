@@ -1,4 +1,6 @@
 /** What value cells offer by name: to the server's inline scripts, to replies and to data frames. */
+import { initializeCellsWhatIf, updateInputVariables } from './calculated/variablesField';
+import { clickCellFill } from './clicks/clickCellFill';
 import { AddCelltoFill } from './declaration/declaring';
 import { AddCellCol } from './declaration/elementOptions';
 import { cMultiFilter } from './declaration/multiFilter';
@@ -16,10 +18,13 @@ export const cells = {
   AddParamDateMove,
   GroupFillCells,
   cMultiFilter,
+  clickCellFill,
   getKeysCellFill,
   initializeCellFill,
+  initializeCellsWhatIf,
   onLoadedGJDGroupCell,
   resetCalcCellFilled,
   resetCellFilled,
   setCellFill,
+  updateInputVariables,
 };

@@ -49,7 +49,8 @@ export function declareCell(sId: string, settings: Partial<typeof PLAIN> = {}): 
 export function forgetCells(): void {
   page.aCells.length = 0;
   page.aCalcCells.length = 0;
-  Object.assign(page, { aCellsIdsIndex: {}, aCalcCellsIdsIndex: {}, aCellCol: {}, aVariables: {}, aMultiFilter: {} });
+  Object.assign(page, { aCellsIdsIndex: {}, aCalcCellsIdsIndex: {}, aCellCol: {}, aMultiFilter: {}, aHtml: {} });
+  Object.assign(page, { aVariables: {}, aVariablesFilled: {}, aVariablesSync: {} });
   page.aDimKeys[3] = [1, 2, 3];
   page.aDimFNames[3] = ['[Region].[Key]', '[Product].[Key]', '[Group].[Key]'];
 }

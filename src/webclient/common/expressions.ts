@@ -27,12 +27,12 @@ const TOKEN =
   /\s*(\d+(?:\.\d*)?(?:e[+-]?\d+)?|\.\d+(?:e[+-]?\d+)?|\{[^}]*\}|'[^']*'|[<>=!]=|<>|&&|\|\||\b(?:and|or)\b|\S)\s*/giy;
 
 /**
- * `reference` gives the meaning of a text in braces. Fails when the formula can't be read.
+ * `reference` gives the meaning of a text in braces; without it there may be none. Fails when the formula can't be read.
  * In arithmetic and comparisons, true counts as 1 and false as 0.
  */
-export function readExpression<Context>(
+export function readExpression<Context = void>(
   formula: string,
-  reference: (name: string) => Expression<Context>,
+  reference: (name: string) => Expression<Context> = noReference,
 ): Expression<Context> {
   const tokens = Array.from(formula.matchAll(TOKEN), ([, token = '']) => token);
   const expression = operation(0);
@@ -78,6 +78,10 @@ export function readExpression<Context>(
   function unreadable(): SyntaxError {
     return new SyntaxError(`This formula can't be read: ${formula}`);
   }
+}
+
+function noReference(name: string): never {
+  throw new SyntaxError(`Nothing is called ${name} here.`);
 }
 
 /** What a formula's result counts as: nothing but finite numbers is shown. Who asks says what true is worth. */

@@ -36,7 +36,7 @@ page.aHtml ??= {};
 /** Declares a value to show. One that is declared again starts anew at its old place. */
 export function AddCelltoFill(...declaration: Parameters<typeof readSettings>): void {
   const cell = new cCellFill(readSettings(...declaration));
-  if (Number(cell.nCube) === 0) page.aCalcCellsIdsIndex[cell.sId] = page.aCalcCells.push(cell) - 1;
+  if (Number(cell.nCube) === 0) addCalculatedCell(cell);
   else addDataCell(cell);
   if (cell.bMustCalcSubs) page.aCellsMustCalcSubs[cell.nIndicator] = cell.nIndicator;
   takePreloadedValue(cell);
@@ -45,6 +45,12 @@ export function AddCelltoFill(...declaration: Parameters<typeof readSettings>): 
     page.aVariables[variable] = 0;
     page.aVariablesFilled[variable] = 0;
   }
+}
+
+function addCalculatedCell(cell: cCellFill): void {
+  const place = page.aCalcCellsIdsIndex[cell.sId] ?? page.aCalcCells.length;
+  page.aCalcCellsIdsIndex[cell.sId] = place;
+  page.aCalcCells[place] = cell;
 }
 
 function addDataCell(cell: cCellFill): void {

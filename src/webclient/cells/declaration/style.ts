@@ -38,7 +38,11 @@ export function styledPartsOf(element: HTMLElement): HTMLElement[] {
   return [...element.querySelectorAll<HTMLElement>(page.bIsWDScs ? 'td' : 'table')];
 }
 
-/** Colours may come as six digits alone. */
 function setProperty({ style }: HTMLElement, name: string, value: string): void {
-  style.setProperty(name, name.includes('color') && /^[\da-f]{6}$/i.test(value) ? `#${value}` : value);
+  style.setProperty(name, name.includes('color') ? cssColour(value) : value);
+}
+
+/** Colours may come as six digits alone. */
+export function cssColour(value: string): string {
+  return /^[\da-f]{6}$/i.test(value) ? `#${value}` : value;
 }

@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import { formatNumber } from '../../common/masks/formatNumber';
-import { putOnStyle, takeOffLooks } from './looks';
+import { takeOffLooks, valueLooks } from './looks';
 import type { Painting } from './painting';
 
 const RISE = { arrow: '↑', color: '#537F32' };
@@ -26,7 +26,7 @@ export function showVariation(elementId: string, before: number, now: number): v
   const variation = before === 0 ? 0 : (now - before) / before;
   const look = variation > 0 ? RISE : variation < 0 ? FALL : undefined;
   element.replaceChildren(...(look ? [arrow(look.arrow)] : []), formatNumber(variation, '0%'));
-  if (look) putOnStyle(element, element, { color: look.color });
+  if (look) valueLooks.putOnStyle(element, element, { color: look.color });
 }
 
 function arrow(sign: string): HTMLElement {

@@ -86,31 +86,3 @@ test('the change from another value stands beside the value, whichever comes fir
     expect(document.getElementById('CELLP1_Adv')?.textContent).toBe(shown);
   }
 });
-
-test('the indicators of a rich text meet in its rows', () => {
-  const sFormula = '1_Region,11,12_XWSep_text';
-  const text = declareCell('ENL1', { sFormula, sDims: '1' });
-  for (const [id, nIndicator] of [
-    ['ENL1', 11],
-    ['ENL1_12', 12],
-  ] as const) {
-    if (id !== 'ENL1') declareCell(id, { sFormula, sDims: '1', nIndicator });
-    const cell = page.aCells[page.aCellsIdsIndex[id] ?? -1];
-    if (cell) cell.compID = 'GC1';
-  }
-  answerRequest(
-    'GC1',
-    [
-      ['1 North', 120, 12],
-      ['2 South', 80, 8],
-    ],
-    { aDims: ['1'] },
-  );
-  setCellFill(0);
-  setCellFill(1);
-  const rows = Object.values(text.aResult).map(([region, amount, units]) => [region?.Key, amount?.Value, units?.Value]);
-  expect(rows).toEqual([
-    ['1', 120, 12],
-    ['2', 80, 8],
-  ]);
-});

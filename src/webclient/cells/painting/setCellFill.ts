@@ -7,10 +7,10 @@ import type { Key } from '../../data/catalogue/cubes';
 import type { cCellFill } from '../declaration/cell';
 import '../declaration/declaring';
 import { getResulset_fromCell } from '../requests/cellData';
+import { addRichTextRows } from '../richTexts/gatheredRows';
 import { handToBanner, handToProgressBar } from './barsAndBanners';
 import { paintComparison } from './comparison';
 import type { Painter, Painting } from './painting';
-import { addRichTextRows } from './richTextRows';
 import { addTrendPoint } from './trendPoint';
 import { paintValueElement } from './valueElement';
 

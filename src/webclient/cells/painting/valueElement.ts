@@ -1,8 +1,8 @@
 /** Shows a value in an element of its own. */
-import { page, pageWith, type StagePage } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import { formatNumber } from '../../common/masks/formatNumber';
-import { setEvtCellFill } from '../clicks';
+import { setVariable } from '../calculated/calculatedCells';
+import { setEvtCellFill } from '../clicks/elementClicks';
 import { calculateWhenFilled } from '../filledState';
 import { putOnAlarmLook } from './alarmLook';
 import { showVariation } from './comparison';
@@ -20,7 +20,7 @@ export function paintValueElement(painting: Painting): void {
     putOnAlarmLook(element, painting);
   }
   noteValue(painting);
-  publishVariable(painting);
+  if (cell.sVarName.trim()) setVariable(`[${cell.sVarName}]`, number ?? 0);
   calculateWhenFilled();
   if (!cell.bEventSet) setEvtCellFill(place, cell, 0);
 }
@@ -47,13 +47,4 @@ function noteValue({ cell, options, value, number, format, indicatorName, period
   options.sIndicatorName = showsTitle ? options.sTitle : indicatorName;
   options.sDataDesc = periodText;
   options.sFormato = format;
-}
-
-/** Whatever is calculated from the value follows it. */
-function publishVariable({ cell, number }: Painting): void {
-  if (cell.sVarName.trim() === '') return;
-  const variable = `[${cell.sVarName}]`;
-  page.aVariables[variable] = number ?? 0;
-  page.aVariablesFilled[variable] = 1;
-  pageWith<StagePage>(window, 'viewVarsSyncComps')?.viewVarsSyncComps?.(cell, variable);
 }

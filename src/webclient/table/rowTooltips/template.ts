@@ -26,15 +26,11 @@ function resultOf(expression: string, table: cJovrelTable, row: number): string 
     ._subsVars(expression)
     .replace(REFERENCE, (_, id: string) => String(table.Table._get_KeyValue(row, gridColumn(table, id))));
   try {
-    const formula = readExpression(plainText(withValues).replaceAll(',', ''), noReference);
-    return shownValue(Number(formula(undefined)));
+    const formula = readExpression(plainText(withValues).replaceAll(',', ''));
+    return shownValue(Number(formula()));
   } catch {
     return `#error(${expression})`;
   }
-}
-
-function noReference(name: string): never {
-  throw new SyntaxError(`Nothing is called ${name} here.`);
 }
 
 /** -1 where the table has no such column. */

@@ -1,18 +1,20 @@
-import { pageWith, type StagePage } from '../../../page';
 import { sameKey } from '../../common/serverFunctions';
 import { isAllCellFilled } from '../filledState';
 import { get_CalCellForID } from '../lookups';
-import type { Painting } from './painting';
+import type { Painting } from '../painting/painting';
+import { setAdvEnl } from './richTexts';
 
 /**
  * Adds the values of one indicator to the rows of a rich text. The text is written once all of its indicators are in.
  * Its columns are dimensions ("2_Product"), then indicators ("11").
  */
 export function addRichTextRows({ cell, elementId, data }: Painting): void {
-  cell.bFilled = true;
   const [id = ''] = elementId.split('_', 1);
   const text = get_CalCellForID(id);
   if (!text) return;
+  // The one for the dashboard's own period stands for those of all steps of a period control.
+  const part = get_CalCellForID(elementId);
+  if (part) part.bFilled = true;
   const columns = cell.sFormula.split('_XWSep_', 1).join().split(',');
   const indicator = columns.findIndex((column) => sameKey(column, cell.nIndicator));
   const dimensions = columns.slice(0, indicator).filter((column) => column.indexOf('_') > 0).length;
@@ -23,5 +25,5 @@ export function addRichTextRows({ cell, elementId, data }: Painting): void {
     row[indicator] = Data[dimensions];
     text.aResult[key] = row;
   }
-  if (isAllCellFilled()) pageWith<StagePage>(window, 'setAdvEnl')?.setAdvEnl?.();
+  if (isAllCellFilled()) setAdvEnl();
 }

@@ -1,0 +1,19 @@
+import { page } from '../../../page';
+import { GetElementWithId } from '../../common/elements';
+import { subsVariablesInexis } from '../../table/model/variables/substitution';
+import '../declaration/declaring';
+import { EvaluateCellDynProps } from '../dynamicProperties/conditions';
+import { setAdvEnl } from '../richTexts/richTexts';
+import { setCalcCellFill } from './calculatedCells';
+import { withShownVariables } from './expression';
+
+/** Brings everything up to date that is made of other values: calculated cells, looks with a condition, texts. */
+export function CalcCellFill(): void {
+  for (const place of page.aCalcCells.keys()) setCalcCellFill(place);
+  EvaluateCellDynProps();
+  setAdvEnl();
+  for (const [id, text] of Object.entries(page.aHtml)) {
+    const element = GetElementWithId(id);
+    if (element) element.innerHTML = subsVariablesInexis(withShownVariables(text));
+  }
+}

@@ -1,0 +1,36 @@
+/** The page's field `Variables`: "[Sales]_XWDim_100_XWSep_[Cost]_XWDim_40". It is posted with the page, and comes back. */
+import { page } from '../../../page';
+import { setFieldValue } from '../../common/elements';
+import { getInputVariables } from '../../table/model/variables/inputVariables';
+import { mayNameVariables } from '../../table/persistence/stageVariables';
+import '../declaration/declaring';
+import '../declaration/elementOptions';
+
+/** Takes over what people have typed into cells for it, and notes which calculated cells use which variables. */
+export function initializeCellsWhatIf(): void {
+  const typed = new Map([...getInputVariables()].map(([name, value]) => [name.toLowerCase(), value]));
+  for (const [id, options] of Object.entries(page.aCellCol)) {
+    if (!options?.componentName || !/^(?!.*CELLP).*CELL/.test(id)) continue;
+    const variable = `[${options.componentName.toLowerCase()}]`;
+    const value = typed.get(variable);
+    if (value === undefined) continue;
+    page.aVariables[variable] = value;
+    page.aVariablesFilled[variable] = 1;
+  }
+  for (const { sId, sFormula } of page.aCalcCells) {
+    if (!mayNameVariables(sFormula)) continue;
+    for (const variable of Object.keys(page.aVariables)) {
+      if (!sFormula.includes(variable)) continue;
+      page.aVariablesSync[variable] ??= {};
+      page.aVariablesSync[variable][sId] = 1;
+    }
+  }
+}
+
+/** Writes the values as they are now. What the field doesn't name is not posted. */
+export function updateInputVariables(): void {
+  const posted = [...getInputVariables()];
+  if (posted.length === 0) return;
+  const entries = posted.map(([name, value]) => [name, page.aVariables[name.toLowerCase()] ?? value].join('_XWDim_'));
+  setFieldValue('Variables', entries.join('_XWSep_'));
+}

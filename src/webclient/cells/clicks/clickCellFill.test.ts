@@ -1,0 +1,79 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { page } from '../../../page';
+import { addActions } from '../../common/actions/table';
+import { LOADED } from '../../table/model/arrival';
+import { NFT_Indicator } from '../../table/model/codes';
+import { tableOf } from '../../table/model/testTable';
+import { AddCellCol } from '../declaration/elementOptions';
+import { declareCell, forgetCells } from '../testCells';
+import { clickCellFill } from './clickCellFill';
+import { setEvtCellFill } from './elementClicks';
+
+const [EASMenu, openReport, setJovrelTable2, ChangeInd] = [vi.fn(), vi.fn(), vi.fn(), vi.fn()];
+addActions({ openReport });
+Object.assign(window, { EASMenu, setJovrelTable2, ChangeInd, clickCellFill, sWhereMapClick: '' });
+
+beforeEach(() => {
+  forgetCells();
+  vi.clearAllMocks();
+});
+
+const options = (id: string, link = '') => AddCellCol(id, true, true, false, 0, false, '', '', link, '');
+
+test('the menu gets what was clicked', () => {
+  const click = new MouseEvent('click');
+  declareCell('CELL1', { sFilter: 'F', aVDims: '1,2,3', nAttDate: 5 });
+  clickCellFill(click, 0);
+  clickCellFill(click, 0, 0, '2024-01-01', '2024-01-31', '2', 'W');
+  const [cell, day] = ['11;0||4|2024-03-01|2024-03-01', '11;0|2|4|2024-01-01|2024-01-31'];
+  expect(EASMenu.mock.calls).toEqual([
+    [click, 3, [[1, 2, 3]], `${cell}|-1|1|1_1||5_XWSDSS_F_XWSDSS__XWSDSS_`],
+    [click, 3, [[1, 3]], `${day}|-1|1|1_1||5_XWSDSS_F AND W_XWSDSS__XWSDSS_`],
+  ]);
+});
+
+test('there is nothing to drill into in a calculated value, nor without data', () => {
+  for (const id of ['CELL1', 'CELL2']) options(id);
+  declareCell('CELL1', { aVDims: '1' });
+  declareCell('CELL2', { nCube: 0, aVDims: '1' });
+  clickCellFill(null, 0);
+  clickCellFill(null, 0, 1);
+  Object.assign(page.aCellCol.CELL1 ?? {}, { bData: true });
+  clickCellFill(null, 0);
+  expect(EASMenu.mock.calls.map(([, , dimensions]) => dimensions)).toEqual([[[]], [[]], [[1]]]);
+});
+
+test('a link comes before the menu, unless there is no such action', () => {
+  options('CELL1', `openReport(event, 'a')`);
+  options('CELL2', 'alert(1)');
+  for (const id of ['CELL1', 'CELL2']) declareCell(id);
+  const click = new MouseEvent('click');
+  clickCellFill(click, 0);
+  expect([openReport.mock.calls, EASMenu.mock.calls.length]).toEqual([[[click, 'a']], 0]);
+  clickCellFill(click, 1);
+  expect(EASMenu).toHaveBeenCalledTimes(1);
+});
+
+test('tables and maps switch to the indicator, before all else', () => {
+  const table = tableOf({ nType: NFT_Indicator, nKey: 12 });
+  Object.assign(table, { nDataFromGJD: LOADED, EscId: 'TD3' });
+  const map = { indicator: 12, current_CI: '' };
+  Object.assign(window, { oEASJovrelTable: { TD3: table }, oXylarMaps: { MAP2: map } });
+  page.aGoogleMapConfig = { MapReg2: {} };
+  options('CELL1', 'openReport()');
+  declareCell('CELL1', { sSyncComps: 'TD3,180_2,TD4' });
+  clickCellFill(null, 0);
+  clickCellFill(null, 0);
+  expect(table._getFirstInd()).toBe(11);
+  expect(setJovrelTable2.mock.calls).toEqual([['TD3']]);
+  expect([map.current_CI, page.aGoogleMapConfig.MapReg2?.CurrentInd]).toEqual(['_11', 11]);
+  expect(ChangeInd.mock.calls[0]).toEqual([11, ['TD4']]);
+  expect(openReport.mock.calls.length + EASMenu.mock.calls.length).toBe(0);
+});
+
+test('an element answers once, also when its cell is declared anew', () => {
+  document.body.innerHTML = '<span id="CELL1"></span>';
+  for (let times = 0; times < 2; times++) setEvtCellFill(0, declareCell('CELL1'), 0);
+  document.getElementById('CELL1')?.click();
+  expect(EASMenu).toHaveBeenCalledTimes(1);
+});

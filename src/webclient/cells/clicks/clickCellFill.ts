@@ -1,0 +1,72 @@
+/** What a click on a value does, wherever it is shown: in an element, a needle, a chart, a map, a rich text. */
+import { page, pageWith, type StagePage } from '../../../page';
+import { readCalls } from '../../common/actions/callText';
+import { isCallText, readDrillText } from '../../common/actions/drillText';
+import { addActions, runCalls } from '../../common/actions/table';
+import { logFailure } from '../../common/log';
+import type { cCellFill } from '../declaration/cell';
+import '../declaration/declaring';
+import { switchIndicator } from './indicatorSwitch';
+
+/** 0: the cell stands among those with values from cubes; 1: among the calculated ones. */
+export type CellList = 0 | 1;
+
+/** Where the menu opens: at the click, or at "googleMaps|120px|80px". */
+type Position = Event | string | null;
+
+/**
+ * Switches what the cell synchronises to its indicator. Without such components, follows the link of its element. Without
+ * that, opens the menu to drill into the value.
+ *
+ * @param fechaIni with `fechaFin`, the period in place of the cell's own
+ * @param pLevels the dimensions that the clicked value fixes already, "1,2"
+ * @param pWhere a filter besides the cell's own
+ */
+export function clickCellFill(
+  event: Position,
+  indexCell: number,
+  nTypeCell: CellList = 0,
+  fechaIni = '',
+  fechaFin = '',
+  pLevels = '',
+  pWhere = '',
+): void {
+  const cell = (nTypeCell === 0 ? page.aCells : page.aCalcCells)[indexCell];
+  if (!cell) return;
+  const components = cell.sSyncComps.replaceAll('180_', 'MAP').split(',').filter(Boolean);
+  for (const component of components) switchIndicator(component, cell.nIndicator);
+  if (components.length > 0) return;
+  const options = page.aCellCol[cell._getHTMLCellId()];
+  if (options?.sLink && followLink(options.sLink, event)) return;
+
+  const mayDrill = !options || (nTypeCell === 0 && options.bData);
+  const fixed = pLevels.split(',');
+  const dimensions = (mayDrill ? cell.aVDims.split(',') : []).filter((key) => key && !fixed.includes(key)).map(Number);
+  const period = [cell.PeriodKey, fechaIni || cell.InitialDate, fechaFin || cell.FinalDate];
+  const stage = pageWith<StagePage>(window, 'EASMenu');
+  stage?.EASMenu?.(event, cell.nCube, [dimensions], descriptionOf(cell, pLevels, period, pWhere));
+}
+
+addActions({ clickCellFill });
+
+/** Whether the action ran. */
+function followLink(link: string, event: Position): boolean {
+  try {
+    const action = isCallText(link) ? link : readDrillText(link).onclick;
+    if (!action) return false;
+    runCalls(readCalls(action), typeof event === 'string' || !event ? {} : { event });
+    return true;
+  } catch (error) {
+    logFailure('clickCellFill', error);
+    return false;
+  }
+}
+
+/** The value in the form in which the menu, and then the server, gets what was clicked. */
+function descriptionOf(cell: cCellFill, levels: string, period: readonly unknown[], where: string): string {
+  const chosenOnMap = cell.sId.startsWith('MAP') ? (window as unknown as StagePage).sWhereMapClick : '';
+  const filter = [chosenOnMap, cell.sFilter, where].filter(Boolean).join(' AND ');
+  const { nIndicator, Operand, Divisor, bAlarms, nAttDate } = cell;
+  const head = [`${nIndicator};0`, levels, ...period, Operand, Divisor, `${bAlarms ? 1 : 0}_1`, '', nAttDate].join('|');
+  return [head, filter, '', ''].join('_XWSDSS_');
+}

@@ -1,0 +1,51 @@
+/** Tables and maps that show the indicator of the value that was clicked last. */
+import { page, pageWith, type StagePage } from '../../../page';
+import { hiddenFrame } from '../../common/hiddenFrames';
+import { sameKey } from '../../common/serverFunctions';
+import type { Key } from '../../data/catalogue/cubes';
+import '../../data/stageState/components';
+import { LOADED } from '../../table/model/arrival';
+import { tableWithId } from '../../table/model/tablesOfPage';
+import '../declaration/declaring';
+import { setCellFill } from '../painting/setCellFill';
+
+declare module '../../../page' {
+  interface PageState {
+    /** A map is to show another indicator. Its frame takes this back once it has drawn. */
+    bExecutingIndChangeOnMap: boolean;
+  }
+}
+page.bExecutingIndChangeOnMap ??= false;
+
+const stage = window as unknown as StagePage;
+
+export function switchIndicator(component: string, indicator: Key): void {
+  if (component.startsWith('TD')) switchTable(component, indicator);
+  else if (component.startsWith('MAP')) switchMap(component, indicator);
+}
+
+/** Without its data in the page, the server has to bring the table with the other indicator. */
+function switchTable(id: string, indicator: Key): void {
+  const table = tableWithId(id);
+  if (table?.nDataFromGJD === LOADED) {
+    if (!table._ExecIndsChange(indicator)) return;
+    pageWith<StagePage>(window, 'setJovrelTable2')?.setJovrelTable2(id);
+    table._updateInputMD();
+    return;
+  }
+  if (stage.dashTDENLByDemand === false) {
+    hiddenFrame(`frameUpd${id}`);
+    pageWith<StagePage>(window, 'setChangeInd')?.setChangeInd?.([indicator], [id]);
+  }
+  pageWith<StagePage>(window, 'ChangeInd')?.ChangeInd?.(indicator, [id]);
+}
+
+function switchMap(id: string, indicator: Key): void {
+  const place = page.aCellsIdsIndex[`${id}_${indicator}`] ?? page.aCellsIdsIndex[id];
+  const map = stage.oXylarMaps?.[id];
+  const settings = page.aGoogleMapConfig[id.replace('MAP', 'MapReg')];
+  page.bExecutingIndChangeOnMap = true;
+  if (map && settings) settings.CurrentInd = indicator;
+  if (place !== undefined) setCellFill(place);
+  if (map) map.current_CI = sameKey(map.indicator, indicator) ? '' : `_${indicator}`;
+}

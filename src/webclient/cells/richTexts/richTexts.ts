@@ -1,0 +1,38 @@
+/** Texts with live values in them: each has a cell of its own, "ENL1", and one for every further indicator, "ENL1_12". */
+import { page } from '../../../page';
+import { GetElementWithId } from '../../common/elements';
+import { logFailure } from '../../common/log';
+import type { cCellFill } from '../declaration/cell';
+import '../declaration/declaring';
+import { setAdvTextData } from './writing';
+
+/** Writes the texts whose values are all in. */
+export function setAdvEnl(): void {
+  for (const text of page.aCells) {
+    if (!text.bFilled || !/^ENL[^_]*$/.test(text.sId)) continue;
+    const cells = page.aCells.filter(({ sId }) => sId === text.sId || isPartOf(text, sId));
+    if (cells.some(({ bFilled }) => !bFilled)) continue;
+    try {
+      write(text);
+    } catch (error) {
+      logFailure('setAdvEnl', error);
+    }
+    // The next text waits for all of its values again.
+    for (const cell of cells) cell.bFilled = false;
+    text.aResult = {};
+  }
+}
+
+function isPartOf(text: cCellFill, id: string): boolean {
+  return id.startsWith(`${text.sId}_`) && !id.includes('_paramDate_');
+}
+
+function write(text: cCellFill): void {
+  const holder = GetElementWithId(`${text.sId}_td`);
+  if (!holder) return;
+  const [columns = '', template = '', coloursText, coloursBackground] = text.sFormula.split('_XWSep_');
+  holder.innerHTML = setAdvTextData(text, template, columns, {
+    text: coloursText === '1',
+    background: coloursBackground === '1',
+  });
+}
