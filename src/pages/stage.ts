@@ -1,10 +1,11 @@
 /** The script of the stage page. */
 import { ui } from '../surroundings/ui/ui';
 import { cells } from '../webclient/cells/published';
+import { chart } from '../webclient/chart/published';
 import { common } from '../webclient/common/published';
 import { data } from '../webclient/data/published';
 import { stage } from '../webclient/stage/published';
 import { table } from '../webclient/table/published';
 
-export const published = { ...common, ...data, ...table, ...cells, ...stage, ui };
+export const published = { ...common, ...data, ...table, ...chart, ...cells, ...stage, ui };
 Object.assign(window, published);

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { copy, copy_WReplace, duplicate } from './deepCopy';
+import { clone, copy, copy_WReplace, duplicate } from './deepCopy';
 
 test('copies lists of lists, keyed lists and records', () => {
   const source = { TD1: ['Mes', null, { key: 'Año' }], n: 1 };
@@ -19,4 +19,13 @@ test('duplicates all but one entry, with the same records', () => {
   expect(duplicated).toEqual(Object.assign([], { TD1: table, list: [[1]], 7: 'x' }));
   expect(Reflect.get(duplicated, 'TD1')).toBe(table);
   expect(duplicate(['a', 'b'], false, 0)).toHaveLength(2);
+});
+
+test('a clone shares nothing but functions', () => {
+  const show = () => 1;
+  const original = { list: [1, { since: new Date(5) }], show, none: null };
+  const copied = clone(original);
+  expect(copied).toEqual(original);
+  expect(copied.show).toBe(show);
+  expect(copied.list[1]).not.toBe(original.list[1]);
 });

@@ -44,3 +44,11 @@ function copyEntry(entry: unknown, copyLeaf: (leaf: unknown) => unknown): unknow
 function translated(leaf: unknown): unknown {
   return typeof leaf === 'string' ? getMultLanFrase(leaf) : leaf;
 }
+
+/** A copy in which lists, records and dates are new. Functions stay the same. */
+export function clone<Value>(value: Value): Value {
+  if (typeof value !== 'object' || value === null) return value;
+  if (value instanceof Date) return new Date(value) as Value;
+  if (Array.isArray(value)) return value.map(clone) as Value;
+  return Object.fromEntries(Object.entries(value).map(([name, entry]) => [name, clone(entry)])) as Value;
+}

@@ -4,6 +4,7 @@ import { analysisTable } from '../../table/model/tablesOfPage';
 import type { Paint } from '../colours/paint';
 import type { ChartPacket } from '../data/packet';
 import { type oCG_Pyramid, readPyramid } from '../definition/pyramid';
+import { cutDefinition, type DefinitionParts } from '../definition/sections';
 import { chartUpdateCtrl } from '../definition/version';
 import type { PlotLine } from '../model/axis';
 import { oChart } from '../model/chart';
@@ -30,7 +31,7 @@ export interface Construction {
   /** The definition. */
   srcChartGUI: string; // as it stands after the steps so far
   srcChartGUI_Orig: string; // before any option changed it
-  aMetaChart: DefinitionParts; // cut into its parts
+  aMetaChart: DefinitionParts & { cmds: string }; // cut into its parts, with the commands that came with it
   source: string; // what stood behind its last tag
   bAnimatedThisChart: boolean; // the chart moves when it appears
   aEffects: string[]; // the list of effects, by position
@@ -77,24 +78,6 @@ export interface StackTotals {
   area?: number;
 }
 
-/** The parts of a definition without their closing tags. */
-export interface DefinitionParts {
-  pos: string;
-  effects: string;
-  pie: string;
-  tit: string;
-  colors: string;
-  idx: string;
-  stripes: string;
-  axis: string;
-  grid: string;
-  reg: string;
-  ser: string;
-  inf: string;
-  chartgui: string;
-  cmds: string; // chart commands that came with it
-}
-
 /** A new chart with nothing done yet. */
 export function startConstruction(packet: ChartPacket, indexDIV: string): Construction {
   if (packet.sparklingType === 'trend' && !packet.srcChartGUI && analysisTable()?.bEAS) {
@@ -114,10 +97,7 @@ export function startConstruction(packet: ChartPacket, indexDIV: string): Constr
     aSeriesID: packet.srcSerieID?.split('@XWSep@') ?? [],
     srcChartGUI: packet.srcChartGUI.replaceAll('/@/gi', '@'),
     srcChartGUI_Orig: '',
-    aMetaChart: {
-      ...{ pos: '', effects: '', pie: '', tit: '', colors: '', idx: '', stripes: '' },
-      ...{ axis: '', grid: '', reg: '', ser: '', inf: '', chartgui: '', cmds: '' },
-    },
+    aMetaChart: { ...cutDefinition('')[0], cmds: '' },
     source: '',
     bAnimatedThisChart: false,
     aEffects: [],

@@ -3,6 +3,15 @@ import type { ChartPacket } from '../data/packet';
 import type { oChart } from '../model/chart';
 import { type Construction, startConstruction } from './construction';
 import { guarded } from './guarded';
+import {
+  chooseDefinition,
+  cutIntoParts,
+  fillScreen,
+  replaceScatter,
+  stackOldBars,
+  takeSize,
+  takeZoom,
+} from './resolveDefinition';
 import { markTime, startTimes, writeTimes } from './timing';
 
 type Step = (construction: Construction) => void;
@@ -18,7 +27,19 @@ const STAGES: readonly Stage[] = [
   {
     // default and old definitions, sparklines, what is asked of the chart, the definition as drawn, colours
     failure: 'Error, function:cChart - Setting Data,  ',
-    steps: [],
+    steps: [
+      chooseDefinition,
+      // here the word of the request is brought to its plain form
+      cutIntoParts,
+      fillScreen,
+      takeSize,
+      // here "Expand" widens the chart
+      stackOldBars,
+      takeZoom,
+      // here trends and bullets in table cells get their look and data
+      replaceScatter,
+      // here the request changes the parts, which are then joined, read and coloured
+    ],
   },
   {
     // categories, transposition, limits, missing colours

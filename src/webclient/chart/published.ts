@@ -1,0 +1,4 @@
+/** What pages with charts offer by name to the server's pages. */
+import { definitionPieces } from './definition/defaults';
+
+export const chart = { ...definitionPieces };
