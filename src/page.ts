@@ -1,4 +1,5 @@
 /** The page's window: what its scripts, the server's pages and other frames share by name. */
+import type { published as combo } from './pages/combo';
 import type { published as data } from './pages/data';
 import type { published as dialog } from './pages/dialog';
 import type { published as explorer } from './pages/explorer';
@@ -18,7 +19,6 @@ export interface PageState {}
 export interface Later {
   AddNav(name: string, definition: string, option: string): void;
   ApplyFilters(): void;
-  ButtonClick(): void;
   ChangeInd(indicator: Key, tableIds: readonly string[]): void;
   ChangeIndEASSOLO(tableId: string): void;
   DisBtPerTB(): void;
@@ -31,6 +31,7 @@ export interface Later {
   EASParamsJS(option: string, value: string, table: null, chart?: { indexDIV: string; indexCHART: string }): void;
   EASScroll(force?: boolean): void;
   ExecTDShowColOffline(table: cJovrelTable, visible: Readonly<Record<string, unknown>>): void;
+  HideDataDiv(filter: number | string): void;
   HideLikeDataDiv(filter: number | string): void;
   MainMarkStage(): void;
   MainMenu(option: string | number): void;
@@ -50,6 +51,7 @@ export interface Later {
   ): void;
   SetStageModalValues(stage: string): void;
   ShowHideEASToolBar(): void;
+  ShowLikeDataDiv(filter: number | string): void;
   Show_Hide_Nodes(tree: number): void;
   Stage(target: string, mode?: number, anchor?: Element, parameters?: string): void;
   TDOption: string;
@@ -100,6 +102,7 @@ export interface Later {
   getOperandName(operand: Key): string;
   getPeriodDescription(cube: Key, period: Key, start: string, end: string): string;
   getPopupFiltersContent(filterId?: string): void;
+  haveIndsMustCalcSubs(filterId: string): boolean;
   hDD(phase: unknown, target: unknown, columnType: unknown, columnId: unknown): void;
   hideCalendarDiv(): void;
   initializeEASVars(): void;
@@ -107,6 +110,7 @@ export interface Later {
   initializeSliders(): void;
   initializeTableFilterMD(filterId: string | null): void;
   isFiltersAndSkeletonSupported(): boolean;
+  nDimActual: number;
   nDims: number;
   nInds: number;
   nRangeMoveResize: number;
@@ -158,7 +162,6 @@ export interface Later {
     isOffline: boolean,
     hasNewFilters: boolean,
   ): void;
-  setLoadedGJD(): void;
   setMF(
     source: string,
     filter: string,
@@ -186,6 +189,7 @@ export interface Later {
 
 /** Our names win over the browser's own of the same name (`DragEvent`). */
 type Frame<Published> = Omit<Window & typeof globalThis, keyof Published> & Partial<PageState & Later> & Published;
+export type ComboPage = Frame<typeof combo>;
 export type DataPage = Frame<typeof data>;
 export type DialogPage = Frame<typeof dialog>;
 export type ExplorerPage = Frame<typeof explorer>;

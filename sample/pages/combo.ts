@@ -49,7 +49,7 @@ function listFromData() {
     frame.style.cssText = "position:absolute;top:0;left:0;width:0;height:0;visibility:hidden";
     parent.document.body.append(frame);
   }
-  if (${call('parent.submitGJD', new Finished('window.name'), ...asked)}) { nDataFromGJD = 2; ButtonClick(); }
+  if (${call('parent.submitGJD', new Finished('window.name'), ...asked)}) { nDataFromGJD = 2; ${call('ButtonLikeClick', form.get('pCapDesc') ?? '')}; }
 }
 </script>`,
   );
@@ -66,9 +66,9 @@ function page(load: string, more?: Finished): Finished {
 ${fields}
 </form>
 <img id="myleft" class="imgArrow" src="images/dimfilterleft.png" alt="" style="position:absolute;left:0;top:0">
-<span id="myselect" class="cmbOperand" style="position:absolute;overflow:hidden" onclick="if(window.DataClick)DataClick()"></span>
+<span id="myselect" class="cmbOperand" style="position:absolute;overflow:hidden;background-image:url(images/dimfiltermiddle.gif)" onclick="DataClick()"></span>
 <img id="myfilter" class="imgArrow" src="images/dimlistabc.png" alt="" style="position:absolute;visibility:hidden" onclick="SHLikeClick()">
-<img id="mybutton" class="imgArrow" src="images/transparent.gif" alt="" style="position:absolute;cursor:pointer;left:160px;width:20px;height:20px" onclick="ButtonClick()">
+<img id="mybutton" class="imgArrow" src="images/transparent.gif" alt="" style="position:absolute;cursor:pointer" onclick="ButtonClick()" ondragstart="HandleDragDim(event)">
 ${more}
 </body></html>`;
 }

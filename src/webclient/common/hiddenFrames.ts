@@ -1,15 +1,14 @@
 /** Frames that nobody sees: the server's answers load into them. */
-import { GetElementWithId } from './elements';
 
-/** The frame of that name, made at its first use. */
-export function hiddenFrame(name: string): HTMLIFrameElement {
-  const existing = GetElementWithId(name);
-  if (existing instanceof HTMLIFrameElement) return existing;
-  const frame = document.createElement('iframe');
+/** The frame of that name, made at its first use, in this page or in another one's. */
+export function hiddenFrame(name: string, owner = document): HTMLIFrameElement {
+  const existing = owner.getElementById(name);
+  if (existing?.localName === 'iframe') return existing as HTMLIFrameElement;
+  const frame = owner.createElement('iframe');
   frame.id = name;
   frame.name = name;
   frame.style.cssText = 'position: absolute; top: 0; left: 0; width: 0; height: 0; border: 0; visibility: hidden';
-  document.body.append(frame);
+  owner.body.append(frame);
   return frame;
 }
 

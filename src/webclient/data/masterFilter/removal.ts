@@ -1,5 +1,5 @@
 /** Takes a dimension's choice back: in the control that shows it, or else in the master filter itself. */
-import { page, pageWith, type StagePage } from '../../../page';
+import { type ComboPage, page, pageWith, type StagePage } from '../../../page';
 import { addActions } from '../../common/actions/table';
 import { fieldWithId, GetElementWithId, setFieldValue } from '../../common/elements';
 import { getMultLanFrase } from '../../common/phrases';
@@ -69,7 +69,7 @@ function chooseAll(filter: string, term: string, description: string): boolean {
   writeParameter(textOf(`${filter}_MD_I`) ?? '', term, description);
   // The list is made when it is first asked for.
   if (!GetElementWithId(`DataAll${number}`))
-    pageWith<StagePage>(Reflect.get(window, filter), 'ButtonClick')?.ButtonClick?.();
+    pageWith<ComboPage>(Reflect.get(window, filter), 'ButtonClick')?.ButtonClick();
   const all = GetElementWithId(`DataAll${number}`);
   all?.click();
   const done = GetElementWithId(`DIMOk${number}`);

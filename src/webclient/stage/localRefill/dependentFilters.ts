@@ -1,5 +1,5 @@
 /** Dimension filters that follow another one: its new choice takes theirs back. */
-import { page, pageWith, type StagePage } from '../../../page';
+import { type ComboPage, page, pageWith, type StagePage } from '../../../page';
 import { GetElementWithId, GetIFrameSonWithId } from '../../common/elements';
 import { setDataDivInfo } from '../dataFrames/filterDataFrame';
 import { fieldOfFilter, textOf } from '../synchronisation/dimensionFilter';
@@ -43,5 +43,5 @@ function showNothingChosen(filterId: string): void {
     caption.title = name;
   }
   if (!button || !(frame instanceof HTMLIFrameElement)) return;
-  button.onclick = () => pageWith<StagePage>(frame.contentWindow, 'ButtonClick')?.ButtonClick?.();
+  button.onclick = () => pageWith<ComboPage>(frame.contentWindow, 'ButtonClick')?.ButtonClick();
 }

@@ -1,0 +1,5 @@
+/** The script of the small page in the frame of each dimension filter. A dashboard may have many, so it stays small. */
+import { comboPage } from '../webclient/filters/comboPage/published';
+
+export const published = { ...comboPage };
+Object.assign(window, published);

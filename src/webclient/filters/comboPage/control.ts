@@ -1,0 +1,98 @@
+/** The control in this frame: a caption that tells what is chosen, and a button that opens the list. */
+import { plainText } from '../../common/markup';
+import { formField } from './form';
+import { requestOwnData } from './ownData';
+import { parts } from './parts';
+import { SendData } from './request';
+import { filterId, frameStyle, holder, holderElement, isInAnalysis, isInPhoneApp, setting } from './settings';
+import { look, setDesignTemplate } from './template';
+
+/** How the codes of a filter text join two members. */
+const BETWEEN_MEMBERS = '_XWSP_OR_XWSP_';
+
+/** Runs when the page has loaded. */
+export function fillData(): void {
+  setDesignTemplate();
+  placeCaption();
+  takeStyleOfFrame();
+  if (setting('_LIKE') !== undefined && !isInPhoneApp()) offerSearch();
+  showChoice();
+  searchForTypedText();
+  if (isInAnalysis()) shrinkCaption();
+  setHeights();
+  requestOwnData();
+  placeButtons();
+}
+
+/** A template has a picture at the left and a wide button. */
+function placeCaption(): void {
+  const [left, besides] = look.indexTmpl > 0 ? [7, 28] : [0, 20];
+  const width = (Number.parseFloat(frameStyle().width ?? '') || 0) - besides;
+  Object.assign(parts.caption.style, { left: `${left}px`, width: `${Math.max(0, width)}px` });
+}
+
+function takeStyleOfFrame(): void {
+  const frame = frameStyle();
+  if (look.indexTmpl > 0 && isOnPicture()) frame.backgroundColor = 'transparent';
+  const { backgroundColor, color, fontFamily, fontSize, fontWeight, fontStyle, textDecoration } = frame;
+  document.body.style.backgroundColor = backgroundColor ?? '';
+  const taken = { backgroundColor, color, fontFamily, fontSize, fontWeight, fontStyle, textDecoration };
+  Object.assign(parts.caption.style, taken);
+}
+
+/** The picture behind the dashboard shows through a filter that has the dashboard's own colour. */
+function isOnPicture(): boolean {
+  const [body, frame] = [holderElement('mybody'), holderElement(filterId)];
+  if (!body || !frame) return false;
+  const { backgroundColor, backgroundImage } = holder.getComputedStyle(body);
+  return backgroundImage !== 'none' && backgroundColor === holder.getComputedStyle(frame).backgroundColor;
+}
+
+function offerSearch(): void {
+  const { caption, search } = parts;
+  if (look.indexTmpl <= 0) caption.style.width = `${Math.max(0, Number.parseFloat(caption.style.width) - 20)}px`;
+  Object.assign(search.style, { visibility: 'visible', top: `${caption.offsetTop + 1}px` });
+}
+
+function showChoice(): void {
+  const { caption } = parts;
+  const description = setting('_MD_E');
+  const label = setting('_MD_LM');
+  const hasOne = description !== undefined && !setting('_MD_K')?.includes(BETWEEN_MEMBERS);
+  const customized = [holder.ML?.[120], label && plainText(label)].filter(Boolean).join(' - ');
+  caption.textContent = `\u00a0${hasOne ? plainText(description) : customized}`;
+  if (description !== undefined) caption.title = plainText(description);
+  if (setting('_OnClick')) caption.style.cursor = 'pointer';
+}
+
+/** A text that was typed on the dashboard opens the list of what it finds. */
+function searchForTypedText(): void {
+  const typed = setting('_CapDesc');
+  if (!typed) return;
+  const field = formField('pCapDesc');
+  field.value = plainText(typed);
+  SendData();
+  field.value = '';
+}
+
+/** Until the caption fits the frame; it stays readable. */
+function shrinkCaption(): void {
+  const { caption } = parts;
+  const height = Number.parseFloat(frameStyle().height ?? '') || 20;
+  for (let step = 0; step < 5 && caption.offsetHeight > height; step++) {
+    const size = Number.parseFloat(caption.style.fontSize) || 13;
+    caption.style.fontSize = `${size - 1}px`;
+  }
+}
+
+function setHeights(): void {
+  const { caption, button } = parts;
+  const { height = '' } = frameStyle();
+  caption.style.height = look.indexTmpl > 0 ? '20px' : height;
+  if (look.indexTmpl <= 0 && isInAnalysis()) button.style.height = height;
+}
+
+function placeButtons(): void {
+  Object.assign(parts.button.style, { left: 'auto', right: '0' });
+  Object.assign(parts.search.style, { left: 'auto', right: '25px' });
+}

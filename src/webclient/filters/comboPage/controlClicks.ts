@@ -1,0 +1,42 @@
+/** What the control in the frame does besides opening its list. */
+import { plainText } from '../../common/markup';
+import { isForFinger } from '../fingerSize';
+import { parts } from './parts';
+import { filterNumber, holder, holderElement, setting } from './settings';
+
+/** Shows the box to type a search in, or hides it. */
+export function SHLikeClick(): void {
+  const box = holderElement(`LikeDataDiv${filterNumber}`);
+  const isShown = box && holder.getComputedStyle(box).visibility !== 'hidden' && box.offsetHeight > 0;
+  if (isShown) holder.HideLikeDataDiv?.(filterNumber);
+  else holder.ShowLikeDataDiv?.(filterNumber);
+}
+
+/**
+ * The caption was clicked. Its action belongs to the dashboard, so it runs there. Without one, a finger that meets the
+ * caption meant the button.
+ */
+export function DataClick(): void {
+  const action = setting('_OnClick');
+  if (action) holder.executeDrillDown(plainText(action).replace(/(^|;)\s*parent\./g, '$1'));
+  else if (isForFinger) parts.button.click();
+}
+
+/** The button is dragged onto an analysis, which then shows the dimension. */
+export function HandleDragDim(event = window.event as DragEvent | undefined): void {
+  const data = event?.dataTransfer;
+  if (!data) return;
+  data.setData('text', `DIM,${setting('_MD_C')},${setting('_MD_D')}`);
+  data.effectAllowed = 'copy';
+  data.dropEffect = 'copy';
+}
+
+/** Colours come as six digits, too. */
+export function setColor(colour: string): void {
+  parts.caption.style.color = colour.replace(/^(?=[\da-f]{6}$)/i, '#');
+}
+
+/** Starts anew, whatever page the server has put into this frame. */
+export function Reload(): void {
+  location.href = new URL(`${holder.jsDir ?? '../../'}dimension.htm`, holder.location.href).href;
+}

@@ -1,0 +1,119 @@
+/** The box on the dashboard that drops down with the list: its size, and opening and closing it. */
+import { FINGER, fingerScale, isForFinger } from '../fingerSize';
+import { filterId, filterNumber, holder, holderElement } from './settings';
+import { look } from './template';
+
+const SMALLEST_WIDTH = 170;
+/** What stays free beside the box on a small screen. */
+const EDGE = 8;
+const HEIGHTS = { smallest: 70, largest: 360, cut: 50 };
+
+/** Opens the list, or closes it. */
+export function SetDimData(): void {
+  const box = holderElement(`DataDiv${filterNumber}`);
+  if (!box) return;
+  if (box.style.visibility === 'visible') {
+    holder.HideDataDiv?.(filterNumber);
+  } else {
+    holder.nDimActual = filterNumber;
+    Object.assign(box.style, { visibility: 'visible', display: 'block' });
+  }
+}
+
+/** What the size of the box depends on. */
+export interface ListSize {
+  /** The width of the longest text, and the id of its label. */
+  textWidth: number;
+  widestLabel: string;
+  /** Of all rows. */
+  height: number;
+  /** One click chooses, so there are no buttons under the list. */
+  isOneClick: boolean;
+}
+
+export function sizeBox({ textWidth, widestLabel, height: listHeight, isOneClick }: ListSize): void {
+  const box = holderElement(`DataDiv${filterNumber}`);
+  const list = holderElement(`InputDiv${filterNumber}`);
+  if (!box || !list) return;
+  const scale = fingerScale(holder);
+  const frameWidth = (holderElement(filterId)?.offsetWidth ?? 0) / scale;
+  const room = holder.document.documentElement.clientWidth / scale - 2 * EDGE;
+  const longest = Math.max(textWidth, paintedWidth(widestLabel));
+  const width = Math.min(Math.max(frameWidth - 4, longest, SMALLEST_WIDTH), room);
+  const height = heightOf(box, 12 + listHeight, scale);
+  if (look.backColorDIV) box.style.backgroundColor = look.backColorDIV;
+  Object.assign(box.style, {
+    width: `${width}px`,
+    height: `${isOneClick ? height - 26 : height}px`,
+    ...enlarged(box, width, scale),
+  });
+  const footer = isForFinger && !isOneClick ? FINGER : 30;
+  Object.assign(list.style, { left: '2px', width: `${width - 5}px`, height: `${height - footer}px` });
+  const buttons = isForFinger ? fingerButtons(width, height) : pointerButtons(width, height);
+  for (const [name, place] of Object.entries(buttons)) {
+    const button = holderElement(name + filterNumber);
+    if (!button) continue;
+    if (isOneClick) button.style.visibility = 'hidden';
+    else Object.assign(button.style, place);
+  }
+}
+
+/** With room for the box that it ticks. */
+function paintedWidth(labelId: string): number {
+  const label = holderElement(labelId);
+  if (!label) return 0;
+  const { width } = label.style;
+  label.style.width = 'auto';
+  const painted = label.offsetWidth + 15;
+  label.style.width = width;
+  return painted;
+}
+
+/** The box ends where the dashboard does. On a phone it may go on to the end of the screen. */
+function heightOf(box: HTMLElement, wanted: number, scale: number): number {
+  const height = Math.min(Math.max(wanted, HEIGHTS.smallest), HEIGHTS.largest);
+  const end = Number.parseFloat(holderElement('stage_size')?.style.top ?? '') || 0;
+  const screenEnd = isForFinger ? holder.scrollY + holder.innerHeight - EDGE : 0;
+  const room = (Math.max(end, screenEnd) - (Number.parseFloat(box.style.top) || 0)) / scale;
+  return end > 0 && height > room ? Math.max(room, HEIGHTS.cut) : height;
+}
+
+/** On a phone the box grows from its corner, and moves to the left as far as it would leave the screen. */
+function enlarged(box: HTMLElement, width: number, scale: number): Partial<CSSStyleDeclaration> {
+  if (scale === 1) return {};
+  const end = holder.scrollX + holder.document.documentElement.clientWidth - EDGE;
+  const shift = Math.min(0, end - (box.offsetLeft + width * scale));
+  return { transformOrigin: '0 0', transform: `translateX(${shift}px) scale(${scale})` };
+}
+
+/** By the beginning of the button's id, where it stands. */
+function pointerButtons(width: number, height: number): Record<string, Partial<CSSStyleDeclaration>> {
+  const top = `${height - 20}px`;
+  const higher = { top: `${height - 23}px` };
+  return {
+    DIMOk: { top, left: `${width - 42}px` },
+    DIMCa: { top, left: `${width - 20}px` },
+    DIMNT: { top },
+    DIMSA: higher,
+    DIMUS: higher,
+    ckNOT: higher,
+    DIMEXC: higher,
+    DIMEXCN: higher,
+  };
+}
+
+/** The pictures keep their size; around them is as much room as a finger needs. */
+function fingerButtons(width: number, height: number): Record<string, Partial<CSSStyleDeclaration>> {
+  const at = (left: number) => ({ left: `${left}px`, top: `${height - FINGER}px`, padding: '14px' });
+  const except = at(0);
+  return {
+    DIMOk: at(width - 2 * FINGER),
+    DIMCa: at(width - FINGER),
+    DIMNT: except,
+    ckNOT: except,
+    DIMEXC: except,
+    DIMEXCN: except,
+    DIMSA: at(FINGER),
+    DIMUS: at(2 * FINGER),
+  };
+}

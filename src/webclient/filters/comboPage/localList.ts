@@ -1,0 +1,84 @@
+/** The list from data that the dashboard holds already: the filter's own, or those of a table. */
+import { type DataPage, page, pageWith, type StagePage } from '../../../page';
+import '../../common/texts/table';
+import { get_Width_String } from '../../table/grid/textWidths';
+import { FINGER, isForFinger } from '../fingerSize';
+import { formField } from './form';
+import { SetDimData, sizeBox } from './listBox';
+import { type ListedMember, type ListMode, linesOf, memberListMarkup, ONE, ONE_CLICK, SEVERAL } from './memberList';
+import { chosenFilter, membersFrom } from './members';
+import { parts } from './parts';
+import { filterNumber, holder, holderElement } from './settings';
+import { look } from './template';
+
+interface Font {
+  family: string;
+  size: number;
+}
+
+/** Writes the list into its box and opens that. False: these data aren't there. */
+export function setJovrelDim(dataId: string, filterId: string): boolean {
+  const frame = holderElement(`frameAppCache${dataId}`) as HTMLIFrameElement | null;
+  const data = pageWith<DataPage>(frame?.contentWindow, 'getsubData');
+  if (!data?.oResult) return false;
+
+  const mode = listMode(filterId);
+  const font = listFont();
+  const rowHeight = Math.max(font.size * 2, isForFinger ? FINGER : mode === ONE_CLICK ? 0 : 22);
+  const members = membersFrom(data);
+  const name = data.getDimensionName(formField('pDim').value, formField('pCube').value);
+  const all = { text: `${page.ML[333]} - ${name}`, isTicked: chosenFilter() === '', style: styleOfAll() };
+  const markup = memberListMarkup({ filter: filterNumber, mode, all, members, rowHeight, style: styleOfRows(font) });
+  const count = holderElement(`${filterId}_count`);
+  if (count) count.textContent = String(members.length);
+  holder.UpdateHtml(`InputDiv${filterNumber}`, markup);
+
+  const widest = widestText(all.text, members, font);
+  const labelId = `DataF${widest.member ? `${filterNumber}_${widest.member}` : `All${filterNumber}`}`;
+  const lines = members.reduce((sum, { description }) => sum + linesOf(description).length, mode === ONE ? 1 : 2);
+  const height = lines * rowHeight;
+  sizeBox({ textWidth: widest.width, widestLabel: labelId, height, isOneClick: mode === ONE_CLICK });
+  SetDimData();
+  parts.button.onclick = SetDimData;
+  return true;
+}
+
+/** An indicator that is worked out anew for each choice allows for one member at a time. */
+function listMode(filterId: string): ListMode {
+  const isLimited = pageWith<StagePage>(holder, 'haveIndsMustCalcSubs')?.haveIndsMustCalcSubs?.(filterId);
+  const mode = Number(formField('pOne').value);
+  if (isLimited || mode === ONE_CLICK) return ONE_CLICK;
+  return mode === ONE ? ONE : SEVERAL;
+}
+
+function listFont(): Font {
+  const ofFrame = Number.parseInt(formField('pfontsize').value, 10);
+  const size = look.fontSizePal || (ofFrame > 0 ? ofFrame : 13);
+  return {
+    family: look.fontNamePal || formField('pfontname').value || 'calibri',
+    size: isForFinger ? Math.max(size, 16) : size,
+  };
+}
+
+function styleOfRows({ family, size }: Font): string {
+  return `font:${size}px ${family};${style('--plain', look.backColorGuide)}${style('--striped', look.backColorData)}`;
+}
+
+function styleOfAll(): string {
+  const emphasis = look.Palette > 0 ? 'font-style:italic;' : 'font-weight:bold;';
+  return emphasis + style('background-color', look.backColorDataAll) + style('color', look.textColorAll);
+}
+
+function style(property: string, value: string): string {
+  return value && `${property}:${value};`;
+}
+
+/** The longest text and the number of its member, 0 for all. */
+function widestText(all: string, members: readonly ListedMember[], { family, size }: Font) {
+  let widest = { width: get_Width_String(all, size, family, 1, true), member: 0 };
+  for (const [index, { description }] of members.entries()) {
+    const width = get_Width_String(description, size, family, 1);
+    if (width > widest.width) widest = { width, member: index + 1 };
+  }
+  return widest;
+}

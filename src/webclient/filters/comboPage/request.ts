@@ -1,0 +1,107 @@
+/** Opening the list: from data that the dashboard holds where there are such, else from the server. */
+import { page, pageWith, type StagePage } from '../../../page';
+import { submitForm } from '../../common/forms';
+import { dimensionForm, fillForm, filterOfParents, formField, getDimInputParams } from './form';
+import { setJovrelDim } from './localList';
+import { afterArrival } from './ownData';
+import { parts } from './parts';
+import { filterId, filterNumber, holder, holderElement, isInAnalysis, isInPhoneApp } from './settings';
+
+/** The picture of a busy button, loaded before it is needed. */
+const busyPicture = new Image();
+busyPicture.src = 'images/loading.gif';
+
+declare module '../../../page' {
+  interface PageState {
+    /** The list is on its way. When the server makes it, its answer takes the place of this page. */
+    bLoadingDim: boolean;
+  }
+}
+page.bLoadingDim ??= false;
+
+/** Asks for the list of all members. */
+export function ButtonClick(): void {
+  searchFor('');
+}
+
+/** Asks for the members whose names begin with the text ("ab%") or contain it ("%ab%"). */
+export function ButtonLikeClick(pattern: string, hidesSearch = true): void {
+  if (page.nDataFromGJD !== 0) {
+    // The list may be open. It is to be open afterwards, with what was found.
+    const list = holderElement(`DataDiv${filterNumber}`);
+    if (list) list.style.visibility = '';
+    if (hidesSearch) holder.HideLikeDataDiv?.(filterNumber);
+  }
+  searchFor(pattern);
+}
+
+function searchFor(pattern: string): void {
+  formField('pCapDesc').value = pattern;
+  formField('pProject').value = '';
+  SendData();
+}
+
+/** Does nothing while the last request goes on: its project stands in the form from then on. */
+export function SendData(): void {
+  if (formField('pProject').value !== '' || page.bLoadingDim) return;
+  page.bLoadingDim = true;
+  const endBusy = showBusy();
+  afterArrival(() => {
+    page.bLoadingDim = false;
+    if (requestList()) endBusy();
+  });
+}
+
+/** Whether nothing is left to wait for. */
+function requestList(): boolean {
+  fillForm();
+  const filter = filterOfParents();
+  if (filter === undefined) {
+    formField('pProject').value = ''; // the next click tries again
+    return true;
+  }
+  formField('pFilters').value = filter;
+  holderElement('id_Step1')?.setAttribute('nScrollTopFill', String(holderElement('id_Step1')?.scrollTop));
+  if (listFromDashboard()) return true;
+  if (isInPhoneApp()) {
+    pageWith<StagePage>(holder, 'submitAppCache')?.submitAppCache(getDimInputParams());
+  } else {
+    page.bLoadingDim = true;
+    submitForm(dimensionForm(), '');
+  }
+  return false;
+}
+
+/** From the filter's own data, or from those of a table that it filters. */
+function listFromDashboard(): boolean {
+  if (page.nDataFromGJD === 1) return setJovrelDim(filterId, filterId);
+  const dataId = holder.bOffline && dataOfTable();
+  if (!dataId || !setJovrelDim(dataId, filterId)) return false;
+  page.nDataFromGJD = 3;
+  return true;
+}
+
+function dataOfTable(): string | undefined {
+  const followers = (holder.aBISyncTo?.[filterId] ?? '').split(',').map((id) => id.trim());
+  const table = followers.find((id) => id.startsWith('TD'));
+  if (!table) return undefined;
+  if (!holder.Is_TD(table)) return `${table}_GR1xw1`;
+  const tables = holder.oEASJovrelTable as Record<string, { _getFrmTableId(): string } | undefined> | undefined;
+  return tables?.[table]?._getFrmTableId() || table;
+}
+
+/** Turns the button into the sign that the list is on its way. Its box goes on behind it. */
+function showBusy(): () => void {
+  const { caption, button } = parts;
+  const { src } = button;
+  const { top, height } = button.style;
+  const { width } = caption.style;
+  caption.style.width = `${Number.parseFloat(width) + 20}px`;
+  button.src = busyPicture.src;
+  Object.assign(button.style, { top: '1px', height: isInAnalysis() ? '' : height });
+  return () => {
+    caption.style.width = width;
+    button.src = src;
+    Object.assign(button.style, { top, height });
+  };
+}

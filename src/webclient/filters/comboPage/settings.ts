@@ -1,0 +1,49 @@
+/** What the page around this frame tells about the filter: elements whose ids begin with the frame's name, "DIM3_MD_C". */
+import type { StagePage } from '../../../page';
+import { NO_FILTER } from '../../data/filterText/terms';
+
+/** The page that the filter belongs to, a dashboard or an analysis. The latter lacks much of what is published here. */
+export const holder = parent as unknown as StagePage;
+
+/** The name of this frame, "DIM3", and the filter's number in it. */
+export const filterId = window.name;
+export const filterNumber = Number(filterId.slice(3));
+
+export function holderElement(id: string): HTMLElement | null {
+  return holder.document.getElementById(id);
+}
+
+/** The style of this frame, as the dashboard's designer set it. */
+export function frameStyle(): Partial<CSSStyleDeclaration> {
+  return holderElement(filterId)?.style ?? {};
+}
+
+/** The content of a setting as it stands in the page, in markup; `undefined` when the filter lacks it. */
+export function setting(name: string): string | undefined {
+  return holderElement(filterId + name)?.innerHTML;
+}
+
+/** The names of the fields of the filters that narrow this one; none when that is a fixed filter text. */
+export function parentFields(): string[] | undefined {
+  const text = setting('_MD_F') ?? '';
+  return text.startsWith('paramDim_') ? text.split(',') : undefined;
+}
+
+/** The filter texts in these fields of the page, by field. Fields without a choice are left out. */
+export function choicesIn(fields: readonly string[]): Map<string, string> {
+  const choices = new Map<string, string>();
+  for (const id of fields) {
+    const choice = (holderElement(id) as HTMLInputElement | null)?.value?.trim();
+    if (choice && choice !== NO_FILTER) choices.set(id, choice);
+  }
+  return choices;
+}
+
+export function isInPhoneApp(): boolean {
+  return holder.sLogginFrom === 'appDashboards';
+}
+
+/** A page that doesn't say so is one, too. */
+export function isInAnalysis(): boolean {
+  return holder.IsEAS !== 0;
+}

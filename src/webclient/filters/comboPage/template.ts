@@ -1,0 +1,62 @@
+/** The look that the dashboard's designer chose: pictures of the control, colours and font of its list. */
+import { getFDimLTemplatesExts } from '../../table/painting/styleTemplates';
+import { parts } from './parts';
+import { frameStyle, holder, isInPhoneApp, setting } from './settings';
+
+/** Colours are empty where the style sheet's count. */
+export const look = {
+  /** Which pictures the control has. 1 also stands for the plain ones, -1 for a template that nobody knows. */
+  indexTmpl: 1,
+  /** Of the list: its box, every other row, the rows between, and the row for all. */
+  backColorDIV: '',
+  backColorData: '',
+  backColorGuide: '',
+  backColorDataAll: '',
+  textColorAll: '',
+  /** Above 0 the list has the palette's font. */
+  Palette: 0,
+  fontNamePal: '',
+  fontSizePal: 0,
+};
+
+export function setDesignTemplate(): void {
+  const own = setting('_keyTmpl') ?? '';
+  const text = own === '' || own.split('|', 1)[0] === '-1' ? holder.sDesignTemplateMD : own;
+  const hasPictures = Boolean(text) && takeOver((text ?? '').split('|'));
+  if (look.indexTmpl > 0) frameStyle().height = '20px';
+  if (!hasPictures) parts.button.src = 'images/dimfilterright.png';
+}
+
+/** Whether the template has pictures for the control. */
+function takeOver(fields: readonly string[]): boolean {
+  const [key = '', shadow = '1', , list = '', striped = '', plain = '', , , palette = ''] = fields;
+  const extension = getFDimLTemplatesExts(key);
+  look.indexTmpl = extension ? Number(key) : -1;
+  if (extension) showPictures(extension);
+  const hasShadow = shadow === '1';
+  Object.assign(frameStyle(), {
+    boxShadow: hasShadow ? '0 0 4px rgb(0 0 0 / 0.4)' : 'none',
+    borderRadius: hasShadow && extension === 'png' ? '10px' : '0',
+  });
+  Object.assign(look, { backColorDIV: list, backColorData: striped, backColorGuide: plain, backColorDataAll: striped });
+  look.Palette = Number.parseInt(palette, 10) || 0;
+  if (look.Palette > 0) takePalette(fields.slice(9));
+  else if (holder.bOffline) look.backColorDataAll = '#808080';
+  return extension !== '';
+}
+
+function takePalette([font = '', size = '', ground = '', text = '']: readonly string[]): void {
+  look.fontNamePal = font;
+  look.fontSizePal = Number.parseInt(size, 10) || 0;
+  look.backColorDataAll = ground;
+  look.textColorAll = text;
+}
+
+function showPictures(extension: string): void {
+  const { indexTmpl } = look;
+  const right = indexTmpl === 0 && isInPhoneApp() ? 'app.png' : `right_${indexTmpl}.${extension}`;
+  parts.left.src = `images/dimfilterleft_${indexTmpl}.${extension}`;
+  parts.left.hidden = indexTmpl === 0;
+  parts.caption.style.backgroundImage = `url("images/dimfiltermiddle_${indexTmpl}.gif")`;
+  parts.button.src = `images/dimfilter${right}`;
+}
