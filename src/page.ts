@@ -31,8 +31,6 @@ export interface Later {
   EASParamsJS(option: string, value: string, table: null, chart?: { indexDIV: string; indexCHART: string }): void;
   EASScroll(force?: boolean): void;
   ExecTDShowColOffline(table: cJovrelTable, visible: Readonly<Record<string, unknown>>): void;
-  HideDataDiv(filter: number | string): void;
-  HideLikeDataDiv(filter: number | string): void;
   MainMarkStage(): void;
   MainMenu(option: string | number): void;
   MakeCellCharts(): void;
@@ -80,7 +78,6 @@ export interface Later {
   bNewEas: boolean;
   bTreeReload: boolean | number;
   cf_USE_ORIGINAL_DIM_ORDER: boolean;
-  checkDimListExcept(filter: number): void;
   checkLoadedStage(stage: number): void;
   closeAppEAS(): void;
   closeCurrentFS(): void;

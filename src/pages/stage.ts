@@ -4,8 +4,9 @@ import { cells } from '../webclient/cells/published';
 import { chart } from '../webclient/chart/published';
 import { common } from '../webclient/common/published';
 import { data } from '../webclient/data/published';
+import { dimensionFilters } from '../webclient/filters/dimension/published';
 import { stage } from '../webclient/stage/published';
 import { table } from '../webclient/table/published';
 
-export const published = { ...common, ...data, ...table, ...chart, ...cells, ...stage, ui };
+export const published = { ...common, ...data, ...table, ...chart, ...cells, ...stage, ...dimensionFilters, ui };
 Object.assign(window, published);

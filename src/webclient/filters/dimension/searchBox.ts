@@ -1,0 +1,88 @@
+/** The search of a filter whose members stand on the dashboard: a box that opens above them and thins them out. */
+import { addActions } from '../../common/actions/table';
+import { fieldWithId, GetElementWithId } from '../../common/elements';
+import { codeOf } from '../../common/inputs/keys';
+import { boxWithId, type FilterNumber, tick } from './members';
+
+const ENTER = 13;
+const ESCAPE = 27;
+
+export function ShowLikeDataDiv(filter: FilterNumber): void {
+  showSearch(filter, true);
+  fieldWithId(`LikeInputDiv${filter}`)?.focus();
+}
+
+export function HideLikeDataDiv(filter: FilterNumber): void {
+  showSearch(filter, false);
+}
+
+/** The picture that opens the box was clicked, or the one that closes it. */
+export function SHLikeDimListClick(filter: FilterNumber): void {
+  const { visibility, display } = GetElementWithId(`LikeDataDiv${filter}`)?.style ?? {};
+  if (visibility === 'hidden' || display === 'none') ShowLikeDataDiv(filter);
+  else HideLikeDataDiv(filter);
+}
+
+/** Of the box and the picture that opens it, one is there at a time. */
+function showSearch(filter: FilterNumber, isShown: boolean): void {
+  const parts: [id: string, isShown: boolean][] = [
+    [`LikeDataDiv${filter}`, isShown],
+    [`ILFD_${filter}`, !isShown],
+  ];
+  for (const [id, isPresent] of parts) {
+    const { style } = GetElementWithId(id) ?? {};
+    if (!style) continue;
+    style.display = isPresent ? 'block' : 'none';
+    style.visibility = isPresent ? 'visible' : 'hidden';
+  }
+}
+
+/** Descriptions that begin with the text (1), or contain it (2). */
+export function SetCkbLike(filter: FilterNumber, choice: number | string): void {
+  const begins = Number(choice) === 1;
+  if (!begins && Number(choice) !== 2) return;
+  tick(boxWithId(`ckInit${filter}`), begins);
+  tick(boxWithId(`ckCont${filter}`), !begins);
+}
+
+/** A control's picture under the pointer stands out. */
+export function ShowHideDimBtn(picture: HTMLElement, opacity: number | string): void {
+  picture.style.opacity = String(opacity);
+}
+
+/** Thins out the members of one dimension with every key. */
+export function SearchDims(event: KeyboardEvent, inputId: string, filter: FilterNumber): void {
+  search(event, inputId, filter, `[id="DDFD_${filter}"] [sDimD]`);
+}
+
+/** The same in a panel with the members of several dimensions. The names of the dimensions stay. */
+export function SearchMultDims(event: KeyboardEvent, inputId: string, panelId: string): void {
+  search(event, inputId, panelId, `[id="${panelId}"] li`);
+}
+
+const ALWAYS_SHOWN = '_xwshow_';
+
+function search(event: KeyboardEvent, inputId: string, filter: FilterNumber, entries: string): void {
+  const input = fieldWithId(inputId);
+  if (!input) return;
+  const code = codeOf(event);
+  if (code === ENTER) {
+    HideLikeDataDiv(filter);
+    return;
+  }
+  if (code === ESCAPE) input.value = '';
+  const text = input.value.toLowerCase();
+  for (const entry of document.querySelectorAll<HTMLElement>(entries)) {
+    const description = entry.getAttribute('sDimD') ?? '';
+    setFound(entry, text === '' || description.includes(text) || description.includes(ALWAYS_SHOWN));
+  }
+}
+
+/** Who shows and hides members for other reasons knows by the opacity that the search leaves this one out. */
+function setFound(entry: HTMLElement, isFound: boolean): void {
+  if (entry.hidden !== isFound) return;
+  entry.hidden = !isFound;
+  entry.style.opacity = isFound ? '1' : '0';
+}
+
+addActions({ HideLikeDataDiv, SHLikeDimListClick, ShowHideDimBtn });
