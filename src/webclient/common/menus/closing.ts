@@ -6,21 +6,21 @@ import './settings';
 
 /** A press that belongs to a menu. */
 let ownPress: Event | undefined;
-/** Whether the next press elsewhere leaves the menu open: it is still the one that opened it. */
-let opening = false;
+/** The events still to come of the press that opened the menu. They leave it open. */
+let opening = new Set<string>();
 let timer: ReturnType<typeof setTimeout> | undefined;
 
-const pressName = (): 'touchstart' | 'click' => (isInApp() ? 'touchstart' : 'click');
-
 export function listenOutside({ event }: JovrelMenu): void {
-  // A click is on its way to the document while its handler opens a menu. In the app it comes after the touch.
-  opening = !isInApp() || event?.type === 'touchstart';
-  document.addEventListener(pressName(), menu_checkClick);
+  opening = new Set(event?.type === 'touchstart' ? ['touchstart', 'click'] : ['click']);
+  // In the app a menu closes as soon as the finger comes down beside it.
+  if (isInApp()) document.addEventListener('touchstart', menu_checkClick);
+  document.addEventListener('click', menu_checkClick);
   document.addEventListener('keydown', menu_checkMenuKey);
 }
 
 export function stopListeningOutside(): void {
-  document.removeEventListener(pressName(), menu_checkClick);
+  document.removeEventListener('touchstart', menu_checkClick);
+  document.removeEventListener('click', menu_checkClick);
   document.removeEventListener('keydown', menu_checkMenuKey);
   keepOpen();
 }
@@ -31,9 +31,7 @@ export function markAsOwnPress(press: Event): void {
 }
 
 function menu_checkClick(press: Event): void {
-  if (press === ownPress) return;
-  if (opening) opening = false;
-  else page.jovrelRootMenu?.close();
+  if (press !== ownPress && !opening.delete(press.type)) page.jovrelRootMenu?.close();
 }
 
 function menu_checkMenuKey(event: KeyboardEvent): void {

@@ -204,3 +204,13 @@ test('in the app a tap chooses, in submenus too, and a touch that scrolls does n
   expect(choose).toHaveBeenCalledExactlyOnceWith('Row 3');
   expect(shown()).toEqual([]);
 });
+
+test('the app answers to a mouse as well, where it runs in a browser', () => {
+  page.sLogginFrom = 'appDashboards';
+  open([0, 'A', 'B']);
+  row('B').click();
+  expect(choose).toHaveBeenCalledExactlyOnceWith('B');
+  open([0, 'A']);
+  document.body.click();
+  expect(shown()).toEqual([]);
+});

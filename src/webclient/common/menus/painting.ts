@@ -2,6 +2,7 @@
 import { page } from '../../../page';
 import { html_entity_decode } from '../markup';
 import { isInApp } from '../session';
+import { markAsOwnPress } from './closing';
 import type { JovrelMenu, JovrelMenuItem } from './menu';
 import { menu_itemClicked, menu_itemOut, menu_itemOver, noteTouch } from './rows';
 
@@ -16,6 +17,8 @@ export function paintMenu(menu: JovrelMenu): HTMLElement {
   container.className = 'shadow';
   container.style.zIndex = String(menu.menuZIndex);
   container.addEventListener('touchstart', (event) => noteTouch(menu, event), { passive: true });
+  // A click may follow a tap that opened a submenu.
+  if (menu.strClassName) container.addEventListener('click', markAsOwnPress);
   const table = document.createElement('table');
   table.className = `menuBody${menu.strClassName}`;
   container.append(table);
@@ -34,7 +37,9 @@ export function paintMenu(menu: JovrelMenu): HTMLElement {
     const cellClass = `cellStyle${menu.strClassName && beforeGap ? 'Last' : ''}${menu.strClassName}`;
     paintEntry(row, item, cellClass, startOf(item));
     if (!item.bdisabled) {
-      row.addEventListener(menu.strClassName ? 'touchend' : 'click', (event) => menu_itemClicked(menu, item, event));
+      const choose = (event: MouseEvent | TouchEvent) => menu_itemClicked(menu, item, event);
+      row.addEventListener('click', choose);
+      if (menu.strClassName) row.addEventListener('touchend', choose);
     }
   }
   return container;

@@ -1,5 +1,4 @@
 /** What the pointer does on the rows of a menu. */
-import { isInApp } from '../session';
 import { closeAfterAWhile, keepOpen, markAsOwnPress } from './closing';
 import type { JovrelMenu, JovrelMenuItem } from './menu';
 
@@ -28,7 +27,7 @@ export function menu_itemClicked(menu: JovrelMenu, item: JovrelMenuItem, event: 
   markAsOwnPress(event);
   // A tap on an entry may open its submenu right under the finger: the click that follows is no choice there.
   if (item.type !== 'item' || !menu.isOpen || event.timeStamp < menu.openedAt) return;
-  if (!isInApp()) {
+  if (event.type === 'click') {
     menu.parentMenu().close();
     menu.action(item.object as never);
     return;

@@ -26,7 +26,7 @@ export function GetAbrMonthDate(month: number): string {
 export function getWeek(year: number, month: number, day: number): number {
   const newYear = calendarDay(year, 1, 1);
   const week = (calendarDay(year, month + 1, day)?.week ?? 0) - (newYear?.weekday === 0 ? 0 : 1);
-  return week > 0 ? week : getWeek(year - 1, 11, 31);
+  return week < 1 ? getWeek(year - 1, 11, 31) : week;
 }
 
 export function IsValidDate(year: number, month: number, day: number): boolean {

@@ -80,11 +80,12 @@ test('any number of members gives the sums of a plain count', () => {
 });
 
 test('each indicator is brought together in its own way', () => {
-  const cases: [type: number, values: TestCell[], weights: number[], result: number | null][] = [
+  const cases: [type: number, values: TestCell[], weights: TestCell[], result: number | null][] = [
     [0, [null, 5, 3], [], 8],
     [0, [null, null], [], null],
     [1, [10, null, 20], [1, 100, 3], 17.5],
     [1, [10, 20], [0, 0], 0],
+    [1, [10, 20, 30], [1, null, 1], 20],
     [1, [10], [0], 10],
     [2, [null, 5, 3], [], 3],
     [3, [-5, null, -3], [], -3],

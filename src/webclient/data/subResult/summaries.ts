@@ -41,13 +41,18 @@ function merge(
     if (Number.isNaN(value)) continue;
     const group = groups[i] ?? 0;
     const result = results[group] ?? Number.NaN;
-    const before = weightOf[group] ?? 0;
-    const total = before + (weights[row] ?? 0);
-    if (Number.isNaN(result)) results[group] = value;
-    else if (type === MINIMUM) results[group] = Math.min(result, value);
-    else if (type === MAXIMUM) results[group] = Math.max(result, value);
-    else results[group] = total > 0 ? (result * before + value * (total - before)) / total : 0;
-    weightOf[group] = total;
+    const weight = weights[row] || 0; // NaN is no weight
+    if (Number.isNaN(result)) {
+      results[group] = value;
+      weightOf[group] = weight;
+    } else if (type === AVERAGE) {
+      const before = weightOf[group] ?? 0;
+      const total = before + weight;
+      results[group] = total > 0 ? (result * before + value * weight) / total : 0;
+      if (total > 0) weightOf[group] = total;
+    } else {
+      results[group] = type === MINIMUM ? Math.min(result, value) : Math.max(result, value);
+    }
   }
   return results;
 }
