@@ -20,9 +20,25 @@ export function resetCalcCellFilled(): void {
   for (const cell of page.aCalcCells) cell.bFilled = false;
 }
 
+/** How many loops are filling cells just now, and whether there is something to calculate behind them. */
+let loops = 0;
+let isDue = false;
+
+/** Fills several cells. What is calculated from them is worked out once, behind the last. */
+export function fillTogether<Result>(fill: () => Result): Result {
+  loops++;
+  try {
+    return fill();
+  } finally {
+    loops--;
+    if (isDue) calculateWhenFilled();
+  }
+}
+
 /** Brings the calculated values up to date, and what the page posts of them, unless values are still missing. */
 export function calculateWhenFilled(): void {
-  if (!isAllCellFilled()) return;
+  isDue = loops > 0;
+  if (isDue || !isAllCellFilled()) return;
   CalcCellFill();
   updateInputVariables();
 }

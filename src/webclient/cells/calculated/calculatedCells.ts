@@ -6,6 +6,7 @@ import { numericResult } from '../../common/expressions';
 import { logFailure } from '../../common/log';
 import { formatNumber } from '../../common/masks/formatNumber';
 import { LOADED } from '../../table/model/arrival';
+import type { cJovrelTable } from '../../table/model/table';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { setEvtCellFill } from '../clicks/elementClicks';
 import type { cCellFill } from '../declaration/cell';
@@ -74,8 +75,8 @@ function viewVarsSyncComps(variable: string): void {
   }
 }
 
-/** Tables that a variable has changed. */
-const changedTables = new Set<string>();
+/** Tables that a variable has changed, with their columns from before: these are made anew when a table is filled. */
+const changedTables = new Map<string, cJovrelTable['aColumns']>();
 
 /** The variable may have been the last that the table waited for. */
 function refillTable(id: string, variable: string): void {
@@ -87,11 +88,12 @@ function refillTable(id: string, variable: string): void {
   if (table.nDataFromGJD !== LOADED) return;
   // Several variables may change together: the table is filled once, behind the last of them.
   if (changedTables.size === 0) queueMicrotask(refillChangedTables);
-  changedTables.add(id);
+  changedTables.set(id, table.aColumns);
 }
 
+/** Unless other changes have had them filled already. */
 function refillChangedTables(): void {
-  const tables = [...changedTables];
+  const tables = [...changedTables].filter(([id, columns]) => tableWithId(id)?.aColumns === columns);
   changedTables.clear();
-  for (const id of tables) pageWith<StagePage>(window, 'setJovrelTable2')?.setJovrelTable2(id);
+  for (const [id] of tables) pageWith<StagePage>(window, 'setJovrelTable2')?.setJovrelTable2(id);
 }

@@ -1,7 +1,7 @@
 import { page, pageWith, type StagePage } from '../../../page';
 import { LOADED } from '../../table/model/arrival';
 import '../declaration/declaring';
-import { isAllCellFilled } from '../filledState';
+import { fillTogether, isAllCellFilled } from '../filledState';
 import { setCellFill } from '../painting/setCellFill';
 import { rememberFrame } from './dataFrames';
 import { markTableLoaded } from './tables';
@@ -12,14 +12,16 @@ export function onLoadedGJDGroupCell(frameId: string): void {
   pageWith<StagePage>(window, 'updateLoadingComponent')?.updateLoadingComponent(false, frameId);
   const [served] = frameId.split('L', 1); // "GC1L2" brings a part of the data of GC1
   const tables = new Set<string>();
-  for (const [place, cell] of page.aCells.entries()) {
-    if (cell.compID !== served) continue;
-    const isNew = cell.nDataFromGJD !== LOADED;
-    cell.nDataFromGJD = LOADED;
-    if (isNew && !/TD|_paramDate_/.test(cell.sId)) setCellFill(place);
-    const table = cell.sId.startsWith('TD') && markTableLoaded(cell);
-    if (table) tables.add(table);
-  }
+  fillTogether(() => {
+    for (const [place, cell] of page.aCells.entries()) {
+      if (cell.compID !== served) continue;
+      const isNew = cell.nDataFromGJD !== LOADED;
+      cell.nDataFromGJD = LOADED;
+      if (isNew && !/TD|_paramDate_/.test(cell.sId)) setCellFill(place);
+      const table = cell.sId.startsWith('TD') && markTableLoaded(cell);
+      if (table) tables.add(table);
+    }
+  });
   for (const table of tables) pageWith<StagePage>(window, 'setJovrelTable2')?.setJovrelTable2?.(table);
   if (isAllCellFilled()) pageWith<StagePage>(window, 'MakeCellCharts')?.MakeCellCharts?.();
 }

@@ -1,8 +1,7 @@
 import { sameKey } from '../../common/serverFunctions';
-import { isAllCellFilled } from '../filledState';
+import { calculateWhenFilled } from '../filledState';
 import { get_CalCellForID } from '../lookups';
 import type { Painting } from '../painting/painting';
-import { setAdvEnl } from './richTexts';
 
 /**
  * Adds the values of one indicator to the rows of a rich text. The text is written once all of its indicators are in.
@@ -25,5 +24,5 @@ export function addRichTextRows({ cell, elementId, data }: Painting): void {
     row[indicator] = Data[dimensions];
     text.aResult[key] = row;
   }
-  if (isAllCellFilled()) setAdvEnl();
+  calculateWhenFilled(); // which writes the text too, with variables that are up to date
 }

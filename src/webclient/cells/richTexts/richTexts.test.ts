@@ -4,6 +4,7 @@ import { answerRequest } from '../../data/dataPage/testFrame';
 import type { TestCell } from '../../data/dataPage/testPage';
 import { getDimFName } from '../../data/filterText/dimensions';
 import '../clicks/clickCellFill';
+import { fillTogether } from '../filledState';
 import { setCellFill } from '../painting/setCellFill';
 import { declareCell, forgetCells } from '../testCells';
 
@@ -86,4 +87,13 @@ test('a text waits for all of its values, each time anew', () => {
   expect(document.body.textContent).toBe('5/1');
   setCellFill(1);
   expect(document.body.textContent).toBe('6/2');
+});
+
+test('of values that come together, the text takes in also those behind it', () => {
+  write('@[(11)]@/[sales]', [['1 North', 5, 1]]);
+  declareCell('CELL2', { sVarName: 'Sales' }).compID = 'GC1';
+  fillTogether(() => {
+    for (const place of [0, 1, 2]) setCellFill(place);
+  });
+  expect(document.body.textContent).toBe('5/5');
 });

@@ -2,6 +2,7 @@
  * Brings the followers of a filter, a period control or a divisor up to date from the data that the page holds, without
  * the server.
  */
+import { fillTogether } from '../../cells/filledState';
 import { componentOf } from '../../common/componentMarks';
 import { logFailure } from '../../common/log';
 import { call } from '../lifeCycle/attempt';
@@ -29,7 +30,7 @@ export function tellFollowers(source: string, change: Change, options: Partial<P
   };
   const cells = cellsByComponent();
   telling.add(source);
-  const areComplete = followers.map((follower) => refill(follower, cells, propagation));
+  const areComplete = fillTogether(() => followers.map((follower) => refill(follower, cells, propagation)));
   telling.delete(source);
   for (const table of propagation.tables) call(window, 'setJovrelTable2', table);
   call(window, 'MakeCellCharts');

@@ -1,12 +1,15 @@
 /** What replies, tables and charts do to value cells, progress bars and banners. */
 import type { StagePage } from '../../../page';
+import { fillTogether } from '../../cells/filledState';
 import { runClickOf } from '../../common/actions/painted';
 import { GetElementWithId } from '../../common/elements';
 import { call } from '../lifeCycle/attempt';
 
 /** Fills the value cells that a table feeds, from its list of places of cells, then the charts made of cells. */
 export function fillCompsInfo(places: Readonly<Record<string, number>>): void {
-  for (const [id, place] of Object.entries(places)) if (id.startsWith('cellp_')) call(window, 'setCellFill', place);
+  fillTogether(() => {
+    for (const [id, place] of Object.entries(places)) if (id.startsWith('cellp_')) call(window, 'setCellFill', place);
+  });
   call(window, 'MakeCellCharts');
 }
 
