@@ -25,5 +25,11 @@ export const spanishPhrases: Readonly<Record<string, string>> = {
   'all sales': 'Todas las ventas',
   margin: 'Margen',
   price: 'Precio',
+  profit: 'Beneficio',
+  goal: 'Objetivo',
+  share: 'Parte',
+  'who buys': 'Quién compra',
+  '% of all sales': '% de todas las ventas',
+  each: 'cada unidad',
   samples: 'Ejemplos',
 };

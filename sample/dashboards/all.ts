@@ -6,6 +6,7 @@ import { periodFilter } from './components/periodFilter';
 import { table } from './components/table';
 import { valueCell } from './components/valueCell';
 import type { Dashboard } from './dashboard';
+import { profit } from './profit';
 import { seenAsDashboards } from './seenAs';
 import { tableLook } from './tableLook';
 import { tableDashboards } from './tables';
@@ -88,6 +89,7 @@ export const dashboards: readonly [Dashboard, ...Dashboard[]] = [
   salesOverview,
   productDetail,
   keyFigures,
+  profit,
   ...tableDashboards,
   ...seenAsDashboards,
   ...chosenRowDashboards,

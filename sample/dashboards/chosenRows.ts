@@ -2,16 +2,12 @@
 import * as codes from '../../src/webclient/table/model/codes';
 import { amount, cost, customerGroup, product, region, units } from '../business/cube';
 import { table } from './components/table';
+import { conditionalFormat } from './conditionalFormat';
 import type { Dashboard } from './dashboard';
 import { tableLook } from './tableLook';
 import { place, tableDashboard } from './tables';
 
 const settings = { ...tableLook, bShowAlarms: false };
-
-/** Name, condition, colours of text and background. */
-function format(name: string, condition: string, foreColor: string, backColor: string): string {
-  return ['1', name, condition, '', '', '1', '0', '0', foreColor, backColor].join('|');
-}
 
 export const chosenRowDashboards: readonly Dashboard[] = [
   tableDashboard(30, 'Products that make 80 %', [
@@ -50,8 +46,8 @@ export const chosenRowDashboards: readonly Dashboard[] = [
           column: {
             bWDDynProp: true,
             sDynProp: [
-              format('High', '{(4) Cost} > {(3) Amount} * 0.64', 'B42318', 'FEF3F2'),
-              format('Low', '{(4) Cost} < {(3) Amount} * 0.635', '067647', 'ECFDF3'),
+              conditionalFormat('High', '{(4) Cost} > {(3) Amount} * 0.64', 'B42318', 'FEF3F2'),
+              conditionalFormat('Low', '{(4) Cost} < {(3) Amount} * 0.635', '067647', 'ECFDF3'),
             ].join('_XWSep_'),
           },
         },

@@ -7,7 +7,14 @@ import type { View } from '../view';
 
 interface Cell {
   id: string;
-  indicator: Indicator;
+  /** Without one the value is calculated by the formula. */
+  indicator?: Indicator;
+  /** Over variables; of a text with values, its columns and the text. */
+  formula?: string;
+  /** Instead of the indicator's own. */
+  format?: string;
+  /** Formulas may use the value by this name. */
+  variable?: string;
   rows?: readonly Dimension[];
   /** Several periods side by side. */
   range?: PeriodRange;
@@ -27,6 +34,11 @@ export function cellToFill(view: View, cell: Cell): Finished {
   );
 }
 
+/** Declares one value that the client works out from others. */
+export function calculatedCell(view: View, cell: Cell): Finished {
+  return declaration(view, cell, view.period);
+}
+
 function declaration({ filter, levels }: View, cell: Cell, period: Period): Finished {
   const date = startOf(period);
   const { first = period, last = period, dates = '' } = cell.range ?? {};
@@ -34,8 +46,8 @@ function declaration({ filter, levels }: View, cell: Cell, period: Period): Fini
   return call(
     'AddCelltoFill',
     cell.id,
-    sales.key,
-    cell.indicator.key,
+    cell.indicator ? sales.key : 0,
+    cell.indicator?.key ?? 0,
     isRange ? startOf(first) : date, // first date
     isRange ? startOf(last) : date, // last date
     period.key,
@@ -45,9 +57,9 @@ function declaration({ filter, levels }: View, cell: Cell, period: Period): Fini
     levels,
     true, // alarm colours
     '', // style
-    '', // variable
-    '', // formula
-    cell.indicator.format,
+    cell.variable ?? '',
+    cell.formula ?? '',
+    cell.format ?? cell.indicator?.format ?? '',
     '', // components whose indicator a click switches
     keysOf(sales.dimensions), // to drill into
     keysOf(cell.rows ?? []), // whose members are rows

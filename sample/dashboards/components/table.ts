@@ -15,16 +15,25 @@ import { commonSettings, tableComponent } from './tableComponent';
 
 const DIMENSION = 4;
 const INDICATOR = 1;
+const CALCULATED = 6;
 
 /** An indicator, and how its column shows it. */
 export interface ShownIndicator extends Indicator {
   column?: ColumnSettings;
 }
 
+interface Calculation {
+  name: string;
+  formula: string;
+  format: string;
+}
+
 interface TableDescription extends Box {
   number: number;
   dimensions: readonly Dimension[];
   indicators: readonly ShownIndicator[];
+  /** Columns behind them, worked out from the others and from variables: "{(2) Amount} / [amount]". */
+  calculations?: readonly Calculation[];
   /** So many months have columns of their own. */
   months?: number;
   /** Of columns with numbers, in pixels. */
@@ -38,14 +47,16 @@ interface Column {
   id: number;
   dimension?: Dimension;
   indicator?: ShownIndicator;
+  calculation?: Calculation;
 }
 
 /** A table of members and numbers, which the client fills and paints from the data that its columns ask for. */
 export function table(description: TableDescription): Component {
-  const { number, dimensions, indicators, months, comparedMonths = 0, settings } = description;
+  const { number, dimensions, indicators, calculations = [], months, comparedMonths = 0, settings } = description;
   const columns: Column[] = [
     ...dimensions.map((dimension) => ({ dimension })),
     ...indicators.map((indicator) => ({ indicator })),
+    ...calculations.map((calculation) => ({ calculation })),
   ].map((column, index) => ({ id: index + 1, ...column }));
   const rangeOf = (view: View) => monthsShown(view, months);
   const chosen = (view: View) => ({
@@ -87,7 +98,14 @@ export function table(description: TableDescription): Component {
 }
 
 /** A mask on a dimension would turn its keys into dates, so only indicators have one. */
-function columnSettings({ id, dimension, indicator }: Column, { minWidth }: TableDescription): ColumnSettings {
+function columnSettings(
+  { id, dimension, indicator, calculation }: Column,
+  { minWidth }: TableDescription,
+): ColumnSettings {
+  if (calculation) {
+    const { name, formula, format } = calculation;
+    return { nId: id, nType: CALCULATED, sName: name, sFormula: formula, sFormat: format, ColMinWidth: minWidth };
+  }
   if (indicator) {
     const { key, name, format, column } = indicator;
     return { nId: id, nType: INDICATOR, nKey: key, sName: name, sFormat: format, ColMinWidth: minWidth, ...column };

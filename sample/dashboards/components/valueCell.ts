@@ -7,21 +7,23 @@ import { cellToFill } from './cellToFill';
 interface CellDescription extends Place {
   number: number;
   indicator: Indicator;
+  variable?: string;
 }
 
 /** One number with its name above: the total of an indicator in what is chosen. */
-export function valueCell({ number, indicator, ...place }: CellDescription): Component {
+export function valueCell({ number, indicator, variable, ...place }: CellDescription): Component {
   const id = `CELL${number}`;
+  const named = variable ? { variable } : {};
   return {
     id,
     showsData: true,
     declare: (view) =>
       lines([
         call('AddCellCol', id, true, true, false, 0, false, '', '', '', '', 0, '', '', ''),
-        cellToFill(view, { id, indicator }),
+        cellToFill(view, { id, indicator, ...named }),
       ]),
     markup: ({ language }) => html`
 <div class="value" style="${styleOf(place)}"><div>${translated(indicator.name, language)}</div><span id="${id}"></span></div>`,
-    refill: (view) => cellToFill(view, { id, indicator }),
+    refill: (view) => cellToFill(view, { id, indicator, ...named }),
   };
 }

@@ -1,0 +1,25 @@
+import { translated } from '../../server/language';
+import { call, globals, html, lines } from '../../server/markup';
+import { type Component, type Place, styleOf } from '../dashboard';
+
+interface Description extends Place {
+  number: number;
+  name: string;
+  value: number;
+}
+
+/** A number that nobody has measured: people set it, and formulas use it by its name. */
+export function assumedValue({ number, name, value, ...place }: Description): Component {
+  const id = `CELL${number}`;
+  return {
+    id,
+    declare: () =>
+      lines([
+        call('AddCellCol', id, true, true, false, 0, false, '', '', '', '', 0, name, '', ''),
+        globals({ [`aCellCol.${id}.componentName`]: name }),
+      ]),
+    markup: ({ language }) => html`
+<div class="value" style="${styleOf(place)}"><div>${translated(name, language)}</div><span id="${id}">${value.toLocaleString(language.locale)}</span></div>`,
+    inputs: ({ form }) => ({ Variables: form.get('Variables') || `[${name}]_XWDim_${value}` }),
+  };
+}

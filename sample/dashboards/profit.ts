@@ -1,0 +1,77 @@
+/** A dashboard that calculates: with what it shows, and with a goal that people set. */
+import { amount, cost, customerGroup, product, region, units } from '../business/cube';
+import { translated } from '../server/language';
+import { assumedValue } from './components/assumedValue';
+import { calculatedValue } from './components/calculatedValue';
+import { dimensionFilter } from './components/dimensionFilter';
+import { heading } from './components/heading';
+import { periodFilter } from './components/periodFilter';
+import { richText } from './components/richText';
+import { table } from './components/table';
+import { valueCell } from './components/valueCell';
+import { conditionalFormat } from './conditionalFormat';
+import type { Dashboard } from './dashboard';
+import { tableLook } from './tableLook';
+import type { View } from './view';
+
+/** In conditions, the value whose look they decide. */
+const OWN_VALUE = '//*MySelft*//';
+
+export const profit: Dashboard = {
+  key: 40,
+  name: 'Profit',
+  width: 1012,
+  height: 640,
+  refillsInPlace: true,
+  worksOffline: true,
+  components: [
+    heading({ text: 'Profit', left: 24, top: 16, link: { dashboard: 12, name: 'Sales overview' } }),
+    periodFilter({ left: 24, top: 72 }),
+    dimensionFilter({ number: 1, dimension: product, left: 220, top: 76, width: 220 }),
+    valueCell({ number: 1, indicator: amount, variable: 'Amount', left: 24, top: 112 }),
+    valueCell({ number: 2, indicator: cost, variable: 'Cost', left: 268, top: 112 }),
+    calculatedValue({
+      number: 3,
+      name: 'Profit',
+      formula: '[Amount] - [Cost]',
+      format: '#,##0',
+      variable: 'Profit',
+      looks: [
+        conditionalFormat('Goal missed', `${OWN_VALUE} < [Goal]`, 'B42318', 'FEF3F2'),
+        conditionalFormat('Goal reached', `${OWN_VALUE} >= [Goal]`, '067647', 'ECFDF3'),
+      ].join('_XWSep_'),
+      left: 512,
+      top: 112,
+    }),
+    assumedValue({ number: 4, name: 'Goal', value: 100_000, left: 756, top: 112 }),
+    table({
+      number: 1,
+      dimensions: [region],
+      indicators: [amount],
+      calculations: [{ name: 'Share', formula: '{(2) Amount} / [Amount]', format: '0.0%' }],
+      settings: { ...tableLook, bShowAlarms: false },
+      minWidth: 150,
+      left: 24,
+      top: 212,
+      width: 476,
+      height: 404,
+    }),
+    richText({
+      number: 1,
+      title: 'Who buys',
+      dimension: customerGroup,
+      indicators: [amount, units],
+      text: whoBuys,
+      left: 512,
+      top: 212,
+      width: 476,
+      height: 404,
+    }),
+  ],
+};
+
+function whoBuys({ language }: View): string {
+  const [ofAll, each] = ['% of all sales', 'each'].map((words) => translated(words, language));
+  const [share, price] = ['@[(11) Amount]@ / [amount] * 100', '@[(11) Amount]@ / @[(12) Units]@'];
+  return `<p><b>@[(3_Customer group) Name]@</b> @[(11) Amount]@<br>{= ${share} } ${ofAll}, {= ${price} } ${each}</p>`;
+}
