@@ -1,4 +1,5 @@
 import { askDataPage } from './pages/askData';
+import { chartsPage } from './pages/charts';
 import { checkReply } from './pages/check';
 import { comboListPage, comboPage } from './pages/combo';
 import { dataPage } from './pages/data';
@@ -23,6 +24,7 @@ export const routes: Routes = {
   '/dimension.htm': comboPage,
   '/dimension.php': comboListPage,
   '/gallery.html': galleryPage,
+  '/charts.html': chartsPage,
   '/check.php': checkReply,
   '/appcache_xylarmain_{repository}_{user}.html': mainPageOnDevice,
   '/projects/{repository}/appcache_{stage}_{user}.html': stagePage,

@@ -45,6 +45,7 @@ async function buildSample() {
     target: 'node20',
     logLevel: 'warning',
   });
+  await build({ ...inBrowser, entryPoints: ['sample/browser/chartGallery.ts'], outdir: 'dist/js' });
 }
 
 if (import.meta.url === pathToFileURL(process.argv[1] ?? '').href) {

@@ -1,17 +1,8 @@
 /** Texts and markup: escaping, and reading character references back. */
 
-const REFERENCES: Readonly<Record<string, string>> = {
-  '&': '&amp;',
-  '<': '&lt;',
-  '>': '&gt;',
-  '"': '&quot;',
-  "'": '&#39;',
-};
+import { escapeMarkup } from '../../surroundings/escapeMarkup';
 
-/** Makes a text safe inside markup, as content and in quoted attributes. Everything from data or users passes here. */
-export function escapeMarkup(text: string): string {
-  return text.replace(/[&<>"']/g, (character) => REFERENCES[character] ?? character);
-}
+export { escapeMarkup };
 
 /** A description from the data as markup: it may have line breaks, written "<br>", and nothing else. */
 export function descriptionMarkup(description: string): string {

@@ -1,20 +1,8 @@
+import type { ChartKind } from '../../../surroundings/drawing/surface';
 import type { Paint } from '../colours/paint';
 import type { FontStyle } from './labels';
 
-/** How a chart or a series is drawn: "column" has upright bars, "bar" lying ones; a donut is a "pie" too. */
-export type ChartKind =
-  | 'area'
-  | 'areaspline'
-  | 'bar'
-  | 'bubble'
-  | 'column'
-  | 'funnel'
-  | 'line'
-  | 'pie'
-  | 'pyramid'
-  | 'scatter'
-  | 'spline'
-  | 'waterfall';
+export type { ChartKind };
 
 /** All series of a chart. */
 export class oSeries {

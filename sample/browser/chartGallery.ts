@@ -1,0 +1,33 @@
+/** The gallery of charts: draws every kind with the numbers of the business. */
+import { drawing } from '../../src/surroundings/drawing/drawing';
+import { barCharts } from './barCharts';
+import { type Example, tooltipWith } from './settings';
+
+const groups: Record<string, readonly Example[]> = { 'Bars, lines and areas': barCharts };
+
+const MARGIN = [34, 12, 26, 46] as const;
+
+for (const [title, examples] of Object.entries(groups)) {
+  const cards = element('div', 'charts');
+  document.getElementById('gallery')?.append(element('h2', '', title), cards);
+  for (const example of examples) {
+    const card = element('section', example.isWide ? 'wide' : '');
+    const home = element('div', 'chart');
+    home.id = example.title;
+    card.append(element('h3', '', example.title), element('p', '', example.about), home);
+    cards.append(card);
+    const spec = example.chart(home.clientWidth);
+    drawing.draw({
+      tooltip: tooltipWith(),
+      ...spec,
+      chart: { type: 'column', margin: MARGIN, ...spec.chart, renderTo: home.id },
+    });
+  }
+}
+
+function element(name: string, className: string, text = ''): HTMLElement {
+  const created = document.createElement(name);
+  created.className = className;
+  created.textContent = text;
+  return created;
+}

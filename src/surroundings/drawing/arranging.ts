@@ -1,0 +1,81 @@
+/** Finds the place of everything in a chart. */
+import { labelAxis } from './axisTexts';
+import type { Chart } from './chart';
+import { type Frame, lyingFrame, roundFrame, uprightFrame } from './frame';
+import { shareCategories } from './kinds/bars';
+import { labelPoints } from './labels';
+import { Legend } from './legend';
+import type { Series } from './series';
+import { extentOf, pileUp } from './stacks';
+import type { Box } from './surface';
+import { Title } from './title';
+import { labelStacks, type TotalText } from './totals';
+
+export interface Room {
+  readonly width: number;
+  readonly height: number;
+  readonly plot: Box;
+  readonly frame: Frame;
+}
+
+export interface Arrangement {
+  readonly legend: Legend | undefined;
+  readonly title: Title | undefined;
+  readonly totals: readonly TotalText[];
+}
+
+const MARGIN = [10, 10, 10, 10] as const;
+
+/** Styles in pixels are trusted: to ask for the size of an element takes the time of a layout. */
+export function measure({ spec, element, series }: Chart): Room {
+  const { margin = MARGIN, type, polar } = spec.chart;
+  const width = spec.chart.width || inPixels(element.style.width) || element.clientWidth;
+  const height = spec.chart.height || inPixels(element.style.height) || element.clientHeight;
+  const [top, right, bottom, left] = margin;
+  const plot = {
+    x: left,
+    y: top,
+    width: Math.max(width - left - right, 1),
+    height: Math.max(height - top - bottom, 1),
+  };
+  const isLying = type === 'bar' || series.some(({ kind }) => kind === 'bar');
+  return { width, height, plot, frame: (polar ? roundFrame : isLying ? lyingFrame : uprightFrame)(plot) };
+}
+
+function inPixels(length: string): number {
+  return length.endsWith('px') ? Number.parseFloat(length) : 0;
+}
+
+export function arrange(chart: Chart): Arrangement {
+  const visible = chart.series.filter(({ isVisible }) => isVisible).sort(byIndex);
+  const stacks = pileUp(visible);
+  fitAxes(chart, visible);
+  shareCategories(
+    visible.filter(({ style }) => style.family === 'bars'),
+    chart.xAxis.band,
+  );
+  for (const series of visible) series.style.arrange(series);
+  for (const axis of chart.axes) axis.texts = visible.some(({ style }) => style.hasNamedPoints) ? [] : labelAxis(axis);
+  for (const series of visible) series.texts = labelPoints(series);
+  const { legend, title } = chart.spec;
+  return {
+    legend: legend && legend.enabled !== false ? new Legend(chart, legend) : undefined,
+    title: title?.text ? new Title(chart) : undefined,
+    totals: labelStacks(stacks),
+  };
+}
+
+function byIndex(one: Series, other: Series): number {
+  return (one.spec.index ?? one.index) - (other.spec.index ?? other.index);
+}
+
+function fitAxes({ xAxis, yAxis, frame }: Chart, visible: readonly Series[]): void {
+  let [first, last] = [Number.POSITIVE_INFINITY, Number.NEGATIVE_INFINITY];
+  for (const { points } of visible)
+    for (const { x } of points) {
+      if (x < first) first = x;
+      if (x > last) last = x;
+    }
+  xAxis.fit(first <= last ? { min: first, max: last } : undefined, frame.length);
+  for (const axis of yAxis) axis.fit(extentOf(visible.filter((series) => series.yAxis === axis)), frame.height);
+}

@@ -1,0 +1,108 @@
+import type { Chart } from './chart';
+import { type Extent, fitScale, type Scale } from './scale';
+import type { AxisSpec, DrawnAxis } from './surface';
+import type { ChartText } from './text';
+
+/** One tick for so many pixels. */
+const ROOM_FOR_TICK = { upright: 56, lying: 90, round: 40 };
+
+/** An axis and what it covers. Whoever reads it from outside gets it fitted to what changed before. */
+export class Axis implements DrawnAxis {
+  spec: AxisSpec;
+  #scale: Scale = { min: 0, max: 1, interval: 1, ticks: [] };
+  #data: Extent | undefined;
+  texts: ChartText[] = [];
+  /** Of the axis in the drawing; of a round one in degrees. */
+  length = 0;
+
+  constructor(
+    readonly chart: Chart,
+    spec: AxisSpec,
+    readonly role: 'categories' | 'values',
+  ) {
+    this.spec = { ...spec };
+  }
+
+  get min(): number {
+    return this.fitted.min;
+  }
+  get max(): number {
+    return this.fitted.max;
+  }
+  get tickInterval(): number {
+    return this.fitted.interval;
+  }
+  get dataMin(): number | null {
+    return this.fitted && (this.#data?.min ?? null);
+  }
+  get dataMax(): number | null {
+    return this.fitted && (this.#data?.max ?? null);
+  }
+  get ticks(): readonly ChartText[] {
+    return this.fitted && this.texts;
+  }
+  /** Its scale after the latest changes. */
+  get fitted(): Scale {
+    this.chart.arrange();
+    return this.#scale;
+  }
+
+  toPixels(value: number): number {
+    const [start, count] = this.#room();
+    return ((value - this.min + start) / count) * this.length;
+  }
+
+  toValue(pixels: number): number {
+    const [start, count] = this.#room();
+    return (pixels / this.length) * count + this.min - start;
+  }
+
+  update(change: Partial<AxisSpec>): void {
+    Object.assign(this.spec, change);
+    this.chart.changed();
+  }
+
+  /** The axis has categories, also when nobody names them, unless points are scattered over it. */
+  get isNamed(): boolean {
+    if (this.role === 'values') return false;
+    return this.spec.categories !== undefined || !this.chart.series.some(({ style }) => style.family === 'dots');
+  }
+
+  /** What stands at a tick: the number, or the name of the category. */
+  nameAt(value: number): string | number {
+    if (!this.isNamed) return value;
+    return this.spec.categories?.[value] ?? this.chart.series[0]?.points[value]?.record.name ?? '';
+  }
+
+  /** Fits the axis to what is drawn on it. */
+  fit(data: Extent | undefined, length: number): void {
+    this.#data = data;
+    this.length = length;
+    this.#scale = this.isNamed ? this.#fitCategories(data) : fitScale(this.spec, data, this.#wantedTicks());
+  }
+
+  /** The room of one category. */
+  get band(): number {
+    return this.length / this.#room()[1];
+  }
+
+  /** Room before the first category, and in all. Names stand in the middle of theirs, but around a centre on it. */
+  #room(): [start: number, count: number] {
+    const { min, max } = this.fitted;
+    if (!this.isNamed) return [0, max - min];
+    return [this.chart.frame.kind === 'round' ? 0 : 0.5, max - min + 1];
+  }
+
+  #fitCategories(data: Extent | undefined): Scale {
+    const last = Math.max((this.spec.categories?.length ?? 0) - 1, data?.max ?? 0);
+    const min = Math.min(Math.max(Math.ceil(this.spec.min ?? 0), 0), last);
+    const max = Math.max(Math.min(Math.floor(this.spec.max ?? last), last), min);
+    return { min, max, interval: 1, ticks: Array.from({ length: max - min + 1 }, (_, at) => min + at) };
+  }
+
+  #wantedTicks(): number {
+    const { kind } = this.chart.frame;
+    const isLevel = (kind === 'lying') === (this.role === 'values');
+    return Math.max(this.length / ROOM_FOR_TICK[kind === 'round' ? 'round' : isLevel ? 'lying' : 'upright'], 2);
+  }
+}

@@ -1,0 +1,99 @@
+/** The labels along an axis. */
+import type { Axis } from './axis';
+import { type Font, fontOf, HALF_DIGIT, widthOf } from './fonts';
+import type { AxisLabels } from './surface';
+import { type Anchor, ChartText, linesOf, wrapped } from './text';
+
+/** From the axis to its labels, and between two of them. */
+const GAP = 8;
+
+type Side = 'left' | 'right' | 'top' | 'bottom' | 'round';
+
+export function labelAxis(axis: Axis): ChartText[] {
+  const { labels = {}, visible } = axis.spec;
+  if (visible === false || labels.enabled === false) return [];
+  const font = fontOf(labels.style);
+  const { ticks } = axis.fitted;
+  const texts = ticks.map((value, at) => {
+    const name = axis.nameAt(value);
+    const text = labels.text?.({ value: name, isFirst: at === 0, isLast: at === ticks.length - 1, axis }) ?? `${name}`;
+    return labels.width && !labels.rotation ? wrapped(text, labels.width, font) : text;
+  });
+  const side = sideOf(axis);
+  const step = labels.step || stepThatFits(axis, side, texts, font);
+  const shown: ChartText[] = [];
+  for (let at = 0; at < ticks.length; at += step) {
+    const text = texts[at];
+    if (text) shown.push(labelAt(axis, side, axis.toPixels(ticks[at] ?? 0), text, font));
+  }
+  return shown;
+}
+
+function sideOf({ chart, role, spec }: Axis): Side {
+  const { kind } = chart.frame;
+  if (kind === 'round') return 'round';
+  if ((role === 'values') === (kind === 'upright')) return spec.opposite ? 'right' : 'left';
+  return spec.opposite ? 'top' : 'bottom';
+}
+
+/** Labels never run into each other: where there are too many, every second has one, or every third. */
+function stepThatFits(axis: Axis, side: Side, texts: readonly string[], font: Font): number {
+  const [first = 0, second] = axis.fitted.ticks;
+  if (second === undefined || side === 'round') return 1;
+  const { rotation = 0 } = axis.spec.labels ?? {};
+  const lineHeight = font.ascent + font.descent;
+  const isLevel = rotation % 180 === 0;
+  const needed = side === 'left' || side === 'right' || !isLevel ? lineHeight : widest(texts, font) + GAP;
+  return Math.max(Math.ceil(needed / Math.abs(axis.toPixels(second) - axis.toPixels(first))), 1);
+}
+
+/** Measures only the text with the most letters, since there may be hundreds. */
+function widest(texts: readonly string[], font: Font): number {
+  let longest = '';
+  for (const text of texts) for (const line of linesOf(text)) if (line.length > longest.length) longest = line;
+  return widthOf(longest, font);
+}
+
+function labelAt(axis: Axis, side: Side, place: number, text: string, font: Font): ChartText {
+  const { plot, frame } = axis.chart;
+  const { labels = {} } = axis.spec;
+  const { x: shift, y = 0, rotation = 0 } = labels;
+  const middle = font.size * HALF_DIGIT - ((linesOf(text).length - 1) / 2) * font.size * 1.2;
+  const label = (x: number, foot: number, anchor: Anchor) =>
+    new ChartText(axis.chart, 'axes', { text, font, x, y: foot + y, rotation, anchor: anchorOf(labels) ?? anchor });
+  switch (side) {
+    case 'left':
+      return label(plot.x + (shift ?? -GAP), plot.y + upOrDown(axis, place) + middle, 'end');
+    case 'right':
+      return label(plot.x + plot.width + (shift ?? GAP), plot.y + upOrDown(axis, place) + middle, 'start');
+    case 'top':
+      return label(plot.x + place + (shift ?? 0), plot.y - GAP, 'middle');
+    case 'bottom': {
+      const turned = Math.sin((rotation * Math.PI) / 180);
+      // turned texts begin or end at the axis, and their middle stands below the tick
+      const x = plot.x + place + (shift ?? 0) - turned * font.size * HALF_DIGIT;
+      const foot = plot.y + plot.height + GAP + (turned ? 0 : font.size * 0.8);
+      return label(x, foot, turned > 0 ? 'start' : turned < 0 ? 'end' : 'middle');
+    }
+    case 'round': {
+      if (axis.role === 'values') {
+        const spot = frame.spot(0, place);
+        return label(plot.x + spot.x - GAP / 2, plot.y + spot.y + middle, 'end');
+      }
+      const spot = frame.spot(place, frame.height + GAP);
+      const lean = Math.sin((place * Math.PI) / 180);
+      const foot = plot.y + spot.y + middle - Math.cos((place * Math.PI) / 180) * font.size * HALF_DIGIT;
+      return label(plot.x + spot.x, foot, Math.abs(lean) < 0.1 ? 'middle' : lean > 0 ? 'start' : 'end');
+    }
+  }
+}
+
+/** From the top of the plot: categories count downwards, values upwards. */
+function upOrDown(axis: Axis, place: number): number {
+  return axis.role === 'values' ? axis.length - place : place;
+}
+
+function anchorOf({ align, rotation }: AxisLabels): Anchor | undefined {
+  if (!align || rotation) return undefined;
+  return align === 'left' ? 'start' : align === 'right' ? 'end' : 'middle';
+}

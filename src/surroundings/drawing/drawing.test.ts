@@ -1,0 +1,147 @@
+import { expect, test, vi } from 'vitest';
+import { drawing } from './drawing';
+import type { PointData, SeriesSpec } from './surface';
+import { drawTestChart, paintedTexts } from './testChart';
+
+const upTo200 = { min: 0, max: 200, tickInterval: 50 };
+
+test('a chart can be read and changed before it is painted, and what was moved stands there', () => {
+  const chart = drawTestChart(
+    {
+      xAxis: { categories: ['Tea', 'Coffee'] },
+      series: [{ name: 'Amount', data: [20, 150], dataLabels: { enabled: true } }],
+    },
+    (created) => {
+      const [axis] = created.yAxis;
+      expect([axis?.dataMin, axis?.dataMax]).toEqual([0, 150]);
+      axis?.update(upTo200);
+      const place = 300 - (axis?.toPixels(50) ?? 0);
+      for (const { label } of created.series[0]?.points ?? []) label?.change({ y: place });
+      expect(document.querySelector('#D1 svg')).toBeNull();
+    },
+  );
+  const labels = [...document.querySelectorAll('#D1 .chartLabels text')];
+  expect(labels.map((label) => [label.textContent, label.getAttribute('y')])).toEqual([
+    ['20', '225'],
+    ['150', '225'],
+  ]);
+  expect(chart.xAxis.toValue(300)).toBe(1);
+  expect(drawing.chartIn('D1')).toBe(chart);
+});
+
+test('changes after the drawing are painted together', async () => {
+  const chart = drawTestChart({ yAxis: [upTo200], series: [{ name: 'Amount', data: [20] }], title: { text: 'Sales' } });
+  chart.title?.change({ text: 'Sales of the year' });
+  chart.yAxis[0]?.update({ max: 100 });
+  await Promise.resolve();
+  expect(paintedTexts()).toEqual(['0', '50', '100', 'Sales of the year']);
+});
+
+// two pixels for each unit, and 0 at 200
+test.each<[string, Partial<SeriesSpec>, PointData[][], [top: number, bottom: number][]]>([
+  [
+    'beside one another',
+    {},
+    [[30], [50]],
+    [
+      [140, 200],
+      [100, 200],
+    ],
+  ],
+  [
+    'on one another, the first on top',
+    { stacking: 'normal' },
+    [[30], [50]],
+    [
+      [40, 100],
+      [100, 200],
+    ],
+  ],
+  [
+    'below 0 by themselves',
+    { stacking: 'normal' },
+    [[-15], [50], [-10]],
+    [
+      [220, 250],
+      [100, 200],
+      [200, 220],
+    ],
+  ],
+  [
+    'as shares',
+    { stacking: 'percent' },
+    [[30], [90]],
+    [
+      [0, 50],
+      [50, 200],
+    ],
+  ],
+])('bars stand %s', (_, settings, values, expected) => {
+  drawTestChart({
+    yAxis: [{ min: -50, max: 100 }],
+    series: values.map((data) => ({ name: 'One', data, ...settings })),
+  });
+  const outlines = [...document.querySelectorAll('#D1 .chartSeries path')].map((bar) => bar.getAttribute('d') ?? '');
+  expect(outlines.map((outline) => /^M\d+ (\d+)H\d+V(\d+)/.exec(outline)?.slice(1).map(Number))).toEqual(expected);
+});
+
+test('stacks have one total each, where they end', () => {
+  const totals = { enabled: true, text: ({ stack, total }: { stack: string; total: number }) => `${stack}: ${total}` };
+  const chart = drawTestChart({
+    yAxis: [{ min: -50, max: 100, totals }],
+    plot: { all: { stacking: 'normal' } },
+    series: [
+      [30, -10],
+      [20, -5],
+      [-10, null],
+    ].map((data) => ({ name: 'One', stack: '1Y', data })),
+  });
+  expect(chart.totals.map(({ text, y }) => [text, y > 200])).toEqual([
+    ['1Y: 40', false],
+    ['1Y: -15', true],
+  ]);
+});
+
+test('the box of a turned text stands as it was turned', () => {
+  const { xAxis } = drawTestChart({ xAxis: { categories: ['Peppermint'], labels: { rotation: 270 } }, series: [] });
+  const { width = 0, box } = xAxis.ticks[0] ?? {};
+  expect(width).toBeGreaterThan(40);
+  expect(box?.height).toBeCloseTo(width);
+  expect(box?.width).toBeLessThan(20);
+});
+
+test('texts from the data stay texts', () => {
+  const name = '<img src="x" onerror="alert(1)">';
+  drawTestChart({
+    title: { text: name },
+    legend: {},
+    xAxis: { categories: [`Tea<br>${name}`] },
+    series: [{ name, data: [1], color: '"><script>', dataLabels: { enabled: true, text: () => name } }],
+  });
+  expect(document.querySelector('#D1 :is(img, script)')).toBeNull();
+  expect(paintedTexts('.chartLabels text')).toEqual([name]);
+});
+
+test('a pointer shows the point that it means, and a click on it is told', () => {
+  const [text, pointClick] = [vi.fn(({ name, y }) => `<b>${name}</b> ${y}`), vi.fn()];
+  const chart = drawTestChart({
+    xAxis: { categories: ['Tea', 'Coffee'] },
+    yAxis: [{ min: 0, max: 100 }],
+    series: [{ name: 'Amount', data: [20, 80] }],
+    tooltip: { text },
+    on: { pointClick },
+  });
+  const at = (type: string, x: number, y: number) => {
+    const { left, top } = chart.container.getBoundingClientRect();
+    const place = { clientX: left + 50 + x, clientY: top + 50 + y };
+    chart.container.dispatchEvent(new PointerEvent(type, { ...place, bubbles: true, pointerType: 'mouse' }));
+  };
+  at('pointermove', 90, 20); // far above the first bar
+  at('click', 90, 20);
+  expect(document.querySelector('#D1 .chartTooltip')?.textContent).toBe('Tea 20');
+  expect(pointClick).not.toHaveBeenCalled();
+  at('click', 310, 200);
+  expect(pointClick.mock.calls.map(([point]) => point)).toEqual([chart.series[0]?.points[1]]);
+  chart.hideTooltip();
+  expect(document.querySelector<HTMLElement>('#D1 .chartTooltip')?.hidden).toBe(true);
+});

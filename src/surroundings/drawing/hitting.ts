@@ -1,0 +1,38 @@
+/** Which point is meant by a place in the plot. */
+import type { Chart } from './chart';
+import type { Spot } from './frame';
+import type { Point } from './series';
+
+export interface Hit {
+  readonly point: Point;
+  /** The place is on the point itself, not only near it. */
+  readonly isOn: boolean;
+}
+
+/** Sideways counts more: whoever points over a bar, or far above a line, means the category there. */
+const SIDEWAYS = 3;
+const NEAR = 12;
+
+const context = document.createElement('canvas').getContext('2d');
+
+export function pointAt(chart: Chart, place: Spot): Hit | undefined {
+  let nearest: Point | undefined;
+  let least = Number.POSITIVE_INFINITY;
+  for (const series of chart.series.toReversed()) {
+    if (!series.isVisible || series.settings.enableMouseTracking === false) continue;
+    for (const point of series.points) {
+      if (!point.spot || point.record.enableMouseTracking === false) continue;
+      if (point.outline && context?.isPointInPath(new Path2D(point.outline), place.x, place.y))
+        return { point, isOn: true };
+      const distance = series.style.hasNamedPoints ? Number.POSITIVE_INFINITY : distanceTo(chart, point.spot, place);
+      if (distance < least) [nearest, least] = [point, distance];
+    }
+  }
+  return nearest && { point: nearest, isOn: least < NEAR };
+}
+
+function distanceTo({ frame }: Chart, spot: Spot, place: Spot): number {
+  const [right, down] = [spot.x - place.x, spot.y - place.y];
+  if (frame.kind === 'upright') return Math.hypot(right * SIDEWAYS, down);
+  return frame.kind === 'lying' ? Math.hypot(right, down * SIDEWAYS) : Math.hypot(right, down);
+}

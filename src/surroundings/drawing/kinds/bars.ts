@@ -1,0 +1,74 @@
+import { element } from '../markup';
+import type { Paints } from '../paints';
+import type { Point, Series } from '../series';
+import { isStacking } from '../stacks';
+import { dashes } from '../strokes';
+import type { Kind } from './kind';
+
+/** Upright and lying bars, and bars around a centre. */
+export const bars: Kind = {
+  family: 'bars',
+  standsOnZero: true,
+  canStack: true,
+
+  arrange(series) {
+    const { xAxis, frame } = series.chart;
+    const { start, width } = series.slot;
+    for (const point of series.points) {
+      point.spot = undefined;
+      if (point.y === null || point.x < xAxis.fitted.min || point.x > xAxis.fitted.max) continue;
+      const from = xAxis.toPixels(point.x) + start;
+      const foot = within(series.yAxis.toPixels(point.from), frame.height);
+      const tip = within(series.yAxis.toPixels(point.to), frame.height);
+      const isTooFlat = point.y !== 0 && Math.abs(tip - foot) < 1;
+      point.spot = frame.spot(from + width / 2, tip);
+      point.outline = frame.block(
+        from,
+        from + width,
+        Math.min(foot, tip),
+        isTooFlat ? Math.min(foot, tip) + 1 : Math.max(foot, tip),
+      );
+    }
+  },
+
+  paint(series, paints) {
+    const { borderWidth = 0, borderColor, dashStyle } = series.settings;
+    const stroke = borderWidth > 0 && borderColor ? paints.fill(borderColor) : undefined;
+    const outline = stroke && {
+      stroke,
+      'stroke-width': borderWidth,
+      'stroke-dasharray': dashes(dashStyle, borderWidth),
+    };
+    return element('g', { fill: paints.fill(series.color), ...outline }, paintShapes(series.points, paints));
+  },
+};
+
+/** Every shape is an element of its own: a gradient runs over each, and a journey can click on it. */
+export function paintShapes(points: readonly Point[], paints: Paints): string {
+  let markup = '';
+  for (const { spot, outline, record } of points)
+    if (spot) markup += element('path', { d: outline, fill: record.color && paints.fill(record.color) });
+  return markup;
+}
+
+/** Gives each series of bars its place in a category: beside the others, or the one of its stack. */
+export function shareCategories(series: readonly Series[], band: number): void {
+  const columns = new Map<unknown, number>();
+  const columnOf = (one: Series) => {
+    const key = isStacking(one) ? `${one.axisIndex} ${one.spec.stack ?? ''}` : one;
+    const column = columns.get(one.settings.grouping === false ? 'all' : key) ?? columns.size;
+    columns.set(one.settings.grouping === false ? 'all' : key, column);
+    return column;
+  };
+  const places = series.map((one) => [one, columnOf(one)] as const);
+  for (const [one, column] of places) {
+    const { groupPadding = 0.2, pointPadding = 0 } = one.settings;
+    const room = (band * (1 - 2 * groupPadding)) / columns.size;
+    const width = Math.max(room * (1 - 2 * pointPadding), 1);
+    one.slot = { start: (column + 0.5 - columns.size / 2) * room - width / 2, width };
+  }
+}
+
+function within(up: number, height: number): number {
+  return Math.min(Math.max(up, 0), height);
+}

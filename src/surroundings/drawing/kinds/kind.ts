@@ -1,0 +1,18 @@
+import type { Paints } from '../paints';
+import type { Series } from '../series';
+
+/** How series of one kind are drawn. */
+export interface Kind {
+  /** Series of one family stack together. */
+  readonly family: 'areas' | 'bars' | 'dots' | 'lines' | 'shares';
+  /** The shapes reach to 0, or to the point that they stand on. */
+  readonly standsOnZero?: boolean;
+  readonly canStack?: boolean;
+  /** Every point has a name and a colour of its own, and stands in the legend. Such charts have no axes. */
+  readonly hasNamedPoints?: boolean;
+  /** Says from where to where the points reach, when that isn't from 0 to their value. */
+  pile?(series: Series): void;
+  /** Finds the spot and the outline of every point. */
+  arrange(series: Series): void;
+  paint(series: Series, paints: Paints): string;
+}

@@ -1,0 +1,71 @@
+import {
+  type CurveFactory,
+  curveCatmullRomClosed,
+  curveLinear,
+  curveLinearClosed,
+  curveMonotoneX,
+  curveMonotoneY,
+  curveStep,
+  line,
+} from 'd3-shape';
+import type { Chart } from '../chart';
+import { element } from '../markup';
+import type { Point, Series } from '../series';
+import { dashes } from '../strokes';
+import type { Box } from '../surface';
+import type { Kind } from './kind';
+import { markPoints, paintMarkers } from './markers';
+
+const LINE_WIDTH = 2;
+
+export const lines: Kind = {
+  family: 'lines',
+
+  arrange(series) {
+    placeOnAxes(series);
+    markPoints(series);
+  },
+
+  paint(series, paints) {
+    return paintLine(series, paints.fill(series.color, plotArea(series.chart))) + paintMarkers(series, paints);
+  },
+};
+
+/** Where a gradient runs that is one for the whole series. */
+export function plotArea({ plot: { width, height } }: Chart): Box {
+  return { x: 0, y: 0, width, height };
+}
+
+/** Points stand over their category, at their value. Also those outside the plot have a place: lines lead to them. */
+export function placeOnAxes(series: Series): void {
+  const { xAxis, frame } = series.chart;
+  for (const point of series.points)
+    point.spot = point.y === null ? undefined : frame.spot(xAxis.toPixels(point.x), series.yAxis.toPixels(point.to));
+}
+
+export function paintLine(series: Series, stroke: string): string {
+  const { lineWidth = LINE_WIDTH, dashStyle } = series.settings;
+  if (lineWidth <= 0) return '';
+  const path = line<Point>()
+    .digits(1)
+    .defined(({ spot }) => spot !== undefined)
+    .x(({ spot }) => spot?.x ?? 0)
+    .y(({ spot }) => spot?.y ?? 0)
+    .curve(curveOf(series));
+  return element('path', {
+    d: path(series.points) ?? '',
+    fill: 'none',
+    stroke,
+    'stroke-width': lineWidth,
+    'stroke-linejoin': 'round',
+    'stroke-linecap': 'round',
+    'stroke-dasharray': dashes(dashStyle, lineWidth),
+  });
+}
+
+export function curveOf({ kind, settings, chart }: Series): CurveFactory {
+  const isCurved = kind === 'spline' || kind === 'areaspline';
+  if (chart.frame.kind === 'round') return isCurved ? curveCatmullRomClosed : curveLinearClosed;
+  if (isCurved) return chart.frame.kind === 'lying' ? curveMonotoneY : curveMonotoneX;
+  return settings.step ? curveStep : curveLinear;
+}

@@ -1,0 +1,119 @@
+/** The box that tells which series, or which slice, has which colour. */
+import type { Chart } from './chart';
+import { type Font, fontOf, HALF_DIGIT, widthOf } from './fonts';
+import { element } from './markup';
+import type { Paint } from './paint';
+import type { Paints } from './paints';
+import type { Point } from './series';
+import type { DrawnLegend, LegendSpec } from './surface';
+import { ChartText, paintTexts } from './text';
+
+/** Between the legend and the edge of the chart. */
+const EDGE = 10;
+const PADDING = 4;
+const BETWEEN_ITEMS = 16;
+const SYMBOL_WIDTH = 10;
+const SYMBOL_GAP = 5;
+
+interface Item {
+  readonly name: string;
+  readonly paint: Paint;
+  readonly width: number;
+  x: number;
+  y: number;
+}
+
+/** It stays where others put it, also when the chart is arranged again. */
+export class Legend implements DrawnLegend {
+  x: number;
+  y: number;
+  width: number;
+  readonly height: number;
+  readonly widestItem: number;
+  readonly #font: Font;
+  readonly #items: readonly Item[];
+
+  constructor(
+    readonly chart: Chart,
+    readonly spec: LegendSpec,
+  ) {
+    this.#font = fontOf(spec.itemStyle ?? undefined);
+    this.#items = readItems(chart, this.#symbolRoom, this.#font);
+    this.widestItem = Math.max(0, ...this.#items.map(({ width }) => width));
+    const rowHeight = this.#font.ascent + this.#font.descent + PADDING;
+    const { width, rows } = putInRows(this.#items, spec, chart.width - 2 * EDGE, rowHeight);
+    this.width = width + 2 * PADDING;
+    this.height = rows * rowHeight + PADDING;
+    this.x = (spec.x ?? 0) + sideways(spec.align, chart.width - this.width);
+    this.y = (spec.y ?? 0) + sideways(spec.verticalAlign, chart.height - this.height);
+    Object.assign(this, chart.kept.legend);
+  }
+
+  change(to: { x?: number; y?: number; width?: number }): void {
+    Object.assign(this, to);
+    Object.assign(this.chart.kept.legend, to);
+    this.chart.repaint('legend');
+  }
+
+  paint(paints: Paints): string {
+    const { backgroundColor, borderColor, borderWidth = 0, borderRadius = 0 } = this.spec;
+    const ground = element('rect', {
+      width: this.width,
+      height: this.height,
+      rx: borderRadius,
+      fill: paints.fill(backgroundColor ?? 'none'),
+      stroke: borderWidth && borderColor ? paints.fill(borderColor) : undefined,
+      'stroke-width': borderWidth || undefined,
+    });
+    const symbols = this.#items.map((item) => this.#paintSymbol(item, paints)).join('');
+    const texts = this.#items.map(({ name: text, x, y }) => this.#text(text, x + this.#symbolRoom, y));
+    return element('g', { transform: `translate(${this.x} ${this.y})` }, ground + symbols + paintTexts(texts));
+  }
+
+  get #symbolRoom(): number {
+    return (this.spec.symbolWidth ?? SYMBOL_WIDTH) + SYMBOL_GAP;
+  }
+
+  #paintSymbol({ x, y, paint }: Item, paints: Paints): string {
+    const { symbolWidth: width = SYMBOL_WIDTH, symbolRadius = SYMBOL_WIDTH } = this.spec;
+    const top = y - this.#font.size * HALF_DIGIT - SYMBOL_WIDTH / 2;
+    const rx = Math.min(symbolRadius, SYMBOL_WIDTH / 2);
+    return element('rect', { x, y: top, width, height: SYMBOL_WIDTH, rx, fill: paints.fill(paint) });
+  }
+
+  #text(text: string, x: number, y: number): ChartText {
+    return new ChartText(this.chart, 'legend', { text, x, y, font: this.#font, anchor: 'start' });
+  }
+}
+
+function readItems(chart: Chart, symbolRoom: number, font: Font): Item[] {
+  const listed = chart.series
+    .filter(({ isVisible, settings }) => isVisible && (settings.showInLegend ?? true))
+    .sort((one, other) => (one.spec.legendIndex ?? one.index) - (other.spec.legendIndex ?? other.index));
+  return listed
+    .flatMap((series): readonly Pick<Point, 'name' | 'color'>[] =>
+      series.style.hasNamedPoints ? series.points : [{ name: series.spec.name, color: series.color }],
+    )
+    .map(({ name, color: paint }) => ({ name, paint, width: symbolRoom + widthOf(name, font), x: 0, y: 0 }));
+}
+
+/** Items follow one another, each in its own row when the legend is vertical. */
+function putInRows(items: readonly Item[], spec: LegendSpec, room: number, rowHeight: number) {
+  let [x, rows, width] = [0, items.length > 0 ? 1 : 0, 0];
+  for (const item of items) {
+    const itemWidth = spec.itemWidth || item.width + BETWEEN_ITEMS;
+    const isFull = x + item.width > (spec.width || room) || spec.layout === 'vertical';
+    if (x > 0 && isFull) [x, rows] = [0, rows + 1];
+    item.x = PADDING + x;
+    item.y = rows * rowHeight - PADDING / 2;
+    width = Math.max(width, x + item.width);
+    x += itemWidth;
+  }
+  return { width, rows };
+}
+
+/** At one edge or the other, or in the middle. */
+function sideways(side: string | undefined, room: number): number {
+  if (side === 'left' || side === 'top') return EDGE;
+  return side === 'right' || side === 'bottom' ? room - EDGE : room / 2;
+}

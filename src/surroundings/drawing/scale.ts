@@ -1,0 +1,54 @@
+import { tickStep } from 'd3-array';
+import type { AxisSpec } from './surface';
+
+/** What an axis covers, with a tick at every multiple of the interval. */
+export interface Scale {
+  readonly min: number;
+  readonly max: number;
+  readonly interval: number;
+  readonly ticks: readonly number[];
+}
+
+export interface Extent {
+  min: number;
+  max: number;
+}
+
+const PADDING = 0.05;
+/** More ticks than this can't be meant. */
+const MOST_TICKS = 200;
+/** Forgives what is lost when fractions are added up. */
+const NEARLY = 1e-9;
+
+/** Finds the bounds that are not given, and as many ticks as suit the length. */
+export function fitScale(spec: AxisSpec, data: Extent | undefined, wantedTicks: number): Scale {
+  const { min, max } = boundsOf(spec, data);
+  const nice = Math.abs(tickStep(min, max, wantedTicks)) || 1;
+  const given = Math.abs(spec.tickInterval ?? 0);
+  const interval = given > 0 && (max - min) / given <= MOST_TICKS ? given : nice;
+  const first = (spec.startOnTick ? Math.floor : Math.ceil)(min / interval + (spec.startOnTick ? NEARLY : -NEARLY));
+  const last = (spec.endOnTick ? Math.ceil : Math.floor)(max / interval + (spec.endOnTick ? -NEARLY : NEARLY));
+  const ticks = Array.from({ length: Math.max(last - first + 1, 0) }, (_, at) => exact((first + at) * interval));
+  return {
+    min: spec.startOnTick ? exact(first * interval) : min,
+    max: spec.endOnTick ? exact(last * interval) : max,
+    interval,
+    ticks,
+  };
+}
+
+/** The room beyond the data ends at 0: bars and areas stand there, and what is never negative should not look so. */
+function boundsOf(spec: AxisSpec, data: Extent = { min: 0, max: 1 }): Extent {
+  const distance = data.max - data.min || 10 ** Math.floor(Math.log10(Math.abs(data.max) || 1));
+  const isFlat = data.max === data.min;
+  const below = data.min - distance * (isFlat ? 1 : (spec.minPadding ?? PADDING));
+  const above = data.max + distance * (isFlat ? 1 : (spec.maxPadding ?? PADDING));
+  const min = spec.min ?? (data.min >= 0 ? Math.max(below, 0) : below);
+  const max = spec.max ?? (data.max <= 0 ? Math.min(above, 0) : above);
+  if (max > min) return { min, max };
+  return spec.min == null ? { min: max - distance, max } : { min, max: min + distance };
+}
+
+function exact(value: number): number {
+  return Number(value.toPrecision(12));
+}

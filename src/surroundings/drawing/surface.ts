@@ -1,0 +1,434 @@
+/**
+ * What charts are drawn with. A record describes a chart; it is drawn at once, can be read back, and what stands in it
+ * can be moved. Lengths are in pixels, angles in degrees, clockwise.
+ *
+ * What others need to keep in these records rides along: they add their entries by merging into the interfaces, and
+ * find them again in the `spec` of what was drawn.
+ */
+import type { Paint } from './paint';
+
+export type { Gradient, GradientStop, Paint } from './paint';
+
+export interface ChartSurface {
+  /**
+   * Draws a chart into its element, in place of the one that was there. `created` runs before anything is painted, so
+   * it may read the chart and change it at no cost. Update axes first: a new scale makes new texts.
+   */
+  draw(spec: ChartSpec, created?: (chart: DrawnChart) => void): DrawnChart;
+  chartIn(elementId: string): DrawnChart | undefined;
+}
+
+/** The classes by which other pages and style sheets find the parts of a chart. */
+export const chartClasses = {
+  /** The first child of the chart's element: it holds the drawing and what is put over it. */
+  container: 'chartDrawing',
+  series: 'chartSeries',
+  labels: 'chartLabels',
+  totals: 'chartTotals',
+  legend: 'chartSeriesLegend',
+  tooltip: 'chartTooltip',
+} as const;
+
+/** How series are drawn: "column" has upright bars, "bar" lying ones; a donut is a "pie" with a hole. */
+export type ChartKind =
+  | 'area'
+  | 'areaspline'
+  | 'bar'
+  | 'bubble'
+  | 'column'
+  | 'funnel'
+  | 'line'
+  | 'pie'
+  | 'pyramid'
+  | 'scatter'
+  | 'spline'
+  | 'waterfall';
+
+// What is to be drawn.
+
+export interface ChartSpec {
+  chart: ChartSettings;
+  title?: TitleSpec;
+  /** What series have that don't say otherwise: those of a kind, and before that all of them. */
+  plot?: { [Kind in ChartKind | 'all']?: SeriesSettings };
+  /** Given to series, and to the points of pies, funnels and pyramids, that have no colour. */
+  colors?: readonly Paint[];
+  legend?: LegendSpec;
+  xAxis?: AxisSpec;
+  /** One or two. */
+  yAxis?: readonly AxisSpec[];
+  series?: readonly SeriesSpec[];
+  tooltip?: TooltipSpec;
+  on?: ChartEvents;
+}
+
+export interface ChartSettings {
+  /** The id of the element that the chart fills. */
+  renderTo: string;
+  type?: ChartKind;
+  /** The room around the plot: top, right, bottom, left. */
+  margin?: Margin;
+  /** The element's own size, unless given. */
+  width?: number;
+  height?: number;
+  backgroundColor?: Paint;
+  plotBackgroundColor?: Paint | null;
+  /** Of the corners of chart and plot. */
+  borderRadius?: number;
+  /** Categories stand around a centre. */
+  polar?: boolean;
+}
+export type Margin = readonly [top: number, right: number, bottom: number, left: number];
+
+export interface TextStyle {
+  fontFamily?: string;
+  /** In pixels, with "px". */
+  fontSize?: string;
+  fontWeight?: string;
+  fontStyle?: string;
+  textDecoration?: string;
+  color?: Paint;
+}
+
+/** Texts break into lines at "<br>" and at line breaks. Everything else in them is shown as it stands. */
+export interface TitleSpec {
+  text?: string;
+  style?: TextStyle;
+  verticalAlign?: string;
+  /** From the middle of the chart, and from its upper or lower edge to the foot of the text. */
+  x?: number;
+  y?: number;
+}
+
+export interface AxisSpec {
+  /** Their names make it an axis of categories, which are counted from 0. */
+  categories?: readonly string[];
+  /** Without bounds and interval, the axis finds them. */
+  min?: number | null;
+  max?: number | null;
+  tickInterval?: number | null;
+  /** Room above the greatest and below the smallest value, as a share of their distance. */
+  maxPadding?: number;
+  minPadding?: number;
+  /** The axis is lengthened to the next tick. */
+  startOnTick?: boolean;
+  endOnTick?: boolean;
+  /** The axis stands on the other side. */
+  opposite?: boolean;
+  visible?: boolean;
+  lineColor?: Paint;
+  lineWidth?: number;
+  gridLineColor?: Paint;
+  gridLineWidth?: number;
+  gridLineDashStyle?: string;
+  /** Follows the pointer from point to point. */
+  crosshair?: { color: Paint; width: number };
+  labels?: AxisLabels;
+  plotBands?: readonly PlotBand[] | null;
+  plotLines?: readonly PlotLine[] | null;
+  /** Texts over stacked bars and areas. */
+  totals?: TotalLabels;
+}
+
+export interface PlotBand {
+  id?: string;
+  from: number | string;
+  to: number | string;
+  color: Paint;
+}
+
+export interface PlotLine {
+  /** A text that is no number has no line. */
+  value: number | string;
+  color: Paint;
+  width: number | string;
+  dashStyle?: string;
+  /** Above 3 the line runs over the series. */
+  zIndex?: number;
+}
+
+export interface AxisLabels {
+  enabled?: boolean;
+  style?: TextStyle;
+  align?: 'left' | 'center' | 'right';
+  /** Distance from the axis. */
+  x?: number;
+  y?: number;
+  rotation?: number;
+  /** Every how many categories have a label; without it, as many as fit. */
+  step?: number;
+  /** Texts that are wider break into lines. */
+  width?: number;
+  text?(tick: TickInfo): string;
+}
+export interface TickInfo {
+  /** The number, or the name of the category. */
+  value: number | string;
+  isFirst: boolean;
+  isLast: boolean;
+  axis: DrawnAxis;
+}
+
+export interface TotalLabels {
+  enabled?: boolean;
+  style?: TextStyle;
+  /** Where at the stack the text stands, and where in the text that place is. */
+  verticalAlign?: 'top' | 'middle' | 'bottom';
+  textAlign?: 'left' | 'center' | 'right';
+  x?: number;
+  y?: number;
+  rotation?: number;
+  text?(total: StackTotal): string | StyledText;
+}
+export interface StackTotal {
+  stack: string;
+  category: number;
+  total: number;
+}
+
+/** What series can have themselves, share by kind, or all have. The chart's model fills these in as it stores them. */
+export interface SeriesSettings {
+  /** Bars and areas with the same `stack` lie on each other, the first series on top; "percent" fills up to 100. */
+  stacking?: string | null;
+  /** Bars of different series stand side by side; otherwise behind one another. */
+  grouping?: boolean;
+  /** Free share of a category on either side of its bars, and of a bar's place on either side of the bar. */
+  groupPadding?: number;
+  pointPadding?: number;
+  borderColor?: Paint;
+  borderWidth?: number;
+  /** "Solid", "Dash", "Dot" or "DashDot". */
+  dashStyle?: string;
+  /** 0 hides the line. */
+  lineWidth?: number;
+  /** Of an area's line, when it has a colour of its own. */
+  lineColor?: Paint;
+  fillOpacity?: number;
+  /** The line goes in steps. */
+  step?: boolean;
+  marker?: MarkerSettings;
+  dataLabels?: DataLabelSettings;
+  /** Points answer to the pointer. */
+  enableMouseTracking?: boolean;
+  cursor?: string;
+  shadow?: boolean;
+  showInLegend?: boolean | number;
+  /** Of a pie: its hole as a share ("60%"), the angle of its first slice, and how far slices are pulled out. */
+  innerSize?: string;
+  startAngle?: number;
+  slicedOffset?: number;
+  /** Of a funnel, in shares of the plot. */
+  width?: string;
+  neckWidth?: string;
+  neckHeight?: string;
+  /** The smallest and the largest bubble. */
+  minSize?: number;
+  maxSize?: number;
+}
+
+export interface SeriesSpec extends SeriesSettings {
+  name: string;
+  /** None: the kind of the chart. */
+  type?: ChartKind | null;
+  data?: readonly PointData[] | number | null;
+  color?: Paint;
+  /** Of steps that rise. */
+  upColor?: Paint;
+  yAxis?: number;
+  stack?: string;
+  visible?: boolean;
+  /** Orders of drawing and stacking, in the legend, and above each other; by default as listed. */
+  index?: number | null;
+  legendIndex?: number;
+  zIndex?: number | string;
+}
+
+/**
+ * A value, a record, or a list: of bubbles place, value and size, of funnels name and value. What has no value is not
+ * drawn.
+ */
+export type PointData = number | null | PointRecord | PointList;
+export type PointList = readonly (number | string | null)[];
+
+export interface PointRecord {
+  name?: string;
+  x?: number | null;
+  y?: number | null;
+  color?: Paint;
+  marker?: MarkerSettings;
+  dataLabels?: DataLabelSettings;
+  enableMouseTracking?: boolean;
+  /** The slice is pulled out. */
+  sliced?: boolean;
+  /** The step shows the total so far. */
+  isSum?: boolean;
+}
+
+export interface MarkerSettings {
+  enabled?: boolean | number;
+  /** "circle", "square", "diamond", "triangle", or a picture: "url(…)". */
+  symbol?: string | null;
+  radius?: number | false;
+  fillColor?: Paint;
+  /** Of a picture. */
+  width?: number;
+  height?: number;
+}
+
+export interface DataLabelSettings {
+  enabled?: boolean | number;
+  style?: TextStyle;
+  rotation?: number | '';
+  x?: number;
+  /** From the point to the foot of the text. */
+  y?: number;
+  /** From a slice to its text, and the width of the line between them. */
+  distance?: number;
+  connectorWidth?: number;
+  verticalAlign?: string;
+  backgroundColor?: Paint;
+  text?(point: DrawnPoint): string | StyledText | null | undefined;
+}
+export interface StyledText {
+  text: string;
+  style?: TextStyle;
+  backgroundColor?: Paint;
+}
+
+export interface LegendSpec {
+  enabled?: boolean;
+  layout?: 'horizontal' | 'vertical';
+  align?: string;
+  verticalAlign?: string;
+  x?: number;
+  y?: number;
+  width?: number;
+  itemWidth?: number;
+  itemStyle?: TextStyle | null;
+  backgroundColor?: Paint | null;
+  borderColor?: Paint;
+  borderWidth?: number;
+  borderRadius?: number;
+  symbolRadius?: number;
+  symbolWidth?: number;
+}
+
+export interface TooltipSpec {
+  /** Finished markup; none shows no tooltip. */
+  text?(point: DrawnPoint): string | null | undefined;
+}
+
+export interface ChartEvents {
+  pointClick?(point: DrawnPoint, event: MouseEvent): void;
+  legendClick?(series: DrawnSeries, event: MouseEvent): void;
+  leaveSeries?(series: DrawnSeries): void;
+}
+
+// What was drawn.
+
+export interface DrawnChart {
+  /** Counts the charts of the page. */
+  readonly number: number;
+  readonly spec: ChartSpec;
+  readonly container: HTMLElement;
+  readonly width: number;
+  readonly height: number;
+  readonly plot: Box;
+  readonly xAxis: DrawnAxis;
+  readonly yAxis: readonly DrawnAxis[];
+  readonly series: readonly DrawnSeries[];
+  readonly title: DrawnText | undefined;
+  readonly legend: DrawnLegend | undefined;
+  readonly totals: readonly DrawnTotal[];
+  /** Adds a shape above what lies on this level: 1 the grid, 3 the series, 6 their labels, 7 other texts. */
+  shape(
+    name: 'rect' | 'path' | 'text' | 'image',
+    attributes: Readonly<Record<string, string | number>>,
+    level?: number,
+  ): SVGElement;
+  update(change: Partial<ChartSettings>): void;
+  /** Fits the chart to its element, or to this size. */
+  resize(width?: number, height?: number): void;
+  hideTooltip(): void;
+  destroy(): void;
+}
+
+export interface Box {
+  readonly x: number;
+  readonly y: number;
+  readonly width: number;
+  readonly height: number;
+}
+
+export interface DrawnAxis {
+  readonly spec: AxisSpec;
+  /** Of an axis of categories the first and last one shown. */
+  readonly min: number;
+  readonly max: number;
+  /** Of all that was drawn on it, stacks included. */
+  readonly dataMin: number | null;
+  readonly dataMax: number | null;
+  readonly tickInterval: number;
+  readonly ticks: readonly DrawnText[];
+  /** Counted from where the axis starts, as are the pixels that become a value. */
+  toPixels(value: number): number;
+  toValue(pixels: number): number;
+  update(change: Partial<AxisSpec>): void;
+}
+
+export interface DrawnSeries {
+  /** Its place among the chart's series. */
+  readonly index: number;
+  readonly spec: SeriesSpec;
+  readonly kind: ChartKind;
+  readonly chart: DrawnChart;
+  readonly yAxis: DrawnAxis;
+  readonly points: readonly DrawnPoint[];
+  /** The diameters of a pie. */
+  readonly ring: { readonly outer: number; readonly inner: number } | undefined;
+  update(change: Partial<SeriesSpec>): void;
+  remove(): void;
+}
+
+export interface DrawnPoint {
+  readonly index: number;
+  readonly series: DrawnSeries;
+  readonly data: PointData;
+  /** Its category's number, or its place on an axis of values. */
+  readonly x: number;
+  readonly y: number | null;
+  /** Of a bubble. */
+  readonly size: number | null;
+  readonly name: string;
+  /** Of its pie, funnel or stack. */
+  readonly percentage: number;
+  readonly label: DrawnText | undefined;
+  /** Selected points are marked. */
+  selected: boolean;
+}
+
+/** A text stands with its foot at a place, which for labels and totals of points counts from the plot's corner. */
+export interface DrawnText extends TextPlace {
+  /** Of the text itself, without its turn. */
+  readonly width: number;
+  /** Around the text as it was turned. */
+  readonly box: Box;
+  change(to: Partial<TextPlace>): void;
+}
+export interface TextPlace {
+  readonly text: string;
+  readonly x: number;
+  readonly y: number;
+  /** Clockwise, around that place. */
+  readonly rotation: number;
+}
+export interface DrawnTotal extends DrawnText, StackTotal {}
+
+export interface DrawnLegend {
+  readonly x: number;
+  readonly y: number;
+  readonly width: number;
+  readonly height: number;
+  readonly widestItem: number;
+  change(to: { x?: number; y?: number; width?: number }): void;
+}

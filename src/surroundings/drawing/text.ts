@@ -1,0 +1,147 @@
+import { escapeMarkup } from '../escapeMarkup';
+import type { Chart } from './chart';
+import { type Font, widthOf } from './fonts';
+import { element, short } from './markup';
+import type { Layer } from './scene';
+import type { Box, DrawnText, TextPlace } from './surface';
+
+export type Anchor = 'start' | 'middle' | 'end';
+
+const LINE_HEIGHT = 1.2;
+const BOX_PADDING = 4;
+
+interface TextSpec extends Partial<TextPlace> {
+  text: string;
+  font: Font;
+  anchor?: Anchor;
+  backgroundColor?: string;
+}
+
+/** A text of a chart. Its foot, that of its first line, stands at its place. */
+export class ChartText implements DrawnText {
+  text: string;
+  x: number;
+  y: number;
+  rotation: number;
+  readonly font: Font;
+  readonly anchor: Anchor;
+  readonly #background?: string;
+  readonly #chart: Chart;
+  readonly #layer: Layer;
+
+  constructor(
+    chart: Chart,
+    layer: Layer,
+    { text, font, anchor, x = 0, y = 0, rotation = 0, backgroundColor }: TextSpec,
+  ) {
+    this.text = text;
+    this.x = x;
+    this.y = y;
+    this.rotation = rotation;
+    this.font = font;
+    this.anchor = anchor ?? 'middle';
+    this.#background = backgroundColor;
+    this.#chart = chart;
+    this.#layer = layer;
+  }
+
+  get lines(): string[] {
+    return linesOf(this.text);
+  }
+
+  get width(): number {
+    return Math.max(...this.lines.map((line) => widthOf(line, this.font)));
+  }
+
+  get height(): number {
+    const { ascent, descent, size } = this.font;
+    return ascent + descent + (this.lines.length - 1) * size * LINE_HEIGHT;
+  }
+
+  get box(): Box {
+    return turned(this.#level(), this);
+  }
+
+  change(to: Partial<TextPlace>): void {
+    Object.assign(this, to);
+    this.#chart.repaint(this.#layer);
+  }
+
+  paint(): string {
+    if (!this.text) return '';
+    const { x, y, rotation, anchor, font, lines } = this;
+    const content =
+      lines.length === 1
+        ? escapeMarkup(this.text)
+        : lines
+            .map((line, index) => element('tspan', { x, dy: index && font.size * LINE_HEIGHT }, escapeMarkup(line)))
+            .join('');
+    const transform = rotation % 360 ? `rotate(${short(rotation)} ${short(x)} ${short(y)})` : undefined;
+    const painted = element(
+      'text',
+      { x, y, 'text-anchor': anchor === 'start' ? undefined : anchor, transform },
+      content,
+    );
+    return this.#background ? this.#paintGround(this.#background, transform) + painted : painted;
+  }
+
+  #paintGround(fill: string, transform: string | undefined): string {
+    const { x, y, width, height } = this.#level();
+    const place = { x: x - BOX_PADDING, y: y - 1, width: width + 2 * BOX_PADDING, height: height + 2, rx: 3 };
+    return element('rect', { ...place, fill, transform });
+  }
+
+  /** Around the text before it is turned. */
+  #level(): Box {
+    const { width, height, x, y, anchor, font } = this;
+    const left = anchor === 'start' ? x : anchor === 'middle' ? x - width / 2 : x - width;
+    return { x: left, y: y - font.ascent, width, height };
+  }
+}
+
+/** Texts with the same font share its attributes. */
+export function paintTexts(texts: readonly ChartText[]): string {
+  let markup = '';
+  for (let start = 0; start < texts.length; ) {
+    const font = texts[start]?.font;
+    let end = start;
+    let content = '';
+    for (; end < texts.length && texts[end]?.font === font; end++) content += texts[end]?.paint();
+    if (content && font) markup += element('g', font.attributes, content);
+    start = end;
+  }
+  return markup;
+}
+
+export function linesOf(text: string): string[] {
+  return /[\n<]/.test(text) ? text.split(/<br *\/?>|\n/i) : [text];
+}
+
+/** Breaks lines that are wider between words. */
+export function wrapped(text: string, width: number, font: Font): string {
+  return linesOf(text)
+    .flatMap((line) => {
+      const lines: string[] = [];
+      for (const word of line.split(' ')) {
+        const longer = `${lines.at(-1)} ${word}`;
+        if (lines.length > 0 && widthOf(longer, font) <= width) lines[lines.length - 1] = longer;
+        else lines.push(word);
+      }
+      return lines;
+    })
+    .join('\n');
+}
+
+function turned(box: Box, { x, y, rotation }: TextPlace): Box {
+  if (rotation % 360 === 0) return box;
+  const angle = (rotation * Math.PI) / 180;
+  const [cos, sin] = [Math.cos(angle), Math.sin(angle)];
+  const corners = [0, 1, 2, 3].map((corner) => {
+    const right = box.x + (corner % 2) * box.width - x;
+    const down = box.y + (corner >> 1) * box.height - y;
+    return [x + right * cos - down * sin, y + right * sin + down * cos] as const;
+  });
+  const [xs, ys] = [corners.map(([at]) => at), corners.map(([, at]) => at)];
+  const [left, top] = [Math.min(...xs), Math.min(...ys)];
+  return { x: left, y: top, width: Math.max(...xs) - left, height: Math.max(...ys) - top };
+}
