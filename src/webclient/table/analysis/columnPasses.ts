@@ -4,6 +4,7 @@ import type { cJovrelTable } from '../model/table';
 import { columnsById, columnsOf } from '../model/table/columns';
 import { operandsOf } from './formulas/columnFormulas';
 import { inOrderOfNeed } from './orderOfNeed';
+import { detailSums } from './totals/totals';
 
 /** What values are seen as in these columns depends on the rows above or on where a row stands. */
 const FOLLOWS_ORDER: readonly number[] = [
@@ -22,6 +23,13 @@ export function showMemberImages(table: cJovrelTable): void {
     const hasImages = column.nType === codes.NFT_Dimension && column.bShowColImages;
     if (hasImages && column._Visible(table.bForceColVisible)) table._SeeDimImage(column);
   }
+}
+
+/** Formulas may refer to what the details of a column add up to: the first recalculation has yet to find out. */
+export function sumUpForFormulas(table: cJovrelTable): void {
+  const refersToSums = table.bTDRowInd || columnsById(table).some(({ nTotalType }) => nTotalType === codes.NFA_Add);
+  if (table.bIndRows || !refersToSums) return;
+  for (const { column, all } of detailSums(table)) if (column.nType !== codes.NFT_Calculated) column.nSumTotal = all;
 }
 
 /** Every column's calculation, what its values are seen as, and its totals: first those that others refer to. */

@@ -1,5 +1,6 @@
-import { formatNumber } from '../../common/masks/formatNumber';
+import { numberMarkup } from '../../common/masks/numberMarkup';
 import type { cBIFLXCell } from '../grid/cell';
+import { isEmptyCell, storedNumber } from '../grid/readingCells';
 import { NFT_Indicator } from '../model/codes';
 import type { cJovrelTable } from '../model/table';
 import { columnsById } from '../model/table/columns';
@@ -20,8 +21,9 @@ export const divisor = {
         const defined = this.bIndRows ? this.aRows[nRowId] : undefined;
         if (!cell || !(isDivided || defined?.is_divisor)) continue;
         divide(cell, this.nDivisor);
-        if (defined) cell.Text = formatNumber(cell.KeyValue, defined.sFormat);
-        else if (nLevel === 0 && !bOthers) column.nTotal = Number(cell.KeyValue);
+        if (isEmptyCell(cell)) continue;
+        if (defined) cell.Text = numberMarkup(defined.sFormat)(storedNumber(cell));
+        else if (nLevel === 0 && !bOthers) column.nTotal = storedNumber(cell);
       }
     }
   },

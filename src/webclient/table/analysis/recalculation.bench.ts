@@ -1,60 +1,47 @@
 import { bench, describe } from 'vitest';
-import { formatNumber } from '../../common/masks/formatNumber';
 import { NFT_Calculated, NFT_Dimension, NFT_Indicator } from '../model/codes';
 import type { cJovrelTable } from '../model/table';
 import { addRow, tableOf } from '../model/testTable';
 
-const VALUES = [7, 3, 11, 5];
+const valuesOf = (row: number) => [(row * 7919) % 10_007, row % 13, (row * 31) % 997, row / 4];
 
-/** Groups of ten rows with four measures; a margin and a price are calculated from these. */
-function sales(rows: number): cJovrelTable {
-  const measure = { nType: NFT_Indicator, sFormat: '#,##0' };
+/** Products with four indicators and two calculations, sorted by the last indicator, as they were filled. */
+function tableWith(rows: number): cJovrelTable {
+  const indicator = { nType: NFT_Indicator, sFormat: '#,##0.00' };
+  const calculated = { nType: NFT_Calculated, sFormat: '#,##0.00' };
   const table = tableOf(
     { nType: NFT_Dimension },
-    { nType: NFT_Dimension },
-    ...VALUES.map(() => measure),
-    { nType: NFT_Calculated, sFormat: '#,##0', sFormula: '{(3) a} - {(4) b}' },
-    { nType: NFT_Calculated, sFormat: '#,##0.00', sFormula: '{(3) a} / {(5) c}' },
+    ...[indicator, indicator, indicator, indicator],
+    { ...calculated, sFormula: '{(2) Sales} / {(3) Units}' },
+    { ...calculated, sFormula: '{(2) Sales} - {(4) Costs} * 2' },
   );
-  for (let row = 0; row < rows; row++) {
-    const group = `group ${Math.floor(row / 10)}`;
-    const values = VALUES.map((factor) => (row * factor) % 1009);
-    addRow(table, { nLevel: 2 }, group, `member ${row}`, ...values, '', '');
-    if (row % 10 === 9) addRow(table, { nLevel: 1 }, group, 'Total', ...values, '', '');
-  }
-  addRow(table, { nLevel: 0 }, 'Total', '', ...VALUES, '', '');
-  return Object.assign(table, { bAppliedTotal: true, bPautado: true, bShowTotalVis: true });
+  for (let row = 0; row < rows; row++) addRow(table, { nLevel: 1 }, `Product ${row}`, ...valuesOf(row), '', '');
+  addRow(table, { nLevel: 0 }, 'Total', 0, 0, 0, 0, '', '');
+  Object.assign(table, { nIdOrder: 5, bAppliedTotal: true });
+  return table;
 }
 
-/** The same figures and texts with nothing around them. */
-function plainLoop(rows: number): string[] {
-  const texts: string[] = [];
-  const totals = [0, 0, 0, 0, 0, 0];
-  let subtotals = [0, 0, 0, 0, 0, 0];
-  const write = (values: readonly number[]) => {
-    texts.push(...values.map((value, column) => formatNumber(value, column === 5 ? '#,##0.00' : '#,##0')));
-  };
-  for (let row = 0; row < rows; row++) {
-    const values = VALUES.map((factor) => (row * factor) % 1009);
-    const [a = 0, b = 0, c = 0] = values;
-    values.push(a - b, c === 0 ? 0 : a / c);
-    write(values);
+/** The same figures from bare numbers: calculations, sums, texts with two decimals, and the rows in order. */
+function plainLoop(rows: number[][]): string[] {
+  const sums = [0, 0, 0, 0, 0, 0];
+  const lines = rows.map(([sales = 0, units = 0, costs = 0, stock = 0]) => {
+    const values = [sales, units, costs, stock, units === 0 ? 0 : sales / units, sales - costs * 2];
     values.forEach((value, column) => {
-      totals[column] = (totals[column] ?? 0) + value;
-      subtotals[column] = (subtotals[column] ?? 0) + value;
+      sums[column] = (sums[column] ?? 0) + value;
     });
-    if (row % 10 !== 9) continue;
-    write(subtotals);
-    subtotals = [0, 0, 0, 0, 0, 0];
-  }
-  write(totals);
-  return texts;
+    return { stock, texts: values.map((value) => value.toFixed(2)) };
+  });
+  lines.sort((one, other) => one.stock - other.stock);
+  return [...lines.flatMap(({ texts }) => texts), ...sums.map((sum) => sum.toFixed(2))];
 }
 
-// The summary prints the ratios: at most 20 times the plain loop, and 2.3 times for twice the rows.
-describe('recalculate a table with six columns of values', () => {
-  const [once, twice] = [sales(10_000), sales(20_000)];
-  bench('plain loop, 10,000 rows', () => void plainLoop(10_000));
-  bench('10,000 rows', () => once._refresh());
-  bench('20,000 rows', () => twice._refresh());
+const small = tableWith(10_000);
+const large = tableWith(20_000);
+const numbers = Array.from({ length: 10_000 }, (_, row) => valuesOf(row));
+
+// The summary prints the ratios. Goals: at most twenty times the plain loop, and 2.3 times as long for twice the rows.
+describe('recalculate a table of six value columns, two of them calculated', () => {
+  bench('plain loop over 10,000 rows', () => void plainLoop(numbers));
+  bench('10,000 rows', () => small._refresh());
+  bench('20,000 rows', () => large._refresh());
 });

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { NFT_Calculated, NFT_Dimension, NFT_Indicator, NFV_80_20, NFV_Higher_Avg } from '../model/codes';
+import { NFA_Add, NFT_Calculated, NFT_Dimension, NFT_Indicator, NFV_80_20, NFV_Higher_Avg } from '../model/codes';
 import type { cJovrelTable } from '../model/table';
 import { addRow, columnOf, tableOf } from '../model/testTable';
 
@@ -41,4 +41,16 @@ test('a calculated column has its values at once, wherever the columns stand tha
   table._refresh(1);
   const values = [2, 3, 5, 6].map((id) => table.Table._get_KeyValue(1, columnOf(table, id).nColumn));
   expect(values).toEqual([21, 20, 1, 2]);
+});
+
+test('the first recalculation knows what the columns add up to', () => {
+  const table = tableOf(
+    { nType: NFT_Dimension },
+    { nType: NFT_Indicator, nTotalType: NFA_Add },
+    { nType: NFT_Calculated, sFormula: '{(2) Sales} / {(2)(+) Total Sales}' },
+  );
+  addRow(table, { nLevel: 1 }, 'Milk', 10, '');
+  addRow(table, { nLevel: 1 }, 'Tea', 30, '');
+  table._refresh();
+  expect([1, 2].map((row) => table.Table._get_KeyValue(row, 2))).toEqual([0.25, 0.75]);
 });

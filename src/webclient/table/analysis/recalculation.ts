@@ -2,7 +2,13 @@ import { page, type StagePage } from '../../../page';
 import type { cJovrelTable } from '../model/table';
 import { countIndicators } from '../model/table/columns';
 import { calculateRows } from './calculatedRows/calculateRows';
-import { calculateColumns, calculateTotals, calculateWhatFollowsOrder, showMemberImages } from './columnPasses';
+import {
+  calculateColumns,
+  calculateTotals,
+  calculateWhatFollowsOrder,
+  showMemberImages,
+  sumUpForFormulas,
+} from './columnPasses';
 import { removeFormats } from './conditionalFormats/conditionalFormats';
 import { totalRanges } from './ranges/rangeTotals';
 import { applyRowRule } from './rowRule';
@@ -41,6 +47,7 @@ function workOutValues(table: cJovrelTable, subtotalsFollow: boolean): void {
   if (table.bIndRows && table.bFillCalcRowsFirst) calculateRows(table);
   if (!table.bIndRows && table.nPivots > 0) table._InheritVisibility();
   showMemberImages(table);
+  sumUpForFormulas(table);
   calculateColumns(table);
   applyRowRule(table, subtotalsFollow);
   table._setColTotals();

@@ -1,4 +1,4 @@
-import { numberFormatter } from '../../common/masks/formatNumber';
+import { numberMarkup } from '../../common/masks/numberMarkup';
 import { storedNumber } from '../grid/readingCells';
 import type { cBIFLXRow } from '../grid/row';
 import * as codes from '../model/codes';
@@ -62,7 +62,7 @@ function isRecalculated(column: cJovrelTableColumn): boolean {
 }
 
 function recalculate(table: cJovrelTable, { nColumn, nMask, nTotalType, sFormat }: cJovrelTableColumn): void {
-  const format = numberFormatter(sFormat);
+  const format = numberMarkup(sFormat);
   totalGroups(
     table,
     ({ Col }) => (nMask === codes.NFM_None ? storedNumber(Col[nColumn]) : (Col[nColumn]?.MaskValue ?? 0)),

@@ -1,4 +1,4 @@
-import { type Formatter, numberFormatter } from '../../../common/masks/formatNumber';
+import { numberMarkup } from '../../../common/masks/numberMarkup';
 import type { cBIFLXCell } from '../../grid/cell';
 import { cBIFLXRow } from '../../grid/row';
 import { setMaskValue } from '../../grid/writingCells';
@@ -78,23 +78,24 @@ function cellWriter(
   { sFormula, sFormat }: cJovrelTableColumn,
   mask = sFormat,
 ): WriteCell {
-  const format: Formatter = sFormula.trim() ? numberFormatter(mask) : () => '';
+  const format = sFormula.trim() ? numberMarkup(mask) : () => '';
   const hidesZero = !bIndRows && !bShowZeros;
   return (cell, value, isBold = false) => {
     setValue(cell, value);
-    cell.Text = value === 0 && hidesZero ? '' : format(value);
+    const text = value === 0 && hidesZero ? '' : format(value);
+    if (cell.Text !== text) cell.Text = text;
     if (isBold) cell.FontBold = true;
   };
 }
 
 function writeWhole({ PorcFormat }: cJovrelTable, cell: cBIFLXCell): void {
   setValue(cell, 1);
-  cell.Text = numberFormatter(PorcFormat)(1);
+  cell.Text = numberMarkup(PorcFormat)(1);
   cell.FontBold = true;
 }
 
 function setValue(cell: cBIFLXCell, value: number): void {
-  cell.KeyValue = value;
+  if (cell.KeyValue !== value) cell.KeyValue = value;
   setMaskValue(cell, value);
   cell.Alignment = 2;
 }

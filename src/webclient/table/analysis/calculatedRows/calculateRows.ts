@@ -1,6 +1,6 @@
 import { numericResult } from '../../../common/expressions';
 import { logFailure } from '../../../common/log';
-import { formatNumber } from '../../../common/masks/formatNumber';
+import { numberMarkup } from '../../../common/masks/numberMarkup';
 import { setMaskValue } from '../../grid/writingCells';
 import { NFM_Porcentage, NFM_PorcentageSup, NFT_Calculated, NFT_Edit } from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
@@ -39,7 +39,7 @@ export const calculatedRows = {
         setMaskValue(cell, numericResult(valueIn(column), 1));
       }
       cell.KeyValue = cell.MaskValue ?? 0;
-      cell.Text = formatNumber(cell.KeyValue, ownMask ?? row.sFormat);
+      cell.Text = numberMarkup(ownMask ?? row.sFormat)(cell.KeyValue);
     }
     return 1;
   },

@@ -46,7 +46,7 @@ export function isFilled({ KeyValue }: cBIFLXCell): boolean {
 
 /** What the value is seen as: in the table, in totals and in charts. */
 export function show(cell: cBIFLXCell, value: number | null, text: string): void {
-  cell.Text = text;
+  if (cell.Text !== text) cell.Text = text;
   cell.MaskValue = value;
   cell.MaskValueToChart = value;
   cell.bMaskValue = true;

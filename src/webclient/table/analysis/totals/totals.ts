@@ -57,6 +57,30 @@ const SEES_TOTAL_ITSELF = new Map<
   [codes.NFM_Linear_Regresion, '_SeeAsTrend_LinearRegresion'],
 ]);
 
+interface DetailSums {
+  column: cJovrelTableColumn;
+  all: number;
+  shown: number;
+}
+
+/** What the details add up to in every visible column, and those of them that show. */
+export function detailSums(table: cJovrelTable): DetailSums[] {
+  const details = detailLevel(table);
+  const sums = columnsById(table)
+    .filter((column) => !column._IsDimensionDesc(true) && column._Visible(table.bForceColVisible))
+    .map((column) => ({ column, all: 0, shown: 0 }));
+  for (const row of table.Table.cells.slice(table.nFirstDataRow)) {
+    if (row.nLevel !== details) continue;
+    const isShown = countsAsShown(row);
+    for (const sum of sums) {
+      const value = storedNumber(row.Col[sum.column.nColumn]);
+      sum.all += value;
+      if (isShown) sum.shown += value;
+    }
+  }
+  return sums;
+}
+
 export const totals = {
   /** Works out the column's subtotal and total rows from the details that show; false for a column without totals. */
   _SetTotalsTable(this: cJovrelTable, column: cJovrelTableColumn): boolean {
@@ -69,17 +93,7 @@ export const totals = {
 
   /** The sums of each visible column over all details and over those that show, for rules, shares and formulas. */
   _setColTotals(this: cJovrelTable): void {
-    const details = detailLevel(this);
-    const rows = this.Table.cells.slice(this.nFirstDataRow).filter(({ nLevel }) => nLevel === details);
-    for (const column of columnsById(this)) {
-      if (column._IsDimensionDesc(true) || !column._Visible(this.bForceColVisible)) continue;
-      let all = 0;
-      let shown = 0;
-      for (const row of rows) {
-        const value = storedNumber(row.Col[column.nColumn]);
-        all += value;
-        if (countsAsShown(row)) shown += value;
-      }
+    for (const { column, all, shown } of detailSums(this)) {
       Object.assign(column, { nSumTotal: all, nTotalVis: shown, nTotalVisQuery: shown });
     }
   },
@@ -102,6 +116,7 @@ function writeTotals(table: cJovrelTable, column: cJovrelTableColumn): void {
   totalGroups(
     table,
     ({ Col }) => {
+      if (isFromData) return 0;
       const cell = Col[nColumn];
       if (nTotalType === codes.NFA_Minimum && !hasData(cell, nMask)) return undefined;
       const stored = storedNumber(cell);
