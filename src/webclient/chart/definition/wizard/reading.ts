@@ -1,0 +1,106 @@
+import { page } from '../../../../page';
+import { logFailure } from '../../../common/log';
+import '../../model/drawingState';
+import { GetMarkerShape } from './markerShapes';
+import { AXIS, type Fields, GENERAL, readFields, SERIES, wizardSections, wizardTitles } from './order';
+
+/** Takes the answer of the chart wizard: until the next drawing its parts count instead of the definition's. */
+export function read_MetaDataWizard(answer: string): void {
+  try {
+    const { general, series, axes, params } = wizardSections.read(answer);
+    page.jsonChart.Ejes = axes.split('*').map(readAxis).join('@');
+
+    const { top, right, bottom, left } = wizardTitles.read(general);
+    page.jsonChart.Titulos = `${top}|TSup|${bottom}|TInf|${left}|TIzq|${right}|TDer|`;
+
+    const entries = series.split('*SerSEP*').map(readSerie);
+    page.jsonChart.Series = entries.map(({ settings }) => settings).join('#S#');
+
+    const fields = readFields(GENERAL, general.slice(general.indexOf('_TitIzq_') + '_TitIzq_'.length));
+    const PieSrc = required(fields.pie).split('|PIE|')[0];
+    const effects = readEffects(fields, entries);
+    const [, Chart3D, Depth] = effects;
+    const [HideAllZeros, Margenes, SemiTransparentColors, HideAllNulls] = [10, 19, 24, 29].map((at) => effects[at]);
+    const Grid = fields.grid?.slice(2); // behind the number of the lines that it shows
+    const Efectos = `${effects.join(',')},`;
+    const values = { Chart3D, Depth, HideAllZeros, Margenes, SemiTransparentColors, HideAllNulls };
+    Object.assign(page.jsonChart, { ...values, Grid, PieSrc, Efectos });
+
+    if (params !== '') page.bHC_Edited_From_Old_Wizard = params.includes('|1|HC|');
+    page.jsonChart.Colors = readColours(fields, entries, params);
+  } catch (error) {
+    logFailure('read_MetaDataWizard', error);
+  }
+}
+
+/** What an answer must have. Without it the answer is no chart. */
+function required(field: string | undefined): string {
+  if (field === undefined) throw new Error('The answer of the chart wizard is incomplete.');
+  return field;
+}
+
+/** The labels are turned by a field of their own. */
+function readAxis(entry: string): string {
+  const { font, rotation = '', ...settings } = readFields(AXIS, entry);
+  const turned = required(font).replace(/[^|]*_F_$/, () => `${rotation}_F_`);
+  return turned + Array.from({ length: 19 }, (_, at) => settings[at] ?? '').join('|');
+}
+
+interface Entry {
+  readonly gallery: string;
+  readonly colour: string;
+  readonly settings: string;
+}
+
+function readSerie(entry: string): Entry {
+  const [, saved] = entry.split('_Name_');
+  const { kind, colour = '', ...settings } = readFields(SERIES, required(saved).replace('_F_', '_F__'));
+  const [gallery = '', ...markers] = required(kind).split('@');
+  settings[2] = readMarker(markers[1] ?? markers[0]);
+  return { gallery, colour, settings: Array.from({ length: 14 }, (_, at) => settings[at] ?? '').join(',') };
+}
+
+function readMarker(marker: string | undefined): string {
+  if (marker === undefined) return '';
+  const [shape = '', ...others] = marker.split(';');
+  return `${GetMarkerShape(shape, false)};${others.join(';')}`;
+}
+
+function readEffects(fields: Fields, entries: readonly Entry[]): string[] {
+  const [axesStyle = '', onlyChart = ''] = fields.style?.split('@') ?? [];
+  const [palette = '0', border = 'none'] = fields.template?.split(/\.(.*)/s) ?? [];
+  const made: Fields = {
+    0: readGallery(fields, entries),
+    11: border,
+    12: fields[12] ?? fields[10],
+    13: onlyChart,
+    14: axesStyle,
+    15: String(Number.parseInt(fields.stack?.split('T')[1] ?? '', 10) || 0),
+    36: fields[36] ?? '0',
+    37: palette,
+    38: fields[38] ?? '3',
+    39: fields[39] ?? '0',
+  };
+  return Array.from({ length: 40 }, (_, at) => made[at] ?? fields[at] ?? '');
+}
+
+/** The word of the chart and those of its series. */
+function readGallery({ gallery = '', 1: chart3D = '' }: Fields, entries: readonly Entry[]): string {
+  const steps = entries.map((entry) => entry.gallery.split('|barIncSettings|')[1]).findLast((found) => found);
+  const words = entries.map((entry) => (steps ? gallery : entry.gallery)).join('@');
+  if (words.startsWith('pareto')) return 'pareto#pareto';
+  const settings = steps ? `|barIncSettings|${steps.replaceAll('!XWUnders!', '_')}|barIncSettings|` : '';
+  const text = `${gallery}#${words}`;
+  return (chart3D.includes('CLUSTER') ? text.replace(/bar(Depth|Side)?/g, 'barDepth') : text) + settings;
+}
+
+/** Those of the answer's series, then those that the chart has kept for more. */
+function readColours(fields: Fields, entries: readonly Entry[], params: string): string {
+  const [, background = ''] = fields.backColour?.split('|UserColors|') ?? [];
+  const kept = params.split('|@|').find((item) => item.indexOf('|Colors|') > 0);
+  const [, lists = ''] = kept?.split('|Colors|')[0]?.split(/\|ChartColors\|(.*)/s) ?? [];
+  const [seriesColours = '', linked = ''] = lists.split(/\|SeriesColor\|(.*)/s);
+  const more = seriesColours === '' ? [] : seriesColours.split(',').slice(entries.length);
+  const all = [...entries.map(({ colour }) => colour), ...more];
+  return `|UserColors|${background},${fields.boxColour}|ChartColors|${all.join(',')}|SeriesColor|${linked}`;
+}

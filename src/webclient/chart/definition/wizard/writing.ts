@@ -1,0 +1,121 @@
+import { GetElementWithId } from '../../../common/elements';
+import type { oChart } from '../../model/chart';
+import { colours } from '../colours';
+import { cutDefinition } from '../sections';
+import { GetMarkerShape } from './markerShapes';
+import { AXIS, GENERAL, SERIES, wizardSections, wizardTitles, writeFields } from './order';
+
+/** What the chart wizard opens with: the chart's definition, and what it looks like as it was last drawn. */
+export function getChart_MetaDesignerToWizard(definition: string, chart: oChart): string {
+  const [parts] = cutDefinition(definition);
+  const [top = '', bottom = '', left = '', right = ''] = parts.tit.split(/\|TSup\||\|TInf\||\|TIzq\||\|TDer\|/);
+  const effects = parts.effects.split(',');
+  const { aChartColors, aSeriesColors, aUserColors } = colours.read(parts.colors);
+  const general = writeFields(GENERAL, effects, {
+    38: effects[38] ?? '3',
+    stack: stackOf(effects),
+    grid: `${gridLines(parts.grid)},${parts.grid}`,
+    backColour: `${aUserColors.join(',')}|UserColors|${aChartColors[0]}`,
+    boxColour: aChartColors[1],
+    19: [chart.marginTop, chart.marginRight, chart.marginBottom, chart.marginLeft].join('@'),
+    gallery: effects[0]?.split('#')[0],
+    style: `${effects[14]}@${effects[13]}`,
+    pie: parts.pie.replaceAll('_', '*'),
+    35: withTooltipAside(effects[35] ?? '', chart.renderTo),
+    template: `${effects[37] ?? ''}.${effects[11]}`,
+  });
+  return wizardSections.write({
+    general: wizardTitles.write({ top, right, bottom, left }) + general,
+    series: writeSeries(effects[0] ?? '', parts.ser, aSeriesColors, chart),
+    axes: parts.axis.split('@').map(writeAxis).join('*'),
+    params: `INF|@|${parts.colors}|Colors|`,
+  });
+}
+
+/** 0 no stack, 1 a stack, 2 one of 100 %; behind "T" where its totals are shown. */
+function stackOf(effects: readonly string[]): string {
+  const [gallery = ''] = effects;
+  const totals = effects[15];
+  if (gallery.indexOf('Stack') <= 0) return '0';
+  return `${gallery.indexOf('Stack100') > 0 ? 2 : 1}${Number(totals) > 0 ? `T${totals}` : ''}`;
+}
+
+/** Which lines the grid shows: 0 none, 1 lying, 2 upright, 3 both. */
+function gridLines(grid: string): number {
+  const [colourH = 0, widthH = 0, colourV = 0, widthV = 0] = grid.split(',').map(Number);
+  return (colourH > 0 && widthH > 0 ? 1 : 0) + (colourV > 0 && widthV > 0 ? 2 : 0);
+}
+
+/** The template of a tooltip may hold anything. It stays on the page, and the text only says where. */
+function withTooltipAside(pyramid: string, chartId: string): string {
+  const [before = '', ...behind] = pyramid.split('.rtf.');
+  if (behind.length === 0) return pyramid;
+  const [template = '', ...others] = behind.join('.rtf.').split('.');
+  const id = `ReadDataOn-inp${chartId.replace('_', '')}`;
+  GetElementWithId(id)?.remove();
+  const holder = Object.assign(document.createElement('template'), { id }); // whose content is never run
+  holder.innerHTML = template;
+  GetElementWithId('waitDiv')?.append(holder);
+  return `${before}.rtf.${[id, ...others].join('.')}`;
+}
+
+function writeAxis(axis: string, key: number): string {
+  const [font = '', settings = ''] = axis.split('_F_');
+  return writeFields(AXIS, settings.split('|'), {
+    key: String(key),
+    rotation: font.split('|')[4],
+    font: `${font}_F_`,
+  });
+}
+
+function writeSeries(gallery: string, settings: string, seriesColours: readonly string[], chart: oChart): string {
+  const entries = settings.split('#S#').map((entry) => entry.split(','));
+  const kinds = kindsOf(gallery, chart.bIWasParetto);
+  const names = chart.bIWasParetto ? shownNames(chart).slice(0, 1) : shownNames(chart);
+  const written = names.map((name, at) => {
+    const serie = entries[at] ?? entries[0] ?? [];
+    const fields = writeFields(SERIES, serie, {
+      key: `S${at}`,
+      colour: seriesColours[at] ?? String(chart.aSerColor[at] ?? ''),
+      kind: kinds(at, serie[2] ?? ''),
+      rotation: serie[0]?.split('|')[4]?.replace('_F_', ''),
+      10: '0',
+      11: serie[11] ?? '-1',
+      13: serie[13] ?? '1Y',
+    });
+    return `${name}_Name_${fields.replace('_F__', '_F_')}`; // the font ends with its own separator
+  });
+  return written.join('*SerSEP*');
+}
+
+/** The names in the legend, in the order of the definition: stacks are drawn from their last series on. */
+function shownNames({ Series, stacking, type }: oChart): string[] {
+  if (Series.upColor) return [Series.name ?? ''];
+  if (Series.type === 'pie') return Series.oData.slice(0, 1).map(({ name }) => name);
+  const names = Series.oData.filter(({ showInLegend = true }) => showInLegend).map(({ name }) => name);
+  return stacking && (type === 'bar' || type === 'column') ? names.reverse() : names;
+}
+
+/** Says the kind of each series in the wizard's words, with its marker. */
+function kindsOf(gallery: string, isPareto: boolean): (at: number, marker: string) => string {
+  const [main = '', words = ''] = gallery.split('#');
+  const kinds = words.split('@');
+  const steps = gallery.indexOf('|barIncSettings|') > 0 ? gallery.slice(gallery.indexOf('|')) : '';
+  const hidesSmall = main.indexOf('Stack') > 0 && main.indexOf('V') > 0;
+  let stack = hidesSmall ? `V${main.split('V')[0]}` : ''; // only the first bars or areas say it
+  return (at, marker) => {
+    const kind = isPareto ? 'pareto' : (kinds[at] ?? (stack || kinds[0] || ''));
+    const [shape = '', size = '3', width, dash = '', last] = marker.split(';');
+    const symbol = GetMarkerShape(shape, true);
+    if (/^(pareto|line)|^(areaCurve|radar)$/.test(kind)) {
+      const line = width === undefined ? [] : [width, dash];
+      return [kind, symbol, size, ...line, ...(last === undefined ? [] : [last])].join('@');
+    }
+    const [word] = /^bar|gantt|area(?!Curve)/.exec(kind) ?? [];
+    if (!word) return kind;
+    const stacked = word + stack;
+    stack = '';
+    if (word === 'area') return stacked;
+    return `${stacked}${word === 'bar' ? steps.replaceAll('_', '!XWUnders!') : ''}@${symbol}`;
+  };
+}
