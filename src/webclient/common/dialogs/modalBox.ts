@@ -49,8 +49,9 @@ export function jovrelModalWindow(element: HTMLElement, options: ModalBoxOptions
   function centre(): void {
     const { innerWidth, innerHeight } = oParent;
     cover.style.height = `${innerHeight}px`;
-    holder.style.left = `${Math.max(0, (innerWidth - holder.offsetWidth) / 2)}px`;
-    holder.style.top = `${Math.max(0, (innerHeight - holder.offsetHeight) / 2)}px`;
+    // The style sheet that shrinks the holder to the element may still be loading.
+    holder.style.left = `${Math.max(0, (innerWidth - element.offsetWidth) / 2)}px`;
+    holder.style.top = `${Math.max(0, (innerHeight - element.offsetHeight) / 2)}px`;
   }
   if (!completeModal) {
     cover.addEventListener('click', (event) => {
