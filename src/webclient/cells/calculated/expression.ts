@@ -9,7 +9,7 @@ import {
   subsVariablesInexis,
 } from '../../table/model/variables/substitution';
 
-/** Texts and words mean nothing in a cell, other than in a table, and "equal" is "==" only. */
+/** Unlike in tables, texts and words mean nothing here, and "equal" is "==" only. */
 const FOREIGN = /[^\d\s.e()*/+\-<>=!&|]|<>|(?<![<>=!])=(?!=)/i;
 
 /** Works out numbers, comparisons and what joins them. Fails for anything else. */
