@@ -3,6 +3,7 @@ import type { cJovrelTable } from '../../table/model/table';
 import { analysisTable } from '../../table/model/tablesOfPage';
 import type { Paint } from '../colours/paint';
 import type { ChartPacket } from '../data/packet';
+import type { SerieData } from '../data/seriesData';
 import { type oCG_Pyramid, readPyramid } from '../definition/pyramid';
 import { cutDefinition, type DefinitionParts } from '../definition/sections';
 import { chartUpdateCtrl } from '../definition/version';
@@ -43,7 +44,7 @@ export interface Construction {
   sSerProps: string;
 
   /** The data. */
-  aSeries: string[]; // one text for each series
+  aSeries: SerieData[]; // its series, or its points when the chart shows these as series
   aFmt: Record<ValueAxis, string>; // the mask with the most decimals on each axis
   bAlarmarGrafica: boolean; // points have the colours of their alarms
   bBackColorAlarm: boolean; // those behind the text instead of the text's own

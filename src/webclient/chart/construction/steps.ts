@@ -1,6 +1,11 @@
 /** How a chart is put together: from its definition and data, step by step, to what is drawn. */
 import type { ChartPacket } from '../data/packet';
 import type { oChart } from '../model/chart';
+import { buildSeries } from '../points/buildSeries';
+import { readDisplaySettings } from '../points/displaySettings';
+import { limitSeries } from '../points/limits';
+import { readSeries } from '../points/readSeries';
+import { completeColours } from '../points/seriesColours';
 import { type Construction, startConstruction } from './construction';
 import { guarded } from './guarded';
 import {
@@ -44,12 +49,12 @@ const STAGES: readonly Stage[] = [
   {
     // categories, transposition, limits, missing colours
     failure: 'Error, function:cChart - Setting Categories on Chart,  ',
-    steps: [],
+    steps: [readSeries, completeColours, limitSeries, readDisplaySettings],
   },
   {
     // series and their points
     failure: 'Error, function:cChart - Setting Data on Chart,  ',
-    steps: [],
+    steps: [buildSeries],
   },
   {
     // stacking and three dimensions; legends, frame, bands, grid, first margins, titles

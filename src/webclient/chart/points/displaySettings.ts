@@ -1,0 +1,26 @@
+import { decimalColorToHTMLcolor_HC } from '../colours/storedColours';
+import type { Construction } from '../construction/construction';
+import { effects } from '../definition/effects';
+import { jsonChartOpt } from '../model/drawingState';
+
+/** Which values are drawn, and whether alarms or transparency change their colours. */
+export function readDisplaySettings(construction: Construction): void {
+  const { chart, aEffects } = construction;
+  const settings = effects.read(aEffects.join(','));
+  construction.bAlarmarGrafica = isOn(settings.AlarmChart);
+  construction.bBackColorAlarm = isOn(settings.BackColorAlarm);
+  construction.lDefaultColorAlarm = decimalColorToHTMLcolor_HC(settings.DefaultColorAlarm);
+  // A line in several colours is drawn stretch by stretch, which has no curves.
+  if (construction.bAlarmarGrafica) aEffects[0] = aEffects[0]?.replaceAll('lineCurve', 'line') ?? '';
+
+  chart.bHideLastZeros = isOn(settings.HideLastZeros);
+  chart.bHideAllZeros = isOn(jsonChartOpt('HideAllZeros', settings.HideAllZeros));
+  chart.bHideAllNulls = isOn(jsonChartOpt('HideAllNulls', settings.HideAllNulls));
+  chart.bSemiTrans =
+    Number.parseInt(String(jsonChartOpt('SemiTransparentColors', settings.SemiTransparentColors)), 10) || 0;
+  chart.maximizar = isOn(settings.maximizar);
+}
+
+function isOn(setting: string | number): boolean {
+  return Number(setting) === 1;
+}

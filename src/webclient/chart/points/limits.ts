@@ -1,0 +1,36 @@
+/** Dashboards may limit how much a chart shows. */
+import { page } from '../../../page';
+import { parentPage } from '../../common/parentPage';
+import type { Construction } from '../construction/construction';
+import type { SerieData } from '../data/seriesData';
+
+/** Leaves out the points and series beyond the limits, and notes that there are more. Charts in cells show all. */
+export function limitSeries(construction: Construction): void {
+  if (page.bSparkling) return;
+  const { chart, aSeries } = construction;
+  const [points, series] = [limit('gMAX_POINTS'), limit('gMAX_SERIES')];
+  chart.bPOINTS_Exceeded = chart.AxisX.categories.length > points;
+  chart.bSERIES_Exceeded = aSeries.length > series;
+  if (chart.bSERIES_Exceeded) construction.aSeries = aSeries.slice(0, series);
+  if (!chart.bPOINTS_Exceeded) return;
+  chart.AxisX.categories = chart.AxisX.categories.slice(0, points);
+  construction.aSeries = construction.aSeries.map((serie) => firstPoints(serie, points));
+}
+
+/** An analysis has the limits of the page around it. */
+function limit(name: 'gMAX_POINTS' | 'gMAX_SERIES'): number {
+  const setting = (page.IsEAS ? parentPage()?.[name] : undefined) ?? page[name];
+  return Number.parseInt(String(setting), 10) || Number.POSITIVE_INFINITY;
+}
+
+function firstPoints(serie: SerieData, count: number): SerieData {
+  return {
+    ...serie,
+    dataTooltip: serie.dataTooltip.slice(0, count),
+    dataFormat: serie.dataFormat.slice(0, count),
+    dataFormatOper: serie.dataFormatOper.slice(0, count),
+    dataRC: serie.dataRC.slice(0, count),
+    dataOnClick: serie.dataOnClick.slice(0, count),
+    dataValues: serie.dataValues.slice(0, count),
+  };
+}
