@@ -18,7 +18,6 @@ export interface PageState {}
 /** Called or read already, built later: a line goes when its owner is there. */
 export interface Later {
   AddNav(name: string, definition: string, option: string): void;
-  ApplyFilters(): void;
   ChangeInd(indicator: Key, tableIds: readonly string[]): void;
   ChangeIndEASSOLO(tableId: string): void;
   DisBtPerTB(): void;
@@ -38,15 +37,6 @@ export interface Later {
   OpenReport(frameId: string, report: Key, filter: string): void;
   Parent_UpdateUsageStats(date: UsageStamp, hour: UsageStamp, time: UsageStamp): void;
   SHOWEAS(analysis: string): void;
-  SaveDataDivEsc(
-    filter: number,
-    field: string,
-    apply?: number,
-    isSingle?: number,
-    dependents?: string,
-    isSamePage?: number,
-    isReset?: boolean,
-  ): void;
   SetStageModalValues(stage: string): void;
   ShowHideEASToolBar(): void;
   ShowLikeDataDiv(filter: number | string): void;

@@ -1,5 +1,6 @@
 /** Whether the values of the dashboard are shown: what is calculated from them waits for all. */
 import { page } from '../../page';
+import { componentOf } from '../common/componentMarks';
 import { CalcCellFill } from './calculated/calculateAll';
 import { updateInputVariables } from './calculated/variablesField';
 import './declaration/declaring';
@@ -11,9 +12,10 @@ export function isAllCellFilled(): boolean {
   return page.aCells.every(({ sId, bFilled }) => bFilled || !OWN_VALUE.test(sId));
 }
 
-/** A filter has changed: the values have to be shown anew. */
-export function resetCellFilled(): void {
-  for (const cell of page.aCells) cell.bFilled = false;
+/** A filter has changed: the values of these components, or else all, have to be shown anew. */
+export function resetCellFilled(components?: readonly string[]): void {
+  const following = components && new Set(components.map(componentOf));
+  for (const cell of page.aCells) if (!following || following.has(componentOf(cell.sId))) cell.bFilled = false;
 }
 
 export function resetCalcCellFilled(): void {

@@ -26,8 +26,6 @@ export class cCellFill {
   /** The request may carry other dates besides, and other filters. */
   bMayPeriods = false;
   bMayFilter = false;
-  /** The groups that have served the cell, by the filter of their request. */
-  aFiltersRef: Record<string, number> = {};
 
   /** The rows of a rich text, by the keys of their members. The cells of its indicators fill them. */
   aResult: Record<string, (oJovrelData | undefined)[]> = {};

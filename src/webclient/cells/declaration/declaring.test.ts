@@ -37,7 +37,6 @@ test('a cell that is declared again starts anew at its place', () => {
   addOptions('CELL1');
   const old = declareCell('CELL1', { sVarName: 'Sales' });
   declareCell('CELL2');
-  old.aFiltersRef.x = 4;
   Object.assign(old, { nGroup: 1, compID: 'GC1', nDataFromGJD: 1 });
   Object.assign(page.aCellCol.CELL1 ?? {}, { nValue: 9, bFilled: true, aTrendValues: [1], nAdvValue: 7 });
   page.aVariables['[sales]'] = 9;
@@ -45,7 +44,7 @@ test('a cell that is declared again starts anew at its place', () => {
   const cell = declareCell('CELL1', { sVarName: 'Sales' });
   expect(page.aCells.map(({ sId }) => sId)).toEqual(['CELL1', 'CELL2']);
   expect(page.aCells[0]).toBe(cell);
-  expect(cell).toMatchObject({ nGroup: 0, compID: '', nDataFromGJD: 0, aFiltersRef: { x: 4 } });
+  expect(cell).toMatchObject({ nGroup: 0, compID: '', nDataFromGJD: 0 });
   expect(page.aCellCol.CELL1).toMatchObject({ nValue: 0, bFilled: false, aTrendValues: [], nAdvValue: 7 });
   expect(page.aVariables['[sales]']).toBe(0);
 });

@@ -2,7 +2,7 @@
 import type { cCellFill } from '../declaration/cell';
 import { type Candidate, dropTerm } from './candidate';
 
-const REQUEST = [
+export const REQUEST = [
   'nCube',
   'PeriodKey',
   'Operand',
@@ -12,7 +12,7 @@ const REQUEST = [
   'bLastPeriod',
   'nAttDate',
 ] as const;
-const DATES = ['InitialDate', 'FinalDate', 'AllPeriods'] as const;
+export const DATES = ['InitialDate', 'FinalDate', 'AllPeriods'] as const;
 /** A cell that may not be merged shares with copies of itself only. */
 const DEFINITION = [...REQUEST, ...DATES, 'nIndicator', 'gjdFilter', 'sSyncComps', 'bAdvanced', 'sCPMd'] as const;
 

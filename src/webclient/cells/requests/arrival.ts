@@ -3,12 +3,10 @@ import { LOADED } from '../../table/model/arrival';
 import '../declaration/declaring';
 import { fillTogether, isAllCellFilled } from '../filledState';
 import { setCellFill } from '../painting/setCellFill';
-import { rememberFrame } from './dataFrames';
 import { markTableLoaded } from './tables';
 
 /** The data page in a frame calls this once its rows are there. Cells show their values, and complete tables are painted. */
 export function onLoadedGJDGroupCell(frameId: string): void {
-  rememberFrame(frameId);
   pageWith<StagePage>(window, 'updateLoadingComponent')?.updateLoadingComponent(false, frameId);
   const [served] = frameId.split('L', 1); // "GC1L2" brings a part of the data of GC1
   const tables = new Set<string>();

@@ -63,7 +63,6 @@ function submitCellGJD(group: number, cells: readonly [cCellFill, ...cCellFill[]
   for (const cell of cells) {
     cell.nDataFromGJD = LOADING;
     cell.compID = frameId;
-    cell.aFiltersRef[cell.gjdFilter] = group;
     if (cell.sId.startsWith('TD')) markTableRequested(cell);
   }
 }

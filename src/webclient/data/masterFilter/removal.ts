@@ -85,10 +85,17 @@ function chooseAllInPanel(filter: string, cube: Key, dimension: Key): boolean {
   const panel = textOf(`${filter}_multiple`) ?? '';
   const [itsCube, dimensions] = page.aMetaFilters[panel] ?? [];
   if (!sameKey(itsCube, cube) || !String(dimensions).split(',').includes(String(dimension))) return false;
+  clickAllInPanel(panel, cube, dimension);
+  return true;
+}
+
+/** Clicks the box for all members of one dimension, as a person would. False: the panel has none. */
+export function clickAllInPanel(panel: string, cube: Key, dimension: Key): boolean {
   const name = getMultLanFrase(getDimensionName(dimension, cube));
   const nameInId = name.replaceAll(' ', '_XWSpace_').replaceAll('(', '_XWParO_').replaceAll(')', '_XWParC_');
-  GetElementWithId(`tf_all_${panel}_${nameInId}`)?.click();
-  return true;
+  const all = GetElementWithId(`tf_all_${panel}_${nameInId}`);
+  all?.click();
+  return all !== null;
 }
 
 function textOf(id: string): string | undefined {

@@ -1,4 +1,5 @@
 /** What a dashboard offers by name to its dimension filters: to their markup and to the pages in their frames. */
+import { SaveDataDivEsc } from './applying';
 import {
   CheckAll,
   checkInDashEditionMode,
@@ -13,6 +14,8 @@ import {
 } from './dropDownList';
 import { checkDimListExcept, set_except } from './except';
 import { setPosDivsDims } from './filterPage';
+import { isAllFillBISyncTo } from './followersData';
+import { setDimFilter } from './mapFilter';
 import {
   HideLikeDataDiv,
   SearchDims,
@@ -22,16 +25,24 @@ import {
   ShowHideDimBtn,
   ShowLikeDataDiv,
 } from './searchBox';
+import { CaptureDescDim, CaptureKeyDim, SaveLikeDataDivEsc, ShowCaptureDesc } from './typedChoice';
+import { ApplyFilters } from './wholeDashboard';
 
 export const dimensionFilters = {
+  ApplyFilters,
+  CaptureDescDim,
+  CaptureKeyDim,
   CheckAll,
   DataAllClick,
   HideDataDiv,
   HideLikeDataDiv,
   SHLikeDimListClick,
+  SaveDataDivEsc,
+  SaveLikeDataDivEsc,
   SearchDims,
   SearchMultDims,
   SetCkbLike,
+  ShowCaptureDesc,
   ShowDataDiv,
   ShowHideDimBtn,
   ShowLikeDataDiv,
@@ -42,6 +53,8 @@ export const dimensionFilters = {
   checkDimListExcept,
   checkInDashEditionMode,
   haveIndsMustCalcSubs,
+  isAllFillBISyncTo,
+  setDimFilter,
   setPosDivsDims,
   set_except,
 };

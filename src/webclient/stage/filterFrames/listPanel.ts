@@ -11,7 +11,7 @@ import { getFrmTable } from '../dataFrames/filterDataFrame';
 import { fillBISyncTo } from '../localRefill/fillBISyncTo';
 import { postPartialUpdate } from '../posts/updateFrame';
 import { hidePogressPage, ShowPogressPage } from '../posts/waitOverlay';
-import '../synchronisation/followers';
+import { followersOf } from '../synchronisation/followers';
 import { resetPBars } from '../updates/valueComponents';
 
 /** Where `aMetaFilters` has the number of the filter whose followers are those of the panel. */
@@ -53,7 +53,7 @@ function refillFollowers(
   const names = getDimsFNames(cube, String(dimensions)).map((name) => name ?? '');
   const data = getFrmTable(number);
   const levels = String(dimensions);
-  resetCellFilled();
+  resetCellFilled(followersOf(source));
   resetCalcCellFilled();
   resetPBars();
   const refill = () => fillBISyncTo(source, filter, names, data, levels, description, true, false, cube);

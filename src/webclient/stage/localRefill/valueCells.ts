@@ -72,6 +72,6 @@ function expectNewValues(elementId: string): void {
 }
 
 /** Such a value follows by itself, once the values that it is calculated from are there. */
-function isCalculated(component: string): boolean {
+export function isCalculated(component: string): boolean {
   return page.aCalcCells.some(({ sId }) => componentOf(sId) === component);
 }

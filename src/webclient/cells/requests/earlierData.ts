@@ -1,0 +1,76 @@
+/**
+ * Data that the server has filtered by a choice stay in the page when another choice takes its place. When the first one
+ * comes back, no request is needed.
+ */
+import { page } from '../../../page';
+import { componentOf } from '../../common/componentMarks';
+import { GetElementWithId } from '../../common/elements';
+import { sameKey } from '../../common/serverFunctions';
+import type { Key } from '../../data/catalogue/cubes';
+import { dataFrame } from '../../data/dataPage/dataFrame';
+import { removeFilterDims } from '../../data/filterText/dimensions';
+import { LOADED } from '../../table/model/arrival';
+import type { cCellFill } from '../declaration/cell';
+import '../declaration/declaring';
+import { DATES, REQUEST } from '../grouping/sharing';
+
+/** A choice in the dimensions "1,2" of a cube. The filter is empty for all members. */
+export interface EarlierChoice {
+  cube: Key;
+  dimensions: string;
+  filter: string;
+}
+
+interface KeptFrame {
+  id: string;
+  /** By cell id, what was asked for it. */
+  questions: ReadonlyMap<string, string>;
+}
+
+/** By filter. */
+const keptFrames = new Map<string, KeptFrame[]>();
+let frameCount = 0;
+
+/** The choice is about to change: gives its data frames other names, so that the next data go into new ones. */
+export function keepData(choice: EarlierChoice): void {
+  const frames = new Set(page.aCells.map(({ compID }) => compID).filter((id) => /^GC\d+$/.test(id)));
+  const kept = [...frames].filter((id) => dataFrame(id)?.sFilter === choice.filter).map((id) => keep(id, choice));
+  if (kept.length === 0) return;
+  const used = new Set(page.aCells.map(({ compID }) => compID));
+  const earlier = keptFrames.get(choice.filter) ?? [];
+  for (const { id } of earlier) if (!used.has(id)) GetElementWithId(`frameAppCache${id}`)?.remove();
+  keptFrames.set(choice.filter, [...kept, ...earlier.filter(({ id }) => used.has(id))]);
+}
+
+function keep(frameId: string, choice: EarlierChoice): KeptFrame {
+  const id = `${frameId}_${++frameCount}`;
+  const frame = GetElementWithId(`frameAppCache${frameId}`) as HTMLIFrameElement;
+  frame.id = `frameAppCache${id}`;
+  frame.name = frame.id;
+  if (frame.contentWindow) frame.contentWindow.name = frame.id; // posts look for this one
+  const cells = page.aCells.filter(({ compID }) => compID === frameId);
+  for (const cell of cells) cell.compID = id;
+  return { id, questions: new Map(cells.map((cell) => [cell.sId, questionOf(cell, choice)])) };
+}
+
+/** Gives these components the data of the choice. False: some were never there, or were asked for something else. */
+export function takeBackData(choice: EarlierChoice, components: readonly string[]): boolean {
+  const frames = keptFrames.get(choice.filter) ?? [];
+  const wanted = new Set(components.map(componentOf));
+  const cells = page.aCells.filter(({ sId }) => wanted.has(componentOf(sId)));
+  const found = cells.flatMap((cell) => {
+    const question = questionOf(cell, choice);
+    return frames.find(({ questions }) => questions.get(cell.sId) === question) ?? [];
+  });
+  if (cells.length === 0 || found.length < cells.length) return false;
+  for (const [index, cell] of cells.entries()) Object.assign(cell, { compID: found[index]?.id, nDataFromGJD: LOADED });
+  return true;
+}
+
+/** What the cell shows, whatever the choice is: period, indicator and the filters of other dimensions. */
+function questionOf(cell: cCellFill, { cube, dimensions }: EarlierChoice): string {
+  const { nIndicator, sFormula, sDims, sCPMd, sFilter, nCube } = cell;
+  const others = sameKey(nCube, cube) ? removeFilterDims(dimensions, cube, sFilter) : sFilter;
+  const asked = [...REQUEST, ...DATES].map((field) => cell[field]);
+  return [...asked, nIndicator, sFormula, sDims, sCPMd, others].join('|');
+}

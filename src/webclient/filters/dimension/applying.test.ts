@@ -1,0 +1,145 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { page } from '../../../page';
+import { get_CalCellForID } from '../../cells/lookups';
+import { declareCell, forgetCells } from '../../cells/testCells';
+import { GetElementWithId } from '../../common/elements';
+import { dataFrame } from '../../data/dataPage/dataFrame';
+import { answerRequest } from '../../data/dataPage/testFrame';
+import { getDimFName } from '../../data/filterText/dimensions';
+import { SaveDataDivEsc } from './applying';
+import { setDimFilter } from './mapFilter';
+
+const FIELD = 'paramDim_3_2';
+const tea = '[Product].[Key].[10]';
+const coffee = '[Product].[Key].[20]';
+const MEMBERS = { [tea]: 'Tea &amp; biscuits', [coffee]: 'Coffee' };
+const ONLINE = { bMaySincFilters: true, bApplyFilters: 0, bOffline: false, sLogginFrom: 'XYLAR', bLoading: 1 };
+
+let posts: string[];
+Object.assign(parent, { getDimFName }); // where data frames look for it
+
+beforeEach(() => {
+  posts = [];
+  Object.assign(page, ONLINE, { aBISyncTo: {}, nAuxStage: null });
+  forgetCells();
+  const boxes = Object.entries(MEMBERS).map(
+    ([term, name], index) => `<input type="checkbox" id="Data1_${index + 1}" value="${term}">
+      <label id="DataF1_${index + 1}">${name}</label>`,
+  );
+  document.body.innerHTML = `<div id="nStage">JOVREL_STAGE_12.php</div><p id="TXT1"></p>
+    <form id="ScenForm"><input id="${FIELD}" name="${FIELD}" value="XWSREMOVE"><input id="Desc${FIELD}"></form>
+    <i id="DIM1_count">2</i><i id="DIM1_MD_C">3</i><i id="DIM1_MD_D">2</i><i id="DIM1_MD_K"></i><i id="DIM1_MD_E"></i>
+    <i id="DIM1_PC">1</i><iframe id="DIM1"></iframe><input type="checkbox" id="ckNOT1">
+    <div id="DataDiv1"><input type="checkbox" id="DataAll1" value="XWSREMOVE"><label id="DataFAll1">All - Product</label>
+    ${boxes.join('')}</div>`;
+  const frame = document.querySelector('iframe')?.contentWindow;
+  if (frame) frame.document.body.innerHTML = '<i id="myselect"></i>';
+  Object.assign(frame ?? {}, {
+    setColor: (colour: string) => Object.assign(caption()?.style ?? {}, { color: `#${colour}` }),
+  });
+  vi.spyOn(HTMLFormElement.prototype, 'submit').mockImplementation(function (this: HTMLFormElement) {
+    posts.push(`${this.getAttribute('action')} ${new FormData(this).get(FIELD)}`);
+  });
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+  Object.assign(page, ONLINE, { bMaySincFilters: false });
+});
+
+const caption = () => document.querySelector('iframe')?.contentDocument?.getElementById('myselect');
+const valueIn = (id: string) => (document.getElementById(id) as HTMLInputElement).value;
+const textIn = (id: string) => GetElementWithId(id)?.textContent;
+
+/** Ticks these members and presses OK. */
+function choose(...terms: string[]): void {
+  for (const box of document.querySelectorAll<HTMLInputElement>('#DataDiv1 input')) {
+    box.checked = terms.includes(box.value);
+  }
+  SaveDataDivEsc(1, FIELD);
+}
+
+test('a choice loads the whole dashboard, waits, or has the server refill what follows', () => {
+  const both = `${tea} OR ${coffee}`;
+  const cases: [modes: Partial<typeof page>, posted: string[], value: string][] = [
+    [{ bMaySincFilters: false }, [`JOVREL_STAGE_12.php DIC ${both}`], `DIC ${both}`],
+    [{ bMaySincFilters: false, bApplyFilters: 1 }, [], both],
+    [{ bMaySincFilters: false, sLogginFrom: 'appDashboards' }, [], `DIC ${both}`],
+    [{}, [`JOVREL_STAGE_12_${FIELD}.php DIC ${both}`], both],
+  ];
+  for (const [modes, posted, value] of cases) {
+    Object.assign(page, ONLINE, modes);
+    posts = [];
+    choose(tea, coffee);
+    expect([posts, valueIn(FIELD)], JSON.stringify(modes)).toEqual([posted, value]);
+    document.getElementById('frameUpdate')?.remove(); // no answer comes to the post
+  }
+  expect(valueIn(`Desc${FIELD}`)).toBe('Tea &amp; biscuits, Coffee');
+  expect([caption()?.textContent, caption()?.title]).toEqual(['(Customized)', 'Tea & biscuits, Coffee']);
+  choose();
+  expect([valueIn(FIELD), caption()?.textContent], 'none means all').toEqual(['XWSREMOVE', 'All - Product']);
+});
+
+test('without a server, the page filters by itself', () => {
+  page.bOffline = true;
+  page.aBISyncTo = { DIM1: 'TXT1' };
+  const except = document.getElementById('ckNOT1') as HTMLInputElement;
+  except.checked = true;
+  choose(tea);
+  expect([posts, textIn('TXT1'), valueIn(FIELD)]).toEqual([[], 'Except Tea & biscuits', `[EXCEPT] ${tea}`]);
+  expect(caption()?.style.color).toBe('rgb(0, 121, 242)');
+  choose('XWSREMOVE');
+  expect([posts, textIn('TXT1'), valueIn(FIELD)]).toEqual([[], 'All - Product', 'XWSREMOVE']);
+});
+
+test('dependent filters go back to all members, and show it', () => {
+  const Reload = vi.fn();
+  document.body.insertAdjacentHTML(
+    'beforeend',
+    `<input id="paramDim_3_1" value="x"><i id="DIM4_MD_K">x</i><i id="DIM4_MD_N">All - Region</i>
+    <i id="DIM4_MD_I">paramDim_3_1</i><i id="DIM4_color">333333</i><iframe id="DIM4"></iframe>
+    <input type="checkbox" id="ckNOT4" checked>`,
+  );
+  Object.assign(document.querySelector<HTMLIFrameElement>('#DIM4')?.contentWindow ?? {}, { Reload });
+  const box = document.getElementById('Data1_1') as HTMLInputElement;
+  box.checked = true;
+  SaveDataDivEsc(1, FIELD, 1, 0, '3,4');
+  expect([valueIn('paramDim_3_1'), textIn('DIM4_MD_K')]).toEqual(['XWSREMOVE', 'XWSREMOVE']);
+  expect(document.querySelector<HTMLInputElement>('#ckNOT4')?.checked).toBe(false);
+  expect(Reload).toHaveBeenCalledOnce();
+});
+
+test('data that the server has filtered come back with their choice, unless the period is another one', () => {
+  document.body.insertAdjacentHTML('beforeend', '<span id="CELL1"></span>');
+  page.aBISyncTo = { DIM1: 'CELL1' };
+  const other = Object.assign(declareCell('CELL2'), { bFilled: true });
+  /** What the answer to a partial update does. */
+  const answer = (sFilter: string, date = '2024-03-01') => {
+    const dates = { InitialDate: date, FinalDate: date };
+    Object.assign(declareCell('CELL1', { sFilter, Levels: '2', ...dates }), { compID: 'GC1', nDataFromGJD: 1 });
+    answerRequest('GC1', [['1 North', '10 Tea', 100, 1]]);
+    Object.assign(dataFrame('GC1') ?? {}, { sFilter });
+    document.getElementById('frameUpdate')?.remove();
+  };
+  /** How many requests there were, and by what the data are filtered that the cell reads. */
+  const state = () => [posts.length, dataFrame(get_CalCellForID('CELL1')?.compID ?? '')?.sFilter];
+
+  answer('');
+  choose(tea);
+  answer(tea);
+  expect(state()).toEqual([1, tea]);
+  choose('XWSREMOVE');
+  expect(state()).toEqual([1, '']);
+  choose(tea);
+  expect(state()).toEqual([1, tea]);
+  expect([textIn('CELL1'), other.bFilled]).toEqual(['100', true]);
+
+  choose(coffee);
+  answer(coffee, '2024-04-01');
+  choose(tea);
+  expect(posts).toHaveLength(3);
+});
+
+test('a region of a map filters', () => {
+  setDimFilter(FIELD, tea, 'Tea', '4');
+  expect(posts).toEqual([`JOVREL_STAGE_12_Map${FIELD}.php ${tea}`]);
+});

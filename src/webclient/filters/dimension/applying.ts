@@ -1,0 +1,105 @@
+/** Takes over what is ticked in a dimension filter, and brings the dashboard up to date. */
+import { page, type StagePage } from '../../../page';
+import { fieldWithId, GetElementWithId, GetIFrameSonWithId, setFieldValue } from '../../common/elements';
+import { plainText } from '../../common/markup';
+import '../../common/texts/table';
+import '../../common/valuesOfLaterFeatures';
+import '../../data/filterText/dimensions';
+import { NO_FILTER } from '../../data/filterText/terms';
+import { isInPhoneApp } from '../../stage/lifeCycle/thisStage';
+import { textOf } from '../../stage/synchronisation/dimensionFilter';
+import { checkInDashEditionMode, HideDataDiv } from './dropDownList';
+import { colourFrame, reloadFrame } from './frame';
+import { boxWithId, type FilterNumber, tick, untickMembers } from './members';
+import { propagate } from './propagation';
+import { type TickedChoice, tickedChoice } from './tickedChoice';
+import { ApplyFilters } from './wholeDashboard';
+
+declare module '../../../page' {
+  interface PageState {
+    /** Filters are only written into the form. */
+    bOnlySetInput?: boolean;
+  }
+}
+
+const EXCEPT_COLOUR = '0079F2';
+
+/**
+ * The choice of a filter was confirmed. Without `apply` it is only noted. `dependents` are the numbers of filters that go
+ * back to all members, "3,4"; with `isSamePage` their frames load their address again. `isReset`: another filter's
+ * choice took this one back.
+ */
+export function SaveDataDivEsc(
+  filter: FilterNumber,
+  field: string,
+  apply: number | boolean = 1,
+  isSingle: number | boolean = 0,
+  dependents = '',
+  isSamePage: number | boolean = 0,
+  isReset = false,
+): void {
+  if (checkInDashEditionMode(filter)) return;
+  const choice = tickedChoice(filter, Boolean(isSingle), isReset);
+  HideDataDiv(filter);
+  const name = nameOfField(field);
+  const input = fieldWithId(name);
+  if (!choice || !input) return;
+
+  const previous = input.value;
+  const loadsWhole = Boolean(apply) && page.bApplyFilters === 0 && !page.bMaySincFilters;
+  const marked = loadsWhole ? page.sDIC + choice.filter : choice.filter;
+  writeChoice(filter, name, marked, choice.description);
+  if (loadsWhole && !isInPhoneApp()) {
+    ApplyFilters();
+    return;
+  }
+  showChoice(filter, choice);
+  for (const dependent of dependents.split(','))
+    if (dependent.trim()) goBackToAll(dependent.trim(), Boolean(isSamePage));
+  if (page.bOnlySetInput || !page.bMaySincFilters || !apply) return;
+  propagate({ filter, field: name, choice, previous, isReset });
+}
+
+/** In the designer, a filter that was not saved yet goes by the id of its component. */
+function nameOfField(field: string): string {
+  const designed = (window as unknown as StagePage).aCompsInfo?.INFO?.[field];
+  const isNew = page.sWhatOpt === 'webdesigner' && designed && !GetElementWithId(field);
+  return isNew ? `paramDim_${designed[5]}_${designed[6]}` : field;
+}
+
+/** Into the form, and to where the filter's frame reads it. */
+function writeChoice(filter: FilterNumber, field: string, term: string, description: string): void {
+  setFieldValue(field, term);
+  setFieldValue(`Desc${field}`, description);
+  writeText(`DIM${filter}_MD_K`, term);
+  writeText(`DIM${filter}_MD_E`, plainText(description));
+}
+
+function writeText(id: string, text: string): void {
+  const element = GetElementWithId(id);
+  if (element) element.textContent = text;
+}
+
+function showChoice(filter: FilterNumber, { description, isExcept, hasSeveral }: TickedChoice): void {
+  const frameId = `DIM${filter}`;
+  const caption = GetIFrameSonWithId(frameId, 'myfont') ?? GetIFrameSonWithId(frameId, 'myselect');
+  if (!caption) return;
+  const names = plainText(description);
+  caption.textContent = hasSeveral ? (page.ML[120] ?? '') : names;
+  caption.title = names;
+  colourFrame(frameId, isExcept ? EXCEPT_COLOUR : textOf(`${frameId}_color`));
+}
+
+/** A filter whose members depend on the changed choice. */
+function goBackToAll(filter: string, isSamePage: boolean): void {
+  const filterId = `DIM${filter}`;
+  if (!GetElementWithId(`${filterId}_MD_K`)) return;
+  writeChoice(filter, textOf(`${filterId}_MD_I`), NO_FILTER, GetElementWithId(`${filterId}_MD_N`)?.innerHTML ?? '');
+  tick(boxWithId(`ckNOT${filter}`), false);
+  tick(boxWithId(`DataAll${filter}`));
+  untickMembers(filter);
+  HideDataDiv(filter);
+  if (!GetElementWithId(`${filterId}_color`)) return;
+  colourFrame(filterId, textOf(`${filterId}_color`));
+  reloadFrame(filterId, isSamePage);
+}

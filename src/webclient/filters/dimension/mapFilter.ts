@@ -1,0 +1,24 @@
+/** A region of a map was clicked: it filters by its member. */
+import { page } from '../../../page';
+import { setFieldValue } from '../../common/elements';
+import '../../common/valuesOfLaterFeatures';
+import { addParamADims } from '../../stage/filterFrames/touchedParameters';
+import { isInPhoneApp } from '../../stage/lifeCycle/thisStage';
+import { postPartialUpdate } from '../../stage/posts/updateFrame';
+import { ApplyFilters } from './wholeDashboard';
+
+/**
+ * Applies a filter text to the field of a dimension; "XWSREMOVE" takes the filter away. `kind` tells the server in the
+ * address where it was chosen.
+ */
+export function setDimFilter(field: string, filter: string, description: string, region: string, kind = 'Map'): void {
+  const values = { [field]: filter, [`Desc${field}`]: description, [`Map${field}`]: region, currentMF: field };
+  for (const [id, value] of Object.entries(values)) setFieldValue(id, value);
+  if (page.bApplyFilters !== 0) return;
+  if (!page.bMaySincFilters) {
+    ApplyFilters();
+    return;
+  }
+  if (!isInPhoneApp()) addParamADims(field, -1, -1);
+  postPartialUpdate(kind + field);
+}

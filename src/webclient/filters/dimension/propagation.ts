@@ -1,0 +1,121 @@
+/**
+ * A changed choice reaches what follows the filter: from the data in the page where it has them, else the server brings
+ * the followers up to date.
+ */
+import { page, pageWith, type StagePage } from '../../../page';
+import { resetCalcCellFilled, resetCellFilled } from '../../cells/filledState';
+import { keepData, takeBackData } from '../../cells/requests/earlierData';
+import { GetElementWithId, setFieldValue } from '../../common/elements';
+import { plainText } from '../../common/markup';
+import '../../common/texts/table';
+import { getDimFName } from '../../data/filterText/dimensions';
+import { NO_FILTER } from '../../data/filterText/terms';
+import { hasMasterFilter } from '../../data/masterFilter/entries';
+import { removerMasterFilterElement } from '../../data/masterFilter/removal';
+import { getFrmTable } from '../../stage/dataFrames/filterDataFrame';
+import { fillBISyncTo } from '../../stage/localRefill/fillBISyncTo';
+import { postPartialUpdate } from '../../stage/posts/updateFrame';
+import { hidePogressPage, ShowPogressPage } from '../../stage/posts/waitOverlay';
+import { dimensionsOfFilter, textOf } from '../../stage/synchronisation/dimensionFilter';
+import { addBISyncTo, followersOf } from '../../stage/synchronisation/followers';
+import { isAllFillBISyncTo } from './followersData';
+import type { FilterNumber } from './members';
+import type { TickedChoice } from './tickedChoice';
+
+declare module '../../../page' {
+  interface PageState {
+    /** The components that only the server brings up to date, each between two commas. */
+    ILCells?: string;
+    /** Without a server, a changed choice also takes back that of the first filter that follows it. */
+    bKeepDimFiltersHie?: boolean;
+  }
+}
+
+export interface ChangedChoice {
+  filter: FilterNumber;
+  /** The field of the form that holds the choice. */
+  field: string;
+  choice: TickedChoice;
+  /** What the field held before. */
+  previous: string;
+  /** Another filter's choice took this one back. */
+  isReset: boolean;
+}
+
+export function propagate(changed: ChangedChoice): void {
+  const { filter, field, choice } = changed;
+  const source = `DIM${filter}`;
+  ShowPogressPage();
+  addBISyncTo(source, field);
+  resetCellFilled(followersOf(source));
+  resetCalcCellFilled();
+  if (!refillFromPage(source, changed)) postChoice(field, choice.filter);
+  else hidePogressPage();
+}
+
+/** False: the server has to help. */
+function refillFromPage(source: string, { filter, field, choice, previous, isReset }: ChangedChoice): boolean {
+  const { cube = '', dimensions = [] } = dimensionsOfFilter(source) ?? {};
+  const levels = dimensions.join();
+  const names = (cube && levels && getDimFName(cube, levels)) || '';
+  const description = describe(choice);
+  const refill = (isShown: boolean) =>
+    fillBISyncTo(source, choice.filter, names, null, levels, description, isShown, false, cube);
+  const chosen = (term: string) => ({ cube, dimensions: levels, filter: plainTerm(term) });
+
+  const isUnchanged = plainTerm(previous) === plainTerm(choice.filter);
+  const hasData = (page.bOffline && hasAllData(source)) || isUnchanged;
+  if (hasData && !hasServerOnly(source)) {
+    if (!page.bOffline && !isReset && !isAllFillBISyncTo(source)) return false;
+    if (page.bOffline && page.bKeepDimFiltersHie) takeBackFollowingFilter(source);
+    if (hasMasterFilter() && !isReset) {
+      const { setMF } = pageWith<StagePage>(window, 'setMF') ?? {};
+      setMF?.(field, choice.filter, names, getFrmTable(filter), levels, [description], cube, source);
+    }
+    return refill(true);
+  }
+  keepData(chosen(previous));
+  if (takeBackData(chosen(choice.filter), followersOf(source))) return refill(true);
+  if (page.bOffline) refill(false);
+  return false;
+}
+
+function describe({ description, isExcept }: TickedChoice): string {
+  const names = plainText(description);
+  const except = page.ML[686] ?? '';
+  return isExcept && !names.includes(except) ? `${except} ${names}` : names;
+}
+
+function plainTerm(filter: string): string {
+  return filter === NO_FILTER ? '' : filter;
+}
+
+/** Whether a dashboard that works on its own has the data of all members. */
+function hasAllData(source: string): boolean {
+  return !['', '0'].includes(textOf(`${source}_PC`));
+}
+
+function hasServerOnly(source: string): boolean {
+  return followersOf(source).some((follower) => page.ILCells?.includes(`,${follower},`));
+}
+
+let isTakingBack = false;
+
+/** Filters may follow each other in a ring: what is taken back takes nothing back itself. */
+function takeBackFollowingFilter(source: string): void {
+  if (isTakingBack) return;
+  const following = followersOf(source).find((id) => id.startsWith('DIM') && GetElementWithId(`${id}_MD_I`));
+  const [, cube, dimension, ...others] = textOf(`${following}_MD_I`).split('_');
+  if (!cube || !dimension || others.length > 0) return;
+  isTakingBack = true;
+  removerMasterFilterElement(cube, dimension, NO_FILTER, page.ML[333] ?? '');
+  isTakingBack = false;
+}
+
+/** The server wants to know that a person chose this in a control; the page itself never carries that mark. */
+function postChoice(field: string, filter: string): void {
+  setFieldValue('currentMF', field);
+  setFieldValue(field, page.sDIC + filter);
+  postPartialUpdate(field);
+  setFieldValue(field, filter);
+}

@@ -1,0 +1,42 @@
+/** What is ticked in a dimension filter, as a filter text and in words. */
+import { GetElementWithId } from '../../common/elements';
+import { NO_FILTER } from '../../data/filterText/terms';
+import { allBoxOf, boxWithId, type FilterNumber, memberBoxesOf } from './members';
+
+export interface TickedChoice {
+  filter: string;
+  /** The names of the members, in markup as their labels have them. */
+  description: string;
+  isExcept: boolean;
+  hasSeveral: boolean;
+}
+
+/**
+ * With `isSingle` one member is chosen, and none means nothing. In other lists none means all; where nobody can choose
+ * all, there is then no choice, unless the filter `isReset`.
+ */
+export function tickedChoice(filter: FilterNumber, isSingle: boolean, isReset: boolean): TickedChoice | undefined {
+  const all = allBoxOf(filter);
+  const ticked = memberBoxesOf(filter).filter(({ checked }) => checked);
+  if (isReset && ticked.length === 0) return everything(filter, all?.value);
+  if (!isSingle && all && (all.checked || ticked.length === 0)) return everything(filter, all.value);
+  if (!isSingle && ticked.length === 0) return undefined;
+  const isExcept = ticked.length > 0 && boxWithId(`ckNOT${filter}`)?.checked === true;
+  const members = ticked.map(({ value }) => value).join(' OR ');
+  return {
+    filter: isExcept ? `[EXCEPT] ${members}` : members,
+    description: ticked.map(({ id }) => labelOf(id)).join(', '),
+    isExcept,
+    hasSeveral: ticked.length > 1,
+  };
+}
+
+function everything(filter: FilterNumber, value = NO_FILTER): TickedChoice {
+  const description = labelOf(`DataAll${filter}`) || GetElementWithId(`DIM${filter}_MD_N`)?.innerHTML || '';
+  return { filter: value, description, isExcept: false, hasSeveral: false };
+}
+
+/** "DataF1_3" is the label of the box "Data1_3". */
+function labelOf(boxId: string): string {
+  return GetElementWithId(boxId.replace('Data', 'DataF'))?.innerHTML ?? '';
+}

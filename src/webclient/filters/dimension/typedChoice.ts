@@ -1,0 +1,63 @@
+/** Choosing by typing: a key, a description, or a text to search for. */
+import { fieldWithId, GetElementWithId, setFieldValue } from '../../common/elements';
+import { codeOf } from '../../common/inputs/keys';
+import { HideDataDiv } from './dropDownList';
+import { frameWith, reloadFrame } from './frame';
+import { boxWithId, type FilterNumber } from './members';
+import { ApplyFilters } from './wholeDashboard';
+
+const ENTER = 13;
+const ESCAPE = 27;
+
+/** The OK of the search box: offers the members whose names begin with the text, or contain it. */
+export function SaveLikeDataDivEsc(
+  filter: FilterNumber,
+  field: string,
+  _apply?: unknown,
+  _isSingle?: unknown,
+  _dependents?: unknown,
+  hidesSearch = true,
+): void {
+  const text = fieldWithId(`LikeInputDiv${filter}`)?.value ?? '';
+  const begins = boxWithId(`ckInit${filter}`)?.checked;
+  const contains = boxWithId(`ckCont${filter}`)?.checked;
+  const pattern = contains ? `%${text}%` : `${text}%`;
+  if (GetElementWithId(`DIM${filter}`)) {
+    if (begins || contains) frameWith(`DIM${filter}`, 'ButtonLikeClick')?.ButtonLikeClick(pattern, hidesSearch);
+    return;
+  }
+  if (begins || contains) setFieldValue(`${field}_Like`, pattern);
+  ApplyFilters();
+}
+
+/** Enter in an input for the key of a member applies it. The server takes a blank for an empty one. */
+export function CaptureKeyDim(inputId: string, event: KeyboardEvent): void {
+  if (codeOf(event) !== ENTER) return;
+  const input = fieldWithId(inputId);
+  if (input?.value === '') input.value = ' ';
+  ApplyFilters();
+}
+
+/** Opens the input for a description in place of the list. */
+export function ShowCaptureDesc(filter: FilterNumber): void {
+  HideDataDiv(filter);
+  const input = fieldWithId(`CaptureDesc${filter}`);
+  if (!input) return;
+  input.value = '';
+  Object.assign(input.style, { visibility: 'visible', display: 'block' });
+  input.focus();
+}
+
+/** Offers the members that fit, after Enter or as soon as the text has this length. */
+export function CaptureDescDim(filter: FilterNumber, length: number | string, event: KeyboardEvent): void {
+  const input = fieldWithId(`CaptureDesc${filter}`);
+  if (!input) return;
+  const code = codeOf(event);
+  const isComplete = code === ENTER || input.value.length >= Number(length);
+  if (code !== ESCAPE && !isComplete) return;
+  input.style.visibility = 'hidden';
+  if (code === ESCAPE) return;
+  const typed = GetElementWithId(`DIM${filter}_CapDesc`);
+  if (typed) typed.textContent = input.value;
+  reloadFrame(`DIM${filter}`);
+}

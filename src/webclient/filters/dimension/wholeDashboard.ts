@@ -1,0 +1,28 @@
+/** Applies all filters at once. */
+import { page } from '../../../page';
+import { fieldWithId } from '../../common/elements';
+import { setInputUsageStats } from '../../common/usageStatistics';
+import { NO_FILTER } from '../../data/filterText/terms';
+import { clickAllInPanel } from '../../data/masterFilter/removal';
+import '../../data/stageState/components';
+import { StageSubmit } from '../../stage/posts/wholeStage';
+
+/** Loads the dashboard again. Without a server, panels of members whose filter was taken away show that. */
+export function ApplyFilters(): void {
+  if (page.bOffline) {
+    clearPanels();
+    return;
+  }
+  setInputUsageStats();
+  StageSubmit();
+  setInputUsageStats(true);
+}
+
+function clearPanels(): void {
+  for (const [panel, settings] of Object.entries(page.aMetaFilters)) {
+    const chosen = fieldWithId(panel.slice('SH'.length))?.value.trim();
+    if (!panel.startsWith('SHparamDim_') || !settings || (chosen && chosen !== NO_FILTER)) continue;
+    const [cube, dimensions] = settings;
+    for (const dimension of String(dimensions).split(',')) clickAllInPanel(panel, cube, dimension);
+  }
+}
