@@ -1,15 +1,10 @@
+import type { TextStyle } from '../../../surroundings/drawing/surface';
 import type { Paint } from '../colours/paint';
 
 /** How a text looks, by the names that styles have for it. */
-export interface FontStyle {
-  fontFamily?: string;
-  fontWeight?: 'bold' | 'normal';
-  fontStyle?: 'italic' | 'normal';
-  textDecoration?: 'underline' | 'none';
-  fontSize?: string; // in pixels, with "px"
+export interface FontStyle extends TextStyle {
   textOutline?: string;
   textShadow?: string;
-  color?: Paint;
   'background-color'?: Paint;
   /** Of the labels of a series: its number, and how far they are shifted. */
   serie?: number;

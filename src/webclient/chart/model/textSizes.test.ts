@@ -1,0 +1,12 @@
+import { expect, test } from 'vitest';
+import { FontWidthPixel } from './textSizes';
+
+test('texts are as wide as the browser sets them', () => {
+  const style = 'font:bold 20px monospace;white-space:nowrap';
+  document.body.innerHTML = `<span style="${style}">Sales &lt;b&gt; per month</span>`;
+  const width = document.querySelector('span')?.getBoundingClientRect().width ?? 0;
+  const bold = { fontFamily: 'monospace', fontSize: '20px', fontWeight: 'bold' };
+  expect(FontWidthPixel('Sales <b> per month', bold)).toBe(Math.ceil(width));
+  expect(FontWidthPixel('')).toBe(0);
+  expect(FontWidthPixel('A', bold, true)).toBeGreaterThan(FontWidthPixel('A', null, true));
+});
