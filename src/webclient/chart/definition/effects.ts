@@ -2,7 +2,7 @@ import { withFont } from './fonts';
 import { type Format, integer, joined, text, type ValueOf } from './formats';
 import { pyramid } from './pyramid';
 
-const legendBox = withFont(
+export const legendBox = withFont(
   joined('|', {
     pos: text('none'), // "none", "top", "bottom", "left" or "right"
     border: text('0'), // "0", "none" or nothing for no frame

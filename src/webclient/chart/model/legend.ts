@@ -17,9 +17,9 @@ export class oLegend {
   layout: 'horizontal' | 'vertical' = 'horizontal';
   width = 0; // 0: as wide as it needs
   position: string | 0 = 0; // "top", "bottom", "left", "right" or "none"
-  x?: number;
-  y?: number;
-  floating?: boolean;
+  x = 0;
+  y = 0;
+  floating = false;
 
   constructor(readonly id: 'seriesBox' | 'legendBox') {}
 }

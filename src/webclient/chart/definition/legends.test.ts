@@ -1,0 +1,50 @@
+import { expect, test } from 'vitest';
+import { oChart } from '../model/chart';
+import { oLegend } from '../model/legend';
+import { setLegendHeight, setSerieLegend, setSeriesHeight } from './legends';
+
+const font = 'monospace-b.ttf|7|0|255|0_F_';
+
+function chartWith(categories: string[], ...series: string[]): oChart {
+  const chart = Object.assign(new oChart(), { width: 700, height: 300, type: 'barSide#barSide' });
+  chart.AxisX.categories = categories;
+  chart.Series.oData = series.map((name) => ({ name }));
+  return chart;
+}
+
+test('a legend stands where its definition says', () => {
+  const legend = new oLegend('seriesBox');
+  const chart = chartWith([], 'Sales', 'Sales_AlarmPto1', 'Costs');
+  setSerieLegend(legend, `${font}left|1|1`, chart, true);
+  expect(legend).toMatchObject({ enabled: true, layout: 'vertical', borderWidth: 1, backgroundColor: '#ff0000' });
+  expect(legend.common).toMatchObject({ align: 'left', verticalAlign: 'top', bCenter: true, x: -10 });
+  expect(legend.legendWithExact).toBe(2 * legend.itemWidth);
+  setSerieLegend(legend, `${font}none|0|0`, chart, true);
+  expect(legend.enabled).toBe(false);
+});
+
+test('categories spread over the width below a chart, and take more rows when there are many', () => {
+  const chart = chartWith([...'abcdefghij']);
+  const legend = new oLegend('legendBox');
+  chart.legendPoint = legend;
+  setSerieLegend(legend, `${font}bottom|0|0`, chart, true);
+  expect([legend.itemWidth, legend.width]).toEqual([66, 696]); // a tenth of 698, less 5 %
+  setLegendHeight(chart);
+  expect(legend.common).toMatchObject({ nColsCalculated: 10, nRowsCalculated: 1 });
+
+  chart.AxisX.categories = Array.from({ length: 45 }, (_, at) => `${at}`);
+  setLegendHeight(chart);
+  expect(legend.common).toMatchObject({ nColsCalculated: 10, nRowsCalculated: 5 });
+});
+
+test('the legend of a pie lists its slices', () => {
+  const chart = Object.assign(chartWith([...'abcdefghijklmnopqrstuvwxyz'], 'Sales'), { bLegendFromLegendPoint: true });
+  chart.type = 'pie';
+  chart.Legend = new oLegend('seriesBox');
+  setSerieLegend(chart.Legend, `${font}top|0|0`, chart, true);
+  setSeriesHeight(chart);
+  const all = chart.Legend.common.heightCalculated;
+  chart.AxisX.categories.length = 1;
+  setSeriesHeight(chart);
+  expect(all).toBeGreaterThan(chart.Legend.common.heightCalculated);
+});

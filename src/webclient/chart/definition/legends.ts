@@ -1,0 +1,127 @@
+/** The two legends of a chart: where they stand, and how much room their items need. */
+import { page } from '../../../page';
+import type { oChart } from '../model/chart';
+import '../model/drawingState';
+import type { oLegend } from '../model/legend';
+import { FontWidthPixel } from '../model/textSizes';
+import { legendBox } from './effects';
+import { getGenericFontBackColor, getGenericFontStyle } from './fontStyles';
+
+/** Sets a legend up from its part of the effects. */
+export function setSerieLegend(legend: oLegend, definition: string, chart: oChart, mayShow: boolean): void {
+  const { objFont, pos, border, centrarEtiq } = legendBox.read(definition);
+  const font = Object.values(objFont);
+  legend.itemStyle = getGenericFontStyle(font);
+  legend.backgroundColor = getGenericFontBackColor(font);
+  legend.borderWidth = ['', '0', 'none'].includes(border) ? 0 : 1;
+  legend.borderRadius = 0;
+  legend.position = pos;
+  legend.enabled = mayShow && pos !== 'none';
+  if (!legend.enabled) return;
+
+  const isLying = pos === 'top' || pos === 'bottom';
+  legend.layout = isLying ? 'horizontal' : 'vertical';
+  legend.common.align = isLying ? 'center' : pos;
+  legend.common.bCenter = Number(centrarEtiq) === 1;
+  legend.common.verticalAlign = pos === 'bottom' ? 'bottom' : 'top';
+  legend.common.x = pos === 'left' ? -10 : 0;
+  legend.common.y = 0;
+  setItemWidths(legend, chart);
+}
+
+function setItemWidths(legend: oLegend, chart: oChart): void {
+  const { common, id, position } = legend;
+  const items = itemsOf(legend, chart);
+  const { widest, all } = measure(items, legend, chart);
+  const room = chartWidth(chart) - 2;
+  let width = widest;
+  if (id === 'legendBox' && common.align === 'center') {
+    const row = Math.floor(widest + 12) * items.length;
+    if (row + widest / 2 < room) legend.itemWidthMax = row;
+    width = row < room ? Math.floor((room / items.length) * 0.95) : widest + 5;
+  } else if (position === 'right' && widest > 250 && isUpperCase(items.at(-1))) width += 12;
+
+  const [gallery = ''] = chart.type.split('#');
+  if (!common.bCenter && common.align === 'center') {
+    legend.width = room - 2;
+    width = Math.floor(width);
+  } else if (/^(funnel|pyramid|dona|pie)$/.test(gallery)) legend.width = 0;
+  legend.itemWidth = width;
+  legend.legendWithExact = all;
+  if (chart.bLegendFromLegendPoint && /^(funnel|pyramid)$/.test(gallery)) {
+    legend.itemWidthBack = width;
+    legend.itemWidth = 0.87 * width;
+  }
+}
+
+function listsSeries({ id }: oLegend, chart: oChart): boolean {
+  return id === 'seriesBox' && !chart.bLegendFromLegendPoint;
+}
+
+function itemsOf(legend: oLegend, chart: oChart): string[] {
+  return listsSeries(legend, chart) ? shownSeries(chart).map(({ name }) => name) : chart.AxisX.categories;
+}
+
+/** Each item has its symbol or number in front. Of many categories only the length of the longest is known. */
+function measure(items: readonly string[], legend: oLegend, chart: oChart): { widest: number; all: number } {
+  const symbol = legend.common.bCenter ? '00000:' : '0000:';
+  const widthOf = (text: string) => FontWidthPixel(symbol + text, legend.itemStyle);
+  const longest = chart.AxisX.maxDescLng;
+  if (!listsSeries(legend, chart) && longest !== undefined) return { widest: widthOf('A'.repeat(longest)), all: 0 };
+  const widths = items.map(widthOf);
+  return { widest: Math.max(0, ...widths), all: widths.reduce((sum, width) => sum + width, 0) };
+}
+
+function isUpperCase(text = ''): boolean {
+  return text === text.toUpperCase();
+}
+
+function chartWidth({ width }: oChart): number {
+  return width || page.easWidth;
+}
+
+/** The series without the coloured pieces of lines that show alarms. */
+function shownSeries({ Series }: oChart) {
+  return Series.oData.filter(({ name }) => !name.includes('_AlarmPto'));
+}
+
+export function chart_Series_oData_length(chart: oChart): number {
+  return shownSeries(chart).length;
+}
+
+/** How many columns and rows the legend of the categories has, and how high it is. */
+export function setLegendHeight(chart: oChart): void {
+  const { legendPoint: legend } = chart;
+  if (!legend) return;
+  const { common, itemWidth, layout } = legend;
+  const width = chartWidth(chart);
+  const count = chart.AxisX.categories.length;
+  const lineHeight = 1.05 * FontWidthPixel('A', legend.itemStyle, true);
+  let columns = Math.max(1, Math.round((width - 2) / (itemWidth + 1)));
+  if (layout === 'vertical') {
+    if (columns > 1 && columns * itemWidth + 100 > width) columns--;
+    const fitsInOne = (chart.height || page.easHeight) + 10 > count * lineHeight;
+    common.nColsCalculated = fitsInOne ? 1 : columns;
+    return;
+  }
+  const isTooWide = columns * itemWidth > width;
+  const extraRow = isTooWide && columns === 1 ? 1 : 0;
+  if (isTooWide && columns > 1) columns--;
+  const rows = Math.ceil(count / columns) + extraRow;
+  common.nColsCalculated = columns;
+  common.nRowsCalculated = rows;
+  common.heightCalculated = Math.ceil(rows * lineHeight);
+}
+
+/** How high and wide a legend of the series is that lies above or below the plot. */
+export function setSeriesHeight(chart: oChart): void {
+  const { Legend: legend } = chart;
+  if (legend?.layout !== 'horizontal') return;
+  const fitting = (chartWidth(chart) - 2) / ((legend.itemWidthBack || legend.itemWidth) + 1);
+  const columns = Math.max(1, Math.floor(fitting + 0.1));
+  const listsPoints = /^(funnel|pyramid|pie|dona)/.test(chart.type);
+  const count = listsPoints ? chart.AxisX.categories.length : chart_Series_oData_length(chart);
+  const height = Math.ceil(count / columns) * 1.1 * FontWidthPixel('A', legend.itemStyle, true);
+  legend.common.heightCalculated = height + (listsPoints && legend.common.verticalAlign !== 'top' ? 10 : 0);
+  legend.common.widthCalculated = Math.ceil(legend.itemWidth * count);
+}
