@@ -17,8 +17,7 @@ const { userAgent } = navigator;
 page.isIE ??= /MSIE|Trident/.test(userAgent);
 page.isSafari ??= userAgent.includes('Safari');
 page.isIPod ??= userAgent.includes('iPod');
-// Today's iPads call themselves Macs, which have no touch screens.
-page.isIPad ??= userAgent.includes('iPad') || (userAgent.includes('Macintosh') && navigator.maxTouchPoints > 1);
+page.isIPad ??= userAgent.includes('iPad');
 page.bTouchEvt ??= page.isIPod || page.isIPad;
 page.bAddX ??= 10;
 

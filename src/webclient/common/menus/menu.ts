@@ -85,7 +85,7 @@ export class JovrelMenu {
     this.div = paintMenu(this);
     placeMenu(this.div, place, this.parent?.div);
     this.openedAt = performance.now();
-    closeAfterAWhile();
+    if (!this.parent) closeAfterAWhile(); // a submenu opens under the pointer
   }
 
   /** Closes the menu with its submenus. */

@@ -134,6 +134,20 @@ test('a press elsewhere, Escape or another menu closes the menu', () => {
   expect(choose).not.toHaveBeenCalled();
 });
 
+test('where the page wants it, a menu closes by itself, but never under the pointer', () => {
+  vi.useFakeTimers();
+  page.jovrelMenuTimeout = 100;
+  open([0, ['More', 'C']], [['c']]);
+  point('More');
+  vi.advanceTimersByTime(200);
+  expect(shown()).toEqual([['More'], ['C']]);
+  row('More').dispatchEvent(new MouseEvent('mouseleave'));
+  vi.advanceTimersByTime(200);
+  expect(shown()).toEqual([]);
+  page.jovrelMenuTimeout = null;
+  vi.useRealTimers();
+});
+
 test('no menu opens while the page starts up, nor from lists that do not fit', () => {
   open([0, 'A']);
   popUpQuickMenu(new MouseEvent('click'), choose, ['no list'], [0, ['Submenu', 'B']]);
