@@ -50,3 +50,20 @@ test('regions stand in ranges of sales, each with its total', async () => {
   const totals = rows.filter(([name]) => name === 'Total').map(([, amount]) => amount);
   expect(totals.slice(0, 3)).toEqual(expected.map((amount) => amount.toLocaleString('en-US')));
 });
+
+test('regions and their products stand in the order of their sales, with prices and margins', async () => {
+  const sold = (dimensions: (typeof product)[]) =>
+    ask({ dimensions, filter: '', periods: [march] }).sort((one, other) => other.totals.amount - one.totals.amount);
+  const products = sold([region, product]);
+  const rows = (await paintedRows(33, 'best-regions-first')).map((cells) => cells.slice(-5));
+  let row = 0;
+  for (const { members, totals } of sold([region])) {
+    const inRegion = products.filter((one) => one.members[0]?.name === members[0]?.name);
+    const amounts = inRegion.map((one) => one.totals.amount.toLocaleString('en-US'));
+    expect(rows.slice(row, row + amounts.length).map(([amount]) => amount)).toEqual(amounts);
+    row += amounts.length;
+    const { amount, units, cost } = totals;
+    const calculated = [(amount / units).toFixed(2), `${(((amount - cost) / amount) * 100).toFixed(1)}%`];
+    expect(rows[row++]).toEqual([...[amount, units, cost].map((sum) => sum.toLocaleString('en-US')), ...calculated]);
+  }
+});

@@ -56,4 +56,17 @@ export const chosenRowDashboards: readonly Dashboard[] = [
       ...place,
     }),
   ]),
+  tableDashboard(33, 'Best regions first', [
+    table({
+      number: 1,
+      dimensions: [region, product],
+      indicators: [amount, units, cost],
+      calculations: [
+        { name: 'Price', formula: '{(3) Amount} / {(4) Units}', format: '#,##0.00' },
+        { name: 'Margin', formula: '({(3) Amount} - {(5) Cost}) / {(3) Amount}', format: '0.0%' },
+      ],
+      settings: { ...settings, bShowRowSubtotal: true, nIdOrder: 3, bOrderDesc: true, nSortBySubtotals: 1 },
+      ...place,
+    }),
+  ]),
 ];
