@@ -31,7 +31,6 @@ export const recalculation = {
     else hideEmptyRows(this);
     orderRows(this);
     colour(this);
-    this._EvaluateDynProps();
     this._setRowEAS(this.Table, 0);
     finishColumns(this);
   },
@@ -77,7 +76,7 @@ export function orderRows(table: cJovrelTable): void {
   if (table.applyRanges) totalRanges(table);
 }
 
-/** Dimension columns have colours of their own while the rows are striped. */
+/** Dimension columns have colours of their own while the rows are striped. Conditional formats go over all others. */
 export function colour(table: cJovrelTable): void {
   const dimensions = table._countDimensions();
   removeFormats(table);
@@ -91,6 +90,7 @@ export function colour(table: cJovrelTable): void {
     table._SetColorsRowsSels();
   }
   table._SetTemporalColorsCol(dimensions, false);
+  table._EvaluateDynProps();
 }
 
 function finishColumns(table: cJovrelTable): void {

@@ -121,6 +121,17 @@ test('rows are sorted, picked and summed up', () => {
   expect([table.nDivisor, sent]).toEqual([100, []]);
 });
 
+test('subtotals that show again stand beside their groups', () => {
+  const table = readyTable([REGION, PRODUCT, SALES]);
+  const grouped = shownRows(table);
+  expect(grouped).toHaveLength(6);
+  table._easdrop('ShowRowSubtotal', '');
+  table._easdrop('ORDER', 'ORDER,0,0,3');
+  expect(shownRows(table).map((row) => row.split(' ')[0])).toEqual(['North', 'South', 'North', 'All']);
+  table._easdrop('ShowRowSubtotal', '');
+  expect(shownRows(table)).toEqual(grouped);
+});
+
 test('people calculate columns, which others may build on', () => {
   const table = readyTable([REGION, SALES, UNITS]);
   table._easdrop('CalcCol', '0_XWSep_0_XWSep_Men_XWCS_s_XWSep_{(2) Sales}/2_XWSep_#,##0_XWSep_0');

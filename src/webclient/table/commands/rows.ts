@@ -1,4 +1,4 @@
-import { colour } from '../analysis/recalculation';
+import { colour, orderRows } from '../analysis/recalculation';
 import { hasRowRule } from '../analysis/rowRule';
 import type { cJovrelTable } from '../model/table';
 import { columnsById } from '../model/table/columns';
@@ -27,8 +27,10 @@ export const rows = {
     }
     showAgain(table);
     if (!table._ShowSubtotalsRows()) return 'done';
+    if (isShown) orderRows(table); // the rows had left their groups
     table._HideSubtotalWithoutDetail();
-    colour(table);
+    if (isShown) table._refresh();
+    else colour(table);
     return 'repaint';
   },
 
@@ -43,7 +45,6 @@ export const rows = {
     table._ShowTotal();
     table._setColsWidth();
     colour(table);
-    table._EvaluateDynProps?.();
     return 'repaint';
   },
 } satisfies Record<string, Command>;
