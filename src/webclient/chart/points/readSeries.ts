@@ -1,4 +1,5 @@
 /** The first look at the data: its series and the names of their points, and which of the two stands for the other. */
+import { myLogD } from '../../common/log';
 import { formatNumber } from '../../common/masks/formatNumber';
 import type { Construction } from '../construction/construction';
 import { readSeriesData, type SerieData } from '../data/seriesData';
@@ -29,6 +30,7 @@ export function readSeries(construction: Construction): void {
 
   chart.AxisX = new oAxis();
   const names = isTurned ? series.map(({ name }) => name) : points;
+  if (names.length === 1 && !names[0] && !chart.sSparklingType) myLogD('Error, Categories is empty!!!');
   chart.AxisX.categories = names;
   chart.AxisX.categoriesLng = [...names];
   if (!chart.bBubbleXYZ) measureNames(chart.AxisX);
@@ -67,7 +69,10 @@ function chooseCloud({ chart, aEffects, aSeries }: Construction): void {
   chart.bBubble = gallery.includes('bubble') && count > 1;
   chart.bBubbleXYZ = chart.bBubble && count > 2;
   chart.bScatter = gallery.includes('scatter') && count > 1;
-  if (count < 2 && /^(bubble#bubble|scatter#scatter)$/.test(gallery)) aEffects[0] = 'barSide#barSide';
+  if (count < 2 && /^(bubble#bubble|scatter#scatter)$/.test(gallery)) {
+    aEffects[0] = 'barSide#barSide';
+    myLogD('Bubble to barSide, no cumple con las Series minimas');
+  }
 }
 
 /** Cuts long names when there are many, and notes how long the longest is and how often one can break. */

@@ -41,7 +41,7 @@ function seriesWords(gallery: string): string[] {
 function completeSettings(construction: Construction): oCG_Serie[] {
   const { chart, aSeries } = construction;
   const settings = seriesSettings(construction);
-  const [first = serieFormat.read(undefined)] = settings;
+  const [first = { ...serieFormat.read(undefined), barIncColors: '' }] = settings;
   if (settings.length === 0) settings.push(first);
   if (!chart.bIWasParetto) {
     for (let at = settings.length; at < aSeries.length; at++) {
