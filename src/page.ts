@@ -91,7 +91,6 @@ export interface Later {
   getPopupFiltersContent(filterId?: string): void;
   haveIndsMustCalcSubs(filterId: string): boolean;
   hDD(phase: unknown, target: unknown, columnType: unknown, columnId: unknown): void;
-  hideCalendarDiv(): void;
   initializeEASVars(): void;
   initializeGraphTrend(): void;
   initializeSliders(): void;
@@ -107,14 +106,6 @@ export interface Later {
   oMovingObject: { divOrig: Element } | null;
   oXylarMaps: Record<string, { dimension?: Key; indicator?: Key; current_CI?: string; RemoveFilterOnMap(): void }>;
   paintCellsCharts(cellId: string): void;
-  popCalendar(
-    event: MouseEvent | null,
-    answer: (date: string, field: string) => void,
-    date: string,
-    x: number | null,
-    y: number | null,
-    field: string,
-  ): void;
   refreshTree(): void;
   registerEASDndElements(): void;
   removeChild_oDivTB(): void;

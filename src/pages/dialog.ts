@@ -3,7 +3,8 @@ import { cancel, closeDialog, getDialogArgument, setDialogReturnValue } from '..
 import { common } from '../webclient/common/published';
 import { catalogue } from '../webclient/data/catalogue/published';
 import { periods } from '../webclient/data/periods/published';
+import { periodMenus } from '../webclient/filters/periodMenus/published';
 
 const answers = { cancel, closeDialog, getDialogArgument, setDialogReturnValue };
-export const published = { ...common, ...catalogue, ...periods, ...answers };
+export const published = { ...common, ...catalogue, ...periods, ...periodMenus, ...answers };
 Object.assign(window, published);

@@ -5,8 +5,10 @@ import { chart } from '../webclient/chart/published';
 import { common } from '../webclient/common/published';
 import { data } from '../webclient/data/published';
 import { dimensionFilters } from '../webclient/filters/dimension/published';
+import { periodMenus } from '../webclient/filters/periodMenus/published';
 import { stage } from '../webclient/stage/published';
 import { table } from '../webclient/table/published';
 
-export const published = { ...common, ...data, ...table, ...chart, ...cells, ...stage, ...dimensionFilters, ui };
+const filters = { ...dimensionFilters, ...periodMenus };
+export const published = { ...common, ...data, ...table, ...chart, ...cells, ...stage, ...filters, ui };
 Object.assign(window, published);

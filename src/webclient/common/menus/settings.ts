@@ -20,6 +20,8 @@ declare module '../../../page' {
     checkMenuImage: string;
     subMenuImage: string;
     transparentImage: string;
+    /** The folder of the client's pictures, as seen from the page. */
+    image_folder: string;
     /** The page has started up and can work on commands. Until then no menu opens. */
     bLoading: boolean | 0 | 1;
     /** The way from the page to the client's base folder, "" or with a slash at the end. */
@@ -36,3 +38,4 @@ page.jovrelMenuTimeout ??= null;
 page.checkMenuImage ??= 'tick.gif';
 page.subMenuImage ??= 'newOption.gif';
 page.transparentImage ??= 'blankimage.gif';
+page.image_folder ??= 'images/';

@@ -61,9 +61,10 @@ page.gbExpressOnline ??= false;
 page.objUpd ??= null;
 page.bLoading ??= 0;
 page.jsDir ??= '../../';
-page.checkMenuImage = `${page.jsDir}images/tick.gif`;
-page.subMenuImage = `${page.jsDir}images/newoption.gif`;
-page.transparentImage = `${page.jsDir}images/blankimage.gif`;
+page.image_folder = `${page.jsDir}images/`;
+page.checkMenuImage = `${page.image_folder}tick.gif`;
+page.subMenuImage = `${page.image_folder}newoption.gif`;
+page.transparentImage = `${page.image_folder}blankimage.gif`;
 
 /** Pixels by which toolbars slide on a phone: so many that one step is enough. */
 export const WHOLE_TOOLBAR = 360;

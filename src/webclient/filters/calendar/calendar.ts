@@ -1,0 +1,59 @@
+/** The calendar in which a person picks a day: it pops up at a press, or stands in an element of the page. */
+import { GetElementWithId } from '../../common/elements';
+import { dateText } from './dateText';
+import { type CalendarLook, readLook } from './look';
+import { hideCalendarDiv, placeCalendar, popupLayer, showCalendarDiv } from './popup';
+import { showDays } from './views';
+
+export interface Calendar {
+  /** The chosen day. */
+  selected: Date;
+  element: HTMLElement;
+  /** It stands in the page and stays. */
+  isEmbedded: boolean;
+  look: CalendarLook;
+  pick(day: Date): void;
+  /** Shows another month, or something to find one by. */
+  show(view: HTMLElement): void;
+}
+
+/**
+ * Opens a calendar on a day, "2024-03-05", or on today. The answer gets the picked day in the same form, and the tag.
+ * With the id of an element it stands in that, in a look of its own; else it pops up at the press or at a point of the
+ * window.
+ */
+export function popCalendar(
+  press: MouseEvent | null | undefined,
+  answer: (date: string, tag: string) => void,
+  date?: string | null,
+  x?: number | null,
+  y?: number | null,
+  tag = '',
+  elementId?: string | null,
+  ...look: Parameters<typeof readLook>
+): void {
+  const own = elementId ? GetElementWithId(elementId) : null;
+  const calendar: Calendar = {
+    selected: dayIn(date),
+    element: own ?? popupLayer(),
+    isEmbedded: own !== null,
+    look: readLook(...look),
+    pick(day) {
+      if (own) this.selected = day;
+      else hideCalendarDiv();
+      answer(dateText(day, 'YYYY-MM-DD'), tag);
+    },
+    show(view) {
+      this.element.replaceChildren(view);
+      if (!own) placeCalendar(x ?? press?.clientX ?? 0, y ?? press?.clientY ?? 0);
+    },
+  };
+  showDays(calendar, calendar.selected.getFullYear(), calendar.selected.getMonth());
+  if (!own) showCalendarDiv();
+}
+
+/** A time may follow. */
+function dayIn(date: string | null | undefined): Date {
+  const [year, month, day] = (date ?? '').split(' ', 1)[0]?.split('-').map(Number) ?? [];
+  return year && month && day ? new Date(year, month - 1, day) : new Date();
+}

@@ -1,0 +1,75 @@
+/** The layer above the page in which a calendar pops up. A page has one, and one calendar is open in it at a time. */
+import { page, type StagePage } from '../../../page';
+import { GetElementWithId } from '../../common/elements';
+import { fingerScale } from '../fingerSize';
+
+declare module '../../../page' {
+  interface PageState {
+    /** How far from its window's edge an analysis begins: the width of the tree beside it. */
+    calendarLeftMinus: number;
+  }
+}
+page.calendarLeftMinus ??= 0;
+
+const LAYER = 'calendarDiv1';
+/** What stays free between the calendar and the edge that it would pass. */
+const EDGE = 6;
+
+/** The press that opened the calendar, on its way up to the page. */
+let opening: Event | undefined;
+
+/** The layer, made at its first use. Other features look for it by its id. */
+export function popupLayer(): HTMLElement {
+  const existing = GetElementWithId(LAYER);
+  if (existing) return existing;
+  const layer = document.createElement('div');
+  layer.id = LAYER;
+  layer.className = 'calendar';
+  layer.style.cssText = 'position: absolute; left: 0; top: 0; visibility: hidden';
+  document.body.append(layer);
+  return layer;
+}
+
+export function showCalendarDiv(): void {
+  Object.assign(popupLayer().style, { visibility: 'visible', zIndex: '500', overflow: 'visible' });
+  opening = window.event;
+  document.addEventListener('click', closeFromOutside);
+  document.addEventListener('keydown', closeByEscape);
+}
+
+export function hideCalendarDiv(): void {
+  const layer = GetElementWithId(LAYER);
+  if (layer) layer.style.visibility = 'hidden';
+  document.removeEventListener('click', closeFromOutside);
+  document.removeEventListener('keydown', closeByEscape);
+}
+
+function closeFromOutside(press: Event): void {
+  if (press !== opening && !press.composedPath().includes(popupLayer())) hideCalendarDiv();
+}
+
+function closeByEscape({ key }: KeyboardEvent): void {
+  if (key === 'Escape') hideCalendarDiv();
+}
+
+/** Puts the calendar under a point of the window, or as near to it as the whole calendar is seen. */
+export function placeCalendar(x: number, y: number): void {
+  const layer = popupLayer();
+  const stage = window as unknown as StagePage;
+  const scale = fingerScale(stage);
+  const shown = stage.zoomratio ?? 1;
+  const { clientWidth, clientHeight } = document.documentElement;
+  const [width, height] = [layer.offsetWidth * scale, layer.offsetHeight * scale];
+  const left = within((x - page.calendarLeftMinus) / shown - width / 2, width, clientWidth);
+  const top = within(y / shown, height, clientHeight);
+  Object.assign(layer.style, {
+    left: `${left + window.scrollX}px`,
+    top: `${top + window.scrollY}px`,
+    transformOrigin: '0 0',
+    transform: scale === 1 ? '' : `scale(${scale})`,
+  });
+}
+
+function within(start: number, size: number, room: number): number {
+  return Math.max(0, start + size > room ? room - size - EDGE : start);
+}
