@@ -15,6 +15,13 @@ import type { cJovrelTable } from './webclient/table/model/table';
 /** Page-wide values. Each module that owns some merges them in here, with their types and meaning. */
 export interface PageState {}
 
+/** A field of a wheel, in which each ring shows what stands below the field inside it. */
+interface WheelNode {
+  /** The root has none. */
+  i?: number | string;
+  parent?: WheelNode | null;
+}
+
 /** Called or read already, built later: a line goes when its owner is there. */
 export interface Later {
   AddNav(name: string, definition: string, option: string): void;
@@ -50,6 +57,7 @@ export interface Later {
   aDimDescMenu: unknown[] | null;
   aDimKeysMenu: unknown[] | null;
   aDimsChangeLoaded: Record<string, unknown>;
+  aNodesWheel: Record<string, Record<string, WheelNode | undefined> | undefined>;
   aOpenReport: Record<string, [report: Key, filter: string] | undefined>;
   aOpsDDescsMenu: unknown[] | null;
   aOpsDKeysMenu: unknown[] | null;
@@ -69,6 +77,7 @@ export interface Later {
   bTreeReload: boolean | number;
   cf_USE_ORIGINAL_DIM_ORDER: boolean;
   checkLoadedStage(stage: number): void;
+  clickWheel(node: WheelNode): void;
   closeAppEAS(): void;
   closeCurrentFS(): void;
   closeWindow: number;
@@ -79,12 +88,6 @@ export interface Later {
   dlgCallBackFilter(answer: DialogAnswer, continuation: unknown): void;
   easdrop_chart(source: string, option: string, table: cJovrelTable): void;
   endSession(): void;
-  getAllFiltersDimsSync(
-    source: string,
-    filter: string,
-    names: string | readonly string[],
-    levels: string,
-  ): [filter: string, names: string | readonly string[], levels: string];
   getFT_Component(id: string): string;
   getOperandName(operand: Key): string;
   getPeriodDescription(cube: Key, period: Key, start: string, end: string): string;
@@ -96,6 +99,7 @@ export interface Later {
   initializeSliders(): void;
   initializeTableFilterMD(filterId: string | null): void;
   isFiltersAndSkeletonSupported(): boolean;
+  lastWheelNodeSelected: number | string;
   nDimActual: number;
   nDims: number;
   nInds: number;
@@ -104,7 +108,10 @@ export interface Later {
   oDivPageConfigMM: HTMLElement | null;
   oDivPageToolsMM: HTMLElement | null;
   oMovingObject: { divOrig: Element } | null;
-  oXylarMaps: Record<string, { dimension?: Key; indicator?: Key; current_CI?: string; RemoveFilterOnMap(): void }>;
+  oXylarMaps: Record<
+    string,
+    { dimension?: Key; effect?: string; indicator?: Key; current_CI?: string; RemoveFilterOnMap(): void }
+  >;
   paintCellsCharts(cellId: string): void;
   refreshTree(): void;
   registerEASDndElements(): void;

@@ -1,5 +1,6 @@
 /** What a dashboard offers by name to its dimension filters: to their markup and to the pages in their frames. */
 import { SaveDataDivEsc } from './applying';
+import { checkDimList, getDimsChecked, setMarkAllOptionDim } from './dependentLists';
 import {
   CheckAll,
   checkInDashEditionMode,
@@ -15,7 +16,11 @@ import {
 import { checkDimListExcept, set_except } from './except';
 import { setPosDivsDims } from './filterPage';
 import { isAllFillBISyncTo } from './followersData';
+import { updateLevelWheel } from './levelWheel';
 import { setDimFilter } from './mapFilter';
+import { setMFAutDim } from './masterFilterChoice';
+import { getAllFiltersDimsSync } from './parentChoices';
+import { CheckAllDimList, checkDimListValues, haveElemsDimListChecked, UnCheckDataDimList } from './permanentList';
 import {
   HideLikeDataDiv,
   SearchDims,
@@ -33,6 +38,7 @@ export const dimensionFilters = {
   CaptureDescDim,
   CaptureKeyDim,
   CheckAll,
+  CheckAllDimList,
   DataAllClick,
   HideDataDiv,
   HideLikeDataDiv,
@@ -50,11 +56,20 @@ export const dimensionFilters = {
   UCDANM,
   UCDAOne,
   UnCheckData,
+  UnCheckDataDimList,
+  checkDimList,
   checkDimListExcept,
+  checkDimListValues,
   checkInDashEditionMode,
+  getAllFiltersDimsSync,
+  getDimsChecked,
+  haveElemsDimListChecked,
   haveIndsMustCalcSubs,
   isAllFillBISyncTo,
   setDimFilter,
+  setMFAutDim,
+  setMarkAllOptionDim,
   setPosDivsDims,
   set_except,
+  updateLevelWheel,
 };

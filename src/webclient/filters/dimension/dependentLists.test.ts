@@ -1,0 +1,85 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { page } from '../../../page';
+import { fieldWithId } from '../../common/elements';
+import { escapeMarkup } from '../../common/markup';
+import { checkDimList } from './dependentLists';
+
+const DIMENSIONS = ['Country', 'Region', 'City'];
+/** Which cities lie in which region, and these in which country. "Vigo, port" has a comma in its key. */
+const CITIES: Record<string, [region: string, country: string]> = {
+  'Vigo, port': ['Galicia', 'Spain'],
+  Sevilla: ['Andalucía', 'Spain'],
+  Faro: ['Algarve', 'Portugal'],
+  Bremen: ['Weser', 'Germany'],
+};
+const membersOf = (level: number) => [
+  ...new Set(Object.entries(CITIES).map(([city, [region, country]]) => [country, region, city][level] ?? '')),
+];
+const applied = vi.fn();
+
+beforeEach(() => {
+  applied.mockReset();
+  page.aDimKeys[3] = [1, 2, 3];
+  page.aDimFNames[3] = DIMENSIONS.map((name) => `[${name}].[Key]`);
+  const below: Record<string, Record<string, Record<string, string>>> = { 1: { 2: {}, 3: {} }, 2: { 3: {} } };
+  const add = (wide: number, narrow: number, key: string, member: string) => {
+    const lists = below[wide]?.[narrow] ?? {};
+    const members = new Set([...(lists[key]?.split(',') ?? []), member.replace(',', '_XWComa_')]);
+    lists[key] = [...members].join();
+  };
+  for (const [city, [region, country]] of Object.entries(CITIES)) {
+    add(1, 2, country, region);
+    add(1, 3, country, city);
+    add(2, 3, region, city);
+  }
+  Object.assign(page, { FDimSync: [1, 2, 3], FDimSons: below, FDimDesc: { 2: 'Region' } });
+  document.body.innerHTML = DIMENSIONS.map(listMarkup).join('');
+  for (const apply of document.querySelectorAll<HTMLElement>('[id^=IAFD]')) apply.onclick = () => applied(apply.id);
+});
+
+function listMarkup(name: string, level: number): string {
+  const n = level + 1;
+  const rows = ['', ...membersOf(level)].map((key, index) => {
+    const id = index === 0 ? `DataAll${n}` : `Data${n}_${index}`;
+    const value = escapeMarkup(key === '' ? 'XWSREMOVE' : `[${name}].[Key].[${key}]`);
+    return `<tr sDimV="${key}"><td><input type="checkbox" hidden id="${id}" value="${value}" ${key ? '' : 'checked'}>
+      <img id="I${id}"><label id="${id.replace('Data', 'DataF')}">${key || 'All'}</label></td></tr>`;
+  });
+  return `<i id="DIM${n}_count">${rows.length - 1}</i><input id="paramDim_3_${n}"><input id="DescparamDim_3_${n}">
+    <img id="IAFD_${n}" cubeK="3" dimK="${n}" automatic="1"><table id="DDFD_${n}">${rows.join('')}</table>`;
+}
+
+const labelsIn = (list: Element, filter: string) =>
+  Array.from(list.querySelectorAll<HTMLElement>('tr'))
+    .filter((row) => row.offsetHeight > 0 && row.querySelector(filter))
+    .map(({ textContent }) => textContent?.trim());
+const shown = () => Array.from(document.querySelectorAll('table'), (list) => labelsIn(list, 'label').slice(1));
+const ticked = () => Array.from(document.querySelectorAll('table'), (list) => labelsIn(list, 'input:checked'));
+const click = (name: string, list = 0) => {
+  const labels = Array.from(document.querySelectorAll('label')).filter(({ textContent }) => textContent === name);
+  checkDimList(labels[list]?.id.replace('DataF', 'Data') ?? '');
+};
+
+test('a click leaves in the other filters what goes with it', () => {
+  click('Spain');
+  expect(shown()).toEqual([membersOf(0), ['Galicia', 'Andalucía'], ['Vigo, port', 'Sevilla']]);
+  click('Portugal');
+  expect(shown()[2], 'of either country').toEqual(['Vigo, port', 'Sevilla', 'Faro']);
+  const countries = fieldWithId('paramDim_3_1');
+  if (countries) countries.value = 'Spain OR Portugal';
+  click('Galicia');
+  expect(shown()).toEqual([['Spain'], ['Galicia', 'Andalucía', 'Algarve'], ['Vigo, port']]);
+  click('Vigo, port');
+  expect([shown()[0], shown()[1]]).toEqual([['Spain'], ['Galicia']]);
+  expect(ticked()).toEqual([['Spain'], ['Galicia'], ['Vigo, port']]);
+  expect(applied.mock.calls.flat()).toEqual(['IAFD_1', 'IAFD_1', 'IAFD_2', 'IAFD_3']);
+});
+
+test('all members of one bring back those of the others', () => {
+  click('Spain');
+  click('Galicia');
+  click('All', 1);
+  expect(shown()).toEqual([0, 1, 2].map(membersOf));
+  expect(ticked()).toEqual([['All'], ['All'], ['All']]);
+  expect(['paramDim_3_1', 'DescparamDim_3_2'].map((id) => fieldWithId(id)?.value)).toEqual(['XWSREMOVE', 'All Region']);
+});
