@@ -1,6 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
 import { page } from '../../../page';
+import { cJovrelTable } from '../../table/model/table';
 import type { ChartPacket } from '../data/packet';
+import { oChartGeneric } from '../definition/chartDefinition';
 import { getChartDefault } from '../definition/defaults';
 import type { oChart } from '../model/chart';
 import { type Construction, startConstruction } from './construction';
@@ -39,6 +41,13 @@ test('a chart without a definition has bars, or what is asked for', () => {
   expect(galleryOf(resolved({ srcEASOption: 'Gallery', srcEASNewValue: 'pie' }))).toBe('pie#pie@barSide');
   expect(galleryOf(resolved({ srcEASOption: 'Gallery', srcEASNewValue: 'redrawChart' }))).toMatch('barSide#barSide');
   expect(['1,2', '0'].map((srcChartGUI) => resolved({ srcChartGUI }).bAnimatedThisChart)).toEqual([true, false]);
+});
+
+test('an analysis shows trends in its cells as plain lines', () => {
+  page.oEASJovrelTable = Object.assign(new cJovrelTable(), { bEAS: true });
+  const { objEffects, objAxis } = new oChartGeneric(resolved({ sparklingType: 'trend' }).srcChartGUI);
+  expect(objEffects).toMatchObject({ MainGallery: 'line', OnlyChart: '1', Zoom: '100', ChartSubtotal: '1' });
+  expect(objAxis.objAxisY.visible).toBe('0');
 });
 
 test('commands behind a definition are told from the rest', () => {

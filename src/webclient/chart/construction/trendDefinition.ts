@@ -5,7 +5,7 @@ const axisFont = 'calibri-.ttf|10|0|-1|0_F_';
 
 export const trendDefinition = [
   '0,0,0,0,1,1|POS|',
-  `line#line@line,0,0,30,0,${noLegend},${noLegend},0,0,1,1,0,none,1,1,0,0,0,1,00FF00,0@0@0@0,0,0,-1,1,0,0,100,0,1,0,0,,,0,0|EFFECTS|`,
+  `line#line@line,0,0,30,0,${noLegend},${noLegend},0,1,1,0,none,1,1,0,0,0,1,00FF00,0@0@0@0,0,0,-1,1,0,0,100,0,1,0,0,,,0,0|EFFECTS|`,
   '|Exp||Depth||Icons||Texture|layCIR!Text!5,35,0,0,0,0|Layout||Fmt|RoundedEdge|Style||Rot|0|StartAngle|0|TwoLinesText||PIE|',
   `${titleFont}|TSup|${titleFont} |TInf|${titleFont} |TIzq|${titleFont}|TDer||TIT|`,
   '|UserColors|-1,-1|ChartColors|8404992,2830038,7327737,12497049,8867367,14535349,5403620,11264092,6217679,1482490,13257415,13540262,10260442,7114237,11922418,10483707|SeriesColor||COLORS|',
