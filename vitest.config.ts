@@ -8,7 +8,7 @@ export default defineConfig({
   test: {
     projects: [
       {
-        optimizeDeps: { include: ['swiper', 'swiper/modules'] }, // found only on the way, it would reload the tests
+        optimizeDeps: { include: ['d3-array', 'd3-shape', 'echarts', 'swiper', 'swiper/modules'] }, // found only on the way, it would reload the tests
         test: {
           name: 'unit',
           include: ['src/**/*.test.ts'],

@@ -13,6 +13,7 @@ test.each([
   ['projects/demo/JOVREL_STAGE_12.php', 'Sales overview'],
   ['projects/demo/JOVREL_STAGE_13.php', 'Product detail'],
   ['dimension.htm', 'Filter'],
+  ['charts.html', 'Charts'],
 ])('%s loads; all that its scripts miss are names that are still to come', async (path, title) => {
   journey.errors.length = 0;
   await journey.page.goto(`${journey.server.address}/${path}`);

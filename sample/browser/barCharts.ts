@@ -22,7 +22,7 @@ export const barCharts: readonly Example[] = [
   {
     title: 'Who buys',
     about: 'Stacked, with totals',
-    chart: () => ({
+    chart: (width) => ({
       chart: { margin: [56, 12, 26, 46] },
       legend: legendAbove,
       colors: palette,
@@ -31,7 +31,7 @@ export const barCharts: readonly Example[] = [
         {
           ...amounts,
           totals: {
-            enabled: true,
+            enabled: width > 360,
             style: { fontSize: '11px' },
             text: ({ total }) => inShort(total).replace(/\.\d/, ''),
           },
@@ -164,10 +164,25 @@ export const barCharts: readonly Example[] = [
     }),
   },
   {
+    title: 'Towards the target',
+    about: 'Bars before one another',
+    chart: () => ({
+      chart: { margin: [34, 12, 26, 46] },
+      legend: legendAbove,
+      xAxis: { categories: MONTHS },
+      yAxis: [amounts],
+      plot: { all: { grouping: false, groupPadding: 0.1 } },
+      series: [
+        { name: 'Target', data: months('target'), color: '#dbe4f3' },
+        { name: 'Amount', data: months('amount'), color: '#0d9488', pointPadding: 0.25 },
+      ],
+    }),
+  },
+  {
     title: 'More or less than the year before',
     about: 'Every product, its name turned',
     isWide: true,
-    chart: () => {
+    chart: (width) => {
       const before = new Map(members(product, { year: 0 }).map(({ name, amount }) => [name, amount]));
       const products = members(product).map(({ name, amount }) => ({ name, change: amount - (before.get(name) ?? 0) }));
       return {
@@ -178,7 +193,7 @@ export const barCharts: readonly Example[] = [
           {
             name: 'Change',
             data: products.map(({ change }) => ({ y: change, color: change < 0 ? '#f87171' : '#34a878' })),
-            dataLabels: { enabled: true, text: ({ y }) => inShort(y ?? 0), style: { fontSize: '11px' } },
+            dataLabels: { enabled: width > 700, text: ({ y }) => inShort(y ?? 0), style: { fontSize: '11px' } },
           },
         ],
       };

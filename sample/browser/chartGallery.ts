@@ -1,9 +1,19 @@
 /** The gallery of charts: draws every kind with the numbers of the business. */
 import { drawing } from '../../src/surroundings/drawing/drawing';
 import { barCharts } from './barCharts';
+import { closerCharts } from './closerCharts';
+import { deepCharts } from './deepCharts';
+import { pointCharts } from './pointCharts';
 import { type Example, tooltipWith } from './settings';
+import { shareCharts } from './shareCharts';
 
-const groups: Record<string, readonly Example[]> = { 'Bars, lines and areas': barCharts };
+const groups: Record<string, readonly Example[]> = {
+  'Bars, lines and areas': barCharts,
+  Shares: shareCharts,
+  'Points and steps': pointCharts,
+  'Looking closer': closerCharts,
+  'With depth': deepCharts,
+};
 
 const MARGIN = [34, 12, 26, 46] as const;
 
@@ -17,11 +27,9 @@ for (const [title, examples] of Object.entries(groups)) {
     card.append(element('h3', '', example.title), element('p', '', example.about), home);
     cards.append(card);
     const spec = example.chart(home.clientWidth);
-    drawing.draw({
-      tooltip: tooltipWith(),
-      ...spec,
-      chart: { type: 'column', margin: MARGIN, ...spec.chart, renderTo: home.id },
-    });
+    const chart = { type: 'column', margin: MARGIN, animation: true, ...spec.chart, renderTo: home.id } as const;
+    const drawn = drawing.draw({ tooltip: tooltipWith(), ...spec, chart });
+    example.also?.(drawn);
   }
 }
 

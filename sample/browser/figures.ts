@@ -1,5 +1,6 @@
 /** The numbers that the charts show. */
 import { type Dimension, type Measure, sales } from '../business/cube';
+import { MONTH_COUNT } from '../business/periods';
 import { type SalesRow, salesRows } from '../business/rows';
 
 export const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
@@ -22,6 +23,13 @@ export function months(measure: Measure, { year = LAST_YEAR, only = everyRow } =
     if (row.month >= year && row.month < year + 12 && only(row))
       sums[row.month - year] = (sums[row.month - year] ?? 0) + row[measure];
   return sums;
+}
+
+/** Of every month there is, with the names of the months. */
+export function allMonths(measure: Measure, only = everyRow): { names: string[]; values: number[] } {
+  const years = [0, 12, 24].map((year) => months(measure, { year, only }));
+  const values = years.flat().slice(0, MONTH_COUNT);
+  return { names: values.map((_, month) => `${MONTHS[month % 12]} ${22 + Math.floor(month / 12)}`), values };
 }
 
 /** Of the last year by member, the greatest amount first. */

@@ -1,5 +1,5 @@
 /** What charts of the gallery have in common. */
-import type { AxisSpec, ChartSpec, DrawnPoint, LegendSpec } from '../../src/surroundings/drawing/surface';
+import type { AxisSpec, ChartSpec, DrawnChart, DrawnPoint, LegendSpec } from '../../src/surroundings/drawing/surface';
 import { escapeMarkup } from '../../src/webclient/common/markup';
 import { inFull, inShort } from './figures';
 
@@ -7,6 +7,8 @@ export type Example = {
   readonly title: string;
   readonly about: string;
   readonly isWide?: true;
+  /** What belongs to the chart, once it was drawn into its element. */
+  also?(chart: DrawnChart): void;
   /** Describes the chart for an element that is so wide. */
   chart(width: number): Omit<ChartSpec, 'chart'> & { chart?: Partial<ChartSpec['chart']> };
 };

@@ -17,6 +17,10 @@ export function chartsPage(): Finished {
   .charts > section { min-width: 0; padding: var(--gap-large); border: 1px solid var(--line-soft); border-radius: var(--radius-large); background: var(--ground); }
   .wide { grid-column: 1 / -1; }
   .chart { height: 280px; margin-top: var(--gap); }
+  .chart table { width: 100%; border-spacing: 0; }
+  .chart td { border-bottom: 1px solid var(--line-soft); }
+  .chart td:nth-child(2) { text-align: right; }
+  .sparkline { width: 116px; height: 38px; margin-left: auto; }
 </style></head>
 <body>
 <header><h1>Charts</h1>How the business is doing, drawn in every way there is.</header>

@@ -3,6 +3,7 @@ import { labelAxis } from './axisTexts';
 import type { Chart } from './chart';
 import { type Frame, lyingFrame, roundFrame, uprightFrame } from './frame';
 import { shareCategories } from './kinds/bars';
+import { sizeBubbles } from './kinds/dots';
 import { labelPoints } from './labels';
 import { Legend } from './legend';
 import type { Series } from './series';
@@ -49,14 +50,15 @@ function inPixels(length: string): number {
 export function arrange(chart: Chart): Arrangement {
   const visible = chart.series.filter(({ isVisible }) => isVisible).sort(byIndex);
   const stacks = pileUp(visible);
+  sizeBubbles(visible);
   fitAxes(chart, visible);
   shareCategories(
     visible.filter(({ style }) => style.family === 'bars'),
     chart.xAxis.band,
   );
   for (const series of visible) series.style.arrange(series);
-  for (const axis of chart.axes) axis.texts = visible.some(({ style }) => style.hasNamedPoints) ? [] : labelAxis(axis);
-  for (const series of visible) series.texts = labelPoints(series);
+  for (const axis of chart.axes) axis.texts = labelAxis(axis);
+  for (const series of visible) if (!series.style.hasNamedPoints) series.texts = labelPoints(series);
   const { legend, title } = chart.spec;
   return {
     legend: legend && legend.enabled !== false ? new Legend(chart, legend) : undefined,
@@ -70,12 +72,13 @@ function byIndex(one: Series, other: Series): number {
 }
 
 function fitAxes({ xAxis, yAxis, frame }: Chart, visible: readonly Series[]): void {
-  let [first, last] = [Number.POSITIVE_INFINITY, Number.NEGATIVE_INFINITY];
+  let [first, last, radius] = [Number.POSITIVE_INFINITY, Number.NEGATIVE_INFINITY, 0];
   for (const { points } of visible)
-    for (const { x } of points) {
-      if (x < first) first = x;
-      if (x > last) last = x;
+    for (const point of points) {
+      if (point.x < first) first = point.x;
+      if (point.x > last) last = point.x;
+      if (point.radius && point.radius > radius) radius = point.radius;
     }
-  xAxis.fit(first <= last ? { min: first, max: last } : undefined, frame.length);
-  for (const axis of yAxis) axis.fit(extentOf(visible.filter((series) => series.yAxis === axis)), frame.height);
+  xAxis.fit(first <= last ? { min: first, max: last } : undefined, frame.length, radius);
+  for (const axis of yAxis) axis.fit(extentOf(visible.filter((series) => series.yAxis === axis)), frame.height, radius);
 }

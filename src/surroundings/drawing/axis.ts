@@ -1,16 +1,21 @@
 import type { Chart } from './chart';
-import { type Extent, fitScale, type Scale } from './scale';
-import type { AxisSpec, DrawnAxis } from './surface';
+import type { Spot } from './frame';
+import { fitScale, PADDING, type Scale } from './scale';
+import type { AxisSpec, DrawnAxis, Range } from './surface';
 import type { ChartText } from './text';
 
 /** One tick for so many pixels. */
 const ROOM_FOR_TICK = { upright: 56, lying: 90, round: 40 };
 
+const LEFT_TO_ITSELF = { tickInterval: undefined, startOnTick: false, endOnTick: false };
+
 /** An axis and what it covers. Whoever reads it from outside gets it fitted to what changed before. */
 export class Axis implements DrawnAxis {
   spec: AxisSpec;
   #scale: Scale = { min: 0, max: 1, interval: 1, ticks: [] };
-  #data: Extent | undefined;
+  #data: Range | undefined;
+  #zoomed: Range | undefined;
+  #whole: Range | undefined;
   texts: ChartText[] = [];
   /** Of the axis in the drawing; of a round one in degrees. */
   length = 0;
@@ -74,11 +79,39 @@ export class Axis implements DrawnAxis {
     return this.spec.categories?.[value] ?? this.chart.series[0]?.points[value]?.record.name ?? '';
   }
 
-  /** Fits the axis to what is drawn on it. */
-  fit(data: Extent | undefined, length: number): void {
+  /** Fits the axis to what is drawn on it, points of this radius, or to the part that somebody has zoomed into. */
+  fit(data: Range | undefined, length: number, radius = 0): void {
     this.#data = data;
     this.length = length;
-    this.#scale = this.isNamed ? this.#fitCategories(data) : fitScale(this.spec, data, this.#wantedTicks());
+    const padding = Math.max(radius / length, PADDING);
+    const { min, max, visible = true } = this.spec;
+    const onTicks = { startOnTick: visible && min == null, endOnTick: visible && max == null };
+    const spec = { minPadding: padding, maxPadding: padding, ...onTicks, ...this.spec };
+    if (this.#zoomed) Object.assign(spec, this.#zoomed, LEFT_TO_ITSELF);
+    this.#scale = this.isNamed ? this.#fitCategories(spec, data) : fitScale(spec, data, this.#wantedTicks());
+  }
+
+  get isZoomed(): boolean {
+    return this.#zoomed !== undefined;
+  }
+
+  /** Shows only a part of what there is, or everything again. */
+  zoom(range: Range | undefined): void {
+    this.#whole = range && (this.#whole ?? this.ends);
+    this.#zoomed = range && this.#whole && partOf(this.#whole, range);
+    this.chart.changed();
+  }
+
+  /** What lies at its two ends; half a category beyond the first and the last. */
+  get ends(): Range {
+    return { min: this.toValue(0), max: this.toValue(this.length) };
+  }
+
+  /** From where it starts to a place in the plot. */
+  distanceTo({ x, y }: Spot): number {
+    const isLevel = (this.role === 'values') === (this.chart.frame.kind === 'lying');
+    if (isLevel) return x;
+    return this.role === 'values' ? this.length - y : y;
   }
 
   /** The room of one category. */
@@ -93,10 +126,10 @@ export class Axis implements DrawnAxis {
     return [this.chart.frame.kind === 'round' ? 0 : 0.5, max - min + 1];
   }
 
-  #fitCategories(data: Extent | undefined): Scale {
+  #fitCategories(spec: AxisSpec, data: Range | undefined): Scale {
     const last = Math.max((this.spec.categories?.length ?? 0) - 1, data?.max ?? 0);
-    const min = Math.min(Math.max(Math.ceil(this.spec.min ?? 0), 0), last);
-    const max = Math.max(Math.min(Math.floor(this.spec.max ?? last), last), min);
+    const min = Math.min(Math.max(Math.ceil(spec.min ?? 0), 0), last);
+    const max = Math.max(Math.min(Math.floor(spec.max ?? last), last), min);
     return { min, max, interval: 1, ticks: Array.from({ length: max - min + 1 }, (_, at) => min + at) };
   }
 
@@ -105,4 +138,11 @@ export class Axis implements DrawnAxis {
     const isLevel = (kind === 'lying') === (this.role === 'values');
     return Math.max(this.length / ROOM_FOR_TICK[kind === 'round' ? 'round' : isLevel ? 'lying' : 'upright'], 2);
   }
+}
+
+/** Moves a range that reaches beyond the whole; one as large as the whole is none. */
+function partOf(whole: Range, { min, max }: Range): Range | undefined {
+  const length = max - min;
+  const start = Math.min(Math.max(min, whole.min), whole.max - length);
+  return length < whole.max - whole.min ? { min: start, max: start + length } : undefined;
 }

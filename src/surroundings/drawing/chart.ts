@@ -1,5 +1,7 @@
+import { growSeries } from './animation';
 import { type Arrangement, arrange, measure, type Room } from './arranging';
 import { Axis } from './axis';
+import { Dragging } from './dragging';
 import type { Frame } from './frame';
 import type { Legend } from './legend';
 import type { Paint } from './paint';
@@ -22,6 +24,7 @@ export class Chart implements DrawnChart {
   readonly scene: Scene;
   readonly xAxis: Axis;
   readonly yAxis: readonly [Axis, ...Axis[]];
+  readonly dragging: Dragging | undefined;
   readonly pointer: Pointer;
   series: readonly Series[];
   /** What others made of title and legend. */
@@ -41,6 +44,7 @@ export class Chart implements DrawnChart {
     const [first = {}, ...others] = spec.yAxis ?? [];
     this.xAxis = new Axis(this, spec.xAxis ?? {}, 'categories');
     this.yAxis = [new Axis(this, first, 'values'), ...others.map((axis) => new Axis(this, axis, 'values'))];
+    this.dragging = spec.chart.zoom && new Dragging(this);
     this.pointer = new Pointer(this);
     this.series = (spec.series ?? []).map((one, index) => new Series(this, index, one));
   }
@@ -48,8 +52,10 @@ export class Chart implements DrawnChart {
   get container(): HTMLElement {
     return this.scene.container;
   }
+  /** Those that are drawn: pies and funnels have none, nor has an empty chart. */
   get axes(): readonly Axis[] {
-    return [this.xAxis, ...this.yAxis];
+    const hasAxes = this.series.length > 0 && !this.series.some(({ style }) => style.hasNamedPoints);
+    return hasAxes ? [this.xAxis, ...this.yAxis] : [];
   }
   get width(): number {
     return this.arrange().#room.width;
@@ -105,6 +111,7 @@ export class Chart implements DrawnChart {
 
   changed(): void {
     this.#isStale = true;
+    this.pointer.leave();
     this.#paintSoon('all');
   }
 
@@ -124,9 +131,12 @@ export class Chart implements DrawnChart {
   }
 
   #paint(): void {
-    if (this.#unpainted.has('all')) this.scene.show(paintChart(this));
-    else for (const layer of this.#unpainted) this.scene.showLayer(layer as Layer, paintLayer(this, layer as Layer));
+    if (this.#unpainted.has('all')) {
+      this.scene.show(paintChart(this));
+      growSeries(this);
+    } else for (const layer of this.#unpainted) this.scene.showLayer(layer as Layer, paintLayer(this, layer as Layer));
     this.#unpainted.clear();
+    this.dragging?.showWayBack();
   }
 
   shape(name: string, attributes: Readonly<Record<string, string | number>>, level = 9): SVGElement {
@@ -138,6 +148,7 @@ export class Chart implements DrawnChart {
   }
 
   destroy(): void {
+    this.pointer.leave();
     this.element.replaceChildren();
   }
 }

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { drawing } from './drawing';
-import type { PointData, SeriesSpec } from './surface';
+import type { DrawnChart, SeriesSpec } from './surface';
 import { drawTestChart, paintedTexts } from './testChart';
 
 const upTo200 = { min: 0, max: 200, tickInterval: 50 };
@@ -38,51 +38,46 @@ test('changes after the drawing are painted together', async () => {
 });
 
 // two pixels for each unit, and 0 at 200
-test.each<[string, Partial<SeriesSpec>, PointData[][], [top: number, bottom: number][]]>([
-  [
-    'beside one another',
-    {},
-    [[30], [50]],
-    [
-      [140, 200],
-      [100, 200],
+test.each<[string, Partial<SeriesSpec>, number[], string]>([
+  ['beside one another', {}, [30, 50], '140-200 100-200'],
+  ['on one another, the last below', { stacking: 'normal' }, [30, 50], '100-200 40-100'],
+  ['below 0 by themselves', { stacking: 'normal' }, [-15, 50, -10], '200-220 100-200 220-250'],
+  ['as shares', { stacking: 'percent' }, [30, 90], '50-200 0-50'],
+])('bars stand %s', (_, settings, values, painted) => {
+  const series = values.map((value) => ({ name: 'One', data: [value], ...settings }));
+  drawTestChart({ yAxis: [{ min: -50, max: 100 }], series });
+  expect(paintedBars()).toBe(painted);
+});
+
+test('steps begin where the one before ended, and sums stand on 0', () => {
+  const data = [{ y: 30 }, { y: 50 }, { y: -20 }, { y: 60, isSum: true }];
+  drawTestChart({ yAxis: [{ min: -50, max: 100 }], series: [{ name: 'Amount', type: 'waterfall', data }] });
+  expect(paintedBars()).toBe('140-200 40-140 40-80 80-200');
+});
+
+function paintedBars(): string {
+  const bars = [...document.querySelectorAll('#D1 .chartSeries path')].map((bar) => bar.getAttribute('d') ?? '');
+  return bars.map((outline) => outline.replace(/^M\d+ (\d+)H\d+V(\d+).*/, '$1-$2')).join(' ');
+}
+
+test('a donut tells its diameters, and takes another hole', () => {
+  const { series } = drawTestChart({
+    chart: { type: 'pie' },
+    series: [
+      {
+        name: 'Amount',
+        data: [
+          { name: 'Tea', y: 1 },
+          { name: 'Coffee', y: 3 },
+        ],
+        innerSize: '50%',
+      },
     ],
-  ],
-  [
-    'on one another, the first on top',
-    { stacking: 'normal' },
-    [[30], [50]],
-    [
-      [40, 100],
-      [100, 200],
-    ],
-  ],
-  [
-    'below 0 by themselves',
-    { stacking: 'normal' },
-    [[-15], [50], [-10]],
-    [
-      [220, 250],
-      [100, 200],
-      [200, 220],
-    ],
-  ],
-  [
-    'as shares',
-    { stacking: 'percent' },
-    [[30], [90]],
-    [
-      [0, 50],
-      [50, 200],
-    ],
-  ],
-])('bars stand %s', (_, settings, values, expected) => {
-  drawTestChart({
-    yAxis: [{ min: -50, max: 100 }],
-    series: values.map((data) => ({ name: 'One', data, ...settings })),
   });
-  const outlines = [...document.querySelectorAll('#D1 .chartSeries path')].map((bar) => bar.getAttribute('d') ?? '');
-  expect(outlines.map((outline) => /^M\d+ (\d+)H\d+V(\d+)/.exec(outline)?.slice(1).map(Number))).toEqual(expected);
+  expect(series[0]?.ring).toEqual({ outer: 300, inner: 150 });
+  series[0]?.update({ innerSize: '60%' });
+  expect(series[0]?.ring?.inner).toBeCloseTo(180);
+  expect(series[0]?.points.map(({ percentage }) => percentage)).toEqual([25, 75]);
 });
 
 test('stacks have one total each, where they end', () => {
@@ -103,7 +98,10 @@ test('stacks have one total each, where they end', () => {
 });
 
 test('the box of a turned text stands as it was turned', () => {
-  const { xAxis } = drawTestChart({ xAxis: { categories: ['Peppermint'], labels: { rotation: 270 } }, series: [] });
+  const { xAxis } = drawTestChart({
+    xAxis: { categories: ['Peppermint'], labels: { rotation: 270 } },
+    series: [{ name: 'Amount', data: [1] }],
+  });
   const { width = 0, box } = xAxis.ticks[0] ?? {};
   expect(width).toBeGreaterThan(40);
   expect(box?.height).toBeCloseTo(width);
@@ -131,17 +129,44 @@ test('a pointer shows the point that it means, and a click on it is told', () =>
     tooltip: { text },
     on: { pointClick },
   });
-  const at = (type: string, x: number, y: number) => {
-    const { left, top } = chart.container.getBoundingClientRect();
-    const place = { clientX: left + 50 + x, clientY: top + 50 + y };
-    chart.container.dispatchEvent(new PointerEvent(type, { ...place, bubbles: true, pointerType: 'mouse' }));
-  };
-  at('pointermove', 90, 20); // far above the first bar
-  at('click', 90, 20);
+  point(chart, 'pointermove', 90, 20); // far above the first bar
+  point(chart, 'click', 90, 20);
   expect(document.querySelector('#D1 .chartTooltip')?.textContent).toBe('Tea 20');
   expect(pointClick).not.toHaveBeenCalled();
-  at('click', 310, 200);
-  expect(pointClick.mock.calls.map(([point]) => point)).toEqual([chart.series[0]?.points[1]]);
+  point(chart, 'click', 310, 200);
+  expect(pointClick.mock.calls.map(([clicked]) => clicked)).toEqual([chart.series[0]?.points[1]]);
   chart.hideTooltip();
   expect(document.querySelector<HTMLElement>('#D1 .chartTooltip')?.hidden).toBe(true);
 });
+
+test('dragging tells what was selected, and zooms unless that was all', async () => {
+  const select = vi.fn<() => boolean | undefined>(() => false);
+  const chart = drawTestChart({
+    chart: { zoom: 'xy' },
+    xAxis: { categories: ['Tea', 'Coffee', 'Cocoa', 'Honey'] },
+    yAxis: [{ min: 0, max: 100 }],
+    series: [{ name: 'Amount', data: [20, 80, 30, 40] }],
+    on: { select },
+  });
+  const drag = () => {
+    point(chart, 'pointerdown', 100, 0);
+    point(chart, 'pointermove', 300, 150);
+    point(chart, 'pointerup', 300, 150);
+  };
+  drag();
+  expect(select).toHaveBeenCalledWith({ x: { min: 0.5, max: 2.5 }, y: { min: 50, max: 100 } });
+  expect(chart.xAxis.max).toBe(3);
+  select.mockReturnValue(undefined);
+  drag();
+  expect([chart.xAxis.min, chart.xAxis.max, chart.yAxis[0]?.min]).toEqual([1, 2, 50]);
+  await Promise.resolve();
+  document.querySelector<HTMLElement>('#D1 button')?.click();
+  expect([chart.xAxis.max, chart.yAxis[0]?.min]).toEqual([3, 0]);
+});
+
+/** Sends an event to this place in the plot. */
+function point({ container }: DrawnChart, type: string, x: number, y: number): void {
+  const { left, top } = container.getBoundingClientRect();
+  const place = { clientX: left + 50 + x, clientY: top + 50 + y, pointerId: 1, pointerType: 'mouse', bubbles: true };
+  container.dispatchEvent(new PointerEvent(type, place));
+}

@@ -3,6 +3,18 @@ import type { ChartSpec, ChartSurface, DrawnChart } from './surface';
 
 const charts = new WeakMap<Element, Chart>();
 
+/** Charts fill their elements, also when these grow or shrink. Hidden ones keep their size. */
+const sizes = new ResizeObserver((changes) => {
+  for (const { target } of changes) {
+    const chart = charts.get(target);
+    const { clientWidth: width, clientHeight: height } = target;
+    const isOther = chart && Math.max(Math.abs(chart.width - width), Math.abs(chart.height - height)) > FRAME;
+    if (isOther && width > 0 && height > 0) chart.resize();
+  }
+});
+/** A frame around the element is no other size. */
+const FRAME = 4;
+
 /** Draws the charts of this page. */
 export const drawing: ChartSurface = {
   draw(spec: ChartSpec, created?: (chart: DrawnChart) => void): DrawnChart {
@@ -13,6 +25,7 @@ export const drawing: ChartSurface = {
     charts.set(element, chart);
     created?.(chart);
     chart.show();
+    if (!spec.chart.width && !spec.chart.height) sizes.observe(element);
     return chart;
   },
 

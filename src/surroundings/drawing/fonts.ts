@@ -7,7 +7,6 @@ export interface Font {
   /** From the foot of the letters to the top and the bottom of a line. */
   readonly ascent: number;
   readonly descent: number;
-  readonly colour: string;
   readonly css: string;
   readonly attributes: Readonly<Record<string, string | number | undefined>>;
 }
@@ -20,35 +19,35 @@ const SIZE = 12;
 const COLOUR = '#475569';
 
 const brush = document.createElement('canvas').getContext('2d');
-const metrics = new Map<string, Pick<Font, 'ascent' | 'descent'>>();
+const fonts = new Map<string, Font>();
 let widths = new Map<string, number>();
 
-export function fontOf(style: TextStyle = {}): Font {
-  const size = Number.parseFloat(style.fontSize ?? '') || SIZE;
-  const family = style.fontFamily ? `${style.fontFamily}, ${FAMILY}` : FAMILY;
-  const css = `${style.fontStyle ?? 'normal'} ${style.fontWeight ?? 'normal'} ${size}px ${family}`;
-  const colour = style.color ? plain(style.color) : COLOUR;
-  const attributes = {
-    fill: colour,
-    'font-family': family,
-    'font-size': size,
-    'font-weight': style.fontWeight,
-    'font-style': style.fontStyle,
-    'text-decoration': style.textDecoration,
-  };
-  return { size, colour, css, attributes, ...metricsOf(css, size) };
-}
-
-function metricsOf(css: string, size: number): Pick<Font, 'ascent' | 'descent'> {
-  const known = metrics.get(css);
+/** The same for the same style, so that texts can tell by their fonts whether they look alike. */
+export function fontOf({ fontFamily, fontSize, fontWeight, fontStyle, textDecoration, color }: TextStyle = {}): Font {
+  const size = Number.parseFloat(fontSize ?? '') || SIZE;
+  const family = fontFamily ? `${fontFamily}, ${FAMILY}` : FAMILY;
+  const css = `${fontStyle ?? 'normal'} ${fontWeight ?? 'normal'} ${size}px ${family}`;
+  const fill = color ? plain(color) : COLOUR;
+  const key = `${css} ${fill} ${textDecoration}`;
+  const known = fonts.get(key);
   if (known) return known;
-  const measured = measure('A', css);
-  const found = {
-    ascent: measured?.fontBoundingBoxAscent ?? size,
-    descent: measured?.fontBoundingBoxDescent ?? size / 4,
+  const lines = measure('A', css);
+  const font = {
+    size,
+    css,
+    ascent: lines?.fontBoundingBoxAscent ?? size,
+    descent: lines?.fontBoundingBoxDescent ?? size / 4,
+    attributes: {
+      fill,
+      'font-family': family,
+      'font-size': size,
+      'font-weight': fontWeight,
+      'font-style': fontStyle,
+      'text-decoration': textDecoration,
+    },
   };
-  metrics.set(css, found);
-  return found;
+  fonts.set(key, font);
+  return font;
 }
 
 export function widthOf(text: string, { css }: Font): number {

@@ -21,7 +21,7 @@ export function pointAt(chart: Chart, place: Spot): Hit | undefined {
   for (const series of chart.series.toReversed()) {
     if (!series.isVisible || series.settings.enableMouseTracking === false) continue;
     for (const point of series.points) {
-      if (!point.spot || point.record.enableMouseTracking === false) continue;
+      if (!point.spot || point.isOutside || point.record.enableMouseTracking === false) continue;
       if (point.outline && context?.isPointInPath(new Path2D(point.outline), place.x, place.y))
         return { point, isOn: true };
       const distance = series.style.hasNamedPoints ? Number.POSITIVE_INFINITY : distanceTo(chart, point.spot, place);

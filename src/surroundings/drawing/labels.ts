@@ -1,5 +1,6 @@
 /** The texts at points. */
 import { type Font, fontOf, HALF_DIGIT } from './fonts';
+import { plain } from './paint';
 import type { Point, Series } from './series';
 import { isStacking } from './stacks';
 import type { DataLabelSettings, StyledText } from './surface';
@@ -9,42 +10,35 @@ import { type Anchor, ChartText } from './text';
 const GAP = 5;
 
 export function labelPoints(series: Series): ChartText[] {
-  const { dataLabels } = series.settings;
-  const font = fontOf(dataLabels?.style);
-  const texts: ChartText[] = [];
-  for (const point of series.points) {
-    point.text = undefined;
-    const settings = settingsOf(point);
-    if (!point.spot || !settings.enabled) continue;
-    const { text, style, backgroundColor } = textOf(point, settings);
-    if (!text) continue;
-    const isCommon = !style && settings.style === dataLabels?.style;
-    const place = placeLabel(point, settings, isCommon ? font : fontOf({ ...settings.style, ...style }));
-    point.text = new ChartText(series.chart, 'labels', { text, backgroundColor, ...place });
-    texts.push(point.text);
-  }
-  return texts;
+  return series.points.flatMap((point) => {
+    const text = writeLabel(point);
+    return text ? Object.assign(text, placeLabel(point, text.font)) : [];
+  });
 }
 
-function settingsOf({ series, record }: Point): DataLabelSettings {
+/** The label of a point that has one; where it stands is still to be said. */
+export function writeLabel(point: Point): ChartText | undefined {
+  point.text = undefined;
+  const { enabled, text: write, style, backgroundColor } = settingsOf(point);
+  if (!point.spot || point.isOutside || !enabled) return undefined;
+  const said = write ? write(point) : String(point.y ?? '');
+  const own: StyledText = typeof said === 'object' && said ? said : { text: said ?? '' };
+  if (!own.text) return undefined;
+  const ground = own.backgroundColor ?? backgroundColor;
+  point.text = new ChartText(point.series.chart, 'labels', {
+    text: own.text,
+    font: fontOf(own.style ? { ...style, ...own.style } : style),
+    backgroundColor: ground && ground !== 'transparent' ? plain(ground) : undefined,
+  });
+  return point.text;
+}
+
+export function settingsOf({ series, record }: Point): DataLabelSettings {
   const common = series.settings.dataLabels ?? {};
   return record.dataLabels ? { ...common, ...record.dataLabels } : common;
 }
 
-/** What a point has as its label, and how it looks where that is its own. */
-function textOf(point: Point, { text, backgroundColor }: DataLabelSettings): StyledText & { backgroundColor?: string } {
-  const said = text ? text(point) : String(point.y ?? '');
-  const own = typeof said === 'object' ? said : undefined;
-  const ground = own?.backgroundColor ?? backgroundColor;
-  return {
-    text: own?.text ?? (typeof said === 'string' ? said : ''),
-    style: own?.style,
-    backgroundColor: typeof ground === 'string' && ground !== 'transparent' ? ground : undefined,
-  };
-}
-
 interface Place {
-  font: Font;
   x: number;
   y: number;
   anchor: Anchor;
@@ -55,18 +49,15 @@ interface Place {
  * Over a point, or beside a lying bar; in the middle of what is stacked. Over a point a label stands a third of a line
  * above it; only what `y` says beyond that moves the labels inside bars.
  */
-function placeLabel(
-  point: Point,
-  { x: aside = 0, y, verticalAlign, ...settings }: DataLabelSettings,
-  font: Font,
-): Place {
+function placeLabel(point: Point, font: Font): Place {
+  const { x: aside = 0, y, verticalAlign, ...settings } = settingsOf(point);
   const { series } = point;
   const rotation = Number(settings.rotation) || 0;
   const turned = Math.sin((rotation * Math.PI) / 180);
   const rise = -(font.ascent + font.descent) / 3;
   const { x, y: tip } = point.spot ?? { x: 0, y: 0 };
   const isBelow = (point.y ?? 0) < 0 && series.style.standsOnZero;
-  const place = { font, rotation, x: x + aside - turned * font.size * HALF_DIGIT, anchor: 'middle' } as const;
+  const place = { rotation, x: x + aside - turned * font.size * HALF_DIGIT, anchor: 'middle' } as const;
   const beside = tip + font.size * HALF_DIGIT;
 
   if (verticalAlign !== 'top' && series.style.family === 'bars' && isStacking(series)) {

@@ -7,12 +7,18 @@ import { plain } from './paint';
 import type { Point } from './series';
 
 const SELECTED = '#dc2626';
+const RECTANGLE = '#2563eb';
 const RADIUS = 4;
 
 export function paintMarks(chart: Chart): string {
   const { point } = chart.pointer;
   const selected = chart.series.flatMap(({ points }) => points.filter((one) => one.selected && one.spot));
-  return selected.map(paintSelected).join('') + (point ? paintCrosshair(point) + paintPointed(point) : '');
+  const rectangle = chart.dragging?.rectangle;
+  return (
+    selected.map(paintSelected).join('') +
+    (point ? paintCrosshair(point) + paintPointed(point) : '') +
+    (rectangle ? element('rect', { ...rectangle, fill: RECTANGLE, 'fill-opacity': 0.15, stroke: RECTANGLE }) : '')
+  );
 }
 
 function paintSelected({ outline, spot, series }: Point): string {

@@ -1,11 +1,13 @@
 /** Writes the layers of a chart as markup. */
 import type { Chart } from './chart';
 import { isSeen, paintAxisLines, paintGrid } from './grid';
+import { plotArea } from './kinds/lines';
 import { paintMarks } from './marks';
 import { element } from './markup';
 import { Paints } from './paints';
 import type { Layer, Picture } from './scene';
 import type { Series } from './series';
+import { isStacking } from './stacks';
 import { type Box, chartClasses } from './surface';
 import { paintTexts } from './text';
 
@@ -48,11 +50,23 @@ function paintGround({ spec, width, height, plot }: Chart, paints: Paints): stri
   );
 }
 
-function paintSeries({ series }: Chart, paints: Paints): string {
+/** Those that are shown, from the lowest to the one above all others. */
+export function seriesInOrder({ series }: Chart): Series[] {
   return series
     .filter(({ isVisible }) => isVisible)
-    .sort((one, other) => levelOf(one) - levelOf(other) || rankOf(one) - rankOf(other))
-    .map((one) => element('g', { class: chartClasses.series }, one.style.paint(one, paints)))
+    .sort((one, other) => levelOf(one) - levelOf(other) || rankOf(one) - rankOf(other));
+}
+
+function paintSeries(chart: Chart, paints: Paints): string {
+  return seriesInOrder(chart)
+    .map((one) => {
+      const isCut = one.points.some(({ isOutside }) => isOutside);
+      const attributes = {
+        class: chartClasses.series,
+        'clip-path': isCut ? paints.clip(plotArea(one.chart)) : undefined,
+      };
+      return element('g', attributes, one.style.paint(one, paints));
+    })
     .join('');
 }
 
@@ -60,6 +74,8 @@ function levelOf({ spec }: Series): number {
   return Number(spec.zIndex) || 0;
 }
 
-function rankOf({ style, spec, index }: Series): number {
-  return FAMILIES.indexOf(style.family) * 1000 + (spec.index ?? index);
+/** In a stack, which grows from the last series up, each covers what is below it. */
+function rankOf(series: Series): number {
+  const order = series.spec.index ?? series.index;
+  return FAMILIES.indexOf(series.style.family) * 10_000 + (isStacking(series) ? -order : order);
 }

@@ -21,6 +21,13 @@ export class Paints {
     this.markup += paintGradient(id, gradient);
     return `url(#${id})`;
   }
+
+  /** Cuts off what lies outside. */
+  clip(area: Box): string {
+    const id = `${this.prefix}-area`;
+    if (!this.markup.includes(id)) this.markup += element('clipPath', { id }, element('rect', { ...area }));
+    return `url(#${id})`;
+  }
 }
 
 function inPixels({ line, circle, stops }: Gradient, { x, y, width, height }: Box): Gradient {

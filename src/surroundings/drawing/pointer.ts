@@ -1,7 +1,7 @@
 /** What a pointer or a finger does on a chart: it shows points, and clicks on them. */
 import type { Chart } from './chart';
-import type { Spot } from './frame';
 import { type Hit, pointAt } from './hitting';
+import { placeOf } from './places';
 import type { Point } from './series';
 import { Tooltip } from './tooltip';
 
@@ -19,7 +19,7 @@ export class Pointer {
     container.addEventListener('pointermove', (event) => this.#point(event));
     container.addEventListener('pointerdown', (event) => this.#point(event));
     container.addEventListener('pointerleave', ({ pointerType }) => {
-      if (pointerType === 'mouse') this.#leaving = window.setTimeout(() => this.leave(), LEAVING);
+      if (pointerType === 'mouse') this.#leaveSoon();
     });
     container.addEventListener('click', (event) => this.#click(event));
   }
@@ -30,13 +30,23 @@ export class Pointer {
 
   #point(event: PointerEvent): void {
     clearTimeout(this.#leaving);
+    if (this.tooltip.holds(event.target)) return;
     const hit = this.#hitAt(event);
     this.chart.container.style.cursor = (hit?.isOn && hit.point.series.settings.cursor) || '';
     if (hit || event.pointerType !== 'mouse') this.#show(hit?.point);
+    else this.#leaveSoon();
+  }
+
+  readonly #touchElsewhere = ({ target }: Event): void => {
+    if (!this.chart.container.contains(target as Node)) this.leave();
+  };
+
+  #leaveSoon(): void {
+    this.#leaving = window.setTimeout(() => this.leave(), LEAVING);
   }
 
   #click(event: MouseEvent): void {
-    const hit = this.#hitAt(event);
+    const hit = this.tooltip.holds(event.target) ? undefined : this.#hitAt(event);
     if (hit?.isOn) this.chart.spec.on?.pointClick?.(hit.point, event);
   }
 
@@ -47,21 +57,16 @@ export class Pointer {
     if (left && left !== point?.series) this.chart.spec.on?.leaveSeries?.(left);
     if (point) this.tooltip.show(point);
     else this.tooltip.hide();
+    // a finger doesn't leave: it touches something else
+    if (point) document.addEventListener('pointerdown', this.#touchElsewhere);
+    else document.removeEventListener('pointerdown', this.#touchElsewhere);
     this.chart.repaint('marks');
   }
 
   #hitAt(event: MouseEvent): Hit | undefined {
     const { plot } = this.chart;
-    const { x, y } = this.placeOf(event);
+    const { x, y } = placeOf(event, this.chart);
     const isInPlot = x >= 0 && y >= 0 && x <= plot.width && y <= plot.height;
     return isInPlot ? pointAt(this.chart, { x, y }) : undefined;
-  }
-
-  /** In the plot, also when the page is shown smaller than it is. */
-  placeOf({ clientX, clientY }: MouseEvent): Spot {
-    const { container, plot } = this.chart;
-    const ground = container.getBoundingClientRect();
-    const scale = ground.width / container.offsetWidth || 1;
-    return { x: (clientX - ground.left) / scale - plot.x, y: (clientY - ground.top) / scale - plot.y };
   }
 }

@@ -1,5 +1,5 @@
 import { tickStep } from 'd3-array';
-import type { AxisSpec } from './surface';
+import type { AxisSpec, Range } from './surface';
 
 /** What an axis covers, with a tick at every multiple of the interval. */
 export interface Scale {
@@ -9,19 +9,15 @@ export interface Scale {
   readonly ticks: readonly number[];
 }
 
-export interface Extent {
-  min: number;
-  max: number;
-}
-
-const PADDING = 0.05;
+/** Room beyond the data, as a share of what they cover. */
+export const PADDING = 0.05;
 /** More ticks than this can't be meant. */
 const MOST_TICKS = 200;
 /** Forgives what is lost when fractions are added up. */
 const NEARLY = 1e-9;
 
 /** Finds the bounds that are not given, and as many ticks as suit the length. */
-export function fitScale(spec: AxisSpec, data: Extent | undefined, wantedTicks: number): Scale {
+export function fitScale(spec: AxisSpec, data: Range | undefined, wantedTicks: number): Scale {
   const { min, max } = boundsOf(spec, data);
   const nice = Math.abs(tickStep(min, max, wantedTicks)) || 1;
   const given = Math.abs(spec.tickInterval ?? 0);
@@ -38,7 +34,7 @@ export function fitScale(spec: AxisSpec, data: Extent | undefined, wantedTicks: 
 }
 
 /** The room beyond the data ends at 0: bars and areas stand there, and what is never negative should not look so. */
-function boundsOf(spec: AxisSpec, data: Extent = { min: 0, max: 1 }): Extent {
+function boundsOf(spec: AxisSpec, data: Range = { min: 0, max: 1 }): Range {
   const distance = data.max - data.min || 10 ** Math.floor(Math.log10(Math.abs(data.max) || 1));
   const isFlat = data.max === data.min;
   const below = data.min - distance * (isFlat ? 1 : (spec.minPadding ?? PADDING));

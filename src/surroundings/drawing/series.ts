@@ -3,8 +3,18 @@ import type { Chart } from './chart';
 import type { Spot } from './frame';
 import type { Kind } from './kinds/kind';
 import { kinds } from './kinds/kinds';
+import type { Ring } from './outlines';
 import type { Paint } from './paint';
-import type { ChartKind, DrawnPoint, DrawnSeries, PointData, PointRecord, SeriesSettings, SeriesSpec } from './surface';
+import type {
+  ChartAnimation,
+  ChartKind,
+  DrawnPoint,
+  DrawnSeries,
+  PointData,
+  PointRecord,
+  SeriesSettings,
+  SeriesSpec,
+} from './surface';
 import type { ChartText } from './text';
 
 /** One series with its points. Whoever reads what was drawn of it gets it arranged after the latest changes. */
@@ -16,8 +26,10 @@ export class Series implements DrawnSeries {
   /** Of its bars in every category: from its middle, in pixels. */
   slot = { start: 0, width: 0 };
   /** Of a pie: its centre and its radii. */
-  pie: (Spot & { outer: number; inner: number }) | undefined;
+  pie: Ring | undefined;
   texts: ChartText[] = [];
+  /** How it moves to its place when it is painted next. */
+  growth: boolean | ChartAnimation | undefined;
   #points: Point[] = [];
 
   constructor(
@@ -26,6 +38,7 @@ export class Series implements DrawnSeries {
     spec: SeriesSpec,
   ) {
     this.spec = { ...spec };
+    this.growth = chart.spec.chart.animation;
     this.#read();
   }
 
@@ -63,6 +76,7 @@ export class Series implements DrawnSeries {
 
   update(change: Partial<SeriesSpec>): void {
     Object.assign(this.spec, change);
+    this.growth = change.animation;
     this.#read();
     this.chart.changed();
   }
@@ -92,9 +106,15 @@ export class Point implements DrawnPoint {
   to = 0;
   /** In the plot: where the tooltip points. None: the point isn't drawn. */
   spot: Spot | undefined;
+  /** It lies beyond the part that is shown. */
+  isOutside = false;
   /** Of its shape, where it has one. */
   outline = '';
   text: ChartText | undefined;
+  /** The path to its label, where that stands aside. */
+  connector = '';
+  /** Of a bubble. */
+  radius: number | undefined;
   #isSelected = false;
 
   constructor(
@@ -138,8 +158,7 @@ export class Point implements DrawnPoint {
   }
 
   get color(): Paint {
-    const { chart, style, color } = this.series;
-    return this.record.color ?? (style.hasNamedPoints ? chart.colorAt(this.index) : color);
+    return this.record.color ?? this.series.style.colorOf?.(this) ?? this.series.color;
   }
 }
 

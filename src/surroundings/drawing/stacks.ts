@@ -1,6 +1,6 @@
 import type { Axis } from './axis';
-import type { Extent } from './scale';
 import type { Point, Series } from './series';
+import type { Range } from './surface';
 
 /** What lies on one another: the points of one stack at one category. */
 export interface Stack {
@@ -69,7 +69,7 @@ function shareOut(stack: Stack): void {
 }
 
 /** What the values of these series cover on their axis. */
-export function extentOf(series: readonly Series[]): Extent | undefined {
+export function extentOf(series: readonly Series[]): Range | undefined {
   let [min, max] = [Number.POSITIVE_INFINITY, Number.NEGATIVE_INFINITY];
   for (const { points, style } of series)
     for (const { y, from, to } of points) {

@@ -77,6 +77,19 @@ export interface ChartSettings {
   borderRadius?: number;
   /** Categories stand around a centre. */
   polar?: boolean;
+  /** The look of three dimensions: tilt and turn in degrees, and how deep bars and pies are. */
+  view3D?: { alpha?: number; beta?: number; depth: number };
+  /** What a rectangle that somebody drags over the plot zooms into: a part of the categories, or of both axes. */
+  zoom?: 'x' | 'xy';
+  /** With Shift, dragging moves what is shown. */
+  panning?: boolean;
+  /** Shapes grow when the chart is drawn first: in the usual way, or as described. */
+  animation?: boolean | ChartAnimation;
+}
+export interface ChartAnimation {
+  /** In milliseconds. */
+  duration?: number;
+  easing?: string;
 }
 export type Margin = readonly [top: number, right: number, bottom: number, left: number];
 
@@ -110,7 +123,7 @@ export interface AxisSpec {
   /** Room above the greatest and below the smallest value, as a share of their distance. */
   maxPadding?: number;
   minPadding?: number;
-  /** The axis is lengthened to the next tick. */
+  /** The axis is lengthened to the next tick: unless something else is said, where it has no bound. */
   startOnTick?: boolean;
   endOnTick?: boolean;
   /** The axis stands on the other side. */
@@ -237,6 +250,8 @@ export interface SeriesSpec extends SeriesSettings {
   yAxis?: number;
   stack?: string;
   visible?: boolean;
+  /** Its shapes grow again after an update with this. */
+  animation?: boolean | ChartAnimation;
   /** Orders of drawing and stacking, in the legend, and above each other; by default as listed. */
   index?: number | null;
   legendIndex?: number;
@@ -320,8 +335,18 @@ export interface TooltipSpec {
 
 export interface ChartEvents {
   pointClick?(point: DrawnPoint, event: MouseEvent): void;
-  legendClick?(series: DrawnSeries, event: MouseEvent): void;
   leaveSeries?(series: DrawnSeries): void;
+  /** Somebody has dragged over this part of the plot. After false, the chart doesn't zoom. */
+  select?(range: ChartRange): boolean | undefined;
+}
+/** Categories count from 0, so that those between the bounds were selected. */
+export interface ChartRange {
+  x: Range;
+  y: Range;
+}
+export interface Range {
+  min: number;
+  max: number;
 }
 
 // What was drawn.

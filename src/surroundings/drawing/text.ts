@@ -7,7 +7,8 @@ import type { Box, DrawnText, TextPlace } from './surface';
 
 export type Anchor = 'start' | 'middle' | 'end';
 
-const LINE_HEIGHT = 1.2;
+/** In shares of the size. */
+export const LINE_HEIGHT = 1.2;
 const BOX_PADDING = 4;
 
 interface TextSpec extends Partial<TextPlace> {
@@ -24,7 +25,7 @@ export class ChartText implements DrawnText {
   y: number;
   rotation: number;
   readonly font: Font;
-  readonly anchor: Anchor;
+  anchor: Anchor;
   readonly #background?: string;
   readonly #chart: Chart;
   readonly #layer: Layer;

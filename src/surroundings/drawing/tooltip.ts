@@ -26,6 +26,10 @@ export class Tooltip {
     this.#place(box, container, plot.x + point.spot.x, plot.y + point.spot.y);
   }
 
+  holds(target: EventTarget | null): boolean {
+    return this.#box?.contains(target as Node) ?? false;
+  }
+
   hide(): void {
     if (this.#box) this.#box.hidden = true;
   }

@@ -1,6 +1,7 @@
+import { depthOf, paintBlock } from '../depth';
 import { element } from '../markup';
 import type { Paints } from '../paints';
-import type { Point, Series } from '../series';
+import type { Series } from '../series';
 import { isStacking } from '../stacks';
 import { dashes } from '../strokes';
 import type { Kind } from './kind';
@@ -39,15 +40,19 @@ export const bars: Kind = {
       'stroke-width': borderWidth,
       'stroke-dasharray': dashes(dashStyle, borderWidth),
     };
-    return element('g', { fill: paints.fill(series.color), ...outline }, paintShapes(series.points, paints));
+    return element('g', { fill: paints.fill(series.color), ...outline }, paintShapes(series, paints));
   },
 };
 
 /** Every shape is an element of its own: a gradient runs over each, and a journey can click on it. */
-export function paintShapes(points: readonly Point[], paints: Paints): string {
+function paintShapes({ points, color, chart }: Series, paints: Paints): string {
+  const depth = chart.frame.kind === 'round' ? undefined : depthOf(chart.spec.chart);
   let markup = '';
-  for (const { spot, outline, record } of points)
-    if (spot) markup += element('path', { d: outline, fill: record.color && paints.fill(record.color) });
+  for (const point of points) {
+    if (!point.spot) continue;
+    const fill = point.color === color ? undefined : paints.fill(point.color);
+    markup += depth ? paintBlock(point.outline, fill, depth) : element('path', { d: point.outline, fill });
+  }
   return markup;
 }
 

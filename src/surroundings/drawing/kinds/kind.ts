@@ -1,5 +1,6 @@
+import type { Paint } from '../paint';
 import type { Paints } from '../paints';
-import type { Series } from '../series';
+import type { Point, Series } from '../series';
 
 /** How series of one kind are drawn. */
 export interface Kind {
@@ -8,10 +9,12 @@ export interface Kind {
   /** The shapes reach to 0, or to the point that they stand on. */
   readonly standsOnZero?: boolean;
   readonly canStack?: boolean;
-  /** Every point has a name and a colour of its own, and stands in the legend. Such charts have no axes. */
+  /** Every point has a name, and stands in the legend. Such charts have no axes. */
   readonly hasNamedPoints?: boolean;
   /** Says from where to where the points reach, when that isn't from 0 to their value. */
   pile?(series: Series): void;
+  /** Of a point that has none of its own; otherwise it has that of its series. */
+  colorOf?(point: Point): Paint | undefined;
   /** Finds the spot and the outline of every point. */
   arrange(series: Series): void;
   paint(series: Series, paints: Paints): string;

@@ -1,20 +1,24 @@
 import type { ChartKind } from '../surface';
 import { areas } from './areas';
 import { bars } from './bars';
+import { dots } from './dots';
+import { funnels } from './funnels';
 import type { Kind } from './kind';
 import { lines } from './lines';
+import { pies } from './pies';
+import { steps } from './steps';
 
 export const kinds: Readonly<Record<ChartKind, Kind>> = {
   area: areas,
   areaspline: areas,
   bar: bars,
-  bubble: lines,
+  bubble: dots,
   column: bars,
-  funnel: bars,
+  funnel: funnels,
   line: lines,
-  pie: bars,
-  pyramid: bars,
-  scatter: lines,
+  pie: pies,
+  pyramid: funnels,
+  scatter: dots,
   spline: lines,
-  waterfall: bars,
+  waterfall: steps,
 };

@@ -37,10 +37,13 @@ export function plotArea({ plot: { width, height } }: Chart): Box {
 }
 
 /** Points stand over their category, at their value. Also those outside the plot have a place: lines lead to them. */
-export function placeOnAxes(series: Series): void {
-  const { xAxis, frame } = series.chart;
-  for (const point of series.points)
-    point.spot = point.y === null ? undefined : frame.spot(xAxis.toPixels(point.x), series.yAxis.toPixels(point.to));
+export function placeOnAxes({ chart, yAxis, points }: Series): void {
+  const { xAxis, frame } = chart;
+  for (const point of points) {
+    const [along, up] = [xAxis.toPixels(point.x), yAxis.toPixels(point.to)];
+    point.spot = point.y === null ? undefined : frame.spot(along, up);
+    point.isOutside = along < -1 || along > frame.length + 1 || up < -1 || up > frame.height + 1;
+  }
 }
 
 export function paintLine(series: Series, stroke: string): string {

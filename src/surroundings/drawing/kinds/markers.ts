@@ -12,16 +12,17 @@ export function markPoints(series: Series): void {
   const { marker, lineWidth } = series.settings;
   const radius = marker?.radius || RADIUS;
   const isCrowded = lineWidth !== 0 && series.chart.xAxis.band < 2 * radius;
-  const areShown = Boolean(marker?.enabled) && !isCrowded;
+  const areShown = series.style.family === 'dots' || (Boolean(marker?.enabled) && !isCrowded);
   for (const point of series.points) {
     const own = point.record.marker;
     const isShown = own ? own.enabled !== false : areShown;
     const symbol = own?.symbol ?? marker?.symbol;
-    point.outline = point.spot && isShown ? markerOutline(symbol, point.spot, own?.radius || radius) : '';
+    point.outline =
+      point.spot && isShown ? markerOutline(symbol, point.spot, point.radius ?? (own?.radius || radius)) : '';
   }
 }
 
-/** Markers of the same colour are one shape; a gradient runs over each. */
+/** Markers of a line are one shape in each colour. Dots stay apart: where many lie on each other it grows darker. */
 export function paintMarkers(series: Series, paints: Paints): string {
   const { marker } = series.settings;
   const outlines = new Map<string, string>();
@@ -34,7 +35,7 @@ export function paintMarkers(series: Series, paints: Paints): string {
     else {
       const paint = point.record.color ?? own?.fillColor ?? marker?.fillColor ?? series.color;
       const fill = paints.fill(paint);
-      if (isGradient(paint)) others += element('path', { d: point.outline, fill });
+      if (isGradient(paint) || series.style.family === 'dots') others += element('path', { d: point.outline, fill });
       else outlines.set(fill, (outlines.get(fill) ?? '') + point.outline);
     }
   }

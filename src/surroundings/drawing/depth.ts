@@ -1,0 +1,71 @@
+/** The look of three dimensions: bars have a lid and a side, pies lie down and have a rim. */
+
+import type { Spot } from './frame';
+import { element, short } from './markup';
+import { type Ring, spotAt } from './outlines';
+import type { ChartSettings } from './surface';
+
+/** How far what is behind stands to the right and up. */
+interface Depth {
+  right: number;
+  up: number;
+}
+
+/** Less than this would look like a mistake. */
+const LEAST = 4;
+const LID = { fill: '#fff', 'fill-opacity': 0.35 };
+const SHADE = { fill: '#000', 'fill-opacity': 0.25 };
+
+export function depthOf({ view3D }: ChartSettings): Depth | undefined {
+  if (!view3D?.depth) return undefined;
+  const [right, up] = [view3D.beta, view3D.alpha].map((angle = 0) => view3D.depth * sine(angle)) as [number, number];
+  return { right: Math.max(right, LEAST), up: Math.max(up, LEAST) };
+}
+
+/** A bar with this front. */
+export function paintBlock(front: string, fill: string | undefined, { right: aside, up }: Depth): string {
+  const [left = 0, top = 0, right = 0, bottom = 0] = (front.match(/-?\d+/g) ?? []).map(Number);
+  const lid = `M${left} ${top}l${aside} ${-up}H${right + aside}L${right} ${top}Z`;
+  const side = `M${right} ${top}l${aside} ${-up}V${bottom - up}L${right} ${bottom}Z`;
+  return (
+    element('path', { d: front + lid + side, fill }) +
+    element('path', { d: lid, ...LID }) +
+    element('path', { d: side, ...SHADE })
+  );
+}
+
+/** How flat a lying pie looks, and how high its rim. */
+export function tiltOf({ view3D }: ChartSettings): { flatness: number; rim: number } {
+  if (!view3D?.depth) return { flatness: 1, rim: 0 };
+  const rim = Math.max(view3D.depth * sine(view3D.alpha ?? 0), LEAST);
+  return { flatness: Math.sqrt(1 - sine(view3D.alpha ?? 0) ** 2), rim };
+}
+
+/** What is seen of a slice below its surface: where it was cut, its part of the rim, and the wall behind a hole. */
+export function paintRim(ring: Ring, from: number, to: number, rim: number, fill: string): string {
+  const cuts = [from, to].map((angle) => {
+    const [inside, outside] = [spotAt(ring, ring.inner, angle), spotAt(ring, ring.outer, angle)];
+    return `M${corner(inside)}L${corner(outside)}v${short(rim)}L${corner({ ...inside, y: inside.y + rim })}Z`;
+  });
+  const walls = [-270, 90, 450].flatMap((front) => [
+    wall(ring, ring.inner, Math.max(from, front - 180), Math.min(to, front), rim),
+    wall(ring, ring.outer, Math.max(from, front), Math.min(to, front + 180), rim),
+  ]);
+  const pieces = [...cuts, ...walls].filter(Boolean);
+  return pieces.map((d) => element('path', { d, fill }) + element('path', { d, ...SHADE })).join('');
+}
+
+function wall(ring: Ring, radius: number, from: number, to: number, rim: number): string {
+  if (from >= to || radius <= 0) return '';
+  const radii = `${short(radius)} ${short(radius * (ring.flatness ?? 1))}`;
+  const [start, end] = [spotAt(ring, radius, from), spotAt(ring, radius, to)];
+  return `M${corner(start)}A${radii} 0 0 1 ${corner(end)}v${short(rim)}A${radii} 0 0 0 ${corner({ ...start, y: start.y + rim })}Z`;
+}
+
+function corner({ x, y }: Spot): string {
+  return `${short(x)} ${short(y)}`;
+}
+
+function sine(angle: number): number {
+  return Math.sin((angle * Math.PI) / 180);
+}

@@ -1,0 +1,58 @@
+/** Labels that stand beside the shapes they belong to, with a line from one to the other. */
+import { HALF_DIGIT } from '../fonts';
+import type { Spot } from '../frame';
+import { settingsOf } from '../labels';
+import { element, short } from '../markup';
+import type { Paints } from '../paints';
+import type { Point, Series } from '../series';
+import { type ChartText, LINE_HEIGHT } from '../text';
+
+/** Between the line and its text. */
+const GAP = 4;
+
+export interface BesideLabel {
+  readonly point: Point;
+  readonly text: ChartText;
+  readonly side: 'left' | 'right';
+  /** The middle of the text, which moves when texts would run into each other. */
+  middle: number;
+}
+
+/** Pushes texts down until none touches the one above, and back up where that leads below the end. */
+export function spread(labels: BesideLabel[], top: number, bottom: number): void {
+  labels.sort((one, other) => one.middle - other.middle);
+  let edge = top;
+  for (const label of labels) {
+    label.middle = Math.max(label.middle, edge + label.text.height / 2);
+    edge = label.middle + label.text.height / 2;
+  }
+  edge = bottom;
+  for (const label of labels.toReversed()) {
+    label.middle = Math.min(label.middle, edge - label.text.height / 2);
+    edge = label.middle - label.text.height / 2;
+  }
+}
+
+/** Puts the text at the end of a line that leaves the shape at the first of these corners. */
+export function putBeside({ point, text, side, middle }: BesideLabel, x: number, corners: readonly Spot[]): void {
+  const outwards = side === 'right' ? GAP : -GAP;
+  text.anchor = side === 'right' ? 'start' : 'end';
+  text.x = x + outwards;
+  text.y = middle + text.font.size * HALF_DIGIT - ((text.lines.length - 1) / 2) * text.font.size * LINE_HEIGHT;
+  point.connector = `M${[...corners, { x, y: middle }].map((corner) => `${short(corner.x)} ${short(corner.y)}`).join('L')}`;
+}
+
+export function paintConnectors({ points }: Series, paints: Paints): string {
+  return points
+    .map((point) => {
+      const width = settingsOf(point).connectorWidth ?? 1;
+      if (!point.spot || !point.text || !point.connector || width <= 0) return '';
+      return element('path', {
+        d: point.connector,
+        fill: 'none',
+        stroke: paints.fill(point.color),
+        'stroke-width': width,
+      });
+    })
+    .join('');
+}
