@@ -79,6 +79,11 @@ export interface StackTotals {
   area?: number;
 }
 
+/** The version that the chart was made with. Later ones have changed how charts look. */
+export function versionOf({ oPyramid }: Construction): number {
+  return Number(oPyramid.chartUpdateCtrl);
+}
+
 /** A new chart with nothing done yet. */
 export function startConstruction(packet: ChartPacket, indexDIV: string): Construction {
   if (packet.sparklingType === 'trend' && !packet.srcChartGUI && analysisTable()?.bEAS) {

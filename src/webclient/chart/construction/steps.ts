@@ -1,5 +1,7 @@
 /** How a chart is put together: from its definition and data, step by step, to what is drawn. */
 import type { ChartPacket } from '../data/packet';
+import { arrangeSeries, chooseKind } from '../kinds/gallery';
+import { chooseView } from '../kinds/view';
 import type { oChart } from '../model/chart';
 import { buildSeries } from '../points/buildSeries';
 import { readDisplaySettings } from '../points/displaySettings';
@@ -59,12 +61,12 @@ const STAGES: readonly Stage[] = [
   {
     // stacking and three dimensions; legends, frame, bands, grid, first margins, titles
     failure: 'Error, function:cChart Before Set Gallery,  ',
-    steps: [],
+    steps: [arrangeSeries, chooseView],
   },
   {
     // kind of the chart, settings of the series
     failure: 'Error, function:cChart BeforeEnd 1,  ',
-    steps: [],
+    steps: [chooseKind],
   },
   {
     // kind, axis, labels and markers of each series, which is guarded by itself ("BeforeEnd 2" to "4")

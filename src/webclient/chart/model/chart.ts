@@ -25,7 +25,7 @@ export class oChart {
   bBubble = false;
   BubbleSizeFactor = 0; // below 0 bubbles are larger
   bScatter = false;
-  stacking: 'normal' | 'percent' | 'null' | null = null;
+  stacking: 'normal' | 'percent' | null = null;
   innerSize = '0%'; // the hole of a pie
   slicedOffset = 1; // how far slices are pulled out when the pie doesn't say
   parentChart = ''; // of a small chart in a cell: the chart that a click copies its series into
@@ -48,10 +48,10 @@ export class oChart {
   bHideAllNulls = false;
   bCluster = false; // series stand behind one another in three dimensions
   v3D_enabled = false;
-  v3D_alpha: number | string = 3; // tilt in degrees
-  v3D_beta: number | string = 0; // turn in degrees
-  v3D_depth: number | string = 25;
-  v3D_viewDistance?: number | string = 0;
+  v3D_alpha = 3; // tilt in degrees
+  v3D_beta = 0; // turn in degrees
+  v3D_depth = 25;
+  v3D_viewDistance = 0;
   bLegendFromLegendPoint = false; // the legend of series lists the points
   oPyramid: ChartOptions | null = null;
   cmd: '' | 'IWasScatter' = ''; // dots of a chronological table, drawn as lines without width

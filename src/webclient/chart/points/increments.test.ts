@@ -23,7 +23,7 @@ function heights(chart: oChart): unknown[][] {
 test('steps hang between the levels that they join', () => {
   const chartFor = (values: string) => chartWith('255|65280|0|Total|0', 'a@b@c', serieOf('Stock', values));
   const chart = chartFor('10@15@12');
-  expect(chart).toMatchObject({ bBarInc: true, stacking: 'null', AxisX: { categories: ['a', 'b', 'c', 'Total'] } });
+  expect(chart).toMatchObject({ bBarInc: true, AxisX: { categories: ['a', 'b', 'c', 'Total'] } });
   expect(heights(chart)).toEqual([
     [10, 5, 3, 12],
     [null, 10, 12, null],

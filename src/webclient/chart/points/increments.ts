@@ -31,7 +31,6 @@ export function readIncrements(construction: Construction): Increments | null {
   const [active, fall = '', rise = '', interval = '', names = '', variant] = block.split('|');
   if (!active) return null;
   chart.bBarInc = true;
-  chart.stacking = 'null';
   chart.bTipoRuzet = Number(variant) === 1 && aSeries.length > 1;
   const markers = seriesSettings(construction)[0]?.markers ?? '';
   return {
