@@ -61,6 +61,14 @@ test('a choice for several dimensions keeps every chosen combination', () => {
   expect(merged(group(northTea, southCoffee), 'XWSREMOVE')).toBe('');
 });
 
+test('several rows chosen together all count', () => {
+  const rows = [north, tea, region('2'), tea].join('_XWSep_');
+  const names = [REGION, PRODUCT, REGION, PRODUCT];
+  expect(AddMultDimsFilter(region('3'), names, rows)).toBe(`${north} OR ${region('2')} AND ${tea}`);
+  expect(UpdateMultLevels('1,9', '1,2,1,2', rows)).toBe('9,1,2');
+  expect(AddMultDimsFilter(north, [''], 'XWSREMOVE'), 'a dimension without a name takes nothing away').toBe(north);
+});
+
 test('the level list follows the filter', () => {
   expect(UpdateLevels('3,5,x,0,7', 5, north)).toBe('3,7,5');
   expect(UpdateLevels('3,5,7', '5', ' XWSREMOVE ')).toBe('3,7');

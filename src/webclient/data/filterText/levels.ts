@@ -12,7 +12,9 @@ export function UpdateMultLevels(levels: string, dimensions: string, terms: stri
   if (terms.trim() === '') return '';
   const parts = terms.split('_XWSep_');
   const changed = dimensions.split(',').slice(0, parts.length);
-  return [...without(levels, changed), ...changed.filter((_, index) => restricts(parts[index] ?? ''))].join(',');
+  const free = new Set(changed.filter((_, index) => !restricts(parts[index] ?? '')));
+  const restricted = new Set(changed.filter((dimension) => !free.has(dimension)));
+  return [...without(levels, changed), ...restricted].join(',');
 }
 
 function without(levels: string, dimensions: readonly Key[]): number[] {

@@ -10,7 +10,8 @@ const ALL_GROUPS = 'MULT';
  */
 export function AddDimFilter(filter: string, fullName: string, term: string): string {
   const terms = FiltertoArray(filter).map(({ aFilter }) => aFilter);
-  const singles = terms.filter((text) => !isGroup(text) && (fullName === ALL_GROUPS || !text.includes(fullName)));
+  const isNamed = fullName !== ALL_GROUPS && fullName !== ''; // a dimension that the catalogue lacks has no name
+  const singles = terms.filter((text) => !isGroup(text) && !(isNamed && text.includes(fullName)));
   const groups = terms.filter((text) => isGroup(text) && fullName !== ALL_GROUPS);
   const added = term === '' || term === NO_FILTER ? [] : [term];
   return [...singles, ...added, ...groups].join(' AND ');
@@ -20,15 +21,25 @@ type Change = readonly [fullName: string, term: string];
 
 /**
  * Merges a choice for several dimensions: one term for each full name, joined by "_XWSep_". A blank part, or a missing
- * one, takes the dimension's filter away.
+ * one, takes the dimension's filter away. Where several rows were chosen, their dimensions come once a row.
  */
 export function AddMultDimsFilter(filter: string, fullNames: readonly string[], terms: string): string {
   if (terms === '') return filter;
   const parts = terms.split('_XWSep_');
-  const changes = fullNames.map((name, index): Change => [name, parts[index]?.trim() ? `${parts[index]}` : NO_FILTER]);
+  const chosen = new Map<string, string[]>();
+  for (const [index, name] of fullNames.entries()) {
+    chosen.set(name, [...(chosen.get(name) ?? []), parts[index]?.trim() ? `${parts[index]}` : NO_FILTER]);
+  }
+  const changes = Array.from(chosen, ([name, terms]): Change => [name, anyOf(terms)]);
   const [group, ...others] = FiltertoArray(filter.trim());
   const onlyCombinations = group && group.aF.length > 0 && !group.bNot && others.length === 0;
   return onlyCombinations ? mergeIntoCombinations(group.aF, changes) : merge(filter, changes);
+}
+
+/** One term for several choices of a dimension. Where one of them is no filter, all members count. */
+export function anyOf(terms: Iterable<string>): string {
+  const distinct = new Set(terms);
+  return distinct.has(NO_FILTER) ? NO_FILTER : [...distinct].join(' OR ');
 }
 
 function merge(filter: string, changes: readonly Change[]): string {

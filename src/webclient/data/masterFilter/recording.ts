@@ -3,6 +3,7 @@ import { page } from '../../../page';
 import { sameKey } from '../../common/serverFunctions';
 import type { Key } from '../catalogue/cubes';
 import { getDimensionName } from '../catalogue/dimensionNames';
+import { anyOf } from '../filterText/merging';
 import { NO_FILTER } from '../filterText/terms';
 import { setInputsMasterFilter } from './display';
 import { fieldsOfEntries } from './entries';
@@ -70,16 +71,15 @@ function choicesByDimension(dimensions: readonly string[], filter: string, descr
   const [onlyDimension = ''] = dimensions;
   if (dimensions.length === 1 && terms.length === 1)
     return [[onlyDimension, { term: withoutMark(filter), description }]];
-  const chosen = new Map<string, { terms: Set<string>; descriptions: Set<string> }>();
+  const chosen = new Map<string, { terms: string[]; descriptions: Set<string> }>();
   for (const [index, dimension] of (dimensions.length > 1 ? dimensions : terms.map(() => onlyDimension)).entries()) {
-    const choice = chosen.get(dimension) ?? { terms: new Set(), descriptions: new Set() };
-    choice.terms.add((terms.length > 1 ? terms[index] : terms[0]) || NO_FILTER);
+    const choice = chosen.get(dimension) ?? { terms: [], descriptions: new Set() };
+    choice.terms.push((terms.length > 1 ? terms[index] : terms[0]) || NO_FILTER);
     choice.descriptions.add(descriptions[index] ?? description);
     chosen.set(dimension, choice);
   }
   return Array.from(chosen, ([dimension, { terms, descriptions }]) => {
-    const term = terms.has(NO_FILTER) ? NO_FILTER : [...terms].join(' OR ');
-    return [dimension, { term, description: [...descriptions].join(', ') }];
+    return [dimension, { term: anyOf(terms), description: [...descriptions].join(', ') }];
   });
 }
 
