@@ -71,7 +71,6 @@ export class cJovrelTableColumn {
   nTotalVis = 0; // of the visible rows
   bShowTotalVis = false; // its totals count only the visible rows; set while its visibility rule applies
   nTotalVisQuery = 0; // as the server says, with the filters applied
-  bAddOthersRowToSumTotal = true; // the row of hidden members counts too
   bNotNumeric = false; // it holds no numbers
   bPlotted = true; // drawn in the chart at present; `bPlottedOriginal` is saved
   aMovePeriods = new Map<string, string>(); // by period key, ";" and shift: start, end and all periods, joined by ";"

@@ -46,7 +46,7 @@ function isShownByClones({ sPivots }: cJovrelTable, { bCalcPiv, sPivotKey }: cJo
 function calculateRows(table: cJovrelTable, column: cJovrelTableColumn, onlyTotals: boolean): void {
   const details = detailLevel(table);
   const inRow = calculation(table, column);
-  const inSubtotals = calculation(table, column, { ofSubtotals: true });
+  const inSubtotals = details > 1 ? calculation(table, column, { ofSubtotals: true }) : inRow;
   const inTotal = onlyTotals || table.bHaveHiddenRows ? calculation(table, column, { ofTotals: true }) : inRow;
   const write = cellWriter(table, column);
   const isWhole = SHARES.includes(column.nMask) && column.nTotalType === codes.NFA_Sum;

@@ -22,6 +22,7 @@ export function pageVariables(): Variables {
 
 /** Puts values in the places of their keys, one variable after the other. An empty value or 0 is "0.00". */
 export function putIn(text: string, variables: Variables): string {
+  if (!/[[@]/.test(text)) return text; // every key has one of them, and most formulas none
   return variables.reduce(
     (result, [key, value]) => result.replace(getRegExpVariables(key), () => String(value || '0.00')),
     text,
