@@ -1,16 +1,17 @@
 /** Finds the place of everything in a chart. */
-import { labelAxis } from './axisTexts';
+
 import type { Chart } from './chart';
 import { type Frame, lyingFrame, roundFrame, uprightFrame } from './frame';
 import { shareCategories } from './kinds/bars';
 import { sizeBubbles } from './kinds/dots';
-import { labelPoints } from './labels';
-import { Legend } from './legend';
 import type { Series } from './series';
 import { extentOf, pileUp } from './stacks';
 import type { Box } from './surface';
-import { Title } from './title';
-import { labelStacks, type TotalText } from './totals';
+import { labelAxis } from './texts/axisTexts';
+import { labelPoints } from './texts/labels';
+import { Legend } from './texts/legend';
+import { Title } from './texts/title';
+import { labelStacks, type TotalText } from './texts/totals';
 
 export interface Room {
   readonly width: number;

@@ -2,7 +2,7 @@ import type { Chart } from './chart';
 import type { Spot } from './frame';
 import { fitScale, PADDING, type Scale } from './scale';
 import type { AxisSpec, DrawnAxis, Range } from './surface';
-import type { ChartText } from './text';
+import type { ChartText } from './texts/text';
 
 /** One tick for so many pixels. */
 const ROOM_FOR_TICK = { upright: 56, lying: 90, round: 40 };
@@ -127,7 +127,7 @@ export class Axis implements DrawnAxis {
   }
 
   #fitCategories(spec: AxisSpec, data: Range | undefined): Scale {
-    const last = Math.max((this.spec.categories?.length ?? 0) - 1, data?.max ?? 0);
+    const last = Math.max((this.spec.categories?.length ?? 0) - 1, Math.round(data?.max ?? 0));
     const min = Math.min(Math.max(Math.ceil(spec.min ?? 0), 0), last);
     const max = Math.max(Math.min(Math.floor(spec.max ?? last), last), min);
     return { min, max, interval: 1, ticks: Array.from({ length: max - min + 1 }, (_, at) => min + at) };

@@ -1,17 +1,17 @@
-import { growSeries } from './animation';
 import { type Arrangement, arrange, measure, type Room } from './arranging';
 import { Axis } from './axis';
-import { Dragging } from './dragging';
 import type { Frame } from './frame';
-import type { Legend } from './legend';
+import { Dragging } from './interaction/dragging';
+import { Pointer } from './interaction/pointer';
 import type { Paint } from './paint';
-import { paintChart, paintLayer } from './painting';
-import { Pointer } from './pointer';
-import { type Layer, Scene } from './scene';
+import { growSeries } from './painting/animation';
+import { paintChart, paintLayer } from './painting/layers';
+import { type Layer, Scene } from './painting/scene';
 import { Series } from './series';
 import type { Box, ChartSettings, ChartSpec, DrawnChart } from './surface';
-import type { Title } from './title';
-import type { TotalText } from './totals';
+import type { Legend } from './texts/legend';
+import type { Title } from './texts/title';
+import type { TotalText } from './texts/totals';
 
 const COLOURS = ['#2563eb', '#0d9488', '#f59e0b', '#7c3aed', '#e11d48', '#0ea5e9', '#84cc16', '#ea580c', '#64748b'];
 

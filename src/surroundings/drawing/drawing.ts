@@ -17,6 +17,8 @@ const FRAME = 4;
 
 /** Draws the charts of this page. */
 export const drawing: ChartSurface = {
+  version: '1',
+
   draw(spec: ChartSpec, created?: (chart: DrawnChart) => void): DrawnChart {
     const element = document.getElementById(spec.chart.renderTo);
     if (!element) throw new Error(`There is no element "${spec.chart.renderTo}" to draw a chart in.`);

@@ -1,4 +1,4 @@
-import { rectangle, spotAt, wedge } from './outlines';
+import { rectangle, spotAt, wedge } from './painting/outlines';
 import type { Box } from './surface';
 
 export interface Spot {

@@ -3,8 +3,8 @@ import type { Chart } from './chart';
 import type { Spot } from './frame';
 import type { Kind } from './kinds/kind';
 import { kinds } from './kinds/kinds';
-import type { Ring } from './outlines';
 import type { Paint } from './paint';
+import type { Ring } from './painting/outlines';
 import type {
   ChartAnimation,
   ChartKind,
@@ -15,7 +15,7 @@ import type {
   SeriesSettings,
   SeriesSpec,
 } from './surface';
-import type { ChartText } from './text';
+import type { ChartText } from './texts/text';
 
 /** One series with its points. Whoever reads what was drawn of it gets it arranged after the latest changes. */
 export class Series implements DrawnSeries {
@@ -111,8 +111,6 @@ export class Point implements DrawnPoint {
   /** Of its shape, where it has one. */
   outline = '';
   text: ChartText | undefined;
-  /** The path to its label, where that stands aside. */
-  connector = '';
   /** Of a bubble. */
   radius: number | undefined;
   #isSelected = false;

@@ -10,6 +10,7 @@ import type { Paint } from './paint';
 export type { Gradient, GradientStop, Paint } from './paint';
 
 export interface ChartSurface {
+  readonly version: string;
   /**
    * Draws a chart into its element, in place of the one that was there. `created` runs before anything is painted, so
    * it may read the chart and change it at no cost. Update axes first: a new scale makes new texts.
@@ -116,7 +117,7 @@ export interface TitleSpec {
 export interface AxisSpec {
   /** Their names make it an axis of categories, which are counted from 0. */
   categories?: readonly string[];
-  /** Without bounds and interval, the axis finds them. */
+  /** Without bounds and interval, the axis finds them. The interval of categories is that of their labels. */
   min?: number | null;
   max?: number | null;
   tickInterval?: number | null;
@@ -295,7 +296,7 @@ export interface DataLabelSettings {
   style?: TextStyle;
   rotation?: number | '';
   x?: number;
-  /** From the point to the foot of the text. */
+  /** From the point to the foot of the text; a third of a line above it, unless said. Texts inside bars move along. */
   y?: number;
   /** From a slice to its text, and the width of the line between them. */
   distance?: number;
@@ -355,6 +356,8 @@ export interface DrawnChart {
   /** Counts the charts of the page. */
   readonly number: number;
   readonly spec: ChartSpec;
+  /** The element that the chart fills, and its first child, which holds what was drawn. */
+  readonly element: HTMLElement;
   readonly container: HTMLElement;
   readonly width: number;
   readonly height: number;

@@ -1,5 +1,5 @@
 import { area } from 'd3-shape';
-import { element } from '../markup';
+import { element } from '../painting/markup';
 import type { Point } from '../series';
 import type { Kind } from './kind';
 import { curveOf, paintLine, placeOnAxes, plotArea } from './lines';

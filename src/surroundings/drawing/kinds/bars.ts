@@ -1,9 +1,9 @@
-import { depthOf, paintBlock } from '../depth';
-import { element } from '../markup';
-import type { Paints } from '../paints';
+import { depthOf, paintBlock } from '../painting/depth';
+import { element } from '../painting/markup';
+import type { Paints } from '../painting/paints';
+import { dashes } from '../painting/strokes';
 import type { Series } from '../series';
 import { isStacking } from '../stacks';
-import { dashes } from '../strokes';
 import type { Kind } from './kind';
 
 /** Upright and lying bars, and bars around a centre. */

@@ -1,11 +1,12 @@
 /** Labels that stand beside the shapes they belong to, with a line from one to the other. */
-import { HALF_DIGIT } from '../fonts';
+
 import type { Spot } from '../frame';
-import { settingsOf } from '../labels';
-import { element, short } from '../markup';
-import type { Paints } from '../paints';
-import type { Point, Series } from '../series';
-import { type ChartText, LINE_HEIGHT } from '../text';
+import { plain } from '../paint';
+import { short } from '../painting/markup';
+import type { Point } from '../series';
+import { HALF_DIGIT } from '../texts/fonts';
+import { settingsOf } from '../texts/labels';
+import { type ChartText, LINE_HEIGHT } from '../texts/text';
 
 /** Between the line and its text. */
 const GAP = 4;
@@ -39,20 +40,6 @@ export function putBeside({ point, text, side, middle }: BesideLabel, x: number,
   text.anchor = side === 'right' ? 'start' : 'end';
   text.x = x + outwards;
   text.y = middle + text.font.size * HALF_DIGIT - ((text.lines.length - 1) / 2) * text.font.size * LINE_HEIGHT;
-  point.connector = `M${[...corners, { x, y: middle }].map((corner) => `${short(corner.x)} ${short(corner.y)}`).join('L')}`;
-}
-
-export function paintConnectors({ points }: Series, paints: Paints): string {
-  return points
-    .map((point) => {
-      const width = settingsOf(point).connectorWidth ?? 1;
-      if (!point.spot || !point.text || !point.connector || width <= 0) return '';
-      return element('path', {
-        d: point.connector,
-        fill: 'none',
-        stroke: paints.fill(point.color),
-        'stroke-width': width,
-      });
-    })
-    .join('');
+  const path = `M${[...corners, { x, y: middle }].map((corner) => `${short(corner.x)} ${short(corner.y)}`).join('L')}`;
+  text.line = { path, colour: plain(point.color), width: settingsOf(point).connectorWidth ?? 1 };
 }

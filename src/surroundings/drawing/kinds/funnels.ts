@@ -1,8 +1,8 @@
 import { sum } from 'd3-array';
-import { settingsOf, writeLabel } from '../labels';
-import { element, short } from '../markup';
+import { element, short } from '../painting/markup';
 import type { Point, Series } from '../series';
-import { type BesideLabel, paintConnectors, putBeside, spread } from './besideLabels';
+import { settingsOf, writeLabel } from '../texts/labels';
+import { type BesideLabel, putBeside, spread } from './besideLabels';
 import type { Kind } from './kind';
 
 /** From the shape to its labels. */
@@ -61,7 +61,7 @@ export const funnels: Kind = {
     const shapes = series.points.map(({ spot, outline: d, color }) =>
       spot ? element('path', { d, fill: paints.fill(color) }) : '',
     );
-    return paintConnectors(series, paints) + element('g', { ...border }, shapes.join(''));
+    return element('g', { ...border }, shapes.join(''));
   },
 };
 

@@ -1,5 +1,5 @@
 import type { Paint } from '../paint';
-import type { Paints } from '../paints';
+import type { Paints } from '../painting/paints';
 import type { Point, Series } from '../series';
 
 /** How series of one kind are drawn. */

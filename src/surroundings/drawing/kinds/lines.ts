@@ -9,9 +9,9 @@ import {
   line,
 } from 'd3-shape';
 import type { Chart } from '../chart';
-import { element } from '../markup';
+import { element } from '../painting/markup';
+import { dashes } from '../painting/strokes';
 import type { Point, Series } from '../series';
-import { dashes } from '../strokes';
 import type { Box } from '../surface';
 import type { Kind } from './kind';
 import { markPoints, paintMarkers } from './markers';

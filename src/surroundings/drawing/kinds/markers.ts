@@ -1,7 +1,7 @@
-import { element } from '../markup';
-import { markerOutline } from '../outlines';
 import { isGradient } from '../paint';
-import type { Paints } from '../paints';
+import { element } from '../painting/markup';
+import { markerOutline } from '../painting/outlines';
+import type { Paints } from '../painting/paints';
 import type { Point, Series } from '../series';
 
 const RADIUS = 3;

@@ -1,15 +1,15 @@
 import { sum } from 'd3-array';
-import { paintRim, tiltOf } from '../depth';
-import { HALF_DIGIT } from '../fonts';
 import type { Spot } from '../frame';
-import { settingsOf, writeLabel } from '../labels';
-import { element } from '../markup';
-import { type Ring, spotAt, wedge } from '../outlines';
 import { isGradient, plain } from '../paint';
-import type { Paints } from '../paints';
+import { paintRim, tiltOf } from '../painting/depth';
+import { element } from '../painting/markup';
+import { type Ring, spotAt, wedge } from '../painting/outlines';
+import type { Paints } from '../painting/paints';
 import type { Point, Series } from '../series';
-import { wrapped } from '../text';
-import { type BesideLabel, paintConnectors, putBeside, spread } from './besideLabels';
+import { HALF_DIGIT } from '../texts/fonts';
+import { settingsOf, writeLabel } from '../texts/labels';
+import { wrapped } from '../texts/text';
+import { type BesideLabel, putBeside, spread } from './besideLabels';
 import type { Kind } from './kind';
 
 /** From the slices to their labels. */
@@ -55,11 +55,7 @@ export const pies: Kind = {
     const { rim } = tiltOf(series.chart.spec.chart);
     const rims = rim > 0 ? series.points.map((slice) => paintRimOf(slice, rim, paints)) : [];
     const border = borderWidth > 0 && borderColor && { stroke: paints.fill(borderColor), 'stroke-width': borderWidth };
-    return (
-      paintConnectors(series, paints) +
-      rims.join('') +
-      element('g', { ...border, 'stroke-linejoin': 'round' }, slices.join(''))
-    );
+    return rims.join('') + element('g', { ...border, 'stroke-linejoin': 'round' }, slices.join(''));
   },
 };
 

@@ -1,4 +1,4 @@
-import { fontOf, widthOf } from '../../../surroundings/drawing/fonts';
+import { fontOf, widthOf } from '../../../surroundings/drawing/texts/fonts';
 import type { FontStyle } from './labels';
 
 /** The width of a text on one line, or its height, as charts draw it: in whole pixels. */

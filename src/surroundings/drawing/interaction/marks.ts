@@ -1,10 +1,10 @@
 /** What lies over the series while somebody looks at them: the point under the pointer, and those selected. */
-import type { Chart } from './chart';
-import { across } from './grid';
-import { element } from './markup';
-import { markerOutline } from './outlines';
-import { plain } from './paint';
-import type { Point } from './series';
+import type { Chart } from '../chart';
+import { plain } from '../paint';
+import { across } from '../painting/grid';
+import { element } from '../painting/markup';
+import { markerOutline } from '../painting/outlines';
+import type { Point } from '../series';
 
 const SELECTED = '#dc2626';
 const RECTANGLE = '#2563eb';

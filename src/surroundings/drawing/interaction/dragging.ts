@@ -1,9 +1,9 @@
 /** Dragging over a chart draws up a rectangle to zoom into. With Shift it moves what is shown; two fingers stretch it. */
-import type { Axis } from './axis';
-import type { Chart } from './chart';
-import type { Spot } from './frame';
+import type { Axis } from '../axis';
+import type { Chart } from '../chart';
+import type { Spot } from '../frame';
+import type { Box, Range } from '../surface';
 import { placeOf } from './places';
-import type { Box, Range } from './surface';
 
 /** A hand that only clicks moves less than this. */
 const STILL = 6;

@@ -1,6 +1,6 @@
-import type { Chart } from './chart';
+import type { Chart } from '../chart';
+import type { TextPlace } from '../surface';
 import { fontOf } from './fonts';
-import type { TextPlace } from './surface';
 import { ChartText } from './text';
 
 /** The text over a chart. What others make of it stays, also when the chart is arranged again. */

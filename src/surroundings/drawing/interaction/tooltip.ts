@@ -1,7 +1,7 @@
 /** The box beside a point. It stands at the point, not at the pointer, so it rests while the pointer moves. */
-import type { Chart } from './chart';
-import type { Point } from './series';
-import { chartClasses } from './surface';
+import type { Chart } from '../chart';
+import type { Point } from '../series';
+import { chartClasses } from '../surface';
 
 const GAP = 10;
 /** Between the box and the edge of the window. */

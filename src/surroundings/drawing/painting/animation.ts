@@ -1,7 +1,7 @@
 /** Lets series grow to where they stand. */
-import type { Chart } from './chart';
-import { seriesInOrder } from './painting';
-import type { Series } from './series';
+import type { Chart } from '../chart';
+import type { Series } from '../series';
+import { seriesInOrder } from './layers';
 
 const USUAL = { duration: 600, easing: 'ease-out' };
 

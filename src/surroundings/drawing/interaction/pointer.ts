@@ -1,8 +1,8 @@
 /** What a pointer or a finger does on a chart: it shows points, and clicks on them. */
-import type { Chart } from './chart';
+import type { Chart } from '../chart';
+import type { Point } from '../series';
 import { type Hit, pointAt } from './hitting';
 import { placeOf } from './places';
-import type { Point } from './series';
 import { Tooltip } from './tooltip';
 
 /** A pointer that leaves may be back at once; until then the tooltip stays. */

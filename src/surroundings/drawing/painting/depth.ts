@@ -1,9 +1,9 @@
 /** The look of three dimensions: bars have a lid and a side, pies lie down and have a rim. */
 
-import type { Spot } from './frame';
+import type { Spot } from '../frame';
+import type { ChartSettings } from '../surface';
 import { element, short } from './markup';
 import { type Ring, spotAt } from './outlines';
-import type { ChartSettings } from './surface';
 
 /** How far what is behind stands to the right and up. */
 interface Depth {

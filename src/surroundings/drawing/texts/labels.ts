@@ -1,9 +1,10 @@
 /** The texts at points. */
+
+import { plain } from '../paint';
+import type { Point, Series } from '../series';
+import { isStacking } from '../stacks';
+import type { DataLabelSettings, StyledText } from '../surface';
 import { type Font, fontOf, HALF_DIGIT } from './fonts';
-import { plain } from './paint';
-import type { Point, Series } from './series';
-import { isStacking } from './stacks';
-import type { DataLabelSettings, StyledText } from './surface';
 import { type Anchor, ChartText } from './text';
 
 /** Beside a lying bar. */

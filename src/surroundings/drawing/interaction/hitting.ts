@@ -1,7 +1,7 @@
 /** Which point is meant by a place in the plot. */
-import type { Chart } from './chart';
-import type { Spot } from './frame';
-import type { Point } from './series';
+import type { Chart } from '../chart';
+import type { Spot } from '../frame';
+import type { Point } from '../series';
 
 export interface Hit {
   readonly point: Point;

@@ -1,6 +1,6 @@
+import { type Gradient, isGradient, type Paint } from '../paint';
+import type { Box } from '../surface';
 import { element } from './markup';
-import { type Gradient, isGradient, type Paint } from './paint';
-import type { Box } from './surface';
 
 /** Gives the paints of one drawing the form that its shapes refer to, and collects the gradients for it. */
 export class Paints {

@@ -1,5 +1,5 @@
-import { plain } from './paint';
-import type { TextStyle } from './surface';
+import { plain } from '../paint';
+import type { TextStyle } from '../surface';
 
 /** How a text is set, with the measures that follow from it. */
 export interface Font {

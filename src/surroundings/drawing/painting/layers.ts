@@ -1,25 +1,27 @@
 /** Writes the layers of a chart as markup. */
-import type { Chart } from './chart';
+import type { Chart } from '../chart';
+import { paintMarks } from '../interaction/marks';
+import { plotArea } from '../kinds/lines';
+import type { Series } from '../series';
+import { isStacking } from '../stacks';
+import { chartClasses } from '../surface';
+import { paintTexts } from '../texts/text';
 import { isSeen, paintAxisLines, paintGrid } from './grid';
-import { plotArea } from './kinds/lines';
-import { paintMarks } from './marks';
 import { element } from './markup';
 import { Paints } from './paints';
 import type { Layer, Picture } from './scene';
-import type { Series } from './series';
-import { isStacking } from './stacks';
-import { type Box, chartClasses } from './surface';
-import { paintTexts } from './text';
 
 /** What covers the others, when nothing else is said. */
 const FAMILIES = ['areas', 'bars', 'shares', 'lines', 'dots'];
+
+const SHADOW = 'filter:drop-shadow(1px 2px 2px rgb(0 0 0 / 0.3))';
 
 const painters: Readonly<Record<Layer, (chart: Chart, paints: Paints) => string>> = {
   ground: paintGround,
   grid: paintGrid,
   series: paintSeries,
   lines: paintAxisLines,
-  labels: ({ series }) => series.map(({ texts }) => paintTexts(texts)).join(''),
+  labels: paintLabels,
   totals: ({ totals }) => paintTexts(totals),
   axes: ({ axes }) => axes.map(({ ticks }) => paintTexts(ticks)).join(''),
   title: ({ title }) => (title ? paintTexts([title]) : ''),
@@ -41,13 +43,24 @@ export function paintLayer(chart: Chart, layer: Layer): string {
   return paints.markup ? element('defs', {}, paints.markup) + markup : markup;
 }
 
-function paintGround({ spec, width, height, plot }: Chart, paints: Paints): string {
-  const { backgroundColor, plotBackgroundColor, borderRadius } = spec.chart;
-  const area = (box: Box, fill: string) => element('rect', { ...box, fill, rx: borderRadius });
-  return (
-    (isSeen(backgroundColor) ? area({ x: 0, y: 0, width, height }, paints.fill(backgroundColor)) : '') +
-    (isSeen(plotBackgroundColor) ? area(plot, paints.fill(plotBackgroundColor)) : '')
+function paintGround({ spec, width, height, plot, frame }: Chart, paints: Paints): string {
+  const { backgroundColor, plotBackgroundColor, borderRadius: rx } = spec.chart;
+  const ground = isSeen(backgroundColor)
+    ? element('rect', { width, height, rx, fill: paints.fill(backgroundColor) })
+    : '';
+  if (!isSeen(plotBackgroundColor)) return ground;
+  const fill = paints.fill(plotBackgroundColor);
+  if (frame.kind !== 'round') return ground + element('rect', { ...plot, rx, fill });
+  const middle = { cx: plot.x + plot.width / 2, cy: plot.y + plot.height / 2 };
+  return ground + element('circle', { ...middle, r: frame.height, fill });
+}
+
+function paintLabels({ series }: Chart): string {
+  const texts = series.flatMap((one) => (one.isVisible ? one.texts : []));
+  const lines = texts.map(({ line }) =>
+    line?.width ? element('path', { d: line.path, fill: 'none', stroke: line.colour, 'stroke-width': line.width }) : '',
   );
+  return lines.join('') + paintTexts(texts);
 }
 
 /** Those that are shown, from the lowest to the one above all others. */
@@ -64,6 +77,7 @@ function paintSeries(chart: Chart, paints: Paints): string {
       const attributes = {
         class: chartClasses.series,
         'clip-path': isCut ? paints.clip(plotArea(one.chart)) : undefined,
+        style: one.settings.shadow ? SHADOW : undefined,
       };
       return element('g', attributes, one.style.paint(one, paints));
     })

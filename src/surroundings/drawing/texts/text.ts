@@ -1,9 +1,9 @@
-import { escapeMarkup } from '../escapeMarkup';
-import type { Chart } from './chart';
+import { escapeMarkup } from '../../escapeMarkup';
+import type { Chart } from '../chart';
+import { element, short } from '../painting/markup';
+import type { Layer } from '../painting/scene';
+import type { Box, DrawnText, TextPlace } from '../surface';
 import { type Font, widthOf } from './fonts';
-import { element, short } from './markup';
-import type { Layer } from './scene';
-import type { Box, DrawnText, TextPlace } from './surface';
 
 export type Anchor = 'start' | 'middle' | 'end';
 
@@ -26,6 +26,8 @@ export class ChartText implements DrawnText {
   rotation: number;
   readonly font: Font;
   anchor: Anchor;
+  /** Leads from a shape to the text, as long as nobody moves it. */
+  line: { path: string; colour: string; width: number } | undefined;
   readonly #background?: string;
   readonly #chart: Chart;
   readonly #layer: Layer;
@@ -65,6 +67,7 @@ export class ChartText implements DrawnText {
 
   change(to: Partial<TextPlace>): void {
     Object.assign(this, to);
+    this.line = undefined;
     this.#chart.repaint(this.#layer);
   }
 

@@ -1,6 +1,7 @@
 /** The element that a chart is painted into: one drawing in layers, which can be painted again one by one. */
+
+import { type Box, chartClasses } from '../surface';
 import { element } from './markup';
-import { type Box, chartClasses } from './surface';
 
 /** From the ground up. A shape that others add lies over the layers of its level. */
 const LAYERS = [

@@ -1,4 +1,4 @@
-import { escapeMarkup } from '../escapeMarkup';
+import { escapeMarkup } from '../../escapeMarkup';
 
 export type Attributes = Readonly<Record<string, string | number | undefined>>;
 

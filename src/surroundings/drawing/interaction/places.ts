@@ -1,5 +1,5 @@
-import type { Chart } from './chart';
-import type { Spot } from './frame';
+import type { Chart } from '../chart';
+import type { Spot } from '../frame';
 
 /** Where in the plot an event happened, also when the page is shown smaller than it is. */
 export function placeOf({ clientX, clientY }: MouseEvent, { container, plot }: Chart): Spot {

@@ -1,11 +1,11 @@
 /** The box that tells which series, or which slice, has which colour. */
-import type { Chart } from './chart';
+import type { Chart } from '../chart';
+import type { Paint } from '../paint';
+import { element } from '../painting/markup';
+import type { Paints } from '../painting/paints';
+import type { Point } from '../series';
+import type { DrawnLegend, LegendSpec } from '../surface';
 import { type Font, fontOf, HALF_DIGIT, widthOf } from './fonts';
-import { element } from './markup';
-import type { Paint } from './paint';
-import type { Paints } from './paints';
-import type { Point } from './series';
-import type { DrawnLegend, LegendSpec } from './surface';
 import { ChartText, paintTexts } from './text';
 
 /** Between the legend and the edge of the chart. */

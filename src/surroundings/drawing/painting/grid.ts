@@ -1,9 +1,9 @@
 /** What lies behind and across the series: bands, grid, lines at values, and the axes themselves. */
-import type { Axis } from './axis';
-import type { Chart } from './chart';
-import type { Spot } from './frame';
+import type { Axis } from '../axis';
+import type { Chart } from '../chart';
+import type { Spot } from '../frame';
+import type { Paint } from '../paint';
 import { element, short } from './markup';
-import type { Paint } from './paint';
 import type { Paints } from './paints';
 import { dashes } from './strokes';
 

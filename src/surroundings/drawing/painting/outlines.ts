@@ -1,6 +1,6 @@
 /** The paths of simple shapes. */
 
-import type { Spot } from './frame';
+import type { Spot } from '../frame';
 import { short } from './markup';
 
 /** Edges lie on whole pixels, so that they are crisp and neighbours meet. */

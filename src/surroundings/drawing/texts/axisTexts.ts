@@ -1,7 +1,7 @@
 /** The labels along an axis. */
-import type { Axis } from './axis';
+import type { Axis } from '../axis';
+import type { AxisLabels } from '../surface';
 import { type Font, fontOf, HALF_DIGIT, widthOf } from './fonts';
-import type { AxisLabels } from './surface';
 import { type Anchor, ChartText, linesOf, wrapped } from './text';
 
 /** From the axis to its labels, and between two of them. */
@@ -20,9 +20,12 @@ export function labelAxis(axis: Axis): ChartText[] {
     return labels.width && !labels.rotation ? wrapped(text, labels.width, font) : text;
   });
   const side = sideOf(axis);
-  const step = labels.step || stepThatFits(axis, side, texts, font);
+  const wanted = labels.step || (axis.isNamed && axis.spec.tickInterval);
+  const step = wanted ? Math.ceil(wanted) : stepThatFits(axis, side, texts, font);
   const shown: ChartText[] = [];
-  for (let at = 0; at < ticks.length; at += step) {
+  // around a centre, the outermost value would stand in the first name
+  const end = side === 'round' && axis.role === 'values' ? ticks.length - 1 : ticks.length;
+  for (let at = 0; at < end; at += step) {
     const text = texts[at];
     if (text) shown.push(labelAt(axis, side, axis.toPixels(ticks[at] ?? 0), text, font));
   }

@@ -1,8 +1,9 @@
 /** The texts over stacked bars and areas. */
+
+import type { Spot } from '../frame';
+import type { Stack } from '../stacks';
+import type { DrawnTotal, TotalLabels } from '../surface';
 import { type Font, fontOf, HALF_DIGIT } from './fonts';
-import type { Spot } from './frame';
-import type { Stack } from './stacks';
-import type { DrawnTotal, TotalLabels } from './surface';
 import { type Anchor, ChartText } from './text';
 
 const ANCHORS: Readonly<Record<string, Anchor>> = { left: 'start', center: 'middle', right: 'end' };
