@@ -32,7 +32,7 @@ export function seriesSources(construction: Construction): SeriesSource[] {
   });
 }
 
-function seriesWords(gallery: string): string[] {
+export function seriesWords(gallery: string): string[] {
   const [words = ''] = gallery.slice(gallery.indexOf('#') + 1).split('|barIncSettings|');
   return words.split('@');
 }

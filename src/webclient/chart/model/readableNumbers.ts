@@ -1,0 +1,38 @@
+/** Bounds and steps of scales that a reader takes in at a glance. */
+import { page } from '../../../page';
+
+declare module '../../../page' {
+  interface PageState {
+    /** What the chart being drawn was asked for with. */
+    objOptions: ChartRequestOptions;
+  }
+}
+export interface ChartRequestOptions {
+  /** Scales are wider than their values by this share, and keep their odd numbers. */
+  incScala?: number | null;
+}
+page.objOptions ??= {};
+
+/**
+ * A number with two digits that count, or one, away from zero when `isUp`. From 100 on that only cuts digits off, unless
+ * it is `careful`: then it goes on to the next such number, with `hasTwoDigits` always, otherwise beyond the margin.
+ */
+export function RedondeaNum(
+  value: number,
+  isUp: boolean,
+  hasTwoDigits?: boolean,
+  careful = false,
+  margin = 0.1,
+): number {
+  const { incScala } = page.objOptions;
+  if (typeof incScala === 'number') return value * (1 + incScala);
+  const size = Math.abs(value);
+  if (size < 1) return Math.sign(value) * (Math.round(size * 100) / 100);
+  if (size < 10) return value;
+  if (size < 100) return Math.sign(value) * (isUp ? Math.ceil(size / 5) * 5 : Math.floor(size / 10) * 10);
+
+  const unit = 10 ** (Math.floor(Math.log10(size)) - (hasTwoDigits === false ? 0 : 1));
+  const base = Math.floor(size / unit) * unit;
+  const isBeyond = careful && size > base * (hasTwoDigits ? 1 : 1 + margin) && (hasTwoDigits || isUp);
+  return Math.sign(value) * (isBeyond ? base + (isUp ? unit : -unit) : base);
+}
