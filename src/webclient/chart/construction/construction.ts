@@ -55,8 +55,6 @@ export interface Construction {
   aPlotLines: PlotLine[];
 
   /** The series. */
-  aGallery: string[]; // the gallery word and the settings of each
-  aSerProps: string[];
   bCuadrantes: boolean; // lines part the plot into quadrants
   bHasGantt: boolean; // the bars lie
   aStyles: StackTotals | null; // where the totals of stacks stand
@@ -120,8 +118,6 @@ export function startConstruction(packet: ChartPacket, indexDIV: string): Constr
     lDefaultColorAlarm: '',
     aBulletColors: [],
     aPlotLines: [],
-    aGallery: [],
-    aSerProps: [],
     bCuadrantes: false,
     bHasGantt: false,
     aStyles: null,

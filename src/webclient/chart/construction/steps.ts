@@ -1,6 +1,8 @@
 /** How a chart is put together: from its definition and data, step by step, to what is drawn. */
 import type { ChartPacket } from '../data/packet';
 import { arrangeSeries, chooseKind } from '../kinds/gallery';
+import { styleSeries } from '../kinds/styleSeries';
+import { scalePareto } from '../kinds/valueAxes';
 import { chooseView } from '../kinds/view';
 import type { oChart } from '../model/chart';
 import { buildSeries } from '../points/buildSeries';
@@ -66,11 +68,11 @@ const STAGES: readonly Stage[] = [
   {
     // kind of the chart, settings of the series
     failure: 'Error, function:cChart BeforeEnd 1,  ',
-    steps: [chooseKind],
+    steps: [chooseKind, scalePareto],
   },
   {
     // kind, axis, labels and markers of each series, which is guarded by itself ("BeforeEnd 2" to "4")
-    steps: [],
+    steps: [styleSeries],
   },
   {
     // order of the series, alarms along lines, closing switches

@@ -1,8 +1,7 @@
 /** The two legends of a chart: where they stand, and how much room their items need. */
-import { page } from '../../../page';
 import type { oChart } from '../model/chart';
-import '../model/drawingState';
 import type { oLegend } from '../model/legend';
+import { heightOf, widthOf } from '../model/size';
 import { FontWidthPixel } from '../model/textSizes';
 import { legendBox } from './effects';
 import { getGenericFontBackColor, getGenericFontStyle } from './fontStyles';
@@ -33,7 +32,7 @@ function setItemWidths(legend: oLegend, chart: oChart): void {
   const { common, id, position } = legend;
   const items = itemsOf(legend, chart);
   const { widest, all } = measure(items, legend, chart);
-  const room = chartWidth(chart) - 2;
+  const room = widthOf(chart) - 2;
   let width = widest;
   if (id === 'legendBox' && common.align === 'center') {
     const row = Math.floor(widest + 12) * items.length;
@@ -65,19 +64,15 @@ function itemsOf(legend: oLegend, chart: oChart): string[] {
 /** Each item has its symbol or number in front. Of many categories only the length of the longest is known. */
 function measure(items: readonly string[], legend: oLegend, chart: oChart): { widest: number; all: number } {
   const symbol = legend.common.bCenter ? '00000:' : '0000:';
-  const widthOf = (text: string) => FontWidthPixel(symbol + text, legend.itemStyle);
+  const itemWidth = (text: string) => FontWidthPixel(symbol + text, legend.itemStyle);
   const longest = chart.AxisX.maxDescLng;
-  if (!listsSeries(legend, chart) && longest !== undefined) return { widest: widthOf('A'.repeat(longest)), all: 0 };
-  const widths = items.map(widthOf);
+  if (!listsSeries(legend, chart) && longest !== undefined) return { widest: itemWidth('A'.repeat(longest)), all: 0 };
+  const widths = items.map(itemWidth);
   return { widest: Math.max(0, ...widths), all: widths.reduce((sum, width) => sum + width, 0) };
 }
 
 function isUpperCase(text = ''): boolean {
   return text === text.toUpperCase();
-}
-
-function chartWidth({ width }: oChart): number {
-  return width || page.easWidth;
 }
 
 /** The series without the coloured pieces of lines that show alarms. */
@@ -94,13 +89,13 @@ export function setLegendHeight(chart: oChart): void {
   const { legendPoint: legend } = chart;
   if (!legend) return;
   const { common, itemWidth, layout } = legend;
-  const width = chartWidth(chart);
+  const width = widthOf(chart);
   const count = chart.AxisX.categories.length;
   const lineHeight = 1.05 * FontWidthPixel('A', legend.itemStyle, true);
   let columns = Math.max(1, Math.round((width - 2) / (itemWidth + 1)));
   if (layout === 'vertical') {
     if (columns > 1 && columns * itemWidth + 100 > width) columns--;
-    const fitsInOne = (chart.height || page.easHeight) + 10 > count * lineHeight;
+    const fitsInOne = heightOf(chart) + 10 > count * lineHeight;
     common.nColsCalculated = fitsInOne ? 1 : columns;
     return;
   }
@@ -117,7 +112,7 @@ export function setLegendHeight(chart: oChart): void {
 export function setSeriesHeight(chart: oChart): void {
   const { Legend: legend } = chart;
   if (legend?.layout !== 'horizontal') return;
-  const fitting = (chartWidth(chart) - 2) / ((legend.itemWidthBack || legend.itemWidth) + 1);
+  const fitting = (widthOf(chart) - 2) / ((legend.itemWidthBack || legend.itemWidth) + 1);
   const columns = Math.max(1, Math.floor(fitting + 0.1));
   const listsPoints = /^(funnel|pyramid|pie|dona)/.test(chart.type);
   const count = listsPoints ? chart.AxisX.categories.length : chart_Series_oData_length(chart);

@@ -4,80 +4,86 @@ import { type Construction, versionOf } from '../construction/construction';
 import { guarded } from '../construction/guarded';
 import { getGenericFontBackColor, getGenericFontStyle } from '../definition/fontStyles';
 import { translateGallery } from '../definition/galleries';
-import type { oCG_Serie } from '../definition/series';
 import { axisX_CategoryLimit } from '../model/drawingState';
-import { RedondeaNum } from '../model/readableNumbers';
 import type { ChartKind, DataLabels, SeriesEntry } from '../model/series';
-import { seriesSettings } from '../points/seriesSources';
 import { type Look, looksOf } from './looks';
-import { makePillar, setMarks } from './marks';
+import { setMarks, shadePillar } from './marks';
 
 type Style = (entry: SeriesEntry, look: Look, construction: Construction) => void;
 
 const STYLES: readonly (readonly [failure: string, style: Style])[] = [
   ['Error, function:cChart BeforeEnd 2,  ', setLook],
   ['Error, function:cChart BeforeEnd 3,  ', setMarks],
-  ['Error, function:cChart BeforeEnd 4,  ', makePillar],
+  ['Error, function:cChart BeforeEnd 4,  ', shadePillar],
 ];
 
 /** Each series is styled for itself: where one fails, the others have their looks. */
 export function styleSeries(construction: Construction): void {
-  const { chart, oPyramid } = construction;
-  if (chart.type === 'waterfall') return labelSteps(construction);
-  if (chart.Series.oData.length > 3 * axisX_CategoryLimit && oPyramid.masterDetail !== 1) chart.AxisX.enabled = false;
   for (const [entry, look] of looksOf(construction)) {
     if (entry.name === '__hidden') continue; // the gap between two slices
     for (const [failure, style] of STYLES) guarded(failure, () => style(entry, look, construction));
+    if (isCrowded(construction) && !look.isPoint) construction.chart.AxisX.enabled = false;
   }
 }
 
-/** Steps between two series have labels of their own. What their first point says counts for all. */
-function labelSteps(construction: Construction): void {
-  const [settings] = seriesSettings(construction);
-  const [first] = construction.chart.Series.oData;
-  if (!settings || !first) return;
-  first.bShowPointLabels = isOn(settings.showLabels);
-  first.desplazaLabel = Number.parseInt(settings.desplazaLabel, 10) || 0;
-  first.rotation = settings.objFont.rot === '' ? '' : Number.parseInt(settings.objFont.rot, 10);
+/** Among so many series nobody could read labels. With a smaller chart below only some are shown at a time. */
+function isCrowded({ chart, oPyramid }: Construction): boolean {
+  return oPyramid.masterDetail !== 1 && chart.Series.oData.length > 3 * axisX_CategoryLimit;
 }
 
-function setLook(entry: SeriesEntry, { at, word, settings }: Look, construction: Construction): void {
+function setLook(entry: SeriesEntry, look: Look, construction: Construction): void {
   const { chart } = construction;
-  const type = kindOf(word, chart.type as ChartKind);
-  const desplazaLabel = shiftOf(settings);
-  const dataLabels = { ...labelsOf(type, settings, construction), desplazaLabel };
-  const seriesMark = settings.markers;
-  Object.assign(entry, { type, dataLabels, bShowPointLabels: dataLabels.enabled, desplazaLabel, seriesMark });
+  const { at, word, settings } = look;
+  entry.type = kindOf(look, construction);
+  entry.dataLabels = labelsOf(entry.type, look, construction);
   entry.iSerDesplazaLabel = at;
-  entry.border = decimalColorToHTMLcolor_HC(settings.border);
-  if (chart.type === 'bubble' || chart.type === 'scatter') return;
+  if (look.isPoint) return;
 
   const isOnSecondAxis = Number(settings.axis) === 1;
   entry.yAxis = isOnSecondAxis ? 1 : 0;
+  entry.zIndex = settings.zIndex;
   entry.visible = isOn(settings.visible);
   entry.step = word === 'lineStep';
   entry.pointPlacement = chart.bPolar ? 'on' : null;
-  entry.borderStyle = settings.borderStyle;
-  entry.volumen = Number(settings.volumen);
-  if (chart.sSparklingType === 'bullet') colourBullet(entry, construction.aBulletColors[at], construction);
   if (chart.bBarInc) return;
+
   entry.stack = `${settings.stackGpo.split('Y', 1)[0]}${isOnSecondAxis ? 'Y2' : 'Y'}`;
-  if (!word.includes('barStack')) entry.zIndex = settings.zIndex;
-  if (/bar|gantt/.test(word) && entry.volumen >= 0 && entry.volumen <= 0.6) entry.pointPadding = 0.6 - entry.volumen;
+  const isBullet = chart.sSparklingType === 'bullet';
+  if (isBullet) colourBullet(entry, construction.aBulletColors[at], construction);
+  const padding = 0.6 - (isBullet ? 0.5 : Number(settings.volumen));
+  if (/bar|gantt/.test(word) && padding >= 0) entry.pointPadding = padding;
 }
 
-function kindOf(word: string, kind: ChartKind): ChartKind {
-  const own = word === '' ? kind : translateGallery(word);
-  return kind === 'funnel' && own === 'pyramid' ? kind : own;
+function kindOf({ word }: Look, { chart }: Construction): ChartKind {
+  const kind = chart.type as ChartKind;
+  return chart.bBarInc || kind === 'funnel' || word === '' ? kind : translateGallery(word);
 }
 
-function labelsOf(type: ChartKind, settings: oCG_Serie, { chart, oPyramid, ...others }: Construction): DataLabels {
-  const font = Object.values(settings.objFont);
-  const { rot } = settings.objFont;
+function labelsOf(type: ChartKind, { settings }: Look, construction: Construction): DataLabels {
+  const { objFont, showLabels, desplazaLabel } = settings;
+  const font = Object.values(objFont);
+  const isCloud = type === 'bubble' || type === 'scatter';
+  const isSlice = type === 'pie' || type === 'funnel' || type === 'pyramid';
+  const isNear = type === 'bar' || (versionOf(construction) >= 20190510 && !isCloud);
+  const hasPieTexts = type === 'pie' && Number(construction.chart.PieInf.Layout[5]) > 1;
   return {
-    enabled: isOn(settings.showLabels),
+    enabled: (isOn(showLabels) || hasPieTexts) && !isCrowded(construction),
     style: getGenericFontStyle(font),
     backgroundColor: getGenericFontBackColor(font),
+    rotation: isSlice ? 0 : Number.parseInt(objFont.rot, 10) || '',
+    autoRotation: objFont.rot === '' ? 90 : 0,
     padding: 0,
+    y: isNear ? -1 : -6,
+    desplazaLabel: desplazaLabel.includes('%') ? desplazaLabel : Number.parseFloat(desplazaLabel) || 0,
   };
+}
+
+/** The last value of a bullet is only there for the length of its axis. */
+function colourBullet(entry: SeriesEntry, colour: string | undefined, { chart }: Construction): void {
+  if (Number(colour) !== -1) entry.color = decimalColorToHTMLcolor_HC(colour, 'cilGantt', chart);
+  else Object.assign(entry, { color: 'transparent', enableMouseTracking: false, showInLegend: false });
+}
+
+function isOn(setting: string): boolean {
+  return Number.parseInt(setting, 10) > 0;
 }

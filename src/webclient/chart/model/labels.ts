@@ -6,9 +6,6 @@ export interface FontStyle extends TextStyle {
   textOutline?: string;
   textShadow?: string;
   'background-color'?: Paint;
-  /** Of the labels of a series: its number, and how far they are shifted. */
-  serie?: number;
-  ';desplaza-label'?: number | string;
 }
 
 /** Where a title, a label or a legend stands, and the room it takes once it was measured. */

@@ -37,37 +37,26 @@ export interface SeriesEntry {
   colorBack?: Paint; // the same of a slice
   colorHTML?: string; // the colour as it is stored, with its commas
   eas?: string | string[]; // what a click on each point does
-  alarmColors?: Record<string, string>;
-  yAxis?: 0 | 1 | 2; // first or second axis of values
+  yAxis?: 0 | 1; // first or second axis of values
   index?: number | null; // orders of drawing, in the legend, and above each other
   legendIndex?: number;
   zIndex?: number | string;
   tooltipInf?: string; // columns whose cells the tooltip shows too, joined by ";"
   stacking?: null;
   stack?: string; // series with the same stack lie on each other
-  stackGpo?: string;
   step?: boolean; // the line goes in steps
   dataLabels?: DataLabels;
-  rotation?: number | ''; // of the labels
-  style?: FontStyle;
-  seriesMark?: string; // symbol, size, line width and line style, joined by ";"
   marker?: Marker;
-  border?: Paint | number;
   borderColor?: Paint;
   borderWidth?: number;
-  borderStyle?: string | number; // number of a dash style, ";" and a width
   dashStyle?: string;
   lineWidth?: number; // 0 hides the line
   lineColor?: Paint; // outline of an area
   pointPlacement?: 'on' | null;
   visible?: boolean;
-  bShowPointLabels?: boolean | number;
-  barIncColors?: string; // colours of rises and falls, joined by "@"
-  volumen?: number; // share of its slot that a bar fills
   pointPadding?: number;
-  desplazaLabel?: number | string; // how far the labels are shifted, in pixels or with "%"
-  iSerDesplazaLabel?: number; // the series that the shift is kept under
-  showInLegend?: boolean | number;
+  iSerDesplazaLabel?: number; // the series whose label settings it has
+  showInLegend?: boolean;
   enableMouseTracking?: boolean;
   shadow?: boolean;
   tooltip?: string; // ready to show
@@ -113,7 +102,7 @@ export interface ChartPoint {
 }
 
 export interface DataLabels {
-  enabled?: boolean | number;
+  enabled?: boolean;
   style?: FontStyle;
   rotation?: number | ''; // in degrees; none: as they fit
   autoRotation?: 0 | 90; // 90: they may be turned to fit
@@ -121,13 +110,12 @@ export interface DataLabels {
   padding?: number;
   y?: number;
   lblSerieMaxPixel?: number; // width of the widest
-  desplazaLabel?: number | string;
+  desplazaLabel?: number | string; // how far they are shifted: in pixels, or to a share of the axis ("50%")
 }
 
 export interface Marker {
-  enabled?: boolean | 0;
+  enabled?: boolean;
   radius?: number | false;
-  size?: number | false;
   lineWidth?: number;
   fillColor?: Paint;
   symbol?: string | null;

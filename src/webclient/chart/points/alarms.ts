@@ -5,9 +5,7 @@ import { GetPath } from '../../common/addresses';
 import type { Paint } from '../colours/paint';
 import type { Construction } from '../construction/construction';
 import type { SerieData } from '../data/seriesData';
-import { translateGallery } from '../definition/galleries';
 import type { ChartPoint, PointData, SeriesEntry } from '../model/series';
-import { getSymbol } from '../model/values';
 
 /** By point, "#" where the cell has no colour of its own. */
 interface AlarmColours {
@@ -42,29 +40,19 @@ export function alarmImages({ dataAlarmImages }: SerieData): (ChartPoint['imgAla
  * A line or area in several colours: one more series for each stretch, in the colour of the point that it leads to. The
  * points outside a stretch are empty and the same for all.
  */
-export function stretches(
-  serie: SeriesEntry,
-  points: readonly ChartPoint[],
-  word: string,
-  mark: string,
-): SeriesEntry[] {
-  const { dataF, dataFmt, dataRC, bShowPointLabels, colorBak, colorHTML, eas, yAxis, lineWidth } = serie;
-  const [symbol, size = ''] = mark.split(';');
-  const radius = Number.parseInt(size, 10) || 0;
+export function stretches(serie: SeriesEntry, points: readonly ChartPoint[]): SeriesEntry[] {
+  const { dataF, dataFmt, dataRC, colorBak, colorHTML, eas } = serie;
   const empty = points.map((point): ChartPoint => ({ ...point, y: null }));
   return points.slice(1).map((end, before) => {
     const data: PointData[] = [...empty];
     data.splice(before, 2, { ...(points[before] as ChartPoint) }, { ...end });
     return {
-      ...{ dataF, dataFmt, dataRC, bShowPointLabels, colorBak, colorHTML, eas, yAxis, lineWidth },
+      ...{ dataF, dataFmt, dataRC, colorBak, colorHTML, eas },
       name: `${serie.name}_AlarmPto${before + 1}`,
       data,
       color: end.color,
       showInLegend: false,
-      type: translateGallery(word),
       shadow: true,
-      index: -1,
-      marker: { enabled: 0, symbol: getSymbol(symbol), size: radius, radius },
     };
   });
 }

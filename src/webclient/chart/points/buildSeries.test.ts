@@ -16,7 +16,7 @@ test('each series has its points, colour and settings', () => {
   ]);
   expect(costs).toMatchObject({
     ...{ name: 'Costs', dataF: ['$3', '$null'], dataRC: ['1,2', '2,2'], eas: ['DD(0)', 'DD(1)'] },
-    ...{ yAxis: 1, stackGpo: '2Y2', tooltipInf: '12', zIndex: 4, bShowPointLabels: 1 },
+    tooltipInf: '12',
     ...{ colorBak: '#00ff00', color: { circle: [0.5, 0.3, 0.7] } },
   });
   const borders = construction.sSerProps.split('#S#').map((settings) => settings.split(',')[1]);
@@ -51,7 +51,7 @@ test('a line with alarms is drawn stretch by stretch, bars point by point', () =
   const shown = (gallery: string) => built(chartOf(gallery, 'a@b@c', series, { 16: '1', 17: '1' })).Series.oData;
   const [line, first, second, ...others] = shown('lineCurve#lineCurve');
   expect(line).toMatchObject({ color: '#111111', data: [{ y: 1 }, { y: 2, imgAlarm: { width: 16 } }, { y: 3 }] });
-  expect(first).toMatchObject({ name: 'Sales_AlarmPto1', type: 'line', data: [{ y: 1 }, { y: 2 }, { y: null }] });
+  expect(first).toMatchObject({ name: 'Sales_AlarmPto1', data: [{ y: 1 }, { y: 2 }, { y: null }] });
   expect(first?.color).toBe('#00FF00'); // that of cells without a colour
   expect(second).toMatchObject({ color: '#333333', data: [{ y: null }, { y: 2 }, { y: 3 }] });
   expect(others).toEqual([]);

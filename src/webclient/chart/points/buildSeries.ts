@@ -40,7 +40,7 @@ function seriesOf(source: SeriesSource, construction: Construction, increments: 
   const points = pointsOf(source, construction);
   const entry = seriesEntry(source, points, construction);
   if (!source.alarms || !/line|area/.test(source.word)) return [entry];
-  return [entry, ...stretches(entry, points as ChartPoint[], source.word, source.settings.markers)];
+  return [entry, ...stretches(entry, points as ChartPoint[])];
 }
 
 /** The points of the first series, from the top of the pyramid to its base. */
@@ -57,8 +57,7 @@ function pyramid(source: SeriesSource, construction: Construction): SeriesEntry 
     const [name = '', wholeName = ''] = [categories[at], categoriesLng[at]];
     return [name, values[at] ?? null, serie.dataTooltip[at] ?? '', serie.dataOnClick[at] ?? '', wholeName];
   });
-  const { zIndex, tooltipInf, stackGpo } = seriesEntry(source, data, construction);
-  return { name: serie.name, data, stack: '1Y', desplazaLabel: '0', zIndex, tooltipInf, stackGpo };
+  return { name: serie.name, data, tooltipInf: source.settings.tooltipInf };
 }
 
 /** The bars of the first series, and the share of the total that they have reached together. */
@@ -79,9 +78,9 @@ function pareto(source: SeriesSource, construction: Construction): SeriesEntry[]
     return total === 0 ? 0 : reached / total;
   });
   const entry = seriesEntry(source, bars, construction);
-  const { name, color, colorBak, colorHTML, eas, yAxis, index, type, dataRC } = entry;
+  const { name, color, colorBak, colorHTML, eas, dataRC } = entry;
   const line: SeriesEntry = {
-    ...{ name, color, colorBak, colorHTML, eas, yAxis, index, type, dataRC },
+    ...{ name, color, colorBak, colorHTML, eas, dataRC },
     data: shares.map((share, at) => ({ y: castNumVal(share, chart), color: paint(at, 'bubble') })),
     dataF: shares.map((share) => formatNumber(share, '#0%')),
     dataFmt: shares.map(() => '#0%'),

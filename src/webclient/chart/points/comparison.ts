@@ -5,7 +5,6 @@ import { decimalColorToHTMLcolor_HC } from '../colours/storedColours';
 import type { Construction } from '../construction/construction';
 import type { SerieData } from '../data/seriesData';
 import { axes } from '../definition/axes';
-import { getGenericFontStyle } from '../definition/fontStyles';
 import type { SeriesEntry } from '../model/series';
 import { castNumVal } from '../model/values';
 import { type Increments, levelTexts, stepColours, stepTexts } from './increments';
@@ -30,7 +29,6 @@ export function comparison(construction: Construction, increments: Increments): 
 
   const [settings] = seriesSettings(construction);
   const { rise, fall } = stepColours(settings?.barIncColors ?? '', increments.effect, increments);
-  const style = settings && getGenericFontStyle(Object.values(settings.objFont));
   const write = (value: number) => formatNumber(value, mask);
   const bars: SeriesEntry[] = [];
   const add = (value: number, colour: StoredColour, look: Partial<SeriesEntry>): void => {
@@ -41,7 +39,6 @@ export function comparison(construction: Construction, increments: Increments): 
       ...{ name: axis.categories[at] ?? '', nameLng: axis.categoriesLng[at], yAxis: 0, y, data: y, eas: '' },
       ...{ dataF: shown, yFmt: shown, dataFmt: mask, isSum: false, isIntermediateSum: false },
       ...(colour !== null && { color: paint(colour), colorBak: decimalColorToHTMLcolor_HC(colour) }),
-      dataLabels: { style, padding: 0 },
       ...look,
     });
   };

@@ -92,12 +92,12 @@ export function incrementSeries(
   const [data, bases] = drawnBars(bars, source, colours, construction.chart);
 
   const ofBars = { ...source, serie: spread(source.serie, bars) };
-  const { stackGpo, ...entry } = seriesEntry(ofBars, data, construction);
-  const { name, dataF, dataFmt, dataRC, yAxis, index, type } = entry;
+  const entry = seriesEntry(ofBars, data, construction);
+  const { name, dataF, dataFmt, dataRC } = entry;
   const stack = `S${source.at}`;
   const base: SeriesEntry = {
-    ...{ name, dataF, dataFmt, dataRC, yAxis, index, type, stack },
-    ...{ data: bases, eas: [], color: 'transparent', colorBak: 'transparent' },
+    ...{ name, dataF, dataFmt, dataRC, stack, data: bases, eas: [] },
+    ...{ color: 'transparent', colorBak: 'transparent' },
     ...{ shadow: false, showInLegend: false, enableMouseTracking: false },
   };
   return [{ ...entry, stack }, base];

@@ -38,24 +38,17 @@ export function seriesEntry(source: SeriesSource, data: PointData[], constructio
   const { sSparklingType, parentChart } = construction.chart;
   const [first] = data;
   const ownColour = first && typeof first === 'object' && 'color' in first ? first.color : undefined;
-  const isOnSecondAxis = Number(settings.axis) === 1;
   return {
     name: serie.name,
     data,
     dataF: serie.dataTooltip,
     dataFmt: serie.dataFormat,
     dataRC: serie.dataRC,
-    bShowPointLabels: Number.parseInt(settings.showLabels, 10) || 0,
     color: ownColour ?? seriesPaint(source, construction),
     colorBak: decimalColorToHTMLcolor_HC(colour),
     colorHTML: colourText(colour),
     eas: sSparklingType === 'trend' && parentChart ? "'pickUpThisChart(this)'" : serie.dataOnClick,
-    yAxis: isOnSecondAxis ? 1 : 0,
-    index: null,
-    type: null,
-    zIndex: settings.zIndex,
     tooltipInf: settings.tooltipInf,
-    stackGpo: `${settings.stackGpo.split('Y', 1)[0]}${isOnSecondAxis ? 'Y2' : 'Y'}`,
     ...(sSparklingType === 'trend' && { lineWidth: 2 }),
   };
 }

@@ -1,0 +1,23 @@
+/** What the series ask of the axes that they stand on. */
+import type { Construction } from '../construction/construction';
+import { RedondeaNum } from '../model/readableNumbers';
+import { HasMoreDec } from '../model/values';
+
+/** The bars of a pareto chart reach up to their total, and the line over them up to all of it. */
+export function scalePareto({ chart }: Construction): void {
+  if (!chart.bIWasParetto) return;
+  const total = chart.dTotalParetto;
+  Object.assign(chart.AxisY, { bMaxCalc: false, dMax: total, step: RedondeaNum(total / 5, true) });
+  Object.assign(chart.AxisY2, { bMaxCalc: false, dMax: 1, step: 0.2 });
+}
+
+/** An axis without a mask of its own has the one with the most decimals among its series. */
+export function chooseMasks({ chart, aFmt }: Construction): void {
+  const isCloud = chart.bBubble || chart.bScatter; // these have chosen theirs
+  for (const { dataFmt, yAxis } of isCloud ? [] : chart.Series.oData) {
+    const axis = yAxis === 1 ? 'AxisY2' : 'AxisY';
+    const [mask = ''] = [dataFmt ?? ''].flat();
+    if (!aFmt[axis] || HasMoreDec(aFmt[axis], mask)) aFmt[axis] = mask;
+  }
+  for (const axis of ['AxisY', 'AxisY2'] as const) chart[axis].format = chart[axis].formatPer || aFmt[axis];
+}
