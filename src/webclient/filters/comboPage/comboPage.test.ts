@@ -93,11 +93,11 @@ test('in the phone app the request is an address, and no value can end in the mi
 
 const ROWS = ['10 Tea', '9 Mugs<br>& "cups"', '100 <b>Honey</b>', '7 Rum'].map((member) => [member, 5]);
 
-/** What a person sees, with what each row stands for and how far down it is. */
+/** What a person sees, with what each row stands for. */
 function list() {
   return Array.from(document.querySelectorAll<HTMLInputElement>('#InputDiv1 input'), (box) => {
     const [label] = box.labels ?? [];
-    return [label?.title, box.value, box.checked, label?.style.top];
+    return [label?.title, box.value, box.checked];
   });
 }
 
@@ -110,12 +110,13 @@ test('members that the dashboard has data of are listed without a request', () =
   ButtonClick();
   expect([posts, isOpen(), page.nDataFromGJD]).toEqual([[], true, 3]);
   expect(list()).toEqual([
-    ['All - No Name', 'XWSREMOVE', false, '0px'],
-    ['Mugs\n& "cups"', terms[1], true, '26px'],
-    ['Tea', terms[0], true, '78px'],
-    ['<b>Honey</b>', terms[2], false, '104px'],
+    ['All - No Name', 'XWSREMOVE', false],
+    ['Mugs\n& "cups"', terms[1], true],
+    ['Tea', terms[0], true],
+    ['<b>Honey</b>', terms[2], false],
   ]);
-  expect(document.getElementById('DIM1_count')?.textContent).toBe('3');
+  const rows = document.querySelector<HTMLElement>('.memberRows > div');
+  expect([document.getElementById('DIM1_count')?.textContent, rows?.style.height]).toEqual(['3', `${5 * 26}px`]);
   document.getElementById('mybutton')?.click();
   expect(isOpen()).toBe(false);
 });

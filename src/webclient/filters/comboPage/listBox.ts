@@ -63,7 +63,7 @@ function paintedWidth(labelId: string): number {
   const label = holderElement(labelId);
   if (!label) return 0;
   const { width } = label.style;
-  label.style.width = 'auto';
+  label.style.width = 'max-content';
   const painted = label.offsetWidth + 15;
   label.style.width = width;
   return painted;

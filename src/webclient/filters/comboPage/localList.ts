@@ -5,7 +5,7 @@ import { get_Width_String } from '../../table/grid/textWidths';
 import { FINGER, isForFinger } from '../fingerSize';
 import { formField } from './form';
 import { SetDimData, sizeBox } from './listBox';
-import { type ListedMember, type ListMode, linesOf, memberListMarkup, ONE, ONE_CLICK, SEVERAL } from './memberList';
+import { countLines, type ListedMember, type ListMode, memberListMarkup, ONE, ONE_CLICK, SEVERAL } from './memberList';
 import { chosenFilter, membersFrom } from './members';
 import { parts } from './parts';
 import { filterNumber, holder, holderElement } from './settings';
@@ -35,8 +35,7 @@ export function setJovrelDim(dataId: string, filterId: string): boolean {
 
   const widest = widestText(all.text, members, font);
   const labelId = `DataF${widest.member ? `${filterNumber}_${widest.member}` : `All${filterNumber}`}`;
-  const lines = members.reduce((sum, { description }) => sum + linesOf(description).length, mode === ONE ? 1 : 2);
-  const height = lines * rowHeight;
+  const height = (countLines(members) + (mode === ONE ? 1 : 2)) * rowHeight;
   sizeBox({ textWidth: widest.width, widestLabel: labelId, height, isOneClick: mode === ONE_CLICK });
   SetDimData();
   parts.button.onclick = SetDimData;
@@ -76,8 +75,8 @@ function style(property: string, value: string): string {
 /** The longest text and the number of its member, 0 for all. */
 function widestText(all: string, members: readonly ListedMember[], { family, size }: Font) {
   let widest = { width: get_Width_String(all, size, family, 1, true), member: 0 };
-  for (const [index, { description }] of members.entries()) {
-    const width = get_Width_String(description, size, family, 1);
+  for (const [index, { text }] of members.entries()) {
+    const width = get_Width_String(text, size, family, 1);
     if (width > widest.width) widest = { width, member: index + 1 };
   }
   return widest;

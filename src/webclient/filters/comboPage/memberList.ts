@@ -13,9 +13,9 @@ export type ListMode = typeof SEVERAL | typeof ONE | typeof ONE_CLICK;
 
 export interface ListedMember {
   /** How filter texts name it. */
-  term: string;
+  value: string;
   /** May have line breaks, written "<br>". */
-  description: string;
+  text: string;
   isTicked: boolean;
 }
 
@@ -32,38 +32,45 @@ export interface MemberList {
   style?: string;
 }
 
-interface Row {
+interface Row extends ListedMember {
   /** What follows "Data" in the box's id, and "DataF" in the label's. */
   id: string;
-  text: string;
-  value: string;
-  isTicked: boolean;
   isStriped: boolean;
   style?: string | undefined;
   /** The click of the box or, where one click chooses, of the label. */
   action: string;
 }
 
+/** Rows come in groups, so that the browser lays out only those that are seen. */
+const GROUP = 50;
+
 export function memberListMarkup(list: MemberList): string {
   const { mode, rowHeight, style = '' } = list;
-  let top = 0;
-  let markup = '';
-  for (const row of rowsOf(list)) {
-    const height = linesOf(row.text).length * rowHeight;
-    markup += rowMarkup(row, top, height === rowHeight ? '' : `height:${height}px;`, mode === ONE_CLICK);
-    top += height;
+  const rows = rowsOf(list);
+  let groups = '';
+  for (let first = 0; first < rows.length; first += GROUP) {
+    const group = rows.slice(first, first + GROUP);
+    const markup = group.map((row) => rowMarkup(row, mode === ONE_CLICK)).join('');
+    groups += `<div style="height:${countLines(group) * rowHeight}px">${markup}</div>`;
   }
   const kind = mode === ONE_CLICK ? 'memberRows oneClick' : 'memberRows';
-  return `<div class="${kind}" style="--row:${rowHeight}px;height:${top}px;${escapeMarkup(style)}">${markup}</div>`;
+  return `<div class="${kind}" style="--row:${rowHeight}px;${escapeMarkup(style)}">${groups}</div>`;
+}
+
+/** How many lines the texts have together. */
+export function countLines(rows: readonly { text: string }[]): number {
+  return rows.reduce((lines, { text }) => lines + linesOf(text), 0);
+}
+
+function linesOf(text: string): number {
+  return text.includes('<') ? text.split(/<br *\/?>/i).length : 1;
 }
 
 function rowsOf({ filter, mode, all, members }: MemberList): Row[] {
   const click = { [SEVERAL]: 'UCDA', [ONE]: 'UCDAOne', [ONE_CLICK]: 'UCDANM' }[mode];
-  const rows = members.map(({ term, description, isTicked }, index) => ({
+  const rows = members.map((member, index) => ({
+    ...member,
     id: `${filter}_${index + 1}`,
-    text: description,
-    value: term,
-    isTicked,
     isStriped: index % 2 === 1,
     action: mode === SEVERAL ? `${click}(${filter})` : `${click}(${filter},${index + 1})`,
   }));
@@ -72,20 +79,17 @@ function rowsOf({ filter, mode, all, members }: MemberList): Row[] {
   return [{ ...all, id: `All${filter}`, value: NO_FILTER, isStriped: true, action }, ...rows];
 }
 
-function rowMarkup(
-  { id, text, value, isTicked, isStriped, style = '', action }: Row,
-  top: number,
-  height: string,
-  isLabel: boolean,
-): string {
+function rowMarkup(row: Row, isLabel: boolean): string {
+  const { id, value, isTicked, isStriped, action } = row;
   const [labelLook, boxLook] = isStriped ? ['ListFontP', 'ListInputP'] : ['ListFont', 'ListInputN'];
-  const title = escapeMarkup(linesOf(text).join('\n'));
+  const text = descriptionMarkup(row.text);
+  const title = text.replaceAll('<br>', '\n');
+  const lines = linesOf(row.text);
+  const style = `${lines > 1 ? `--lines:${lines};` : ''}${row.style ?? ''}`;
+  const styled = style && ` style="${escapeMarkup(style)}"`;
   const click = ` data-onclick="${action}"`;
-  const labelStyle = `top:${top}px;${height}${escapeMarkup(style)}`;
-  return `<label id="DataF${id}" for="Data${id}" class="${labelLook}" title="${title}" style="${labelStyle}"${isLabel ? click : ''}>${descriptionMarkup(text)}</label>\
-<input type="checkbox" id="Data${id}" name="Data${id}" class="${boxLook}" value="${escapeMarkup(value)}" style="top:${top}px"${isTicked ? ' checked' : ''}${isLabel ? ' hidden' : click}>`;
-}
-
-export function linesOf(description: string): string[] {
-  return description.split(/<br *\/?>/i);
+  const label = `<label id="DataF${id}" for="Data${id}" class="${labelLook}" title="${title}"${styled}`;
+  const box = `<input type="checkbox" id="Data${id}" name="Data${id}" class="${boxLook}" value="${escapeMarkup(value)}"`;
+  const state = `${isTicked ? ' checked' : ''}${isLabel ? ' hidden' : click}`;
+  return `${label}${isLabel ? click : ''}>${text}</label>${box}${styled}${state}>`;
 }

@@ -17,8 +17,8 @@ export function membersFrom(data: DataPage): ListedMember[] {
   const chosen = new Set(membersIn(chosenFilter()).map((member) => `${member.dimension}.[${member.key}]`));
   const members: ListedMember[] = [];
   for (const { Key, Description } of cellsOf(data, cube, dimension)) {
-    const term = `${name}.[${Key}]`;
-    if (!valid || valid.has(term)) members.push({ term, description: Description, isTicked: chosen.has(term) });
+    const value = `${name}.[${Key}]`;
+    if (!valid || valid.has(value)) members.push({ value, text: Description, isTicked: chosen.has(value) });
   }
   return members;
 }
