@@ -55,7 +55,6 @@ export interface Construction {
   aPlotLines: PlotLine[];
 
   /** The series. */
-  bCuadrantes: boolean; // lines part the plot into quadrants
   bHasGantt: boolean; // the bars lie
   aStyles: StackTotals | null; // where the totals of stacks stand
 
@@ -118,7 +117,6 @@ export function startConstruction(packet: ChartPacket, indexDIV: string): Constr
     lDefaultColorAlarm: '',
     aBulletColors: [],
     aPlotLines: [],
-    bCuadrantes: false,
     bHasGantt: false,
     aStyles: null,
     aDataMax: {},

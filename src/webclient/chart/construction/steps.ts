@@ -1,9 +1,12 @@
 /** How a chart is put together: from its definition and data, step by step, to what is drawn. */
 import type { ChartPacket } from '../data/packet';
 import { arrangeSeries, chooseKind } from '../kinds/gallery';
+import { mirrorBars, orderSeries } from '../kinds/order';
+import { drawStretches } from '../kinds/stretches';
 import { styleSeries } from '../kinds/styleSeries';
-import { scalePareto } from '../kinds/valueAxes';
+import { chooseMasks, scalePareto } from '../kinds/valueAxes';
 import { chooseView } from '../kinds/view';
+import { bareChart, chooseBehaviour, drawQuadrants } from '../layout/closing';
 import type { oChart } from '../model/chart';
 import { buildSeries } from '../points/buildSeries';
 import { readDisplaySettings } from '../points/displaySettings';
@@ -77,7 +80,7 @@ const STAGES: readonly Stage[] = [
   {
     // order of the series, alarms along lines, closing switches
     failure: 'Error, function:cChart End,  ',
-    steps: [],
+    steps: [drawStretches, orderSeries, chooseMasks, chooseBehaviour, bareChart, drawQuadrants, mirrorBars],
   },
   {
     // extents and widest labels of the axes, margins from measured texts

@@ -60,12 +60,4 @@ export class oAxis {
   maxWordWrap?: number; // most blanks in a name
   iRowsCalculated?: number; // lines that the names take
   bForceAutoStep?: 1; // only as many names are shown as fit, whatever `labelStep` says
-
-  /** What a chart without axes takes off this one. */
-  minorTickWidth?: number;
-  TickWidth?: number;
-  lineWidth?: number;
-  minorGridLineWidth?: number;
-  showEmpty?: number;
-  tickColor?: string;
 }

@@ -1,0 +1,40 @@
+/** A line or area with alarms is drawn by its stretches, each in its colour. */
+import type { Construction } from '../construction/construction';
+import type { ChartPoint, PointData, SeriesEntry } from '../model/series';
+
+const SUFFIX = /_AlarmPto(\d+)$/;
+
+/** The series itself keeps its markers and leaves its place in the legend to the first of its stretches. */
+export function drawStretches({ chart }: Construction): void {
+  let whole: SeriesEntry | undefined;
+  let lineWidth: number | undefined;
+  for (const entry of chart.Series.oData) {
+    const [, number] = SUFFIX.exec(entry.name) ?? [];
+    if (!number) {
+      whole = entry;
+      lineWidth = entry.lineWidth;
+      continue;
+    }
+    entry.lineWidth = lineWidth;
+    entry.marker = { ...entry.marker, enabled: false };
+    if (whole && number === '1') leaveLine(whole, entry);
+  }
+}
+
+function leaveLine(whole: SeriesEntry, first: SeriesEntry): void {
+  whole.lineWidth = 0;
+  if (first.type?.includes('line')) {
+    whole.showInLegend = false;
+    first.showInLegend = true;
+  }
+  if (first.type?.includes('area')) whole.data = (whole.data as PointData[]).map(withoutValue);
+}
+
+function withoutValue(point: PointData): PointData {
+  return { ...(point as ChartPoint), y: null };
+}
+
+/** Once nobody needs to tell them apart, stretches are called like their series. */
+export function nameStretches({ chart }: Construction): void {
+  for (const entry of chart.Series.oData) entry.name = entry.name.replace(SUFFIX, '');
+}
