@@ -92,7 +92,6 @@ export interface Later {
   getOperandName(operand: Key): string;
   getPeriodDescription(cube: Key, period: Key, start: string, end: string): string;
   getPopupFiltersContent(filterId?: string): void;
-  haveIndsMustCalcSubs(filterId: string): boolean;
   hDD(phase: unknown, target: unknown, columnType: unknown, columnId: unknown): void;
   initializeEASVars(): void;
   initializeGraphTrend(): void;

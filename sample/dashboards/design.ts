@@ -14,5 +14,8 @@ h1 { margin: 0; font-size: 24px; }
 .text h2 { margin: 0; color: var(--text); font-size: 16px; }
 .text b { color: var(--text); }
 .text p { margin: 12px 0 0; line-height: 1.5; }
-.members { border: 1px solid var(--line); border-radius: 6px; box-shadow: var(--shadow); }
+.members { border: 1px solid var(--line); border-radius: 6px; background: var(--ground); box-shadow: var(--shadow); }
+.members img { width: 16px; height: 16px; cursor: pointer; }
+.search { display: flex; gap: 4px; padding: 4px; }
+.search input { flex: 1; min-width: 0; }
 </style>`);

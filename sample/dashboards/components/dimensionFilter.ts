@@ -20,7 +20,8 @@ export function dimensionFilter({ number, dimension, ...place }: FilterDescripti
     markup: (view) => html`
 <iframe id="${id}" name="${id}" SRCAS="../../dimension.htm" style="${styleOf({ ...place, height: 20 })};border:0;background-color:#ffffff"></iframe>
 <div hidden>${Object.entries(settings(view, choiceIn(view, dimension))).map(([name, value]) => html`<i id="${id}${name}">${value}</i>`)}</div>
-${list(number, parameter, place)}`,
+${list(number, parameter, place, view)}
+${search(number, parameter, place, view)}`,
     inputs: (view) => inputsFor(choiceIn(view, dimension)),
   };
 }
@@ -39,20 +40,41 @@ function settings({ date, period, language }: View, { dimension, filter, descrip
     _MD_Inds: sales.indicators.map(({ key }) => key).join(),
     _period: [period.key, date, date].join(),
     _one: 0,
+    _LIKE: 1, // its members can be searched
     _count: 0,
     _PC: 1,
     _color: '000000',
   };
 }
 
-/** The box that the frame's page fills with members. */
-function list(number: number, parameter: string, { left, top, width }: Place & { width: number }): Finished {
-  const apply = call('SaveDataDivEsc', number, parameter, 1).text;
-  const cancel = call('HideDataDiv', number).text;
+type Control = Place & { width: number };
+
+/** The box that the frame's page fills with members. Below them: what is ticked counts, or all but that. */
+function list(number: number, parameter: string, { left, top, width }: Control, { language }: View): Finished {
+  const { 69: ok, 70: cancel, 488: selectAll, 686: except } = language.texts;
+  const place = styleOf({ left, top: top + 22, width, height: 150 });
   return html`
-<div id="DataDiv${number}" class="members" style="${styleOf({ left, top: top + 22, width, height: 150 })};visibility:hidden;z-index:50;background:#fff">
+<div id="DataDiv${number}" class="members" style="${place};visibility:hidden;z-index:50">
  <div id="InputDiv${number}" style="position:absolute;top:0;overflow:auto"></div>
- <img id="DIMOk${number}" src="../../images/dimlistapply.png" alt="OK" style="position:absolute;top:130px" onclick="${apply}">
- <img id="DIMCa${number}" src="../../images/cancel.png" alt="Cancel" style="position:absolute;top:130px" onclick="${cancel}">
- <input type="checkbox" id="ckNOT${number}" hidden><img id="DIMEXC${number}" alt="" hidden><img id="DIMEXCN${number}" alt="" hidden></div>`;
+ <input type="checkbox" id="ckNOT${number}" hidden>
+ ${button(`DIMEXC${number}`, 'dimlistexcept', except, call('set_except', number, 1), 'left:6px;margin-top:3px;display:none')}
+ ${button(`DIMEXCN${number}`, 'dimlistnoexcept', except, call('set_except', number, 0), 'left:6px;margin-top:3px')}
+ ${button(`DIMSA${number}`, 'checked', selectAll, call('CheckAll', number), 'left:32px;margin-top:3px')}
+ ${button(`DIMOk${number}`, 'dimlistapply', ok, call('SaveDataDivEsc', number, parameter, 1))}
+ ${button(`DIMCa${number}`, 'cancel', cancel, call('HideDataDiv', number))}</div>`;
+}
+
+function button(id: string, picture: string, title: string, action: Finished, style = ''): Finished {
+  return html`<img id="${id}" src="../../images/${picture}.png" alt="${title}" title="${title}" style="position:absolute;${style}" onclick="${action.text}">`;
+}
+
+/** The box to type a search in. It finds members that contain the text. */
+function search(number: number, parameter: string, { left, top, width }: Control, { language }: View): Finished {
+  const { 69: ok, 233: label } = language.texts;
+  const place = styleOf({ left, top: top + 22, width });
+  return html`
+<form id="LikeDataDiv${number}" class="members" style="${place};visibility:hidden;z-index:51" onsubmit="event.preventDefault();${call('SaveLikeDataDivEsc', number, parameter).text}">
+ <input type="checkbox" id="ckInit${number}" hidden><input type="checkbox" id="ckCont${number}" checked hidden>
+ <div class="search"><input type="search" id="LikeInputDiv${number}" aria-label="${label}" placeholder="${label}" autocomplete="off">
+ <button>${ok}</button></div></form>`;
 }

@@ -1,6 +1,5 @@
 import { page } from '../../../page';
 import { hiddenFrame } from '../../common/hiddenFrames';
-import { getDimensionName } from '../catalogue/dimensionNames';
 import { getsubData } from '../subResult/getsubData';
 import { getColsInfoGJD } from './componentColumns';
 import { fillDataPage } from './testPage';
@@ -11,6 +10,6 @@ export function answerRequest(frameId: string, ...data: Parameters<typeof fillDa
   fillDataPage(...data);
   const { aDims, aDimsDTK, aIndKeys, aIndNames, oResult, bTendencia, bComparative } = page;
   const values = { aDims, aDimsDTK, aIndKeys, aIndNames, oResult, bTendencia, bComparative, sFilter: '' };
-  const answer = { getColsInfoGJD, getDimensionName, getsubData, getUniqueFilter, ...values };
+  const answer = { getColsInfoGJD, getsubData, getUniqueFilter, ...values };
   Object.assign(hiddenFrame(`frameAppCache${frameId}`).contentWindow ?? {}, answer);
 }

@@ -44,6 +44,7 @@ beforeEach(() => {
     sDesignTemplateMD: '',
     sLogginFrom: 'XYLAR',
     getDimFName: () => '[Product].[Key]',
+    getDimensionName: () => 'Product',
     Is_TD,
     UpdateHtml,
     HideDataDiv: () => Object.assign(document.getElementById('DataDiv1')?.style ?? {}, { visibility: 'hidden' }),
@@ -110,7 +111,7 @@ test('members that the dashboard has data of are listed without a request', () =
   ButtonClick();
   expect([posts, isOpen(), page.nDataFromGJD]).toEqual([[], true, 3]);
   expect(list()).toEqual([
-    ['All - No Name', 'XWSREMOVE', false],
+    ['All - Product', 'XWSREMOVE', false],
     ['Mugs\n& "cups"', terms[1], true],
     ['Tea', terms[0], true],
     ['<b>Honey</b>', terms[2], false],
@@ -133,6 +134,11 @@ test('while its own data are on their way the filter waits, and then opens what 
   ]);
   setLoadedGJD();
   expect([isOpen(), list().map(([name]) => name)]).toEqual([true, ['Mugs\n& "cups"', 'Rum']]);
+
+  const button = document.getElementById('mybutton');
+  button?.click();
+  button?.click();
+  expect([isOpen(), list().length], 'then all are offered again').toEqual([true, ROWS.length]);
 });
 
 test.each([

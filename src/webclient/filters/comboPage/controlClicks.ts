@@ -1,15 +1,20 @@
 /** What the control in the frame does besides opening its list. */
 import { plainText } from '../../common/markup';
 import { isForFinger } from '../fingerSize';
+import { enlargeForFinger } from './listBox';
 import { parts } from './parts';
 import { filterNumber, holder, holderElement, setting } from './settings';
 
 /** Shows the box to type a search in, or hides it. */
 export function SHLikeClick(): void {
   const box = holderElement(`LikeDataDiv${filterNumber}`);
-  const isShown = box && holder.getComputedStyle(box).visibility !== 'hidden' && box.offsetHeight > 0;
-  if (isShown) holder.HideLikeDataDiv?.(filterNumber);
-  else holder.ShowLikeDataDiv?.(filterNumber);
+  if (!box) return;
+  if (holder.getComputedStyle(box).visibility !== 'hidden' && box.offsetHeight > 0) {
+    holder.HideLikeDataDiv(filterNumber);
+  } else {
+    enlargeForFinger(box);
+    holder.ShowLikeDataDiv(filterNumber);
+  }
 }
 
 /**

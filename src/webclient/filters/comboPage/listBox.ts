@@ -13,7 +13,7 @@ export function SetDimData(): void {
   const box = holderElement(`DataDiv${filterNumber}`);
   if (!box) return;
   if (box.style.visibility === 'visible') {
-    holder.HideDataDiv?.(filterNumber);
+    holder.HideDataDiv(filterNumber);
   } else {
     holder.nDimActual = filterNumber;
     Object.assign(box.style, { visibility: 'visible', display: 'block' });
@@ -45,8 +45,8 @@ export function sizeBox({ textWidth, widestLabel, height: listHeight, isOneClick
   Object.assign(box.style, {
     width: `${width}px`,
     height: `${isOneClick ? height - 26 : height}px`,
-    ...enlarged(box, width, scale),
   });
+  enlargeForFinger(box);
   const footer = isForFinger && !isOneClick ? FINGER : 30;
   Object.assign(list.style, { left: '2px', width: `${width - 5}px`, height: `${height - footer}px` });
   const buttons = isForFinger ? fingerButtons(width, height) : pointerButtons(width, height);
@@ -78,12 +78,13 @@ function heightOf(box: HTMLElement, wanted: number, scale: number): number {
   return end > 0 && height > room ? Math.max(room, HEIGHTS.cut) : height;
 }
 
-/** On a phone the box grows from its corner, and moves to the left as far as it would leave the screen. */
-function enlarged(box: HTMLElement, width: number, scale: number): Partial<CSSStyleDeclaration> {
-  if (scale === 1) return {};
+/** On a phone a box grows from its corner, and moves to the left as far as it would leave the screen. */
+export function enlargeForFinger(box: HTMLElement): void {
+  const scale = fingerScale(holder);
+  if (scale === 1) return;
   const end = holder.scrollX + holder.document.documentElement.clientWidth - EDGE;
-  const shift = Math.min(0, end - (box.offsetLeft + width * scale));
-  return { transformOrigin: '0 0', transform: `translateX(${shift}px) scale(${scale})` };
+  const shift = Math.min(0, end - (box.offsetLeft + box.offsetWidth * scale));
+  Object.assign(box.style, { transformOrigin: '0 0', transform: `translateX(${shift}px) scale(${scale})` });
 }
 
 /** By the beginning of the button's id, where it stands. */
@@ -104,7 +105,7 @@ function pointerButtons(width: number, height: number): Record<string, Partial<C
 
 /** The pictures keep their size; around them is as much room as a finger needs. */
 function fingerButtons(width: number, height: number): Record<string, Partial<CSSStyleDeclaration>> {
-  const at = (left: number) => ({ left: `${left}px`, top: `${height - FINGER}px`, padding: '14px' });
+  const at = (left: number) => ({ left: `${left}px`, top: `${height - FINGER}px`, padding: '14px', margin: '0' });
   const except = at(0);
   return {
     DIMOk: at(width - 2 * FINGER),

@@ -7,7 +7,6 @@ import { formField } from './form';
 import { SetDimData, sizeBox } from './listBox';
 import { countLines, type ListedMember, type ListMode, memberListMarkup, ONE, ONE_CLICK, SEVERAL } from './memberList';
 import { chosenFilter, membersFrom } from './members';
-import { parts } from './parts';
 import { filterNumber, holder, holderElement } from './settings';
 import { look } from './template';
 
@@ -26,7 +25,7 @@ export function setJovrelDim(dataId: string, filterId: string): boolean {
   const font = listFont();
   const rowHeight = Math.max(font.size * 2, isForFinger ? FINGER : mode === ONE_CLICK ? 0 : 22);
   const members = membersFrom(data);
-  const name = data.getDimensionName(formField('pDim').value, formField('pCube').value);
+  const name = holder.getDimensionName(formField('pDim').value, formField('pCube').value);
   const all = { text: `${page.ML[333]} - ${name}`, isTicked: chosenFilter() === '', style: styleOfAll() };
   const markup = memberListMarkup({ filter: filterNumber, mode, all, members, rowHeight, style: styleOfRows(font) });
   const count = holderElement(`${filterId}_count`);
@@ -38,13 +37,12 @@ export function setJovrelDim(dataId: string, filterId: string): boolean {
   const height = (countLines(members) + (mode === ONE ? 1 : 2)) * rowHeight;
   sizeBox({ textWidth: widest.width, widestLabel: labelId, height, isOneClick: mode === ONE_CLICK });
   SetDimData();
-  parts.button.onclick = SetDimData;
   return true;
 }
 
 /** An indicator that is worked out anew for each choice allows for one member at a time. */
 function listMode(filterId: string): ListMode {
-  const isLimited = pageWith<StagePage>(holder, 'haveIndsMustCalcSubs')?.haveIndsMustCalcSubs?.(filterId);
+  const isLimited = pageWith<StagePage>(holder, 'haveIndsMustCalcSubs')?.haveIndsMustCalcSubs(filterId);
   const mode = Number(formField('pOne').value);
   if (isLimited || mode === ONE_CLICK) return ONE_CLICK;
   return mode === ONE ? ONE : SEVERAL;

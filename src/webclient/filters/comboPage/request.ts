@@ -2,6 +2,7 @@
 import { page, pageWith, type StagePage } from '../../../page';
 import { submitForm } from '../../common/forms';
 import { dimensionForm, fillForm, filterOfParents, formField, getDimInputParams } from './form';
+import { SetDimData } from './listBox';
 import { setJovrelDim } from './localList';
 import { afterArrival } from './ownData';
 import { parts } from './parts';
@@ -30,7 +31,7 @@ export function ButtonLikeClick(pattern: string, hidesSearch = true): void {
     // The list may be open. It is to be open afterwards, with what was found.
     const list = holderElement(`DataDiv${filterNumber}`);
     if (list) list.style.visibility = '';
-    if (hidesSearch) holder.HideLikeDataDiv?.(filterNumber);
+    if (hidesSearch) holder.HideLikeDataDiv(filterNumber);
   }
   searchFor(pattern);
 }
@@ -62,7 +63,11 @@ function requestList(): boolean {
   }
   formField('pFilters').value = filter;
   holderElement('id_Step1')?.setAttribute('nScrollTopFill', String(holderElement('id_Step1')?.scrollTop));
-  if (listFromDashboard()) return true;
+  if (listFromDashboard()) {
+    // What a search found gives way to all members the next time.
+    parts.button.onclick = formField('pCapDesc').value ? ButtonClick : SetDimData;
+    return true;
+  }
   if (isInPhoneApp()) {
     pageWith<StagePage>(holder, 'submitAppCache')?.submitAppCache(getDimInputParams());
   } else {
