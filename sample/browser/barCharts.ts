@@ -23,7 +23,6 @@ export const barCharts: readonly Example[] = [
     title: 'Who buys',
     about: 'Stacked, with totals',
     chart: (width) => ({
-      chart: { margin: [56, 12, 26, 46] },
       legend: legendAbove,
       colors: palette,
       xAxis: { categories: MONTHS },

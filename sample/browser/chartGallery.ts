@@ -1,8 +1,10 @@
 /** The gallery of charts: draws every kind with the numbers of the business. */
 import { drawing } from '../../src/surroundings/drawing/drawing';
+import type { DrawnChart } from '../../src/surroundings/drawing/surface';
 import { barCharts } from './barCharts';
 import { closerCharts } from './closerCharts';
 import { deepCharts } from './deepCharts';
+import { dials } from './dials';
 import { pointCharts } from './pointCharts';
 import { type Example, tooltipWith } from './settings';
 import { shareCharts } from './shareCharts';
@@ -13,6 +15,7 @@ const groups: Record<string, readonly Example[]> = {
   'Points and steps': pointCharts,
   'Looking closer': closerCharts,
   'With depth': deepCharts,
+  Dials: dials,
 };
 
 const MARGIN = [34, 12, 26, 46] as const;
@@ -28,9 +31,16 @@ for (const [title, examples] of Object.entries(groups)) {
     cards.append(card);
     const spec = example.chart(home.clientWidth);
     const chart = { type: 'column', margin: MARGIN, animation: true, ...spec.chart, renderTo: home.id } as const;
-    const drawn = drawing.draw({ tooltip: tooltipWith(), ...spec, chart });
+    const drawn = drawing.draw({ tooltip: tooltipWith(), ...spec, chart }, makeRoomForLegend);
     example.also?.(drawn);
   }
+}
+
+/** On a phone the legend has more rows. */
+function makeRoomForLegend(chart: DrawnChart): void {
+  const [top = 0, right = 0, bottom = 0, left = 0] = chart.spec.chart.margin ?? [];
+  const needed = chart.legend && chart.legend.y < top ? chart.legend.height + 12 : 0;
+  if (needed > top) chart.update({ margin: [needed, right, bottom, left] });
 }
 
 function element(name: string, className: string, text = ''): HTMLElement {

@@ -1,12 +1,12 @@
 /** Finds the place of everything in a chart. */
 
 import type { Chart } from './chart';
-import { type Frame, lyingFrame, roundFrame, uprightFrame } from './frame';
+import { dialFrame, type Frame, lyingFrame, roundFrame, uprightFrame } from './frame';
 import { shareCategories } from './kinds/bars';
 import { sizeBubbles } from './kinds/dots';
 import type { Series } from './series';
 import { extentOf, pileUp } from './stacks';
-import type { Box } from './surface';
+import type { Box, ChartSettings } from './surface';
 import { labelAxis } from './texts/axisTexts';
 import { labelPoints } from './texts/labels';
 import { Legend } from './texts/legend';
@@ -30,7 +30,7 @@ const MARGIN = [10, 10, 10, 10] as const;
 
 /** Styles in pixels are trusted: to ask for the size of an element takes the time of a layout. */
 export function measure({ spec, element, series }: Chart): Room {
-  const { margin = MARGIN, type, polar } = spec.chart;
+  const { margin = MARGIN, dial } = spec.chart;
   const width = spec.chart.width || inPixels(element.style.width) || element.clientWidth;
   const height = spec.chart.height || inPixels(element.style.height) || element.clientHeight;
   const [top, right, bottom, left] = margin;
@@ -40,8 +40,13 @@ export function measure({ spec, element, series }: Chart): Room {
     width: Math.max(width - left - right, 1),
     height: Math.max(height - top - bottom, 1),
   };
-  const isLying = type === 'bar' || series.some(({ kind }) => kind === 'bar');
-  return { width, height, plot, frame: (polar ? roundFrame : isLying ? lyingFrame : uprightFrame)(plot) };
+  const frame = dial ? dialFrame(plot, dial) : frameFor(spec.chart, series)(plot);
+  return { width, height, plot, frame };
+}
+
+function frameFor({ type, polar }: ChartSettings, series: readonly Series[]): (plot: Box) => Frame {
+  if (polar) return roundFrame;
+  return type === 'bar' || series.some(({ kind }) => kind === 'bar') ? lyingFrame : uprightFrame;
 }
 
 function inPixels(length: string): number {

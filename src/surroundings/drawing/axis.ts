@@ -1,11 +1,12 @@
 import type { Chart } from './chart';
 import type { Spot } from './frame';
+import { MINOR_TICKS } from './painting/dial';
 import { fitScale, PADDING, type Scale } from './scale';
 import type { AxisSpec, DrawnAxis, Range } from './surface';
 import type { ChartText } from './texts/text';
 
 /** One tick for so many pixels. */
-const ROOM_FOR_TICK = { upright: 56, lying: 90, round: 40 };
+const ROOM_FOR_TICK = { upright: 56, lying: 90, round: 40, dial: 30 };
 
 const LEFT_TO_ITSELF = { tickInterval: undefined, startOnTick: false, endOnTick: false };
 
@@ -36,6 +37,9 @@ export class Axis implements DrawnAxis {
   }
   get tickInterval(): number {
     return this.fitted.interval;
+  }
+  get minorTickInterval(): number {
+    return this.fitted.interval / MINOR_TICKS;
   }
   get dataMin(): number | null {
     return this.fitted && (this.#data?.min ?? null);
@@ -136,7 +140,8 @@ export class Axis implements DrawnAxis {
   #wantedTicks(): number {
     const { kind } = this.chart.frame;
     const isLevel = (kind === 'lying') === (this.role === 'values');
-    return Math.max(this.length / ROOM_FOR_TICK[kind === 'round' ? 'round' : isLevel ? 'lying' : 'upright'], 2);
+    const room = kind === 'round' || kind === 'dial' ? kind : isLevel ? 'lying' : 'upright';
+    return Math.max(this.length / ROOM_FOR_TICK[room], 2);
   }
 }
 

@@ -8,7 +8,7 @@ import { growSeries } from './painting/animation';
 import { paintChart, paintLayer } from './painting/layers';
 import { type Layer, Scene } from './painting/scene';
 import { Series } from './series';
-import type { Box, ChartSettings, ChartSpec, DrawnChart } from './surface';
+import type { Box, ChartSettings, ChartSpec, DrawnChart, TextPlace } from './surface';
 import type { Legend } from './texts/legend';
 import type { Title } from './texts/title';
 import type { TotalText } from './texts/totals';
@@ -28,7 +28,7 @@ export class Chart implements DrawnChart {
   readonly pointer: Pointer;
   series: readonly Series[];
   /** What others made of title and legend. */
-  kept: { title: object; legend: object } = { title: {}, legend: {} };
+  kept: { title: Partial<TextPlace>; legend: object } = { title: {}, legend: {} };
   #room!: Room;
   #arranged!: Arrangement;
   #isStale = true;
@@ -54,6 +54,7 @@ export class Chart implements DrawnChart {
   }
   /** Those that are drawn: pies and funnels have none, nor has an empty chart. */
   get axes(): readonly Axis[] {
+    if (this.frame.kind === 'dial') return [this.yAxis[0]];
     const hasAxes = this.series.length > 0 && !this.series.some(({ style }) => style.hasNamedPoints);
     return hasAxes ? [this.xAxis, ...this.yAxis] : [];
   }
@@ -100,7 +101,8 @@ export class Chart implements DrawnChart {
   }
 
   resize(width?: number, height?: number): void {
-    this.kept = { title: {}, legend: {} };
+    const { text } = this.kept.title;
+    this.kept = { title: text === undefined ? {} : { text }, legend: {} }; // places were found for the former size
     this.update({ width, height });
   }
 

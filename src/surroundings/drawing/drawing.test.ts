@@ -80,6 +80,20 @@ test('a donut tells its diameters, and takes another hole', () => {
   expect(series[0]?.points.map(({ percentage }) => percentage)).toEqual([25, 75]);
 });
 
+test('needles point to their values', () => {
+  const { series } = drawTestChart({
+    chart: { type: 'gauge', dial: { startAngle: -90, endAngle: 90 } },
+    yAxis: [{ min: 0, max: 100 }],
+    series: [{ name: 'Reached', data: [0, 50, 100] }],
+  });
+  const tips = series[0]?.points.map(({ place }) => place && [Math.sign(place.x - 200), Math.sign(place.y - 150)]);
+  expect(tips).toEqual([
+    [-1, 0],
+    [0, -1],
+    [1, 0],
+  ]);
+});
+
 test('stacks have one total each, where they end', () => {
   const totals = { enabled: true, text: ({ stack, total }: { stack: string; total: number }) => `${stack}: ${total}` };
   const chart = drawTestChart({

@@ -1,5 +1,5 @@
 import { rectangle, spotAt, wedge } from './painting/outlines';
-import type { Box } from './surface';
+import type { Box, Dial } from './surface';
 
 export interface Spot {
   readonly x: number;
@@ -8,7 +8,7 @@ export interface Spot {
 
 /** Turns distances along the axis of categories, and up the axis of values, into places in the plot. */
 export interface Frame {
-  readonly kind: 'upright' | 'lying' | 'round';
+  readonly kind: 'upright' | 'lying' | 'round' | 'dial';
   readonly length: number;
   readonly height: number;
   spot(along: number, up: number): Spot;
@@ -47,5 +47,19 @@ export function roundFrame({ width, height }: Box): Frame {
     height: Math.min(width, height) * 0.42, // the names of the categories stand around it
     spot: (along, up) => spotAt(middle, up, along),
     block: (from, to, low, high) => wedge({ ...middle, inner: low, outer: high }, from, to),
+  };
+}
+
+/** Values along an arc, in degrees; distances from its line to the middle, where the needles turn. */
+export function dialFrame({ width, height }: Box, { startAngle, endAngle }: Dial): Frame {
+  const middle = { x: width / 2, y: height / 2 };
+  const radius = Math.min(width, height) / 2;
+  return {
+    kind: 'dial',
+    length: radius,
+    height: endAngle - startAngle,
+    spot: (inwards, up) => spotAt(middle, radius - inwards, startAngle + up),
+    block: (from, to, low, high) =>
+      wedge({ ...middle, inner: radius - to, outer: radius - from }, startAngle + low, startAngle + high),
   };
 }

@@ -18,3 +18,7 @@ export function isGradient(colour: unknown): colour is Gradient {
 export function plain(paint: Paint): string {
   return isGradient(paint) ? (paint.stops[0]?.[1] ?? 'none') : paint;
 }
+
+export function isSeen(paint: Paint | null | undefined): paint is Paint {
+  return Boolean(paint) && paint !== 'transparent' && paint !== 'none';
+}

@@ -141,6 +141,11 @@ export class Point implements DrawnPoint {
     return this.record.name ?? String(this.series.chart.xAxis.nameAt(this.x));
   }
 
+  get place(): Spot | undefined {
+    this.series.chart.arrange();
+    return this.spot;
+  }
+
   get label(): ChartText | undefined {
     this.series.chart.arrange();
     return this.text;

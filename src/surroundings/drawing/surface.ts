@@ -38,6 +38,7 @@ export type ChartKind =
   | 'bubble'
   | 'column'
   | 'funnel'
+  | 'gauge'
   | 'line'
   | 'pie'
   | 'pyramid'
@@ -78,6 +79,8 @@ export interface ChartSettings {
   borderRadius?: number;
   /** Categories stand around a centre. */
   polar?: boolean;
+  /** Of gauges: where their scale begins and ends, in degrees from the top. */
+  dial?: Dial;
   /** The look of three dimensions: tilt and turn in degrees, and how deep bars and pies are. */
   view3D?: { alpha?: number; beta?: number; depth: number };
   /** What a rectangle that somebody drags over the plot zooms into: a part of the categories, or of both axes. */
@@ -86,6 +89,10 @@ export interface ChartSettings {
   panning?: boolean;
   /** Shapes grow when the chart is drawn first: in the usual way, or as described. */
   animation?: boolean | ChartAnimation;
+}
+export interface Dial {
+  startAngle: number;
+  endAngle: number;
 }
 export interface ChartAnimation {
   /** In milliseconds. */
@@ -135,6 +142,9 @@ export interface AxisSpec {
   gridLineColor?: Paint;
   gridLineWidth?: number;
   gridLineDashStyle?: string;
+  /** Of a dial. Smaller ticks stand between those with labels. */
+  tickLength?: number;
+  minorTickLength?: number;
   /** Follows the pointer from point to point. */
   crosshair?: { color: Paint; width: number };
   labels?: AxisLabels;
@@ -165,7 +175,7 @@ export interface AxisLabels {
   enabled?: boolean;
   style?: TextStyle;
   align?: 'left' | 'center' | 'right';
-  /** Distance from the axis. */
+  /** Distance from the axis; from the line of a dial outwards, and inwards below 0. */
   x?: number;
   y?: number;
   rotation?: number;
@@ -235,6 +245,9 @@ export interface SeriesSettings {
   width?: string;
   neckWidth?: string;
   neckHeight?: string;
+  /** Of a gauge: needles at their foot, and what they turn around. */
+  needleWidth?: number;
+  pivot?: { radius?: number; color?: Paint; borderColor?: Paint };
   /** The smallest and the largest bubble. */
   minSize?: number;
   maxSize?: number;
@@ -332,6 +345,8 @@ export interface LegendSpec {
 export interface TooltipSpec {
   /** Finished markup; none shows no tooltip. */
   text?(point: DrawnPoint): string | null | undefined;
+  /** It stands at the pointer, not at the point. */
+  followPointer?: boolean;
 }
 
 export interface ChartEvents {
@@ -397,6 +412,7 @@ export interface DrawnAxis {
   readonly dataMin: number | null;
   readonly dataMax: number | null;
   readonly tickInterval: number;
+  readonly minorTickInterval: number;
   readonly ticks: readonly DrawnText[];
   /** Counted from where the axis starts, as are the pixels that become a value. */
   toPixels(value: number): number;
@@ -431,6 +447,8 @@ export interface DrawnPoint {
   /** Of its pie, funnel or stack. */
   readonly percentage: number;
   readonly label: DrawnText | undefined;
+  /** Its tip, from the plot's corner; none when it isn't drawn. */
+  readonly place: { readonly x: number; readonly y: number } | undefined;
   /** Selected points are marked. */
   selected: boolean;
 }

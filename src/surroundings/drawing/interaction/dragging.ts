@@ -41,6 +41,10 @@ export class Dragging {
     else this.#wayBack.remove();
   }
 
+  get isMoving(): boolean {
+    return this.#hasMoved && this.#touches.size > 0;
+  }
+
   get #axes(): readonly Axis[] {
     return this.chart.spec.chart.zoom === 'x' ? [this.chart.xAxis] : this.chart.axes;
   }

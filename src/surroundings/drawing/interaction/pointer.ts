@@ -1,5 +1,6 @@
 /** What a pointer or a finger does on a chart: it shows points, and clicks on them. */
 import type { Chart } from '../chart';
+import type { Spot } from '../frame';
 import type { Point } from '../series';
 import { type Hit, pointAt } from './hitting';
 import { placeOf } from './places';
@@ -7,6 +8,7 @@ import { Tooltip } from './tooltip';
 
 /** A pointer that leaves may be back at once; until then the tooltip stays. */
 const LEAVING = 250;
+const ORIGIN: Spot = { x: 0, y: 0 };
 
 export class Pointer {
   readonly tooltip: Tooltip;
@@ -30,10 +32,10 @@ export class Pointer {
 
   #point(event: PointerEvent): void {
     clearTimeout(this.#leaving);
-    if (this.tooltip.holds(event.target)) return;
+    if (this.tooltip.holds(event.target) || this.chart.dragging?.isMoving) return;
     const hit = this.#hitAt(event);
     this.chart.container.style.cursor = (hit?.isOn && hit.point.series.settings.cursor) || '';
-    if (hit || event.pointerType !== 'mouse') this.#show(hit?.point);
+    if (hit || event.pointerType !== 'mouse') this.#show(hit?.point, placeOf(event, this.chart));
     else this.#leaveSoon();
   }
 
@@ -50,12 +52,12 @@ export class Pointer {
     if (hit?.isOn) this.chart.spec.on?.pointClick?.(hit.point, event);
   }
 
-  #show(point: Point | undefined): void {
-    if (point === this.point) return;
+  #show(point: Point | undefined, pointer: Spot = ORIGIN): void {
+    if (point === this.point && !(point && this.chart.spec.tooltip?.followPointer)) return;
     const left = this.point?.series;
     this.point = point;
     if (left && left !== point?.series) this.chart.spec.on?.leaveSeries?.(left);
-    if (point) this.tooltip.show(point);
+    if (point) this.tooltip.show(point, pointer);
     else this.tooltip.hide();
     // a finger doesn't leave: it touches something else
     if (point) document.addEventListener('pointerdown', this.#touchElsewhere);

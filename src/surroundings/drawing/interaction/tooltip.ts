@@ -1,5 +1,6 @@
 /** The box beside a point. It stands at the point, not at the pointer, so it rests while the pointer moves. */
 import type { Chart } from '../chart';
+import type { Spot } from '../frame';
 import type { Point } from '../series';
 import { chartClasses } from '../surface';
 
@@ -13,8 +14,9 @@ export class Tooltip {
   constructor(readonly chart: Chart) {}
 
   /** Shows what the chart says of this point; that is finished markup. */
-  show(point: Point): void {
-    const markup = this.chart.spec.tooltip?.text?.(point);
+  show(point: Point, pointer: Spot): void {
+    const { text, followPointer } = this.chart.spec.tooltip ?? {};
+    const markup = text?.(point);
     if (!markup || !point.spot) {
       this.hide();
       return;
@@ -23,7 +25,8 @@ export class Tooltip {
     box.innerHTML = markup;
     box.hidden = false;
     const { plot, container } = this.chart;
-    this.#place(box, container, plot.x + point.spot.x, plot.y + point.spot.y);
+    const { x, y } = followPointer ? pointer : point.spot;
+    this.#place(box, container, plot.x + x, plot.y + y);
   }
 
   holds(target: EventTarget | null): boolean {

@@ -5,6 +5,7 @@ import { dots } from './dots';
 import { funnels } from './funnels';
 import type { Kind } from './kind';
 import { lines } from './lines';
+import { needles } from './needles';
 import { pies } from './pies';
 import { steps } from './steps';
 
@@ -15,6 +16,7 @@ export const kinds: Readonly<Record<ChartKind, Kind>> = {
   bubble: dots,
   column: bars,
   funnel: funnels,
+  gauge: needles,
   line: lines,
   pie: pies,
   pyramid: funnels,

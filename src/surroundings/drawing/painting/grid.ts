@@ -2,7 +2,7 @@
 import type { Axis } from '../axis';
 import type { Chart } from '../chart';
 import type { Spot } from '../frame';
-import type { Paint } from '../paint';
+import { paintDial } from './dial';
 import { element, short } from './markup';
 import type { Paints } from './paints';
 import { dashes } from './strokes';
@@ -13,12 +13,14 @@ const AXIS_COLOUR = '#b6c2d2';
 const ABOVE_SERIES = 4;
 
 export function paintGrid(chart: Chart, paints: Paints): string {
+  if (chart.frame.kind === 'dial') return paintDial(chart.yAxis[0], paints);
   const bands = chart.axes.map((axis) => paintBands(axis, paints)).join('');
   const grid = chart.axes.map((axis) => paintGridLines(axis, paints)).join('');
   return bands + grid + paintPlotLines(chart, paints, 'below');
 }
 
 export function paintAxisLines(chart: Chart, paints: Paints): string {
+  if (chart.frame.kind === 'dial') return '';
   return chart.axes.map((axis) => paintAxisLine(axis, paints)).join('') + paintPlotLines(chart, paints, 'above');
 }
 
@@ -95,8 +97,4 @@ export function across({ chart, role }: Axis, place: number): string {
 
 function joined(corners: readonly Spot[]): string {
   return `M${corners.map(({ x, y }) => `${short(x)} ${short(y)}`).join('L')}`;
-}
-
-export function isSeen(paint: Paint | null | undefined): paint is Paint {
-  return Boolean(paint) && paint !== 'transparent' && paint !== 'none';
 }

@@ -2,11 +2,12 @@
 import type { Chart } from '../chart';
 import { paintMarks } from '../interaction/marks';
 import { plotArea } from '../kinds/lines';
+import { isSeen } from '../paint';
 import type { Series } from '../series';
 import { isStacking } from '../stacks';
 import { chartClasses } from '../surface';
 import { paintTexts } from '../texts/text';
-import { isSeen, paintAxisLines, paintGrid } from './grid';
+import { paintAxisLines, paintGrid } from './grid';
 import { element } from './markup';
 import { Paints } from './paints';
 import type { Layer, Picture } from './scene';
@@ -32,8 +33,9 @@ const painters: Readonly<Record<Layer, (chart: Chart, paints: Paints) => string>
 export function paintChart(chart: Chart): Picture {
   const paints = new Paints(`chart${chart.number}`);
   const layers = Object.entries(painters).map(([name, paint]) => [name, paint(chart, paints)]);
-  const { width, height, plot } = chart;
-  return { width, height, plot, layers: Object.fromEntries(layers), definitions: paints.markup };
+  const { width, height, plot, title, series } = chart;
+  const label = title?.text || series.map(({ spec }) => spec.name).join(', ');
+  return { width, height, plot, label, layers: Object.fromEntries(layers), definitions: paints.markup };
 }
 
 /** One layer by itself, with what it refers to. */

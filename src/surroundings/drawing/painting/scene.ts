@@ -23,6 +23,8 @@ export interface Picture {
   readonly width: number;
   readonly height: number;
   readonly plot: Box;
+  /** What is said of it to those who don't see it. */
+  readonly label: string;
   /** What the layers refer to. */
   readonly definitions: string;
   readonly layers: Readonly<Record<Layer, string>>;
@@ -38,12 +40,16 @@ export class Scene {
     home.replaceChildren(this.container);
   }
 
-  show({ width, height, plot, definitions, layers }: Picture): void {
+  show({ width, height, plot, label, definitions, layers }: Picture): void {
     const groups = LAYERS.map((layer) => {
       const transform = 'isInPlot' in layer ? `translate(${plot.x} ${plot.y})` : undefined;
       return element('g', { class: 'class' in layer ? layer.class : undefined, transform }, layers[layer.name]);
     });
-    const markup = element('svg', { width, height }, element('defs', {}, definitions) + groups.join(''));
+    const markup = element(
+      'svg',
+      { width, height, role: 'img', 'aria-label': label },
+      element('defs', {}, definitions) + groups.join(''),
+    );
     this.container.querySelector(':scope > svg')?.remove();
     this.container.insertAdjacentHTML('afterbegin', markup);
     this.#groups = [...(this.container.firstElementChild?.children ?? [])].slice(1);

@@ -7,7 +7,10 @@ import { type Anchor, ChartText, linesOf, wrapped } from './text';
 /** From the axis to its labels, and between two of them. */
 const GAP = 8;
 
-type Side = 'left' | 'right' | 'top' | 'bottom' | 'round';
+type Side = 'left' | 'right' | 'top' | 'bottom' | 'round' | 'dial';
+
+/** From the line of a dial to the middle of its labels. */
+const INSIDE = -20;
 
 export function labelAxis(axis: Axis): ChartText[] {
   const { labels = {}, visible } = axis.spec;
@@ -34,7 +37,7 @@ export function labelAxis(axis: Axis): ChartText[] {
 
 function sideOf({ chart, role, spec }: Axis): Side {
   const { kind } = chart.frame;
-  if (kind === 'round') return 'round';
+  if (kind === 'round' || kind === 'dial') return kind;
   if ((role === 'values') === (kind === 'upright')) return spec.opposite ? 'right' : 'left';
   return spec.opposite ? 'top' : 'bottom';
 }
@@ -42,7 +45,7 @@ function sideOf({ chart, role, spec }: Axis): Side {
 /** Labels never run into each other: where there are too many, every second has one, or every third. */
 function stepThatFits(axis: Axis, side: Side, texts: readonly string[], font: Font): number {
   const [first = 0, second] = axis.fitted.ticks;
-  if (second === undefined || side === 'round') return 1;
+  if (second === undefined || side === 'round' || side === 'dial') return 1;
   const { rotation = 0 } = axis.spec.labels ?? {};
   const lineHeight = font.ascent + font.descent;
   const isLevel = rotation % 180 === 0;
@@ -77,6 +80,10 @@ function labelAt(axis: Axis, side: Side, place: number, text: string, font: Font
       const x = plot.x + place + (shift ?? 0) - turned * font.size * HALF_DIGIT;
       const foot = plot.y + plot.height + GAP + (turned ? 0 : font.size * 0.8);
       return label(x, foot, turned > 0 ? 'start' : turned < 0 ? 'end' : 'middle');
+    }
+    case 'dial': {
+      const spot = frame.spot(-(shift ?? INSIDE), place);
+      return label(plot.x + spot.x, plot.y + spot.y + middle, 'middle');
     }
     case 'round': {
       if (axis.role === 'values') {

@@ -1,12 +1,12 @@
 /** The box that tells which series, or which slice, has which colour. */
 import type { Chart } from '../chart';
-import type { Paint } from '../paint';
+import { isSeen, type Paint } from '../paint';
 import { element } from '../painting/markup';
 import type { Paints } from '../painting/paints';
 import type { Point } from '../series';
 import type { DrawnLegend, LegendSpec } from '../surface';
 import { type Font, fontOf, HALF_DIGIT, widthOf } from './fonts';
-import { ChartText, paintTexts } from './text';
+import { ChartText, paintTexts, shortened } from './text';
 
 /** Between the legend and the edge of the chart. */
 const EDGE = 10;
@@ -38,7 +38,7 @@ export class Legend implements DrawnLegend {
     readonly spec: LegendSpec,
   ) {
     this.#font = fontOf(spec.itemStyle ?? undefined);
-    this.#items = readItems(chart, this.#symbolRoom, this.#font);
+    this.#items = readItems(chart, spec, this.#symbolRoom, this.#font);
     this.widestItem = Math.max(0, ...this.#items.map(({ width }) => width));
     const rowHeight = this.#font.ascent + this.#font.descent + PADDING;
     const { width, rows } = putInRows(this.#items, spec, chart.width - 2 * EDGE, rowHeight);
@@ -86,15 +86,20 @@ export class Legend implements DrawnLegend {
   }
 }
 
-function readItems(chart: Chart, symbolRoom: number, font: Font): Item[] {
-  const listed = chart.series
+/** Those of the series, or of their points where these have names. What can't be seen isn't listed. */
+function readItems(chart: Chart, { itemWidth }: LegendSpec, symbolRoom: number, font: Font): Item[] {
+  const longest = (itemWidth || chart.width - 2 * EDGE - 2 * PADDING) - symbolRoom;
+  return chart.series
     .filter(({ isVisible, settings }) => isVisible && (settings.showInLegend ?? true))
-    .sort((one, other) => (one.spec.legendIndex ?? one.index) - (other.spec.legendIndex ?? other.index));
-  return listed
+    .sort((one, other) => (one.spec.legendIndex ?? one.index) - (other.spec.legendIndex ?? other.index))
     .flatMap((series): readonly Pick<Point, 'name' | 'color'>[] =>
       series.style.hasNamedPoints ? series.points : [{ name: series.spec.name, color: series.color }],
     )
-    .map(({ name, color: paint }) => ({ name, paint, width: symbolRoom + widthOf(name, font), x: 0, y: 0 }));
+    .filter(({ color }) => isSeen(color))
+    .map(({ name: whole, color: paint }) => {
+      const name = shortened(whole, longest, font);
+      return { name, paint, width: symbolRoom + widthOf(name, font), x: 0, y: 0 };
+    });
 }
 
 /** Items follow one another, each in its own row when the legend is vertical. */

@@ -136,6 +136,14 @@ export function wrapped(text: string, width: number, font: Font): string {
     .join('\n');
 }
 
+/** As much of a text as fits. */
+export function shortened(text: string, width: number, font: Font): string {
+  if (widthOf(text, font) <= width) return text;
+  let end = text.length - 1;
+  while (end > 1 && widthOf(`${text.slice(0, end)}…`, font) > width) end--;
+  return `${text.slice(0, end).trimEnd()}…`;
+}
+
 function turned(box: Box, { x, y, rotation }: TextPlace): Box {
   if (rotation % 360 === 0) return box;
   const angle = (rotation * Math.PI) / 180;
