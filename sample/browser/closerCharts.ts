@@ -1,4 +1,5 @@
 import { drawing } from '../../src/surroundings/drawing/drawing';
+import type { Range } from '../../src/surroundings/drawing/surface';
 import { product, region } from '../business/cube';
 import { allMonths, inFull, MONTHS, members, months, of } from './figures';
 import { amounts, type Example, tooltipWith } from './settings';
@@ -9,6 +10,10 @@ const dots = region.members.flatMap(({ name }) =>
     .map(({ name: what, units, amount }) => ({ name: `${what}, ${name}`, x: units, y: amount })),
 );
 const history = allMonths('amount');
+
+function isWithin(value: number, { min, max }: Range): boolean {
+  return value > min && value < max;
+}
 
 /** A small chart for each of the greatest regions. */
 function drawSparklines(home: HTMLElement): void {
@@ -74,8 +79,33 @@ export const closerCharts: readonly Example[] = [
     },
   },
   {
+    title: 'Some of them',
+    about: 'Drag a rectangle to select products',
+    chart: () => ({
+      chart: { type: 'scatter', margin: [12, 16, 26, 46], zoom: 'xy' },
+      xAxis: { ...amounts, min: 0 },
+      yAxis: [{ ...amounts, min: 0 }],
+      plot: { scatter: { marker: { radius: 5 } } },
+      series: [
+        {
+          name: 'Sold',
+          color: '#94a3b8',
+          data: members(product).map(({ name, units, amount }) => ({ name, x: units, y: amount })),
+        },
+      ],
+      on: {
+        select({ x, y }) {
+          for (const point of drawing.chartIn('Some of them')?.series[0]?.points ?? [])
+            point.selected = isWithin(point.x, x) && isWithin(point.y ?? 0, y);
+          return false;
+        },
+      },
+    }),
+  },
+  {
     title: 'In a table',
     about: 'A line for each region',
+    isWide: true,
     chart: () => ({}),
     also({ container }) {
       const table = document.createElement('table');
