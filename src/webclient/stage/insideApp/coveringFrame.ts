@@ -2,6 +2,7 @@
 import { type MainPage, page, pageWith } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import { parentPage } from '../../common/parentPage';
+import { isInApp } from '../../common/session';
 import { endCovering, startCovering } from '../fitting/scale';
 import { isInPhoneApp } from '../lifeCycle/thisStage';
 
@@ -34,7 +35,7 @@ export function setIFrameAppDash(frameId: string, styles: Styles): void {
   const frame = GetElementWithId(frameId);
   if (frame) {
     for (const [property, value] of styles) frame.style.setProperty(property, value);
-    if (isInPhoneApp()) cover(frame);
+    if (isInApp()) cover(frame);
   }
   const closeBar = GetElementWithId('div_app_cerrar_window');
   if (closeBar) closeBar.style.display = 'inline';
@@ -55,6 +56,6 @@ function cover(frame: HTMLElement): void {
     endCovering(frame);
   } else {
     covering.add(frame);
-    startCovering(frame);
+    if (isInPhoneApp()) startCovering(frame); // the list of analyses stays in view beside it
   }
 }

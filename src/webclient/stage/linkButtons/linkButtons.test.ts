@@ -51,22 +51,28 @@ test.each([
   { drawn: 'CHART_TD3', named: 'DTD3_CHART' },
   { drawn: 'CHARTTD3', named: 'CHARTTD3' },
 ])('the chart $drawn answers to $named, and leaves tables alone', ({ drawn, named }) => {
-  const chart = [drawn, `${drawn}_master`, `DTD3_${OTHER}_CHART`];
+  const chart = [drawn, `${drawn}_master`, 'div_graphicsTD3', `DTD3_${OTHER}_CHART`];
   show(...chart, 'DTD3', `DTD3_${OTHER}`);
   document.body.insertAdjacentHTML('beforeend', `<p id="TD3_CDI" hidden>${OTHER}</p>`);
   ShowHideEnlAllCharts(named, 'hidden');
   expect([...chart, 'DTD3', `DTD3_${OTHER}`].filter(isShown)).toEqual(['DTD3', `DTD3_${OTHER}`]);
   ShowHideEnlAllCharts(named, 'visible');
-  expect(chart.map(isShown)).toEqual([true, true, false]);
+  expect(chart.map(isShown)).toEqual([true, true, true, false]);
 });
 
-test('a dimension filter goes with its open lists, and not their places', () => {
-  show('DIM2', 'DataDiv2', 'LikeDataDiv2', 'ifrmdim_DIM2');
+test('a dimension filter keeps its place, and comes back with its list and its search closed', () => {
+  const parts = ['DIM2', 'ifrmdim_DIM2', 'ILFD_2', 'DataDiv2', 'LikeDataDiv2'];
+  show(...parts);
+  const HideLikeDataDiv = (filter: string) => {
+    element(`LikeDataDiv${filter}`).style.display = 'none';
+    element(`ILFD_${filter}`).style.visibility = 'visible'; // the button that opens it
+  };
+  Object.assign(window, { HideLikeDataDiv });
   ShowHideEnlFilterDimension('DIM2', 'hidden');
-  expect(['DIM2', 'DataDiv2', 'LikeDataDiv2', 'ifrmdim_DIM2'].some(isShown)).toBe(false);
+  expect(parts.filter(isShown)).toEqual([]);
   expect(element('DIM2').offsetHeight).toBeGreaterThan(0);
   ShowHideEnlFilterDimension('DIM2', 'visible');
-  expect([isShown('DIM2'), isShown('LikeDataDiv2')]).toEqual([true, false]);
+  expect(parts.filter(isShown)).toEqual(['DIM2', 'ifrmdim_DIM2', 'ILFD_2']);
 });
 
 test('one tab of a group is pressed; a link that shows and hides has two looks', () => {

@@ -36,15 +36,17 @@ export function ShowHideEnlFilterPeriod(id: string, visibility: Visibility): voi
   );
 }
 
-/** A dimension filter, "DIM1", with its lists. */
+/** A dimension filter, "DIM1". What a click opens, its list and its search, closes with it and stays closed. */
 export function ShowHideEnlFilterDimension(id: string, visibility: Visibility): void {
   const number = id.slice('DIM'.length);
   const panel = textOf(`${id}_multiple`);
-  const parts = ['DDFD_', 'TBFD_', 'HFD_', 'IMFD_', 'ILFD_', 'DataDiv'].map((part) => part + number);
-  setVisibility(visibility, [id, `ifrmdim_${id}`, ...parts]);
-  if (panel) setVisibility(visibility, [panel, `ILFD_${panel}`]);
-  if (!isHiding(visibility)) return; // its search opens by a click
-  const search = panel && GetElementWithId(`LikeDataDiv${panel}`);
-  if (search && search.style.visibility !== 'hidden') call(window, 'HideLikeDataDiv', panel);
-  setVisibility(visibility, [`LikeDataDiv${number}`]);
+  if (isHiding(visibility)) for (const filter of [number, panel]) closeLists(filter);
+  const parts = ['DDFD_', 'TBFD_', 'HFD_', 'IMFD_', 'ILFD_'].map((part) => part + number);
+  setVisibility(visibility, [id, `ifrmdim_${id}`, ...parts, panel, `ILFD_${panel}`]);
+}
+
+function closeLists(filter: string): void {
+  const search = GetElementWithId(`LikeDataDiv${filter}`);
+  if (search?.checkVisibility({ visibilityProperty: true })) call(window, 'HideLikeDataDiv', filter);
+  setVisibility('hidden', [`DataDiv${filter}`]);
 }

@@ -29,12 +29,12 @@ export function ShowHideEnlAllTables(blockId: string, visibility: Visibility): v
 /** Shows or hides one chart, "DTD1_CHART" or "CHARTTD1", with the slider for its periods. */
 export function ShowHideEnlChart(chartId: string, visibility: Visibility): void {
   setBlock(chartId, visibility);
-  setPresence(visibility, [`div_graphics${chartId.slice(5)}`]);
+  setPresence(visibility, [periodSliderOf(chartId)]);
 }
 
 /** Shows or hides the chart of a table, whichever dimensions and indicators the table shows. */
 export function ShowHideEnlAllCharts(chartId: string, visibility: Visibility): void {
-  const tableId = chartId.replace(/^CHART|^D/, '').replace(/_CHART.*/, '');
+  const tableId = tableOfChart(chartId);
   if (!tableWithId(tableId)) return;
   const others = isHiding(visibility)
     ? variantBlocks(tableId, '_CHART')
@@ -47,6 +47,15 @@ function setBlock(id: string, visibility: Visibility): void {
   if (isHiding(visibility)) call(window, 'removeChild_oDivTB');
   const present = GetElementWithId(id) ? id : otherIdOfChart(id);
   setPresence(visibility, [present, `${present}_zoom`, `${present}_master`]);
+}
+
+/** The slider that stands below the chart. */
+export function periodSliderOf(chartId: string): string {
+  return `div_graphics${tableOfChart(chartId)}`;
+}
+
+function tableOfChart(chartId: string): string {
+  return chartId.replace(/^CHART|^D/, '').replace(/_CHART.*/, '');
 }
 
 /** A chart goes by two names, and one that the server has drawn is a picture with a third: "CHART_TD1". */

@@ -1,6 +1,7 @@
 /** The list of data sets that the phone app keeps on the device. */
-import { type MainPage, page, pageWith } from '../../../page';
+import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
+import { closeAppEAS } from '../insideApp/coveringFrame';
 import { clearListEASOffline, fillEASOfflineList } from './analyses';
 import { showSelection } from './listItems';
 
@@ -32,7 +33,7 @@ export function setMiniCubeSel(item: HTMLElement | null | undefined): void {
     clearListEASOffline(selected);
   }
   selected = item?.id ?? null;
-  pageWith<MainPage>(parent, 'closeAppEAS')?.closeAppEAS?.();
+  closeAppEAS();
   if (selected === null) return;
   markSelected(selected, true);
   fillEASOfflineList(selected);

@@ -64,6 +64,11 @@ test('an analysis opens once its data set has loaded', () => {
   showEASHTML();
   expect(posts.slice(1)).toEqual([expect.stringMatching(/^frameUpdate\d* easmain\.html$/)]);
   expect(item('scenFormAppCache')?.getAttribute('action')).toBe('data');
+
+  const analysis = document.querySelector<HTMLElement>('[id^=frameUpdate]');
+  expect(analysis?.style.visibility).toBe('visible');
+  select('8');
+  expect(analysis?.style.visibility).toBe('hidden');
 });
 
 test('what was selected before the list loaded again is selected', () => {

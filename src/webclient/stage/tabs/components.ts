@@ -1,6 +1,7 @@
 /** What moves with a component of each kind. Parts that a page lacks are skipped. */
 import { GetElementWithId } from '../../common/elements';
 import { tableWithId } from '../../table/model/tablesOfPage';
+import { periodSliderOf } from '../linkButtons/tablesAndCharts';
 import { variantBlocks } from '../linkButtons/variants';
 import { textOf } from '../synchronisation/dimensionFilter';
 import { moveElements } from './moving';
@@ -25,7 +26,8 @@ export function moveTable(blockId: string): void {
 export function moveAllTables(blockId: string): void {
   const [, tableId = '', ending = ''] = /^D(.+?)(_CHART)?$/.exec(blockId) ?? [];
   const others = tableWithId(tableId) ? variantBlocks(tableId, ending) : [];
-  moveElements([blockId, ...others].flatMap(partsOfTable));
+  const blocks = [blockId, ...others];
+  moveElements([...blocks.flatMap(partsOfTable), ...(ending ? blocks.map(periodSliderOf) : [])]);
 }
 
 /** A progress bar. */
@@ -55,7 +57,8 @@ export function moveGAU(id: string): void {
 /** The chart of a table. */
 export function moveChart(tableId: string): void {
   const drawn = `D${tableId}_CHART`;
-  moveElements([GetElementWithId(drawn) ? drawn : `CHART${tableId}`]);
+  const chart = GetElementWithId(drawn) ? drawn : `CHART${tableId}`;
+  moveElements([chart, periodSliderOf(chart)]);
 }
 
 function partsOfTable(blockId: string): string[] {

@@ -7,7 +7,7 @@ import {
   ShowHideEnlGIF,
   ShowHideEnlPGB,
 } from '../linkButtons/otherComponents';
-import { ShowHideEnlAllCharts, ShowHideEnlAllTables } from '../linkButtons/tablesAndCharts';
+import { periodSliderOf, ShowHideEnlAllCharts, ShowHideEnlAllTables } from '../linkButtons/tablesAndCharts';
 import { setVisibility, type Visibility } from '../linkButtons/visibility';
 import {
   moveAllTables,
@@ -78,8 +78,12 @@ function bannerOf(id: string): string {
 
 function moveChartWithLabels(id: string): void {
   const chart = GetElementWithId(id);
-  if (chart) moveElement(chart, document.querySelectorAll<HTMLElement>(`div[id^="${CSS.escape(id)}_"]`));
-  else moveChart(id.slice('CHART'.length));
+  if (!chart) {
+    moveChart(id.slice('CHART'.length));
+    return;
+  }
+  moveElement(chart, document.querySelectorAll<HTMLElement>(`div[id^="${CSS.escape(id)}_"]`));
+  moveElements([periodSliderOf(id)]);
 }
 
 /** A link's text, "ENL1_T", the link itself and its picture. */

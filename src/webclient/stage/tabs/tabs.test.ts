@@ -20,8 +20,8 @@ const leftOf = (id: string) => Number.parseInt(document.getElementById(id)?.styl
 
 test.each([
   { listed: 'DTD3', moved: ['DTD3', 'jovrelTable_TD3_mainDiv', 'DTD3_FreezeDims', 'DTD3_3_2_0_11'] },
-  { listed: 'DTD3_CHART', moved: ['DTD3_CHART', 'DTD3_3_2_0_11_CHART'] },
-  { listed: 'CHARTTD3', moved: ['CHARTTD3', 'CHARTTD3_label'] },
+  { listed: 'DTD3_CHART', moved: ['DTD3_CHART', 'DTD3_3_2_0_11_CHART', 'div_graphicsTD3'] },
+  { listed: 'CHARTTD3', moved: ['CHARTTD3', 'CHARTTD3_label', 'div_graphicsTD3'] },
   { listed: 'MAP3', moved: ['MapReg3', 'MapRegReset_3', 'DRAW'] },
   { listed: 'GAU4', moved: ['imgGauge4', 'gauge_4_back'] },
   { listed: 'BAN2', moved: ['banner_parent_1'] },
