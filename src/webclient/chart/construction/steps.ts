@@ -6,6 +6,7 @@ import { drawStretches } from '../kinds/stretches';
 import { styleSeries } from '../kinds/styleSeries';
 import { chooseMasks, scalePareto } from '../kinds/valueAxes';
 import { chooseView } from '../kinds/view';
+import { furnishPlot, placeLegends, readAxes, readTitles, takeMargins } from '../layout/aroundPlot';
 import { bareChart, chooseBehaviour, drawQuadrants } from '../layout/closing';
 import type { oChart } from '../model/chart';
 import { buildSeries } from '../points/buildSeries';
@@ -66,7 +67,7 @@ const STAGES: readonly Stage[] = [
   {
     // stacking and three dimensions; legends, frame, bands, grid, first margins, titles
     failure: 'Error, function:cChart Before Set Gallery,  ',
-    steps: [arrangeSeries, chooseView],
+    steps: [arrangeSeries, chooseView, placeLegends, takeMargins, furnishPlot, readTitles, readAxes],
   },
   {
     // kind of the chart, settings of the series

@@ -3,8 +3,8 @@ import { oLabel, oTitle } from './labels';
 
 /** A coloured band across the plot, between two values. */
 export interface PlotBand {
-  from: number | string;
-  to: number | string;
+  from: number;
+  to: number;
   color: Paint;
 }
 
@@ -25,7 +25,7 @@ export class oAxis {
   bWordWrap: boolean | number = true; // names of categories may break into several lines
   gridLineColor: Paint = '#C0C0C0';
   gridLineDashStyle = 'Solid';
-  gridLineWidth: number | string = 1;
+  gridLineWidth = 1;
   labels = new oLabel();
   lineColor: Paint = '#C0D0E0';
   bMinCalc: boolean | number = false; // the lower bound follows the data

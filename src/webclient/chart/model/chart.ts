@@ -20,7 +20,7 @@ export class oChart {
   type = 'area'; // while the chart is put together its gallery text, in the end a `ChartKind`
   ZoomXY = false; // dragging a rectangle zooms into it
   MultiSelect = false; // dragging a rectangle selects its points
-  bOnlyChart: boolean | number = false; // no title, no axes, no grid
+  bOnlyChart = false; // no title, no axes, no grid
   bBubbleXYZ = false; // bubbles that stand for three series: places and size
   bBubble = false;
   BubbleSizeFactor = 0; // below 0 bubbles are larger

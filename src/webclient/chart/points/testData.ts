@@ -36,10 +36,11 @@ export function chartOf(
   const construction = startConstruction({ srcChartGUI: '', srcChartData, srcPoints, ...packet }, 'DTD1_CHART');
   chooseDefinition(construction);
   cutIntoParts(construction);
-  const { effects: defaults, axis, ser } = construction.aMetaChart;
+  const { effects: defaults, tit, stripes, axis, grid, ser } = construction.aMetaChart;
   const aEffects = Object.assign(defaults.split(','), { 0: gallery }, effects);
   construction.chart.aSerColor = [255, 65280, 16711680];
-  return Object.assign(construction, { aEffects, sAxisFrmt: axis, sSerProps: ser });
+  const parts = { aTit: tit, sStripe: stripes, sAxisFrmt: axis, sGrid: grid, sSerProps: ser };
+  return Object.assign(construction, { aEffects, ...parts });
 }
 
 /** The chart with its points. */
