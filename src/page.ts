@@ -64,6 +64,7 @@ export interface Later {
   aPBars: Record<string, { _reset(): void }>;
   aPivDimDescMenu: unknown[] | null;
   aPivDimKeysMenu: unknown[] | null;
+  aWinsIdLoaded: Record<string, boolean>;
   animateChangingStage(effect?: string): void;
   animationMOVE: number;
   animationSEC: number;

@@ -29,3 +29,8 @@ export interface ChartPacket {
 
 /** What the columns of a row show, by their ids. */
 export type BulletData = Record<string, { name: string; fmt: string; val: number }>;
+
+/** Packets travel as JSON, in which "#024;" may stand for "$". */
+export function readPacket(text: string): ChartPacket {
+  return JSON.parse(text.replaceAll('#024;', '$'));
+}

@@ -8,7 +8,7 @@ import type { SerieData } from '../data/seriesData';
 export function limitSeries(construction: Construction): void {
   if (page.bSparkling) return;
   const { chart, aSeries } = construction;
-  const [points, series] = [limit('gMAX_POINTS'), limit('gMAX_SERIES')];
+  const [points, series] = [pageLimit('gMAX_POINTS'), pageLimit('gMAX_SERIES')];
   chart.bPOINTS_Exceeded = chart.AxisX.categories.length > points;
   chart.bSERIES_Exceeded = aSeries.length > series;
   if (chart.bSERIES_Exceeded) construction.aSeries = aSeries.slice(0, series);
@@ -18,7 +18,7 @@ export function limitSeries(construction: Construction): void {
 }
 
 /** An analysis has the limits of the page around it. */
-function limit(name: 'gMAX_POINTS' | 'gMAX_SERIES'): number {
+export function pageLimit(name: 'gMAX_POINTS' | 'gMAX_SERIES'): number {
   const setting = (page.IsEAS ? parentPage()?.[name] : undefined) ?? page[name];
   return Number.parseInt(String(setting), 10) || Number.POSITIVE_INFINITY;
 }

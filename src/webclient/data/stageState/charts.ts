@@ -7,6 +7,8 @@ declare module '../../../page' {
     /** The most series and points that a chart draws; 0 for all. */
     gMAX_SERIES: number;
     gMAX_POINTS: number;
+    /** Charts show the hidden columns of their tables too. */
+    gDRAW_HIDDEN_COLS: boolean | 0 | 1;
     /** By the id of a chart's element: its definition, the drawn chart, and where its labels and totals stand. */
     aChartActive: Record<string, unknown>;
     aChartsHC: Record<string, unknown>;
@@ -39,6 +41,7 @@ declare module '../../../page' {
 }
 page.gMAX_SERIES ??= 0;
 page.gMAX_POINTS ??= 0;
+page.gDRAW_HIDDEN_COLS ??= false;
 page.aChartActive ??= {};
 page.aChartsHC ??= {};
 page.aLblDesplazaPorc ??= {};

@@ -73,6 +73,7 @@ export class cJovrelTableColumn {
   nTotalVisQuery = 0; // as the server says, with the filters applied
   bNotNumeric = false; // it holds no numbers
   bPlotted = true; // drawn in the chart at present; `bPlottedOriginal` is saved
+  bHiddenChart?: boolean; // whether its series is hidden there; without it the chart's definition says so
   aMovePeriods = new Map<string, string>(); // by period key, ";" and shift: start, end and all periods, joined by ";"
   aTrendData: Partial<Record<number, { aValues: string[]; aDates: string[] }>> = {}; // by grid row, for charts in cells
   nDataFromGJD: Arrival = NOT_REQUESTED;

@@ -1,0 +1,49 @@
+/** By which masks the values of a table stand in its chart. */
+import type { cBIFLXCell } from '../../table/grid/cell';
+import * as codes from '../../table/model/codes';
+import type { cJovrelTableColumn } from '../../table/model/column';
+import type { cJovrelTable } from '../../table/model/table';
+import type { ChartedRow } from './chartedRows';
+
+const SHARES: readonly number[] = [
+  codes.NFM_Porcentage,
+  codes.NFM_AcumulatedPorc,
+  codes.NFM_AcumulatedPorcSup,
+  codes.NFM_PorcentageSup,
+];
+
+/** The mask of a whole series. */
+export function seriesMask({ nMask, sFormat }: cJovrelTableColumn, { TCSeeAs }: cJovrelTable): string {
+  if (TCSeeAs !== 0) return '#0.00 (%)';
+  return SHARES.includes(nMask) ? '#0.0# %' : sFormat;
+}
+
+/** The mask of each of its points. */
+export function pointMask(
+  { nMask, nType, sFormat }: cJovrelTableColumn,
+  table: cJovrelTable,
+): (row: ChartedRow, cell: cBIFLXCell) => string {
+  const { PorcFormat, TCSeeAs, bTDRowInd } = table;
+  const isShare = SHARES.includes(nMask) || nMask === codes.NFM_Row_Porcentage;
+  if (!table.bIndRows) {
+    if (TCSeeAs !== 0) return () => '#0.00 (%)';
+    if (isShare) return () => PorcFormat;
+    return (_, { FormatCell }) => (bTDRowInd && FormatCell) || sFormat;
+  }
+  if (TCSeeAs !== 0 || isShare) return () => (hasShareMask(table) ? PorcFormat : '#0.0# %');
+  return ({ definition }, { FormatCell }) => {
+    if (!definition) return sFormat;
+    const isWorkedOut = definition.nType === codes.NFT_Edit || definition.nType === codes.NFT_Calculated;
+    const isIndicator = definition.nType === codes.NFT_Indicator && nType !== codes.NFT_Calculated;
+    return (isWorkedOut ? FormatCell : isIndicator ? '' : sFormat) || definition.sFormat;
+  };
+}
+
+/** What the values of a chronological table are multiplied by: a mask with "%" does so itself. */
+export function shareFactor(table: cJovrelTable): 1 | 100 {
+  return table.bIndRows && hasShareMask(table) && !table.PorcFormat.includes('%') ? 100 : 1;
+}
+
+function hasShareMask({ TCSeeAs, PorcFormat }: cJovrelTable): boolean {
+  return (TCSeeAs === 1 || TCSeeAs === 2) && PorcFormat !== '';
+}

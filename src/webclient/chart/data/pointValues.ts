@@ -1,0 +1,84 @@
+/** The values of a chart's points, with the texts and masks that they have in the table. */
+import { plainText } from '../../common/markup';
+import { formatNumber } from '../../common/masks/formatNumber';
+import type { cBIFLXCell } from '../../table/grid/cell';
+import * as codes from '../../table/model/codes';
+import type { cJovrelTableColumn } from '../../table/model/column';
+import type { ChartedRow } from './chartedRows';
+import type { ChartSetting } from './chartSetting';
+import { pointMask, shareFactor } from './pointMasks';
+
+export interface PointValue {
+  readonly value: string; // a plain number, or nothing
+  readonly shown: string;
+  readonly mask: string;
+}
+
+/** Their cells show a small chart, so the text is made from the value. */
+const CHARTS: readonly number[] = [codes.NFM_Gauge, codes.NFM_GraphTrend, codes.NFM_Bullet];
+/** They show the value as it is stored. */
+const PLAIN: readonly number[] = [codes.NFM_None, ...CHARTS, codes.NFM_Icon, codes.NFM_Ulvren_Comms];
+const OVER_PERIODS: readonly number[] = [
+  codes.NFM_Mobile_Minimum,
+  codes.NFM_Mobile_Maximum,
+  codes.NFM_Previous_Periods,
+  codes.NFM_Mobile_Average,
+  codes.NFM_Linear_Regresion,
+];
+
+export function pointValues(
+  rows: readonly ChartedRow[],
+  column: cJovrelTableColumn,
+  setting: ChartSetting,
+): PointValue[] {
+  const { table, isHierarchy } = setting;
+  const readValue = valueReader(column, rows, setting);
+  const readMask = pointMask(column, table);
+  const factor = shareFactor(table);
+  return rows.map((row) => {
+    const cell = row.line.Col[column.nColumn];
+    if (!cell) return { value: '', shown: '', mask: '' };
+    const mask = readMask(row, cell);
+    const text = CHARTS.includes(column.nMask)
+      ? formatNumber(cell.MaskValue || cell.KeyValue, mask)
+      : plainText(cell.Text).trim();
+    const hasData = table._HaveDataCell(table.Table, column, row.at);
+    return {
+      value: hasData ? plainNumber(readValue(row, cell), factor) : '',
+      shown: isHierarchy && row.isSubtotal ? `subtotal_${row.line.nLevel}*${text}` : text,
+      mask,
+    };
+  });
+}
+
+function plainNumber(value: number | string | null, factor: number): string {
+  const number = typeof value === 'string' ? Number.parseFloat(value) : (value ?? Number.NaN);
+  return Number.isFinite(number) ? String(number * factor) : '';
+}
+
+/** Gives the stored value of a cell, or what it is seen as. */
+function valueReader(
+  { nMask, nTotalType }: cJovrelTableColumn,
+  rows: readonly ChartedRow[],
+  { table, detailLevel, showsSubtotals }: ChartSetting,
+): (row: ChartedRow, cell: cBIFLXCell) => number | string | null {
+  if (nMask === codes.NFM_Comparative) return (_, { MaskValueToChart }) => MaskValueToChart;
+  if (nMask === codes.NFM_Alarm || table.TCSeeAs !== 0) return (_, { MaskValue }) => MaskValue;
+  if (PLAIN.includes(nMask)) {
+    const hasOwnTotal = nTotalType !== codes.NFA_Sum && !rows.some(({ line }) => line.bSubtotalDown);
+    return ({ isTotal }, { KeyValue, MaskValue }) => (isTotal && hasOwnTotal ? MaskValue : KeyValue);
+  }
+  const isChronological = Boolean(table.bIndRows);
+  return ({ line, isTotal }, cell) => {
+    const isAboveDetails = line.nLevel < detailLevel && !line.bOthers;
+    const isSum = isTotal || isAboveDetails || (line.bOthers && OVER_PERIODS.includes(nMask));
+    if (isSum && (isChronological || nMask === codes.NFM_Row_Porcentage)) return cell.KeyValue;
+    // Subtotals may be filled without being seen as anything.
+    const isUnseen = !cell.MaskValue && isAboveDetails && showsSubtotals && !showsZero(cell);
+    return isUnseen ? cell.KeyValue : cell.MaskValue;
+  };
+}
+
+function showsZero({ Text }: cBIFLXCell): boolean {
+  return Number.parseInt(plainText(Text).replace(/\D/g, ''), 10) === 0;
+}

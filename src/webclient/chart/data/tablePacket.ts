@@ -1,0 +1,148 @@
+/** From the grid of a table to the data of its chart: columns become series, rows their points. */
+import type { cJovrelTable } from '../../table/model/table';
+import { cutDefinition, joinDefinition } from '../definition/sections';
+import { pageLimit } from '../points/limits';
+import { type ChartedColumns, chartedColumns, seriesIdentity, seriesName } from './chartedColumns';
+import { availableRows, type ChartedRow, isCharted } from './chartedRows';
+import { type ChartRequest, type ChartSetting, chartSetting } from './chartSetting';
+import type { ChartPacket } from './packet';
+import { pointActions } from './pointActions';
+import { pointAlarms, pointColours, pointImages } from './pointLooks';
+import { seriesMask } from './pointMasks';
+import { pointKeys, pointNames, rowKeys } from './pointNames';
+import { pointValues } from './pointValues';
+import { type SerieData, writeSeriesData } from './seriesData';
+
+/** Where the settings of a series say whether it shows. */
+const VISIBLE = 3;
+
+interface Contents {
+  readonly setting: ChartSetting;
+  readonly columns: ChartedColumns;
+  readonly available: readonly ChartedRow[]; // also totals that are not charted
+  readonly rows: readonly ChartedRow[];
+}
+
+function contentsOf(table: cJovrelTable, request: ChartRequest): Contents {
+  const setting = chartSetting(table, request);
+  const [points, series] = limits(setting);
+  const { values, ...others } = chartedColumns(setting);
+  const columns = { ...others, values: values.slice(0, series) };
+  const available = availableRows(setting, columns.values.length);
+  const rows = available.filter((row) => isCharted(row, setting)).slice(0, points);
+  const chosen = rows.filter(({ at, isTotal }) => at === request.row && !isTotal);
+  return { setting, columns, available, rows: chosen.length > 0 ? chosen : rows };
+}
+
+/** Of long tables a little more than charts may draw, so that these can say so. Views that show a hierarchy need all. */
+function limits({ table, view, isHierarchy }: ChartSetting): [points: number, series: number] {
+  const isWhole = isHierarchy && ['Wheel', 'Tree', 'Grafo', 'TreeMap', 'HeatMap'].includes(view);
+  if (isWhole || table.Table.nrows <= 500) return [Number.POSITIVE_INFINITY, Number.POSITIVE_INFINITY];
+  return [pageLimit('gMAX_POINTS') + 1, pageLimit('gMAX_SERIES') + 1];
+}
+
+export function chartPacketOf(table: cJovrelTable, request: ChartRequest = {}): ChartPacket {
+  const { setting, columns, available, rows } = contentsOf(table, request);
+  const series = rows.length > 0 ? seriesOf(rows, columns, setting, request.drillsIntoCells) : [];
+  const identities = columns.values.map(seriesIdentity);
+  const names = pointNamesOf(rows, columns, setting);
+  const keys = columns.describing.flatMap(({ nColumn }) => pointKeys(rows, nColumn, table)).join('_XWSSep_');
+  return {
+    srcChartGUI: withHiddenSeries(table.GraphMD, columns),
+    srcChartData: writeSeriesData(series),
+    srcSerieID: identities.join('@XWSep@'),
+    srcChartDataKey: series.length > 0 ? identities.join('&XWSSep&') : '',
+    srcChartDataDesc: series.map(({ name }) => name).join('&XWSSep&'),
+    ...(names && { srcPoints: names.join('_XWSSep_') }),
+    srcPointsID: keys,
+    srcPointsIDKey: keys,
+    srcPointsIDRow: rowKeys(rows, table).join('_XWSSep_'),
+    srcTooltipFmtAll: series.flatMap(({ dataFormat }) => dataFormat).join('_XWSSep_'),
+    srcProps: JSON.stringify(pointAlarms(rows, columns.values)),
+    srcCrono: table.bIndRows,
+    srcParam: setting.view === 'Venn' ? totalActions(available, columns, table).join('_XWSep_') : '',
+    bVisibility: Number(table.bHaveColVisibility),
+    srcColID: columns.values.map(({ nId }) => nId).join('@'),
+    bRead: 0,
+  };
+}
+
+function seriesOf(
+  rows: readonly ChartedRow[],
+  columns: ChartedColumns,
+  setting: ChartSetting,
+  drillsIntoCells = false,
+): SerieData[] {
+  const actionsOf = pointActions(rows, columns, setting, drillsIntoCells);
+  return columns.values.map((column) => {
+    const points = pointValues(rows, column, setting);
+    return {
+      name: seriesName(column, setting),
+      format: seriesMask(column, setting.table),
+      dataTooltip: points.map(({ shown }) => shown),
+      dataFormat: points.map(({ mask }) => mask),
+      dataFormatOper: points.map(() => ''),
+      dataRC: rows.map(({ at }) => `${at},${column.nColumn}`),
+      dataOnClick: [...actionsOf(column)],
+      dataValues: points.map(({ value }) => value),
+      dataAlarmColor: pointColours(rows, column, setting),
+      dataAlarmImages: pointImages(rows, column),
+    };
+  });
+}
+
+/** Several columns name a point together. None: the points have no names. */
+function pointNamesOf(
+  rows: readonly ChartedRow[],
+  { describing }: ChartedColumns,
+  setting: ChartSetting,
+): string[] | undefined {
+  const [first, ...others] = describing.map(({ nColumn }, index) => pointNames(rows, nColumn, index === 0, setting));
+  return first?.map((name, at) => [name, ...others.map((names) => names[at])].join('_DSep_'));
+}
+
+/** Series whose columns the user has hidden or shown are so in the chart, whatever its definition says. */
+function withHiddenSeries(definition: string, { values }: ChartedColumns): string {
+  if (values.every(({ bHiddenChart }) => bHiddenChart === undefined)) return definition;
+  const [parts, rest] = cutDefinition(definition);
+  const series = parts.ser.split('#S#').map((settings, at) => {
+    const isHidden = values[at]?.bHiddenChart;
+    return isHidden === undefined
+      ? settings
+      : settings
+          .split(',')
+          .with(VISIBLE, isHidden ? '0' : '1')
+          .join(',');
+  });
+  return joinDefinition({ ...parts, ser: series.join('#S#') }, rest);
+}
+
+/** What clicks on the totals do. */
+function totalActions(rows: readonly ChartedRow[], { values }: ChartedColumns, table: cJovrelTable): string[] {
+  const totals = rows.filter(({ isTotal }) => isTotal);
+  return values.flatMap(({ nColumn }) => totals.map(({ at }) => table._get_cell_eas(at, nColumn) ?? ''));
+}
+
+/** For who only asks what there is to chart. */
+export interface ChartNames {
+  aSeries: string[];
+  aSerFmt: string[];
+  aSeriesID: string[];
+  aPuntos: string[];
+  aPuntosID: string[];
+  aPuntosIDRow: string[];
+}
+
+export function chartNames(table: cJovrelTable, request: ChartRequest): ChartNames {
+  const { setting, columns, rows } = contentsOf(table, request);
+  const { describing, values } = columns;
+  const [first] = describing;
+  return {
+    aSeries: values.map((column) => seriesName(column, setting)),
+    aSerFmt: values.map((column) => seriesMask(column, table)),
+    aSeriesID: values.map(seriesIdentity),
+    aPuntos: first ? pointNames(rows, first.nColumn, true, setting) : ['No Data'],
+    aPuntosID: describing.flatMap(({ nColumn }) => pointKeys(rows, nColumn, table)),
+    aPuntosIDRow: rowKeys(rows, table).map((key) => key.replaceAll('\t', '_XWSep_')),
+  };
+}
