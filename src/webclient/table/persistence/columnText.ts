@@ -36,7 +36,8 @@ export const columnText = {
       this._saveTCFilter(),
       this._saveVisibilities(),
     ];
-    const values = { ...this, oFI: this._getSaveFI(), oFF: this._getSaveFF() };
+    const { bOrigVisible = this.bVisible } = this; // what it shows for the moment isn't kept
+    const values = { ...this, bVisible: bOrigVisible, oFI: this._getSaveFI(), oFF: this._getSaveFF() };
     const tagged = TAGS.map((tag, index) => tag + sections[index]);
     return writeFields(columnFields, columnJoint, values, FORMAT_VERSION) + tagged.join('');
   },
@@ -105,10 +106,10 @@ export const columnText = {
     this.aTCFilters = {};
     this.aTCLevels = {};
     for (const entry of nonBlank(plainText(saved).split('_XWFilter_'))) {
-      const [cube = '', levels = '', filter = ''] = entry.split('|');
+      const [cube = '', levels = '', ...filter] = entry.split('|');
       const key = Number.parseInt(cube, 10);
-      if (!(key > 0) || !filter) continue;
-      this.aTCFilters[key] = filter;
+      if (!(key > 0) || !filter[0]) continue;
+      this.aTCFilters[key] = filter.join('|');
       this.aTCLevels[key] = levels;
     }
   },

@@ -5,6 +5,8 @@ import { LOADED } from '../model/arrival';
 import * as codes from '../model/codes';
 import { cJovrelTableColumn } from '../model/column';
 import { cJovrelTableRow } from '../model/row';
+import { columnsOf } from '../model/table/columns';
+import { setColumns } from '../model/table/newColumn';
 import { columnOf, tableOf } from '../model/testTable';
 
 type Extra = Parameters<typeof writeFields<typeof columnExtraFields>>[2];
@@ -52,6 +54,18 @@ test('clones that the server made stand in the place of their source and follow 
   expect([columnOf(table, 2).bVisiblePivot, table.Table.ncols]).toEqual([false, 5]);
   expect(columnOf(table, '2\t8')).toMatchObject({ bVisible: true, nColumn: 3, aPivotDesc: ['M8'] });
   expect(['7', '8', '9'].map((member) => columnOf(table, `2\t${member}`).bPlotted)).toEqual([false, true, false]);
+});
+
+test('dimensions that the server preloads stay out of the definition', () => {
+  const table = Object.assign(tableOf({ nType: codes.NFT_Indicator }), { sPreloadedDims: '4,5' });
+  const columns = [codes.NFT_Dimension, codes.NFT_Period].map((nType, index) => {
+    return `${saved({ nId: 8 + index, nType, nKey: 5 })}#moreInfo#${sent(8 + index, { nColumn: 1 + index })}#ColMD#`;
+  });
+  table._restoreMoreInfo(`#TabMD##ColsMD##RowsMD#${columns.join('')}#PivsColsMD#`);
+  expect([8, 9].map((id) => columnOf(table, id).bVisible)).toEqual([false, true]);
+  setColumns(table, columnsOf(table)); // as after each change by people
+  table._restore(table._Save());
+  expect(table.aCoslIDs).toEqual([1, 9]);
 });
 
 test('before a refill a table starts anew from its own definition and what the page has of it', () => {

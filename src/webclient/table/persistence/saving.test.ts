@@ -50,7 +50,7 @@ test('the sections of a column', () => {
     ['7', '1_XWSep_me@home_XWSep_>5'],
     ['8', ''],
   ]);
-  column.aTCFilters = { 12: '[A].[a].[x@y]', 3: '' };
+  column.aTCFilters = { 12: '[A].[a].[x@y|z]', 3: '' };
   column.aTCLevels = { 12: '4,5', 3: '6' };
   column.aPivColsVis = new Map([['1\t7', 'hide']]);
   column.sDynProp = '1|High|>5||up.gif|1|0|0|FF0000|transparent';
@@ -58,7 +58,7 @@ test('the sections of a column', () => {
   expect([again.Colors, again.SubTotPColors]).toEqual([null, null]);
   expect(again.TotPColors?.Total).toMatchObject({ BackColor: 'FF0000', FontName: 'a@b', FontSize: 14 });
   expect([...again.aVisibilities]).toEqual([['7', '1_XWSep_me@home_XWSep_>5']]);
-  expect([again.aTCFilters, again.aTCLevels]).toEqual([{ 12: '[A].[a].[x@y]' }, { 12: '4,5' }]);
+  expect([again.aTCFilters, again.aTCLevels]).toEqual([{ 12: '[A].[a].[x@y|z]' }, { 12: '4,5' }]);
   expect(again.aPivColsVis).toEqual(column.aPivColsVis);
   expect(again.aDynamicProps).toMatchObject([{ sName: 'High', sImage: 'up.gif', bBold: true }]);
 });
@@ -90,6 +90,7 @@ test('what is made anew each time is not saved; what a filter or indenting shows
   );
   table.bIndent = true;
   const again = savedAndRestored(table);
+  expect(columnOf(table, 1).bVisible).toBe(true); // it goes on showing what it shows
   expect(again.aCoslIDs).toEqual([1]);
   expect(columnOf(again, 1)).toMatchObject({ bVisible: true, bOrigVisible: false });
 });

@@ -1,7 +1,7 @@
 import { RemoveHtmlNonChar } from '../../common/escapeCodes';
 import { tableJoint, writeFields } from '../definition/fields';
 import { tableFields } from '../definition/tableFields';
-import { NFT_Dimension, NFT_Scenario } from '../model/codes';
+import { NFT_Scenario } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
 import type { cJovrelTable } from '../model/table';
 import { isVarKeyValid } from '../model/variables/keys';
@@ -24,7 +24,6 @@ export const saving = {
     const variables = [...this.aVariables].filter(([name]) => isVarKeyValid(name));
     const comments = [...this.aCommentary].filter(([, comment]) => comment);
     const filters = Array.from(this.sTCDimFilters, ([cube, filter]) => [cube, escapedText(filter)]);
-    for (const column of columns) restoreVisibility(this, column);
     return RemoveHtmlNonChar(
       [
         `${writeFields(tableFields, tableJoint, settings, FORMAT_VERSION)}#TabMD#`,
@@ -47,12 +46,6 @@ export const saving = {
 /** What is made anew each time isn't saved. */
 function isSaved({ nOriginalId, nType, bPreloadedDim }: cJovrelTableColumn): boolean {
   return nOriginalId === -1 && nType !== NFT_Scenario && !bPreloadedDim;
-}
-
-/** A column filter and indented dimensions show and hide columns for the moment only. */
-function restoreVisibility({ sTableColFilterMD, bIndent }: cJovrelTable, column: cJovrelTableColumn): void {
-  if (sTableColFilterMD === '' && !(bIndent && column.nType === NFT_Dimension)) return;
-  column.bVisible = column.bOrigVisible ?? column.bVisible;
 }
 
 function escapedText(text: string): string {

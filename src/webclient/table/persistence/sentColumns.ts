@@ -3,6 +3,7 @@ import { getDimensionName } from '../../data/catalogue/dimensionNames';
 import { hasRowRule } from '../analysis/rowRule';
 import * as codes from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
+import { keysIn } from '../model/keyList';
 import type { cJovrelTable } from '../model/table';
 import { restoredColumn } from './restoredColumns';
 
@@ -45,7 +46,9 @@ export function addServerColumn(table: cJovrelTable, text: string): void {
   const isPivoted = table.nPivots > 0 || (Boolean(table.bIndRows) && column.sPivots !== '');
   if (source && isPivoted && !column._IsDimensionDesc(true)) source.bVisiblePivot = false;
   takeCommon(table, column);
-  if (table.sPreloadedDims.split(',').includes(String(column.nKey))) column.bVisible = false;
+  column.bPreloadedDim =
+    column.nType === codes.NFT_Dimension && keysIn(table.sPreloadedDims).includes(String(column.nKey));
+  if (column.bPreloadedDim) column.bVisible = false;
   table.Table._set_cols(table.Table.ncols + 1);
 }
 
