@@ -5,7 +5,7 @@ import type { ColumnId } from '../model/ids';
 import type { cJovrelTable } from '../model/table';
 import { columnsById, columnsOf } from '../model/table/columns';
 import { setColumns } from '../model/table/newColumn';
-import { type Command, clonesOf, namedColumn } from './command';
+import { type Command, clonesOf, namedColumn, shownFor } from './command';
 import { forgetDimensionMenus } from './dimensionsAndPivots';
 import { refill } from './refill';
 
@@ -34,7 +34,7 @@ export const columns = {
   HIDE(table, id) {
     const column = table.aColumns[id];
     if (!column) return 'done';
-    column.bVisible = false;
+    setVisible(column, false);
     table._ExecShowHideCols();
     if (column.bVisible) return table.bEAS ? 'repaint' : 'done';
     for (const hidden of shownFor(table, column)) {
@@ -51,7 +51,7 @@ export const columns = {
     const column = table.aColumns[id];
     if (id !== '' && !column) return 'done';
     for (const shown of column ? [column, ...clonesOf(table, column)] : columnsById(table)) {
-      shown.bVisible = true;
+      setVisible(shown, true);
       if (!table.bShowColTotal) shown.bJustTotalPiv = false;
     }
     return column || table._showColumns() ? 'repaint' : 'done';
@@ -69,12 +69,18 @@ export const columns = {
   GrafCol(table, id) {
     const { column } = namedColumn(table, id);
     if (column) {
-      column.bPlotted = !column.bPlotted;
-      column.bPlottedOriginal = column.bPlotted;
+      column.bPlottedOriginal = !column.bPlottedOriginal;
+      for (const drawn of shownFor(table, column)) drawn.bPlotted = column.bPlottedOriginal;
     }
     return 'done';
   },
 } satisfies Record<string, Command>;
+
+/** For good, also while a column filter or indented dimensions show and hide columns for the moment. */
+function setVisible(column: cJovrelTableColumn, isVisible: boolean): void {
+  column.bVisible = isVisible;
+  if (column.bOrigVisible !== undefined) column.bOrigVisible = isVisible;
+}
 
 /** Moves a column to the place of another. Columns that describe the rows stay together where rows are indented. */
 export function moveColumn(table: cJovrelTable, movedId: ColumnId, targetId: ColumnId): boolean {
@@ -96,10 +102,4 @@ function together(order: cJovrelTableColumn[], describing: cJovrelTableColumn[])
     if (!describing.includes(column)) return column;
     return column === describing.at(-1) ? describing : [];
   });
-}
-
-/** What stands for the column in the table: where there are pivots, its clones. */
-function shownFor(table: cJovrelTable, column: cJovrelTableColumn): cJovrelTableColumn[] {
-  const hasClones = table.nPivots > 0 ? !column._IsDimensionDesc() : table.bIndRows && column.bPivoteDate;
-  return hasClones ? clonesOf(table, column) : [column];
 }

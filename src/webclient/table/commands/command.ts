@@ -33,6 +33,12 @@ export function clonesOf(table: cJovrelTable, source: cJovrelTableColumn): cJovr
   );
 }
 
+/** What shows the column's values in the table: its pivot clones where it has some, else itself. */
+export function shownFor(table: cJovrelTable, column: cJovrelTableColumn): cJovrelTableColumn[] {
+  const clones = clonesOf(table, column);
+  return clones.length > 0 ? clones : [column];
+}
+
 /** Names may hold what would end a text in a page's script. */
 export function readName(text = ''): string {
   return text.replaceAll('_XWBS_', '\\').replaceAll('_XWCS_', "'");

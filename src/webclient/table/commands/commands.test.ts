@@ -96,6 +96,8 @@ test('pivots come and go with their columns', () => {
   table._easdrop('ColTotal', `2,${codes.NFA_Maximum}`);
   const teaSales = columnOf(table, '2\t1').nColumn;
   expect(table.Table.cells.map(({ Col }) => Col[teaSales]?.Text).slice(1)).toEqual(['1,200', '700', '1,200']);
+  table._easdrop('GrafCol', '2');
+  expect([2, '2\t1', '3\t1'].map((id) => columnOf(table, id).bPlotted)).toEqual([false, false, true]);
   table._easdrop('DelPiv', '');
   expect([order(table), table.nPivots]).toEqual(['1,2,3', 0]);
   expect(shownRows(table)).toEqual(['North | 1,500 | 6', 'South | 700 | 8', 'All | 1,500 | 14']);

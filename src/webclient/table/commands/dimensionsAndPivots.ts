@@ -1,6 +1,6 @@
 import type { StagePage } from '../../../page';
 import { sameKey } from '../../common/serverFunctions';
-import { NFT_Dimension, NFT_None, NFT_Period, NFT_Row_Indicator } from '../model/codes';
+import { NFT_Calculated, NFT_Dimension, NFT_None, NFT_Period, NFT_Row_Indicator } from '../model/codes';
 import { keysIn } from '../model/keyList';
 import type { cJovrelTable } from '../model/table';
 import { columnsOf } from '../model/table/columns';
@@ -43,7 +43,7 @@ export const dimensionsAndPivots = {
     setPivots(table, []);
     Object.assign(table, { sPivotDates: '', sPivOrderDescs: '', sPivOrderKeys: '' });
     if (table.bIndRows) return 'done'; // its columns have pivots of their own
-    for (const column of columnsOf(table)) column.bCalcPiv = false;
+    for (const column of columnsOf(table)) if (column.nType === NFT_Calculated) column.bCalcPiv = false;
     return refill(table);
   },
 } satisfies Record<string, Command>;

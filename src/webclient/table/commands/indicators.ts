@@ -53,15 +53,9 @@ export const indicators = {
     const [id, type] = value.split(',');
     const { column } = namedColumn(table, id);
     if (!column) return 'done';
-    column.nTotalType = Number(type);
-    if (table.nPivots === 0) {
-      table._refresh();
-      return 'repaint';
-    }
-    const clones = clonesOf(table, column);
-    for (const clone of clones) clone.nTotalType = column.nTotalType;
-    const changed = clones.filter((clone) => table._SetTotalsTable(clone));
-    return changed.length > 0 ? 'repaint' : 'done';
+    for (const one of [column, ...clonesOf(table, column)]) one.nTotalType = Number(type);
+    table._refresh();
+    return 'repaint';
   },
 
   /** Shows values in thousands, millions … */

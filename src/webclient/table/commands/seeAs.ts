@@ -7,7 +7,7 @@ import { columnsOf } from '../model/table/columns';
 import { newColumn, setColumns } from '../model/table/newColumn';
 import { shareSentColumn } from '../persistence/refilling';
 import { feedLike } from './columnData';
-import { type Command, clonesOf, namedValues, type Outcome } from './command';
+import { type Command, clonesOf, namedValues, type Outcome, shownFor } from './command';
 import { refill } from './refill';
 
 /** What the values of a calculated column can be seen as. */
@@ -69,10 +69,9 @@ function seeColumnAs(table: cJovrelTable, value: string, inCopy: boolean): Outco
   if (column.nType === codes.NFT_Calculated && !OF_CALCULATIONS.includes(mask)) return 'done';
   const changed = inCopy ? duplicate(table, column) : column;
   const settings = settingsOf(changed, mask, details);
-  const clones = table.nPivots > 0 ? clonesOf(table, changed) : [];
-  for (const one of [changed, ...clones]) Object.assign(one, settings, { ColWidth: 0 });
-  if (inCopy && table.nPivots > 0) return refill(table); // the copy needs clones of its own
-  for (const one of table.nPivots > 0 ? clones : [changed]) table._SetSeeAS(one);
+  for (const one of [changed, ...clonesOf(table, changed)]) Object.assign(one, settings, { ColWidth: 0 });
+  if (inCopy && clonesOf(table, column).length > 0) return refill(table); // the copy needs clones of its own
+  for (const one of shownFor(table, changed)) table._SetSeeAS(one);
   return 'repaint';
 }
 

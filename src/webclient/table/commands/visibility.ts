@@ -21,7 +21,7 @@ export const visibility = {
     const { bShowTotalVis } = table;
     for (const other of columnsById(table)) if (RULED.includes(other.nType)) other.nVisibility = codes.NFV_All;
     column.aPivColsVis.clear();
-    column.PersonalizedFilterType = codes.NFF_None;
+    Object.assign(column, { nVisibility: codes.NFV_All, PersonalizedFilterType: codes.NFF_None });
     const rule = { code: Number(code), detail: Number(detail ?? 0), details };
     if (table.nPivots > 0 && clone !== '' && !column.bCalcPiv) ruleByClone(table, column, clone, rule, value);
     else ruleByColumn(table, column, rule);

@@ -118,18 +118,18 @@ function fillDetails(table: cJovrelTable): void {
 /** A rule about a calculated column may need subtotals. Once it has hidden rows, the subtotals are made anew. */
 function fillSubtotals(table: cJovrelTable): void {
   table._FillSubtotalData();
-  table._ShowDetail?.(false);
+  table._ShowDetail(false);
   if (!table.bShowRowSubtotal || table._countDimensions() === 0 || table.bTDRowInd) return;
   const ruled = columnsById(table).findLast((column) => column.nType === NFT_Calculated && hasRowRule(column));
   if (!ruled) return;
   table.bHaveColVisibility = true;
   if (table.bApplyVisibility) return;
-  table._ApplyVisibility?.(ruled);
+  table._ApplyVisibility(ruled);
   table.bApplyVisibility = true;
   table._setsWhereWithVisibility();
   table.RemoveSubtotalRows();
   table._FillSubtotalData();
-  table._ShowDetail?.(false);
+  table._ShowDetail(false);
 }
 
 function calculateSubtotals(table: cJovrelTable): void {

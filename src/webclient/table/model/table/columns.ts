@@ -100,7 +100,7 @@ export const columns = {
   },
 
   _ApplyOrderPivots(this: cJovrelTable): void {
-    if (this.nPivots > 0) this._SortCols?.();
+    if (this.nPivots > 0) this._SortCols();
   },
 
   /** In a chronological table a column with a single period has no clones for periods, and one name. */
