@@ -14,7 +14,8 @@ export function fitStageToDeviceScreen(changedOrientation = false): void {
     if (screen.offsetWidth > screen.offsetHeight) window.scrollTo({ top: 0 });
   }
   const { width } = getStageSize();
-  if (width > 0) setScale((screen.offsetWidth - getScrollbarWidth()) / width);
+  const room = screen.offsetWidth - getScrollbarWidth(); // none while the app shows a page of its own
+  if (width > 0 && room > 0) setScale(room / width);
 }
 
 export function onChangeDeviceOrientation(): void {
