@@ -51,6 +51,8 @@ export type ChartKind =
 export interface ChartSpec {
   chart: ChartSettings;
   title?: TitleSpec;
+  /** Along the plot. Those at its sides are turned to face it. */
+  sideTitles?: Partial<Record<'left' | 'right' | 'bottom', SideTitle>>;
   /** What series have that don't say otherwise: those of a kind, and before that all of them. */
   plot?: { [Kind in ChartKind | 'all']?: SeriesSettings };
   /** Given to series, and to the points of pies, funnels and pyramids, that have no colour. */
@@ -121,6 +123,13 @@ export interface TitleSpec {
   y?: number;
 }
 
+export interface SideTitle {
+  text: string;
+  style?: TextStyle;
+  /** From the plot to the middle of the text. */
+  distance: number;
+}
+
 export interface AxisSpec {
   /** Their names make it an axis of categories, which are counted from 0. */
   categories?: readonly string[];
@@ -188,6 +197,8 @@ export interface AxisLabels {
 export interface TickInfo {
   /** The number, or the name of the category. */
   value: number | string;
+  /** Where it stands on the axis: of a category its number, counted from 0. */
+  at: number;
   isFirst: boolean;
   isLast: boolean;
   axis: DrawnAxis;
@@ -206,6 +217,8 @@ export interface TotalLabels {
 }
 export interface StackTotal {
   stack: string;
+  /** Of the series in it. */
+  kind: ChartKind;
   category: number;
   total: number;
 }
@@ -289,6 +302,7 @@ export interface PointRecord {
   enableMouseTracking?: boolean;
   /** The slice is pulled out. */
   sliced?: boolean;
+  showInLegend?: boolean;
   /** The step shows the total so far. */
   isSum?: boolean;
 }
@@ -322,6 +336,7 @@ export interface StyledText {
   text: string;
   style?: TextStyle;
   backgroundColor?: Paint;
+  rotation?: number;
 }
 
 export interface LegendSpec {

@@ -5,6 +5,7 @@ import { dashes } from '../painting/strokes';
 import type { Series } from '../series';
 import { isStacking } from '../stacks';
 import type { Kind } from './kind';
+import { paintPictures } from './markers';
 
 /** Upright and lying bars, and bars around a centre. */
 export const bars: Kind = {
@@ -40,7 +41,8 @@ export const bars: Kind = {
       'stroke-width': borderWidth,
       'stroke-dasharray': dashes(dashStyle, borderWidth),
     };
-    return element('g', { fill: paints.fill(series.color), ...outline }, paintShapes(series, paints));
+    const shapes = element('g', { fill: paints.fill(series.color), ...outline }, paintShapes(series, paints));
+    return shapes + paintPictures(series);
   },
 };
 

@@ -42,6 +42,17 @@ export function paintMarkers(series: Series, paints: Paints): string {
   return [...outlines].map(([fill, d]) => element('path', { d, fill })).join('') + others;
 }
 
+/** Pictures may also stand where a bar ends. */
+export function paintPictures({ points }: Series): string {
+  return points
+    .map((point) => {
+      const { symbol, width, height } = point.record.marker ?? {};
+      const picture = pictureOf(symbol);
+      return picture ? paintPicture(picture, point, width, height) : '';
+    })
+    .join('');
+}
+
 function pictureOf(symbol: string | null | undefined): string | undefined {
   return symbol?.startsWith('url(') ? symbol.slice('url('.length, -1) : undefined;
 }

@@ -17,9 +17,10 @@ export function labelAxis(axis: Axis): ChartText[] {
   if (visible === false || labels.enabled === false) return [];
   const font = fontOf(labels.style);
   const { ticks } = axis.fitted;
-  const texts = ticks.map((value, at) => {
-    const name = axis.nameAt(value);
-    const text = labels.text?.({ value: name, isFirst: at === 0, isLast: at === ticks.length - 1, axis }) ?? `${name}`;
+  const texts = ticks.map((at, index) => {
+    const value = axis.nameAt(at);
+    const ends = { isFirst: index === 0, isLast: index === ticks.length - 1 };
+    const text = labels.text?.({ value, at, ...ends, axis }) ?? `${value}`;
     return labels.width && !labels.rotation ? wrapped(text, labels.width, font) : text;
   });
   const side = sideOf(axis);

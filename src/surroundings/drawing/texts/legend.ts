@@ -93,7 +93,9 @@ function readItems(chart: Chart, { itemWidth }: LegendSpec, symbolRoom: number, 
     .filter(({ isVisible, settings }) => isVisible && (settings.showInLegend ?? true))
     .sort((one, other) => (one.spec.legendIndex ?? one.index) - (other.spec.legendIndex ?? other.index))
     .flatMap((series): readonly Pick<Point, 'name' | 'color'>[] =>
-      series.style.hasNamedPoints ? series.points : [{ name: series.spec.name, color: series.color }],
+      series.style.hasNamedPoints
+        ? series.points.filter(({ record }) => record.showInLegend !== false)
+        : [{ name: series.spec.name, color: series.color }],
     )
     .filter(({ color }) => isSeen(color))
     .map(({ name: whole, color: paint }) => {

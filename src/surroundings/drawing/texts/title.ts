@@ -1,6 +1,6 @@
 import type { Chart } from '../chart';
-import type { TextPlace } from '../surface';
-import { fontOf } from './fonts';
+import type { SideTitle, TextPlace } from '../surface';
+import { fontOf, HALF_DIGIT } from './fonts';
 import { ChartText } from './text';
 
 /** The text over a chart. What others make of it stays, also when the chart is arranged again. */
@@ -16,4 +16,23 @@ export class Title extends ChartText {
     Object.assign(this.chart.kept.title, to);
     super.change(to);
   }
+}
+
+/** The texts at the sides of the plot, and below it. */
+export function titlesBeside(chart: Chart): ChartText[] {
+  const { left, right, bottom } = chart.spec.sideTitles ?? {};
+  const { x, y, width, height } = chart.plot;
+  const [centre, middle] = [x + width / 2, y + height / 2];
+  const write = ({ text, style }: SideTitle, place: Omit<TextPlace, 'text'>) => {
+    const font = fontOf(style);
+    const turn = (place.rotation * Math.PI) / 180;
+    const fall = font.size * HALF_DIGIT; // from the middle of the letters to their foot
+    const foot = { x: place.x - Math.sin(turn) * fall, y: place.y + Math.cos(turn) * fall };
+    return new ChartText(chart, 'title', { text, font, rotation: place.rotation, ...foot });
+  };
+  return [
+    ...(left ? [write(left, { x: x - left.distance, y: middle, rotation: 270 })] : []),
+    ...(right ? [write(right, { x: x + width + right.distance, y: middle, rotation: 90 })] : []),
+    ...(bottom ? [write(bottom, { x: centre, y: y + height + bottom.distance, rotation: 0 })] : []),
+  ];
 }

@@ -2,7 +2,7 @@
 
 import type { Spot } from '../frame';
 import type { Stack } from '../stacks';
-import type { DrawnTotal, TotalLabels } from '../surface';
+import type { ChartKind, DrawnTotal, StyledText, TotalLabels } from '../surface';
 import { type Font, fontOf, HALF_DIGIT } from './fonts';
 import { type Anchor, ChartText } from './text';
 
@@ -11,6 +11,7 @@ const GAP = 6;
 
 export class TotalText extends ChartText implements DrawnTotal {
   stack = '';
+  kind: ChartKind = 'column';
   category = 0;
   total = 0;
 }
@@ -21,19 +22,20 @@ export function labelStacks(stacks: readonly Stack[]): TotalText[] {
     const { spec, chart } = stack.axis;
     const { min, max } = chart.xAxis.fitted;
     if (!spec.totals?.enabled || stack.category < min || stack.category > max) return [];
-    const about = { stack: stack.name, category: stack.category, total: stack.total };
-    const said = spec.totals.text?.(about) ?? String(stack.total);
-    const { text, style } = typeof said === 'object' ? said : { text: said, style: undefined };
+    const { name, category, total, series } = stack;
+    const about = { stack: name, kind: series.kind, category, total };
+    const said = spec.totals.text?.(about) ?? String(total);
+    const { text, style, rotation = spec.totals.rotation }: StyledText = typeof said === 'object' ? said : { text: said };
     if (!text) return [];
     const font = fontOf({ ...spec.totals.style, ...style });
-    const place = { text, font, rotation: spec.totals.rotation, ...placeTotal(stack, spec.totals, font) };
+    const place = { text, font, rotation, ...placeTotal(stack, { ...spec.totals, rotation }, font) };
     return Object.assign(new TotalText(chart, 'totals', place), about);
   });
 }
 
 function placeTotal(
   stack: Stack,
-  { verticalAlign, textAlign, ...shift }: TotalLabels,
+  { verticalAlign, textAlign, rotation = 0, ...shift }: TotalLabels,
   font: Font,
 ): Spot & { anchor: Anchor } {
   const { axis, series, category } = stack;
@@ -42,13 +44,17 @@ function placeTotal(
   const [foot, tip] = [frame.spot(middle, axis.toPixels(stack.down)), frame.spot(middle, axis.toPixels(stack.up))];
   const anchor = ANCHORS[textAlign ?? ''];
   const { x = 0, y = -GAP } = shift;
+  const turned = Math.sin((rotation * Math.PI) / 180);
   if (frame.kind === 'lying') {
-    const beside = shift.y ?? font.size * HALF_DIGIT;
-    return { x: tip.x + (shift.x ?? GAP), y: tip.y + beside, anchor: anchor ?? 'start' };
+    const spot = { x: tip.x + (shift.x ?? GAP), y: tip.y + (shift.y ?? 0) };
+    if (turned) return { x: spot.x - turned * font.size * 2 * HALF_DIGIT, y: spot.y, anchor: anchor ?? 'middle' };
+    return { x: spot.x, y: spot.y + font.size * HALF_DIGIT, anchor: anchor ?? 'start' };
   }
-  const place = { x: tip.x + x, anchor: anchor ?? 'middle' } as const;
+  const isBelow = stack.up === 0 && stack.down < 0;
+  // a turned text leads away from its stack
+  const away = turned === 0 ? 'middle' : turned < 0 === isBelow ? 'end' : 'start';
+  const place = { x: tip.x + x - turned * font.size * HALF_DIGIT, anchor: anchor ?? away } as const;
   if (verticalAlign === 'middle') return { ...place, y: (foot.y + tip.y) / 2 + y };
   if (verticalAlign === 'bottom') return { ...place, y: foot.y + y };
-  const isBelow = stack.up === 0 && stack.down < 0;
-  return { ...place, y: isBelow ? foot.y + font.size * 2 * HALF_DIGIT - y : tip.y + y };
+  return { ...place, y: isBelow ? foot.y + (turned ? 0 : font.size * 2 * HALF_DIGIT) - y : tip.y + y };
 }

@@ -126,3 +126,9 @@ export function hiddenSlice(value: number): SeriesEntry {
   const shows = { color: 'none', sliced: false, enableMouseTracking: false, dataLabels: { enabled: false } };
   return { name: '__hidden', y: value, eas: '', dataF: '', dataFmt: '', ...shows };
 }
+
+/** What is plotted of a point, if anything: of those that are lists the second item. */
+export function valueOf(point: PointData | undefined): number | null {
+  if (Array.isArray(point)) return point[1];
+  return typeof point === 'object' ? (point?.y ?? null) : (point ?? null);
+}

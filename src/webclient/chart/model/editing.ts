@@ -1,0 +1,15 @@
+import { page } from '../../../page';
+import { parentPage } from '../../common/parentPage';
+
+declare module '../../../page' {
+  interface PageState {
+    /** The dashboard stands in the designer, which sets this. */
+    bWD?: boolean | 0 | 1;
+  }
+}
+
+/** The dashboard is being edited: its charts keep still. */
+export function isBeingEdited(): boolean {
+  const address = (parentPage() ?? window).location.href;
+  return Boolean(page.bIsWDScs && page.bWD) && address.includes('xylarmainf');
+}

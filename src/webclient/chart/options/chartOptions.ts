@@ -1,0 +1,57 @@
+/**
+ * From a chart's model to what the drawing surface draws. The model rides along: what is done with a drawn chart finds
+ * in its `spec` all that the record has no place for, such as the settings of its scales.
+ */
+import { page } from '../../../page';
+import type { ChartSpec } from '../../../surroundings/drawing/surface';
+import { GetElementWithId } from '../../common/elements';
+import { logFailure } from '../../common/log';
+import { decimalColorToHTMLcolor_HC } from '../colours/storedColours';
+import { constructChart } from '../construction/steps';
+import type { ChartPacket } from '../data/packet';
+import type { oChart } from '../model/chart';
+import { getAxisX } from './categoryAxis';
+import { getLegend } from './legend';
+import { getPlotOptions } from './plotOptions';
+import { getSeries } from './seriesOptions';
+import { getSideTitles, getTitle } from './titles';
+import { getAxisY } from './valueAxis';
+import { getChart, getColors } from './wholeChart';
+
+declare module '../../../surroundings/drawing/surface' {
+  interface ChartSpec {
+    model?: oChart;
+  }
+}
+
+/** What is to be drawn into that element. */
+export function makeHighChart(packet: ChartPacket, indexDIV: string): ChartSpec {
+  packet.renderTo = indexDIV;
+  const model = constructChart(packet, indexDIV);
+  model.renderTo = indexDIV;
+  return optionsOf(model);
+}
+
+/** A part that fails is logged, and the chart is drawn without it. */
+export function optionsOf(model: oChart): ChartSpec {
+  const part = <Part>(build: (model: oChart) => Part): Part | undefined => {
+    try {
+      return build(model);
+    } catch (error) {
+      logFailure(build.name, error);
+      return undefined;
+    }
+  };
+  return {
+    model,
+    chart: getChart(model),
+    title: part(getTitle),
+    sideTitles: part(getSideTitles),
+    plot: part(getPlotOptions),
+    colors: getColors(model),
+    legend: part(getLegend),
+    xAxis: part(getAxisX),
+    yAxis: part(getAxisY),
+    series: part(getSeries),
+  };
+}

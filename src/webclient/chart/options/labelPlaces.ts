@@ -1,0 +1,43 @@
+/** Where the labels of points stand: how far they are shifted and turned. */
+import type { DataLabelSettings } from '../../../surroundings/drawing/surface';
+import type { oChart } from '../model/chart';
+import type { DataLabels, SeriesEntry } from '../model/series';
+import { FontWidthPixel } from '../model/textSizes';
+import { clockwise } from './valueAxis';
+
+/** Labels that stand at a share of the axis ("50%") are moved there once the axis is known. */
+export function placeLabels({ type, dataLabels }: SeriesEntry, model: oChart): DataLabelSettings | undefined {
+  if (!dataLabels) return undefined;
+  const { enabled, style, backgroundColor, rotation } = dataLabels;
+  const shift = typeof dataLabels.desplazaLabel === 'number' ? Math.trunc(dataLabels.desplazaLabel) : 0;
+  const common = { enabled, style, backgroundColor, rotation: clockwise(rotation) };
+  if (type === 'bar') return { ...common, x: shift };
+  const isInBar = model.stacking !== null && !model.bBarInc && type === 'column';
+  const isTurned = Number(rotation) > 0 && !isInBar;
+  return { ...common, y: isTurned ? getAutoYadjust(Number(rotation), widest(dataLabels), shift) : shift - rise(dataLabels, model) };
+}
+
+function widest({ lblSerieMaxPixel = 0 }: DataLabels): number {
+  return lblSerieMaxPixel;
+}
+
+/** Level labels stand a third of a line above their points, those of steps a whole one. */
+function rise({ style }: DataLabels, { bBarInc }: oChart): number {
+  return FontWidthPixel('A', style, true) / (bBarInc ? 1 : 3);
+}
+
+/** From which angle on a turned label moves by this share of half its width, and by some pixels more. */
+const TURNS = [
+  [120, 0.45, 5],
+  [85, 0.92, 10],
+  [60, 0.45, 5],
+  [45, 0.25, 4],
+  [15, 0.15, 0],
+  [5, 0.05, 0],
+] as const;
+
+/** How far above its point the middle of a label stands that is turned by so many degrees. */
+export function getAutoYadjust(rotation: number, widestLabel: number, shift: number): number {
+  const [, share, more] = TURNS.find(([from]) => rotation >= from) ?? [0, 0, 0];
+  return shift - (widestLabel / 2) * share - more;
+}

@@ -1,0 +1,49 @@
+/** The two axes of values. */
+import type { AxisSpec } from '../../../surroundings/drawing/surface';
+import type { oAxis } from '../model/axis';
+import type { oChart } from '../model/chart';
+import { stackTotals } from './stackTotals';
+import { maskOf, shortTexts, type TickText, valueTexts } from './valueTexts';
+
+/** Between an axis and its labels. */
+const GAP = 4;
+
+export function getAxisY(model: oChart): AxisSpec[] {
+  return [getAxis(model.AxisY, model), getAxis(model.AxisY2, model)];
+}
+
+function getAxis(axis: oAxis, model: oChart): AxisSpec {
+  const isFirst = axis === model.AxisY;
+  return {
+    visible: axis.enabled,
+    opposite: axis.opposite,
+    lineColor: axis.lineColor,
+    gridLineColor: axis.gridLineColor,
+    gridLineDashStyle: axis.gridLineDashStyle,
+    gridLineWidth: isFirst && !model.bOnlyChart ? Number.parseInt(String(axis.gridLineWidth), 10) || 0 : 0,
+    startOnTick: true,
+    endOnTick: true,
+    plotBands: axis.plotBands,
+    plotLines: axis.plotLines,
+    labels: {
+      style: axis.labels.common.style,
+      x: model.type === 'bar' ? undefined : isFirst ? -GAP : GAP,
+      rotation: clockwise(axis.rotation),
+      text: textsOf(axis, model),
+    },
+    totals: stackTotals(axis, model),
+  };
+}
+
+function textsOf(axis: oAxis, { stacking }: oChart): TickText {
+  const mask = maskOf(axis);
+  if (mask.split(';')[0] === 'Notation') return shortTexts(axis.scaleUnit);
+  // stacks of shares reach up to 100
+  const isShare = stacking === 'percent' && mask.split(';')[0]?.includes('%');
+  return valueTexts(mask, (axis.scaleUnit || 1) * (isShare ? 100 : 1));
+}
+
+/** Definitions count angles the other way round. */
+export function clockwise(rotation: number | '' | undefined): number {
+  return Number(rotation) > 0 ? 360 - Number(rotation) : 0;
+}

@@ -1,0 +1,32 @@
+/** The texts along axes of values. */
+import type { TickInfo } from '../../../surroundings/drawing/surface';
+import { numberFormatter } from '../../common/masks/formatNumber';
+import type { oAxis } from '../model/axis';
+
+export type TickText = (tick: TickInfo) => string;
+
+/** Writes a value in the unit of its axis. */
+export function valueTexts(mask: string, scaleUnit: number): TickText {
+  const write = numberFormatter(mask);
+  return ({ value }) => write(Number(value) / (scaleUnit || 1));
+}
+
+/** In short notation, all labels from the first that needs a decimal on show one. */
+export function shortTexts(scaleUnit: number): TickText {
+  const [whole, decimal] = [valueTexts('Notation,1', scaleUnit), valueTexts('Notation', scaleUnit)];
+  let needsDecimal = false;
+  return (tick) => {
+    if (tick.isFirst) needsDecimal = false;
+    const text = (needsDecimal ? decimal : whole)(tick);
+    needsDecimal ||= text.indexOf('.') > 0;
+    return text;
+  };
+}
+
+/** Numbers that are small already are not shortened. */
+export function maskOf({ format, fmtIndic = '', maxData2, minData }: oAxis): string {
+  if (format.split(';')[0] !== 'Notation' || !fmtIndic || !maxData2 || minData === undefined) return format;
+  const largest = Math.max(Math.abs(maxData2), Math.abs(minData));
+  if (fmtIndic.includes('%') && largest < 100) return fmtIndic;
+  return largest < 3 ? '#.0' : format;
+}
