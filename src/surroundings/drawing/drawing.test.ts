@@ -168,7 +168,8 @@ test('dragging tells what was selected, and zooms unless that was all', async ()
     point(chart, 'pointerup', 300, 150);
   };
   drag();
-  expect(select).toHaveBeenCalledWith({ x: { min: 0.5, max: 2.5 }, y: { min: 50, max: 100 } });
+  const [, coffee] = chart.series[0]?.points ?? [];
+  expect(select).toHaveBeenCalledWith({ x: { min: 0.5, max: 2.5 }, y: { min: 50, max: 100 }, points: [coffee] }, chart);
   expect(chart.xAxis.max).toBe(3);
   select.mockReturnValue(undefined);
   drag();

@@ -368,12 +368,14 @@ export interface ChartEvents {
   pointClick?(point: DrawnPoint, event: MouseEvent): void;
   leaveSeries?(series: DrawnSeries): void;
   /** Somebody has dragged over this part of the plot. After false, the chart doesn't zoom. */
-  select?(range: ChartRange): boolean | undefined;
+  select?(part: ChartPart, chart: DrawnChart): boolean | undefined;
 }
 /** Categories count from 0, so that those between the bounds were selected. */
-export interface ChartRange {
+export interface ChartPart {
   x: Range;
   y: Range;
+  /** What was drawn there. */
+  points: readonly DrawnPoint[];
 }
 export interface Range {
   min: number;

@@ -98,7 +98,9 @@ export class Dragging {
   #select(rectangle: Box): void {
     const ranges = this.chart.axes.map((axis) => rangeIn(axis, rectangle));
     const [x, y] = ranges;
-    if (!x || !y || this.chart.spec.on?.select?.({ x, y }) === false) return;
+    if (!x || !y) return;
+    const points = this.chart.series.flatMap((series) => series.points.filter(({ spot }) => isIn(rectangle, spot)));
+    if (this.chart.spec.on?.select?.({ x, y, points }, this.chart) === false) return;
     for (const [at, axis] of this.#axes.entries()) axis.zoom(ranges[at]);
   }
 
@@ -120,6 +122,10 @@ function rangeIn(axis: Axis, { x, y, width, height }: Box): Range {
     { x: x + width, y: y + height },
   ].map((corner) => axis.toValue(axis.distanceTo(corner)));
   return { min: Math.min(...ends), max: Math.max(...ends) };
+}
+
+function isIn({ x, y, width, height }: Box, spot: Spot | undefined): boolean {
+  return spot !== undefined && isBetween(spot.x, x, x + width) && isBetween(spot.y, y, y + height);
 }
 
 function distance(one: Spot, other: Spot): number {

@@ -25,7 +25,11 @@ export function labelStacks(stacks: readonly Stack[]): TotalText[] {
     const { name, category, total, series } = stack;
     const about = { stack: name, kind: series.kind, category, total };
     const said = spec.totals.text?.(about) ?? String(total);
-    const { text, style, rotation = spec.totals.rotation }: StyledText = typeof said === 'object' ? said : { text: said };
+    const {
+      text,
+      style,
+      rotation = spec.totals.rotation,
+    }: StyledText = typeof said === 'object' ? said : { text: said };
     if (!text) return [];
     const font = fontOf({ ...spec.totals.style, ...style });
     const place = { text, font, rotation, ...placeTotal(stack, { ...spec.totals, rotation }, font) };

@@ -128,7 +128,7 @@ export function hiddenSlice(value: number): SeriesEntry {
 }
 
 /** What is plotted of a point, if anything: of those that are lists the second item. */
-export function valueOf(point: PointData | undefined): number | null {
+export function plottedValue(point: PointData | undefined): number | null {
   if (Array.isArray(point)) return point[1];
   return typeof point === 'object' ? (point?.y ?? null) : (point ?? null);
 }

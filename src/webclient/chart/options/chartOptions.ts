@@ -4,7 +4,6 @@
  */
 import { page } from '../../../page';
 import type { ChartSpec } from '../../../surroundings/drawing/surface';
-import { GetElementWithId } from '../../common/elements';
 import { logFailure } from '../../common/log';
 import { decimalColorToHTMLcolor_HC } from '../colours/storedColours';
 import { constructChart } from '../construction/steps';
@@ -13,6 +12,7 @@ import type { oChart } from '../model/chart';
 import { getAxisX } from './categoryAxis';
 import { getLegend } from './legend';
 import { getPlotOptions } from './plotOptions';
+import { selectPoints } from './selection';
 import { getSeries } from './seriesOptions';
 import { getSideTitles, getTitle } from './titles';
 import { getAxisY } from './valueAxis';
@@ -29,29 +29,40 @@ export function makeHighChart(packet: ChartPacket, indexDIV: string): ChartSpec 
   packet.renderTo = indexDIV;
   const model = constructChart(packet, indexDIV);
   model.renderTo = indexDIV;
+  colourTrend(model);
   return optionsOf(model);
 }
 
+/** Trends in the rows of a table, or on its cards, have the colour that the table says. */
+function colourTrend({ renderTo, Series }: oChart): void {
+  const colour = page.oJovrelTable?.GraphTrendColor;
+  const [first] = Series.oData;
+  if (colour && first && /^.+_R.*_C|^.+_C.*_R/.test(renderTo)) first.color = decimalColorToHTMLcolor_HC(colour);
+}
+
 /** A part that fails is logged, and the chart is drawn without it. */
+const parts = { getTitle, getSideTitles, getPlotOptions, getLegend, getAxisX, getAxisY, getSeries };
+
 export function optionsOf(model: oChart): ChartSpec {
-  const part = <Part>(build: (model: oChart) => Part): Part | undefined => {
+  const part = <Name extends keyof typeof parts>(name: Name) => {
     try {
-      return build(model);
+      return parts[name](model) as ReturnType<(typeof parts)[Name]>;
     } catch (error) {
-      logFailure(build.name, error);
+      logFailure(name, error);
       return undefined;
     }
   };
   return {
     model,
     chart: getChart(model),
-    title: part(getTitle),
-    sideTitles: part(getSideTitles),
-    plot: part(getPlotOptions),
+    title: part('getTitle'),
+    sideTitles: part('getSideTitles'),
+    plot: part('getPlotOptions'),
     colors: getColors(model),
-    legend: part(getLegend),
-    xAxis: part(getAxisX),
-    yAxis: part(getAxisY),
-    series: part(getSeries),
+    legend: part('getLegend'),
+    xAxis: part('getAxisX'),
+    yAxis: part('getAxisY'),
+    series: part('getSeries'),
+    on: { select: selectPoints(model) },
   };
 }

@@ -1,6 +1,6 @@
 import { page } from '../../../page';
 import type { oChart } from '../model/chart';
-import { type SeriesEntry, valueOf } from '../model/series';
+import { plottedValue, type SeriesEntry } from '../model/series';
 
 /** There is nothing to draw. In the designer, charts without values are still shown, to be worked on. */
 export function isEmpty({ type, Series, AxisX }: oChart): boolean {
@@ -12,5 +12,5 @@ export function isEmpty({ type, Series, AxisX }: oChart): boolean {
 }
 
 function hasNoValues({ data }: SeriesEntry): boolean {
-  return [data].flat().every((point) => valueOf(point) === null);
+  return [data].flat().every((point) => plottedValue(point) === null);
 }

@@ -14,7 +14,10 @@ export function placeLabels({ type, dataLabels }: SeriesEntry, model: oChart): D
   if (type === 'bar') return { ...common, x: shift };
   const isInBar = model.stacking !== null && !model.bBarInc && type === 'column';
   const isTurned = Number(rotation) > 0 && !isInBar;
-  return { ...common, y: isTurned ? getAutoYadjust(Number(rotation), widest(dataLabels), shift) : shift - rise(dataLabels, model) };
+  return {
+    ...common,
+    y: isTurned ? getAutoYadjust(Number(rotation), widest(dataLabels), shift) : shift - rise(dataLabels, model),
+  };
 }
 
 function widest({ lblSerieMaxPixel = 0 }: DataLabels): number {

@@ -29,11 +29,7 @@ function entryOf({ series }: DrawnPoint, { Series }: oChart): SeriesEntry | unde
   return Series.oData[series.index];
 }
 
-function stepText(
-  step: { yFmt?: string } | undefined,
-  value: number | null,
-  mask: string,
-): string | undefined {
+function stepText(step: { yFmt?: string } | undefined, value: number | null, mask: string): string | undefined {
   return mask === 'Notation' ? formatNumber(value, mask) : step?.yFmt;
 }
 
@@ -57,7 +53,11 @@ function inShort(values: readonly (number | null | undefined)[]): string {
   return values.map((value) => formatNumber(value, 'Notation')).join(' , ');
 }
 
-function valueText({ x, y, data, series }: DrawnPoint, entry: SeriesEntry | undefined, model: oChart): string | undefined {
+function valueText(
+  { x, y, data, series }: DrawnPoint,
+  entry: SeriesEntry | undefined,
+  model: oChart,
+): string | undefined {
   const { labelMinToShow, AxisY, AxisY2, bBarInc } = model;
   if (!entry || y === null || entry.color === 'transparent') return undefined;
   if (y < labelMinToShow && labelMinToShow > 0 && /column|bar|area/.test(series.kind)) return undefined;

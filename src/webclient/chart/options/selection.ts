@@ -1,5 +1,5 @@
 import { page } from '../../../page';
-import type { ChartEvents, DrawnChart, DrawnPoint } from '../../../surroundings/drawing/surface';
+import type { ChartEvents } from '../../../surroundings/drawing/surface';
 import { executeDrillDown } from '../../common/actions/drillDown';
 import '../../data/stageState/charts';
 import type { oChart } from '../model/chart';
@@ -10,16 +10,12 @@ const ROW = 2;
 
 /** Dragging over a chart zooms into it, or chooses the points there: then the action of the first works on all rows. */
 export function selectPoints(model: oChart): ChartEvents['select'] {
-  return ({ x, y }, { series }) => {
+  return ({ points }, { series }) => {
     page.chartMultiSelect = '';
     if (!model.MultiSelect) return true;
-    const points = series.flatMap((one) => one.points);
-    const chosen = points.filter((point) => {
-      const isInside = point.x > x.min && point.x < x.max && point.y !== null && point.y > y.min && point.y < y.max;
-      point.selected = isInside;
-      return isInside;
-    });
-    const actions = chosen.map((point) => clickTextOf(model, point)).filter(Boolean);
+    const chosen = new Set(points);
+    for (const one of series) for (const point of one.points) point.selected = chosen.has(point);
+    const actions = points.map((point) => clickTextOf(model, point)).filter(Boolean);
     page.chartMultiSelect = actions.flatMap((action) => action.split(',')[ROW] ?? []).join(',');
     if (page.chartMultiSelect) executeDrillDown(actions[0]);
     return false;

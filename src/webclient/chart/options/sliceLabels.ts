@@ -35,7 +35,8 @@ export function sliceTexts(model: oChart): PointText {
     const value = AxisY.formatPer ? formatNumber(slice.value, AxisY.formatPer) : slice.shown;
     const share = formatNumber(slice.value / total, shareMask);
     const name = parts.value ? slice.name.replace(` ${slice.shown}`, '').trim() : slice.name; // may end with the value
-    const figures = parts.value && parts.share ? `${value}   (${share})` : parts.value ? value : parts.share ? share : '';
+    const figures =
+      parts.value && parts.share ? `${value}   (${share})` : parts.value ? value : parts.share ? share : '';
     const text = [parts.name ? name : '', figures].filter(Boolean).join('\n');
     return isBoxed ? { text, backgroundColor: slice.colour } : text;
   };

@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import type { ChartSettings } from '../../../surroundings/drawing/surface';
 import type { Paint } from '../colours/paint';
 import type { oChart } from '../model/chart';
-import type { ChartKind, SeriesEntry } from '../model/series';
+import type { ChartKind } from '../model/series';
 import { heightOf, widthOf } from '../model/size';
 
 export function getChart(model: oChart): ChartSettings {
