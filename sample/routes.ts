@@ -3,6 +3,7 @@ import { chartsPage } from './pages/charts';
 import { checkReply } from './pages/check';
 import { comboListPage, comboPage } from './pages/combo';
 import { dataPage } from './pages/data';
+import { numberPage, rangePage } from './pages/dateDialogs';
 import { explorerPage } from './pages/explorer';
 import { galleryPage } from './pages/gallery';
 import { mainPage, mainPageOnDevice } from './pages/main';
@@ -29,6 +30,8 @@ export const routes: Routes = {
   '/appcache_xylarmain_{repository}_{user}.html': mainPageOnDevice,
   '/projects/{repository}/appcache_{stage}_{user}.html': stagePage,
   '/ask_data.php': askDataPage,
+  '/rangedates.htm': rangePage,
+  '/jovrelpromptdialog.htm': numberPage,
   '/workbench.php': workbenchPage,
   '/workbench_columns.php': workbenchColumnsPage,
   '/workbench_table.php': workbenchTablePage,

@@ -1,4 +1,5 @@
 /** Where a menu opens: never beyond the visible area, also in a small frame. */
+import { fingerScale } from '../fingerSize';
 
 export interface Point {
   x: number;
@@ -9,17 +10,19 @@ export interface Point {
 export function placeMenu(menu: HTMLElement, { x, y }: Point, parent?: HTMLElement | null): void {
   const { clientWidth, clientHeight } = document.scrollingElement ?? document.documentElement;
   Object.assign(menu.style, { position: 'absolute', visibility: 'hidden', left: '0', top: '0' });
+  const scale = fingerScale();
+  if (scale > 1) Object.assign(menu.style, { transformOrigin: '0 0', transform: `scale(${scale})` });
   document.body.append(menu);
-  if (menu.offsetHeight > clientHeight) {
-    menu.style.height = `${clientHeight - 5}px`;
+  if (menu.offsetHeight * scale > clientHeight) {
+    menu.style.height = `${clientHeight / scale - 5}px`;
     menu.style.overflowY = 'scroll';
   }
-  const { offsetWidth: width, offsetHeight: height } = menu;
+  const [width, height] = [menu.offsetWidth * scale, menu.offsetHeight * scale];
   const right = window.scrollX + clientWidth;
   const bottom = window.scrollY + clientHeight;
   let left = x;
   // A submenu that does not fit on the right of its parent opens on the left.
-  if (x + width > right) left = parent ? x - width - parent.offsetWidth : right - width;
+  if (x + width > right) left = parent ? x - width - parent.offsetWidth * scale : right - width;
   const top = y + height > bottom ? bottom - height : y;
   Object.assign(menu.style, {
     left: `${Math.max(left, window.scrollX)}px`,

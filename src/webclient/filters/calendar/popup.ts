@@ -1,7 +1,7 @@
 /** The layer above the page in which a calendar pops up. A page has one, and one calendar is open in it at a time. */
 import { page, type StagePage } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
-import { fingerScale } from '../fingerSize';
+import { fingerScale } from '../../common/fingerSize';
 
 declare module '../../../page' {
   interface PageState {
@@ -56,7 +56,7 @@ function closeByEscape({ key }: KeyboardEvent): void {
 export function placeCalendar(x: number, y: number): void {
   const layer = popupLayer();
   const stage = window as unknown as StagePage;
-  const scale = fingerScale(stage);
+  const scale = fingerScale();
   const shown = stage.zoomratio ?? 1;
   const { clientWidth, clientHeight } = document.documentElement;
   const [width, height] = [layer.offsetWidth * scale, layer.offsetHeight * scale];

@@ -1,6 +1,7 @@
 /** What the control in the frame does besides opening its list. */
+
+import { isForFinger } from '../../common/fingerSize';
 import { plainText } from '../../common/markup';
-import { isForFinger } from '../fingerSize';
 import { enlargeForFinger } from './listBox';
 import { parts } from './parts';
 import { filterNumber, holder, holderElement, setting } from './settings';

@@ -1,5 +1,5 @@
 /** The box on the dashboard that drops down with the list: its size, and opening and closing it. */
-import { FINGER, fingerScale, isForFinger } from '../fingerSize';
+import { FINGER, fingerScale, isForFinger } from '../../common/fingerSize';
 import { filterId, filterNumber, holder, holderElement } from './settings';
 import { look } from './template';
 

@@ -1,8 +1,8 @@
 /** The list from data that the dashboard holds already: the filter's own, or those of a table. */
 import { type DataPage, page, pageWith, type StagePage } from '../../../page';
 import '../../common/texts/table';
+import { FINGER, isForFinger } from '../../common/fingerSize';
 import { get_Width_String } from '../../table/grid/textWidths';
-import { FINGER, isForFinger } from '../fingerSize';
 import { formField } from './form';
 import { SetDimData, sizeBox } from './listBox';
 import { countLines, type ListedMember, type ListMode, memberListMarkup, ONE, ONE_CLICK, SEVERAL } from './memberList';

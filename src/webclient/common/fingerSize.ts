@@ -12,7 +12,7 @@ const TOP_SCALE_LIMIT = 4;
 export const isForFinger = matchMedia('(pointer: coarse)').matches;
 
 /** How many times larger than the page something is to be. */
-export function fingerScale(page: StagePage): number {
+export function fingerScale(page = window as unknown as StagePage): number {
   if (!isForFinger) return 1;
   const shown = scaleOfWindow() * (page.zoomratio ?? 1);
   return Math.min(Math.max(1 / shown, 1), TOP_SCALE_LIMIT);
