@@ -60,7 +60,7 @@ test.each(SCREENS)(
     await stepBack();
     await expectValues('2024-01-01', '');
     const choice = [GREEN_TEA, product.fullName, null, product.key, 'Green tea', true, false, sales.key];
-    expect(await run('fillBISyncTo', 'DIM1', ...choice)).toBe(true);
+    expect(await run('fillBISyncTo', 'DIM2', ...choice)).toBe(true);
     await expectValues('2024-01-01', GREEN_TEA);
     await journey.screenshot(`refilled-${name}`);
     await journey.page.locator('#DFI_1_RB').click();

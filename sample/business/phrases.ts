@@ -31,5 +31,7 @@ export const spanishPhrases: Readonly<Record<string, string>> = {
   'who buys': 'Quién compra',
   '% of all sales': '% de todas las ventas',
   each: 'cada unidad',
+  'regions beside products': 'Regiones junto a productos',
+  'on the road': 'De viaje',
   samples: 'Ejemplos',
 };

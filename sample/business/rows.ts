@@ -11,6 +11,8 @@ export interface SalesRow extends Readonly<Record<Measure, number>> {
 const PRICES = [4, 5, 4, 3, 3, 4, 2, 24, 12, 9, 10, 14, 15, 3, 4, 16, 6, 7, 8, 1, 2, 5, 3, 18];
 /** Size of the market by region, and the part that each customer group has in it. */
 const MARKETS = [85, 13, 10, 12, 22, 6, 21, 24, 78, 11, 27, 3, 68, 15, 7, 22, 51];
+const SMALL_MARKET = 7;
+const EXPENSIVE = 14;
 const GROUP_SHARES = [0.3, 0.12, 0.2, 0.08, 0.22, 0.08];
 /** People drink more tea and coffee when it is cold. */
 const SEASONS = [1.2, 1.15, 1.05, 0.95, 0.9, 0.8, 0.75, 0.7, 0.9, 1.05, 1.2, 1.35];
@@ -24,6 +26,7 @@ function* sell(): Generator<SalesRow> {
         for (const { key: who } of customerGroup.members) {
           if (chance(where, what, who) < 0.2) continue; // not everybody buys everything
           const price = PRICES[what - 1] ?? 1;
+          if (price >= EXPENSIVE && (MARKETS[where - 1] ?? 0) <= SMALL_MARKET) continue; // nor sells it everywhere
           const expected = demand(where, what, who, month) / Math.sqrt(price);
           const luck = swing(where, month) * swing(what, month) * swing(where, what, who, month);
           const units = Math.round(expected * luck);

@@ -8,6 +8,7 @@ import { valueCell } from './components/valueCell';
 import type { Dashboard } from './dashboard';
 import { profit } from './profit';
 import { seenAsDashboards } from './seenAs';
+import { sideBySideDashboards } from './sideBySide';
 import { tableLook } from './tableLook';
 import { tableDashboards } from './tables';
 
@@ -51,7 +52,8 @@ const productDetail: Dashboard = {
   components: [
     heading({ text: 'Product detail', left: 24, top: 16, link: { dashboard: 14, name: 'Key figures' } }),
     periodFilter({ left: 24, top: 72 }),
-    dimensionFilter({ number: 1, dimension: region, left: 220, top: 76, width: 220 }),
+    dimensionFilter({ number: 1, dimension: region, narrows: [2], left: 220, top: 76, width: 220 }),
+    dimensionFilter({ number: 2, dimension: product, narrowedBy: [region], left: 460, top: 76, width: 220 }),
     valueCell({ number: 1, indicator: amount, left: 720, top: 112 }),
     table({
       number: 1,
@@ -77,8 +79,8 @@ const keyFigures: Dashboard = {
   components: [
     heading({ text: 'Key figures', left: 24, top: 16, link: { dashboard: 12, name: 'Sales overview' } }),
     periodFilter({ left: 24, top: 72 }),
-    dimensionFilter({ number: 1, dimension: product, left: 220, top: 76, width: 220 }),
-    dimensionFilter({ number: 2, dimension: region, left: 460, top: 76, width: 220 }),
+    dimensionFilter({ number: 1, dimension: region, narrows: [2], left: 220, top: 76, width: 220 }),
+    dimensionFilter({ number: 2, dimension: product, narrowedBy: [region], left: 460, top: 76, width: 220 }),
     valueCell({ number: 1, indicator: amount, left: 24, top: 128 }),
     valueCell({ number: 2, indicator: units, left: 268, top: 128 }),
     valueCell({ number: 3, indicator: cost, left: 512, top: 128 }),
@@ -90,6 +92,7 @@ export const dashboards: readonly [Dashboard, ...Dashboard[]] = [
   productDetail,
   keyFigures,
   profit,
+  ...sideBySideDashboards,
   ...tableDashboards,
   ...seenAsDashboards,
   ...chosenRowDashboards,

@@ -22,6 +22,8 @@ export interface Component {
   showsData?: boolean;
   /** Is a filter: the id under which it tells the others of a change. */
   filters?: string;
+  /** The ids of filters that go back to all members when this one changes. */
+  narrows?: readonly string[];
   /** Page-wide values and calls that come before the markup. */
   declare?(view: View): Finished;
   markup(view: View): Finished;

@@ -18,4 +18,18 @@ h1 { margin: 0; font-size: 24px; }
 .members img { width: 16px; height: 16px; cursor: pointer; }
 .search { display: flex; gap: 4px; padding: 4px; }
 .search input { flex: 1; min-width: 0; }
+.memberList { display: flex; flex-direction: column; box-sizing: border-box; border: 1px solid var(--line); border-radius: 10px; background: var(--ground); overflow: hidden; }
+.memberList [id^=DDFD] { overflow: auto; }
+.memberList table { width: 100%; border-spacing: 0; table-layout: fixed; }
+.memberList td { display: flex; align-items: stretch; padding: 0; cursor: pointer; }
+.memberList td > * { display: flex; align-items: center; min-height: var(--control-height); cursor: inherit; }
+.memberList td > [hidden] { display: none; }
+.memberList span { padding: 0 6px 0 10px; }
+.memberList label { flex: 1; min-width: 0; overflow-wrap: anywhere; }
+.listHead, .listSearch { flex: none; background: var(--surface); }
+.listHead { display: flex; gap: 4px; align-items: center; padding: 4px 4px 4px 12px; }
+.listHead b { flex: 1; }
+.listHead img { width: 16px; padding: calc((var(--control-height) - 16px) / 2); cursor: pointer; }
+.listSearch { padding: 4px; }
+.listSearch input { width: 100%; }
 </style>`);

@@ -45,7 +45,7 @@ function wholePage(view: View): Finished {
   const { dashboard, language } = view;
   const { components } = dashboard;
   return html`<!DOCTYPE html>
-<html lang="${language.locale}"><head><meta charset="utf-8"><title>${translated(dashboard.name, language)}</title>
+<html lang="${language.locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=${dashboard.width}"><title>${translated(dashboard.name, language)}</title>
 <link rel="stylesheet" href="../../css/client.css">${design}
 <script src="../../js/${language.code}.js"></script>
 <script src="../../js/stage.js"></script>
@@ -145,11 +145,10 @@ function lists(): Finished {
 /** Every filter reaches everything that shows data. */
 function synchronisation(components: readonly Component[]): Finished {
   const showing = components.filter(({ showsData }) => showsData).map(({ id }) => id);
-  const filters = components.flatMap(({ filters }) => filters ?? []);
-  return globals({
-    componentList: showing.join(),
-    ...Object.fromEntries(filters.map((id) => [`aBISyncTo[${JSON.stringify(id)}]`, showing.join()])),
+  const followers = components.flatMap(({ filters, narrows = [] }) => {
+    return filters ? [[`aBISyncTo[${JSON.stringify(filters)}]`, [...narrows, ...showing].join()]] : [];
   });
+  return globals({ componentList: showing.join(), ...Object.fromEntries(followers) });
 }
 
 /** What the client posts when the dashboard changes. */

@@ -8,31 +8,43 @@ interface FilterDescription extends Place {
   number: number;
   dimension: Dimension;
   width: number;
+  /** The numbers of filters that offer only what goes with this one's choice. */
+  narrows?: readonly number[];
+  /** Such a filter says by which dimensions it is narrowed. */
+  narrowedBy?: readonly Dimension[];
 }
 
 /** A list of members to choose from. A small page in a frame shows the choice and fills the list. */
-export function dimensionFilter({ number, dimension, ...place }: FilterDescription): Component {
+export function dimensionFilter(description: FilterDescription): Component {
+  const { number, dimension, narrows = [], narrowedBy = [], left, top, width } = description;
   const id = `DIM${number}`;
   const parameter = inputOf(dimension);
+  const place = { left, top, width };
+  const apply = call('SaveDataDivEsc', number, parameter, 1, 0, narrows.join());
   return {
     id,
     filters: id,
+    narrows: narrows.map((narrowed) => `DIM${narrowed}`),
     markup: (view) => html`
-<iframe id="${id}" name="${id}" SRCAS="../../dimension.htm" style="${styleOf({ ...place, height: 20 })};border:0;background-color:#ffffff"></iframe>
-<div hidden>${Object.entries(settings(view, choiceIn(view, dimension))).map(([name, value]) => html`<i id="${id}${name}">${value}</i>`)}</div>
-${list(number, parameter, place, view)}
+<iframe id="${id}" name="${id}" SRCAS="../../dimension.htm" style="${styleOf({ ...place, height: 20 })};border:0;background-color:#ffffff;color:${isExcept(view, dimension) ? '#0079f2' : ''}"></iframe>
+<div hidden>${Object.entries(settings(view, choiceIn(view, dimension), narrowedBy)).map(([name, value]) => html`<i id="${id}${name}">${value}</i>`)}</div>
+${list(number, apply, place, view, isExcept(view, dimension))}
 ${search(number, parameter, place, view)}`,
     inputs: (view) => inputsFor(choiceIn(view, dimension)),
   };
 }
 
 /** What the frame's page reads about its filter, by the end of the element's id. */
-function settings({ date, period, language }: View, { dimension, filter, description }: Choice) {
+function settings(
+  { date, period, language }: View,
+  { dimension, filter, description }: Choice,
+  narrowedBy: readonly Dimension[],
+) {
   return {
     _MD_P: 'demo',
     _MD_C: sales.key,
     _MD_D: dimension.key,
-    _MD_F: '', // filters that narrow this one
+    _MD_F: narrowedBy.map(inputOf).join(),
     _MD_I: inputOf(dimension),
     _MD_K: RemoveHtmlNonChar(filter || 'XWSREMOVE'),
     _MD_E: description,
@@ -43,24 +55,35 @@ function settings({ date, period, language }: View, { dimension, filter, descrip
     _LIKE: 1, // its members can be searched
     _count: 0,
     _PC: 1,
-    _color: '000000',
+    _color: '1f2937',
   };
+}
+
+function isExcept(view: View, dimension: Dimension): boolean {
+  return choiceIn(view, dimension).filter.startsWith('[EXCEPT]');
 }
 
 type Control = Place & { width: number };
 
 /** The box that the frame's page fills with members. Below them: what is ticked counts, or all but that. */
-function list(number: number, parameter: string, { left, top, width }: Control, { language }: View): Finished {
+function list(
+  number: number,
+  apply: Finished,
+  { left, top, width }: Control,
+  { language }: View,
+  isExcept: boolean,
+): Finished {
   const { 69: ok, 70: cancel, 488: selectAll, 686: except } = language.texts;
   const place = styleOf({ left, top: top + 22, width, height: 150 });
+  const [shown, hidden] = ['left:6px;margin-top:3px', 'left:6px;margin-top:3px;display:none'];
   return html`
 <div id="DataDiv${number}" class="members" style="${place};visibility:hidden;z-index:50">
  <div id="InputDiv${number}" style="position:absolute;top:0;overflow:auto"></div>
- <input type="checkbox" id="ckNOT${number}" hidden>
- ${button(`DIMEXC${number}`, 'dimlistexcept', except, call('set_except', number, 1), 'left:6px;margin-top:3px;display:none')}
- ${button(`DIMEXCN${number}`, 'dimlistnoexcept', except, call('set_except', number, 0), 'left:6px;margin-top:3px')}
+ <input type="checkbox" id="ckNOT${number}"${isExcept ? ' checked' : ''} hidden>
+ ${button(`DIMEXC${number}`, 'dimlistexcept', except, call('set_except', number, 1), isExcept ? shown : hidden)}
+ ${button(`DIMEXCN${number}`, 'dimlistnoexcept', except, call('set_except', number, 0), isExcept ? hidden : shown)}
  ${button(`DIMSA${number}`, 'checked', selectAll, call('CheckAll', number), 'left:32px;margin-top:3px')}
- ${button(`DIMOk${number}`, 'dimlistapply', ok, call('SaveDataDivEsc', number, parameter, 1))}
+ ${button(`DIMOk${number}`, 'dimlistapply', ok, apply)}
  ${button(`DIMCa${number}`, 'cancel', cancel, call('HideDataDiv', number))}</div>`;
 }
 

@@ -46,11 +46,15 @@ function searchFor(pattern: string): void {
 export function SendData(): void {
   if (formField('pProject').value !== '' || page.bLoadingDim) return;
   page.bLoadingDim = true;
-  const endBusy = showBusy();
+  let isDone = false;
+  let endBusy: (() => void) | undefined;
   afterArrival(() => {
     page.bLoadingDim = false;
-    if (requestList()) endBusy();
+    isDone = requestList();
+    if (isDone) endBusy?.();
   });
+  // A list that is there at once needs no sign. Without a server, the button could not get its picture back.
+  if (!isDone) endBusy = showBusy();
 }
 
 /** Whether nothing is left to wait for. */

@@ -74,9 +74,9 @@ test('a choice loads the whole dashboard, waits, or has the server refill what f
     document.getElementById('frameUpdate')?.remove(); // no answer comes to the post
   }
   expect(valueIn(`Desc${FIELD}`)).toBe('Tea &amp; biscuits, Coffee');
-  expect([caption()?.textContent, caption()?.title]).toEqual(['(Customized)', 'Tea & biscuits, Coffee']);
+  expect([caption()?.textContent?.trim(), caption()?.title]).toEqual(['(Customized)', 'Tea & biscuits, Coffee']);
   choose();
-  expect([valueIn(FIELD), caption()?.textContent], 'none means all').toEqual(['XWSREMOVE', 'All - Product']);
+  expect([valueIn(FIELD), caption()?.textContent?.trim()], 'none means all').toEqual(['XWSREMOVE', 'All - Product']);
 });
 
 test('without a server, the page filters by itself', () => {

@@ -1,12 +1,14 @@
 /** Takes over what is ticked in a dimension filter, and brings the dashboard up to date. */
 import { page, type StagePage } from '../../../page';
-import { fieldWithId, GetElementWithId, GetIFrameSonWithId, setFieldValue } from '../../common/elements';
+import { fieldWithId, GetElementWithId, setFieldValue } from '../../common/elements';
 import { plainText } from '../../common/markup';
 import '../../common/texts/table';
 import '../../common/valuesOfLaterFeatures';
 import '../../data/filterText/dimensions';
 import { NO_FILTER } from '../../data/filterText/terms';
+import { writeCaption } from '../../stage/filterFrames/caption';
 import { isInPhoneApp } from '../../stage/lifeCycle/thisStage';
+import { showNothingChosen } from '../../stage/localRefill/dependentFilters';
 import { textOf } from '../../stage/synchronisation/dimensionFilter';
 import { checkInDashEditionMode, HideDataDiv } from './dropDownList';
 import { colourFrame, reloadFrame } from './frame';
@@ -81,13 +83,10 @@ function writeText(id: string, text: string): void {
 }
 
 function showChoice(filter: FilterNumber, { description, isExcept, hasSeveral }: TickedChoice): void {
-  const frameId = `DIM${filter}`;
-  const caption = GetIFrameSonWithId(frameId, 'myfont') ?? GetIFrameSonWithId(frameId, 'myselect');
-  if (!caption) return;
+  const filterId = `DIM${filter}`;
   const names = plainText(description);
-  caption.textContent = hasSeveral ? (page.ML[120] ?? '') : names;
-  caption.title = names;
-  colourFrame(frameId, isExcept ? EXCEPT_COLOUR : textOf(`${frameId}_color`));
+  writeCaption(filterId, hasSeveral ? (page.ML[120] ?? '') : names, names);
+  colourFrame(filterId, isExcept ? EXCEPT_COLOUR : textOf(`${filterId}_color`));
 }
 
 /** A filter whose members depend on the changed choice. */
@@ -101,5 +100,7 @@ function goBackToAll(filter: string, isSamePage: boolean): void {
   HideDataDiv(filter);
   if (!GetElementWithId(`${filterId}_color`)) return;
   colourFrame(filterId, textOf(`${filterId}_color`));
-  reloadFrame(filterId, isSamePage);
+  // Without a server, nothing could load the frame again.
+  if (page.bOffline) showNothingChosen(filterId);
+  else reloadFrame(filterId, isSamePage);
 }

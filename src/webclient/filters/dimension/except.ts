@@ -3,7 +3,6 @@ import { page } from '../../../page';
 import { addActions } from '../../common/actions/table';
 import { GetElementWithId } from '../../common/elements';
 import '../../stage/lifeCycle/thisStage';
-import { setPresence } from '../../stage/linkButtons/visibility';
 import { checkInDashEditionMode } from './dropDownList';
 import { boxWithId, type FilterNumber, tick } from './members';
 
@@ -12,8 +11,8 @@ export function set_except(filter: FilterNumber, choice: number | string): void 
   if (checkInDashEditionMode(filter)) return;
   const isExcept = Number(choice) !== 1;
   tick(boxWithId(`ckNOT${filter}`), isExcept);
-  setPresence(isExcept ? 'visible' : 'hidden', [`DIMEXC${filter}`]);
-  setPresence(isExcept ? 'hidden' : 'visible', [`DIMEXCN${filter}`]);
+  show(`DIMEXC${filter}`, isExcept);
+  show(`DIMEXCN${filter}`, !isExcept);
 }
 
 /** In a list that stands on the dashboard: changes from one to the other. */
@@ -24,6 +23,12 @@ export function checkDimListExcept(filter: FilterNumber): void {
   const picture = GetElementWithId(`IckNOT${filter}`);
   const name = except.checked ? 'dimlistexcept' : 'dimlistnoexcept';
   if (picture instanceof HTMLImageElement) picture.src = `${page.jsDir}images/${name}.png`;
+}
+
+/** The picture goes on hiding with the list around it. */
+function show(id: string, isShown: boolean): void {
+  const picture = GetElementWithId(id);
+  if (picture) Object.assign(picture.style, { display: isShown ? '' : 'none', visibility: '' });
 }
 
 addActions({ checkDimListExcept, set_except });

@@ -21,12 +21,13 @@ export type ListClick = [
   filter: string,
 ];
 
-/** Pictures and colours of members: of those ticked, and of the others. */
+/** Pictures of cells and colours of texts: of members that are ticked, and of the others. */
 const LOOKS = {
-  ticked: { cell: 'cell_gray_over', background: true, color: '#ffffff', weight: 'bold', style: 'italic' },
-  other: { cell: 'cell_gray_bg', background: false, color: '#404040', weight: 'normal', style: 'normal' },
+  ticked: { cell: 'cell_gray_over', colorInCell: '#ffffff', fontWeight: 'bold', fontStyle: 'italic' },
+  other: { cell: 'cell_gray_bg', colorInCell: '#404040', fontWeight: 'normal', fontStyle: 'normal' },
 };
-const PLAIN_TEXT = '#000000';
+/** White text is read on this colour until the picture has loaded. */
+const UNDER_PICTURE = '#33507d';
 
 /** The box "Data1_3", or "DataAll1", was clicked: changes it, and keeps one for all members ticked while no other is. */
 export function checkDimListValues(boxId: string): ListClick {
@@ -100,23 +101,23 @@ function cellStyleOf(apply: Element | null): string | null {
 }
 
 function showTicked(box: HTMLInputElement, isTicked: boolean, cellStyle: string | null, losesColours = false): void {
-  const look = isTicked ? LOOKS.ticked : LOOKS.other;
+  const { cell: name, colorInCell, ...font } = isTicked ? LOOKS.ticked : LOOKS.other;
   const label = labelOf(box);
-  const keepsColours = hasOwnColours(label) && !losesColours;
+  const takesLook = label !== null && (losesColours || !hasOwnColours(label));
   showPicture(box);
-  if (label && !keepsColours) Object.assign(label.style, { fontWeight: look.weight, fontStyle: look.style });
+  if (takesLook) Object.assign(label.style, font);
   if (cellStyle !== null) {
-    const cell = getParentTDKeyCSS(box);
-    if (cell) Object.assign(cell.style, { backgroundImage: picture(`${look.cell}_${cellStyle}`), color: look.color });
-  } else if (label && !keepsColours) {
-    const style = {
-      backgroundImage: look.background ? picture(look.cell) : 'none',
-      color: look.background ? look.color : PLAIN_TEXT,
-    };
+    const backgroundImage = picture(`${name}_${cellStyle}`);
+    Object.assign(getParentTDKeyCSS(box)?.style ?? {}, { backgroundImage, color: colorInCell });
+  } else if (takesLook) {
     const before = getPreviousSibling(label);
-    Object.assign(label.style, style);
-    if (before instanceof HTMLElement) Object.assign(before.style, style);
+    for (const part of [label, before]) if (part instanceof HTMLElement) Object.assign(part.style, plainLook(isTicked));
   }
+}
+
+function plainLook(isTicked: boolean): Partial<CSSStyleDeclaration> {
+  if (!isTicked) return { backgroundImage: 'none', backgroundColor: '', color: '#000000' };
+  return { backgroundImage: picture(LOOKS.ticked.cell), backgroundColor: UNDER_PICTURE, color: '#ffffff' };
 }
 
 function showPicture(box: HTMLInputElement): void {

@@ -2,6 +2,8 @@
 import { type ComboPage, page, pageWith, type StagePage } from '../../../page';
 import { GetElementWithId, GetIFrameSonWithId } from '../../common/elements';
 import { setDataDivInfo } from '../dataFrames/filterDataFrame';
+import { writeCaption } from '../filterFrames/caption';
+import { call } from '../lifeCycle/attempt';
 import { fieldOfFilter, textOf } from '../synchronisation/dimensionFilter';
 
 declare module '../../../page' {
@@ -19,29 +21,25 @@ const LEAVES_FILTERS = /OPD|OPE|TD/;
 export function resetFilter(filterId: string, source: string): void {
   if (LEAVES_FILTERS.test(source)) return;
   const filter = Number(filterId.slice(3));
-  const isList = GetElementWithId(`IAFD_${filter}`) !== null;
   const all = GetElementWithId(`DataAll${filter}`);
-  if (all instanceof HTMLInputElement) all.checked = true;
-  const picture = isList && GetElementWithId(`IDataAll${filter}`);
-  if (picture instanceof HTMLImageElement) picture.src = `${page.jsDir}images/checked.png`;
   page.aDimsReverseBISyncTo[filterId] = source;
-  setDataDivInfo(filter, isList);
+  if (GetElementWithId(`IAFD_${filter}`)) {
+    call(window, 'setMarkAllOptionDim', filter); // its members stand on the dashboard, and show what is ticked
+  } else {
+    if (all instanceof HTMLInputElement) all.checked = true;
+    setDataDivInfo(filter, false);
+  }
   const isSingle = Number(textOf(`${filterId}_one`));
   const stage = pageWith<StagePage>(window, 'SaveDataDivEsc');
   stage?.SaveDataDivEsc?.(filter, fieldOfFilter(filterId), 1, isSingle, '', 0, true);
   showNothingChosen(filterId);
 }
 
-/** In the frame of a filter that shows its choice there. */
-function showNothingChosen(filterId: string): void {
+/** In the frame of a filter that shows its choice there. Its button makes the list anew. */
+export function showNothingChosen(filterId: string): void {
   const frame = GetElementWithId(filterId);
-  const caption = GetIFrameSonWithId(filterId, 'myselect');
   const button = GetIFrameSonWithId(filterId, 'mybutton');
-  const name = textOf(`${filterId}_MD_N`);
-  if (caption) {
-    caption.textContent = name;
-    caption.title = name;
-  }
+  writeCaption(filterId, textOf(`${filterId}_MD_N`));
   if (!button || !(frame instanceof HTMLIFrameElement)) return;
   button.onclick = () => pageWith<ComboPage>(frame.contentWindow, 'ButtonClick')?.ButtonClick();
 }

@@ -157,5 +157,5 @@ test('a dimension filter that follows another goes back to all members, also in 
   expect(SaveDataDivEsc.mock.calls).toEqual([[2, 'paramDim_3_1', 1, 0, '', 0, true]]);
   expect(page.aDimsReverseBISyncTo.DIM2).toBe('DIM1');
   expect(document.querySelector<HTMLInputElement>('#DataAll2')?.checked).toBe(true);
-  expect(frame.body.textContent).toBe('All - Region');
+  expect(frame.body.textContent?.trim()).toBe('All - Region');
 });
