@@ -56,25 +56,9 @@ export interface Construction {
 
   /** The series. */
   bHasGantt: boolean; // the bars lie
-  aStyles: StackTotals | null; // where the totals of stacks stand
-
-  /** The measures of each axis. */
-  aDataMax: Measures<number>; // width of the widest label
-  aDataMaxVal: Measures<number>;
-  aDataMin: Measures<number>;
-  aDataMaxFmt: Measures<string>; // the widest label
-  aMaxAxisYVal: (number | null)[]; // largest value by series, on the first and on the second axis
-  aMaxAxisY2Val: (number | null)[];
 }
 
 export type ValueAxis = 'AxisY' | 'AxisY2';
-type Measures<Value> = { Y?: Value; Y2?: Value; X?: Value };
-
-/** The first series of each group of bars, and of the areas. */
-export interface StackTotals {
-  'column-bar'?: Record<string, number>;
-  area?: number;
-}
 
 /** The version that the chart was made with. Later ones have changed how charts look. */
 export function versionOf({ oPyramid }: Construction): number {
@@ -118,12 +102,5 @@ export function startConstruction(packet: ChartPacket, indexDIV: string): Constr
     aBulletColors: [],
     aPlotLines: [],
     bHasGantt: false,
-    aStyles: null,
-    aDataMax: {},
-    aDataMaxVal: {},
-    aDataMin: {},
-    aDataMaxFmt: {},
-    aMaxAxisYVal: [],
-    aMaxAxisY2Val: [],
   };
 }

@@ -8,6 +8,8 @@ import { chooseMasks, scalePareto } from '../kinds/valueAxes';
 import { chooseView } from '../kinds/view';
 import { furnishPlot, placeLegends, readAxes, readTitles, takeMargins } from '../layout/aroundPlot';
 import { bareChart, chooseBehaviour, drawQuadrants } from '../layout/closing';
+import { measureAxes } from '../layout/extents';
+import { fitMargins } from '../layout/margins';
 import type { oChart } from '../model/chart';
 import { buildSeries } from '../points/buildSeries';
 import { readDisplaySettings } from '../points/displaySettings';
@@ -86,7 +88,7 @@ const STAGES: readonly Stage[] = [
   {
     // extents and widest labels of the axes, margins from measured texts
     failure: 'Error, function:cChart ChequeoMargenes,  ',
-    steps: [],
+    steps: [measureAxes, fitMargins],
   },
   {
     // final margins, finished series, turned labels

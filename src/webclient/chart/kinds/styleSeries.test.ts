@@ -29,7 +29,16 @@ test('each series has its kind, axis, stack and labels', () => {
   });
   expect(first?.pointPadding).toBeCloseTo(0.1);
   expect(second).toMatchObject({
-    ...{ type: 'line', yAxis: 1, stack: '2Y2', step: true, visible: false, zIndex: 7, lineWidth: 5, dashStyle: 'Dash' },
+    ...{
+      type: 'line',
+      yAxis: 1,
+      stacking: null,
+      step: true,
+      visible: false,
+      zIndex: 7,
+      lineWidth: 5,
+      dashStyle: 'Dash',
+    },
     marker: { enabled: true, symbol: 'triangle', radius: 4, fillColor: '#00ff00' },
     dataLabels: { enabled: false, rotation: '', autoRotation: 90, desplazaLabel: '50%' },
   });

@@ -47,7 +47,9 @@ function setLook(entry: SeriesEntry, look: Look, construction: Construction): vo
   entry.pointPlacement = chart.bPolar ? 'on' : null;
   if (chart.bBarInc) return;
 
-  entry.stack = `${settings.stackGpo.split('Y', 1)[0]}${isOnSecondAxis ? 'Y2' : 'Y'}`;
+  if (/column|bar|area/.test(entry.type))
+    entry.stack = `${settings.stackGpo.split('Y', 1)[0]}${isOnSecondAxis ? 'Y2' : 'Y'}`;
+  else entry.stacking = null;
   const isBullet = chart.sSparklingType === 'bullet';
   if (isBullet) colourBullet(entry, construction.aBulletColors[at], construction);
   const padding = 0.6 - (isBullet ? 0.5 : Number(settings.volumen));

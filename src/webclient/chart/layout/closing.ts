@@ -17,9 +17,12 @@ export function chooseBehaviour({ chart, aEffects, oPyramid, bAnimatedThisChart 
 /** Small charts in cells, and others that ask for it, are only a plot. */
 export function bareChart({ chart, aPlotLines }: Construction): void {
   if (!chart.bOnlyChart && !chart.sSparklingType) return;
-  chart.Title.text = '';
-  for (const axis of [chart.AxisX, chart.AxisY, chart.AxisY2])
-    Object.assign(axis, { enabled: false, gridLineWidth: 0 });
+  Object.assign(chart.Title, { enabled: false, text: '' });
+  for (const axis of [chart.AxisX, chart.AxisY, chart.AxisY2]) {
+    axis.enabled = false;
+    axis.gridLineWidth = 0;
+    axis.title.text = '';
+  }
   if (!chart.sSparklingType) return;
   const margin = chart.sSparklingType === 'bullet' ? 8 : 0; // a bullet is thinner than its cell
   Object.assign(chart, { marginTop: margin, marginRight: 0, marginBottom: margin, marginLeft: 0 });

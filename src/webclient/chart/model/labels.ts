@@ -22,8 +22,6 @@ export class oCommonProps {
   /** Of a legend: in how many columns and rows its items stand. */
   nColsCalculated?: number;
   nRowsCalculated?: number;
-  /** Of the legend of categories: what lies behind it. */
-  backgroundColor?: Paint;
 }
 
 export class oLabel {

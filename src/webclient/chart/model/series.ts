@@ -42,7 +42,7 @@ export interface SeriesEntry {
   legendIndex?: number;
   zIndex?: number | string;
   tooltipInf?: string; // columns whose cells the tooltip shows too, joined by ";"
-  stacking?: null;
+  stacking?: null; // lines between stacked bars stand for themselves
   stack?: string; // series with the same stack lie on each other
   step?: boolean; // the line goes in steps
   dataLabels?: DataLabels;

@@ -1,5 +1,6 @@
 /** From the texts of a table's cells to what is plotted. */
 import type { oChart } from './chart';
+import type { PointData } from './series';
 
 /** A value as it is plotted: an empty one counts as 0. None when the chart, if given, hides zeros or empty values. */
 export function castNumVal(
@@ -12,6 +13,12 @@ export function castNumVal(
   if (text === 'null' || text === 'Infinity') return null;
   const number = Number.parseFloat(text);
   return number === 0 && chart?.bHideAllZeros ? null : number;
+}
+
+/** Where a point stands along the axis of values. */
+export function valueOfPoint(point: PointData): number | null {
+  if (Array.isArray(point)) return point[1];
+  return typeof point === 'object' ? (point?.y ?? null) : point;
 }
 
 /** Whether the second mask shows more decimals. */

@@ -1,0 +1,89 @@
+/** How far the axes of values reach, and how much room their labels and those of the points need. */
+import { formatNumber } from '../../common/masks/formatNumber';
+import type { Construction } from '../construction/construction';
+import type { oAxis } from '../model/axis';
+import type { oChart } from '../model/chart';
+import type { FontStyle } from '../model/labels';
+import type { PointData, SeriesEntry } from '../model/series';
+import { FontWidthPixel } from '../model/textSizes';
+import { valueOfPoint } from '../model/values';
+
+export function measureAxes({ chart }: Construction): void {
+  if (chart.sSparklingType === 'trend') return; // it has none
+  const series = chart.type === 'waterfall' ? [levelsOf(chart.Series.oData)] : chart.Series.oData;
+  const [first, second]: [SeriesEntry[], SeriesEntry[]] = [[], []];
+  for (const entry of series) if (Array.isArray(entry.data)) (entry.yAxis === 1 ? second : first).push(entry);
+  measureAxis(chart.AxisY, first, chart);
+  measureAxis(chart.AxisY2, second, chart);
+}
+
+/** Steps between two series lead from level to level. */
+function levelsOf(steps: readonly SeriesEntry[]): SeriesEntry {
+  let level = 0;
+  const data = steps.map(({ y, isSum }) => {
+    if (!isSum) level += y ?? 0;
+    return level;
+  });
+  return { name: '', data, dataFmt: steps[0]?.dataFmt };
+}
+
+function measureAxis(axis: oAxis, series: readonly SeriesEntry[], chart: oChart): void {
+  for (const entry of series) measureLabels(entry, axis);
+  const masks = series.map(({ dataFmt }) => [dataFmt ?? ''].flat()[0] ?? '');
+  axis.fmtIndic = masks.find((mask) => mask.includes('%')) ?? masks.at(-1) ?? '';
+
+  const [min, max] = extentOf(series, chart.stacking !== null);
+  if (min > max) return;
+  axis.minData = min;
+  axis.maxData2 = max;
+  axis.minAuto = axis.bMinCalc ? min : null;
+
+  const { style } = axis.labels.common;
+  const mask = axis.format === 'Notation' && axis.fmtIndic.includes('%') ? axis.fmtIndic : axis.format;
+  const ends = [max, min, axis.bMinCalc ? min : (axis.dMin ?? min), axis.bMaxCalc ? max : (axis.dMax ?? max)];
+  const widestOf = (values: number[]) =>
+    widest(
+      values.map((value) => formatNumber(value, mask)),
+      style,
+    );
+  const full = mask.includes('%') ? 1 : 100;
+  const label = widestOf(chart.stacking === 'percent' ? [full] : ends.map((end) => end / (axis.scaleUnit || 1)));
+  axis.maxData = FontWidthPixel(`${label} `, style) + (axis.opposite && chart.v3D_enabled ? 8 : 0); // further back
+  if (!axis.enabled) return;
+  axis.fmt = axis.format;
+  axis.maxFormated = widestOf(ends);
+  axis.maxPixelsSize = axis.maxData + 10;
+}
+
+/** The smallest and the largest value. What lies on each other reaches further than each for itself. */
+function extentOf(series: readonly SeriesEntry[], isStacked: boolean): [min: number, max: number] {
+  let [min, max] = [Number.POSITIVE_INFINITY, Number.NEGATIVE_INFINITY];
+  const piles = new Map<string, number[]>();
+  for (const { data, stack } of series) {
+    const pile = isStacked && stack ? (piles.get(stack) ?? []) : [];
+    piles.set(stack ?? '', pile);
+    for (const [at, point] of (data as PointData[]).entries()) {
+      const value = valueOfPoint(point);
+      if (value === null) continue;
+      const height = (pile[at] ?? 0) + value;
+      pile[at] = height;
+      min = Math.min(min, value, height);
+      max = Math.max(max, value, height);
+    }
+  }
+  return [min, max];
+}
+
+function widest(texts: readonly string[], style: FontStyle): string {
+  return texts.reduce((one, other) => (FontWidthPixel(other, style) > FontWidthPixel(one, style) ? other : one));
+}
+
+/** The first, the middle and the last label tell how wide they are. */
+function measureLabels({ data, dataF, dataLabels }: SeriesEntry, { formatPer }: oAxis): void {
+  if (!dataLabels?.enabled || !Array.isArray(dataF) || !Array.isArray(data)) return;
+  const widths = [0, dataF.length >> 1, dataF.length - 1].map((at) => {
+    const text = formatPer === 'Notation' ? formatNumber(valueOfPoint(data[at] ?? null), formatPer) : dataF[at];
+    return FontWidthPixel(text ?? '', dataLabels.style);
+  });
+  dataLabels.lblSerieMaxPixel = Math.max(...widths);
+}
