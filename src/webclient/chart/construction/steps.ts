@@ -16,8 +16,11 @@ import { readDisplaySettings } from '../points/displaySettings';
 import { limitSeries } from '../points/limits';
 import { readSeries } from '../points/readSeries';
 import { completeColours } from '../points/seriesColours';
+import { applyRequest, readRequest, widenChart } from './applyRequest';
 import { type Construction, startConstruction } from './construction';
 import { guarded } from './guarded';
+import { linkColours } from './linkedColours';
+import { readDefinition, rejoinDefinition } from './readDefinition';
 import {
   chooseDefinition,
   cutIntoParts,
@@ -27,6 +30,8 @@ import {
   takeSize,
   takeZoom,
 } from './resolveDefinition';
+import { shapeSparkline } from './sparklines';
+import { readColours, takePalette } from './startingColours';
 import { markTime, startTimes, writeTimes } from './timing';
 
 type Step = (construction: Construction) => void;
@@ -44,16 +49,21 @@ const STAGES: readonly Stage[] = [
     failure: 'Error, function:cChart - Setting Data,  ',
     steps: [
       chooseDefinition,
-      // here the word of the request is brought to its plain form
+      readRequest,
       cutIntoParts,
       fillScreen,
       takeSize,
-      // here "Expand" widens the chart
+      widenChart,
       stackOldBars,
       takeZoom,
-      // here trends and bullets in table cells get their look and data
+      shapeSparkline,
       replaceScatter,
-      // here the request changes the parts, which are then joined, read and coloured
+      applyRequest,
+      rejoinDefinition,
+      readDefinition,
+      readColours,
+      takePalette,
+      linkColours,
     ],
   },
   {

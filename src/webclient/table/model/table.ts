@@ -248,6 +248,7 @@ export class cJovrelTable {
 
   // Chart
   GraphMD = ''; // its definition; empty for the default chart
+  takeSerColor: 0 | 1 = 0; // its first colour stays when it takes a palette
   bSaveDataTable = false; // a chart's slider hides rows, which are painted all the same
 
   // Clicks and synchronisation

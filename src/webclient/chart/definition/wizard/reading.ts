@@ -1,6 +1,7 @@
 import { page } from '../../../../page';
 import { logFailure } from '../../../common/log';
 import '../../model/drawingState';
+import type { DefinitionParts } from '../sections';
 import { GetMarkerShape } from './markerShapes';
 import { AXIS, type Fields, GENERAL, readFields, SERIES, wizardSections, wizardTitles } from './order';
 
@@ -10,13 +11,12 @@ export function read_MetaDataWizard(answer: string): void {
     const { general, series, axes, params } = wizardSections.read(answer);
     page.jsonChart.Ejes = axes.split('*').map(readAxis).join('@');
 
-    const { top, right, bottom, left } = wizardTitles.read(general);
-    page.jsonChart.Titulos = `${top}|TSup|${bottom}|TInf|${left}|TIzq|${right}|TDer|`;
+    page.jsonChart.Titulos = readTitles(general);
 
     const entries = series.split('*SerSEP*').map(readSerie);
     page.jsonChart.Series = entries.map(({ settings }) => settings).join('#S#');
 
-    const fields = readFields(GENERAL, general.slice(general.indexOf('_TitIzq_') + '_TitIzq_'.length));
+    const fields = readGeneral(general);
     const PieSrc = required(fields.pie).split('|PIE|')[0];
     const effects = readEffects(fields, entries);
     const [, Chart3D, Depth] = effects;
@@ -31,6 +31,28 @@ export function read_MetaDataWizard(answer: string): void {
   } catch (error) {
     logFailure('read_MetaDataWizard', error);
   }
+}
+
+/**
+ * Titles and effects of an answer, for a definition with these effects: it keeps its kinds of series, its border and
+ * whether it hides trailing zeros.
+ */
+export function readAnswer(general: string, effects: string): Pick<DefinitionParts, 'tit' | 'effects'> {
+  const own = effects.split(',');
+  const fields = readGeneral(general);
+  const answered = readEffects({ ...fields, 38: fields[38] ?? own[38], 39: fields[39] ?? own[39] }, []);
+  for (const place of [0, 11, 12]) answered[place] = own[place] ?? '';
+  return { tit: readTitles(general), effects: answered.join(',') };
+}
+
+function readTitles(general: string): string {
+  const { top, right, bottom, left } = wizardTitles.read(general);
+  return `${top}|TSup|${bottom}|TInf|${left}|TIzq|${right}|TDer|`;
+}
+
+/** The fields behind the titles. */
+function readGeneral(general: string): Fields {
+  return readFields(GENERAL, general.slice(general.indexOf('_TitIzq_') + '_TitIzq_'.length));
 }
 
 /** What an answer must have. Without it the answer is no chart. */

@@ -1,0 +1,91 @@
+/** Series, points and members that have the same colour wherever they stand. */
+import { page } from '../../../page';
+import '../../data/stageState/charts';
+import type { oChart, SeriesColour } from '../model/chart';
+import '../model/drawingState';
+import type { Construction } from './construction';
+
+/** With as many links as these none counts. */
+const TOO_MANY_LINKS = 250;
+
+export function linkColours(construction: Construction): void {
+  const { chart, oPyramid } = construction;
+  const hasRange = oPyramid.colorSerIni !== oPyramid.colorSerFin;
+  if (!hasRange && chart.aLinkedColors.size < TOO_MANY_LINKS) {
+    const items = colouredItems(construction);
+    if (Number(oPyramid.bLinkColors) === 1) setLinkedColours(chart, items);
+    const ofMembers = items.map((item) => memberColour(item, construction));
+    setColours(chart, ofMembers);
+  }
+  if (page.bHC_Edited_From_Old_Wizard) chart.bColorsUpdated = 1;
+}
+
+/** What carries a colour. */
+interface Item {
+  readonly id: string;
+  /** The members that it stands for behind their dimensions, joined by "_XWSep_". */
+  readonly members: string;
+}
+
+/** The series; in a pie, a pyramid or a cloud the points. Either can be the rows of the table or its columns. */
+function colouredItems(construction: Construction): Item[] {
+  const { aEffects, bIsCrono, table, aSeriesID, aPuntosID, aPuntosIDRow } = construction;
+  const [gallery = ''] = aEffects;
+  const areSeriesRows = bIsCrono !== (Number(aEffects[7]) === 1);
+  const hasColouredPoints = /^(funnel|pyramid|pie|dona|bubble|scatter)#/.test(gallery);
+  if (areSeriesRows !== hasColouredPoints) {
+    return aPuntosID.map((id, at) => ({ id, members: withoutTabs(aPuntosIDRow[at] ?? '') }));
+  }
+  const [pivot] = bIsCrono ? [] : (table?.aPivots ?? []);
+  return aSeriesID.map((id) => ({ id, members: pivot === undefined ? '' : withoutTabs(`${pivot}\t${id}`) }));
+}
+
+function withoutTabs(keys: string): string {
+  return keys.replaceAll('\t', '_XWSep_');
+}
+
+/** Gives the linked colours to whom they belong; others that had them get new ones. */
+function setLinkedColours(chart: oChart, items: readonly Item[]): void {
+  const links = chart.aLinkedColors;
+  const keys = items.map((item) => linkedKey(item, links));
+  if (page.bHC_Edited_From_Old_Wizard) {
+    // That wizard knows no links: it has changed the colours themselves.
+    for (const [at, key] of keys.entries()) {
+      const colour = chart.aSerColor[at];
+      if (key !== undefined && colour !== undefined) links.set(key, colour);
+    }
+    return;
+  }
+  const linked = keys.map((key) => (key === undefined ? undefined : links.get(key)));
+  const taken = new Set(linked.map(String));
+  for (const [at, colour] of chart.aSerColor.entries()) {
+    if (linked[at] === undefined && taken.has(String(colour))) chart.aSerColor[at] = -1;
+  }
+  setColours(chart, linked);
+}
+
+/** Links know an item by its id, or by its members, whose dimension may have come with a filter. */
+function linkedKey({ id, members }: Item, links: ReadonlyMap<string, SeriesColour>): string | undefined {
+  const [dimension = '', ...keys] = members.split('_XWSep_');
+  const comma = dimension.indexOf(',');
+  const unfiltered = [comma > 0 ? `${dimension.slice(0, comma)}_0` : dimension, ...keys, ''].join('_XWSep_');
+  return [id, members, `${members}_XWSep_`, unfiltered].find((key) => links.has(key));
+}
+
+/** The colour that the dashboard gives to a member in all its charts. */
+function memberColour({ id, members }: Item, { table, bIsCrono }: Construction): SeriesColour | undefined {
+  const [dimensions = '', member] = members.split('_XWSep_');
+  if (!table || member === undefined || (bIsCrono && !id.includes(member))) return undefined;
+  const colours = page.aColorsByDimension[table.nCubeKey];
+  const [keys = ''] = dimensions.split('_', 1);
+  return keys.split(',').reduce<string | undefined>((colour, key) => colours?.[key]?.[member] ?? colour, undefined);
+}
+
+function setColours(chart: oChart, colours: readonly (SeriesColour | undefined)[]): void {
+  for (const [at, colour] of colours.entries()) {
+    if (colour === undefined || String(chart.aSerColor[at]) === String(colour)) continue;
+    while (chart.aSerColor.length < at) chart.aSerColor.push(-1);
+    chart.aSerColor[at] = colour;
+    chart.bColorsUpdated = 1;
+  }
+}

@@ -1,0 +1,82 @@
+/** The definition is put together again, with all changes, and read for the steps that follow. */
+import { page } from '../../../page';
+import { clone } from '../../common/deepCopy';
+import { GetElementWithId } from '../../common/elements';
+import { pie } from '../definition/parts';
+import { type oCG_Pyramid, readPyramid } from '../definition/pyramid';
+import { joinDefinition, withOverrides } from '../definition/sections';
+import { chartUpdateCtrl } from '../definition/version';
+import { masterChartHeight } from '../model/drawingState';
+import type { Construction } from './construction';
+
+/** The packet keeps the definition as it is drawn. */
+export function rejoinDefinition(construction: Construction): void {
+  const { chart, packet, aMetaChart, source } = construction;
+  const parts = withOverrides(aMetaChart, page.jsonChart);
+  chart.bIWasParetto = parts.effects.includes('pareto#pareto');
+  // Bars, and a line of the share that they have reached.
+  parts.effects = parts.effects.replaceAll('pareto#pareto', 'barSide#barSide@line');
+  Object.assign(aMetaChart, parts);
+  construction.srcChartGUI = joinDefinition(parts, source);
+  packet.srcChartGUI = construction.srcChartGUI;
+}
+
+export function readDefinition(construction: Construction): void {
+  const { chart, aMetaChart } = construction;
+  construction.aEffects = aMetaChart.effects.split(',');
+  construction.aTit = aMetaChart.tit;
+  construction.sStripe = aMetaChart.stripes;
+  construction.sAxisFrmt = aMetaChart.axis;
+  construction.sGrid = aMetaChart.grid;
+  construction.sSerProps = aMetaChart.ser;
+  readPie(construction);
+
+  const [gallery = ''] = construction.aEffects;
+  const [colorTemplate, iChartG8, sIncDecWW] = construction.aEffects.slice(37);
+  if (colorTemplate !== undefined) chart.colorTemplate = integer(colorTemplate, -1);
+  if (iChartG8 !== undefined) chart.iChartG8 = integer(iChartG8, 0);
+  if (sIncDecWW !== undefined) chart.sIncDecWW = integer(sIncDecWW, 0);
+
+  const options = readOptions(construction.aEffects[35]);
+  if (!HAS_MASTER.some((word) => word.includes(gallery.split('#', 1)[0] ?? ''))) options.masterDetail = 0;
+  construction.oPyramid = options;
+  chart.oPyramid = { ...clone(options), chartUpdateCtrl: Number(options.chartUpdateCtrl) };
+  if (options.masterDetail === 1) chart.height = (chart.height || page.easHeight) - masterChartHeight;
+}
+
+/** Kinds of charts, and the beginnings of their words, that can have a small one below to choose what they show. */
+const HAS_MASTER = [
+  'barSide',
+  'barDepth',
+  'barStack100',
+  'lineStep',
+  'lineCurve',
+  'column',
+  'areaCurve',
+  'areaStack100',
+];
+
+function readPie({ chart, aMetaChart }: Construction): void {
+  const { explode, depth, icons, texture, layout, fmt, style, rot, startAngle, twoLinesText } = pie.read(
+    aMetaChart.pie,
+  );
+  Object.assign(chart.PieInf, {
+    ...{ Exp: explode.split(','), Depth: depth, Icons: icons, Texture: texture, Layout: layout.split(',') },
+    ...{ Fmt: fmt, Style: style, Rotation: rot, StartAngle: startAngle, TwoLines: twoLinesText },
+  });
+}
+
+/** Charts without options look as they do today, those whose options say no version as they did in the beginning. */
+function readOptions(saved: string | undefined): oCG_Pyramid {
+  if (saved === undefined) return readPyramid('', chartUpdateCtrl);
+  const options = readPyramid(saved, page.bIsWDScs ? '20190500' : '-1');
+  const { tooltip_RTF } = options;
+  const template = tooltip_RTF.includes('ReadDataOn-') ? GetElementWithId(tooltip_RTF)?.innerHTML : '';
+  options.tooltip_RTF = (template || tooltip_RTF).replaceAll(':RTF-COMA:', ',').replaceAll(':RTF-PUNTO:', '.');
+  return options;
+}
+
+function integer(text: string, otherwise: number): number {
+  const number = Number.parseInt(text, 10);
+  return Number.isNaN(number) ? otherwise : number;
+}
