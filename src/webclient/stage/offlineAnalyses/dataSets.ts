@@ -1,9 +1,9 @@
 /** The list of data sets that the phone app keeps on the device. */
 import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
-import { closeAppEAS } from '../insideApp/coveringFrame';
 import { clearListEASOffline, fillEASOfflineList } from './analyses';
 import { showSelection } from './listItems';
+import { closeAnalysis } from './opening';
 
 declare module '../../../page' {
   interface PageState {
@@ -33,7 +33,7 @@ export function setMiniCubeSel(item: HTMLElement | null | undefined): void {
     clearListEASOffline(selected);
   }
   selected = item?.id ?? null;
-  closeAppEAS();
+  closeAnalysis();
   if (selected === null) return;
   markSelected(selected, true);
   fillEASOfflineList(selected);

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { getEASOfflineSelected, getMDEASOffline } from './analyses';
-import { checkHaveMiniCubes, showMenuGenData } from './dataMenu';
+import { checkHaveMiniCubes, goMenuGenData, showMenuGenData } from './dataMenu';
 import { fillMinicubeList, getMiniCubeSelected, setMiniCubeSel } from './dataSets';
 import { showEASHTML } from './opening';
 import { confirmDeleteEASItem, setEASSel, setNewMiniCubeSel } from './selectingAnalyses';
@@ -67,8 +67,10 @@ test('an analysis opens once its data set has loaded', () => {
 
   const analysis = document.querySelector<HTMLElement>('[id^=frameUpdate]');
   expect(analysis?.style.visibility).toBe('visible');
+  goMenuGenData(null, 'opn_7');
   select('8');
-  expect(analysis?.style.visibility).toBe('hidden');
+  showEASHTML(); // too late
+  expect([analysis?.style.visibility, posts.length]).toEqual(['hidden', 3]);
 });
 
 test('what was selected before the list loaded again is selected', () => {

@@ -6,7 +6,7 @@ import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import { formWithId, submitForm } from '../../common/forms';
 import { offlineFile } from '../dataFrames/requests';
-import { setIFrameAppDash } from '../insideApp/coveringFrame';
+import { closeAppEAS, setIFrameAppDash } from '../insideApp/coveringFrame';
 import { GetTargetName } from '../posts/updateFrame';
 
 const DATA_FRAME = 'frameAppCacheLoadTable';
@@ -23,6 +23,12 @@ let gotoEASCache = false;
 export function loadDataSet(dataSet: string): void {
   showLoading(DATA_FRAME);
   gotoEASCache = postFromDevice(DATA_FRAME, `${page.repository}/${offlineFile(dataSet)}`);
+}
+
+/** Closes the open analysis, or the one that is about to open. */
+export function closeAnalysis(): void {
+  gotoEASCache = false;
+  closeAppEAS();
 }
 
 /** The data set has loaded: its page calls this. */
