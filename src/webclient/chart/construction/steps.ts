@@ -1,14 +1,17 @@
 /** How a chart is put together: from its definition and data, step by step, to what is drawn. */
 import type { ChartPacket } from '../data/packet';
 import { arrangeSeries, chooseKind } from '../kinds/gallery';
-import { mirrorBars, orderSeries } from '../kinds/order';
-import { drawStretches } from '../kinds/stretches';
+import { paintPlainLines } from '../kinds/marks';
+import { mirrorBars, orderSeries, putSmallestInFront } from '../kinds/order';
+import { drawStretches, nameStretches } from '../kinds/stretches';
 import { styleSeries } from '../kinds/styleSeries';
 import { chooseMasks, scalePareto } from '../kinds/valueAxes';
 import { chooseView } from '../kinds/view';
 import { furnishPlot, placeLegends, readAxes, readTitles, takeMargins } from '../layout/aroundPlot';
 import { bareChart, chooseBehaviour, drawQuadrants } from '../layout/closing';
+import { fitLabels } from '../layout/crowdedLabels';
 import { measureAxes } from '../layout/extents';
+import { finishMargins } from '../layout/finalMargins';
 import { fitMargins } from '../layout/margins';
 import type { oChart } from '../model/chart';
 import { buildSeries } from '../points/buildSeries';
@@ -102,7 +105,7 @@ const STAGES: readonly Stage[] = [
   },
   {
     // final margins, finished series, turned labels
-    steps: [],
+    steps: [finishMargins, paintPlainLines, nameStretches, putSmallestInFront, fitLabels],
   },
 ];
 

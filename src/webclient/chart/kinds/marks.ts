@@ -53,3 +53,11 @@ export function shadePillar(entry: SeriesEntry, { isPoint, settings }: Look): vo
   if (isPoint || !colorBak || type?.includes('area') || enableMouseTracking === false) return;
   if (symbol.startsWith('32/') || settings.markers === '32') entry.color = makeCilinder(colorBak, type === 'bar');
 }
+
+/** Without markers there is nothing that could show the light on a colour. */
+export function paintPlainLines({ chart }: Construction): void {
+  for (const entry of chart.Series.oData) {
+    const isLine = entry.type === 'line' || entry.type === 'spline';
+    if (isLine && !entry.marker?.enabled) entry.color = entry.colorBak;
+  }
+}

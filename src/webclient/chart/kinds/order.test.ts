@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { built, chartOf, serieOf } from '../points/testData';
 import { arrangeSeries, chooseKind } from './gallery';
-import { mirrorBars, orderSeries } from './order';
+import { paintPlainLines } from './marks';
+import { mirrorBars, orderSeries, putSmallestInFront } from './order';
 import { drawStretches, nameStretches } from './stretches';
 import { styleSeries } from './styleSeries';
 
@@ -38,17 +39,26 @@ test('lying bars go upwards', () => {
   expect(ordered('ganttStack@ganttStack@ganttStack@ganttStack').AxisX.categories).toEqual(['a', 'b']);
 });
 
+test('series with small values may stand in front', () => {
+  const construction = chartOf('line#line', 'a@b', [serieOf('A', '50@1'), serieOf('B', '10@'), serieOf('C', '30@2')]);
+  construction.oPyramid.minOnTop = '1';
+  built(construction);
+  putSmallestInFront(construction);
+  expect(construction.chart.Series.oData.map(({ zIndex }) => zIndex)).toEqual([1, 3, 2]);
+});
+
 test('a line with alarms leaves its line and its place in the legend to its stretches', () => {
   const alarmed = serieOf('Sales', '1@2@3', { dataAlarmColor: '#111111,#222222,#333333X#,#,#' });
   const shown = (word: string) => {
     const construction = chartOf(`${word}#${word}`, 'a@b@c', [alarmed], { 16: '1', 17: '1' });
     built(construction);
-    for (const step of [arrangeSeries, chooseKind, styleSeries, drawStretches, nameStretches]) step(construction);
+    const steps = [arrangeSeries, chooseKind, styleSeries, drawStretches, paintPlainLines, nameStretches];
+    for (const step of steps) step(construction);
     return construction.chart.Series.oData;
   };
   expect(shown('line')).toMatchObject([
     { name: 'Sales', lineWidth: 0, showInLegend: false, marker: { enabled: true }, data: [{ y: 1 }, {}, {}] },
-    { name: 'Sales', lineWidth: 2, showInLegend: true, marker: { enabled: false } },
+    { name: 'Sales', lineWidth: 2, showInLegend: true, marker: { enabled: false }, color: '#222222' },
     { name: 'Sales', lineWidth: 2, showInLegend: false, marker: { enabled: false } },
   ]);
   expect(shown('area')[0]?.data).toMatchObject([{ y: null }, { y: null }, { y: null }]);

@@ -2,6 +2,7 @@
 import { type Construction, versionOf } from '../construction/construction';
 import { onlyOneGallery } from '../definition/galleries';
 import type { SeriesEntry } from '../model/series';
+import { getMaxOfArray, valueOfPoint } from '../model/values';
 
 export function orderSeries(construction: Construction): void {
   const { chart } = construction;
@@ -56,6 +57,18 @@ export function mirrorBars({ chart }: Construction): void {
     entry.index = Series.oData.length - 1 - at;
     entry.legendIndex = at;
   }
+}
+
+/** On the first axis, series with small values may stand in front of those with large ones. */
+export function putSmallestInFront({ chart, oPyramid }: Construction): void {
+  if (!Number.parseInt(oPyramid.minOnTop, 10)) return;
+  const series = chart.Series.oData.flatMap((entry) => {
+    if (entry.yAxis === 1 || !Array.isArray(entry.data)) return [];
+    const values = entry.data.map(valueOfPoint).filter((value) => value !== null);
+    return [{ entry, largest: values.length > 0 ? getMaxOfArray(values) : 0 }];
+  });
+  series.sort((one, other) => one.largest - other.largest);
+  for (const [at, { entry }] of series.entries()) entry.zIndex = series.length - at;
 }
 
 function isArea(kind: string): boolean {

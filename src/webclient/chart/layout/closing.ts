@@ -24,8 +24,8 @@ export function bareChart({ chart, aPlotLines }: Construction): void {
     axis.title.text = '';
   }
   if (!chart.sSparklingType) return;
-  const margin = chart.sSparklingType === 'bullet' ? 8 : 0; // a bullet is thinner than its cell
-  Object.assign(chart, { marginTop: margin, marginRight: 0, marginBottom: margin, marginLeft: 0 });
+  const [top, bottom] = chart.sSparklingType === 'bullet' ? [8, 8] : [0, 3]; // a bullet is thinner than its cell
+  Object.assign(chart, { marginTop: top, marginRight: 0, marginBottom: bottom, marginLeft: 0 });
   chart.AxisY.plotLines = aPlotLines;
 }
 

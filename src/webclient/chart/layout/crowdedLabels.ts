@@ -1,0 +1,43 @@
+/** Labels that would not fit side by side are turned, or some are left out. */
+import { type Construction, versionOf } from '../construction/construction';
+import type { oChart } from '../model/chart';
+import { widthOf } from '../model/size';
+import { FontWidthPixel } from '../model/textSizes';
+
+/** Older charts keep all labels as they are. */
+export function fitLabels(construction: Construction): void {
+  const { chart, aEffects } = construction;
+  const standsUpright = /^(column|line|spline|area|areaspline|waterfall)$/.test(chart.type);
+  if (!standsUpright || !(versionOf(construction) >= 20200101)) return;
+  const room = Math.max(1, widthOf(chart) - chart.marginLeft - chart.marginRight + 1);
+  if (!chart.stacking && !aEffects[0]?.includes('barDepth')) turnPointLabels(chart, room);
+  if (chart.maximizar && areNamesCrowded(chart, room)) chart.AxisX.bForceAutoStep = 1;
+}
+
+/** Labels are turned when those of their series don't fit, or those of all series together by far. */
+function turnPointLabels({ AxisX, Series }: oChart, room: number): void {
+  const labels = Series.oData.flatMap(({ dataLabels }) => {
+    return dataLabels?.enabled && dataLabels.rotation === '' && dataLabels.autoRotation ? [dataLabels] : [];
+  });
+  const count = AxisX.categories.length;
+  const widths = labels.reduce((sum, { lblSerieMaxPixel = 0 }) => sum + lblSerieMaxPixel, 0);
+  const areTooMany = (widths * count + 1) / room > 1.5;
+  for (const label of labels) {
+    const needed = ((label.lblSerieMaxPixel ?? 0) + 1) * count * 0.8;
+    if (areTooMany || needed > room) label.rotation = 90;
+  }
+}
+
+/** Whether the step between the names that the user has chosen leaves too little room for them. */
+function areNamesCrowded({ AxisX, legendPoint }: oChart, room: number): boolean {
+  const { enabled, labels, labelStep, rotation, bWordWrap, categories } = AxisX;
+  const { maxDescLng = 0, iRowsCalculated: lines = 0 } = AxisX;
+  if (!enabled || !labels.enabled || !(labelStep > 0) || legendPoint?.enabled) return false;
+
+  const isLevel = !(Number(rotation) > 80);
+  const measure = (letters: number) => FontWidthPixel('1'.repeat(letters), labels.common.style, !isLevel);
+  const extent = measure(maxDescLng) / (isLevel && bWordWrap && lines > 1 ? lines - 0.5 : 1);
+  const share = (extent * categories.length) / labelStep / room;
+  const isUnreadable = isLevel && maxDescLng >= 15 && extent < 1.05 * measure(6);
+  return share > 1.5 || (lines > 2 && (share > 1 || isUnreadable));
+}

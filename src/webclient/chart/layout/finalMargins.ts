@@ -1,0 +1,71 @@
+/** The last touches to the room around a plot. */
+import { type Construction, versionOf } from '../construction/construction';
+import type { oChart } from '../model/chart';
+import { FontWidthPixel } from '../model/textSizes';
+import { isSliced } from './rooms';
+
+const MARGINS = ['marginTop', 'marginRight', 'marginBottom', 'marginLeft'] as const;
+
+export function finishMargins(construction: Construction): void {
+  const { chart, indexDIV, table } = construction;
+  if (chart.sSparklingType) return;
+  const version = versionOf(construction);
+  const isInCell = indexDIV.includes('divCELL') && indexDIV.includes('_Trend');
+  const tenths = chart.type === 'pie' ? (version < 20190505 ? 8 : 11) : 10;
+  const inAnalysis = table?.bEAS && version > 20190502 ? 10 : 0;
+  if (chart.maximizar) loosen(construction);
+  for (const margin of MARGINS) {
+    chart[margin] = isInCell ? 0 : Math.ceil((chart[margin] * tenths) / 10) + inAnalysis;
+  }
+  if (isInCell) return;
+  if (chart.bIWasParetto) chart.marginTop += 5;
+  fitLyingNames(chart);
+  [chart.marginTop, chart.marginBottom] = leavePlot(chart.marginTop, chart.marginBottom, chart.height);
+  [chart.marginLeft, chart.marginRight] = leavePlot(chart.marginLeft, chart.marginRight, chart.width);
+}
+
+/** A plot that is to be large was drawn close to its texts. */
+function loosen(construction: Construction): void {
+  const { chart, indexDIV } = construction;
+  const { AxisY, Legend, Series } = chart;
+  const hasLongLabels = AxisY.format !== 'Notation' || Math.abs(AxisY.maxData2 ?? 0) < 1000;
+  chart.marginRight += 5;
+  chart.marginBottom += 5;
+  chart.marginLeft += versionOf(construction) >= 20190600 && AxisY.enabled && hasLongLabels ? 10 : 2;
+  if (!isSliced(construction)) return;
+
+  chart.marginTop *= 1.05;
+  if (Legend?.enabled && Legend.position === 'top' && Legend.common.heightCalculated > 15) chart.marginTop += 10;
+  const isTemplate = indexDIV.startsWith('ktmpl') && Series.oData[0]?.dataLabels;
+  const [beside, above] = hasTextsAround(chart) ? [20, 10] : isTemplate ? [10, 10] : [0, 0];
+  chart.marginTop += above;
+  chart.marginBottom += above;
+  chart.marginLeft += beside;
+  chart.marginRight += beside;
+}
+
+/** Whether slices have their names beside them, which depends on all that a pie can say. */
+function hasTextsAround({ PieInf, Legend }: oChart): boolean {
+  const [, , percentages, values, hidesNames, mode, hole] = PieInf.Layout;
+  const hasLegend = Boolean(Legend?.enabled);
+  const hasPlainNames = values === '0' && hidesNames === '0';
+  if (mode !== '0' && percentages === '0' && (hasPlainNames || (values === '1' && hasLegend))) return true;
+  if (mode === '0' || (hidesNames === '1' && percentages === '1')) return false;
+  if ((hasPlainNames && hole === '3') || (values === '1' && percentages === '0')) return true;
+  return hidesNames !== '1' && !hasLegend;
+}
+
+/** Names beside lying bars that stand on one line are as wide as their letters can be. */
+function fitLyingNames(chart: oChart): void {
+  const { enabled, labels, maxDescLng = 0, iRowsCalculated = 0 } = chart.AxisX;
+  if (chart.type !== 'bar' || !enabled || !labels.enabled || iRowsCalculated > 2) return;
+  chart.marginLeft = Math.max(chart.marginLeft, FontWidthPixel('M'.repeat(maxDescLng), labels.common.style) + 8);
+}
+
+/** Neither of two margins takes more than three quarters of a chart, nor both together all of it. */
+function leavePlot(one: number, other: number, size: number): [number, number] {
+  if (size <= 0 || one + other <= 0.75 * size) return [one, other];
+  const margins = [Math.min(one, 0.75 * size), Math.min(other, 0.75 * size)] as const;
+  const share = Math.min(1, (0.9 * size) / (margins[0] + margins[1]));
+  return [margins[0] * share, margins[1] * share];
+}
