@@ -28,28 +28,28 @@ async function heightOf(element: Locator): Promise<number> {
 }
 
 test.each([
-  ['with its data', 14, 2, desktop],
-  ['from the server', 13, 1, desktop],
-  ['on a phone', 14, 2, phone],
-] as const)('a person searches a filter and ticks what is found: %s', async (name, stage, filter, screen) => {
+  ['with its data', 14, desktop],
+  ['from the server', 13, desktop],
+  ['on a phone', 14, phone],
+] as const)('a person searches a filter and ticks what is found: %s', async (name, stage, screen) => {
   await open(stage, screen);
   const { page } = journey;
-  const control = page.frameLocator(`#DIM${filter}`);
-  const members = page.locator(`#InputDiv${filter} label`);
+  const control = page.frameLocator('#DIM1');
+  const members = page.locator('#InputDiv1 label');
   await press(control.locator('#myfilter'));
-  await page.locator(`#LikeInputDiv${filter}`).fill('CASTILLA');
+  await page.locator('#LikeInputDiv1').fill('CASTILLA');
   await page.keyboard.press('Enter');
   const found = ['All - Region', 'Castilla y León', 'Castilla-La Mancha'];
   await expect.poll(() => members.allInnerTexts()).toEqual(found);
   await press(members.nth(1));
   await press(members.nth(2));
   if (screen === phone) expect(await heightOf(members.nth(2))).toBe(44);
-  await press(page.locator(`#DIMOk${filter}`));
+  await press(page.locator('#DIMOk1'));
   await expectAmount('2024-03-01', [7, 8].map((key) => memberTerm(region, key)).join(' OR '));
 
   await press(control.locator('#mybutton'));
   await expect.poll(() => members.count()).toBe(region.members.length + 1);
-  expect(await page.locator(`#InputDiv${filter} :checked`).count()).toBe(2);
+  expect(await page.locator('#InputDiv1 :checked').count()).toBe(2);
   await journey.screenshot(`filter ${name}`);
   expect(journey.errors).toEqual([]);
 });

@@ -64,8 +64,8 @@ function showYears(calendar: Calendar, year: number, month: number): void {
 
 /** As large as what it takes the place of. */
 function showInPlace(calendar: Calendar, view: HTMLElement): void {
-  const { width, height } = calendar.element.firstElementChild?.getBoundingClientRect() ?? {};
-  Object.assign(view.style, { width: `${width}px`, height: `${height}px` });
+  const { clientWidth, clientHeight } = calendar.element.firstElementChild ?? calendar.element;
+  Object.assign(view.style, { width: `${clientWidth}px`, height: `${clientHeight}px` });
   calendar.show(view);
 }
 

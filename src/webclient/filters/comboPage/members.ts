@@ -35,7 +35,7 @@ function cellsOf(data: DataPage, cube: string, dimension: string) {
   const columns = data.getColsInfoGJD(`,${dimension},`, '', [], cube, combination);
   const { 3: dimensions, 6: values, 7: names } = columns;
   const filter = [...choicesIn(parentFields() ?? []).values()].join(' AND ');
-  const like = formField('pCapDesc').value;
+  const like = formField('pCapDesc').value.replace(/[^%]$/, '$&%'); // a text as it was typed has no sign at its end
   const { Rows } = data.getsubData(
     data.oResult,
     dimensions.join(),
