@@ -20,8 +20,9 @@ h1 { margin: 0; font-size: 24px; }
 .search input { flex: 1; min-width: 0; }
 .memberList { display: flex; flex-direction: column; box-sizing: border-box; border: 1px solid var(--line); border-radius: 10px; background: var(--ground); overflow: hidden; }
 .memberList [id^=DDFD] { overflow: auto; }
-.memberList table { width: 100%; border-spacing: 0; table-layout: fixed; }
-.memberList td { display: flex; align-items: stretch; padding: 0; cursor: pointer; }
+.memberList :is(table, tbody, tr) { display: block; }
+.memberList tr { content-visibility: auto; contain-intrinsic-height: var(--control-height); }
+.memberList td { display: flex; padding: 0; cursor: pointer; }
 .memberList td > * { display: flex; align-items: center; min-height: var(--control-height); cursor: inherit; }
 .memberList td > [hidden] { display: none; }
 .memberList span { padding: 0 6px 0 10px; }

@@ -75,6 +75,12 @@ test('a click leaves in the other filters what goes with it', () => {
   expect(applied.mock.calls.flat()).toEqual(['IAFD_1', 'IAFD_1', 'IAFD_2', 'IAFD_3']);
 });
 
+test('members that are left out let the others count', () => {
+  document.body.insertAdjacentHTML('beforeend', '<input type="checkbox" id="ckNOT1" checked>');
+  click('Spain');
+  expect(shown()).toEqual([membersOf(0), ['Algarve', 'Weser'], ['Faro', 'Bremen']]);
+});
+
 test('all members of one bring back those of the others', () => {
   click('Spain');
   click('Galicia');

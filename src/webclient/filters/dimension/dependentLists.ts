@@ -10,7 +10,7 @@ import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
 import { getDimFName } from '../../data/filterText/dimensions';
 import { NO_FILTER } from '../../data/filterText/terms';
-import type { FilterNumber } from './members';
+import { allBoxOf, boxWithId, type FilterNumber, memberBoxesOf } from './members';
 import { checkDimListValues } from './permanentList';
 
 declare module '../../../page' {
@@ -42,12 +42,13 @@ export function checkDimList(boxId: string): void {
 }
 addActions({ checkDimList });
 
-/** What is ticked in a filter. */
+/** What counts in a filter: the ticked members or, where these are left out, the others. */
 export function getDimsChecked(cube: Key, dimension: Key, filter: FilterNumber): string[] {
+  if (allBoxOf(filter)?.checked) return [NO_FILTER];
   const name = getDimFName(cube, dimension) ?? '';
-  const list = GetElementWithId(`DDFD_${filter}`);
-  const ticked = Array.from(list?.querySelectorAll<HTMLInputElement>('input:checked') ?? []);
-  return ticked.map(({ value }) => (value === NO_FILTER ? value : value.slice(`${name}.[`.length, -1)));
+  const isExcept = boxWithId(`ckNOT${filter}`)?.checked ?? false;
+  const boxes = memberBoxesOf(filter).filter(({ checked }) => checked !== isExcept);
+  return boxes.map(({ value }) => value.slice(`${name}.[`.length, -1));
 }
 
 /** Narrower dimensions go back to all members, and show those that belong to what is selected here and further up. */
@@ -131,10 +132,13 @@ function membersBelow(dimension: Key, son: Key, keys: Selected): ReadonlySet<str
 /** The entry for all members stays. */
 function showMembers(filter: FilterNumber, isShown: (key: string) => boolean): void {
   const list = GetElementWithId(`DDFD_${filter}`);
+  let isChanged = false;
   for (const entry of list?.querySelectorAll<HTMLElement>('[sDimV]') ?? []) {
     const key = entry.getAttribute('sDimV') ?? '';
     const display = key === '' || isShown(key) ? '' : 'none';
-    if (entry.style.display !== display) entry.style.display = display;
+    if (entry.style.display === display) continue;
+    entry.style.display = display;
+    isChanged = true;
   }
-  list?.animate({ opacity: [0, 1] }, 200);
+  if (isChanged) list?.animate({ opacity: [0, 1] }, 200);
 }

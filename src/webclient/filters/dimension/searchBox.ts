@@ -55,34 +55,32 @@ export function SearchDims(event: KeyboardEvent, inputId: string, filter: Filter
   search(event, inputId, filter, `[id="DDFD_${filter}"] [sDimD]`);
 }
 
-/** The same in a panel with the members of several dimensions. The names of the dimensions stay. */
-export function SearchMultDims(event: KeyboardEvent, inputId: string, panelId: string): void {
-  search(event, inputId, panelId, `[id="${panelId}"] li`);
-}
-
 const ALWAYS_SHOWN = '_xwshow_';
 
-function search(event: KeyboardEvent, inputId: string, filter: FilterNumber, entries: string): void {
-  const input = fieldWithId(inputId);
-  if (!input) return;
-  const code = codeOf(event);
-  if (code === ENTER) {
-    HideLikeDataDiv(filter);
-    return;
-  }
-  if (code === ESCAPE) input.value = '';
-  const text = input.value.toLowerCase();
-  for (const entry of document.querySelectorAll<HTMLElement>(entries)) {
-    const description = entry.getAttribute('sDimD') ?? '';
-    setFound(entry, text === '' || description.includes(text) || description.includes(ALWAYS_SHOWN));
+/**
+ * The same in a panel with the members of several dimensions. The names of the dimensions stay. Who shows and hides
+ * members there for other reasons knows by the opacity which ones the search leaves out.
+ */
+export function SearchMultDims(event: KeyboardEvent, inputId: string, panelId: string): void {
+  for (const entry of search(event, inputId, panelId, `[id="${panelId}"] li`)) {
+    entry.style.opacity = entry.hidden ? '0' : '1';
   }
 }
 
-/** Who shows and hides members for other reasons knows by the opacity that the search leaves this one out. */
-function setFound(entry: HTMLElement, isFound: boolean): void {
-  if (entry.hidden !== isFound) return;
-  entry.hidden = !isFound;
-  entry.style.opacity = isFound ? '1' : '0';
+/** Gives the entries that it has shown or hidden. */
+function search(event: KeyboardEvent, inputId: string, filter: FilterNumber, entries: string): HTMLElement[] {
+  const input = fieldWithId(inputId);
+  const code = codeOf(event);
+  if (code === ENTER) HideLikeDataDiv(filter);
+  if (!input || code === ENTER) return [];
+  if (code === ESCAPE) input.value = '';
+  const text = input.value.toLowerCase();
+  const changed = Array.from(document.querySelectorAll<HTMLElement>(entries)).filter((entry) => {
+    const description = entry.getAttribute('sDimD') ?? '';
+    return entry.hidden === (text === '' || description.includes(text) || description.includes(ALWAYS_SHOWN));
+  });
+  for (const entry of changed) entry.hidden = !entry.hidden;
+  return changed;
 }
 
 addActions({ HideLikeDataDiv, SHLikeDimListClick, ShowHideDimBtn });
