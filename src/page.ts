@@ -27,14 +27,14 @@ export interface Later {
   AddNav(name: string, definition: string, option: string): void;
   ChangeInd(indicator: Key, tableIds: readonly string[]): void;
   ChangeIndEASSOLO(tableId: string): void;
+  ChartTableID: string;
   DisBtPerTB(): void;
   EASCube: number | string;
   EASMD: string;
   EASMenu(event: Event | string | null, cube: Key, dimensions: readonly (readonly number[])[], value: string): void;
   EASNav(choice: string | number): void;
-  EASParams(option: string, value: string): void;
+  EASParams(option: string, value: string, table?: unknown, chart?: { indexDIV: string }): void;
   EASParamsAnimation(option: string, value: number, step: number): void;
-  EASParamsJS(option: string, value: string, table: null, chart?: { indexDIV: string; indexCHART: string }): void;
   EASScroll(force?: boolean): void;
   ExecTDShowColOffline(table: cJovrelTable, visible: Readonly<Record<string, unknown>>): void;
   MainMarkStage(): void;
@@ -45,8 +45,10 @@ export interface Later {
   Parent_UpdateUsageStats(date: UsageStamp, hour: UsageStamp, time: UsageStamp): void;
   SHOWEAS(analysis: string): void;
   SetStageModalValues(stage: string): void;
+  ShowChartMenu(event: Event): void;
   ShowHideEASToolBar(): void;
   ShowLikeDataDiv(filter: number | string): void;
+  ShowTBGraph(event: Event): void;
   Show_Hide_Nodes(tree: number): void;
   Stage(target: string, mode?: number, anchor?: Element, parameters?: string): void;
   TDOption: string;
@@ -87,7 +89,6 @@ export interface Later {
   currenWizardID: string;
   dashTDENLByDemand: boolean;
   dlgCallBackFilter(answer: DialogAnswer, continuation: unknown): void;
-  easdrop_chart(source: string, option: string, table: cJovrelTable): void;
   endSession(): void;
   getFT_Component(id: string): string;
   getOperandName(operand: Key): string;
@@ -96,7 +97,7 @@ export interface Later {
   hDD(phase: unknown, target: unknown, columnType: unknown, columnId: unknown): void;
   initializeEASVars(): void;
   initializeGraphTrend(): void;
-  initializeSliders(): void;
+  initializeSliders(tableId?: string): void;
   initializeTableFilterMD(filterId: string | null): void;
   isFiltersAndSkeletonSupported(): boolean;
   lastWheelNodeSelected: number | string;
@@ -125,6 +126,7 @@ export interface Later {
   sNameNav: string;
   sWDComp: string;
   sWhereMapClick: string;
+  selComponentUpdated(): void;
   setBackgroundStyleToPage(background: Element): void;
   setBannerData(
     elementId: string,

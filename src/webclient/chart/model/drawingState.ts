@@ -11,6 +11,8 @@ declare module '../../../page' {
     oJovrelTable?: cJovrelTable | null;
     /** What the chart was last asked for, such as "CHARTWizardScs". */
     currentEASOption?: string;
+    /** And what was said with it. */
+    objOptions: ChartRequestOptions;
     /** The chart being drawn is a small one that shows a trend. */
     bSparkling: boolean;
     /** For the drawing under way, what counts instead of the parts and effects of the chart's definition. */
@@ -25,12 +27,30 @@ declare module '../../../page' {
 }
 page.easWidth ??= 700;
 page.easHeight ??= 370;
+page.objOptions ??= {};
 page.bSparkling ??= false;
 page.jsonChart ??= {};
 page.bHC_Edited_From_Old_Wizard ??= 0;
 page.bDebugMargin ??= 0;
 page.bDebugOffset ??= 0;
 page.bDebugColors ??= 0;
+
+/** What a request for a chart may say besides its word and value. */
+export interface ChartRequestOptions {
+  /** The element to draw into, when it isn't the one of the table's chart. */
+  indexDIV?: string;
+  /** The chart that is shown there: it tells the table when the request doesn't. */
+  indexCHART?: string;
+  /** Where the chart stands, when it isn't where its definition says. */
+  left?: number;
+  top?: number;
+  /** The element's markup, for a page that lacks it. */
+  divStyle?: string;
+  /** Scales are wider than their values by this share, and keep their odd numbers. */
+  incScala?: number | null;
+  /** In the designer: the server draws the chart. */
+  bChartDirector?: boolean;
+}
 
 /** Whole parts of a definition without their closing tags, and single effects. */
 export interface ChartOverrides {

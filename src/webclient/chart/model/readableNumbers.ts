@@ -1,17 +1,6 @@
 /** Bounds and steps of scales that a reader takes in at a glance. */
 import { page } from '../../../page';
-
-declare module '../../../page' {
-  interface PageState {
-    /** What the chart being drawn was asked for with. */
-    objOptions: ChartRequestOptions;
-  }
-}
-export interface ChartRequestOptions {
-  /** Scales are wider than their values by this share, and keep their odd numbers. */
-  incScala?: number | null;
-}
-page.objOptions ??= {};
+import './drawingState';
 
 /**
  * A number with two digits that count, or one, away from zero when `isUp`. From 100 on that only cuts digits off, unless

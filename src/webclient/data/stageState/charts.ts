@@ -1,5 +1,6 @@
 /** What the charts and gauges of a dashboard share. */
 import { page } from '../../../page';
+import type { DrawnChart } from '../../../surroundings/drawing/surface';
 import type { Key } from '../catalogue/cubes';
 
 declare module '../../../page' {
@@ -9,9 +10,12 @@ declare module '../../../page' {
     gMAX_POINTS: number;
     /** Charts show the hidden columns of their tables too. */
     gDRAW_HIDDEN_COLS: boolean | 0 | 1;
-    /** By the id of a chart's element: its definition, the drawn chart, and where its labels and totals stand. */
+    /** By the id of a chart's element: the drawn charts of this page, and those of tables. */
+    aChartsHC: Record<string, DrawnChart | undefined>;
+    oCharts: Record<string, DrawnChart | undefined>;
+    /** Also by that id how a chart was drawn that can be turned; by the id of a table which of its charts shows. */
     aChartActive: Record<string, unknown>;
-    aChartsHC: Record<string, unknown>;
+    /** By the id of a chart's element: where its labels and totals stand. */
     aLblDesplazaPorc: Record<string, Record<string, number>>;
     aLblTotalStacked: Record<string, unknown>;
     /** The tables that are exchanging an indicator or a dimension just now. */
@@ -44,6 +48,7 @@ page.gMAX_POINTS ??= 0;
 page.gDRAW_HIDDEN_COLS ??= false;
 page.aChartActive ??= {};
 page.aChartsHC ??= {};
+page.oCharts ??= {};
 page.aLblDesplazaPorc ??= {};
 page.aLblTotalStacked ??= {};
 page.currentChangeDimInd ??= [];

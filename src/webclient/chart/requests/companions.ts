@@ -1,0 +1,72 @@
+/** What lies hidden in a chart's element. Menus, toolbars and the chart wizard find it by its id. */
+import { page, pageWith, type StagePage } from '../../../page';
+import type { DrawnChart } from '../../../surroundings/drawing/surface';
+import { GetPath } from '../../common/addresses';
+import { readablePage } from '../../common/otherPages';
+import '../../common/texts/table';
+import { getChart_MetaDesignerToWizard } from '../definition/wizard/writing';
+import { isBeingEdited } from '../model/editing';
+import { type DrawingRequest, PREVIEW } from './drawingRequest';
+import { offerWizard, set_ToolbarButton } from './wizard';
+
+/** A trend in a cell, drawn by the hundred, has none. */
+export function addCompanions(chart: DrawnChart, { word, table }: DrawingRequest): void {
+  const { element, container, spec } = chart;
+  const { model, definition = '' } = spec;
+  if (!model || model.sSparklingType === 'trend' || word === PREVIEW || isBeingEdited()) return;
+  container.append(menuImage(element.id, table?.bEAS));
+  if (model.bPOINTS_Exceeded || model.bSERIES_Exceeded) container.append(excessNotice());
+
+  const source = getChart_MetaDesignerToWizard(definition, model);
+  offerWizard(source);
+  set_ToolbarButton(element.id);
+  const holder = document.createElement('div');
+  holder.id = `Meta_${element.id}`;
+  holder.append(
+    hidden('span', { id: `CHART_${element.id}_MDWzd`, textContent: source }),
+    animationImage(element.id),
+    hidden('span', { id: `CHART_${element.id}_MD`, textContent: `${definition}|INF||CHARTGUI|` }),
+  );
+  element.append(holder);
+  copyToOpener(holder);
+}
+
+function hidden<Name extends 'img' | 'span'>(name: Name, values: Partial<HTMLElementTagNameMap[Name]>) {
+  const element = Object.assign(document.createElement(name), values);
+  element.style.cssText = 'display:none;visibility:hidden';
+  return element;
+}
+
+/** Shows the pictures of a moving chart, one after the other. */
+function animationImage(id: string): HTMLElement {
+  const image = hidden('img', { id: `CHART_${id}animation`, width: 640, height: 400 });
+  image.setAttribute('interval', '-2');
+  Object.assign(image.style, { position: 'absolute', left: '0', top: '0' });
+  return image;
+}
+
+/** Opens the menu of an analysis' chart. On a dashboard the toolbar has that menu. */
+function menuImage(chartId: string, isAnalysis = false): HTMLElement {
+  const image = hidden('img', { id: `CHART_Menu_${chartId}`, src: `${GetPath()}images/wizard.gif`, title: 'Menu' });
+  image.className = 'chartMenu';
+  if (!isAnalysis) return image;
+  image.style.visibility = 'visible';
+  image.addEventListener('click', (event) => pageWith<StagePage>(window, 'ShowChartMenu')?.ShowChartMenu?.(event));
+  return image;
+}
+
+function excessNotice(): HTMLElement {
+  const image = document.createElement('img');
+  return Object.assign(image, {
+    src: `${GetPath()}images/comment_red.gif`,
+    title: page.ML.DatosExcMaxGraficar,
+    className: 'chartExcess',
+  });
+}
+
+/** An analysis that the main page's dashboard opened in a window keeps what that one knows of the chart up to date. */
+function copyToOpener(holder: HTMLElement): void {
+  const opener = readablePage(readablePage(parent)?.opener);
+  if (opener?.name !== 'mainFrame') return;
+  opener.document.getElementById(holder.id)?.replaceChildren(...holder.cloneNode(true).childNodes);
+}

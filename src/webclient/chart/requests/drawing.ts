@@ -1,0 +1,117 @@
+/** From a request to the chart on the page. */
+import { page } from '../../../page';
+import { drawing } from '../../../surroundings/drawing/drawing';
+import type { ChartSpec, DrawnChart } from '../../../surroundings/drawing/surface';
+import { GetElementWithId } from '../../common/elements';
+import '../../data/stageState/charts';
+import type { cJovrelTable } from '../../table/model/table';
+import type { ChartPacket } from '../data/packet';
+import '../model/drawingState';
+import { makeHighChart } from '../options/chartOptions';
+import { announceChart } from './announcing';
+import { addCompanions } from './companions';
+import { type DrawingRequest, isTablesOwn, PREVIEW, READY_PACKET, SPARKLINE } from './drawingRequest';
+import { chartIdOf } from './elementIds';
+import { enlarge } from './enlarging';
+import { packetFor } from './packets';
+import { placeChart, placePreview } from './placing';
+import { chartToTurn, registerChart } from './registries';
+import { keepDefinition, settledDefinition } from './settledDefinition';
+
+declare module '../../../surroundings/drawing/surface' {
+  interface ChartSpec {
+    /** What the chart looks like, as it is saved. */
+    definition?: string;
+  }
+}
+
+/** False when there is nothing to draw, or no place for it. */
+export function drawChart(request: DrawingRequest): boolean {
+  const { word, table } = request;
+  if (isLeftAlone(request)) return false;
+  page.oJovrelTable = table ?? null;
+  page.jsonChart = {};
+  page.bHC_Edited_From_Old_Wizard = 0;
+
+  const turned = isTablesOwn(request) && chartToTurn(table);
+  if (turned) return show(turned, request);
+
+  const packet = packetFor(request);
+  const element = packet && placeFor(packet, request);
+  if (!element) return false;
+  noteRequest(packet, request);
+  const spec = makeHighChart(packet, element.id);
+  if (spec.model && word !== SPARKLINE) {
+    enlarge(element, spec.model, packet.srcChartGUI);
+    spec.definition = settledDefinition(packet.srcChartGUI, spec.model);
+  }
+  return show(spec, request);
+}
+
+/** The table's data show as a map. Or the chart is the one whose click has changed them: it stays as it is. */
+function isLeftAlone(request: DrawingRequest): boolean {
+  const { table } = request;
+  if (!table?.EscId) return false;
+  const isMap = !table.bEAS && table.sMAP_ID !== '';
+  const isClicked = isTablesOwn(request) && page.sExecutingClickOnChart.indexOf(`${table.EscId}_`) > 0;
+  return isMap || (isClicked && !page.bOffline);
+}
+
+function placeFor(packet: ChartPacket, request: DrawingRequest): HTMLElement | null {
+  const { word, table, options } = request;
+  const { id = '', srcChartGUI, sparklingType } = packet;
+  if (word === PREVIEW) return placePreview(id, srcChartGUI);
+  if (word === SPARKLINE) return sizeSparkline(GetElementWithId(id), sparklingType);
+  const isOwn = table && isTablesOwn(request);
+  return placeChart(isOwn ? options.indexDIV || chartIdOf(table) : id, srcChartGUI, request);
+}
+
+/** In pixels. */
+const SPARKLINE_SIZES = { trend: ['117px', '39px'], bullet: ['100px', '40px'] } as const;
+
+function sizeSparkline(element: HTMLElement | null, type: keyof typeof SPARKLINE_SIZES = 'bullet') {
+  const [width, height] = SPARKLINE_SIZES[type];
+  if (element) Object.assign(element.style, { width, height });
+  return element;
+}
+
+/** The chart is drawn with the change that was asked for. On a dashboard most words only ask for the chart itself. */
+function noteRequest(packet: ChartPacket, { word, value, table }: DrawingRequest): void {
+  page.bSparkling = packet.sparklingType === 'trend';
+  if (word === SPARKLINE || word === READY_PACKET) return;
+  const isOtherKind = word === 'CHARTGalleryScs' && value !== '';
+  const isChange = table?.bEAS || isOtherKind || word.includes('EffectsMenuScs') || word === 'CHARTCommandScs';
+  packet.srcEASOption = isChange ? word.slice('CHART'.length) : 'Gallery';
+  packet.srcEASNewValue = isChange ? String(value) : 'redrawChart';
+}
+
+/** Puts the chart into its element. Only one that stands in the place of its table's chart says how that is saved. */
+function show(spec: ChartSpec, request: DrawingRequest): boolean {
+  const { table } = request;
+  const isAtHome = table && isTablesOwn(request) && spec.chart.renderTo === chartIdOf(table);
+  if (isAtHome) showInsteadOf(table);
+  const chart = drawing.draw(spec);
+  chart.element.style.overflow = 'hidden';
+  chart.element.style.borderRadius = `${spec.chart.borderRadius ?? 0}px`;
+  registerChart(chart, isAtHome ? table : undefined);
+  addCompanions(chart, request);
+  if (isAtHome) save(table, spec, request);
+  announceChart(chart, request);
+  return true;
+}
+
+/** While a table exchanges what it shows, a hidden chart stays so. */
+function showInsteadOf(table: cJovrelTable): void {
+  if (table.bEAS) table._showTable(false);
+  const isHidden = GetElementWithId(chartIdOf(table))?.style.display === 'none';
+  table._showChart(!(isHidden && page.currentChangeDimInd.includes(table.EscId)));
+}
+
+const savedTables = new WeakSet<cJovrelTable>();
+
+/** A dashboard that was just opened has nothing to save. */
+function save(table: cJovrelTable, spec: ChartSpec, request: DrawingRequest): void {
+  keepDefinition(table, spec, request);
+  if (savedTables.has(table)) table._updateInputMD();
+  savedTables.add(table);
+}

@@ -1,0 +1,40 @@
+/** The data that a chart is drawn from. */
+import { page } from '../../../page';
+import { tableWithId } from '../../table/model/tablesOfPage';
+import { type ChartPacket, readPacket } from '../data/packet';
+import { read_MetaDataWizard } from '../definition/wizard/reading';
+import '../model/drawingState';
+import { type DrawingRequest, EXCHANGE, isTablesOwn } from './drawingRequest';
+import { tableIdIn } from './elementIds';
+
+/** None when there is nothing to draw. */
+export function packetFor(request: DrawingRequest): ChartPacket | undefined {
+  const packet = isTablesOwn(request) ? ownPacket(request) : broughtPacket(request);
+  if (packet?.srcChartGUI === undefined) return undefined;
+  if (request.definition) packet.srcChartGUI = request.definition;
+  packet.srcPoints = packet.srcPoints?.replaceAll('_DSep_', ' - '); // between the levels of a name
+  return packet;
+}
+
+function ownPacket({ word, value, table }: DrawingRequest): ChartPacket | undefined {
+  if (typeof value !== 'string') return value;
+  const isAnswer = word.includes('Wizard') && value !== '';
+  if (isAnswer) read_MetaDataWizard(value);
+  const overrides = isAnswer && value.includes('|PARAMS|') ? page.jsonChart : undefined;
+  const text = table?._paintChart(rowOf(word, value), false, '', overrides);
+  if (word !== 'CHARTWizardScs') page.jsonChart = {}; // only that answer also counts for the drawing
+  return typeof text === 'string' ? readPacket(text) : undefined;
+}
+
+/** After a click on a row the chart shows only that one. */
+function rowOf(word: string, value: string): number {
+  return word === 'CHARTRowFilter' ? Number.parseInt(value, 10) - 1 : -1;
+}
+
+function broughtPacket({ word, value }: DrawingRequest): ChartPacket | undefined {
+  const packet = typeof value === 'string' ? readPacket(value) : value;
+  if (word !== EXCHANGE) return packet;
+  if (packet.srcChartData === '') return undefined;
+  packet.srcChartGUI = tableWithId(tableIdIn(packet.id ?? ''))?.GraphMD || packet.srcChartGUI;
+  return packet;
+}

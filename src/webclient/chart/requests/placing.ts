@@ -1,0 +1,69 @@
+/** Where on the page a chart stands, and how large it is. */
+import { page, pageWith, type StagePage } from '../../../page';
+import { GetElementWithId } from '../../common/elements';
+import { inertElements } from '../../common/inertMarkup';
+import '../../data/stageState/components';
+import type { ChartRequestOptions } from '../model/drawingState';
+import type { DrawingRequest } from './drawingRequest';
+import { ANALYSIS_CHART } from './elementIds';
+
+/** The element for the chart, in its place; none when the page has no room for such a chart. */
+export function placeChart(id: string, definition: string, { options }: DrawingRequest): HTMLElement | null {
+  if (id === ANALYSIS_CHART) return GetElementWithId(id) ?? addBlock(id);
+  const element = GetElementWithId(id) ?? addSentElement(id, options) ?? (page.bWD ? addBlock(id) : null);
+  if (element) putInPlace(element, definition, options);
+  return element;
+}
+
+/** Updates bring the markup of charts that are new on the page. */
+function addSentElement(id: string, { divStyle = '' }: ChartRequestOptions): HTMLElement | null {
+  document.body.append(inertElements(divStyle));
+  return GetElementWithId(id);
+}
+
+let preview: HTMLElement | undefined;
+
+/** One element, away from what people see, serves the previews one after the other. */
+export function placePreview(id: string, definition: string): HTMLElement {
+  preview ??= addBlock(id);
+  const [, , width, height] = placeIn(definition);
+  Object.assign(preview, { id });
+  Object.assign(preview.style, { left: '-1000px', top: '-1000px', width: `${width}px`, height: `${height}px` });
+  return preview;
+}
+
+export function addBlock(id: string): HTMLElement {
+  const element = document.createElement('div');
+  element.id = id;
+  element.style.position = 'absolute';
+  document.body.append(element);
+  return element;
+}
+
+/** Left, top, width and height, in pixels. They stand at the beginning of a definition. */
+export function placeIn(definition: string): readonly [left: number, top: number, width: number, height: number] {
+  const [left = 0, top = 0, width = 0, height = 0] = definition
+    .split('|POS|', 1)
+    .join()
+    .split(',', 4)
+    .map((length) => Number.parseInt(length, 10) || 0);
+  return [left, top, width, height];
+}
+
+/** A definition that gives no size gives no place either: the chart stays as the page has it. */
+function putInPlace(element: HTMLElement, definition: string, { left, top }: ChartRequestOptions): void {
+  const [definedLeft, definedTop, width, height] = placeIn(definition);
+  const component = (page.bDesigner && element.parentElement) || element;
+  const isSized = width !== 0 && height !== 0;
+  // without a connection the page is as the person left it
+  const isKept = (length: string) => page.bOffline && Number.parseFloat(length) > 0;
+  const { style } = component;
+  if (!isKept(style.left) && (left !== undefined || isSized)) style.left = `${left ?? definedLeft}px`;
+  if (!isKept(style.top) && (top !== undefined || isSized)) style.top = `${top ?? definedTop}px`;
+  if (!isSized) return;
+  for (const { style } of new Set([element, component])) {
+    style.width = `${width}px`;
+    style.height = `${height}px`;
+  }
+  if (page.bDesigner) pageWith<StagePage>(window, 'selComponentUpdated')?.selComponentUpdated?.();
+}

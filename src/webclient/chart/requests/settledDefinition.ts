@@ -1,0 +1,48 @@
+/** What the drawing of a chart has settled goes into its definition, so that it is saved as the person saw it. */
+import { page } from '../../../page';
+import type { ChartSpec } from '../../../surroundings/drawing/surface';
+import '../../data/stageState/charts';
+import '../../data/stageState/components';
+import type { cJovrelTable } from '../../table/model/table';
+import { oChartGeneric } from '../definition/chartDefinition';
+import type { oChart } from '../model/chart';
+import '../model/drawingState';
+import type { DrawingRequest } from './drawingRequest';
+
+/** With the colours that the series got, and the room around a plot that takes as much as it can. */
+export function settledDefinition(definition: string, model: oChart): string {
+  const saved = new oChartGeneric(definition);
+  const { objColors, objEffects } = saved;
+  const colours = model.aSerColor.map(String);
+  const isRecoloured = model.bColorsUpdated === 1;
+  if (!isRecoloured && !model.maximizar && colours[0] === objColors.aSeriesColors[0]) return definition;
+
+  const others = isRecoloured ? [] : objColors.aSeriesColors.slice(colours.length);
+  objColors.aSeriesColors = [...colours, ...others];
+  if (isRecoloured) {
+    objColors.aLinkedColors = new Map(Array.from(model.aLinkedColors, ([key, colour]) => [key, String(colour)]));
+    const isPlain = objColors.aChartColors.join() === '-1,0|-1';
+    if (isPlain && page.bHC_Edited_From_Old_Wizard) objColors.aChartColors = ['16777215', '100|16777215'];
+  }
+  if (model.maximizar) {
+    const { marginTop: sup, marginRight: der, marginBottom: inf, marginLeft: izq } = model;
+    objEffects.objMargenes = { sup, der, inf, izq };
+  }
+  return saved._strSave();
+}
+
+/** The table is saved with it from now on. A Pareto chart, which is drawn as bars with a line, stays one. */
+export function keepDefinition(table: cJovrelTable, { definition, model }: ChartSpec, request: DrawingRequest): void {
+  if (!definition || !model || !isKept(model, request)) return;
+  const isPareto = table.GraphMD.includes('|POS|pareto#pareto,');
+  table.GraphMD = isPareto
+    ? definition.replaceAll('|POS|barSide#barSide@line,', '|POS|pareto#pareto,')
+    : definition;
+}
+
+/** In the designer only some drawings change the dashboard. */
+function isKept({ bColorsUpdated, maximizar }: oChart, { word }: DrawingRequest): boolean {
+  if (page.sWhatOpt !== 'webdesigner' || page.bAddNewChartComp) return true;
+  const isDrawnTheOldWay = (!page.bChartG8 || page.bOffline) && !page.bIsWDScs;
+  return isDrawnTheOldWay || (word === 'CHARTGallery' && (bColorsUpdated === 1 || maximizar));
+}

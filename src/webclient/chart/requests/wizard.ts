@@ -1,0 +1,82 @@
+/** The chart wizard: pages of the server that open with a chart's settings and answer with changed ones. */
+import { page, pageWith, type StagePage } from '../../../page';
+import { submitForm } from '../../common/forms';
+import '../../common/session';
+import { tableWithId } from '../../table/model/tablesOfPage';
+import { tableIdIn } from './elementIds';
+
+declare module '../../../page' {
+  interface PageState {
+    /** Which part of the chart wizard opens, as it stands behind the page's name. */
+    ShowWizardPart: string | null;
+    /** The page of the wizard that was opened last. */
+    MyForm: string;
+  }
+}
+page.ShowWizardPart ??= null;
+page.MyForm ??= '';
+
+/** What the wizard opens with: the settings of the chart that was drawn last. */
+let source = '';
+
+export function offerWizard(settings: string): void {
+  source = settings + (page.sSwitchLogOpt ? `|SwitchLogOpt|${page.sSwitchLogOpt}` : '');
+  page.ShowWizardPart = null;
+}
+
+/** First the settings go to the server; its answer calls again, to open the window. */
+export function chartProperties_EASChartInc(_event: unknown, wizard = '', bShowWindow = false): void {
+  if (bShowWindow) {
+    openWizard();
+    return;
+  }
+  page.ShowWizardPart = wizard;
+  const form = document.forms.namedItem('chart_session');
+  const field = form?.elements.namedItem('chart_source');
+  if (!form || !(field instanceof HTMLInputElement || field instanceof HTMLTextAreaElement)) return;
+  field.value = source;
+  submitForm(form, form.target);
+}
+
+function openWizard(): void {
+  const part = page.ShowWizardPart ?? '';
+  const isForColours = part.includes('chartColors');
+  const [width, height] = isForColours ? [300, 600] : part.includes('efectos') ? [450, 500] : [650, 600];
+  page.MyForm = isForColours ? 'graf_colors.php' : 'graf_properties.php';
+  if (isForColours) page.ShowWizardPart = '';
+  const [left, top] = [(screen.width - width) / 2, (screen.height - height) / 2 - 20];
+  const features = `left=${left},top=${top},width=${width},height=${height}`;
+  window.open(
+    page.MyForm + (page.ShowWizardPart ?? ''),
+    '_blank',
+    `${features},menubar=no,toolbar=no,status=no,resizable=yes,scrollbars=no`,
+  );
+}
+
+/** The answer of the wizard: all settings, or commands to the chart. */
+export function applyChartWizardChanges(sNewValues?: string | null): void {
+  if (!sNewValues) return;
+  const [, commands] = sNewValues.startsWith('CommandScs') ? sNewValues.split('CommandScs') : [];
+  const [word, value] = commands === undefined ? ['CHARTWizardScs', sNewValues] : ['CHARTCommandScs', commands];
+  const stage = window as unknown as Partial<StagePage>;
+  const chartId = stage.ChartTableID;
+  if (chartId === undefined) {
+    stage.EASParams?.(word, value, page.oEASJovrelTable);
+    return;
+  }
+  stage.TDOption = `${chartId}Option`;
+  stage.TDValue = `${chartId}Value`;
+  const shownId = `TD${chartId.split('TD')[1] ?? ''}`; // with the variant that it shows
+  const tableId = tableIdIn(chartId);
+  // the menu of the chart offers to save the change, and to go back
+  const update = pageWith<StagePage>(window, 'UpdateValue');
+  for (const id of new Set([shownId, tableId])) update?.UpdateValue(`${id}Menu`, 'RS');
+  stage.EASParams?.(word, value, tableWithId(tableId) ?? tableWithId(shownId), { indexDIV: `D${shownId}_CHART` });
+}
+
+/** The toolbar that comes when the pointer is over a chart. */
+export function set_ToolbarButton(indexDIV: string): void {
+  const stage = pageWith<StagePage>(window, 'ShowTBGraph');
+  if (!stage?.ShowTBGraph || page.sWhatOpt === 'webdesigner') return;
+  document.getElementById(indexDIV)?.addEventListener('pointermove', stage.ShowTBGraph);
+}
