@@ -1,4 +1,5 @@
 import { amount, cost, customerGroup, product, region, units } from '../business/cube';
+import { chartDashboards } from './charts';
 import { chosenRowDashboards } from './chosenRows';
 import { dimensionFilter } from './components/dimensionFilter';
 import { heading } from './components/heading';
@@ -95,6 +96,7 @@ export const dashboards: readonly [Dashboard, ...Dashboard[]] = [
   ...sideBySideDashboards,
   ...tableDashboards,
   ...seenAsDashboards,
+  ...chartDashboards,
   ...chosenRowDashboards,
 ];
 

@@ -30,13 +30,14 @@ export function tableDefinition(
   table: TableSettings,
   columns: readonly ColumnSettings[],
   rows: readonly RowSettings[] = [],
+  chart = '',
 ): string {
   const columnTexts = columns.map(
     (column) => `${writeFields(columnFields, columnJoint, column, FORMAT_VERSION)}${columnSections(column)}#ColMD#`,
   );
   const rowTexts = rows.map((row) => `${writeFields(rowFields, columnJoint, row, FORMAT_VERSION)}#RowMD#`);
   const settings = writeFields(tableFields, tableJoint, table, FORMAT_VERSION);
-  return `${settings}#TabMD#${columnTexts.join('')}#ColsMD#${rowTexts.join('')}#RowsMD##VarsMD##CommMD##TCDimFilter#`;
+  return `${settings}#TabMD#${columnTexts.join('')}#ColsMD#${rowTexts.join('')}#RowsMD##VarsMD##CommMD##TCDimFilter#${chart}`;
 }
 
 /** The columns of a definition: the person may have added some and taken others out. */

@@ -1,5 +1,6 @@
 import { type Dimension, type Indicator, sales } from '../../business/cube';
 import { nameOf, startOf } from '../../business/periods';
+import { type ChartDescription, chartDefinition } from '../chartLook';
 import type { Box, Component } from '../dashboard';
 import { monthsShown, type PeriodRange, rangeSettings } from '../periodRange';
 import {
@@ -41,6 +42,9 @@ interface TableDescription extends Box {
   /** Columns may set the month against so many before it. */
   comparedMonths?: number;
   settings?: TableSettings;
+  chart?: ChartDescription;
+  /** Only the chart shows. */
+  isHidden?: boolean;
 }
 
 interface Column {
@@ -52,7 +56,17 @@ interface Column {
 
 /** A table of members and numbers, which the client fills and paints from the data that its columns ask for. */
 export function table(description: TableDescription): Component {
-  const { number, dimensions, indicators, calculations = [], months, comparedMonths = 0, settings } = description;
+  const {
+    number,
+    dimensions,
+    indicators,
+    calculations = [],
+    months,
+    comparedMonths = 0,
+    settings,
+    chart,
+    isHidden,
+  } = description;
   const columns: Column[] = [
     ...dimensions.map((dimension) => ({ dimension })),
     ...indicators.map((indicator) => ({ indicator })),
@@ -68,10 +82,14 @@ export function table(description: TableDescription): Component {
 
   return tableComponent(description, {
     chosen,
+    chart,
+    isHidden,
     definition: (view) =>
       tableDefinition(
         { ...commonSettings(view, description), ...pivots, ...settings, ...chosen(view) },
         columns.map((column) => columnSettings(column, description)),
+        [],
+        chart && chartDefinition(chart),
       ),
     extra: (view, shown) => extraInformation(view, description, shown, rangeOf(view)),
     cells: (view, shown) => {
@@ -115,7 +133,7 @@ function columnSettings(
 
 function extraInformation(
   view: View,
-  { top, months, comparedMonths, settings }: TableDescription,
+  { top, months, comparedMonths, settings, chart }: TableDescription,
   columns: readonly ColumnSettings[],
   range: PeriodRange,
 ) {
@@ -143,7 +161,15 @@ function extraInformation(
   };
   const pivoted = months ? { PivAllPeriods: range.dates } : {};
   return tableExtra(
-    { ...dates, ...pivoted, periodTitle, sPerFormat: 'mmm yyyy', nTop: top, bEditionMode: false },
+    {
+      ...dates,
+      ...pivoted,
+      periodTitle,
+      sPerFormat: 'mmm yyyy',
+      nTop: top,
+      bEditionMode: false,
+      bChart: Boolean(chart),
+    },
     new Map(columns.map((column, index) => [Number(column.nId), columnExtra(column, index)])),
   );
 }

@@ -1,5 +1,6 @@
 import { sales } from '../../business/cube';
 import { call, Finished, globals, html, lines, script } from '../../server/markup';
+import type { ChartDescription } from '../chartLook';
 import { type Box, type Component, styleOf } from '../dashboard';
 import { type ColumnSettings, changedDefinition, columnsIn, type TableSettings } from '../tableDefinition';
 import type { View } from '../view';
@@ -14,6 +15,9 @@ interface TableParts {
   cells(view: View, columns: readonly ColumnSettings[]): Finished[];
   /** Numbered places that menus and dialogs read. */
   metadata(view: View): Readonly<Record<number, unknown>>;
+  chart?: ChartDescription;
+  /** Only the chart shows. */
+  isHidden?: boolean;
 }
 
 /** What the page has of every table: its definition, the cells that bring its data, and an empty block to paint it in. */
@@ -39,7 +43,8 @@ export function tableComponent(box: Box & { number: number }, parts: TableParts)
     // The client puts the table's style sheet behind the first of these, so they stand directly in the body.
     markup: (view) => html`
 <div id="${id}" hidden>2,${sales.key},${definition(view)}</div><span id="${id}_Filter" hidden>${view.filter}</span>
-<div id="D${id}" style="${styleOf(box)};overflow:auto"></div>`,
+<div id="D${id}" style="${styleOf(box)};overflow:auto${parts.isHidden ? ';display:none' : ''}"></div>
+${parts.chart && html`<div id="D${id}_CHART" style="${styleOf(parts.chart)}"></div>`}`,
     inputs: (view) => ({
       [`${id}Option`]: '',
       [`${id}Value`]: '',

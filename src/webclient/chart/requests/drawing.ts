@@ -1,7 +1,7 @@
 /** From a request to the chart on the page. */
 import { page } from '../../../page';
 import { drawing } from '../../../surroundings/drawing/drawing';
-import type { ChartSpec, DrawnChart } from '../../../surroundings/drawing/surface';
+import type { ChartSpec } from '../../../surroundings/drawing/surface';
 import { GetElementWithId } from '../../common/elements';
 import '../../data/stageState/charts';
 import type { cJovrelTable } from '../../table/model/table';

@@ -8,17 +8,22 @@ import type { DrawingRequest } from './drawingRequest';
 import { ANALYSIS_CHART } from './elementIds';
 
 /** The element for the chart, in its place; none when the page has no room for such a chart. */
-export function placeChart(id: string, definition: string, { options }: DrawingRequest): HTMLElement | null {
-  if (id === ANALYSIS_CHART) return GetElementWithId(id) ?? addBlock(id);
-  const element = GetElementWithId(id) ?? addSentElement(id, options) ?? (page.bWD ? addBlock(id) : null);
+export function placeChart(id: string, definition: string, { table, options }: DrawingRequest): HTMLElement | null {
+  const known = GetElementWithId(id);
+  const isSent = !known && Boolean(options.divStyle);
+  if (table && !isSent) table.bChart = true;
+  if (id === ANALYSIS_CHART) return known ?? addBlock(id);
+  const element = known ?? (isSent ? addSentBlock(id, options, table?.bChart) : page.bWD ? addBlock(id) : null);
   if (element) putInPlace(element, definition, options);
   return element;
 }
 
-/** Updates bring the markup of charts that are new on the page. */
-function addSentElement(id: string, { divStyle = '' }: ChartRequestOptions): HTMLElement | null {
+/** Updates bring the markup of charts that are new on the page. Those that their tables don't show arrive hidden. */
+function addSentBlock(id: string, { divStyle = '' }: ChartRequestOptions, isShown = true): HTMLElement | null {
   document.body.append(inertElements(divStyle));
-  return GetElementWithId(id);
+  const element = GetElementWithId(id);
+  if (element && !isShown) element.style.visibility = 'hidden';
+  return element;
 }
 
 let preview: HTMLElement | undefined;

@@ -9,7 +9,7 @@ import '../../table/painting/display';
 import type { ChartPacket } from '../data/packet';
 import type { ChartRequestOptions } from '../model/drawingState';
 import { drawChart } from './drawing';
-import { type DrawingRequest, EXCHANGE, READY_PACKET } from './drawingRequest';
+import { EXCHANGE, READY_PACKET } from './drawingRequest';
 import { tableIdIn } from './elementIds';
 
 type Value = string | number | ChartPacket;
@@ -43,7 +43,11 @@ export function easdrop_chart(EASOption: string, EASNewValue: Value, oJovrelTabl
 }
 
 /** An analysis may hand over the definition that its chart is to be drawn with. */
-function redraw(value: Value, table?: cJovrelTable | null, options?: ChartRequestOptions | ChartPacket | null): boolean {
+function redraw(
+  value: Value,
+  table?: cJovrelTable | null,
+  options?: ChartRequestOptions | ChartPacket | null,
+): boolean {
   const definition = typeof value === 'string' && value.includes('|POS|') ? value : undefined;
   return draw('CHARTGallery', 'redrawChart', table, options, definition);
 }

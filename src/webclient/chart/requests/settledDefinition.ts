@@ -35,9 +35,7 @@ export function settledDefinition(definition: string, model: oChart): string {
 export function keepDefinition(table: cJovrelTable, { definition, model }: ChartSpec, request: DrawingRequest): void {
   if (!definition || !model || !isKept(model, request)) return;
   const isPareto = table.GraphMD.includes('|POS|pareto#pareto,');
-  table.GraphMD = isPareto
-    ? definition.replaceAll('|POS|barSide#barSide@line,', '|POS|pareto#pareto,')
-    : definition;
+  table.GraphMD = isPareto ? definition.replaceAll('|POS|barSide#barSide@line,', '|POS|pareto#pareto,') : definition;
 }
 
 /** In the designer only some drawings change the dashboard. */

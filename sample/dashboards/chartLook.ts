@@ -1,0 +1,53 @@
+/** Writes the text in which the server keeps how a table's chart looks. */
+import { oChartGeneric } from '../../src/webclient/chart/definition/chartDefinition';
+import { getChartDefault } from '../../src/webclient/chart/definition/defaults';
+import type { Box } from './dashboard';
+
+export interface ChartDescription extends Box {
+  /** The words for the chart's kind and for that of each series, such as "barSide". */
+  kind: string;
+  series: readonly SeriesDescription[];
+  title?: string;
+  legend?: 'top' | 'bottom' | 'left' | 'right';
+}
+
+interface SeriesDescription {
+  colour: string;
+  kind?: string;
+  /** Shows its values, and belongs to the second axis. */
+  hasLabels?: boolean;
+  isOnSecondAxis?: boolean;
+}
+
+const TEXT = stored('344054');
+const LINES = stored('E4E7EC');
+
+export function chartDefinition(description: ChartDescription): string {
+  const { kind, series, title = '', legend = 'none', left, top, width, height } = description;
+  const look = new oChartGeneric(getChartDefault());
+  Object.assign(look.objPos, { left, top, width, height });
+  look.objEffects.MainGallery = kind;
+  look.objEffects.aGallery = series.map((one) => one.kind ?? kind);
+  Object.assign(look.objEffects.objSeriesBox, { pos: legend, centrarEtiq: '1' });
+  Object.assign(look.objEffects.objPyramid, { chartUpdateCtrl: 'auto', roundedBorders: 1 });
+  look.objTitles.objTSup.Titulo = title;
+  Object.assign(look.objTitles.objTSup.objFont, { size: '13', fc: TEXT });
+  look.objColors.aSeriesColors = series.map(({ colour }) => stored(colour));
+  for (const axis of Object.values(look.objAxis)) {
+    axis.axisColor = LINES;
+    axis.objFont.fc = TEXT;
+  }
+  look.objAxis.objAxisY2.visible = series.some(({ isOnSecondAxis }) => isOnSecondAxis) ? '1' : '0';
+  Object.assign(look.objGrid, { colorH: LINES, widthV: '0' });
+  const [first] = look.objSeries.splice(0);
+  if (!first) throw new Error('The default chart has no series.');
+  for (const { hasLabels, isOnSecondAxis } of series)
+    look.objSeries.push({ ...first, showLabels: hasLabels ? '1' : '0', axis: isOnSecondAxis ? '1' : '0' });
+  return look._strSave();
+}
+
+/** Definitions hold colours as numbers, with red in the lowest byte. */
+function stored(colour: string): string {
+  const [red = 0, green = 0, blue = 0] = [0, 2, 4].map((at) => Number.parseInt(colour.slice(at, at + 2), 16));
+  return String(red + green * 256 + blue * 65536);
+}

@@ -1,0 +1,104 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { page } from '../../../page';
+import * as codes from '../../table/model/codes';
+import type { cJovrelTable } from '../../table/model/table';
+import { addRow, tableOf } from '../../table/model/testTable';
+import { oChartGeneric } from '../definition/chartDefinition';
+import { EASParamsJS, easdrop_chart } from './requests';
+import '../data/tableChart';
+
+/** The sales of two regions, with a chart that has its place on the page. */
+function sales(EscId = 'TD1', place = '40,30,400,180'): cJovrelTable {
+  const table = Object.assign(
+    tableOf({ nType: codes.NFT_Dimension, sName: 'Region' }, { nType: codes.NFT_Indicator, sName: 'Sales' }),
+    { EscId, GraphMD: new oChartGeneric()._strSave().replace(/^[^|]*/, `${place},0,0`) },
+  );
+  addRow(table, { nLevel: 1 }, 'North', 1200);
+  addRow(table, { nLevel: 1 }, 'South', 700);
+  page.oEASJovrelTable = { ...page.oEASJovrelTable, [EscId]: table };
+  return table;
+}
+
+const valuesOf = (id: string) =>
+  page.aChartsHC[id]?.series.map(({ points }) => points.map(({ y }) => y).sort((a, b) => Number(b) - Number(a)));
+
+beforeEach(() => {
+  document.body.innerHTML = '<div id="DTD1_CHART" style="position:absolute"></div>';
+  Object.assign(page, { oEASJovrelTable: {}, aChartsHC: {}, oCharts: {}, sExecutingClickOnChart: '', bOffline: false });
+});
+
+test("a table's chart is drawn in its place, and everybody can find it", () => {
+  const table = sales();
+  expect(easdrop_chart('CHARTGallery', 'redrawChart', table)).toBe(true);
+  expect(valuesOf('DTD1_CHART')).toEqual([[1200, 700]]);
+  expect(page.oCharts.DTD1_CHART).toBe(page.aChartsHC.DTD1_CHART);
+  const { left, top, width, height } = page.aChartsHC.DTD1_CHART?.element.style ?? {};
+  expect([left, top, width, height]).toEqual(['40px', '30px', '400px', '180px']);
+  expect(document.getElementById('CHART_DTD1_CHART_MDWzd')?.textContent).toContain('Sales');
+  expect(table.bChart).toBe(true);
+});
+
+test('a chart without a size keeps the place and size that the page gives it', () => {
+  document.body.innerHTML = '<div id="DTD1_CHART" style="position:absolute;left:70px;width:300px;height:200px"></div>';
+  easdrop_chart('CHARTGallery', 'redrawChart', sales('TD1', '0,0,0,0'));
+  const { style } = document.getElementById('DTD1_CHART') as HTMLElement;
+  expect([style.left, style.width, style.height]).toEqual(['70px', '300px', '200px']);
+});
+
+test('what was said with one request does not hold for the next', () => {
+  document.body.innerHTML += '<div id="graphCont_DTD1_CHART"></div>';
+  const table = sales();
+  easdrop_chart('CHARTGallery', 'redrawChart', table);
+  const definition = table.GraphMD;
+  const fullScreen = { indexDIV: 'graphCont_DTD1_CHART', indexCHART: 'DTD1_CHART' };
+  expect(EASParamsJS('ShowChart', 'NoMatter', null, fullScreen)).toBe(true);
+  expect(table.GraphMD).toBe(definition); // the size of the screen is not saved
+  expect(valuesOf('graphCont_DTD1_CHART')).toEqual([[1200, 700]]);
+
+  addRow(table, { nLevel: 1 }, 'West', 300);
+  easdrop_chart('CHARTGallery', 'redrawChart', table);
+  expect(valuesOf('DTD1_CHART')).toEqual([[1200, 700, 300]]);
+});
+
+test('an open dashboard is saved with its charts from the second drawing on', () => {
+  const table = Object.assign(sales(), { _updateInputMD: vi.fn() });
+  for (const times of [0, 1, 2]) {
+    easdrop_chart('CHARTGallery', 'redrawChart', table);
+    expect(table._updateInputMD).toHaveBeenCalledTimes(times);
+  }
+});
+
+test('a click on a row shows only that row', () => {
+  expect(EASParamsJS('CHARTRowFilter', 2, sales())).toBe(true);
+  expect(valuesOf('DTD1_CHART')).toEqual([[700]]);
+});
+
+test('a chart whose click filters the dashboard stays as it is', () => {
+  const [clicked, other] = [sales('TD1'), sales('TD2')];
+  document.body.innerHTML += '<div id="DTD2_CHART"></div>';
+  page.sExecutingClickOnChart = 'DTD1_CHART';
+  const redraw = () => [clicked, other].map((table) => easdrop_chart('CHARTGallery', 'redrawChart', table));
+  expect(redraw()).toEqual([false, true]);
+  page.bOffline = true;
+  expect(redraw()).toEqual([true, true]);
+});
+
+test('what cannot be drawn here is left to the server', () => {
+  const [fed, homeless] = [Object.assign(sales(), { sMAP_ID: 'MAP1' }), sales('TD3')];
+  expect([
+    EASParamsJS('SetPerActRelSlider', '1', sales()), // no word for charts
+    EASParamsJS('RowNavEASChart', 'any'), // no table
+    EASParamsJS('CHARTCOLGallery', 'barSide_XWSep_2'),
+    EASParamsJS('CHARTGallery', 'redrawChart', fed), // shows as a map
+    EASParamsJS('CHARTGallery', 'redrawChart', homeless), // has no place on the page
+  ]).toEqual(Array(5).fill(false));
+});
+
+test('an update brings the place of a new chart, and nothing that runs', () => {
+  const divStyle = '<div id="DTD2_CHART" style="position:absolute" onclick="alert()"><script>alert()</script></div>';
+  expect(EASParamsJS('CHARTGallery', 'redrawChart', sales('TD2'), { divStyle })).toBe(true);
+  const element = document.getElementById('DTD2_CHART');
+  expect(element?.getAttribute('onclick')).toBeNull();
+  expect(element?.querySelector('script')).toBeNull();
+  expect(valuesOf('DTD2_CHART')).toEqual([[1200, 700]]);
+});
