@@ -34,7 +34,8 @@ function colouredItems(construction: Construction): Item[] {
   const areSeriesRows = bIsCrono !== (Number(aEffects[7]) === 1);
   const hasColouredPoints = /^(funnel|pyramid|pie|dona|bubble|scatter)#/.test(gallery);
   if (areSeriesRows !== hasColouredPoints) {
-    return aPuntosID.map((id, at) => ({ id, members: withoutTabs(aPuntosIDRow[at] ?? '') }));
+    const points = aPuntosIDRow.length > 0 ? aPuntosIDRow : aPuntosID; // there may be more ids: a list for each column
+    return points.map((_, at) => ({ id: aPuntosID[at] ?? '', members: withoutTabs(aPuntosIDRow[at] ?? '') }));
   }
   const [pivot] = bIsCrono ? [] : (table?.aPivots ?? []);
   return aSeriesID.map((id) => ({ id, members: pivot === undefined ? '' : withoutTabs(`${pivot}\t${id}`) }));
@@ -72,13 +73,19 @@ function linkedKey({ id, members }: Item, links: ReadonlyMap<string, SeriesColou
   return [id, members, `${members}_XWSep_`, unfiltered].find((key) => links.has(key));
 }
 
-/** The colour that the dashboard gives to a member in all its charts. */
+/** The colour that the dashboard gives to a member in all its charts. Of several members the last one with any counts. */
 function memberColour({ id, members }: Item, { table, bIsCrono }: Construction): SeriesColour | undefined {
-  const [dimensions = '', member] = members.split('_XWSep_');
-  if (!table || member === undefined || (bIsCrono && !id.includes(member))) return undefined;
-  const colours = page.aColorsByDimension[table.nCubeKey];
-  const [keys = ''] = dimensions.split('_', 1);
-  return keys.split(',').reduce<string | undefined>((colour, key) => colours?.[key]?.[member] ?? colour, undefined);
+  const colours = table && page.aColorsByDimension[table.nCubeKey];
+  if (!colours) return undefined;
+  const [dimensions = '', ...keys] = members.split('_XWSep_');
+  const [levels = ''] = dimensions.split('_');
+  return levels
+    .split(',')
+    .map((level, at) => {
+      const key = keys[at];
+      return key === undefined || (bIsCrono && !id.includes(key)) ? undefined : colours[level]?.[key];
+    })
+    .findLast(Boolean);
 }
 
 function setColours(chart: oChart, colours: readonly (SeriesColour | undefined)[]): void {

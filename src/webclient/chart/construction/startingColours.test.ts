@@ -88,7 +88,7 @@ test('series and slices keep their linked colours', () => {
 test('members have the same colour in all charts', () => {
   page.aColorsByDimension = { 3: { 1: { S: '12' } } };
   page.oJovrelTable = Object.assign(new cJovrelTable(), { nCubeKey: 3 });
-  const rows = { srcPointsID: 'N_XWSSep_S', srcPointsIDRow: '1_0\tN_XWSSep_1_0\tS' };
+  const rows = { srcPointsID: 'N_XWSSep_S', srcPointsIDRow: '1,2_0\tN_XWSep_S_XWSSep_1,2_0\tS_XWSep_N' };
   expect(coloursOf({ series: '7,8', gallery: 'pie#pie' }, rows)).toEqual(['7', '12']);
   page.oJovrelTable.aPivots = ['1'];
   expect(coloursOf({ series: '7,8' }, { srcSerieID: 'N@XWSep@S' })).toEqual(['7', '12']);
