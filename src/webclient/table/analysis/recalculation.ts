@@ -68,7 +68,7 @@ function hideEmptyRows(table: cJovrelTable): void {
 }
 
 /** Sorts the rows, and works out what depends on where they stand. */
-export function orderRows(table: cJovrelTable): void {
+function orderRows(table: cJovrelTable): void {
   table._order();
   table._AdvSortTableCol();
   calculateWhatFollowsOrder(table);
@@ -77,7 +77,7 @@ export function orderRows(table: cJovrelTable): void {
 }
 
 /** Dimension columns have colours of their own while the rows are striped. Conditional formats go over all others. */
-export function colour(table: cJovrelTable): void {
+function colour(table: cJovrelTable): void {
   const dimensions = table._countDimensions();
   removeFormats(table);
   table._SetTemporalColorsCol(dimensions);

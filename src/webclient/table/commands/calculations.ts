@@ -5,7 +5,6 @@ import type { cJovrelTable } from '../model/table';
 import { columnsOf } from '../model/table/columns';
 import { newColumn, setColumns } from '../model/table/newColumn';
 import { type Command, isOn, readName } from './command';
-import { refill } from './refill';
 
 /** Id (0 for a new one), kind, name, formula, format, and whether a column is calculated across pivot members. */
 export const calculations = {
@@ -14,8 +13,8 @@ export const calculations = {
     const column = id === 0 ? addColumn(table) : table.aColumns[id];
     if (column?.nType !== NFT_Calculated) return 'done';
     const bCalcRelative = settings.sFormula.includes('{(R');
-    Object.assign(column, settings, { bCalcRelative, bCalcPiv: acrossPivots, ColWidth: 0 });
-    return refill(table);
+    Object.assign(column, settings, { bCalcRelative, bCalcPiv: acrossPivots });
+    return 'refill';
   },
 
   CalcRow(table, value) {
@@ -23,7 +22,7 @@ export const calculations = {
     const row = id === 0 ? addRow(table) : table.aRows[id];
     if (row?.nType !== NFT_Calculated) return 'done';
     Object.assign(row, settings);
-    return refill(table);
+    return 'refill';
   },
 } satisfies Record<string, Command>;
 

@@ -5,9 +5,8 @@ import type { ColumnId } from '../model/ids';
 import type { cJovrelTable } from '../model/table';
 import { columnsById, columnsOf } from '../model/table/columns';
 import { setColumns } from '../model/table/newColumn';
-import { type Command, clonesOf, namedColumn, shownFor } from './command';
+import { type Command, change, clonesOf, namedColumn } from './command';
 import { forgetDimensionMenus } from './dimensionsAndPivots';
-import { refill } from './refill';
 
 export const columns = {
   /** Takes a column out, with its pivot clones. The only dimension leaves a column without one, as rows need names. */
@@ -22,39 +21,32 @@ export const columns = {
       setColumns(table, others);
     }
     if (isDimension) forgetDimensionMenus();
-    return refill(table);
+    return 'refill';
   },
 
   /** "MOVEC,3,5": the first to the place of the second. */
   MOVEC(table, value) {
     const [, moved = '', target = ''] = value.split(',');
-    return moveColumn(table, moved, target) ? 'repaint' : 'done';
+    return moveColumn(table, moved, target) ? 'refill' : 'done';
   },
 
   HIDE(table, id) {
     const column = table.aColumns[id];
     if (!column) return 'done';
-    setVisible(column, false);
-    table._ExecShowHideCols();
-    if (column.bVisible) return table.bEAS ? 'repaint' : 'done';
-    for (const hidden of shownFor(table, column)) {
-      hidden.bVisible = false;
-      table._hideColumn(hidden);
-    }
-    table._setColsWidth();
-    return table.bEAS ? 'repaint' : 'done';
+    setVisible(table, column, false);
+    return 'refill';
   },
 
   /** One column, or all without an id. */
   ShowHiddenCols(table, id) {
-    table.bShowColRanges = true;
     const column = table.aColumns[id];
     if (id !== '' && !column) return 'done';
-    for (const shown of column ? [column, ...clonesOf(table, column)] : columnsById(table)) {
-      setVisible(shown, true);
-      if (!table.bShowColTotal) shown.bJustTotalPiv = false;
+    table.bShowColRanges = true;
+    for (const shown of column ? [column] : columnsById(table)) {
+      setVisible(table, shown, true);
+      if (!table.bShowColTotal) change(table, shown, { bJustTotalPiv: false });
     }
-    return column || table._showColumns() ? 'repaint' : 'done';
+    return 'refill';
   },
 
   /** Of the columns that the user switches between. */
@@ -65,21 +57,22 @@ export const columns = {
     return 'repaint';
   },
 
-  /** Draws the column in the chart, or no longer. */
+  /** Draws the column in the chart, or no longer. Its pivot clones stand there for it. */
   GrafCol(table, id) {
     const { column } = namedColumn(table, id);
-    if (column) {
-      column.bPlottedOriginal = !column.bPlottedOriginal;
-      for (const drawn of shownFor(table, column)) drawn.bPlotted = column.bPlottedOriginal;
-    }
+    if (!column) return 'done';
+    column.bPlottedOriginal = !column.bPlottedOriginal;
+    const clones = clonesOf(table, column);
+    for (const drawn of clones.length > 0 ? clones : [column]) drawn.bPlotted = column.bPlottedOriginal;
     return 'done';
   },
 } satisfies Record<string, Command>;
 
-/** For good, also while a column filter or indented dimensions show and hide columns for the moment. */
-function setVisible(column: cJovrelTableColumn, isVisible: boolean): void {
-  column.bVisible = isVisible;
-  if (column.bOrigVisible !== undefined) column.bOrigVisible = isVisible;
+/** For good, also while a column filter shows and hides columns for the moment. Indented dimensions show all the same. */
+function setVisible(table: cJovrelTable, column: cJovrelTableColumn, isVisible: boolean): void {
+  const isIndented = table.bIndent && column.nType === NFT_Dimension;
+  if (!isIndented) change(table, column, { bVisible: isVisible });
+  if (isIndented || column.bOrigVisible !== undefined) column.bOrigVisible = isVisible;
 }
 
 /** Moves a column to the place of another. Columns that describe the rows stay together where rows are indented. */

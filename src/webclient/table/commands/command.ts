@@ -5,7 +5,8 @@ import { columnsOf } from '../model/table/columns';
 
 /** How a command ends. */
 export type Outcome =
-  | 'repaint' // the table has to be painted again
+  | 'refill' // what the table shows has changed: it is filled and painted again
+  | 'repaint' // only where it shows it
   | 'done' // nothing to paint
   | 'refused' // the page stays as it is
   | 'server'; // the server has to do it
@@ -33,10 +34,9 @@ export function clonesOf(table: cJovrelTable, source: cJovrelTableColumn): cJovr
   );
 }
 
-/** What shows the column's values in the table: its pivot clones where it has some, else itself. */
-export function shownFor(table: cJovrelTable, column: cJovrelTableColumn): cJovrelTableColumn[] {
-  const clones = clonesOf(table, column);
-  return clones.length > 0 ? clones : [column];
+/** Changes a column, and its clones: a chronological table keeps those that it has. */
+export function change(table: cJovrelTable, column: cJovrelTableColumn, values: Partial<cJovrelTableColumn>): void {
+  for (const one of [column, ...clonesOf(table, column)]) Object.assign(one, values);
 }
 
 /** Names may hold what would end a text in a page's script. */

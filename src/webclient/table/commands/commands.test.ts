@@ -134,6 +134,45 @@ test('subtotals that show again stand beside their groups', () => {
   expect(shownRows(table)).toEqual(grouped);
 });
 
+test('a changed table shows what its definition says', () => {
+  const cases: [columns: Partial<cJovrelTableColumn>[], ...commands: [option: string, value: string][]][] = [
+    [
+      [REGION, PRODUCT, SALES],
+      ['SeeAs', '3,1'],
+      ['Visibility', '3,1'],
+    ],
+    [
+      [REGION, SALES],
+      ['SeeAs', '2,8'],
+      ['CalcCol', '0_XWSep_0_XWSep_Half_XWSep_{(2) Sales}/2_XWSep_0_XWSep_0'],
+    ],
+    [
+      [REGION, PRODUCT, SALES],
+      ['ORDER', 'ORDER,0,1,3'],
+      ['ShowRowSubtotal', ''],
+    ],
+    [
+      [REGION, PRODUCT, SALES],
+      ['HIDE', '1'],
+      ['ShowDetail', ''],
+    ],
+    [
+      [REGION, SALES, UNITS],
+      ['AddPiv', '3,2'],
+      ['MOVEC', 'MOVEC,3,2'],
+    ],
+  ];
+  for (const [columns, ...commands] of cases) {
+    const table = readyTable(columns);
+    for (const command of commands) table._easdrop(...command);
+    const shown = shownRows(table);
+    table._restoreFromMD();
+    table._setcellsoffline();
+    table._refresh();
+    expect(shownRows(table), String(commands)).toEqual(shown);
+  }
+});
+
 test('people calculate columns, which others may build on', () => {
   const table = readyTable([REGION, SALES, UNITS]);
   table._easdrop('CalcCol', '0_XWSep_0_XWSep_Men_XWCS_s_XWSep_{(2) Sales}/2_XWSep_#,##0_XWSep_0');

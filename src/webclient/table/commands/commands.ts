@@ -10,6 +10,7 @@ import { dimensionsAndPivots } from './dimensionsAndPivots';
 import { finish } from './finishing';
 import { indicators } from './indicators';
 import { order } from './order';
+import { refill } from './refill';
 import { rows } from './rows';
 import { seeAs } from './seeAs';
 import { visibility } from './visibility';
@@ -36,7 +37,9 @@ export const commands = {
   _easdrop(this: cJovrelTable, option: string, value: string): void {
     const outcome = isForServer(this, option) ? 'server' : carryOut(this, option, value);
     if (outcome === 'server') stage.EASParams?.(option, value);
-    else if (outcome !== 'refused') finish(this, outcome === 'repaint');
+    if (outcome === 'server' || outcome === 'refused') return;
+    if (outcome === 'refill') refill(this);
+    finish(this, outcome !== 'done');
   },
 
   /** Whether a drop can be carried out here. Only the server can move a dimension among subtotals. */

@@ -7,7 +7,6 @@ import { columnsOf } from '../model/table/columns';
 import { newColumn, setColumns } from '../model/table/newColumn';
 import { analysisData } from './analysisData';
 import type { Command } from './command';
-import { refill } from './refill';
 
 /** The pivot of the periods; it stays behind the others. */
 const PERIODS = '-1';
@@ -18,7 +17,7 @@ export const dimensionsAndPivots = {
     const keys = entriesIn(value).flatMap(([cube, key]) => (sameKey(cube, table.nCubeKey) ? Number(key) : []));
     if (keys.length === 0) return 'done';
     for (const key of keys) addDimension(table, key);
-    return refill(table);
+    return 'refill';
   },
 
   /** The same; in a chronological table the column that gets the pivot stands behind them. */
@@ -36,7 +35,7 @@ export const dimensionsAndPivots = {
     if (table.bDDSameTable) Object.assign(table, { bDDSameTable: false, aRows: {}, aRowsIDs: [] });
     if (pivots.delete(PERIODS)) pivots.add(PERIODS);
     setPivots(table, [...pivots]);
-    return refill(table);
+    return 'refill';
   },
 
   DelPiv(table) {
@@ -44,7 +43,7 @@ export const dimensionsAndPivots = {
     Object.assign(table, { sPivotDates: '', sPivOrderDescs: '', sPivOrderKeys: '' });
     if (table.bIndRows) return 'done'; // its columns have pivots of their own
     for (const column of columnsOf(table)) if (column.nType === NFT_Calculated) column.bCalcPiv = false;
-    return refill(table);
+    return 'refill';
   },
 } satisfies Record<string, Command>;
 

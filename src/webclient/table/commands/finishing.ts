@@ -11,10 +11,7 @@ const stage = window as unknown as StagePage;
 /** Brings the page in line with a changed table. */
 export function finish(table: cJovrelTable, needsPainting: boolean): void {
   if (!table.bEAS) offerSaving(table);
-  if (needsPainting) {
-    table._setColsWidth(true);
-    table._paintTable(false);
-  }
+  if (needsPainting) table._paintTable();
   if (table.bEAS) renewAnalysisHeaders(table);
   else setStageTableScroll(paintedId(table));
   table._updateInputMD();

@@ -5,8 +5,7 @@ import { columnsOf } from '../model/table/columns';
 import { newColumn, setColumns } from '../model/table/newColumn';
 import { analysisData } from './analysisData';
 import { columnWithData, feedLike } from './columnData';
-import { type Command, clonesOf, isOn, namedColumn, readName } from './command';
-import { refill } from './refill';
+import { type Command, change, isOn, namedColumn, readName } from './command';
 
 export const indicators = {
   /** "11_XW_12": the keys. */
@@ -23,7 +22,7 @@ export const indicators = {
       if (neighbour) feedLike(table, neighbour, added);
       setColumns(table, [...columnsOf(table), added]);
     }
-    return refill(table);
+    return 'refill';
   },
 
   /** Column, name, format, whether the period stands in the header, whether name and format are the indicator's, group. */
@@ -32,20 +31,16 @@ export const indicators = {
     const { column } = namedColumn(table, id);
     if (!column || (column.nType !== NFT_Indicator && column.nType !== NFT_Indicator_Column)) return 'done';
     const bUseOriginalFormat = isOn(isOriginal);
-    const settings = {
+    const sGroup = readName(group);
+    if (sGroup && !column.sGroup) table.bShowIndGroups = true;
+    change(table, column, {
       bUseOriginalFormat,
       bShowPeriodTitle: isOn(showsPeriod),
       sName: bUseOriginalFormat ? column.indicatorName : readName(name),
       sFormat: bUseOriginalFormat ? column.indicatorFormat : format,
-      sGroup: readName(group),
-    };
-    const hasNewFormat = settings.sFormat !== column.sFormat;
-    if (settings.sGroup && !column.sGroup) table.bShowIndGroups = true;
-    for (const edited of [column, ...clonesOf(table, column)]) {
-      Object.assign(edited, settings, { ColWidth: 0 });
-      if (hasNewFormat && (table.nPivots === 0 || edited !== column)) table._applyFormatCell(edited);
-    }
-    return 'repaint';
+      sGroup,
+    });
+    return 'refill';
   },
 
   /** "5,2": how the column's totals are made. */
@@ -53,17 +48,14 @@ export const indicators = {
     const [id, type] = value.split(',');
     const { column } = namedColumn(table, id);
     if (!column) return 'done';
-    for (const one of [column, ...clonesOf(table, column)]) one.nTotalType = Number(type);
-    table._refresh();
-    return 'repaint';
+    change(table, column, { nTotalType: Number(type) });
+    return 'refill';
   },
 
   /** Shows values in thousands, millions … */
   OPD(table, value) {
     table.nDivisor = Number(value);
     Object.assign(window, { aOpsDKeysMenu: null, aOpsDDescsMenu: null } satisfies Partial<StagePage>);
-    table._applyDivisor();
-    table._refresh();
-    return 'repaint';
+    return 'refill';
   },
 } satisfies Record<string, Command>;

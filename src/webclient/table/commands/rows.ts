@@ -1,6 +1,3 @@
-import { colour, orderRows } from '../analysis/recalculation';
-import { hasRowRule } from '../analysis/rowRule';
-import type { cJovrelTable } from '../model/table';
 import { columnsById } from '../model/table/columns';
 import type { Command } from './command';
 
@@ -8,8 +5,7 @@ import type { Command } from './command';
 export const rows = {
   ShowDetail(table) {
     table.bShowDetail = !table.bShowDetail;
-    showAgain(table);
-    return 'repaint';
+    return 'refill';
   },
 
   /** The filter in words, above an analysis. */
@@ -25,37 +21,17 @@ export const rows = {
     for (const column of columnsById(table)) {
       if (column._IsDimensionDesc()) Object.assign(column, { bShowRowSubtotal: isShown, bShowSubtotal: isShown });
     }
-    showAgain(table);
-    if (!table._ShowSubtotalsRows()) return 'done';
-    if (isShown) orderRows(table); // the rows had left their groups
-    table._HideSubtotalWithoutDetail();
-    if (isShown) table._refresh();
-    else colour(table);
-    return 'repaint';
+    return 'refill';
   },
 
   ShowZeros(table) {
     table.bShowZeros = !table.bShowZeros;
-    return table._setShowZeros(false, true) ? 'repaint' : 'done';
+    return 'refill';
   },
 
   /** The total. */
   SumRows(table) {
     table.bShowTotal = !table.bShowTotal;
-    table._ShowTotal();
-    table._setColsWidth();
-    colour(table);
-    return 'repaint';
+    return 'refill';
   },
 } satisfies Record<string, Command>;
-
-/** Shows all rows that may show, less those that a visibility rule hides and those that are folded away. */
-function showAgain(table: cJovrelTable): void {
-  table._ShowDetail(true);
-  const ruled = columnsById(table).find((column) => !column._IsDimensionDesc(true) && hasRowRule(column));
-  if (ruled && !table.bIndRows) {
-    table._ApplyVisibility(ruled);
-    table.bApplyVisibility = true;
-  }
-  table._ShowDetail(false);
-}

@@ -7,8 +7,7 @@ import { columnsOf } from '../model/table/columns';
 import { newColumn, setColumns } from '../model/table/newColumn';
 import { shareSentColumn } from '../persistence/refilling';
 import { feedLike } from './columnData';
-import { type Command, clonesOf, namedValues, type Outcome, shownFor } from './command';
-import { refill } from './refill';
+import { type Command, change, namedValues, type Outcome } from './command';
 
 /** What the values of a calculated column can be seen as. */
 const OF_CALCULATIONS: readonly number[] = [
@@ -50,7 +49,7 @@ export const seeAs = {
   /** In a copy beside the column. */
   DuplicateAs(table, value) {
     const outcome = seeColumnAs(table, value, true);
-    if (table.bEAS && outcome === 'repaint') (window as unknown as StagePage).nInds = table._getInfoWindow('nInds');
+    if (table.bEAS && outcome === 'refill') (window as unknown as StagePage).nInds = table._getInfoWindow('nInds');
     return outcome;
   },
 } satisfies Record<string, Command>;
@@ -68,11 +67,8 @@ function seeColumnAs(table: cJovrelTable, value: string, inCopy: boolean): Outco
   }
   if (column.nType === codes.NFT_Calculated && !OF_CALCULATIONS.includes(mask)) return 'done';
   const changed = inCopy ? duplicate(table, column) : column;
-  const settings = settingsOf(changed, mask, details);
-  for (const one of [changed, ...clonesOf(table, changed)]) Object.assign(one, settings, { ColWidth: 0 });
-  if (inCopy && clonesOf(table, column).length > 0) return refill(table); // the copy needs clones of its own
-  for (const one of shownFor(table, changed)) table._SetSeeAS(one);
-  return 'repaint';
+  change(table, changed, settingsOf(changed, mask, details));
+  return 'refill';
 }
 
 function problemWith(table: cJovrelTable, mask: number, inCopy: boolean): string | undefined {
@@ -86,8 +82,8 @@ function settingsOf(
   nMask: number,
   [detail, form]: readonly string[],
 ): Partial<cJovrelTableColumn> {
-  const settings = { nMask, nAlarm: 0 };
-  if (nMask === codes.NFM_Alarm) return { nMask, nAlarm: Number(detail) };
+  const settings = { nMask, nAlarm: 0, nTotalMask: 0 };
+  if (nMask === codes.NFM_Alarm) return { ...settings, nAlarm: Number(detail) };
   if (nMask === codes.NFM_Comparative) {
     return { ...settings, nVariationType: Number(detail), nTypeVar: Number(form ?? 0) };
   }
@@ -105,10 +101,9 @@ function progressBar(colour: string): string {
   return `,,,_#XWProps#_0,0,16,14,${colour},#ffffff,,,,,SoftBar@Hor,,1,1,000000,0,1,1`;
 }
 
-/** A copy right behind the column, with its values. Its rows show whatever the column's rule says. */
+/** A copy right behind the column. It shows all rows, whatever the column's rule says. */
 function duplicate(table: cJovrelTable, column: cJovrelTableColumn): cJovrelTableColumn {
-  const copy = newColumn(table, { ...ownValues(column), nVisibility: codes.NFV_All });
-  table.Table._clonedata(column.nColumn, copy.nColumn);
+  const copy = newColumn(table, { ...ownValues(column), nVisibility: codes.NFV_All, bVisiblePivot: true });
   feedLike(table, column, copy);
   shareSentColumn(table.EscId, column.nId, copy.nId);
   setColumns(

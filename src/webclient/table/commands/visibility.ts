@@ -3,7 +3,6 @@ import type { cJovrelTableColumn } from '../model/column';
 import type { cJovrelTable } from '../model/table';
 import { columnsById } from '../model/table/columns';
 import { type Command, isOn, namedColumn, namedValues } from './command';
-import { refill } from './refill';
 
 const RULED: readonly number[] = [codes.NFT_Indicator, codes.NFT_Indicator_Column, codes.NFT_Calculated];
 
@@ -19,6 +18,7 @@ export const visibility = {
     const { column, clone } = namedValues(table, name);
     if (table.bIndRows || !column) return 'done';
     const { bShowTotalVis } = table;
+    table.bInheritVisibility = true;
     for (const other of columnsById(table)) if (RULED.includes(other.nType)) other.nVisibility = codes.NFV_All;
     column.aPivColsVis.clear();
     Object.assign(column, { nVisibility: codes.NFV_All, PersonalizedFilterType: codes.NFF_None });
@@ -29,7 +29,7 @@ export const visibility = {
       table._updateInputMD();
       return 'server';
     }
-    return refill(table);
+    return 'refill';
   },
 
   /** A rule that the column offers besides: column, key, and the rule itself or "Remove". */

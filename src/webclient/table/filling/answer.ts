@@ -92,7 +92,7 @@ function sourcesIn(
       const indicator = indicators.get(id) ?? 'Ind_';
       const first = firstCells.get(indicator) ?? cell;
       firstCells.set(indicator, first);
-      const mask = column.nType === NFT_Compound ? column.sFormat : format;
+      const mask = column.nType === NFT_Compound || !table.bIndRows ? column.sFormat : format;
       const ownDates = valueDates.length > 0 ? dates?.[indicator] : undefined;
       values.push({ column, cell, mask, periods: periodsOf(table, column, ownDates ?? [], first) });
     }

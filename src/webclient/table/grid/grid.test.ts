@@ -27,11 +27,10 @@ test('rows and columns come and go', () => {
     [(grid) => grid._set_rows(0), '0.0 0.1 | 1.0 1.1 | - -'],
     [(grid) => grid._set_cols(1), '0.0 | 1.0 | -'],
     [(grid) => grid._set_cols(3), '0.0 - - | 1.0 - - | - - -'],
-    [(grid) => grid._clonedata(0, 2), '0.0 - 0.0 | 1.0 - 1.0 | - - -'],
-    [(grid) => grid._Move_Row(0, 2), '1.0 - 1.0 | - - - | 0.0 - 0.0'],
-    [(grid) => grid._Move_Row(0, 3), '1.0 - 1.0 | - - - | 0.0 - 0.0'],
-    [(grid) => grid._remove_row(1), '1.0 - 1.0 | 0.0 - 0.0'],
-    [(grid) => grid._set_rows(1), '1.0 - 1.0'],
+    [(grid) => grid._Move_Row(0, 2), '1.0 - - | - - - | 0.0 - -'],
+    [(grid) => grid._Move_Row(0, 3), '1.0 - - | - - - | 0.0 - -'],
+    [(grid) => grid._remove_row(1), '1.0 - - | 0.0 - -'],
+    [(grid) => grid._set_rows(1), '1.0 - -'],
   ];
   for (const [step, texts] of steps) {
     step(grid);

@@ -36,13 +36,6 @@ export const shape = {
     this.ncols = count;
   },
 
-  _clonedata(this: cBIFLXTable, from: number, to: number): void {
-    for (const { Col } of this.cells) {
-      const source = Col[from];
-      if (source) Col[to] = source.copy();
-    }
-  },
-
   _Move_Row(this: cBIFLXTable, from: number, to: number): void {
     if (from >= this.nrows || to >= this.nrows) return;
     this.cells.splice(to, 0, ...this.cells.splice(from, 1));

@@ -217,7 +217,6 @@ export class cJovrelTable {
   visibleRowsFilter = ''; // the rows they leave, as a filter for data in the page
   sWhereWithVisibility = ''; // the same for the server; empty when they are too many
   bMayApplyShowZeros = false; // it was filled from data in the page
-  bOrderRowId = false; // rows of the top level are sorted by row id
   bHaveGraphTrend = false; // some column has trend charts in its cells
   bHaveGraphGauge = false; // speedometers
   bHaveGraphBullet = false; // bullet charts

@@ -40,12 +40,10 @@ function chosenColumn(table: cJovrelTable): cJovrelTableColumn | undefined {
   return column;
 }
 
-/** For a moment the defined rows go back to the order of their ids. */
-function byRowName({ bOrderRowId, bOrderByKey, bOrderDesc }: cJovrelTable, { nColumn }: cJovrelTableColumn): SortItem {
+function byRowName({ bOrderByKey, bOrderDesc }: cJovrelTable, { nColumn }: cJovrelTableColumn): SortItem {
   return {
     isDescending: bOrderDesc,
-    value: ({ nLevel, nRowId, Col }) => {
-      if (nLevel === 0 && bOrderRowId) return nRowId;
+    value: ({ Col }) => {
       const cell = Col[nColumn];
       return (
         (bOrderByKey

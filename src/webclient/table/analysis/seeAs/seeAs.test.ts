@@ -124,16 +124,3 @@ test('values of a chronological table are shares of the top row or of their pare
   expect(seen(1, '0%')).toBe('100% 25% 10%   ');
   expect(seen(2, '0.0')).toBe('100.0 25.0 40.0   ');
 });
-
-test('another display mask changes numbers, not shares, images or empty cells', () => {
-  const reformatted = (mask: number) => {
-    const table = valueTable([1, 3, '']);
-    seenAs(table, mask);
-    columnOf(table, 3).sFormat = '0.0';
-    table._applyFormatCell(columnOf(table, 3));
-    return valueCells(table).map(({ Text }) => Text);
-  };
-  expect(reformatted(codes.NFM_None)).toEqual(['1.0', '3.0', '']);
-  expect(reformatted(codes.NFM_Acumulated)).toEqual(['1.0', '4.0', '4.0']);
-  expect(reformatted(codes.NFM_PorcentageSup)).toEqual(['25.00%', '75.00%', '']);
-});

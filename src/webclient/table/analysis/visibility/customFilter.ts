@@ -87,7 +87,7 @@ function showFirst(table: cJovrelTable, column: cJovrelTableColumn): void {
   const source = column._getOriginalId();
   const isOneOfMany = table.nPivots > 0 && table.bInheritVisibility;
   const columns = isOneOfMany ? columnsById(table).filter((one) => one._getOriginalId() === source) : [column];
-  const values = columns.map((one) => ({ nColumn: one.nColumn, valueIn: seenValue(one) }));
+  const values = columns.map((one) => ({ nColumn: one.nColumn, valueIn: comparedValue(one, rows) }));
   let position = 0;
   showOnly(rows, (row) => {
     const counted = values.find(({ nColumn }) => !isEmptyCell(row.Col[nColumn]));

@@ -24,6 +24,7 @@ function shown(values: Partial<cJovrelTableColumn>, settings: Partial<cJovrelTab
 
 test('80/20 shows the products that make the share, up to the one that completes it', () => {
   expect(shown({ nVisibility: codes.NFV_80_20 })).toBe('Coffee Cocoa');
+  expect(shown({ nVisibility: codes.NFV_80_20, nMask: codes.NFM_Porcentage })).toBe('Coffee Cocoa');
   expect(shown({ nVisibility: codes.NFV_80_20, paretto: 81 })).toBe('Coffee Cocoa Tea');
   expect(shown({ nVisibility: codes.NFV_80_20_Reverse })).toBe('Milk Juice Tea');
   const table = products({ nVisibility: codes.NFV_80_20 });

@@ -55,7 +55,7 @@ export function showOnly(rows: readonly cBIFLXRow[], passes: RowTest): void {
 function amongPareto(table: cJovrelTable, column: cJovrelTableColumn): RowTest {
   const isReverse = column.nVisibility === codes.NFV_80_20_Reverse;
   const share = table._GetParetto(column, isReverse);
-  const valueIn = seenValue(column);
+  const valueIn = column.nMask === codes.NFM_Porcentage ? storedValue(column) : seenValue(column);
   const rows = sortedDetails(table, () => table._SortTempCol(column, isReverse ? ASCENDING : DESCENDING));
   rows.sort((one, other) => (valueIn(one) - valueIn(other)) * (isReverse ? 1 : -1));
   const total = sumOf(rows, valueIn);
