@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { page } from '../../../page';
-import { RedondeaNum } from './readableNumbers';
+import { prettyFloor, RedondeaNum } from './readableNumbers';
 
 afterEach(() => {
   page.objOptions = {};
@@ -15,4 +15,9 @@ test('scales get readable numbers', () => {
   expect(RedondeaNum(1234, false, true, true)).toBe(1100);
   page.objOptions = { incScala: 0.01 };
   expect(RedondeaNum(250, true)).toBe(252.5);
+});
+
+test('scales begin at a readable number', () => {
+  const values = [1234, 123.4, 37, 0.4, -0.4, -37, -1234, 99.99];
+  expect(values.map(prettyFloor)).toEqual([1200, 120, 30, 0, -1, -40, -1300, 90]);
 });

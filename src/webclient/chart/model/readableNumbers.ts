@@ -25,3 +25,10 @@ export function RedondeaNum(
   const isBeyond = careful && size > base * (hasTwoDigits ? 1 : 1 + margin) && (hasTwoDigits || isUp);
   return Math.sign(value) * (isBeyond ? base + (isUp ? unit : -unit) : base);
 }
+
+/** Down to two digits that count; small numbers to a multiple of 10, or of 1. */
+export function prettyFloor(value: number): number {
+  const size = Math.abs(value);
+  const unit = size < 10 ? 1 : size < 1000 ? 10 : 10 ** (Math.floor(Math.log10(size)) - 1);
+  return Math.floor(value / unit) * unit;
+}
