@@ -171,7 +171,7 @@ export interface PlotBand {
 }
 
 export interface PlotLine {
-  /** A text that is no number has no line. */
+  /** On the axis, or a share of what that shows ("50%"). A text that is neither has no line. */
   value: number | string;
   color: Paint;
   width: number | string;

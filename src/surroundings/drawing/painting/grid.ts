@@ -63,11 +63,16 @@ function paintPlotLines(chart: Chart, paints: Paints, level: 'below' | 'above'):
   let markup = '';
   for (const axis of chart.axes)
     for (const { value, color, width, dashStyle, zIndex = 0 } of axis.spec.plotLines ?? []) {
-      const isInside = Number(value) >= axis.fitted.min && Number(value) <= axis.fitted.max;
+      const place = valueOn(axis, value);
+      const isInside = place >= axis.fitted.min && place <= axis.fitted.max;
       if (!isInside || zIndex >= ABOVE_SERIES !== (level === 'above')) continue;
-      markup += stroke(across(axis, axis.toPixels(Number(value))), paints.fill(color), Number(width) || 1, dashStyle);
+      markup += stroke(across(axis, axis.toPixels(place)), paints.fill(color), Number(width) || 1, dashStyle);
     }
   return markup;
+}
+
+function valueOn({ fitted: { min, max } }: Axis, value: number | string): number {
+  return String(value).endsWith('%') ? min + ((max - min) * Number.parseFloat(String(value))) / 100 : Number(value);
 }
 
 function stroke(d: string, colour: string, width: number, dashStyle?: string): string {

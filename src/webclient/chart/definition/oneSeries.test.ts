@@ -12,10 +12,10 @@ test('a definition is cut down to one of its series', () => {
   const one = (serie: number) => {
     const [{ effects, colors, idx, ser }, rest] = cutDefinition(getChartMD(serie, 'DTD1_CHART'));
     const list = effects.split(',');
-    return [list[0], list.length, list[38], colors, idx, ser.split(',')[7], rest];
+    return [list[0], list.length, list[38], colors, idx, ser.split(',')[6], rest];
   };
   const colours = (colour: number) => `|UserColors|-1,-1|ChartColors|${colour}|SeriesColor|`;
   expect(one(1)).toEqual(['line#line', 39, '2', colours(2830038), '-1', '2830038', '|INF||CHARTGUI|']);
-  expect(one(5)).toEqual(['barSide#barSide', 39, '2', colours(7770368), '-1', '7770368', '|INF||CHARTGUI|']);
+  expect(one(20)).toEqual(['barSide#barSide', 39, '2', colours(7770368), '-1', '7770368', '|INF||CHARTGUI|']);
   expect(getChartMD(0, 'DTD2_CHART')).toBe('');
 });
