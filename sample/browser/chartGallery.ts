@@ -43,7 +43,9 @@ function makeRoomForLegend(chart: DrawnChart): void {
 const cards = addGroup('As dashboards keep them');
 for (const { packet, ...about } of savedCharts) {
   const home = addCard(cards, about);
-  drawing.draw(makeHighChart(packet, home.id));
+  const place = `0,0,${home.clientWidth},${home.clientHeight}`;
+  const srcChartGUI = packet.srcChartGUI.replace(/^0,0,0,0/, place);
+  drawing.draw(makeHighChart({ ...packet, srcChartGUI }, home.id));
 }
 
 function addGroup(title: string): HTMLElement {

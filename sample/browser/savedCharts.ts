@@ -22,7 +22,8 @@ function saved(
 ): ChartPacket {
   const definition = new oChartGeneric();
   const [main = '', words = ''] = gallery.split('#');
-  const { objEffects, objSeries } = definition;
+  const { objColors, objEffects, objSeries } = definition;
+  objColors.aSeriesColors = PALETTE.map(storedColour);
   Object.assign(objEffects, { MainGallery: main, aGallery: words.split('@') });
   Object.assign(objEffects.objPyramid, { chartUpdateCtrl: '20200401', roundedBorders: 0 });
   for (const _ of series) objSeries.push(serieFormat.read(undefined));
@@ -32,6 +33,14 @@ function saved(
     srcChartData: series.map((one) => one._strSave()).join('&XWSSep&'),
     srcPoints: points.join('_XWSSep_'),
   };
+}
+
+const PALETTE = ['#1d4ed8', '#0d9488', '#f59e0b', '#7c3aed', '#e11d48', '#0ea5e9', '#84cc16', '#ea580c'];
+
+/** A number with red in its low byte. */
+function storedColour(colour: string): string {
+  const [red = 0, green = 0, blue = 0] = [1, 3, 5].map((at) => Number.parseInt(colour.slice(at, at + 2), 16));
+  return String(red + 256 * green + 65536 * blue);
 }
 
 function nothing(_: oChartGeneric): void {}
@@ -48,7 +57,7 @@ const groups = customerGroup.members.map(({ name }) =>
   values(name, months('amount', { only: of(customerGroup, name) })),
 );
 const regions = members(region).slice(0, 8);
-const products = members(product);
+const products = members(product).slice(0, 7);
 const namesOf = (all: readonly { name: string }[]) => all.map(({ name }) => name);
 
 export const savedCharts: readonly SavedChart[] = [
@@ -78,7 +87,7 @@ export const savedCharts: readonly SavedChart[] = [
   {
     title: 'Lying stacks of 100 %',
     about: 'The legend is on the right',
-    packet: saved('ganttStack100#ganttStack100', MONTHS.slice(0, 6), groups, ({ objEffects }) => {
+    packet: saved('ganttStack100#ganttStack100', MONTHS, groups, ({ objEffects }) => {
       objEffects.objSeriesBox.pos = 'right';
     }),
   },
@@ -166,11 +175,11 @@ export const savedCharts: readonly SavedChart[] = [
     about: 'From the greatest to the smallest',
     packet: saved(
       'pyramid#pyramid',
-      namesOf(regions),
+      namesOf(regions.toReversed()),
       [
         values(
           'Amount',
-          regions.map(({ amount }) => amount),
+          regions.toReversed().map(({ amount }) => amount),
         ),
       ],
       ({ objEffects, objSeries }) => {

@@ -190,8 +190,8 @@ export interface AxisLabels {
   rotation?: number;
   /** Every how many categories have a label; without it, as many as fit. */
   step?: number;
-  /** Texts that are wider break into lines. */
-  width?: number;
+  /** What level texts do that are wider than their place: they break into lines, or end with the last word that fits. */
+  whenTooWide?: 'break' | 'cut';
   text?(tick: TickInfo): string;
 }
 export interface TickInfo {
@@ -213,6 +213,8 @@ export interface TotalLabels {
   x?: number;
   y?: number;
   rotation?: number;
+  /** All are turned when one is wider than its category. */
+  mayTurn?: boolean;
   text?(total: StackTotal): string | StyledText;
 }
 export interface StackTotal {

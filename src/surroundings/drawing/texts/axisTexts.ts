@@ -2,7 +2,7 @@
 import type { Axis } from '../axis';
 import type { AxisLabels } from '../surface';
 import { type Font, fontOf, HALF_DIGIT, widthOf } from './fonts';
-import { type Anchor, ChartText, linesOf, wrapped } from './text';
+import { type Anchor, ChartText, cut, linesOf, wrapped } from './text';
 
 /** From the axis to its labels, and between two of them. */
 const GAP = 8;
@@ -12,16 +12,19 @@ type Side = 'left' | 'right' | 'top' | 'bottom' | 'round' | 'dial';
 /** From the line of a dial to the middle of its labels. */
 const INSIDE = -20;
 
+const WHEN_TOO_WIDE = { break: wrapped, cut };
+
 export function labelAxis(axis: Axis): ChartText[] {
   const { labels = {}, visible } = axis.spec;
   if (visible === false || labels.enabled === false) return [];
   const font = fontOf(labels.style);
   const { ticks } = axis.fitted;
+  const fitted = labels.whenTooWide && !labels.rotation ? WHEN_TOO_WIDE[labels.whenTooWide] : undefined;
   const texts = ticks.map((at, index) => {
     const value = axis.nameAt(at);
     const ends = { isFirst: index === 0, isLast: index === ticks.length - 1 };
     const text = labels.text?.({ value, at, ...ends, axis }) ?? `${value}`;
-    return labels.width && !labels.rotation ? wrapped(text, labels.width, font) : text;
+    return fitted ? fitted(text, axis.band * (labels.step ?? 1), font) : text;
   });
   const side = sideOf(axis);
   const wanted = labels.step || (axis.isNamed && axis.spec.tickInterval);

@@ -144,6 +144,18 @@ export function shortened(text: string, width: number, font: Font): string {
   return `${text.slice(0, end).trimEnd()}…`;
 }
 
+/** Keeps the first words, as many as fit, but at least one. */
+export function cut(text: string, width: number, font: Font): string {
+  const [first = '', ...words] = text.split(' ');
+  let shown = first;
+  for (const word of words) {
+    const longer = `${shown} ${word}`;
+    if (widthOf(longer, font) > width) return `${shown}...`;
+    shown = longer;
+  }
+  return shown;
+}
+
 function turned(box: Box, { x, y, rotation }: TextPlace): Box {
   if (rotation % 360 === 0) return box;
   const angle = (rotation * Math.PI) / 180;

@@ -2,8 +2,8 @@
 
 import type { Spot } from '../frame';
 import type { Stack } from '../stacks';
-import type { ChartKind, DrawnTotal, StyledText, TotalLabels } from '../surface';
-import { type Font, fontOf, HALF_DIGIT } from './fonts';
+import type { ChartKind, DrawnTotal, StackTotal, StyledText, TotalLabels } from '../surface';
+import { type Font, fontOf, HALF_DIGIT, widthOf } from './fonts';
 import { type Anchor, ChartText } from './text';
 
 const ANCHORS: Readonly<Record<string, Anchor>> = { left: 'start', center: 'middle', right: 'end' };
@@ -18,23 +18,28 @@ export class TotalText extends ChartText implements DrawnTotal {
 
 /** Each stack has one total: over what is above 0, or below it where there is nothing else. */
 export function labelStacks(stacks: readonly Stack[]): TotalText[] {
-  return stacks.flatMap((stack) => {
+  const labels = stacks.flatMap((stack) => writeTotal(stack) ?? []);
+  const isAnyTooWide = labels.some(({ font, said, stack }) => {
     const { spec, chart } = stack.axis;
-    const { min, max } = chart.xAxis.fitted;
-    if (!spec.totals?.enabled || stack.category < min || stack.category > max) return [];
-    const { name, category, total, series } = stack;
-    const about = { stack: name, kind: series.kind, category, total };
-    const said = spec.totals.text?.(about) ?? String(total);
-    const {
-      text,
-      style,
-      rotation = spec.totals.rotation,
-    }: StyledText = typeof said === 'object' ? said : { text: said };
-    if (!text) return [];
-    const font = fontOf({ ...spec.totals.style, ...style });
-    const place = { text, font, rotation, ...placeTotal(stack, { ...spec.totals, rotation }, font) };
+    return spec.totals?.mayTurn && chart.frame.kind === 'upright' && widthOf(said.text, font) > chart.xAxis.band;
+  });
+  return labels.map(({ stack, about, font, said }) => {
+    const { chart, spec } = stack.axis;
+    const rotation = said.rotation || spec.totals?.rotation || (isAnyTooWide ? 270 : 0);
+    const place = { text: said.text, font, rotation, ...placeTotal(stack, { ...spec.totals, rotation }, font) };
     return Object.assign(new TotalText(chart, 'totals', place), about);
   });
+}
+
+function writeTotal(stack: Stack) {
+  const { name, category, total, series, axis } = stack;
+  const { totals } = axis.spec;
+  const { min, max } = axis.chart.xAxis.fitted;
+  if (!totals?.enabled || category < min || category > max) return undefined;
+  const about: StackTotal = { stack: name, kind: series.kind, category, total };
+  const written = totals.text?.(about) ?? String(total);
+  const said: StyledText = typeof written === 'object' ? written : { text: written };
+  return said.text ? { stack, about, said, font: fontOf({ ...totals.style, ...said.style }) } : undefined;
 }
 
 function placeTotal(

@@ -1,10 +1,7 @@
 /** The axis of categories; under dots and some bubbles, one of values. */
-import type { AxisSpec } from '../../../surroundings/drawing/surface';
+import type { AxisLabels, AxisSpec } from '../../../surroundings/drawing/surface';
 import type { oChart } from '../model/chart';
 import { axisX_CategoryLimit } from '../model/drawingState';
-import type { FontStyle } from '../model/labels';
-import { widthOf } from '../model/size';
-import { FontWidthPixel } from '../model/textSizes';
 import { clockwise } from './valueAxis';
 import { type TickText, valueTexts } from './valueTexts';
 
@@ -27,7 +24,7 @@ export function getAxisX(model: oChart): AxisSpec {
       style: axis.labels.common.style,
       rotation,
       step: stepOf(model),
-      width: isWrapped(model) ? roomForLabel(model) : undefined,
+      whenTooWide: whenTooWide(model),
       text: hasValues ? valueTexts(axis.formatPer || axis.format, axis.scaleUnit) : nameTexts(model),
     },
   };
@@ -44,40 +41,18 @@ function nameTexts(model: oChart): TickText {
   const { AxisX, legendPoint, oPyramid, type } = model;
   const { categories, labelStep } = AxisX;
   const every = type === 'bar' ? labelStep : 1;
-  const room = isCut(model) ? roomForLabel(model) : undefined;
   return ({ value, at, axis }) => {
     // a chart with a smaller one below it has labels once somebody has chosen a part
     if (oPyramid?.masterDetail === 1 && axis.min <= 1 && axis.max >= categories.length - 2) return '';
     if (every > 1 && (categories.length - at) % every !== 1) return '';
-    if (legendPoint?.enabled) return String(at + 1);
-    return room === undefined ? String(value) : fitted(String(value), room, AxisX.labels.common.style);
+    return String(legendPoint?.enabled ? at + 1 : value);
   };
 }
 
-/** Below upright charts, level names break into lines. */
-function isWrapped({ AxisX, type, bPolar }: oChart): boolean {
-  return Boolean(AxisX.bWordWrap) && !clockwise(AxisX.rotation) && type !== 'bar' && !bPolar;
-}
-
-/** Names that must stay on one level line end where the next one begins. */
-function isCut({ AxisX, type }: oChart): boolean {
+/** Level names below a chart break into lines, unless they have to stay on one. */
+function whenTooWide({ AxisX, type, bPolar }: oChart): AxisLabels['whenTooWide'] {
   const { bWordWrap, rotation, categories } = AxisX;
-  return !bWordWrap && rotation === 0 && type !== 'bar' && categories.length < axisX_CategoryLimit;
-}
-
-function fitted(name: string, room: number, style: FontStyle): string {
-  const [first = '', ...others] = name.split(' ');
-  let line = first;
-  for (const word of others) {
-    const longer = `${line} ${word}`;
-    if (FontWidthPixel(longer, style) > room) return `${line}...`;
-    line = longer;
-  }
-  return line;
-}
-
-function roomForLabel(model: oChart): number {
-  const { marginLeft, marginRight, AxisX } = model;
-  const shown = AxisX.categories.length / Math.max(AxisX.labelStep, 1);
-  return Math.floor((widthOf(model) - marginLeft - marginRight) / Math.max(shown, 1));
+  if (type === 'bar' || bPolar) return undefined;
+  if (bWordWrap) return 'break';
+  return rotation === 0 && categories.length < axisX_CategoryLimit ? 'cut' : undefined;
 }

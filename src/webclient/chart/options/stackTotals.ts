@@ -14,16 +14,16 @@ export function stackTotals(axis: oAxis, model: oChart): TotalLabels {
   const { iTotalStacked, renderTo, AxisY, Series } = model;
   if (iTotalStacked < 1 || renderTo.includes('ktmpl')) return { enabled: false };
   const write = numberFormatter(axis.fmt || AxisY.formatPer || AxisY.format);
-  const mustTurn = axis.maxPixelsSize > roomForCategory(model) && model.type !== 'bar';
   const hasAreaLabels = Series.oData.some(({ type, dataLabels }) => type?.includes('area') && dataLabels?.enabled);
   return {
     enabled: true,
+    mayTurn: true,
     ...(model.type === 'bar' ? { x: ABOVE } : { y: hasAreaLabels ? -ABOVE_LABELS : -ABOVE }),
     text({ stack, kind, total }: StackTotal): StyledText | string {
       const isArea = kind.includes('area');
       if (!stack || iTotalStacked === (isArea ? 1 : 2)) return '';
       const group = Series.oData.filter((entry) => entry.stack === stack && entry.type?.includes('area') === isArea);
-      return { text: write(total), style: group[0]?.dataLabels?.style, rotation: rotationOf(group) || (mustTurn ? 270 : 0) };
+      return { text: write(total), style: group[0]?.dataLabels?.style, rotation: rotationOf(group) };
     },
   };
 }
