@@ -25,7 +25,8 @@ export function membersFrom(data: DataPage): ListedMember[] {
 
 /** What is chosen now, as a filter text. */
 export function chosenFilter(): string {
-  const filter = PutHtmlNonChar(formField('pKey').value).trim();
+  // A choice that waits in the form carries a mark for the server.
+  const filter = PutHtmlNonChar(formField('pKey').value).replace(/^DIC /, '').trim();
   return filter === NO_FILTER ? '' : filter;
 }
 

@@ -87,11 +87,11 @@ export function haveElemsDimListChecked(filter: FilterNumber): boolean {
 }
 
 /** The table cell around an element. */
-export function getParentTDKeyCSS(element: Element): HTMLTableCellElement | null {
+function getParentTDKeyCSS(element: Element): HTMLTableCellElement | null {
   return element.closest('td');
 }
 
-export function getPreviousSibling(element: Element): Node | false {
+function getPreviousSibling(element: Element): Node | false {
   return element.previousElementSibling ?? element.previousSibling ?? false;
 }
 
