@@ -1,9 +1,10 @@
 /** Dashboards that show the business in pictures. */
+import * as codes from '../../src/webclient/table/model/codes';
 import { amount, cost, product, region, units } from '../business/cube';
 import { table } from './components/table';
 import type { Dashboard } from './dashboard';
 import { tableLook } from './tableLook';
-import { tableDashboard } from './tables';
+import { place, tableDashboard } from './tables';
 
 const [blue, teal, amber] = ['2563EB', '0D9488', 'F59E0B'];
 
@@ -42,4 +43,14 @@ export const chartDashboards: readonly Dashboard[] = [
     refillsInPlace: true,
     worksOffline: true,
   },
+  tableDashboard(51, 'Trends by product', [
+    table({
+      number: 1,
+      dimensions: [product],
+      indicators: [amount, { ...amount, column: { nMask: codes.NFM_GraphTrend, sName: 'Last year' } }, units],
+      comparedMonths: 12,
+      settings: { ...tableLook, bShowAlarms: false },
+      ...place,
+    }),
+  ]),
 ];

@@ -1,6 +1,7 @@
 /** What pages with charts offer by name to the server's pages. */
 import './data/tableChart';
 import { definitionPieces } from './definition/defaults';
+import './inCells/cellCharts';
 import { EASParamsJS, easdrop_chart } from './requests/requests';
 import { applyChartWizardChanges, chartProperties_EASChartInc } from './requests/wizard';
 

@@ -19,8 +19,7 @@ function sales(EscId = 'TD1', place = '40,30,400,180'): cJovrelTable {
   return table;
 }
 
-const valuesOf = (id: string) =>
-  page.aChartsHC[id]?.series.map(({ points }) => points.map(({ y }) => y).sort((a, b) => Number(b) - Number(a)));
+const valuesOf = (id: string) => page.aChartsHC[id]?.series.map(({ points }) => points.map(({ y }) => y));
 
 beforeEach(() => {
   document.body.innerHTML = '<div id="DTD1_CHART" style="position:absolute"></div>';

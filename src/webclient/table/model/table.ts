@@ -52,7 +52,6 @@ import { type Arrival, NOT_REQUESTED } from './arrival';
 import type { cJovrelTableColumn } from './column';
 import type { ColumnId, RowId } from './ids';
 import type { Joined } from './joined';
-import type { LaterOperations } from './laterOperations';
 import type { cJovrelTableRow } from './row';
 import type { SavedTable, SentTable } from './savedFields';
 import { cellValues } from './table/cellValues';
@@ -159,7 +158,7 @@ const defaults = {
  * `extraFields.ts`. What is kept by column or by row id is a record, since ids come as numbers and as texts; what is
  * kept by keys from the data is a `Map`.
  */
-export interface cJovrelTable extends SavedTable, SentTable, LaterOperations, Joined<typeof operations> {}
+export interface cJovrelTable extends SavedTable, SentTable, Joined<typeof operations> {}
 export class cJovrelTable {
   // Which table it is
   EscId = ''; // its id: "TD" and a number; empty or "TDN0" for an analysis

@@ -1,0 +1,56 @@
+import { beforeEach, expect, test } from 'vitest';
+import { page } from '../../../page';
+import type { PeriodValue } from '../../table/grid/periodSeries';
+import * as codes from '../../table/model/codes';
+import type { cJovrelTableColumn } from '../../table/model/column';
+import type { cJovrelTable } from '../../table/model/table';
+import { addRow, columnOf, tableOf } from '../../table/model/testTable';
+import './cellCharts';
+
+const INDICATOR = { nType: codes.NFT_Indicator, indicatorName: 'Sales', indicatorFormat: '#,##0' };
+
+/** A column of charts beside one with values. The second of three rows is hidden. */
+function tableWith(mask: number, values: Partial<cJovrelTableColumn> = {}): cJovrelTable {
+  const table = Object.assign(tableOf(INDICATOR, { ...INDICATOR, nMask: mask, ...values }), { EscId: 'TD3' });
+  addRow(table, {}, 80, 10);
+  addRow(table, { bVisible: false }, 90, 20);
+  addRow(table, {}, 100, 30);
+  return table;
+}
+
+/** Lays out the column, paints it and draws the charts. */
+function draw(table: cJovrelTable): void {
+  const column = columnOf(table, 2);
+  table._SeeAsGraphTrend(column);
+  document.body.innerHTML = table.Table.cells.map(({ Col }) => Col[1]?.Text).join('');
+  table._SeeAsGraphTrend(column, true);
+}
+
+const chartAt = (row: number) => page.aChartsHC[`TD3_R${row}_C2`];
+
+beforeEach(() => {
+  page.aChartsHC = {};
+});
+
+test('visible rows show how the value went, with a gap where there was none', () => {
+  const table = tableWith(codes.NFM_GraphTrend);
+  const cell = table.Table.cells[3]?.Col[1];
+  for (const [date, Value] of [
+    ['20240101', 10],
+    ['20240201', ''],
+    ['20240301', 30],
+  ] as const)
+    cell?._addTrendDate(date, { Value, DateDesc: date } as PeriodValue);
+  draw(table);
+  expect(Object.keys(page.aChartsHC)).toEqual(['TD3_R1_C2', 'TD3_R3_C2']);
+  expect(chartAt(3)?.series.map(({ points }) => points.map(({ y }) => y))).toEqual([[10, null, 30]]);
+  expect([chartAt(3)?.width, chartAt(3)?.height]).toEqual([117, 39]);
+  expect(cell).toMatchObject({ MaskValue: 0, Alignment: 1, KeyValue: 30 });
+  expect(page.oCharts.DTD3_CHART).toBeUndefined(); // that is the table's own
+});
+
+test('a bullet sets the indicators of a row against each other', () => {
+  draw(tableWith(codes.NFM_Bullet, { metaChart: '1,V,255|2,M,0' }));
+  expect(chartAt(1)?.series[0]?.points.map(({ y }) => y)).toEqual([80]);
+  expect(chartAt(3)?.yAxis[0]?.spec.plotLines).toMatchObject([{ value: 30 }]);
+});

@@ -1,0 +1,123 @@
+/** Small charts in the cells of a table, by the hundred: how a value has gone, or how it stands among the others. */
+import { page } from '../../../page';
+import { logFailure } from '../../common/log';
+import { escapeMarkup } from '../../common/markup';
+import { numberFormatter } from '../../common/masks/formatNumber';
+import { addOperations } from '../../common/operations';
+import '../../data/stageState/charts';
+import { type ColumnCell, cellsOf, show } from '../../table/analysis/seeAs/columnCells';
+import { storedNumber } from '../../table/grid/readingCells';
+import * as codes from '../../table/model/codes';
+import type { cJovrelTableColumn } from '../../table/model/column';
+import { cJovrelTable } from '../../table/model/table';
+import { columnsById } from '../../table/model/table/columns';
+import { paintedColumnId, paintedId } from '../../table/painting/paintedIds';
+import type { BulletData, ChartPacket } from '../data/packet';
+import { writeSeriesData } from '../data/seriesData';
+import { SPARKLINE } from '../requests/drawingRequest';
+import { EASParamsJS } from '../requests/requests';
+
+declare module '../../table/model/table' {
+  interface cJovrelTable extends CellCharts {}
+}
+type CellCharts = typeof cellCharts;
+
+const cellCharts = {
+  /** Makes room for a chart in each cell of the column, or draws the charts once the table is painted. */
+  _SeeAsGraphTrend(this: cJovrelTable, column: cJovrelTableColumn, draws = false): void {
+    try {
+      const cells = cellsOf(this, column).filter(({ row }) => row.bVisible);
+      if (draws) drawCharts(this, column, cells);
+      else makeRoom(this, column, cells);
+    } catch (error) {
+      logFailure('_SeeAsGraphTrend', error);
+    }
+  },
+};
+addOperations(cJovrelTable, cellCharts);
+
+/** "TD1_R7_C12": the chart in grid row 7 of column 12. */
+function placeId(table: cJovrelTable, { nId }: cJovrelTableColumn, row: number): string {
+  return `${paintedId(table)}_R${row}_C${paintedColumnId(nId)}`;
+}
+
+function makeRoom(table: cJovrelTable, column: cJovrelTableColumn, cells: readonly ColumnCell[]): void {
+  for (const { index, cell } of cells) {
+    show(cell, 0, `<div class="cellChart" id="${escapeMarkup(placeId(table, column, index))}"></div>`);
+    cell.Alignment = 1;
+  }
+}
+
+function drawCharts(table: cJovrelTable, column: cJovrelTableColumn, cells: readonly ColumnCell[]): void {
+  const contentsOf = column.nMask === codes.NFM_Bullet ? bullets(table) : trends(table, column);
+  for (const cell of cells) {
+    page.iAddNewChartByWizard = NEW_CHART;
+    const packet: ChartPacket = {
+      id: placeId(table, column, cell.index),
+      srcChartGUI: column.metaChart,
+      srcEASOption: 'GalleryScs',
+      srcEASNewValue: 'redrawChart',
+      ...contentsOf(cell),
+    };
+    EASParamsJS(SPARKLINE, packet, table);
+  }
+}
+
+/** Its series get the colours of the palette. */
+const NEW_CHART = 10000;
+
+type Contents = Pick<ChartPacket, 'srcChartData' | 'srcPoints' | 'srcPointsID' | 'srcTooltipFmtAll'> &
+  Pick<ChartPacket, 'sparklingType' | 'parentChart'>;
+
+/** The value in the periods before. On cards, a click shows it in the table's own chart. */
+function trends(table: cJovrelTable, column: cJovrelTableColumn): (cell: ColumnCell) => Contents {
+  const { indicatorName: name, indicatorFormat: format } = column;
+  const write = numberFormatter(format);
+  const hasPeriods = (column.nPeriodKey === -1 ? table.nPeriodKey : column.nPeriodKey) !== ALL_PERIODS;
+  const parentChart = table.nTableVC ? `D${table.EscId}_CHART` : '';
+  return ({ cell }) => {
+    const periods = hasPeriods ? [...cell.aTrendDates.values()] : [];
+    const formats = periods.map(() => format);
+    const dates = periods.map(({ DateDesc }) => DateDesc).join('_XWSSep_');
+    const serie = {
+      ...{ name, format, dataFormat: formats, dataFormatOper: formats, dataRC: [], dataOnClick: [' '] },
+      dataTooltip: periods.map(({ Value }) => (Value === '' ? '' : write(Value))),
+      dataValues: periods.map(({ Value }) => String(Value)),
+      ...{ dataAlarmColor: ' ', dataAlarmImages: '' },
+    };
+    return {
+      srcChartData: writeSeriesData([serie]),
+      ...{ srcPoints: dates, srcPointsID: dates, srcTooltipFmtAll: formats.join('_XWSSep_') },
+      ...{ sparklingType: 'trend', parentChart },
+    };
+  };
+}
+
+const ALL_PERIODS = -99;
+
+/** What the indicators of the row show. */
+function bullets(table: cJovrelTable): (cell: ColumnCell) => Contents {
+  const indicators = columnsById(table).filter(({ nType }) => nType === codes.NFT_Indicator);
+  const columns = indicators.map((column) => ({
+    column,
+    isSeenAs: column.nMask !== 0 && !CHARTS.includes(column.nMask),
+  }));
+  return ({ row }) => {
+    const values: BulletData = {};
+    for (const { column, isSeenAs } of columns) {
+      const cell = row.Col[column.nColumn];
+      const val = cell ? (isSeenAs ? Number(cell.MaskValue) : storedNumber(cell)) : 0;
+      values[column.nId] = { name: column.indicatorName, fmt: column.indicatorFormat, val };
+    }
+    return {
+      srcChartData: values,
+      srcPoints: '',
+      srcPointsID: '',
+      srcTooltipFmtAll: '',
+      sparklingType: 'bullet',
+      parentChart: '',
+    };
+  };
+}
+
+const CHARTS: readonly number[] = [codes.NFM_GraphTrend, codes.NFM_Gauge, codes.NFM_Bullet];
