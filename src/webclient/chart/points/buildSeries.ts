@@ -30,7 +30,7 @@ function seriesFor(construction: Construction): SeriesEntry[] {
   if (increments) nameBars(chart.AxisX, increments);
   const sources = seriesSources(construction);
   const [first] = sources;
-  if (first && chart.type.includes('pyramid')) return [pyramid(first, construction)];
+  if (first && /pyramid|funnel/.test(chart.type)) return [pyramid(first, construction)];
   if (first && chart.bIWasParetto) return pareto(first, construction);
   return sources.flatMap((source) => seriesOf(source, construction, increments));
 }

@@ -27,7 +27,8 @@ export function seriesSources(construction: Construction): SeriesSource[] {
     const word = words[at] ?? words[0] ?? '';
     const own = settings[at] ?? (settings[0] as oCG_Serie);
     const colour = chart.aSerColor[at] ?? 0;
-    const alarms = chart.bBarInc ? undefined : alarmColours(construction, serie);
+    const isWhole = chart.bBarInc || word.includes('areaStack'); // the stretches of areas can't lie on each other
+    const alarms = isWhole ? undefined : alarmColours(construction, serie);
     return { at, serie, word, settings: own, colour, effect: pointEffect(word, own.markers, chart), alarms };
   });
 }
