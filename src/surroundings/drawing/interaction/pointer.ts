@@ -48,7 +48,11 @@ export class Pointer {
   }
 
   #click(event: MouseEvent): void {
-    const hit = this.tooltip.holds(event.target) ? undefined : this.#hitAt(event);
+    if (this.tooltip.holds(event.target)) {
+      this.leave();
+      return;
+    }
+    const hit = this.#hitAt(event);
     if (hit?.isOn) this.chart.spec.on?.pointClick?.(hit.point, event);
   }
 

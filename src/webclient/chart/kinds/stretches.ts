@@ -17,7 +17,19 @@ export function drawStretches({ chart }: Construction): void {
     }
     entry.lineWidth = lineWidth;
     entry.marker = { ...entry.marker, enabled: false };
+    sayOnce(entry, Number(number) - 1);
     if (whole && number === '1') leaveLine(whole, entry);
+  }
+}
+
+/** A point has its text and picture once, though two stretches meet there. Those of a line stay with the line itself. */
+function sayOnce(stretch: SeriesEntry, start: number): void {
+  const points = stretch.data as ChartPoint[];
+  const isLine = stretch.type?.includes('line');
+  const silent = isLine ? [start, start + 1] : start > 0 ? [start] : [];
+  for (const at of silent) {
+    const { imgAlarm, ...point } = points[at] ?? { y: null };
+    points[at] = { ...point, dataLabels: { enabled: false } };
   }
 }
 

@@ -99,6 +99,7 @@ export interface ChartPoint {
   dataFmt?: string[];
   eas?: string;
   marker?: Marker;
+  dataLabels?: DataLabels;
 }
 
 export interface DataLabels {

@@ -1,5 +1,5 @@
 /** The axis of categories; under dots and some bubbles, one of values. */
-import type { AxisLabels, AxisSpec } from '../../../surroundings/drawing/surface';
+import type { AxisLabels, AxisSpec, DrawnAxis } from '../../../surroundings/drawing/surface';
 import type { oChart } from '../model/chart';
 import { axisX_CategoryLimit } from '../model/drawingState';
 import { clockwise } from './valueAxis';
@@ -38,15 +38,19 @@ function stepOf({ type, AxisX: { labelStep, bForceAutoStep } }: oChart): number 
 
 /** The names of the categories, or their numbers where a legend lists them. */
 function nameTexts(model: oChart): TickText {
-  const { AxisX, legendPoint, oPyramid, type } = model;
+  const { AxisX, legendPoint, type } = model;
   const { categories, labelStep } = AxisX;
   const every = type === 'bar' ? labelStep : 1;
   return ({ value, at, axis }) => {
-    // a chart with a smaller one below it has labels once somebody has chosen a part
-    if (oPyramid?.masterDetail === 1 && axis.min <= 1 && axis.max >= categories.length - 2) return '';
+    if (isWhole(axis, model)) return '';
     if (every > 1 && (categories.length - at) % every !== 1) return '';
     return String(legendPoint?.enabled ? at + 1 : value);
   };
+}
+
+/** A chart with a smaller one below it has no room for labels until somebody has chosen a part there. */
+export function isWhole({ min, max }: DrawnAxis, { oPyramid, AxisX }: oChart): boolean {
+  return oPyramid?.masterDetail === 1 && min <= 1 && max >= AxisX.categories.length - 2;
 }
 
 /** Level names below a chart break into lines, unless they have to stay on one. */

@@ -4,6 +4,7 @@
  */
 import { page } from '../../../page';
 import type { ChartSpec } from '../../../surroundings/drawing/surface';
+import { GetElementWithId } from '../../common/elements';
 import { logFailure } from '../../common/log';
 import { decimalColorToHTMLcolor_HC } from '../colours/storedColours';
 import { constructChart } from '../construction/steps';
@@ -27,6 +28,8 @@ declare module '../../../surroundings/drawing/surface' {
 /** What is to be drawn into that element. */
 export function makeHighChart(packet: ChartPacket, indexDIV: string): ChartSpec {
   packet.renderTo = indexDIV;
+  const master = GetElementWithId(`${indexDIV}_master`); // a smaller chart below, which this one may no longer have
+  if (master) Object.assign(master.style, { height: '0px', display: 'none' });
   const model = constructChart(packet, indexDIV);
   model.renderTo = indexDIV;
   colourTrend(model);

@@ -1,32 +1,23 @@
 /** Where the labels of points stand: how far they are shifted and turned. */
 import type { DataLabelSettings } from '../../../surroundings/drawing/surface';
 import type { oChart } from '../model/chart';
-import type { DataLabels, SeriesEntry } from '../model/series';
+import type { SeriesEntry } from '../model/series';
 import { FontWidthPixel } from '../model/textSizes';
 import { clockwise } from './valueAxis';
 
 /** Labels that stand at a share of the axis ("50%") are moved there once the axis is known. */
 export function placeLabels({ type, dataLabels }: SeriesEntry, model: oChart): DataLabelSettings | undefined {
   if (!dataLabels) return undefined;
-  const { enabled, style, backgroundColor, rotation } = dataLabels;
-  const shift = typeof dataLabels.desplazaLabel === 'number' ? Math.trunc(dataLabels.desplazaLabel) : 0;
-  const common = { enabled, style, backgroundColor, rotation: clockwise(rotation) };
-  if (type === 'bar') return { ...common, x: shift };
+  const { enabled, style, backgroundColor, rotation, desplazaLabel, lblSerieMaxPixel = 0 } = dataLabels;
+  const look = { enabled, style, backgroundColor, rotation: clockwise(rotation) };
+  const shift = typeof desplazaLabel === 'number' ? Math.trunc(desplazaLabel) : 0;
+  if (type === 'bar') return { ...look, x: shift };
   const isInBar = model.stacking !== null && !model.bBarInc && type === 'column';
-  const isTurned = Number(rotation) > 0 && !isInBar;
-  return {
-    ...common,
-    y: isTurned ? getAutoYadjust(Number(rotation), widest(dataLabels), shift) : shift - rise(dataLabels, model),
-  };
-}
-
-function widest({ lblSerieMaxPixel = 0 }: DataLabels): number {
-  return lblSerieMaxPixel;
-}
-
-/** Level labels stand a third of a line above their points, those of steps a whole one. */
-function rise({ style }: DataLabels, { bBarInc }: oChart): number {
-  return FontWidthPixel('A', style, true) / (bBarInc ? 1 : 3);
+  if (Number(rotation) > 0 && !isInBar) {
+    return { ...look, y: getAutoYadjust(Number(rotation), lblSerieMaxPixel, shift) };
+  }
+  // a third of a line above the point; those of steps a whole one
+  return { ...look, y: shift - FontWidthPixel('A', style, true) / (model.bBarInc ? 1 : 3) };
 }
 
 /** From which angle on a turned label moves by this share of half its width, and by some pixels more. */

@@ -3,6 +3,7 @@ import type { DrawnPoint, StyledText } from '../../../surroundings/drawing/surfa
 import { formatNumber } from '../../common/masks/formatNumber';
 import type { oChart } from '../model/chart';
 import type { BubblePoint, ChartPoint, SeriesEntry } from '../model/series';
+import { isWhole } from './categoryAxis';
 import { sliceTexts } from './sliceLabels';
 
 export type PointText = (point: DrawnPoint) => string | StyledText | undefined;
@@ -59,7 +60,7 @@ function valueText(
   model: oChart,
 ): string | undefined {
   const { labelMinToShow, AxisY, AxisY2, bBarInc } = model;
-  if (!entry || y === null || entry.color === 'transparent') return undefined;
+  if (!entry || y === null || entry.color === 'transparent' || isWhole(series.chart.xAxis, model)) return undefined;
   if (y < labelMinToShow && labelMinToShow > 0 && /column|bar|area/.test(series.kind)) return undefined;
   const { formatPer } = entry.yAxis === 1 ? AxisY2 : AxisY;
   if (bBarInc) return stepText(data as ChartPoint, y, formatPer);
