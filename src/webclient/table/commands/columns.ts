@@ -19,6 +19,7 @@ export const columns = {
     } else {
       const others = columnsOf(table).filter((other) => !sameKey(other._getOriginalId(), column.nId));
       setColumns(table, others);
+      table.nDeletedId = Math.max(table.nDeletedId, Number(column.nId));
     }
     if (isDimension) forgetDimensionMenus();
     return 'refill';

@@ -34,7 +34,7 @@ export function clonesOf(table: cJovrelTable, source: cJovrelTableColumn): cJovr
   );
 }
 
-/** Changes a column, and its clones: a chronological table keeps those that it has. */
+/** Changes a column, and its clones: not all of them are made anew. */
 export function change(table: cJovrelTable, column: cJovrelTableColumn, values: Partial<cJovrelTableColumn>): void {
   for (const one of [column, ...clonesOf(table, column)]) Object.assign(one, values);
 }

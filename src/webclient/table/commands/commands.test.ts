@@ -87,6 +87,9 @@ test('columns are added, moved, hidden, shown and taken out', () => {
   table._easdrop('DelCol', '1');
   expect(order(table)).toBe('1,4,2');
   expect(columnOf(table, 1)).toMatchObject({ nType: codes.NFT_None, sName: '' });
+  table._easdrop('DelCol', '4');
+  table._easdrop('AddInd', '12');
+  expect(order(table)).toBe('1,2,5'); // the page still knows things of the fourth
 });
 
 test('pivots come and go with their columns', () => {

@@ -179,6 +179,7 @@ export class cJovrelTable {
   aColumns: Partial<Record<ColumnId, cJovrelTableColumn>> = {}; // also pivot clones
   aCoslIDs: ColumnId[] = []; // in the order they are shown
   aColsIdsOriginal: ColumnId[] = []; // in the order they are saved, without clones
+  nDeletedId = 0; // highest of a column that people took out: what the page knows of it is for no other
   aRows: Partial<Record<RowId, cJovrelTableRow>> = {};
   aRowsIDs: RowId[] = []; // in order
   bTDRowInd = false; // it has defined rows without being a chronological table

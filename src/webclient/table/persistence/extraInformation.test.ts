@@ -80,9 +80,12 @@ test('before a refill a table starts anew from its own definition and what the p
     table.aRows[Number(id)] = Object.assign(new cJovrelTableRow(), { nId: Number(id), nType: 1, nParentId });
     table.aRowsIDs.push(Number(id));
   }
-  Reflect.set(window, 'sEASMoreInfoTD9', '#0.0%|#TabMD#');
+  Object.assign(table, { bChart: true }); // since the page was loaded people have chosen this, and a format
+  columnOf(table, 2).sFormat = '0.0';
+  Reflect.set(window, 'sEASMoreInfoTD9', `#0.0%|#TabMD#${sent(2, { sFormat: '0' })}#ColMD##ColsMD#`);
   table._restoreFromMD();
-  expect(table).toMatchObject({ PorcFormat: '#0.0%', nDataFromGJD: LOADED, sLevelsF: '4' });
+  expect(table).toMatchObject({ PorcFormat: '#0.0%', nDataFromGJD: LOADED, sLevelsF: '4', bChart: true });
+  expect(columnOf(table, 2).sFormat).toBe('0.0');
   expect(table.aCoslIDs).toEqual([1, 2]);
   expect(table.aRowsIDs).toEqual([1, 3, 4, 2]); // each with all below it; one without its parent is lost
 });

@@ -6,17 +6,22 @@ import type { cJovrelTable } from '../model/table';
 import { columnsOf } from '../model/table/columns';
 
 export const refilling = {
-  /** Drops what the last filling made, pivot clones above all, and takes in again what the page holds of the table. */
+  /**
+   * Drops what the last filling made, pivot clones above all, and takes in again what the page holds of the table. Where
+   * that says the same as the definition, people may have changed it since.
+   */
   _restoreFromMD(this: cJovrelTable): void {
-    const { sLevelsF } = this;
+    const { sLevelsF, nTop, bChart, bEditionMode } = this;
     this._restore(this._Save());
+    const formats = columnsOf(this).map((column) => [column, column.sFormat] as const);
     const sent = sentInformation(this.EscId);
     if (sent !== undefined) this._restoreMoreInfo(sent);
+    for (const [column, sFormat] of formats) column.sFormat = sFormat;
     this._moveScenariesCols();
     placeColumns(this);
     this._setPosRowIds();
     this._resetDataFromGJD(LOADED);
-    this.sLevelsF = sLevelsF;
+    Object.assign(this, { sLevelsF, nTop, bChart, bEditionMode });
   },
 
   /** Puts the defined rows of a chronological table in order: each top one, then all below it. */
