@@ -56,10 +56,9 @@ export function SaveDataDivEsc(
     return;
   }
   showChoice(filter, choice);
-  for (const dependent of dependents.split(','))
-    if (dependent.trim()) goBackToAll(dependent.trim(), Boolean(isSamePage));
+  const wereChosen = dependents.split(',').map((dependent) => goBackToAll(dependent.trim(), Boolean(isSamePage)));
   if (page.bOnlySetInput || !page.bMaySincFilters || !apply) return;
-  propagate({ filter, field: name, choice, previous, isReset });
+  propagate({ filter, field: name, choice, previous, isReset, resetsOthers: wereChosen.includes(true) });
 }
 
 /** In the designer, a filter that was not saved yet goes by the id of its component. */
@@ -89,18 +88,21 @@ function showChoice(filter: FilterNumber, { description, isExcept, hasSeveral }:
   colourFrame(filterId, isExcept ? EXCEPT_COLOUR : textOf(`${filterId}_color`));
 }
 
-/** A filter whose members depend on the changed choice. */
-function goBackToAll(filter: string, isSamePage: boolean): void {
+/** A filter whose members depend on the changed choice. True when it had a choice of its own. */
+function goBackToAll(filter: string, isSamePage: boolean): boolean {
   const filterId = `DIM${filter}`;
-  if (!GetElementWithId(`${filterId}_MD_K`)) return;
-  writeChoice(filter, textOf(`${filterId}_MD_I`), NO_FILTER, GetElementWithId(`${filterId}_MD_N`)?.innerHTML ?? '');
+  if (!GetElementWithId(`${filterId}_MD_K`)) return false;
+  const field = textOf(`${filterId}_MD_I`);
+  const wasChosen = !['', NO_FILTER].includes(fieldWithId(field)?.value ?? '');
+  writeChoice(filter, field, NO_FILTER, GetElementWithId(`${filterId}_MD_N`)?.innerHTML ?? '');
   tick(boxWithId(`ckNOT${filter}`), false);
   tick(boxWithId(`DataAll${filter}`));
   untickMembers(filter);
   HideDataDiv(filter);
-  if (!GetElementWithId(`${filterId}_color`)) return;
+  if (!GetElementWithId(`${filterId}_color`)) return wasChosen;
   colourFrame(filterId, textOf(`${filterId}_color`));
   // Without a server, nothing could load the frame again.
   if (page.bOffline) showNothingChosen(filterId);
   else reloadFrame(filterId, isSamePage);
+  return wasChosen;
 }

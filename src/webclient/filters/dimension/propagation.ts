@@ -40,6 +40,8 @@ export interface ChangedChoice {
   previous: string;
   /** Another filter's choice took this one back. */
   isReset: boolean;
+  /** This one takes back those of other filters. */
+  resetsOthers: boolean;
 }
 
 export function propagate(changed: ChangedChoice): void {
@@ -54,7 +56,8 @@ export function propagate(changed: ChangedChoice): void {
 }
 
 /** False: the server has to help. */
-function refillFromPage(source: string, { filter, field, choice, previous, isReset }: ChangedChoice): boolean {
+function refillFromPage(source: string, changed: ChangedChoice): boolean {
+  const { filter, field, choice, previous, isReset, resetsOthers } = changed;
   const { cube = '', dimensions = [] } = dimensionsOfFilter(source) ?? {};
   const levels = dimensions.join();
   const names = (cube && levels && getDimFName(cube, levels)) || '';
@@ -63,7 +66,7 @@ function refillFromPage(source: string, { filter, field, choice, previous, isRes
     fillBISyncTo(source, choice.filter, names, null, levels, description, isShown, false, cube);
   const chosen = (term: string) => ({ cube, dimensions: levels, filter: plainTerm(term) });
 
-  const isUnchanged = plainTerm(previous) === plainTerm(choice.filter);
+  const isUnchanged = !resetsOthers && plainTerm(previous) === plainTerm(choice.filter);
   const hasData = (page.bOffline && hasAllData(source)) || isUnchanged;
   if (hasData && !hasServerOnly(source)) {
     if (!page.bOffline && !isReset && !isAllFillBISyncTo(source)) return false;
@@ -75,7 +78,7 @@ function refillFromPage(source: string, { filter, field, choice, previous, isRes
     return refill(true);
   }
   keepData(chosen(previous));
-  if (takeBackData(chosen(choice.filter), followersOf(source))) return refill(true);
+  if (!resetsOthers && takeBackData(chosen(choice.filter), followersOf(source))) return refill(true);
   if (page.bOffline) refill(false);
   return false;
 }
