@@ -39,7 +39,7 @@ export function setMarks(entry: SeriesEntry, { at, isPoint, settings }: Look, co
 
 function markerOf({ type, colorBak }: SeriesEntry, markers: string, { chart }: Construction): Marker {
   const [code = '', size = ''] = markers.split(';');
-  const enabled = type !== 'area' && !(Number.parseInt(code, 10) < 0);
+  const enabled = type !== 'area' && !(Number.parseInt(code, 10) < 0) && size !== '0';
   const symbol = enabled ? getSymbol(code) : null;
   const radius = enabled ? size !== '' && Number.parseInt(size, 10) : 5;
   const fillColor = decimalColorToHTMLcolor_HC(colorBak, symbol === 'circle' ? 'bubble' : '', chart);

@@ -48,11 +48,11 @@ export function fitNames(construction: Construction, rooms: Rooms): void {
   if (bHasGantt) {
     rooms.leftAxis = names.width + (hasText(AxisY.title) ? letterHeight(AxisY.title) + 5 : 5);
     chart.marginLeft = Math.max(chart.marginLeft, rooms.leftAxis);
-    return;
+  } else if (!legendPoint?.enabled) {
+    const lines = AxisX.iRowsCalculated * letterHeight(AxisX.labels) * 1.25;
+    rooms.lowerAxis = Math.max(rooms.lowerAxis, lines);
   }
-  const lines = legendPoint?.enabled ? 0 : AxisX.iRowsCalculated * letterHeight(AxisX.labels) * 1.25;
-  rooms.lowerAxis = Math.max(rooms.lowerAxis, lines);
-  chart.marginBottom = Math.max(chart.marginBottom, lines + rooms.categoryTitle);
+  chart.marginBottom = Math.max(chart.marginBottom, rooms.lowerAxis + rooms.categoryTitle);
 }
 
 /** One line more than the names need, since words leave room at the ends of theirs. Older charts took another one. */

@@ -41,17 +41,14 @@ function measureAxis(axis: oAxis, series: readonly SeriesEntry[], chart: oChart)
   const { style } = axis.labels.common;
   const mask = axis.format === 'Notation' && axis.fmtIndic.includes('%') ? axis.fmtIndic : axis.format;
   const ends = [max, min, axis.bMinCalc ? min : (axis.dMin ?? min), axis.bMaxCalc ? max : (axis.dMax ?? max)];
-  const widestOf = (values: number[]) =>
-    widest(
-      values.map((value) => formatNumber(value, mask)),
-      style,
-    );
+  const write = (value: number) => formatNumber(value, mask);
   const full = mask.includes('%') ? 1 : 100;
-  const label = widestOf(chart.stacking === 'percent' ? [full] : ends.map((end) => end / (axis.scaleUnit || 1)));
+  const shown = chart.stacking === 'percent' ? [full] : ends.map((end) => end / (axis.scaleUnit || 1));
+  const label = widest(shown.map(write), style);
   axis.maxData = FontWidthPixel(`${label} `, style) + (axis.opposite && chart.v3D_enabled ? 8 : 0); // further back
   if (!axis.enabled) return;
   axis.fmt = axis.format;
-  axis.maxFormated = widestOf(ends);
+  axis.maxFormated = widest(ends.map(write), style);
   axis.maxPixelsSize = axis.maxData + 10;
 }
 

@@ -22,7 +22,7 @@ export function measureRooms(construction: Construction): Rooms {
     title,
     categoryTitle: hasText(AxisX.title) ? letterWidth(AxisX.title) * 1.2 + 5 : 0,
     lowerAxis: bHasGantt ? lyingAxis : uprightAxis,
-    leftAxis: widestLabel(AxisY),
+    leftAxis: AxisY.enabled ? widestLabel(AxisY) : 0,
   };
 }
 

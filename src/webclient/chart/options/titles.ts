@@ -21,7 +21,7 @@ export function getTitle(model: oChart): TitleSpec | undefined {
     text: Title.text,
     style,
     x: (marginLeft - marginRight) / 2,
-    y: marginTop - ABOVE_PLOT - line * (lines - 0.8) - (model.type === 'bar' ? 0 : roomForTotals(model)),
+    y: marginTop - ABOVE_PLOT - line * (lines - 0.8) - roomAbove(model),
   };
 }
 
@@ -47,6 +47,13 @@ export function getSideTitles(model: oChart): ChartSpec['sideTitles'] {
     right: write(AxisY2, (height) => besideAxis + height / 1.5),
     bottom: write(AxisX, (height) => fromBottom - height / 2 - 1),
   };
+}
+
+/** What stands between the title and the plot: over lying bars their second axis. */
+function roomAbove(model: oChart): number {
+  const { enabled, title } = model.AxisY2;
+  if (model.type !== 'bar') return roomForTotals(model);
+  return enabled ? 2 * FontWidthPixel('A', title.common.style, true) : 0;
 }
 
 /** The totals of stacks of 100 % stand beyond the plot. */
