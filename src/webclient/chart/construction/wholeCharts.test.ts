@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { fedTable } from '../../table/filling/testFilling';
 import { NFT_Dimension, NFT_Indicator } from '../../table/model/codes';
@@ -61,4 +61,21 @@ test('members side by side in a table lie on each other in its chart', () => {
     { name: 'Tea', data: [1200, 700], stack: '1Y' },
     { name: 'Coffee', data: [300, null], stack: '1Y' },
   ]);
+});
+
+test.each([
+  ...['barSide', 'barStack', 'barStack100', 'gantt', 'ganttStack100', 'line', 'lineStep', 'lineCurve', 'radar'],
+  ...['area', 'areaStack', 'areaStack100', 'areaCurve', 'pie', 'dona', 'pyramid', 'funnel', 'bubble', 'scatter'],
+  ...['pareto', 'barSide|barIncSettings|1|255|65280|0|Total|0', 'barSide|barIncSettings|1|255|65280|0|Total|1'],
+])('all steps to a chart of %s succeed, and leave it a plot', (word) => {
+  const log = vi.spyOn(console, 'log').mockReturnValue();
+  page.bJSLog = true;
+  const [main] = word.split('|');
+  const chart = chartOf(fedTable([REGION, SALES, UNITS], ROWS), `${main}#${word}`);
+  page.bJSLog = false;
+  expect(log.mock.calls.filter(([line]) => String(line).includes('Error'))).toEqual([]);
+  log.mockRestore();
+  expect(chart.Series.oData.length).toBeGreaterThan(0);
+  expect(chart.marginLeft + chart.marginRight).toBeLessThan(300);
+  expect(chart.marginTop + chart.marginBottom).toBeLessThan(200);
 });
