@@ -6,6 +6,7 @@ import type { published as explorer } from './pages/explorer';
 import type { published as main } from './pages/main';
 import type { published as shell } from './pages/shell';
 import type { published as stage } from './pages/stage';
+import type { CellGauge } from './webclient/chart/inCells/cellGauges';
 import type { DesignedComponents } from './webclient/common/designerComponents';
 import type { DialogAnswer } from './webclient/common/dialogs/opening';
 import type { UsageStamp } from './webclient/common/usageStatistics';
@@ -108,6 +109,7 @@ export interface Later {
   nTempt: number | string;
   oDivPageConfigMM: HTMLElement | null;
   oDivPageToolsMM: HTMLElement | null;
+  oGauge: new () => CellGauge;
   oMovingObject: { divOrig: Element } | null;
   oXylarMaps: Record<
     string,

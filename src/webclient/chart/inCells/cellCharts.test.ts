@@ -54,3 +54,27 @@ test('a bullet sets the indicators of a row against each other', () => {
   expect(chartAt(1)?.series[0]?.points.map(({ y }) => y)).toEqual([80]);
   expect(chartAt(3)?.yAxis[0]?.spec.plotLines).toMatchObject([{ value: 30 }]);
 });
+
+test('a gauge shows a value on its way to its target', () => {
+  const texts: string[] = [];
+  class oGauge {
+    setAlarms = (bands: string) => texts.push(bands);
+    setNeedles = (needles: string) => texts.push(needles);
+    getImage = () => undefined;
+  }
+  Object.assign(window, { oGauge, getPeriodDescription: () => 'March' });
+  page.aProperties = { 7: [7, 'Low', 'FF0000', 'FFEEEE', '', '', false, false, false, ''] };
+  const table = tableWith(codes.NFM_Gauge, { target_alarm_key: 9 });
+  const cell = table.Table.cells[1]?.Col[1];
+  if (cell)
+    cell.aAlarms = [
+      [7, 5, '<', 5],
+      [9, 120, '>=', 120],
+    ];
+  draw(table);
+  expect(texts.slice(0, 2)).toEqual([
+    'Low@Low <@#FF0000@5@<@0',
+    'Needle 1@<b>Sales</b><br>10<br>March@255@10@@Needle1@0@@@1',
+  ]);
+  expect([1, 3].map((row) => page.oGauges[`GAUGE_TD3_R${row}_C2`])).toMatchObject([{ max: 120 }, { max: 30 }]);
+});

@@ -16,6 +16,7 @@ import type { BulletData, ChartPacket } from '../data/packet';
 import { writeSeriesData } from '../data/seriesData';
 import { SPARKLINE } from '../requests/drawingRequest';
 import { EASParamsJS } from '../requests/requests';
+import { gaugesOf } from './cellGauges';
 
 declare module '../../table/model/table' {
   interface cJovrelTable extends CellCharts {}
@@ -27,8 +28,9 @@ const cellCharts = {
   _SeeAsGraphTrend(this: cJovrelTable, column: cJovrelTableColumn, draws = false): void {
     try {
       const cells = cellsOf(this, column).filter(({ row }) => row.bVisible);
-      if (draws) drawCharts(this, column, cells);
-      else makeRoom(this, column, cells);
+      if (!draws) makeRoom(this, column, cells);
+      else if (column.nMask === codes.NFM_Gauge) drawGauges(this, column, cells);
+      else drawCharts(this, column, cells);
     } catch (error) {
       logFailure('_SeeAsGraphTrend', error);
     }
@@ -45,6 +47,16 @@ function makeRoom(table: cJovrelTable, column: cJovrelTableColumn, cells: readon
   for (const { index, cell } of cells) {
     show(cell, 0, `<div class="cellChart" id="${escapeMarkup(placeId(table, column, index))}"></div>`);
     cell.Alignment = 1;
+  }
+}
+
+function drawGauges(table: cJovrelTable, column: cJovrelTableColumn, cells: readonly ColumnCell[]): void {
+  const gaugeFor = gaugesOf(table, column);
+  if (!gaugeFor) return;
+  for (const cell of cells) {
+    const id = `GAUGE_${placeId(table, column, cell.index)}`;
+    page.oGauges[id] = gaugeFor(cell);
+    EASParamsJS('Gauge', id, table);
   }
 }
 

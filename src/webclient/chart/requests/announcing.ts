@@ -1,17 +1,17 @@
 /** Who waits for a chart learns that it is there. */
 import { page, pageWith, type StagePage } from '../../../page';
-import type { DrawnChart } from '../../../surroundings/drawing/surface';
 import { markPainted } from '../../common/componentMarks';
 import { FT_CHART } from '../../common/componentTypes';
-import { type DrawingRequest, READY_PACKET, SPARKLINE } from './drawingRequest';
-import { ANALYSIS_CHART, isPreview, tableIdIn } from './elementIds';
+import type { cJovrelTable } from '../../table/model/table';
+import { ANALYSIS_CHART } from './elementIds';
 
-export function announceChart({ element: { id } }: DrawnChart, { word, options }: DrawingRequest): void {
+/** The table is that of a chart which stands in its own place. */
+export function announceChart(id: string, table: cJovrelTable | undefined): void {
   markPainted(id);
-  if (word === READY_PACKET || word === SPARKLINE || isPreview(id)) return;
+  if (!table) return;
   if (id === ANALYSIS_CHART) pageWith<StagePage>(window, 'window_resize')?.window_resize?.();
   // below the chart, to choose its periods
-  else pageWith<StagePage>(window, 'initializeSliders')?.initializeSliders?.(tableIdIn(id));
-  if (page.sLogginFrom === 'appDashboards' && !options.indexCHART)
+  else pageWith<StagePage>(window, 'initializeSliders')?.initializeSliders?.(table.EscId);
+  if (page.sLogginFrom === 'appDashboards')
     pageWith<StagePage>(window, 'addFullScreenDiv')?.addFullScreenDiv(FT_CHART, id);
 }

@@ -16,7 +16,9 @@ import { enlarge } from './enlarging';
 import { packetFor } from './packets';
 import { placeChart, placePreview } from './placing';
 import { chartToTurn, registerChart } from './registries';
+import { drawOnServer, isForServer } from './serverDrawing';
 import { keepDefinition, settledDefinition } from './settledDefinition';
+import { Stopwatch } from './stopwatch';
 
 declare module '../../../surroundings/drawing/surface' {
   interface ChartSpec {
@@ -33,19 +35,26 @@ export function drawChart(request: DrawingRequest): boolean {
   page.jsonChart = {};
   page.bHC_Edited_From_Old_Wizard = 0;
 
+  const watch = new Stopwatch();
   const turned = isTablesOwn(request) && chartToTurn(table);
-  if (turned) return show(turned, request);
+  if (turned) return show(turned, request, watch);
 
   const packet = packetFor(request);
+  watch.lap('readingTable');
   const element = packet && placeFor(packet, request);
   if (!element) return false;
   noteRequest(packet, request);
+  if (isForServer(request)) {
+    drawOnServer(element.id, packet, request);
+    return true;
+  }
   const spec = makeHighChart(packet, element.id);
   if (spec.model && word !== SPARKLINE) {
     enlarge(element, spec.model, packet.srcChartGUI);
     spec.definition = settledDefinition(packet.srcChartGUI, spec.model);
   }
-  return show(spec, request);
+  watch.lap('classChart');
+  return show(spec, request, watch);
 }
 
 /** The table's data show as a map. Or the chart is the one whose click has changed them: it stays as it is. */
@@ -86,17 +95,20 @@ function noteRequest(packet: ChartPacket, { word, value, table }: DrawingRequest
 }
 
 /** Puts the chart into its element. Only one that stands in the place of its table's chart says how that is saved. */
-function show(spec: ChartSpec, request: DrawingRequest): boolean {
+function show(spec: ChartSpec, request: DrawingRequest, watch: Stopwatch): boolean {
   const { table } = request;
   const isAtHome = table && isTablesOwn(request) && spec.chart.renderTo === chartIdOf(table);
   if (isAtHome) showInsteadOf(table);
   const chart = drawing.draw(spec);
+  watch.lap('renderChart');
   chart.element.style.overflow = 'hidden';
   chart.element.style.borderRadius = `${spec.chart.borderRadius ?? 0}px`;
   registerChart(chart, isAtHome ? table : undefined);
   addCompanions(chart, request);
   if (isAtHome) save(table, spec, request);
-  announceChart(chart, request);
+  announceChart(spec.chart.renderTo, isAtHome ? table : undefined);
+  watch.lap('afterCallBackRender');
+  watch.report(chart);
   return true;
 }
 

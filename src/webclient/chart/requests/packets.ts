@@ -17,11 +17,12 @@ export function packetFor(request: DrawingRequest): ChartPacket | undefined {
 }
 
 function ownPacket({ word, value, table }: DrawingRequest): ChartPacket | undefined {
-  if (typeof value !== 'string') return value;
-  const isAnswer = word.includes('Wizard') && value !== '';
-  if (isAnswer) read_MetaDataWizard(value);
-  const overrides = isAnswer && value.includes('|PARAMS|') ? page.jsonChart : undefined;
-  const text = table?._paintChart(rowOf(word, value), false, '', overrides);
+  if (!table) return typeof value === 'string' ? undefined : value;
+  const change = typeof value === 'string' ? value : '';
+  const isAnswer = word.includes('Wizard') && change !== '';
+  if (isAnswer) read_MetaDataWizard(change);
+  const overrides = isAnswer && change.includes('|PARAMS|') ? page.jsonChart : undefined;
+  const text = table._paintChart(rowOf(word, change), false, '', overrides);
   if (word !== 'CHARTWizardScs') page.jsonChart = {}; // only that answer also counts for the drawing
   return typeof text === 'string' ? readPacket(text) : undefined;
 }

@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import { logFailure, myLogD } from '../../common/log';
 import { parentPage } from '../../common/parentPage';
 import '../../data/stageState/charts';
-import type { cJovrelTable } from '../../table/model/table';
+import { cJovrelTable } from '../../table/model/table';
 import { analysisTable, tableWithId } from '../../table/model/tablesOfPage';
 import '../../table/painting/display';
 import type { ChartPacket } from '../data/packet';
@@ -11,63 +11,69 @@ import type { ChartRequestOptions } from '../model/drawingState';
 import { drawChart } from './drawing';
 import { EXCHANGE, READY_PACKET } from './drawingRequest';
 import { tableIdIn } from './elementIds';
+import { otherPictures } from './otherPictures';
 
-type Value = string | number | ChartPacket;
+type Options = ChartRequestOptions | ChartPacket | null;
 
-/** Whether it was drawn here. What wasn't is the server's: the caller asks it for the same. */
+/**
+ * Whether it was drawn here. What wasn't is the server's: the caller asks it for the same. The subject is a table, or
+ * what else the word needs.
+ */
 export function EASParamsJS(
   sEASOption: string,
-  sEASNewValue: Value,
-  oJovrelTableScs?: cJovrelTable | null,
-  objOpts?: ChartRequestOptions | ChartPacket | null,
+  sEASNewValue: string | number | object,
+  oJovrelTableScs?: object | null,
+  objOpts?: Options,
 ): boolean {
+  const request = { value: sEASNewValue, subject: oJovrelTableScs, options: objOpts };
   switch (sEASOption) {
     case 'GrafCol':
       forgetExchanges();
       return false;
     case 'ShowTable':
-      return !page.bGraphEASVisible && redraw(sEASNewValue, oJovrelTableScs, objOpts);
+      return !page.bGraphEASVisible && drawAgain(request);
     case 'ShowChart':
     case 'RowNavEASChart':
       page.bGraphEASVisible = true;
-      return redraw(sEASNewValue, oJovrelTableScs, objOpts);
+      return drawAgain(request);
   }
-  if (sEASOption.startsWith('CHART')) return draw(sEASOption, sEASNewValue, oJovrelTableScs, objOpts);
+  if (otherPictures.has(sEASOption) || sEASOption.startsWith('CHART')) return draw(sEASOption, request);
   myLogD(`EASParamsJS: no chart answers to "${sEASOption}".`);
   return false;
 }
 
 /** Draws the chart of a table again, after its data have changed. */
-export function easdrop_chart(EASOption: string, EASNewValue: Value, oJovrelTableScs: cJovrelTable): boolean {
-  return draw(EASOption, EASNewValue, oJovrelTableScs);
+export function easdrop_chart(EASOption: string, EASNewValue: string, oJovrelTableScs: cJovrelTable): boolean {
+  return draw(EASOption, { value: EASNewValue, subject: oJovrelTableScs });
+}
+
+interface Request {
+  readonly value: string | number | object;
+  readonly subject?: object | null;
+  readonly options?: Options;
+  /** What the chart is to look like this time. */
+  readonly definition?: string;
 }
 
 /** An analysis may hand over the definition that its chart is to be drawn with. */
-function redraw(
-  value: Value,
-  table?: cJovrelTable | null,
-  options?: ChartRequestOptions | ChartPacket | null,
-): boolean {
+function drawAgain(request: Request): boolean {
+  const { value } = request;
   const definition = typeof value === 'string' && value.includes('|POS|') ? value : undefined;
-  return draw('CHARTGallery', 'redrawChart', table, options, definition);
+  return draw('CHARTGallery', { ...request, value: 'redrawChart', definition });
 }
 
-/** One that fails is logged, and the page goes on with the others. */
-function draw(
-  word: string,
-  value: Value,
-  table?: cJovrelTable | null,
-  options?: ChartRequestOptions | ChartPacket | null,
-  definition?: string,
-): boolean {
+/** What fails is logged, and the page goes on with its other charts. */
+function draw(word: string, { value, subject, options, definition }: Request): boolean {
   page.currentEASOption = word;
   page.objOptions = (options ?? {}) as ChartRequestOptions;
   try {
+    const picture = otherPictures.get(word);
+    if (picture) return picture(value as never, subject as never);
     const isReady = value === READY_PACKET;
     return drawChart({
       word: isReady ? READY_PACKET : word,
-      value: isReady ? (options as ChartPacket) : typeof value === 'number' ? String(value) : value,
-      table: table ?? tableFor(word, value, page.objOptions),
+      value: isReady ? (options as ChartPacket) : typeof value === 'number' ? String(value) : (value as ChartPacket),
+      table: subject instanceof cJovrelTable ? subject : tableFor(word, value, page.objOptions),
       options: page.objOptions,
       definition,
     });
@@ -78,7 +84,7 @@ function draw(
 }
 
 /** An analysis has one table. On a dashboard the id of a chart may tell which one is meant. */
-function tableFor(word: string, value: Value, { indexCHART }: ChartRequestOptions): cJovrelTable | undefined {
+function tableFor(word: string, value: unknown, { indexCHART }: ChartRequestOptions): cJovrelTable | undefined {
   const chartId = word === EXCHANGE ? (value as ChartPacket).id : indexCHART;
   return chartId ? tableWithId(tableIdIn(chartId)) : analysisTable();
 }

@@ -1,0 +1,80 @@
+import { beforeEach, expect, test } from 'vitest';
+import { page } from '../../../page';
+import { drawing } from '../../../surroundings/drawing/drawing';
+import type { ChartSpec } from '../../../surroundings/drawing/surface';
+import { EASParamsJS } from '../requests/requests';
+import type { DrawableGauge } from './gauge';
+
+const LAYERS = ['gaugeImg_', 'gaugeAlarms_', 'gaugeScale_'];
+
+function gauge(values: Partial<DrawableGauge>): DrawableGauge {
+  const ring = { type: 'pie', dial: undefined } as const;
+  const scale = { type: 'gauge', dial: { startAngle: -90, endAngle: 90 } } as const;
+  return {
+    ...{ index: 2, width: 200, height: 200, Style: 180, backimage: '', border: 'none', chartEngine: 0 },
+    ...{ bgColor: 255, bTransparent: false },
+    getImage(): [ChartSpec, ChartSpec] {
+      return [
+        { chart: { renderTo: `gaugeAlarms_${this.index}`, ...ring }, series: [{ name: 'Alarms', data: [1, 2] }] },
+        { chart: { renderTo: `gaugeScale_${this.index}`, ...scale }, series: [{ name: 'Needles', data: [40] }] },
+      ];
+    },
+    ...values,
+  };
+}
+
+const heights = (index: number | string) => LAYERS.map((layer) => document.getElementById(layer + index)?.style.height);
+
+beforeEach(() => {
+  const layers = LAYERS.map((layer) => `<${layer === 'gaugeImg_' ? 'img' : 'div'} id="${layer}2" style="width:200px">`);
+  document.body.innerHTML = `<div id="GAU2" class="GraphicsShadow">${layers.join('</div>')}</div></div>`;
+  Object.assign(page, { sImgVels: 'steel.png', repository: 'projects/demo', myRootDir: 'http://bi/' });
+});
+
+test('the layers of a half circle are drawn whole, over half a picture', () => {
+  page.oGauges = { GAU2: gauge({ backimage: 'steel.png' }) };
+  expect(EASParamsJS('Gauge', 'GAU2')).toBe(true);
+  expect(heights(2)).toEqual(['100px', '200px', '200px']);
+  const home = document.getElementById('GAU2');
+  expect([home?.style.background, home?.className]).toEqual(['rgb(255, 0, 0)', '']);
+  expect(document.querySelector('img')?.src).toBe('http://bi/images/templates/gauge/steel.png');
+  const [first, last] = [0, -1].map((at) => drawing.chartIn('gaugeScale_2')?.yAxis[0]?.ticks.at(at));
+  expect([first?.y, last?.y]).toEqual([88, 88]);
+});
+
+test("what the repository's picture or the designer asks for", () => {
+  page.oGauges = { GAU2: gauge({ backimage: 'own.png', chartEngine: 1, bTransparent: true }) };
+  EASParamsJS('Gauge', 'GAU2');
+  expect(heights(2)).toEqual(['100px', '100px', '100px']);
+  expect(document.querySelector('img')?.src).toBe('http://bi/projects/demo/images/own.png');
+  expect(document.getElementById('GAU2')?.style.background).toBe('');
+});
+
+test('a gauge in the cell of a table has its layers made, once', () => {
+  document.body.innerHTML = '<table><tr><td><div id="TD1_R5_C3"></div></td></tr></table>';
+  page.oGauges = { GAUGE_TD1_R5_C3: gauge({ height: 60 }) };
+  for (const _ of [1, 2]) expect(EASParamsJS('Gauge', 'GAUGE_TD1_R5_C3')).toBe(true);
+  expect(document.getElementById('TD1_R5_C3')?.children.length).toBe(2);
+  expect(heights('R5_C3')).toEqual([undefined, '60px', '60px']);
+});
+
+test('a preview is drawn out of sight, and what no gauge is is not drawn', () => {
+  document.body.innerHTML = '';
+  page.oGauges = { GAU2: gauge({ width: 150, Style: 360 }) };
+  expect([EASParamsJS('GAUGE_DYNAMIC', 'GAU2'), EASParamsJS('Gauge', 'GAU9')]).toEqual([true, false]);
+  expect(document.getElementById('ktmpl_GAU2')?.getBoundingClientRect().right).toBeLessThan(0);
+});
+
+test('boxes and maps are asked for in the same way', () => {
+  document.body.innerHTML = '<div id="box"></div><div id="map" style="width:200px;height:100px"></div>';
+  expect(EASParamsJS('DivSemiTrans', '', { id: 'box', color: '#FF0000', Transparencia: '80' })).toBe(true);
+  expect(document.getElementById('box')?.style.backgroundColor).toBe('rgba(255, 0, 0, 0.5)');
+
+  const legends: unknown[] = [];
+  const map = {
+    getImage: (title: string): ChartSpec => ({ chart: { renderTo: 'map' }, title: { text: title } }),
+    cutsLegend: (data: unknown) => legends.push(data),
+  };
+  expect(EASParamsJS('XMF', map, 'Regions' as unknown as object)).toBe(true);
+  expect([drawing.chartIn('map')?.title?.text, legends]).toEqual(['Regions', ['Regions']]);
+});

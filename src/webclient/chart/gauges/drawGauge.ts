@@ -1,0 +1,65 @@
+import { page } from '../../../page';
+import { drawing } from '../../../surroundings/drawing/drawing';
+import { plain } from '../../../surroundings/drawing/paint';
+import type { DrawnChart } from '../../../surroundings/drawing/surface';
+import { markPainted } from '../../common/componentMarks';
+import { GetElementWithId } from '../../common/elements';
+import { decimalColorToHTMLcolor_HC } from '../colours/storedColours';
+import { placePreview } from '../requests/placing';
+import { type DrawableGauge, isHalfCircle } from './gauge';
+import { addLayers, sizeLayers } from './layers';
+
+/** False when there is no such gauge, no place for it, or nothing to draw of it. */
+export function drawGauge(id: string): boolean {
+  const gauge = page.oGauges[id];
+  const home = gauge && (homeInCell(id, gauge) ?? GetElementWithId(id));
+  if (!home || !draw(gauge, home)) return false;
+  const { classList } = home;
+  if (gauge.border === 'none') classList.remove('GraphicsShadow');
+  else if (classList.length === 0) classList.add('GraphicsShadow');
+  markPainted(id);
+  return true;
+}
+
+/** Where nobody sees it, for the picture of a template. */
+export function drawGaugePreview(id: string): boolean {
+  const gauge = page.oGauges[id];
+  if (!gauge) return false;
+  const home = placePreview(`ktmpl_${id}`, `0,0,${gauge.width},${gauge.height}`);
+  home.replaceChildren();
+  addLayers(home, gauge, `${gauge.width}px`, true);
+  return draw(gauge, home);
+}
+
+/** "GAUGE_TD1_R5_C3" stands in the cell with the element "TD1_R5_C3". */
+function homeInCell(id: string, gauge: DrawableGauge): HTMLElement | null {
+  const [, table, cell] = /^GAUGE_(.+)_(R\d+_C.+)$/.exec(id) ?? [];
+  const home = cell === undefined ? null : GetElementWithId(`${table}_${cell}`);
+  if (!home || cell === undefined) return null;
+  gauge.index = cell;
+  Object.assign(home.style, { position: 'relative', margin: 'auto', width: '60px', height: '30px' });
+  addLayers(home, gauge, '60px', false);
+  return home;
+}
+
+function draw(gauge: DrawableGauge, home: HTMLElement): boolean {
+  sizeLayers(gauge, home);
+  const component = GetElementWithId(`GAU${gauge.index}`);
+  const background = gauge.bTransparent ? '' : plain(decimalColorToHTMLcolor_HC(gauge.bgColor));
+  if (component) component.style.background = background;
+  const [ring, scale] = gauge.getImage() ?? [];
+  if (!ring || !scale) return false;
+  if (GetElementWithId(ring.chart.renderTo)) drawing.draw(ring);
+  drawing.draw(scale, isHalfCircle(gauge) ? setDownEnds : undefined);
+  return true;
+}
+
+/** The first and the last number of a half circle stand below its ends, one opposite the other. */
+function setDownEnds({ yAxis, width, height }: DrawnChart): void {
+  const ticks = yAxis[0]?.ticks ?? [];
+  const [first, last] = [ticks[0], ticks.at(-1)];
+  if (!first || !last || first === last) return;
+  const y = height / 2 - 12;
+  first.change({ x: width - last.x, y });
+  last.change({ y });
+}

@@ -1,0 +1,77 @@
+/** In the designer a chart may be drawn by the server. Its answer is a picture with the definition that it belongs to. */
+import { page } from '../../../page';
+import { drawing } from '../../../surroundings/drawing/drawing';
+import { requestCallback } from '../../common/callbackRequests';
+import { markPainted } from '../../common/componentMarks';
+import { GetElementWithId } from '../../common/elements';
+import { inertElements } from '../../common/inertMarkup';
+import { logCaught, logFailure } from '../../common/log';
+import '../../common/menus/settings';
+import '../../common/session';
+import type { cJovrelTable } from '../../table/model/table';
+import type { ChartPacket } from '../data/packet';
+import '../model/drawingState';
+import type { DrawingRequest } from './drawingRequest';
+import { tableIdIn } from './elementIds';
+import { offerWizard, set_ToolbarButton } from './wizard';
+
+const CALLBACK = 'setChartJS';
+
+export function isForServer({ options }: DrawingRequest): boolean {
+  return page.sWhatOpt === 'webdesigner' && Boolean(options.bChartDirector);
+}
+
+export async function drawOnServer(elementId: string, packet: ChartPacket, request: DrawingRequest): Promise<void> {
+  page.bWaitAjax = true;
+  const address = `${page.jsDir}easchart.inc.php`;
+  const reply = await requestCallback(address, CALLBACK, fieldsFor(elementId, packet, request)).catch((error) =>
+    logCaught('CONNECTION ERROR:', error),
+  );
+  page.bWaitAjax = false;
+  try {
+    const { js } = Object(reply) as { js?: unknown };
+    if (typeof js === 'string') placeReply(js, elementId, request.table);
+  } catch (error) {
+    logFailure(CALLBACK, error);
+  }
+  markPainted(elementId);
+}
+
+/** The designer's value tells the server where it finds what it needs. */
+function fieldsFor(elementId: string, packet: ChartPacket, { word, value, table }: DrawingRequest) {
+  const { phpDirLoc = '', repository = '', bIndRows = '' } = Object(value) as Record<string, unknown>;
+  const command = { ChartIndex: elementId.replace('_CHART', ''), phpDirLoc, repository, bIndRows };
+  const entries = Object.entries(command).map((entry) => entry.join('|@|'));
+  return {
+    srcEASOption: word.slice('CHART'.length),
+    srcEASNewValue: typeof value === 'string' ? withoutDegrees(value) : '',
+    srcChartGUI: packet.srcChartGUI,
+    srcChartData: String(packet.srcChartData),
+    srcPoints: packet.srcPoints ?? '',
+    srcPointsID: packet.srcPointsID ?? '',
+    srcTooltipFmtAll: packet.srcTooltipFmtAll ?? '',
+    srcbEAS: table?.bEAS ? '1' : '0',
+    srcCommand: withoutDegrees(entries.join('|°|')),
+  };
+}
+
+/** Commands to a chart are parted by that sign, which the server wants written otherwise. */
+function withoutDegrees(text: string): string {
+  return text.replaceAll('°', '_*_');
+}
+
+function placeReply(markup: string, elementId: string, table: cJovrelTable | undefined): void {
+  const element = GetElementWithId(elementId) ?? GetElementWithId(`CHART${elementId.replace('_CHART', '')}`);
+  if (!element) return;
+  drawing.chartIn(element.id)?.destroy();
+  element.replaceChildren(inertElements(markup.replace('_AEChart_', 'Æ')));
+  set_ToolbarButton(element.id);
+  if (!table) return;
+  const holder = GetElementWithId(`CHART_${table.bEAS ? 'TD1' : tableIdIn(elementId)}_MAP_MD`);
+  if (holder) {
+    table.GraphMD = holder.textContent;
+    offerWizard(table.GraphMD);
+  }
+  if (table.bEAS) table._showTable(false);
+  table._showChart(true);
+}
