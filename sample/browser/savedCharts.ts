@@ -5,11 +5,13 @@ import { oCG_SerieData } from '../../src/webclient/chart/data/seriesData';
 import { oChartGeneric } from '../../src/webclient/chart/definition/chartDefinition';
 import { serie as serieFormat } from '../../src/webclient/chart/definition/series';
 import { customerGroup, product, region } from '../business/cube';
+import { stored } from '../dashboards/storedColour';
 import { MONTHS, members, months, of } from './figures';
 
 export interface SavedChart {
   readonly title: string;
   readonly about: string;
+  readonly isWide?: true;
   readonly packet: ChartPacket;
 }
 
@@ -23,7 +25,7 @@ function saved(
   const definition = new oChartGeneric();
   const [main = '', words = ''] = gallery.split('#');
   const { objColors, objEffects, objSeries } = definition;
-  objColors.aSeriesColors = PALETTE.map(storedColour);
+  objColors.aSeriesColors = PALETTE.map(stored);
   Object.assign(objEffects, { MainGallery: main, aGallery: words.split('@') });
   Object.assign(objEffects.objPyramid, { chartUpdateCtrl: '20200401', roundedBorders: 0 });
   for (const _ of series) objSeries.push(serieFormat.read(undefined));
@@ -35,13 +37,7 @@ function saved(
   };
 }
 
-const PALETTE = ['#1d4ed8', '#0d9488', '#f59e0b', '#7c3aed', '#e11d48', '#0ea5e9', '#84cc16', '#ea580c'];
-
-/** A number with red in its low byte. */
-function storedColour(colour: string): string {
-  const [red = 0, green = 0, blue = 0] = [1, 3, 5].map((at) => Number.parseInt(colour.slice(at, at + 2), 16));
-  return String(red + 256 * green + 65536 * blue);
-}
+const PALETTE = ['1d4ed8', '0d9488', 'f59e0b', '7c3aed', 'e11d48', '0ea5e9', '84cc16', 'ea580c'];
 
 function nothing(_: oChartGeneric): void {}
 
@@ -240,12 +236,17 @@ export const savedCharts: readonly SavedChart[] = [
   {
     title: 'Increments',
     about: 'From month to month',
+    isWide: true,
     packet: saved(
       'barSide#barSide|barIncSettings|1|255|65280|0|Total|0|barIncSettings|',
       MONTHS,
       [values('Amount', months('amount'))],
       ({ objSeries }) => {
-        for (const settings of objSeries) settings.showLabels = '1';
+        for (const settings of objSeries)
+          Object.assign(settings, {
+            showLabels: '1',
+            barIncColors: `${stored('0d9488')}@${stored('e11d48')}`,
+          });
       },
     ),
   },

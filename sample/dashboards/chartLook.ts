@@ -2,6 +2,7 @@
 import { oChartGeneric } from '../../src/webclient/chart/definition/chartDefinition';
 import { getChartDefault } from '../../src/webclient/chart/definition/defaults';
 import type { Box } from './dashboard';
+import { stored } from './storedColour';
 
 export interface ChartDescription extends Box {
   /** The words for the chart's kind and for that of each series, such as "barSide". */
@@ -44,10 +45,4 @@ export function chartDefinition(description: ChartDescription): string {
   for (const { hasLabels, isOnSecondAxis } of series)
     look.objSeries.push({ ...first, showLabels: hasLabels ? '1' : '0', axis: isOnSecondAxis ? '1' : '0' });
   return look._strSave();
-}
-
-/** Definitions hold colours as numbers, with red in the lowest byte. */
-function stored(colour: string): string {
-  const [red = 0, green = 0, blue = 0] = [0, 2, 4].map((at) => Number.parseInt(colour.slice(at, at + 2), 16));
-  return String(red + green * 256 + blue * 65536);
 }

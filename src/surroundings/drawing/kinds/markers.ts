@@ -12,7 +12,7 @@ export function markPoints(series: Series): void {
   const { marker, lineWidth } = series.settings;
   const radius = marker?.radius || RADIUS;
   const isCrowded = lineWidth !== 0 && series.chart.xAxis.band < 2 * radius;
-  const areShown = series.style.family === 'dots' || (Boolean(marker?.enabled) && !isCrowded);
+  const areShown = series.style.family === 'dots' || (Boolean(marker?.enabled) && marker?.radius !== 0 && !isCrowded);
   for (const point of series.points) {
     const own = point.record.marker;
     const isShown = own ? own.enabled !== false : areShown;

@@ -4,39 +4,46 @@ import type { AxisLabels } from '../surface';
 import { type Font, fontOf, HALF_DIGIT, widthOf } from './fonts';
 import { type Anchor, ChartText, cut, linesOf, wrapped } from './text';
 
-/** From the axis to its labels, and between two of them. */
+/** From the axis to its labels. */
 const GAP = 8;
+/** Free room between two labels. */
+const BETWEEN = 5;
 
 type Side = 'left' | 'right' | 'top' | 'bottom' | 'round' | 'dial';
 
 /** From the line of a dial to the middle of its labels. */
 const INSIDE = -20;
 
-const WHEN_TOO_WIDE = { break: wrapped, cut };
-
 export function labelAxis(axis: Axis): ChartText[] {
   const { labels = {}, visible } = axis.spec;
   if (visible === false || labels.enabled === false) return [];
   const font = fontOf(labels.style);
   const { ticks } = axis.fitted;
-  const fitted = labels.whenTooWide && !labels.rotation ? WHEN_TOO_WIDE[labels.whenTooWide] : undefined;
   const texts = ticks.map((at, index) => {
     const value = axis.nameAt(at);
     const ends = { isFirst: index === 0, isLast: index === ticks.length - 1 };
-    const text = labels.text?.({ value, at, ...ends, axis }) ?? `${value}`;
-    return fitted ? fitted(text, axis.band * (labels.step ?? 1), font) : text;
+    return labels.text?.({ value, at, ...ends, axis }) ?? `${value}`;
   });
   const side = sideOf(axis);
   const wanted = labels.step || (axis.isNamed && axis.spec.tickInterval);
-  const step = wanted ? Math.ceil(wanted) : stepThatFits(axis, side, texts, font);
+  const fitted = fitterFor(axis, font);
+  const alone = texts.map((text) => fitted(text, 1));
+  const step = wanted ? Math.ceil(wanted) : stepThatFits(axis, side, alone, font);
   const shown: ChartText[] = [];
   // around a centre, the outermost value would stand in the first name
   const end = side === 'round' && axis.role === 'values' ? ticks.length - 1 : ticks.length;
   for (let at = 0; at < end; at += step) {
     const text = texts[at];
-    if (text) shown.push(labelAt(axis, side, axis.toPixels(ticks[at] ?? 0), text, font));
+    if (text) shown.push(labelAt(axis, side, axis.toPixels(ticks[at] ?? 0), fitted(text, step), font));
   }
   return shown;
+}
+
+/** Fits level texts into the room of so many categories. */
+function fitterFor({ spec: { labels = {} }, band }: Axis, font: Font): (text: string, categories: number) => string {
+  if (!labels.whenTooWide || labels.rotation) return (text) => text;
+  const narrow = { break: wrapped, cut }[labels.whenTooWide];
+  return (text, categories) => narrow(text, band * categories - BETWEEN, font);
 }
 
 function sideOf({ chart, role, spec }: Axis): Side {
@@ -53,7 +60,7 @@ function stepThatFits(axis: Axis, side: Side, texts: readonly string[], font: Fo
   const { rotation = 0 } = axis.spec.labels ?? {};
   const lineHeight = font.ascent + font.descent;
   const isLevel = rotation % 180 === 0;
-  const needed = side === 'left' || side === 'right' || !isLevel ? lineHeight : widest(texts, font) + GAP;
+  const needed = side === 'left' || side === 'right' || !isLevel ? lineHeight : widest(texts, font) + BETWEEN;
   return Math.max(Math.ceil(needed / Math.abs(axis.toPixels(second) - axis.toPixels(first))), 1);
 }
 

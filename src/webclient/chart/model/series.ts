@@ -89,7 +89,8 @@ export interface ChartPoint {
   colorBak?: Paint;
   colorHTML?: string;
   imgAlarm?: { symbol: string; width: number; height: number };
-  yFmt?: string; // the change as it is shown
+  change?: number; // of a bar that shows a step, or a whole level
+  yFmt?: string; // the same as it is shown
   yFormated?: string; // markup of a total
   From?: string; // markup of the tooltip's lines
   To?: string;

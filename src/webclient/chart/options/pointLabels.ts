@@ -63,7 +63,7 @@ function valueText(
   if (!entry || y === null || entry.color === 'transparent' || isWhole(series.chart.xAxis, model)) return undefined;
   if (y < labelMinToShow && labelMinToShow > 0 && /column|bar|area/.test(series.kind)) return undefined;
   const { formatPer } = entry.yAxis === 1 ? AxisY2 : AxisY;
-  if (bBarInc) return stepText(data as ChartPoint, y, formatPer);
+  if (bBarInc) return stepText(data as ChartPoint, (data as ChartPoint).change ?? y, formatPer);
   const text = formatPer === 'Notation' ? formatNumber(y, formatPer) : entry.dataF?.[x];
   return text?.split(/\) (?:\n|<br *\/?>)/i)[1] ?? text; // a period may stand before it
 }

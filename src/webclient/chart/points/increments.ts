@@ -115,12 +115,19 @@ function drawnBars(
   for (const { point, isLevel } of bars) {
     const [from = 0, to = 0] = [levels[point - 1], levels[point]];
     if (isLevel) {
-      points.push({ y: to || sliver, ...paintsOf(colour, effect, chart), yFmt: format(to), ...levelTexts(to, format) });
+      points.push({
+        y: to || sliver,
+        ...paintsOf(colour, effect, chart),
+        change: to,
+        yFmt: format(to),
+        ...levelTexts(to, format),
+      });
       bases.push(null);
     } else {
       const paints = paintsOf(to < from ? fall : rise, stepEffect, chart);
       const [base, y] = hang(from, to, sliver);
-      points.push({ y, ...paints, yFmt: format(to - from), ...stepTexts(from, to, format) });
+      const change = to - from;
+      points.push({ y, ...paints, change, yFmt: format(change), ...stepTexts(from, to, format) });
       bases.push(base * y < 0 ? { y: base, color: paints.color } : base); // a step across the axis has two parts
     }
   }
