@@ -138,41 +138,23 @@ test('subtotals that show again stand beside their groups', () => {
 });
 
 test('a changed table shows what its definition says', () => {
-  const cases: [columns: Partial<cJovrelTableColumn>[], ...commands: [option: string, value: string][]][] = [
-    [
-      [REGION, PRODUCT, SALES],
-      ['SeeAs', '3,1'],
-      ['Visibility', '3,1'],
-    ],
-    [
-      [REGION, SALES],
-      ['SeeAs', '2,8'],
-      ['CalcCol', '0_XWSep_0_XWSep_Half_XWSep_{(2) Sales}/2_XWSep_0_XWSep_0'],
-    ],
-    [
-      [REGION, PRODUCT, SALES],
-      ['ORDER', 'ORDER,0,1,3'],
-      ['ShowRowSubtotal', ''],
-    ],
-    [
-      [REGION, PRODUCT, SALES],
-      ['HIDE', '1'],
-      ['ShowDetail', ''],
-    ],
-    [
-      [REGION, SALES, UNITS],
-      ['AddPiv', '3,2'],
-      ['MOVEC', 'MOVEC,3,2'],
-    ],
+  const half = '0_XWSep_0_XWSep_Half_XWSep_{(2) Sales}/2_XWSep_0_XWSep_0';
+  const cases: [columns: Partial<cJovrelTableColumn>[], commands: Record<string, string>][] = [
+    [[REGION, PRODUCT, SALES], { SeeAs: '3,1', Visibility: '3,1' }],
+    [[REGION, SALES], { SeeAs: '2,8', CalcCol: half }],
+    [[REGION, PRODUCT, SALES], { ORDER: 'ORDER,0,1,3', ShowRowSubtotal: '' }],
+    [[REGION, PRODUCT, SALES], { HIDE: '1', ShowDetail: '' }],
+    [[REGION, SALES, UNITS], { AddPiv: '3,2', MOVEC: 'MOVEC,3,2' }],
+    [[REGION, SALES], { AddPiv: '3,2', Visibility: '2|2_XWSChr9_1,3,2@1000@0@0@0@1@0' }],
   ];
-  for (const [columns, ...commands] of cases) {
+  for (const [columns, commands] of cases) {
     const table = readyTable(columns);
-    for (const command of commands) table._easdrop(...command);
+    for (const command of Object.entries(commands)) table._easdrop(...command);
     const shown = shownRows(table);
     table._restoreFromMD();
     table._setcellsoffline();
     table._refresh();
-    expect(shownRows(table), String(commands)).toEqual(shown);
+    expect(shownRows(table), JSON.stringify(commands)).toEqual(shown);
   }
 });
 

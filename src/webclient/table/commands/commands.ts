@@ -15,7 +15,10 @@ import { rows } from './rows';
 import { seeAs } from './seeAs';
 import { visibility } from './visibility';
 
-/** What menus, drops and dialogs can do with a table, by the word that they send. */
+/**
+ * What menus, drops and dialogs can do with a table, by the word that they send. Most only change its definition: the
+ * table is filled from it afterwards.
+ */
 const known = new Map<string, Command>(
   Object.entries({
     ...dimensionsAndPivots,

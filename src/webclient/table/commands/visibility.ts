@@ -18,7 +18,6 @@ export const visibility = {
     const { column, clone } = namedValues(table, name);
     if (table.bIndRows || !column) return 'done';
     const { bShowTotalVis } = table;
-    table.bInheritVisibility = true;
     for (const other of columnsById(table)) if (RULED.includes(other.nType)) other.nVisibility = codes.NFV_All;
     column.aPivColsVis.clear();
     Object.assign(column, { nVisibility: codes.NFV_All, PersonalizedFilterType: codes.NFF_None });

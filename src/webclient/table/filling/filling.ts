@@ -60,6 +60,7 @@ function startAnew(table: cJovrelTable): void {
     bOneInd: countIndicators(table) === 1,
     bApplyVisibility: false,
     bHaveColVisibility: false,
+    bInheritVisibility: true,
     nWidthDims: 0,
     aInputVars: table.bEAS || table.bIndRows ? new Map() : getInputVariables(),
     applyRanges: false,

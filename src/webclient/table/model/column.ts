@@ -83,10 +83,6 @@ export class cJovrelTableColumn {
   aTCFilters: Partial<Record<number, string>> = {}; // by cube, in a chronological table: dimension filter text
   aTCLevels: Partial<Record<number, string>> = {}; // the levels of these filters
 
-  // A date that the stage moved
-  datekey = '';
-  datedesc = '';
-
   /** By level, what the drill menu offers. */
   aEASMD: Partial<Record<number, string>> = {};
 

@@ -168,8 +168,6 @@ export class cJovrelTable {
   Index = 0; // instead of an id, in the ids of an analysis
   bEAS = false; // the table of an analysis
   bWDEdition = false; // painted in the dashboard designer
-  bScript = true; // rows and cells get their actions
-  sJsWinParent = ''; // before the names of windows in painted actions
   bF = true; // copied by the analysis page
   bPainted = false; // it was painted once
   JovrelImages = '../../images/'; // where its images are
@@ -255,7 +253,6 @@ export class cJovrelTable {
   bMayCellDrillDown = false; // a click on a cell may drill down
   bPreloadedDims = false; // rows open level by level from data in the page
   bPreloadedRows = false; // some defined rows come preloaded
-  sAutoSyncData = ''; // text of the first row that synchronises others
   aMySyncFilter = new Map<string, number>(); // position of the ticked rows, by description
 
   // Editing
