@@ -39,6 +39,12 @@ function saved(
 
 const PALETTE = ['1d4ed8', '0d9488', 'f59e0b', '7c3aed', 'e11d48', '0ea5e9', '84cc16', 'ea580c'];
 
+/** Texts are green, or red below the limit. */
+function withAlarms(serie: oCG_SerieData, limit: number): oCG_SerieData {
+  const colours = serie.dataValues.map((value) => (Number(value) < limit ? 'e11d48' : '0d9488'));
+  return Object.assign(serie, { dataAlarmColor: `${colours.map(() => 'ffffff').join()}X${colours.join()}` });
+}
+
 function nothing(_: oChartGeneric): void {}
 
 function values(name: string, numbers: readonly number[], format = '#,##0'): oCG_SerieData {
@@ -249,6 +255,29 @@ export const savedCharts: readonly SavedChart[] = [
           });
       },
     ),
+  },
+  {
+    title: 'Alarms',
+    about: 'Months below 230,000 are red',
+    packet: saved('line#line', MONTHS, [withAlarms(values('Amount', months('amount')), 230_000)], (one) => {
+      one.objEffects.AlarmChart = '1';
+      for (const settings of one.objSeries) settings.showLabels = '1';
+    }),
+  },
+  {
+    title: 'Alarmed areas',
+    about: 'Months below 230,000 are red',
+    packet: saved('area#area', MONTHS, [withAlarms(values('Amount', months('amount')), 230_000)], (one) => {
+      one.objEffects.AlarmChart = '1';
+      for (const settings of one.objSeries) settings.showLabels = '1';
+    }),
+  },
+  {
+    title: 'Deep columns',
+    about: 'Seen from above',
+    packet: saved('barSide#barSide', MONTHS, [values('Amount', months('amount'))], ({ objEffects }) => {
+      Object.assign(objEffects, { Chart3D: '1', Depth: '50' });
+    }),
   },
   {
     title: 'Radar',

@@ -14,6 +14,7 @@ const GAPS: Readonly<Record<string, number>> = { none: 0, small: 0.075, normal: 
 export function getPlotOptions(model: oChart): ChartSpec['plot'] {
   const area = { fillOpacity: opacityOf(model) };
   const beside = { dataLabels: labelsBeside(model) };
+  const { style } = model.Series.oData[0]?.dataLabels ?? {};
   return {
     all: {
       stacking: model.stacking,
@@ -21,7 +22,7 @@ export function getPlotOptions(model: oChart): ChartSpec['plot'] {
       enableMouseTracking: page.sWhatOpt !== 'webdesigner' && !isBeingEdited(),
       cursor: page.oJovrelTable?.bSyncToCompsWithJS ? 'default' : 'pointer',
       shadow: hasShadow(model),
-      dataLabels: { text: pointTexts(model), ...(model.bBarInc && { verticalAlign: 'top' }) },
+      dataLabels: { style, text: pointTexts(model), ...(model.bBarInc && { verticalAlign: 'top' }) },
     },
     area,
     areaspline: area,
@@ -57,7 +58,11 @@ function labelsBeside({ PieInf, type, width }: oChart): SeriesSettings['dataLabe
   const [, , distance] = look.split('!');
   const away = distance === undefined ? 8 : Number.parseInt(distance, 10) || 0;
   const isFar = type === 'funnel' && width > 150;
-  return { enabled: true, distance: isFar ? 2.5 * away : away, connectorWidth: look.includes('line') ? 1 : 0 };
+  return {
+    enabled: true,
+    distance: isFar ? 2.5 * away : away,
+    connectorWidth: type !== 'pie' || look.includes('line') ? 1 : 0,
+  };
 }
 
 function pieSettings(model: oChart): SeriesSettings {

@@ -52,7 +52,7 @@ export function stretches(serie: SeriesEntry, points: readonly ChartPoint[]): Se
       data,
       ...{ color: end.color, colorBak: end.colorBak, colorHTML: end.colorHTML },
       showInLegend: false,
-      shadow: true,
+      shadow: false,
     };
   });
 }
