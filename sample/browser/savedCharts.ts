@@ -4,9 +4,9 @@ import type { ChartPacket } from '../../src/webclient/chart/data/packet';
 import { oCG_SerieData } from '../../src/webclient/chart/data/seriesData';
 import { oChartGeneric } from '../../src/webclient/chart/definition/chartDefinition';
 import { serie as serieFormat } from '../../src/webclient/chart/definition/series';
-import { customerGroup, product, region } from '../business/cube';
+import { customerGroup, type Measure, product, region } from '../business/cube';
 import { stored } from '../dashboards/storedColour';
-import { MONTHS, members, months, of } from './figures';
+import { type MemberFigures, MONTHS, members, months, of } from './figures';
 
 export interface SavedChart {
   readonly title: string;
@@ -15,21 +15,25 @@ export interface SavedChart {
   readonly packet: ChartPacket;
 }
 
-/** The words for the kinds of the chart and its series, then what else differs from a new chart. */
+const PALETTE = ['1d4ed8', '0d9488', 'f59e0b', '7c3aed', 'e11d48', '0ea5e9', '84cc16', 'ea580c'];
+const [GREEN = '', RED = ''] = [PALETTE[1], PALETTE[4]];
+const LIMIT = 230_000;
+
+/** The words for the kinds of the chart and its series, and what else differs from a new chart. */
 function saved(
   gallery: string,
   points: readonly string[],
   series: readonly oCG_SerieData[],
-  change = nothing,
+  change?: (definition: oChartGeneric) => void,
 ): ChartPacket {
   const definition = new oChartGeneric();
-  const [main = '', words = ''] = gallery.split('#');
   const { objColors, objEffects, objSeries } = definition;
-  objColors.aSeriesColors = PALETTE.map(stored);
+  const [main = '', words = ''] = gallery.split('#');
   Object.assign(objEffects, { MainGallery: main, aGallery: words.split('@') });
-  Object.assign(objEffects.objPyramid, { chartUpdateCtrl: '20200401', roundedBorders: 0 });
-  for (const _ of series) objSeries.push(serieFormat.read(undefined));
-  change(definition);
+  Object.assign(objEffects.objPyramid, { chartUpdateCtrl: '20200401' });
+  objColors.aSeriesColors = PALETTE.map(stored);
+  objSeries.push(...series.map(() => serieFormat.read(undefined)));
+  change?.(definition);
   return {
     srcChartGUI: definition._strSave(),
     srcChartData: series.map((one) => one._strSave()).join('&XWSSep&'),
@@ -37,30 +41,37 @@ function saved(
   };
 }
 
-const PALETTE = ['1d4ed8', '0d9488', 'f59e0b', '7c3aed', 'e11d48', '0ea5e9', '84cc16', 'ea580c'];
+function values(name: string, numbers: readonly number[]): oCG_SerieData {
+  const dataValues = numbers.map((number) => String(Math.round(number)));
+  return Object.assign(new oCG_SerieData(), { name, format: '#,##0', dataValues });
+}
 
 /** Texts are green, or red below the limit. */
-function withAlarms(serie: oCG_SerieData, limit: number): oCG_SerieData {
-  const colours = serie.dataValues.map((value) => (Number(value) < limit ? 'e11d48' : '0d9488'));
+function withAlarms(serie: oCG_SerieData): oCG_SerieData {
+  const colours = serie.dataValues.map((value) => (Number(value) < LIMIT ? RED : GREEN));
   return Object.assign(serie, { dataAlarmColor: `${colours.map(() => 'ffffff').join()}X${colours.join()}` });
 }
 
-function nothing(_: oChartGeneric): void {}
-
-function values(name: string, numbers: readonly number[], format = '#,##0'): oCG_SerieData {
-  return Object.assign(new oCG_SerieData(), {
-    name,
-    format,
-    dataValues: numbers.map((number) => String(Math.round(number))),
-  });
+/** Points show their values, turned where these don't fit beside each other. */
+function showValues({ objSeries }: oChartGeneric): void {
+  for (const settings of objSeries) {
+    settings.showLabels = '1';
+    settings.objFont.rot = '';
+  }
 }
 
-const groups = customerGroup.members.map(({ name }) =>
+const amounts = values('Amount', months('amount'));
+const byGroup = customerGroup.members.map(({ name }) =>
   values(name, months('amount', { only: of(customerGroup, name) })),
 );
 const regions = members(region).slice(0, 8);
 const products = members(product).slice(0, 7);
-const namesOf = (all: readonly { name: string }[]) => all.map(({ name }) => name);
+const namesOf = (all: readonly MemberFigures[]) => all.map(({ name }) => name);
+
+function measured(name: string, measure: Measure, all: readonly MemberFigures[]): oCG_SerieData {
+  const numbers = all.map((member) => member[measure]);
+  return values(name, numbers);
+}
 
 export const savedCharts: readonly SavedChart[] = [
   {
@@ -81,7 +92,7 @@ export const savedCharts: readonly SavedChart[] = [
   {
     title: 'Stacks with totals',
     about: 'The legend is below',
-    packet: saved('barStack#barStack', MONTHS, groups, ({ objEffects }) => {
+    packet: saved('barStack#barStack', MONTHS, byGroup, ({ objEffects }) => {
       objEffects.showTotalStacked = '1';
       objEffects.objSeriesBox.pos = 'bottom';
     }),
@@ -89,49 +100,33 @@ export const savedCharts: readonly SavedChart[] = [
   {
     title: 'Lying stacks of 100 %',
     about: 'The legend is on the right',
-    packet: saved('ganttStack100#ganttStack100', MONTHS, groups, ({ objEffects }) => {
+    packet: saved('ganttStack100#ganttStack100', MONTHS, byGroup, ({ objEffects }) => {
       objEffects.objSeriesBox.pos = 'right';
     }),
   },
   {
     title: 'Lying bars',
     about: 'With their values',
-    packet: saved(
-      'gantt#gantt',
-      namesOf(regions),
-      [
-        values(
-          'Amount',
-          regions.map(({ amount }) => amount),
-        ),
-      ],
-      (one) => {
-        for (const settings of one.objSeries) settings.showLabels = '1';
-      },
-    ),
+    packet: saved('gantt#gantt', namesOf(regions), [measured('Amount', 'amount', regions)], showValues),
   },
   {
     title: 'Two axes',
-    about: 'Columns and a line, with turned labels',
-    packet: saved(
-      'barSide#barSide@lineCurve',
-      MONTHS,
-      [values('Amount', months('amount')), values('Units', months('units'))],
-      ({ objSeries, objAxis, objTitles, objEffects }) => {
-        const [columns, line] = objSeries;
-        if (columns) Object.assign(columns, { showLabels: '1', objFont: { ...columns.objFont, rot: '90' } });
-        if (line) line.axis = '1';
-        objAxis.objAxisY2.visible = '1';
-        objTitles.objTIzq.Titulo = 'Amount';
-        objTitles.objTDer.Titulo = 'Units';
-        objEffects.objSeriesBox.pos = 'top';
-      },
-    ),
+    about: 'Columns with turned labels, and a line',
+    packet: saved('barSide#barSide@lineCurve', MONTHS, [amounts, values('Units', months('units'))], (definition) => {
+      const { objSeries, objAxis, objTitles, objEffects } = definition;
+      const [columns, line] = objSeries;
+      if (columns) Object.assign(columns, { showLabels: '1', objFont: { ...columns.objFont, rot: '90' } });
+      if (line) line.axis = '1';
+      objAxis.objAxisY2.visible = '1';
+      objTitles.objTIzq.Titulo = 'Amount';
+      objTitles.objTDer.Titulo = 'Units';
+      objEffects.objSeriesBox.pos = 'top';
+    }),
   },
   {
     title: 'Areas',
-    about: 'Half transparent',
-    packet: saved('areaStack#areaStack', MONTHS, groups, ({ objEffects }) => {
+    about: 'Half transparent, with totals',
+    packet: saved('areaStack#areaStack', MONTHS, byGroup, ({ objEffects }) => {
       objEffects.SemiTransparentColors = '1';
       objEffects.showTotalStacked = '2';
     }),
@@ -139,20 +134,10 @@ export const savedCharts: readonly SavedChart[] = [
   {
     title: 'Pie',
     about: 'Each slice with its name and share',
-    packet: saved(
-      'pie#pie',
-      namesOf(products),
-      [
-        values(
-          'Amount',
-          products.map(({ amount }) => amount),
-        ),
-      ],
-      ({ objPIE, objSeries }) => {
-        objPIE.layout = 'layCIR!line!8,35,1,0,0';
-        for (const settings of objSeries) settings.showLabels = '1';
-      },
-    ),
+    packet: saved('pie#pie', namesOf(products), [measured('Amount', 'amount', products)], (definition) => {
+      definition.objPIE.layout = 'layCIR!line!8,35,1,0,0';
+      showValues(definition);
+    }),
   },
   {
     title: 'Donut',
@@ -160,12 +145,7 @@ export const savedCharts: readonly SavedChart[] = [
     packet: saved(
       'dona#dona',
       namesOf(products),
-      [
-        values(
-          'Amount',
-          products.map(({ amount }) => amount),
-        ),
-      ],
+      [measured('Amount', 'amount', products)],
       ({ objPIE, objEffects }) => {
         objPIE.layout = 'layCIR!Text!5,35,0,0,0,3,70,3';
         objEffects.objLegendBox.pos = 'right';
@@ -178,15 +158,10 @@ export const savedCharts: readonly SavedChart[] = [
     packet: saved(
       'pyramid#pyramid',
       namesOf(regions.toReversed()),
-      [
-        values(
-          'Amount',
-          regions.toReversed().map(({ amount }) => amount),
-        ),
-      ],
-      ({ objEffects, objSeries }) => {
-        objEffects.objPyramid.style = 'funnel';
-        for (const settings of objSeries) settings.showLabels = '1';
+      [measured('Amount', 'amount', regions.toReversed())],
+      (definition) => {
+        definition.objEffects.objPyramid.style = 'funnel';
+        showValues(definition);
       },
     ),
   },
@@ -196,16 +171,7 @@ export const savedCharts: readonly SavedChart[] = [
     packet: saved(
       'scatter#scatter',
       namesOf(regions),
-      [
-        values(
-          'Amount',
-          regions.map(({ amount }) => amount),
-        ),
-        values(
-          'Units',
-          regions.map(({ units }) => units),
-        ),
-      ],
+      [measured('Amount', 'amount', regions), measured('Units', 'units', regions)],
       ({ objEffects }) => {
         objEffects.Cuadrantes = '1';
       },
@@ -215,29 +181,17 @@ export const savedCharts: readonly SavedChart[] = [
     title: 'Bubbles',
     about: 'Units, amounts and costs',
     packet: saved('bubble#bubble', namesOf(regions), [
-      values(
-        'Amount',
-        regions.map(({ amount }) => amount),
-      ),
-      values(
-        'Units',
-        regions.map(({ units }) => units),
-      ),
-      values(
-        'Cost',
-        regions.map(({ cost }) => cost),
-      ),
+      measured('Amount', 'amount', regions),
+      measured('Units', 'units', regions),
+      measured('Cost', 'cost', regions),
     ]),
   },
   {
     title: 'Pareto',
     about: 'Which regions make the sales',
-    packet: saved('pareto#pareto', namesOf(regions), [
-      values(
-        'Amount',
-        regions.map(({ amount }) => amount),
-      ),
-    ]),
+    packet: saved('pareto#pareto', namesOf(regions), [measured('Amount', 'amount', regions)], ({ objAxis }) => {
+      objAxis.objAxisY2.visible = '1';
+    }),
   },
   {
     title: 'Increments',
@@ -246,36 +200,25 @@ export const savedCharts: readonly SavedChart[] = [
     packet: saved(
       'barSide#barSide|barIncSettings|1|255|65280|0|Total|0|barIncSettings|',
       MONTHS,
-      [values('Amount', months('amount'))],
-      ({ objSeries }) => {
-        for (const settings of objSeries)
-          Object.assign(settings, {
-            showLabels: '1',
-            barIncColors: `${stored('0d9488')}@${stored('e11d48')}`,
-          });
+      [amounts],
+      (definition) => {
+        for (const settings of definition.objSeries) settings.barIncColors = `${stored(GREEN)}@${stored(RED)}`;
+        showValues(definition);
       },
     ),
   },
   {
-    title: 'Alarms',
-    about: 'Months below 230,000 are red',
-    packet: saved('line#line', MONTHS, [withAlarms(values('Amount', months('amount')), 230_000)], (one) => {
-      one.objEffects.AlarmChart = '1';
-      for (const settings of one.objSeries) settings.showLabels = '1';
-    }),
-  },
-  {
-    title: 'Alarmed areas',
-    about: 'Months below 230,000 are red',
-    packet: saved('area#area', MONTHS, [withAlarms(values('Amount', months('amount')), 230_000)], (one) => {
-      one.objEffects.AlarmChart = '1';
-      for (const settings of one.objSeries) settings.showLabels = '1';
+    title: 'An alarmed line',
+    about: 'Months below the limit are red',
+    packet: saved('line#line', MONTHS, [withAlarms(values('Amount', months('amount')))], (definition) => {
+      definition.objEffects.AlarmChart = '1';
+      showValues(definition);
     }),
   },
   {
     title: 'Deep columns',
     about: 'Seen from above',
-    packet: saved('barSide#barSide', MONTHS, [values('Amount', months('amount'))], ({ objEffects }) => {
+    packet: saved('barSide#barSide', MONTHS, [amounts], ({ objEffects }) => {
       Object.assign(objEffects, { Chart3D: '1', Depth: '50' });
     }),
   },
