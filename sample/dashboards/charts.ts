@@ -1,56 +1,93 @@
 /** Dashboards that show the business in pictures. */
 import * as codes from '../../src/webclient/table/model/codes';
-import { amount, cost, product, region, units } from '../business/cube';
+import { amount, cost, customerGroup, product, region, units } from '../business/cube';
+import { chronologicalTable } from './components/chronologicalTable';
 import { table } from './components/table';
 import type { Dashboard } from './dashboard';
 import { tableLook } from './tableLook';
 import { place, tableDashboard } from './tables';
 
 const [blue, teal, amber] = ['2563EB', '0D9488', 'F59E0B'];
+const settings = { ...tableLook, bShowAlarms: false };
+/** A chart without its table. */
+const alone = { isHidden: true, left: 0, top: 0, width: 0, height: 0 };
 
 export const chartDashboards: readonly Dashboard[] = [
   {
     ...tableDashboard(50, 'Sales in pictures', [
       table({
-        number: 1,
+        ...{ number: 1, left: 24, top: 112, width: 250, height: 504 },
         dimensions: [region],
         indicators: [amount, cost],
-        settings: { ...tableLook, bShowAlarms: false },
-        ...{ left: 24, top: 112, width: 380, height: 504 },
+        settings,
         chart: {
-          ...{ left: 428, top: 112, width: 508, height: 244 },
+          ...{ left: 290, top: 104, width: 654, height: 256 },
           kind: 'barSide',
-          title: 'Amount and cost',
+          title: 'Amount and cost by region',
           legend: 'bottom',
           series: [{ colour: blue }, { colour: teal }],
         },
       }),
       table({
-        number: 2,
-        dimensions: [product],
+        ...{ number: 2, ...alone },
+        dimensions: [customerGroup],
         indicators: [units],
-        settings: tableLook,
-        isHidden: true,
-        ...{ left: 428, top: 372, width: 508, height: 244 },
         chart: {
-          ...{ left: 428, top: 372, width: 508, height: 244 },
-          kind: 'ganttSide',
-          title: 'Units by product',
-          series: [{ colour: amber }],
+          ...{ left: 290, top: 368, width: 320, height: 256 },
+          kind: 'gantt',
+          title: 'Units by customer group',
+          series: [{ colour: amber, hasLabels: true }],
+        },
+      }),
+      chronologicalTable({
+        ...{ number: 3, ...alone },
+        months: 12,
+        indicators: [amount, cost],
+        chart: {
+          ...{ left: 624, top: 368, width: 320, height: 256 },
+          kind: 'lineCurve',
+          title: 'The last twelve months',
+          legend: 'bottom',
+          series: [{ colour: blue }, { colour: teal }],
         },
       }),
     ]),
     refillsInPlace: true,
-    worksOffline: true,
   },
   tableDashboard(51, 'Trends by product', [
     table({
       number: 1,
       dimensions: [product],
-      indicators: [amount, { ...amount, column: { nMask: codes.NFM_GraphTrend, sName: 'Last year' } }, units],
+      indicators: [
+        amount,
+        cost,
+        { ...amount, column: { nMask: codes.NFM_GraphTrend, sName: 'Last year' } },
+        {
+          ...cost,
+          column: { nMask: codes.NFM_Bullet, sName: 'Cost of amount', metaChart: '2,F,15985386|3,V,15426341' },
+        },
+      ],
       comparedMonths: 12,
-      settings: { ...tableLook, bShowAlarms: false },
+      settings,
       ...place,
+    }),
+  ]),
+  tableDashboard(52, 'Regions and their trends', [
+    table({
+      ...{ number: 1, left: 24, top: 112, width: 500, height: 504 },
+      dimensions: [region],
+      indicators: [
+        amount,
+        { ...amount, column: { nMask: codes.NFM_GraphTrend, sName: 'Last year', bPlottedOriginal: false } },
+      ],
+      comparedMonths: 12,
+      settings: { ...settings, nTableVC: 1, bShowTotal: false, bShowGrid: false },
+      chart: {
+        ...{ left: 540, top: 112, width: 400, height: 280 },
+        kind: 'barSide',
+        title: 'Amount',
+        series: [{ colour: blue }],
+      },
     }),
   ]),
 ];

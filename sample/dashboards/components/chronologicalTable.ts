@@ -1,6 +1,7 @@
 import { type Dimension, type Indicator, sales } from '../../business/cube';
 import { nameOf, startOf } from '../../business/periods';
-import type { Box, Component } from '../dashboard';
+import { chartDefinition } from '../chartLook';
+import type { Component } from '../dashboard';
 import { monthsShown, rangeSettings } from '../periodRange';
 import {
   type ColumnExtra,
@@ -11,7 +12,7 @@ import {
 } from '../tableDefinition';
 import type { View } from '../view';
 import { cellToFill } from './cellToFill';
-import { commonSettings, tableComponent } from './tableComponent';
+import { commonSettings, type TablePlace, tableComponent } from './tableComponent';
 
 const INDICATOR = 1;
 const DIMENSION = 4;
@@ -20,21 +21,20 @@ const ROW_NAMES = 9;
 /** Numbers of tables that show periods in a fixed order begin behind this one. */
 const LAST_PIVOT_TABLE = 100;
 
-interface Description extends Box {
-  /** Counted from 1. */
-  number: number;
+/** Their numbers count from 1. */
+interface Description extends TablePlace {
   months: number;
   indicators: readonly Indicator[];
   /** Its members stand below the first indicator. */
   members?: Dimension;
   /** Further rows, worked out from those of the indicators: "{(1) Amount}-{(2) Cost}". */
-  calculations: readonly { name: string; formula: string; format: string }[];
+  calculations?: readonly { name: string; formula: string; format: string }[];
   settings?: TableSettings;
 }
 
 /** A table with a row for each indicator and a column for each month. */
 export function chronologicalTable(description: Description): Component {
-  const { months, indicators, members, calculations, settings } = description;
+  const { months, indicators, members, calculations = [], settings, chart } = description;
   const number = LAST_PIVOT_TABLE + description.number;
   const rows: RowSettings[] = [
     ...indicators.map(({ key, name, format }) => ({ nType: INDICATOR, nKey: key, sName: name, sFormat: format })),
@@ -68,6 +68,7 @@ export function chronologicalTable(description: Description): Component {
             { nId: 2, nType: INDICATOR, sName: '@DATE_BEGIN(mmm yyyy)', bPivoteDate: true, ColMinWidth: 72 },
           ],
           rows,
+          chart && chartDefinition(chart),
         ),
       extra: (view) => extraInformation(view, description, rows),
       cells: (view) =>
@@ -84,7 +85,7 @@ export function chronologicalTable(description: Description): Component {
   );
 }
 
-function extraInformation(view: View, { top, months }: Description, rows: readonly RowSettings[]): string {
+function extraInformation(view: View, { top, months, chart }: Description, rows: readonly RowSettings[]): string {
   const { period, language } = view;
   const range = monthsShown(view, months);
   const dates = { dFechaIni: startOf(range.first), dFechaFin: startOf(range.last) };
@@ -100,7 +101,7 @@ function extraInformation(view: View, { top, months }: Description, rows: readon
     sFormatDate: 'mmm yyyy',
   };
   return tableExtra(
-    { ...dates, periodTitle, sPerFormat: 'mmm yyyy', nTop: top, bEditionMode: false },
+    { ...dates, periodTitle, sPerFormat: 'mmm yyyy', nTop: top, bEditionMode: false, bChart: Boolean(chart) },
     new Map<number, ColumnExtra>([
       [1, { nColumn: 0, nGroup: 1 }],
       [2, values],

@@ -1,7 +1,7 @@
 import { type Dimension, type Indicator, sales } from '../../business/cube';
 import { nameOf, startOf } from '../../business/periods';
-import { type ChartDescription, chartDefinition } from '../chartLook';
-import type { Box, Component } from '../dashboard';
+import { chartDefinition } from '../chartLook';
+import type { Component } from '../dashboard';
 import { monthsShown, type PeriodRange, rangeSettings } from '../periodRange';
 import {
   type ColumnExtra,
@@ -12,7 +12,7 @@ import {
 } from '../tableDefinition';
 import type { View } from '../view';
 import { cellToFill } from './cellToFill';
-import { commonSettings, tableComponent } from './tableComponent';
+import { commonSettings, type TablePlace, tableComponent } from './tableComponent';
 
 const DIMENSION = 4;
 const INDICATOR = 1;
@@ -29,8 +29,7 @@ interface Calculation {
   format: string;
 }
 
-interface TableDescription extends Box {
-  number: number;
+interface TableDescription extends TablePlace {
   dimensions: readonly Dimension[];
   indicators: readonly ShownIndicator[];
   /** Columns behind them, worked out from the others and from variables: "{(2) Amount} / [amount]". */
@@ -42,9 +41,6 @@ interface TableDescription extends Box {
   /** Columns may set the month against so many before it. */
   comparedMonths?: number;
   settings?: TableSettings;
-  chart?: ChartDescription;
-  /** Only the chart shows. */
-  isHidden?: boolean;
 }
 
 interface Column {
@@ -65,7 +61,6 @@ export function table(description: TableDescription): Component {
     comparedMonths = 0,
     settings,
     chart,
-    isHidden,
   } = description;
   const columns: Column[] = [
     ...dimensions.map((dimension) => ({ dimension })),
@@ -82,8 +77,6 @@ export function table(description: TableDescription): Component {
 
   return tableComponent(description, {
     chosen,
-    chart,
-    isHidden,
     definition: (view) =>
       tableDefinition(
         { ...commonSettings(view, description), ...pivots, ...settings, ...chosen(view) },

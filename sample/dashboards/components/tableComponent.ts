@@ -15,14 +15,19 @@ interface TableParts {
   cells(view: View, columns: readonly ColumnSettings[]): Finished[];
   /** Numbered places that menus and dialogs read. */
   metadata(view: View): Readonly<Record<number, unknown>>;
+}
+
+/** Where a table stands, and how its chart looks. */
+export interface TablePlace extends Box {
+  number: number;
   chart?: ChartDescription;
   /** Only the chart shows. */
   isHidden?: boolean;
 }
 
 /** What the page has of every table: its definition, the cells that bring its data, and an empty block to paint it in. */
-export function tableComponent(box: Box & { number: number }, parts: TableParts): Component {
-  const id = `TD${box.number}`;
+export function tableComponent(place: TablePlace, parts: TableParts): Component {
+  const id = `TD${place.number}`;
   /** The one that the page sent back keeps what the person did to the table. */
   const definition = (view: View) => {
     const posted = view.form.get(`${id}Solo_${view.dashboard.key}`);
@@ -43,8 +48,8 @@ export function tableComponent(box: Box & { number: number }, parts: TableParts)
     // The client puts the table's style sheet behind the first of these, so they stand directly in the body.
     markup: (view) => html`
 <div id="${id}" hidden>2,${sales.key},${definition(view)}</div><span id="${id}_Filter" hidden>${view.filter}</span>
-<div id="D${id}" style="${styleOf(box)};overflow:auto${parts.isHidden ? ';display:none' : ''}"></div>
-${parts.chart && html`<div id="D${id}_CHART" style="${styleOf(parts.chart)}"></div>`}`,
+<div id="D${id}" style="${styleOf(place)};overflow:auto${place.isHidden ? ';display:none' : ''}"></div>
+${place.chart && html`<div id="D${id}_CHART" style="${styleOf(place.chart)}"></div>`}`,
     inputs: (view) => ({
       [`${id}Option`]: '',
       [`${id}Value`]: '',

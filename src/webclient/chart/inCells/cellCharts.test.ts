@@ -78,3 +78,12 @@ test('a gauge shows a value on its way to its target', () => {
   ]);
   expect([1, 3].map((row) => page.oGauges[`GAUGE_TD3_R${row}_C2`])).toMatchObject([{ max: 120 }, { max: 30 }]);
 });
+
+test('a long table has its lower charts a little later', async () => {
+  const table = tableWith(codes.NFM_GraphTrend);
+  for (let row = 4; row <= 250; row++) addRow(table, {}, 1, 2);
+  draw(table);
+  expect(chartAt(250)).toBeUndefined();
+  await expect.poll(() => chartAt(250)).toBeDefined();
+  expect(Object.keys(page.aChartsHC)).toHaveLength(249);
+});

@@ -53,16 +53,16 @@ function makeRoom(table: cJovrelTable, column: cJovrelTableColumn, cells: readon
 function drawGauges(table: cJovrelTable, column: cJovrelTableColumn, cells: readonly ColumnCell[]): void {
   const gaugeFor = gaugesOf(table, column);
   if (!gaugeFor) return;
-  for (const cell of cells) {
+  drawEach(cells, (cell) => {
     const id = `GAUGE_${placeId(table, column, cell.index)}`;
     page.oGauges[id] = gaugeFor(cell);
     EASParamsJS('Gauge', id, table);
-  }
+  });
 }
 
 function drawCharts(table: cJovrelTable, column: cJovrelTableColumn, cells: readonly ColumnCell[]): void {
   const contentsOf = column.nMask === codes.NFM_Bullet ? bullets(table) : trends(table, column);
-  for (const cell of cells) {
+  drawEach(cells, (cell) => {
     page.iAddNewChartByWizard = NEW_CHART;
     const packet: ChartPacket = {
       id: placeId(table, column, cell.index),
@@ -72,7 +72,15 @@ function drawCharts(table: cJovrelTable, column: cJovrelTableColumn, cells: read
       ...contentsOf(cell),
     };
     EASParamsJS(SPARKLINE, packet, table);
-  }
+  });
+}
+
+const AT_ONCE = 100;
+
+/** Long tables can be read and scrolled while their lower rows get their charts. */
+function drawEach(cells: readonly ColumnCell[], draw: (cell: ColumnCell) => void): void {
+  cells.slice(0, AT_ONCE).forEach(draw);
+  if (cells.length > AT_ONCE) setTimeout(() => drawEach(cells.slice(AT_ONCE), draw));
 }
 
 /** Its series get the colours of the palette. */
