@@ -86,5 +86,11 @@ function fitAxes({ xAxis, yAxis, frame }: Chart, visible: readonly Series[]): vo
       if (point.radius && point.radius > radius) radius = point.radius;
     }
   xAxis.fit(first <= last ? { min: first, max: last } : undefined, frame.length, radius);
-  for (const axis of yAxis) axis.fit(extentOf(visible.filter((series) => series.yAxis === axis)), frame.height, radius);
+  for (const axis of yAxis) {
+    const data = extentOf(
+      visible.filter((series) => series.yAxis === axis),
+      xAxis.fitted,
+    );
+    axis.fit(data, frame.height, radius);
+  }
 }

@@ -88,9 +88,10 @@ export class Axis implements DrawnAxis {
     this.#data = data;
     this.length = length;
     const padding = Math.max(radius / length, PADDING);
-    const { min, max, visible = true } = this.spec;
+    const own = { ...this.spec, ...(data && this.spec.scaleFor?.(data)) };
+    const { min, max, visible = true } = own;
     const onTicks = { startOnTick: visible && min == null, endOnTick: visible && max == null };
-    const spec = { minPadding: padding, maxPadding: padding, ...onTicks, ...this.spec };
+    const spec = { minPadding: padding, maxPadding: padding, ...onTicks, ...own };
     if (this.#zoomed) Object.assign(spec, this.#zoomed, LEFT_TO_ITSELF);
     this.#scale = this.isNamed ? this.#fitCategories(spec, data) : fitScale(spec, data, this.#wantedTicks());
   }

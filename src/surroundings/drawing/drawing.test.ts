@@ -150,7 +150,7 @@ test('a pointer shows the point that it means, and a click on it is told', () =>
   point(chart, 'click', 310, 200);
   expect(pointClick.mock.calls.map(([clicked]) => clicked)).toEqual([chart.series[0]?.points[1]]);
   chart.hideTooltip();
-  expect(document.querySelector<HTMLElement>('#D1 .chartTooltip')?.hidden).toBe(true);
+  expect(document.querySelector('#D1 .chartTooltip:popover-open')).toBeNull();
 });
 
 test('dragging tells what was selected, and zooms unless that was all', async () => {

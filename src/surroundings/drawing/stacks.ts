@@ -68,12 +68,12 @@ function shareOut(stack: Stack): void {
   }
 }
 
-/** What the values of these series cover on their axis. */
-export function extentOf(series: readonly Series[]): Range | undefined {
+/** What the values of these series cover on their axis, as far as they are shown. */
+export function extentOf(series: readonly Series[], shown: Range): Range | undefined {
   let [min, max] = [Number.POSITIVE_INFINITY, Number.NEGATIVE_INFINITY];
   for (const { points, style } of series)
-    for (const { y, from, to } of points) {
-      if (y === null) continue;
+    for (const { x, y, from, to } of points) {
+      if (y === null || x < shown.min || x > shown.max) continue;
       min = Math.min(min, to, style.standsOnZero ? from : to);
       max = Math.max(max, to, style.standsOnZero ? from : to);
     }

@@ -137,6 +137,8 @@ export interface AxisSpec {
   min?: number | null;
   max?: number | null;
   tickInterval?: number | null;
+  /** Says how these data are to be covered. What it leaves open stays as it stands here. */
+  scaleFor?(data: Range): AxisScale;
   /** Room above the greatest and below the smallest value, as a share of their distance. */
   maxPadding?: number;
   minPadding?: number;
@@ -163,6 +165,8 @@ export interface AxisSpec {
   totals?: TotalLabels;
 }
 
+export type AxisScale = Pick<AxisSpec, 'min' | 'max' | 'tickInterval' | 'startOnTick' | 'endOnTick'>;
+
 export interface PlotBand {
   id?: string;
   from: number | string;
@@ -183,6 +187,7 @@ export interface PlotLine {
 export interface AxisLabels {
   enabled?: boolean;
   style?: TextStyle;
+  backgroundColor?: Paint;
   align?: 'left' | 'center' | 'right';
   /** Distance from the axis; from the line of a dial outwards, and inwards below 0. */
   x?: number;
@@ -327,6 +332,10 @@ export interface DataLabelSettings {
   x?: number;
   /** From the point to the foot of the text; a third of a line above it, unless said. Texts inside bars move along. */
   y?: number;
+  /** All stand in one line, this share of the axis of values away from where it starts. */
+  share?: number;
+  /** In which part of the plot the texts of a funnel stand; beside it, unless said. */
+  align?: 'left' | 'center';
   /** From a slice to its text, and the width of the line between them. */
   distance?: number;
   connectorWidth?: number;
@@ -369,6 +378,8 @@ export interface TooltipSpec {
 export interface ChartEvents {
   pointClick?(point: DrawnPoint, event: MouseEvent): void;
   leaveSeries?(series: DrawnSeries): void;
+  /** Somebody is dragging over these categories. */
+  selecting?(x: Range): void;
   /** Somebody has dragged over this part of the plot. After false, the chart doesn't zoom. */
   select?(part: ChartPart, chart: DrawnChart): boolean | undefined;
 }

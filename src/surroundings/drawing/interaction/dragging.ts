@@ -92,6 +92,7 @@ export class Dragging {
     const [left, right] = isWhole && isLying ? [0, width] : ordered(start.x, now.x, width);
     const [top, bottom] = isWhole && !isLying ? [0, height] : ordered(start.y, now.y, height);
     this.rectangle = { x: left, y: top, width: right - left, height: bottom - top };
+    this.chart.spec.on?.selecting?.(rangeIn(this.chart.xAxis, this.rectangle));
     this.chart.repaint('marks');
   }
 

@@ -1,6 +1,5 @@
 /** What a pointer or a finger does on a chart: it shows points, and clicks on them. */
 import type { Chart } from '../chart';
-import type { Spot } from '../frame';
 import type { Point } from '../series';
 import { type Hit, pointAt } from './hitting';
 import { placeOf } from './places';
@@ -8,7 +7,6 @@ import { Tooltip } from './tooltip';
 
 /** A pointer that leaves may be back at once; until then the tooltip stays. */
 const LEAVING = 250;
-const ORIGIN: Spot = { x: 0, y: 0 };
 
 export class Pointer {
   readonly tooltip: Tooltip;
@@ -35,10 +33,11 @@ export class Pointer {
     if (this.tooltip.holds(event.target) || this.chart.dragging?.isMoving) return;
     const hit = this.#hitAt(event);
     this.chart.container.style.cursor = (hit?.isOn && hit.point.series.settings.cursor) || '';
-    if (hit || event.pointerType !== 'mouse') this.#show(hit?.point, placeOf(event, this.chart));
+    if (hit || event.pointerType !== 'mouse') this.#show(hit?.point, event);
     else this.#leaveSoon();
   }
 
+  /** A finger doesn't leave: it touches something else, or moves the page. */
   readonly #touchElsewhere = ({ target }: Event): void => {
     if (!this.chart.container.contains(target as Node)) this.leave();
   };
@@ -56,16 +55,16 @@ export class Pointer {
     if (hit?.isOn) this.chart.spec.on?.pointClick?.(hit.point, event);
   }
 
-  #show(point: Point | undefined, pointer: Spot = ORIGIN): void {
+  #show(point: Point | undefined, event?: PointerEvent): void {
     if (point === this.point && !(point && this.chart.spec.tooltip?.followPointer)) return;
     const left = this.point?.series;
     this.point = point;
     if (left && left !== point?.series) this.chart.spec.on?.leaveSeries?.(left);
-    if (point) this.tooltip.show(point, pointer);
+    if (point && event) this.tooltip.show(point, placeOf(event, this.chart), event.pointerType === 'touch');
     else this.tooltip.hide();
-    // a finger doesn't leave: it touches something else
-    if (point) document.addEventListener('pointerdown', this.#touchElsewhere);
-    else document.removeEventListener('pointerdown', this.#touchElsewhere);
+    for (const type of ['pointerdown', 'scroll'])
+      if (point) document.addEventListener(type, this.#touchElsewhere, true);
+      else document.removeEventListener(type, this.#touchElsewhere, true);
     this.chart.repaint('marks');
   }
 

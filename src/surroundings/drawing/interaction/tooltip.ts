@@ -1,10 +1,15 @@
-/** The box beside a point. It stands at the point, not at the pointer, so it rests while the pointer moves. */
+/**
+ * The box beside a point. It stands at the point, not at the pointer, so it rests while the pointer moves. It lies over
+ * everything else on the page, and nothing cuts it off.
+ */
 import type { Chart } from '../chart';
 import type { Spot } from '../frame';
 import type { Point } from '../series';
 import { chartClasses } from '../surface';
 
 const GAP = 10;
+/** Above a finger, which covers more than a pointer. */
+const GAP_FOR_FINGER = 28;
 /** Between the box and the edge of the window. */
 const EDGE = 4;
 
@@ -14,19 +19,17 @@ export class Tooltip {
   constructor(readonly chart: Chart) {}
 
   /** Shows what the chart says of this point; that is finished markup. */
-  show(point: Point, pointer: Spot): void {
+  show(point: Point, pointer: Spot, isFinger: boolean): void {
     const { text, followPointer } = this.chart.spec.tooltip ?? {};
     const markup = text?.(point);
     if (!markup || !point.spot) {
       this.hide();
       return;
     }
-    const box = this.#box ?? this.#create();
-    box.innerHTML = markup;
-    box.hidden = false;
-    const { plot, container } = this.chart;
-    const { x, y } = followPointer ? pointer : point.spot;
-    this.#place(box, container, plot.x + x, plot.y + y);
+    this.#box ??= this.#create();
+    this.#box.innerHTML = markup;
+    this.#box.togglePopover(true);
+    this.#place(this.#box, followPointer ? pointer : point.spot, isFinger ? GAP_FOR_FINGER : GAP);
   }
 
   holds(target: EventTarget | null): boolean {
@@ -34,26 +37,28 @@ export class Tooltip {
   }
 
   hide(): void {
-    if (this.#box) this.#box.hidden = true;
+    if (this.#box?.isConnected) this.#box.hidePopover();
   }
 
   #create(): HTMLElement {
     const box = document.createElement('div');
     box.className = chartClasses.tooltip;
+    box.popover = 'manual';
+    box.addEventListener('click', () => this.chart.hideTooltip());
     this.chart.container.append(box);
-    this.#box = box;
     return box;
   }
 
-  /** Above the point, below it where there is no room, and always inside the window. */
-  #place(box: HTMLElement, container: HTMLElement, x: number, y: number): void {
+  /** Above this place in the plot, below it where there is no room, and always inside the window. */
+  #place(box: HTMLElement, { x, y }: Spot, gap: number): void {
+    const { container, plot } = this.chart;
     const ground = container.getBoundingClientRect();
     const scale = ground.width / container.offsetWidth || 1; // dashboards may be shown smaller than they are
-    const [width, height] = [box.offsetWidth, box.offsetHeight];
-    const leftmost = (EDGE - ground.left) / scale;
-    const rightmost = (window.innerWidth - EDGE - ground.left) / scale - width;
-    const isRoomAbove = ground.top + (y - GAP - height) * scale >= EDGE;
-    box.style.left = `${Math.max(Math.min(x - width / 2, rightmost), leftmost)}px`;
-    box.style.top = `${isRoomAbove ? y - GAP - height : y + GAP}px`;
+    const [left, top] = [ground.left + (plot.x + x) * scale, ground.top + (plot.y + y) * scale];
+    const { offsetWidth: width, offsetHeight: height } = box;
+    const rightmost = document.documentElement.clientWidth - EDGE - width;
+    const isRoomAbove = top - gap - height >= EDGE;
+    box.style.left = `${Math.max(Math.min(left - width / 2, rightmost), EDGE)}px`;
+    box.style.top = `${isRoomAbove ? top - gap - height : top + gap}px`;
   }
 }

@@ -1,6 +1,7 @@
 import { sum } from 'd3-array';
 import { element, short } from '../painting/markup';
 import type { Point, Series } from '../series';
+import { HALF_DIGIT } from '../texts/fonts';
 import { settingsOf, writeLabel } from '../texts/labels';
 import { type BesideLabel, putBeside, spread } from './besideLabels';
 import type { Kind } from './kind';
@@ -42,17 +43,8 @@ export const funnels: Kind = {
       if (point.spot) cut(point, shape, depth, end);
       depth = end;
     }
-    const labels = points.flatMap((point) => labelBeside(point) ?? []);
-    spread(labels, 0, chart.plot.height);
-    for (const label of labels) {
-      const { spot = { x: 0, y: 0 } } = label.point;
-      const edge = {
-        x: shape.middle + widthAt(shape, shape.isUpright ? shape.height - spot.y : spot.y) / 2,
-        y: spot.y,
-      };
-      const end = shape.middle + shape.width / 2 + (settingsOf(label.point).distance ?? DISTANCE);
-      putBeside(label, end, [edge, { x: Math.max(end - DISTANCE / 2, edge.x), y: spot.y }]);
-    }
+    if (series.settings.dataLabels?.align === 'center') putInside(points);
+    else putAllBeside(points, shape, chart.plot.height);
   },
 
   paint(series, paints) {
@@ -65,17 +57,38 @@ export const funnels: Kind = {
   },
 };
 
+function putInside(points: readonly Point[]): void {
+  for (const { text, spot } of points)
+    if (text && spot) Object.assign(text, { x: spot.x, y: spot.y + text.font.size * HALF_DIGIT });
+}
+
+function putAllBeside(points: readonly Point[], shape: Shape, height: number): void {
+  const labels = points.flatMap((point) => labelBeside(point) ?? []);
+  spread(labels, 0, height);
+  for (const label of labels) {
+    const { spot = { x: 0, y: 0 } } = label.point;
+    const outwards = label.side === 'right' ? 1 : -1;
+    const reach = widthAt(shape, shape.isUpright ? shape.height - spot.y : spot.y) / 2;
+    const end = shape.width / 2 + (settingsOf(label.point).distance ?? DISTANCE);
+    const place = (away: number) => ({ x: shape.middle + outwards * away, y: spot.y });
+    putBeside(label, place(end).x, [place(reach), place(Math.max(end - DISTANCE / 2, reach))]);
+  }
+}
+
 /** In the middle, but moved aside and narrower where the labels would not fit into the chart. */
 function shapeFor({ chart, settings, texts, kind }: Series): Shape {
   const { plot } = chart;
+  const { align } = settings.dataLabels ?? {};
   const wanted = share(settings.width, 0.9) * plot.width;
-  const needed = texts.length > 0 ? DISTANCE * 1.5 + Math.max(...texts.map(({ width }) => width)) : 0;
-  const left = (plot.width - wanted) / 2;
-  const right = Math.min(left + wanted, chart.width - plot.x - needed);
-  const width = Math.max(right - left, plot.width * SMALLEST);
+  const isBeside = texts.length > 0 && align !== 'center';
+  const needed = isBeside ? DISTANCE * 1.5 + Math.max(...texts.map(({ width }) => width)) : 0;
+  const free = align === 'left' ? plot.x + plot.width : chart.width - plot.x;
+  const start = (plot.width - wanted) / 2;
+  const width = Math.max(Math.min(wanted, free - needed - start), plot.width * SMALLEST);
+  const middle = start + width / 2;
   const isUpright = kind === 'pyramid';
   return {
-    middle: left + width / 2,
+    middle: align === 'left' ? plot.width - middle : middle,
     width,
     height: plot.height,
     neckWidth: share(settings.neckWidth, isUpright ? 0 : 0.3) * width,
@@ -106,5 +119,6 @@ function cut(point: Point, shape: Shape, from: number, to: number): void {
 }
 
 function labelBeside(point: Point): BesideLabel | undefined {
-  return point.text && point.spot && { point, text: point.text, side: 'right', middle: point.spot.y };
+  const side = settingsOf(point).align === 'left' ? 'left' : 'right';
+  return point.text && point.spot && { point, text: point.text, side, middle: point.spot.y };
 }

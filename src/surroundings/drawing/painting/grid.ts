@@ -26,7 +26,7 @@ export function paintAxisLines(chart: Chart, paints: Paints): string {
 
 function paintBands(axis: Axis, paints: Paints): string {
   const { frame } = axis.chart;
-  const { min, max } = axis.fitted;
+  const { min, max } = axis.ends;
   return (axis.spec.plotBands ?? [])
     .map(({ from, to, color }) => {
       const ends = [from, to].map((end) => axis.toPixels(Math.min(Math.max(Number(end), min), max)));

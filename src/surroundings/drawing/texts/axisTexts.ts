@@ -1,5 +1,6 @@
 /** The labels along an axis. */
 import type { Axis } from '../axis';
+import { isSeen, plain } from '../paint';
 import type { AxisLabels } from '../surface';
 import { type Font, fontOf, HALF_DIGIT, widthOf } from './fonts';
 import { type Anchor, ChartText, cut, linesOf, wrapped } from './text';
@@ -76,8 +77,12 @@ function labelAt(axis: Axis, side: Side, place: number, text: string, font: Font
   const { labels = {} } = axis.spec;
   const { x: shift, y = 0, rotation = 0 } = labels;
   const middle = font.size * HALF_DIGIT - ((linesOf(text).length - 1) / 2) * font.size * 1.2;
+  const backgroundColor = isSeen(labels.backgroundColor) ? plain(labels.backgroundColor) : undefined;
   const label = (x: number, foot: number, anchor: Anchor) =>
-    new ChartText(axis.chart, 'axes', { text, font, x, y: foot + y, rotation, anchor: anchorOf(labels) ?? anchor });
+    new ChartText(axis.chart, 'axes', {
+      ...{ text, font, rotation, backgroundColor },
+      ...{ x, y: foot + y, anchor: anchorOf(labels) ?? anchor },
+    });
   switch (side) {
     case 'left':
       return label(plot.x + (shift ?? -GAP), plot.y + upOrDown(axis, place) + middle, 'end');

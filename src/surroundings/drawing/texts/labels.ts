@@ -51,7 +51,7 @@ interface Place {
  * above it; only what `y` says beyond that moves the labels inside bars.
  */
 function placeLabel(point: Point, font: Font): Place {
-  const { x: aside = 0, y, verticalAlign, ...settings } = settingsOf(point);
+  const { x: aside = 0, y, verticalAlign, share, ...settings } = settingsOf(point);
   const { series } = point;
   const rotation = Number(settings.rotation) || 0;
   const turned = Math.sin((rotation * Math.PI) / 180);
@@ -61,6 +61,9 @@ function placeLabel(point: Point, font: Font): Place {
   const place = { rotation, x: x + aside - turned * font.size * HALF_DIGIT, anchor: 'middle' } as const;
   const beside = tip + font.size * HALF_DIGIT;
 
+  const { frame } = series.chart;
+  if (share !== undefined && frame.kind === 'lying') return { ...place, x: frame.height * share, y: beside };
+  if (share !== undefined && frame.kind === 'upright') return { ...place, y: frame.height * (1 - share) };
   if (verticalAlign !== 'top' && series.style.family === 'bars' && isStacking(series)) {
     const middle = middleOf(point);
     return {
@@ -69,9 +72,9 @@ function placeLabel(point: Point, font: Font): Place {
       y: middle.y + font.size * HALF_DIGIT + (y === undefined ? 0 : y - rise),
     };
   }
-  if (series.chart.frame.kind === 'lying' && series.style.family === 'bars')
+  if (frame.kind === 'lying' && series.style.family === 'bars')
     return { ...place, x: x + (isBelow ? -GAP : GAP) + aside, y: beside, anchor: isBelow ? 'end' : 'start' };
-  if (verticalAlign === 'top') return { ...place, y: tip + font.ascent + (y ?? rise) };
+  if (verticalAlign === 'top') return { ...place, y: tip + (turned ? 0 : font.ascent) + (y ?? rise) };
   if (isBelow) return { ...place, y: tip + font.size * 2 * HALF_DIGIT - (y ?? rise) };
   return { ...place, y: tip + (y ?? rise) };
 }
