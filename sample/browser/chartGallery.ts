@@ -1,6 +1,7 @@
 /** The gallery of charts: draws every kind with the numbers of the business. */
 import { drawing } from '../../src/surroundings/drawing/drawing';
 import type { DrawnChart } from '../../src/surroundings/drawing/surface';
+import { addNeighbours } from '../../src/webclient/chart/neighbours/neighbours';
 import { makeHighChart } from '../../src/webclient/chart/options/chartOptions';
 import { barCharts } from './barCharts';
 import { closerCharts } from './closerCharts';
@@ -45,7 +46,7 @@ for (const { packet, ...about } of savedCharts) {
   const home = addCard(cards, about);
   const place = `0,0,${home.clientWidth},${home.clientHeight}`;
   const srcChartGUI = packet.srcChartGUI.replace(/^0,0,0,0/, place);
-  drawing.draw(makeHighChart({ ...packet, srcChartGUI }, home.id));
+  drawing.draw(makeHighChart({ ...packet, srcChartGUI }, home.id), addNeighbours);
 }
 
 function addGroup(title: string): HTMLElement {

@@ -6,7 +6,7 @@ import { oChartGeneric } from '../../src/webclient/chart/definition/chartDefinit
 import { serie as serieFormat } from '../../src/webclient/chart/definition/series';
 import { customerGroup, type Measure, product, region } from '../business/cube';
 import { stored } from '../dashboards/storedColour';
-import { type MemberFigures, MONTHS, members, months, of } from './figures';
+import { allMonths, type MemberFigures, MONTHS, members, months, of } from './figures';
 
 export interface SavedChart {
   readonly title: string;
@@ -64,6 +64,7 @@ const amounts = values('Amount', months('amount'));
 const byGroup = customerGroup.members.map(({ name }) =>
   values(name, months('amount', { only: of(customerGroup, name) })),
 );
+const history = allMonths('amount');
 const regions = members(region).slice(0, 8);
 const products = members(product).slice(0, 7);
 const namesOf = (all: readonly MemberFigures[]) => all.map(({ name }) => name);
@@ -121,6 +122,42 @@ export const savedCharts: readonly SavedChart[] = [
       objTitles.objTIzq.Titulo = 'Amount';
       objTitles.objTDer.Titulo = 'Units';
       objEffects.objSeriesBox.pos = 'top';
+    }),
+  },
+  {
+    title: 'Numbers',
+    about: 'A list below says which number is which region',
+    packet: saved(
+      'barSide#barSide@barSide',
+      namesOf(regions),
+      [measured('Amount', 'amount', regions), measured('Cost', 'cost', regions)],
+      ({ objEffects }) => {
+        objEffects.objSeriesBox.pos = 'top';
+        objEffects.objLegendBox.pos = 'bottom';
+        objEffects.objPyramid.tooltip = 'multiple';
+      },
+    ),
+  },
+  {
+    title: 'Numbers aside',
+    about: 'The list stands on the right',
+    packet: saved('barSide#barSide', MONTHS, [amounts], ({ objEffects }) => {
+      objEffects.objLegendBox.pos = 'right';
+    }),
+  },
+  {
+    title: 'All months',
+    about: 'Drag over the small chart to choose those of the large one',
+    packet: saved('barSide#barSide', history.names, [values('Amount', history.values)], ({ objEffects }) => {
+      objEffects.objPyramid.masterDetail = 1;
+    }),
+  },
+  {
+    title: 'Values in one line',
+    about: 'They stand at nine tenths of the axis',
+    packet: saved('barSide#barSide', MONTHS, [amounts], (definition) => {
+      showValues(definition);
+      for (const settings of definition.objSeries) settings.desplazaLabel = '90%';
     }),
   },
   {

@@ -14,7 +14,7 @@ export function chartsPage(): Finished {
   h3 { margin: 0; font-size: 16px; }
   p { margin: 0; color: var(--text-soft); font-size: 13px; }
   .charts { display: grid; grid-template-columns: repeat(auto-fill, minmax(min(100%, 400px), 1fr)); gap: var(--gap-large); }
-  .charts > section { min-width: 0; padding: var(--gap-large); border: 1px solid var(--line-soft); border-radius: var(--radius-large); background: var(--ground); }
+  .charts > section { position: relative; min-width: 0; padding: var(--gap-large); border: 1px solid var(--line-soft); border-radius: var(--radius-large); background: var(--ground); }
   .wide { grid-column: 1 / -1; }
   .chart { height: 280px; margin-top: var(--gap); }
   .chart table { width: 100%; border-spacing: 0; }
@@ -25,6 +25,7 @@ export function chartsPage(): Finished {
 <body>
 <header><h1>Charts</h1>How the business is doing, drawn in every way there is.</header>
 <main id="gallery"></main>
+<script src="js/BE.js"></script>
 <script src="js/chartGallery.js"></script>
 </body></html>`;
 }

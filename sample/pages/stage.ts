@@ -60,7 +60,7 @@ ${lines(components.map((component) => component.declare?.(view)))}
 </script></head>
 <body id="mybody" onload="Initialize()" onunload="parent_unload()">
 <div id="nStage" hidden>${addressOf(view)}</div><div id="nStageDefault" hidden>${addressOf(view)}</div>
-<div id="waitDiv" style="display:none">Please wait</div><ul id="div_loading_comps" hidden></ul>
+<div id="waitDiv" style="display:none">Please wait</div><div id="chartMasterInf"></div><ul id="div_loading_comps" hidden></ul>
 <div id="stage_size" style="position:absolute;left:${dashboard.width}px;top:${dashboard.height}px"></div>
 ${components.map((component) => component.markup(view))}
 ${stageForm(view)}

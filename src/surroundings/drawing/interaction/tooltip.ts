@@ -44,7 +44,6 @@ export class Tooltip {
     const box = document.createElement('div');
     box.className = chartClasses.tooltip;
     box.popover = 'manual';
-    box.addEventListener('click', () => this.chart.hideTooltip());
     this.chart.container.append(box);
     return box;
   }

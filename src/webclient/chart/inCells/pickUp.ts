@@ -28,7 +28,7 @@ function showIn(parentId: string, picked: DrawnSeries): void {
   const entry = picked.chart.spec.model?.Series.oData[picked.index];
   if (entry && chart.spec.model) chart.spec.model.Series.oData = [{ ...entry, type: picked.kind, eas: [] }];
   chart.xAxis.update({ categories: picked.chart.xAxis.spec.categories });
-  const scale = { min: null, max: null, tickInterval: null, startOnTick: true, endOnTick: true };
+  const scale = { scaleFor: undefined, min: null, max: null, tickInterval: null, startOnTick: true, endOnTick: true };
   chart.yAxis[0]?.update({ ...scale, minPadding: 0, maxPadding: 0 });
 
   const background = cellBackground(picked.chart.element);

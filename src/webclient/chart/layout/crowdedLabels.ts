@@ -10,7 +10,7 @@ export function fitLabels(construction: Construction): void {
   const standsUpright = /^(column|line|spline|area|areaspline|waterfall)$/.test(chart.type);
   if (!standsUpright || !(versionOf(construction) >= 20200101)) return;
   const room = Math.max(1, widthOf(chart) - chart.marginLeft - chart.marginRight + 1);
-  if (!chart.stacking && !aEffects[0]?.includes('barDepth')) turnPointLabels(chart, room);
+  if ((!chart.stacking || chart.bBarInc) && !aEffects[0]?.includes('barDepth')) turnPointLabels(chart, room);
   if (chart.maximizar && areNamesCrowded(chart, room)) chart.AxisX.bForceAutoStep = 1;
 }
 

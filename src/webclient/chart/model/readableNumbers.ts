@@ -6,15 +6,7 @@ import './drawingState';
  * A number with two digits that count, or one, away from zero when `isUp`. From 100 on that only cuts digits off, unless
  * it is `careful`: then it goes on to the next such number, with `hasTwoDigits` always, otherwise beyond the margin.
  */
-export function RedondeaNum(
-  value: number,
-  isUp: boolean,
-  hasTwoDigits?: boolean,
-  careful = false,
-  margin = 0.1,
-): number {
-  const { incScala } = page.objOptions;
-  if (typeof incScala === 'number') return value * (1 + incScala);
+export function readable(value: number, isUp: boolean, hasTwoDigits?: boolean, careful = false, margin = 0.1): number {
   const size = Math.abs(value);
   if (size < 1) return Math.sign(value) * (Math.round(size * 100) / 100);
   if (size < 10) return value;
@@ -24,6 +16,12 @@ export function RedondeaNum(
   const base = Math.floor(size / unit) * unit;
   const isBeyond = careful && size > base * (hasTwoDigits ? 1 : 1 + margin) && (hasTwoDigits || isUp);
   return Math.sign(value) * (isBeyond ? base + (isUp ? unit : -unit) : base);
+}
+
+/** The same, but what asked for the chart may want scales that keep their odd numbers and are wider by a share. */
+export function RedondeaNum(...[value, ...choices]: Parameters<typeof readable>): number {
+  const { incScala } = page.objOptions;
+  return typeof incScala === 'number' ? value * (1 + incScala) : readable(value, ...choices);
 }
 
 /** Down to two digits that count; small numbers to a multiple of 10, or of 1. */

@@ -2,6 +2,7 @@
 import type { AxisLabels, AxisSpec, DrawnAxis } from '../../../surroundings/drawing/surface';
 import type { oChart } from '../model/chart';
 import { axisX_CategoryLimit } from '../model/drawingState';
+import { dotScale } from '../scales/dotScale';
 import { clockwise } from './valueAxis';
 import { type TickText, valueTexts } from './valueTexts';
 
@@ -13,6 +14,7 @@ export function getAxisX(model: oChart): AxisSpec {
   return {
     categories: hasValues ? undefined : axis.categories,
     visible: axis.enabled,
+    scaleFor: hasValues ? dotScale(model) : undefined,
     lineColor: axis.lineColor,
     gridLineColor: axis.gridLineColor,
     gridLineDashStyle: axis.gridLineDashStyle,
@@ -22,6 +24,7 @@ export function getAxisX(model: oChart): AxisSpec {
     plotLines: axis.plotLines,
     labels: {
       style: axis.labels.common.style,
+      backgroundColor: axis.labels.common.style['background-color'],
       rotation,
       step: stepOf(model),
       whenTooWide: whenTooWide(model),

@@ -6,10 +6,13 @@ import { page } from '../../../page';
 import type { ChartSpec } from '../../../surroundings/drawing/surface';
 import { GetElementWithId } from '../../common/elements';
 import { logFailure } from '../../common/log';
+import { getPointClick } from '../clicks/pointClick';
 import { decimalColorToHTMLcolor_HC } from '../colours/storedColours';
 import { constructChart } from '../construction/steps';
 import type { ChartPacket } from '../data/packet';
 import type { oChart } from '../model/chart';
+import { isInTableRow } from '../requests/elementIds';
+import { getTooltip } from '../tooltips/pointTooltip';
 import { getAxisX } from './categoryAxis';
 import { getLegend } from './legend';
 import { getPlotOptions } from './plotOptions';
@@ -40,11 +43,11 @@ export function makeHighChart(packet: ChartPacket, indexDIV: string): ChartSpec 
 function colourTrend({ renderTo, Series }: oChart): void {
   const colour = page.oJovrelTable?.GraphTrendColor;
   const [first] = Series.oData;
-  if (colour && first && /^.+_R.*_C|^.+_C.*_R/.test(renderTo)) first.color = decimalColorToHTMLcolor_HC(colour);
+  if (colour && first && isInTableRow(renderTo)) first.color = decimalColorToHTMLcolor_HC(colour);
 }
 
 /** A part that fails is logged, and the chart is drawn without it. */
-const parts = { getTitle, getSideTitles, getPlotOptions, getLegend, getAxisX, getAxisY, getSeries };
+const parts = { getTitle, getSideTitles, getPlotOptions, getLegend, getAxisX, getAxisY, getSeries, getTooltip };
 
 export function optionsOf(model: oChart): ChartSpec {
   const part = <Name extends keyof typeof parts>(name: Name) => {
@@ -66,6 +69,7 @@ export function optionsOf(model: oChart): ChartSpec {
     xAxis: part('getAxisX'),
     yAxis: part('getAxisY'),
     series: part('getSeries'),
-    on: { select: selectPoints(model) },
+    tooltip: part('getTooltip'),
+    on: { pointClick: getPointClick(model), select: selectPoints(model) },
   };
 }

@@ -5,11 +5,12 @@ import type { SeriesEntry } from '../model/series';
 import { FontWidthPixel } from '../model/textSizes';
 import { clockwise } from './valueAxis';
 
-/** Labels that stand at a share of the axis ("50%") are moved there once the axis is known. */
+/** Some stand at a share of the axis ("50%"). */
 export function placeLabels({ type, dataLabels }: SeriesEntry, model: oChart): DataLabelSettings | undefined {
   if (!dataLabels) return undefined;
   const { enabled, style, backgroundColor, rotation, desplazaLabel, lblSerieMaxPixel = 0 } = dataLabels;
-  const look = { enabled, style, backgroundColor, rotation: clockwise(rotation) };
+  const share = typeof desplazaLabel === 'string' ? Number.parseInt(desplazaLabel, 10) / 100 : undefined;
+  const look = { enabled, style, backgroundColor, rotation: clockwise(rotation), share };
   const shift = typeof desplazaLabel === 'number' ? Math.trunc(desplazaLabel) : 0;
   if (type === 'bar') return { ...look, x: shift };
   const isInBar = model.stacking !== null && !model.bBarInc && type === 'column';

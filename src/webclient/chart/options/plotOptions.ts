@@ -53,13 +53,15 @@ function hasShadow(model: oChart): boolean {
 }
 
 /** The labels of slices, with lines to them where the definition asks for these. */
-function labelsBeside({ PieInf, type, width }: oChart): SeriesSettings['dataLabels'] {
+function labelsBeside({ PieInf, type, width, oPyramid }: oChart): SeriesSettings['dataLabels'] {
   const [look = ''] = PieInf.Layout;
   const [, , distance] = look.split('!');
   const away = distance === undefined ? 8 : Number.parseInt(distance, 10) || 0;
   const isFar = type === 'funnel' && width > 150;
+  const side = oPyramid?.labels;
   return {
     enabled: true,
+    align: side === 'left' || side === 'center' ? side : undefined,
     distance: isFar ? 2.5 * away : away,
     connectorWidth: type !== 'pie' || look.includes('line') ? 1 : 0,
   };

@@ -2,6 +2,7 @@
 import type { AxisSpec } from '../../../surroundings/drawing/surface';
 import type { oAxis } from '../model/axis';
 import type { oChart } from '../model/chart';
+import { valueScale } from '../scales/valueScale';
 import { stackTotals } from './stackTotals';
 import { maskOf, shortTexts, type TickText, valueTexts } from './valueTexts';
 
@@ -23,6 +24,8 @@ function getAxis(axis: oAxis, model: oChart): AxisSpec {
     gridLineWidth: isFirst && !model.bOnlyChart ? Number.parseInt(String(axis.gridLineWidth), 10) || 0 : 0,
     startOnTick: true,
     endOnTick: true,
+    maxPadding: 0.1,
+    scaleFor: valueScale(axis, model),
     plotBands: axis.plotBands,
     plotLines: axis.plotLines,
     labels: {

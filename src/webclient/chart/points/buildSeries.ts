@@ -57,7 +57,8 @@ function pyramid(source: SeriesSource, construction: Construction): SeriesEntry 
     const [name = '', wholeName = ''] = [categories[at], categoriesLng[at]];
     return [name, values[at] ?? null, serie.dataTooltip[at] ?? '', serie.dataOnClick[at] ?? '', wholeName];
   });
-  return { name: serie.name, data, tooltipInf: source.settings.tooltipInf };
+  const dataRC = serie.dataRC.length > 0 ? order.map((at) => serie.dataRC[at] ?? '') : [];
+  return { name: serie.name, data, dataRC, tooltipInf: source.settings.tooltipInf };
 }
 
 /** The bars of the first series, and the share of the total that they have reached together. */

@@ -28,15 +28,16 @@ export function clouds(construction: Construction): SeriesEntry[] {
     const [x = null, y = null, color = ''] = [xs[at], ys[at], colours[at]];
     const fillColor = decimalColorToHTMLcolor_HC(color, effect, chart);
     const eas = vertical.dataOnClick[at] ?? '';
+    const dataRC = vertical.dataRC.slice(at, at + 1);
     const tooltip = tooltipOf(chart.AxisX.categoriesLng[at] ?? '', at, horizontal, vertical, size);
     if (chart.bScatter) {
       const symbol = settings[at] ? getSymbol(settings[at].markers) : 'circle';
       const texts = textsAt(at, horizontal, vertical);
       const point = { x, y, tooltip, ...texts, eas, color, marker: { symbol, radius: 5, fillColor } };
-      return { name, color, marker: { symbol }, data: [point] };
+      return { name, color, marker: { symbol }, data: [point], dataRC };
     }
     return {
-      ...{ name, showInLegend: chart.bBubbleXYZ, yAxis: 0, index: null, type: null, tooltip, eas, color },
+      ...{ name, showInLegend: chart.bBubbleXYZ, yAxis: 0, index: null, type: null, tooltip, eas, color, dataRC },
       ...(size ? textsAt(at, horizontal, vertical, size) : textsAt(at, undefined, vertical, horizontal)),
       data: [size ? [x, y, sizes[at] ?? null] : [at, y, x]],
       marker: { enabled: true, lineWidth: 0, fillColor },

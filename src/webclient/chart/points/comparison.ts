@@ -50,7 +50,11 @@ export function comparison(construction: Construction, increments: Increments): 
   for (const [at, value] of before.entries()) {
     const step = (after[at] ?? 0) - value;
     const colour = step === 0 ? null : step > 0 ? rise : fall;
-    add(step, colour, { ...stepTexts(level, level + step, write), eas: first.dataOnClick[at] ?? '' });
+    add(step, colour, {
+      ...stepTexts(level, level + step, write),
+      eas: first.dataOnClick[at] ?? '',
+      dataRC: first.dataRC.slice(at, at + 1),
+    });
     level += step;
   }
   add(level, colourOfPoint(chart, 0), { ...levelTexts(level, write), isSum: true });

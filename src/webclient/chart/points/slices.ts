@@ -25,7 +25,11 @@ export function slices(construction: Construction): SeriesEntry[] {
     return {
       ...{ name, nameLng: categoriesLng[at], id: `id${at}`, y: castNumVal(serie.dataValues[at], chart) },
       ...{ sliced: Number(Exp[at] ?? Exp[0]) > 0, selected: false, eas: serie.dataOnClick[at] ?? '' },
-      ...{ dataF: serie.dataTooltip[at] ?? '', dataFmt: serie.dataFormat[at] ?? '' },
+      ...{
+        dataF: serie.dataTooltip[at] ?? '',
+        dataFmt: serie.dataFormat[at] ?? '',
+        dataRC: serie.dataRC.slice(at, at + 1),
+      },
       color: decimalColorToHTMLcolor_HC(colour, effect, chart),
       colorBack: decimalColorToHTMLcolor_HC(colour, 'normal'),
     };

@@ -7,6 +7,7 @@ import '../../data/stageState/charts';
 import type { cJovrelTable } from '../../table/model/table';
 import type { ChartPacket } from '../data/packet';
 import '../model/drawingState';
+import { addNeighbours } from '../neighbours/neighbours';
 import { makeHighChart } from '../options/chartOptions';
 import { announceChart } from './announcing';
 import { addCompanions } from './companions';
@@ -99,7 +100,7 @@ function show(spec: ChartSpec, request: DrawingRequest, watch: Stopwatch): boole
   const { table } = request;
   const isAtHome = table && isTablesOwn(request) && spec.chart.renderTo === chartIdOf(table);
   if (isAtHome) showInsteadOf(table);
-  const chart = drawing.draw(spec);
+  const chart = drawing.draw(spec, addNeighbours);
   watch.lap('renderChart');
   chart.element.style.overflow = 'hidden';
   chart.element.style.borderRadius = `${spec.chart.borderRadius ?? 0}px`;

@@ -1,5 +1,6 @@
 /** The ids of the elements that charts are drawn in. */
 import type { cJovrelTable } from '../../table/model/table';
+import { analysisTable, tableWithId } from '../../table/model/tablesOfPage';
 import { paintedId } from '../../table/painting/paintedIds';
 
 /** The chart of an analysis: it is made when it is first drawn. */
@@ -15,6 +16,16 @@ export function chartIdOf(table: cJovrelTable): string {
 export function tableIdIn(elementId: string): string {
   const [id = ''] = elementId.replace('graphCont_', '').split('_', 1);
   return id.replace('DTD', 'TD');
+}
+
+/** The table that a chart was made from. */
+export function tableOfChart(elementId: string): cJovrelTable | undefined {
+  return analysisTable() ?? tableWithId(tableIdIn(elementId));
+}
+
+/** A small chart that stands in a row of a table, such as "TD1_R3_C2". */
+export function isInTableRow(elementId: string): boolean {
+  return /^[^_]*TD[^_]*_R|^.+_R.*_C|^.+_C.*_R/.test(elementId);
 }
 
 /** Previews of templates are drawn outside of the dashboard's life. */

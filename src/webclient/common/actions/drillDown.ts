@@ -3,7 +3,7 @@ import { page, pageWith, type StagePage } from '../../../page';
 import { GetElementWithId } from '../elements';
 import { logFailure } from '../log';
 import { type Call, readCalls, readFirstCall } from './callText';
-import { isCallText, readDrillText } from './drillText';
+import { readAction } from './drillText';
 import { runClickOf } from './painted';
 import { addActions, runCalls } from './table';
 import '../valuesOfLaterFeatures';
@@ -38,10 +38,7 @@ export function executeDrillDown(text: string | null | undefined, event?: Event)
   if (!text || inDesigner || inFullScreenChart) return;
   stage.bDrillChart = true;
   try {
-    const drill = text.replace(/^\s*onclick=/, ''); // charts put the name in front of every action, bare calls too
-    const { onclick = '', syncf } = isCallText(drill)
-      ? { onclick: drill.replaceAll('&quot;', '"') }
-      : readDrillText(drill);
+    const { onclick = '', syncf } = readAction(text);
     const action = repairApostrophes(onclick);
     runCalls(mainCall(action) ?? readCalls(action), { event, syncf });
   } catch (error) {

@@ -28,6 +28,12 @@ export function isCallText(text: string): boolean {
   return CALLS.test(text);
 }
 
+/** Reads a drill text in whichever form an item carries it. */
+export function readAction(text: string): DrillText {
+  const drill = text.replace(/^\s*onclick=/, ''); // charts put the name in front of every action, bare calls too
+  return isCallText(drill) ? { onclick: drill.replaceAll('&quot;', '"') } : readDrillText(drill);
+}
+
 /** The attributes of a drill text by name, as an element would hold them. */
 export function readDrillText(text: string): DrillText & Readonly<Record<string, string | undefined>> {
   const attributes: Record<string, string> = {};

@@ -1,0 +1,61 @@
+/** A list of the categories, which have only their numbers along the axis. */
+import { plain } from '../../../surroundings/drawing/paint';
+import type { DrawnChart } from '../../../surroundings/drawing/surface';
+import { create } from '../../../surroundings/ui/create';
+import type { oChart } from '../model/chart';
+import type { oLegend } from '../model/legend';
+import { FontWidthPixel } from '../model/textSizes';
+
+type Style = Partial<CSSStyleDeclaration>;
+
+export function addCategoryLegend(chart: DrawnChart, { legendPoint: legend }: oChart): void {
+  const names = chart.spec.xAxis?.categories;
+  if (!legend?.enabled || !names) return;
+  const items = names.map((name, at) => create('li', '', `${at + 1}: ${name.replace(/<br *\/?>/gi, ' ')}`));
+  const list = create('ul', 'chartLegend', ...items);
+  list.id = 'chartLegendBox';
+  const box = create('div', 'chartLegendBoxClick', list);
+  box.id = `${chart.element.id}_legendBox`;
+  const isLying = legend.layout === 'horizontal';
+  const columns = isLying ? (legend.common.nColsCalculated ?? 1) : columnsBeside(legend, names.length, chart);
+  Object.assign(box.style, lookOf(legend), isLying ? lying(legend, chart) : upright(legend, columns, chart));
+  const isCentred = isLying && legend.common.bCenter && items.length <= columns;
+  list.style.gridTemplateColumns = `repeat(${columns}, ${isCentred ? 'auto' : 'minmax(0, 1fr)'})`;
+  chart.container.append(box);
+}
+
+function lookOf({ itemStyle, backgroundColor, borderColor, borderWidth }: oLegend): Style {
+  const { fontFamily, fontSize, fontWeight, fontStyle, textDecoration, color } = itemStyle ?? {};
+  return {
+    ...{ fontFamily, fontSize, fontWeight, fontStyle, textDecoration, color: plain(color ?? '') },
+    background: plain(backgroundColor ?? ''),
+    border: borderWidth ? `${borderWidth}px solid ${borderColor}` : '',
+  };
+}
+
+/** Over the whole width. A legend of the series that stands in a corner makes room. */
+function lying({ position, common }: oLegend, chart: DrawnChart): Style {
+  const side = position === 'top' ? 'top' : 'bottom';
+  const height = common.heightCalculated;
+  if (side === 'top' && (takenAt('left', chart) || takenAt('right', chart))) chart.legend?.change({ y: height });
+  return { [side]: `${takenAt(side, chart)}px`, left: '0', right: '0', height: `${height}px` };
+}
+
+function upright({ position, itemWidth }: oLegend, columns: number, chart: DrawnChart): Style {
+  const side = position === 'left' ? 'left' : 'right';
+  const [top, bottom, aside] = [takenAt('top', chart), takenAt('bottom', chart), takenAt(side, chart)];
+  return { [side]: `${aside}px`, top: `${top}px`, bottom: `${bottom}px`, width: `${itemWidth * columns}px` };
+}
+
+/** As many as it takes to show all names. */
+function columnsBeside({ itemStyle }: oLegend, count: number, chart: DrawnChart): number {
+  const line = FontWidthPixel('m', itemStyle, true);
+  const height = chart.height - takenAt('top', chart) - takenAt('bottom', chart);
+  return count * line > height + 2 * line ? Math.ceil((count * line) / height) : 1;
+}
+
+/** What the legend of the series needs at this side of the chart. */
+function takenAt(side: 'top' | 'right' | 'bottom' | 'left', { legend, spec }: DrawnChart): number {
+  if (!legend || spec.model?.Legend?.position !== side) return 0;
+  return side === 'left' || side === 'right' ? legend.width : legend.height;
+}

@@ -1,0 +1,141 @@
+/** A small chart of all categories below a large one: who drags over it chooses what the large one shows. */
+import { drawing } from '../../../surroundings/drawing/drawing';
+import type { ChartSpec, DrawnChart, Margin, Range, SeriesSpec } from '../../../surroundings/drawing/surface';
+import { GetElementWithId } from '../../common/elements';
+import type { oChart } from '../model/chart';
+import { masterChartHeight } from '../model/drawingState';
+import { isBeingEdited } from '../model/editing';
+import { heightOf } from '../model/size';
+import { FontWidthPixel } from '../model/textSizes';
+import { fadeSelection, showSelection } from './selectionNotice';
+
+/** Behind the chosen categories, and behind the same once all are shown again. */
+const SELECTED = 'rgba(255, 0, 0, 0.25)';
+const FORMER = 'rgba(255, 0, 0, 0.08)';
+
+export function addOverview(chart: DrawnChart, model: oChart): void {
+  const id = `${chart.element.id}_master`;
+  if (model.oPyramid?.masterDetail === 1) drawOverview(placeBelow(chart, id, heightOf(model)), chart, model);
+  else GetElementWithId(id)?.remove();
+}
+
+/** The large chart leaves the room for it. */
+function placeBelow({ element }: DrawnChart, id: string, height: number): HTMLElement {
+  const home = GetElementWithId(id) ?? document.createElement('div');
+  home.id = id;
+  element.style.height = `${height}px`;
+  element.after(home);
+  const { visibility, display } = element.style;
+  Object.assign(home.style, {
+    ...{ position: 'absolute', cursor: 'pointer', visibility, display },
+    ...{ left: `${element.offsetLeft}px`, top: `${element.offsetTop + height}px` },
+    ...{ width: `${element.offsetWidth}px`, height: `${masterChartHeight}px` },
+  });
+  return home;
+}
+
+function drawOverview(home: HTMLElement, chart: DrawnChart, model: oChart): void {
+  const spec = describe(home.id, chart.spec, model);
+  if (isBeingEdited()) {
+    drawing.draw(spec);
+    return;
+  }
+  const { categories } = model.AxisX;
+  const last = categories.length - 1;
+  const { margin } = chart.spec.chart;
+  let isChosen = false;
+  /** The categories at both ends of what somebody drags over. */
+  const within = ({ min, max }: Range): Range => ({
+    min: Math.min(Math.max(Math.round(min), 0), last),
+    max: Math.min(Math.max(Math.round(max), 0), last),
+  });
+  const overview = drawing.draw({
+    ...spec,
+    chart: { ...spec.chart, zoom: 'x' },
+    on: {
+      selecting: (x) => showSelection(within(x), categories, home),
+      select({ x }) {
+        const part = within(x);
+        isChosen = true;
+        overview.xAxis.update({ plotBands: bandsAround(part, last, model) });
+        showPart(chart, part, model);
+        fadeSelection();
+        return false;
+      },
+    },
+  });
+  overview.container.addEventListener('click', () => {
+    if (!isChosen) return;
+    isChosen = false;
+    const band = overview.xAxis.spec.plotBands?.find(({ id }) => id === 'mask-Selected');
+    overview.xAxis.update({ plotBands: band && [{ ...band, color: FORMER }] });
+    showAll(chart, margin);
+  });
+}
+
+function describe(renderTo: string, { series, yAxis }: ChartSpec, model: oChart): ChartSpec {
+  const { backgroundColor, plotBackgroundColor, marginLeft, marginRight, stacking, AxisX, Series } = model;
+  const [first] = Series.oData;
+  return {
+    chart: {
+      renderTo,
+      type: model.type as ChartSpec['chart']['type'],
+      backgroundColor,
+      plotBackgroundColor,
+      margin: [2, marginRight, 12, marginLeft],
+    },
+    xAxis: {
+      categories: AxisX.categories,
+      labels: { style: { fontSize: '9px', fontFamily: 'lato', color: AxisX.labels.common.style.color }, y: -6 },
+    },
+    yAxis: yAxis?.map(() => ({ visible: false })),
+    plot: {
+      all: {
+        stacking,
+        lineWidth: 1,
+        marker: { enabled: false },
+        enableMouseTracking: false,
+        borderColor: first?.borderColor,
+      },
+    },
+    series: series?.filter(({ visible }) => visible !== false).map(outlineOf),
+  };
+}
+
+function outlineOf({ name, type, data, color, borderColor, yAxis, stack }: SeriesSpec): SeriesSpec {
+  return { name, type, data, color, borderColor, yAxis, stack };
+}
+
+/** What is left out looks as empty as the chart around it. */
+function bandsAround({ min, max }: Range, last: number, { backgroundColor }: oChart) {
+  return [
+    { id: 'mask-before', from: -0.5, to: min - 0.5, color: backgroundColor },
+    { id: 'mask-after', from: max + 0.5, to: last + 0.5, color: backgroundColor },
+    { id: 'mask-Selected', from: min - 0.5, to: max + 0.5, color: SELECTED },
+  ];
+}
+
+/** Its names, which there was no room for before, stand below it. */
+function showPart(
+  chart: DrawnChart,
+  { min, max }: Range,
+  { AxisX, marginTop, marginRight, marginBottom, marginLeft }: oChart,
+): void {
+  const line = FontWidthPixel('W', AxisX.labels.common.style, true);
+  const { labels } = chart.xAxis.spec;
+  chart.xAxis.update({
+    min,
+    max,
+    visible: true,
+    labels: { ...labels, whenTooWide: undefined, step: undefined, rotation: 0 },
+  });
+  for (const axis of chart.yAxis) axis.update({ scaleFor: undefined });
+  chart.update({ margin: [marginTop, marginRight, Math.max(marginBottom, 1.75 * line), marginLeft] });
+}
+
+function showAll(chart: DrawnChart, margin: Margin | undefined): void {
+  const { xAxis, yAxis } = chart.spec;
+  chart.xAxis.update({ ...xAxis, min: undefined, max: undefined });
+  for (const [at, axis] of chart.yAxis.entries()) axis.update({ scaleFor: yAxis?.[at]?.scaleFor });
+  chart.update({ margin });
+}

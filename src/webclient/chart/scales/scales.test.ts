@@ -1,0 +1,73 @@
+import { afterEach, expect, test } from 'vitest';
+import { page } from '../../../page';
+import type { oAxis } from '../model/axis';
+import { oChart } from '../model/chart';
+import { dotScale } from './dotScale';
+import { valueScale } from './valueScale';
+
+afterEach(() => {
+  page.objOptions = {};
+});
+
+const automatic = { bMinCalc: 1, bMaxCalc: 1 };
+const fixed = { bMinCalc: 0, bMaxCalc: 0 };
+
+type Case = [
+  what: string,
+  min: number,
+  max: number,
+  axis: Partial<oAxis>,
+  scale: [min?: number, max?: number, interval?: number],
+];
+
+test.each<Case>([
+  ['from 0 on', 0, 1234, automatic, [0, undefined, 300]],
+  ['from the smallest value on', 57, 1234, automatic, [50, undefined, 300]],
+  ['in small numbers', 3.7, 30, automatic, [3.7, undefined, 3.7]],
+  ['below 0, where nothing is cut off', -57, 1234, automatic, [-60, undefined, 300]],
+  ['between fixed bounds', 0, 1234, { ...fixed, dMin: 0, dMax: 1000, step: 100 }, [0, 1000, 100]],
+  ['between fixed bounds around 0', -90, -5, { ...fixed, dMin: -100, dMax: 10 }, [-100, 10, undefined]],
+  ['in five parts', 0, 1234, { ...automatic, numSep: 5 }, [0, 1500, 300]],
+  ['in one part', 0, 1234, { ...automatic, numSep: 1 }, [0, 2000, 1000]],
+  ['without a step that is far too small', 0, 1234, { ...automatic, step: 10 }, [0, undefined, 300]],
+  ['as it suits', 200, 300, { bMinCalc: 0, dMin: 0 }, [undefined, undefined, undefined]],
+])('an axis of values is scaled %s', (_, min, max, settings, expected) => {
+  const model = new oChart();
+  Object.assign(model.AxisY, { minAuto: settings.bMinCalc ? min : null }, settings);
+  const scale = valueScale(model.AxisY, model)?.({ min, max });
+  expect([scale?.min, scale?.max, scale?.tickInterval]).toEqual(expected);
+});
+
+test('stacks of shares end at 100, and gaps leave room below', () => {
+  const model = Object.assign(new oChart(), { stacking: 'percent' });
+  expect(valueScale(model.AxisY, model)?.({ min: 0, max: 100 })).toMatchObject({ min: 0, max: 100 });
+  const broken = new oChart();
+  broken.Series.oData = [{ name: 'Sales', data: [-250, null, 1234] }];
+  Object.assign(broken.AxisY, automatic, { minAuto: -250 });
+  expect(valueScale(broken.AxisY, broken)?.({ min: -250, max: 1234 })).toMatchObject({ min: -300, tickInterval: 300 });
+});
+
+test('a line in a cell fills it, also when another chart was asked for since', () => {
+  page.objOptions = { incScala: 0.01 };
+  const model = Object.assign(new oChart(), { type: 'line' });
+  Object.assign(model.AxisY, automatic, { minAuto: 12 });
+  const scaleFor = valueScale(model.AxisY, model);
+  page.objOptions = {};
+  const { min, tickInterval, startOnTick, endOnTick } = scaleFor?.({ min: 12, max: 87 }) ?? {};
+  expect([min, tickInterval]).toEqual([expect.closeTo(11.7564), expect.closeTo(17.574)]);
+  expect([startOnTick, endOnTick]).toEqual([false, false]);
+});
+
+test.each<Case>([
+  ['from 0 on', 0, 1234, {}, [0, undefined, 300]],
+  ['a little below the first dot', 40, 1234, {}, [30, undefined, 300]],
+  ['in four parts', 12, 87, { numSep: 4 }, [10, 90, 20]],
+  ['in four parts that reach the last dot', 0, 1234, { numSep: 4 }, [0, 1240, 310]],
+])('the axis below dots is scaled %s', (_, min, max, settings, expected) => {
+  const model = new oChart();
+  Object.assign(model.AxisX, automatic, settings);
+  const scale = dotScale(model)?.({ min, max });
+  expect([scale?.min, scale?.max, scale?.tickInterval]).toEqual(expected);
+  model.Series.oData = [{ name: 'One dot' }];
+  expect(dotScale(model)?.({ min: 870, max: 870 })).toEqual({ min: 0, max: 1000 });
+});

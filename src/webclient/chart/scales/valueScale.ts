@@ -1,0 +1,104 @@
+/** How an axis of values covers its data: as the definition says, and with numbers that are easily read. */
+import { page } from '../../../page';
+import type { AxisScale, AxisSpec, Range } from '../../../surroundings/drawing/surface';
+import type { oAxis } from '../model/axis';
+import type { oChart } from '../model/chart';
+import { prettyFloor, readable } from '../model/readableNumbers';
+import { plottedValue } from '../model/series';
+
+interface Scaling {
+  readonly axis: oAxis;
+  readonly isShare: boolean; // stacks reach up to 100
+  readonly hasGaps: boolean; // some points have no value
+  readonly round: typeof readable;
+}
+
+/** Trends in cells are nothing but a line, which fills the cell. */
+export function valueScale(axis: oAxis, model: oChart): AxisSpec['scaleFor'] {
+  if (model.sSparklingType === 'trend' || Number(model.oPyramid?.timeLine.active) === 1) return undefined;
+  const { incScala } = page.objOptions; // only counts for the chart that is asked for now
+  const isWidened = typeof incScala === 'number';
+  const scaling = {
+    axis,
+    isShare: model.stacking === 'percent',
+    hasGaps: hasGaps(axis, model),
+    round: isWidened ? (value: number) => value * (1 + incScala) : readable,
+  };
+  const isLine = /line|step/.test(model.type);
+  return (data) => {
+    const scale = scaleFor(data, scaling);
+    return isWidened ? fillingCell(scale, isLine) : scale;
+  };
+}
+
+function hasGaps(axis: oAxis, { Series, AxisY2 }: oChart): boolean {
+  const own = Series.oData.filter(({ yAxis }) => (yAxis === 1) === (axis === AxisY2));
+  return own.some(({ data }) => [data].flat().some((point) => plottedValue(point) === null));
+}
+
+function scaleFor(data: Range, { axis, isShare, hasGaps: isBroken, round }: Scaling): AxisScale {
+  const { bMinCalc, bMaxCalc, dMin = 0, dMax, minAuto, numSep } = axis;
+  const size = Math.max(Math.abs(data.min), Math.abs(data.max));
+  if (!bMinCalc && !bMaxCalc) {
+    const tickInterval = size / axis.step > 25 ? undefined : axis.step;
+    return { min: dMin, max: dMax, tickInterval, startOnTick: false, endOnTick: false };
+  }
+  const isFree = bMaxCalc && !isShare;
+  if (isFree && !bMinCalc && !axis.step && numSep <= 0) return dMin !== 0 && dMin <= data.min ? { min: dMin } : {};
+
+  const lowest = bMaxCalc && data.min < 0 ? Math.min(dMin, data.min) : dMin;
+  let min = bMinCalc ? lowerBound(minAuto ?? 0, round) : lowest;
+  let max = bMaxCalc ? (isShare ? 100 : undefined) : dMax;
+  let step: number | undefined = axis.step;
+  const ticks = size / step;
+  if (!step || ticks > 25 || (ticks < 1 && isFree))
+    step = isFree ? round(size / 5, true, size <= 100, true) || size / 5 : undefined;
+  if (numSep > 0) [step, max] = separate(data.max, min, numSep - 1, isShare, round);
+  if (step && min > 0) [min, step] = beginAtStep(min, step, bMinCalc ? size : undefined, numSep > 0, round);
+  if (step && isBroken && bMinCalc) min = prettyFloor((minAuto ?? data.min) / step) * step;
+  return { min, max, tickInterval: step };
+}
+
+/** Below 0 it goes on to the next readable number, so that nothing is cut off. */
+export function lowerBound(value: number, round = readable): number {
+  return value <= -10 && round === readable ? prettyFloor(value) : round(value, false);
+}
+
+/** So many parts of the axis have ticks at their ends; there are more when the greatest value needs them. */
+function separate(
+  greatest: number,
+  min: number,
+  parts: number,
+  isShare: boolean,
+  round: typeof readable,
+): [step: number | undefined, max: number | undefined] {
+  const needed = isShare ? 100 : greatest * 1.05;
+  const step = round((greatest - min) / Math.max(parts, 1), true, false);
+  if (step <= 0) return [undefined, undefined];
+  if (step * parts >= needed) return [step, isShare ? 100 : step * parts || undefined];
+  const more = Math.ceil(needed / step) - parts;
+  const max = isShare ? 100 : step * (parts + more);
+  const wider = parts > 0 && more > 1 ? round((max - min) / parts, true, false) : step;
+  return [wider * parts * 1.05 < max ? wider : step, max];
+}
+
+/** A scale that begins near its first tick begins there. An automatic one leaves the smallest bars some height. */
+function beginAtStep(
+  min: number,
+  step: number,
+  size: number | undefined,
+  hasParts: boolean,
+  round: typeof readable,
+): [min: number, step: number] {
+  const asStep = (start: number) => (start > 100 ? round(start, false, false, true) : start);
+  const own = min < step && min * 1.3 > step ? asStep(min) : step;
+  if (size === undefined || (own <= min * 1.5 && own !== min)) return [min, own];
+  const start = own === min ? min * 0.9 : min;
+  return [start, !hasParts && size / start < 10 ? asStep(start) : own];
+}
+
+/** In a cell there is no room for more than the values. */
+function fillingCell({ min, ...scale }: AxisScale, isLine: boolean): AxisScale {
+  const lower = isLine && min ? min - Math.abs(min) * 0.03 : min;
+  return { ...scale, min: lower, startOnTick: !isLine, endOnTick: false };
+}

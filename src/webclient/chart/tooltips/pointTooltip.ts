@@ -1,0 +1,32 @@
+/** What a chart says of the point that somebody looks at. */
+import type { DrawnPoint, TooltipSpec } from '../../../surroundings/drawing/surface';
+import type { oChart } from '../model/chart';
+import { isInTableRow } from '../requests/elementIds';
+import { columnTexts } from './columnTexts';
+import { allSeriesTexts, valueTexts } from './pointTexts';
+import { richText } from './richText';
+import { partTexts } from './wholesAndParts';
+
+/** Series that only help to draw others say nothing, except among these kinds. */
+const TELLING_ALWAYS = /^(column|line|pie|bubble|scatter)$/;
+
+export function getTooltip(model: oChart): TooltipSpec | undefined {
+  if (isInTableRow(model.renderTo)) return undefined; // the row has a tooltip itself
+  return {
+    text(point) {
+      const isHidden = point.series.spec.showInLegend === false && !TELLING_ALWAYS.test(model.type);
+      const content = isHidden ? '' : contentFor(point, model);
+      return content && `<div class="MyChartTooltip">${content}</div>`;
+    },
+  };
+}
+
+/** Where a chart has a text of its own, that counts. */
+function contentFor(point: DrawnPoint, model: oChart): string {
+  const { tooltip, tooltip_RTF: template = '' } = model.oPyramid ?? {};
+  const isRich = tooltip === 'rtf';
+  const own = isRich && template ? richText(template, point, model) : '';
+  const ofPart = partTexts(point, model);
+  if (ofPart !== undefined || isRich) return own || (ofPart ?? '');
+  return tooltip === 'multiple' ? allSeriesTexts(point, model) : columnTexts(point, model) || valueTexts(point, model);
+}
