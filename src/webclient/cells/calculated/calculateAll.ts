@@ -1,5 +1,6 @@
 import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
+import { logFailure } from '../../common/log';
 import { subsVariablesInexis } from '../../table/model/variables/substitution';
 import '../declaration/declaring';
 import { EvaluateCellDynProps } from '../dynamicProperties/conditions';
@@ -7,11 +8,22 @@ import { setAdvEnl } from '../richTexts/richTexts';
 import { setCalcCellFill } from './calculatedCells';
 import { withShownVariables } from './expression';
 
-/** Brings everything up to date that is made of other values: calculated cells, looks with a condition, texts. */
+/**
+ * Brings everything up to date that is made of other values: calculated cells, looks with a condition, texts. Data are
+ * asked for and tables painted behind this, so a failure ends here.
+ */
 export function CalcCellFill(): void {
   for (const place of page.aCalcCells.keys()) setCalcCellFill(place);
-  EvaluateCellDynProps();
-  setAdvEnl();
+  for (const renew of [EvaluateCellDynProps, setAdvEnl, writeTextsWithVariables]) {
+    try {
+      renew();
+    } catch (error) {
+      logFailure('CalcCellFill', error);
+    }
+  }
+}
+
+function writeTextsWithVariables(): void {
   for (const [id, text] of Object.entries(page.aHtml)) {
     const element = GetElementWithId(id);
     if (element) element.innerHTML = subsVariablesInexis(withShownVariables(text));

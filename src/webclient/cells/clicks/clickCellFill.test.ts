@@ -32,6 +32,13 @@ test('the menu gets what was clicked', () => {
   ]);
 });
 
+test('where a period control has moved an element on, the menu is for the period that it shows', () => {
+  declareCell('CELL1').sCurrentParamDate = '_paramDate_1_1';
+  declareCell('CELL1_paramDate_1_1', { InitialDate: '2024-04-01', FinalDate: '2024-04-01' });
+  clickCellFill(null, 0);
+  expect(EASMenu.mock.calls[0]?.[3]).toContain('|2024-04-01|2024-04-01|');
+});
+
 test('there is nothing to drill into in a calculated value, nor without data', () => {
   for (const id of ['CELL1', 'CELL2']) options(id);
   declareCell('CELL1', { aVDims: '1' });

@@ -29,7 +29,9 @@ test('a declaration is read into what it means', () => {
 test('a value that stands in the page already counts as shown', () => {
   const oFillInfo = { value: 5, indame: 'Amount', datedesc: 'Mar 2024', sformat: '0.0' };
   addOptions('CELL1');
-  expect(declareCell('CELL1', { oFillInfo })).toMatchObject({ bFilled: true, bLoadedData: true });
+  expect(declareCell('CELL1', { oFillInfo, sVarName: 'Sales' })).toMatchObject({ bFilled: true, bLoadedData: true });
+  declareCell('CELL1_paramDate_1_1', { sVarName: 'Sales' });
+  expect(page.aVariables['[sales]'], 'calculated cells need no data frame for it').toBe(5);
   expect(page.aCellCol.CELL1).toMatchObject({ nValue: 5, sIndicatorName: 'Amount', sFormato: '0.0' });
 });
 

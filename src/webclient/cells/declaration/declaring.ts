@@ -40,11 +40,15 @@ export function AddCelltoFill(...declaration: Parameters<typeof readSettings>): 
   else addDataCell(cell);
   if (cell.bMustCalcSubs) page.aCellsMustCalcSubs[cell.nIndicator] = cell.nIndicator;
   takePreloadedValue(cell);
-  const variable = cell.sVarName.trim() && `[${cell.sVarName}]`;
-  if (variable) {
-    page.aVariables[variable] = 0;
-    page.aVariablesFilled[variable] = 0;
-  }
+  if (cell.sVarName.trim()) declareVariable(`[${cell.sVarName}]`, cell);
+}
+
+/** A value that stands in the page already can be calculated with at once. */
+function declareVariable(variable: string, { sId, oFillInfo }: cCellFill): void {
+  // Those for other steps of a period control go by the same name.
+  if (sId.includes('_paramDate_') && variable in page.aVariables) return;
+  page.aVariables[variable] = oFillInfo?.value ?? 0;
+  page.aVariablesFilled[variable] = oFillInfo ? 1 : 0;
 }
 
 function addCalculatedCell(cell: cCellFill): void {

@@ -1,5 +1,6 @@
 /** How the elements of the page show their values. */
 import { page } from '../../../page';
+import type { Key } from '../../data/catalogue/cubes';
 import { cDynProp } from '../../table/model/conditionalFormat';
 
 declare module '../../../page' {
@@ -84,7 +85,7 @@ export function AddCellCol(
   sGraphCells: string,
   sLink: string,
   dynamicProperties: string,
-  nShowName = 0,
+  nShowName: Key = 0,
   sTitle = '',
   sChartTrend = '',
   sFmt = '',
@@ -102,7 +103,7 @@ export function AddCellCol(
       .split('_XWSep_')
       .filter(Boolean)
       .map((saved) => new cDynProp(saved)),
-    nShowName,
+    Number(nShowName),
     sTitle,
     sChartTrend,
     sFmt,

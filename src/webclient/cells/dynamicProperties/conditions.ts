@@ -1,5 +1,4 @@
-/** Conditions decide how an element looks: "//*MySelft*/ / < [target]", which compares its own value with a variable. */;
-
+// Conditions decide how an element looks: "//*MySelft*// < [target]" compares its own value with a variable.
 import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import { logFailure } from '../../common/log';

@@ -4,6 +4,7 @@ import { quoted } from '../../common/actions/callText';
 import { actionAttributes } from '../../common/actions/painted';
 import { descriptionMarkup, escapeMarkup, plainText } from '../../common/markup';
 import { formatNumber } from '../../common/masks/formatNumber';
+import { compareValues } from '../../common/sorting/comparators';
 import { shownValue, subsVariables, subsVariablesInexis } from '../../table/model/variables/substitution';
 import { evaluateCellExpression, withShownVariables } from '../calculated/expression';
 import type { cCellFill } from '../declaration/cell';
@@ -60,7 +61,7 @@ function sortByNames(rows: Row[], dimensions: readonly Column[]): void {
   const names = new Map(
     rows.map((row) => [row, dimensions.map(({ place }) => row[place]?.Description ?? '').join('_XWSep_')]),
   );
-  rows.sort((one, other) => ((names.get(one) ?? '') < (names.get(other) ?? '') ? -1 : 1));
+  rows.sort((one, other) => compareValues(names.get(one) ?? '', names.get(other) ?? ''));
 }
 
 function genAdvTextData(template: string, rows: readonly Row[], text: RichText): string {

@@ -37,12 +37,14 @@ function newTypeIn(cell: Element | null | undefined, field: string): string | nu
 
 /** Shows the period here, or gives the one that the server has to show. */
 function moveTo(control: cParamDate, period: string, cell: Element | null | undefined): string | null {
-  if (cell) control._setnMove(cell.hasAttribute('mperiodkey') ? period : (cell.getAttribute('moveperiod') ?? 0), true);
+  page.sParamDateActual = '';
+  // Lists of several types find their steps by date. The item for all periods is no step.
+  const move = cell?.hasAttribute('mperiodkey') ? null : cell?.getAttribute('moveperiod');
+  if (cell) control._setnMove(move ?? period, true);
   else if (control._searchDate(period) === null) return period;
   const step = control._getParamDateActual();
   const date = control._getDateKeyActual();
   if (step === null || date === null) return period;
-  page.sParamDateActual = '';
   if (control._gotoServer()) {
     resetCurrentParamDate(control.sId);
     return date;

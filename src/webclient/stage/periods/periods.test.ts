@@ -125,9 +125,16 @@ test('a period goes to the server when a component can not follow', () => {
 });
 
 test('a day that was picked before is shown again, not its neighbour', () => {
-  for (const date of ['2023-01-09', '2023-02-09', '2024-03-01', '2023-01-09']) SetDataDate(date, 'paramDate_1');
-  expect(document.getElementById('CELL1')?.textContent).toBe('300');
+  for (const date of ['2023-01-09', '2023-02-09', '2024-04-01', '2023-01-09']) SetDataDate(date, 'paramDate_1');
+  expect(document.getElementById('CELL1')?.textContent).toBe('400');
   expect(valueIn('paramDate_1')).toBe('2023-01-09');
+  expect(page.sParamDateActual, 'the reply brings the dashboard for that day').toBe('');
+});
+
+test('all periods, chosen in a list, are none of the steps', () => {
+  document.body.insertAdjacentHTML('beforeend', '<i id="cell"></i>');
+  checkPeriodList(7, 1, 2, 'ALL', 'paramDate_1', false, document.getElementById('cell') as Element);
+  expect(posts).toEqual([`${UPDATE} paramDate_1_All_12=1`]);
 });
 
 test('a list of months and years may change the type of the filter', () => {
