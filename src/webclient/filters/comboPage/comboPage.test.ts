@@ -60,6 +60,7 @@ test.each([
   ['3|0', { _keyTmpl: '-1|1' }, '\u00a0Tea & mugs', '92px', 'dimfilterright_3.png'],
   ['3|0', { _keyTmpl: '4|1' }, '\u00a0Tea & mugs', '92px', 'dimfilterright_4.gif'],
   ['', { _MD_K: 'a_XWSP_OR_XWSP_b', _MD_LM: 'Top' }, '\u00a0(Customized) - Top', '92px', 'dimfilterright.png'],
+  ['', { _MD_K: 'a OR b' }, '\u00a0(Customized)', '92px', 'dimfilterright.png'],
 ])('with the template "%s" and %o the caption is "%s"', (template, settings, caption, width, button) => {
   open(settings);
   page.sDesignTemplateMD = template;
@@ -92,7 +93,7 @@ test('in the phone app the request is an address, and no value can end in the mi
   expect(address).toContain('pKeyTmpl=-1|_XWHT_fff');
 });
 
-const ROWS = ['10 Tea', '9 Mugs<br>& "cups"', '100 <b>Honey</b>', '7 Rum'].map((member) => [member, 5]);
+const ROWS = ['10 Tea', '9 Mugs<br>& "cups"', '100 <b>Honey</b>', '7&8 Rum'].map((member) => [member, 5]);
 
 /** What a person sees, with what each row stands for. */
 function list() {
@@ -123,7 +124,7 @@ test('members that the dashboard has data of are listed without a request', () =
 });
 
 test('while its own data are on their way the filter waits, and then opens what was searched for', () => {
-  open({ _one: '1' });
+  open({ _one: '1', _MD_K: '[Product].[Key].[7&amp;8]' });
   page.nDataFromGJD = 2;
   answerRequest('DIM1', ROWS, { aDims: ['2'], aIndKeys: ['11'] });
   ButtonClick();
@@ -133,7 +134,8 @@ test('while its own data are on their way the filter waits, and then opens what 
     expect.stringContaining('loading.gif'),
   ]);
   setLoadedGJD();
-  expect([isOpen(), list().map(([name]) => name)]).toEqual([true, ['Mugs\n& "cups"', 'Rum']]);
+  const found = list().map(([name, , isTicked]) => [name, isTicked]);
+  expect([isOpen(), ...found]).toEqual([true, ['Mugs\n& "cups"', false], ['Rum', true]]);
 
   const button = document.getElementById('mybutton');
   button?.click();

@@ -1,14 +1,14 @@
 /** The control in this frame: a caption that tells what is chosen, and a button that opens the list. */
 import { plainText } from '../../common/markup';
-import { formField } from './form';
+import { chosenKeys, formField } from './form';
 import { requestOwnData } from './ownData';
 import { parts } from './parts';
 import { SendData } from './request';
 import { filterId, frameStyle, holder, holderElement, isInAnalysis, isInPhoneApp, setting } from './settings';
 import { look, setDesignTemplate } from './template';
 
-/** How the codes of a filter text join two members. */
-const BETWEEN_MEMBERS = '_XWSP_OR_XWSP_';
+/** What joins two members in a filter text, with codes or without. */
+const BETWEEN_MEMBERS = /_XWSP_OR_XWSP_| OR /;
 
 /** Runs when the page has loaded. */
 export function fillData(): void {
@@ -58,14 +58,14 @@ function showChoice(): void {
   const { caption } = parts;
   const description = setting('_MD_E');
   const label = setting('_MD_LM');
-  const hasOne = description !== undefined && !setting('_MD_K')?.includes(BETWEEN_MEMBERS);
+  const hasOne = description !== undefined && !BETWEEN_MEMBERS.test(chosenKeys() ?? '');
   const customized = [holder.ML?.[120], label && plainText(label)].filter(Boolean).join(' - ');
   caption.textContent = `\u00a0${hasOne ? plainText(description) : customized}`;
   if (description !== undefined) caption.title = plainText(description);
   if (setting('_OnClick')) caption.style.cursor = 'pointer';
 }
 
-/** A text that was typed on the dashboard opens the list of what it finds. */
+/** A text that was typed on the dashboard opens the list of what it finds, once. */
 function searchForTypedText(): void {
   const typed = setting('_CapDesc');
   if (!typed) return;
@@ -73,6 +73,7 @@ function searchForTypedText(): void {
   field.value = plainText(typed);
   SendData();
   field.value = '';
+  holderElement(`${filterId}_CapDesc`)?.replaceChildren();
 }
 
 /** Until the caption fits the frame; it stays readable. */

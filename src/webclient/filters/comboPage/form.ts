@@ -7,7 +7,6 @@ const SETTINGS = {
   pProject: '_MD_P',
   pCube: '_MD_C',
   pDim: '_MD_D',
-  pKey: '_MD_K',
   pValid: '_valid',
   pOne: '_one',
   pInds: '_MD_Inds',
@@ -38,6 +37,7 @@ export function fillForm(): void {
   const values: Record<string, string | undefined> = {
     pParentName: filterId,
     pDesc: setting('_MD_E')?.replace(/&amp;/gi, '&'),
+    pKey: chosenKeys(),
     pPeriod: chosenPeriod(),
     pfontname: fontFamily,
     pfontsize: fontSize,
@@ -45,6 +45,11 @@ export function fillForm(): void {
   for (const [field, name] of Object.entries(SETTINGS)) values[field] = setting(name);
   for (const [field, name] of Object.entries(FLAGS)) if (setting(name) !== undefined) values[field] = '1';
   for (const [field, value] of Object.entries(values)) if (value !== undefined) formField(field).value = value;
+}
+
+/** What is chosen now, as a filter text. The server's page writes it with codes, the dashboard without. */
+export function chosenKeys(): string | undefined {
+  return holderElement(`${filterId}_MD_K`)?.textContent;
 }
 
 /** The period's key, first and last date. The dashboard's own period counts where it has one. */

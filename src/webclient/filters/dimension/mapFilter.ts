@@ -5,6 +5,7 @@ import '../../common/valuesOfLaterFeatures';
 import { addParamADims } from '../../stage/filterFrames/touchedParameters';
 import { isInPhoneApp } from '../../stage/lifeCycle/thisStage';
 import { postPartialUpdate } from '../../stage/posts/updateFrame';
+import { ShowPogressPage } from '../../stage/posts/waitOverlay';
 import { ApplyFilters } from './wholeDashboard';
 
 /**
@@ -19,6 +20,7 @@ export function setDimFilter(field: string, filter: string, description: string,
     ApplyFilters();
     return;
   }
+  ShowPogressPage();
   if (!isInPhoneApp()) addParamADims(field, -1, -1);
   postPartialUpdate(kind + field);
 }

@@ -50,6 +50,11 @@ export function setMFAutDim(
   const changed = [String(cube), String(dimension), filter, ...(entry ? [component ?? entry[3] ?? ''] : [])];
   if (entry) entries[entries.indexOf(entry)] = changed;
   else entries.push(changed);
+  if (table) {
+    // Beside an entry from another dashboard, the table's own may stand.
+    const same = entries.filter((fields) => [0, 1, 3].every((index) => fields[index] === changed[index]));
+    for (const fields of same) fields[2] = filter;
+  }
   field.value = entries.map((fields) => fields.join('_XWDim_')).join('_XWSep_');
   if (!apply) return;
   if (component && table) {

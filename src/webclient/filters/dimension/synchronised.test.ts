@@ -76,7 +76,7 @@ test('a dimension of the master filter changes where it was chosen', () => {
   expect(filter.value.split('_XWSep_')).toEqual([
     entry('13', '1', 'x'),
     entry('3', '1', 'XWSREMOVE', 'TD1_12_Filter'),
-    here,
+    entry('3', '1', 'XWSREMOVE', 'TD1_12_Filter'),
   ]);
   expect([fieldWithId('TD1_12_Filter')?.value, posts]).toEqual(['3_XWSep2_1_XWSep2_XWSREMOVE', []]);
 

@@ -1,4 +1,5 @@
 /** Choosing by typing: a key, a description, or a text to search for. */
+import { page } from '../../../page';
 import { fieldWithId, GetElementWithId, setFieldValue } from '../../common/elements';
 import { codeOf } from '../../common/inputs/keys';
 import { HideDataDiv } from './dropDownList';
@@ -57,6 +58,11 @@ export function CaptureDescDim(filter: FilterNumber, length: number | string, ev
   if (code !== ESCAPE && !isComplete) return;
   input.style.visibility = 'hidden';
   if (code === ESCAPE) return;
+  if (page.bOffline) {
+    // The frame's page can't load again.
+    frameWith(`DIM${filter}`, 'ButtonLikeClick')?.ButtonLikeClick(input.value);
+    return;
+  }
   const typed = GetElementWithId(`DIM${filter}_CapDesc`);
   if (typed) typed.textContent = input.value;
   reloadFrame(`DIM${filter}`);
