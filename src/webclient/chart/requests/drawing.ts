@@ -28,6 +28,9 @@ declare module '../../../surroundings/drawing/surface' {
   }
 }
 
+/** Of the chart on an analysis page that has its toolbars around, in pixels. */
+const HEIGHT_BETWEEN_TOOLBARS = 298;
+
 /** False when there is nothing to draw, or no place for it. */
 export function drawChart(request: DrawingRequest): boolean {
   const { word, table } = request;
@@ -35,6 +38,7 @@ export function drawChart(request: DrawingRequest): boolean {
   page.oJovrelTable = table ?? null;
   page.jsonChart = {};
   page.bHC_Edited_From_Old_Wizard = 0;
+  if (table?.EscId.startsWith('TDN')) page.easHeight = HEIGHT_BETWEEN_TOOLBARS;
 
   const watch = new Stopwatch();
   const turned = isTablesOwn(request) && chartToTurn(table);
@@ -51,7 +55,7 @@ export function drawChart(request: DrawingRequest): boolean {
   }
   const spec = makeHighChart(packet, element.id);
   if (spec.model && word !== SPARKLINE) {
-    enlarge(element, spec.model, packet.srcChartGUI);
+    enlarge(element, packet.srcChartGUI);
     spec.definition = settledDefinition(packet.srcChartGUI, spec.model);
   }
   watch.lap('classChart');

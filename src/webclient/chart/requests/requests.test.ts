@@ -3,6 +3,7 @@ import { page } from '../../../page';
 import * as codes from '../../table/model/codes';
 import type { cJovrelTable } from '../../table/model/table';
 import { addRow, tableOf } from '../../table/model/testTable';
+import { oCG_SerieData } from '../data/seriesData';
 import { oChartGeneric } from '../definition/chartDefinition';
 import { EASParamsJS, easdrop_chart } from './requests';
 import '../data/tableChart';
@@ -100,4 +101,55 @@ test('an update brings the place of a new chart, and nothing that runs', () => {
   expect(element?.getAttribute('onclick')).toBeNull();
   expect(element?.querySelector('script')).toBeNull();
   expect(valuesOf('DTD2_CHART')).toEqual([[1200, 700]]);
+});
+
+test('callers can bring data of their own, for an element that they name', () => {
+  document.body.innerHTML = '<div id="CELLP1_Trend" style="width:200px;height:100px"></div><div id="CELLP2"></div>';
+  const serie = Object.assign(new oCG_SerieData(), { dataValues: ['3', '4'], format: '#024;0' })._strSave();
+  const packet = (id: string, place: string) => {
+    return { id, srcChartData: serie, srcPoints: 'A_XWSSep_B', srcChartGUI: sales('TD1', place).GraphMD };
+  };
+  expect(EASParamsJS('CHARTGallery', 'Quiltan', null, packet('CELLP1_Trend', '0,0,0,0'))).toBe(true);
+  expect(EASParamsJS('CHART_CELL', JSON.stringify(packet('CELLP2', '5,5,300,150')))).toBe(true);
+  expect([valuesOf('CELLP1_Trend'), valuesOf('CELLP2')]).toEqual([[[3, 4]], [[3, 4]]]);
+  expect(page.aChartsHC.CELLP2?.width).toBe(300);
+
+  const sizes = ['400,300', '200,100'].map((size, at) => {
+    EASParamsJS('CHART_DYNAMIC', JSON.stringify(packet(`ktmpl${at}`, `0,0,${size}`)));
+    const { width, height, element } = page.aChartsHC[`ktmpl${at}`] ?? {};
+    return [width, height, element?.id];
+  });
+  expect(sizes).toEqual([
+    [400, 300, 'ktmpl0'],
+    [200, 100, 'ktmpl1'],
+  ]);
+  expect(document.getElementById('ktmpl0')).toBeNull(); // one element serves them all
+});
+
+test('a chart with another indicator looks like the one that it takes the place of', () => {
+  const table = sales();
+  document.body.innerHTML = '<div id="DTD1_7_CHART"></div>';
+  const word = 'CHART_Redraw_NoCompatibility_ChangeIndDim';
+  const srcChartData = Object.assign(new oCG_SerieData(), { dataValues: ['5'] })._strSave();
+  const exchanged = { id: 'DTD1_7_CHART', srcChartGUI: '', srcChartData, srcPoints: 'A' };
+  expect(EASParamsJS(word, exchanged)).toBe(true);
+  expect(page.aChartsHC.DTD1_7_CHART?.element.style.left).toBe('40px');
+  expect(page.oCharts.DTD1_CHART).toBeUndefined();
+  expect(table.GraphMD).toMatch(/^40,30,400,180/);
+  expect(EASParamsJS(word, { ...exchanged, srcChartData: '' })).toBe(false);
+});
+
+test('zooming into the chart of an analysis does not add up', () => {
+  const table = Object.assign(sales(''), { bEAS: true, _updateInputMD: () => {} });
+  page.oEASJovrelTable = table;
+  const sizes = ['Zoom150', 'Zoom150', 'Zoom100'].map((value) => {
+    expect(EASParamsJS('CHARTZoom', value)).toBe(true);
+    const { width, height } = document.getElementById('TDN0_CHART')?.style ?? {};
+    return [width, height];
+  });
+  expect(sizes).toEqual([
+    ['1050px', '555px'],
+    ['1050px', '555px'],
+    ['700px', '370px'],
+  ]);
 });
