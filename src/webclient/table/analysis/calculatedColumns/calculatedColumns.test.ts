@@ -60,3 +60,12 @@ test('totals and subtotals are made as the column says', () => {
     }
   }
 });
+
+test('the total fits what the column is seen as', () => {
+  const total = (nMask: number) => {
+    const table = salesTable({ nMask });
+    table._refresh();
+    return texts(table).at(-1);
+  };
+  expect([codes.NFM_PorcentageSup, codes.NFM_RankingDesc, codes.NFM_Count].map(total)).toEqual(['100.00%', '', '3']);
+});

@@ -11,7 +11,15 @@ import { calculation } from '../formulas/columnFormulas';
 import { totalGroups } from '../groupTotals';
 
 /** Shares of a total: the total itself is 100 %. */
-const SHARES: readonly number[] = [codes.NFM_Porcentage, codes.NFM_AcumulatedPorc, codes.NFM_AcumulatedPorcSup];
+const SHARES: readonly number[] = [
+  codes.NFM_Porcentage,
+  codes.NFM_PorcentageSup,
+  codes.NFM_AcumulatedPorc,
+  codes.NFM_AcumulatedPorcSup,
+];
+
+/** They have no total. */
+const RANKS: readonly number[] = [codes.NFM_RankingAsc, codes.NFM_RankingDesc];
 
 /** What is seen runs on from row to row, so totals add up the values themselves. */
 const RUNNING: readonly number[] = [
@@ -32,8 +40,9 @@ export const calculatedColumns = {
   _FillCalculated(this: cJovrelTable, column: cJovrelTableColumn, onlyTotals = false, onlySubtotals = false): void {
     if (column.bCalcBD || isShownByClones(this, column)) return;
     if (column.bCalcPiv) column.bVisiblePivot = true;
-    if ((onlyTotals || onlySubtotals) && column.nTotalType !== codes.NFA_Sum) totalByKind(this, column, onlyTotals);
-    else calculateRows(this, column, onlyTotals);
+    const isOfKind = (onlyTotals || onlySubtotals) && column.nTotalType !== codes.NFA_Sum;
+    const showsNothing = onlyTotals && RANKS.includes(column.nMask);
+    if (!showsNothing) (isOfKind ? totalByKind : calculateRows)(this, column, onlyTotals);
     if (!this.bIndRows) calculateTotals(this, column);
   },
 };

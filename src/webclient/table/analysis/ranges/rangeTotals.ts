@@ -13,6 +13,7 @@ import { calculation, operandsOf } from '../formulas/columnFormulas';
 import { countsAsShown } from '../groupTotals';
 import { inOrderOfNeed } from '../orderOfNeed';
 import { show } from '../seeAs/columnCells';
+import { addsUpValues } from '../totals/totals';
 import { seenValue, storedValue, type ValueIn } from '../visibility/comparedValues';
 import { maskOf } from './definition';
 import { wholeOf } from './rangedValues';
@@ -97,10 +98,12 @@ function totalOf(table: cJovrelTable, column: cJovrelTableColumn): (range: Range
 }
 
 function addedValue(table: cJovrelTable, column: cJovrelTableColumn): ValueIn {
+  const { nColumn, nMask } = column;
   const stored = storedValue(column);
-  if (column.nMask === codes.NFM_Count) return () => 1;
-  if (SUMS.includes(column.nMask)) return stored;
-  if (!SHARES.includes(column.nMask)) return seenValue(column);
+  if (nMask === codes.NFM_Count) return () => 1;
+  if (nMask === codes.NFM_PorcentageSup) return ({ Col }) => Col[nColumn]?.MaskValue ?? 0;
+  if (SUMS.includes(nMask) || addsUpValues(column)) return stored;
+  if (!SHARES.includes(nMask)) return seenValue(column);
   const whole = wholeOf(table, column);
   return (row) => stored(row) / whole;
 }

@@ -62,8 +62,11 @@ test('in a column of their own, equal steps name the range of each row', () => {
   expect([table.aCoslIDs, table.Table.ncols]).toEqual([[1, 2, 3], 3]);
 });
 
-test('shares are cut and summed up as shares, and totals stay right when the table is recalculated', () => {
-  const table = products('2_XWSep_0.3', { nMask: codes.NFM_Porcentage }, { bShowColRanges: false });
+test.each([
+  ['the total', codes.NFM_Porcentage],
+  ['a group', codes.NFM_PorcentageSup],
+])('shares of %s are cut and summed up as shares, and stay right when the table is recalculated', (_, nMask) => {
+  const table = products('2_XWSep_0.3', { nMask }, { bShowColRanges: false });
   table._refresh();
   expect(shown(table, 0, 1)).toEqual([
     'Milk 5.00%',

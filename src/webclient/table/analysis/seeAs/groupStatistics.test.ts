@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import * as codes from '../../model/codes';
-import { seenAs, type TestRow, valueTable } from './testColumn';
+import { seenAs, type TestRow, valueCells, valueTable } from './testColumn';
 
 const subtotal = { nLevel: 1 };
 
@@ -36,6 +36,12 @@ test('totals are counted but not ranked, and add up values, not figures', () => 
   expect(totals(codes.NFM_Count)).toEqual(['4', '1', '5']);
   expect(totals(codes.NFM_RankingDesc)).toEqual(['', '', '']);
   expect(totals(codes.NFM_Maximum).slice(0, 2)).toEqual(['20', '3']);
+});
+
+test('zeros have ranks where they show', () => {
+  const table = Object.assign(valueTable([5, 0, -3], { nMask: codes.NFM_RankingDesc }), { bShowZeros: true });
+  table._refresh();
+  expect(valueCells(table).map(({ Text }) => Text)).toEqual(['1', '2', '3']);
 });
 
 test('the sum of hidden members is no member', () => {

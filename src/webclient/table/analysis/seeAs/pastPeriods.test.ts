@@ -3,7 +3,7 @@ import type { PeriodValue } from '../../grid/periodSeries';
 import * as codes from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import { columnOf } from '../../model/testTable';
-import { seenAs, valueCells, valueTable } from './testColumn';
+import { seenAs, type TestRow, valueCells, valueTable } from './testColumn';
 
 /** What a cell with the value 15 shows, when January to March had these and April isn't compared. */
 function seen(months: readonly (number | '')[], nMask: number, column: Partial<cJovrelTableColumn> = {}): string {
@@ -45,10 +45,21 @@ test('the forecast goes on along the line of the periods', () => {
   for (const [months, text] of cases) expect(seen(months, codes.NFM_Linear_Regresion), `${months}`).toBe(text);
 });
 
-test('the total shows what its own periods say', () => {
-  const table = valueTable([1, [9, { nLevel: 0 }]], { TempCompAllPeriods: '01', nMask: codes.NFM_Mobile_Maximum });
-  for (const cell of valueCells(table)) cell._addTrendDate('01', { Value: 6 } as PeriodValue);
-  table._SeeAsTrend_PP_MMAMob(columnOf(table, 3), true);
-  expect(valueCells(table)).toMatchObject([{ Text: '1' }, { Text: '6', FontBold: true }]);
-  expect(columnOf(table, 3).nTotalMask).toBe(6);
+test('subtotals and the total show what their own periods say', () => {
+  const rows: TestRow[] = [1, 1, [2, { nLevel: 1 }], [2, { nLevel: 0 }]];
+  const table = valueTable(rows, { TempCompAllPeriods: '01,02', nMask: codes.NFM_Mobile_Maximum });
+  const months = [
+    [10, 1],
+    [1, 9],
+    [11, 10],
+    [11, 10],
+  ];
+  for (const [row, cell] of valueCells(table).entries()) {
+    for (const [month, Value] of (months[row] ?? []).entries()) {
+      cell._addTrendDate(`0${month + 1}`, { Value } as PeriodValue);
+    }
+  }
+  table._refresh();
+  expect(valueCells(table).map(({ Text }) => Text)).toEqual(['10', '9', '11', '11']);
+  expect(columnOf(table, 3).nTotalMask).toBe(11);
 });

@@ -37,3 +37,10 @@ test('the share stands in the tooltip, and over the bar when it is asked for', (
   expect(seenAs(table, NFM_Advance)[1]).toMatch(/src="gold.png".* title="3 \(75.00%\)".*>75.00%</);
   expect(valueCells(table)[1]?.Alignment).toBe(1);
 });
+
+test('the row of hidden members has no bar, but the total counts it', () => {
+  const rows: TestRow[] = [8, [2, { nLevel: 0, bOthers: true }], [10, { nLevel: 0 }]];
+  const table = Object.assign(valueTable(rows, { nMask: NFM_Advance }), { bShowTotalVis: true });
+  table._refresh();
+  expect(valueCells(table).map(({ Text }) => imagesIn(Text))).toEqual(['progress_green100', '2', '10']);
+});

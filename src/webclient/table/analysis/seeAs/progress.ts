@@ -14,8 +14,12 @@ export const progress = {
   /** Shows each detail as a bar: how far it is on the way to the highest value, or a negative one to the lowest. */
   _SeeAsAdvance(this: cJovrelTable, column: cJovrelTableColumn): void {
     const cells = cellsOf(this, column).filter(({ row }) => countsAsShown(row) && !isWorkedOut(this, row.nRowId));
-    if (this.sPivotDates !== '' && column.sPivotKey.includes(NFColTotal)) hideProgress(this, cells);
-    else showProgress(this, column, detailsOf(this, column, cells));
+    if (this.sPivotDates !== '' && column.sPivotKey.includes(NFColTotal)) {
+      hideProgress(this, cells);
+      return;
+    }
+    for (const { row, cell } of cells) if (row.bOthers) show(cell, storedNumber(cell), cell.Text); // no bar, but it counts
+    showProgress(this, column, detailsOf(this, column, cells));
   },
 };
 

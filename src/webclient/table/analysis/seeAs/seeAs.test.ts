@@ -105,17 +105,15 @@ test('the members of a row are ranked and measured beside each other', () => {
 
 test('values of a chronological table are shares of the top row or of their parent', () => {
   const levels = [0, 1, 2, 2, 0, 2];
-  const seen = (TCSeeAs: number, PorcFormat: string) => {
-    const table = Object.assign(tableOf({ nType: codes.NFT_Row_Indicator }, { nType: codes.NFT_Indicator }), {
-      TCSeeAs,
-      PorcFormat,
-    });
+  const seen = (TCSeeAs: number, PorcFormat: string, nMask = codes.NFM_None) => {
+    const table = tableOf({ nType: codes.NFT_Row_Indicator }, { nType: codes.NFT_Indicator, nMask });
+    Object.assign(table, { bIndRows: 1, TCSeeAs, PorcFormat });
     for (const [index, value] of [200, 50, 20, 0, 0, 5].entries()) {
       const row = Object.assign(new cJovrelTableRow(), { nLevel: levels[index] });
       table.aRows[index] = row;
       addRow(table, { nRowId: index }, 'name', value);
     }
-    table._SeeAsTC();
+    table._refresh();
     return table.Table.cells
       .slice(1)
       .map(({ Col }) => Col[1]?.Text)
@@ -123,4 +121,7 @@ test('values of a chronological table are shares of the top row or of their pare
   };
   expect(seen(1, '0%')).toBe('100% 25% 10%   ');
   expect(seen(2, '0.0')).toBe('100.0 25.0 40.0   ');
+  expect(seen(0, '0%', codes.NFM_Porcentage)).toBe('100% 25% 10%   ');
+  expect(seen(0, '0%', codes.NFM_PorcentageSup)).toBe('100% 25% 40%   ');
+  expect(seen(0, '0%', codes.NFM_Acumulated)).toBe('200 50 20 0 0 5');
 });

@@ -1,5 +1,6 @@
 import { numberMarkup } from '../../../common/masks/numberMarkup';
 import { storedNumber } from '../../grid/readingCells';
+import { NFM_Porcentage, NFM_PorcentageSup } from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
 import { columnsById } from '../../model/table/columns';
@@ -10,16 +11,26 @@ const OF_TOP_ROW = 1;
 const OF_PARENT = 2;
 
 export const sharesOfRows = {
-  /** Shows all values of a chronological table as shares of those in the topmost row above them, or in their parent. */
+  /**
+   * Shows values of a chronological table as shares of those in the topmost row above them, or in their parent: all
+   * values, or those of the columns that are seen as shares.
+   */
   _SeeAsTC(this: cJovrelTable): void {
-    if (this.TCSeeAs !== OF_TOP_ROW && this.TCSeeAs !== OF_PARENT) return;
     for (const column of columnsById(this)) {
-      if (!column._IsDimensionDesc(true)) showShares(this, column);
+      const whole = this.TCSeeAs || wholeOf(column);
+      if (!column._IsDimensionDesc(true) && (whole === OF_TOP_ROW || whole === OF_PARENT)) {
+        showShares(this, column, whole);
+      }
     }
   },
 };
 
-function showShares(table: cJovrelTable, column: cJovrelTableColumn): void {
+function wholeOf({ nMask }: cJovrelTableColumn): number {
+  if (nMask === NFM_Porcentage) return OF_TOP_ROW;
+  return nMask === NFM_PorcentageSup ? OF_PARENT : 0;
+}
+
+function showShares(table: cJovrelTable, column: cJovrelTableColumn, ofWhat: number): void {
   const hasPercent = table.PorcFormat.includes('%'); // such a mask multiplies by 100
   const write = numberMarkup(table.PorcFormat);
   const above: number[] = []; // by level: the value of its last row
@@ -27,7 +38,7 @@ function showShares(table: cJovrelTable, column: cJovrelTableColumn): void {
     const level = table.aRows[row.nRowId]?.nLevel;
     if (level === undefined) continue;
     const value = storedNumber(cell);
-    const whole = [value, above[0], above[level - 1]][level === 0 ? 0 : table.TCSeeAs] ?? 0;
+    const whole = [value, above[0], above[level - 1]][level === 0 ? 0 : ofWhat] ?? 0;
     const share = shareOf(value, whole);
     const hidesZero = level === 0 || !table.bShowZeros;
     show(cell, share, share === 0 && hidesZero ? '' : write(hasPercent ? share : share * 100));

@@ -9,8 +9,12 @@ import { type ColumnCell, cellsOf, shareOf, show, showsValue } from './columnCel
 import { type SummedCell, summedCells, sumOfDetails } from './summedCells';
 
 export const sumsAndShares = {
-  /** Shows the share of each value in the total or in its group, or how far the sum of the values has come. */
+  /**
+   * Shows the share of each value in the total or in its group, or how far the sum of the values has come. The rows of a
+   * chronological table are different indicators, which have no sum; for their shares see `_SeeAsTC`.
+   */
   _SeeAsAcum(this: cJovrelTable, column: cJovrelTableColumn): void {
+    if (this.bIndRows) return;
     const { nMask } = column;
     if (nMask === codes.NFM_Porcentage) showSharesOfTotal(this, column);
     else if (nMask === codes.NFM_PorcentageSup) showSharesOfGroup(this, column);

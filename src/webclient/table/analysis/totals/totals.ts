@@ -29,7 +29,7 @@ const OWN_IN_EVERY_ROW: readonly number[] = [
   codes.NFM_Bullet,
 ];
 
-/** All rows of a group show the same figure; to add it up says nothing, so the sum is that of the values. */
+/** All rows of a group show the same figure. */
 const GROUP_FIGURES: readonly number[] = [
   codes.NFM_Average,
   codes.NFM_Maximum,
@@ -84,7 +84,7 @@ export function detailSums(table: cJovrelTable): DetailSums[] {
 export const totals = {
   /** Works out the column's subtotal and total rows from the details that show; false for a column without totals. */
   _SetTotalsTable(this: cJovrelTable, column: cJovrelTableColumn): boolean {
-    if (column.nMask === codes.NFM_Comparative || column._IsDimensionDesc(true)) return false;
+    if (this.bIndRows || column.nMask === codes.NFM_Comparative || column._IsDimensionDesc(true)) return false;
     if (hasTotals(column)) writeTotals(this, column);
     const seeTotal = SEES_TOTAL_ITSELF.get(column.nMask);
     if (seeTotal) this[seeTotal](column, true);
@@ -99,16 +99,22 @@ export const totals = {
   },
 };
 
-function hasTotals({ nMask, nEstFuncType, bNotNumeric }: cJovrelTableColumn): boolean {
+/** The extremes of several members may be of different periods: their sum never was. */
+function hasTotals({ nMask, nTotalType, nEstFuncType, bNotNumeric }: cJovrelTableColumn): boolean {
   const isMovingExtreme = nMask === codes.NFM_Mobile_Minimum || nMask === codes.NFM_Mobile_Maximum;
-  const showsPeriod = isMovingExtreme && nEstFuncType === codes.NFS_Period;
-  return !showsPeriod && !bNotNumeric && !OWN_IN_EVERY_ROW.includes(nMask);
+  const hasOwnExtreme = isMovingExtreme && (nEstFuncType === codes.NFS_Period || nTotalType === codes.NFA_Sum);
+  return !hasOwnExtreme && !bNotNumeric && !OWN_IN_EVERY_ROW.includes(nMask);
+}
+
+/** Whether totals add up the values, whatever these are seen as: to add up a group's figure says nothing. */
+export function addsUpValues({ nMask, nTotalType }: cJovrelTableColumn): boolean {
+  return nTotalType === codes.NFA_Sum && GROUP_FIGURES.includes(nMask);
 }
 
 function writeTotals(table: cJovrelTable, column: cJovrelTableColumn): void {
   const { nColumn, nMask, nTotalType } = column;
   const isSum = nTotalType === codes.NFA_Sum;
-  const isSeenAs = nMask !== codes.NFM_None && !(isSum && GROUP_FIGURES.includes(nMask));
+  const isSeenAs = nMask !== codes.NFM_None && !addsUpValues(column);
   const followsRows = table.bShowTotalVis || column.bShowTotalVis;
   const isFromData = isSum && !isSeenAs && !followsRows;
   const format = numberMarkup(SHARES.includes(nMask) ? table.PorcFormat : column.sFormat);

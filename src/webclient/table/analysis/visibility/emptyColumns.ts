@@ -19,8 +19,7 @@ export const emptyColumns = {
     for (const column of columnsById(this)) {
       column.bVisibleByData = true;
       if (!mayBeEmpty(column)) continue;
-      const isRanking = column.nMask === codes.NFM_RankingDesc || column.nMask === codes.NFM_RankingAsc;
-      if (isRanking || (writesZeros && column.nMask === codes.NFM_None)) {
+      if (writesZeros && column.nMask === codes.NFM_None) {
         isOutdated = writeZeros(this, column) || isOutdated;
       } else if (writesZeros) {
         this._SetSeeAS(column); // a zero may be seen as something else
