@@ -54,6 +54,12 @@ test('a member in several rows stands in one cell, with its keys and attributes 
   expect(painted(table)[1]?.cells).toHaveLength(5);
 });
 
+test('members of one name share a cell only below the same member', () => {
+  const table = tableOf(region, product, sales);
+  for (const member of ['North', 'North', 'South']) addRow(table, { nLevel: 2 }, member, 'Tea', 7);
+  expect(painted(table).map(texts)).toEqual(['North/2|Tea/2|7', '7', 'South|Tea|7']);
+});
+
 test('a member that leads to a dashboard keeps a cell in each row, its name in the middle', () => {
   const table = tableOf({ ...region, sDimsToEsc: '5' }, sales);
   for (let row = 1; row <= 4; row++) addRow(table, { nLevel: 1 }, 'North', row);

@@ -17,6 +17,7 @@ export interface BodyColumn extends PaintedColumn {
   readonly ordinal: number; // of a column that describes rows: its place among them, from 1, hidden ones too
   readonly showsText: boolean; // and not a picture
   readonly mergesMembers: boolean; // rows below each other with the same member share a cell
+  readonly outer: BodyColumn | undefined; // the one before it that does so too: only its rows can share a cell here
   readonly clickOf: CellClick;
   /** Style of a cell as its look says, ready for the markup. */
   readonly styleOf: (look: CellLook) => string;
@@ -31,22 +32,26 @@ export interface BodyColumn extends PaintedColumn {
 export function bodyColumns(painting: Painting, bodyStyle: string): BodyColumn[] {
   const { table, columns } = painting;
   let ordinal = 0;
+  let outer: BodyColumn | undefined;
   return columns
     .filter(({ column }) => column.nColumn !== -1)
     .map((painted) => {
       const { column, describesRows, isStageLink } = painted;
       if (describesRows) ordinal++;
-      return {
+      const made: BodyColumn = {
         ...painted,
         ordinal,
         showsText: !isStageLink && !PICTURE_MASKS.includes(column.nMask),
         mergesMembers: mergesMembers(table, painted),
+        outer,
         clickOf: cellClicks(table, painted),
         styleOf: styleByLook(painting, painted, bodyStyle),
         style: escapeMarkup(columnStyle(table, painted)),
         valign: ['', ' valign=top', ' valign=bottom'][column.DataPos] ?? '',
         group: null,
       };
+      if (made.mergesMembers && made.isShown) outer = made;
+      return made;
     });
 }
 

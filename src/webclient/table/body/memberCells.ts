@@ -51,10 +51,14 @@ function groupFrom(body: Body, row: BodyRow, column: BodyColumn, cell: cBIFLXCel
   };
 }
 
-/** Totals stand for themselves, and subtotals below their rows among themselves. */
-function rowsWithSameMember(first: BodyRow, { column }: BodyColumn, { Text }: cBIFLXCell): BodyRow[] {
+/**
+ * Totals stand for themselves, and subtotals below their rows among themselves. Members of one name below different
+ * members are not the same.
+ */
+function rowsWithSameMember(first: BodyRow, { column, outer }: BodyColumn, { Text }: cBIFLXCell): BodyRow[] {
   const rows = [first];
-  for (let row = first.line.nLevel === 0 ? undefined : first.below; row; row = row.below) {
+  const end = first.line.nLevel === 0 ? first.below : outer?.group?.rows.at(-1)?.below;
+  for (let row = first.below; row && row !== end; row = row.below) {
     const { Col, nLevel, bSubtotalDown } = row.line;
     const cell = Col[column.nColumn];
     if (!cell) continue;

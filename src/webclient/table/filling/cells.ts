@@ -1,6 +1,6 @@
 /** Writes what the data hold into fresh cells. Whatever is the same for many of them is worked out once. */
 import { descriptionMarkup } from '../../common/markup';
-import { numberFormatter } from '../../common/masks/formatNumber';
+import { numberMarkup } from '../../common/masks/numberMarkup';
 import { GetFormatDate } from '../../common/masks/periodDates';
 import type { oJovrelData } from '../../data/resultSet/cell';
 import type { cBIFLXCell } from '../grid/cell';
@@ -65,7 +65,7 @@ export function valueWriter(
   looks: ValueLooks,
   { column, cell: position, mask, periods }: ValueSource,
 ): (cell: cBIFLXCell, row: readonly oJovrelData[]) => void {
-  const format = numberFormatter(mask);
+  const format = numberMarkup(mask);
   const showsNothing = table.bIndRows && column.nMask === NFM_Alarm; // as the zero that it counts as
   const lookOf = lookFinder(table, column, looks);
   return (cell, row) => {

@@ -1,8 +1,8 @@
 /** Where the values of a chronological table come from. */
 import type { ByColumn } from '../../data/dataPage/componentColumns';
 import { dataFrame } from '../../data/dataPage/dataFrame';
-import { getLevelsFilter } from '../../data/filterText/dimensions';
-import { NFT_Dimension, NFT_Indicator, sSepGR } from '../model/codes';
+import { getDimFName, getLevelsFilter } from '../../data/filterText/dimensions';
+import { NFColPivoteTotal, NFColTotal, NFT_Dimension, NFT_Indicator, sSepGR } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
 import { keysIn } from '../model/keyList';
 import type { cJovrelTableRow } from '../model/row';
@@ -40,14 +40,14 @@ export function answersFor(
   table: cJovrelTable,
   row: cJovrelTableRow,
   { owner, cube, dimensions }: RowContent,
-  names: cJovrelTableColumn,
+  names: cJovrelTableColumn | undefined,
 ): Answer[] {
-  const filter = table._getFilterRow(row.nId);
-  const combination = combinationKey([...dimensions, ...keysIn(getLevelsFilter(cube, filter)[0])]);
   const shift = shiftOf(owner ?? row);
-  return feedsOf(table, owner).flatMap(({ component, indicator, columns }) => {
+  const format = row.sFormat || owner?.sFormat;
+  return feedsOf(table, owner, cube).flatMap(({ component, indicator, members, columns }) => {
     const frame = dataFrame(component);
-    if (!frame) return [];
+    if (!frame || applicableFilter(frame, cube, members) !== members) return []; // data without the column's members
+    const filter = [table._getFilterRow(row.nId), members].filter(Boolean).join(' AND ');
     const dates = columns.map((column) => shiftedDate(column, shift));
     const compared = shift ? [] : columns.flatMap((column) => comparedDates(table, column));
     const answer = ask(table, frame, {
@@ -59,22 +59,26 @@ export function answersFor(
         byContent(
           dimensions,
           indicator,
-          names.nColumn,
+          names?.nColumn ?? -1,
           columns.map(({ nColumn }) => nColumn),
         ),
         byContent(
           dimensions,
           indicator,
-          names.nId,
+          names?.nId ?? -1,
           columns.map(({ nId }) => nId),
         ),
         { [`Ind_${indicator}`]: [...dates, ...compared] },
       ],
       filter: applicableFilter(frame, cube, filter),
-      combination,
+      combination: combinationKey([...dimensions, ...keysIn(getLevelsFilter(cube, filter)[0])]),
       periods: {},
     });
-    return answer.members.length === dimensions.length ? answer : []; // data without the row's members
+    if (answer.members.length !== dimensions.length) return []; // data without the row's members
+    const values = answer.values.map((value) => {
+      return { ...value, mask: (value.column.nKey ? value.column.sFormat : format) || value.mask };
+    });
+    return { ...answer, values };
   });
 }
 
@@ -95,21 +99,36 @@ function byContent<Entry>(
 interface Feed {
   component: string;
   indicator: number;
+  /** A filter text: the members that the columns stand for. */
+  members: string;
   columns: cJovrelTableColumn[];
 }
 
 /** Columns that are split by period leave the data to their clones. */
-function feedsOf(table: cJovrelTable, owner: cJovrelTableRow | undefined): Feed[] {
+function feedsOf(table: cJovrelTable, owner: cJovrelTableRow | undefined, cube: number): Feed[] {
   const feeds = new Map<string, Feed>();
   for (const column of columnsOf(table)) {
     const indicator = column.nKey || owner?.nKey;
     if (!isIndicator(column) || column.bPivoteDate || !indicator) continue;
     const component = componentFor(table, owner, column, indicator);
-    const feed = feeds.get(`${component} ${indicator}`) ?? { component, indicator, columns: [] };
+    const members = membersOf(column, cube);
+    const key = [component, indicator, members].join();
+    const feed = feeds.get(key) ?? { component, indicator, members, columns: [] };
     feed.columns.push(column);
-    feeds.set(`${component} ${indicator}`, feed);
+    feeds.set(key, feed);
   }
   return [...feeds.values()];
+}
+
+/** A column may have pivots of its own, for whose members the server has cloned it. */
+function membersOf({ nOriginalId, sPivots, sPivotKey }: cJovrelTableColumn, cube: number): string {
+  if (nOriginalId === -1) return '';
+  const keys = sPivotKey.split('\t');
+  const terms = keysIn(sPivots).flatMap((dimension, level) => {
+    const [name, key = ''] = [getDimFName(cube, dimension), keys[level]];
+    return name && ![NFColPivoteTotal, NFColTotal, ''].includes(key) ? `${name}.[${key}]` : [];
+  });
+  return terms.join(' AND ');
 }
 
 /** A column with an indicator of its own has a request of its own; others share theirs with a group of rows. */

@@ -83,3 +83,17 @@ test('members that were drilled stand below theirs; columns may have an indicato
     'Sales after @DATE_END | 701 | 4.00',
   ]);
 });
+
+test('columns for members show the values of these, in the format of their row', () => {
+  const column = { nType: NFT_Indicator, TempFI: '2024-03-01', sPivots: '1' };
+  const clone = (key: string) => ({ ...column, nId: `2\t${key}`, nOriginalId: 2, sPivotKey: key });
+  const table = chronologicalTable(
+    [NAMES, { ...column, bVisiblePivot: false }, clone('1'), clone('2'), clone('XylarColTotal')],
+    { nType: NFT_Indicator, nKey: 11, sName: 'Sales', sFormat: '0.0 <m>' },
+    { nType: NFT_Dimension, nKey: 2, nParentId: 1, nLevel: 1 },
+  );
+  expect(shownRows(table)).toEqual([
+    'Sales | 1200.0 &lt;m&gt; | 50.0 &lt;m&gt; | 1250.0 &lt;m&gt;',
+    '&nbsp;&nbsp;&nbsp;Tea | 1200.0 &lt;m&gt; | 50.0 &lt;m&gt; | 1250.0 &lt;m&gt;',
+  ]);
+});

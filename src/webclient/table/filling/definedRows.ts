@@ -30,7 +30,7 @@ export const definedRows = {
     const names = columnsOf(this).find(({ nType }) => nType === NFT_Row_Indicator);
     writeName(this, row, names);
     const content = contentOf(this, row, level);
-    if (!content || !names) return;
+    if (!content || (!names && content.dimensions.length > 0)) return;
     const rows = new MemberRows(this, row, content, names);
     const looks = definedRowLooks(this);
     for (const answer of answersFor(this, row, content, names)) {

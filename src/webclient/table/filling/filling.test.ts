@@ -171,6 +171,7 @@ test('details are painted as the data and their alarms say, and never as markup'
     aIndAlarms: [[[7, '<', '10', '', '', true, 0]]],
   });
   Object.assign(page, { aProperties: { 7: ['', 'Low', 'FF0000', 'FFEEEE', '', '', true, false, false, 'low.gif'] } });
+  table.bShowColTotal = true; // of pivots, which the table doesn't have
   table._setcellsoffline();
   const [member, low, zero] = table.Table.cells[1]?.Col ?? [];
   expect(member).toMatchObject({
@@ -180,7 +181,7 @@ test('details are painted as the data and their alarms say, and never as markup'
     Alignment: 0,
   });
   expect(low).toMatchObject({ Text: '5', ForeColor: 'FF0000', BackColor: 'FFEEEE', FontBold: true, Picture: '' });
-  expect(zero).toMatchObject({ Text: '', KeyValue: 0, Alarms: '' });
+  expect(zero).toMatchObject({ Text: '', KeyValue: 0, Alarms: '', FontBold: false });
 });
 
 test('a table that is cut says so, and its total counts all', () => {

@@ -74,6 +74,9 @@ function startAnew(table: cJovrelTable): void {
     bAppliedOthers: false,
     bMayApplyShowZeros: false,
     aPivotsDTK: null,
+    RowPos: new Map(),
+    nTotalRow: -1,
+    nOthersRow: -1,
   } satisfies Partial<cJovrelTable>);
   table.Table._set_rows(1);
   table.Table.hasMoreRows = false;
@@ -98,6 +101,7 @@ function fill(table: cJovrelTable, pass: Pass): void {
 
 /** Fills the columns that sum up pivots, from the smallest groups to the largest. */
 function fillPivotSums(table: cJovrelTable, pass: Pass): void {
+  if (table.nPivots === 0) return;
   const deepest = table.bShowColSubtotal ? table.nPivots - 1 : 0;
   const last = table.bShowColTotal ? 0 : 1;
   for (let pivots = deepest; pivots >= last; pivots--) fill(table, { ...pass, pivots });

@@ -18,7 +18,7 @@ export class MemberRows {
     private readonly table: cJovrelTable,
     private readonly row: cJovrelTableRow,
     { cube, dimensions }: RowContent,
-    private readonly names: cJovrelTableColumn,
+    private readonly names: cJovrelTableColumn | undefined,
   ) {
     this.write = indentedMemberWriter(table, row.nLevel, getDimFName(cube, dimensions.at(-1) ?? '') ?? '');
   }
@@ -30,7 +30,7 @@ export class MemberRows {
     const known = definedGridRow(table, row.nId, keys);
     if (known || !member) return known;
     const made = addDefinedGridRow(table, row, keys);
-    const cell = made?.Col[names.nColumn];
+    const cell = names && made?.Col[names.nColumn];
     if (cell) this.write(cell, member);
     if (made) this.made.set(made, this.parentOf(keys));
     return made;

@@ -1,6 +1,5 @@
 /** The markup of single cards. */
 import { actionAttributes } from '../../../common/actions/painted';
-import { addAlphaToColor } from '../../../common/colours/mixing';
 import { escapeMarkup } from '../../../common/markup';
 import type { cBIFLXCell } from '../../grid/cell';
 import type { cBIFLXRow } from '../../grid/row';
@@ -59,7 +58,7 @@ export function cardsOf(
   return Array.from(cards.values(), ({ lines, side, colour }) => {
     const beside = images.map((image) => `<td rowspan=${lines.length + 1}>${image}</td>`).join('');
     const name = `<td${side ? '' : ' colspan=2'} style="${escapeMarkup(style)}">${members.join(' :: ')}</td>`;
-    return cardMarkup(size, borderStyle(colour), `<tr>${beside}${name}${side}</tr>${lines.join('')}`);
+    return cardMarkup(size, colour, `<tr>${beside}${name}${side}</tr>${lines.join('')}`);
   });
 }
 
@@ -68,8 +67,10 @@ export function emptyCard({ width, height }: CardSize): string {
   return `<td class=tableCardPlace><table style="width:${width}px;height:${height}px;"></table></td>`;
 }
 
-function cardMarkup({ width, height }: CardSize, style: string, rows: string): string {
-  return `<td class=tableCardPlace style="${style}"><table class=tableCard style="width:${width}px;height:${height}px;"><tbody>${rows}</tbody></table></td>`;
+function cardMarkup({ width, height }: CardSize, colour: string, rows: string): string {
+  const background = colour && `background-color:${colour === 'transparent' ? colour : `#${colour}`};`;
+  const style = escapeMarkup(`width:${width}px;height:${height}px;${background}`);
+  return `<td class=tableCardPlace><table class=tableCard style="${style}"><tbody>${rows}</tbody></table></td>`;
 }
 
 function memberImage({ ImageDimension }: cBIFLXCell, { image }: CardSize): string {
@@ -114,11 +115,4 @@ function valueCell(column: cJovrelTableColumn, cell: cBIFLXCell, isPlain: boolea
 
 function fontOf({ FontName, FontSize, ForeColor }: cBIFLXCell, larger = 0): string {
   return `font-family:${FontName};font-size:${FontSize + larger}px;color:#${ForeColor};`;
-}
-
-/** The border lets the colour of the card shine through. */
-function borderStyle(colour: string): string {
-  const background = colour && `background-color:${colour === 'transparent' ? colour : `#${colour}`};`;
-  const line = `1px solid ${addAlphaToColor(/^[\da-f]{6}$/i.test(colour) ? `#${colour}` : '#FFFFFF', 0.5).alpha};`;
-  return escapeMarkup(`${background}border-right:${line}border-bottom:${line}background-clip:padding-box;`);
 }

@@ -88,6 +88,7 @@ test('header of pivots', () => {
     ['2023', 'Dec'],
     ['2024', 'Jan'],
     ['2024', codes.TOTAL_MARK],
+    ['2025', codes.TOTAL_MARK],
   ];
   const rows = (indicators: string[], settings: Partial<cJovrelTable>) => {
     const sources = indicators.map((name) => indicator(name, hidden));
@@ -95,13 +96,13 @@ test('header of pivots', () => {
     return rowsOf(paint(Object.assign(tableOf(region, ...sources, ...clones), { nPivots: 2, ...settings })).header);
   };
   const both = ['Sales', 'Cost'];
-  const monthRows = ['2023 | 2024→', 'Dec | Jan | Total'];
+  const monthRows = ['2023 | 2024→ | 2025', 'Dec | Jan | Total | Total'];
   expect(rows(both, {})).toEqual([
-    'Region↓↓ | 2023→ | 2024→→→',
-    'Dec→ | Jan→ | Total→',
-    'Sales | Cost | Sales | Cost | Sales | Cost',
+    'Region↓↓ | 2023→ | 2024→→→ | 2025→',
+    'Dec→ | Jan→ | Total→ | Total→',
+    'Sales | Cost | Sales | Cost | Sales | Cost | Sales | Cost',
   ]);
-  expect(rows(['Sales'], {})).toEqual(['Region↓↓ | Sales→→', ...monthRows]);
+  expect(rows(['Sales'], {})).toEqual(['Region↓↓ | Sales→→→', ...monthRows]);
   expect(rows(['Sales'], { bShowIndPiv: false })).toEqual([`Region↓ | ${monthRows[0]}`, monthRows[1]]);
 });
 

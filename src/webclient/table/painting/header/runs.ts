@@ -41,8 +41,9 @@ function sharesCell(header: Header, row: HeaderRow, head: PaintedColumn, next: P
   }
   if (!header.mayMerge) return false;
   if (row.kind === 'names') return haveOneName(header.table, one, other);
-  const member = memberName(one, row.level);
-  return member !== undefined && !one.bCalcPiv && !other.bCalcPiv && member === memberName(other, row.level);
+  if (one.bCalcPiv || other.bCalcPiv || memberName(one, row.level) === undefined) return false;
+  const levels = Array.from({ length: row.level + 1 }, (_, level) => level);
+  return levels.every((level) => memberName(one, level) === memberName(other, level));
 }
 
 /** Whoever edits the table needs to see each of its columns. */
