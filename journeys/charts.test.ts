@@ -48,6 +48,42 @@ test.each([
   expect(journey.errors).toEqual([]);
 });
 
+test('a click on a region drills into it, dragging over regions into all of them', async () => {
+  await open(53);
+  const { page } = journey;
+  await page.evaluate(`drills = []; DDRow = (_, ...values) => drills.push([...values, chartMultiSelect])`);
+  const bars = page.locator('#DTD2_CHART .chartSeries path');
+  await bars.nth(4).click();
+  const [first, last] = [await bars.nth(2).boundingBox(), await bars.nth(4).boundingBox()];
+  if (!first || !last) throw new Error('The chart has no bars.');
+  await page.mouse.move(first.x - 2, Math.min(first.y, last.y) - 20);
+  await page.mouse.down();
+  await page.mouse.move(last.x + last.width + 2, last.y + last.height - 2, { steps: 4 });
+  await page.mouse.up();
+  await journey.screenshot('selected-regions');
+  expect(await page.evaluate('drills')).toEqual([
+    ['TD2', 5, 1, ''],
+    ['TD2', 3, 1, '3,4,5'],
+  ]);
+});
+
+test('the months of a chart are chosen in the small one below it', async () => {
+  await open(53);
+  const { page } = journey;
+  const months = () => page.evaluate('aChartsHC.DTD103_CHART.xAxis.ticks.map(({ text }) => text)');
+  const bars = page.locator('#DTD103_CHART_master .chartSeries').first().locator('path');
+  await bars.first().waitFor();
+  expect(await months()).toEqual([]);
+  const [from, to] = [await bars.nth(5).boundingBox(), await bars.nth(2).boundingBox()];
+  if (!from || !to) throw new Error('The chart has no bars.');
+  await page.mouse.move(from.x + 2, from.y + 5);
+  await page.mouse.down();
+  await page.mouse.move(to.x + 2, to.y + 5, { steps: 4 });
+  await page.mouse.up();
+  await journey.screenshot('chosen-months');
+  expect(await months()).toEqual(['Apr 2022', 'May 2022', 'Jun 2022', 'Jul 2022']);
+});
+
 test('each row shows how its value went', async () => {
   await open(51);
   const charts = journey.page.locator('.cellChart svg');

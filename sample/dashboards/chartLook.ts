@@ -9,8 +9,18 @@ export interface ChartDescription extends Box {
   kind: string;
   series: readonly SeriesDescription[];
   title?: string;
-  legend?: 'top' | 'bottom' | 'left' | 'right';
+  legend?: Side;
+  /** Where a list says which category has which number. */
+  numbers?: Side;
+  /** A small chart below chooses the categories that are shown. */
+  hasOverview?: boolean;
+  /** Dragging over the chart selects rows of its table. */
+  selectsRows?: boolean;
+  /** The tooltip of a point names the values of all series there. */
+  comparesSeries?: boolean;
 }
+
+type Side = 'top' | 'bottom' | 'left' | 'right';
 
 interface SeriesDescription {
   colour: string;
@@ -24,13 +34,19 @@ const TEXT = stored('344054');
 const LINES = stored('E4E7EC');
 
 export function chartDefinition(description: ChartDescription): string {
-  const { kind, series, title = '', legend = 'none', left, top, width, height } = description;
+  const { kind, series, title = '', legend = 'none', numbers = 'none', left, top, width, height } = description;
+  const { hasOverview = false, selectsRows = false, comparesSeries = false } = description;
   const look = new oChartGeneric(getChartDefault());
   Object.assign(look.objPos, { left, top, width, height });
   look.objEffects.MainGallery = kind;
   look.objEffects.aGallery = series.map((one) => one.kind ?? kind);
   Object.assign(look.objEffects.objSeriesBox, { pos: legend, centrarEtiq: '1' });
-  Object.assign(look.objEffects.objPyramid, { chartUpdateCtrl: 'auto', roundedBorders: 1 });
+  look.objEffects.objLegendBox.pos = numbers;
+  look.objEffects.Zoom = selectsRows ? '102' : '100';
+  Object.assign(look.objEffects.objPyramid, {
+    ...{ chartUpdateCtrl: 'auto', roundedBorders: 1 },
+    ...{ masterDetail: Number(hasOverview), tooltip: comparesSeries ? 'multiple' : 'none' },
+  });
   look.objTitles.objTSup.Titulo = title;
   Object.assign(look.objTitles.objTSup.objFont, { size: '13', fc: TEXT });
   look.objColors.aSeriesColors = series.map(({ colour }) => stored(colour));

@@ -54,6 +54,45 @@ export const chartDashboards: readonly Dashboard[] = [
     ]),
     refillsInPlace: true,
   },
+  tableDashboard(53, 'Choosing in charts', [
+    table({
+      ...{ number: 1, ...alone },
+      dimensions: [product],
+      indicators: [amount, cost],
+      chart: {
+        ...{ left: 24, top: 104, width: 456, height: 260 },
+        kind: 'barSide',
+        title: 'Products, by their numbers',
+        numbers: 'bottom',
+        comparesSeries: true,
+        series: [{ colour: blue }, { colour: teal }],
+      },
+    }),
+    table({
+      ...{ number: 2, ...alone },
+      dimensions: [region],
+      indicators: [amount],
+      chart: {
+        ...{ left: 496, top: 104, width: 448, height: 260 },
+        kind: 'barSide',
+        title: 'Drag over regions to select them',
+        selectsRows: true,
+        series: [{ colour: amber }],
+      },
+    }),
+    chronologicalTable({
+      ...{ number: 3, ...alone },
+      months: 26,
+      indicators: [amount, cost],
+      chart: {
+        ...{ left: 24, top: 376, width: 920, height: 256 },
+        kind: 'barSide',
+        title: 'Drag over the small chart to choose the months',
+        hasOverview: true,
+        series: [{ colour: blue }, { colour: teal }],
+      },
+    }),
+  ]),
   tableDashboard(51, 'Trends by product', [
     table({
       number: 1,

@@ -145,8 +145,9 @@ export class Chart implements DrawnChart {
     return this.scene.add(name, attributes, level);
   }
 
-  hideTooltip(): void {
-    this.pointer.leave();
+  hideTooltip(after = 0): void {
+    if (after > 0) this.pointer.leaveSoon(after);
+    else this.pointer.leave();
   }
 
   destroy(): void {

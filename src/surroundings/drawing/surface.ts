@@ -371,6 +371,8 @@ export interface LegendSpec {
 export interface TooltipSpec {
   /** Finished markup; none shows no tooltip. */
   text?(point: DrawnPoint): string | null | undefined;
+  /** How many times larger than the page it is: on a phone, pages may be shown reduced. */
+  scale?(): number;
   /** It stands at the pointer, not at the point. */
   followPointer?: boolean;
 }
@@ -422,7 +424,8 @@ export interface DrawnChart {
   update(change: Partial<ChartSettings>): void;
   /** Fits the chart to its element, or to this size. */
   resize(width?: number, height?: number): void;
-  hideTooltip(): void;
+  /** After so many milliseconds, unless somebody looks at a point again. */
+  hideTooltip(after?: number): void;
   destroy(): void;
 }
 

@@ -19,7 +19,7 @@ export class Pointer {
     container.addEventListener('pointermove', (event) => this.#point(event));
     container.addEventListener('pointerdown', (event) => this.#point(event));
     container.addEventListener('pointerleave', ({ pointerType }) => {
-      if (pointerType === 'mouse') this.#leaveSoon();
+      if (pointerType === 'mouse') this.leaveSoon();
     });
     container.addEventListener('click', (event) => this.#click(event));
   }
@@ -34,7 +34,7 @@ export class Pointer {
     const hit = this.#hitAt(event);
     this.chart.container.style.cursor = (hit?.isOn && hit.point.series.settings.cursor) || '';
     if (hit || event.pointerType !== 'mouse') this.#show(hit?.point, event);
-    else this.#leaveSoon();
+    else this.leaveSoon();
   }
 
   /** A finger doesn't leave: it touches something else, or moves the page. */
@@ -42,8 +42,9 @@ export class Pointer {
     if (!this.chart.container.contains(target as Node)) this.leave();
   };
 
-  #leaveSoon(): void {
-    this.#leaving = window.setTimeout(() => this.leave(), LEAVING);
+  leaveSoon(after = LEAVING): void {
+    clearTimeout(this.#leaving);
+    this.#leaving = window.setTimeout(() => this.leave(), after);
   }
 
   #click(event: MouseEvent): void {

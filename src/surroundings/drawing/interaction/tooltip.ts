@@ -20,7 +20,7 @@ export class Tooltip {
 
   /** Shows what the chart says of this point; that is finished markup. */
   show(point: Point, pointer: Spot, isFinger: boolean): void {
-    const { text, followPointer } = this.chart.spec.tooltip ?? {};
+    const { text, followPointer, scale } = this.chart.spec.tooltip ?? {};
     const markup = text?.(point);
     if (!markup || !point.spot) {
       this.hide();
@@ -29,7 +29,7 @@ export class Tooltip {
     this.#box ??= this.#create();
     this.#box.innerHTML = markup;
     this.#box.togglePopover(true);
-    this.#place(this.#box, followPointer ? pointer : point.spot, isFinger ? GAP_FOR_FINGER : GAP);
+    this.#place(this.#box, followPointer ? pointer : point.spot, isFinger ? GAP_FOR_FINGER : GAP, scale?.() ?? 1);
   }
 
   holds(target: EventTarget | null): boolean {
@@ -49,15 +49,16 @@ export class Tooltip {
   }
 
   /** Above this place in the plot, below it where there is no room, and always inside the window. */
-  #place(box: HTMLElement, { x, y }: Spot, gap: number): void {
+  #place(box: HTMLElement, { x, y }: Spot, gap: number, scale: number): void {
     const { container, plot } = this.chart;
     const ground = container.getBoundingClientRect();
-    const scale = ground.width / container.offsetWidth || 1; // dashboards may be shown smaller than they are
-    const [left, top] = [ground.left + (plot.x + x) * scale, ground.top + (plot.y + y) * scale];
-    const { offsetWidth: width, offsetHeight: height } = box;
+    const reduction = ground.width / container.offsetWidth || 1;
+    const [left, top] = [ground.left + (plot.x + x) * reduction, ground.top + (plot.y + y) * reduction];
+    box.style.setProperty('--scale', String(scale));
+    const [width, height, away] = [box.offsetWidth * scale, box.offsetHeight * scale, gap * scale];
     const rightmost = document.documentElement.clientWidth - EDGE - width;
-    const isRoomAbove = top - gap - height >= EDGE;
+    const isRoomAbove = top - away - height >= EDGE;
     box.style.left = `${Math.max(Math.min(left - width / 2, rightmost), EDGE)}px`;
-    box.style.top = `${isRoomAbove ? top - gap - height : top + gap}px`;
+    box.style.top = `${isRoomAbove ? top - away - height : top + away}px`;
   }
 }

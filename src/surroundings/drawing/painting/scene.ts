@@ -43,7 +43,9 @@ export class Scene {
   show({ width, height, plot, label, definitions, layers }: Picture): void {
     const groups = LAYERS.map((layer) => {
       const transform = 'isInPlot' in layer ? `translate(${plot.x} ${plot.y})` : undefined;
-      return element('g', { class: 'class' in layer ? layer.class : undefined, transform }, layers[layer.name]);
+      const passed = layer.name === 'marks' ? 'none' : undefined; // clicks are meant for what is below
+      const attributes = { class: 'class' in layer ? layer.class : undefined, transform, 'pointer-events': passed };
+      return element('g', attributes, layers[layer.name]);
     });
     const markup = element(
       'svg',

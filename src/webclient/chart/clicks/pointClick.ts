@@ -10,12 +10,16 @@ import { pickUpThisChart } from '../inCells/pickUp';
 import type { oChart } from '../model/chart';
 import { clickTextOf } from '../model/clickTexts';
 
+/** In milliseconds. */
+const READING = 2500;
+
 export function getPointClick(model: oChart): ChartEvents['pointClick'] {
   if (model.parentChart) return pickUpThisChart;
   return (point, event) => {
     const action = getEAS(model, point);
     if (!action) return;
-    point.series.chart.hideTooltip(); // what opens now is to be seen
+    // what opens now is to be seen; but a finger has had no time to read
+    point.series.chart.hideTooltip(event instanceof PointerEvent && event.pointerType === 'touch' ? READING : 0);
     page.sExecutingClickOnChart = model.renderTo;
     executeDrillDown(action, event);
     page.sExecutingClickOnChart = '';

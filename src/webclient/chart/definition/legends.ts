@@ -6,6 +6,9 @@ import { FontWidthPixel } from '../model/textSizes';
 import { legendBox } from './effects';
 import { getGenericFontBackColor, getGenericFontStyle } from './fontStyles';
 
+/** A longer list of categories can be scrolled: the chart is there for its plot. */
+const MOST_OF_HEIGHT = 0.5;
+
 /** Sets a legend up from its part of the effects. */
 export function setSerieLegend(legend: oLegend, definition: string, chart: oChart, mayShow: boolean): void {
   const { objFont, pos, border, centrarEtiq } = legendBox.read(definition);
@@ -31,7 +34,7 @@ export function setSerieLegend(legend: oLegend, definition: string, chart: oChar
 function setItemWidths(legend: oLegend, chart: oChart): void {
   const { common, id, position } = legend;
   const items = itemsOf(legend, chart);
-  const { widest, all } = measure(items, legend, chart);
+  const { widest, all } = measure(items, legend);
   const room = widthOf(chart) - 2;
   let width = widest;
   if (id === 'legendBox' && common.align === 'center') {
@@ -61,13 +64,10 @@ function itemsOf(legend: oLegend, chart: oChart): string[] {
   return listsSeries(legend, chart) ? shownSeries(chart).map(({ name }) => name) : chart.AxisX.categories;
 }
 
-/** Each item has its symbol or number in front. Of many categories only the length of the longest is known. */
-function measure(items: readonly string[], legend: oLegend, chart: oChart): { widest: number; all: number } {
-  const symbol = legend.common.bCenter ? '00000:' : '0000:';
-  const itemWidth = (text: string) => FontWidthPixel(symbol + text, legend.itemStyle);
-  const longest = chart.AxisX.maxDescLng;
-  if (!listsSeries(legend, chart) && longest !== undefined) return { widest: itemWidth('A'.repeat(longest)), all: 0 };
-  const widths = items.map(itemWidth);
+/** Each item has its symbol or number in front. */
+function measure(items: readonly string[], { common, itemStyle }: oLegend): { widest: number; all: number } {
+  const symbol = common.bCenter ? '00000:' : '0000:';
+  const widths = items.map((text) => FontWidthPixel(symbol + text, itemStyle));
   return { widest: Math.max(0, ...widths), all: widths.reduce((sum, width) => sum + width, 0) };
 }
 
@@ -105,7 +105,7 @@ export function setLegendHeight(chart: oChart): void {
   const rows = Math.ceil(count / columns) + extraRow;
   common.nColsCalculated = columns;
   common.nRowsCalculated = rows;
-  common.heightCalculated = Math.ceil(rows * lineHeight);
+  common.heightCalculated = Math.ceil(Math.min(rows * lineHeight, MOST_OF_HEIGHT * heightOf(chart)));
 }
 
 /** How high and wide a legend of the series is that lies above or below the plot. */

@@ -3,6 +3,7 @@ import { page } from '../../../page';
 import type { Range } from '../../../surroundings/drawing/surface';
 import '../../common/texts/table';
 import { GetElementWithId } from '../../common/elements';
+import { fingerScale } from '../../common/fingerSize';
 
 const SHOWN = 'isShown';
 
@@ -12,6 +13,7 @@ export function showSelection({ min, max }: Range, categories: readonly string[]
   const [first, last] = [min, max].map((at) => (categories[at] ?? '').replace(/<br *\/?>/gi, ''));
   notice.textContent = `${page.ML[362]}(${max - min + 1}) :\u00a0\u00a0\u00a0${first}\u00a0\u00a0->\u00a0\u00a0${last}`;
   notice.classList.add(SHOWN);
+  notice.style.transform = `scale(${fingerScale()})`;
   const left = Number.parseFloat(style.left) + (Number.parseFloat(style.width) - notice.offsetWidth) / 2;
   Object.assign(notice.style, { left: `${left}px`, top: `${Number.parseFloat(style.top) - notice.offsetHeight}px` });
 }

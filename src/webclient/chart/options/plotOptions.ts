@@ -70,8 +70,9 @@ function labelsBeside({ PieInf, type, width, oPyramid }: oChart): SeriesSettings
 function pieSettings(model: oChart): SeriesSettings {
   const { PieInf, innerSize } = model;
   const hole = Number.parseInt(PieInf.Layout[6] ?? '', 10);
+  const usualHole = innerSize === '0%' ? innerSize : '35%'; // older definitions of donuts say none
   return {
-    innerSize: hole >= 0 ? `${hole}%` : innerSize,
+    innerSize: hole >= 0 ? `${hole}%` : usualHole,
     startAngle: Number.parseInt(String(PieInf.StartAngle), 10) || 0,
     slicedOffset: distanceOfSlices(model),
   };

@@ -1,5 +1,6 @@
 /** What a chart says of the point that somebody looks at. */
 import type { DrawnPoint, TooltipSpec } from '../../../surroundings/drawing/surface';
+import { fingerScale } from '../../common/fingerSize';
 import type { oChart } from '../model/chart';
 import { isInTableRow } from '../requests/elementIds';
 import { columnTexts } from './columnTexts';
@@ -13,6 +14,7 @@ const TELLING_ALWAYS = /^(column|line|pie|bubble|scatter)$/;
 export function getTooltip(model: oChart): TooltipSpec | undefined {
   if (isInTableRow(model.renderTo)) return undefined; // the row has a tooltip itself
   return {
+    scale: fingerScale,
     text(point) {
       const isHidden = point.series.spec.showInLegend === false && !TELLING_ALWAYS.test(model.type);
       const content = isHidden ? '' : contentFor(point, model);
