@@ -25,11 +25,13 @@ function placeBelow({ element }: DrawnChart, id: string, height: number): HTMLEl
   home.id = id;
   element.style.height = `${height}px`;
   element.after(home);
-  const { visibility, display } = element.style;
+  const { visibility, display, left, top, width } = element.style; // a hidden chart has no other place
   Object.assign(home.style, {
     ...{ position: 'absolute', cursor: 'pointer', visibility, display },
-    ...{ left: `${element.offsetLeft}px`, top: `${element.offsetTop + height}px` },
-    ...{ width: `${element.offsetWidth}px`, height: `${masterChartHeight}px` },
+    left: left || `${element.offsetLeft}px`,
+    top: `${(Number.parseFloat(top) || element.offsetTop) + height}px`,
+    width: width || `${element.offsetWidth}px`,
+    height: `${masterChartHeight}px`,
   });
   return home;
 }

@@ -7,15 +7,15 @@ import { fingerScale } from '../../common/fingerSize';
 
 const SHOWN = 'isShown';
 
-export function showSelection({ min, max }: Range, categories: readonly string[], { style }: HTMLElement): void {
+export function showSelection({ min, max }: Range, categories: readonly string[], chart: HTMLElement): void {
   const notice = GetElementWithId('chartMasterInf');
   if (!notice) return;
   const [first, last] = [min, max].map((at) => (categories[at] ?? '').replace(/<br *\/?>/gi, ''));
   notice.textContent = `${page.ML[362]}(${max - min + 1}) :\u00a0\u00a0\u00a0${first}\u00a0\u00a0->\u00a0\u00a0${last}`;
   notice.classList.add(SHOWN);
   notice.style.transform = `scale(${fingerScale()})`;
-  const left = Number.parseFloat(style.left) + (Number.parseFloat(style.width) - notice.offsetWidth) / 2;
-  Object.assign(notice.style, { left: `${left}px`, top: `${Number.parseFloat(style.top) - notice.offsetHeight}px` });
+  notice.style.left = `${chart.offsetLeft + (chart.offsetWidth - notice.offsetWidth) / 2}px`;
+  notice.style.top = `${chart.offsetTop - notice.offsetHeight}px`;
 }
 
 export function fadeSelection(): void {

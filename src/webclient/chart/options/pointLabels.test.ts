@@ -68,3 +68,14 @@ test('dots and bubbles tell where they stand', () => {
   const bubble: Partial<SeriesEntry> = { data: [[0, 5, 9]], dataF: ['', '$5', '$9'], ...shown };
   expect(labelsOf(modelOf('bubble', 'Tea', [bubble]))).toEqual(['$9 , $5']);
 });
+
+test.each([
+  ['column', { x: 100, y: 225 }],
+  ['bar', { x: 100 }],
+])('labels of %s charts can stand at a quarter of the axis', (type, place) => {
+  const dataLabels = { enabled: true, desplazaLabel: '25%' };
+  const model = modelOf(type, 'Tea@Coffee', [
+    { type: type as 'bar', data: [20, 150], dataF: ['20', '150'], dataLabels },
+  ]);
+  expect(drawModel(model).series[0]?.points[0]?.label).toMatchObject(place);
+});
