@@ -25,8 +25,8 @@ const salesOverview: Dashboard = {
   components: [
     heading({ text: 'Sales overview', left: 24, top: 16, link: { dashboard: 13, name: 'Product detail' } }),
     periodFilter({ left: 24, top: 72 }),
-    dimensionFilter({ number: 1, dimension: product, left: 220, top: 76, width: 220 }),
-    dimensionFilter({ number: 2, dimension: customerGroup, left: 460, top: 76, width: 220 }),
+    dimensionFilter({ number: 1, dimension: product, left: 220, top: 72, width: 224 }),
+    dimensionFilter({ number: 2, dimension: customerGroup, left: 460, top: 72, width: 224 }),
     valueCell({ number: 1, indicator: amount, left: 720, top: 112 }),
     valueCell({ number: 2, indicator: units, left: 720, top: 208 }),
     valueCell({ number: 3, indicator: cost, left: 720, top: 304 }),
@@ -53,8 +53,8 @@ const productDetail: Dashboard = {
   components: [
     heading({ text: 'Product detail', left: 24, top: 16, link: { dashboard: 14, name: 'Key figures' } }),
     periodFilter({ left: 24, top: 72 }),
-    dimensionFilter({ number: 1, dimension: region, narrows: [2], left: 220, top: 76, width: 220 }),
-    dimensionFilter({ number: 2, dimension: product, narrowedBy: [region], left: 460, top: 76, width: 220 }),
+    dimensionFilter({ number: 1, dimension: region, narrows: [2], left: 220, top: 72, width: 224 }),
+    dimensionFilter({ number: 2, dimension: product, narrowedBy: [region], left: 460, top: 72, width: 224 }),
     valueCell({ number: 1, indicator: amount, left: 720, top: 112 }),
     table({
       number: 1,
@@ -80,8 +80,8 @@ const keyFigures: Dashboard = {
   components: [
     heading({ text: 'Key figures', left: 24, top: 16, link: { dashboard: 12, name: 'Sales overview' } }),
     periodFilter({ left: 24, top: 72 }),
-    dimensionFilter({ number: 1, dimension: region, narrows: [2], left: 220, top: 76, width: 220 }),
-    dimensionFilter({ number: 2, dimension: product, narrowedBy: [region], left: 460, top: 76, width: 220 }),
+    dimensionFilter({ number: 1, dimension: region, narrows: [2], left: 220, top: 72, width: 224 }),
+    dimensionFilter({ number: 2, dimension: product, narrowedBy: [region], left: 460, top: 72, width: 224 }),
     valueCell({ number: 1, indicator: amount, left: 24, top: 128 }),
     valueCell({ number: 2, indicator: units, left: 268, top: 128 }),
     valueCell({ number: 3, indicator: cost, left: 512, top: 128 }),

@@ -4,8 +4,13 @@ import { Finished } from '../server/markup';
 export const design = new Finished(`<style>
 h1 { margin: 0; font-size: 24px; }
 .link { color: var(--accent); cursor: pointer; }
-.period { display: flex; gap: 4px; align-items: center; height: 28px; border: 1px solid var(--line); border-radius: 6px; }
-.period span { padding: 0 10px; cursor: pointer; }
+.period, .filter { border: 1px solid var(--line); background: var(--ground); transition: border-color var(--quick); }
+.period { display: flex; width: 178px; height: 28px; border-radius: 6px; line-height: 28px; text-align: center; overflow: hidden; }
+.filter { border-radius: 6px !important; } /* for the look that it names, the client makes it square */
+:is(.period, .filter):hover { border-color: var(--disabled-text); }
+.period span { flex: none; width: 32px; cursor: pointer; user-select: none; }
+.period span:nth-child(2) { flex: 1; width: auto; }
+.period span:not([aria-disabled]):hover { background: var(--hover); }
 .period [aria-disabled="true"] { color: var(--disabled-text); cursor: default; }
 .value { width: 200px; padding: 12px 16px; border-radius: 10px; background: var(--surface); color: var(--text-soft); }
 .value :is(span, table) { display: inline-block; min-height: 36px; margin: 2px -8px 0; padding: 0 8px; border-radius: 6px; color: var(--text); font-size: 26px; font-weight: 700; border-spacing: 0; vertical-align: top; }

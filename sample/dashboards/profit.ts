@@ -27,7 +27,7 @@ export const profit: Dashboard = {
   components: [
     heading({ text: 'Profit', left: 24, top: 16, link: { dashboard: 12, name: 'Sales overview' } }),
     periodFilter({ left: 24, top: 72 }),
-    dimensionFilter({ number: 1, dimension: product, left: 220, top: 76, width: 220 }),
+    dimensionFilter({ number: 1, dimension: product, left: 220, top: 72, width: 224 }),
     valueCell({ number: 1, indicator: amount, variable: 'Amount', left: 24, top: 112 }),
     valueCell({ number: 2, indicator: cost, variable: 'Cost', left: 268, top: 112 }),
     calculatedValue({

@@ -84,8 +84,8 @@ export function tableDashboard(key: number, name: string, tables: readonly Compo
     components: [
       heading({ text: name, left: 24, top: 16, link: { dashboard: 12, name: 'Sales overview' } }),
       periodFilter({ left: 24, top: 72 }),
-      dimensionFilter({ number: 1, dimension: product, left: 220, top: 76, width: 220 }),
-      dimensionFilter({ number: 2, dimension: customerGroup, left: 460, top: 76, width: 220 }),
+      dimensionFilter({ number: 1, dimension: product, left: 220, top: 72, width: 224 }),
+      dimensionFilter({ number: 2, dimension: customerGroup, left: 460, top: 72, width: 224 }),
       ...tables,
     ],
   };

@@ -4,6 +4,13 @@ import { call, type Finished, html } from '../../server/markup';
 import { type Component, type Place, styleOf } from '../dashboard';
 import { type Choice, choiceIn, describe, inputOf, inputsFor, type View } from '../view';
 
+/** Inside the border. The control is as high as that of the period beside it. */
+const HEIGHT = 28;
+/** From the top of the control to what it opens. */
+const BELOW = HEIGHT + 6;
+/** The client's look 0 is the bare control, without a shadow. The row for all members has a colour of its own. */
+const LOOK = '0|0|||||||1|||#e9eef5|';
+
 interface FilterDescription extends Place {
   number: number;
   dimension: Dimension;
@@ -19,14 +26,14 @@ export function dimensionFilter(description: FilterDescription): Component {
   const { number, dimension, narrows = [], narrowedBy = [], left, top, width } = description;
   const id = `DIM${number}`;
   const parameter = inputOf(dimension);
-  const place = { left, top, width };
+  const place = { left, top, width: width - 2 };
   const apply = call('SaveDataDivEsc', number, parameter, 1, 0, narrows.join());
   return {
     id,
     filters: id,
     narrows: narrows.map((narrowed) => `DIM${narrowed}`),
     markup: (view) => html`
-<iframe id="${id}" name="${id}" SRCAS="../../dimension.htm" style="${styleOf({ ...place, height: 20 })};border:0;background-color:#ffffff;color:${isExcept(view, dimension) ? '#0079f2' : ''}"></iframe>
+<iframe id="${id}" name="${id}" class="filter" SRCAS="../../dimension.htm" style="${styleOf({ ...place, height: HEIGHT })};background-color:#ffffff;font-size:14px;color:${isExcept(view, dimension) ? '#0079f2' : ''}"></iframe>
 <div hidden>${Object.entries(settings(view, choiceIn(view, dimension), narrowedBy)).map(([name, value]) => html`<i id="${id}${name}">${value}</i>`)}</div>
 ${list(number, apply, place, view, isExcept(view, dimension))}
 ${search(number, parameter, place, view)}`,
@@ -52,6 +59,7 @@ function settings(
     _MD_Inds: sales.indicators.map(({ key }) => key).join(),
     _period: [period.key, date, date].join(),
     _one: 0,
+    _keyTmpl: LOOK,
     _LIKE: 1, // its members can be searched
     _count: 0,
     _PC: 1,
@@ -74,7 +82,7 @@ function list(
   isExcept: boolean,
 ): Finished {
   const { 69: ok, 70: cancel, 488: selectAll, 686: except } = language.texts;
-  const place = styleOf({ left, top: top + 22, width, height: 150 });
+  const place = styleOf({ left, top: top + BELOW, width, height: 150 });
   const [shown, hidden] = ['left:6px;margin-top:3px', 'left:6px;margin-top:3px;display:none'];
   return html`
 <div id="DataDiv${number}" class="members" style="${place};visibility:hidden;z-index:50">
@@ -94,7 +102,7 @@ function button(id: string, picture: string, title: string, action: Finished, st
 /** The box to type a search in. It finds members that contain the text. */
 function search(number: number, parameter: string, { left, top, width }: Control, { language }: View): Finished {
   const { 69: ok, 233: label } = language.texts;
-  const place = styleOf({ left, top: top + 22, width });
+  const place = styleOf({ left, top: top + BELOW, width });
   return html`
 <form id="LikeDataDiv${number}" class="members" style="${place};visibility:hidden;z-index:51" onsubmit="event.preventDefault();${call('SaveLikeDataDivEsc', number, parameter).text}">
  <input type="checkbox" id="ckInit${number}" hidden><input type="checkbox" id="ckCont${number}" checked hidden>

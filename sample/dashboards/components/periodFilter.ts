@@ -25,7 +25,8 @@ export function periodFilter(place: Place): Component {
 function controls({ date, period, language }: View, place: Place): Finished {
   const name = nameOf(period, language.texts);
   const event = new Finished('event');
-  const menu = call('DFMenu', event, date, place.left, place.top + 20, PARAMETER, period.key, 0, '4,5', '', 2);
+  const calendar = { middle: place.left + 148, top: place.top + 34 };
+  const menu = call('DFMenu', event, date, calendar.middle, calendar.top, PARAMETER, period.key, 0, '4,5', '', 2);
   return html`
 <div id="DFI_1" class="period" dftype="0" dfdesigntmplkey="1" dfparamdatedesc="${name}" dfparamdateinitial="${date}" style="${styleOf(place)}">
  ${button('DFI_1_LB', '‹', neighbour(period, -1))}

@@ -61,21 +61,32 @@ const looks: [ground: string, edge: string, arrow: string][] = [
 /** Looks whose box has round ends; their edge pictures are ".png". */
 const round = new Set([1, 3, 5, 7, 9, 10, 11, 13, 15]);
 
+const chevron = (colour: string): string =>
+  `<path d="M7 8.5l3.5 3.5L14 8.5" fill="none" stroke="${colour}" stroke-width="1.6" stroke-linecap="round" stroke-linejoin="round"/>`;
+
 function filterBox([ground, edge, arrow]: (typeof looks)[number], radius: number) {
   const side = (width: number, path: string, extra = '') =>
     draw(width, 20, `<path d="${path}" fill="${ground}" stroke="${edge}"/>${extra}`);
   const r = radius;
-  const chevron = `<path d="M7 8.5l3.5 3.5L14 8.5" fill="none" stroke="${arrow}" stroke-width="1.6" stroke-linecap="round" stroke-linejoin="round"/>`;
   return {
     left: side(7, `M8 .5H${0.5 + r}a${r} ${r} 0 0 0-${r} ${r}v${19 - 2 * r}a${r} ${r} 0 0 0 ${r} ${r}H8`),
     middle: draw(4, 20, `<path d="M0 0h4v20H0z" fill="${ground}"/><path d="M0 0h4v1H0zM0 19h4v1H0z" fill="${edge}"/>`),
-    right: side(21, `M-1 .5H${20.5 - r}a${r} ${r} 0 0 1 ${r} ${r}v${19 - 2 * r}a${r} ${r} 0 0 1-${r} ${r}H-1`, chevron),
+    right: side(
+      21,
+      `M-1 .5H${20.5 - r}a${r} ${r} 0 0 1 ${r} ${r}v${19 - 2 * r}a${r} ${r} 0 0 1-${r} ${r}H-1`,
+      chevron(arrow),
+    ),
   };
+}
+
+/** Only its arrow. The frame has the ground and the edge then, and any height. */
+function bareFilter(arrow: string) {
+  return { left: draw(7, 20, ''), middle: draw(4, 20, ''), right: draw(21, 20, chevron(arrow)) };
 }
 
 /** The three parts of a filter's box, side by side: the middle repeats behind the caption. */
 const filterBoxes = looks.map((look, number) => {
-  const { left, middle, right } = filterBox(look, round.has(number) ? 6 : 2.5);
+  const { left, middle, right } = number === 0 ? bareFilter(look[2]) : filterBox(look, round.has(number) ? 6 : 2.5);
   const extension = round.has(number) ? 'png' : 'gif';
   return {
     ...pictures([7, 20], { [`dimfilterleft_${number}.${extension}`]: left }),

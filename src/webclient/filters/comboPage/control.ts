@@ -24,11 +24,11 @@ export function fillData(): void {
   placeButtons();
 }
 
-/** A template has a picture at the left and a wide button. */
+/** A template has a picture at the left and a wide button. Without one, the text keeps as far from the edge. */
 function placeCaption(): void {
-  const [left, besides] = look.indexTmpl > 0 ? [7, 28] : [0, 20];
+  const [left, besides, textIndent] = look.indexTmpl > 0 ? [7, 28, ''] : [0, 20, '6px'];
   const width = (Number.parseFloat(frameStyle().width ?? '') || 0) - besides;
-  Object.assign(parts.caption.style, { left: `${left}px`, width: `${Math.max(0, width)}px` });
+  Object.assign(parts.caption.style, { left: `${left}px`, width: `${Math.max(0, width)}px`, textIndent });
 }
 
 function takeStyleOfFrame(): void {
@@ -51,7 +51,7 @@ function isOnPicture(): boolean {
 function offerSearch(): void {
   const { caption, search } = parts;
   if (look.indexTmpl <= 0) caption.style.width = `${Math.max(0, Number.parseFloat(caption.style.width) - 20)}px`;
-  Object.assign(search.style, { visibility: 'visible', top: `${caption.offsetTop + 1}px` });
+  search.style.visibility = 'visible';
 }
 
 function showChoice(): void {
@@ -88,12 +88,14 @@ function shrinkCaption(): void {
 
 function setHeights(): void {
   const { caption, button } = parts;
-  const { height = '' } = frameStyle();
-  caption.style.height = look.indexTmpl > 0 ? '20px' : height;
+  const height = look.indexTmpl > 0 ? '20px' : (frameStyle().height ?? '');
+  Object.assign(caption.style, { height, lineHeight: height });
   if (look.indexTmpl <= 0 && isInAnalysis()) button.style.height = height;
 }
 
+/** At the right, and halfway up. */
 function placeButtons(): void {
-  Object.assign(parts.button.style, { left: 'auto', right: '0' });
-  Object.assign(parts.search.style, { left: 'auto', right: '25px' });
+  const halfway = { top: '0', bottom: '0', margin: 'auto 0', left: 'auto' };
+  Object.assign(parts.button.style, halfway, { right: '0' });
+  Object.assign(parts.search.style, halfway, { right: '25px' });
 }

@@ -21,9 +21,19 @@ export function checkDimListExcept(filter: FilterNumber): void {
   if (!except) return;
   except.checked = !except.checked;
   const picture = GetElementWithId(`IckNOT${filter}`);
-  const name = except.checked ? 'dimlistexcept' : 'dimlistnoexcept';
-  if (picture instanceof HTMLImageElement) picture.src = `${page.jsDir}images/${name}.png`;
+  if (picture instanceof HTMLImageElement) picture.src = pictureOf(except.checked);
 }
+
+function pictureOf(isExcept: boolean): string {
+  return `${page.jsDir}images/${isExcept ? 'dimlistexcept' : 'dimlistnoexcept'}.png`;
+}
+
+/** Both pictures are loaded with the page: the server may be gone when a click needs the other one. */
+const loaded: HTMLImageElement[] = [];
+addEventListener('load', () => {
+  if (!document.querySelector('img[id^="IckNOT"]')) return;
+  for (const isExcept of [true, false]) loaded.push(Object.assign(new Image(), { src: pictureOf(isExcept) }));
+});
 
 /** The picture goes on hiding with the list around it. */
 function show(id: string, isShown: boolean): void {
