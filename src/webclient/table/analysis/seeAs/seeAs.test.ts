@@ -104,14 +104,15 @@ test('the members of a row are ranked and measured beside each other', () => {
 });
 
 test('values of a chronological table are shares of the top row or of their parent', () => {
-  const levels = [0, 1, 2, 2, 0, 2];
+  const levels = [0, 1, 1, 2, 0, 2];
+  const levelsWithin = [-1, 1, 2, -1, -1, -1]; // of members on several levels, which one defined row stands for
   const seen = (TCSeeAs: number, PorcFormat: string, nMask = codes.NFM_None) => {
     const table = tableOf({ nType: codes.NFT_Row_Indicator }, { nType: codes.NFT_Indicator, nMask });
     Object.assign(table, { bIndRows: 1, TCSeeAs, PorcFormat });
     for (const [index, value] of [200, 50, 20, 0, 0, 5].entries()) {
       const row = Object.assign(new cJovrelTableRow(), { nLevel: levels[index] });
       table.aRows[index] = row;
-      addRow(table, { nRowId: index }, 'name', value);
+      addRow(table, { nRowId: index, nPreLoadedLevel: levelsWithin[index] ?? -1 }, 'name', value);
     }
     table._refresh();
     return table.Table.cells

@@ -17,6 +17,7 @@ function products(values: Partial<cJovrelTableColumn>): cJovrelTable {
 /** The products that a rule leaves, as they stand. */
 function shown(values: Partial<cJovrelTableColumn>, settings: Partial<cJovrelTable> = {}): string {
   const table = Object.assign(products(values), settings);
+  table._SetSeeAS(columnOf(table, 2));
   table._ApplyVisibility(columnOf(table, 2));
   const rows = table.Table.cells.filter(({ nLevel, bVisible }) => nLevel === 1 && bVisible);
   return rows.map(({ Col }) => Col[0]?.Text).join(' ');
@@ -24,7 +25,9 @@ function shown(values: Partial<cJovrelTableColumn>, settings: Partial<cJovrelTab
 
 test('80/20 shows the products that make the share, up to the one that completes it', () => {
   expect(shown({ nVisibility: codes.NFV_80_20 })).toBe('Coffee Cocoa');
-  expect(shown({ nVisibility: codes.NFV_80_20, nMask: codes.NFM_Porcentage })).toBe('Coffee Cocoa');
+  for (const nMask of [codes.NFM_Porcentage, codes.NFM_AcumulatedPorc, codes.NFM_RankingDesc, codes.NFM_Average]) {
+    expect(shown({ nVisibility: codes.NFV_80_20, nMask }), `${nMask}`).toBe('Coffee Cocoa');
+  }
   expect(shown({ nVisibility: codes.NFV_80_20, paretto: 81 })).toBe('Coffee Cocoa Tea');
   expect(shown({ nVisibility: codes.NFV_80_20_Reverse })).toBe('Milk Juice Tea');
   const table = products({ nVisibility: codes.NFV_80_20 });

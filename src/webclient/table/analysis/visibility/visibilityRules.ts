@@ -15,6 +15,19 @@ export type RowTest = (row: cBIFLXRow) => boolean;
 /** Values this close to the average are the average. */
 const TOLERANCE = 0.000001;
 
+/** Only these make other amounts of the values. A rank or a running sum doesn't say how much a row contributes. */
+const SEEN_AS_AMOUNTS: readonly number[] = [
+  codes.NFM_Comparative,
+  codes.NFM_Mobile_Minimum,
+  codes.NFM_Mobile_Maximum,
+  codes.NFM_Mobile_Average,
+  codes.NFM_Previous_Periods,
+  codes.NFM_Linear_Regresion,
+  codes.NFM_KPI_Value,
+  codes.NFM_KPI_Goal,
+  codes.NFM_KPI_Weight,
+];
+
 export const visibilityRules = {
   /** Shows the detail rows that the column's rule picks, and hides the others. */
   _ApplyVisibility(this: cJovrelTable, column: cJovrelTableColumn): void {
@@ -55,7 +68,7 @@ export function showOnly(rows: readonly cBIFLXRow[], passes: RowTest): void {
 function amongPareto(table: cJovrelTable, column: cJovrelTableColumn): RowTest {
   const isReverse = column.nVisibility === codes.NFV_80_20_Reverse;
   const share = table._GetParetto(column, isReverse);
-  const valueIn = column.nMask === codes.NFM_Porcentage ? storedValue(column) : seenValue(column);
+  const valueIn = SEEN_AS_AMOUNTS.includes(column.nMask) ? seenValue(column) : storedValue(column);
   const rows = sortedDetails(table, () => table._SortTempCol(column, isReverse ? ASCENDING : DESCENDING));
   rows.sort((one, other) => (valueIn(one) - valueIn(other)) * (isReverse ? 1 : -1));
   const total = sumOf(rows, valueIn);
