@@ -17,16 +17,6 @@ export function removeDuplicatesFromArray(list: readonly SeriesColour[], keepsPl
   });
 }
 
-/** Replaces a colour wherever it stands in the list. */
-export function replaceThisElemFromArray(
-  list: SeriesColour[],
-  colour: SeriesColour,
-  replacement: SeriesColour,
-): SeriesColour[] {
-  for (const [at, entry] of list.entries()) if (entry === colour) list[at] = replacement;
-  return list;
-}
-
 /** Puts a palette over the first colours of the list, which grows when it is shorter. */
 export function insertColorOneArrayToOther(palette: readonly SeriesColour[], list: SeriesColour[]): void {
   list.splice(0, palette.length, ...palette);

@@ -1,4 +1,4 @@
-import { Convert_Hex_To_Dec, hexColour, hexToRgb } from '../../common/colours/conversions';
+import { Convert_Hex_To_Dec, hexColour } from '../../common/colours/conversions';
 import type { oChart } from '../model/chart';
 import { type ColouredChart, gradientOf, translucent } from './effects';
 import { readGradient } from './gradientTexts';
@@ -47,28 +47,6 @@ function paint(text: string, effect: string, word: string, chart?: ColouredChart
 
 /** The first "rgb(…)" of a text, as "#" and six digits. */
 function firstColour(style: string): string {
-  const [, red, green, blue] = /rgba?\(\s*(\d+)\s*,\s*(\d+)\s*,\s*(\d+)/.exec(style) ?? [];
-  return rgbToHex(red, green, blue);
-}
-
-/** Each channel from 0 to 255, as a number or its text; what is no number counts as 0. */
-export function rgbToHex(...channels: (number | string | undefined)[]): string {
-  return hexColour(channels.map((channel) => Number.parseInt(String(channel), 10) || 0)).toUpperCase();
-}
-
-export function hexToR(colour: string): number {
-  return channelOf(colour, 'r');
-}
-
-export function hexToG(colour: string): number {
-  return channelOf(colour, 'g');
-}
-
-export function hexToB(colour: string): number {
-  return channelOf(colour, 'b');
-}
-
-function channelOf(colour: string, name: 'r' | 'g' | 'b'): number {
-  const channels = hexToRgb(colour);
-  return channels && typeof channels === 'object' ? channels[name] : 0;
+  const [, ...channels] = /rgba?\(\s*(\d+)\s*,\s*(\d+)\s*,\s*(\d+)/.exec(style) ?? ['', '0', '0', '0'];
+  return hexColour(channels.map(Number)).toUpperCase();
 }

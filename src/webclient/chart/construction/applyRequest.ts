@@ -181,6 +181,7 @@ function changeGallery(construction: Construction, word: string): void {
 
 /** All series show, without outlines and with these markers. */
 function styleSeries({ aMetaChart }: Construction, markers: string): void {
+  if (aMetaChart.ser === '') return;
   const series = aMetaChart.ser.split('#S#').map((settings) => {
     const [font = '', , , , ...others] = settings.split(',');
     return [font, '-1', markers, '1', ...others].join(',');

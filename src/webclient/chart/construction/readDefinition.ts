@@ -1,10 +1,10 @@
 /** The definition is put together again, with all changes, and read for the steps that follow. */
 import { page } from '../../../page';
 import { clone } from '../../common/deepCopy';
-import { GetElementWithId } from '../../common/elements';
 import { pie } from '../definition/parts';
 import { type oCG_Pyramid, readPyramid } from '../definition/pyramid';
 import { joinDefinition, withOverrides } from '../definition/sections';
+import { restoreTemplate, templateBehind } from '../definition/tooltipTemplates';
 import { chartUpdateCtrl } from '../definition/version';
 import { masterChartHeight } from '../model/drawingState';
 import type { Construction } from './construction';
@@ -70,9 +70,7 @@ function readPie({ chart, aMetaChart }: Construction): void {
 function readOptions(saved: string | undefined): oCG_Pyramid {
   if (saved === undefined) return readPyramid('', chartUpdateCtrl);
   const options = readPyramid(saved, page.bIsWDScs ? '20190500' : '-1');
-  const { tooltip_RTF } = options;
-  const template = tooltip_RTF.includes('ReadDataOn-') ? GetElementWithId(tooltip_RTF)?.innerHTML : '';
-  options.tooltip_RTF = (template || tooltip_RTF).replaceAll(':RTF-COMA:', ',').replaceAll(':RTF-PUNTO:', '.');
+  options.tooltip_RTF = restoreTemplate(templateBehind(options.tooltip_RTF));
   return options;
 }
 

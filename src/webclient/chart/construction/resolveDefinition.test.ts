@@ -41,6 +41,7 @@ test('a chart without a definition has bars, or what is asked for', () => {
   expect(galleryOf(resolved({ srcEASOption: 'Gallery', srcEASNewValue: 'pie' }))).toBe('pie#pie@barSide');
   expect(galleryOf(resolved({ srcEASOption: 'Gallery', srcEASNewValue: 'redrawChart' }))).toMatch('barSide#barSide');
   expect(['1,2', '0'].map((srcChartGUI) => resolved({ srcChartGUI }).bAnimatedThisChart)).toEqual([true, false]);
+  expect(resolved({ srcChartGUI: '9,V,255', sparklingType: 'bullet' }).bAnimatedThisChart).toBe(false);
 });
 
 test('an analysis shows trends in its cells as plain lines', () => {

@@ -9,15 +9,14 @@ import type { Construction } from './construction';
 /** Without a definition, charts start with the default one; older ones are brought to the present words. */
 export function chooseDefinition(construction: Construction): void {
   const { chart, packet, srcChartGUI } = construction;
-  if (!srcChartGUI.includes('|EFFECTS|')) {
+  chart.sSparklingType = packet.sparklingType ?? '';
+  if (chart.sSparklingType === 'bullet') construction.srcChartGUI = getChartDefault();
+  else if (!srcChartGUI.includes('|EFFECTS|')) {
     construction.bAnimatedThisChart = Number.parseInt(srcChartGUI, 10) > 0;
     construction.srcChartGUI = defaultDefinition(construction);
   }
   construction.srcChartGUI = construction.srcChartGUI.replaceAll('barDepth#pareto,', 'pareto#pareto,');
   construction.srcChartGUI_Orig = construction.srcChartGUI;
-
-  chart.sSparklingType = packet.sparklingType ?? '';
-  if (chart.sSparklingType === 'bullet') construction.srcChartGUI = getChartDefault();
 }
 
 function defaultDefinition({ packet, EASOption, EASNewValue }: Construction): string {

@@ -25,7 +25,9 @@ page.paletteForDynamicChart ??= 0;
 export function readColours(construction: Construction): void {
   const { chart, aMetaChart } = construction;
   const { aSeriesColors, aUserColors, aLinkedColors, aChartColors } = colours.read(aMetaChart.colors);
-  const own = removeDuplicatesFromArray(designedColours(construction) ?? aSeriesColors, true);
+  const designed = designedColours(construction);
+  if (designed) chart.bColorsUpdated = 1; // what stands behind the parts is not kept
+  const own = removeDuplicatesFromArray(designed ?? aSeriesColors, true);
   insertColorOneArrayToOther(chosenColours(aUserColors.join(',')), own);
   chart.aSerColor = own;
   chart.aLinkedColors = new Map(aLinkedColors);
@@ -61,12 +63,18 @@ const IN_CELL = 10_000;
 export function takePalette(construction: Construction): void {
   const { chart, table, aMetaChart } = construction;
   const commanded = getValueForCommand(aMetaChart.cmds, 'SeriesColor|@|');
-  if (commanded) insertColorOneArrayToOther(commanded.split(','), chart.aSerColor);
+  if (commanded) {
+    insertColorOneArrayToOther(commanded.split(','), chart.aSerColor);
+    chart.bColorsUpdated = 1;
+  }
 
   const number = paletteNumber(construction);
   const palette = paletteWith(Math.abs(number));
   const isNew = tellNewChart(construction);
-  if (palette && (isNew || number < 0)) chart.aSerColor = [...palette];
+  if (palette && (isNew || number < 0)) {
+    chart.aSerColor = [...palette];
+    chart.bColorsUpdated = 1;
+  }
   if (number === 0) {
     const designed = Number.parseInt(page.sEASColors?.split('_XWDesMD_')[21] ?? '', 10);
     if (!(designed > 0)) return;

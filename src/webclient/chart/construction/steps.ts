@@ -21,6 +21,7 @@ import { readSeries } from '../points/readSeries';
 import { completeColours } from '../points/seriesColours';
 import { applyRequest, readRequest, widenChart } from './applyRequest';
 import { type Construction, startConstruction } from './construction';
+import { writeDecisions } from './decisions';
 import { guarded } from './guarded';
 import { linkColours } from './linkedColours';
 import { readDefinition, rejoinDefinition } from './readDefinition';
@@ -119,6 +120,7 @@ export function constructChart(packet: ChartPacket, indexDIV: string): oChart {
     markTime();
   }
   writeTimes();
+  writeDecisions(construction.chart);
   return construction.chart;
 }
 

@@ -6,8 +6,12 @@ const SERIES_COLOURS =
 /** Colours that series and points keep wherever they stand, by their identities. */
 const linkedColours: Format<Map<string, string>> = {
   read(saved = '') {
-    const entries = saved.split('@XWSep@').filter((entry) => entry !== '');
-    return new Map(entries.map((entry) => [entry.slice(0, entry.indexOf(':')), entry.slice(entry.indexOf(':') + 1)]));
+    const colours = new Map<string, string>();
+    for (const entry of saved.split('@XWSep@')) {
+      const [identity, colour] = entry.split(':');
+      if (identity && colour) colours.set(identity, colour);
+    }
+    return colours;
   },
   write: (colours) => [...colours].map(([identity, colour]) => `${identity}:${colour}`).join('@XWSep@'),
 };

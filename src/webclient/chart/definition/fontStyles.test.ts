@@ -15,6 +15,7 @@ test('a font of a definition becomes a style', () => {
     color: '#ff0000',
     'background-color': 'transparent',
   });
+  expect(getGenericFontStyle('Tahoma,8,0,0,0,0,0').fontFamily).toBe('Tahoma');
   expect(getGenericFontStyle('Tahoma,8,1,0,1,0,0', 0)).toMatchObject({
     fontFamily: 'Tahoma',
     fontWeight: 'bold',
@@ -29,6 +30,10 @@ test('an axis takes its settings, and bounds from variables', () => {
   page.aVariables = { '[goal]': 250, '[floor]': 50 };
   setAxisSettings(axis, 'calibri-.ttf|9|0|-1|45_F_1|255|1|1|1|0|0|1|0|10|#0.0|2|0||5|outside|1|Goal|Floor');
   expect(axis).toMatchObject({ rotation: 45, enabled: true, lineColor: '#ff0000', step: 10, labelStep: 2, numSep: 5 });
-  expect(axis).toMatchObject({ formatPer: '#0.0', bMaxCalc: 0, dMax: 250, bMinCalc: 0, dMin: 50 });
+  expect(axis).toMatchObject({ formatPer: '#0.0', bMaxCalc: false, dMax: 250, bMinCalc: false, dMin: 50 });
   expect(axis.labels.common.style.fontSize).toBe('12px');
+
+  page.aVariables = {}; // until they have values, the axis follows the data
+  setAxisSettings(axis, 'calibri-.ttf|9|0|-1|0_F_1|0|1|0|0||0.5|1|0|0||1|0||0|outside|1||Floor');
+  expect(axis).toMatchObject({ bMinCalc: true, dMin: undefined, bMaxCalc: false, dMax: 0.5 });
 });

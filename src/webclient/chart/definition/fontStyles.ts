@@ -19,7 +19,7 @@ export function getGenericFontStyle(font: string | readonly string[], addend = f
     fontWeight: letters.includes('b') ? 'bold' : 'normal',
     fontStyle: letters.includes('i') ? 'italic' : 'normal',
     textDecoration: letters.includes('u') ? 'underline' : 'none',
-    fontSize: `${integer(size) + addend}px`,
+    fontSize: `${(numberIn(size) ?? 10) + addend}px`,
     textOutline: '0px',
     textShadow: 'none',
     'background-color': decimalColorToHTMLcolor_HC(background),
@@ -37,7 +37,7 @@ function itemsOf(font: string | readonly string[]): readonly string[] {
   if (font.includes('|') || !font.includes(',')) return font.split('|');
   const [name, size = '', bold, italic, underlined, , colour = ''] = font.split(',');
   const letters = `${Number(bold) ? 'b' : ''}${Number(italic) ? 'i' : ''}${Number(underlined) ? 'u' : ''}`;
-  return [`${name}${letters && '-'}${letters}.ttf`, size, colour, '-1', '0'];
+  return [`${name}-${letters}.ttf`, size, colour, '-1', '0'];
 }
 
 /** Gives an axis its title: a font, "_F_" and the text. */
@@ -53,27 +53,35 @@ export function setAxisSettings(axis: oAxis, definition: string): void {
   const { objFont, ...settings } = axisFormat.read(definition);
   axis.labels.common.style = getGenericFontStyle(Object.values(objFont));
   axis.rotation = objFont.rot === '' ? '' : integer(objFont.rot);
-  axis.bWordWrap = integer(settings.wordwrap);
+  axis.bWordWrap = integer(settings.wordwrap) > 0;
   axis.enabled = integer(settings.visible) === 1;
-  axis.bMinCalc = integer(settings.bMinCalc);
-  axis.bMaxCalc = integer(settings.bMaxCalc);
-  axis.dMin = integer(settings.dMin);
-  axis.dMax = integer(settings.dMax);
+  axis.bMinCalc = integer(settings.bMinCalc) > 0;
+  axis.bMaxCalc = integer(settings.bMaxCalc) > 0;
+  axis.dMin = numberIn(settings.dMin);
+  axis.dMax = numberIn(settings.dMax);
   axis.scaleUnit = integer(settings.scale);
-  axis.step = integer(settings.step);
+  axis.step = numberIn(settings.step) ?? 0;
   axis.labelStep = integer(settings.showEach);
   axis.numSep = integer(settings.numSep);
   axis.TickMark = settings.TickMark;
   if (settings.axisColor.trim()) axis.lineColor = decimalColorToHTMLcolor_HC(settings.axisColor);
   if (settings.format_per.trim()) axis.formatPer = settings.format_per;
-  if (settings.varMax) Object.assign(axis, { bMaxCalc: 0, dMax: variable(settings.varMax) });
-  if (settings.varMin) Object.assign(axis, { bMinCalc: 0, dMin: variable(settings.varMin) });
+  const { varMax, varMin } = settings;
+  if (varMax) [axis.dMax, axis.bMaxCalc] = boundFrom(varMax);
+  if (varMin) [axis.dMin, axis.bMinCalc] = boundFrom(varMin);
 }
 
-function variable(name: string): number {
-  return Number(page.aVariables?.[`[${name.toLowerCase()}]`]);
+/** The value of a variable. Until it has one, the bound follows the data. */
+function boundFrom(variable: string): [value: number | undefined, followsData: boolean] {
+  const value = numberIn(page.aVariables?.[`[${variable.toLowerCase()}]`]);
+  return [value, value === undefined];
 }
 
-function integer(text: string | undefined): number {
-  return Number.parseInt(text ?? '', 10);
+function numberIn(value: string | number | undefined): number | undefined {
+  const number = Number.parseFloat(String(value));
+  return Number.isNaN(number) ? undefined : number;
+}
+
+function integer(text: string): number {
+  return Number.parseInt(text, 10) || 0;
 }

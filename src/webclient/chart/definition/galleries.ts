@@ -1,5 +1,5 @@
 /** The gallery words of definitions: one for the chart, "#", and one for each series, joined by "@". */
-import type { ChartKind, SeriesEntry } from '../model/series';
+import type { ChartKind } from '../model/series';
 
 const WORDS: readonly (readonly [words: string, kind: ChartKind])[] = [
   ['gantt-ganttDepth-ganttStack-ganttStack100V10', 'bar'],
@@ -24,11 +24,6 @@ export function translateGallery(word: string): ChartKind {
   if (kind) return kind;
   if (word.includes('|barIncSettings|1|')) return 'waterfall';
   return CURVES_AND_CLOUDS[word] ?? 'column';
-}
-
-/** Whether all series that have a kind of their own are of this one. */
-export function onlyThisGallery(kind: string, series?: { oData: readonly SeriesEntry[] } | null): boolean {
-  return !series?.oData.some(({ type }) => type && !type.includes(kind));
 }
 
 /** Whether all series have the same gallery word. */

@@ -1,8 +1,8 @@
 /** In which order series are drawn, lie on each other and stand in the legend. */
 import { type Construction, versionOf } from '../construction/construction';
 import { onlyOneGallery } from '../definition/galleries';
-import type { SeriesEntry } from '../model/series';
-import { getMaxOfArray, valueOfPoint } from '../model/values';
+import { plottedValue, type SeriesEntry } from '../model/series';
+import { getMaxOfArray } from '../model/values';
 
 export function orderSeries(construction: Construction): void {
   const { chart } = construction;
@@ -64,7 +64,7 @@ export function putSmallestInFront({ chart, oPyramid }: Construction): void {
   if (!Number.parseInt(oPyramid.minOnTop, 10)) return;
   const series = chart.Series.oData.flatMap((entry) => {
     if (entry.yAxis === 1 || !Array.isArray(entry.data)) return [];
-    const values = entry.data.map(valueOfPoint).filter((value) => value !== null);
+    const values = entry.data.map(plottedValue).filter((value) => value !== null);
     return [{ entry, largest: values.length > 0 ? getMaxOfArray(values) : 0 }];
   });
   series.sort((one, other) => one.largest - other.largest);

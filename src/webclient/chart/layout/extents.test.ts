@@ -11,7 +11,7 @@ function measured(construction: Construction, change: Partial<oChart['AxisY']> =
 }
 
 test('an axis knows its smallest and largest value and the width of its labels', () => {
-  const { AxisY, AxisY2 } = measured(laidOut('line#line', 'a@b@c', ['-1000@5@20', '7@null@']), { bMinCalc: 1 });
+  const { AxisY, AxisY2 } = measured(laidOut('line#line', 'a@b@c', ['-1000@5@20', '7@null@']), { bMinCalc: true });
   expect(AxisY).toMatchObject({
     minData: -1000,
     maxData2: 20,
@@ -30,7 +30,7 @@ test('the labels of an axis are as wide as what it says', () => {
   expect(width('barStack#barStack')).toBe(widthOfText('1700.0 '));
   expect(width('barStack100#barStack100')).toBe(widthOfText('100.0 '));
   expect(width('line#line', { scaleUnit: 100 })).toBe(widthOfText('9.0 '));
-  expect(width('line#line', { bMaxCalc: 0, dMax: 12_345 })).toBe(widthOfText('12345.0 '));
+  expect(width('line#line', { bMaxCalc: false, dMax: 12_345 })).toBe(widthOfText('12345.0 '));
   const steps = 'barSide#barSide|barIncSettings|1|255|65280|0|Total|1|barIncSettings|';
   expect(width(steps)).toBe(widthOfText('909.0 ')); // 909 fall to 808
 });

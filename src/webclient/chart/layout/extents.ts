@@ -4,9 +4,8 @@ import type { Construction } from '../construction/construction';
 import type { oAxis } from '../model/axis';
 import type { oChart } from '../model/chart';
 import type { FontStyle } from '../model/labels';
-import type { PointData, SeriesEntry } from '../model/series';
+import { type PointData, plottedValue, type SeriesEntry } from '../model/series';
 import { FontWidthPixel } from '../model/textSizes';
-import { valueOfPoint } from '../model/values';
 
 export function measureAxes({ chart }: Construction): void {
   if (chart.sSparklingType === 'trend') return; // it has none
@@ -60,7 +59,7 @@ function extentOf(series: readonly SeriesEntry[], isStacked: boolean): [min: num
     const pile = isStacked && stack ? (piles.get(stack) ?? []) : [];
     piles.set(stack ?? '', pile);
     for (const [at, point] of (data as PointData[]).entries()) {
-      const value = valueOfPoint(point);
+      const value = plottedValue(point);
       if (value === null) continue;
       const height = (pile[at] ?? 0) + value;
       pile[at] = height;
@@ -79,7 +78,7 @@ function widest(texts: readonly string[], style: FontStyle): string {
 function measureLabels({ data, dataF, dataLabels }: SeriesEntry, { formatPer }: oAxis): void {
   if (!dataLabels?.enabled || !Array.isArray(dataF) || !Array.isArray(data)) return;
   const widths = [0, dataF.length >> 1, dataF.length - 1].map((at) => {
-    const text = formatPer === 'Notation' ? formatNumber(valueOfPoint(data[at] ?? null), formatPer) : dataF[at];
+    const text = formatPer === 'Notation' ? formatNumber(plottedValue(data[at]), formatPer) : dataF[at];
     return FontWidthPixel(text ?? '', dataLabels.style);
   });
   dataLabels.lblSerieMaxPixel = Math.max(...widths);

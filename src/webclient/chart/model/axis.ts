@@ -22,14 +22,14 @@ export class oAxis {
   enabled = true;
   format = '#,##0'; // display mask of the labels
   formatPer = ''; // the axis's own mask; "Notation" shortens numbers
-  bWordWrap: boolean | number = true; // names of categories may break into several lines
+  bWordWrap = true; // names of categories may break into several lines
   gridLineColor: Paint = '#C0C0C0';
   gridLineDashStyle = 'Solid';
   gridLineWidth = 1;
   labels = new oLabel();
   lineColor: Paint = '#C0D0E0';
-  bMinCalc: boolean | number = false; // the lower bound follows the data
-  bMaxCalc: boolean | number = true; // the upper bound follows the data
+  bMinCalc = false; // the lower bound follows the data
+  bMaxCalc = true; // the upper bound follows the data
   dMin?: number; // the bounds that are fixed
   dMax?: number;
   minAuto: number | null = null; // the smallest value, when the lower bound follows the data

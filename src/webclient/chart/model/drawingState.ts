@@ -19,9 +19,7 @@ declare module '../../../page' {
     jsonChart: ChartOverrides;
     /** The chart comes from the older wizard: its colours of series win over the linked ones. */
     bHC_Edited_From_Old_Wizard: boolean | 0 | 1;
-    /** Debug switches: decisions on margins, shifts and colours are logged. */
-    bDebugMargin: 0 | 1;
-    bDebugOffset: 0 | 1;
+    /** Debug switch: colours that series lose are logged. */
     bDebugColors: 0 | 1;
   }
 }
@@ -31,8 +29,6 @@ page.objOptions ??= {};
 page.bSparkling ??= false;
 page.jsonChart ??= {};
 page.bHC_Edited_From_Old_Wizard ??= 0;
-page.bDebugMargin ??= 0;
-page.bDebugOffset ??= 0;
 page.bDebugColors ??= 0;
 
 /** What a request for a chart may say besides its word and value. */

@@ -1,6 +1,5 @@
 /** From the texts of a table's cells to what is plotted. */
 import type { oChart } from './chart';
-import type { PointData } from './series';
 
 /** A value as it is plotted: an empty one counts as 0. None when the chart, if given, hides zeros or empty values. */
 export function castNumVal(
@@ -13,12 +12,6 @@ export function castNumVal(
   if (text === 'null' || text === 'Infinity') return null;
   const number = Number.parseFloat(text);
   return number === 0 && chart?.bHideAllZeros ? null : number;
-}
-
-/** Where a point stands along the axis of values. */
-export function valueOfPoint(point: PointData): number | null {
-  if (Array.isArray(point)) return point[1];
-  return typeof point === 'object' ? (point?.y ?? null) : point;
 }
 
 /** Whether the second mask shows more decimals. */
@@ -38,11 +31,6 @@ export function getSymbol(code: string | undefined): string | null {
   if (code && code.indexOf('url(') > 0) return code;
   const number = Number.parseInt(code ?? '', 10);
   return SYMBOLS[number] ?? (number >= 4 && number <= 31 ? 'diamond' : null);
-}
-
-/** Adds two lists position by position. */
-export function Arrays_sum(list: number[], other: readonly number[]): number[] {
-  return list.length === other.length ? list.map((value, at) => value + (other[at] ?? 0)) : list;
 }
 
 export function getMaxOfArray(list: readonly (number | string | null)[]): number {

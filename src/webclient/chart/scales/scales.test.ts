@@ -9,8 +9,8 @@ afterEach(() => {
   page.objOptions = {};
 });
 
-const automatic = { bMinCalc: 1, bMaxCalc: 1 };
-const fixed = { bMinCalc: 0, bMaxCalc: 0 };
+const automatic = { bMinCalc: true, bMaxCalc: true };
+const fixed = { bMinCalc: false, bMaxCalc: false };
 
 type Case = [
   what: string,
@@ -30,7 +30,7 @@ test.each<Case>([
   ['in five parts', 0, 1234, { ...automatic, numSep: 5 }, [0, 1500, 300]],
   ['in one part', 0, 1234, { ...automatic, numSep: 1 }, [0, 2000, 1000]],
   ['without a step that is far too small', 0, 1234, { ...automatic, step: 10 }, [0, undefined, 300]],
-  ['as it suits', 200, 300, { bMinCalc: 0, dMin: 0 }, [undefined, undefined, undefined]],
+  ['as it suits', 200, 300, { bMinCalc: false, dMin: 0 }, [undefined, undefined, undefined]],
 ])('an axis of values is scaled %s', (_, min, max, settings, expected) => {
   const model = new oChart();
   Object.assign(model.AxisY, { minAuto: settings.bMinCalc ? min : null }, settings);

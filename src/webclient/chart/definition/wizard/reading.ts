@@ -2,6 +2,7 @@ import { page } from '../../../../page';
 import { logFailure } from '../../../common/log';
 import '../../model/drawingState';
 import type { DefinitionParts } from '../sections';
+import { storeTemplate, templateBehind } from '../tooltipTemplates';
 import { GetMarkerShape } from './markerShapes';
 import { AXIS, type Fields, GENERAL, readFields, SERIES, wizardSections, wizardTitles } from './order';
 
@@ -98,6 +99,7 @@ function readEffects(fields: Fields, entries: readonly Entry[]): string[] {
     13: onlyChart,
     14: axesStyle,
     15: String(Number.parseInt(fields.stack?.split('T')[1] ?? '', 10) || 0),
+    35: fields[35]?.replace(/ReadDataOn-[^.|]+/, (name) => storeTemplate(templateBehind(name))),
     36: fields[36] ?? '0',
     37: palette,
     38: fields[38] ?? '3',

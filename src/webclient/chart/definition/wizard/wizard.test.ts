@@ -69,7 +69,7 @@ test('series have the kinds, names and colours that the chart shows', () => {
 });
 
 test('the template of a tooltip stays on the page, where none of it runs', () => {
-  const template = '<img src="x" onerror="steal()"><b>Sales</b>';
+  const template = '<img src="x" onerror="steal()"><b>Sales:RTF-COMA: costs</b>';
   const definition = definitionWith('line#line', ['Ilum|0|', `Ilum|0.0.0.0.0.1.rtf.${template}.0.0|SingleOpts||`]);
   for (const _ of [1, 2]) {
     expect(getChart_MetaDesignerToWizard(definition, drawn({ renderTo: 'DTD1_CHART' }))).toContain(
@@ -79,6 +79,10 @@ test('the template of a tooltip stays on the page, where none of it runs', () =>
   expect(document.querySelectorAll('#ReadDataOn-inpDTD1CHART')).toHaveLength(1);
   expect(document.getElementById('ReadDataOn-inpDTD1CHART')?.innerHTML).toBe(template);
   expect(document.images).toHaveLength(0);
+
+  const definitionWithIt = definition.split(/\|POS\||\|EFFECTS\|/)[1]?.split(',')[35];
+  read_MetaDataWizard(getChart_MetaDesignerToWizard(definition, drawn({ renderTo: 'DTD1_CHART' }, 'Sales')));
+  expect(String(page.jsonChart.Efectos).split(',')[35]).toBe(definitionWithIt); // what is saved needs no page
 });
 
 const axis = `0_255_1_45_0_1_0_0_1_2_1_40_1_0_5_0,1,0,50%_#0.0_outside_1___${font}`;

@@ -1,7 +1,7 @@
-import { GetElementWithId } from '../../../common/elements';
 import type { oChart } from '../../model/chart';
 import { colours } from '../colours';
 import { cutDefinition } from '../sections';
+import { layAside } from '../tooltipTemplates';
 import { GetMarkerShape } from './markerShapes';
 import { AXIS, GENERAL, SERIES, wizardSections, wizardTitles, writeFields } from './order';
 
@@ -46,17 +46,11 @@ function gridLines(grid: string): number {
   return (colourH > 0 && widthH > 0 ? 1 : 0) + (colourV > 0 && widthV > 0 ? 2 : 0);
 }
 
-/** The template of a tooltip may hold anything. It stays on the page, and the text only says where. */
 function withTooltipAside(pyramid: string, chartId: string): string {
   const [before = '', ...behind] = pyramid.split('.rtf.');
   if (behind.length === 0) return pyramid;
   const [template = '', ...others] = behind.join('.rtf.').split('.');
-  const id = `ReadDataOn-inp${chartId.replace('_', '')}`;
-  GetElementWithId(id)?.remove();
-  const holder = Object.assign(document.createElement('template'), { id }); // whose content is never run
-  holder.innerHTML = template;
-  GetElementWithId('waitDiv')?.append(holder);
-  return `${before}.rtf.${[id, ...others].join('.')}`;
+  return `${before}.rtf.${[layAside(template, chartId), ...others].join('.')}`;
 }
 
 function writeAxis(axis: string, key: number): string {

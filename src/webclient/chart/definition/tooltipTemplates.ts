@@ -1,0 +1,37 @@
+/**
+ * Templates of tooltips may hold anything. On their way through the chart wizard they stay on the page, and the texts
+ * only name the element that holds them.
+ */
+import { GetElementWithId } from '../../common/elements';
+
+const REFERENCE = 'ReadDataOn-';
+
+/** Gives the name that stands for the template. */
+export function layAside(template: string, chartId: string): string {
+  if (template.startsWith(REFERENCE)) return template;
+  const id = `${REFERENCE}inp${chartId.replace('_', '')}`;
+  GetElementWithId(id)?.remove();
+  const holder = Object.assign(document.createElement('template'), { id }); // whose content is never run
+  holder.innerHTML = template;
+  GetElementWithId('waitDiv')?.append(holder);
+  return id;
+}
+
+/** The template behind such a name. Another text is one itself. */
+export function templateBehind(text: string): string {
+  return (text.startsWith(REFERENCE) && GetElementWithId(text)?.innerHTML) || text;
+}
+
+/** Definitions join their options with these. */
+const STAND_INS = [
+  [',', ':RTF-COMA:'],
+  ['.', ':RTF-PUNTO:'],
+] as const;
+
+export function storeTemplate(template: string): string {
+  return STAND_INS.reduce((text, [sign, standIn]) => text.replaceAll(sign, standIn), template);
+}
+
+export function restoreTemplate(stored: string): string {
+  return STAND_INS.reduce((text, [sign, standIn]) => text.replaceAll(standIn, sign), stored);
+}
