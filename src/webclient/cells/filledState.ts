@@ -4,12 +4,13 @@ import { componentOf } from '../common/componentMarks';
 import { CalcCellFill } from './calculated/calculateAll';
 import { updateInputVariables } from './calculated/variablesField';
 import './declaration/declaring';
+import { shownCell } from './lookups';
 
 /** Parts of an element don't count: values for other steps of a period control, points of its chart, a comparison. */
 const OWN_VALUE = /^CELL(?!.*(?:_paramDate_|Trend|_C))/;
 
 export function isAllCellFilled(): boolean {
-  return page.aCells.every(({ sId, bFilled }) => bFilled || !OWN_VALUE.test(sId));
+  return page.aCells.every((cell) => shownCell(cell).bFilled || !OWN_VALUE.test(cell.sId));
 }
 
 /** A filter has changed: the values of these components, or else all, have to be shown anew. */

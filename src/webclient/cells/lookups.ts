@@ -14,6 +14,11 @@ export function get_CalCellForID(id: string): cCellFill | undefined {
   return page.aCells[getCELL_idx(id)];
 }
 
+/** The cell whose value the element shows now: a period control may have moved it on to one for another period. */
+export function shownCell(cell: cCellFill): cCellFill {
+  return get_CalCellForID(cell.sId + cell.sCurrentParamDate) ?? cell;
+}
+
 interface Needle {
   key: Key;
   /** The needle's id. */

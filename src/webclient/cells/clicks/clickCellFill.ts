@@ -6,7 +6,7 @@ import { addActions, runCalls } from '../../common/actions/table';
 import { logFailure } from '../../common/log';
 import type { cCellFill } from '../declaration/cell';
 import '../declaration/declaring';
-import { get_CalCellForID } from '../lookups';
+import { shownCell } from '../lookups';
 import { switchIndicator } from './indicatorSwitch';
 
 /** 0: the cell stands among those with values from cubes; 1: among the calculated ones. */
@@ -32,8 +32,9 @@ export function clickCellFill(
   pLevels = '',
   pWhere = '',
 ): void {
-  const cell = nTypeCell === 0 ? shownCell(page.aCells[indexCell]) : page.aCalcCells[indexCell];
-  if (!cell) return;
+  const declared = (nTypeCell === 0 ? page.aCells : page.aCalcCells)[indexCell];
+  if (!declared) return;
+  const cell = shownCell(declared);
   const components = cell.sSyncComps.replaceAll('180_', 'MAP').split(',').filter(Boolean);
   for (const component of components) switchIndicator(component, cell.nIndicator);
   if (components.length > 0) return;
@@ -49,11 +50,6 @@ export function clickCellFill(
 }
 
 addActions({ clickCellFill });
-
-/** A period control may have moved the element to another period, whose value has a cell of its own. */
-function shownCell(cell: cCellFill | undefined): cCellFill | undefined {
-  return cell && (get_CalCellForID(cell.sId + cell.sCurrentParamDate) ?? cell);
-}
 
 /** Whether the action ran. */
 function followLink(link: string, event: Position): boolean {

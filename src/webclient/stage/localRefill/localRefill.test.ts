@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
+import { resetCellFilled } from '../../cells/filledState';
 import { declareCell, forgetCells } from '../../cells/testCells';
 import { answerRequest } from '../../data/dataPage/testFrame';
 import { getDimFName } from '../../data/filterText/dimensions';
@@ -139,6 +140,18 @@ test('a step of a period control shows the values that the page holds for it', (
     return isComplete && textOf('CELL1');
   });
   expect(shown).toEqual(['300', '100', false, '140']);
+});
+
+test('in another period too, a choice reaches what is made of the values', () => {
+  for (const id of ['CELL1', 'CELL1_paramDate_1_1']) loadedCell(id, { sVarName: 'sales' });
+  document.body.insertAdjacentHTML('beforeend', '<p id="TXT1"></p>');
+  page.aHtml = { TXT1: 'Sales: [sales]' };
+  page.aBISyncTo = { DIM1: 'CELL1', paramDate_1: 'CELL1' };
+  tellFollowers('paramDate_1', { kind: 'period', step: '_paramDate_1_1', date: '2024-04-01', description: 'Apr 2024' });
+  expect(textOf('TXT1')).toBe('Sales: 340');
+  resetCellFilled();
+  choose(tea);
+  expect(textOf('TXT1')).toBe('Sales: 140');
 });
 
 test('a dimension filter that follows another goes back to all members, also in a ring', () => {
