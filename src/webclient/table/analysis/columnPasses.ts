@@ -1,5 +1,6 @@
 /** What the recalculation does column by column. */
 import * as codes from '../model/codes';
+import type { cJovrelTableColumn } from '../model/column';
 import type { cJovrelTable } from '../model/table';
 import { columnsById, columnsOf } from '../model/table/columns';
 import { operandsOf } from './formulas/columnFormulas';
@@ -25,24 +26,31 @@ export function showMemberImages(table: cJovrelTable): void {
   }
 }
 
-/** Formulas may refer to what the details of a column add up to: the first recalculation has yet to find out. */
+/** Formulas may refer to what the details of a column add up to, or those that a rule leaves: the filling doesn't know. */
 export function sumUpForFormulas(table: cJovrelTable): void {
+  const followsRule = table.bApplyVisibility && table.bShowTotalVis;
   const refersToSums = table.bTDRowInd || columnsById(table).some(({ nTotalType }) => nTotalType === codes.NFA_Add);
-  if (table.bIndRows || !refersToSums) return;
-  for (const { column, all } of detailSums(table)) if (column.nType !== codes.NFT_Calculated) column.nSumTotal = all;
+  if (table.bIndRows || !(followsRule || refersToSums)) return;
+  for (const { column, all, shown } of detailSums(table)) {
+    if (column.nType === codes.NFT_Calculated) continue;
+    column.nSumTotal = all;
+    if (followsRule) Object.assign(column, { nTotalVis: shown, nTotalVisQuery: shown });
+  }
 }
 
 /** Every column's calculation, what its values are seen as, and its totals: first those that others refer to. */
 export function calculateColumns(table: cJovrelTable): void {
   const columns = columnsById(table).filter((column) => !column._IsDimensionDesc(true));
-  for (const column of inOrderOfNeed(columns, (one) => operandsOf(table, one))) {
-    const isCalculated = column.nType === codes.NFT_Calculated;
-    if (isCalculated) table._FillCalculated(column);
-    if (!table.bIndRows || column.nMask !== codes.NFM_None) table._SetSeeAS(column);
-    if (table.bIndRows) continue;
-    table._SetTotalsTable(column);
-    if (isCalculated) table._FillCalculated(column, true);
-  }
+  for (const column of inOrderOfNeed(columns, (one) => operandsOf(table, one))) calculateColumn(table, column);
+}
+
+function calculateColumn(table: cJovrelTable, column: cJovrelTableColumn): void {
+  const isCalculated = column.nType === codes.NFT_Calculated;
+  if (isCalculated) table._FillCalculated(column);
+  if (!table.bIndRows || column.nMask !== codes.NFM_None) table._SetSeeAS(column);
+  if (table.bIndRows) return;
+  table._SetTotalsTable(column);
+  if (isCalculated) table._FillCalculated(column, true);
 }
 
 /** The totals of calculated columns once more, when they follow the rows that a rule leaves. */
@@ -52,8 +60,16 @@ export function calculateTotals(table: cJovrelTable): void {
   }
 }
 
+/** What the order of the rows has changed, and the calculations that take values from it. */
 export function calculateWhatFollowsOrder(table: cJovrelTable): void {
-  for (const column of columnsById(table)) {
-    if (!column._IsDimensionDesc(true) && FOLLOWS_ORDER.includes(column.nMask)) table._SetSeeAS(column);
+  const columns = columnsById(table).filter((column) => !column._IsDimensionDesc(true));
+  const operands = new Map(columns.map((column) => [column, operandsOf(table, column)]));
+  const changed = new Set<cJovrelTableColumn>();
+  for (const column of inOrderOfNeed(columns, (one) => operands.get(one) ?? [])) {
+    const takesChanged = !table.bIndRows && operands.get(column)?.some((operand) => changed.has(operand));
+    const followsOrder = FOLLOWS_ORDER.includes(column.nMask);
+    if (takesChanged) calculateColumn(table, column);
+    if (followsOrder) table._SetSeeAS(column);
+    if (takesChanged || followsOrder) changed.add(column);
   }
 }

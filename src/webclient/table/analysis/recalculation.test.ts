@@ -1,5 +1,18 @@
 import { expect, test } from 'vitest';
-import { NFA_Add, NFT_Calculated, NFT_Dimension, NFT_Indicator, NFV_80_20, NFV_Higher_Avg } from '../model/codes';
+import { fedTable, shownRows } from '../filling/testFilling';
+import {
+  NFA_Add,
+  NFF_Above,
+  NFM_Acumulated,
+  NFT_Calculated,
+  NFT_Dimension,
+  NFT_Indicator,
+  NFV_80_20,
+  NFV_Customized,
+  NFV_Higher_Avg,
+} from '../model/codes';
+import type { cJovrelTableColumn } from '../model/column';
+import { cDynProp } from '../model/conditionalFormat';
 import type { cJovrelTable } from '../model/table';
 import { addRow, columnOf, tableOf } from '../model/testTable';
 
@@ -53,4 +66,45 @@ test('the first recalculation knows what the columns add up to', () => {
   addRow(table, { nLevel: 1 }, 'Tea', 30, '');
   table._refresh();
   expect([1, 2].map((row) => table.Table._get_KeyValue(row, 2))).toEqual([0.25, 0.75]);
+});
+
+/** Three products with their sales, and a calculation; filled for the first time. */
+function filled(
+  sales: Partial<cJovrelTableColumn>,
+  calculation: Partial<cJovrelTableColumn>,
+  settings: Partial<cJovrelTable> = {},
+): string[] {
+  const products = [
+    ['1 Tea', 50],
+    ['2 Milk', 10],
+    ['3 Cake', 40],
+  ];
+  const columns = [
+    { nType: NFT_Dimension, nKey: 1 },
+    { nType: NFT_Indicator, nKey: 11, sFormat: '0', ...sales },
+    { nType: NFT_Calculated, sFormula: '{(2) Sales} / {(2)(+) Total Sales}', sFormat: '0.0', ...calculation },
+  ];
+  const table = Object.assign(fedTable(columns, products, { aDims: ['1'], aIndKeys: ['11'] }), settings);
+  Object.assign(table, { bShowTotal: true, sTotalTitle: 'All' });
+  table._setcellsoffline();
+  table._refresh();
+  return shownRows(table);
+}
+
+test('a rule may compare with totals, and shares may follow it', () => {
+  const above = { nVisibility: NFV_Customized, PersonalizedFilterType: NFF_Above, PersonalizedFilterValue: '0.2' };
+  const condition = new cDynProp('0|High|{(2) Sales} > {(2)(+) Total Sales} * 0.2');
+  const rows = ['Cake | 40 | 0.4', 'Tea | 50 | 0.5', 'All | 100 | 1.0'];
+  expect(filled({}, above)).toEqual(rows);
+  expect(filled({ nVisibility: 7, aDynamicProps: [condition] }, {})).toEqual(rows);
+  expect(filled({}, { ...above, sFormat: '0.00' }, { bShowTotalVis: true })).toEqual([
+    ...['Cake | 40 | 0.44', 'Tea | 50 | 0.56', 'All | 90 | 1.00'],
+  ]);
+});
+
+test('calculations from running sums follow the order of the rows', () => {
+  const settings = { nIdOrder: 2, bOrderDesc: true };
+  expect(filled({ nMask: NFM_Acumulated }, { sFormula: '{(2) Sales} / 100' }, settings)).toEqual([
+    ...['Tea | 50 | 0.5', 'Cake | 90 | 0.9', 'Milk | 100 | 1.0', 'All | 100 | 1.0'],
+  ]);
 });

@@ -1,9 +1,12 @@
 import { page } from '../../../page';
 import '../../common/texts/table';
+import { rowsBelowHeader } from '../analysis/detailRows';
 import { removeRangesColumn } from '../analysis/ranges/valueRanges';
 import { showsHiddenColumns } from '../analysis/recalculation';
+import { placeRows } from '../analysis/rowOrder/placing';
 import { hasRowRule } from '../analysis/rowRule';
-import { NFColPivoteTotal, NFColTotal, NFM_None, NFT_Calculated } from '../model/codes';
+import { NFColPivoteTotal, NFColTotal, NFM_None, NFT_Calculated, NFV_Alarm } from '../model/codes';
+import type { cJovrelTableColumn } from '../model/column';
 import type { cJovrelTable } from '../model/table';
 import { columnsById, columnsOf, countIndicators } from '../model/table/columns';
 import { getInputVariables } from '../model/variables/inputVariables';
@@ -113,11 +116,27 @@ function fillDetails(table: cJovrelTable): void {
   table.nCountNormalRows = table.Table.nrows - table.nFirstDataRow;
   table.bTDData = table.nCountNormalRows > 0;
   fillPivotSums(table, DETAILS);
+  calculateDetails(table);
+  if (table.bHaveColVisibility) table._setsWhereWithVisibility();
+}
+
+/** A rule may compare with totals. They have a row for so long, which is made anew of the rows that the rule leaves. */
+function calculateDetails(table: cJovrelTable): void {
+  const details = new Set(rowsBelowHeader(table));
   const { bShowRowSubtotal } = table;
   table.bShowRowSubtotal = false;
+  if (columnsById(table).some(mayCompareWithTotals)) fillSums(table);
   table._refresh(1, bShowRowSubtotal);
   table.bShowRowSubtotal = bShowRowSubtotal;
-  if (table.bHaveColVisibility) table._setsWhereWithVisibility();
+  placeRows(
+    table,
+    rowsBelowHeader(table).filter((row) => details.has(row)),
+  );
+}
+
+/** Whether a formula decides which rows show: the column's own, or the condition of a format. */
+function mayCompareWithTotals(column: cJovrelTableColumn): boolean {
+  return hasRowRule(column) && (column.nType === NFT_Calculated || column.nVisibility > NFV_Alarm);
 }
 
 /** A rule about a calculated column may need subtotals. Once it has hidden rows, the subtotals are made anew. */
@@ -153,10 +172,15 @@ function fillTotals(table: cJovrelTable): void {
     fill(table, OTHERS);
     table.bAppliedOthers = true;
   }
-  fill(table, TOTAL);
-  fillPivotSums(table, TOTAL);
+  fillSums(table);
   table.bAppliedTotal = true;
   table.bMayApplyShowZeros = true;
+}
+
+/** Makes the total row. The columns know their totals from then on. */
+function fillSums(table: cJovrelTable): void {
+  fill(table, TOTAL);
+  fillPivotSums(table, TOTAL);
 }
 
 /** Clones stand in charts for the column that they are made from. Some columns show only what sums up their pivots. */

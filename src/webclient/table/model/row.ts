@@ -5,7 +5,6 @@ import { rowFields } from '../definition/rowFields';
 import { rowText } from '../persistence/rowText';
 import { sentRow } from '../persistence/sentParts';
 import { type Arrival, NOT_REQUESTED } from './arrival';
-import type { ColumnId } from './ids';
 import type { Joined } from './joined';
 import { JOVRELColor } from './rowColour';
 import type { SavedRow, SentRow } from './savedFields';
@@ -23,9 +22,9 @@ const defaults = { ...absentValues(rowExtraFields), ...absentValues(rowFields) }
 export interface cJovrelTableRow extends SavedRow, SentRow, Joined<typeof operations> {}
 export class cJovrelTableRow {
   cColor = new JOVRELColor(); // colours and font of its own
-  aColFormulas: Partial<Record<ColumnId, string>> = {}; // of an edit row, by column id
-  aColFormats: Partial<Record<ColumnId, string>> = {}; // display masks; a column without one takes `sFormat`
-  aColCalcBD: Partial<Record<ColumnId, boolean>> = {}; // the server computes it; without one `bCalcBD` holds
+  aColFormulas: Partial<Record<number, string>> = {}; // for single columns, by their place (`numberedColumns`)
+  aColFormats: Partial<Record<number, string>> = {}; // display masks; a column without one takes `sFormat`
+  aColCalcBD: Partial<Record<number, boolean>> = {}; // the server computes it; without one `bCalcBD` holds
   aEASMD: Partial<Record<number, string>> = {}; // by level, what the drill menu offers
   nRow = -1; // grid row that shows it
   bHiddenAtLast = false; // it has no data, and stands empty at the end of the table

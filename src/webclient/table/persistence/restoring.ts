@@ -80,8 +80,8 @@ function restoreRows(table: cJovrelTable, saved: string): void {
 function clientFormulas(row: cJovrelTableRow): string[] {
   const formulas =
     row.nType === NFT_Edit
-      ? Object.entries(row.aColFormulas).flatMap(([column, formula]) =>
-          row.aColCalcBD[column] === false ? (formula ?? []) : [],
+      ? Object.entries(row.aColFormulas).flatMap(([place, formula]) =>
+          row.aColCalcBD[Number(place)] === false ? (formula ?? []) : [],
         )
       : [];
   if (row.nType === NFT_Calculated && !row.bCalcBD) formulas.push(row.sFormula);

@@ -7,17 +7,17 @@ import { JOVRELColor } from '../model/rowColour';
 const FORMULAS_TAG = '#ColMD#';
 const FORMAT_VERSION = 1;
 
-/** Of one column, behind its id. */
+/** Of one column, behind its place. */
 const formulaFields = { formula: escaped(text(1)), format: escaped(text(2)), isServers: flag(3) };
 const FORMULA_LENGTH = 4;
 
 export const rowText = {
   _Save(this: cJovrelTableRow): string {
     const fields = writeFields(rowFields, columnJoint, { ...this, cColor: this.cColor._Save() }, FORMAT_VERSION);
-    const formulas = Object.entries(this.aColFormulas).map(([column, formula = '']) => {
-      const format = this.aColFormats[column] ?? this.sFormat;
-      const isServers = this.aColCalcBD[column] ?? this.bCalcBD;
-      return writeFields(formulaFields, columnJoint, { formula, format, isServers }, column);
+    const formulas = Object.entries(this.aColFormulas).map(([place, formula = '']) => {
+      const format = this.aColFormats[Number(place)] ?? this.sFormat;
+      const isServers = this.aColCalcBD[Number(place)] ?? this.bCalcBD;
+      return writeFields(formulaFields, columnJoint, { formula, format, isServers }, place);
     });
     return formulas.length > 0 ? fields + FORMULAS_TAG + formulas.join(columnJoint.separator) : fields;
   },
@@ -39,9 +39,9 @@ function restoreFormulas(row: cJovrelTableRow, texts: readonly string[]): void {
   for (let start = 0; start + FORMULA_LENGTH <= texts.length; start += FORMULA_LENGTH) {
     const saved = texts.slice(start, start + FORMULA_LENGTH).join(columnJoint.separator);
     const { formula, format, isServers } = readFields(formulaFields, columnJoint, saved);
-    const column = Number.parseInt(saved, 10);
-    row.aColFormulas[column] = formula;
-    row.aColFormats[column] = format;
-    row.aColCalcBD[column] = isServers;
+    const place = Number.parseInt(saved, 10);
+    row.aColFormulas[place] = formula;
+    row.aColFormats[place] = format;
+    row.aColCalcBD[place] = isServers;
   }
 }

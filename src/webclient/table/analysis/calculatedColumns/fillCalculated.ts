@@ -71,9 +71,9 @@ function calculateRows(table: cJovrelTable, column: cJovrelTableColumn, onlyTota
     } else {
       const isSubtotal = row.nLevel > 0 && row.nLevel < details;
       const value = (isSubtotal ? inSubtotals : inRow)(row);
-      const counts = row.nLevel === details || row.bOthers;
-      write(cell, value, !counts);
-      if (counts) sum += value;
+      const isDetail = row.nLevel === details;
+      write(cell, value, !isDetail && !row.bOthers);
+      if (isDetail) sum += value;
     }
   }
   if (!onlyTotals) column.nSumTotal = sum;

@@ -23,13 +23,13 @@ export const calculatedRows = {
   _FillRowCalculated(this: cJovrelTable, row: cJovrelTableRow): 1 {
     const cells = gridRowOf(this, row.nId)?.Col ?? [];
     const formulas = new Map<string, ColumnValue>();
-    for (const [number, column] of numberedColumns(this).entries()) {
+    for (const [place, column] of numberedColumns(this).entries()) {
       const cell = cells[column.nColumn];
-      const own = row.aColFormulas[number];
+      const own = row.aColFormulas[place];
       const formula = own ?? (row.nType === NFT_Calculated ? row.sFormula : '');
       if (!cell || formula.trim() === '' || !isWorkedOut(column)) continue;
-      const ownMask = own === undefined ? undefined : row.aColFormats[number];
-      const ofServer = own === undefined ? undefined : row.aColCalcBD[number];
+      const ownMask = own === undefined ? undefined : row.aColFormats[place];
+      const ofServer = own === undefined ? undefined : row.aColCalcBD[place];
       if ((ofServer ?? row.bCalcBD) || /GETDATE\(/i.test(formula)) {
         if (cell.KeyValue !== '') continue; // the server has filled it
         setMaskValue(cell, 0);
@@ -45,7 +45,7 @@ export const calculatedRows = {
   },
 };
 
-/** A column has one number with its clones; only these numbers say whose a formula is. */
+/** Formulas for single columns go by their places here. Clones have places of their own; what they stand for has none. */
 function numberedColumns(table: cJovrelTable): cJovrelTableColumn[] {
   return columnsOf(table).filter(
     ({ nOriginalId, bPivoteDate, nPivotKey }) => nOriginalId !== -1 || !(bPivoteDate || nPivotKey > 0),

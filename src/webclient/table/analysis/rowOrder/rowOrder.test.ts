@@ -41,6 +41,7 @@ test('rows are sorted within the groups that have subtotals', () => {
     [{ nIdOrder: 1 }, 'B10 B9 B= a10 a9 a8 a= Total='],
     [{ nIdOrder: 2, bOrderDesc: false }, 'a8 a9 a10 a= B9 B10 B= Total='],
     [{ nIdOrder: 99, bOrderDesc: true }, 'a10 a9 a8 a= B10 B9 B= Total='],
+    [{ sAdvancedOrder: '3_XWS_0_XWS_0_XWSC_1_XWS_0_XWS_0' }, 'a8 a10 a9 a= B10 B9 B= Total='], // equal ones by members
     [{ sAdvancedOrder: '77_XWS_0_XWS_0_XWSC_3_XWS_0_XWS_0_XWSC_2_XWS_0_XWS_0' }, 'a8 a10 a9 a= B10 B9 B= Total='],
   ];
   for (const [settings, expected] of cases) {

@@ -27,10 +27,19 @@ export const rowSorting = {
       const column = this.aColumns[id] ?? this.aColumns[id.replace(/\t$/, '')];
       return column ? [{ column, byKey: isOn(byKey), isDescending: isOn(isDescending) }] : [];
     });
+    if (columns.length === 0) return;
     if (this.bIndRows) sortUnderHeads(this, columns.map(itemOf), 1);
-    else sortRows(this, columns);
+    else sortRows(this, columns.length > 1 ? [...columns, ...otherDimensions(this, columns)] : columns);
   },
 };
+
+/** What is equal in all of several columns goes by its members, not as it was sorted before. */
+function otherDimensions(table: cJovrelTable, chosen: readonly SortColumn[]): SortColumn[] {
+  const dimensions = columnsOf(table).filter(({ nType }) => nType === NFT_Dimension);
+  return dimensions
+    .filter((column) => !chosen.some((one) => one.column === column))
+    .map((column) => ({ column, byKey: column.bOrderByKey, isDescending: false }));
+}
 
 /** A flag that is missing is on. */
 function isOn(flag = '1'): boolean {

@@ -9,6 +9,7 @@ import type { Tally } from '../../model/tally';
 import { countsAsShown, totalGroups } from '../groupTotals';
 import { show } from '../seeAs/columnCells';
 
+const RUNNING_SUMS: readonly number[] = [codes.NFM_Acumulated, codes.NFM_AcumulatedSup];
 const RUNNING_SHARES: readonly number[] = [codes.NFM_AcumulatedPorc, codes.NFM_AcumulatedPorcSup];
 const SHARES: readonly number[] = [codes.NFM_Porcentage, codes.NFM_PorcentageSup, ...RUNNING_SHARES];
 
@@ -150,7 +151,10 @@ function hasData(cell: cBIFLXCell | undefined, mask: number): boolean {
 /** The total of the data stands, unless totals follow the rows that show. `shown` is their sum. */
 function grandTotal(table: cJovrelTable, column: cJovrelTableColumn, values: Tally, shown: number): number {
   const { nMask, nTotal, nTotalType } = column;
-  if (!SHARES.includes(nMask)) return table.bShowTotalVis ? values.total(nTotalType) : nTotal;
+  if (!SHARES.includes(nMask)) {
+    if (!table.bShowTotalVis) return nTotal;
+    return RUNNING_SUMS.includes(nMask) ? shown : values.total(nTotalType);
+  }
   const isShareOfAll = nMask === codes.NFM_Porcentage && table.bApplyVisibility && nTotal !== 0;
   return isShareOfAll && !table.bShowTotalVis && !column.bShowTotalVis ? shown / nTotal : 1;
 }

@@ -27,7 +27,7 @@ test('the rows are sorted by the column whose first rows a filter keeps', () => 
   table._SortTofilter(other);
   expect(sorts).toEqual([
     [2, true],
-    [2, false],
+    [2, true],
     [1, true],
   ]);
   expect(table.nIdOrder).toBe('1\t');

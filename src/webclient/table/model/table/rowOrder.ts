@@ -58,7 +58,7 @@ function sortForFilter(table: cJovrelTable, column: cJovrelTableColumn): void {
   if (isSortColumn || column.bApplyOrder || table._getIsSameIDsChr9(column)) {
     table._SortTempCol(column, table.bOrderDesc || column.bOrderDesc ? DESCENDING : ASCENDING);
   } else if (column.PersonalizedFilterType === NFF_First) {
-    if (table.nIdOrder === -1) Object.assign(table, { nIdOrder: column.nId, bOrderDesc: false });
+    if (table.nIdOrder === -1) Object.assign(table, { nIdOrder: column.nId, bOrderDesc: table.bShowOthers });
     table._SortTempCol(column, table.bShowOthers ? DESCENDING : ASCENDING);
   } else {
     const sortColumn = table.aColumns[table.nIdOrder];
