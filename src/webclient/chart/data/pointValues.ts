@@ -18,6 +18,8 @@ export interface PointValue {
 const CHARTS: readonly number[] = [codes.NFM_Gauge, codes.NFM_GraphTrend, codes.NFM_Bullet];
 /** They show the value as it is stored. */
 const PLAIN: readonly number[] = [codes.NFM_None, ...CHARTS, codes.NFM_Icon, codes.NFM_Ulvren_Comms];
+/** In chronological tables every row has its share, the topmost too. */
+const SHARES_OF_ROWS: readonly number[] = [codes.NFM_Porcentage, codes.NFM_PorcentageSup];
 const OVER_PERIODS: readonly number[] = [
   codes.NFM_Mobile_Minimum,
   codes.NFM_Mobile_Maximum,
@@ -63,12 +65,13 @@ function valueReader(
   { table, detailLevel, showsSubtotals }: ChartSetting,
 ): (row: ChartedRow, cell: cBIFLXCell) => number | string | null {
   if (nMask === codes.NFM_Comparative) return (_, { MaskValueToChart }) => MaskValueToChart;
-  if (nMask === codes.NFM_Alarm || table.TCSeeAs !== 0) return (_, { MaskValue }) => MaskValue;
+  const isChronological = Boolean(table.bIndRows);
+  const isShareOfRow = table.TCSeeAs !== 0 || (isChronological && SHARES_OF_ROWS.includes(nMask));
+  if (nMask === codes.NFM_Alarm || isShareOfRow) return (_, { MaskValue }) => MaskValue;
   if (PLAIN.includes(nMask)) {
     const hasOwnTotal = nTotalType !== codes.NFA_Sum && !rows.some(({ line }) => line.bSubtotalDown);
     return ({ isTotal }, { KeyValue, MaskValue }) => (isTotal && hasOwnTotal ? MaskValue : KeyValue);
   }
-  const isChronological = Boolean(table.bIndRows);
   return ({ line, isTotal }, cell) => {
     const isAboveDetails = line.nLevel < detailLevel && !line.bOthers;
     const isSum = isTotal || isAboveDetails || (line.bOthers && OVER_PERIODS.includes(nMask));

@@ -124,6 +124,7 @@ test('values are charted as what they are seen as', () => {
   expect(charted({ nMask: codes.NFM_Comparative }, comparison)[0]).toEqual(['-3', '-3', '-3']);
   const shares = { bIndRows: 1, TCSeeAs: 1, PorcFormat: '0.0' } as const;
   expect(charted({}, {}, shares)).toEqual([['25', '25', '25'], '0.0', '#0.00 (%)']);
+  expect(charted({ nMask: codes.NFM_PorcentageSup }, {}, { bIndRows: 1 })[0]).toEqual(['0.25', '0.25', '0.25']);
 });
 
 test('rows of a chronological table bring their own masks', () => {
