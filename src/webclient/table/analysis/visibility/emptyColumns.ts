@@ -19,7 +19,9 @@ export const emptyColumns = {
     for (const column of columnsById(this)) {
       column.bVisibleByData = true;
       if (!mayBeEmpty(column)) continue;
-      if (writesZeros && column.nMask === codes.NFM_None) {
+      const isRanking = column.nMask === codes.NFM_RankingDesc || column.nMask === codes.NFM_RankingAsc;
+      const hidesRanks = isRanking && !this.bShowZeros;
+      if (hidesRanks || (writesZeros && column.nMask === codes.NFM_None)) {
         isOutdated = writeZeros(this, column) || isOutdated;
       } else if (writesZeros) {
         this._SetSeeAS(column); // a zero may be seen as something else

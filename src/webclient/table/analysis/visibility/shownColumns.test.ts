@@ -7,10 +7,13 @@ afterEach(() => {
   document.body.innerHTML = '';
 });
 
-/** Sales, returns (none but in the total) and profits, of two products. */
+/** Sales, returns (none but in the total) and a rank, of two products. */
 function products(settings: Partial<cJovrelTable> = {}): cJovrelTable {
   const indicator = { nType: codes.NFT_Indicator };
-  const table = tableOf({ nType: codes.NFT_Dimension }, indicator, indicator, indicator);
+  const table = tableOf({ nType: codes.NFT_Dimension }, indicator, indicator, {
+    ...indicator,
+    nMask: codes.NFM_RankingDesc,
+  });
   addRow(table, { nLevel: 1 }, 'Tea', 4, 0, 3);
   addRow(table, { nLevel: 1 }, 'Milk', 0, '', 0);
   addRow(table, { nLevel: 0 }, 'Total', 4, 1, 3);
@@ -23,9 +26,8 @@ function visible(table: cJovrelTable): boolean[] {
 
 test('columns without data hide, unless zeros are shown or their totals count', () => {
   const table = products();
-  expect(table._setShowZeros(true)).toBe(false);
+  expect(table._setShowZeros(true)).toBe(true);
   expect(visible(table)).toEqual([true, false, true]);
-  expect(table._setShowZeros(true, true)).toBe(true);
   expect(table.Table._get_Textmatrix(2, 3)).toBe('');
   for (const settings of [{ bShowZeros: true }, { GC_TD_CHECK_TOTAL_DATA: true }]) {
     const other = products(settings);
