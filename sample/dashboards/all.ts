@@ -74,7 +74,7 @@ const keyFigures: Dashboard = {
   key: 14,
   name: 'Key figures',
   width: 768,
-  height: 240,
+  height: 480, // room for the lists of the filters
   refillsInPlace: true,
   worksOffline: true,
   components: [
