@@ -79,7 +79,7 @@ function valueAction({ at, line }: ChartedRow, column: Column, mayLink: boolean,
     return isOfCube && table._HaveDataCell(table.Table, column, at, true) ? drillText('DDCell', table, at, column) : '';
   }
   const place = table.bSyncToCompsWithJS ? column.nColumn : navigationColumn(column, table);
-  const menu = table.bEAS ? 'TDRowGraph(' : 'TDRowEAS(';
+  const menu = table.bEAS || (table.bIndRows && !mayLink) ? 'TDRowGraph(' : 'TDRowEAS(';
   const action = (table._get_cell_eas(at, place) ?? '').replaceAll('TDRow(', menu);
   // The row of a value range has nothing to drill into.
   return action.includes('TDRowEAS') && action.includes(',[[]],') && !action.includes('_XWSep_') ? '' : action;

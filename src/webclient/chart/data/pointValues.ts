@@ -34,7 +34,7 @@ export function pointValues(
   setting: ChartSetting,
 ): PointValue[] {
   const { table, isHierarchy } = setting;
-  const readValue = valueReader(column, rows, setting);
+  const readValue = valueReader(column, setting);
   const readMask = pointMask(column, table);
   const factor = shareFactor(table);
   return rows.map((row) => {
@@ -61,7 +61,6 @@ function plainNumber(value: number | string | null, factor: number): string {
 /** Gives the stored value of a cell, or what it is seen as. */
 function valueReader(
   { nMask, nTotalType }: cJovrelTableColumn,
-  rows: readonly ChartedRow[],
   { table, detailLevel, showsSubtotals }: ChartSetting,
 ): (row: ChartedRow, cell: cBIFLXCell) => number | string | null {
   if (nMask === codes.NFM_Comparative) return (_, { MaskValueToChart }) => MaskValueToChart;
@@ -69,7 +68,7 @@ function valueReader(
   const isShareOfRow = table.TCSeeAs !== 0 || (isChronological && SHARES_OF_ROWS.includes(nMask));
   if (nMask === codes.NFM_Alarm || isShareOfRow) return (_, { MaskValue }) => MaskValue;
   if (PLAIN.includes(nMask)) {
-    const hasOwnTotal = nTotalType !== codes.NFA_Sum && !rows.some(({ line }) => line.bSubtotalDown);
+    const hasOwnTotal = nTotalType !== codes.NFA_Sum && !table.Table.cells.some(({ bSubtotalDown }) => bSubtotalDown);
     return ({ isTotal }, { KeyValue, MaskValue }) => (isTotal && hasOwnTotal ? MaskValue : KeyValue);
   }
   return ({ line, isTotal }, cell) => {

@@ -155,6 +155,8 @@ test('a click on a point does what a click on its row or value does', () => {
     [filter, filter],
   ]);
   expect(clicks(withClick(0, `TDRow(event,3)`))[0]).toEqual([`TDRowEAS(event,3)`, `TDRowEAS(event,3)`]);
+  const chronological = withClick(1, 'TDRow(event,3)', Object.assign(regions(), { bIndRows: 1 }));
+  expect(clicks(chronological)[0]?.[1]).toBe('TDRowGraph(event,3)');
   expect(clicks(withClick(0, `TDRow(event,[[]],3)`))[0]).toEqual(['', '']);
   expect(clicks(regions())[0]).toEqual(['', '']);
   page.bSeg_TBDrillDown = true;
@@ -196,6 +198,15 @@ test('the wizard and the columns that people hide change the definition', () => 
   const effects = getChartDefault().split('|POS|')[1]?.split('|EFFECTS|')[0]?.replace('barSide', 'line');
   const { srcChartGUI } = packetOf(table, -1, false, '', { Efectos: effects });
   expect(table.GraphMD).toContain('|POS|line#');
-  const [first, second] = srcChartGUI.split('|REG|')[1]?.split('#S#') ?? [];
-  expect([first?.split(',')[3], second?.split(',')[3]]).toEqual(['0', '1']);
+  const visible = (definition: string) =>
+    definition
+      .split('|REG|')[1]
+      ?.split('#S#')
+      .map((settings) => settings.split(',')[3]);
+  expect(visible(srcChartGUI)).toEqual(['0', '1']);
+  // of a definition for one series, only the hidden one is to go
+  table.GraphMD = table.GraphMD.replace(/#S#.*\|SER\|/, '|SER|');
+  expect(visible(packetOf(table).srcChartGUI)).toEqual(['0', '1']);
+  table.GraphMD = table.GraphMD.replace(/\|REG\|.*\|SER\|/, '|REG||SER|');
+  expect(visible(packetOf(table).srcChartGUI)).toEqual(['0', '1']);
 });

@@ -1,6 +1,7 @@
 /** From the grid of a table to the data of its chart: columns become series, rows their points. */
 import type { cJovrelTable } from '../../table/model/table';
 import { cutDefinition, joinDefinition } from '../definition/sections';
+import { serie as serieFormat, series as seriesFormat } from '../definition/series';
 import { pageLimit } from '../points/limits';
 import { type ChartedColumns, chartedColumns, seriesIdentity, seriesName } from './chartedColumns';
 import { availableRows, type ChartedRow, isCharted } from './chartedRows';
@@ -12,9 +13,6 @@ import { seriesMask } from './pointMasks';
 import { pointKeys, pointNames, rowKeys } from './pointNames';
 import { pointValues } from './pointValues';
 import { type SerieData, writeSeriesData } from './seriesData';
-
-/** Where the settings of a series say whether it shows. */
-const VISIBLE = 3;
 
 interface Contents {
   readonly setting: ChartSetting;
@@ -105,16 +103,13 @@ function pointNamesOf(
 function withHiddenSeries(definition: string, { values }: ChartedColumns): string {
   if (values.every(({ bHiddenChart }) => bHiddenChart === undefined)) return definition;
   const [parts, rest] = cutDefinition(definition);
-  const series = parts.ser.split('#S#').map((settings, at) => {
-    const isHidden = values[at]?.bHiddenChart;
-    return isHidden === undefined
-      ? settings
-      : settings
-          .split(',')
-          .with(VISIBLE, isHidden ? '0' : '1')
-          .join(',');
+  const known = seriesFormat.read(parts.ser);
+  const [first = serieFormat.read(undefined)] = known;
+  const shown = values.map(({ bHiddenChart }, at) => {
+    const own = known[at] ?? first; // series that the definition doesn't know look like the first
+    return bHiddenChart === undefined ? own : { ...own, visible: bHiddenChart ? '0' : '1' };
   });
-  return joinDefinition({ ...parts, ser: series.join('#S#') }, rest);
+  return joinDefinition({ ...parts, ser: seriesFormat.write([...shown, ...known.slice(shown.length)]) }, rest);
 }
 
 /** What clicks on the totals do. */

@@ -1,8 +1,11 @@
 /** The names of the categories along their axis: how far they reach, and how many lines they take. */
 import { type Construction, versionOf } from '../construction/construction';
 import { widthOf } from '../model/size';
-import { FontWidthPixel } from '../model/textSizes';
+import { FontWidthPixel, shortenedLines, widest } from '../model/textSizes';
 import { hasText, isSliced, letterHeight, type Rooms, showsCategories } from './rooms';
+
+/** Between names and their axis. */
+const BESIDE_AXIS = 8;
 
 interface Names {
   readonly width: number; // of the longest
@@ -12,14 +15,11 @@ interface Names {
 /** Names that stand in a legend have numbers along the axis. */
 function measureNames({ chart, bHasGantt }: Construction): Names {
   const { categories, labels, bWordWrap, maxDescLng = 0, maxWordWrap = 0 } = chart.AxisX;
-  const measure = (text: string) => FontWidthPixel(text, labels.common.style);
+  const { style } = labels.common;
+  const measure = (text: string) => FontWidthPixel(text, style);
   if (chart.legendPoint?.enabled) return { width: 2 * measure(` ${categories.length} `), breaks: 1 };
-
-  const width = measure('1'.repeat(maxDescLng));
-  if (!bWordWrap) return { width: bHasGantt ? 1.25 * width : width, breaks: 1 };
-  if (!bHasGantt) return { width, breaks: maxWordWrap };
-  const space = (widthOf(chart) > 200 ? 10 : 0) + (maxWordWrap === 0 ? measure('X') : 0);
-  return { width: width + space, breaks: maxWordWrap };
+  if (bHasGantt) return { width: measure(widest(categories, style)) + BESIDE_AXIS, breaks: 1 };
+  return { width: measure('1'.repeat(maxDescLng)), breaks: bWordWrap ? maxWordWrap : 1 };
 }
 
 /** Makes room for names that are turned. */
@@ -43,12 +43,14 @@ export function fitNames(construction: Construction, rooms: Rooms): void {
   const { AxisX, AxisY, legendPoint } = chart;
   const names = measureNames(construction);
   AxisX.iRowsCalculated = linesOf(names, construction);
-  if (!showsCategories(construction) || isSliced(construction)) return;
+  if (!AxisX.enabled || isSliced(construction)) return;
 
   if (bHasGantt) {
     rooms.leftAxis = names.width + (hasText(AxisY.title) ? letterHeight(AxisY.title) + 5 : 5);
     chart.marginLeft = Math.max(chart.marginLeft, rooms.leftAxis);
-  } else if (!legendPoint?.enabled) {
+  }
+  if (!showsCategories(construction)) return;
+  if (!bHasGantt && !legendPoint?.enabled) {
     const lines = AxisX.iRowsCalculated * letterHeight(AxisX.labels) * 1.25;
     rooms.lowerAxis = Math.max(rooms.lowerAxis, lines);
   }
@@ -67,4 +69,12 @@ function linesOf({ width, breaks }: Names, construction: Construction): number {
   const lines = Math.min(estimate, maxWordWrap);
   if (lines > 1) return Math.min(Math.round((width / room) * 1.15 + 0.35), breaks) + 1;
   return isOld && lines === 1 ? 3 : 2;
+}
+
+/** Names beside lying bars stay on one line. What has no room there ends early. */
+export function shortenLyingNames({ chart, bHasGantt }: Construction): void {
+  const { AxisX, legendPoint, marginLeft } = chart;
+  if (!bHasGantt || !AxisX.enabled || legendPoint?.enabled) return;
+  const { style } = AxisX.labels.common;
+  AxisX.categories = AxisX.categories.map((name) => shortenedLines(name, marginLeft - BESIDE_AXIS, style));
 }

@@ -3,9 +3,8 @@ import { formatNumber } from '../../common/masks/formatNumber';
 import type { Construction } from '../construction/construction';
 import type { oAxis } from '../model/axis';
 import type { oChart } from '../model/chart';
-import type { FontStyle } from '../model/labels';
 import { type PointData, plottedValue, type SeriesEntry } from '../model/series';
-import { FontWidthPixel } from '../model/textSizes';
+import { FontWidthPixel, widest } from '../model/textSizes';
 
 export function measureAxes({ chart }: Construction): void {
   if (chart.sSparklingType === 'trend') return; // it has none
@@ -68,10 +67,6 @@ function extentOf(series: readonly SeriesEntry[], isStacked: boolean): [min: num
     }
   }
   return [min, max];
-}
-
-function widest(texts: readonly string[], style: FontStyle): string {
-  return texts.reduce((one, other) => (FontWidthPixel(other, style) > FontWidthPixel(one, style) ? other : one));
 }
 
 /** The first, the middle and the last label tell how wide they are. */

@@ -26,12 +26,11 @@ test('margins leave a plot', () => {
   const size = { width: 400, height: 300 };
   expect(finished('line#line', [250, 10, 40, 10], size)).toEqual([225, 10, 40, 10]);
   expect(finished('line#line', [200, 10, 200, 10], size)).toEqual([135, 10, 135, 10]);
-  const { AxisX } = laidOut('line#line', 'a', ['1']).chart;
-  AxisX.labels.common.style = { fontFamily: 'monospace', fontSize: '13px' };
-  const named = (maxDescLng: number) =>
-    finished('gantt#gantt', [5, 5, 5, 5], { ...size, AxisX: Object.assign(AxisX, { maxDescLng, iRowsCalculated: 2 }) });
-  expect(named(10)).toEqual([5, 5, 5, widthOfText('M'.repeat(10)) + 8]);
-  expect(named(100)).toEqual([5, 5, 5, 300]);
+
+  const { AxisX } = laidOut('gantt#gantt', `${'x'.repeat(100)}@b`, ['1@2']).chart;
+  expect(finished('gantt#gantt', [5, 5, 5, 800], { ...size, AxisX })).toEqual([5, 5, 5, 300]);
+  expect(AxisX.categories).toEqual([expect.stringMatching(/^x{30,}…$/), 'b']);
+  expect(widthOfText(AxisX.categories[0] ?? '')).toBeLessThanOrEqual(300 - 8);
 });
 
 test('a large plot gets a little air, more for the texts around a pie', () => {

@@ -1,7 +1,7 @@
 /** The last touches to the room around a plot. */
 import { type Construction, versionOf } from '../construction/construction';
 import type { oChart } from '../model/chart';
-import { FontWidthPixel } from '../model/textSizes';
+import { shortenLyingNames } from './categoryNames';
 import { isSliced } from './rooms';
 
 const MARGINS = ['marginTop', 'marginRight', 'marginBottom', 'marginLeft'] as const;
@@ -19,9 +19,9 @@ export function finishMargins(construction: Construction): void {
   }
   if (isInCell) return;
   if (chart.bIWasParetto) chart.marginTop += 5;
-  fitLyingNames(chart);
   [chart.marginTop, chart.marginBottom] = leavePlot(chart.marginTop, chart.marginBottom, chart.height);
   [chart.marginLeft, chart.marginRight] = leavePlot(chart.marginLeft, chart.marginRight, chart.width);
+  shortenLyingNames(construction);
 }
 
 /** A plot that is to be large was drawn close to its texts. */
@@ -53,13 +53,6 @@ function hasTextsAround({ PieInf, Legend }: oChart): boolean {
   if (mode === '0' || (hidesNames === '1' && percentages === '1')) return false;
   if ((hasPlainNames && hole === '3') || (values === '1' && percentages === '0')) return true;
   return hidesNames !== '1' && !hasLegend;
-}
-
-/** Names beside lying bars that stand on one line are as wide as their letters can be. */
-function fitLyingNames(chart: oChart): void {
-  const { enabled, labels, maxDescLng = 0, iRowsCalculated = 0 } = chart.AxisX;
-  if (chart.type !== 'bar' || !enabled || !labels.enabled || iRowsCalculated > 2) return;
-  chart.marginLeft = Math.max(chart.marginLeft, FontWidthPixel('M'.repeat(maxDescLng), labels.common.style) + 8);
 }
 
 /** Neither of two margins takes more than three quarters of a chart, nor both together all of it. */

@@ -38,7 +38,7 @@ test('names of categories are turned, or broken into lines', () => {
   const wrapping: Change = ({ AxisX }) => Object.assign(AxisX, { bWordWrap: 1 });
   const words = 'some words that fill up a line';
   expect(marginsOf('line#line', {}, wrapping, `${words}@b@c@d@e@f`)[2]).toBe(5 * lineHeight * 1.25);
-  expect(marginsOf('gantt#gantt', {}, turned, `${name}@b`)[3]).toBeGreaterThan(widthOfText('1'.repeat(30)));
+  expect(marginsOf('gantt#gantt', {}, turned, `${name}@b`)[3]).toBe(widthOfText(name) + 8 + 5);
 });
 
 test('legends have their own room', () => {
