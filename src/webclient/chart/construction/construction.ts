@@ -4,6 +4,7 @@ import { analysisTable } from '../../table/model/tablesOfPage';
 import type { Paint } from '../colours/paint';
 import type { ChartPacket } from '../data/packet';
 import type { SerieData } from '../data/seriesData';
+import { effects, type oCG_Effects } from '../definition/effects';
 import { type oCG_Pyramid, readPyramid } from '../definition/pyramid';
 import { cutDefinition, type DefinitionParts } from '../definition/sections';
 import { chartUpdateCtrl } from '../definition/version';
@@ -63,6 +64,11 @@ export type ValueAxis = 'AxisY' | 'AxisY2';
 /** The version that the chart was made with. Later ones have changed how charts look. */
 export function versionOf({ oPyramid }: Construction): number {
   return Number(oPyramid.chartUpdateCtrl);
+}
+
+/** The effects by their names. */
+export function effectsOf({ aEffects }: Construction): oCG_Effects {
+  return effects.read(aEffects.join(','));
 }
 
 /** A new chart with nothing done yet. */

@@ -7,7 +7,7 @@ import { joinDefinition, withOverrides } from '../definition/sections';
 import { restoreTemplate, templateBehind } from '../definition/tooltipTemplates';
 import { chartUpdateCtrl } from '../definition/version';
 import { masterChartHeight } from '../model/drawingState';
-import type { Construction } from './construction';
+import { type Construction, effectsOf } from './construction';
 
 /** The packet keeps the definition as it is drawn. */
 export function rejoinDefinition(construction: Construction): void {
@@ -31,14 +31,12 @@ export function readDefinition(construction: Construction): void {
   construction.sSerProps = aMetaChart.ser;
   readPie(construction);
 
-  const [gallery = ''] = construction.aEffects;
-  const [colorTemplate, iChartG8, sIncDecWW] = construction.aEffects.slice(37);
-  if (colorTemplate !== undefined) chart.colorTemplate = integer(colorTemplate, -1);
-  if (iChartG8 !== undefined) chart.iChartG8 = integer(iChartG8, 0);
-  if (sIncDecWW !== undefined) chart.sIncDecWW = integer(sIncDecWW, 0);
+  const { MainGallery, colorTemplate, iChartG8 } = effectsOf(construction);
+  chart.colorTemplate = integer(colorTemplate, -1);
+  chart.iChartG8 = integer(iChartG8, 0);
 
   const options = readOptions(construction.aEffects[35]);
-  if (!HAS_MASTER.some((word) => word.includes(gallery.split('#', 1)[0] ?? ''))) options.masterDetail = 0;
+  if (!HAS_MASTER.some((word) => word.includes(MainGallery))) options.masterDetail = 0;
   construction.oPyramid = options;
   chart.oPyramid = { ...clone(options), chartUpdateCtrl: Number(options.chartUpdateCtrl) };
   if (options.masterDetail === 1) chart.height = (chart.height || page.easHeight) - masterChartHeight;

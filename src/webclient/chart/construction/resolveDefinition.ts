@@ -2,6 +2,7 @@
 import { page, pageWith, type StagePage } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import { getChartDefault } from '../definition/defaults';
+import { savedVersion } from '../definition/pyramid';
 import { cutDefinition } from '../definition/sections';
 import '../model/drawingState';
 import type { Construction } from './construction';
@@ -77,7 +78,7 @@ export function takeSize({ chart, indexDIV, aMetaChart }: Construction): void {
 export function stackOldBars({ aMetaChart }: Construction): void {
   const effects = aMetaChart.effects.split(',');
   const [gallery = ''] = effects;
-  const version = Number.parseInt(effects[35]?.split('.')[2] ?? '', 10);
+  const version = Number.parseInt(savedVersion(aMetaChart.effects), 10);
   if (!gallery.includes('Stack') || !(version <= 20190501)) return;
 
   const [main = ''] = gallery.split('#');

@@ -66,3 +66,9 @@ export function readPyramid(saved: string, unknownVersion: string): oCG_Pyramid 
   const { options, ...look } = sections.read(saved.replaceAll('|Pyramid|', ''));
   return { ...look, ...options, chartUpdateCtrl: options.chartUpdateCtrl || unknownVersion };
 }
+
+/** The version as a list of effects says it: older charts say none. Those without any options look as they do today. */
+export function savedVersion(effects: string): string {
+  const options = effects.split(',')[35];
+  return options === undefined ? chartUpdateCtrl : version.read(options.split('.')[2]);
+}

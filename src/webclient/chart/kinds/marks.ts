@@ -29,7 +29,7 @@ export function setMarks(entry: SeriesEntry, { at, isPoint, settings }: Look, co
     const [style, thickness = '1'] = settings.borderStyle.split(';');
     entry.dashStyle = translateBorderStyle(style, aEffects);
     entry.borderWidth = Number.parseInt(thickness, 10) || 0;
-    entry.borderColor = Number(chart.iChartG8) === 3 ? 'transparent' : decimalColorToHTMLcolor_HC(settings.border);
+    entry.borderColor = chart.iChartG8 === 3 ? 'transparent' : decimalColorToHTMLcolor_HC(settings.border);
   }
   if (type?.includes('area') && /^(transparent|gradianteTrans|semiTrans)$/.test(chart.PieInf.Style)) {
     entry.lineColor = decimalColorToHTMLcolor_HC(ownColour, 'normal');

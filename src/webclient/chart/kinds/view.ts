@@ -40,7 +40,7 @@ function viewOf(construction: Construction): View | undefined {
   const isPie = /^(pie|dona)$/.test(main);
   const known = isPie ? undefined : VIEWS[items[0] ?? 0];
   const [alpha = 0, beta = 0, depth = 0, distance = 0] = items.length > 2 ? items : (known ?? []);
-  const isTilted = /pie#pie|dona#dona/.test(chart.type) && Number(chart.iChartG8) < 3;
+  const isTilted = /pie#pie|dona#dona/.test(chart.type) && chart.iChartG8 < 3;
   return isTilted ? [Math.min(85, 3 * depthOf(construction)), beta, 15, distance] : [alpha, beta, depth, distance];
 }
 

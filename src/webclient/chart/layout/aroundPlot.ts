@@ -3,8 +3,7 @@ import { GetElementWithId } from '../../common/elements';
 import { getMultLanFrase } from '../../common/phrases';
 import { translateBorderStyle } from '../colours/effectChoice';
 import { decimalColorToHTMLcolor_HC } from '../colours/storedColours';
-import type { Construction } from '../construction/construction';
-import { effects } from '../definition/effects';
+import { type Construction, effectsOf } from '../construction/construction';
 import { getGenericFontStyle, setAxisFormat, setAxisSettings } from '../definition/fontStyles';
 import { setSerieLegend } from '../definition/legends';
 import { bands, grid } from '../definition/parts';
@@ -44,8 +43,9 @@ function keepHalfForCloud({ chart }: Construction): void {
   chart.marginBottom = Math.min(chart.marginBottom, halfHeight);
 }
 
-export function furnishPlot({ chart, packet, aEffects, sStripe, sGrid }: Construction): void {
-  const { Border, OnlyChart, BubbleSizeFactor } = effects.read(aEffects.join(','));
+export function furnishPlot(construction: Construction): void {
+  const { chart, packet, sStripe, sGrid } = construction;
+  const { Border, OnlyChart, BubbleSizeFactor } = effectsOf(construction);
   GetElementWithId(packet.renderTo ?? '')?.classList.toggle('GraphicsShadow', Border !== 'none');
   chart.bOnlyChart = Number.parseInt(OnlyChart, 10) > 0;
   chart.BubbleSizeFactor = Number(BubbleSizeFactor) || 0;

@@ -1,13 +1,13 @@
 /** Settings of the chart as a whole: what people can do with it, and how bare it is. */
 import { translateBorderStyle } from '../colours/effectChoice';
 import { decimalColorToHTMLcolor_HC } from '../colours/storedColours';
-import type { Construction } from '../construction/construction';
+import { type Construction, effectsOf } from '../construction/construction';
 import { axes } from '../definition/axes';
-import { effects } from '../definition/effects';
 import type { PlotLine } from '../model/axis';
 
-export function chooseBehaviour({ chart, aEffects, oPyramid, bAnimatedThisChart }: Construction): void {
-  const { Zoom, doAnimation } = effects.read(aEffects.join(','));
+export function chooseBehaviour(construction: Construction): void {
+  const { chart, oPyramid, bAnimatedThisChart } = construction;
+  const { Zoom, doAnimation } = effectsOf(construction);
   chart.ZoomXY = Zoom === '101';
   chart.MultiSelect = Zoom === '102';
   const moves = bAnimatedThisChart || Number.parseInt(doAnimation, 10) > 0;
@@ -30,9 +30,10 @@ export function bareChart({ chart, aPlotLines }: Construction): void {
 }
 
 /** Lines through a cloud part its points into four groups, in the middle unless the definition says where. */
-export function drawQuadrants({ chart, aEffects, sAxisFrmt }: Construction): void {
+export function drawQuadrants(construction: Construction): void {
+  const { chart, sAxisFrmt } = construction;
   const isCloud = chart.type === 'scatter' || chart.type === 'bubble';
-  if (!isCloud || chart.sSparklingType || Number(effects.read(aEffects.join(',')).Cuadrantes) !== 1) return;
+  if (!isCloud || chart.sSparklingType || Number(effectsOf(construction).Cuadrantes) !== 1) return;
   const { objAxisX, objAxisY } = axes.read(sAxisFrmt);
   chart.AxisX.plotLines = quadrantLine(objAxisX.valorMedio);
   chart.AxisY.plotLines = quadrantLine(objAxisY.valorMedio);

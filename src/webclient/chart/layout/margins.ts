@@ -1,6 +1,5 @@
 /** The room around the plot, as wide as the texts there need it. */
-import type { Construction } from '../construction/construction';
-import { effects } from '../definition/effects';
+import { type Construction, effectsOf } from '../construction/construction';
 import { setLegendHeight, setSeriesHeight } from '../definition/legends';
 import type { oChart } from '../model/chart';
 import type { SeriesEntry } from '../model/series';
@@ -68,10 +67,11 @@ const BARS = 1;
 const AREAS = 2;
 
 /** Stacks may show their totals. Where all are equally high, these stand outside the plot. */
-function fitTotals({ chart, aEffects }: Construction): void {
+function fitTotals(construction: Construction): void {
+  const { chart, aEffects } = construction;
   const [gallery = ''] = aEffects;
   const isLying = gallery.includes('gantt');
-  chart.iTotalStacked = Number.parseInt(effects.read(aEffects.join(',')).showTotalStacked, 10) || 0;
+  chart.iTotalStacked = Number.parseInt(effectsOf(construction).showTotalStacked, 10) || 0;
   if (chart.iTotalStacked === 0 || chart.stacking !== 'percent') {
     if (gallery.includes('areaStack100')) chart.marginTop += 12;
     else if (chart.iTotalStacked > 0 && isLying) chart.marginRight += 10;

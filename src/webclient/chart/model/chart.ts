@@ -61,8 +61,7 @@ export class oChart {
   nSeriesVisibles = 0;
   maximizar = false; // the plot takes all the room there is
   colorTemplate = -1; // number of the palette; -1 that of the table
-  iChartG8: number | string = '0'; // what made the chart: 3 the web designer
-  sIncDecWW: number | string = '';
+  iChartG8 = 0; // what made the chart: 3 the web designer
   aSerColor: SeriesColour[] = []; // of the series, or of the points where these have their own
   aLinkedColors = new Map<string, SeriesColour>(); // colours that a series or point always has, by its identity
   bPolar = false;

@@ -85,7 +85,7 @@ function distanceOfSlices(model: oChart): number {
   const stored = Layout.length > 7 && !v3D_enabled ? Layout[7] : model.slicedOffset;
   const isPulledOut = Layout.length <= 7 && Exp.some((slice) => Number(slice) !== 0);
   const distance = isPulledOut ? 5 : Math.abs(Number.parseInt(String(stored), 10) || 0);
-  if (Number(iChartG8) === 3 && distance === 0) {
+  if (iChartG8 === 3 && distance === 0) {
     const [width, height] = [widthOf(model) - marginLeft - marginRight, heightOf(model) - marginTop - marginBottom];
     return Math.floor(0.08 * Math.min(width, height));
   }

@@ -1,12 +1,11 @@
 import { decimalColorToHTMLcolor_HC } from '../colours/storedColours';
-import type { Construction } from '../construction/construction';
-import { effects } from '../definition/effects';
+import { type Construction, effectsOf } from '../construction/construction';
 import { jsonChartOpt } from '../model/drawingState';
 
 /** Which values are drawn, and whether alarms or transparency change their colours. */
 export function readDisplaySettings(construction: Construction): void {
   const { chart, aEffects } = construction;
-  const settings = effects.read(aEffects.join(','));
+  const settings = effectsOf(construction);
   construction.bAlarmarGrafica = isOn(settings.AlarmChart);
   construction.bBackColorAlarm = isOn(settings.BackColorAlarm);
   construction.lDefaultColorAlarm = decimalColorToHTMLcolor_HC(settings.DefaultColorAlarm);

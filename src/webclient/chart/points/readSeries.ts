@@ -1,10 +1,9 @@
 /** The first look at the data: its series and the names of their points, and which of the two stands for the other. */
 import { myLogD } from '../../common/log';
 import { formatNumber } from '../../common/masks/formatNumber';
-import type { Construction } from '../construction/construction';
+import { type Construction, effectsOf } from '../construction/construction';
 import { readSeriesData, type SerieData } from '../data/seriesData';
 import { axes } from '../definition/axes';
-import { effects } from '../definition/effects';
 import { oAxis } from '../model/axis';
 import { maxCategoryLength } from '../model/drawingState';
 import { oSeries } from '../model/series';
@@ -16,10 +15,10 @@ const FEW_CATEGORIES = 25;
 
 /** Reads series and points. A chart shows the indicators of a table as series, whether these are its columns or rows. */
 export function readSeries(construction: Construction): void {
-  const { chart, packet, aEffects, bIsCrono } = construction;
+  const { chart, packet, bIsCrono } = construction;
   const series = readSeriesData(typeof packet.srcChartData === 'string' ? packet.srcChartData : '');
   const points = packet.srcPoints?.split('_XWSSep_') ?? [''];
-  const isInverted = Number(effects.read(aEffects.join(',')).InvertAxis) !== 0;
+  const isInverted = Number(effectsOf(construction).InvertAxis) !== 0;
   const isTurned = bIsCrono !== isInverted;
 
   construction.aSeries = isTurned ? turned(series, points) : series;

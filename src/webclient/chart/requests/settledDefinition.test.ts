@@ -1,7 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
 import { page } from '../../../page';
 import { cJovrelTable } from '../../table/model/table';
+import { constructChart } from '../construction/steps';
 import { oChartGeneric } from '../definition/chartDefinition';
+import { getChartDefault } from '../definition/defaults';
 import { oChart } from '../model/chart';
 import type { DrawingRequest } from './drawingRequest';
 import { keepDefinition, settledDefinition } from './settledDefinition';
@@ -32,6 +34,15 @@ test('a plot that takes all room keeps the margins that it found', () => {
     ).objEffects.objMargenes;
   expect(settle(true)).toEqual({ sup: 11, der: 12, inf: 13, izq: 14 });
   expect(settle(false)).toEqual(saved.objEffects.objMargenes);
+});
+
+test('a chart of an older version looks the same when it is drawn again', () => {
+  const older = getChartDefault();
+  const settled = settledDefinition(older, Object.assign(new oChart(), { aSerColor: [9] }));
+  const versionOf = (srcChartGUI: string) =>
+    constructChart({ srcChartGUI, srcChartData: '' }, 'DTD1_CHART').oPyramid?.chartUpdateCtrl;
+  expect(settled).not.toBe(older);
+  expect(versionOf(settled)).toBe(versionOf(older));
 });
 
 test('the table is saved with what was drawn; in the designer, when the person changed it', () => {

@@ -5,6 +5,8 @@ import '../../data/stageState/charts';
 import '../../data/stageState/components';
 import type { cJovrelTable } from '../../table/model/table';
 import { oChartGeneric } from '../definition/chartDefinition';
+import { savedVersion } from '../definition/pyramid';
+import { cutDefinition } from '../definition/sections';
 import type { oChart } from '../model/chart';
 import '../model/drawingState';
 import type { DrawingRequest } from './drawingRequest';
@@ -24,6 +26,8 @@ export function settledDefinition(definition: string, model: oChart): string {
     const isPlain = objColors.aChartColors.join() === '-1,0|-1';
     if (isPlain && page.bHC_Edited_From_Old_Wizard) objColors.aChartColors = ['16777215', '100|16777215'];
   }
+  // Saving must not make up a version: the chart would look different when it is drawn again.
+  objEffects.objPyramid.chartUpdateCtrl = savedVersion(cutDefinition(definition)[0].effects);
   if (model.maximizar) {
     const { marginTop: sup, marginRight: der, marginBottom: inf, marginLeft: izq } = model;
     objEffects.objMargenes = { sup, der, inf, izq };
