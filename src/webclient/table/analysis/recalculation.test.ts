@@ -4,15 +4,19 @@ import {
   NFA_Add,
   NFF_Above,
   NFM_Acumulated,
+  NFM_Porcentage,
   NFT_Calculated,
   NFT_Dimension,
+  NFT_Edit,
   NFT_Indicator,
+  NFT_Row_Indicator,
   NFV_80_20,
   NFV_Customized,
   NFV_Higher_Avg,
 } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
 import { cDynProp } from '../model/conditionalFormat';
+import { cJovrelTableRow } from '../model/row';
 import type { cJovrelTable } from '../model/table';
 import { addRow, columnOf, tableOf } from '../model/testTable';
 
@@ -107,4 +111,24 @@ test('calculations from running sums follow the order of the rows', () => {
   expect(filled({ nMask: NFM_Acumulated }, { sFormula: '{(2) Sales} / 100' }, settings)).toEqual([
     ...['Tea | 50 | 0.5', 'Cake | 90 | 0.9', 'Milk | 100 | 1.0', 'All | 100 | 1.0'],
   ]);
+});
+
+test('in a chronological table columns are calculated from calculated rows and from shares', () => {
+  const table = tableOf(
+    { nType: NFT_Row_Indicator },
+    { nType: NFT_Calculated, sFormula: '{(3) Sales} + {(4) Share}', sFormat: '0.0' },
+    { nType: NFT_Indicator },
+    { nType: NFT_Indicator, nMask: NFM_Porcentage },
+  );
+  const rows = [
+    { nId: 1, nType: NFT_Indicator },
+    { nId: 2, nType: NFT_Edit, aColFormulas: { 2: '(ID1) * 2' }, bCalcBD: false },
+  ];
+  Object.assign(table, { bIndRows: 1, aRowsIDs: [1, 2] });
+  for (const row of rows) table.aRows[row.nId] = Object.assign(new cJovrelTableRow(), { nLevel: 0 }, row);
+  addRow(table, { nLevel: 0, nRowId: 1 }, 'Sales', '', 10, 4);
+  addRow(table, { nLevel: 0, nRowId: 2 }, 'Plan', '', '', '');
+  table._refresh();
+  expect(shownRows(table)[0]).toBe('Sales | 11.0 | 10 | 100.00%');
+  expect(table.Table._get_KeyValue(2, 1)).toBe(20);
 });

@@ -43,7 +43,7 @@ export function showsHiddenColumns({ bEditionMode, bEAS }: cJovrelTable): boolea
 
 /** Calculations, what values are seen as, totals, and the rows that a visibility rule leaves. */
 function workOutValues(table: cJovrelTable, subtotalsFollow: boolean): void {
-  if (table.bIndRows && table.bFillCalcRowsFirst) calculateRows(table);
+  if (table.bIndRows) prepareDefinedRows(table);
   if (!table.bIndRows && table.nPivots > 0) table._InheritVisibility();
   showMemberImages(table);
   sumUpForFormulas(table);
@@ -53,8 +53,14 @@ function workOutValues(table: cJovrelTable, subtotalsFollow: boolean): void {
   if (table.bApplyVisibility && table.bShowTotalVis) calculateTotals(table);
 }
 
+/** Calculated columns take values from calculated rows, and from the shares that other columns show. */
+function prepareDefinedRows(table: cJovrelTable): void {
+  calculateRows(table);
+  table._SeeAsTC();
+}
+
 function finishDefinedRows(table: cJovrelTable): void {
-  if (!table.bFillCalcRowsFirst) calculateRows(table);
+  if (!table.bFillCalcRowsFirst) calculateRows(table); // where both are calculated, the row's formula holds
   table._SeeAsTC();
   table._ApplyRowsxLevel();
   table._RemoveRowsEmpty();

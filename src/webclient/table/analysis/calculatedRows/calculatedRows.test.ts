@@ -24,7 +24,7 @@ function statement(...rows: Partial<cJovrelTableRow>[]): cJovrelTable {
   addRow(table, { nLevel: 0, nRowId: 14 }, 'Sales', 100, 7, 1);
   addRow(table, { nLevel: 1, nRowId: 15 }, '[Region].[Key].[5 (a)]', 60, 7, 1);
   addRow(table, { nLevel: 0, nRowId: 16 }, 'Costs', 30, 7, 1);
-  table.Table._set_MaskValue(1, 2, 2);
+  for (const [index, rank] of [2, 0, 0].entries()) table.Table._set_MaskValue(index + 1, 2, rank);
   for (const [index, values] of rows.entries()) {
     define(20 + index, { nType: codes.NFT_Calculated, ...values });
     addRow(table, { nLevel: 0, nRowId: 20 + index }, 'Calculated', '', '', 'as filled');

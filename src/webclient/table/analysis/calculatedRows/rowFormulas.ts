@@ -4,10 +4,10 @@
  */
 import { type Expression, readExpression } from '../../../common/expressions';
 import type { cBIFLXRow } from '../../grid/row';
-import { NFM_None } from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTableRow } from '../../model/row';
 import type { cJovrelTable } from '../../model/table';
+import { seenValueOfDefinedRow } from '../formulas/values';
 
 export type ColumnValue = Expression<cJovrelTableColumn>;
 
@@ -28,7 +28,7 @@ export function readRowFormula(table: cJovrelTable, formula: string): ColumnValu
   const text = numbered.replace(LINE_BREAK, ' ').replace(MISSING, '0');
   return readExpression(table._subsVarsInexis(table._subsVars(text)), (place) => {
     const row = rows[Number(place)];
-    return (column) => (row ? valueIn(row, column) : 0);
+    return (column) => (row ? seenValueOfDefinedRow(column)(row) : 0);
   });
 }
 
@@ -53,10 +53,4 @@ function memberRow(table: cJovrelTable, id: number, member: string): cBIFLXRow |
     ({ nRowId, Col }, at) =>
       at >= table.nFirstDataRow && table._GetRowFirstParent(nRowId) === id && Col[0]?.KeyValue === `[${key}`,
   );
-}
-
-function valueIn({ Col }: cBIFLXRow, { nColumn, nMask }: cJovrelTableColumn): number | string {
-  const cell = Col[nColumn];
-  const value = nMask === NFM_None ? cell?.KeyValue : cell?.MaskValue;
-  return value === undefined || value === null || value === Number.POSITIVE_INFINITY ? 0 : value;
 }

@@ -2,12 +2,12 @@ import { type Expression, numericResult, readExpression } from '../../../common/
 import { myLogD } from '../../../common/log';
 import { plainText } from '../../../common/markup';
 import type { cBIFLXRow } from '../../grid/row';
-import { NFM_Alarm, NFM_None, NFT_Calculated, NFT_Row_Indicator } from '../../model/codes';
+import { NFM_Alarm, NFT_Calculated, NFT_Row_Indicator } from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
 import { type Reference, readReference, referencesIn } from './references';
 import { type ColumnFinder, chronologicalColumnFinder, columnFinder, type FormulaUse } from './targets';
-import { type RowFormula, seenValue, storedValue, totalOf, valueInRow, valueInTotals } from './values';
+import { type RowFormula, seenValueOfDefinedRow, storedValue, totalOf, valueInRow, valueInTotals } from './values';
 
 /** Formulas that people write over the columns of a table: "{(3) Sales} / {(4) Units}". */
 export const columnFormulas = {
@@ -46,10 +46,10 @@ function referredValue(
   return use.ofTotals ? valueInTotals(table, column, use) : valueInRow(column, use);
 }
 
-function valueInDefinedRow(table: cJovrelTable, { nType, nMask, nColumn }: cJovrelTableColumn): RowFormula {
+function valueInDefinedRow(table: cJovrelTable, column: cJovrelTableColumn): RowFormula {
+  const { nType, nMask, nColumn } = column;
   if (nType === NFT_Row_Indicator) return (row) => plainText(row.Col[nColumn]?.Text ?? '').trim();
-  if (nMask === NFM_None) return storedValue(nColumn);
-  const [stored, seen] = [storedValue(nColumn), seenValue(nColumn)];
+  const [stored, seen] = [storedValue(nColumn), seenValueOfDefinedRow(column)];
   return nMask === NFM_Alarm ? (row) => (table._FoundFormulaInRow(row) ? stored(row) : seen(row)) : seen;
 }
 

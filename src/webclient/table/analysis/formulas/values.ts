@@ -68,6 +68,22 @@ export function seenValue(column: number): RowFormula {
   return (row) => row.Col[column]?.MaskValue ?? 0;
 }
 
+/** What these columns show is not what their cells hold, and is nothing to calculate with. */
+const SHOWS_OTHER_VALUES: readonly number[] = [
+  codes.NFM_Alarm,
+  codes.NFM_Start,
+  codes.NFM_Target,
+  codes.NFM_Comparative,
+];
+
+/** The same in a chronological table, where some rows show their own values whatever the others are seen as. */
+export function seenValueOfDefinedRow({ nColumn, nMask }: cJovrelTableColumn): RowFormula {
+  const [stored, seen] = [storedValue(nColumn), seenValue(nColumn)];
+  if (nMask === codes.NFM_None) return stored;
+  if (SHOWS_OTHER_VALUES.includes(nMask)) return seen;
+  return (row) => (row.Col[nColumn]?.bMaskValue ? seen : stored)(row);
+}
+
 function readTotal(column: cJovrelTableColumn, total: Total): RowFormula {
   return () => column[total];
 }

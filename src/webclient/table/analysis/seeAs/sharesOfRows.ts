@@ -37,7 +37,7 @@ function showShares(table: cJovrelTable, column: cJovrelTableColumn, ofWhat: num
   for (const { row, cell } of cellsOf(table, column)) {
     const defined = table.aRows[row.nRowId];
     if (!defined) continue;
-    const level = defined.nLevel + Math.max(0, row.nPreLoadedLevel - 1); // one defined row may stand for several levels
+    const level = Math.max(0, defined.nLevel) + Math.max(0, row.nPreLoadedLevel - 1); // one defined row may stand for several levels
     const value = storedNumber(cell);
     const whole = [value, above[0], above[level - 1]][level === 0 ? 0 : ofWhat] ?? 0;
     const share = shareOf(value, whole);
