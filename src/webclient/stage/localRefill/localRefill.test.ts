@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
-import { resetCellFilled } from '../../cells/filledState';
+import { AddCellCol } from '../../cells/declaration/elementOptions';
+import { calculateWhenFilled, resetCellFilled } from '../../cells/filledState';
 import { declareCell, forgetCells } from '../../cells/testCells';
 import { answerRequest } from '../../data/dataPage/testFrame';
 import { getDimFName } from '../../data/filterText/dimensions';
@@ -63,6 +64,28 @@ test('a choice reaches the values that follow it, and keeps what else filters th
   expect(choose('XWSREMOVE')).toBe(true);
   expect(['CELL1', 'CELL2'].map(textOf)).toEqual(['300', '7']);
   expect(cell).toMatchObject({ sFilter: north, LevelsF: '1' });
+});
+
+test('a value that follows is compared with one that can not', () => {
+  AddCellCol('CELLP1', true, true, false, 0, false, '', '', '', '');
+  loadedCell('CELLP1');
+  loadedCell('CELLP1_C', { nCube: 7 });
+  document.body.insertAdjacentHTML('beforeend', '<p id="CELLP1_Adv"></p>');
+  page.aBISyncTo = { DIM1: 'CELLP1' };
+  const shown = [tea, 'XWSREMOVE'].map((term) => choose(term) && textOf('CELLP1_Adv'));
+  expect(shown, '140 and 340 beside 340').toEqual(['↓-59%', '0%']);
+});
+
+test('a text that still waits for other values forgets the rows of an earlier choice', () => {
+  document.body.insertAdjacentHTML('beforeend', '<p id="ENL1_td"></p>');
+  loadedCell('ENL1', { sDims: '1', sFormula: '1_Region,11_XWSep_@[(1_Region)]@;' });
+  const late = declareCell('CELL2');
+  page.aBISyncTo = { DIM1: 'ENL1' };
+  for (const term of [tea, `${PRODUCT}.[20]`]) choose(term);
+  expect(textOf('ENL1_td')).toBe('');
+  late.bFilled = true;
+  calculateWhenFilled();
+  expect(textOf('ENL1_td'), 'coffee is sold in the north only').toBe('North;');
 });
 
 test('a choice for several dimensions is taken back as a whole', () => {

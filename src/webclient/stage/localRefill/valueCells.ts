@@ -2,6 +2,7 @@
 import { page } from '../../../page';
 import type { cCellFill } from '../../cells/declaration/cell';
 import '../../cells/declaration/declaring';
+import { get_CalCellForID } from '../../cells/lookups';
 import { setCellFill } from '../../cells/painting/setCellFill';
 import { componentOf } from '../../common/componentMarks';
 import '../../data/stageState/components';
@@ -29,8 +30,10 @@ export function refillValues(component: string, cells: readonly cCellFill[], pro
   const { change, isShown } = propagation;
   // Offline, no server could bring a component up to date whose values the page lacks.
   if (cells.length === 0) return isCalculated(component) || (change.kind === 'choice' && page.bOffline);
-  const changed = cells.filter((cell) => cell.nDataFromGJD === LOADED && takeOver(cell, propagation));
-  const shown = changed.filter(({ sId, sCurrentParamDate }) => isOfStep(sId, sCurrentParamDate));
+  const loaded = cells.filter(({ nDataFromGJD }) => nDataFromGJD === LOADED);
+  const changed = loaded.filter((cell) => takeOver(cell, propagation));
+  // An element may gather what it shows from several cells: one new value renews them all.
+  const shown = changed.some(isShownNow) ? loaded.filter(isShownNow) : [];
   if (shown.length > 0) expectNewValues(component);
   for (const cell of shown) {
     if (isShown) setCellFill(page.aCellsIdsIndex[cell.sId] ?? -1);
@@ -38,6 +41,10 @@ export function refillValues(component: string, cells: readonly cCellFill[], pro
   }
   const areLoaded = cells.every(({ nDataFromGJD }) => nDataFromGJD === LOADED);
   return areLoaded && (change.kind === 'choice' || shown.length > 0);
+}
+
+function isShownNow({ sId, sCurrentParamDate }: cCellFill): boolean {
+  return isOfStep(sId, sCurrentParamDate);
 }
 
 /** Whether the cell's value may be another one now. */
@@ -61,6 +68,8 @@ function takeOver(cell: cCellFill, { change, isMasterFilter }: Propagation): boo
 
 /** What the element gathers from several cells starts anew. */
 function expectNewValues(elementId: string): void {
+  const text = get_CalCellForID(elementId);
+  if (text) text.aResult = {};
   const options = page.aCellCol[elementId];
   if (!options) return;
   options.bFilled = false;
