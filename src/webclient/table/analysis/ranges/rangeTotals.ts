@@ -18,12 +18,15 @@ import { seenValue, storedValue, type ValueIn } from '../visibility/comparedValu
 import { maskOf } from './definition';
 import { wholeOf } from './rangedValues';
 
-/** Ranks, pictures and comments add up to nothing. */
+/** Ranks, targets, pictures and comments add up to nothing. */
 const WITHOUT_TOTAL: readonly number[] = [
   codes.NFM_RankingAsc,
   codes.NFM_RankingDesc,
   codes.NFM_Row_Ranking_Ascending,
   codes.NFM_Row_Ranking_Descending,
+  codes.NFM_Alarm,
+  codes.NFM_Start,
+  codes.NFM_Target,
   codes.NFM_Icon,
   codes.NFM_KPI_Status,
   codes.NFM_KPI_Trend,

@@ -9,13 +9,9 @@ import { seenValue, shareOf, storedValue, sumOf, type ValueIn } from './compared
 import { sortedDetails } from './sortedDetails';
 import { showOnly } from './visibilityRules';
 
+const RUNNING_SHARES: readonly number[] = [codes.NFM_AcumulatedPorc, codes.NFM_AcumulatedPorcSup];
 /** What such a column shows depends on the rows above, so the rows have to be in order first. */
-const RUNNING: readonly number[] = [
-  codes.NFM_Acumulated,
-  codes.NFM_AcumulatedSup,
-  codes.NFM_AcumulatedPorc,
-  codes.NFM_AcumulatedPorcSup,
-];
+const RUNNING: readonly number[] = [codes.NFM_Acumulated, codes.NFM_AcumulatedSup, ...RUNNING_SHARES];
 
 const SHARES: readonly number[] = [codes.NFM_Porcentage, codes.NFM_PorcentageSup];
 
@@ -55,9 +51,12 @@ export const customFilter = {
   },
 };
 
+/** A running share is seen as the sum up to there, and only written as a share. */
 function comparedValue(column: cJovrelTableColumn, rows: readonly cBIFLXRow[]): ValueIn {
-  const isShare = SHARES.includes(column.nMask) && column.nType !== codes.NFT_Calculated;
-  return isShare ? shareOf(sumOf(rows, storedValue(column)), column) : seenValue(column);
+  const { nMask, nType } = column;
+  if (RUNNING_SHARES.includes(nMask)) return shareOf(seenValue(column), rows, column);
+  const isShare = SHARES.includes(nMask) && nType !== codes.NFT_Calculated;
+  return isShare ? shareOf(storedValue(column), rows, column) : seenValue(column);
 }
 
 function comparison(table: cJovrelTable, column: cJovrelTableColumn, average?: number): (value: number) => boolean {

@@ -51,6 +51,11 @@ test('a filter that somebody wrote compares with a value, two values, the averag
   expect(filter(codes.NFF_Below, '', { PersonalizedFilterUseAverage: true })).toBe('Tea Milk Juice');
   expect(filter(codes.NFF_Equal, 'many')).toBe('');
   expect(filter(codes.NFF_Above_or_Equal, '0.3', { nMask: codes.NFM_Porcentage })).toBe('Coffee Cocoa');
+  const sorted = { nMask: codes.NFM_AcumulatedPorc, bApplyOrder: true, bOrderDesc: true };
+  expect(filter(codes.NFF_Below_or_Equal, '0.9', sorted)).toBe('Coffee Cocoa Tea'); // 50 %, 80 %, 90 %
+  for (const nMask of [codes.NFM_Target, codes.NFM_Bullet]) {
+    expect(filter(codes.NFF_Above, '10', { nMask }), `${nMask}`).toBe('Coffee Cocoa');
+  }
   expect(filter(codes.NFF_First, '2')).toBe('Milk Juice');
   const first = { nVisibility: codes.NFV_Customized, PersonalizedFilterType: codes.NFF_First };
   expect(shown({ ...first, PersonalizedFilterValue: '2' }, { bShowOthers: true })).toBe('Coffee Cocoa');

@@ -6,7 +6,7 @@ import type { cJovrelTable } from '../../model/table';
 import { ASCENDING, DESCENDING } from '../../model/table/rowOrder';
 import { detailRows } from '../detailRows';
 import { hasRowRule } from '../rowRule';
-import { seenValue, shareOf, storedValue, sumOf } from './comparedValues';
+import { seenValue, storedValue, sumOf } from './comparedValues';
 import { sortedDetails } from './sortedDetails';
 
 /** Picks the rows that show. */
@@ -87,8 +87,7 @@ function amongPareto(table: cJovrelTable, column: cJovrelTableColumn): RowTest {
 /** The average itself counts with the better values, which may be the lower ones. */
 function besideAverage(table: cJovrelTable, column: cJovrelTableColumn, rows: readonly cBIFLXRow[]): RowTest {
   const { nMask, nType, nVisibility, decrement, bTargetDesc } = column;
-  const valueIn =
-    nMask === codes.NFM_Porcentage ? shareOf(sumOf(rows, storedValue(column)), column) : seenValue(column);
+  const valueIn = nMask === codes.NFM_Porcentage ? storedValue(column) : seenValue(column);
   const average = sumOf(rows, valueIn) / rows.length;
   const better = (nType === codes.NFT_Indicator ? decrement : bTargetDesc) ? -1 : 1;
   return (row) => {
