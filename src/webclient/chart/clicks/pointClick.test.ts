@@ -22,9 +22,11 @@ test('a click on a point does what its cell says, and tells what opens how the s
     ` onclick="UpdStage(event,'f')"`,
     '',
   ];
-  const chart = drawModel(modelOf('column', 'a@b@c@d', [{ name: 'Sales', data: [1, 2, 3, 4], eas }]));
+  const sales = { name: 'Sales', data: [1, 2, 3, 4], eas, iSerDesplazaLabel: 1 }; // the second, drawn first in a stack
+  const chart = drawModel(modelOf('column', 'a@b@c@d', [sales]));
   const definition = document.createElement('span');
-  Object.assign(definition, { id: 'CHART_DTD1_CHART_MD', textContent: getChartDefault() });
+  const textContent = getChartDefault().replace('#barSide@', '#line@');
+  Object.assign(definition, { id: 'CHART_DTD1_CHART_MD', textContent });
   document.body.append(definition);
   for (const index of [0, 1, 2, 3]) click(chart, index);
 

@@ -30,7 +30,8 @@ export function getPointClick(model: oChart): ChartEvents['pointClick'] {
 export function getEAS(model: oChart, point: DrawnPoint): string {
   const text = clickTextOf(model, point);
   if (!/\b(DDCell|EASMenu)\(/.test(text)) return text;
-  const definition = getChartMD(point.series.index, model.renderTo);
+  const { index } = point.series; // stacks are drawn from their last series on
+  const definition = getChartMD(model.Series.oData[index]?.iSerDesplazaLabel ?? index, model.renderTo);
   if (!definition) return text;
   const { onclick = '', ...others } = readAction(text);
   return writeDrillText({ ...others, onclick: withDefinition(onclick, definition) });

@@ -45,7 +45,8 @@ test('the layers of a half circle are drawn whole, over half a picture', () => {
 test("what the repository's picture or the designer asks for", () => {
   page.oGauges = { GAU2: gauge({ backimage: 'own.png', chartEngine: 1, bTransparent: true }) };
   EASParamsJS('Gauge', 'GAU2');
-  expect(heights(2)).toEqual(['100px', '100px', '100px']);
+  expect(heights(2)).toEqual(['100px', '200px', '200px']);
+  expect(document.getElementById('GAU2')?.offsetHeight).toBe(100); // what stands below is not covered
   expect(document.querySelector('img')?.src).toBe('http://bi/projects/demo/images/own.png');
   expect(document.getElementById('GAU2')?.style.background).toBe('');
 });
@@ -56,6 +57,7 @@ test('a gauge in the cell of a table has its layers made, once', () => {
   for (const _ of [1, 2]) expect(EASParamsJS('Gauge', 'GAUGE_TD1_R5_C3')).toBe(true);
   expect(document.getElementById('TD1_R5_C3')?.children.length).toBe(2);
   expect(heights('R5_C3')).toEqual([undefined, '60px', '60px']);
+  expect(document.getElementById('TD1_R5_C3')?.offsetHeight).toBe(30);
 });
 
 test('a preview is drawn out of sight, and what no gauge is is not drawn', () => {

@@ -37,7 +37,7 @@ function homeInCell(id: string, gauge: DrawableGauge): HTMLElement | null {
   const home = cell === undefined ? null : GetElementWithId(`${table}_${cell}`);
   if (!home || cell === undefined) return null;
   gauge.index = cell;
-  Object.assign(home.style, { position: 'relative', margin: 'auto', width: '60px', height: '30px' });
+  Object.assign(home.style, { position: 'relative', margin: 'auto', width: '60px' });
   addLayers(home, gauge, '60px', false);
   return home;
 }

@@ -33,9 +33,10 @@ export function sizeLayers(gauge: DrawableGauge, home: HTMLElement): void {
   }
   for (const { style, offsetWidth } of charts) style.height = isHalf ? style.width || `${offsetWidth}px` : height;
   if (!isHalf) return;
-  // the lower half would cover what the designer has put below the gauge
-  if (gauge.chartEngine === 1) for (const { style } of [...charts, home]) style.height = height;
-  else home.style.height = charts.at(-1)?.style.height ?? height;
+  const isInCell = typeof gauge.index === 'string';
+  if (gauge.chartEngine !== 1) home.style.height = isInCell ? height : (charts.at(-1)?.style.height ?? height);
+  // the empty lower half would cover what the designer has put below the gauge
+  else Object.assign(home.style, { height, overflow: 'hidden' });
 }
 
 /** The client has some pictures itself; others are the repository's. */

@@ -10,6 +10,6 @@ declare module '../../../page' {
 
 /** The dashboard is being edited: its charts keep still. */
 export function isBeingEdited(): boolean {
-  const address = (parentPage() ?? window).location.href;
+  const address = (parentPage() ?? window).location.href.toLowerCase();
   return Boolean(page.bIsWDScs && page.bWD) && address.includes('xylarmainf');
 }

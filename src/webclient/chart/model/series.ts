@@ -55,7 +55,7 @@ export interface SeriesEntry {
   pointPlacement?: 'on' | null;
   visible?: boolean;
   pointPadding?: number;
-  iSerDesplazaLabel?: number; // the series whose label settings it has
+  iSerDesplazaLabel?: number; // which series of the definition it is, or belongs to
   showInLegend?: boolean;
   enableMouseTracking?: boolean;
   shadow?: boolean;

@@ -5,11 +5,11 @@ import type { SeriesEntry } from '../model/series';
 import { FontWidthPixel } from '../model/textSizes';
 import { clockwise } from './valueAxis';
 
-/** Some stand at a share of the axis ("50%"). */
+/** Some stand at a share of the axis ("50%"), but for dots and bubbles. */
 export function placeLabels({ type, dataLabels }: SeriesEntry, model: oChart): DataLabelSettings | undefined {
   if (!dataLabels) return undefined;
   const { enabled, style, backgroundColor, rotation, desplazaLabel, lblSerieMaxPixel = 0 } = dataLabels;
-  const share = typeof desplazaLabel === 'string' ? Number.parseInt(desplazaLabel, 10) / 100 : undefined;
+  const share = model.bScatter || model.bBubble ? undefined : shareIn(desplazaLabel);
   const look = { enabled, style, backgroundColor, rotation: clockwise(rotation), share };
   const shift = typeof desplazaLabel === 'number' ? Math.trunc(desplazaLabel) : 0;
   if (type === 'bar') return { ...look, x: shift };
@@ -19,6 +19,11 @@ export function placeLabels({ type, dataLabels }: SeriesEntry, model: oChart): D
   }
   // a third of a line above the point; those of steps a whole one
   return { ...look, y: shift - FontWidthPixel('A', style, true) / (model.bBarInc ? 1 : 3) };
+}
+
+function shareIn(setting: number | string | undefined): number | undefined {
+  const percent = typeof setting === 'string' ? Number.parseInt(setting, 10) : Number.NaN;
+  return Number.isNaN(percent) ? undefined : percent / 100;
 }
 
 /** From which angle on a turned label moves by this share of half its width, and by some pixels more. */

@@ -3,6 +3,7 @@ import { numberFormatter } from '../../common/masks/formatNumber';
 import type { oAxis } from '../model/axis';
 import type { oChart } from '../model/chart';
 import type { SeriesEntry } from '../model/series';
+import { isPreview } from '../requests/elementIds';
 import { clockwise } from './valueAxis';
 
 /** From the end of a stack to its total; over areas, the labels of the topmost points stand between them. */
@@ -12,7 +13,7 @@ const ABOVE_LABELS = 20;
 /** The totals of stacks look like the labels of their series. Bars have them (1), areas (2), or both (3). */
 export function stackTotals(axis: oAxis, model: oChart): TotalLabels {
   const { iTotalStacked, renderTo, AxisY, Series } = model;
-  if (iTotalStacked < 1 || renderTo.includes('ktmpl')) return { enabled: false };
+  if (iTotalStacked < 1 || isPreview(renderTo)) return { enabled: false };
   const write = numberFormatter(axis.fmt || AxisY.formatPer || AxisY.format);
   const hasAreaLabels = Series.oData.some(({ type, dataLabels }) => type?.includes('area') && dataLabels?.enabled);
   return {

@@ -41,13 +41,13 @@ export function alarmImages({ dataAlarmImages }: SerieData): (ChartPoint['imgAla
  * points outside a stretch are empty and the same for all.
  */
 export function stretches(serie: SeriesEntry, points: readonly ChartPoint[]): SeriesEntry[] {
-  const { dataF, dataFmt, dataRC, eas } = serie;
+  const { dataF, dataFmt, dataRC, eas, tooltipInf } = serie;
   const empty = points.map((point): ChartPoint => ({ ...point, y: null }));
   return points.slice(1).map((end, before) => {
     const data: PointData[] = [...empty];
     data.splice(before, 2, { ...(points[before] as ChartPoint) }, { ...end });
     return {
-      ...{ dataF, dataFmt, dataRC, eas },
+      ...{ dataF, dataFmt, dataRC, eas, tooltipInf },
       name: `${serie.name}_AlarmPto${before + 1}`,
       data,
       ...{ color: end.color, colorBak: end.colorBak, colorHTML: end.colorHTML },

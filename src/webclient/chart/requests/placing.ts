@@ -55,13 +55,17 @@ export function placeIn(definition: string): readonly [left: number, top: number
   return [left, top, width, height];
 }
 
+/** What callers say who leave the place to the definition. */
+const UNKNOWN = -1;
+
 /** A definition that gives no size gives no place either: the chart stays as the page has it. */
-function putInPlace(element: HTMLElement, definition: string, { left, top }: ChartRequestOptions): void {
+function putInPlace(element: HTMLElement, definition: string, options: ChartRequestOptions): void {
   const [definedLeft, definedTop, width, height] = placeIn(definition);
   const component = (page.bDesigner && element.parentElement) || element;
   const isSized = width !== 0 && height !== 0;
   // without a connection the page is as the person left it
   const isKept = (length: string) => page.bOffline && Number.parseFloat(length) > 0;
+  const [left, top] = [options.left, options.top].map((length) => (length === UNKNOWN ? undefined : length));
   const { style } = component;
   if (!isKept(style.left) && (left !== undefined || isSized)) style.left = `${left ?? definedLeft}px`;
   if (!isKept(style.top) && (top !== undefined || isSized)) style.top = `${top ?? definedTop}px`;

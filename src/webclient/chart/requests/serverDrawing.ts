@@ -11,7 +11,7 @@ import '../../common/session';
 import type { cJovrelTable } from '../../table/model/table';
 import type { ChartPacket } from '../data/packet';
 import '../model/drawingState';
-import type { DrawingRequest } from './drawingRequest';
+import { type DrawingRequest, isTablesOwn } from './drawingRequest';
 import { tableIdIn } from './elementIds';
 import { offerWizard, set_ToolbarButton } from './wizard';
 
@@ -38,9 +38,11 @@ export async function drawOnServer(elementId: string, packet: ChartPacket, reque
 }
 
 /** The designer's value tells the server where it finds what it needs. */
-function fieldsFor(elementId: string, packet: ChartPacket, { word, value, table }: DrawingRequest) {
+function fieldsFor(elementId: string, packet: ChartPacket, request: DrawingRequest) {
+  const { word, value, table } = request;
   const { phpDirLoc = '', repository = '', bIndRows = '' } = Object(value) as Record<string, unknown>;
-  const command = { ChartIndex: elementId.replace('_CHART', ''), phpDirLoc, repository, bIndRows };
+  const ChartIndex = isTablesOwn(request) ? elementId.replace('_CHART', '') : 0;
+  const command = { ChartIndex, phpDirLoc, repository, bIndRows };
   const entries = Object.entries(command).map((entry) => entry.join('|@|'));
   return {
     srcEASOption: word.slice('CHART'.length),

@@ -17,10 +17,13 @@ export function settledDefinition(definition: string, model: oChart): string {
   const { objColors, objEffects } = saved;
   const colours = model.aSerColor.map(String);
   const isRecoloured = model.bColorsUpdated === 1;
-  if (!isRecoloured && !model.maximizar && colours[0] === objColors.aSeriesColors[0]) return definition;
+  const hasOthers = isRecoloured || colours[0] !== objColors.aSeriesColors[0];
+  if (!hasOthers && !model.maximizar) return definition;
 
-  const others = isRecoloured ? [] : objColors.aSeriesColors.slice(colours.length);
-  objColors.aSeriesColors = [...colours, ...others];
+  if (hasOthers) {
+    const unused = isRecoloured ? [] : objColors.aSeriesColors.slice(colours.length);
+    objColors.aSeriesColors = [...colours, ...unused];
+  }
   if (isRecoloured) {
     objColors.aLinkedColors = new Map(Array.from(model.aLinkedColors, ([key, colour]) => [key, String(colour)]));
     const isPlain = objColors.aChartColors.join() === '-1,0|-1';

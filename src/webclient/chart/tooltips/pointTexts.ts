@@ -18,9 +18,11 @@ export function valueTexts(point: DrawnPoint, model: oChart): string {
 
 /** The values of all series there, that of the point among them. */
 export function allSeriesTexts(point: DrawnPoint, model: oChart): string {
-  const rows = model.Series.oData.map((entry, at) =>
-    isListed(entry) ? seriesRow(entry, point.x, at === point.series.index) : '',
-  );
+  const { oData } = model.Series;
+  const pointed = oData[point.series.index]?.iSerDesplazaLabel;
+  const rows = oData.filter(isListed).map((entry) => {
+    return seriesRow(entry, point.x, entry.iSerDesplazaLabel === pointed);
+  });
   return `<b class="chartTooltipTitle">${categoryMarkup(point, model)}</b><table>${rows.join('')}</table>`;
 }
 

@@ -8,16 +8,12 @@ import { allSeriesTexts, valueTexts } from './pointTexts';
 import { richText } from './richText';
 import { partTexts } from './wholesAndParts';
 
-/** Series that only help to draw others say nothing, except among these kinds. */
-const TELLING_ALWAYS = /^(column|line|pie|bubble|scatter)$/;
-
 export function getTooltip(model: oChart): TooltipSpec | undefined {
   if (isInTableRow(model.renderTo)) return undefined; // the row has a tooltip itself
   return {
     scale: fingerScale,
     text(point) {
-      const isHidden = point.series.spec.showInLegend === false && !TELLING_ALWAYS.test(model.type);
-      const content = isHidden ? '' : contentFor(point, model);
+      const content = contentFor(point, model);
       return content && `<div class="MyChartTooltip">${content}</div>`;
     },
   };

@@ -30,6 +30,11 @@ test('a point tells its series, the whole name of its category and its value', (
   expect(said('line', 'Tea...@Coffee', [sales, costs], {}, [1, 1])).toBe('Costs||Coffee|20.0');
 });
 
+test('so does the piece of an area that shows an alarm', () => {
+  const piece = { ...sales, type: 'area', showInLegend: false } as const;
+  expect(said('area', 'Tea@Coffee', [piece])).toBe('Sales &lt;img&gt;||Tea|1,200');
+});
+
 test('or what all series say there', () => {
   const hidden = { ...costs, name: 'Sales_AlarmPto1', showInLegend: false };
   const text = said('column', 'Tea@Coffee', [sales, costs, hidden], { tooltip: 'multiple' }, [0, 1]);
