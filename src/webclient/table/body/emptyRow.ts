@@ -25,8 +25,13 @@ export function emptyRow({ table, columns, isSheet, edgeClass, hasLeadingColumn 
   const filler = table.EscId2 ? `<img src="${escapeMarkup(table.JovrelImages)}progressbar.gif">` : '&nbsp;';
   const content = table.bEditionMode
     ? cells.map((style) => `<td style="text-align:center;${style}">${filler}</td>`).join('')
-    : `<td colspan=${cells.length} style="text-align:center;">${specialhtmltochars(page.gsNoDataMsg)}</td>`;
+    : `<td colspan=${cells.length} style="text-align:center;">${noDataText()}</td>`;
   return `<tr height=${HEIGHT}${showProperties}>${edge}${content}</tr>`;
+}
+
+/** What a table without data says, as markup. */
+export function noDataText(): string {
+  return specialhtmltochars(page.gsNoDataMsg);
 }
 
 /** For each cell of a row what its style adds. Dimensions that are indented share the cells of the first. */

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { page } from '../../../../page';
 import { NFM_GraphTrend, NFM_Porcentage, NFT_Dimension, NFT_Indicator } from '../../model/codes';
 import type { cJovrelTable } from '../../model/table';
 import { addRow, tableOf } from '../../model/testTable';
@@ -27,6 +28,8 @@ test('cards stand in lines as wide as the component, the last one filled up', ()
   ]);
   expect(counts(3)).toEqual([[1, 1, 1]]);
   expect(counts(2, { nWidth: 50 })).toEqual([[1], [1]]);
+  page.gsNoDataMsg = 'No data';
+  expect(counts(0)).toEqual([[1]]);
 });
 
 test('a row has one card, or one for each indicator', () => {

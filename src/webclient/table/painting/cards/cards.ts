@@ -1,5 +1,6 @@
 import { GetElementWithId } from '../../../common/elements';
 import { escapeMarkup } from '../../../common/markup';
+import { noDataText } from '../../body/emptyRow';
 import type { cJovrelTable } from '../../model/table';
 import { columnsOf } from '../../model/table/columns';
 import { formatStyle } from '../formatStyle';
@@ -84,7 +85,7 @@ function frame(table: cJovrelTable, painted: readonly string[], size: CardSize):
   const classes = `${tableClasses(table)}${isSheet(table) ? '' : ' tableCards'}`;
   return `<div id="${block}" style="${table.bAdjustTable ? '' : `width:${width}px;`}${escapeMarkup(style)}">
 <table id="${id}" class="${classes}" cellspacing=0 cellpadding=0 style="--card-gap:${gap}px">
-<tbody>${linesOf(painted, inLine, isLoose ? '' : emptyCard(size))}</tbody></table></div>`;
+<tbody>${linesOf(painted, inLine, isLoose ? '' : emptyCard(size)) || `<tr><td>${noDataText()}</td></tr>`}</tbody></table></div>`;
 }
 
 /** The last line is filled up, unless it is the only one and leaves its room to others. */
