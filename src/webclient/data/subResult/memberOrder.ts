@@ -3,13 +3,15 @@ import type { Column } from '../resultSet/column';
 
 type Member = oJovrelData<unknown>;
 
-/** The members of a column in the order in which sub-results show them: by description, then by key. */
+/** The members of a column in the order in which sub-results show them: by description, then by key; periods by date. */
 export interface MemberOrder {
   /** By member code, its place. Cells that stand for the same member share one. */
   places: Uint32Array;
   /** By place, the cell that stands for all of them. */
   members: readonly Member[];
 }
+
+const DATE = /^\d{4}-\d\d-\d\d/;
 
 const orders = new WeakMap<Column<unknown>, MemberOrder>();
 
@@ -40,6 +42,7 @@ function putInOrder(cells: readonly Member[]): MemberOrder {
   const places = new Uint32Array(cells.length);
   const members: Member[] = [];
   const placesByKey = new Map<string, number[]>();
+  const compare = cells.every(({ Key }) => DATE.test(Key)) ? compareKeys : compareDescriptions;
   for (const [code, member] of [...cells.entries()].sort(([, one], [, other]) => compare(one, other))) {
     const sameKey = placesByKey.get(member.Key) ?? [];
     const known = sameKey.find((place) => isSame(member, members[place]));
@@ -50,8 +53,12 @@ function putInOrder(cells: readonly Member[]): MemberOrder {
 }
 
 /** Texts compare by their characters, the same in every language. */
-function compare(one: Member, other: Member): number {
+function compareDescriptions(one: Member, other: Member): number {
   if (one.Description !== other.Description) return one.Description < other.Description ? -1 : 1;
+  return compareKeys(one, other);
+}
+
+function compareKeys(one: Member, other: Member): number {
   return one.Key < other.Key ? -1 : Number(one.Key > other.Key);
 }
 

@@ -113,6 +113,24 @@ test('members of pivots make columns, and so do their sums', () => {
   ]);
 });
 
+test('subtotals and the row of others have sums of pivots too', () => {
+  const above = { nVisibility: NFV_Customized, PersonalizedFilterType: NFF_Above, PersonalizedFilterValue: '50' };
+  const table = fedTable([REGION, PRODUCT, { ...SALES, ...above }], SHOPS, {
+    aDims: ['1', '2', '3'],
+    aIndKeys: ['11'],
+  });
+  Object.assign(table, { sPivots: '3', aPivots: ['3'], nPivots: 1, bShowColTotal: true, bShowOthers: true });
+  table._setcellsoffline();
+  expect(shownRows(table)).toEqual([
+    'North | Coffee | 1,200 | 300 | 1,500',
+    'North | Total | 1,200 | 300 | 1,500',
+    'South | Tea |  | 700 | 700',
+    'South | Total |  | 700 | 700',
+    'Others |  | 50 | 40 | 90',
+    ' |  | 1,250 | 1,040 | 2,290',
+  ]);
+});
+
 test('the columns of a member stand together, in the order of numeric keys when asked for', () => {
   const rows = SHOPS.map((row) => [...row, 1]);
   const table = fedTable([REGION, SALES, UNITS], rows, { aDims: ['1', '2', '3'], aDimsDTK: [1, 1, 1] });
@@ -157,8 +175,8 @@ test('periods make columns or rows', () => {
   const listed = fedTable([REGION, period, SALES], MONTHS, BY_MONTH);
   listed._setcellsoffline();
   expect(shownRows(listed)).toEqual([
-    'North | April | 700',
     'North | March | 1,200',
+    'North | April | 700',
     'South | April | 50',
     ' |  | 1,950',
   ]);

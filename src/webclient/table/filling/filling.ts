@@ -47,7 +47,7 @@ export const filling = {
     const describing = columnsOf(this).filter((column) => column._IsDimensionDesc());
     for (let level = dimensions - 1; level > 0; level--) {
       const isVisible = this.bShowRowSubtotal && describing[level - 1]?.bShowRowSubtotal !== false;
-      if (isVisible || this.sMAP_ID) fill(this, subtotals(level, isVisible));
+      if (isVisible || this.sMAP_ID) fillWithPivotSums(this, subtotals(level, isVisible));
     }
     calculateSubtotals(this);
     this.bAppliedSubTotal = true;
@@ -110,6 +110,11 @@ function fillPivotSums(table: cJovrelTable, pass: Pass): void {
   for (let pivots = deepest; pivots >= last; pivots--) fill(table, { ...pass, pivots });
 }
 
+function fillWithPivotSums(table: cJovrelTable, pass: Pass): void {
+  fill(table, pass);
+  fillPivotSums(table, pass);
+}
+
 function fillDetails(table: cJovrelTable): void {
   fill(table, DETAILS);
   table._RemoveRowsEmpty();
@@ -125,7 +130,7 @@ function calculateDetails(table: cJovrelTable): void {
   const details = new Set(rowsBelowHeader(table));
   const { bShowRowSubtotal } = table;
   table.bShowRowSubtotal = false;
-  if (columnsById(table).some(mayCompareWithTotals)) fillSums(table);
+  if (columnsById(table).some(mayCompareWithTotals)) fillWithPivotSums(table, TOTAL); // the columns know their totals from then on
   table._refresh(1, bShowRowSubtotal);
   table.bShowRowSubtotal = bShowRowSubtotal;
   placeRows(
@@ -169,18 +174,12 @@ function calculateSubtotals(table: cJovrelTable): void {
 
 function fillTotals(table: cJovrelTable): void {
   if (table.bShowOthers && table.bHaveColVisibility) {
-    fill(table, OTHERS);
+    fillWithPivotSums(table, OTHERS);
     table.bAppliedOthers = true;
   }
-  fillSums(table);
+  fillWithPivotSums(table, TOTAL);
   table.bAppliedTotal = true;
   table.bMayApplyShowZeros = true;
-}
-
-/** Makes the total row. The columns know their totals from then on. */
-function fillSums(table: cJovrelTable): void {
-  fill(table, TOTAL);
-  fillPivotSums(table, TOTAL);
 }
 
 /** Clones stand in charts for the column that they are made from. Some columns show only what sums up their pivots. */
