@@ -80,6 +80,17 @@ test('a donut tells its diameters, and takes another hole', () => {
   expect(series[0]?.points.map(({ percentage }) => percentage)).toEqual([25, 75]);
 });
 
+test('where a pie has too many names, its largest slices keep theirs', () => {
+  const slices = Array.from({ length: 60 }, (_, at) => ({ name: `S${at}`, y: 60 - at }));
+  const dataLabels = { enabled: true, text: ({ name }: { name: string }) => name };
+  drawTestChart({ chart: { type: 'pie' }, series: [{ name: 'Amount', data: slices, dataLabels }] });
+  const names = paintedTexts('.chartLabels text');
+  expect(names).toContain('S0');
+  expect(names).not.toContain('S59');
+  const heights = [...document.querySelectorAll('#D1 .chartLabels text')].map((text) => Number(text.getAttribute('y')));
+  expect([Math.min(...heights) >= 0, Math.max(...heights) <= 300]).toEqual([true, true]); // none leaves the plot
+});
+
 test('needles point to their values', () => {
   const { series } = drawTestChart({
     chart: { type: 'gauge', dial: { startAngle: -90, endAngle: 90 } },

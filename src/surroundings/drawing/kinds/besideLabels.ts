@@ -19,9 +19,12 @@ export interface BesideLabel {
   middle: number;
 }
 
-/** Pushes texts down until none touches the one above, and back up where that leads below the end. */
-export function spread(labels: BesideLabel[], top: number, bottom: number): void {
-  labels.sort((one, other) => one.middle - other.middle);
+/**
+ * Pushes texts down until none touches the one above, and back up where that leads below the end. Gives those that have
+ * room: of many only the largest parts keep their texts.
+ */
+export function spread(all: readonly BesideLabel[], top: number, bottom: number): BesideLabel[] {
+  const labels = withRoom(all, bottom - top).sort((one, other) => one.middle - other.middle);
   let edge = top;
   for (const label of labels) {
     label.middle = Math.max(label.middle, edge + label.text.height / 2);
@@ -32,6 +35,20 @@ export function spread(labels: BesideLabel[], top: number, bottom: number): void
     label.middle = Math.min(label.middle, edge - label.text.height / 2);
     edge = label.middle - label.text.height / 2;
   }
+  return labels;
+}
+
+function withRoom(labels: readonly BesideLabel[], height: number): BesideLabel[] {
+  let room = height;
+  return labels
+    .toSorted((one, other) => (other.point.y ?? 0) - (one.point.y ?? 0))
+    .filter(({ point, text }) => {
+      room -= text.height;
+      if (room >= 0) return true;
+      point.text = undefined;
+      point.series.texts = point.series.texts.filter((other) => other !== text);
+      return false;
+    });
 }
 
 /** Puts the text at the end of a line that leaves the shape at the first of these corners. */

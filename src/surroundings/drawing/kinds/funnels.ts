@@ -64,8 +64,7 @@ function putInside(points: readonly Point[]): void {
 
 function putAllBeside(points: readonly Point[], shape: Shape, height: number): void {
   const labels = points.flatMap((point) => labelBeside(point) ?? []);
-  spread(labels, 0, height);
-  for (const label of labels) {
+  for (const label of spread(labels, 0, height)) {
     const { spot = { x: 0, y: 0 } } = label.point;
     const outwards = label.side === 'right' ? 1 : -1;
     const reach = widthAt(shape, shape.isUpright ? shape.height - spot.y : spot.y) / 2;

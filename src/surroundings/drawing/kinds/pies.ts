@@ -123,8 +123,7 @@ function placeLabels({ pie, chart }: Series, slices: readonly Point[]): void {
   }
   for (const side of ['left', 'right'] as const) {
     const column = labels.filter((label) => label.side === side);
-    spread(column, 0, chart.plot.height);
-    for (const label of column) {
+    for (const label of spread(column, 0, chart.plot.height)) {
       const distance = distanceOf(label.point);
       // as far from the middle as the pie leaves free at this height
       const height = (label.middle - rimBelow(label.point) - pie.y) / (pie.flatness ?? 1);

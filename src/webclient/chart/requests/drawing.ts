@@ -11,7 +11,7 @@ import { addNeighbours } from '../neighbours/neighbours';
 import { makeHighChart } from '../options/chartOptions';
 import { announceChart } from './announcing';
 import { addCompanions } from './companions';
-import { type DrawingRequest, isTablesOwn, PREVIEW, READY_PACKET, SPARKLINE } from './drawingRequest';
+import { changeIn, type DrawingRequest, isTablesOwn, PREVIEW, READY_PACKET, SPARKLINE } from './drawingRequest';
 import { chartIdOf } from './elementIds';
 import { enlarge } from './enlarging';
 import { packetFor } from './packets';
@@ -89,14 +89,11 @@ function sizeSparkline(element: HTMLElement | null, type: keyof typeof SPARKLINE
   return element;
 }
 
-/** The chart is drawn with the change that was asked for. On a dashboard most words only ask for the chart itself. */
-function noteRequest(packet: ChartPacket, { word, value, table }: DrawingRequest): void {
+/** The chart is drawn with the change that was asked for. */
+function noteRequest(packet: ChartPacket, request: DrawingRequest): void {
   page.bSparkling = packet.sparklingType === 'trend';
-  if (word === SPARKLINE || word === READY_PACKET) return;
-  const isOtherKind = word === 'CHARTGalleryScs' && value !== '';
-  const isChange = table?.bEAS || isOtherKind || word.includes('EffectsMenuScs') || word === 'CHARTCommandScs';
-  packet.srcEASOption = isChange ? word.slice('CHART'.length) : 'Gallery';
-  packet.srcEASNewValue = isChange ? String(value) : 'redrawChart';
+  if (request.word === SPARKLINE || request.word === READY_PACKET) return;
+  [packet.srcEASOption, packet.srcEASNewValue] = changeIn(request);
 }
 
 /** Puts the chart into its element. Only one that stands in the place of its table's chart says how that is saved. */

@@ -29,3 +29,10 @@ const BRINGING_DATA: readonly string[] = [SPARKLINE, VALUE_CHART, PREVIEW, EXCHA
 export function isTablesOwn({ word }: DrawingRequest): boolean {
   return !BRINGING_DATA.includes(word);
 }
+
+/** What is to change, and how. On a dashboard most words only ask for the chart itself. */
+export function changeIn({ word, value, table }: DrawingRequest): [option: string, value: string] {
+  const isOtherKind = word === 'CHARTGalleryScs' && value !== '';
+  const isChange = table?.bEAS || isOtherKind || word.includes('EffectsMenuScs') || word === 'CHARTCommandScs';
+  return isChange ? [word.slice('CHART'.length), String(value)] : ['Gallery', 'redrawChart'];
+}

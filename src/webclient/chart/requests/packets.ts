@@ -4,7 +4,7 @@ import { tableWithId } from '../../table/model/tablesOfPage';
 import { type ChartPacket, readPacket } from '../data/packet';
 import { read_MetaDataWizard } from '../definition/wizard/reading';
 import '../model/drawingState';
-import { type DrawingRequest, EXCHANGE, isTablesOwn } from './drawingRequest';
+import { changeIn, type DrawingRequest, EXCHANGE, isTablesOwn } from './drawingRequest';
 import { tableIdIn } from './elementIds';
 
 /** None when there is nothing to draw. */
@@ -16,15 +16,23 @@ export function packetFor(request: DrawingRequest): ChartPacket | undefined {
   return packet;
 }
 
-function ownPacket({ word, value, table }: DrawingRequest): ChartPacket | undefined {
+function ownPacket(request: DrawingRequest): ChartPacket | undefined {
+  const { word, value, table } = request;
   if (!table) return typeof value === 'string' ? undefined : value;
   const change = typeof value === 'string' ? value : '';
   const isAnswer = word.includes('Wizard') && change !== '';
   if (isAnswer) read_MetaDataWizard(change);
   const overrides = isAnswer && change.includes('|PARAMS|') ? page.jsonChart : undefined;
-  const text = table._paintChart(rowOf(word, change), false, '', overrides);
+  const text = table._paintChart(rowOf(word, change), false, '', overrides, galleryIn(request));
   if (word !== 'CHARTWizardScs') page.jsonChart = {}; // only that answer also counts for the drawing
   return typeof text === 'string' ? readPacket(text) : undefined;
+}
+
+/** The kind that the chart is about to get. */
+function galleryIn(request: DrawingRequest): string | undefined {
+  const [option, value] = changeIn(request);
+  if (option.startsWith('GalleryMultiple')) return value;
+  return option.startsWith('Gallery') && value !== 'redrawChart' ? `${value}#${value}` : undefined;
 }
 
 /** After a click on a row the chart shows only that one. */
