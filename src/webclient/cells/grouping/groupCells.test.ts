@@ -20,6 +20,7 @@ function filtersReach(dimensions: Record<string, string>): void {
 type Settings = Parameters<typeof declareCell>[1];
 
 test('cells that one answer can serve share a request', () => {
+  const ratio = (sFormula: string) => ({ nIndicator: -1, sFormula });
   const april = { InitialDate: '2024-04-01', FinalDate: '2024-04-01' };
   const cases: [string, Settings[], groups: number[]][] = [
     ['other indicators and months', [{}, { nIndicator: 12, ...april }], [1, 1]],
@@ -30,6 +31,11 @@ test('cells that one answer can serve share a request', () => {
     ['fewer dimensions', [{ sDims: '2' }, { sDims: '1,2' }], [1, 1]],
     ['a total does not fit into a filter', [{ sFilter: TEA, sDims: '1' }, { sDims: '1' }], [1, 2]],
     ['advanced ones share with their copies', [{ bAdvanced: true }, {}, { bAdvanced: true }], [1, 2, 1]],
+    [
+      'each formula has an answer of its own',
+      [ratio('{11} / {12}'), ratio('{11}'), {}, ratio('{11} / {12}')],
+      [1, 2, 3, 1],
+    ],
     ['a request with more to say', [{ sCPMd: 'a' }, { sCPMd: 'b' }], [1, 2]],
     ['the widest begins', [{}, { sDims: '1', Divisor: 1000 }, { sDims: '1', Divisor: 1000 }], [2, 1, 1]],
   ];

@@ -19,6 +19,7 @@ const DEFINITION = [...REQUEST, ...DATES, 'nIndicator', 'gjdFilter', 'sSyncComps
 /** Whether the request of the seed can have what the candidate needs beside it. */
 export function canShare(seed: Candidate, candidate: Candidate): boolean {
   const [one, other] = [seed.cell, candidate.cell];
+  if (formulaOf(one) !== formulaOf(other)) return false;
   if (!one.bMayMerge) return agree(one, other, DEFINITION) && seed.levels === candidate.levels;
   const haveSameFilter = one.sFilter === other.sFilter && seed.serverFilter === candidate.serverFilter;
   return (
@@ -26,6 +27,11 @@ export function canShare(seed: Candidate, candidate: Candidate): boolean {
     ((one.bMayPeriods && other.bMayPeriods) || agree(one, other, DATES)) &&
     (one.bMayFilter ? other.bMayFilter : haveSameFilter)
   );
+}
+
+/** In an answer all formulas go by the key -1, so a request has one at most. Tables know theirs by their text. */
+function formulaOf({ sId, nIndicator, sFormula }: cCellFill): string {
+  return Number(nIndicator) === -1 && !sId.startsWith('TD') ? sFormula : '';
 }
 
 /** Keys arrive as numbers and as texts. */
