@@ -50,7 +50,6 @@ export interface Later {
   ShowHideEASToolBar(): void;
   ShowLikeDataDiv(filter: number | string): void;
   ShowTBGraph(event: Event): void;
-  Show_Hide_Nodes(tree: number): void;
   Stage(target: string, mode?: number, anchor?: Element, parameters?: string): void;
   TDOption: string;
   TDValue: string;

@@ -1,5 +1,5 @@
 /** Whether trees show the title nodes of dimensions: "0" shown, "1" hidden, kept in a cookie. */
-import { pageWith, type StagePage } from '../../page';
+import { type ExplorerPage, pageWith } from '../../page';
 import { Get_Cookie, Set_Cookie } from './cookies';
 
 export function setCookieSH_Titles(name: string, value: string | number): void {
@@ -17,5 +17,5 @@ export function getCookieSH_Titles(name: string): string | 1 {
 }
 
 export function Show_Hide_Dims_Name(tree: number): void {
-  pageWith<StagePage>(window, 'Show_Hide_Nodes')?.Show_Hide_Nodes?.(tree);
+  pageWith<ExplorerPage>(window, 'Show_Hide_Nodes')?.Show_Hide_Nodes(tree);
 }

@@ -17,6 +17,8 @@ interface Post {
 }
 
 interface PostEvents {
+  /** What the post is about: it takes the place of an earlier one about the same thing that still waits. */
+  subject?: object;
   /** The post goes, at once or after a wait. */
   onSend?: () => void;
   /** Its reply has loaded, or will not come. */
@@ -40,14 +42,21 @@ export function postIntoFrame(
   events: PostEvents = {},
 ): void {
   const post = { form: copyOf(form), frameName, address, events };
-  const frame = document.getElementById(frameName);
-  if (!(frame instanceof HTMLIFrameElement)) {
+  const frame = frameNamed(frameName);
+  if (!frame) {
     send(post); // the browser opens a window of that name
     return;
   }
   const lane = lanes.get(frame) ?? newLane(frame);
+  const { subject } = events;
+  if (subject) lane.waiting = lane.waiting.filter((waiting) => waiting.events.subject !== subject);
   lane.waiting.push(post);
   if (!lane.current) sendNext(lane);
+}
+
+function frameNamed(name: string): HTMLIFrameElement | undefined {
+  const found = [document.getElementById(name), ...document.getElementsByName(name)];
+  return found.find((element) => element instanceof HTMLIFrameElement);
 }
 
 function newLane(frame: HTMLIFrameElement): Lane {

@@ -1,0 +1,62 @@
+/** What pages with trees offer by name: to the server's pages, to the replies that bring branches, and to other frames. */
+import { page } from '../../../page';
+import type { JovrelTreeNode } from './node/node';
+import { getNodeHRoot } from './node/relations';
+import { Show_Hide_Nodes } from './widget/levelTitles';
+import { JovrelTree } from './widget/tree';
+
+export const trees = {
+  JovrelTree,
+  getNodeHRoot,
+  Show_Hide_Nodes,
+
+  SliceValuesArray<Entry>(list: readonly Entry[]): Entry[] {
+    return [...list];
+  },
+
+  /** Fills every tree of the page. */
+  drawTrees(): void {
+    for (const tree of page.jovrelTrees) tree.drawTree();
+  },
+
+  /** The page that a tree has its children from has answered. */
+  loadedChildren(tree: number): void {
+    page.jovrelTrees[tree]?.takeLoadedChildren();
+  },
+
+  MarkStage(stage: number | string, tree: number): void {
+    page.jovrelTrees[tree]?.mark_Stage_in_tree(`STA,JOVREL_STAGE_${stage}.php`);
+  },
+
+  ExpandCube(cube: number | string, tree: number): void {
+    page.jovrelTrees[tree]?.expand_Cube_in_tree(`CUB_${cube}`);
+  },
+
+  ExpandStage(group: number, stage: number): JovrelTreeNode | undefined {
+    return page.jovrelTrees[0]?.expand_Stage_in_tree(group, stage);
+  },
+
+  Show_Hide_Childs(node: JovrelTreeNode): void {
+    page.jovrelTrees[0]?.updateTree(node.id);
+  },
+
+  UnCheck_All(tree: number): void {
+    page.jovrelTrees[tree]?.unchek_all();
+  },
+
+  GetNodeWithId(_event: Event | null, tree: number, node: number): JovrelTreeNode | undefined {
+    return page.jovrelTrees[tree]?.detectNode_withId(node);
+  },
+
+  GetCheckedValues(tree: number, mode?: 'dragValue' | 'gadgetInf'): string {
+    return page.jovrelTrees[tree]?.getCheckedValues(mode) ?? '';
+  },
+
+  GetCheckedNodesValues(event: Event | null, tree: number, node: number): string {
+    return page.jovrelTrees[tree]?.getCheckedNodesValues(event, node) ?? '';
+  },
+
+  GetDatesCheckedValues(tree: number): string[] {
+    return page.jovrelTrees[tree]?.getDatesCheckedValues() ?? [];
+  },
+};

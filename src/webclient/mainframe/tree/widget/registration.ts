@@ -1,0 +1,39 @@
+import { JovrelTreeNode } from '../node/node';
+import type { TreeNodeRow } from '../node/nodeRow';
+import type { JovrelTree } from './tree';
+
+/** Rows become nodes, which are found again. */
+export const registration = {
+  /** Who adds the new nodes to another one puts their levels right afterwards. */
+  registerNodes(this: JovrelTree, rows: readonly TreeNodeRow[]): JovrelTreeNode[] {
+    const nodes = rows.map((row) => {
+      const node = new JovrelTreeNode(row);
+      node.id = this.nodeConsecutive++;
+      this.allNodes[node.id] = node;
+      const children = row[6];
+      if (children) node.addNodes(this.registerNodes(children));
+      node.childrenLoaded = children?.length === 0;
+      return node;
+    });
+    const last = nodes.at(-1);
+    if (last) last.isLast = true;
+    return nodes;
+  },
+
+  detectNode_withId(this: JovrelTree, id: number | string): JovrelTreeNode | undefined {
+    return this.allNodes[Number(id)];
+  },
+
+  /** The first node with that name on the two upper levels. */
+  nodeWithName(this: JovrelTree, name: string): JovrelTreeNode | null {
+    const atTop = this.nodes.find((node) => node.name === name);
+    return atTop ?? this.nodes.map((node) => node.getNodeWithName(name)).find((node) => node !== null) ?? null;
+  },
+
+  /** Adds what was asked for to the node. Its rows show at the next opening. */
+  fillNode(this: JovrelTree, node: JovrelTreeNode, rows: readonly TreeNodeRow[]): void {
+    node.addNodes(this.registerNodes(rows));
+    node.updateChildrenLevel();
+    node.full = 1;
+  },
+};

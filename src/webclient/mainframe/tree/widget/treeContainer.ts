@@ -1,0 +1,72 @@
+/** The area of a tree, and what happens in it. */
+import { page } from '../../../../page';
+import { registerEvent } from '../../../common/dragging/pointer';
+import { nodeOf } from './elementNodes';
+import { moveByKey } from './keys';
+import type { JovrelTree } from './tree';
+
+interface Place {
+  left: number;
+  top: number;
+  width: number;
+  height: number;
+}
+
+/** Puts the area where the script that makes the tree stands or, once the page has loaded, at its end. */
+export function containerOf(tree: JovrelTree, place: Place, scrollsSideways: boolean): HTMLElement {
+  const area = document.createElement('div');
+  area.id = `jovrel_tree_div_${tree.id}`;
+  area.className = 'treeBody';
+  area.role = 'tree';
+  area.style.position = 'absolute';
+  for (const [side, pixels] of Object.entries(place)) area.style.setProperty(side, `${pixels}px`);
+  if (page.nAddTopTree > 0) {
+    const space = document.createElement('div');
+    space.style.height = `${page.nAddTopTree}px`;
+    area.append(space);
+  }
+  if (!scrollsSideways) area.addEventListener('scroll', () => area.scrollTo({ left: 0 }));
+  listen(tree, area);
+  const script = document.currentScript;
+  if (script?.parentElement?.closest('body')) script.before(area);
+  else document.body.append(area);
+  return area;
+}
+
+function listen(tree: JovrelTree, area: HTMLElement): void {
+  let pressed: HTMLElement | null = null;
+  registerEvent(
+    'mousedown',
+    (event) => {
+      pressed = 'button' in event && event.button !== 0 ? null : labelAt(event);
+      if (!pressed) return;
+      tree.handleMouseDown(event, pressed);
+      tree.handleDragStart(event, pressed);
+    },
+    area,
+  );
+  registerEvent(
+    'mouseup',
+    (event) => {
+      const label = labelAt(event);
+      if (label && label === pressed) tree.handleMouseUp(event, label);
+      pressed = null;
+    },
+    area,
+  );
+  area.addEventListener('click', (event) => {
+    const target = event.target as HTMLElement;
+    const node = nodeOf(tree, target);
+    if (target.matches('.treeExpander') && node) tree.updateTree(node.id);
+    else if (target instanceof HTMLInputElement) tree.onclick(event, target);
+  });
+  area.addEventListener('focusin', (event) => {
+    const label = nodeOf(tree, event.target as Element)?.label;
+    if (label) tree.moveTabStop(label);
+  });
+  area.addEventListener('keydown', (event) => moveByKey(tree, event));
+}
+
+function labelAt({ target }: Event): HTMLElement | null {
+  return (target as Element).closest<HTMLElement>('.treeLabel');
+}
