@@ -37,6 +37,20 @@ test('categories spread over the width below a chart, and take more rows when th
   expect(legend.common).toMatchObject({ nColsCalculated: 10, nRowsCalculated: 5 });
 });
 
+test('beside a chart they take one column more only when that is full', () => {
+  const chart = chartWith([...'abcdefghij'], 'Sales');
+  const legend = new oLegend('legendBox');
+  chart.legendPoint = legend;
+  setSerieLegend(legend, `${font}right|0|0`, chart, true);
+  const columnsFor = (count: number) => {
+    chart.AxisX.categories = Array.from({ length: count }, (_, at) => `${at}`);
+    setLegendHeight(chart);
+    return legend.common.nColsCalculated ?? 0;
+  };
+  expect([10, 30].map(columnsFor)).toEqual([1, 2]);
+  expect(columnsFor(1000) * legend.itemWidth).toBeLessThanOrEqual(350); // the plot keeps half of the width
+});
+
 test('the legend of a pie lists its slices', () => {
   const chart = Object.assign(chartWith([...'abcdefghijklmnopqrstuvwxyz'], 'Sales'), { bLegendFromLegendPoint: true });
   chart.type = 'pie';

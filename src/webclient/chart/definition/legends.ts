@@ -92,13 +92,12 @@ export function setLegendHeight(chart: oChart): void {
   const width = widthOf(chart);
   const count = chart.AxisX.categories.length;
   const lineHeight = 1.05 * FontWidthPixel('A', legend.itemStyle, true);
-  let columns = Math.max(1, Math.round((width - 2) / (itemWidth + 1)));
   if (layout === 'vertical') {
-    if (columns > 1 && columns * itemWidth + 100 > width) columns--;
-    const fitsInOne = heightOf(chart) + 10 > count * lineHeight;
-    common.nColsCalculated = fitsInOne ? 1 : columns;
+    const columns = Math.ceil((count * lineHeight) / heightBeside(chart));
+    common.nColsCalculated = Math.max(1, Math.min(columns, Math.floor(width / 2 / itemWidth)));
     return;
   }
+  let columns = Math.max(1, Math.round((width - 2) / (itemWidth + 1)));
   const isTooWide = columns * itemWidth > width;
   const extraRow = isTooWide && columns === 1 ? 1 : 0;
   if (isTooWide && columns > 1) columns--;
@@ -106,6 +105,14 @@ export function setLegendHeight(chart: oChart): void {
   common.nColsCalculated = columns;
   common.nRowsCalculated = rows;
   common.heightCalculated = Math.ceil(Math.min(rows * lineHeight, MOST_OF_HEIGHT * heightOf(chart)));
+}
+
+/** What the legend of the series leaves to the other one when that stands at a side. */
+function heightBeside(chart: oChart): number {
+  const { Legend } = chart;
+  if (!Legend?.enabled || Legend.layout !== 'horizontal') return heightOf(chart);
+  setSeriesHeight(chart);
+  return heightOf(chart) - Legend.common.heightCalculated;
 }
 
 /** How high and wide a legend of the series is that lies above or below the plot. */

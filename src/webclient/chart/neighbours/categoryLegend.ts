@@ -4,7 +4,6 @@ import type { DrawnChart } from '../../../surroundings/drawing/surface';
 import { create } from '../../../surroundings/ui/create';
 import type { oChart } from '../model/chart';
 import type { oLegend } from '../model/legend';
-import { FontWidthPixel } from '../model/textSizes';
 
 type Style = Partial<CSSStyleDeclaration>;
 
@@ -17,7 +16,7 @@ export function addCategoryLegend(chart: DrawnChart, { legendPoint: legend }: oC
   const box = create('div', 'chartLegendBoxClick', list);
   box.id = `${chart.element.id}_legendBox`;
   const isLying = legend.layout === 'horizontal';
-  const columns = isLying ? (legend.common.nColsCalculated ?? 1) : columnsBeside(legend, names.length, chart);
+  const columns = legend.common.nColsCalculated ?? 1;
   Object.assign(box.style, lookOf(legend), isLying ? lying(legend, chart) : upright(legend, columns, chart));
   const isCentred = isLying && legend.common.bCenter && items.length <= columns;
   list.style.gridTemplateColumns = `repeat(${columns}, ${isCentred ? 'auto' : 'minmax(0, 1fr)'})`;
@@ -45,13 +44,6 @@ function upright({ position, itemWidth }: oLegend, columns: number, chart: Drawn
   const side = position === 'left' ? 'left' : 'right';
   const [top, bottom, aside] = [takenAt('top', chart), takenAt('bottom', chart), takenAt(side, chart)];
   return { [side]: `${aside}px`, top: `${top}px`, bottom: `${bottom}px`, width: `${itemWidth * columns}px` };
-}
-
-/** As many as it takes to show all names. */
-function columnsBeside({ itemStyle }: oLegend, count: number, chart: DrawnChart): number {
-  const line = FontWidthPixel('m', itemStyle, true);
-  const height = chart.height - takenAt('top', chart) - takenAt('bottom', chart);
-  return count * line > height + 2 * line ? Math.ceil((count * line) / height) : 1;
 }
 
 /** What the legend of the series needs at this side of the chart. */

@@ -35,10 +35,10 @@ test('categories are listed by their numbers, beside the legend of the series', 
   expect(items.map(({ textContent }) => textContent).slice(0, 2)).toEqual(['1: Jan', '2: Feb']);
 
   Object.assign(list, { position: 'right', layout: 'vertical' });
-  model.AxisX.categories = Array.from({ length: 40 }, (_, at) => `Day ${at}`);
+  list.common.nColsCalculated = 2;
   draw(model);
   const upright = document.getElementById('DTD1_CHART_legendBox') as HTMLElement;
-  expect([upright.style.right, upright.style.width]).toEqual(['0px', '200px']); // two columns
+  expect([upright.style.right, upright.style.width]).toEqual(['0px', '200px']);
 });
 
 test('dragging over the small chart chooses the categories of the large one, a click shows all', () => {

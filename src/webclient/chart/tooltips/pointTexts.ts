@@ -11,7 +11,8 @@ import { categoryMarkup } from './categoryMarkup';
 export function valueTexts(point: DrawnPoint, model: oChart): string {
   const { series, x, y } = point;
   const entry = model.Series.oData[series.index];
-  const mask = [entry?.dataFmt ?? ''].flat()[0];
+  const masks = [entry?.dataFmt ?? ''].flat();
+  const mask = masks[x] || masks[0]; // a table with its indicators in rows has several
   const value = mask && y !== null ? formatNumber(y, mask) : (entry?.dataF?.[x] ?? '');
   return `<b>${escapeMarkup(series.spec.name)}</b><br>${categoryMarkup(point, model)}<br>${escapeMarkup(value)}`;
 }

@@ -28,6 +28,8 @@ const costs = { name: 'Costs', data: [5, 20], dataF: ['5', '20'], dataFmt: ['#,#
 test('a point tells its series, the whole name of its category and its value', () => {
   expect(said('column', 'Tea...@Coffee', [sales, costs])).toBe('Sales &lt;img&gt;||Tea and more|1,200');
   expect(said('line', 'Tea...@Coffee', [sales, costs], {}, [1, 1])).toBe('Costs||Coffee|20.0');
+  const mixed = { name: 'March', data: [1200, 0.25], dataFmt: ['#,##0', '#0%'] };
+  expect(said('column', 'Sales@Margin', [mixed], {}, [0, 1])).toBe('March||Margin|25%');
 });
 
 test('so does the piece of an area that shows an alarm', () => {
