@@ -46,7 +46,7 @@ export function answersFor(
   const format = row.sFormat || owner?.sFormat;
   return feedsOf(table, owner, cube).flatMap(({ component, indicator, members, columns }) => {
     const frame = dataFrame(component);
-    if (!frame || applicableFilter(frame, cube, members) !== members) return []; // data without the column's members
+    if (!frame) return [];
     const filter = [table._getFilterRow(row.nId), members].filter(Boolean).join(' AND ');
     const dates = columns.map((column) => shiftedDate(column, shift));
     const compared = shift ? [] : columns.flatMap((column) => comparedDates(table, column));
@@ -120,7 +120,10 @@ function feedsOf(table: cJovrelTable, owner: cJovrelTableRow | undefined, cube: 
   return [...feeds.values()];
 }
 
-/** A column may have pivots of its own, for whose members the server has cloned it. */
+/**
+ * A column may have pivots of its own, for whose members the server has cloned it. Data that don't tell members apart
+ * were asked for these alone.
+ */
 function membersOf({ nOriginalId, sPivots, sPivotKey }: cJovrelTableColumn, cube: number): string {
   if (nOriginalId === -1) return '';
   const keys = sPivotKey.split('\t');
