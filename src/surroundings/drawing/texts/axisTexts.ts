@@ -61,12 +61,32 @@ function stepThatFits(axis: Axis, side: Side, texts: readonly string[], font: Fo
   const { rotation = 0 } = axis.spec.labels ?? {};
   const lineHeight = font.ascent + font.descent;
   const isLevel = rotation % 180 === 0;
-  const needed = side === 'left' || side === 'right' || !isLevel ? lineHeight : widest(texts, font) + BETWEEN;
-  return Math.max(Math.ceil(needed / Math.abs(axis.toPixels(second) - axis.toPixels(first))), 1);
+  const distance = Math.abs(axis.toPixels(second) - axis.toPixels(first));
+  if (side === 'left' || side === 'right' || !isLevel) return Math.max(Math.ceil(lineHeight / distance), 1);
+  return stepBeside(texts, distance, font);
 }
 
-/** Measures only the text with the most letters, since there may be hundreds. */
-function widest(texts: readonly string[], font: Font): number {
+/** Every how many texts have a label when they stand beside each other. */
+function stepBeside(texts: readonly string[], distance: number, font: Font): number {
+  let step = Math.max(Math.ceil((widthOfLongest(texts, font) + BETWEEN) / distance), 1);
+  const widths = texts.map((text) => Math.max(...linesOf(text).map((line) => widthOf(line, font))));
+  const touch = (width: number, at: number) =>
+    at % step === 0 && at >= step && (width + (widths[at - step] ?? 0)) / 2 >= distance * step;
+  while (widths.some(touch)) step++;
+  return step;
+}
+
+/** How many lines names take below a plot, where each category has so much room. Every how many are shown may be given. */
+export function linesOfNames(names: readonly string[], band: number, font: Font, wanted = 0): number {
+  const broken = (name: string, categories: number) => wrapped(name, band * categories - BETWEEN, font);
+  const alone = names.map((name) => broken(name, 1));
+  const step = wanted || stepBeside(alone, band, font);
+  const shown = names.filter((_, at) => at % step === 0);
+  return shown.reduce((lines, name) => Math.max(lines, linesOf(broken(name, step)).length), 1);
+}
+
+/** Of the text with the most letters. Others may be a little wider. */
+function widthOfLongest(texts: readonly string[], font: Font): number {
   let longest = '';
   for (const text of texts) for (const line of linesOf(text)) if (line.length > longest.length) longest = line;
   return widthOf(longest, font);

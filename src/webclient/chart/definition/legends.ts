@@ -6,8 +6,9 @@ import { FontWidthPixel } from '../model/textSizes';
 import { legendBox } from './effects';
 import { getGenericFontBackColor, getGenericFontStyle } from './fontStyles';
 
-/** A longer list of categories can be scrolled: the chart is there for its plot. */
+/** A longer list of categories can be scrolled, and longer names end early: the chart is there for its plot. */
 const MOST_OF_HEIGHT = 0.5;
+const MOST_OF_WIDTH = 0.4;
 
 /** Sets a legend up from its part of the effects. */
 export function setSerieLegend(legend: oLegend, definition: string, chart: oChart, mayShow: boolean): void {
@@ -42,6 +43,7 @@ function setItemWidths(legend: oLegend, chart: oChart): void {
     if (row + widest / 2 < room) legend.itemWidthMax = row;
     width = row < room ? Math.floor((room / items.length) * 0.95) : widest + 5;
   } else if (position === 'right' && widest > 250 && isUpperCase(items.at(-1))) width += 12;
+  if (legend.layout === 'vertical') width = Math.min(width, MOST_OF_WIDTH * widthOf(chart));
 
   const [gallery = ''] = chart.type.split('#');
   if (!common.bCenter && common.align === 'center') {
@@ -65,9 +67,12 @@ function itemsOf(legend: oLegend, chart: oChart): string[] {
 }
 
 /** Each item has its symbol or number in front. */
-function measure(items: readonly string[], { common, itemStyle }: oLegend): { widest: number; all: number } {
-  const symbol = common.bCenter ? '00000:' : '0000:';
-  const widths = items.map((text) => FontWidthPixel(symbol + text, itemStyle));
+function itemWidth(text: string, { common, itemStyle }: oLegend): number {
+  return FontWidthPixel((common.bCenter ? '00000:' : '0000:') + text, itemStyle);
+}
+
+function measure(items: readonly string[], legend: oLegend): { widest: number; all: number } {
+  const widths = items.map((text) => itemWidth(text, legend));
   return { widest: Math.max(0, ...widths), all: widths.reduce((sum, width) => sum + width, 0) };
 }
 
@@ -119,11 +124,20 @@ function heightBeside(chart: oChart): number {
 export function setSeriesHeight(chart: oChart): void {
   const { Legend: legend } = chart;
   if (legend?.layout !== 'horizontal') return;
-  const fitting = (widthOf(chart) - 2) / ((legend.itemWidthBack || legend.itemWidth) + 1);
-  const columns = Math.max(1, Math.floor(fitting + 0.1));
   const listsPoints = /^(funnel|pyramid|pie|dona)/.test(chart.type);
   const count = listsPoints ? chart.AxisX.categories.length : chart_Series_oData_length(chart);
-  const height = Math.ceil(count / columns) * 1.1 * FontWidthPixel('A', legend.itemStyle, true);
+  const height = rowsOf(legend, chart) * 1.1 * FontWidthPixel('A', legend.itemStyle, true);
   legend.common.heightCalculated = height + (listsPoints && legend.common.verticalAlign !== 'top' ? 10 : 0);
   legend.common.widthCalculated = Math.ceil(legend.itemWidth * count);
+}
+
+/** As many items follow one another as have room. Unless they are centred, they stand in columns. */
+function rowsOf(legend: oLegend, chart: oChart): number {
+  let [rows, taken] = [1, 0];
+  for (const item of itemsOf(legend, chart)) {
+    const width = itemWidth(item, legend);
+    if (taken > 0 && taken + width > widthOf(chart) - 20) [rows, taken] = [rows + 1, 0];
+    taken += legend.common.bCenter ? width : legend.itemWidth;
+  }
+  return rows;
 }

@@ -1,80 +1,73 @@
-/** The names of the categories along their axis: how far they reach, and how many lines they take. */
+/** The names of the categories along their axis, and how far they reach from it. */
+import { linesOfNames } from '../../../surroundings/drawing/texts/axisTexts';
+import { fontOf } from '../../../surroundings/drawing/texts/fonts';
 import { type Construction, versionOf } from '../construction/construction';
-import { widthOf } from '../model/size';
+import type { oAxis } from '../model/axis';
+import type { oChart } from '../model/chart';
+import { heightOf, widthOf } from '../model/size';
 import { FontWidthPixel, shortenedLines, widest } from '../model/textSizes';
-import { hasText, isSliced, letterHeight, type Rooms, showsCategories } from './rooms';
+import { letterHeight } from './rooms';
 
 /** Between names and their axis. */
-const BESIDE_AXIS = 8;
+const GAP = 8;
+/** Names that can't break leave the plot at least the rest of the chart. */
+const MOST = 0.4;
 
-interface Names {
-  readonly width: number; // of the longest
-  readonly breaks: number; // how often one may break
+function isTurned({ rotation }: oAxis): boolean {
+  return Number(rotation) > 5;
 }
 
-/** Names that stand in a legend have numbers along the axis. */
-function measureNames({ chart, bHasGantt }: Construction): Names {
-  const { categories, labels, bWordWrap, maxDescLng = 0, maxWordWrap = 0 } = chart.AxisX;
-  const { style } = labels.common;
-  const measure = (text: string) => FontWidthPixel(text, style);
-  if (chart.legendPoint?.enabled) return { width: 2 * measure(` ${categories.length} `), breaks: 1 };
-  if (bHasGantt) return { width: measure(widest(categories, style)) + BESIDE_AXIS, breaks: 1 };
-  return { width: measure('1'.repeat(maxDescLng)), breaks: bWordWrap ? maxWordWrap : 1 };
+/** Clouds have values along this axis, and what stands in a legend has its number there. */
+function hasNames({ bScatter, bBubbleXYZ, bPolar, legendPoint }: oChart): boolean {
+  return !(bScatter || bBubbleXYZ || bPolar || legendPoint?.enabled);
 }
 
-/** Makes room for names that are turned. */
-export function fitTurnedNames(construction: Construction, rooms: Rooms): void {
-  if (!showsCategories(construction) || isSliced(construction)) return;
-  const { chart, bHasGantt } = construction;
-  chart.marginBottom = Math.max(chart.marginBottom, rooms.lowerAxis);
-  if (!(Number(chart.AxisX.rotation) > 5)) return;
-
-  const { width } = measureNames(construction);
-  if (bHasGantt) chart.marginLeft = Math.max(chart.marginLeft, width);
-  else if (chart.marginBottom < width + 5) {
-    rooms.lowerAxis = width + 5;
-    chart.marginBottom = width + 5;
-  }
-}
-
-/** Makes room for all lines of the names, between the margins that stand by now. */
-export function fitNames(construction: Construction, rooms: Rooms): void {
-  const { chart, bHasGantt } = construction;
-  const { AxisX, AxisY, legendPoint } = chart;
-  const names = measureNames(construction);
-  AxisX.iRowsCalculated = linesOf(names, construction);
-  if (!AxisX.enabled || isSliced(construction)) return;
-
-  if (bHasGantt) {
-    rooms.leftAxis = names.width + (hasText(AxisY.title) ? letterHeight(AxisY.title) + 5 : 5);
-    chart.marginLeft = Math.max(chart.marginLeft, rooms.leftAxis);
-  }
-  if (!showsCategories(construction)) return;
-  if (!bHasGantt && !legendPoint?.enabled) {
-    const lines = AxisX.iRowsCalculated * letterHeight(AxisX.labels) * 1.25;
-    rooms.lowerAxis = Math.max(rooms.lowerAxis, lines);
-  }
-  chart.marginBottom = Math.max(chart.marginBottom, rooms.lowerAxis + rooms.categoryTitle);
-}
-
-/** One line more than the names need, since words leave room at the ends of theirs. Older charts took another one. */
-function linesOf({ width, breaks }: Names, construction: Construction): number {
-  const { chart } = construction;
-  const { categories, labelStep, bWordWrap, maxWordWrap = 0 } = chart.AxisX;
-  if (!bWordWrap) return 2;
-  const labels = Math.max(1, Math.ceil(categories.length / (labelStep > 0 ? labelStep : 1)));
-  const room = Math.max(1, ((widthOf(chart) - chart.marginLeft - chart.marginRight) / labels) * 0.95);
-  const isOld = !(versionOf(construction) > 20200101);
-  const estimate = isOld ? Math.floor(width / room) : Math.max(1, Math.round(width / room + 0.35));
-  const lines = Math.min(estimate, maxWordWrap);
-  if (lines > 1) return Math.min(Math.round((width / room) * 1.15 + 0.35), breaks) + 1;
-  return isOld && lines === 1 ? 3 : 2;
-}
-
-/** Names beside lying bars stay on one line. What has no room there ends early. */
-export function shortenLyingNames({ chart, bHasGantt }: Construction): void {
-  const { AxisX, legendPoint, marginLeft } = chart;
-  if (!bHasGantt || !AxisX.enabled || legendPoint?.enabled) return;
+/** The room of the names beside lying bars. Those that would take too much of the chart end early. */
+export function widthOfNames(chart: oChart): number {
+  const { AxisX } = chart;
   const { style } = AxisX.labels.common;
-  AxisX.categories = AxisX.categories.map((name) => shortenedLines(name, marginLeft - BESIDE_AXIS, style));
+  if (chart.legendPoint?.enabled) return FontWidthPixel(String(AxisX.categories.length), style) + GAP;
+  AxisX.categories = AxisX.categories.map((name) => shortenedLines(name, MOST * widthOf(chart), style));
+  return FontWidthPixel(widest(AxisX.categories, style), style) + GAP;
+}
+
+/** The room of the names below the plot, whose sides stand by now. */
+export function heightOfNames(construction: Construction): number {
+  const { chart } = construction;
+  const { AxisX } = chart;
+  const line = letterHeight(AxisX.labels);
+  AxisX.iRowsCalculated = rowsOf(construction);
+  if (chart.legendPoint?.enabled) return line * 1.5;
+  if (hasNames(chart) && isTurned(AxisX)) return heightOfTurned(chart) + line + GAP;
+  return AxisX.iRowsCalculated * line * 1.25;
+}
+
+/** Turned names go down to the left. They end early where the chart ends, and where they would take too much of it. */
+function heightOfTurned(chart: oChart): number {
+  const { AxisX, marginLeft } = chart;
+  const { style } = AxisX.labels.common;
+  const angle = (Number(AxisX.rotation) * Math.PI) / 180;
+  const [across, down] = [Math.abs(Math.cos(angle)), Math.abs(Math.sin(angle))];
+  const band = bandOf(chart);
+  AxisX.categories = AxisX.categories.map((name, at) => {
+    const room = Math.min((MOST * heightOf(chart)) / down, (marginLeft + band * (at + 0.5)) / across);
+    return shortenedLines(name, room, style);
+  });
+  return FontWidthPixel(widest(AxisX.categories, style), style) * down;
+}
+
+/** The room of each category along the axis. */
+function bandOf({ AxisX, marginLeft, marginRight, width }: oChart): number {
+  return Math.max(1, widthOf({ width }) - marginLeft - marginRight) / AxisX.categories.length;
+}
+
+/** One row more than the names have lines. Old charts took another one for names that could break. */
+function rowsOf(construction: Construction): number {
+  const { chart } = construction;
+  const { AxisX } = chart;
+  const { categories, labels, bWordWrap } = AxisX;
+  const every = AxisX.labelStep > 1 ? Math.ceil(AxisX.labelStep) : 0;
+  if (!bWordWrap || !hasNames(chart) || isTurned(AxisX)) return 2;
+  const lines = linesOfNames(categories, bandOf(chart), fontOf(labels.common.style), every);
+  return lines === 1 && !(versionOf(construction) > 20200101) ? 3 : lines + 1;
 }

@@ -41,10 +41,10 @@ test('a percentage shows as such where numbers are shortened', () => {
   expect(measured(construction, { format: 'Notation' }).AxisY).toMatchObject({ fmtIndic: '#0%', maxFormated: '40%' });
 });
 
-test('labels of points are measured by three of them', () => {
+test('the widest label of a series tells how much room its labels need', () => {
   const construction = laidOut('line#line', 'a@b@c@d', ['1@222@3@4']);
   const [entry] = construction.chart.Series.oData;
   Object.assign(entry?.dataLabels ?? {}, { enabled: true });
   measured(construction);
-  expect(entry?.dataLabels?.lblSerieMaxPixel).toBe(widthOfText('$3'));
+  expect(entry?.dataLabels?.lblSerieMaxPixel).toBe(widthOfText('$222'));
 });

@@ -3,12 +3,16 @@ import { formatNumber } from '../../common/masks/formatNumber';
 import type { Construction } from '../construction/construction';
 import type { oAxis } from '../model/axis';
 import type { oChart } from '../model/chart';
+import { axisX_CategoryLimit } from '../model/drawingState';
 import { type PointData, plottedValue, type SeriesEntry } from '../model/series';
 import { FontWidthPixel, widest } from '../model/textSizes';
 
 export function measureAxes({ chart }: Construction): void {
   if (chart.sSparklingType === 'trend') return; // it has none
-  const series = chart.type === 'waterfall' ? [levelsOf(chart.Series.oData)] : chart.Series.oData;
+  const { oData } = chart.Series;
+  const [step] = chart.type === 'waterfall' ? oData : [];
+  if (step) measureLabels({ ...step, data: oData.map(({ y }) => y ?? null), dataF: oData.map(textOf) }, chart.AxisY);
+  const series = step ? [levelsOf(oData)] : oData;
   const [first, second]: [SeriesEntry[], SeriesEntry[]] = [[], []];
   for (const entry of series) if (Array.isArray(entry.data)) (entry.yAxis === 1 ? second : first).push(entry);
   measureAxis(chart.AxisY, first, chart);
@@ -23,6 +27,10 @@ function levelsOf(steps: readonly SeriesEntry[]): SeriesEntry {
     return level;
   });
   return { name: '', data, dataFmt: steps[0]?.dataFmt };
+}
+
+function textOf({ dataF = '' }: SeriesEntry): string {
+  return String(dataF);
 }
 
 function measureAxis(axis: oAxis, series: readonly SeriesEntry[], chart: oChart): void {
@@ -69,12 +77,13 @@ function extentOf(series: readonly SeriesEntry[], isStacked: boolean): [min: num
   return [min, max];
 }
 
-/** The first, the middle and the last label tell how wide they are. */
+/** How wide the labels are. Of very many only some are measured. */
 function measureLabels({ data, dataF, dataLabels }: SeriesEntry, { formatPer }: oAxis): void {
   if (!dataLabels?.enabled || !Array.isArray(dataF) || !Array.isArray(data)) return;
-  const widths = [0, dataF.length >> 1, dataF.length - 1].map((at) => {
-    const text = formatPer === 'Notation' ? formatNumber(plottedValue(data[at]), formatPer) : dataF[at];
-    return FontWidthPixel(text ?? '', dataLabels.style);
+  const every = Math.ceil(dataF.length / axisX_CategoryLimit);
+  const texts = dataF.flatMap((text, at) => {
+    if (at % every !== 0) return [];
+    return formatPer === 'Notation' ? formatNumber(plottedValue(data[at]), formatPer) : text;
   });
-  dataLabels.lblSerieMaxPixel = Math.max(...widths);
+  dataLabels.lblSerieMaxPixel = FontWidthPixel(widest(texts, dataLabels.style ?? {}), dataLabels.style);
 }

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import type { Construction } from '../construction/construction';
 import type { oChart } from '../model/chart';
 import { finishMargins } from './finalMargins';
-import { laidOut, widthOfText } from './testLayout';
+import { laidOut } from './testLayout';
 
 function finished(gallery: string, margins: number[], chart: Partial<oChart> = {}, change: Partial<Construction> = {}) {
   const construction = Object.assign(laidOut(gallery, 'a@b', ['1@2']), change);
@@ -26,11 +26,6 @@ test('margins leave a plot', () => {
   const size = { width: 400, height: 300 };
   expect(finished('line#line', [250, 10, 40, 10], size)).toEqual([225, 10, 40, 10]);
   expect(finished('line#line', [200, 10, 200, 10], size)).toEqual([135, 10, 135, 10]);
-
-  const { AxisX } = laidOut('gantt#gantt', `${'x'.repeat(100)}@b`, ['1@2']).chart;
-  expect(finished('gantt#gantt', [5, 5, 5, 800], { ...size, AxisX })).toEqual([5, 5, 5, 300]);
-  expect(AxisX.categories).toEqual([expect.stringMatching(/^x{30,}…$/), 'b']);
-  expect(widthOfText(AxisX.categories[0] ?? '')).toBeLessThanOrEqual(300 - 8);
 });
 
 test('a large plot gets a little air, more for the texts around a pie', () => {

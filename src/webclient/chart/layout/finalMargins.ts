@@ -1,7 +1,6 @@
 /** The last touches to the room around a plot. */
 import { type Construction, versionOf } from '../construction/construction';
 import type { oChart } from '../model/chart';
-import { shortenLyingNames } from './categoryNames';
 import { isSliced } from './rooms';
 
 const MARGINS = ['marginTop', 'marginRight', 'marginBottom', 'marginLeft'] as const;
@@ -21,7 +20,6 @@ export function finishMargins(construction: Construction): void {
   if (chart.bIWasParetto) chart.marginTop += 5;
   [chart.marginTop, chart.marginBottom] = leavePlot(chart.marginTop, chart.marginBottom, chart.height);
   [chart.marginLeft, chart.marginRight] = leavePlot(chart.marginLeft, chart.marginRight, chart.width);
-  shortenLyingNames(construction);
 }
 
 /** A plot that is to be large was drawn close to its texts. */

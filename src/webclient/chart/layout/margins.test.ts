@@ -30,15 +30,21 @@ test('margins have room for the labels of the axes', () => {
 });
 
 test('names of categories are turned, or broken into lines', () => {
-  const name = 'x'.repeat(30);
-  const turned: Change = ({ AxisX }) => Object.assign(AxisX, { rotation: 45 });
-  expect(marginsOf('line#line', {}, turned, `${name}@b`)[2]).toBe(widthOfText('1'.repeat(30)) + 5);
-
-  // 30 letters are 235 pixels wide, and each of 6 names has 83: that makes four lines, and one more
   const wrapping: Change = ({ AxisX }) => Object.assign(AxisX, { bWordWrap: 1 });
-  const words = 'some words that fill up a line';
-  expect(marginsOf('line#line', {}, wrapping, `${words}@b@c@d@e@f`)[2]).toBe(5 * lineHeight * 1.25);
-  expect(marginsOf('gantt#gantt', {}, turned, `${name}@b`)[3]).toBe(widthOfText(name) + 8 + 5);
+  const words = 'some words that fill up a line'; // each of 6 names has room for 10 letters: that makes three lines
+  expect(marginsOf('line#line', {}, wrapping, `${words}@b@c@d@e@f`)[2]).toBe(4 * lineHeight * 1.25);
+
+  const turned = (name: string, rotation: number) =>
+    marginsOf('line#line', {}, ({ AxisX }) => Object.assign(AxisX, { rotation }), `a@${name}`)[2];
+  expect(turned('ten digits', 90)).toBe(widthOfText('ten digits') + lineHeight + 8);
+  expect(turned('ten digits', 30)).toBeCloseTo(widthOfText('ten digits') / 2 + lineHeight + 8);
+  expect(turned('x'.repeat(80), 90)).toBeLessThanOrEqual(0.4 * 300 + lineHeight + 8);
+});
+
+test('names beside lying bars end early when they would take too much of the chart', () => {
+  const left = (name: string) => marginsOf('gantt#gantt', {}, undefined, `${name}@b`)[3];
+  expect(left('ten digits')).toBe(widthOfText('ten digits') + 8 + 5);
+  expect(left('x'.repeat(80))).toBeLessThanOrEqual(0.4 * 600 + 8 + 5);
 });
 
 test('legends have their own room', () => {
@@ -61,11 +67,12 @@ test('a plot that is to be large has nothing around it but its texts', () => {
     AxisX.enabled = false;
     AxisY.enabled = false;
   };
-  expect(marginsOf('line#line', { 36: '1' }, bare)).toEqual([10, 10, 0, 10]);
+  expect(marginsOf('line#line', { 36: '1' }, bare)).toEqual([10, 10, 5, 10]);
 });
 
 test('totals of full stacks stand outside the plot', () => {
-  const [top = 0, right = 0] = marginsOf('barStack100#barStack100');
+  const [top = 0] = marginsOf('barStack100#barStack100');
+  const [, right = 0] = marginsOf('ganttStack100#ganttStack100');
   expect(marginsOf('barStack100#barStack100', { 15: '1' })[0]).toBe(top + lineHeight);
   expect(marginsOf('ganttStack100#ganttStack100', { 15: '1' })[1]).toBeCloseTo(right + 5 + 1.05 * widthOfText('400.0'));
   expect(marginsOf('areaStack100#areaStack100', { 15: '2' })[0]).toBeCloseTo(40 + 2.2 * lineHeight);

@@ -1,66 +1,83 @@
 /** The room around the plot, as wide as the texts there need it. */
 import { type Construction, effectsOf } from '../construction/construction';
 import { setLegendHeight, setSeriesHeight } from '../definition/legends';
+import type { oAxis } from '../model/axis';
 import type { oChart } from '../model/chart';
 import type { SeriesEntry } from '../model/series';
 import { FontWidthPixel } from '../model/textSizes';
-import { fitNames, fitTurnedNames } from './categoryNames';
-import { hasText, isSliced, letterHeight, measureRooms, type Rooms, showsCategories, widestLabel } from './rooms';
+import { heightOfNames, widthOfNames } from './categoryNames';
+import { hasText, isSliced, letterHeight, letterWidth, showsCategories, widestLabel } from './rooms';
 
+/** What is below the plot depends on how wide its sides leave it. */
 export function fitMargins(construction: Construction): void {
-  if (construction.chart.sSparklingType) return;
-  const rooms = measureRooms(construction);
-  fitValueLabels(construction);
-  fitTurnedNames(construction, rooms);
-  if (construction.chart.maximizar) tighten(construction, rooms);
-  fitNames(construction, rooms);
-  fitLegends(construction, rooms);
-  fitTotals(construction);
-  fitAxisTitles(construction);
-}
-
-/** The labels of values stand beside the plot, but those of lying bars on the first axis below it. */
-function fitValueLabels(construction: Construction): void {
-  if (isSliced(construction)) return;
-  const { chart, bHasGantt } = construction;
-  const { AxisY, AxisY2 } = chart;
-  if (AxisY.enabled && !bHasGantt) chart.marginLeft = Math.max(chart.marginLeft, widestLabel(AxisY) + 10);
-  if (AxisY2.enabled) chart.marginRight = Math.max(chart.marginRight, widestLabel(AxisY2) + 10);
-}
-
-/** A plot that is to be as large as possible has no more around it than it needs. */
-function tighten(construction: Construction, { title, lowerAxis, categoryTitle }: Rooms): void {
-  const { chart, bHasGantt } = construction;
-  const { AxisY, AxisY2 } = chart;
-  if (!bHasGantt) chart.marginLeft = Math.min(chart.marginLeft, widestLabel(AxisY) + 10);
-  chart.marginRight = Math.min(chart.marginRight, widestLabel(AxisY2) + 10);
-  chart.marginTop = title;
-  if (isSliced(construction)) return;
-  if (!bHasGantt && !AxisY.enabled && !hasText(AxisY.title)) chart.marginLeft = 10;
-  if (!bHasGantt && !AxisY2.enabled && !hasText(AxisY2.title)) chart.marginRight = 10;
-  chart.marginBottom = categoryTitle + (showsCategories(construction) ? lowerAxis : 0);
-}
-
-/** Unless the definition has left it already, legends take their own room beside that of the axes. */
-function fitLegends({ chart, indexDIV }: Construction, { title, lowerAxis, leftAxis, categoryTitle }: Rooms): void {
+  const { chart } = construction;
+  if (chart.sSparklingType) return;
   setLegendHeight(chart);
   setSeriesHeight(chart);
-  const legends = [chart.Legend, chart.legendPoint].flatMap((legend) => (legend?.enabled ? [legend] : []));
-  const isShort = (margin: number, needed: number) => chart.maximizar || margin < needed;
-  let [above, below] = [0, 0];
-  for (const { position, itemWidth, common } of legends) {
-    const width = itemWidth * (common.nColsCalculated ?? 1);
-    if (position === 'top') above += common.heightCalculated;
-    if (position === 'bottom') below += common.heightCalculated;
-    if (position === 'left' && isShort(chart.marginLeft, width + leftAxis)) chart.marginLeft += width;
-    if (position === 'right' && isShort(chart.marginRight, width + widestLabel(chart.AxisY2)))
-      chart.marginRight += width;
-  }
-  if (above > 0 && isShort(chart.marginTop, title + above)) chart.marginTop = title + above;
-  if (below > 0 && isShort(chart.marginBottom, below + lowerAxis + categoryTitle)) chart.marginBottom += below;
+  fitSides(construction);
+  fitTop(construction);
+  fitBottom(construction);
+  fitTotals(construction);
+}
 
-  const isBare = legends.length === 0 && indexDIV === 'TDN0_CHART' && chart.AxisY.enabled;
-  if (isBare && chart.marginLeft < leftAxis + 5) chart.marginLeft = leftAxis + 15;
+function fitSides(construction: Construction): void {
+  const { chart } = construction;
+  const [left, right] = isSliced(construction) ? [0, 0] : besideAxes(construction);
+  const least = chart.maximizar && !isSliced(construction) ? 10 : 0;
+  chart.marginLeft = withLegends(Math.max(chart.marginLeft, left, least), left, 'left', chart);
+  chart.marginRight = withLegends(Math.max(chart.marginRight, right, least), right, 'right', chart);
+}
+
+/** The labels and titles of the axes. Lying bars have their names there, and the values of the first axis below. */
+function besideAxes({ chart, bHasGantt }: Construction): [left: number, right: number] {
+  const { AxisX, AxisY, AxisY2 } = chart;
+  const ofLabels = (axis: oAxis) => (axis.enabled ? widestLabel(axis) + 10 : 0);
+  const ofTitle = ({ title }: oAxis) => (hasText(title) ? letterHeight(title) + 5 : 0);
+  const right = ofLabels(AxisY2) + ofTitle(AxisY2);
+  if (!bHasGantt) return [ofLabels(AxisY) + ofTitle(AxisY), right];
+  const ofNames = AxisX.enabled ? widthOfNames(chart) + 5 : 0;
+  const lastValue = AxisY.enabled ? widestLabel(AxisY) / 2 : 0; // its middle is below the end of the plot
+  return [ofNames + ofTitle(AxisY), Math.max(right, lastValue)];
+}
+
+function fitTop(construction: Construction): void {
+  const { chart } = construction;
+  const { Title, AxisY2 } = chart;
+  const title = Title.enabled ? letterWidth(Title) * 1.3 + 10 + (isSliced(construction) ? 10 : 0) : 10;
+  const legends = roomOfLegends('top', chart);
+  if (chart.maximizar || (legends > 0 && chart.marginTop < title + legends)) chart.marginTop = title + legends;
+  if (chart.type === 'bar' && AxisY2.enabled) chart.marginTop += 2 * letterHeight(AxisY2.title);
+}
+
+function fitBottom(construction: Construction): void {
+  const { chart } = construction;
+  const axis = isSliced(construction) ? 0 : belowAxis(construction);
+  chart.marginBottom = withLegends(Math.max(chart.marginBottom, axis), axis, 'bottom', chart);
+}
+
+function belowAxis(construction: Construction): number {
+  const { chart, bHasGantt } = construction;
+  const { AxisX, AxisY } = chart;
+  const title = hasText(AxisX.title) ? letterWidth(AxisX.title) * 1.2 + 5 : 0;
+  if (bHasGantt) return title + letterWidth(AxisY.labels) * (AxisY.enabled ? 4 : 1);
+  return title + (showsCategories(construction) ? heightOfNames(construction) : 0);
+}
+
+type Side = 'top' | 'right' | 'bottom' | 'left';
+
+/** Legends take their own room beside that of the axis, unless the definition has left it already. */
+function withLegends(margin: number, axis: number, side: Side, chart: oChart): number {
+  const legends = roomOfLegends(side, chart);
+  return chart.maximizar || margin < axis + legends ? margin + legends : margin;
+}
+
+function roomOfLegends(side: Side, { Legend, legendPoint }: oChart): number {
+  return [Legend, legendPoint].reduce((room, legend) => {
+    if (!legend?.enabled || legend.position !== side) return room;
+    const { itemWidth, common } = legend;
+    const isBeside = side === 'left' || side === 'right';
+    return room + (isBeside ? itemWidth * (common.nColsCalculated ?? 1) : common.heightCalculated);
+  }, 0);
 }
 
 const BARS = 1;
@@ -101,18 +118,4 @@ function totalWidth({ yAxis, dataLabels }: SeriesEntry, { AxisY, AxisY2 }: oChar
 
 function labelHeight({ dataLabels }: SeriesEntry): number {
   return FontWidthPixel('A', dataLabels?.style, true);
-}
-
-/** Titles of axes stand beyond the labels. */
-function fitAxisTitles({ chart }: Construction): void {
-  const { AxisY, AxisY2 } = chart;
-  if (hasText(AxisY.title) && AxisY.maxData !== undefined) {
-    const height = letterHeight(AxisY.title) + 5;
-    if (chart.marginLeft < AxisY.maxData + height + 5) chart.marginLeft += height;
-  }
-  if (chart.type === 'bar' && AxisY2.enabled) chart.marginTop += 2 * letterHeight(AxisY2.title);
-  if (hasText(AxisY2.title)) {
-    const height = letterHeight(AxisY2.title) + 5;
-    if (chart.marginRight < widestLabel(AxisY2) + height + 20) chart.marginRight += height;
-  }
 }

@@ -1,30 +1,8 @@
-/** The room that the texts around a plot need, in pixels. */
+/** What the room around a plot is measured by, in pixels. */
 import type { Construction } from '../construction/construction';
 import type { oAxis } from '../model/axis';
 import type { oTitle } from '../model/labels';
 import { FontWidthPixel } from '../model/textSizes';
-
-export interface Rooms {
-  title: number;
-  categoryTitle: number;
-  /** The labels below the plot, and those on its left. */
-  lowerAxis: number;
-  leftAxis: number;
-}
-
-export function measureRooms(construction: Construction): Rooms {
-  const { chart, bHasGantt } = construction;
-  const { AxisX, AxisY, Title } = chart;
-  const title = Title.enabled ? letterWidth(Title) * 1.3 + 10 + (isSliced(construction) ? 10 : 0) : 10;
-  const lyingAxis = letterWidth(AxisY.labels) * (AxisY.enabled ? 4 : 1);
-  const uprightAxis = letterHeight(AxisX.labels) * (showsCategories(construction) ? 1.5 : 0.5);
-  return {
-    title,
-    categoryTitle: hasText(AxisX.title) ? letterWidth(AxisX.title) * 1.2 + 5 : 0,
-    lowerAxis: bHasGantt ? lyingAxis : uprightAxis,
-    leftAxis: AxisY.enabled ? widestLabel(AxisY) : 0,
-  };
-}
 
 /** Charts of slices have no axes. */
 export function isSliced({ chart }: Construction): boolean {
