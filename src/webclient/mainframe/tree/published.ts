@@ -1,14 +1,26 @@
 /** What pages with trees offer by name: to the server's pages, to the replies that bring branches, and to other frames. */
 import { page } from '../../../page';
+import { Reset_Inputs_UpdDimForm } from './branches/dimensionForm';
+import { SetGroupBy } from './branches/dimensionRows';
+import { FillDimLikeData, GetLikeDataDiv } from './branches/memberSearch';
+import { Get_Checkeds, Set_Checkeds } from './branches/storedFilter';
+import { getHierarDims } from './hierarchies';
 import type { JovrelTreeNode } from './node/node';
 import { getNodeHRoot } from './node/relations';
 import { Show_Hide_Nodes } from './widget/levelTitles';
 import { JovrelTree } from './widget/tree';
 
 export const trees = {
+  FillDimLikeData,
+  GetLikeDataDiv,
+  Get_Checkeds,
   JovrelTree,
-  getNodeHRoot,
+  Reset_Inputs_UpdDimForm,
+  SetGroupBy,
+  Set_Checkeds,
   Show_Hide_Nodes,
+  getHierarDims,
+  getNodeHRoot,
 
   SliceValuesArray<Entry>(list: readonly Entry[]): Entry[] {
     return [...list];
@@ -23,6 +35,26 @@ export const trees = {
   loadedChildren(tree: number): void {
     page.jovrelTrees[tree]?.takeLoadedChildren();
   },
+
+  // Replies to requests for branches
+
+  FillCubeData(cube: number | string, tree: number, kind = ''): void {
+    page.jovrelTrees[tree]?.fill_cube_data(`CUB_${cube}`, kind);
+  },
+
+  FillCubeDateData(cube: number | string, tree: number, ranges: string): void {
+    page.jovrelTrees[tree]?.fill_cube_DateData(`CUB_${cube}`, ranges);
+  },
+
+  FillDimData(node: number | string, tree: number, reply?: string): void {
+    page.jovrelTrees[tree]?.fill_dimension_values(node, reply);
+  },
+
+  FillDimFilterData(node: number | string, tree: number, reply?: string): void {
+    page.jovrelTrees[tree]?.updateDimByClickTree(node, reply);
+  },
+
+  // What other frames and the server's pages ask of a tree
 
   MarkStage(stage: number | string, tree: number): void {
     page.jovrelTrees[tree]?.mark_Stage_in_tree(`STA,JOVREL_STAGE_${stage}.php`);

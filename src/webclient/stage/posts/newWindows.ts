@@ -5,6 +5,7 @@ import { formWithId, submitForm } from '../../common/forms';
 import { postIntoFrame } from '../../common/framePosts';
 import { isInApp } from '../../common/session';
 import '../../common/texts/table';
+import { windowName } from '../../common/windowName';
 import { setIFrameAppDash } from '../insideApp/coveringFrame';
 import { GetTargetName } from './updateFrame';
 
@@ -18,15 +19,11 @@ export function StageNW(address: string, scrollbars = 'no'): void {
 
 export function StageNW_Opt(address: string, resizable: number | boolean = 1): void {
   const features = `${BARE},resizable=${resizable ? 'yes' : 'no'},scrollbars=no`;
-  postIntoWindow(address, windowName(new Date()), features);
+  postIntoWindow(address, windowName(), features);
 }
 
 export function StageNWParams(address: string, features: string): void {
-  postIntoWindow(address, windowName(new Date()), features);
-}
-
-function windowName(now: Date): string {
-  return `mywindow${now.getHours()}${now.getMinutes()}${now.getSeconds()}`;
+  postIntoWindow(address, windowName(), features);
 }
 
 /** The phone app opens no windows: there the frame for updates covers the dashboard. */

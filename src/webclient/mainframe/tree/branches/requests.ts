@@ -20,3 +20,8 @@ export function postForBranch(node: JovrelTreeNode, form: HTMLFormElement): void
     },
   });
 }
+
+/** Whether a reply that comes now is to the latest request for the node's children. */
+export function isReplyFor(node: JovrelTreeNode | undefined): node is JovrelTreeNode {
+  return node !== undefined && node.full === 0 && !node.hasNewerRequest;
+}

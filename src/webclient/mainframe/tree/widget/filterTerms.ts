@@ -73,7 +73,7 @@ export function referencesIn(term: string): string[] {
 }
 
 function termOf({ key }: JovrelTreeNode): string {
-  const [, , filter = '', , member = ''] = key.split('|').map((field) => field.replace(PIPE, '|'));
+  const [, , filter = '', , member = ''] = key.split('|').map((field) => field.replaceAll(PIPE, '|'));
   return [filter, member].filter(Boolean).join(' AND ');
 }
 

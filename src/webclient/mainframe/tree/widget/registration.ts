@@ -29,11 +29,4 @@ export const registration = {
     const atTop = this.nodes.find((node) => node.name === name);
     return atTop ?? this.nodes.map((node) => node.getNodeWithName(name)).find((node) => node !== null) ?? null;
   },
-
-  /** Adds what was asked for to the node. Its rows show at the next opening. */
-  fillNode(this: JovrelTree, node: JovrelTreeNode, rows: readonly TreeNodeRow[]): void {
-    node.addNodes(this.registerNodes(rows));
-    node.updateChildrenLevel();
-    node.full = 1;
-  },
 };

@@ -16,7 +16,7 @@ export const tickedValues = {
     if (this.isDisabled || !node) return '';
     if (SECTIONS.has(node.key) || node.key.startsWith('PER')) return node.getDragValueDims(node.nodes, true);
     if (node.key === 'DIM_WC') return (node.nodes[0] ?? node).getDragValueWith();
-    if (node.key === 'DBC|0||0|') return memberFilter(this, groupOf(node)?.nodes ?? []);
+    if (isHierarchy(node)) return memberFilter(this, groupOf(node)?.nodes ?? []);
     return '';
   },
 
@@ -45,3 +45,8 @@ export const tickedValues = {
     }
   },
 };
+
+/** A whole hierarchy. Its key tells which level it opens with: the first that the user may see. */
+function isHierarchy({ key, dragValue }: JovrelTreeNode): boolean {
+  return key.startsWith('DBC|') && Boolean(dragValue?.startsWith('DIM,'));
+}

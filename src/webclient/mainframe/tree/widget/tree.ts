@@ -3,12 +3,17 @@ import { addOperations } from '../../../common/operations';
 import type { Joined } from '../../../table/model/joined';
 import type { JovrelTreeNode } from '../node/node';
 import type { TreeNodeRow } from '../node/nodeRow';
+import { periodBranches } from '../periods/periodBranches';
 import '../settings';
 import { asking } from '../branches/asking';
-import { cubeRequest } from '../branches/cubeRequest';
+import { cubeParts } from '../branches/cubeParts';
+import { dimensionMembers } from '../branches/dimensionMembers';
+import { hierarchyLevels } from '../branches/hierarchyLevels';
+import { placeholders } from '../branches/placeholders';
 import { automaticSize } from './automaticSize';
 import { drags } from './drags';
 import { filterTerms } from './filterTerms';
+import { filterTicks } from './filterTicks';
 import { levelTitles } from './levelTitles';
 import { loaderPage } from './loaderPage';
 import { opening } from './opening';
@@ -32,14 +37,19 @@ const operations = [
   registration, // rows become nodes, which are found again
   showing, // rows in the page
   opening, // branches
-  asking, // for their children
-  cubeRequest, // to a cube's own loader
-  loaderPage, // or to that of a tree
+  asking, // for children that are not there yet
+  placeholders, // in their place
+  cubeParts, // when they come: those of cubes
+  dimensionMembers, // of dimensions
+  hierarchyLevels, // of members in hierarchies
+  periodBranches, // of periods: the page makes these itself
+  loaderPage, // and of trees that have a loader page of their own
   selection, // of one name, and clicks on it
   drags, // that begin on a name
   ticks, // boxes, and the pictures and buttons that tick many at once
   tickedValues, // what is ticked, for drops and filters
   filterTerms, // the same for members of hierarchies
+  filterTicks, // and back again
   levelTitles, // hidden and shown
   automaticSize, // with what shows
 ] as const;

@@ -1,0 +1,34 @@
+/** Pages with the tree of a single hierarchy keep what is ticked in it as a filter. */
+import { page } from '../../../../page';
+import { getCookieSH_Titles } from '../../../common/dimensionTitles';
+import { joinedTerms } from '../widget/filterTerms';
+import { keyField } from './memberReply';
+
+declare module '../../../../page' {
+  interface PageState {
+    /** The filter that the page opens with: "((" and its terms joined by ") OR (" and "))". */
+    nfilters: string;
+  }
+}
+page.nfilters ??= '';
+
+const CHARACTERS: Readonly<Record<string, string>> = { '&lt;': '<', '&gt;': '>', '&amp;': '&' };
+
+/** The filter, and how people read it. */
+export function Get_Checkeds(): [filter: string, description: string] {
+  const [terms, descriptions]: [string[], string[]] = [[], []];
+  page.jovrelTrees[0]?.get_nodes_checkeds(null, terms, descriptions);
+  return [`DIC ${joinedTerms(terms)}`, descriptions.join('<BR><BR>') || page.ML[333]];
+}
+
+/** Ticks what the filter names. Where a level is not there yet, its reply calls this again. */
+export function Set_Checkeds(): void {
+  page.iShow_Hide_Title = getCookieSH_Titles('dimensions_title');
+  const [tree] = page.jovrelTrees;
+  if (!page.nfilters || !tree) return;
+  page.nfilters = page.nfilters.replaceAll('_XWSP_', ' ');
+  const terms = page.nfilters.replace(/^\(\(/, '').replace(/\)\)$/, '').split(') OR (');
+  terms
+    .map((term) => keyField(term.replace(/&(?:lt|gt|amp);/gi, (code) => CHARACTERS[code.toLowerCase()] ?? code)))
+    .every((term) => tree.set_nodes_checkeds(term));
+}

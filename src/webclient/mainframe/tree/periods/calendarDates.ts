@@ -1,0 +1,130 @@
+/** The dates of periods of the calendar, newest first: years, in them months or weeks, then days and hours. */
+import { page } from '../../../../page';
+import { getWeek, IsValidDate, sDate } from '../../../data/periods/calendarDates';
+import { formatDate } from '../../../data/periods/periodValue';
+import type { TreeNodeRow } from '../node/nodeRow';
+import { dateRow, dateWriter, type PeriodBranch, partRow, twoDigits } from './branch';
+import { DAY, FORTNIGHT, HOUR, MONTH, WEEK, WEEK_OF_MONTH, YEAR } from './catalogue';
+
+const DAY_UNITS = [DAY, FORTNIGHT, WEEK_OF_MONTH];
+/** On which days of a month its parts begin. */
+const FIRST_DAYS: Readonly<Record<number, readonly number[]>> = {
+  [FORTNIGHT]: [16, 1],
+  [WEEK_OF_MONTH]: [29, 22, 15, 8, 1],
+};
+
+export function calendarRows(branch: PeriodBranch): TreeNodeRow[] {
+  switch (branch.part) {
+    case 'period':
+      return yearRows(branch);
+    case 'Y':
+      return monthRows(branch);
+    case 'W':
+      return weekRows(branch);
+    case 'M':
+      return dayRows(branch);
+    case 'D':
+      return hourRows(branch);
+  }
+}
+
+function yearRows(branch: PeriodBranch): TreeNodeRow[] {
+  const { type, base, period } = branch;
+  const write = dateWriter(branch, 'year');
+  const thisYear = new Date().getFullYear();
+  const years = countdown(thisYear + page.EASPeriodFuture, thisYear - page.EASPeriodHistory);
+  const isLong = type === YEAR && base > 1;
+  const [first = 0] = partsOf(branch.reference);
+  const letter = type === WEEK || Number(period) === WEEK ? 'W' : 'Y';
+  return years.flatMap((year) => {
+    const name = write(`${year}0101`);
+    if (isLong) return (year - first) % base === 0 ? [dateRow(branch, 'YEAR', name, sDate(year, 1, 1))] : [];
+    return [
+      Number(period) === YEAR
+        ? dateRow(branch, 'YEAR', name, sDate(year, 1, 1))
+        : partRow(branch, name, `${letter}${year}`),
+    ];
+  });
+}
+
+function monthRows(branch: PeriodBranch): TreeNodeRow[] {
+  const { type, base, period, year } = branch;
+  const write = dateWriter(branch, 'month');
+  const [firstYear = 0, firstMonth = 0] = partsOf(branch.reference);
+  const isLong = type === MONTH && base > 1;
+  const isDivided = !isLong && (type !== MONTH || [HOUR, ...DAY_UNITS].includes(Number(period)));
+  return countdown(12, 1).flatMap((month) => {
+    const distance = (year - firstYear) * 12 + month - firstMonth;
+    if (isLong && (distance % base !== 0 || (year === firstYear && distance < 0))) return [];
+    const name = write(`${year}${twoDigits(month)}01`);
+    return [isDivided ? partRow(branch, name, `M${month}`) : dateRow(branch, 'MONTH', name, sDate(year, month, 1))];
+  });
+}
+
+/** Weeks begin on Sundays. The days before the first one belong to its week, which has the date of New Year's Day. */
+function weekRows(branch: PeriodBranch): TreeNodeRow[] {
+  const { type, base, year } = branch;
+  if (type === WEEK && base > 1) return [];
+  dateWriter(branch, 'week');
+  const mask = page.theFormat;
+  const newYear = new Date(Date.UTC(year, 0, 1)).getUTCDay();
+  const firstSunday = newYear === 0 ? 1 : 8 - newYear;
+  const rows: TreeNodeRow[] = [];
+  for (let day = firstSunday; ; day += 7) {
+    const sunday = new Date(Date.UTC(year, 0, day));
+    if (sunday.getUTCFullYear() !== year) break;
+    const [month, dayOfMonth] = [sunday.getUTCMonth(), sunday.getUTCDate()];
+    const date = day === firstSunday ? sDate(year, 1, 1) : sDate(year, month + 1, dayOfMonth);
+    page.theFormat = mask.replace(/ww/i, String(getWeek(year, month, dayOfMonth) + (newYear === 0 ? 0 : 1)));
+    rows.unshift(dateRow(branch, 'WEEK', formatDate(date.replaceAll('-', '')), date));
+  }
+  page.theFormat = mask;
+  return rows;
+}
+
+function dayRows(branch: PeriodBranch): TreeNodeRow[] {
+  const { type, base, period, year, month, reference } = branch;
+  const write = dateWriter(branch, 'day');
+  const key = Number(period);
+  const isLong = DAY_UNITS.includes(type) && base > 1;
+  const isDivided = !isLong && !DAY_UNITS.includes(type) && !DAY_UNITS.includes(key);
+  const units = [key, type];
+  const word = isLong ? 'MONTH' : units.includes(DAY) ? 'DAY' : units.includes(FORTNIGHT) ? 'QNA' : 'WTM';
+  const candidates = (!isLong && FIRST_DAYS[key]) || countdown(31, 1);
+  return candidates.flatMap((day) => {
+    if (!IsValidDate(year, month, day)) return [];
+    const date = sDate(year, month, day);
+    if (isLong && !isStep(reference, date, base)) return [];
+    const name = write(date.replaceAll('-', ''));
+    return [isDivided ? partRow(branch, name, `D${day}`) : dateRow(branch, word, name, date)];
+  });
+}
+
+function hourRows(branch: PeriodBranch): TreeNodeRow[] {
+  const { type, base, year, month, day } = branch;
+  if (type === HOUR && base > 1) return [];
+  const write = dateWriter(branch, 'hour');
+  const date = sDate(year, month, day);
+  return countdown(23, 0).map((hour) =>
+    dateRow(
+      branch,
+      'HOUR',
+      write(`${date.replaceAll('-', '')} ${twoDigits(hour)}`),
+      `${date} ${twoDigits(hour)}:00:00`,
+    ),
+  );
+}
+
+/** Whether a period of so many days begins on the date. In the year of the reference date, none begins before it. */
+function isStep(reference: string, date: string, days: number): boolean {
+  const distance = (Date.parse(date) - Date.parse(reference)) / 86_400_000;
+  return distance % days === 0 && (distance >= 0 || date.slice(0, 4) !== reference.slice(0, 4));
+}
+
+function partsOf(date: string): number[] {
+  return date.split('-').map(Number);
+}
+
+function countdown(from: number, to: number): number[] {
+  return Array.from({ length: Math.max(0, from - to + 1) }, (_, index) => from - index);
+}
