@@ -17,8 +17,8 @@ export interface ChartRequest {
   readonly drillsIntoCells?: boolean;
   /** What the chart wizard has changed. */
   readonly overrides?: ChartOverrides | undefined;
-  /** The gallery words that the definition is about to get. */
-  readonly gallery?: string | undefined;
+  /** What the chart looks like with this drawing, instead of what its definition says. */
+  readonly effects?: string | undefined;
 }
 
 export interface ChartSetting {
@@ -37,8 +37,8 @@ export interface ChartSetting {
 const FROM_BOTTOM = /^(ganttStack(100(V10)?)?|ganttDepth)$/;
 
 export function chartSetting(table: cJovrelTable, request: ChartRequest): ChartSetting {
-  const definition = definitionOf(table, request.overrides).effects;
-  const settings = effects.read(request.gallery ? definition.replace(/^[^,]*/, request.gallery) : definition);
+  const definition = definitionOf(table, request.overrides);
+  const settings = effects.read(request.effects ?? definition.effects);
   const { MainGallery, aGallery, Chart3D } = settings;
   const isCluster = MainGallery === 'ganttDepth' && Chart3D.includes('CLUSTER');
   const isFromBottom = FROM_BOTTOM.test(MainGallery) && aGallery[0] === MainGallery && !isCluster;

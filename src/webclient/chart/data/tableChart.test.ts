@@ -80,7 +80,6 @@ test('the definition says which rows are charted', () => {
   expect(names(packetOf(withEffects(regions(), { 21: '1' })))).toEqual(['South', 'North']);
   const lying = Object.assign(withEffects(regions(), { 0: 'ganttStack#ganttStack@ganttStack' }), { nDataFromGJD: 1 });
   expect(names(packetOf(lying))).toEqual(['South', 'North']);
-  expect(names(packetOf(lying, -1, false, '', undefined, 'line#line'))).toEqual(['North', 'South']); // it is no longer
 });
 
 test('columns that are hidden or not to be drawn make no series', () => {

@@ -15,7 +15,7 @@ const tableChart = {
   /**
    * The table's data for its chart, as JSON. `FilterRow` picks a single row, counted from 0; -2 asks for all with their
    * subtotals, as views need them. `sMapEffect` names the view that asks; "getColNames" asks for the names alone.
-   * `gallery` is the kind that the chart gets with this drawing, if it is another.
+   * `effects` are those that the chart gets with this drawing, where its definition doesn't have them yet.
    */
   _paintChart(
     this: cJovrelTable,
@@ -23,7 +23,7 @@ const tableChart = {
     bDDCell = false,
     sMapEffect = '',
     jsonGraph?: ChartOverrides,
-    gallery?: string,
+    effects?: string,
   ): string | ChartNames | undefined {
     try {
       if (this.bEAS) forgetChartWizard();
@@ -33,7 +33,7 @@ const tableChart = {
         view: sMapEffect,
         drillsIntoCells: bDDCell,
         overrides: jsonGraph,
-        gallery,
+        effects,
       };
       return sMapEffect === 'getColNames' ? chartNames(this, request) : JSON.stringify(chartPacketOf(this, request));
     } catch (error) {

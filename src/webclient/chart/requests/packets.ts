@@ -2,6 +2,9 @@
 import { page } from '../../../page';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { type ChartPacket, readPacket } from '../data/packet';
+import { applyCommands } from '../definition/commands';
+import { getChartDefault } from '../definition/defaults';
+import { cutDefinition } from '../definition/sections';
 import { read_MetaDataWizard } from '../definition/wizard/reading';
 import '../model/drawingState';
 import { changeIn, type DrawingRequest, EXCHANGE, isTablesOwn } from './drawingRequest';
@@ -23,16 +26,20 @@ function ownPacket(request: DrawingRequest): ChartPacket | undefined {
   const isAnswer = word.includes('Wizard') && change !== '';
   if (isAnswer) read_MetaDataWizard(change);
   const overrides = isAnswer && change.includes('|PARAMS|') ? page.jsonChart : undefined;
-  const text = table._paintChart(rowOf(word, change), false, '', overrides, galleryIn(request));
+  const text = table._paintChart(rowOf(word, change), false, '', overrides, effectsAfter(request));
   if (word !== 'CHARTWizardScs') page.jsonChart = {}; // only that answer also counts for the drawing
   return typeof text === 'string' ? readPacket(text) : undefined;
 }
 
-/** The kind that the chart is about to get. */
-function galleryIn(request: DrawingRequest): string | undefined {
+/** The effects that the chart is about to get: which rows it shows, and in which order, goes by them. */
+function effectsAfter(request: DrawingRequest): string | undefined {
   const [option, value] = changeIn(request);
-  if (option.startsWith('GalleryMultiple')) return value;
-  return option.startsWith('Gallery') && value !== 'redrawChart' ? `${value}#${value}` : undefined;
+  const [word] = /^(Command|GalleryMultiple|Gallery)/.exec(option) ?? [];
+  if (!word || value === 'redrawChart') return undefined;
+  const [parts] = cutDefinition(request.table?.GraphMD || getChartDefault());
+  if (word === 'Command') applyCommands(value, parts);
+  else parts.effects = parts.effects.replace(/^[^,]*/, () => (word === 'Gallery' ? `${value}#${value}` : value));
+  return parts.effects;
 }
 
 /** After a click on a row the chart shows only that one. */

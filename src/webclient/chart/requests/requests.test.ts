@@ -45,6 +45,18 @@ test('a chart without a size keeps the place and size that the page gives it', (
   expect([style.left, style.width, style.height]).toEqual(['70px', '300px', '200px']);
 });
 
+test('a change that chooses other rows shows at once', () => {
+  const table = Object.assign(sales(), { nDataFromGJD: 1, bShowTotal: true });
+  addRow(table, { nLevel: 0 }, '', 1900);
+  const after = (word: string, value: string) => {
+    EASParamsJS(word, value, table);
+    return valuesOf('DTD1_CHART')?.[0];
+  };
+  expect(after('CHARTCommandScs', 'DrawTotal|@|1')).toEqual([1200, 700, 1900]);
+  expect(after('CHARTGalleryScs', 'ganttStack')).toEqual([1900, 700, 1200]); // from the bottom upwards
+  expect(after('CHARTGalleryScs', 'line')).toEqual([1200, 700, 1900]);
+});
+
 test('what was said with one request does not hold for the next', () => {
   document.body.innerHTML += '<div id="graphCont_DTD1_CHART"></div>';
   const table = sales();
