@@ -133,6 +133,12 @@ test('the box of a turned text stands as it was turned', () => {
   expect(box?.width).toBeLessThan(20);
 });
 
+test('a legend beside the plot begins another column rather than leaving the chart', () => {
+  const series = Array.from({ length: 60 }, (_, at) => ({ name: `S${at}`, data: [1] }));
+  const { legend } = drawTestChart({ series, legend: { layout: 'vertical', align: 'right', verticalAlign: 'top' } });
+  expect(legend?.height).toBeLessThanOrEqual(400);
+});
+
 test('texts from the data stay texts', () => {
   const name = '<img src="x" onerror="alert(1)">';
   drawTestChart({

@@ -41,7 +41,10 @@ export class Legend implements DrawnLegend {
     this.#items = readItems(chart, spec, this.#symbolRoom, this.#font);
     this.widestItem = Math.max(0, ...this.#items.map(({ width }) => width));
     const rowHeight = this.#font.ascent + this.#font.descent + PADDING;
-    const { width, rows } = putInRows(this.#items, spec, chart.width - 2 * EDGE, rowHeight);
+    const { width, rows } =
+      spec.layout === 'vertical'
+        ? putInColumns(this.#items, chart, rowHeight)
+        : putInRows(this.#items, spec, chart.width - 2 * EDGE, rowHeight);
     this.width = width + 2 * PADDING;
     this.height = rows * rowHeight + PADDING;
     this.x = (spec.x ?? 0) + sideways(spec.align, chart.width - this.width);
@@ -104,13 +107,25 @@ function readItems(chart: Chart, { itemWidth }: LegendSpec, symbolRoom: number, 
     });
 }
 
-/** Items follow one another, each in its own row when the legend is vertical. */
+/** Items stand below one another, in several columns when they are too many. These leave the chart half of its width. */
+function putInColumns(items: readonly Item[], { width: across, height }: Chart, rowHeight: number) {
+  const columnWidth = Math.max(0, ...items.map(({ width }) => width)) + BETWEEN_ITEMS;
+  const needed = Math.ceil(items.length / Math.max(1, Math.floor((height - 2 * EDGE - PADDING) / rowHeight)));
+  const columns = Math.max(1, Math.min(needed, Math.floor(across / 2 / columnWidth)));
+  const rows = Math.ceil(items.length / columns);
+  for (const [at, item] of items.entries()) {
+    item.x = PADDING + Math.floor(at / rows) * columnWidth;
+    item.y = ((at % rows) + 1) * rowHeight - PADDING / 2;
+  }
+  return { width: columns * columnWidth - BETWEEN_ITEMS, rows };
+}
+
+/** Items follow one another. */
 function putInRows(items: readonly Item[], spec: LegendSpec, room: number, rowHeight: number) {
   let [x, rows, width] = [0, items.length > 0 ? 1 : 0, 0];
   for (const item of items) {
     const itemWidth = spec.itemWidth || item.width + BETWEEN_ITEMS;
-    const isFull = x + item.width > (spec.width || room) || spec.layout === 'vertical';
-    if (x > 0 && isFull) [x, rows] = [0, rows + 1];
+    if (x > 0 && x + item.width > (spec.width || room)) [x, rows] = [0, rows + 1];
     item.x = PADDING + x;
     item.y = rows * rowHeight - PADDING / 2;
     width = Math.max(width, x + item.width);

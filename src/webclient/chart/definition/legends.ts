@@ -99,7 +99,7 @@ export function setLegendHeight(chart: oChart): void {
   const lineHeight = 1.05 * FontWidthPixel('A', legend.itemStyle, true);
   if (layout === 'vertical') {
     const columns = Math.ceil((count * lineHeight) / heightBeside(chart));
-    common.nColsCalculated = Math.max(1, Math.min(columns, Math.floor(width / 2 / itemWidth)));
+    common.nColsCalculated = leavingHalf(columns, legend, chart);
     return;
   }
   let columns = Math.max(1, Math.round((width - 2) / (itemWidth + 1)));
@@ -112,6 +112,11 @@ export function setLegendHeight(chart: oChart): void {
   common.heightCalculated = Math.ceil(Math.min(rows * lineHeight, MOST_OF_HEIGHT * heightOf(chart)));
 }
 
+/** However many names there are, the plot keeps half of the width. */
+function leavingHalf(columns: number, { itemWidth }: oLegend, chart: oChart): number {
+  return Math.max(1, Math.min(columns, Math.floor(widthOf(chart) / 2 / itemWidth)));
+}
+
 /** What the legend of the series leaves to the other one when that stands at a side. */
 function heightBeside(chart: oChart): number {
   const { Legend } = chart;
@@ -120,13 +125,23 @@ function heightBeside(chart: oChart): number {
   return heightOf(chart) - Legend.common.heightCalculated;
 }
 
-/** How high and wide a legend of the series is that lies above or below the plot. */
+/** Around the rows of a legend beside the plot, and between them, in pixels. */
+const AROUND_ROWS = 24;
+const BETWEEN_ROWS = 4;
+
+/** How high and wide a legend of the series is that lies above or below the plot, or its columns beside it. */
 export function setSeriesHeight(chart: oChart): void {
   const { Legend: legend } = chart;
-  if (legend?.layout !== 'horizontal') return;
+  if (!legend) return;
   const listsPoints = /^(funnel|pyramid|pie|dona)/.test(chart.type);
   const count = listsPoints ? chart.AxisX.categories.length : chart_Series_oData_length(chart);
-  const height = rowsOf(legend, chart) * 1.1 * FontWidthPixel('A', legend.itemStyle, true);
+  const line = FontWidthPixel('A', legend.itemStyle, true);
+  if (legend.layout === 'vertical') {
+    const rows = Math.max(1, Math.floor((heightOf(chart) - AROUND_ROWS) / (line + BETWEEN_ROWS)));
+    legend.common.nColsCalculated = leavingHalf(Math.ceil(count / rows), legend, chart);
+    return;
+  }
+  const height = rowsOf(legend, chart) * 1.1 * line;
   legend.common.heightCalculated = height + (listsPoints && legend.common.verticalAlign !== 'top' ? 10 : 0);
   legend.common.widthCalculated = Math.ceil(legend.itemWidth * count);
 }
