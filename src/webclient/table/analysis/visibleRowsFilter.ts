@@ -22,7 +22,9 @@ export const visibleRowsFilter = {
     const rows = this.Table.cells
       .slice(1)
       .filter(({ bVisible }) => bVisible)
-      .map(({ Col }) => wrapped(Array.from(columns, ([name, at]) => `${name}.[${Col[at]?.KeyValue}]`).join(' AND ')));
+      .map(({ Col }) =>
+        wrapped(Array.from(columns, ([name, at]) => `${name}.[${Col[at]?.KeyValue ?? ''}]`).join(' AND ')),
+      );
     if (rows.length === 0) return;
     this.visibleRowsFilter = wrapped(rows.join(' OR '));
     if (this.Table.nrows <= MAX_ROWS) this.sWhereWithVisibility = this.visibleRowsFilter;

@@ -3,6 +3,7 @@ import type { StagePage } from '../../../page';
 import { fedTable, shownRows } from '../filling/testFilling';
 import * as codes from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
+import { cJovrelTableRow } from '../model/row';
 import type { cJovrelTable } from '../model/table';
 import { columnOf } from '../model/testTable';
 
@@ -227,4 +228,22 @@ test('only the server moves a dimension among subtotals', () => {
   ]);
   table.bShowRowSubtotal = false;
   expect(table._isdrop('MOVEC,1', '2')).toBe(true);
+});
+
+test('formulas that rows have for single columns stay with these', () => {
+  const table = readyTable([{ nType: codes.NFT_Row_Indicator }, SALES, UNITS, SALES], { bIndRows: 1, aRowsIDs: [1] });
+  const plan = {
+    nId: 1,
+    nType: codes.NFT_Edit,
+    nLevel: 0,
+    aColFormulas: { 1: '10', 2: '20', 3: '30', 9: '90' },
+    bCalcBD: false,
+  };
+  const row = Object.assign(new cJovrelTableRow(), plan);
+  table.aRows[1] = row;
+  table._easdrop('DelCol', '2');
+  expect(row.aColFormulas).toEqual({ 1: '20', 2: '30', 8: '90' });
+  table._easdrop('MOVEC', 'MOVEC,4,3');
+  expect(row.aColFormulas).toEqual({ 1: '30', 2: '20', 8: '90' });
+  expect(shownRows(table)).toEqual([' | 30 | 20']);
 });

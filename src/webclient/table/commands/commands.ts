@@ -1,4 +1,5 @@
 import type { StagePage } from '../../../page';
+import { followColumns } from '../analysis/calculatedRows/columnPlaces';
 import { NFT_Dimension } from '../model/codes';
 import type { cJovrelTable } from '../model/table';
 import { columnsById } from '../model/table/columns';
@@ -38,10 +39,11 @@ const stage = window as unknown as StagePage;
 export const commands = {
   /** Carries out a command here, where the page has the data for it; else the server does. */
   _easdrop(this: cJovrelTable, option: string, value: string): void {
+    const moveFormulas = followColumns(this);
     const outcome = isForServer(this, option) ? 'server' : carryOut(this, option, value);
     if (outcome === 'server') stage.EASParams?.(option, value);
     if (outcome === 'server' || outcome === 'refused') return;
-    if (outcome === 'refill') refill(this);
+    if (outcome === 'refill') refill(this, moveFormulas);
     finish(this, outcome !== 'done');
   },
 

@@ -4,11 +4,15 @@ import type { cJovrelTable } from '../model/table';
 import { columnsOf } from '../model/table/columns';
 import { setColumns } from '../model/table/newColumn';
 
-/** Fills the table again from the data in the page, after a change of what it shows. */
-export function refill(table: cJovrelTable): void {
+/**
+ * Fills the table again from the data in the page, after a change of what it shows. `moveFormulas` brings those for single
+ * columns to where these stand now.
+ */
+export function refill(table: cJovrelTable, moveFormulas: () => void): void {
   dropClones(table);
   (window as unknown as StagePage).initializeEASVars?.();
   table._setcellsoffline();
+  moveFormulas();
   table._refresh();
 }
 

@@ -22,7 +22,7 @@ const defaults = { ...absentValues(rowExtraFields), ...absentValues(rowFields) }
 export interface cJovrelTableRow extends SavedRow, SentRow, Joined<typeof operations> {}
 export class cJovrelTableRow {
   cColor = new JOVRELColor(); // colours and font of its own
-  aColFormulas: Partial<Record<number, string>> = {}; // for single columns, by their place (`numberedColumns`)
+  aColFormulas: Partial<Record<number, string>> = {}; // for single columns, by their places (`numberedColumns`)
   aColFormats: Partial<Record<number, string>> = {}; // display masks; a column without one takes `sFormat`
   aColCalcBD: Partial<Record<number, boolean>> = {}; // the server computes it; without one `bCalcBD` holds
   aEASMD: Partial<Record<number, string>> = {}; // by level, what the drill menu offers

@@ -6,8 +6,8 @@ import { NFM_Porcentage, NFM_PorcentageSup, NFT_Calculated, NFT_Edit } from '../
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTableRow } from '../../model/row';
 import type { cJovrelTable } from '../../model/table';
-import { columnsOf } from '../../model/table/columns';
 import { inOrderOfNeed } from '../orderOfNeed';
+import { numberedColumns } from './columnPlaces';
 import { type ColumnValue, gridRowOf, readRowFormula, rowsReferredTo } from './rowFormulas';
 
 /** Works out the defined rows that have formulas: those with one for each column first, unless they need others. */
@@ -44,13 +44,6 @@ export const calculatedRows = {
     return 1;
   },
 };
-
-/** Formulas for single columns go by their places here. Clones have places of their own; what they stand for has none. */
-function numberedColumns(table: cJovrelTable): cJovrelTableColumn[] {
-  return columnsOf(table).filter(
-    ({ nOriginalId, bPivoteDate, nPivotKey }) => nOriginalId !== -1 || !(bPivoteDate || nPivotKey > 0),
-  );
-}
 
 function isWorkedOut(column: cJovrelTableColumn): boolean {
   return !column._IsDimensionDesc(true) && column.nMask !== NFM_Porcentage && column.nMask !== NFM_PorcentageSup;

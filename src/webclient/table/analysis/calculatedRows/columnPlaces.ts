@@ -1,0 +1,37 @@
+/** Defined rows may have formulas for single columns, which go by the places of these. */
+import type { cJovrelTableColumn } from '../../model/column';
+import type { cJovrelTable } from '../../model/table';
+import { columnsOf } from '../../model/table/columns';
+
+/** The columns that have a place. Clones have places of their own; what they stand for has none. */
+export function numberedColumns(table: cJovrelTable): cJovrelTableColumn[] {
+  return columnsOf(table).filter(
+    ({ nOriginalId, bPivoteDate, nPivotKey }) => nOriginalId !== -1 || !(bPivoteDate || nPivotKey > 0),
+  );
+}
+
+/**
+ * Remembers whose the formulas are. When columns have moved, come or gone, what it gives brings the formulas to the new
+ * places; those of columns that are no more go with them.
+ */
+export function followColumns(table: cJovrelTable): () => void {
+  const ids = numberedColumns(table).map(({ nId }) => nId);
+  return () => {
+    const places = new Map(numberedColumns(table).map(({ nId }, place) => [nId, place]));
+    const added = places.size - ids.length;
+    const moved = <Value>(values: Partial<Record<number, Value>>): Partial<Record<number, Value>> =>
+      Object.fromEntries(
+        Object.entries(values).flatMap(([place, value]) => {
+          const id = ids[Number(place)]; // none for a period that is yet to come
+          const newPlace = id === undefined ? Number(place) + added : places.get(id);
+          return newPlace === undefined ? [] : [[newPlace, value]];
+        }),
+      );
+    for (const row of Object.values(table.aRows)) {
+      if (!row) continue;
+      row.aColFormulas = moved(row.aColFormulas);
+      row.aColFormats = moved(row.aColFormats);
+      row.aColCalcBD = moved(row.aColCalcBD);
+    }
+  };
+}
