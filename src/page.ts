@@ -6,11 +6,14 @@ import type { published as explorer } from './pages/explorer';
 import type { published as main } from './pages/main';
 import type { published as shell } from './pages/shell';
 import type { published as stage } from './pages/stage';
+import type { Layout } from './surroundings/ui/layout';
 import type { CellGauge } from './webclient/chart/inCells/cellGauges';
 import type { DesignedComponents } from './webclient/common/designerComponents';
 import type { DialogAnswer } from './webclient/common/dialogs/opening';
 import type { UsageStamp } from './webclient/common/usageStatistics';
 import type { Key } from './webclient/data/catalogue/cubes';
+import type { ExplorerMenuEntry } from './webclient/mainframe/mainPage/appBridge';
+import type { Favourite } from './webclient/stage/fullScreen/view';
 import type { cJovrelTable } from './webclient/table/model/table';
 
 /** Page-wide values. Each module that owns some merges them in here, with their types and meaning. */
@@ -38,20 +41,23 @@ export interface Later {
   EASParamsAnimation(option: string, value: number, step: number): void;
   EASScroll(force?: boolean): void;
   ExecTDShowColOffline(table: cJovrelTable, visible: Readonly<Record<string, unknown>>): void;
-  MainMarkStage(): void;
-  MainMenu(option: string | number): void;
+  MainMenu(option: string | number, stage?: number): void;
+  MainMenu2(event: Event, option: string | number): void;
+  MarkStage(stage: Key, tree: number): void;
   MakeCellCharts(): void;
   MakeMultiDimensionCharts(tableId: string): void;
+  GoStageNotExported(stage: number): void;
   OpenReport(frameId: string, report: Key, filter: string): void;
-  Parent_UpdateUsageStats(date: UsageStamp, hour: UsageStamp, time: UsageStamp): void;
   SHOWEAS(analysis: string): void;
+  ReloadTrees(): void;
   SetStageModalValues(stage: string): void;
   ShowChartMenu(event: Event): void;
   ShowHideEASToolBar(): void;
   ShowLikeDataDiv(filter: number | string): void;
   ShowTBGraph(event: Event): void;
-  Stage(target: string, mode?: number, anchor?: Element, parameters?: string): void;
+  StgParams(component: string, option: string, value: string, reloads: boolean): void;
   TDOption: string;
+  UpdateUsageStats(date: UsageStamp, hour: UsageStamp, time: UsageStamp): void;
   TDValue: string;
   aBanners: Record<string, { _reset(): void }>;
   aCoM: string[];
@@ -67,11 +73,11 @@ export interface Later {
   aPivDimDescMenu: unknown[] | null;
   aPivDimKeysMenu: unknown[] | null;
   aWinsIdLoaded: Record<string, boolean>;
-  animateChangingStage(effect?: string): void;
   animationMOVE: number;
   animationSEC: number;
-  bDashEditionMode: boolean;
-  bDashSaved: boolean;
+  aOpsDescs: string[];
+  aOpsKeys: Key[];
+  attachGroupsDashCell(): void;
   bDrillChart: boolean;
   bHaveColWithPeriod: boolean;
   bHaveColWithPeriodTable: boolean;
@@ -79,9 +85,7 @@ export interface Later {
   bNewEas: boolean;
   bTreeReload: boolean | number;
   cf_USE_ORIGINAL_DIM_ORDER: boolean;
-  checkLoadedStage(stage: number): void;
   clickWheel(node: WheelNode): void;
-  closeAppEAS(): void;
   closeCurrentFS(): void;
   closeWindow: number;
   close_fs_functions: Record<string, () => void>;
@@ -90,10 +94,12 @@ export interface Later {
   dashTDENLByDemand: boolean;
   dlgCallBackFilter(answer: DialogAnswer, continuation: unknown): void;
   endSession(): void;
+  getDashboardsInfo(): ExplorerMenuEntry[];
   getFT_Component(id: string): string;
-  getOperandName(operand: Key): string;
+  getFavFile: Favourite['requestEasFile'];
   getPeriodDescription(cube: Key, period: Key, start: string, end: string): string;
   getPopupFiltersContent(filterId?: string): void;
+  hideAddPopUp(): void;
   hDD(phase: unknown, target: unknown, columnType: unknown, columnId: unknown): void;
   initializeEASVars(): void;
   initializeGraphTrend(): void;
@@ -106,6 +112,8 @@ export interface Later {
   nInds: number;
   nRangeMoveResize: number;
   nTempt: number | string;
+  objAccordionMenu: { cells(id: string): { open(): void } | null };
+  objTreeLayout: Layout;
   oDivPageConfigMM: HTMLElement | null;
   oDivPageToolsMM: HTMLElement | null;
   oGauge: new () => CellGauge;
@@ -115,17 +123,13 @@ export interface Later {
     { dimension?: Key; effect?: string; indicator?: Key; current_CI?: string; RemoveFilterOnMap(): void }
   >;
   paintCellsCharts(cellId: string): void;
-  refreshTree(): void;
   registerEASDndElements(): void;
   removeChild_oDivTB(): void;
   sCompOption: string;
   sDeletedCompId: string;
-  sEASIdActual: string | null;
   sEASOptionNav: string;
   sEvtFrom: string;
-  sMiniCubeIdActual: string | null;
   sNameNav: string;
-  sWDComp: string;
   sWhereMapClick: string;
   selComponentUpdated(): void;
   setBackgroundStyleToPage(background: Element): void;
@@ -141,15 +145,6 @@ export interface Later {
   setChangeInd(indicators: readonly Key[], tableIds: readonly string[]): void;
   setEASParamsJS(): void;
   setEvesMouse(): void;
-  setIFrmDashboard(
-    stage: number | null,
-    request: string,
-    form: HTMLFormElement,
-    user: number,
-    fromMainPage: boolean,
-    isOffline: boolean,
-    hasNewFilters: boolean,
-  ): void;
   setMF(
     source: string,
     filter: string,
@@ -163,15 +158,14 @@ export interface Later {
   setPBarData(elementId: string, value: number, format: string, alarmedKeys: string, place: number): void;
   setTableHeaderHeightsRows(tableTag: string, rebuildsHeader?: boolean): void;
   setTableScroll(): void;
-  setXylarMainAppInfo(remembered: { minicube?: string | null; easid?: string | null }): void;
   set_color(row: HTMLTableRowElement): void;
   shSlideComps(slideShowId: string, slide: string, visibility?: string, staysInPlace?: boolean): void;
   showCloseFSToolbar(viewId: string): void;
   showEasPropsLayout(kind: string, columnType: number | string, columnId: number | string, reloads?: boolean): void;
-  showHideTree(stages: boolean): void;
-  showhideToolbarG9(isShown: boolean): void;
+  showStagesGroup(group: Key): void;
   updateSliders(): void;
   updateTreeNode(tree: string, node: string, isFavourite: boolean): void;
+  window_onresize(): void;
   window_resize(): void;
 }
 

@@ -33,7 +33,7 @@ const salesOverview: Dashboard = {
     table({
       number: 1,
       dimensions: [region, product],
-      indicators: [amount, units],
+      indicators: [amount, { ...units, column: { nStage: 13 } }],
       left: 24,
       top: 112,
       width: 660,

@@ -3,7 +3,7 @@ import { sales } from '../business/cube';
 import { today } from '../business/periods';
 import { dashboards } from '../dashboards/all';
 import { languageOf } from '../server/language';
-import { created, type Finished, globals, html, lines } from '../server/markup';
+import { created, type Finished, globals, html, lines, script } from '../server/markup';
 import type { PageRequest } from '../server/request';
 import { dashboardLists, phraseTable, repository, stageOnDevice, user } from './catalogue';
 
@@ -25,19 +25,46 @@ export function mainPageOnDevice(request: PageRequest): Finished {
 function wholePage(request: PageRequest, { sLogginFrom, fileOf }: Place): Finished {
   const language = languageOf(request);
   return html`<!DOCTYPE html>
-<html lang="${language.locale}"><head><meta charset="utf-8"><title>Web client</title>
-<link rel="stylesheet" href="css/client.css">
+<html lang="${language.locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>Web client</title>
+<link rel="stylesheet" href="css/client.css">${design}
 <script src="js/${language.code}.js"></script>
 <script src="js/main.js"></script>
 <script>
 ${lines([phraseTable(language), globals({ sLogginFrom }), person(language.key), menus(), dashboardLists(), indicators()])}
 </script></head>
-<body>
-<div style="height:32px;padding:4px 8px"><img id="menucollapse" src="images/menubars2.png" alt="Menu" style="height:24px;cursor:pointer" onclick="showHideTree(true)"><img id="logoXylar" src="images/transparent.gif" alt=""></div>
-<iframe id="treeFrame" name="treeFrame" src="stagetree.php" style="position:absolute;visibility:hidden;width:0;height:calc(100vh - 40px)"></iframe>
-<iframe id="mainFrame" name="mainFrame" src="${repository}/${fileOf(dashboards[0].key)}" style="width:100%;height:calc(100vh - 44px)"></iframe>
-<iframe id="easFrame" name="easFrame" style="display:none;visibility:hidden"></iframe><iframe id="frameUsageStat" name="frameUsageStat" hidden></iframe>
+<body class="${sLogginFrom}">
+<header><img id="menucollapse" src="images/menubars2.png" alt="Explorer" onclick="showHideTree(true)"><span id="logoXylar">Web client</span><span>${user.name}</span></header>
+<main id="mainLayout"></main>
+<iframe id="treeFrame" name="treeFrame" title="Explorer" style="visibility:hidden;width:0"></iframe>
+<div id="stageFrames"><iframe id="mainFrame" name="mainFrame" title="Dashboard"></iframe><iframe id="easFrame" name="easFrame" title="Analysis" style="display:none;visibility:hidden"></iframe></div>
+<iframe id="frameUsageStat" name="frameUsageStat" hidden></iframe>
+<script>
+${layout(`${repository}/${fileOf(dashboards[0].key)}`)}
+</script>
 </body></html>`;
+}
+
+const design = html`<style>
+body { display: flex; flex-direction: column; height: 100vh; height: 100dvh }
+header { position: relative; display: flex; flex: none; align-items: center; justify-content: space-between; height: 60px; margin-bottom: -1px; padding-right: 16px; border-bottom: 1px solid var(--line-soft); color: var(--text-soft) }
+#menucollapse { position: absolute; left: 10px; top: 18px; cursor: pointer }
+#logoXylar { margin-left: 45px; color: var(--text); font-size: var(--text-size-large); font-weight: 700 }
+#mainLayout { flex: 1; min-height: 0 }
+#treeFrame { min-width: 100%; max-width: 100% }
+#stageFrames, #stageFrames > iframe { display: block; width: 100%; height: 100% }
+.appDashboards > header { display: none }
+</style>`;
+
+/** The frames load once they stand in their cells, as some browsers load a frame again that moves. */
+function layout(firstDashboard: string): Finished {
+  return script`
+objMainLayout = ui.layout(document.getElementById("mainLayout"), { row: ["a", "b"] });
+objMainLayout.on("splitterEnd", function () { Redim_Tree(objMainLayout.cells("a").width); });
+objMainLayout.cells("a").mount(document.getElementById("treeFrame"));
+objMainLayout.cells("b").mount(document.getElementById("stageFrames"));
+CloseExplorer();
+document.getElementById("treeFrame").src = "stagetree.php";
+document.getElementById("mainFrame").src = ${firstDashboard};`;
 }
 
 function person(languageKey: number): Finished {

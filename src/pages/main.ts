@@ -3,6 +3,7 @@ import { ui } from '../surroundings/ui/ui';
 import { dragging } from '../webclient/common/dragging/published';
 import { common } from '../webclient/common/published';
 import { catalogue } from '../webclient/data/catalogue/published';
+import { mainPage } from '../webclient/mainframe/mainPage/published';
 
-export const published = { ...common, ...dragging, ...catalogue, ui };
+export const published = { ...common, ...dragging, ...catalogue, ...mainPage, ui };
 Object.assign(window, published);

@@ -31,3 +31,8 @@ page.sSwitchLogOpt ??= '';
 export function isInApp(): boolean {
   return page.sLogginFrom === 'appDashboards' || page.sLogginFrom === 'appEASOffline';
 }
+
+/** The page stands in the phone app, between other dashboards that the device keeps. */
+export function isInPhoneApp(): boolean {
+  return page.sLogginFrom === 'appDashboards';
+}

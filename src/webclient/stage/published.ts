@@ -65,6 +65,8 @@ import { appEAS_WaddCube, checkHaveMiniCubes, goMenuGenData, showMenuGenData } f
 import { fillMinicubeList, getMiniCubeSelected, setMiniCubeSel } from './offlineAnalyses/dataSets';
 import { showEASHTML } from './offlineAnalyses/opening';
 import { confirmDeleteEASItem, setEASAppInfo, setEASSel, setNewMiniCubeSel } from './offlineAnalyses/selectingAnalyses';
+import { FilterStage, OpenFav } from './opening/links';
+import { haveDashAccess, Stage } from './opening/stages';
 import { resetCurrentParamDate, SetDataDate } from './periods/changingPeriod';
 import { dcb_askRangeDates_stage } from './periods/columnRange';
 import { updateParentParamDate } from './periods/copyingControls';
@@ -126,6 +128,7 @@ export const stage = {
   EASParamsAnimationMain,
   EASSoloNav,
   ExecTabObj,
+  FilterStage,
   GetStageKey,
   GetTargetName,
   GoColAna,
@@ -138,6 +141,7 @@ export const stage = {
   MayUpdSyncF,
   MiniOpAction,
   NewPageLink,
+  OpenFav,
   OpenPreviewStg,
   RemoveLoadingReport,
   SHTFShowZ,
@@ -162,6 +166,7 @@ export const stage = {
   ShowImg_New_Colab_Analysis,
   ShowInPrintFormat,
   ShowPogressPage,
+  Stage,
   StageMO,
   StageNW,
   StageNWParams,
@@ -230,6 +235,7 @@ export const stage = {
   goMenuGenData,
   googleMaps_autoLocation,
   gotoTDRF,
+  haveDashAccess,
   hidePageConfigMM,
   hidePageToolsMM,
   hidePogressPage,

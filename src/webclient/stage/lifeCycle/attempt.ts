@@ -1,8 +1,11 @@
 /** The steps of a start. One that fails is logged, and the start goes on. */
-import type { StagePage } from '../../../page';
+import type { MainPage, StagePage } from '../../../page';
 import { logFailure } from '../../common/log';
 
-type Operation<Name extends keyof StagePage> = Extract<StagePage[Name], (...values: never[]) => unknown>;
+type Operation<Name> = Extract<
+  Name extends keyof StagePage ? StagePage[Name] : Name extends keyof MainPage ? MainPage[Name] : never,
+  (...values: never[]) => unknown
+>;
 
 /** Runs each of these, under the names that it stands under. */
 export function attempt(steps: Readonly<Record<string, () => void>>): void {
@@ -16,7 +19,7 @@ export function attempt(steps: Readonly<Record<string, () => void>>): void {
 }
 
 /** Calls an operation of a page by name, when the page has it: another room's, another frame's or the server's own. */
-export function call<Name extends keyof StagePage & string>(
+export function call<Name extends (keyof StagePage | keyof MainPage) & string>(
   frame: object | null | undefined,
   name: Name,
   ...values: Parameters<Operation<Name>>

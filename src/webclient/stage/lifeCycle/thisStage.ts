@@ -1,7 +1,8 @@
 /** Which dashboard this page shows, and how. The server's page sets what differs. */
 import { page, type StagePage } from '../../../page';
 import '../../common/menus/settings';
-import '../../common/session';
+
+export { isInPhoneApp } from '../../common/session';
 
 declare module '../../../page' {
   interface PageState {
@@ -76,9 +77,4 @@ export function stageAddress(): string {
 
 export function isForExport(): boolean {
   return page.bGotoExportPDF || page.bGotoExportPPT;
-}
-
-/** The page stands in the phone app, between other dashboards that the device keeps. */
-export function isInPhoneApp(): boolean {
-  return page.sLogginFrom === 'appDashboards';
 }

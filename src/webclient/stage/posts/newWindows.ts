@@ -26,6 +26,11 @@ export function StageNWParams(address: string, features: string): void {
   postIntoWindow(address, windowName(), features);
 }
 
+/** A window that says that something loads, until a form is posted into it. */
+export function openEmptyWindow(name: string, features: string): void {
+  window.open(`${page.jsDir}loading.php?lang=${page.lang}`, name, features);
+}
+
 /** The phone app opens no windows: there the frame for updates covers the dashboard. */
 function postIntoWindow(address: string, name: string, features: string): void {
   const form = formWithId('ScenForm');
@@ -35,6 +40,6 @@ function postIntoWindow(address: string, name: string, features: string): void {
     postIntoFrame(form, frame, address);
     return;
   }
-  window.open(`${page.jsDir}loading.php?lang=${page.lang}`, name, features);
+  openEmptyWindow(name, features);
   submitForm(form, name, AddChildURL(address));
 }

@@ -1,0 +1,89 @@
+/**
+ * The phone app shows a dashboard or an analysis from its device. What is not there yet is asked for with an address
+ * that the app takes: it prepares the page and then comes back with `fromMainPage` set.
+ */
+import { page, pageWith, type ShellPage } from '../../../page';
+import { submitForm } from '../../common/forms';
+import { parentPage } from '../../common/parentPage';
+import { analysisFile, appAddress, dimensionFile, isDimensionList, stageFile } from './destinations';
+import { frameElement, stageWith } from './frames';
+
+export function setIFrmDashboard(
+  _current: number | null,
+  destination: string | number,
+  _form: HTMLFormElement,
+  userKey: number,
+  fromMainPage: boolean,
+  isOffline: boolean,
+  hasNewFilters = false,
+): void {
+  closeAppEAS();
+  const form = frameElement('mainFrame')?.contentDocument?.forms.namedItem('ScenForm');
+  if (!form) return;
+  const text = String(destination);
+  if (!fromMainPage) location.href = appAddress(text, isOffline, hasNewFilters);
+  else if (isDimensionList(text)) showDimensionList(form, text, userKey);
+  else showStage(form, text, userKey, isOffline);
+}
+
+/** Shows a favourite analysis: over the dashboard where that can do it, else in a frame of its own. */
+export function setIFrmEAS(favourite: number | string, filter: string, userKey: number, fromMainPage = false): void {
+  const address = `openfav.php?key=${favourite}&FILTERS=${filter}`;
+  const stage = stageWith('viewComponentInFullScreen');
+  const requestEasFile = pageWith<ShellPage>(parentPage(), 'getFavFile')?.getFavFile;
+  if (!fromMainPage && stage && requestEasFile) {
+    const request = { url: 'openfav.php', key: favourite, FILTERS: filter, fullurl: address, requestEasFile };
+    stage.viewComponentInFullScreen('FAVEAS', ['FAVEAS', request]);
+    return;
+  }
+  showFrame('easFrame');
+  if (fromMainPage) frameElement('easFrame')?.setAttribute('src', analysisFile(favourite, userKey));
+  else location.href = `app://summonXWeas?${address}`;
+}
+
+export function closeAppEAS(): void {
+  showFrame('mainFrame');
+}
+
+export function appEASframeVisible(): boolean {
+  const frame = frameElement('easFrame');
+  if (!frame) return false;
+  const { display, visibility } = getComputedStyle(frame);
+  return display !== 'none' && visibility !== 'hidden';
+}
+
+/** The list lies beside the main page, and shows in the dashboard's frame for it. */
+function showDimensionList(form: HTMLFormElement, destination: string, userKey: number): void {
+  const { frameId, file } = dimensionFile(destination, userKey);
+  const frame = form.ownerDocument.getElementById(frameId);
+  const { client, folder } = foldersOf(form);
+  frame?.setAttribute('src', (client ?? folder) + file);
+}
+
+/** Something changed lies in the folder of the repository, a whole dashboard beside the one that shows. */
+function showStage(form: HTMLFormElement, destination: string, userKey: number, isOffline: boolean): void {
+  const { file, isChanged, target } = stageFile(destination, userKey, isOffline);
+  const { client, folder } = foldersOf(form);
+  const place = isChanged && client !== undefined ? `${client}${page.repository}/` : folder;
+  const usualTarget = form.getAttribute('target') ?? '';
+  submitForm(form, target ?? usualTarget, `${place}${file}?v=${Date.now()}`);
+  form.setAttribute('target', usualTarget);
+}
+
+/** The folder that the form posts to, and the client's, when the repository's lies on the way. */
+function foldersOf(form: HTMLFormElement): { folder: string; client: string | undefined } {
+  const { origin, pathname } = new URL(form.getAttribute('action') ?? '', form.baseURI);
+  const folder = origin + pathname.slice(0, pathname.lastIndexOf('/') + 1);
+  const end = page.repository ? folder.indexOf(`${page.repository}/`) : -1;
+  return { folder, client: end < 0 ? undefined : folder.slice(0, end) };
+}
+
+/** Dashboard and analysis take turns. */
+function showFrame(shown: 'mainFrame' | 'easFrame'): void {
+  for (const id of ['mainFrame', 'easFrame'] as const) {
+    const style = frameElement(id)?.style;
+    if (style) Object.assign(style, id === shown ? SHOWN : HIDDEN);
+  }
+}
+const SHOWN = { display: 'block', visibility: 'visible' };
+const HIDDEN = { display: 'none', visibility: 'hidden' };

@@ -1,0 +1,162 @@
+/** The panel of the explorer beside the dashboard. The phone app has lists of its own instead. */
+import { page } from '../../../page';
+import type { Cell } from '../../../surroundings/ui/cell';
+import { closeWDDialog_ } from '../../common/designerWindow';
+import { isInPhoneApp } from '../../common/session';
+import { call } from '../../stage/lifeCycle/attempt';
+import { explorerWith, frameElement, valuesOf } from './frames';
+import { forEachCell, hideLayoutsBorder, IsTreeVisible, showLayoutsBorder } from './layoutParts';
+import './values';
+
+declare module '../../../page' {
+  interface PageState {
+    /** Width of the panel in pixels, 0 until it is known. */
+    nTreeWidth: number;
+    /** The properties beside the dashboard in the designer. */
+    ly_properties: Cell | null;
+    /** The designer's toolbar over the dashboard. */
+    obj_ly_toolbar_mainFrame?: { isEnabled(button: string): boolean } | null;
+  }
+}
+page.nTreeWidth ??= 0;
+page.ly_properties ??= null;
+
+/** What the explorer shows: the dashboards, the cubes, or the scorecards. */
+type View = boolean | 3;
+const SCORECARDS = 3;
+
+const VIEWER_WIDTH = 230;
+const DESIGNER_WIDTH = 100;
+/** How long the explorer takes to lay itself out. */
+const LAYOUT_TIME = 250;
+
+/** Shows the panel with this view. Where that shows already, the panel goes. */
+export function showHideTree(view: View): void {
+  if (isInPhoneApp() || page.obj_ly_toolbar_mainFrame?.isEnabled('save') === false) return; // or it is being saved
+  if (page.objWDDialog?.close) {
+    if (page.ly_properties) page.ly_properties.width = 0;
+    closeWDDialog_();
+  }
+  if (isShowing(view)) hidePanel();
+  else showPanel(view);
+  const stage = valuesOf('mainFrame');
+  if (page.bWebDesigner && stage && 'nAuxStage' in stage) call(window, 'showStagesGroup', page.nGroupStageExpand);
+  call(window, 'hideAddPopUp');
+}
+
+export function load_tree(view: View): void {
+  if (IsTreeVisible()) ShowExplorer(view);
+  else showHideTree(view);
+}
+
+/** Only the scorecards have a place of their own to open; the other trees stay as they are. */
+export function ShowExplorer(view: View): void {
+  if (isInPhoneApp() || view !== SCORECARDS) return;
+  valuesOf('treeFrame')?.objAccordionMenu?.cells('scorecards')?.open();
+}
+
+let isClosing = false;
+
+/** In the app the explorer fits itself to the dashboard's height, and may ask to be closed once more. */
+export function CloseExplorer(): void {
+  if (isClosing) return;
+  isClosing = true;
+  hidePanel();
+  if (isInPhoneApp()) {
+    const [tree, stage] = [frameElement('treeFrame'), frameElement('mainFrame')];
+    if (tree && stage) tree.style.height = `${stage.offsetHeight}px`;
+    call(tree?.contentWindow, 'window_onresize');
+  }
+  isClosing = false;
+}
+
+export function Redim_Tree(width: number): void {
+  page.nTreeWidth = width;
+  const tree = frameElement('treeFrame');
+  if (tree) tree.style.width = `${width}px`;
+}
+
+/** Shows or hides the cell that holds a frame. The page's header makes room for the explorer's. */
+export function showHideLayout(frameId: string, isShown: boolean, width: number): void {
+  const frame = document.getElementById(frameId);
+  forEachCell((cell) => {
+    if (!cell.element.contains(frame)) return;
+    if (isShown) showCell(cell);
+    else hideCell(cell);
+    const explorerCell = page.objMainLayout?.cells('a');
+    if (explorerCell) explorerCell.width = width;
+    if (isShown && !page.bWebDesigner) finishExplorer();
+  });
+  if (page.bWebDesigner && frameId === 'treeFrame') page.objFormTabs?.fit();
+}
+
+/** The part of the explorer that greets the user. */
+export function setHeightInfoLay(): void {
+  const layout = valuesOf('treeFrame')?.objTreeLayout;
+  if (layout) layout.cells('a').height = 80;
+}
+
+function isShowing(view: View): boolean {
+  const tree = frameElement('treeFrame');
+  if (!tree || !IsTreeVisible() || getComputedStyle(tree).visibility === 'hidden') return false;
+  const name = view === SCORECARDS ? 'scorecards' : view ? 'stage' : 'cubes';
+  return tree.contentDocument?.getElementById(`jovrel_tree_div_${name}`)?.style.display !== 'none';
+}
+
+function showPanel(view: View): void {
+  page.nTreeWidth ||= page.bWebDesigner ? DESIGNER_WIDTH : VIEWER_WIDTH;
+  setFrame('visible', page.nTreeWidth);
+  ShowExplorer(view);
+  showHideLayout('treeFrame', true, page.nTreeWidth);
+}
+
+function hidePanel(): void {
+  setFrame('hidden', 0);
+  showHideLayout('treeFrame', false, 0);
+}
+
+function setFrame(visibility: 'visible' | 'hidden', width: number): void {
+  const tree = frameElement('treeFrame');
+  if (tree) Object.assign(tree.style, { visibility, width: `${width}px` });
+}
+
+function showCell(cell: Cell): void {
+  const layout = page.objMainLayout;
+  cell.show();
+  if (layout) layout.cells('a').separator = true;
+  showLayoutsBorder();
+  placeHeader({ left: 34, top: 13, size: '30px', picture: 'Menu_Desplegable.png', logoLeft: 130 });
+  if (layout && layout.cells('a').width <= 1) layout.cells('b').element.classList.remove('no-left-border');
+}
+
+function hideCell(cell: Cell): void {
+  cell.hide();
+  if (page.objMainLayout) page.objMainLayout.cells('a').separator = false;
+  if (!page.bDashEditionMode) hideLayoutsBorder();
+  placeHeader({ left: 10, top: 18, size: '', picture: 'menubars2.png', logoLeft: 45 });
+}
+
+interface HeaderLook {
+  left: number;
+  top: number;
+  /** Empty for the picture's own. */
+  size: string;
+  picture: string;
+  logoLeft: number;
+}
+
+function placeHeader({ left, top, size, picture, logoLeft }: HeaderLook): void {
+  const menu = document.getElementById('menucollapse');
+  if (menu instanceof HTMLImageElement) {
+    Object.assign(menu.style, { left: `${left}px`, top: `${top}px`, width: size, height: size });
+    menu.src = `images/${picture}`;
+  }
+  const logo = document.getElementById('logoXylar');
+  if (logo) logo.style.marginLeft = `${logoLeft}px`;
+}
+
+/** The explorer can make its view of groups and favourites only once it shows. */
+function finishExplorer(): void {
+  if (!page.bAttachGroupsDashCell) explorerWith('attachGroupsDashCell')?.attachGroupsDashCell?.();
+  if (valuesOf('treeFrame')?.objTreeLayout) setTimeout(setHeightInfoLay, LAYOUT_TIME);
+}

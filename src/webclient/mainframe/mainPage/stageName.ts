@@ -1,0 +1,38 @@
+/** The name of the dashboard that is being edited, over it and in all that knows it. */
+import { page } from '../../../page';
+import { setDashName } from '../../data/catalogue/dashboards';
+import { frameElement, valuesOf } from './frames';
+
+declare module '../../../page' {
+  interface PageState {
+    /** As it was, as it is in the field, and whether somebody has typed there. */
+    sLastStageName: { orig_name: string; changed_name: string; input_changed: boolean };
+    /** The designer's form of the dashboard's properties. */
+    formDashProperties?: { value(field: string, text?: string): string; enable(field: string): void } | null;
+  }
+}
+page.sLastStageName ??= { orig_name: '', changed_name: '', input_changed: false };
+
+/** Where the dashboard's own entry in its definition has the name. */
+const NAME = 15;
+/** Pixels up to which a screen is a low one. */
+const LOW_SCREEN = 768;
+
+export function setDivDesHeaderDashName(name: string): void {
+  const title = document.getElementById('divDesHeaderDashName');
+  if (title) title.textContent = name;
+  Object.assign(page.sLastStageName, { orig_name: name, changed_name: name });
+  const frame = frameElement('mainFrame');
+  if (frame) frame.style.height = screen.height <= LOW_SCREEN ? '93%' : '95%';
+  const stage = valuesOf('mainFrame');
+  const definition = stage?.aCompsInfo?.INFO?.Stage;
+  if (definition) {
+    definition[NAME] = name;
+    const number = Number.parseInt(String(stage?.nAuxStage), 10);
+    if (number > 0) setDashName(number, name);
+  }
+  const form = page.formDashProperties;
+  if (!form) return;
+  if (form.value('dash_name') !== name) form.value('dash_name', name);
+  form.enable('dash_name');
+}

@@ -1,0 +1,46 @@
+/** The explorer, the phone app and the menus ask for dashboards here: the open dashboard makes way for the next. */
+import { page } from '../../../page';
+import { closeWDDialog_ } from '../../common/designerWindow';
+import { isInPhoneApp } from '../../common/session';
+import { explorerWith, frameElement, stageWith } from './frames';
+import './values';
+
+/** `address`: such as "JOVREL_STAGE_12.php". */
+export function Stage(address: string): void {
+  if (!isInPhoneApp()) closeWDDialog_();
+  stageWith('Stage')?.Stage?.(address, undefined, undefined, undefined, true);
+}
+
+export function MainMenu(option: string | number, stage?: number): void {
+  if (isInPhoneApp()) stageWith('MainMenu')?.MainMenu?.(option);
+  else stageWith('MainMenu')?.MainMenu?.(option, stage);
+}
+
+export function MainMenu2(event: Event, option: string | number): void {
+  stageWith('MainMenu2')?.MainMenu2?.(event, option);
+}
+
+/** Opens a dashboard that only the designer can show. */
+export function GoStageNotExported(stage: number): void {
+  if (!isInPhoneApp()) closeWDDialog_();
+  stageWith('GoStageNotExported')?.GoStageNotExported?.(stage);
+}
+
+export function refreshTree(): void {
+  frameElement('treeFrame')?.setAttribute('src', 'stagetree.php');
+}
+
+export function ReloadTrees(): void {
+  explorerWith('ReloadTrees')?.ReloadTrees?.();
+}
+
+/** Marks the open dashboard in the explorer. */
+export function MainMarkStage(): void {
+  if (page.nStageExpand !== undefined) explorerWith('MarkStage')?.MarkStage?.(page.nStageExpand, 0);
+}
+
+/** A dashboard has started, so it can be clicked again. -1: the one that was clicked last. */
+export function checkLoadedStage(stage: number): void {
+  const clicked = stage === -1 ? page.currentStageClicked : `Stage_${stage}`;
+  if (clicked in page.aLoadedClickedStage) page.aLoadedClickedStage[clicked] = true;
+}

@@ -1,0 +1,47 @@
+/** Links lead to dashboards, to favourite analyses and to reports, and take the filter along. */
+import { type MainPage, page, pageWith } from '../../../page';
+import { setFieldValue } from '../../common/elements';
+import { formWithId, submitForm } from '../../common/forms';
+import { parentPage } from '../../common/parentPage';
+import { isInApp, isInPhoneApp } from '../../common/session';
+import type { Key } from '../../data/catalogue/cubes';
+import '../../data/stageState/userValues';
+import { call } from '../lifeCycle/attempt';
+import '../lifeCycle/thisStage';
+import { windowName } from '../../common/windowName';
+import { openEmptyWindow } from '../posts/newWindows';
+import { Stage } from './stages';
+
+/** `target`: a dashboard's address, "FAV" and an analysis, or "REP" and a report. The rest as for `Stage`. */
+export function FilterStage(target: string, filter: string, mode = 0, parameters = ''): void {
+  const key = target.slice(3);
+  if (target.startsWith('FAV')) {
+    OpenFav(key, filter);
+    return;
+  }
+  if (target.startsWith('REP')) {
+    if (!page.gbExpress) call(window, 'OpenReport', '', key, filter);
+    return;
+  }
+  setFieldValue('FILTERS', filter);
+  const address = isInPhoneApp() ? target.replace('.php', '_FILTERS.php') : target;
+  Stage(address, mode, mode === 0 ? null : window, parameters);
+  setFieldValue('FILTERS', '');
+}
+
+/** Opens a favourite analysis in a window of its own. In the app the main page shows it. */
+export function OpenFav(favourite: Key, filter = '', fromMainPage = false): void {
+  if (page.gbExpress && !fromMainPage && !isInPhoneApp()) return;
+  if (isInApp()) {
+    const main = pageWith<MainPage>(parentPage(), 'setIFrmEAS');
+    main?.setIFrmEAS(favourite, filter, page.CurrentUserKey, fromMainPage);
+    window.event?.stopPropagation();
+    return;
+  }
+  const name = windowName();
+  openEmptyWindow(name, 'menubar=no,toolbar=no,status=no,resizable=yes,scrollbars=no');
+  setFieldValue('key', String(favourite));
+  setFieldValue('FILTERS', filter);
+  submitForm(formWithId('ScenForm'), name, `${page.jsDir}openfav.php`);
+  setFieldValue('FILTERS', '');
+}

@@ -1,0 +1,157 @@
+/** Ways from a page to a dashboard: in its place, in the window that opened it, or in a new one. */
+import { type MainPage, page, type StagePage } from '../../../page';
+import { submitForm } from '../../common/forms';
+import { openerPage, readablePage } from '../../common/otherPages';
+import { parentPage } from '../../common/parentPage';
+import { isInApp, isInPhoneApp } from '../../common/session';
+import '../../common/texts/table';
+import { mainUpdateUsageStats } from '../../common/usageStatistics';
+import '../../data/catalogue/dashboards';
+import { positionOf } from '../../data/catalogue/keyedLists';
+import { setIFrameAppDash } from '../insideApp/coveringFrame';
+import { submitAppCache } from '../insideApp/navigation';
+import { call } from '../lifeCycle/attempt';
+import '../lifeCycle/thisStage';
+import { windowName } from '../../common/windowName';
+import { openEmptyWindow } from '../posts/newWindows';
+import { GetTargetName } from '../posts/updateFrame';
+import { type Anchor, centredWindow, windowBelow } from './windowFeatures';
+
+/** Where a dashboard opens. "Instead": the window that asks for it closes. */
+const HERE = 0;
+const NEW_WINDOW = 1;
+const NEW_WINDOW_INSTEAD = 2;
+const OPENER = 3;
+const OPENER_INSTEAD = 4;
+const CENTRED_WINDOW = 5;
+
+/** In the app, what is not a whole dashboard as it is kept opens just as it is asked for. */
+const CHANGED =
+  /dimension\.php|_paramDim_|_paramDate_|_OPE|_OPD|_TD|_MapparamDim_|&sactstg=datOffline|_FILTERS\.php|\?FILTERS=/;
+
+const own = window as unknown as StagePage;
+
+/**
+ * `address`: such as "JOVREL_STAGE_12.php". A new window lies below the anchor; the parameters add to its features, or
+ * are its size, such as "800x600". The main page opens what it has checked already.
+ */
+export function Stage(
+  address: string,
+  mode: number = HERE,
+  anchor?: Anchor,
+  parameters = '',
+  fromMainPage = false,
+): void {
+  const main = parentPage();
+  if (!fromMainPage && isStillLoading(main, address, mode)) return;
+  if (isInPhoneApp() && CHANGED.test(address)) {
+    submitAppCache(address, fromMainPage);
+    return;
+  }
+  if (!haveDashAccess(address) || readablePage(openerPage()?.parent)?.bDashEditionMode) return;
+  const around = main?.bDashEditionMode !== undefined && !main.bWebDesigner && mode !== CENTRED_WINDOW ? main : null;
+  if (around && !leaveDesigner(around, address)) return;
+
+  const goesBack = mode === OPENER || mode === OPENER_INSTEAD;
+  const way = goesBack && !stageWindow() ? HERE : mode;
+  const post = preparePost(way, address, anchor, parameters);
+  if (around) {
+    if (around.nStageExpand !== undefined) around.nStageExpand = numberIn(address);
+    mainUpdateUsageStats();
+  }
+  if (isInApp()) submitAppCache(address, fromMainPage);
+  else post();
+  if (!around && (way === NEW_WINDOW_INSTEAD || way === OPENER_INSTEAD)) closeWindow();
+}
+
+/** The dashboards that are the user's own or published to a group of the user's. */
+export function haveDashAccess(address: string): boolean {
+  const { aEscKeys, aUserGroups, aEscKeysGP } = (page.IsEAS === 1 && stageWindow()) || own;
+  if (!aEscKeys) return false;
+  const lists = [aEscKeys, ...(aUserGroups ?? []).map((group) => aEscKeysGP?.[group])];
+  return lists.some((keys) => positionOf(numberIn(address), keys) >= 0);
+}
+
+function numberIn(address: string): number {
+  return Number.parseInt(address.replace('JOVREL_STAGE_', ''), 10);
+}
+
+/** A dashboard that was clicked is not asked for again before it has started. */
+function isStillLoading(main: MainPage | undefined, address: string, mode: number): boolean {
+  const [, stage] = /JOVREL_STAGE_(\d+)/.exec(address) ?? [];
+  const clicked = main?.aLoadedClickedStage;
+  if (!clicked || !stage || address.includes('blank.php') || (mode !== HERE && mode !== OPENER_INSTEAD)) return false;
+  const isLoading = clicked[`Stage_${stage}`] === false;
+  clicked[`Stage_${stage}`] = false;
+  return isLoading;
+}
+
+/** Ends the editing of a dashboard. When the user wants the changes saved, that comes instead of the next dashboard. */
+function leaveDesigner(main: MainPage, address: string): boolean {
+  const isUnsaved = main.bDashEditionMode && !main.bDashSaved;
+  if (main.bDashEditionMode) call(main, 'showhideToolbarG9', false);
+  main.bDashEditionMode = false;
+  if (!isUnsaved) return true;
+  main.bDashSaved = true;
+  if (!confirm(page.ML[745])) return true;
+  call(window, 'StgParams', `Stage,${address}`, 'DB', 'Save', false);
+  return false;
+}
+
+/** The dashboard that this page was opened from. An analysis stands in a frame of its window. */
+function stageWindow(): StagePage | undefined {
+  return page.IsEAS === 1 ? readablePage(parentPage()?.opener) : openerPage();
+}
+
+/** Makes the place where the dashboard will show, and the form ready that asks for it. */
+function preparePost(way: number, address: string, anchor: Anchor, parameters: string): () => void {
+  const isAnalysis = page.IsEAS === 1;
+  if (way === NEW_WINDOW || way === NEW_WINDOW_INSTEAD || way === CENTRED_WINDOW) {
+    const target = openPlace(way === CENTRED_WINDOW ? centredWindow(parameters) : windowBelow(anchor, parameters));
+    const folder = isAnalysis ? `${page.repository}/` : page.proyDir;
+    return () => postForm(own, address, target, `${folder}checkstage.php?NewWindow=1`);
+  }
+  const stage = way === HERE && !isAnalysis ? own : stageWindow();
+  if (!stage) return () => {};
+  call(stage, 'ShowPogressPage');
+  call(stage, 'showProgressPageMobile');
+  const folder = (isAnalysis ? stage.proyDir : page.proyDir) ?? '';
+  return () => {
+    if (isAnalysis) setField(stage, 'FILTERS', fieldIn(own, 'FILTERS')?.value ?? '');
+    postForm(stage, address, '_self', `${folder}checkstage.php`);
+    if (isAnalysis) setField(stage, 'FILTERS', '');
+  };
+}
+
+/** The name of a new window; the app opens none, and has a frame that covers the dashboard. */
+function openPlace(features: string): string {
+  if (isInApp()) {
+    const frame = GetTargetName();
+    setIFrameAppDash(frame, page.aSettingsIFrmOpen);
+    return frame;
+  }
+  const name = windowName(new Date(), 'mywindowFlot');
+  openEmptyWindow(name, features);
+  return name;
+}
+
+function postForm(stage: StagePage, address: string, target: string, action: string): void {
+  setField(stage, 'DestStage', address);
+  const form = stage.document.forms.namedItem('ScenForm');
+  if (form) submitForm(form, target, action);
+}
+
+function setField(stage: StagePage, id: string, value: string): void {
+  const field = fieldIn(stage, id);
+  if (field) field.value = value;
+}
+
+/** The field may belong to another window. */
+function fieldIn(stage: StagePage, id: string): HTMLInputElement | null {
+  return stage.document.querySelector<HTMLInputElement>(`input#${id}`);
+}
+
+function closeWindow(): void {
+  if (window.opener) window.close();
+  else if (parentPage()?.opener) parent.close();
+}
