@@ -1,4 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
+import { product } from '../sample/business/cube';
 import { desktop, type Journey, phone, startJourney } from './browser';
 
 let journey: Journey;
@@ -11,27 +12,26 @@ test.each([
   journey = await startJourney('/', screen);
   const { page } = journey;
   const dashboard = page.frameLocator('#mainFrame');
-  const row = dashboard.locator('#BTTD1 tr', { hasText: 'Cold brew' }).first();
-  await row.waitFor();
+  const member = dashboard.locator('#BTTD1').getByText('Cold brew').first();
+  await member.waitFor();
   await page.evaluate('mainFrame.isSame = true');
-  const menu = page.locator('#menucollapse');
-  const explorer = page.locator('#treeFrame');
   const widths = () => page.evaluate('[document.documentElement.scrollWidth, mainFrame.innerWidth]');
-  expect(await explorer.isVisible()).toBe(false);
   expect(await widths()).toEqual([screen.viewport?.width, screen.viewport?.width]);
   await journey.screenshot(`main-${name}`);
 
+  const menu = page.locator('#menucollapse');
+  const explorer = page.locator('#treeFrame');
   await menu.click();
   expect(await explorer.isVisible()).toBe(true);
   await journey.screenshot(`main-explorer-${name}`);
   await menu.click();
   expect(await explorer.isVisible()).toBe(false);
-  expect(await page.evaluate('mainFrame.isSame'), 'the dashboard loaded again').toBe(true);
+  expect(await page.evaluate('mainFrame.isSame'), 'the dashboard did not load again').toBe(true);
 
-  await row.locator('td').last().click();
+  await member.click();
   await dashboard.getByRole('heading', { name: 'Product detail' }).waitFor();
-  await dashboard.locator('#BTTD1 tr', { hasText: 'Cold brew' }).first().waitFor();
-  await page.waitForTimeout(1000);
+  const filter = () => dashboard.locator(`#paramDim_3_${product.key}`).inputValue();
+  expect(await filter()).toBe('[Product].[ProductKey].[14]');
+  await dashboard.locator('#BTTD1').getByText('Cold brew').waitFor();
   await journey.screenshot(`main-link-${name}`);
-  expect(await dashboard.locator('#BTTD1 tr').count()).toBe(1);
 });

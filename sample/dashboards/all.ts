@@ -33,7 +33,8 @@ const salesOverview: Dashboard = {
     table({
       number: 1,
       dimensions: [region, product],
-      indicators: [amount, { ...units, column: { nStage: 13 } }],
+      indicators: [amount, units],
+      rowsLeadTo: 13,
       left: 24,
       top: 112,
       width: 660,

@@ -46,7 +46,7 @@ ${layout(`${repository}/${fileOf(dashboards[0].key)}`)}
 
 const design = html`<style>
 body { display: flex; flex-direction: column; height: 100vh; height: 100dvh }
-header { position: relative; display: flex; flex: none; align-items: center; justify-content: space-between; height: 60px; margin-bottom: -1px; padding-right: 16px; border-bottom: 1px solid var(--line-soft); color: var(--text-soft) }
+header { position: relative; z-index: 1; display: flex; flex: none; align-items: center; justify-content: space-between; height: 60px; margin-bottom: -1px; padding-right: 16px; border-bottom: 1px solid var(--line-soft); color: var(--text-soft) }
 #menucollapse { position: absolute; left: 10px; top: 18px; cursor: pointer }
 #logoXylar { margin-left: 45px; color: var(--text); font-size: var(--text-size-large); font-weight: 700 }
 #mainLayout { flex: 1; min-height: 0 }

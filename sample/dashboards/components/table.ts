@@ -40,6 +40,8 @@ interface TableDescription extends TablePlace {
   minWidth?: number;
   /** Columns may set the month against so many before it. */
   comparedMonths?: number;
+  /** The last dimension's members open this dashboard, filtered by their row. */
+  rowsLeadTo?: number;
   settings?: TableSettings;
 }
 
@@ -111,7 +113,7 @@ export function table(description: TableDescription): Component {
 /** A mask on a dimension would turn its keys into dates, so only indicators have one. */
 function columnSettings(
   { id, dimension, indicator, calculation }: Column,
-  { minWidth }: TableDescription,
+  { minWidth, dimensions, rowsLeadTo }: TableDescription,
 ): ColumnSettings {
   if (calculation) {
     const { name, formula, format } = calculation;
@@ -121,7 +123,8 @@ function columnSettings(
     const { key, name, format, column } = indicator;
     return { nId: id, nType: INDICATOR, nKey: key, sName: name, sFormat: format, ColMinWidth: minWidth, ...column };
   }
-  return { nId: id, nType: DIMENSION, nKey: dimension?.key, sName: dimension?.name };
+  const nStage = dimension === dimensions.at(-1) ? rowsLeadTo : undefined;
+  return { nId: id, nType: DIMENSION, nKey: dimension?.key, sName: dimension?.name, nStage };
 }
 
 function extraInformation(

@@ -1,0 +1,160 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import '../../../look/styles/kit.css';
+import { page } from '../../../page';
+import { ui } from '../../../surroundings/ui/ui';
+import { getFavsInfo } from './appBridge';
+import { setIFrmDashboard } from './appNavigation';
+import { appAddress, stageFile } from './destinations';
+import { CloseExplorer, showHideTree } from './explorerPanel';
+import { hideLayoutsBorder, showhideToolbarG9 } from './layoutParts';
+import { animateChangingStage, hideanimatedMainFrame } from './stageChange';
+import { checkLoadedStage } from './stageRelays';
+
+const element = <Kind extends HTMLElement>(id: string) => document.getElementById(id) as Kind;
+const stage = () => element<HTMLIFrameElement>('mainFrame').contentWindow as Window;
+
+beforeEach(() => {
+  document.body.innerHTML = `<img id="menucollapse"><div id="layout" style="width: 1000px; height: 300px"></div>
+    <iframe id="treeFrame"></iframe><iframe id="mainFrame"></iframe><iframe id="easFrame"></iframe>`;
+  const layout = ui.layout(element('layout'), { row: ['a', 'b'] });
+  layout.cells('a').mount(element('treeFrame'));
+  layout.cells('b').mount(element('mainFrame'));
+  Object.assign(page, { objMainLayout: layout, sLogginFrom: 'XYLAR', bDashEditionMode: false, nTreeWidth: 0 });
+  Object.assign(page, { repository: 'projects/demo', bWebDesigner: false, bAttachGroupsDashCell: false });
+  CloseExplorer();
+});
+afterEach(() => {
+  page.objMainLayout = null;
+  page.sLogginFrom = 'XYLAR';
+});
+
+test('the explorer shows with the view that is asked for, keeps its width, and goes when that shows', () => {
+  const widths = () => ['a', 'b'].map((id) => page.objMainLayout?.cells(id).width);
+  expect(widths()).toEqual([0, 1000]);
+  const explorer = element<HTMLIFrameElement>('treeFrame').contentWindow as Window;
+  explorer.document.body.innerHTML = '<i id="jovrel_tree_div_scorecards" style="display: none"></i>';
+  const open = vi.fn();
+  const attachGroupsDashCell = vi.fn();
+  Object.assign(explorer, {
+    attachGroupsDashCell,
+    objAccordionMenu: { cells: (id: string) => ({ open: () => open(id) }) },
+  });
+  showHideTree(true);
+  expect(widths()).toEqual([230, 764]);
+  expect(attachGroupsDashCell).toHaveBeenCalledOnce();
+  showHideTree(3);
+  expect(widths()).toEqual([230, 764]);
+  expect(open).toHaveBeenCalledExactlyOnceWith('scorecards');
+  page.nTreeWidth = 300;
+  showHideTree(true);
+  expect(widths()).toEqual([0, 1000]);
+  showHideTree(true);
+  expect(widths()).toEqual([300, 694]);
+});
+
+test('while a dashboard is saved, and in the app, the explorer stays as it is', () => {
+  page.obj_ly_toolbar_mainFrame = { isEnabled: () => false };
+  showHideTree(true);
+  page.obj_ly_toolbar_mainFrame = null;
+  page.sLogginFrom = 'appDashboards';
+  showHideTree(true);
+  expect(element('treeFrame').offsetWidth).toBe(0);
+  const window_onresize = vi.fn(CloseExplorer); // as the explorer does
+  Object.assign(element<HTMLIFrameElement>('treeFrame').contentWindow as Window, { window_onresize });
+  CloseExplorer();
+  expect(window_onresize).toHaveBeenCalledOnce();
+});
+
+test('without its bars the dashboard has a border only beside the explorer', () => {
+  const border = () => page.objMainLayout?.cells('b').border;
+  showHideTree(true);
+  showhideToolbarG9(false);
+  expect(border()).toBe(true);
+  showHideTree(true);
+  expect(border()).toBe(false);
+  showhideToolbarG9(true);
+  expect(border()).toBe(true);
+  hideLayoutsBorder();
+});
+
+test('a dashboard that was clicked can be clicked again once it has started', () => {
+  Object.assign(page, { aLoadedClickedStage: { Stage_12: false, Stage_13: false }, currentStageClicked: 'Stage_13' });
+  for (const started of [12, 7, -1]) checkLoadedStage(started);
+  expect(page.aLoadedClickedStage).toEqual({ Stage_12: true, Stage_13: true });
+});
+
+test('the next dashboard comes into sight, with an effect if one is chosen', () => {
+  const frame = element('mainFrame');
+  for (const [transitionOptions, classes] of [
+    ['', ''],
+    ['zoomIn', 'animated zoomIn'],
+  ] as const) {
+    page.transitionOptions = transitionOptions;
+    hideanimatedMainFrame();
+    expect(frame.style.opacity).toBe('0');
+    animateChangingStage();
+    expect([frame.style.opacity, frame.className]).toEqual(['', classes]);
+  }
+  frame.dispatchEvent(new Event('animationend'));
+  expect(frame.className).toBe('');
+});
+
+test.each<[destination: string, isOffline: boolean, hasNewFilters: boolean, request: string]>([
+  ['12', false, false, 'JOVREL_STAGE_12.php'],
+  ['JOVREL_STAGE_12_paramDim_3.php?a=1', false, false, 'JOVREL_STAGE_12_paramDim_3.php?a=1&sactstg=dim'],
+  ['JOVREL_STAGE_12_paramDate_1.php?a=1', false, false, 'JOVREL_STAGE_12_paramDate_1.php?a=1&sactstg=dat'],
+  ['JOVREL_STAGE_12_paramDate_1.php?a=1', true, false, 'JOVREL_STAGE_12.php?a=1&sactstg=datOffline'],
+  ['JOVREL_STAGE_12_FILTERS.php?FILTERS=a b', false, false, 'JOVREL_STAGE_12.php?FILTERS=a b&sactstg=filters'],
+  ['JOVREL_STAGE_12.php?a=1', false, true, 'JOVREL_STAGE_12.php?a=1&sactstg=popupfilters'],
+  ['dimension.php?pDim=4', false, false, 'dimension.php?pDim=4'],
+])('the app is asked for %s', (destination, isOffline, hasNewFilters, request) => {
+  expect(appAddress(destination, isOffline, hasNewFilters)).toBe(`app://summonXWstage?${request}`);
+});
+
+test('files on the device are named by the parameters that made them', () => {
+  const fileOf = (destination: string, isOffline = false) => stageFile(destination, 7, isOffline).file;
+  expect(fileOf('12')).toBe('appcache_12_7.html');
+  const check = 3421780262; // of "123456789", by which such checksums are compared
+  expect(fileOf('JOVREL_STAGE_12_TD1.php?123456789')).toBe(`appcache_12_${check}_7.html`);
+  expect(fileOf('JOVREL_STAGE_12.php?123456789&sactstg=datOffline', true)).toMatch(/^appcache_12_\d+_7\.html$/);
+  const dimension = 'JOVREL_STAGE_12_paramDim_3.php?a=';
+  expect(fileOf(`${dimension}DIC+%5bx`)).toBe(fileOf(`${dimension}%5bx`));
+  expect(fileOf('JOVREL_STAGE_12.php?FILTERS=a b')).toBe(fileOf('JOVREL_STAGE_12.php?FILTERS=a+b'));
+});
+
+test('what the app has ready shows from the device', () => {
+  const { document: shown } = stage();
+  shown.body.innerHTML = `<form id="ScenForm" target="frameUpdate12" action="/x/projects/demo/JOVREL_STAGE_12.php?v=1"></form>
+    <iframe id="DIM1"></iframe>`;
+  const form = shown.forms[0] as HTMLFormElement;
+  const posts: string[] = [];
+  const submit = vi.spyOn(HTMLFormElement.prototype, 'submit').mockImplementation(() => {
+    posts.push(`${form.target} ${form.getAttribute('action')?.replace(/^.*\/x|\d+$/g, '')}`);
+  });
+  const open = (destination: string | number) => setIFrmDashboard(12, destination, form, 7, true, false);
+  open(13);
+  open('JOVREL_STAGE_12_TD1.php?123456789');
+  open('dimension.php?pParentName=DIM1&nAuxStage=12');
+  submit.mockRestore();
+  expect(posts).toEqual([
+    'frameUpdate12 /projects/demo/appcache_13_7.html?v=',
+    'frameUpdate12 /projects/demo/appcache_12_3421780262_7.html?v=',
+  ]);
+  expect(shown.getElementById('DIM1')?.getAttribute('src')).toMatch(/\/x\/appcache_DIM1_demo_12_7\.html$/);
+});
+
+test("the app's favourites are listed and leave the page's own menus alone", () => {
+  const own = [['FAV_OPEN_1'], ['FAV_DEL_1']];
+  Object.assign(page, { aKeysFAVS: own, aKeysFAVSxUSR: [12], aNamsFAVSxUSR: ['Sales'] });
+  const listed = () => getFavsInfo().map(({ type, urlAssigned, textLabel }) => [type, urlAssigned, textLabel]);
+  expect(listed()).toEqual([
+    [0, 4, 'New'],
+    [1, 12, 'Sales'],
+  ]);
+  getFavsInfo({ aKeysFAVS: { 3: 'FAV_OPEN_17' }, aNamsFAVS: { 3: 'Costs' }, aKeysFAVSxUSR: {}, aNamsFAVSxUSR: {} });
+  expect(listed()).toEqual([
+    [0, 4, 'New'],
+    [2, 17, 'Costs'],
+  ]);
+  expect(page.aKeysFAVS).toBe(own);
+});
