@@ -41,12 +41,11 @@ export interface Later {
   EASParamsAnimation(option: string, value: number, step: number): void;
   EASScroll(force?: boolean): void;
   ExecTDShowColOffline(table: cJovrelTable, visible: Readonly<Record<string, unknown>>): void;
+  GoStageNotExported(stage: number): void;
   MainMenu(option: string | number, stage?: number): void;
   MainMenu2(event: Event, option: string | number): void;
-  MarkStage(stage: Key, tree: number): void;
   MakeCellCharts(): void;
   MakeMultiDimensionCharts(tableId: string): void;
-  GoStageNotExported(stage: number): void;
   OpenReport(frameId: string, report: Key, filter: string): void;
   SHOWEAS(analysis: string): void;
   ReloadTrees(): void;
@@ -57,8 +56,8 @@ export interface Later {
   ShowTBGraph(event: Event): void;
   StgParams(component: string, option: string, value: string, reloads: boolean): void;
   TDOption: string;
-  UpdateUsageStats(date: UsageStamp, hour: UsageStamp, time: UsageStamp): void;
   TDValue: string;
+  UpdateUsageStats(date: UsageStamp, hour: UsageStamp, time: UsageStamp): void;
   aBanners: Record<string, { _reset(): void }>;
   aCoM: string[];
   aCompsInfo: DesignedComponents;
