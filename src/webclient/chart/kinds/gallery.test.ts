@@ -1,5 +1,4 @@
-import { afterEach, expect, test } from 'vitest';
-import { page } from '../../../page';
+import { expect, test } from 'vitest';
 import { built, chartOf, serieOf } from '../points/testData';
 import { arrangeSeries, chooseKind } from './gallery';
 import { chooseView } from './view';
@@ -14,10 +13,6 @@ function chartFor(gallery: string, effects: Record<number, string> = {}, version
   return construction.chart;
 }
 
-afterEach(() => {
-  page.currentEASOption = undefined;
-});
-
 test('gallery words choose the kind of a chart and how it stacks', () => {
   const look = (gallery: string) => {
     const { type, stacking, labelMinToShow } = chartFor(gallery);
@@ -29,8 +24,6 @@ test('gallery words choose the kind of a chart and how it stacks', () => {
   expect(look('areaStack#area@area')).toBe('area normal 0');
   expect(look('barSide#barSide|barIncSettings|1|255|65280|0|Total|0|barIncSettings|')).toBe('column normal 0');
   expect(look('barSide#barSide|barIncSettings|1|255|65280|0|Total|1|barIncSettings|')).toBe('waterfall  0');
-  page.currentEASOption = 'CHARTWizardScs';
-  expect(look('barStack#barSide@barSide')).toBe('column normal 0');
 });
 
 test('some words say more', () => {

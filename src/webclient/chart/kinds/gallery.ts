@@ -1,9 +1,7 @@
 /** What the gallery words of its definition make of a chart as a whole. */
-import { page } from '../../../page';
 import type { Construction } from '../construction/construction';
 import { translateGallery } from '../definition/galleries';
 import type { oChart } from '../model/chart';
-import '../model/drawingState';
 import type { ChartKind } from '../model/series';
 
 /** How series share their place: on each other, behind each other, or side by side. */
@@ -17,12 +15,12 @@ export function arrangeSeries({ chart, aEffects }: Construction): void {
   chart.stacking = stackingOf(chart);
 }
 
-/** The word of the chart alone makes no stack, unless it is one of areas or has just been chosen in the wizard. */
+/** The word of the chart alone makes no stack, unless it is one of areas. */
 function stackingOf({ type, bBarInc, bTipoRuzet }: oChart): oChart['stacking'] {
   if (bBarInc) return bTipoRuzet ? null : 'normal'; // steps stand on bars that nobody sees
   const [main = '', ...series] = type.split('#');
   const isStack = series.some((words) => words.includes('Stack')) || main.startsWith('areaStack');
-  if (!type.includes('Stack') || !(isStack || page.currentEASOption === 'CHARTWizardScs')) return null;
+  if (!isStack) return null;
   return type.includes('Stack100') ? 'percent' : 'normal';
 }
 

@@ -9,9 +9,7 @@ declare module '../../../page' {
     easHeight: number;
     /** The table whose chart is being drawn; none on a page without tables. */
     oJovrelTable?: cJovrelTable | null;
-    /** What the chart was last asked for, such as "CHARTWizardScs". */
-    currentEASOption?: string;
-    /** And what was said with it. */
+    /** What was said with the latest request for a chart. */
     objOptions: ChartRequestOptions;
     /** The chart being drawn is a small one that shows a trend. */
     bSparkling: boolean;

@@ -9,11 +9,11 @@ import { isBeingEdited } from '../model/editing';
 import { type DrawingRequest, PREVIEW } from './drawingRequest';
 import { offerWizard, set_ToolbarButton } from './wizard';
 
-/** A trend in a cell, drawn by the hundred, has none. */
+/** Small charts in the cells of a table, drawn by the hundred, have none. */
 export function addCompanions(chart: DrawnChart, { word, table }: DrawingRequest): void {
   const { element, container, spec } = chart;
   const { model, definition = '' } = spec;
-  if (!model || model.sSparklingType === 'trend' || word === PREVIEW || isBeingEdited()) return;
+  if (!model || model.sSparklingType || word === PREVIEW || isBeingEdited()) return;
   container.append(menuImage(element.id, table?.bEAS));
   if (model.bPOINTS_Exceeded || model.bSERIES_Exceeded) container.append(excessNotice());
 

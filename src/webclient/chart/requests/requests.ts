@@ -64,7 +64,6 @@ function drawAgain(request: Request): boolean {
 
 /** What fails is logged, and the page goes on with its other charts. */
 function draw(word: string, { value, subject, options, definition }: Request): boolean {
-  page.currentEASOption = word;
   page.objOptions = (options ?? {}) as ChartRequestOptions;
   try {
     const picture = otherPictures.get(word);

@@ -46,13 +46,14 @@ test('a chart of an older version looks the same when it is drawn again', () => 
 });
 
 test('the table is saved with what was drawn; in the designer, when the person changed it', () => {
-  const table = Object.assign(new cJovrelTable(), { GraphMD: 'x|POS|pareto#pareto,y' });
-  const keep = (drawn: string, word = 'CHARTGallery') => {
-    const spec = { chart: { renderTo: '' }, definition: drawn, model: new oChart() };
+  const table = new cJovrelTable();
+  const keep = (drawn: string, word = 'CHARTGallery', bIWasParetto = false) => {
+    const spec = { chart: { renderTo: '' }, definition: drawn, model: Object.assign(new oChart(), { bIWasParetto }) };
     keepDefinition(table, spec, { word } as DrawingRequest);
     return table.GraphMD;
   };
-  expect(keep('a|POS|barSide#barSide@line,b')).toBe('a|POS|pareto#pareto,b');
+  expect(keep('a|POS|barSide#barSide@line,b')).toBe('a|POS|barSide#barSide@line,b');
+  expect(keep('a|POS|barSide#barSide@line,b', 'CHARTGalleryScs', true)).toBe('a|POS|pareto#pareto,b');
   page.sWhatOpt = 'webdesigner';
   expect(keep('other')).toBe('a|POS|pareto#pareto,b');
   page.bAddNewChartComp = true;

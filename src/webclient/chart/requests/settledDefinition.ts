@@ -41,8 +41,9 @@ export function settledDefinition(definition: string, model: oChart): string {
 /** The table is saved with it from now on. A Pareto chart, which is drawn as bars with a line, stays one. */
 export function keepDefinition(table: cJovrelTable, { definition, model }: ChartSpec, request: DrawingRequest): void {
   if (!definition || !model || !isKept(model, request)) return;
-  const isPareto = table.GraphMD.includes('|POS|pareto#pareto,');
-  table.GraphMD = isPareto ? definition.replaceAll('|POS|barSide#barSide@line,', '|POS|pareto#pareto,') : definition;
+  table.GraphMD = model.bIWasParetto
+    ? definition.replace('|POS|barSide#barSide@line,', '|POS|pareto#pareto,')
+    : definition;
 }
 
 /** In the designer only some drawings change the dashboard. */

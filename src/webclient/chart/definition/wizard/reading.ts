@@ -111,11 +111,17 @@ function readEffects(fields: Fields, entries: readonly Entry[]): string[] {
 /** The word of the chart and those of its series. */
 function readGallery({ gallery = '', 1: chart3D = '' }: Fields, entries: readonly Entry[]): string {
   const steps = entries.map((entry) => entry.gallery.split('|barIncSettings|')[1]).findLast((found) => found);
-  const words = entries.map((entry) => (steps ? gallery : entry.gallery)).join('@');
+  const words = entries.map((entry) => (steps ? gallery : wordInStack(entry.gallery, gallery))).join('@');
   if (words.startsWith('pareto')) return 'pareto#pareto';
   const settings = steps ? `|barIncSettings|${steps.replaceAll('!XWUnders!', '_')}|barIncSettings|` : '';
   const text = `${gallery}#${words}`;
   return (chart3D.includes('CLUSTER') ? text.replace(/bar(Depth|Side)?/g, 'barDepth') : text) + settings;
+}
+
+/** The wizard calls what is stacked a bar or an area too. Only the word of the stack keeps it there. */
+function wordInStack(word: string, gallery: string): string {
+  const [, kind] = /^(bar|gantt|area)Stack/.exec(gallery) ?? [];
+  return kind && word.startsWith(kind) && word !== 'areaCurve' ? gallery : word;
 }
 
 /** Those of the answer's series, then those that the chart has kept for more. */

@@ -35,12 +35,12 @@ beforeEach(() => {
 });
 
 test('the wizard opens with the chart as it is', () => {
-  const chart = drawn({ marginTop: 1, marginRight: 2, marginBottom: 3, marginLeft: 4 }, 'Sales', 'Costs');
+  const chart = drawn({}, 'Sales', 'Costs');
   const text = getChart_MetaDesignerToWizard(definitionWith('barSide#barSide@line', ['|TInf|', 'Months|TInf|']), chart);
   expect(text).toBe(
     [
       `calibri-.ttf|15|0|-1|0_F__TitSup_${font}_TitDer_${font}Months_TitInf_${font}_TitIzq_`,
-      '0_0_3,14737632,1,14737632,1,4,4,-1,0,0_|UserColors|-1_-1_20_30_0_0_0_0_00FF00_1@2@3@4_0_0_1_0_0_-1_1_0_barSide_0_',
+      '0_0_3,14737632,1,14737632,1,4,4,-1,0,0_|UserColors|-1_-1_20_30_0_0_0_0_00FF00_40@20@30@10_0_0_1_0_0_-1_1_0_barSide_0_',
       `${font}none|0|0_${font}none|0|0_100_0@0_0_|Exp||Depth||Icons||Texture|layCIR!Text!5,35,0,0,0,3|Layout||Fmt|RoundedEdge|Style||Rot|0|StartAngle|0|TwoLinesText|_`,
       '1_1_0__2|1_0_0_pyr|Style|none|Labels|0|Angle|0|Gap|soft|Ilum|0|Pyramid|_0_-1.none_3__0|GENERAL|',
       `Sales_Name_S0_7770368_-1_0_bar@circle_${font}1_0_0_0_7770368_0.7_0_0_-1__1Y*SerSEP*`,
@@ -129,6 +129,9 @@ test('the answer names the kinds of the chart and its series', () => {
   };
   expect(galleryOf('0', 'pareto', 'pareto@circle@3@2@0@0')).toBe('pareto#pareto');
   expect(galleryOf('1CLUSTER', 'barSide', 'barSide', 'bar')).toBe('barDepth#barDepth@barDepth');
+  expect(galleryOf('0', 'barStack100V10', 'barVbarStack100@circle', 'bar@circle', 'line@circle@3@2@0@0')).toBe(
+    'barStack100V10#barStack100V10@barStack100V10@line',
+  );
   const steps = '|barIncSettings|1|255|0|0|Whole!XWUnders!year|1|barIncSettings|';
   expect(galleryOf('0', 'barSide', `bar${steps}@circle`, 'bar')).toBe(
     'barSide#barSide@barSide|barIncSettings|1|255|0|0|Whole_year|1|barIncSettings|',
@@ -144,6 +147,7 @@ test('what is no answer changes nothing', () => {
 test('a chart goes through the wizard and stays what it is', () => {
   const definition = new oChartGeneric(getChartDefault())._strSave();
   read_MetaDataWizard(getChart_MetaDesignerToWizard(definition, drawn({ marginTop: 5 }, 'A', 'B')));
+  expect(page.jsonChart.Margenes).toBe('40@20@30@10');
   expect(page.jsonChart.Colors).toBe(definition.split(/\|TIT\||\|COLORS\|/)[1]);
   expect(page.jsonChart.Ejes).toBe(definition.split(/\|STRIPES\||\|AXIS\|/)[1]);
 });

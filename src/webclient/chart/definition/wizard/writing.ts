@@ -5,7 +5,10 @@ import { layAside } from '../tooltipTemplates';
 import { GetMarkerShape } from './markerShapes';
 import { AXIS, GENERAL, SERIES, wizardSections, wizardTitles, writeFields } from './order';
 
-/** What the chart wizard opens with: the chart's definition, and what it looks like as it was last drawn. */
+/**
+ * What the chart wizard opens with: the chart's definition, and what it looks like as it was last drawn. The margins are
+ * those of the definition: the drawn ones have room for texts in them, which would be added again to each answer.
+ */
 export function getChart_MetaDesignerToWizard(definition: string, chart: oChart): string {
   const [parts] = cutDefinition(definition);
   const [top = '', bottom = '', left = '', right = ''] = parts.tit.split(/\|TSup\||\|TInf\||\|TIzq\||\|TDer\|/);
@@ -17,7 +20,6 @@ export function getChart_MetaDesignerToWizard(definition: string, chart: oChart)
     grid: `${gridLines(parts.grid)},${parts.grid}`,
     backColour: `${aUserColors.join(',')}|UserColors|${aChartColors[0]}`,
     boxColour: aChartColors[1],
-    19: [chart.marginTop, chart.marginRight, chart.marginBottom, chart.marginLeft].join('@'),
     gallery: effects[0]?.split('#')[0],
     style: `${effects[14]}@${effects[13]}`,
     pie: parts.pie.replaceAll('_', '*'),
