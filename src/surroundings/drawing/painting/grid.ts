@@ -9,6 +9,8 @@ import { dashes } from './strokes';
 
 const GRID_COLOUR = '#e4e9f0';
 const AXIS_COLOUR = '#b6c2d2';
+/** Lines between categories leave as much room between them, however many categories there are. */
+const BETWEEN_LINES = 12;
 /** Lines from this level on run over the series. */
 const ABOVE_SERIES = 4;
 
@@ -45,7 +47,9 @@ function paintGridLines(axis: Axis, paints: Paints): string {
   if (width <= 0 || axis.spec.visible === false) return '';
   const areBetween = axis.isNamed && frame.kind !== 'round'; // categories are told apart, not struck through
   const shift = areBetween ? axis.band / 2 : 0;
-  const d = axis.fitted.ticks.map((tick) => across(axis, axis.toPixels(tick) - shift)).join('');
+  const every = areBetween ? Math.ceil(BETWEEN_LINES / axis.band) : 1;
+  const ticks = axis.fitted.ticks.filter((_, at) => at % every === 0);
+  const d = ticks.map((tick) => across(axis, axis.toPixels(tick) - shift)).join('');
   return stroke(d, paints.fill(axis.spec.gridLineColor ?? GRID_COLOUR), width, axis.spec.gridLineDashStyle);
 }
 

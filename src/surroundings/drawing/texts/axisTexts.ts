@@ -71,7 +71,7 @@ function stepBeside(texts: readonly string[], distance: number, font: Font): num
   let step = Math.max(Math.ceil((widthOfLongest(texts, font) + BETWEEN) / distance), 1);
   const widths = texts.map((text) => Math.max(...linesOf(text).map((line) => widthOf(line, font))));
   const touch = (width: number, at: number) =>
-    at % step === 0 && at >= step && (width + (widths[at - step] ?? 0)) / 2 >= distance * step;
+    at % step === 0 && at >= step && (width + (widths[at - step] ?? 0)) / 2 > distance * step - 2;
   while (widths.some(touch)) step++;
   return step;
 }

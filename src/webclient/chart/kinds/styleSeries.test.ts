@@ -89,3 +89,9 @@ test('stretches of a line with alarms look like their line, and bars below steps
   const axes = styled(steps, `${font}0_F_,-1,3,1,0,0#S#${font}0_F_,-1,3,1,0,1`).Series.oData.map(({ yAxis }) => yAxis);
   expect(axes).toEqual([0, 0, 1, 1]);
 });
+
+test('amounts beside shares are no percentages', () => {
+  const shares = serieOf('Share', '0.5@0.3@0.2', { dataFormat: Array(3).fill('#0.00%') });
+  expect(styled(chartOf('line#line', 'a@b@c', [sales, shares])).AxisY.format).toBe('0.0');
+  expect(styled(chartOf('line#line', 'a@b@c', [shares])).AxisY.format).toBe('#0.00%');
+});

@@ -11,13 +11,22 @@ export function scalePareto({ chart }: Construction): void {
   Object.assign(chart.AxisY2, { bMaxCalc: false, dMax: 1, step: 0.2 });
 }
 
-/** An axis without a mask of its own has the one with the most decimals among its series. */
+/**
+ * An axis without a mask of its own has the one with the most decimals among its series. Amounts are no percentages, also
+ * when shares stand beside them.
+ */
 export function chooseMasks({ chart, aFmt }: Construction): void {
   const isCloud = chart.bBubble || chart.bScatter; // these have chosen theirs
-  for (const { dataFmt, yAxis } of isCloud ? [] : chart.Series.oData) {
-    const axis = yAxis === 1 ? 'AxisY2' : 'AxisY';
-    const [mask = ''] = [dataFmt ?? ''].flat();
-    if (!aFmt[axis] || HasMoreDec(aFmt[axis], mask)) aFmt[axis] = mask;
+  for (const [axis, number] of [
+    ['AxisY', 0],
+    ['AxisY2', 1],
+  ] as const) {
+    const series = isCloud ? [] : chart.Series.oData.filter(({ yAxis = 0 }) => yAxis === number);
+    const masks = series.map(({ dataFmt = '' }) => [dataFmt].flat()[0] ?? '');
+    const plain = masks.filter((mask) => !mask.includes('%'));
+    for (const mask of plain.some(Boolean) ? plain : masks) {
+      if (!aFmt[axis] || HasMoreDec(aFmt[axis], mask)) aFmt[axis] = mask;
+    }
+    chart[axis].format = chart[axis].formatPer || aFmt[axis];
   }
-  for (const axis of ['AxisY', 'AxisY2'] as const) chart[axis].format = chart[axis].formatPer || aFmt[axis];
 }

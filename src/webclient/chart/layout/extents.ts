@@ -6,6 +6,7 @@ import type { oChart } from '../model/chart';
 import { axisX_CategoryLimit } from '../model/drawingState';
 import { type PointData, plottedValue, type SeriesEntry } from '../model/series';
 import { FontWidthPixel, widest } from '../model/textSizes';
+import { maskOf } from '../options/valueTexts';
 
 export function measureAxes({ chart }: Construction): void {
   if (chart.sSparklingType === 'trend') return; // it has none
@@ -45,7 +46,7 @@ function measureAxis(axis: oAxis, series: readonly SeriesEntry[], chart: oChart)
   axis.minAuto = axis.bMinCalc ? min : null;
 
   const { style } = axis.labels.common;
-  const mask = axis.format === 'Notation' && axis.fmtIndic.includes('%') ? axis.fmtIndic : axis.format;
+  const mask = maskOf(axis);
   const ends = [max, min, axis.bMinCalc ? min : (axis.dMin ?? min), axis.bMaxCalc ? max : (axis.dMax ?? max)];
   const write = (value: number) => formatNumber(value, mask);
   const full = mask.includes('%') ? 1 : 100;
