@@ -20,6 +20,8 @@ const CHARTS: readonly number[] = [codes.NFM_Gauge, codes.NFM_GraphTrend, codes.
 const PLAIN: readonly number[] = [codes.NFM_None, ...CHARTS, codes.NFM_Icon, codes.NFM_Ulvren_Comms];
 /** In chronological tables every row has its share, the topmost too. */
 const SHARES_OF_ROWS: readonly number[] = [codes.NFM_Porcentage, codes.NFM_PorcentageSup];
+/** What they are seen as is worked out anew for charts. */
+const CHARTED: readonly number[] = [codes.NFM_Comparative, codes.NFM_AcumulatedPorc, codes.NFM_AcumulatedPorcSup];
 const OVER_PERIODS: readonly number[] = [
   codes.NFM_Mobile_Minimum,
   codes.NFM_Mobile_Maximum,
@@ -63,7 +65,7 @@ function valueReader(
   { nMask, nTotalType }: cJovrelTableColumn,
   { table, detailLevel, showsSubtotals }: ChartSetting,
 ): (row: ChartedRow, cell: cBIFLXCell) => number | string | null {
-  if (nMask === codes.NFM_Comparative) return (_, { MaskValueToChart }) => MaskValueToChart;
+  if (CHARTED.includes(nMask)) return (_, { MaskValueToChart }) => MaskValueToChart;
   const isChronological = Boolean(table.bIndRows);
   const isShareOfRow = table.TCSeeAs !== 0 || (isChronological && SHARES_OF_ROWS.includes(nMask));
   if (nMask === codes.NFM_Alarm || isShareOfRow) return (_, { MaskValue }) => MaskValue;

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import * as codes from '../../model/codes';
 import type { cJovrelTable } from '../../model/table';
-import { seenAs, type TestRow, valueTable } from './testColumn';
+import { seenAs, type TestRow, valueCells, valueTable } from './testColumn';
 
 const subtotal = { nLevel: 1 };
 const total = { nLevel: 0 };
@@ -24,6 +24,14 @@ test.each([
   ['running share in the group', codes.NFM_AcumulatedPorcSup, '25% 100% 40% 67% 100% 100% 100%'],
 ])('%s', (_, mask, texts) => {
   expect(seen(groups, mask)).toBe(texts);
+});
+
+test('charts draw running shares as they are written, while rules go on with the sums', () => {
+  const table = Object.assign(valueTable([2, 3, 5], { nTotal: 10 }), { PorcFormat: '0%' });
+  seenAs(table, codes.NFM_AcumulatedPorc);
+  const cells = valueCells(table);
+  expect(cells.map(({ MaskValue }) => MaskValue)).toEqual([2, 5, 10]);
+  expect(cells.map(({ MaskValueToChart }) => MaskValueToChart)).toEqual([0.2, 0.5, 1]);
 });
 
 test('sums run towards the total, also when it stands above', () => {

@@ -76,7 +76,9 @@ function showRunningShares(table: cJovrelTable, column: cJovrelTableColumn): voi
   cells.forEach(({ cell, level, isDetail, groupSum }, index) => {
     const sum = sums[index] ?? 0;
     const isWhole = !isDetail && level === 0 && !followsRows(table, column);
-    show(cell, sum, write(shareOf(isWhole ? whole : sum, isInGroup ? groupSum : whole)));
+    const share = shareOf(isWhole ? whole : sum, isInGroup ? groupSum : whole);
+    show(cell, sum, write(share));
+    cell.MaskValueToChart = share; // rules and ranges go on with the sum
   });
 }
 
