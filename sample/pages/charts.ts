@@ -15,6 +15,7 @@ export function chartsPage(): Finished {
   p { margin: 0; color: var(--text-soft); font-size: 13px; }
   .charts { display: grid; grid-template-columns: repeat(auto-fill, minmax(min(100%, 400px), 1fr)); gap: var(--gap-large); }
   .charts > section { position: relative; min-width: 0; padding: var(--gap-large); border: 1px solid var(--line-soft); border-radius: var(--radius-large); background: var(--ground); }
+  .charts > section:has(> [id$='_master']) { padding-bottom: calc(var(--gap-large) + 60px); }
   .wide { grid-column: 1 / -1; }
   .chart { height: 280px; margin-top: var(--gap); }
   .chart table { width: 100%; border-spacing: 0; }

@@ -91,6 +91,21 @@ test('where a pie has too many names, its largest slices keep theirs', () => {
   expect([Math.min(...heights) >= 0, Math.max(...heights) <= 300]).toEqual([true, true]); // none leaves the plot
 });
 
+test('labels beside a pie never cover it; where those of a funnel are crowded, each has one line', () => {
+  const data = Array.from({ length: 12 }, (_, at) => ({ name: `Region ${at}`, y: 12 + at }));
+  const text = ({ name, y }: { name: string; y: number | null }) => `${name}\n${y}`;
+  const series = [{ name: 'Amount', data, dataLabels: { enabled: true, distance: 5, text } }];
+  const [pie] = drawTestChart({ chart: { type: 'pie' }, series }).series;
+  const distances = (pie?.points ?? []).flatMap(({ label }) => {
+    if (!label) return [];
+    const { x, y, width, height } = label.box;
+    return Math.hypot(Math.max(x - 200, 200 - x - width, 0), Math.max(y - 150, 150 - y - height, 0));
+  });
+  expect(Math.min(...distances)).toBeGreaterThan((pie?.ring?.outer ?? 0) / 2);
+  drawTestChart({ chart: { type: 'funnel' }, series });
+  expect(paintedTexts('.chartLabels text')).toEqual(data.map(({ name, y }) => `${name}  ${y}`));
+});
+
 test('needles point to their values', () => {
   const { series } = drawTestChart({
     chart: { type: 'gauge', dial: { startAngle: -90, endAngle: 90 } },

@@ -3,6 +3,7 @@ import { element, short } from '../painting/markup';
 import type { Point, Series } from '../series';
 import { HALF_DIGIT } from '../texts/fonts';
 import { settingsOf, writeLabel } from '../texts/labels';
+import type { ChartText } from '../texts/text';
 import { type BesideLabel, putBeside, spread } from './besideLabels';
 import type { Kind } from './kind';
 
@@ -10,6 +11,8 @@ import type { Kind } from './kind';
 const DISTANCE = 16;
 /** However long the names are, the shape keeps this share of the plot. */
 const SMALLEST = 0.4;
+/** Labels that take more than this share of the height run into one another. */
+const CROWDED = 0.75;
 
 /** Narrows from its mouth, which is as wide as it is, to its neck. */
 interface Shape {
@@ -36,6 +39,8 @@ export const funnels: Kind = {
       point.spot = point.percentage > 0 ? { x: 0, y: 0 } : undefined;
     }
     series.texts = points.flatMap((point) => writeLabel(point) ?? []);
+    const isInside = series.settings.dataLabels?.align === 'center';
+    if (!isInside) joinLines(series.texts, chart.plot.height);
     const shape = shapeFor(series);
     let depth = 0;
     for (const point of points) {
@@ -43,7 +48,7 @@ export const funnels: Kind = {
       if (point.spot) cut(point, shape, depth, end);
       depth = end;
     }
-    if (series.settings.dataLabels?.align === 'center') putInside(points);
+    if (isInside) putInside(points);
     else putAllBeside(points, shape, chart.plot.height);
   },
 
@@ -72,6 +77,12 @@ function putAllBeside(points: readonly Point[], shape: Shape, height: number): v
     const place = (away: number) => ({ x: shape.middle + outwards * away, y: spot.y });
     putBeside(label, place(end).x, [place(reach), place(Math.max(end - DISTANCE / 2, reach))]);
   }
+}
+
+/** Where texts of several lines would fill the height, each has only one. */
+function joinLines(texts: readonly ChartText[], height: number): void {
+  if (sum(texts, (text) => text.height) < height * CROWDED) return;
+  for (const text of texts) text.text = text.lines.join('  ');
 }
 
 /** In the middle, but moved aside and narrower where the labels would not fit into the chart. */

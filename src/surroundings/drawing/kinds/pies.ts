@@ -118,15 +118,18 @@ function placeLabels({ pie, chart }: Series, slices: readonly Point[]): void {
     const { text } = point;
     const distance = distanceOf(point);
     const spot = besides(point, pie, distance);
-    if (text && distance > 0) labels.push({ point, text, side: spot.x < pie.x ? 'left' : 'right', middle: spot.y });
-    else if (text) Object.assign(text, { x: spot.x, y: spot.y + text.font.size * HALF_DIGIT });
+    if (text && distance > 0) {
+      const middle = spot.y - (leanOf(point) * text.height) / 2; // over the pie texts stand on it, below it they hang
+      labels.push({ point, text, side: spot.x < pie.x ? 'left' : 'right', middle });
+    } else if (text) Object.assign(text, { x: spot.x, y: spot.y + text.font.size * HALF_DIGIT });
   }
   for (const side of ['left', 'right'] as const) {
     const column = labels.filter((label) => label.side === side);
     for (const label of spread(column, 0, chart.plot.height)) {
       const distance = distanceOf(label.point);
-      // as far from the middle as the pie leaves free at this height
-      const height = (label.middle - rimBelow(label.point) - pie.y) / (pie.flatness ?? 1);
+      // as far from the middle as the pie leaves free beside the text
+      const above = Math.abs(label.middle - rimBelow(label.point) - pie.y) - label.text.height / 2;
+      const height = Math.max(above, 0) / (pie.flatness ?? 1);
       const reach = pie.outer + distance + offsetOf(label.point);
       const aside = Math.sqrt(Math.max(reach ** 2 - height ** 2, 0));
       const corners = [besides(label.point, pie, 0), besides(label.point, pie, distance / 2)] as const;
@@ -142,6 +145,11 @@ function besides(slice: Point, pie: Ring, distance: number): Spot {
   return { x, y: y + (distance < 0 ? 0 : rimBelow(slice)) };
 }
 
-function rimBelow({ from, to, series }: Point): number {
-  return Math.cos(((from + to) / 360) * Math.PI) < 0 ? tiltOf(series.chart.spec.chart).rim : 0;
+function rimBelow(slice: Point): number {
+  return leanOf(slice) < 0 ? tiltOf(slice.series.chart.spec.chart).rim : 0;
+}
+
+/** 1 at the top of the pie, -1 at its foot. */
+function leanOf({ from, to }: Point): number {
+  return Math.cos(((from + to) / 360) * Math.PI);
 }

@@ -18,4 +18,6 @@ test('a definition is cut down to one of its series', () => {
   expect(one(1)).toEqual(['line#line', 39, '2', colours(2830038), '-1', '2830038', '|INF||CHARTGUI|']);
   expect(one(20)).toEqual(['barSide#barSide', 39, '2', colours(7770368), '-1', '7770368', '|INF||CHARTGUI|']);
   expect(getChartMD(0, 'DTD2_CHART')).toBe('');
+  holder.textContent = getChartDefault().replace('|ChartColors|', '');
+  expect(getChartMD(0, 'DTD1_CHART')).toBe('');
 });

@@ -17,10 +17,12 @@ export function getChartMD(serie: number, chartId: string): string {
     };
 
     const effects = parts.effects.split(',');
-    const [, words = ''] = effects[0]?.split('#') ?? [];
-    const word = own(words, '@');
+    const [, words] = effects[0]?.split('#') ?? [];
     const [, userColours, chartColours, colours = ''] =
       /^(.*?)\|UserColors\|(.*?)\|ChartColors\|(.*?)(?:\|SeriesColor\||$)/s.exec(parts.colors) ?? [];
+    if (words === undefined || chartColours === undefined)
+      throw new Error(`The chart ${chartId} has no kind or colours.`);
+    const word = own(words, '@');
     return joinDefinition(
       {
         ...parts,

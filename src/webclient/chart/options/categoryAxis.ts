@@ -34,8 +34,8 @@ export function getAxisX(model: oChart): AxisSpec {
 }
 
 /** As many labels as fit, unless somebody has said which. */
-function stepOf({ type, AxisX: { labelStep, bForceAutoStep } }: oChart): number | undefined {
-  if (labelStep <= 1 || bForceAutoStep) return undefined;
+function stepOf({ type, bBubbleXYZ, AxisX: { labelStep, bForceAutoStep } }: oChart): number | undefined {
+  if (labelStep <= 1 || bForceAutoStep || bBubbleXYZ) return undefined;
   return type === 'bar' ? 1 : labelStep; // lying bars leave out labels themselves, counted from the last one
 }
 

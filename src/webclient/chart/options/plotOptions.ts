@@ -53,11 +53,12 @@ function hasShadow(model: oChart): boolean {
 }
 
 /** The labels of slices, with lines to them where the definition asks for these. */
-function labelsBeside({ PieInf, type, width, oPyramid }: oChart): SeriesSettings['dataLabels'] {
+function labelsBeside(model: oChart): SeriesSettings['dataLabels'] {
+  const { PieInf, type, oPyramid } = model;
   const [look = ''] = PieInf.Layout;
   const [, , distance] = look.split('!');
   const away = distance === undefined ? 8 : Number.parseInt(distance, 10) || 0;
-  const isFar = type === 'funnel' && width > 150;
+  const isFar = type === 'funnel' && widthOf(model) > 150;
   const side = oPyramid?.labels;
   return {
     enabled: true,

@@ -24,6 +24,8 @@ test.each([
   ['a,0,0,1,0,2', 'Tea\n$30   (75%)'], // values
   ['a,0,0,0,0,3', 'Tea\n$30'],
   ['a,0,1,0,1', '75%'], // no names
+  ['a,0,1,0,1,5', '75%'],
+  ['a,0,0,1,1,5', '$30'],
   ['a,0,0,0,0,0', undefined],
 ])('slices are labelled as their layout says: %s', (layout, first) => {
   const [tea, , cocoa] = labelsOf(pie(layout));

@@ -51,7 +51,7 @@ function partsOf({ PieInf, Legend, Series }: oChart): Parts {
   const addsValues = hasValues && !hasShares && !Legend?.enabled;
   if (!Series.oData[0]?.dataLabels?.enabled) return { name: isNamed, value: isNamed && addsValues, share: false };
 
-  const mayHaveShare = mode === '5' ? !hasShares && isUnnamed : mode !== '3';
+  const mayHaveShare = mode === '5' ? hasShares && isUnnamed : mode !== '3';
   const hasChoice = hasShares || hasValues || isUnnamed || mode === '4';
   return {
     name: isNamed,

@@ -15,7 +15,7 @@ const SHAPES: readonly (readonly [code: string, name: string])[] = [
 export function GetMarkerShape(marker: string, isCode: boolean): string {
   const [shape, lighting] = marker.split('/');
   const translated = isCode
-    ? (SHAPES.find(([code]) => code === shape)?.[1] ?? 'circle')
+    ? (SHAPES.find(([code]) => shape !== '' && Number(code) === Number(shape))?.[1] ?? 'circle')
     : (SHAPES.find(([, name]) => name === shape)?.[0] ?? '32');
   return lighting === undefined ? translated : `${translated}/${lighting}`;
 }
