@@ -92,6 +92,8 @@ test('the sample dashboards open on the phone, with and without their server', a
   host = await startAppHost({ port: 0, servers: [sample.address] });
   await app.goto(`http://127.0.0.1:${portOf(host)}/`);
   await dashboard().getByRole('heading', { name: 'Sales overview' }).waitFor();
+  await dashboard().getByText('Product detail').click();
+  await dashboard().getByRole('heading', { name: 'Product detail' }).waitFor();
   await sample.close();
   await app.reload();
   await dashboard().getByRole('heading', { name: 'Sales overview' }).waitFor();

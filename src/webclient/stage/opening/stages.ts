@@ -76,14 +76,15 @@ function numberIn(address: string): number {
   return Number.parseInt(address.replace('JOVREL_STAGE_', ''), 10);
 }
 
-/** A dashboard that was clicked is not asked for again before it has started. */
+/** A dashboard that was clicked is not asked for again before it has started, or another one has been clicked. */
 function isStillLoading(main: MainPage | undefined, address: string, mode: number): boolean {
   const [, stage] = /JOVREL_STAGE_(\d+)/.exec(address) ?? [];
   const clicked = main?.aLoadedClickedStage;
   if (!clicked || !stage || address.includes('blank.php') || (mode !== HERE && mode !== OPENER_INSTEAD)) return false;
-  const isLoading = clicked[`Stage_${stage}`] === false;
+  if (clicked[`Stage_${stage}`] === false) return true;
+  for (const earlier of Object.keys(clicked)) clicked[earlier] = true;
   clicked[`Stage_${stage}`] = false;
-  return isLoading;
+  return false;
 }
 
 /** Ends the editing of a dashboard. When the user wants the changes saved, that comes instead of the next dashboard. */

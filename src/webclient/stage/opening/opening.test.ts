@@ -1,0 +1,102 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { page } from '../../../page';
+import { parentPage } from '../../common/parentPage';
+import { FilterStage, OpenFav } from './links';
+import { Stage } from './stages';
+
+/** The page around the tests stands for the main page. */
+const around = parentPage();
+if (!around) throw new Error('The tests run in a frame.');
+const MAIN_PAGE = ['aLoadedClickedStage', 'bDashEditionMode', 'bDashSaved', 'nStageExpand', 'showhideToolbarG9'];
+
+/** What was posted: the target, the address, the dashboard or analysis asked for, and the filter. */
+let posts: string[][];
+let windows: (string | undefined)[];
+
+const FORM = `<form id="ScenForm"><input id="DestStage"><input id="FILTERS"><input id="key"></form>`;
+const fieldText = (form: HTMLFormElement, id: string) => form.querySelector<HTMLInputElement>(`#${id}`)?.value ?? '';
+
+beforeEach(() => {
+  [posts, windows] = [[], []];
+  vi.useFakeTimers({ now: new Date(2024, 2, 1, 9, 5, 7) });
+  vi.spyOn(HTMLFormElement.prototype, 'submit').mockImplementation(function (this: HTMLFormElement) {
+    const asked = fieldText(this, 'DestStage') || fieldText(this, 'key');
+    posts.push([this.target, this.getAttribute('action') ?? '', asked, fieldText(this, 'FILTERS')]);
+  });
+  vi.spyOn(window, 'open').mockImplementation((_address, _name, features) => {
+    windows.push(features);
+    return null;
+  });
+  document.body.innerHTML = FORM;
+  Object.assign(page, { aEscKeys: [12, '13'], aUserGroups: [4, 5], aEscKeysGP: { 5: [20] }, IsEAS: 0, proyDir: 'p/' });
+  Object.assign(page, { jsDir: '../../', gbExpress: false, sLogginFrom: 'XYLAR' });
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.useRealTimers();
+  for (const name of MAIN_PAGE) Reflect.deleteProperty(around, name);
+  page.IsEAS = 0;
+});
+
+const HERE = ['_self', 'p/checkstage.php'];
+const FLOATING = ['mywindowFlot957', 'p/checkstage.php?NewWindow=1'];
+const BARE = 'menubar=no,toolbar=no,status=no,resizable=yes,scrollbars=no';
+
+test.each<[name: string, asked: Parameters<typeof Stage>, post: string[] | undefined, features?: RegExp]>([
+  ['in place of this one', ['JOVREL_STAGE_12.php'], HERE],
+  ["as one of the user's group", ['JOVREL_STAGE_20.php'], HERE],
+  ['not without the right to it', ['JOVREL_STAGE_21.php'], undefined],
+  ['here where there is no way back', ['JOVREL_STAGE_13.php', 4], HERE],
+  ['in a new window', ['JOVREL_STAGE_12.php', 1, null, ',width=5'], FLOATING, /^left=100,top=100,.*=no,width=5$/],
+  ['in the middle of the screen', ['JOVREL_STAGE_12.php', 5, null, '80x60'], FLOATING, /left=\d.*,width=80,height=60$/],
+  ['there in its usual size', ['JOVREL_STAGE_12.php', 5], FLOATING, /top=[\d.]+$/],
+])('a dashboard opens %s', (_name, asked, post, features) => {
+  Stage(...asked);
+  expect(posts).toEqual(post ? [[...post, asked[0], '']] : []);
+  expect(windows).toEqual(features ? [expect.stringMatching(features)] : []);
+});
+
+test('a dashboard that still loads is not asked for again, and the explorer marks it', () => {
+  Object.assign(around, { aLoadedClickedStage: {}, bDashEditionMode: false, nStageExpand: 12 });
+  const open = (stage = 13) => FilterStage(`JOVREL_STAGE_${stage}.php`, '3_2_XWDim_7');
+  open();
+  open();
+  expect(posts).toEqual([[...HERE, 'JOVREL_STAGE_13.php', '3_2_XWDim_7']]);
+  expect([fieldText(document.forms[0] as HTMLFormElement, 'FILTERS'), around.nStageExpand]).toEqual(['', 13]);
+  around.aLoadedClickedStage = { Stage_13: true };
+  open();
+  open(12); // which ends the loading of the other one
+  open();
+  expect(posts).toHaveLength(4);
+});
+
+test.each([true, false])('changes in the designer are saved first, or dropped (%s)', (isSaved) => {
+  const StgParams = vi.fn();
+  Object.assign(window, { StgParams });
+  Object.assign(around, { bDashEditionMode: true, bDashSaved: false, showhideToolbarG9: vi.fn() });
+  vi.spyOn(window, 'confirm').mockReturnValue(isSaved);
+  Stage('JOVREL_STAGE_12.php');
+  expect([StgParams.mock.calls.length, posts.length]).toEqual(isSaved ? [1, 0] : [0, 1]);
+  expect([around.bDashEditionMode, around.bDashSaved]).toEqual([false, true]);
+  Reflect.deleteProperty(window, 'StgParams');
+});
+
+test('an analysis sends its dashboard on, with its own filter', () => {
+  document.body.insertAdjacentHTML('beforeend', '<iframe></iframe>');
+  const stage = document.querySelector('iframe')?.contentWindow as Window;
+  stage.document.body.innerHTML = FORM;
+  Object.assign(stage, { proyDir: 'theirs/', aEscKeys: [30] });
+  const opener = Object.getOwnPropertyDescriptor(around, 'opener');
+  Object.defineProperty(around, 'opener', { value: stage, configurable: true });
+  page.IsEAS = 1;
+  FilterStage('JOVREL_STAGE_30.php', 'f');
+  if (opener) Object.defineProperty(around, 'opener', opener);
+  expect(posts).toEqual([['_self', 'theirs/checkstage.php', 'JOVREL_STAGE_30.php', 'f']]);
+});
+
+test('favourite analyses open in a window of their own, and not in express mode', () => {
+  FilterStage('FAV17', 'f');
+  page.gbExpress = true;
+  OpenFav(18);
+  expect([posts, windows]).toEqual([[['mywindow957', '../../openfav.php', '17', 'f']], [BARE]]);
+});
