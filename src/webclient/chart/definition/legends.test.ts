@@ -14,7 +14,8 @@ function chartWith(categories: string[], ...series: string[]): oChart {
 
 test('a legend stands where its definition says', () => {
   const legend = new oLegend('seriesBox');
-  const chart = chartWith([], 'Sales', 'Sales_AlarmPto1', 'Costs');
+  const chart = chartWith([], 'Sales', 'Costs');
+  chart.Series.oData.push({ name: 'One of many bubbles', showInLegend: false });
   setSerieLegend(legend, `${font}left|1|1`, chart, true);
   expect(legend).toMatchObject({ enabled: true, layout: 'vertical', borderWidth: 1, backgroundColor: '#ff0000' });
   expect(legend.common).toMatchObject({ align: 'left', verticalAlign: 'top', bCenter: true, x: -10 });

@@ -63,7 +63,7 @@ function listsSeries({ id }: oLegend, chart: oChart): boolean {
 }
 
 function itemsOf(legend: oLegend, chart: oChart): string[] {
-  return listsSeries(legend, chart) ? shownSeries(chart).map(({ name }) => name) : chart.AxisX.categories;
+  return listsSeries(legend, chart) ? namesInLegend(chart) : chart.AxisX.categories;
 }
 
 /** Each item has its symbol or number in front. */
@@ -80,13 +80,11 @@ function isUpperCase(text = ''): boolean {
   return text === text.toUpperCase();
 }
 
-/** The series without the coloured pieces of lines that show alarms. */
-function shownSeries({ Series }: oChart) {
-  return Series.oData.filter(({ name }) => !name.includes('_AlarmPto'));
-}
-
-export function chart_Series_oData_length(chart: oChart): number {
-  return shownSeries(chart).length;
+/** Steps between two series stand there as one. The stretches of a line with alarms are called like it, with a number. */
+export function namesInLegend({ Series }: oChart): string[] {
+  if (Series.upColor) return [Series.name ?? ''];
+  const listed = Series.oData.filter(({ showInLegend = true }) => showInLegend);
+  return listed.map(({ name }) => name.replace(/_AlarmPto\d+$/, ''));
 }
 
 /** How many columns and rows the legend of the categories has, and how high it is. */
@@ -134,7 +132,7 @@ export function setSeriesHeight(chart: oChart): void {
   const { Legend: legend } = chart;
   if (!legend) return;
   const listsPoints = /^(funnel|pyramid|pie|dona)/.test(chart.type);
-  const count = listsPoints ? chart.AxisX.categories.length : chart_Series_oData_length(chart);
+  const count = listsPoints ? chart.AxisX.categories.length : namesInLegend(chart).length;
   const line = FontWidthPixel('A', legend.itemStyle, true);
   if (legend.layout === 'vertical') {
     const rows = Math.max(1, Math.floor((heightOf(chart) - AROUND_ROWS) / (line + BETWEEN_ROWS)));

@@ -1,5 +1,6 @@
 import type { oChart } from '../../model/chart';
 import { colours } from '../colours';
+import { namesInLegend } from '../legends';
 import { cutDefinition } from '../sections';
 import { layAside } from '../tooltipTemplates';
 import { GetMarkerShape } from './markerShapes';
@@ -85,10 +86,10 @@ function writeSeries(gallery: string, settings: string, seriesColours: readonly 
 }
 
 /** The names in the legend, in the order of the definition: stacks are drawn from their last series on. */
-function shownNames({ Series, stacking, type }: oChart): string[] {
-  if (Series.upColor) return [Series.name ?? ''];
+function shownNames(chart: oChart): string[] {
+  const { Series, stacking, type } = chart;
   if (Series.type === 'pie') return Series.oData.slice(0, 1).map(({ name }) => name);
-  const names = Series.oData.filter(({ showInLegend = true }) => showInLegend).map(({ name }) => name);
+  const names = namesInLegend(chart);
   return stacking && (type === 'bar' || type === 'column') ? names.reverse() : names;
 }
 
