@@ -5,11 +5,13 @@ import { comboListPage, comboPage } from './pages/combo';
 import { dataPage } from './pages/data';
 import { numberPage, rangePage } from './pages/dateDialogs';
 import { explorerPage } from './pages/explorer';
+import { toggleFavourite } from './pages/favourites';
 import { galleryPage } from './pages/gallery';
+import { scorecardsReply } from './pages/library';
 import { mainPage, mainPageOnDevice } from './pages/main';
 import { openStage, stagePage, stageUpdate } from './pages/stage';
 import { workbenchColumnsPage, workbenchPage, workbenchTablePage } from './pages/workbench';
-import { jsonReply, redirect } from './server/request';
+import { redirect } from './server/request';
 import type { Routes } from './server/router';
 
 /** Every address that this server answers; built scripts, pictures and styles come besides. */
@@ -17,7 +19,8 @@ export const routes: Routes = {
   '/': () => redirect('main.php'),
   '/main.php': mainPage,
   '/stagetree.php': explorerPage,
-  '/sc_tree.php': () => jsonReply([]), // no scorecards
+  '/sc_tree.php': scorecardsReply,
+  '/toggleFav.php': toggleFavourite,
   '/projects/{repository}/JOVREL_STAGE_{stage}.php': stagePage,
   '/projects/{repository}/JOVREL_STAGE_{stage}_{change}.php': stageUpdate,
   '/projects/{repository}/checkstage.php': openStage,

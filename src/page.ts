@@ -6,13 +6,11 @@ import type { published as explorer } from './pages/explorer';
 import type { published as main } from './pages/main';
 import type { published as shell } from './pages/shell';
 import type { published as stage } from './pages/stage';
-import type { Layout } from './surroundings/ui/layout';
 import type { CellGauge } from './webclient/chart/inCells/cellGauges';
 import type { DesignedComponents } from './webclient/common/designerComponents';
 import type { DialogAnswer } from './webclient/common/dialogs/opening';
 import type { UsageStamp } from './webclient/common/usageStatistics';
 import type { Key } from './webclient/data/catalogue/cubes';
-import type { ExplorerMenuEntry } from './webclient/mainframe/mainPage/appBridge';
 import type { Favourite } from './webclient/stage/fullScreen/view';
 import type { cJovrelTable } from './webclient/table/model/table';
 
@@ -48,7 +46,6 @@ export interface Later {
   MakeMultiDimensionCharts(tableId: string): void;
   OpenReport(frameId: string, report: Key, filter: string): void;
   SHOWEAS(analysis: string): void;
-  ReloadTrees(): void;
   SetStageModalValues(stage: string): void;
   ShowChartMenu(event: Event): void;
   ShowHideEASToolBar(): void;
@@ -74,9 +71,6 @@ export interface Later {
   aWinsIdLoaded: Record<string, boolean>;
   animationMOVE: number;
   animationSEC: number;
-  aOpsDescs: string[];
-  aOpsKeys: Key[];
-  attachGroupsDashCell(): void;
   bDrillChart: boolean;
   bHaveColWithPeriod: boolean;
   bHaveColWithPeriodTable: boolean;
@@ -93,7 +87,6 @@ export interface Later {
   dashTDENLByDemand: boolean;
   dlgCallBackFilter(answer: DialogAnswer, continuation: unknown): void;
   endSession(): void;
-  getDashboardsInfo(): ExplorerMenuEntry[];
   getFT_Component(id: string): string;
   getFavFile: Favourite['requestEasFile'];
   getPeriodDescription(cube: Key, period: Key, start: string, end: string): string;
@@ -106,13 +99,12 @@ export interface Later {
   initializeTableFilterMD(filterId: string | null): void;
   isFiltersAndSkeletonSupported(): boolean;
   lastWheelNodeSelected: number | string;
+  mayColPer(apply: number, value: string, column: number, type: number, option: string, title: string): void;
+  mayFilter(apply: number, value: string, column: number, type: number): void;
   nDimActual: number;
   nDims: number;
   nInds: number;
   nRangeMoveResize: number;
-  nTempt: number | string;
-  objAccordionMenu: { cells(id: string): { open(): void } | null };
-  objTreeLayout: Layout;
   oDivPageConfigMM: HTMLElement | null;
   oDivPageToolsMM: HTMLElement | null;
   oGauge: new () => CellGauge;
@@ -161,10 +153,23 @@ export interface Later {
   shSlideComps(slideShowId: string, slide: string, visibility?: string, staysInPlace?: boolean): void;
   showCloseFSToolbar(viewId: string): void;
   showEasPropsLayout(kind: string, columnType: number | string, columnId: number | string, reloads?: boolean): void;
+  showGroupsStages(): void;
+  showModelManager(subject: string): void;
   showStagesGroup(group: Key): void;
+  showWindowDialog(
+    kind: number,
+    address: string,
+    query: string,
+    posted: Readonly<Record<string, string>> | null,
+    continuation: readonly unknown[],
+    title: string,
+    onClose: (answer: readonly unknown[] | undefined) => void,
+    holder: string | null,
+    ckid: string | undefined,
+    width: number | undefined,
+    height: number,
+  ): void;
   updateSliders(): void;
-  updateTreeNode(tree: string, node: string, isFavourite: boolean): void;
-  window_onresize(): void;
   window_resize(): void;
 }
 

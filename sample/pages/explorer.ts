@@ -4,6 +4,7 @@ import { languageOf } from '../server/language';
 import { type Finished, globals, html, lines } from '../server/markup';
 import type { PageRequest } from '../server/request';
 import { dashboardLists, phraseTable, user } from './catalogue';
+import { reportLists } from './library';
 
 export function explorerPage(request: PageRequest): Finished {
   const language = languageOf(request);
@@ -13,13 +14,13 @@ export function explorerPage(request: PageRequest): Finished {
 <script src="js/${language.code}.js"></script>
 <script src="js/explorer.js"></script>
 <script>
-${lines([phraseTable(language), settings(), dashboardLists(), trees()])}
+${lines([phraseTable(language), settings(), dashboardLists(), trees(), reportLists()])}
 function initVars() {}
 function ap_showWaitMessage(id, mode) { document.getElementById(id).style.display = mode === 3 ? "block" : "none"; }
 </script></head>
 <body id="mybody" onload="window_onload()" onmousemove="getPos(event); set_cursor(event)" onmouseup="unsetPos(event)">
 <input type="hidden" id="ckid" value="0"><div id="waitDiv" style="display:none">Please wait</div>
-<div id="objInfoUser"><img id="profile_collapse" alt=""><span id="span_welcome"></span> ${user.name}</div>
+<div id="objInfoUser"><span id="span_welcome"></span> <b>${user.name}</b></div>
 <div id="treeView" style="width:229px"><script>bodyTreeStgs()</script></div>
 <div id="treeViewEXP"><script>bodyTreeCubes()</script></div>
 <div id="treeViewSCA"><script>bodyTreeScorecards()</script></div>
@@ -58,8 +59,5 @@ function trees(): Finished {
     aOpsDDescs: [],
     aTemplateKeys: [],
     aTemplateNames: [],
-    aKeysREPS: [],
-    aNamsREPS: [],
-    aParentREPS: [],
   });
 }

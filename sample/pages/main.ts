@@ -6,6 +6,8 @@ import { languageOf } from '../server/language';
 import { created, type Finished, globals, html, lines, script } from '../server/markup';
 import type { PageRequest } from '../server/request';
 import { dashboardLists, phraseTable, repository, stageOnDevice, user } from './catalogue';
+import { favouriteLists } from './favourites';
+import { analysisLists } from './library';
 
 /** Where the page runs, as the client names it, and the file in which it finds a dashboard there. */
 interface Place {
@@ -30,7 +32,7 @@ function wholePage(request: PageRequest, { sLogginFrom, fileOf }: Place): Finish
 <script src="js/${language.code}.js"></script>
 <script src="js/main.js"></script>
 <script>
-${lines([phraseTable(language), globals({ sLogginFrom }), person(language.key), menus(), dashboardLists(), indicators()])}
+${lines([phraseTable(language), globals({ sLogginFrom }), person(language.key), menus(), analysisLists(), favouriteLists(request), dashboardLists(), indicators()])}
 </script></head>
 <body class="${sLogginFrom}">
 <header><img id="menucollapse" src="images/menubars2.png" alt="Explorer" onclick="showHideTree(true)"><span id="logoXylar">Web client</span><span>${user.name}</span></header>
@@ -86,7 +88,6 @@ function person(languageKey: number): Finished {
 
 /** What the menus offer, and what the person may do. */
 function menus(): Finished {
-  const [{ key, name }] = dashboards;
   return globals({
     aMenuConf: {},
     bSep_Exp_Print: true,
@@ -112,17 +113,6 @@ function menus(): Finished {
     aNamsBPM: [],
     aKeysREPS: [],
     aNamsREPS: [],
-    aKeysFAVS: [[], []],
-    aNamsFAVS: ['Favourites', ['Open'], ['Delete']],
-    aKeysFAVSxUSR: [key],
-    aNamsFAVSxUSR: [name],
-    aImgsFAVSxUSR: [1],
-    aKeysFAVSxUSREAS: [],
-    aNamsFAVSxUSREAS: [],
-    aImgsFAVSxUSREAS: [],
-    aKeysFAVSxUSRARS: [],
-    aNamsFAVSxUSRARS: [],
-    aImgsFAVSxUSRARS: [],
   });
 }
 

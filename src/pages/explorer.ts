@@ -2,7 +2,8 @@
 import { common } from '../webclient/common/published';
 import { catalogue } from '../webclient/data/catalogue/published';
 import { periods } from '../webclient/data/periods/published';
+import { explorer } from '../webclient/mainframe/explorer/published';
 import { trees } from '../webclient/mainframe/tree/published';
 
-export const published = { ...common, ...catalogue, ...periods, ...trees };
+export const published = { ...common, ...catalogue, ...periods, ...trees, ...explorer };
 Object.assign(window, published);

@@ -65,7 +65,7 @@ export function CloseExplorer(): void {
   if (isInPhoneApp()) {
     const [tree, stage] = [frameElement('treeFrame'), frameElement('mainFrame')];
     if (tree && stage) tree.style.height = `${stage.offsetHeight}px`;
-    call(tree?.contentWindow, 'window_onresize');
+    explorerWith('window_onresize')?.window_onresize();
   }
   isClosing = false;
 }

@@ -1,0 +1,65 @@
+/** The person's favourites. The browser keeps them in a cookie, so that each visitor has their own. */
+import { dashboards } from '../dashboards/all';
+import { call, type Finished, globals, html, lines } from '../server/markup';
+import { type PageRequest, pageReply, type Reply } from '../server/request';
+import { analyses, reports } from './library';
+
+interface Kind {
+  /** What the client calls the kind, and its own picture for it. */
+  itemType: number;
+  picture: number;
+  /** The ends of the names of the client's lists. */
+  lists: string;
+  items: readonly { key: number; name: string }[];
+}
+
+const KINDS: readonly Kind[] = [
+  { itemType: -1, picture: 1, lists: 'FAVSxUSR', items: dashboards },
+  { itemType: 2, picture: 2, lists: 'FAVSxUSREAS', items: analyses },
+  { itemType: 1, picture: 3, lists: 'FAVSxUSRARS', items: reports },
+];
+
+const COOKIE = /(?:^|; )favourites=([-\d_.]*)/;
+const FIRST_ONES = [`-1_${dashboards[0].key}`];
+
+export function favouriteLists(request: PageRequest): Finished {
+  const chosen = chosenIn(request);
+  return lines(KINDS.map((kind) => globals(listsOf(kind, chosen))));
+}
+
+/** Adds an item or, with a negative key, takes it off. The page around gets its new lists. */
+export function toggleFavourite(request: PageRequest): Reply {
+  const { query } = request;
+  const key = Number(query.get('stagekey'));
+  const item = `${Number(query.get('itemtype'))}_${Math.abs(key)}`;
+  const others = chosenIn(request).filter((chosen) => chosen !== item);
+  const chosen = key > 0 ? [...others, item] : others;
+  const changes = KINDS.flatMap((kind) =>
+    Object.entries(listsOf(kind, chosen)).map(([name, list]) =>
+      call(
+        'parent.ReloadStageVars',
+        name
+          .slice(1)
+          .replace(/^(Keys|Nams|Imgs)/, '$1_')
+          .toLowerCase(),
+        list,
+      ),
+    ),
+  );
+  const shown = call('parent.setToogleFavItem', query.get('TreeId'), query.get('NodeId'), key > 0);
+  const cookie = `favourites=${chosen.join('.')}; Path=/; SameSite=Lax; Max-Age=31536000`;
+  return pageReply(html`<!DOCTYPE html><script>${lines([...changes, shown])}</script>`, { 'Set-Cookie': cookie });
+}
+
+function chosenIn({ headers }: PageRequest): readonly string[] {
+  return COOKIE.exec(headers.cookie ?? '')?.[1]?.split('.') ?? FIRST_ONES;
+}
+
+function listsOf({ itemType, picture, lists, items }: Kind, chosen: readonly string[]): Record<string, unknown[]> {
+  const found = chosen.flatMap((item) => items.filter(({ key }) => item === `${itemType}_${key}`));
+  return {
+    [`aKeys${lists}`]: found.map(({ key }) => key),
+    [`aNams${lists}`]: found.map(({ name }) => name),
+    [`aImgs${lists}`]: found.map(() => picture),
+  };
+}

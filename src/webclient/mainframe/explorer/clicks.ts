@@ -1,0 +1,51 @@
+/** What a click on a name of the explorer opens. */
+import { page } from '../../../page';
+import { windowName } from '../../common/windowName';
+import type { Key } from '../../data/catalogue/cubes';
+import type { JovrelTreeNode } from '../tree/node/node';
+import { mainPage, stageWith } from './neighbours';
+import { numberOfStage, stagePage } from './stagePages';
+
+/** On phones the explorer lies over the dashboard. */
+const COVERS_DASHBOARD = '(width < 600px)';
+
+/** Dashboards, analyses and reports. */
+export function openNode({ dragValue, key }: JovrelTreeNode): void {
+  const main = mainPage();
+  if (!dragValue || !main?.bLoading) return;
+  const item = dragValue.slice(4);
+  if (key === 'STG,2') main.GoStageNotExported?.(numberOfStage(dragValue));
+  else if (dragValue.startsWith('STA,')) openStage(numberOfStage(dragValue));
+  else if (dragValue.startsWith('EAS_')) openAnalysis(item);
+  else if (dragValue.startsWith('ARS_')) openReport(item);
+}
+
+/** A dashboard that still loads is not asked for again, but any other one is. */
+export function openStage(stage: Key): void {
+  const main = mainPage();
+  const id = `Stage_${stage}`;
+  if (!main?.aLoadedClickedStage || main.aLoadedClickedStage[id] === false) return;
+  const { aLoadedClickedStage: loaded, currentStageClicked: before = -1 } = main;
+  if (before !== -1) loaded[before] = true;
+  main.hideanimatedMainFrame?.();
+  main.aLoadedClickedStage[id] = false;
+  main.currentStageClicked = id;
+  main.Stage?.(stagePage(stage));
+  if (main.matchMedia(COVERS_DASHBOARD).matches) main.CloseExplorer?.();
+}
+
+export function openAnalysis(key: Key): void {
+  stageWith('MainMenu')?.MainMenu?.(`FAV_OPEN_${key}`);
+}
+
+export function openReport(key: Key): void {
+  stageWith('MainMenu')?.MainMenu?.(`REP_OPEN_${key}`);
+}
+
+/** In the tree of cubes, only the rows with help open something. */
+export function openHelp({ dragValue }: JovrelTreeNode): void {
+  if (!dragValue?.startsWith('HELP')) return;
+  const topic = encodeURIComponent(dragValue.slice(dragValue.indexOf(',') + 1));
+  const features = 'width=665,height=565,resizable=yes,menubar=no,toolbar=no,status=no,scrollbars=no';
+  window.open(`show_video.php?lang=${page.lang}&linkv=${topic}`, windowName(), features);
+}

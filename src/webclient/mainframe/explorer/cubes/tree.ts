@@ -1,0 +1,54 @@
+/** The tree for building analyses: cubes, which bring their parts when they are opened, and what a table can be told. */
+import { page } from '../../../../page';
+import { getMultLanFrase } from '../../../common/phrases';
+import '../../../data/catalogue/cubeList';
+import { nodeRow, type TreeNodeRow } from '../../tree/node/nodeRow';
+import { openHelp } from '../clicks';
+import { addExplorerTree, labelMarkup, TREES } from '../explorerTree';
+import { addToolbar, closeButton, refreshButton } from '../layout/toolbar';
+import { templateColours } from '../settings';
+import { commandRows } from './commandRows';
+
+declare module '../../../../page' {
+  interface PageState {
+    /** The kinds of the cubes, in parallel with their keys. */
+    aCubeTypes: number[];
+    /** The server's page prepares its lists of cubes. */
+    initVars?: () => void;
+  }
+}
+page.aCubeTypes ??= [];
+
+const TOOLBAR_HEIGHT = 27;
+const PICTURES: Readonly<Record<number, string>> = {
+  0: 'CuboXylar.jpg',
+  1: 'CuboOLAPserver.jpg',
+  3: 'CuboROLAPserver.jpg',
+  4: 'CuboSAP-BW.jpg',
+};
+
+export function bodyTreeCubes(): void {
+  const clear = { image: 'img_checbox.PNG', title: 368, click: () => page.jovrelTrees[TREES.cubes]?.unchek_all() };
+  addToolbar('CubesToolbar', TOOLBAR_HEIGHT, [clear, refreshButton(false), closeButton]);
+  const tree = addExplorerTree('cubes', { fill: cubeRows, click: openHelp });
+  const { text } = templateColours();
+  Object.assign(tree, { nodeOverColor: text, nodeSelectionColor: text });
+}
+
+function cubeRows(): TreeNodeRow[] {
+  if (page.aCubeIds.length === 0) return [];
+  page.initVars?.();
+  return [...page.aCubeIds.map(cubeRow), ...commandRows()];
+}
+
+function cubeRow(cube: number | string, position: number): TreeNodeRow {
+  const type = page.aCubeTypes[position] ?? -1;
+  page.aTCubes[cube] = type;
+  const loading = nodeRow({ name: page.ML[231] ?? '', image: 'images/progressbar.gif', key: `LOADCUBE_${cube}` });
+  return nodeRow({
+    name: labelMarkup(getMultLanFrase(page.aCubeNamesUser[position] || page.aCubeNames[position] || '')),
+    image: `images/${PICTURES[type] ?? 'CuboOtros.jpg'}`,
+    children: [loading],
+    key: `CUB_${cube}`,
+  });
+}

@@ -1,0 +1,93 @@
+/** The dashboards that the person can open, by group: the person's own, and those that groups of users see. */
+import { page } from '../../../../page';
+import { getMultLanFrase } from '../../../common/phrases';
+import type { Key } from '../../../data/catalogue/cubes';
+import '../../../data/catalogue/dashboards';
+
+/** The type of a dashboard that its group's owner may change. */
+const EDITABLE = 2;
+
+export interface ListedDashboard {
+  key: Key;
+  name: string;
+  /** Not one that only a group of users sees. */
+  isOwn: boolean;
+  /** The person may change it. */
+  isEditable: boolean;
+}
+
+export interface DashboardGroup {
+  key: Key;
+  /** Empty for dashboards without a group. */
+  name: string;
+  dashboards: ListedDashboard[];
+}
+
+interface SharedDashboard extends ListedDashboard {
+  group: Key;
+  groupName: string;
+}
+
+/** Each dashboard comes once. Shared ones follow the person's own of the same group; then come the other groups. */
+export function dashboardGroups(): DashboardGroup[] {
+  let shared = sharedDashboards();
+  const own = ownGroups();
+  for (const group of own) {
+    const belongs = (dashboard: SharedDashboard) => dashboard.group === group.key && dashboard.groupName === group.name;
+    group.dashboards.push(...shared.filter(belongs));
+    shared = shared.filter((dashboard) => !belongs(dashboard));
+  }
+  const others = new Map<Key, DashboardGroup>();
+  for (const dashboard of shared) {
+    const group = others.get(dashboard.group) ?? { key: dashboard.group, name: dashboard.groupName, dashboards: [] };
+    others.set(dashboard.group, group);
+    group.dashboards.push(dashboard);
+  }
+  return [...own, ...others.values()];
+}
+
+/** Private groups carry a mark in front of their names, which are translated without it. */
+export function groupLabel(name: string): string {
+  const mark = '(P) ';
+  const label = getMultLanFrase(name);
+  return label === name && name.startsWith(mark) ? mark + getMultLanFrase(name.slice(mark.length)) : label;
+}
+
+/** A group's name stands with its first dashboard; where another one comes, another group begins. */
+function ownGroups(): DashboardGroup[] {
+  const groups: DashboardGroup[] = [];
+  for (const [position, key] of page.aEscKeys.entries()) {
+    const groupKey = page.aEscGroupKeys[position] ?? -1;
+    const name = page.aEscGroupNames[position] ?? '';
+    let group = groups.at(-1);
+    if (!group || name || groupKey !== group.key) {
+      group = { key: groupKey, name: name || (group?.name ?? ''), dashboards: [] };
+      groups.push(group);
+    }
+    group.dashboards.push({ key, name: page.aEscNames[position] ?? '', isOwn: true, isEditable: isEditable(position) });
+  }
+  return groups;
+}
+
+/** In groups of other people, the type says nothing about this person. */
+function isEditable(position: number): boolean {
+  const owner = page.aEscGroupUserKeys[position] ?? page.nUserKLogged;
+  return page.aEscTypes[position] === EDITABLE && Number(owner) === Number(page.nUserKLogged);
+}
+
+function sharedDashboards(): SharedDashboard[] {
+  const known = new Set(page.aEscKeys);
+  const shared: SharedDashboard[] = [];
+  for (const userGroup of page.aUserGroups) {
+    let groupName = '';
+    for (const [position, key] of (page.aEscKeysGP[userGroup] ?? []).entries()) {
+      groupName = page.aEscGroupNamesGP[userGroup]?.[position] || groupName;
+      if (known.has(key)) continue;
+      known.add(key);
+      const group = page.aEscGroupKeysGP[userGroup]?.[position] ?? -1;
+      const name = page.aEscNamesGP[userGroup]?.[position] ?? '';
+      shared.push({ key, name, isOwn: false, isEditable: false, group, groupName });
+    }
+  }
+  return shared;
+}

@@ -1,0 +1,52 @@
+/** What the trees of the explorer have in common. */
+import { page } from '../../../page';
+import { isInPhoneApp } from '../../common/session';
+import type { JovrelTreeNode } from '../tree/node/node';
+import type { TreeNodeRow } from '../tree/node/nodeRow';
+import { JovrelTree } from '../tree/widget/tree';
+import { levelIndent, templateColours, treeIndent } from './settings';
+
+/** Their places among the trees of the page, which other pages know. */
+export const TREES = { dashboards: 0, cubes: 1, scorecards: 2, analyses: 3, reports: 4 } as const;
+
+const WIDTH = 144;
+const WIDTH_IN_APP = 350;
+
+interface TreeUse {
+  fill: () => readonly TreeNodeRow[];
+  click: (node: JovrelTreeNode, event: Event) => unknown;
+  /** Names can be dragged onto the dashboard. */
+  isDraggable?: boolean;
+}
+
+/** Puts the tree where the script stands that is running. */
+export function addExplorerTree(name: string, { fill, click, isDraggable = true }: TreeUse): JovrelTree {
+  page.nAddTopTree = 0;
+  const width = isInPhoneApp() ? WIDTH_IN_APP : WIDTH;
+  const tree = new JovrelTree(name, treeIndent(), 0, width, 20, false, fill, null, false, levelIndent());
+  tree.div.style.position = 'relative'; // below its toolbar
+  const { ground, text, activeGround, activeText } = templateColours();
+  return Object.assign(tree, {
+    clickFunction: click,
+    doDrag: isDraggable,
+    dragAndDropDocument: parent,
+    displayLines: true,
+    porc100: true,
+    strClassName: isInPhoneApp() ? 'AppDash' : '',
+    closedImage: `images/img_arrowclose${page.nTempt}.png`,
+    openedImage: `images/img_arrowopen${page.nTempt}.png`,
+    emptyImage: `images/img_cross${page.nTempt}.png`,
+    middleImage: 'images/transparent.png',
+    lastImage: 'images/transparent.png',
+    verticalImage: 'images/noImage.gif',
+    nodeBackgroundColor: ground,
+    nodeColor: text,
+    nodeOverBackgroundColor: activeGround,
+    nodeSelectionBackColor: activeGround,
+    nodeOverColor: activeText,
+    nodeSelectionColor: activeText,
+  });
+}
+
+/** A name from the data as markup; names may hold character references. */
+export { specialhtmltochars as labelMarkup } from '../../common/markup';

@@ -1,0 +1,95 @@
+/** The list of the person's favourites: dashboards, then analyses, then reports. */
+import { page } from '../../../../page';
+import type { Key } from '../../../data/catalogue/cubes';
+import '../../../data/stageState/userValues';
+import { openAnalysis, openReport, openStage } from '../clicks';
+import { mainPage } from '../neighbours';
+import { canChangePictures, changePicture } from './picture';
+
+declare module '../../../../page' {
+  interface PageState {
+    /** Their pictures: the number of the kind for its own, or the name of a file. */
+    aImgsFAVSxUSR: Key[];
+    aKeysFAVSxUSREAS: Key[];
+    aNamsFAVSxUSREAS: string[];
+    aImgsFAVSxUSREAS: Key[];
+    aKeysFAVSxUSRARS: Key[];
+    aNamsFAVSxUSRARS: string[];
+    aImgsFAVSxUSRARS: Key[];
+  }
+}
+
+export interface Favourite {
+  /** The kind and the key, such as "ESC_12". */
+  id: string;
+  name: string;
+  kind: number;
+  /** The address of the person's own picture, or the number of the kind. */
+  source: Key;
+}
+
+/** The kinds with the ends of the names of their lists. */
+const KINDS = [
+  { kind: 1, prefix: 'ESC_', lists: 'FAVSxUSR', picture: 'fav_default_escenario.png', open: openStage },
+  { kind: 2, prefix: 'EAS_', lists: 'FAVSxUSREAS', picture: 'fav_default_eas.png', open: openAnalysis },
+  { kind: 3, prefix: 'ARS_', lists: 'FAVSxUSRARS', picture: 'fav_default_reporte.png', open: openReport },
+] as const;
+
+let list: HTMLElement | undefined;
+
+export function favouritesList(): HTMLElement {
+  list = document.createElement('div');
+  list.className = 'explorerFavourites';
+  fillFavList();
+  return list;
+}
+
+/** Shows the favourites as they are now. */
+export function fillFavList(): void {
+  list?.replaceChildren(...favourites().map(itemOf));
+}
+
+function favourites(): Favourite[] {
+  const main = mainPage();
+  return KINDS.flatMap(({ kind, prefix, lists }) =>
+    (main?.[`aKeys${lists}`] ?? []).map((key, position) => {
+      const picture = main?.[`aImgs${lists}`]?.[position] ?? kind;
+      return {
+        id: prefix + key,
+        name: main?.[`aNams${lists}`]?.[position] ?? '',
+        kind,
+        source: String(picture) === String(kind) ? kind : page.sPathFavImages + picture,
+      };
+    }),
+  );
+}
+
+function itemOf(favourite: Favourite): HTMLElement {
+  const { id, name, kind } = favourite;
+  const item = document.createElement('div');
+  item.className = 'explorerFavourite';
+  const open = buttonWith(name, () => KINDS[kind - 1]?.open(id.slice(4)));
+  open.append(pictureOf(favourite), name);
+  item.append(open);
+  if (!canChangePictures()) return item;
+  const show = (source: string) => item.replaceWith(itemOf({ ...favourite, source }));
+  const change = buttonWith(page.ML[632] ?? '', () => changePicture(favourite, show));
+  change.className = 'config-image';
+  item.append(change);
+  return item;
+}
+
+function buttonWith(title: string, click: () => unknown): HTMLButtonElement {
+  const button = document.createElement('button');
+  Object.assign(button, { type: 'button', title });
+  button.addEventListener('click', click);
+  return button;
+}
+
+/** A picture of the person's own is fetched again each time, as it may have changed under its name. */
+function pictureOf({ kind, source }: Favourite): HTMLImageElement {
+  const picture = new Image(25, 25);
+  picture.alt = page.ML[361] ?? '';
+  picture.src = source === kind ? `images/${KINDS[kind - 1]?.picture}` : `${source}?v=${Date.now()}`;
+  return picture;
+}

@@ -1,0 +1,34 @@
+/** Giving a favourite another picture, in a dialog of the server's. */
+import { page } from '../../../../page';
+import { fieldWithId } from '../../../common/elements';
+import { mainPage } from '../neighbours';
+import type { Favourite } from './list';
+
+/** What the server's dialog is opened for. */
+const PICTURE_OF_FAVOURITE = 1;
+const HEIGHT = 400;
+
+/** Not every main page has windows for dialogs. */
+export function canChangePictures(): boolean {
+  return typeof mainPage()?.showWindowDialog === 'function';
+}
+
+export function changePicture({ id, name, kind, source }: Favourite, show: (source: string) => void): void {
+  const query = new URLSearchParams({ dhtmlwin: '1', type: String(kind), imgpath: String(source), favid: id });
+  mainPage()?.showWindowDialog?.(
+    PICTURE_OF_FAVOURITE,
+    'addFavImage.php',
+    query.toString(),
+    null,
+    [name, kind],
+    `${page.ML[632]}: ${name}`,
+    (answer) => {
+      const address = answer?.[2]; // after the favourite's id, and markup that we make ourselves
+      if (address) show(String(address));
+    },
+    null,
+    fieldWithId('ckid')?.value,
+    undefined,
+    HEIGHT,
+  );
+}

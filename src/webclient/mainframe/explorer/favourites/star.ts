@@ -1,0 +1,67 @@
+/** The star beside dashboards, analyses and reports: a click makes a favourite of them, or ends that. */
+import { page } from '../../../../page';
+import { addActions } from '../../../common/actions/table';
+import type { Key } from '../../../data/catalogue/cubes';
+import type { JovrelTreeNode } from '../../tree/node/node';
+import { mainPage, stageWith } from '../neighbours';
+import { numberOfStage } from '../stagePages';
+import { fillFavList } from './list';
+
+/** By the beginning of a node's drag value: what the server calls the kind, and the list of its favourites. */
+const KINDS = {
+  'STA,': { itemType: -1, list: 'aKeysFAVSxUSR' },
+  ARS_: { itemType: 1, list: 'aKeysFAVSxUSRARS' },
+  EAS_: { itemType: 2, list: 'aKeysFAVSxUSREAS' },
+} as const;
+type Kind = keyof typeof KINDS;
+
+/** The star as a picture of a node. */
+export function starOf(kind: Kind, key: Key): string {
+  return starPicture(isFavourite(kind, Number(key)));
+}
+
+addActions({ ProcessFAVS });
+
+/** The reply shows the new star: see `updateTreeNode`. */
+function ProcessFAVS(_event: Event, treeId: number, nodeId: number): void {
+  const { dragValue } = page.jovrelTrees[treeId]?.detectNode_withId(nodeId) ?? {};
+  const kind = dragValue?.slice(0, 4) as Kind | undefined;
+  if (!dragValue || !kind || !(kind in KINDS)) return;
+  const key = kind === 'STA,' ? numberOfStage(dragValue) : Number.parseInt(dragValue.slice(4), 10);
+  const sign = isFavourite(kind, key) ? '-' : ''; // takes it off the list
+  const stage = stageWith('postIntoUpdateFrame');
+  const item = `itemtype=${KINDS[kind].itemType}&stagekey=${sign}${key}&TreeId=${treeId}&NodeId=${nodeId}`;
+  stage?.postIntoUpdateFrame(`${stage.jsDir}toggleFav.php?${item}`);
+}
+
+/** The server has changed the person's favourites. */
+export function updateTreeNode(treeId: number | string, nodeId: number | string, isFavourite: boolean): void {
+  const node = page.jovrelTrees[Number(treeId)]?.detectNode_withId(nodeId);
+  if (!node?.dragValue) return;
+  node.image = starPicture(isFavourite);
+  showStar(node, isFavourite);
+  fillFavList();
+}
+
+function showStar({ table }: JovrelTreeNode, isFavourite: boolean): void {
+  const picture = table?.querySelector<HTMLImageElement>('img[src*="images/star"]');
+  const title = page.ML[titleKey(isFavourite)] ?? '';
+  if (picture) Object.assign(picture, { src: starAddress(isFavourite), alt: title, title });
+}
+
+function isFavourite(kind: Kind, key: number): boolean {
+  const keys = mainPage()?.[KINDS[kind].list] ?? [];
+  return keys.some((favourite) => Number(favourite) === key);
+}
+
+function starPicture(isFavourite: boolean): string {
+  return `${starAddress(isFavourite)}|${titleKey(isFavourite)}|ProcessFAVS`;
+}
+
+function starAddress(isFavourite: boolean): string {
+  return `images/star${isFavourite ? 'sel' : 'empty'}${page.nTempt}.png`;
+}
+
+function titleKey(isFavourite: boolean): 'setasfav' | 'unsetasfav' {
+  return isFavourite ? 'unsetasfav' : 'setasfav';
+}

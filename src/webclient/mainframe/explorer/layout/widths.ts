@@ -1,0 +1,45 @@
+/** Fits the trees into the explorer's frame. */
+import { page } from '../../../../page';
+import { mainPage } from '../neighbours';
+import { treeIndent } from '../settings';
+
+const CONTAINERS = ['treeView', 'treeViewEXP', 'treeViewSCA', 'treeViewEAS', 'treeViewARS'];
+const TOOLBARS = ['StgToolbar', 'CubesToolbar', 'ScorecardsToolbar'];
+
+/** The splitter's line, which lies to the right of the trees. */
+export const LINE_WIDTH = 1;
+
+export function window_onresize(): void {
+  if (document.getElementById('splitterBar')?.classList.contains('held')) return; // the splitter sets all widths
+  if (!staysOpen()) {
+    mainPage()?.CloseExplorer?.();
+    return;
+  }
+  const { clientWidth, clientHeight } = document.body;
+  if (clientHeight > 26) for (const { div } of page.jovrelTrees) div.style.height = '100%';
+  setWidths(Math.max(clientWidth, 1) - LINE_WIDTH);
+}
+
+/** Sets the width of the trees, and that of the explorer's frame. */
+export function setWResize(treeWidth: number, frameWidth: number, barWidth: number): void {
+  setWidths(treeWidth);
+  mainPage()?.Redim_Tree?.(barWidth === LINE_WIDTH ? frameWidth + LINE_WIDTH : frameWidth);
+}
+
+function setWidths(width: number): void {
+  for (const id of [...CONTAINERS, ...TOOLBARS]) {
+    const element = document.getElementById(id);
+    if (element) element.style.width = `${width}px`;
+  }
+  for (const { div } of page.jovrelTrees) div.style.width = `${width - treeIndent()}px`;
+  const bar = document.getElementById('splitterBar');
+  if (bar) bar.style.left = `${width}px`;
+}
+
+/** The explorer closes when its frame changes, unless it shows a tree that people keep beside the dashboard. */
+function staysOpen(): boolean {
+  const [dashboards, cubes, scorecards] = TOOLBARS.map((id) => document.getElementById(id)?.style.display);
+  const showsDashboards = dashboards === '' || dashboards === 'inline';
+  const showsOther = cubes === 'inline' || scorecards === 'inline' || mainPage()?.bRefreshStgs === false;
+  return showsOther || (showsDashboards && page.bShowMenuConf);
+}

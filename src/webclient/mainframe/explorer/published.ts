@@ -1,0 +1,37 @@
+/** What the explorer offers by name to the server's page, to the main page and to the dashboard. */
+import { bodyTreeCubes } from './cubes/tree';
+import { getDashboardsInfo } from './dashboards/appMenu';
+import { bodyTreeStgs } from './dashboards/tree';
+import { updateTreeNode } from './favourites/star';
+import { bodyTreeARS, bodyTreeEAS, InitTreeInfo } from './folders';
+import { getPos, set_cursor, setPos, unsetPos } from './layout/splitter';
+import { window_onresize } from './layout/widths';
+import { scorecardNodeAction } from './scorecards/actions';
+import { refreshSCTree } from './scorecards/reopening';
+import { bodyTreeScorecards } from './scorecards/tree';
+import { attachGroupsDashCell } from './sections/sections';
+import { ReloadTrees, window_onload } from './start';
+import { hDD_EAS_TB } from './toolbarDrops';
+import './cubes/tickedCommands';
+
+export const explorer = {
+  InitTreeInfo,
+  ReloadTrees,
+  attachGroupsDashCell,
+  bodyTreeARS,
+  bodyTreeCubes,
+  bodyTreeEAS,
+  bodyTreeScorecards,
+  bodyTreeStgs,
+  getDashboardsInfo,
+  getPos,
+  hDD_EAS_TB,
+  refreshSCTree,
+  scorecardNodeAction,
+  setPos,
+  set_cursor,
+  unsetPos,
+  updateTreeNode,
+  window_onload,
+  window_onresize,
+};

@@ -1,0 +1,75 @@
+/** Changes to scorecards. Texts name the object, its key and what to do: "sc_1|2_newsc_1". */
+import { page } from '../../../../page';
+import { getckIdparam } from '../../../common/addresses';
+import { jovrelModalWindow } from '../../../common/dialogs/modalBox';
+import { stageWith } from '../neighbours';
+import { refreshSCTree } from './reopening';
+import { askServer } from './requests';
+
+/** Pages that show in the dashboard's place, and the field that tells them the object. */
+const PAGES: Readonly<Record<string, readonly [address: string, field: string]>> = {
+  view: ['sc_view_sc.php', 'sc_cid'],
+  values: ['sc_edit_ind_values.php', 'ind_cid'],
+  targets: ['sc_edit_ind_targets.php', 'ind_cid'],
+};
+
+/** Pages that show in a box: `pk` is what the new object belongs to, `ok` the object itself. */
+const DIALOGS: Readonly<Record<string, string>> = {
+  sc_newsc: 'sc_scorecard.php?pk=',
+  sc_edit: 'sc_scorecard.php?ok=',
+  sc_newgroup: 'sc_group.php?pk=',
+  group_newgroup: 'sc_group.php?pk=',
+  group_edit: 'sc_group.php?ok=',
+  group_newind: 'sc_ind.php?pk=',
+  group_newini: 'sc_ini.php?pk=',
+  ind_edit: 'sc_ind.php?ok=',
+  ini_edit: 'sc_ini.php?ok=',
+  ini_newtask: 'sc_task.php?pk=',
+  task_edit: 'sc_task.php?ok=',
+};
+const ACTIONS_WITH_LEVEL = ['newsc', 'newgroup'];
+
+export function scorecardNodeAction(text: string): void {
+  const [kind, key = '', action = '', level = '-1'] = text.split('_');
+  const shown = PAGES[action];
+  const dialog = DIALOGS[`${kind}_${action}`];
+  if (action === 'del') remove(key.replaceAll('|', '_'));
+  else if (shown) showInStage(shown, key.replaceAll('|', '_'));
+  else if (dialog) showInBox(dialog + key + (ACTIONS_WITH_LEVEL.includes(action) ? `&lvl=${level}` : ''));
+}
+
+/** The server may refuse, and says why. */
+function remove(key: string): void {
+  if (!confirm(page.ML[972])) return;
+  const reply = askServer('sc_rmv_obj.php', { rmv_cid: key });
+  if (reply === 'success') refreshSCTree(true);
+  else if (reply) alert(reply);
+}
+
+function showInStage([address, field]: readonly [string, string], key: string): void {
+  const stage = stageWith('StageSubmit');
+  const form = stage?.document.getElementById('ScenForm');
+  const target = stage?.document.getElementById('nStage');
+  if (!stage || !form || !target) return;
+  const input = stage.document.createElement('input');
+  Object.assign(input, { type: 'hidden', name: field, value: key });
+  form.append(input);
+  target.textContent = `../../${address}`;
+  stage.StageSubmit();
+}
+
+/** The page inside closes the box. */
+function showInBox(address: string): void {
+  const box = document.createElement('div');
+  box.id = 'capture_wrapper';
+  box.className = 'myrounded scorecardBox';
+  Object.assign(box.style, { width: '500px', height: '400px', padding: '5px', background: '#fff' });
+  const frame = document.createElement('iframe');
+  frame.id = 'iframe_wrapper';
+  Object.assign(frame.style, { width: '100%', height: '100%', border: '0' });
+  box.append(frame);
+  document.body.append(box);
+  jovrelModalWindow(box, { oParent: window.top ?? window });
+  frame.src = new URL(address + getckIdparam(), location.href).href;
+  jovrelModalWindow.showModal();
+}

@@ -1,0 +1,47 @@
+/** After a change the explorer loads again, and the tree of scorecards opens where it was. */
+import { page } from '../../../../page';
+import type { JovrelTreeNode } from '../../tree/node/node';
+import { nodeOf } from '../../tree/widget/elementNodes';
+import type { JovrelTree } from '../../tree/widget/tree';
+import { TREES } from '../explorerTree';
+import { mainPage, stageValues, stageWith } from '../neighbours';
+
+declare module '../../../../page' {
+  interface PageState {
+    /** In the main page: the key of the scorecard to which the explorer opens its tree when it has loaded. */
+    sc_expand_to_node?: string;
+  }
+}
+
+/** The entry of the dashboard's menu that shows the scorecards in the explorer. */
+const SHOW_SCORECARDS = 48;
+
+export const ROOT_KEY = 'sc_0_0_0_0_0';
+
+/** Loads the explorer again. The tree opens at the selected scorecard, or at the one above it. */
+export function refreshSCTree(usesParent?: boolean): void {
+  const main = mainPage();
+  if (main) main.sc_expand_to_node = keyToReopen(usesParent);
+  location.reload();
+}
+
+export function expandToNode(key: string): void {
+  const isHidden = window.frameElement?.clientWidth === 0;
+  if (isHidden) stageWith('MainMenu')?.MainMenu?.(SHOW_SCORECARDS);
+  const tree = page.jovrelTrees[TREES.scorecards];
+  const node = tree?.allNodes.find((node) => node?.key === key);
+  if (tree && node) openPath(tree, node);
+}
+
+function keyToReopen(usesParent = false): string {
+  const tree = page.jovrelTrees[TREES.scorecards];
+  const selected = tree?.selectedElement && nodeOf(tree, tree.selectedElement);
+  if (!selected || stageValues()?.bJustRequestedAnAction) return ROOT_KEY;
+  return ((usesParent && selected.parent) || selected).key;
+}
+
+/** Opens all branches from the top down to the node's own. */
+function openPath(tree: JovrelTree, node: JovrelTreeNode): void {
+  if (node.parent) openPath(tree, node.parent);
+  if (node.nodes.length > 0 && node.state === 0) tree.updateTree(node.id);
+}

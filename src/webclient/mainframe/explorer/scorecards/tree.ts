@@ -1,0 +1,51 @@
+/** The tree of scorecards, under one root. */
+
+import { logFailure } from '../../../common/log';
+import { isInPhoneApp } from '../../../common/session';
+import { nodeRow, type TreeNodeRow } from '../../tree/node/nodeRow';
+import { addExplorerTree, labelMarkup } from '../explorerTree';
+import { addToolbar, closeButton } from '../layout/toolbar';
+import { openScorecard } from './menu';
+import { ROOT_KEY } from './reopening';
+import { askServer } from './requests';
+
+/** A scorecard as the server tells it. */
+interface Scorecard {
+  id: number | string;
+  /** The keys of all above it and its own, joined by "_". */
+  cid: string;
+  lvl: number | string;
+  name: string;
+  scorecard?: Scorecard[];
+  group?: unknown[];
+}
+
+const ICON = 'images/scorecards22.gif||TreeScorecardImgClick|';
+
+export function bodyTreeScorecards(): void {
+  addToolbar('ScorecardsToolbar', 0, [closeButton]);
+  addExplorerTree('scorecards', { fill: scorecardRows, click: openScorecard, isDraggable: false });
+}
+
+/** No rows where the reply can't be read; without a reply, the root alone. */
+function scorecardRows(): TreeNodeRow[] {
+  if (isInPhoneApp()) return [];
+  try {
+    const reply: unknown = JSON.parse(askServer('sc_tree.php', { fc: '1' }) ?? '[]');
+    const children = Array.isArray(reply) ? reply.map(rowOf) : [];
+    return [nodeRow({ name: 'Scorecards', dragValue: 'scmainnode_0_0_0', image: ICON, children, key: ROOT_KEY })];
+  } catch (error) {
+    logFailure('scorecardRows', error);
+    return [];
+  }
+}
+
+function rowOf({ id, cid, lvl, name, scorecard = [], group = [] }: Scorecard): TreeNodeRow {
+  return nodeRow({
+    name: labelMarkup(String(name)),
+    dragValue: ['sc', id, lvl, scorecard.length, group.length].join('_'),
+    image: ICON,
+    ...(scorecard.length > 0 && { children: scorecard.map(rowOf) }),
+    key: cid,
+  });
+}

@@ -1,0 +1,53 @@
+/** What the designer's explorer leads to: dashboards, models, people and settings. */
+
+import type { MainPage } from '../../../../page';
+import { page } from '../../../../page';
+import { mainPage } from '../neighbours';
+
+interface Place {
+  picture: string;
+  /** The number or the name of its text. */
+  title: number | string;
+  open(main: MainPage): void;
+  isOffered?(main: MainPage): boolean;
+}
+
+/** Models and people belong to the kinds of connection that have them. */
+const CONNECTIONS_WITH_MODELS = [1, 25];
+const isManaged = (main: MainPage): boolean => CONNECTIONS_WITH_MODELS.includes(Number(main.connType));
+const isAdministrated = (main: MainPage): boolean => isManaged(main) && Boolean(Number(main.userxylaradmin));
+const manager = (subject: string) => (main: MainPage) => main.showModelManager?.(subject);
+
+const PLACES: readonly Place[] = [
+  { picture: 'escenarios.png', title: 59, open: (main) => main.showGroupsStages?.() },
+  { picture: 'models.png', title: 'enter_models', open: manager('Models'), isOffered: isAdministrated },
+  {
+    picture: 'datamashup.png',
+    title: 'per_models',
+    open: manager('Pardix'),
+    isOffered: (main) => isManaged(main) && page.gbQTM_WMode,
+  },
+  { picture: 'users64.png', title: 146, open: manager('Users'), isOffered: isAdministrated },
+  { picture: 'usergroups.png', title: 307, open: manager('User Groups'), isOffered: isAdministrated },
+  { picture: 'settings32.png', title: 840, open: manager('Settings'), isOffered: isAdministrated },
+];
+
+export function workspaceList(): HTMLElement {
+  const list = document.createElement('div');
+  list.className = 'explorerWorkspace';
+  const main = mainPage();
+  for (const { picture, title, open, isOffered } of PLACES) {
+    if (!main || isOffered?.(main) === false) continue;
+    const button = document.createElement('button');
+    button.type = 'button';
+    const image = new Image();
+    Object.assign(image, { src: `images/${picture}`, alt: '' });
+    button.append(image, page.ML[title] ?? '');
+    button.addEventListener('click', () => {
+      for (const other of list.children) other.ariaCurrent = String(other === button);
+      open(main);
+    });
+    list.append(button);
+  }
+  return list;
+}

@@ -1,0 +1,65 @@
+/** What happens when the explorer has loaded. */
+import { page } from '../../../page';
+import { isInPhoneApp } from '../../common/session';
+import { trees } from '../tree/published';
+import { setDashVars } from './dashboards/replacedLists';
+import { TREES } from './explorerTree';
+import { reloadExplorer } from './layout/toolbar';
+import { window_onresize } from './layout/widths';
+import { mainPage, stageValues } from './neighbours';
+import { expandToNode } from './scorecards/reopening';
+import { attachGroupsDashCell } from './sections/sections';
+
+declare module '../../../page' {
+  interface PageState {
+    /** In a dashboard: it has asked for a change and starts again when the explorer has loaded. */
+    bJustRequestedAnAction?: boolean;
+  }
+}
+
+/** In the phone app, the main page says when the size has changed. */
+if (!isInPhoneApp()) window.addEventListener('resize', () => window_onresize());
+
+/** Menus stay closed until then. */
+page.bLoading = false;
+
+export function window_onload(): void {
+  setDashVars();
+  trees.drawTrees();
+  window_onresize();
+  const main = mainPage();
+  main?.ShowExplorer?.(main.bRefreshStgs ?? true);
+  if (main?.nStageExpand !== undefined) trees.MarkStage(main.nStageExpand, TREES.dashboards);
+  page.bLoading = true;
+  page.ap_showWaitMessage?.('waitDiv', 0);
+  reopenScorecards();
+  if (page.bWebDesigner || isVisible()) attachGroupsDashCell(); // else the main page asks for it
+  if (!page.bWebDesigner) greet();
+}
+
+/** The server's pages ask for this when the dashboards have changed. */
+export function ReloadTrees(): void {
+  reloadExplorer(true);
+}
+
+/** A change of the scorecards has loaded the explorer again. */
+function reopenScorecards(): void {
+  const main = mainPage();
+  if (main?.sc_expand_to_node === undefined) return;
+  if (main.sc_expand_to_node) expandToNode(main.sc_expand_to_node);
+  main.sc_expand_to_node = '';
+  const stage = stageValues();
+  if (stage?.bJustRequestedAnAction) stage.Start?.();
+}
+
+function isVisible(): boolean {
+  const frame = window.frameElement;
+  return frame !== null && getComputedStyle(frame).visibility !== 'hidden';
+}
+
+function greet(): void {
+  const collapse = document.getElementById('profile_collapse');
+  if (collapse) collapse.title = page.ML[236] ?? '';
+  const welcome = document.getElementById('span_welcome');
+  if (welcome) welcome.textContent = `${page.ML[464]},`;
+}
