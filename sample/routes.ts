@@ -2,6 +2,7 @@ import { askDataPage } from './pages/askData';
 import { chartsPage } from './pages/charts';
 import { checkReply } from './pages/check';
 import { comboListPage, comboPage } from './pages/combo';
+import { cubeReply, cubesPage, memberSearchPage, membersReply } from './pages/cubes';
 import { dataPage } from './pages/data';
 import { numberPage, rangePage } from './pages/dateDialogs';
 import { explorerPage } from './pages/explorer';
@@ -29,6 +30,10 @@ export const routes: Routes = {
   '/dimension.php': comboListPage,
   '/gallery.html': galleryPage,
   '/charts.html': chartsPage,
+  '/cubes.html': cubesPage,
+  '/treecube.php': cubeReply,
+  '/treedims.php': membersReply,
+  '/getLikeData.php': memberSearchPage,
   '/check.php': checkReply,
   '/appcache_xylarmain_{repository}_{user}.html': mainPageOnDevice,
   '/projects/{repository}/appcache_{stage}_{user}.html': stagePage,

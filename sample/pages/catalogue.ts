@@ -15,8 +15,12 @@ export const repository = 'projects/demo';
 export const stageOnDevice = (stage: number): string => `appcache_${stage}_${user.key}.html`;
 
 export function cubeCatalogue(): Finished {
+  return globals(cubeLists());
+}
+
+export function cubeLists(): Record<string, unknown> {
   const { key, name, dimensions } = sales;
-  return globals({
+  return {
     [`aCubeNames[${key}]`]: name,
     [`aDimKeys[${key}]`]: dimensions.map((dimension) => dimension.key),
     [`aDimNames[${key}]`]: dimensions.map((dimension) => dimension.name),
@@ -27,7 +31,7 @@ export function cubeCatalogue(): Finished {
     [`aPeriodDescs[${key}]`]: ['Monthly', 'Yearly'],
     [`aPeriodFormats[${key}]`]: ['mmm yyyy', 'yyyy'],
     [`aPeriodCatVars[${key}]`]: [false, false],
-  });
+  };
 }
 
 /** The dashboards in the order of the explorer. */

@@ -13,10 +13,12 @@ export const selection = {
       this.selectedElement = label;
       mark(label, true);
     }
-    if (!label.checkVisibility({ visibilityProperty: true })) return;
-    // A page that marks a name must not take the keys from the frame in which somebody is typing.
-    if (event || document.hasFocus()) label.focus();
-    else label.scrollIntoView({ block: 'nearest', inline: 'nearest' });
+    if (event) label.focus();
+    else {
+      // A name that the page marks takes no keys away from where somebody types.
+      this.moveTabStop(label);
+      if (label.checkVisibility({ visibilityProperty: true })) label.scrollIntoView({ block: 'nearest' });
+    }
   },
 
   /** Letting go of the name is the click. */

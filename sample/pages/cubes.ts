@@ -1,0 +1,146 @@
+/** The tree of cubes on a page of its own, and what brings its branches. */
+
+import { customerGroup, dimensionWith, memberTerm, region, sales } from '../business/cube';
+import { allPeriods } from '../business/periods';
+import { ask } from '../business/query';
+import { languageOf, translated } from '../server/language';
+import { call, type Finished, globals, html, lines, script } from '../server/markup';
+import type { PageRequest } from '../server/request';
+import { cubeLists, phraseTable } from './catalogue';
+import { dialogPage } from './dialog';
+
+/** The dimensions of the only hierarchy, from the top. */
+const CUSTOMERS = [customerGroup, region];
+
+/** What the form for members holds between two requests. */
+const MEMBER_FIELDS: Readonly<Record<string, string>> = {
+  pIdNode: '-1',
+  pFunctionTree: '',
+  p2FunctionTree: '',
+  pCube: '-1',
+  pDim: '-1',
+  pFilter: '',
+  pLevel: '0',
+  pNewFilter: '',
+  pInds: '',
+  pPeriod: '',
+  pLike: '',
+};
+
+export function cubesPage(request: PageRequest): Finished {
+  const language = languageOf(request);
+  const loading = [
+    0,
+    'NoDrag',
+    language.texts[231],
+    null,
+    'images/progressbar.gif',
+    false,
+    null,
+    `LOADCUBE_${sales.key}`,
+  ];
+  const cube = [
+    0,
+    'NoDrag',
+    translated(sales.name, language),
+    null,
+    'images/CuboXylar.jpg',
+    false,
+    [loading],
+    `CUB_${sales.key}`,
+  ];
+  return html`<!DOCTYPE html>
+<html lang="${language.locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width">
+<title>Cubes</title>
+<link rel="stylesheet" href="css/client.css">
+<script src="js/${language.code}.js"></script>
+<script src="js/explorer.js"></script>
+<script>
+${phraseTable(language)}
+${globals({ aTCubes: { [sales.key]: 0 }, EASPeriodFuture: 0, EASPeriodHistory: 3 })}
+${globals({ aPeriodInfo: { 4: [4, 1, 0, '2022-01-01'], 5: [5, 1, 0, '2022-01-01'] } })}
+</script>
+<style>
+body { height: 100vh; background: var(--surface); }
+#jovrel_tree_div_0 { inset: 16px auto 16px 16px; width: min(440px, 100vw - 32px) !important; height: auto !important; padding: 8px; border-radius: var(--radius-large); }
+</style></head>
+<body onload="drawTrees()">
+<script>
+Object.assign(${call('new JovrelTree', 'cubes', 16, 16, 440, 600, false, script`() => ${[cube]}`, '', false)}, { displayLines: true, porc100: true });
+</script>
+${formFor('UpdDimForm', 'treedims.php', { ...MEMBER_FIELDS, pBitTreeId: '0' })}
+${formFor('UpdForm', 'treecube.php', { nCubeUpd: '0', pBitTreeId: '0' })}
+<iframe name="branches" hidden></iframe>
+</body></html>`;
+}
+
+/** The parts of a cube: the lists of the page that asks, and a call that shows them. */
+export function cubeReply(request: PageRequest): Finished {
+  const { form } = request;
+  const language = languageOf(request);
+  const { key, indicators } = sales;
+  const lists = {
+    ...cubeLists(),
+    [`aIndKeys[${key}]`]: indicators.map((indicator) => indicator.key),
+    [`aIndNames[${key}]`]: indicators.map(({ name }) => translated(name, language)),
+    [`aHierarNames[${key}]`]: ['Customers'],
+    [`aHParentKDims[${key}]`]: [CUSTOMERS[0]?.key],
+    [`aHChildsKDims[${key}]`]: Object.fromEntries(
+      CUSTOMERS.slice(1).map((next, index) => [CUSTOMERS[index]?.key, next.key]),
+    ),
+  };
+  const ofParent = Object.fromEntries(Object.entries(lists).map(([name, value]) => [`parent.${name}`, value]));
+  const isKnown = Number(form.get('nCubeUpd')) === key;
+  return replyPage(isKnown ? [globals(ofParent), call('parent.FillCubeData', String(key), treeOf(form), '')] : []);
+}
+
+/** The members of a dimension that were sold within a filter, or those with a text in their names. */
+export function membersReply(request: PageRequest): Finished {
+  const { form } = request;
+  const language = languageOf(request);
+  const field = (name: string): string => (form.get(name) ?? '').replaceAll('_XWAM_', '&');
+  const dimension = dimensionWith(Number(field('pDim')));
+  const show = ['FillDimData', 'FillDimFilterData'].find((name) => name === field('pFunctionTree'));
+  if (!dimension || !show) return replyPage([]);
+
+  const filter = [field('pFilter'), field('pNewFilter')].filter(Boolean).join(' AND ');
+  const wanted = field('pLike').toLocaleLowerCase(language.locale);
+  const members = ask({ dimensions: [dimension], filter, periods: [allPeriods] })
+    .flatMap(({ members }) => members)
+    .filter(({ name }) => name.toLocaleLowerCase(language.locale).includes(wanted));
+  const keys = [dimension.fullName, ...members.map(({ key }) => memberTerm(dimension, key))].join('|KEYS|');
+  const names = [translated(dimension.name, language), ...members.map(({ name }) => name)].join('|DESC|');
+  const reply = [keys, names, filter, field('pLevel')].join('|REI|');
+  const followUp = field('p2FunctionTree') === 'Set_Checkeds' ? call('parent.Set_Checkeds') : undefined;
+  return replyPage([call(`parent.${show}`, Number(field('pIdNode')), treeOf(form), reply), followUp]);
+}
+
+/** The window that asks for a text to find members by. */
+export function memberSearchPage(request: PageRequest): Finished {
+  const { form } = request;
+  const label: string = languageOf(request).texts[711];
+  const fields = html`<label><span>${label}</span><input id="text" autofocus></label>`;
+  const answers = script`
+function ask() { document.title = ${label}; }
+function answer() {
+  opener.FillDimLikeData(${Number(form.get('pIdNode'))}, ${treeOf(form)}, document.getElementById("text").value);
+  window.close();
+}`;
+  return dialogPage(request, fields, answers.text);
+}
+
+function treeOf(form: URLSearchParams): number {
+  return Number(form.get('pBitTreeId'));
+}
+
+function replyPage(calls: readonly (Finished | undefined)[]): Finished {
+  return html`<!DOCTYPE html><meta charset="utf-8"><title>Reply</title><script>
+${lines(calls)}
+</script>`;
+}
+
+function formFor(id: string, action: string, fields: Readonly<Record<string, string>>): Finished {
+  return html`<form id="${id}" method="post" action="${action}" target="branches" hidden>${Object.entries(fields).map(
+    ([name, value]) => html`<input type="hidden" id="${name}" name="${name}" value="${value}">`,
+  )}</form>`;
+}
