@@ -18,7 +18,7 @@ export function comparison(construction: Construction, increments: Increments): 
   axis.categories = [first.name, ...axis.categories, second.name];
   axis.categoriesLng = [first.name, ...axis.categoriesLng, second.name];
 
-  const mask = axes.read(sAxisFrmt).objAxisY.format_per || first.format;
+  const mask = axes.read(sAxisFrmt).objAxisY.format_per || first.format || (first.dataFormat.find(Boolean) ?? '');
   aFmt.AxisY = mask;
   chart.indName = first.name;
   const paint = (colour: StoredColour) => decimalColorToHTMLcolor_HC(colour, increments.effect, chart);

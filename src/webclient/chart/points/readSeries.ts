@@ -37,14 +37,15 @@ export function readSeries(construction: Construction): void {
   if (chart.bBubbleXYZ || chart.bScatter) measureValues(construction);
 }
 
+type ListOfPoints = 'dataTooltip' | 'dataFormat' | 'dataFormatOper' | 'dataRC' | 'dataOnClick' | 'dataValues';
+
 /** Every point becomes a series, which has a point for each of the series. */
 function turned(series: readonly SerieData[], points: readonly string[]): SerieData[] {
   const colours = series.map(readAlarmColours);
   const images = series.map(({ dataAlarmImages }) => dataAlarmImages.split('@'));
   const hasColours = colours.some(Boolean);
   return points.map((name, at) => {
-    const ofPoint = (list: 'dataTooltip' | 'dataFormat' | 'dataFormatOper' | 'dataOnClick' | 'dataValues') =>
-      series.map((serie) => serie[list][at] ?? '');
+    const ofPoint = (list: ListOfPoints) => series.map((serie) => serie[list][at] ?? '');
     const coloursOf = (side: 'behind' | 'text') => colours.map((lists) => lists?.[side][at] ?? '#').join(',');
     return {
       name,
@@ -52,7 +53,7 @@ function turned(series: readonly SerieData[], points: readonly string[]): SerieD
       dataTooltip: ofPoint('dataTooltip'),
       dataFormat: ofPoint('dataFormat'),
       dataFormatOper: ofPoint('dataFormatOper'),
-      dataRC: [],
+      dataRC: ofPoint('dataRC'),
       dataOnClick: ofPoint('dataOnClick'),
       dataValues: ofPoint('dataValues'),
       dataAlarmColor: hasColours ? `${coloursOf('behind')}X${coloursOf('text')}` : '',
