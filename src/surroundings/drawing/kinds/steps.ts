@@ -16,6 +16,17 @@ export const steps: Kind = {
     }
   },
 
+  /** What is said of a step stands over it, also when it leads down. */
+  arrange(series) {
+    bars.arrange(series);
+    const { frame, xAxis } = series.chart;
+    const middle = series.slot.start + series.slot.width / 2;
+    for (const point of series.points) {
+      if (!point.spot || point.to >= point.from) continue;
+      point.spot = frame.spot(xAxis.toPixels(point.x) + middle, series.yAxis.toPixels(point.from));
+    }
+  },
+
   colorOf({ series: { spec }, record, y }) {
     return record.isSum || (y ?? 0) < 0 ? undefined : spec.upColor;
   },

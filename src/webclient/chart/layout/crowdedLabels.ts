@@ -15,15 +15,16 @@ export function fitLabels(construction: Construction): void {
 }
 
 /** Labels are turned when those of their series don't fit, or those of all series together by far. */
-function turnPointLabels({ AxisX, Series }: oChart, room: number): void {
+function turnPointLabels({ AxisX, Series, bBarInc }: oChart, room: number): void {
   const labels = Series.oData.flatMap(({ dataLabels }) => {
     return dataLabels?.enabled && dataLabels.rotation === '' && dataLabels.autoRotation ? [dataLabels] : [];
   });
   const count = AxisX.categories.length;
   const widths = labels.reduce((sum, { lblSerieMaxPixel = 0 }) => sum + lblSerieMaxPixel, 0);
   const areTooMany = (widths * count + 1) / room > 1.5;
+  const overlap = bBarInc ? 1 : 0.8; // points at different heights leave each other room, which steps don't
   for (const label of labels) {
-    const needed = ((label.lblSerieMaxPixel ?? 0) + 1) * count * 0.8;
+    const needed = ((label.lblSerieMaxPixel ?? 0) + 1) * count * overlap;
     if (areTooMany || needed > room) label.rotation = 90;
   }
 }
