@@ -33,6 +33,7 @@ export const drawing: ChartSurface = {
 
   chartIn(elementId: string): DrawnChart | undefined {
     const element = document.getElementById(elementId);
-    return element ? charts.get(element) : undefined;
+    const chart = element ? charts.get(element) : undefined;
+    return chart?.container.parentElement === element ? chart : undefined; // it may have made way for something else
   },
 };

@@ -45,15 +45,18 @@ export class Dragging {
     return this.#hasMoved && this.#touches.size > 0;
   }
 
+  /** Those that can show a part. Around a centre, points can only be selected. */
   get #axes(): readonly Axis[] {
+    if (this.chart.frame.kind === 'round') return [];
     return this.chart.spec.chart.zoom === 'x' ? [this.chart.xAxis] : this.chart.axes;
   }
 
   #begin(event: PointerEvent): void {
     this.#hasMoved = false;
+    const { axes, plot } = this.chart;
     const start = placeOf(event, this.chart);
-    const isInPlot = this.chart.axes.every((axis) => isBetween(axis.distanceTo(start), 0, axis.length));
-    if (event.button !== 0 || !isInPlot) return;
+    const isInPlot = isBetween(start.x, 0, plot.width) && isBetween(start.y, 0, plot.height);
+    if (event.button !== 0 || axes.length === 0 || !isInPlot) return;
     this.#touches.set(event.pointerId, { start, now: start });
     for (const touch of this.#touches.values()) touch.start = touch.now;
     this.#shown = this.#axes.map((axis) => [axis, axis.ends]);

@@ -37,9 +37,9 @@ function paintPointed({ series, spot, outline, color }: Point): string {
 }
 
 function paintCrosshair({ series, x }: Point): string {
-  const { xAxis } = series.chart;
+  const { xAxis, axes } = series.chart;
   const { crosshair } = xAxis.spec;
-  if (!crosshair) return '';
+  if (!crosshair || axes.length === 0) return '';
   const d = across(xAxis, xAxis.toPixels(x));
   return element('path', { d, stroke: plain(crosshair.color), 'stroke-width': crosshair.width });
 }

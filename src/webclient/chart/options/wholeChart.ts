@@ -18,7 +18,7 @@ export function getChart(model: oChart): ChartSettings {
     borderRadius: radiusOf(model),
     polar: model.bPolar,
     view3D: isFlat ? undefined : { alpha: model.v3D_alpha, beta: model.v3D_beta, depth: model.v3D_depth },
-    zoom: ZoomXY || MultiSelect ? 'xy' : undefined,
+    zoom: MultiSelect || (ZoomXY && !model.bPolar) ? 'xy' : undefined,
     panning: ZoomXY,
     animation: !(page.bGotoExportPDF || page.bGotoExportPPT) && model.animation,
   };
