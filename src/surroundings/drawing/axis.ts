@@ -93,7 +93,9 @@ export class Axis implements DrawnAxis {
     const onTicks = { startOnTick: visible && min == null, endOnTick: visible && max == null };
     const spec = { minPadding: padding, maxPadding: padding, ...onTicks, ...own };
     if (this.#zoomed) Object.assign(spec, this.#zoomed, LEFT_TO_ITSELF);
-    this.#scale = this.isNamed ? this.#fitCategories(spec, data) : fitScale(spec, data, this.#wantedTicks());
+    const scale = this.isNamed ? this.#fitCategories(spec, data) : fitScale(spec, data, this.#wantedTicks());
+    const isIdle = !data && !this.isNamed && spec.max == null; // there is nothing to be measured
+    this.#scale = isIdle ? { ...scale, ticks: [] } : scale;
   }
 
   get isZoomed(): boolean {

@@ -106,6 +106,21 @@ test('labels beside a pie never cover it; where those of a funnel are crowded, e
   expect(paintedTexts('.chartLabels text')).toEqual(data.map(({ name, y }) => `${name}  ${y}`));
 });
 
+test('labels below bars never stand in the names; where those in columns are too wide, not every column has one', () => {
+  const draw = (settings: Partial<SeriesSpec>) => {
+    const categories = Array.from({ length: 10 }, (_, at) => `Day ${at}`);
+    const data = categories.map((_, at) => (at === 0 ? -200 : -100));
+    const dataLabels = { enabled: true, text: () => 'one hundred' };
+    const series = [{ name: 'Amount', data, dataLabels, ...settings }];
+    return drawTestChart({ xAxis: { categories }, yAxis: [{ min: -200, max: 200 }], series }).series[0]?.points ?? [];
+  };
+  const [lowest, second] = draw({}).map(({ label }) => label?.y ?? 0);
+  expect([lowest, second]).toEqual([expect.toSatisfy((y) => y < 150), expect.toSatisfy((y) => y > 225)]);
+  expect(draw({ stacking: 'normal' }).map(({ label }) => Boolean(label))).toEqual(
+    Array.from({ length: 10 }, (_, at) => at % 2 === 0),
+  );
+});
+
 test('needles point to their values', () => {
   const { series } = drawTestChart({
     chart: { type: 'gauge', dial: { startAngle: -90, endAngle: 90 } },

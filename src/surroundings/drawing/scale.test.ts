@@ -20,6 +20,7 @@ test.each<[string, AxisSpec, [min: number, max: number], number[]]>([
   ],
   ['keeps given bounds', { min: -100, max: 0, tickInterval: 40 }, [-90, -5], [-80, -40, 0]],
   ['has room for equal values', onTicks, [7, 7], [6, 6.5, 7, 7.5, 8]],
+  ['grows upwards from nothing but zeros', onTicks, [0, 0], [0, 0.2, 0.4, 0.6, 0.8, 1]],
   [
     'adds fractions up exactly',
     { min: 0, max: 0.7, tickInterval: 0.1 },

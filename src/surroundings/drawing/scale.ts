@@ -40,7 +40,7 @@ function boundsOf(spec: AxisSpec, data: Range = { min: 0, max: 1 }): Range {
   const below = data.min - distance * (isFlat ? 1 : (spec.minPadding ?? PADDING));
   const above = data.max + distance * (isFlat ? 1 : (spec.maxPadding ?? PADDING));
   const min = spec.min ?? (data.min >= 0 ? Math.max(below, 0) : below);
-  const max = spec.max ?? (data.max <= 0 ? Math.min(above, 0) : above);
+  const max = spec.max ?? (data.max <= 0 && data.min < 0 ? Math.min(above, 0) : above);
   if (max > min) return { min, max };
   return spec.min == null ? { min: max - distance, max } : { min, max: min + distance };
 }

@@ -8,6 +8,8 @@ import { HALF_DIGIT } from '../texts/fonts';
 import { settingsOf } from '../texts/labels';
 import { type ChartText, LINE_HEIGHT } from '../texts/text';
 
+/** Labels that take more than this share of the height run into one another. */
+export const CROWDED = 0.75;
 /** Between the line and its text. */
 const GAP = 4;
 

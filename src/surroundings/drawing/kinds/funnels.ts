@@ -4,15 +4,13 @@ import type { Point, Series } from '../series';
 import { HALF_DIGIT } from '../texts/fonts';
 import { settingsOf, writeLabel } from '../texts/labels';
 import type { ChartText } from '../texts/text';
-import { type BesideLabel, putBeside, spread } from './besideLabels';
+import { type BesideLabel, CROWDED, putBeside, spread } from './besideLabels';
 import type { Kind } from './kind';
 
 /** From the shape to its labels. */
 const DISTANCE = 16;
 /** However long the names are, the shape keeps this share of the plot. */
 const SMALLEST = 0.4;
-/** Labels that take more than this share of the height run into one another. */
-const CROWDED = 0.75;
 
 /** Narrows from its mouth, which is as wide as it is, to its neck. */
 interface Shape {

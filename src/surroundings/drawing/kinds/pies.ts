@@ -8,8 +8,8 @@ import type { Paints } from '../painting/paints';
 import type { Point, Series } from '../series';
 import { HALF_DIGIT } from '../texts/fonts';
 import { settingsOf, writeLabel } from '../texts/labels';
-import { wrapped } from '../texts/text';
-import { type BesideLabel, putBeside, spread } from './besideLabels';
+import { type ChartText, shortenedLines, wrapped } from '../texts/text';
+import { type BesideLabel, CROWDED, putBeside, spread } from './besideLabels';
 import type { Kind } from './kind';
 
 /** From the slices to their labels. */
@@ -83,7 +83,11 @@ function shareOut({ points, settings }: Series, middle: Spot): Point[] {
 /** As large as the labels around it allow. */
 function radiusFor(slices: readonly Point[], width: number, height: number): number {
   const outside = slices.filter((slice) => slice.text && distanceOf(slice) > 0);
-  for (const { text } of outside) if (text) text.text = wrapped(text.text, width * LONGEST_LABEL, text.font);
+  fitTexts(
+    outside.flatMap(({ text }) => text ?? []),
+    width * LONGEST_LABEL,
+    height,
+  );
   const distance = Math.max(0, ...outside.map(distanceOf));
   const widest = Math.max(0, ...outside.map(({ text }) => text?.width ?? 0));
   const room = Math.min(width / 2 - widest, height / 2) - distance - 4;
@@ -91,6 +95,14 @@ function radiusFor(slices: readonly Point[], width: number, height: number): num
   return (
     Math.max(outside.length > 0 ? room : Math.min(width, height) / 2, (Math.min(width, height) / 2) * SMALLEST) - pulled
   );
+}
+
+/** Long texts break into lines. Where both sides are too full for that, lines end early instead. */
+function fitTexts(texts: readonly ChartText[], width: number, height: number): void {
+  const wholes = texts.map(({ text }) => text);
+  for (const text of texts) text.text = wrapped(text.text, width, text.font);
+  if (sum(texts, (text) => text.height) < 2 * height * CROWDED) return;
+  for (const [at, text] of texts.entries()) text.text = shortenedLines(wholes[at] ?? '', width, text.font);
 }
 
 function holeIn(innerSize: string | undefined, outer: number): number {

@@ -34,11 +34,14 @@ export function paintBlock(front: string, fill: string | undefined, { right: asi
   );
 }
 
+/** In degrees. Of a pie that lies flatter nobody could tell the slices. */
+const FLATTEST = 60;
+
 /** How flat a lying pie looks, and how high its rim. */
 export function tiltOf({ view3D }: ChartSettings): { flatness: number; rim: number } {
   if (!view3D?.depth) return { flatness: 1, rim: 0 };
-  const rim = Math.max(view3D.depth * sine(view3D.alpha ?? 0), LEAST);
-  return { flatness: Math.sqrt(1 - sine(view3D.alpha ?? 0) ** 2), rim };
+  const tilt = sine(Math.min(view3D.alpha ?? 0, FLATTEST));
+  return { flatness: Math.sqrt(1 - tilt ** 2), rim: Math.max(view3D.depth * tilt, LEAST) };
 }
 
 /** What is seen of a slice below its surface: where it was cut, its part of the rim, and the wall behind a hole. */

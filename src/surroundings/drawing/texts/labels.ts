@@ -1,20 +1,35 @@
 /** The texts at points. */
 
+import type { Spot } from '../frame';
 import { plain } from '../paint';
 import type { Point, Series } from '../series';
 import { isStacking } from '../stacks';
 import type { DataLabelSettings, StyledText } from '../surface';
-import { type Font, fontOf, HALF_DIGIT } from './fonts';
+import { fontOf, HALF_DIGIT } from './fonts';
 import { type Anchor, ChartText } from './text';
 
 /** Beside a lying bar. */
 const GAP = 5;
 
 export function labelPoints(series: Series): ChartText[] {
-  return series.points.flatMap((point) => {
+  const texts = series.points.flatMap((point) => {
     const text = writeLabel(point);
-    return text ? Object.assign(text, placeLabel(point, text.font)) : [];
+    return text ? [[point, Object.assign(text, placeLabel(point, text))] as const] : [];
   });
+  const step = stepOf(series, texts);
+  return texts.flatMap(([point, text]) => {
+    if (point.x % step === 0) return text;
+    point.text = undefined;
+    return [];
+  });
+}
+
+/** Level texts in stacked columns stand at one height: where they are too wide, only some columns have them. */
+function stepOf(series: Series, texts: readonly (readonly [Point, ChartText])[]): number {
+  const { frame, xAxis } = series.chart;
+  if (frame.kind !== 'upright' || series.style.family !== 'bars' || !isStacking(series)) return 1;
+  const widest = Math.max(0, ...texts.map(([, { rotation, width }]) => (rotation % 180 === 0 ? width : 0)));
+  return Math.max(Math.ceil(widest / xAxis.band), 1);
 }
 
 /** The label of a point that has one; where it stands is still to be said. */
@@ -50,22 +65,25 @@ interface Place {
  * Over a point, or beside a lying bar; in the middle of what is stacked. Over a point a label stands a third of a line
  * above it; only what `y` says beyond that moves the labels inside bars.
  */
-function placeLabel(point: Point, font: Font): Place {
+function placeLabel(point: Point, text: ChartText): Place {
   const { x: aside = 0, y, verticalAlign, share, ...settings } = settingsOf(point);
   const { series } = point;
+  const { font } = text;
   const rotation = Number(settings.rotation) || 0;
   const turned = Math.sin((rotation * Math.PI) / 180);
   const rise = -(font.ascent + font.descent) / 3;
-  const { x, y: tip } = point.spot ?? { x: 0, y: 0 };
-  const isBelow = (point.y ?? 0) < 0 && series.style.standsOnZero;
+  const { frame } = series.chart;
+  const isFall = (point.y ?? 0) < 0 && series.style.standsOnZero && verticalAlign !== 'top';
+  // where the labels of the axis would be in the way, it stands at the other end of the bar
+  const isBelow = isFall && (series.style.family !== 'bars' || hasRoomBelow(point, text, turned !== 0));
+  const { x, y: tip } = (isFall && !isBelow ? spotIn(point, point.from) : point.spot) ?? { x: 0, y: 0 };
   const place = { rotation, x: x + aside - turned * font.size * HALF_DIGIT, anchor: 'middle' } as const;
   const beside = tip + font.size * HALF_DIGIT;
 
-  const { frame } = series.chart;
   if (share !== undefined && frame.kind === 'lying') return { ...place, x: frame.height * share, y: beside };
   if (share !== undefined && frame.kind === 'upright') return { ...place, y: frame.height * (1 - share) };
   if (verticalAlign !== 'top' && series.style.family === 'bars' && isStacking(series)) {
-    const middle = middleOf(point);
+    const middle = spotIn(point, (point.from + point.to) / 2);
     return {
       ...place,
       x: place.x + middle.x - x,
@@ -79,8 +97,14 @@ function placeLabel(point: Point, font: Font): Place {
   return { ...place, y: tip + (y ?? rise) };
 }
 
-function middleOf({ series, x, from, to }: Point) {
-  const { frame, xAxis } = series.chart;
-  const [foot, tip] = [series.yAxis.toPixels(from), series.yAxis.toPixels(to)];
-  return frame.spot(xAxis.toPixels(x) + series.slot.start + series.slot.width / 2, (foot + tip) / 2);
+function hasRoomBelow({ series, to }: Point, { width, font }: ChartText, isTurned: boolean): boolean {
+  const isLying = series.chart.frame.kind === 'lying';
+  const needed = isLying ? GAP + width : isTurned ? 3 * GAP + width : GAP + font.size;
+  return series.yAxis.toPixels(to) > needed;
+}
+
+/** In the middle of a bar, where it reaches this value. */
+function spotIn({ series: { chart, slot, yAxis }, x }: Point, value: number): Spot {
+  const { frame, xAxis } = chart;
+  return frame.spot(xAxis.toPixels(x) + slot.start + slot.width / 2, yAxis.toPixels(value));
 }

@@ -144,6 +144,13 @@ export function shortened(text: string, width: number, font: Font): string {
   return `${text.slice(0, end).trimEnd()}…`;
 }
 
+/** As much of each line as fits. */
+export function shortenedLines(text: string, width: number, font: Font): string {
+  return linesOf(text)
+    .map((line) => shortened(line, width, font))
+    .join('\n');
+}
+
 /** Keeps the first words, as many as fit, but at least one. */
 export function cut(text: string, width: number, font: Font): string {
   const [first = '', ...words] = text.split(' ');

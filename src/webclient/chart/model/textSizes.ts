@@ -1,5 +1,5 @@
 import { type Font, fontOf, widthOf } from '../../../surroundings/drawing/texts/fonts';
-import { LINE_HEIGHT, linesOf, shortened } from '../../../surroundings/drawing/texts/text';
+import { LINE_HEIGHT, linesOf, shortenedLines as shortenLines } from '../../../surroundings/drawing/texts/text';
 import type { FontStyle } from './labels';
 
 /** The width of a text on one line, or its height, as charts draw it: in whole pixels. */
@@ -20,8 +20,5 @@ export function widest(texts: readonly string[], style: FontStyle): string {
 
 /** As much of each line as has room. */
 export function shortenedLines(text: string, width: number, style: FontStyle): string {
-  const font = fontOfStyle(style);
-  return linesOf(text)
-    .map((line) => shortened(line, width, font))
-    .join('\n');
+  return shortenLines(text, width, fontOfStyle(style));
 }
