@@ -37,3 +37,35 @@ test.each([
   }
   expect(journey.errors).toEqual([]);
 });
+
+test('scorecards are shown, renamed and removed, and their tree opens again where it was', async () => {
+  journey = await startJourney('/');
+  const { page } = journey;
+  const explorer = page.frameLocator('#treeFrame');
+  await page.frameLocator('#mainFrame').getByRole('heading', { name: 'Sales overview' }).waitFor();
+  await page.locator('#menucollapse').click();
+  await explorer.getByRole('button', { name: 'Scorecard explorer' }).click();
+  const row = (name: string) =>
+    explorer.locator('.treeRow', { has: page.getByRole('treeitem', { name, exact: true }) });
+  for (const name of ['Scorecards', 'Company']) await row(name).locator('.treeExpander').click();
+  await row('Products').getByRole('treeitem').click();
+  await page.frameLocator('#mainFrame').getByRole('heading', { name: 'Product detail' }).waitFor();
+
+  const choose = async (name: string, entry: string) => {
+    await row(name).getByRole('button').click();
+    await journey.screenshot('explorer-scorecard-menu');
+    await explorer.getByText(entry, { exact: true }).click();
+  };
+  await choose('Products', 'Edit');
+  const dialog = page.frameLocator('.jovrelModalParent iframe');
+  await dialog.getByRole('textbox').fill('Drinks & more');
+  await journey.screenshot('explorer-scorecard-dialog');
+  await dialog.getByRole('button', { name: 'OK' }).click();
+  await row('Drinks & more').waitFor();
+
+  page.once('dialog', (question) => question.accept());
+  await choose('Regions', 'Delete');
+  await row('Regions').waitFor({ state: 'detached' });
+  await row('Drinks & more').waitFor();
+  expect(journey.errors).toEqual([]);
+});

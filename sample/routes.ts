@@ -8,8 +8,8 @@ import { numberPage, rangePage } from './pages/dateDialogs';
 import { explorerPage } from './pages/explorer';
 import { toggleFavourite } from './pages/favourites';
 import { galleryPage } from './pages/gallery';
-import { scorecardsReply } from './pages/library';
 import { mainPage, mainPageOnDevice } from './pages/main';
+import { removeScorecard, scorecardDialog, scorecardTree, viewScorecard } from './pages/scorecards';
 import { openStage, stagePage, stageUpdate } from './pages/stage';
 import { workbenchColumnsPage, workbenchPage, workbenchTablePage } from './pages/workbench';
 import { redirect } from './server/request';
@@ -20,7 +20,10 @@ export const routes: Routes = {
   '/': () => redirect('main.php'),
   '/main.php': mainPage,
   '/stagetree.php': explorerPage,
-  '/sc_tree.php': scorecardsReply,
+  '/sc_tree.php': scorecardTree,
+  '/sc_view_sc.php': viewScorecard,
+  '/sc_rmv_obj.php': removeScorecard,
+  '/sc_scorecard.php': scorecardDialog,
   '/toggleFav.php': toggleFavourite,
   '/projects/{repository}/JOVREL_STAGE_{stage}.php': stagePage,
   '/projects/{repository}/JOVREL_STAGE_{stage}_{change}.php': stageUpdate,

@@ -1,6 +1,5 @@
-/** What people find in the explorer besides dashboards: analyses, reports and scorecards. */
+/** What people find in the explorer besides dashboards: analyses and reports. */
 import { type Finished, globals } from '../server/markup';
-import { jsonReply, type Reply } from '../server/request';
 
 interface Item {
   key: number;
@@ -42,14 +41,4 @@ export function analysisLists(): Finished {
     ],
     aParentFAVS: [folders],
   });
-}
-
-/** The tree of scorecards. */
-export function scorecardsReply(): Reply {
-  const below = [scorecard(2, 2, 'Customers'), scorecard(3, 2, 'Products')];
-  return jsonReply([{ ...scorecard(1, 1, 'Company'), scorecard: below }]);
-}
-
-function scorecard(id: number, level: number, name: string) {
-  return { id, cid: `sc_${level}_${id}`, lvl: level, name, group: [] };
 }

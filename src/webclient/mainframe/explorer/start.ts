@@ -32,8 +32,8 @@ export function window_onload(): void {
   if (main?.nStageExpand !== undefined) trees.MarkStage(main.nStageExpand, TREES.dashboards);
   page.bLoading = true;
   page.ap_showWaitMessage?.('waitDiv', 0);
-  reopenScorecards();
   if (page.bWebDesigner || isVisible()) attachGroupsDashCell(); // else the main page asks for it
+  reopenScorecards();
   if (!page.bWebDesigner) greet();
 }
 

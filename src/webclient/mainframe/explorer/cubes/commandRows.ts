@@ -1,6 +1,7 @@
 /** What a table can be told: rows that are dragged onto it, each with the command as its value. */
 import { page } from '../../../../page';
 import { type ColumnFunction, chartGallery, columnFunctions } from '../../../data/catalogue/columnFunctions';
+import '../../../data/catalogue/reports';
 import { nodeRow, type TreeNodeRow } from '../../tree/node/nodeRow';
 import { labelMarkup } from '../explorerTree';
 

@@ -1,5 +1,6 @@
 /** Fits the trees into the explorer's frame. */
 import { page } from '../../../../page';
+import '../../tree/widget/tree';
 import { mainPage } from '../neighbours';
 import { treeIndent } from '../settings';
 
@@ -11,8 +12,9 @@ export const LINE_WIDTH = 1;
 
 export function window_onresize(): void {
   if (document.getElementById('splitterBar')?.classList.contains('held')) return; // the splitter sets all widths
-  if (!staysOpen()) {
-    mainPage()?.CloseExplorer?.();
+  const main = mainPage();
+  if (main?.CloseExplorer && !staysOpen()) {
+    main.CloseExplorer();
     return;
   }
   const { clientWidth, clientHeight } = document.body;

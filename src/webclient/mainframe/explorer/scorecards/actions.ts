@@ -63,7 +63,7 @@ function showInBox(address: string): void {
   const box = document.createElement('div');
   box.id = 'capture_wrapper';
   box.className = 'myrounded scorecardBox';
-  Object.assign(box.style, { width: '500px', height: '400px', padding: '5px', background: '#fff' });
+  Object.assign(box.style, { width: 'min(500px, 100vw - 32px)', height: '400px', padding: '5px', background: '#fff' });
   const frame = document.createElement('iframe');
   frame.id = 'iframe_wrapper';
   Object.assign(frame.style, { width: '100%', height: '100%', border: '0' });

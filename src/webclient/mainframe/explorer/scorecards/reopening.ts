@@ -5,6 +5,7 @@ import { nodeOf } from '../../tree/widget/elementNodes';
 import type { JovrelTree } from '../../tree/widget/tree';
 import { TREES } from '../explorerTree';
 import { mainPage, stageValues, stageWith } from '../neighbours';
+import '../sections/sections';
 
 declare module '../../../../page' {
   interface PageState {
@@ -25,9 +26,11 @@ export function refreshSCTree(usesParent?: boolean): void {
   location.reload();
 }
 
+/** Shows the scorecards, opened down to this one. */
 export function expandToNode(key: string): void {
   const isHidden = window.frameElement?.clientWidth === 0;
   if (isHidden) stageWith('MainMenu')?.MainMenu?.(SHOW_SCORECARDS);
+  page.objAccordionMenu?.cells('scorecards')?.open();
   const tree = page.jovrelTrees[TREES.scorecards];
   const node = tree?.allNodes.find((node) => node?.key === key);
   if (tree && node) openPath(tree, node);

@@ -36,9 +36,7 @@ export function attachGroupsDashCell(): void {
   isAttached = true;
   const base = document.createElement('div');
   base.className = 'explorerSections';
-  const { ground, text } = templateColours();
-  if (ground) base.style.background = ground;
-  if (text) base.style.color = text;
+  useTemplateColours(base);
   document.body.append(base);
   if (page.bWebDesigner) base.append(workspaceList());
   else showSections(base);
@@ -57,6 +55,21 @@ function showSections(base: HTMLElement): void {
   page.objTreeLayout = layout;
   page.objAccordionMenu = sections;
   sections.cells('favoritos')?.open();
+}
+
+/** Everything inside takes its colours from these values. */
+function useTemplateColours({ style }: HTMLElement): void {
+  const { ground, text, activeGround, activeText } = templateColours();
+  if (!ground || !text || !activeGround || !activeText) return;
+  const colours = {
+    ground,
+    text,
+    hover: activeGround,
+    selected: activeGround,
+    'line-soft': activeGround,
+    'accent-dark': activeText,
+  };
+  for (const [name, colour] of Object.entries(colours)) style.setProperty(`--${name}`, colour);
 }
 
 function sectionOptions(): SectionOptions[] {

@@ -2,6 +2,7 @@
 
 import type { MainPage } from '../../../../page';
 import { page } from '../../../../page';
+import '../../../common/session';
 import { mainPage } from '../neighbours';
 
 interface Place {
