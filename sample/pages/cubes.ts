@@ -8,6 +8,7 @@ import { call, type Finished, globals, html, lines, script } from '../server/mar
 import type { PageRequest } from '../server/request';
 import { cubeLists, phraseTable } from './catalogue';
 import { dialogPage } from './dialog';
+import { cubeTreeLists } from './explorer';
 
 /** The dimensions of the only hierarchy, from the top. */
 const CUSTOMERS = [customerGroup, region];
@@ -29,26 +30,6 @@ const MEMBER_FIELDS: Readonly<Record<string, string>> = {
 
 export function cubesPage(request: PageRequest): Finished {
   const language = languageOf(request);
-  const loading = [
-    0,
-    'NoDrag',
-    language.texts[231],
-    null,
-    'images/progressbar.gif',
-    false,
-    null,
-    `LOADCUBE_${sales.key}`,
-  ];
-  const cube = [
-    0,
-    'NoDrag',
-    translated(sales.name, language),
-    null,
-    'images/CuboXylar.jpg',
-    false,
-    [loading],
-    `CUB_${sales.key}`,
-  ];
   return html`<!DOCTYPE html>
 <html lang="${language.locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width">
 <title>Cubes</title>
@@ -57,17 +38,13 @@ export function cubesPage(request: PageRequest): Finished {
 <script src="js/explorer.js"></script>
 <script>
 ${phraseTable(language)}
+${cubeTreeLists()}
 ${globals({ aTCubes: { [sales.key]: 0 }, EASPeriodFuture: 0, EASPeriodHistory: 3 })}
 ${globals({ aPeriodInfo: { 4: [4, 1, 0, '2022-01-01'], 5: [5, 1, 0, '2022-01-01'] } })}
 </script>
-<style>
-body { height: 100vh; background: var(--surface); }
-#jovrel_tree_div_0 { inset: 16px auto 16px 16px; width: min(440px, 100vw - 32px) !important; height: auto !important; padding: 8px; border-radius: var(--radius-large); }
-</style></head>
-<body onload="drawTrees()">
-<script>
-Object.assign(${call('new JovrelTree', 'cubes', 16, 16, 440, 600, false, script`() => ${[cube]}`, '', false)}, { displayLines: true, porc100: true });
-</script>
+<style>body { max-width: 440px; height: 100vh; }</style></head>
+<body onload="window_onload()">
+<div id="treeViewEXP"><script>bodyTreeCubes()</script></div>
 ${formFor('UpdDimForm', 'treedims.php', { ...MEMBER_FIELDS, pBitTreeId: '0' })}
 ${formFor('UpdForm', 'treecube.php', { nCubeUpd: '0', pBitTreeId: '0' })}
 <iframe name="branches" hidden></iframe>

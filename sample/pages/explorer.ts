@@ -1,5 +1,5 @@
 /** The page with the trees: dashboards, cubes, scorecards, analyses and reports. */
-import { sales } from '../business/cube';
+import { amount, sales } from '../business/cube';
 import { languageOf } from '../server/language';
 import { type Finished, globals, html, lines } from '../server/markup';
 import type { PageRequest } from '../server/request';
@@ -14,7 +14,7 @@ export function explorerPage(request: PageRequest): Finished {
 <script src="js/${language.code}.js"></script>
 <script src="js/explorer.js"></script>
 <script>
-${lines([phraseTable(language), settings(), dashboardLists(), trees(), reportLists()])}
+${lines([phraseTable(language), settings(), dashboardLists(), cubeTreeLists(), reportLists()])}
 function initVars() {}
 function ap_showWaitMessage(id, mode) { document.getElementById(id).style.display = mode === 3 ? "block" : "none"; }
 </script></head>
@@ -43,16 +43,18 @@ function settings(): Finished {
   });
 }
 
-function trees(): Finished {
+/** The cube, and what else its tree offers for analyses. */
+export function cubeTreeLists(): Finished {
+  const { alarms } = amount;
   return globals({
     aCubeIds: [sales.key],
     aCubeTypes: [0],
     aCubeNames: [sales.name],
     aCubeNamesUser: [sales.name],
     aTCubes: {},
-    aAlarmKeys: [],
-    aAlarmDescs: [],
-    aAlarmImgs: [],
+    aAlarmKeys: alarms.map(({ key }) => key),
+    aAlarmDescs: alarms.map(({ name }) => name),
+    aAlarmImgs: alarms.map(({ image }) => image ?? ''),
     aOpsKeys: [],
     aOpsDescs: [],
     aOpsDKeys: [],

@@ -4,7 +4,7 @@ import { getMultLanFrase } from '../../../common/phrases';
 import '../../../data/catalogue/cubeList';
 import { nodeRow, type TreeNodeRow } from '../../tree/node/nodeRow';
 import { openHelp } from '../clicks';
-import { addExplorerTree, labelMarkup, TREES } from '../explorerTree';
+import { addExplorerTree, labelMarkup } from '../explorerTree';
 import { addToolbar, closeButton, refreshButton } from '../layout/toolbar';
 import { templateColours } from '../settings';
 import { commandRows } from './commandRows';
@@ -28,7 +28,7 @@ const PICTURES: Readonly<Record<number, string>> = {
 };
 
 export function bodyTreeCubes(): void {
-  const clear = { image: 'img_checbox.PNG', title: 368, click: () => page.jovrelTrees[TREES.cubes]?.unchek_all() };
+  const clear = { image: 'img_checbox.PNG', title: 368, click: () => tree.unchek_all() };
   addToolbar('CubesToolbar', TOOLBAR_HEIGHT, [clear, refreshButton(false), closeButton]);
   const tree = addExplorerTree('cubes', { fill: cubeRows, click: openHelp });
   const { text } = templateColours();
