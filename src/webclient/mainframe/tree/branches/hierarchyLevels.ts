@@ -35,10 +35,10 @@ export const hierarchyLevels = {
     if (node.full === 1) return;
     const { cube, dimensions } = hierarchyOf(node);
     const [, position, filter = '', level = '', member = '', indicators = ''] = node.key.split('|');
-    node.followUp = followUp;
+    node.followUp ||= followUp; // whoever closes the branch meanwhile doesn't end what waits for it
     askForMembers(node, {
       pFunctionTree: 'FillDimFilterData',
-      p2FunctionTree: followUp,
+      p2FunctionTree: node.followUp,
       pCube: String(cube),
       pDim: String(dimensions[Number(position)] ?? ''),
       pFilter: filter.replaceAll('&', '_XWAM_'),
@@ -62,7 +62,7 @@ export const hierarchyLevels = {
         return;
       }
       node.key = [kind, next, ...fields].join('|');
-      this.get_dimfilter_data(node, node.followUp);
+      this.get_dimfilter_data(node, '');
       return;
     }
 
