@@ -21,6 +21,7 @@ function showIn(parentId: string, picked: DrawnSeries): void {
     name: picked.spec.name,
     type: picked.kind,
     color: picked.spec.color,
+    marker: { ...first.spec.marker, fillColor: picked.spec.color },
     data: picked.points.map(({ y }) => y),
     animation: { duration: 1000, easing: 'linear' },
   });
