@@ -1,6 +1,7 @@
 import { amount, cost, customerGroup, product, region, units } from '../business/cube';
-import { chartDashboards } from './charts';
+import { alone, blue, chartDashboards, teal } from './charts';
 import { chosenRowDashboards } from './chosenRows';
+import { chronologicalTable } from './components/chronologicalTable';
 import { dimensionFilter } from './components/dimensionFilter';
 import { heading } from './components/heading';
 import { periodFilter } from './components/periodFilter';
@@ -16,30 +17,53 @@ import { tableDashboards } from './tables';
 /** Name of the group of dashboards in the explorer. */
 export const groupName = 'Samples';
 
+/** What people see first: how the month went, where, and how it got there. */
 const salesOverview: Dashboard = {
   key: 12,
   name: 'Sales overview',
   width: 960,
-  height: 640,
+  height: 760,
   refillsInPlace: false,
   components: [
     heading({ text: 'Sales overview', left: 24, top: 16, link: { dashboard: 13, name: 'Product detail' } }),
-    periodFilter({ left: 24, top: 72 }),
-    dimensionFilter({ number: 1, dimension: product, left: 220, top: 72, width: 224 }),
-    dimensionFilter({ number: 2, dimension: customerGroup, left: 460, top: 72, width: 224 }),
-    valueCell({ number: 1, indicator: amount, left: 720, top: 112 }),
-    valueCell({ number: 2, indicator: units, left: 720, top: 208 }),
-    valueCell({ number: 3, indicator: cost, left: 720, top: 304 }),
+    periodFilter({ left: 756, top: 18 }),
+    dimensionFilter({ number: 1, dimension: region, left: 24, top: 72, width: 288 }),
+    dimensionFilter({ number: 2, dimension: product, left: 336, top: 72, width: 288 }),
+    dimensionFilter({ number: 3, dimension: customerGroup, left: 648, top: 72, width: 288 }),
+    valueCell({ number: 1, indicator: amount, left: 24, top: 126, width: 288 }),
+    valueCell({ number: 2, indicator: units, left: 336, top: 126, width: 288 }),
+    valueCell({ number: 3, indicator: cost, left: 648, top: 126, width: 288 }),
+    chronologicalTable({
+      ...{ number: 1, ...alone },
+      months: 12,
+      indicators: [amount, cost],
+      chart: {
+        ...{ left: 24, top: 216, width: 600, height: 272 },
+        kind: 'barSide',
+        title: 'The last twelve months',
+        legend: 'bottom',
+        series: [{ colour: blue }, { colour: teal }],
+      },
+    }),
     table({
-      number: 1,
-      dimensions: [region, product],
+      ...{ number: 2, ...alone },
+      dimensions: [customerGroup],
+      indicators: [amount],
+      settings: { ...tableLook, bShowAlarms: false },
+      chart: {
+        ...{ left: 24, top: 496, width: 600, height: 240 },
+        kind: 'gantt',
+        title: 'Amount by customer group',
+        series: [{ colour: blue, hasLabels: true }],
+      },
+    }),
+    table({
+      ...{ number: 1, left: 648, top: 232, width: 304, height: 504 },
+      dimensions: [region],
       indicators: [amount, units],
       rowsLeadTo: 13,
-      left: 24,
-      top: 112,
-      width: 660,
-      height: 500,
-      settings: tableLook,
+      minWidth: 75,
+      settings: { ...tableLook, nRowHeight: 26, bFixedTotal: 1 }, // all regions fit
     }),
   ],
 };
@@ -56,14 +80,28 @@ const productDetail: Dashboard = {
     periodFilter({ left: 24, top: 72 }),
     dimensionFilter({ number: 1, dimension: region, narrows: [2], left: 220, top: 72, width: 224 }),
     dimensionFilter({ number: 2, dimension: product, narrowedBy: [region], left: 460, top: 72, width: 224 }),
-    valueCell({ number: 1, indicator: amount, left: 720, top: 112 }),
+    valueCell({ number: 1, indicator: amount, left: 704, top: 112 }),
+    valueCell({ number: 2, indicator: units, left: 704, top: 208 }),
+    table({
+      ...{ number: 2, ...alone },
+      dimensions: [customerGroup],
+      indicators: [amount],
+      settings: { ...tableLook, bShowAlarms: false },
+      chart: {
+        ...{ left: 696, top: 304, width: 248, height: 312 },
+        kind: 'gantt',
+        title: 'Who buys',
+        series: [{ colour: blue, hasLabels: true }],
+      },
+    }),
     table({
       number: 1,
       dimensions: [product],
       indicators: [amount, units, cost],
+      minWidth: 161,
       left: 24,
       top: 112,
-      width: 660,
+      width: 674,
       height: 500,
       settings: tableLook,
     }),

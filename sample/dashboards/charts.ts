@@ -7,10 +7,10 @@ import type { Dashboard } from './dashboard';
 import { tableLook } from './tableLook';
 import { place, tableDashboard } from './tables';
 
-const [blue, teal, amber] = ['2563EB', '0D9488', 'F59E0B'];
+export const [blue, teal, amber] = ['2563EB', '0D9488', 'F59E0B'];
 const settings = { ...tableLook, bShowAlarms: false };
 /** A chart without its table. */
-const alone = { isHidden: true, left: 0, top: 0, width: 0, height: 0 };
+export const alone = { isHidden: true, left: 0, top: 0, width: 0, height: 0 };
 
 export const chartDashboards: readonly Dashboard[] = [
   {

@@ -50,7 +50,7 @@ function wholePage(view: View): Finished {
 <script src="../../js/${language.code}.js"></script>
 <script src="../../js/stage.js"></script>
 <script>
-${lines([phraseTable(language), settings(view), rights(), menus(view), lists(), cubeCatalogue()])}
+${lines([phraseTable(language), settings(view), rights(), menus(view), lists(view), cubeCatalogue()])}
 function ap_showWaitMessage(id, mode) { document.getElementById(id).style.display = mode === 3 ? "block" : "none"; }
 function Start() {}
 function ExecTab() {}
@@ -124,13 +124,13 @@ function menus({ language }: View): Finished {
 }
 
 /** Lists that no script of the client declares, most of them empty here. */
-function lists(): Finished {
+function lists({ language }: View): Finished {
   const alarms = sales.indicators.flatMap((indicator) => indicator.alarms);
   return globals({
     aProperties: Object.fromEntries(
       alarms.map(({ key, name, color, background, image = '' }) => [
         key,
-        [key, name, color, background, '', '', true, false, false, image],
+        [key, translated(name, language), color, background, '', '', true, false, false, image],
       ]),
     ),
     enlazadores: [],

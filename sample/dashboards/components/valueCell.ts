@@ -8,6 +8,7 @@ interface CellDescription extends Place {
   number: number;
   indicator: Indicator;
   variable?: string;
+  width?: number;
 }
 
 /** One number with its name above: the total of an indicator in what is chosen. */
