@@ -65,6 +65,8 @@ export interface Later {
   aOpenReport: Record<string, [report: Key, filter: string] | undefined>;
   aOpsDDescsMenu: unknown[] | null;
   aOpsDKeysMenu: unknown[] | null;
+  aOpsDescs: string[];
+  aOpsKeys: Key[];
   aPBars: Record<string, { _reset(): void }>;
   aPivDimDescMenu: unknown[] | null;
   aPivDimKeysMenu: unknown[] | null;
@@ -91,8 +93,8 @@ export interface Later {
   getFavFile: Favourite['requestEasFile'];
   getPeriodDescription(cube: Key, period: Key, start: string, end: string): string;
   getPopupFiltersContent(filterId?: string): void;
-  hideAddPopUp(): void;
   hDD(phase: unknown, target: unknown, columnType: unknown, columnId: unknown): void;
+  hideAddPopUp(): void;
   initializeEASVars(): void;
   initializeGraphTrend(): void;
   initializeSliders(tableId?: string): void;
@@ -113,6 +115,8 @@ export interface Later {
     string,
     { dimension?: Key; effect?: string; indicator?: Key; current_CI?: string; RemoveFilterOnMap(): void }
   >;
+  objAccordionMenu: { cells(id: string): { open(): void } | null };
+  objTreeLayout: Layout;
   paintCellsCharts(cellId: string): void;
   registerEASDndElements(): void;
   removeChild_oDivTB(): void;

@@ -70,6 +70,13 @@ export function CloseExplorer(): void {
   isClosing = false;
 }
 
+/** On a phone the panel lies over the dashboard, and goes when the next one has been chosen in it. */
+export function uncoverStage(): void {
+  const [tree, stage] = [frameElement('treeFrame'), frameElement('mainFrame')];
+  if (!tree || !stage || !IsTreeVisible()) return;
+  if (tree.getBoundingClientRect().right > stage.getBoundingClientRect().left) CloseExplorer();
+}
+
 export function Redim_Tree(width: number): void {
   page.nTreeWidth = width;
   const tree = frameElement('treeFrame');

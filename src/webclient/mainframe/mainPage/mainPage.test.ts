@@ -6,9 +6,11 @@ import { getFavsInfo } from './appBridge';
 import { setIFrmDashboard } from './appNavigation';
 import { appAddress, stageFile } from './destinations';
 import { CloseExplorer, showHideTree } from './explorerPanel';
-import { hideLayoutsBorder, showhideToolbarG9 } from './layoutParts';
+import { hideLayoutsBorder, IsTreeVisible, showhideToolbarG9 } from './layoutParts';
 import { animateChangingStage, hideanimatedMainFrame } from './stageChange';
-import { checkLoadedStage } from './stageRelays';
+import { setDivDesHeaderDashName } from './stageName';
+import { Get_UpdateUsageStats, Parent_UpdateUsageStats } from './stageQuestions';
+import { checkLoadedStage, Stage } from './stageRelays';
 
 const element = <Kind extends HTMLElement>(id: string) => document.getElementById(id) as Kind;
 const stage = () => element<HTMLIFrameElement>('mainFrame').contentWindow as Window;
@@ -75,6 +77,46 @@ test('without its bars the dashboard has a border only beside the explorer', () 
   showhideToolbarG9(true);
   expect(border()).toBe(true);
   hideLayoutsBorder();
+});
+
+test('the explorer goes where it covers the dashboard that was chosen in it', () => {
+  const [layout, open] = [element('layout'), vi.fn()];
+  Object.assign(stage(), { Stage: open });
+  for (const [width, isLeft] of [
+    [1000, true],
+    [390, false],
+  ] as const) {
+    layout.style.width = `${width}px`;
+    showHideTree(true);
+    Stage('JOVREL_STAGE_12.php');
+    expect(IsTreeVisible()).toBe(isLeft);
+    CloseExplorer();
+  }
+  expect(open).toHaveBeenLastCalledWith('JOVREL_STAGE_12.php', undefined, undefined, undefined, true);
+});
+
+test('a new name stands over the dashboard, in its definition and in the lists', () => {
+  document.body.insertAdjacentHTML('beforeend', '<b id="divDesHeaderDashName"></b>');
+  const definition: string[] = [];
+  Object.assign(stage(), { nAuxStage: 12, aCompsInfo: { INFO: { Stage: definition } } });
+  Object.assign(page, { aEscKeys: ['11', '12'], aEscNames: ['Costs', 'Sales'] });
+  setDivDesHeaderDashName('Sales & more');
+  expect(element('divDesHeaderDashName').textContent).toBe('Sales & more');
+  expect([definition[15], page.aEscNames[1]]).toEqual(['Sales & more', 'Sales & more']);
+});
+
+test('usage statistics are passed on where the server records them, and only whole', () => {
+  const UpdateUsageStats = vi.fn();
+  document.body.insertAdjacentHTML('beforeend', '<iframe id="frameUsageStat"></iframe>');
+  Object.assign(element<HTMLIFrameElement>('frameUsageStat').contentWindow as Window, { UpdateUsageStats });
+  Object.assign(stage(), { dateUsageStat: '2024-03-01', hourUsageStat: 9, timeIUsageStat: 0 });
+  for (const isRecorded of [true, false]) {
+    page.CF_ENABLE_USAGE_STATISTICS_IN_MD = isRecorded;
+    Parent_UpdateUsageStats('2024-03-01', 9, 0);
+    Parent_UpdateUsageStats('2024-03-01', 9, undefined);
+    expect(Get_UpdateUsageStats()).toBe(isRecorded ? '?inpUsageStat=2024-03-01|9|0' : '');
+  }
+  expect(UpdateUsageStats).toHaveBeenCalledExactlyOnceWith('2024-03-01', 9, 0);
 });
 
 test('a dashboard that was clicked can be clicked again once it has started', () => {

@@ -43,6 +43,10 @@ test.each<{ asked: Parameters<typeof submitAppCache>; told: string }>([
   { asked: ['JOVREL_STAGE_7_FILTERS.php'], told: 'JOVREL_STAGE_7_FILTERS.php?FILTERS=a b' },
   { asked: ['JOVREL_STAGE_7.php?FILTERS=x', true], told: 'JOVREL_STAGE_7.php?FILTERS=x ready' },
   { asked: ['JOVREL_STAGE_12_paramDim_3_4.php?a=1', true], told: 'JOVREL_STAGE_12_paramDim_3_4.php?a=1 ready' },
+  {
+    asked: ['JOVREL_STAGE_7.php?a=1&sactstg=popupfilters', true],
+    told: 'JOVREL_STAGE_7.php?a=1&sactstg=popupfilters ready',
+  },
   { asked: ['dimension.php?pDim=4'], told: 'dimension.php?pDim=4&nAuxStage=12' },
   { asked: ['dimension.php?pDim=4', true], told: 'dimension.php?pDim=4 ready' },
   { asked: ['JOVREL_STAGE_7_TD1.php', false, true], told: '7' },

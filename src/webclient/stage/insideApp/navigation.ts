@@ -14,7 +14,11 @@ import { hidePogressPage } from '../posts/waitOverlay';
 import { urlencode } from './formEncoding';
 
 /** What an address holds that opens a dashboard with something changed. */
-const CHANGES = ['_paramDim_', '_paramDate_', '_OPE', '_OPD', '_TD', '&sactstg=datOffline', '_MapparamDim_'];
+const CHANGES = [
+  ...['_paramDim_', '_paramDate_', '_OPE', '_OPD', '_TD', '_MapparamDim_'],
+  ...['&sactstg=datOffline', '&sactstg=popupfilters'],
+];
+const isChange = (address: string) => CHANGES.some((change) => address.includes(change));
 
 /** The elements of pages that say with which values they were made. */
 const PAGE_VALUES = ['inpSecurityTag', 'inpStageParams', 'scenFormAppCache'];
@@ -47,10 +51,15 @@ export function submitAppCache(address: string, fromMainPage = false, isUpdate =
   hideProgressPageMobile();
 }
 
+/** Whether the address asks for more than a dashboard as it is kept. */
+export function isSpecialRequest(address: string): boolean {
+  return isChange(address) || /dimension\.php|_FILTERS\.php|\?FILTERS=/.test(address);
+}
+
 /** The number of the dashboard; the whole address where that says more. */
 function targetOf(address: string, fromMainPage: boolean): string {
   if (address.includes('dimension.php')) return fromMainPage ? address : `${address}&nAuxStage=${page.nAuxStage}`;
-  if (fromMainPage && CHANGES.some((change) => address.includes(change))) return address;
+  if (fromMainPage && isChange(address)) return address;
   const [, number] = /^[^_]*_[^_]*_([^_]*)/.exec(address.split('.php', 1)[0] ?? '') ?? [];
   return address.includes('.php') && number !== undefined ? number : address;
 }

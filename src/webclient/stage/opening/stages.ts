@@ -9,7 +9,7 @@ import { mainUpdateUsageStats } from '../../common/usageStatistics';
 import '../../data/catalogue/dashboards';
 import { positionOf } from '../../data/catalogue/keyedLists';
 import { setIFrameAppDash } from '../insideApp/coveringFrame';
-import { submitAppCache } from '../insideApp/navigation';
+import { isSpecialRequest, submitAppCache } from '../insideApp/navigation';
 import { call } from '../lifeCycle/attempt';
 import '../lifeCycle/thisStage';
 import { windowName } from '../../common/windowName';
@@ -24,10 +24,6 @@ const NEW_WINDOW_INSTEAD = 2;
 const OPENER = 3;
 const OPENER_INSTEAD = 4;
 const CENTRED_WINDOW = 5;
-
-/** In the app, what is not a whole dashboard as it is kept opens just as it is asked for. */
-const CHANGED =
-  /dimension\.php|_paramDim_|_paramDate_|_OPE|_OPD|_TD|_MapparamDim_|&sactstg=datOffline|_FILTERS\.php|\?FILTERS=/;
 
 const own = window as unknown as StagePage;
 
@@ -44,7 +40,7 @@ export function Stage(
 ): void {
   const main = parentPage();
   if (!fromMainPage && isStillLoading(main, address, mode)) return;
-  if (isInPhoneApp() && CHANGED.test(address)) {
+  if (isInPhoneApp() && isSpecialRequest(address)) {
     submitAppCache(address, fromMainPage);
     return;
   }
