@@ -65,8 +65,6 @@ export interface Later {
   aOpenReport: Record<string, [report: Key, filter: string] | undefined>;
   aOpsDDescsMenu: unknown[] | null;
   aOpsDKeysMenu: unknown[] | null;
-  aOpsDescs: string[];
-  aOpsKeys: Key[];
   aPBars: Record<string, { _reset(): void }>;
   aPivDimDescMenu: unknown[] | null;
   aPivDimKeysMenu: unknown[] | null;
@@ -115,8 +113,6 @@ export interface Later {
     string,
     { dimension?: Key; effect?: string; indicator?: Key; current_CI?: string; RemoveFilterOnMap(): void }
   >;
-  objAccordionMenu: { cells(id: string): { open(): void } | null };
-  objTreeLayout: Layout;
   paintCellsCharts(cellId: string): void;
   registerEASDndElements(): void;
   removeChild_oDivTB(): void;
