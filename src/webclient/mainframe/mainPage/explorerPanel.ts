@@ -70,13 +70,6 @@ export function CloseExplorer(): void {
   isClosing = false;
 }
 
-/** On a phone the panel lies over the dashboard, and goes when the next one has been chosen in it. */
-export function uncoverStage(): void {
-  const [tree, stage] = [frameElement('treeFrame'), frameElement('mainFrame')];
-  if (!tree || !stage || !IsTreeVisible()) return;
-  if (tree.getBoundingClientRect().right > stage.getBoundingClientRect().left) CloseExplorer();
-}
-
 export function Redim_Tree(width: number): void {
   page.nTreeWidth = width;
   const tree = frameElement('treeFrame');
@@ -106,8 +99,9 @@ export function setHeightInfoLay(): void {
 function isShowing(view: View): boolean {
   const tree = frameElement('treeFrame');
   if (!tree || !IsTreeVisible() || getComputedStyle(tree).visibility === 'hidden') return false;
-  const name = view === SCORECARDS ? 'scorecards' : view ? 'stage' : 'cubes';
-  return tree.contentDocument?.getElementById(`jovrel_tree_div_${name}`)?.style.display !== 'none';
+  const areaOf = (name: string) => tree.contentDocument?.getElementById(`jovrel_tree_div_${name}`);
+  if (view === SCORECARDS) return areaOf('scorecards')?.checkVisibility() ?? true; // their section may be closed
+  return areaOf(view ? 'stage' : 'cubes')?.style.display !== 'none';
 }
 
 function showPanel(view: View): void {

@@ -6,11 +6,11 @@ import { getFavsInfo } from './appBridge';
 import { setIFrmDashboard } from './appNavigation';
 import { appAddress, stageFile } from './destinations';
 import { CloseExplorer, showHideTree } from './explorerPanel';
-import { hideLayoutsBorder, IsTreeVisible, showhideToolbarG9 } from './layoutParts';
+import { hideLayoutsBorder, showhideToolbarG9 } from './layoutParts';
 import { animateChangingStage, hideanimatedMainFrame } from './stageChange';
 import { setDivDesHeaderDashName } from './stageName';
 import { Get_UpdateUsageStats, Parent_UpdateUsageStats } from './stageQuestions';
-import { checkLoadedStage, Stage } from './stageRelays';
+import { checkLoadedStage } from './stageRelays';
 
 const element = <Kind extends HTMLElement>(id: string) => document.getElementById(id) as Kind;
 const stage = () => element<HTMLIFrameElement>('mainFrame').contentWindow as Window;
@@ -34,7 +34,7 @@ test('the explorer shows with the view that is asked for, keeps its width, and g
   const widths = () => ['a', 'b'].map((id) => page.objMainLayout?.cells(id).width);
   expect(widths()).toEqual([0, 1000]);
   const explorer = element<HTMLIFrameElement>('treeFrame').contentWindow as Window;
-  explorer.document.body.innerHTML = '<i id="jovrel_tree_div_scorecards" style="display: none"></i>';
+  explorer.document.body.innerHTML = '<p hidden><i id="jovrel_tree_div_scorecards"></i></p>';
   const open = vi.fn();
   const attachGroupsDashCell = vi.fn();
   Object.assign(explorer, {
@@ -77,22 +77,6 @@ test('without its bars the dashboard has a border only beside the explorer', () 
   showhideToolbarG9(true);
   expect(border()).toBe(true);
   hideLayoutsBorder();
-});
-
-test('the explorer goes where it covers the dashboard that was chosen in it', () => {
-  const [layout, open] = [element('layout'), vi.fn()];
-  Object.assign(stage(), { Stage: open });
-  for (const [width, isLeft] of [
-    [1000, true],
-    [390, false],
-  ] as const) {
-    layout.style.width = `${width}px`;
-    showHideTree(true);
-    Stage('JOVREL_STAGE_12.php');
-    expect(IsTreeVisible()).toBe(isLeft);
-    CloseExplorer();
-  }
-  expect(open).toHaveBeenLastCalledWith('JOVREL_STAGE_12.php', undefined, undefined, undefined, true);
 });
 
 test('a new name stands over the dashboard, in its definition and in the lists', () => {

@@ -2,16 +2,12 @@
 import { page } from '../../../page';
 import { closeWDDialog_ } from '../../common/designerWindow';
 import { isInPhoneApp } from '../../common/session';
-import { uncoverStage } from './explorerPanel';
 import { explorerWith, frameElement, stageWith } from './frames';
 import './values';
 
 /** `address`: such as "JOVREL_STAGE_12.php". */
 export function Stage(address: string): void {
-  if (!isInPhoneApp()) {
-    closeWDDialog_();
-    uncoverStage();
-  }
+  if (!isInPhoneApp()) closeWDDialog_();
   stageWith('Stage')?.Stage?.(address, undefined, undefined, undefined, true);
 }
 
