@@ -18,7 +18,7 @@ ${lines([phraseTable(language), settings(), dashboardLists(), cubeTreeLists(), r
 function initVars() {}
 function ap_showWaitMessage(id, mode) { document.getElementById(id).style.display = mode === 3 ? "block" : "none"; }
 </script></head>
-<body id="mybody" onload="window_onload()" onmousemove="getPos(event); set_cursor(event)" onmouseup="unsetPos(event)">
+<body id="mybody" onload="window_onload()" onmousemove="getPos(event); set_cursor(event)" onmouseup="unsetPos(event)" ondragover="hDD_EAS_TB(0)" ondrop="hDD_EAS_TB(1)">
 <input type="hidden" id="ckid" value="0"><div id="waitDiv" style="display:none">Please wait</div>
 <div id="objInfoUser"><span id="span_welcome"></span> <b>${user.name}</b></div>
 <div id="treeView" style="width:229px"><script>bodyTreeStgs()</script></div>

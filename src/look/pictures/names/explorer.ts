@@ -1,4 +1,4 @@
-import { amber, blue, green, ink, line, pale, red, teal, violet } from '../colours';
+import { amber, blue, green, ink, line, pale, red, teal, violet, white } from '../colours';
 import { type Drawing, draw, icon, marked, type Pictures, pictures } from '../picture';
 
 /** A piece of a tree's branch lines: they meet from row to row. */
@@ -24,7 +24,7 @@ const arrows = pictures(14, {
   'img_arrowclose.gif img_arrowclose.png': icon('chevron-right'),
   'img_arrowopen.gif img_arrowopen.png': icon('chevron-down'),
   'img_redarrowopen.gif': icon('chevron-down', red),
-  'img_cross.gif img_cross.png': icon('point', pale),
+  'img_cross.gif img_cross.png img_cross1.png img_cross2.png': icon('point', pale),
 });
 
 const panelButtons = pictures(20, {
@@ -58,8 +58,8 @@ const nodes = pictures(16, {
   'chkb_none.gif': icon('copy-x'),
   'separator.gif': icon('minus'),
   'scorecards22.gif': icon('list-check'),
-  'starempty.png': icon('star', pale),
-  'starsel.png favorito16.gif': icon('star-filled', amber),
+  'starempty.png starempty1.png starempty2.png': icon('star', pale),
+  'starsel.png starsel1.png starsel2.png favorito16.gif': icon('star-filled', amber),
   'CuboXylar.jpg': icon('cube', blue),
   'CuboOLAPserver.jpg': icon('cube', violet),
   'CuboROLAPserver.jpg': marked(icon('cube', teal), 'database', teal),
@@ -74,6 +74,33 @@ const accordion = pictures(20, {
   'ars_icon20x20.png': icon('file-text'),
   'scorecard20x20.png': icon('list-check'),
 });
+
+/**
+ * The dark templates have the explorer's pictures in light colours, with the template's number at the end of the name.
+ * A 2 behind it marks the section that is open.
+ */
+const forTemplates = (name: string, end = ''): string => [1, 2].map((number) => `${name}${number}${end}.png`).join(' ');
+const darkTemplates: Pictures = {
+  ...pictures(14, {
+    [forTemplates('img_arrowclose')]: icon('chevron-right', line),
+    [forTemplates('img_arrowopen')]: icon('chevron-down', line),
+  }),
+  ...pictures(
+    20,
+    Object.fromEntries(
+      Object.entries({
+        starempty20x20: 'star',
+        dashs_icon20x20: 'layout-dashboard',
+        eas_icon20x20: 'report-analytics',
+        ars_icon20x20: 'file-text',
+        scorecard20x20: 'list-check',
+      }).flatMap(([name, drawing]) => [
+        [forTemplates(name), icon(drawing, pale)],
+        [forTemplates(name, '2'), icon(drawing, white)],
+      ]),
+    ),
+  ),
+};
 
 const favourites = pictures(28, {
   'fav_default_escenario.png': icon('layout-dashboard', blue),
@@ -100,6 +127,7 @@ export const explorerPictures: Pictures = {
   ...panelStrip,
   ...nodes,
   ...accordion,
+  ...darkTemplates,
   ...favourites,
   ...workspace,
   ...collapse,

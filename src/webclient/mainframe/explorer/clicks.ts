@@ -6,11 +6,8 @@ import type { JovrelTreeNode } from '../tree/node/node';
 import { mainPage, stageWith } from './neighbours';
 import { numberOfStage, stagePage } from './stagePages';
 
-/** On phones the explorer lies over the dashboard. */
-const COVERS_DASHBOARD = '(width < 600px)';
-
 /** Dashboards, analyses and reports. */
-export function openNode({ dragValue, key }: JovrelTreeNode): void {
+export function TreeClick({ dragValue, key }: JovrelTreeNode): void {
   const main = mainPage();
   if (!dragValue || !main?.bLoading) return;
   const item = dragValue.slice(4);
@@ -31,7 +28,13 @@ export function openStage(stage: Key): void {
   main.aLoadedClickedStage[id] = false;
   main.currentStageClicked = id;
   main.Stage?.(stagePage(stage));
-  if (main.matchMedia(COVERS_DASHBOARD).matches) main.CloseExplorer?.();
+  uncoverDashboard();
+}
+
+/** On phones the explorer lies over the dashboard. */
+export function uncoverDashboard(): void {
+  const main = mainPage();
+  if (main?.matchMedia('(width < 600px)').matches) main.CloseExplorer?.();
 }
 
 export function openAnalysis(key: Key): void {
@@ -43,7 +46,7 @@ export function openReport(key: Key): void {
 }
 
 /** In the tree of cubes, only the rows with help open something. */
-export function openHelp({ dragValue }: JovrelTreeNode): void {
+export function TreeEASClick({ dragValue }: JovrelTreeNode): void {
   if (!dragValue?.startsWith('HELP')) return;
   const topic = encodeURIComponent(dragValue.slice(dragValue.indexOf(',') + 1));
   const features = 'width=665,height=565,resizable=yes,menubar=no,toolbar=no,status=no,scrollbars=no';

@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import { runClickOf } from '../../common/actions/painted';
 import { nodeRow } from '../tree/node/nodeRow';
 import { JovrelTree } from '../tree/widget/tree';
-import { openNode } from './clicks';
+import { TreeClick } from './clicks';
 import './cubes/tickedCommands';
 import { JovrelTreeNode } from '../tree/node/node';
 import { updateTreeNode } from './favourites/star';
@@ -27,7 +27,7 @@ beforeEach(() => {
 });
 
 function click(dragValue: string, key = ''): void {
-  openNode(new JovrelTreeNode(nodeRow({ name: '', dragValue, key })));
+  TreeClick(new JovrelTreeNode(nodeRow({ name: '', dragValue, key })));
 }
 
 test('a dashboard that still loads is not opened twice, another one is', () => {

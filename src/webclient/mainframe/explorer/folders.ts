@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import '../../data/stageState/userValues';
 import { nodeRow, type TreeNodeRow } from '../tree/node/nodeRow';
-import { openNode } from './clicks';
+import { TreeClick } from './clicks';
 import { addExplorerTree, labelMarkup } from './explorerTree';
 import { starOf } from './favourites/star';
 import { mainPage } from './neighbours';
@@ -33,11 +33,11 @@ const ROOT = 0;
 let rows: FolderRows = { analyses: [], reports: [] };
 
 export function bodyTreeEAS(): void {
-  addExplorerTree('eas', { fill: () => rows.analyses, click: openNode });
+  addExplorerTree('eas', { fill: () => rows.analyses, click: TreeClick });
 }
 
 export function bodyTreeARS(): void {
-  addExplorerTree('ars', { fill: () => rows.reports, click: openNode });
+  addExplorerTree('ars', { fill: () => rows.reports, click: TreeClick });
 }
 
 /** The page has all of its lists. The designer shows neither analyses nor reports. */

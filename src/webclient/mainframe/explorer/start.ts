@@ -18,7 +18,9 @@ declare module '../../../page' {
 }
 
 /** In the phone app, the main page says when the size has changed. */
-if (!isInPhoneApp()) window.addEventListener('resize', () => window_onresize());
+window.addEventListener('resize', () => {
+  if (!isInPhoneApp()) window_onresize();
+});
 
 /** Menus stay closed until then. */
 page.bLoading = false;

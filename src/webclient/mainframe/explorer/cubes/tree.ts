@@ -3,7 +3,7 @@ import { page } from '../../../../page';
 import { getMultLanFrase } from '../../../common/phrases';
 import '../../../data/catalogue/cubeList';
 import { nodeRow, type TreeNodeRow } from '../../tree/node/nodeRow';
-import { openHelp } from '../clicks';
+import { TreeEASClick } from '../clicks';
 import { addExplorerTree, labelMarkup } from '../explorerTree';
 import { addToolbar, closeButton, refreshButton } from '../layout/toolbar';
 import { templateColours } from '../settings';
@@ -30,12 +30,12 @@ const PICTURES: Readonly<Record<number, string>> = {
 export function bodyTreeCubes(): void {
   const clear = { image: 'img_checbox.PNG', title: 368, click: () => tree.unchek_all() };
   addToolbar('CubesToolbar', TOOLBAR_HEIGHT, [clear, refreshButton(false), closeButton]);
-  const tree = addExplorerTree('cubes', { fill: cubeRows, click: openHelp });
+  const tree = addExplorerTree('cubes', { fill: initTreeCubes, click: TreeEASClick });
   const { text } = templateColours();
   Object.assign(tree, { nodeOverColor: text, nodeSelectionColor: text });
 }
 
-function cubeRows(): TreeNodeRow[] {
+function initTreeCubes(): TreeNodeRow[] {
   if (page.aCubeIds.length === 0) return [];
   page.initVars?.();
   return [...page.aCubeIds.map(cubeRow), ...commandRows()];

@@ -2,7 +2,7 @@
 import { page } from '../../../../page';
 import { getMultLanFrase } from '../../../common/phrases';
 import { nodeRow, type TreeNodeRow } from '../../tree/node/nodeRow';
-import { openNode } from '../clicks';
+import { TreeClick } from '../clicks';
 import { addExplorerTree, labelMarkup } from '../explorerTree';
 import { starOf } from '../favourites/star';
 import { addToolbar, closeButton, refreshButton } from '../layout/toolbar';
@@ -12,10 +12,10 @@ import { dashboardGroups, groupLabel, type ListedDashboard } from './groups';
 
 export function bodyTreeStgs(): void {
   addToolbar('StgToolbar', 0, [refreshButton(true), closeButton]);
-  addExplorerTree('stage', { fill: groupRows, click: openNode });
+  addExplorerTree('stage', { fill: initTreeStg, click: TreeClick });
 }
 
-function groupRows(): TreeNodeRow[] {
+function initTreeStg(): TreeNodeRow[] {
   const groups = dashboardGroups();
   fillDesignerMenus(groups);
   return groups.map(({ name, dashboards }) =>

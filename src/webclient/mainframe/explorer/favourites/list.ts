@@ -1,5 +1,6 @@
 /** The list of the person's favourites: dashboards, then analyses, then reports. */
 import { page } from '../../../../page';
+import { specialcharstohtml } from '../../../common/markup';
 import type { Key } from '../../../data/catalogue/cubes';
 import '../../../data/stageState/userValues';
 import { openAnalysis, openReport, openStage } from '../clicks';
@@ -56,7 +57,7 @@ function favourites(): Favourite[] {
       const picture = main?.[`aImgs${lists}`]?.[position] ?? kind;
       return {
         id: prefix + key,
-        name: main?.[`aNams${lists}`]?.[position] ?? '',
+        name: specialcharstohtml(main?.[`aNams${lists}`]?.[position] ?? ''),
         kind,
         source: String(picture) === String(kind) ? kind : page.sPathFavImages + picture,
       };

@@ -2,6 +2,7 @@
 import { page } from '../../../../page';
 import { getckIdparam } from '../../../common/addresses';
 import { jovrelModalWindow } from '../../../common/dialogs/modalBox';
+import { uncoverDashboard } from '../clicks';
 import { stageWith } from '../neighbours';
 import { refreshSCTree } from './reopening';
 import { askServer } from './requests';
@@ -56,6 +57,7 @@ function showInStage([address, field]: readonly [string, string], key: string): 
   form.append(input);
   target.textContent = `../../${address}`;
   stage.StageSubmit();
+  uncoverDashboard();
 }
 
 /** The page inside closes the box. */

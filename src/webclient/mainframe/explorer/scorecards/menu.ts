@@ -17,7 +17,7 @@ function TreeScorecardImgClick(event: MouseEvent, treeId: number, nodeId: number
 }
 
 /** Shows a scorecard that has no others below it. The root has only its menu. */
-export function openScorecard(node: JovrelTreeNode, event: Event): void {
+export function TreeScorecardClick(node: JovrelTreeNode, event: Event): void {
   const { kind, scorecards } = factsOf(node);
   if (kind === 'scmainnode') scorecardNodeMenu(event as MouseEvent, node);
   else if (kind === 'sc' && scorecards === 0) scorecardNodeAction(`sc_${keyInAction(node)}_view`);

@@ -5,7 +5,7 @@ import { isInPhoneApp } from '../../../common/session';
 import { nodeRow, type TreeNodeRow } from '../../tree/node/nodeRow';
 import { addExplorerTree, labelMarkup } from '../explorerTree';
 import { addToolbar, closeButton } from '../layout/toolbar';
-import { openScorecard } from './menu';
+import { TreeScorecardClick } from './menu';
 import { ROOT_KEY } from './reopening';
 import { askServer } from './requests';
 
@@ -24,18 +24,18 @@ const ICON = 'images/scorecards22.gif||TreeScorecardImgClick|';
 
 export function bodyTreeScorecards(): void {
   addToolbar('ScorecardsToolbar', 0, [closeButton]);
-  addExplorerTree('scorecards', { fill: scorecardRows, click: openScorecard, isDraggable: false });
+  addExplorerTree('scorecards', { fill: initTreeScorecards, click: TreeScorecardClick, isDraggable: false });
 }
 
 /** No rows where the reply can't be read; without a reply, the root alone. */
-function scorecardRows(): TreeNodeRow[] {
+function initTreeScorecards(): TreeNodeRow[] {
   if (isInPhoneApp()) return [];
   try {
     const reply: unknown = JSON.parse(askServer('sc_tree.php', { fc: '1' }) ?? '[]');
     const children = Array.isArray(reply) ? reply.map(rowOf) : [];
     return [nodeRow({ name: 'Scorecards', dragValue: 'scmainnode_0_0_0', image: ICON, children, key: ROOT_KEY })];
   } catch (error) {
-    logFailure('scorecardRows', error);
+    logFailure('initTreeScorecards', error);
     return [];
   }
 }

@@ -49,6 +49,7 @@ function showSections(base: HTMLElement): void {
   layout.forEachCell((cell) => Object.assign(cell, { border: false, separator: false }));
   const greeting = document.getElementById('objInfoUser');
   if (greeting) layout.cells('a').mount(greeting);
+  document.getElementById('treeViewEXP')?.setAttribute('inert', ''); // it has no section and lies below them
   const sections = new Accordion(sectionOptions());
   sections.on('open', showSelection);
   layout.cells('b').mount(sections.element);
