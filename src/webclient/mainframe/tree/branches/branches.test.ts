@@ -92,7 +92,8 @@ test('a hierarchy opens level by level, past hidden ones, until nothing is below
   expect(sent[2]).toMatchObject({ pDim: '3', pNewFilter: '[A].[A].[x_XWSPIPE_y_XWAM_z]' });
   trees.FillDimFilterData(north.id, 0, reply('[T].[T]', 'Town'));
   expect(north.table?.querySelector('.treeExpander')).toBeNull();
-  clickBoxes(tree, 'North');
+  clickBoxes(tree, 'All', 'North');
+  expect(tickedNames(tree)).toEqual(['North']);
   expect(tree.getCheckedNodesValues(null, root?.id ?? 0)).toBe('_XWSepMFilter_(([A].[A].[x|y&z]))');
 });
 

@@ -58,9 +58,11 @@ test('"All" and the members of a list exclude each other', () => {
   );
   clickBoxes(tree, 'Tea', 'Except');
   expect(tickedNames(tree)).toEqual(['Product', 'Except', 'Tea']);
+  tree.updateTree(nodeNamed(tree, 'Product').id); // closed: its ticks still count
   expect(tree.getCheckedNodesValues(null, nodeNamed(tree, 'Product').id)).toBe(
     'DimF_5_7_XWSep_[EXCEPT] OR DimF_5_7_XWSep_M',
   );
+  tree.updateTree(nodeNamed(tree, 'Product').id);
   clickBoxes(tree, 'All');
   expect(tickedNames(tree)).toEqual(['Product', 'All']);
   clickBoxes(tree, 'Tea');

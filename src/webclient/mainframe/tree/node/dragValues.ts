@@ -3,9 +3,6 @@ import type { JovrelTreeNode } from './node';
 import { SEPARATOR } from './nodeRow';
 import { getNodeHRoot } from './relations';
 
-/** Lists of members can be long, and the rows of most may never have shown: so many without a box end the search. */
-const MOST_MISSING_BOXES = 5;
-
 const GROUPS = new Set(['DIMGPO', 'REPGPO', 'INDGPO', 'GPOGadget']);
 
 /** What is ticked, as a value for drops, filters and the pictures beside names. */
@@ -61,22 +58,9 @@ function levelPrefix(node: JovrelTreeNode): string {
   return `DimF_${cube}_${level}${SEPARATOR}`;
 }
 
+/** Ticks count in closed branches, too. */
 function tickedBeside({ parent }: JovrelTreeNode): JovrelTreeNode[] {
-  const ticked: JovrelTreeNode[] = [];
-  let missing = 0;
-  for (const node of parent?.nodes ?? []) {
-    const box = boxOnPage(node);
-    if (box) {
-      missing = 0;
-      if (box.checked) ticked.push(node);
-    } else if (++missing === MOST_MISSING_BOXES) break;
-  }
-  return ticked;
-}
-
-/** The box of a node whose row shows. */
-export function boxOnPage({ table, box }: JovrelTreeNode): HTMLInputElement | null {
-  return table?.isConnected ? box : null;
+  return parent?.nodes.filter((node) => node.checked_value && node.isTickable()) ?? [];
 }
 
 function tickedIn(nodes: readonly JovrelTreeNode[]): JovrelTreeNode[] {

@@ -1,4 +1,3 @@
-import { boxOnPage } from '../node/dragValues';
 import type { JovrelTreeNode } from '../node/node';
 import { SEPARATOR } from '../node/nodeRow';
 import { groupOf } from '../node/relations';
@@ -38,7 +37,7 @@ export const tickedValues = {
   ): void {
     for (const node of nodes ?? this.nodes) {
       this.getCheckedValuesAndDesc(node.nodes, values, descriptions);
-      if (node.type !== 'CheckBox' || !boxOnPage(node)?.checked) continue;
+      if (node.type !== 'CheckBox' || !node.checked_value || !node.table?.isConnected) continue;
       const value = node.dragValue ?? '';
       values.push(isPeriodDate(node) ? (value.split(SEPARATOR)[2] ?? '') : value);
       descriptions.push(node.name);

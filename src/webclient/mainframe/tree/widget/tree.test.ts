@@ -47,6 +47,24 @@ test('a click tells the page the node; a press that ends on another name is none
   expect(clickFunction).toHaveBeenCalledExactlyOnceWith(nodeNamed(tree, 'Sales'), expect.any(MouseEvent));
 });
 
+test('a finger that scrolls or drags clicks nothing', () => {
+  page.bTouchEvt = true;
+  const clickFunction = vi.fn();
+  const tree = testTree(groups, { clickFunction });
+  page.bTouchEvt = false;
+  const [target] = tree.div.querySelectorAll('.treeLabel');
+  const touch = (type: string, clientY: number) => {
+    const changedTouches = target ? [new Touch({ identifier: 1, target, clientX: 9, clientY })] : [];
+    target?.dispatchEvent(new TouchEvent(type, { bubbles: true, changedTouches, view: window }));
+  };
+  touch('touchstart', 100);
+  touch('touchend', 60);
+  expect(clickFunction).not.toHaveBeenCalled();
+  touch('touchstart', 100);
+  touch('touchend', 103);
+  expect(clickFunction).toHaveBeenCalledOnce();
+});
+
 test('the keys go through what shows, open, close and click', () => {
   const clickFunction = vi.fn();
   const tree = testTree(groups, { clickFunction });

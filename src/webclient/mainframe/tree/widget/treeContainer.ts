@@ -1,9 +1,12 @@
 /** The area of a tree, and what happens in it. */
 import { page } from '../../../../page';
-import { registerEvent } from '../../../common/dragging/pointer';
+import { type Point, pointerPosition, registerEvent } from '../../../common/dragging/pointer';
 import { nodeOf } from './elementNodes';
 import { moveByKey } from './keys';
 import type { JovrelTree } from './tree';
+
+/** In pixels: a finger that travels farther scrolls or drags. */
+const LONGEST_TAP_TRAVEL = 10;
 
 interface Place {
   left: number;
@@ -35,11 +38,13 @@ export function containerOf(tree: JovrelTree, place: Place, scrollsSideways: boo
 
 function listen(tree: JovrelTree, area: HTMLElement): void {
   let pressed: HTMLElement | null = null;
+  let start: Point = { x: 0, y: 0 };
   registerEvent(
     'mousedown',
     (event) => {
       pressed = 'button' in event && event.button !== 0 ? null : labelAt(event);
       if (!pressed) return;
+      start = pointerPosition(event);
       tree.handleMouseDown(event, pressed);
       tree.handleDragStart(event, pressed);
     },
@@ -49,7 +54,9 @@ function listen(tree: JovrelTree, area: HTMLElement): void {
     'mouseup',
     (event) => {
       const label = labelAt(event);
-      if (label && label === pressed) tree.handleMouseUp(event, label);
+      // All of a touch is told to the element on which it began, wherever the finger has gone.
+      const hasLeft = 'changedTouches' in event && distance(start, pointerPosition(event)) > LONGEST_TAP_TRAVEL;
+      if (label && label === pressed && !hasLeft) tree.handleMouseUp(event, label);
       pressed = null;
     },
     area,
@@ -69,4 +76,8 @@ function listen(tree: JovrelTree, area: HTMLElement): void {
 
 function labelAt({ target }: Event): HTMLElement | null {
   return (target as Element).closest<HTMLElement>('.treeLabel');
+}
+
+function distance(from: Point, to: Point): number {
+  return Math.hypot(to.x - from.x, to.y - from.y);
 }
