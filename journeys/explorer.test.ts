@@ -69,3 +69,29 @@ test('scorecards are shown, renamed and removed, and their tree opens again wher
   await row('Drinks & more').waitFor();
   expect(journey.errors).toEqual([]);
 });
+
+test('a button of the analysis toolbar leaves it when it is dropped on the explorer', async () => {
+  journey = await startJourney('/');
+  const { page } = journey;
+  const stage = page.frameLocator('#mainFrame');
+  await stage.getByRole('heading', { name: 'Sales overview' }).waitFor();
+  await stage.locator('body').evaluate((body) => {
+    body.insertAdjacentHTML('beforeend', '<iframe name="frameeastoolbar"></iframe>');
+    const toolbar = Reflect.get(window, 'frameeastoolbar') as Window;
+    toolbar.document.body.innerHTML = `<form id="UpdateEasToolBar" action="/removed.php">
+      <input type="hidden" id="value_dd" name="value_dd"><input type="hidden" id="insert_delete" name="insert_delete"></form>`;
+    Reflect.set(toolbar, 'bDeleteEAS', true);
+  });
+  const drop = (value: string) =>
+    page
+      .frameLocator('#treeFrame')
+      .locator('body')
+      .evaluate((body, value) => {
+        const dataTransfer = new DataTransfer();
+        dataTransfer.setData('text', value);
+        body.dispatchEvent(new DragEvent('drop', { dataTransfer, cancelable: true }));
+      }, value);
+  await drop('DIM,3,1'); // as from a tree
+  const [request] = await Promise.all([page.waitForRequest(/removed/), drop('SEE,2')]);
+  expect(new URL(request.url()).search).toBe('?value_dd=SEE%2C2&insert_delete=delete');
+});
