@@ -5,12 +5,14 @@ import {
   customerGroup,
   type Dimension,
   type Indicator,
+  memberTerm,
   product,
   region,
   units,
 } from '../sample/business/cube';
 import { MONTHLY, type Period, periodsOf } from '../sample/business/periods';
 import { ask } from '../sample/business/query';
+import { inputOf } from '../sample/dashboards/view';
 import { desktop, type Journey, phone, startJourney } from './browser';
 
 let journey: Journey;
@@ -26,8 +28,13 @@ const drawn = (id: string) =>
     `aChartsHC.${id}?.series.map(({ points }) => points.map(({ y }) => y).sort((one, other) => one - other))`,
   );
 
-function sums(indicators: readonly Indicator[], dimensions: readonly Dimension[], periods: readonly Period[]) {
-  const rows = ask({ dimensions, filter: '', periods });
+function sums(
+  indicators: readonly Indicator[],
+  dimensions: readonly Dimension[],
+  periods: readonly Period[],
+  filter = '',
+) {
+  const rows = ask({ dimensions, filter, periods });
   return indicators.map(({ measure }) => rows.map(({ totals }) => totals[measure]).sort((one, other) => one - other));
 }
 
@@ -45,6 +52,9 @@ test.each([
     await journey.screenshot(`charts-${name}`);
     await journey.page.locator('#DFI_1_LB').click();
   }
+  const [field, greenTea] = [inputOf(product), memberTerm(product, 1)];
+  await journey.page.evaluate(`UpdStageSync('${field}', '${field}', '${greenTea}')`);
+  await expect.poll(() => drawn('DTD103_CHART')).toEqual(sums([amount, cost], [], months.slice(-14, -2), greenTea));
   expect(journey.errors).toEqual([]);
 });
 

@@ -4,12 +4,14 @@ import { columnExtraFields, rowExtraFields, tableExtraFields } from '../../src/w
 import {
   columnJoint,
   type FieldValues,
+  type Joint,
   readFields,
   tableJoint,
   writeFields,
 } from '../../src/webclient/table/definition/fields';
 import { rowFields } from '../../src/webclient/table/definition/rowFields';
 import { tableFields } from '../../src/webclient/table/definition/tableFields';
+import { NFT_Indicator } from '../../src/webclient/table/model/codes';
 
 export type TableSettings = Partial<FieldValues<typeof tableFields>>;
 export type ColumnSettings = Partial<FieldValues<typeof columnFields>> & {
@@ -49,13 +51,30 @@ export function columnsIn(definition: string): ColumnSettings[] {
     .map((column) => readFields(columnFields, columnJoint, column.replace(/#Colors#.*/s, '')));
 }
 
-/** The same definition with some settings changed: what the person did to the table since stays. */
+/**
+ * The same definition with some settings changed: what the person did to the table since stays. Defined rows with an
+ * indicator have the table's filter each.
+ */
 export function changedDefinition(definition: string, changes: TableSettings): string {
-  const end = definition.indexOf('#TabMD#');
-  const settings = definition.slice(0, end).split(tableJoint.separator);
-  const written = writeFields(tableFields, tableJoint, changes, FORMAT_VERSION).split(tableJoint.separator);
-  for (const [name, { at }] of Object.entries(tableFields)) if (name in changes) settings[at] = written[at] ?? '';
-  return settings.join(tableJoint.separator) + definition.slice(end);
+  const [, table = '', columns = '', rows = '', rest = ''] =
+    /^(.*?)(#TabMD#.*?#ColsMD#)(.*?)(#RowsMD#.*)$/s.exec(definition) ?? [];
+  const changedRows = rows.split('#RowMD#').map((row) => {
+    const isOfIndicator = readFields(rowFields, columnJoint, row).nType === NFT_Indicator;
+    return isOfIndicator ? changed(row, rowFields, columnJoint, { sFilter: changes.sFilter }) : row;
+  });
+  return changed(table, tableFields, tableJoint, changes) + columns + changedRows.join('#RowMD#') + rest;
+}
+
+function changed<List extends Parameters<typeof writeFields>[0]>(
+  text: string,
+  fields: List,
+  joint: Joint,
+  changes: Partial<FieldValues<List>>,
+): string {
+  const texts = text.split(joint.separator);
+  const written = writeFields(fields, joint, changes, FORMAT_VERSION).split(joint.separator);
+  for (const [name, { at }] of Object.entries(fields)) if (name in changes) texts[at] = written[at] ?? '';
+  return texts.join(joint.separator);
 }
 
 export function tableExtra(

@@ -67,7 +67,7 @@ export function chronologicalTable(description: Description): Component {
             { nId: 1, nType: ROW_NAMES, sName: 'Sales' },
             { nId: 2, nType: INDICATOR, sName: '@DATE_BEGIN(mmm yyyy)', bPivoteDate: true, ColMinWidth: 72 },
           ],
-          rows,
+          rows.map((row) => (row.nType === INDICATOR ? { ...row, sFilter: view.filter } : row)),
           chart && chartDefinition(chart),
         ),
       extra: (view) => extraInformation(view, description, rows),
