@@ -71,8 +71,24 @@ export const amount: Indicator = {
   measure: 'amount',
   format: '#,##0',
   alarms: [
-    { key: 1, name: 'Below target', operator: '<', target: 'target', color: 'B42318', background: 'FEF3F2' },
-    { key: 2, name: 'Target reached', operator: '>=', target: 'target', color: '067647', background: 'ECFDF3' },
+    {
+      key: 1,
+      name: 'Below target',
+      operator: '<',
+      target: 'target',
+      color: 'B42318',
+      background: 'FEF3F2',
+      image: '../../images/KPIStatus_1.gif',
+    },
+    {
+      key: 2,
+      name: 'Target reached',
+      operator: '>=',
+      target: 'target',
+      color: '067647',
+      background: 'ECFDF3',
+      image: '../../images/KPIStatus1.gif',
+    },
   ],
 };
 

@@ -14,6 +14,7 @@ h1 { margin: 0; font-size: 24px; }
 .period [aria-disabled="true"] { color: var(--disabled-text); cursor: default; }
 .value { box-sizing: border-box; width: 232px; padding: 12px 16px; border-radius: 10px; background: var(--surface); color: var(--text-soft); }
 .value :is(span, table) { display: inline-block; min-height: 36px; margin: 2px -8px 0; padding: 0 8px; border-radius: 6px; color: var(--text); font-size: 26px; font-weight: 700; border-spacing: 0; vertical-align: top; }
+.value [style*="url("] { padding-right: 36px; background-position: right 8px center; background-size: 20px; background-repeat: no-repeat; }
 .value td { padding: 0; }
 .text { padding: 12px 16px; box-sizing: border-box; border: 1px solid var(--line); border-radius: 10px; color: var(--text-soft); overflow: auto; }
 .text h2 { margin: 0; color: var(--text); font-size: 16px; }

@@ -50,7 +50,7 @@ export const profit: Dashboard = {
       indicators: [amount],
       calculations: [{ name: 'Share', formula: '{(2) Amount} / [Amount]', format: '0.0%' }],
       settings: { ...tableLook, bShowAlarms: false },
-      minWidth: 150,
+      minWidth: 162,
       left: 24,
       top: 212,
       width: 476,

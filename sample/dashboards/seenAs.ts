@@ -1,6 +1,6 @@
 /** A dashboard for each family of ways to see values: shares, ranks, changes … */
 import * as codes from '../../src/webclient/table/model/codes';
-import { amount, customerGroup, type Dimension, product, region, units } from '../business/cube';
+import { amount, customerGroup, type Dimension, product, region } from '../business/cube';
 import { type ShownIndicator, table } from './components/table';
 import type { Dashboard } from './dashboard';
 import type { ColumnSettings } from './tableDefinition';
@@ -57,9 +57,8 @@ export const seenAsDashboards: readonly Dashboard[] = [
     'Targets and progress',
     [region, product],
     [
-      units,
-      { ...units, column: { nMask: codes.NFM_Icon } },
       amount,
+      seenAs(codes.NFM_Icon),
       seenAs(codes.NFM_Alarm, { nAlarm: 1 }),
       seenAs(codes.NFM_Advance),
       seenAs(codes.NFM_Advance, { bShowAdvanceValue: true }),

@@ -24,6 +24,7 @@ const regionsBesideProducts: Dashboard = {
       number: 1,
       dimensions: [region, product],
       indicators: [amount, units],
+      minWidth: 94,
       left: 464,
       top: 208,
       width: 472,
@@ -44,7 +45,8 @@ const onTheRoad: Dashboard = {
   components: [
     heading({ text: 'On the road', left: 12, top: 12, link: { dashboard: 41, name: 'Regions beside products' } }),
     periodFilter({ left: 12, top: 56 }),
-    valueCell({ number: 1, indicator: amount, left: 12, top: 96 }),
+    valueCell({ number: 1, indicator: amount, left: 12, top: 96, width: 179 }),
+    valueCell({ number: 2, indicator: units, left: 199, top: 96, width: 179 }),
     ...memberLists({ dimensions: [region, product], gap: 8, left: 12, top: 200, width: 366, height: 568 }),
   ],
 };
