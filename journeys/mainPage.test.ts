@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { product } from '../sample/business/cube';
+import { region } from '../sample/business/cube';
 import { desktop, type Journey, phone, startJourney } from './browser';
 
 let journey: Journey;
@@ -12,7 +12,7 @@ test.each([
   journey = await startJourney('/', screen);
   const { page } = journey;
   const dashboard = page.frameLocator('#mainFrame');
-  const member = dashboard.locator('#BTTD1').getByText('Cold brew').first();
+  const member = dashboard.locator('#BTTD1').getByText('Madrid');
   await member.waitFor();
   await page.evaluate('mainFrame.isSame = true');
   const widths = () => page.evaluate('[document.documentElement.scrollWidth, mainFrame.innerWidth]');
@@ -30,8 +30,8 @@ test.each([
 
   await member.click();
   await dashboard.getByRole('heading', { name: 'Product detail' }).waitFor();
-  const filter = () => dashboard.locator(`#paramDim_3_${product.key}`).inputValue();
-  expect(await filter()).toBe('[Product].[ProductKey].[14]');
+  const filter = () => dashboard.locator(`#paramDim_3_${region.key}`).inputValue();
+  expect(await filter()).toBe('[Region].[RegionKey].[13]');
   await dashboard.locator('#BTTD1').getByText('Cold brew').waitFor();
   await journey.screenshot(`main-link-${name}`);
 });
