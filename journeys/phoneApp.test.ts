@@ -91,11 +91,11 @@ test('the sample dashboards open on the phone, with and without their server', a
   const sample = await startSampleServer({ port: 0 });
   host = await startAppHost({ port: 0, servers: [sample.address] });
   await app.goto(`http://127.0.0.1:${portOf(host)}/`);
-  await dashboard().getByRole('heading', { name: 'Sales overview' }).waitFor();
+  await dashboard().locator('#CELL2').getByText('42,398').waitFor();
   await dashboard().getByText('Product detail').click();
   await dashboard().getByRole('heading', { name: 'Product detail' }).waitFor();
   await sample.close();
   await app.reload();
-  await dashboard().getByRole('heading', { name: 'Sales overview' }).waitFor();
+  await dashboard().locator('#CELL2').getByText('42,398').waitFor();
   expect(await app.evaluate('typeof XWFrame.mainFrame.GetElementWithId'), 'the packaged client').toBe('function');
 });

@@ -4,6 +4,7 @@ import { checkReply } from './pages/check';
 import { comboListPage, comboPage } from './pages/combo';
 import { cubeReply, cubesPage, memberSearchPage, membersReply } from './pages/cubes';
 import { dataPage } from './pages/data';
+import { dataOnDevice } from './pages/dataOnDevice';
 import { numberPage, rangePage } from './pages/dateDialogs';
 import { explorerPage } from './pages/explorer';
 import { toggleFavourite } from './pages/favourites';
@@ -28,7 +29,8 @@ export const routes: Routes = {
   '/projects/{repository}/JOVREL_STAGE_{stage}.php': stagePage,
   '/projects/{repository}/JOVREL_STAGE_{stage}_{change}.php': stageUpdate,
   '/projects/{repository}/checkstage.php': openStage,
-  '/data.php': dataPage,
+  '/data.php': (request) => dataPage(request),
+  '/projects/{repository}/offline/data_user_{user}/appcache_data_frameAppCache{stage}_{component}.html': dataOnDevice,
   '/dimension.htm': comboPage,
   '/dimension.php': comboListPage,
   '/gallery.html': galleryPage,

@@ -24,7 +24,8 @@ interface Question {
   texts: Language['texts'];
 }
 
-export function dataPage(request: PageRequest): Finished {
+/** `root` leads from the page to the client. */
+export function dataPage(request: PageRequest, root = ''): Finished {
   const { form } = request;
   const question = readQuestion(form, languageOf(request).texts);
   const texts = new TextTable();
@@ -33,7 +34,7 @@ export function dataPage(request: PageRequest): Finished {
   const component = form.get('pCompId') ?? '';
   const loaded = component.startsWith('DIM') ? 'parent.onLoadedGJDDim' : 'parent.onLoadedGJDGroupCell';
   return html`<!DOCTYPE html>
-<html><head><meta charset="utf-8"><title>Data</title><script src="js/data.js"></script></head><body><script>
+<html><head><meta charset="utf-8"><title>Data</title><script src="${root}js/data.js"></script></head><body><script>
 ${lines([cubeCatalogue(), globals({ aDataF: texts.all }), description(question)])}
 ${ROW_FUNCTIONS}
 oResult = new JovrelResult();

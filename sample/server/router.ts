@@ -11,6 +11,7 @@ const PARTS: Readonly<Record<string, string>> = {
   stage: '[0-9]{1,9}',
   change: '[A-Za-z][A-Za-z0-9_-]*',
   user: '[0-9]{1,9}',
+  component: '[A-Z]{2,3}[1-9]',
 };
 
 /** Finds the page for an address, with the parts that the address chose. */

@@ -20,6 +20,10 @@ interface TableParts {
 /** Where a table stands, and how its chart looks. */
 export interface TablePlace extends Box {
   number: number;
+  /** So many months have columns of their own. */
+  months?: number;
+  /** Columns may set the month against so many before it. */
+  comparedMonths?: number;
   chart?: ChartDescription;
   /** Only the chart shows. */
   isHidden?: boolean;
@@ -38,6 +42,7 @@ export function tableComponent(place: TablePlace, parts: TableParts): Component 
   return {
     id,
     showsData: true,
+    months: place.months ?? (place.comparedMonths ?? 0) + 1,
     declare: (view) =>
       lines([
         script`aMetaTD[${id}] = Object.assign([], ${parts.metadata(view)});`,

@@ -1,0 +1,51 @@
+/** What the phone app keeps besides a dashboard: the answers to the questions that it asks for itself when it opens. */
+import { sales } from '../business/cube';
+import { dashboardWith } from '../dashboards/all';
+import type { Dashboard } from '../dashboards/dashboard';
+import { monthsShown } from '../dashboards/periodRange';
+import { stepsOf } from '../dashboards/periodSteps';
+import { type View, viewOf } from '../dashboards/view';
+import { type Answer, notFound, type PageRequest } from '../server/request';
+import { repository, user } from './catalogue';
+import { dataPage } from './data';
+
+/** The client numbers its questions; filters ask by their own ids. */
+const QUESTION = /^(GC|DIM)([1-9])$/;
+
+/** Their addresses. */
+export function dataFilesOf(dashboard: Dashboard): string[] {
+  const { key, components, worksOffline } = dashboard;
+  const groups = worksOffline || monthCounts(dashboard).length > 1 ? ['GC1', 'GC2'] : ['GC1'];
+  const filters = worksOffline ? components.flatMap(({ id }) => (id.startsWith('DIM') ? id : [])) : [];
+  const folder = `${repository}/offline/data_user_${user.key}`;
+  return [...groups, ...filters].map((id) => `${folder}/appcache_data_frameAppCache${key}_${id}.html`);
+}
+
+export function dataOnDevice(request: PageRequest): Answer {
+  const { stage, component = '' } = request.parts;
+  const dashboard = dashboardWith(Number(stage));
+  const [, kind, number] = QUESTION.exec(component) ?? [];
+  if (!dashboard || !kind) return notFound;
+  const view = viewOf(dashboard, request);
+  const form = new URLSearchParams({
+    pCompId: component,
+    pDims: sales.dimensions.map(({ key }) => key).join(),
+    pInds: sales.indicators.map(({ key }) => key).join(),
+    pPeriod: [view.period.key, ...(kind === 'DIM' ? [view.date, view.date] : datesOf(view, Number(number)))].join(),
+  });
+  return dataPage({ ...request, form }, '../../../../');
+}
+
+/** First and last date, and each one between where there are several. */
+function datesOf(view: View, group: number): string[] {
+  const counts = monthCounts(view.dashboard);
+  const kept = stepsOf(view).filter(({ isInPage }) => isInPage).length;
+  const count = view.dashboard.worksOffline ? kept : (counts[group - 1] ?? 1);
+  const dates = monthsShown(view, count).dates.split(',');
+  return [dates[0] ?? '', dates.at(-1) ?? '', ...(count > 1 ? dates : [])];
+}
+
+/** Components that show as many months ask together. */
+function monthCounts({ components }: Dashboard): number[] {
+  return [...new Set(components.filter(({ showsData }) => showsData).map(({ months = 1 }) => months))];
+}
