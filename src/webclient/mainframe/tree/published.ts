@@ -1,5 +1,6 @@
 /** What pages with trees offer by name: to the server's pages, to the replies that bring branches, and to other frames. */
 import { page } from '../../../page';
+import { logFailure } from '../../common/log';
 import { Reset_Inputs_UpdDimForm } from './branches/dimensionForm';
 import { SetGroupBy } from './branches/dimensionRows';
 import { FillDimLikeData, GetLikeDataDiv } from './branches/memberSearch';
@@ -26,9 +27,14 @@ export const trees = {
     return [...list];
   },
 
-  /** Fills every tree of the page. */
+  /** Fills every tree of the page. One that fails leaves the others alone. */
   drawTrees(): void {
-    for (const tree of page.jovrelTrees) tree.drawTree();
+    for (const tree of page.jovrelTrees)
+      try {
+        tree.drawTree();
+      } catch (error) {
+        logFailure('drawTrees', error);
+      }
   },
 
   /** The page that a tree has its children from has answered. */

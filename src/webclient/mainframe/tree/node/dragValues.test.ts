@@ -96,6 +96,16 @@ test('dragged indicators and dimensions take the ticked ones along', () => {
   expect(dragged(tree, 'Indicators')).toBeUndefined();
 });
 
+test('the current period is dragged as such, whatever dates are ticked beside it', () => {
+  const current = nodeRow({ name: 'Current', type: 'Drag', key: 'YEAR_PER12_5', dragValue: 'PER,Current_5' });
+  const year = (name: string) =>
+    nodeRow({ name, type: 'CheckBox', key: 'YEAR_PER12_5', dragValue: `PER,_XWSep_5_XWSep_${name}-01-01` });
+  const tree = testTree(open([testRow('Yearly', 'NoDrag', 'PER12_5', [current, year('2025'), year('2024')])]));
+  clickBoxes(tree, '2025', '2024');
+  expect(dragged(tree, 'Current')).toBe('PER,Current_5');
+  expect(dragged(tree, '2024')).toBe('PER,_XWSep_5_XWSep_2024-01-01_XWSep_2025-01-01_XW_2024-01-01');
+});
+
 test('of members of a hierarchy, those stand in the filter below which none is ticked', () => {
   page.aHChildsKDims = { 5: { 3: 4 } };
   const root = nodeRow({

@@ -35,6 +35,7 @@ function draggedValue(tree: JovrelTree, node: JovrelTreeNode): string | undefine
     const dimensions = ancestry(node).find((above) => above.key === 'DIMEAS');
     return node.getDragValueDims(dimensions?.nodes ?? [], true) || own;
   }
+  if (type === 'Drag' && !node.isTickable()) return own; // "Current" stands beside dates that may be ticked
   const carriesSiblings =
     type === 'Drag' ||
     (type === 'CheckAll' && parent?.type === 'CheckBox') ||
