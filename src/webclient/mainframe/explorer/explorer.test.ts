@@ -8,6 +8,7 @@ import './cubes/tickedCommands';
 import { JovrelTreeNode } from '../tree/node/node';
 import { updateTreeNode } from './favourites/star';
 import { bodyTreeARS, bodyTreeEAS, InitTreeInfo } from './folders';
+import { window_onload } from './start';
 import '../mainPage/values';
 
 /** In these tests one page is the explorer, the main page around it and the dashboard. */
@@ -98,4 +99,11 @@ test('what is ticked below a part of a cube goes to the table that the tree was 
     ['AddInd', '3_XW_5'],
   ]);
   expect(Reflect.get(page, 'TDOption')).toBe('TD1Option');
+});
+
+test("a scorecard's page that has asked for a change starts again when the explorer has loaded", () => {
+  const scorecard = { name: 'mainFrame', bJustRequestedAnAction: true, Start: vi.fn() };
+  Object.assign(page, { mainFrame: scorecard, sc_expand_to_node: '' });
+  window_onload();
+  expect(scorecard.Start).toHaveBeenCalledOnce();
 });

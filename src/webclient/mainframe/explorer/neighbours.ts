@@ -5,13 +5,13 @@ import { parentPage } from '../../common/parentPage';
 
 export { parentPage as mainPage };
 
-/** The dashboard's page for its values, once it has started. */
+/** The page in the dashboard's frame, for its values. It can also be one of the server's pages about scorecards. */
 export function stageValues(): StagePage | undefined {
-  const stage = readablePage(Reflect.get(parentPage() ?? {}, 'mainFrame'));
-  return stage?.bLoading ? stage : undefined;
+  return readablePage(Reflect.get(parentPage() ?? {}, 'mainFrame'));
 }
 
-/** The same page, when it has this operation. */
+/** The dashboard, once it has started, when it has this operation. */
 export function stageWith(operation: keyof StagePage & string): StagePage | undefined {
-  return pageWith<StagePage>(stageValues(), operation);
+  const stage = stageValues();
+  return stage?.bLoading ? pageWith<StagePage>(stage, operation) : undefined;
 }

@@ -12,7 +12,7 @@ import { attachGroupsDashCell } from './sections/sections';
 
 declare module '../../../page' {
   interface PageState {
-    /** In a dashboard: it has asked for a change and starts again when the explorer has loaded. */
+    /** In a page about scorecards: it has asked for a change and starts again when the explorer has loaded. */
     bJustRequestedAnAction?: boolean;
   }
 }

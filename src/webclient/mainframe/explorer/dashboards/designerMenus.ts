@@ -2,24 +2,37 @@
 import { page } from '../../../../page';
 import { specialcharstohtml } from '../../../common/markup';
 import { getMultLanFrase } from '../../../common/phrases';
+import type { Key } from '../../../data/catalogue/cubes';
 import { mainPage } from '../neighbours';
 import type { DashboardGroup } from './groups';
+
+interface Submenu {
+  name: string;
+  entries: [key: Key, label: string][];
+}
 
 export function fillDesignerMenus(groups: readonly DashboardGroup[]): void {
   const main = mainPage();
   if (!main) return;
-  const submenus = groups
-    .map(({ name, dashboards }) => ({ name, dashboards: dashboards.filter(({ isEditable }) => isEditable) }))
-    .filter(({ dashboards }) => dashboards.length > 0)
-    .map(({ name, dashboards }) => ({
-      name,
-      entries: dashboards.map((dashboard) => [dashboard.key, shownName(dashboard.name)] as const),
-    }));
+  const submenus = submenusOf(groups);
   const labels = submenus.map(({ name, entries }) => [name, ...entries.map(([, label]) => label)]);
   main.aDashsWDNamsOpen = [`${page.ML[81]}_XWSep_open.gif`, ...labels];
   main.aDashsWDNamsDel = [`${page.ML[193]}_XWSep_delete.gif`, ...labels.map((submenu) => [...submenu])];
   main.aDashsWDKeysOpen = submenus.map(({ entries }) => entries.map(([key]) => `EST,${key}`));
   main.aDashsWDKeysDel = submenus.map(({ entries }) => entries.map(([key, label]) => `DST,${key}_XWSep_${label}`));
+}
+
+/** Neighbours of the same name share a submenu. */
+function submenusOf(groups: readonly DashboardGroup[]): Submenu[] {
+  const submenus: Submenu[] = [];
+  for (const { name, dashboards } of groups) {
+    const editable = dashboards.filter(({ isEditable }) => isEditable);
+    const entries = editable.map((dashboard): Submenu['entries'][number] => [dashboard.key, shownName(dashboard.name)]);
+    const last = submenus.at(-1);
+    if (last?.name === name) last.entries.push(...entries);
+    else if (entries.length > 0) submenus.push({ name, entries });
+  }
+  return submenus;
 }
 
 function shownName(name: string): string {
