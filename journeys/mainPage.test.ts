@@ -26,6 +26,13 @@ test.each([
   await journey.screenshot(`main-explorer-${name}`);
   await menu.click();
   expect(await explorer.isVisible()).toBe(false);
+  await page.evaluate(`new Promise((done) => {
+    document.getElementById('treeFrame').addEventListener('load', () => done(), { once: true });
+    refreshTree();
+  })`);
+  await menu.click();
+  await page.frameLocator('#treeFrame').getByRole('button', { name: 'Dashboards' }).waitFor({ timeout: 5000 });
+  await menu.click();
   expect(await page.evaluate('mainFrame.isSame'), 'the dashboard did not load again').toBe(true);
 
   await member.click();

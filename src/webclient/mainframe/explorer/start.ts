@@ -34,6 +34,7 @@ export function window_onload(): void {
   if (main?.nStageExpand !== undefined) trees.MarkStage(main.nStageExpand, TREES.dashboards);
   page.bLoading = true;
   page.ap_showWaitMessage?.('waitDiv', 0);
+  if (main) main.bAttachGroupsDashCell = false; // an explorer before this one had its own
   if (page.bWebDesigner || isVisible()) attachGroupsDashCell(); // else the main page asks for it
   reopenScorecards();
   if (!page.bWebDesigner) greet();

@@ -61,13 +61,16 @@ let isClosing = false;
 export function CloseExplorer(): void {
   if (isClosing) return;
   isClosing = true;
-  hidePanel();
-  if (isInPhoneApp()) {
-    const [tree, stage] = [frameElement('treeFrame'), frameElement('mainFrame')];
-    if (tree && stage) tree.style.height = `${stage.offsetHeight}px`;
-    explorerWith('window_onresize')?.window_onresize();
+  try {
+    hidePanel();
+    if (isInPhoneApp()) {
+      const [tree, stage] = [frameElement('treeFrame'), frameElement('mainFrame')];
+      if (tree && stage) tree.style.height = `${stage.offsetHeight}px`;
+      explorerWith('window_onresize')?.window_onresize();
+    }
+  } finally {
+    isClosing = false;
   }
-  isClosing = false;
 }
 
 export function Redim_Tree(width: number): void {
