@@ -23,7 +23,7 @@ export function setIFrmDashboard(
   const text = String(destination);
   if (!fromMainPage) location.href = appAddress(text, isOffline, hasNewFilters);
   else if (isDimensionList(text)) showDimensionList(form, text, userKey);
-  else showStage(form, text, userKey, isOffline);
+  else showStage(form, text, userKey);
 }
 
 /** Shows a favourite analysis: over the dashboard where that can do it, else in a frame of its own. */
@@ -61,20 +61,19 @@ function showDimensionList(form: HTMLFormElement, destination: string, userKey: 
 }
 
 /** Something changed lies in the folder of the repository, a whole dashboard beside the one that shows. */
-function showStage(form: HTMLFormElement, destination: string, userKey: number, isOffline: boolean): void {
-  const { file, isChanged, target } = stageFile(destination, userKey, isOffline);
+function showStage(form: HTMLFormElement, destination: string, userKey: number): void {
+  const { file, isChanged, isUpdate } = stageFile(destination, userKey);
   const { client, folder } = foldersOf(form);
   const place = isChanged && client !== undefined ? `${client}${page.repository}/` : folder;
-  const usualTarget = form.getAttribute('target') ?? '';
-  submitForm(form, target ?? usualTarget, `${place}${file}?v=${Date.now()}`);
-  form.setAttribute('target', usualTarget);
+  const address = `${place}${file}?v=${Date.now()}`;
+  if (isUpdate) stageWith('postIntoUpdateFrame')?.postIntoUpdateFrame(address);
+  else submitForm(form, '_self', address);
 }
 
 /** The folder that the form posts to, and the client's, when the repository's lies on the way. */
 function foldersOf(form: HTMLFormElement): { folder: string; client: string | undefined } {
-  const { origin, pathname } = new URL(form.getAttribute('action') ?? '', form.baseURI);
-  const folder = origin + pathname.slice(0, pathname.lastIndexOf('/') + 1);
-  const end = page.repository ? folder.indexOf(`${page.repository}/`) : -1;
+  const folder = new URL('.', new URL(form.getAttribute('action') ?? '', form.baseURI)).href;
+  const end = page.repository ? folder.lastIndexOf(`${page.repository}/`) : -1;
   return { folder, client: end < 0 ? undefined : folder.slice(0, end) };
 }
 

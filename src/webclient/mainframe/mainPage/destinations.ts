@@ -7,8 +7,6 @@ import { page } from '../../../page';
 import { crc32 } from '../../common/checksum';
 
 const STAGE = 'JOVREL_STAGE_';
-const OFFLINE_PERIOD = '&sactstg=datOffline';
-const POPUP_FILTERS = '&sactstg=popupfilters';
 
 /** What the page's name says was changed, and the word for it. */
 const CHANGES = [
@@ -30,8 +28,8 @@ export function appAddress(destination: string, isOffline: boolean, hasNewFilter
     return request(`${STAGE}${stage}${destination.slice(destination.indexOf('.php'))}`, 'datOffline');
   }
   if (change) return request(destination.replace('_FILTERS.php?FILTERS=', '.php?FILTERS='), change);
-  if (hasNewFilters) return request(destination, 'popupfilters');
   if (isDimensionList(destination)) return `app://summonXWstage?${destination}`;
+  if (hasNewFilters || destination.includes('.php')) return request(destination, 'popupfilters'); // all of it, with other values
   return `app://summonXWstage?${STAGE}${destination}.php`;
 }
 
@@ -46,19 +44,20 @@ export function dimensionFile(destination: string, userKey: number): { frameId: 
   return { frameId, file: `appcache_${frameId}_${repositoryName()}_${fields.get('nAuxStage') ?? ''}_${userKey}.html` };
 }
 
-/** The file of a dashboard, whether it is kept as it is, and where it opens when the form doesn't say it. */
-export function stageFile(destination: string, userKey: number, isOffline: boolean) {
-  const isOfflinePeriod = isOffline && destination.includes(OFFLINE_PERIOD);
-  const hasNewFilters = destination.includes(POPUP_FILTERS);
-  const hasFilter = destination.includes('?FILTERS=');
-  if (!(changeIn(destination) || isOfflinePeriod || hasNewFilters || hasFilter))
-    return { file: `appcache_${destination}_${userKey}.html`, isChanged: false };
-  const [name = ''] = destination.split('.php');
-  const stage = isOfflinePeriod ? afterStageWord(name) : name.split('_')[2];
+/**
+ * The file of a dashboard. `isChanged`: it is not the dashboard as it is kept; `isUpdate`: it holds only what changes in
+ * the dashboard that shows.
+ */
+export function stageFile(destination: string, userKey: number) {
+  const [name = '', parameters] = destination.split('.php');
+  if (parameters === undefined)
+    return { file: `appcache_${destination}_${userKey}.html`, isChanged: false, isUpdate: false };
+  const [, , stage] = name.split('_');
+  const change = changeIn(destination);
   return {
-    file: `appcache_${stage}_${crc32(parametersOf(destination, hasFilter))}_${userKey}.html`,
+    file: `appcache_${stage}_${crc32(parametersOf(destination))}_${userKey}.html`,
     isChanged: true,
-    target: isOfflinePeriod ? '_self' : hasNewFilters ? '' : undefined,
+    isUpdate: change !== undefined && change !== 'filters',
   };
 }
 
@@ -81,8 +80,8 @@ function afterStageWord(text: string): string {
 }
 
 /** As the app and the server write them before they work out the checksum. */
-function parametersOf(destination: string, hasFilter: boolean): string {
+function parametersOf(destination: string): string {
   const parameters = destination.slice(destination.indexOf('.php') + '.php?'.length);
   const text = parameters.replace(/=DIC\+(\[|%5B)/gi, '=$1');
-  return hasFilter ? text.replaceAll(' ', '+') : text;
+  return destination.includes('?FILTERS=') ? text.replaceAll(' ', '+') : text;
 }

@@ -132,17 +132,18 @@ test.each<[destination: string, isOffline: boolean, hasNewFilters: boolean, requ
   ['JOVREL_STAGE_12_paramDate_1.php?a=1', true, false, 'JOVREL_STAGE_12.php?a=1&sactstg=datOffline'],
   ['JOVREL_STAGE_12_FILTERS.php?FILTERS=a b', false, false, 'JOVREL_STAGE_12.php?FILTERS=a b&sactstg=filters'],
   ['JOVREL_STAGE_12.php?a=1', false, true, 'JOVREL_STAGE_12.php?a=1&sactstg=popupfilters'],
+  ['JOVREL_STAGE_12.php?OPE99=5', false, false, 'JOVREL_STAGE_12.php?OPE99=5&sactstg=popupfilters'],
   ['dimension.php?pDim=4', false, false, 'dimension.php?pDim=4'],
 ])('the app is asked for %s', (destination, isOffline, hasNewFilters, request) => {
   expect(appAddress(destination, isOffline, hasNewFilters)).toBe(`app://summonXWstage?${request}`);
 });
 
 test('files on the device are named by the parameters that made them', () => {
-  const fileOf = (destination: string, isOffline = false) => stageFile(destination, 7, isOffline).file;
+  const fileOf = (destination: string) => stageFile(destination, 7).file;
   expect(fileOf('12')).toBe('appcache_12_7.html');
   const check = 3421780262; // of "123456789", by which such checksums are compared
   expect(fileOf('JOVREL_STAGE_12_TD1.php?123456789')).toBe(`appcache_12_${check}_7.html`);
-  expect(fileOf('JOVREL_STAGE_12.php?123456789&sactstg=datOffline', true)).toMatch(/^appcache_12_\d+_7\.html$/);
+  expect(fileOf('JOVREL_STAGE_12.php?123456789&sactstg=datOffline')).toMatch(/^appcache_12_\d+_7\.html$/);
   const dimension = 'JOVREL_STAGE_12_paramDim_3.php?a=';
   expect(fileOf(`${dimension}DIC+%5bx`)).toBe(fileOf(`${dimension}%5bx`));
   expect(fileOf('JOVREL_STAGE_12.php?FILTERS=a b')).toBe(fileOf('JOVREL_STAGE_12.php?FILTERS=a+b'));
@@ -154,17 +155,22 @@ test('what the app has ready shows from the device', () => {
     <iframe id="DIM1"></iframe>`;
   const form = shown.forms[0] as HTMLFormElement;
   const posts: string[] = [];
+  const tell = (target: string, address: string | null) =>
+    posts.push(`${target} ${address?.replace(/^.*\/x|\d+$/g, '')}`);
+  Object.assign(stage(), { postIntoUpdateFrame: (address: string) => tell('update', address) });
   const submit = vi.spyOn(HTMLFormElement.prototype, 'submit').mockImplementation(() => {
-    posts.push(`${form.target} ${form.getAttribute('action')?.replace(/^.*\/x|\d+$/g, '')}`);
+    tell(form.target, form.getAttribute('action'));
   });
   const open = (destination: string | number) => setIFrmDashboard(12, destination, form, 7, true, false);
   open(13);
   open('JOVREL_STAGE_12_TD1.php?123456789');
+  open('JOVREL_STAGE_12.php?123456789');
   open('dimension.php?pParentName=DIM1&nAuxStage=12');
   submit.mockRestore();
   expect(posts).toEqual([
-    'frameUpdate12 /projects/demo/appcache_13_7.html?v=',
-    'frameUpdate12 /projects/demo/appcache_12_3421780262_7.html?v=',
+    '_self /projects/demo/appcache_13_7.html?v=',
+    'update /projects/demo/appcache_12_3421780262_7.html?v=',
+    '_self /projects/demo/appcache_12_3421780262_7.html?v=',
   ]);
   expect(shown.getElementById('DIM1')?.getAttribute('src')).toMatch(/\/x\/appcache_DIM1_demo_12_7\.html$/);
 });

@@ -43,7 +43,7 @@ export function submitAppCache(address: string, fromMainPage = false, isUpdate =
     );
   };
   if (isUpdate && isThisStage(target)) {
-    open(`${address}?${currentValues()}`); // this page waits until another one takes its place
+    open(`${address}?${currentValues()}`); // this page waits until the app has the change ready
     return;
   }
   open(isUpdate ? target : withFilters(address, target));
