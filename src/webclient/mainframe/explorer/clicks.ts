@@ -1,10 +1,14 @@
 /** What a click on a name of the explorer opens. */
 import { page } from '../../../page';
+import { addActions } from '../../common/actions/table';
 import { windowName } from '../../common/windowName';
 import type { Key } from '../../data/catalogue/cubes';
 import type { JovrelTreeNode } from '../tree/node/node';
+import { TREES } from './explorerTree';
 import { mainPage, stageWith } from './neighbours';
 import { numberOfStage, stagePage } from './stagePages';
+
+addActions({ EditDash });
 
 /** Dashboards, analyses and reports. */
 export function TreeClick({ dragValue, key }: JovrelTreeNode): void {
@@ -15,6 +19,17 @@ export function TreeClick({ dragValue, key }: JovrelTreeNode): void {
   else if (dragValue.startsWith('STA,')) openStage(numberOfStage(dragValue));
   else if (dragValue.startsWith('EAS_')) openAnalysis(item);
   else if (dragValue.startsWith('ARS_')) openReport(item);
+}
+
+/** The picture that opens a dashboard in the designer, on rows that the server's page makes. */
+function EditDash(_event: Event, treeId: number, nodeId: number): void {
+  const { dragValue } = page.jovrelTrees[treeId]?.detectNode_withId(nodeId) ?? {};
+  const main = mainPage();
+  if (!dragValue || !main) return;
+  const stage = numberOfStage(dragValue);
+  main.GoStageNotExported?.(stage);
+  main.nStageExpand = stage;
+  page.jovrelTrees[TREES.dashboards]?.mark_Stage_in_tree(`STA,${stagePage(stage)}`);
 }
 
 /** A dashboard that still loads is not asked for again, but any other one is. */

@@ -28,8 +28,10 @@ export function hDD_EAS_TB(mode: 0 | 1): void {
 }
 
 function removeButton({ document: toolbar }: StagePage, value: string): void {
-  for (const [id, text] of Object.entries({ value_dd: value, insert_delete: 'delete' }))
-    (toolbar.getElementById(id) as HTMLInputElement | null)?.setAttribute('value', text);
+  for (const [id, text] of Object.entries({ value_dd: value, insert_delete: 'delete' })) {
+    const field = toolbar.getElementById(id) as HTMLInputElement | null;
+    if (field) field.value = text;
+  }
   const form = toolbar.getElementById('UpdateEasToolBar') as HTMLFormElement | null;
   if (form) submitForm(form, '');
 }

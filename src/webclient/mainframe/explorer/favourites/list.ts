@@ -91,6 +91,6 @@ function buttonWith(title: string, click: () => unknown): HTMLButtonElement {
 function pictureOf({ kind, source }: Favourite): HTMLImageElement {
   const picture = new Image(25, 25);
   picture.alt = page.ML[361] ?? '';
-  picture.src = source === kind ? `images/${KINDS[kind - 1]?.picture}` : `${source}?v=${Date.now()}`;
+  picture.src = String(source) === String(kind) ? `images/${KINDS[kind - 1]?.picture}` : `${source}?v=${Date.now()}`;
   return picture;
 }

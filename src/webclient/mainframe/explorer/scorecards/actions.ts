@@ -1,9 +1,9 @@
 /** Changes to scorecards. Texts name the object, its key and what to do: "sc_1|2_newsc_1". */
-import { page } from '../../../../page';
+import { page, pageWith, type StagePage } from '../../../../page';
 import { getckIdparam } from '../../../common/addresses';
 import { jovrelModalWindow } from '../../../common/dialogs/modalBox';
 import { uncoverDashboard } from '../clicks';
-import { stageWith } from '../neighbours';
+import { stageValues } from '../neighbours';
 import { refreshSCTree } from './reopening';
 import { askServer } from './requests';
 
@@ -48,7 +48,7 @@ function remove(key: string): void {
 }
 
 function showInStage([address, field]: readonly [string, string], key: string): void {
-  const stage = stageWith('StageSubmit');
+  const stage = pageWith<StagePage>(stageValues(), 'StageSubmit');
   const form = stage?.document.getElementById('ScenForm');
   const target = stage?.document.getElementById('nStage');
   if (!stage || !form || !target) return;

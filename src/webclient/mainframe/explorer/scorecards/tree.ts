@@ -16,8 +16,8 @@ interface Scorecard {
   cid: string;
   lvl: number | string;
   name: string;
-  scorecard?: Scorecard[];
-  group?: unknown[];
+  scorecard?: Scorecard[] | null;
+  group?: unknown[] | null;
 }
 
 const ICON = 'images/scorecards22.gif||TreeScorecardImgClick|';
@@ -40,12 +40,13 @@ function initTreeScorecards(): TreeNodeRow[] {
   }
 }
 
-function rowOf({ id, cid, lvl, name, scorecard = [], group = [] }: Scorecard): TreeNodeRow {
+function rowOf({ id, cid, lvl, name, scorecard, group }: Scorecard): TreeNodeRow {
+  const children = (scorecard ?? []).map(rowOf);
   return nodeRow({
     name: labelMarkup(String(name)),
-    dragValue: ['sc', id, lvl, scorecard.length, group.length].join('_'),
+    dragValue: ['sc', id, lvl, children.length, group?.length ?? 0].join('_'),
     image: ICON,
-    ...(scorecard.length > 0 && { children: scorecard.map(rowOf) }),
-    key: cid,
+    ...(children.length > 0 && { children }),
+    key: String(cid),
   });
 }
