@@ -20,7 +20,8 @@ async function open(name: string, child: string): Promise<void> {
 test('a cube opens down to its members and dates', async () => {
   await open('Sales', 'Dimensions');
   await open('Dimensions', 'Region');
-  await Promise.all([toggle('Region'), toggle('Customer group')]);
+  const bothAtOnce = ['Region', 'Customer group'].map((name) => row(name).locator('.treeExpander'));
+  await Promise.all(bothAtOnce.map((expander) => expander.dispatchEvent('click'))); // there is only one mouse
   await Promise.all([node('Andalucía').waitFor(), node('Cafés').waitFor()]);
   await journey.screenshot('cubes-members');
   await toggle('Region');

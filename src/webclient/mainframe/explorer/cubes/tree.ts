@@ -11,13 +11,10 @@ import { commandRows } from './commandRows';
 
 declare module '../../../../page' {
   interface PageState {
-    /** The kinds of the cubes, in parallel with their keys. */
-    aCubeTypes: number[];
     /** The server's page prepares its lists of cubes. */
     initVars?: () => void;
   }
 }
-page.aCubeTypes ??= [];
 
 const TOOLBAR_HEIGHT = 27;
 const PICTURES: Readonly<Record<number, string>> = {
