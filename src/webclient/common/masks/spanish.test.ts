@@ -28,7 +28,7 @@ test('a Spanish page writes and reads its own symbols and names', () => {
   ]);
   expect(GetFormatDate('2023-08-05', 'dd/mmm/yyyy')).toBe('05/Ago/2023');
   expect(unformatDateTime('5 ago 2023', 'd MMM yyyy')).toBe('2023-08-05 00:00:00');
-  expect(['1.234,50', '1,234.50'].map((text) => NumberFromNumberString(text, '#,##0.00'))).toEqual([1234.5, 1.234]);
+  expect(['1.534,50', '1,534.50'].map((text) => NumberFromNumberString(text, '#,##0.00'))).toEqual([1534.5, 1.534]);
   expect(NumberFromNumberString('1.234,5', '')).toBe(1234.5);
 });
 
