@@ -1,11 +1,10 @@
-import { page } from '../../page';
 import { offerDownload } from '../common/download';
 import { plainText } from '../common/markup';
 import { formatNumber } from '../common/masks/formatNumber';
-import '../common/texts/table';
 import type { cBIFLXTable } from './grid/grid';
-import { NFM_Advance, NFM_Comparative, TOTAL_MARK } from './model/codes';
+import { NFM_Advance, NFM_Comparative } from './model/codes';
 import type { cJovrelTableColumn } from './model/column';
+import { memberText } from './model/column/members';
 import type { cJovrelTable } from './model/table';
 import { columnsOf } from './model/table/columns';
 
@@ -47,7 +46,7 @@ function shownText({ Table, bShowIndGroups }: cJovrelTable, column: cJovrelTable
 function headerText(grid: cBIFLXTable, column: cJovrelTableColumn): string {
   const name = column._AddDateBegin(inOneLine(grid._get_Textmatrix(0, column.nColumn) || column._getName()));
   if (column.nPivots === 0 || typeof column.aPivotDesc === 'string') return name;
-  const members = column.aPivotDesc.map((member) => (member === TOTAL_MARK ? page.ML[106] : member));
+  const members = column.aPivotDesc.map(memberText);
   return [name, ...members].join(' ');
 }
 

@@ -1,6 +1,7 @@
 /** Pivots: for every combination of members the table gets a copy of each column that holds values. */
 import { descriptionMarkup } from '../../common/markup';
 import { cJovrelTableColumn } from '../model/column';
+import { tableKind } from '../model/column/header';
 import type { ColumnId } from '../model/ids';
 import { keysIn } from '../model/keyList';
 import type { cJovrelTable } from '../model/table';
@@ -56,8 +57,7 @@ function ownValue(value: unknown): unknown {
 
 export function writeHeader(table: cJovrelTable, clone: cJovrelTableColumn): void {
   const grid = table.Table;
-  const tableKind = table.bIndRows ? (clone.sPivots ? 2 : 1) : 0;
-  grid._set_Textmatrix(0, clone.nColumn, descriptionMarkup(clone._getName(true, false, '', tableKind)));
+  grid._set_Textmatrix(0, clone.nColumn, descriptionMarkup(clone._getName(true, false, '', tableKind(table, clone))));
   const colours = clone.bSubtotalPiv ? (clone.SubTotPColors ?? clone.Colors) : clone.Colors;
   if (colours) grid._set_cell_OldStyle(0, clone.nColumn, colours.Header, true, false, true);
   const { FontBold, FontItalic, FontUnderline } = grid.Header;

@@ -2,6 +2,7 @@ import { page } from '../../../../page';
 import { getMultLanFrase } from '../../../common/phrases';
 import { NFColPivoteTotal, NFColTotal, NFT_Row_Indicator } from '../codes';
 import type { cJovrelTableColumn } from '../column';
+import type { cJovrelTable } from '../table';
 import { writeDates } from './dateTokens';
 import { MEMBER_SEPARATOR } from './members';
 import { headerSuffixes } from './suffixes';
@@ -11,6 +12,11 @@ export type PivotMode = '' | 'OnlyLast' | 'OnlyLastWP' | 'NoFirst' | 'allElement
 
 /** What a header stands in: 0 a dynamic table, 1 a chronological one, 2 there over a column with pivots of its own. */
 export type TableKind = -1 | 0 | 1 | 2;
+
+export function tableKind({ bIndRows }: cJovrelTable, { sPivots }: cJovrelTableColumn): TableKind {
+  if (!bIndRows) return 0;
+  return sPivots ? 2 : 1;
+}
 
 /** Names in headers. They are plain texts but for their line breaks ("<BR>"). */
 export const header = {

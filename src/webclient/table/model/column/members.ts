@@ -7,6 +7,11 @@ import type { cJovrelTableColumn } from '../column';
 /** Stands between members where formulas refer to them. */
 export const MEMBER_SEPARATOR = '\u001e';
 
+/** What a pivot clone's description of a member says to people. */
+export function memberText(description: string): string {
+  return description === TOTAL_MARK ? page.ML[106] : description;
+}
+
 /** Members of dimensions: those that a pivot clone stands for, and their attributes. */
 export const members = {
   /** As formulas refer to them. `pivots` are the table's `sPivots`; a period is its date, or its text when asked for. */
@@ -16,8 +21,7 @@ export const members = {
     const keys = this.sPivotKey.split('\t');
     return Array.from({ length: this.nPivots }, (_, level) => {
       if (dimensions[level] === '-1' && !periodsAsText) return GetFormatDate(keys[level] ?? '', 'YYYY-MM-DD hh');
-      const member = names[level] ?? '';
-      return member === TOTAL_MARK ? page.ML[106] : member;
+      return memberText(names[level] ?? '');
     }).join(MEMBER_SEPARATOR);
   },
 

@@ -1,10 +1,8 @@
 /** What header cells say, as markup. */
-import { page } from '../../../../page';
 import { descriptionMarkup } from '../../../common/markup';
-import '../../../common/texts/table';
-import { TOTAL_MARK } from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
-import type { TableKind } from '../../model/column/header';
+import { tableKind } from '../../model/column/header';
+import { memberText } from '../../model/column/members';
 import type { cJovrelTable } from '../../model/table';
 import type { PaintedColumn } from '../painting';
 
@@ -32,10 +30,5 @@ export function nameLines(table: cJovrelTable, columns: readonly PaintedColumn[]
 /** The member that a pivot clone stands for at this level; undefined for other columns. */
 export function memberName({ aPivotDesc }: cJovrelTableColumn, level: number): string | undefined {
   const member = [aPivotDesc].flat()[level];
-  return member === TOTAL_MARK ? page.ML[106] : member;
-}
-
-function tableKind({ bIndRows }: cJovrelTable, { sPivots }: cJovrelTableColumn): TableKind {
-  if (!bIndRows) return 0;
-  return sPivots ? 2 : 1;
+  return member === undefined ? undefined : memberText(member);
 }

@@ -1,16 +1,14 @@
 /** Which of a header's texts decides how wide a column is. */
-import { page } from '../../../../page';
-import '../../../common/texts/table';
-import { TOTAL_MARK } from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
-import type { TableKind } from '../../model/column/header';
+import { type TableKind, tableKind } from '../../model/column/header';
+import { memberText } from '../../model/column/members';
 import type { cJovrelTable } from '../../model/table';
 import { columnsOf } from '../../model/table/columns';
 import type { WidthPass } from './columnWidths';
 
 /** Of a column of texts. The name of a group or of pivot members widens the first of the columns below it. */
 export function textHeader(table: cJovrelTable, column: cJovrelTableColumn, pass: WidthPass): string {
-  if (table.bIndRows) return column._getName(table.bWordWrap, false, '', column.sPivots ? 2 : 1);
+  if (table.bIndRows) return column._getName(table.bWordWrap, false, '', tableKind(table, column));
   const describesRows = column._IsDimensionDesc();
   const members = describesRows ? '' : memberNames(column);
   let name = column._getName(table.bWordWrap, false, '', 0);
@@ -48,10 +46,7 @@ function kindOf({ bIndRows }: cJovrelTable, { nOriginalId, sPivots }: cJovrelTab
 
 /** The members that a pivot clone stands for. */
 function memberNames({ aPivotDesc }: cJovrelTableColumn): string {
-  return [aPivotDesc]
-    .flat()
-    .map((member) => (member === TOTAL_MARK ? page.ML[106] : member))
-    .join(' ');
+  return [aPivotDesc].flat().map(memberText).join(' ');
 }
 
 /** How many neighbours, with the column itself, stand below the same members. */

@@ -21,7 +21,7 @@ const SMALLEST: Partial<Record<number, [limit: number, width: number]>> = {
 };
 
 /** What is around the texts of a cell. */
-export function paddingOf({ nVersion, paddingCell, bIndRows }: cJovrelTable): number {
+function paddingOf({ nVersion, paddingCell, bIndRows }: cJovrelTable): number {
   const isOnce = nVersion === 3 && paddingCell >= 6;
   return nVersion !== 4 && (isOnce || bIndRows) ? paddingCell : 2 * paddingCell;
 }
