@@ -62,9 +62,10 @@ function paintShapes({ points, color, chart }: Series, paints: Paints): string {
 export function shareCategories(series: readonly Series[], band: number): void {
   const columns = new Map<unknown, number>();
   const columnOf = (one: Series) => {
-    const key = isStacking(one) ? `${one.axisIndex} ${one.spec.stack ?? ''}` : one;
-    const column = columns.get(one.settings.grouping === false ? 'all' : key) ?? columns.size;
-    columns.set(one.settings.grouping === false ? 'all' : key, column);
+    const own = isStacking(one) ? `${one.axisIndex} ${one.spec.stack ?? ''}` : one;
+    const key = one.settings.grouping === false ? 'all' : own;
+    const column = columns.get(key) ?? columns.size;
+    columns.set(key, column);
     return column;
   };
   const places = series.map((one) => [one, columnOf(one)] as const);

@@ -2,7 +2,7 @@
 
 import type { Spot } from '../frame';
 import { plain } from '../paint';
-import { short } from '../painting/markup';
+import { corner } from '../painting/outlines';
 import type { Point } from '../series';
 import { HALF_DIGIT } from '../texts/fonts';
 import { settingsOf } from '../texts/labels';
@@ -59,6 +59,6 @@ export function putBeside({ point, text, side, middle }: BesideLabel, x: number,
   text.anchor = side === 'right' ? 'start' : 'end';
   text.x = x + outwards;
   text.y = middle + text.font.size * HALF_DIGIT - ((text.lines.length - 1) / 2) * text.font.size * LINE_HEIGHT;
-  const path = `M${[...corners, { x, y: middle }].map((corner) => `${short(corner.x)} ${short(corner.y)}`).join('L')}`;
+  const path = `M${[...corners, { x, y: middle }].map(corner).join('L')}`;
   text.line = { path, colour: plain(point.color), width: settingsOf(point).connectorWidth ?? 1 };
 }

@@ -7,14 +7,14 @@ const USUAL = { duration: 600, easing: 'ease-out' };
 
 /** Of a chart that was just painted, moves the series that are to grow. Their texts appear when they are nearly there. */
 export function growSeries(chart: Chart): void {
-  const growing = seriesInOrder(chart).map((series) => series.growth);
+  const shown = seriesInOrder(chart);
+  const growing = shown.map(({ growth }) => growth);
   const [wanted] = growing.filter(Boolean);
   for (const series of chart.series) series.growth = undefined;
   if (!wanted || matchMedia('(prefers-reduced-motion: reduce)').matches) return;
   const timing = { ...USUAL, ...(wanted === true ? {} : wanted) };
   const groups = chart.scene.group('series')?.children ?? [];
-  for (const [at, series] of seriesInOrder(chart).entries())
-    if (growing[at]) groups[at]?.animate(beginningOf(series), timing);
+  for (const [at, series] of shown.entries()) if (growing[at]) groups[at]?.animate(beginningOf(series), timing);
   for (const layer of ['labels', 'totals'] as const)
     chart.scene.group(layer)?.animate([{ opacity: 0 }, { opacity: 0, offset: 0.6 }, { opacity: 1 }], timing);
 }

@@ -1,9 +1,8 @@
 /** The look of three dimensions: bars have a lid and a side, pies lie down and have a rim. */
 
-import type { Spot } from '../frame';
 import type { ChartSettings } from '../surface';
 import { element, short } from './markup';
-import { type Ring, spotAt } from './outlines';
+import { corner, type Ring, spotAt } from './outlines';
 
 /** How far what is behind stands to the right and up. */
 interface Depth {
@@ -63,10 +62,6 @@ function wall(ring: Ring, radius: number, from: number, to: number, rim: number)
   const radii = `${short(radius)} ${short(radius * (ring.flatness ?? 1))}`;
   const [start, end] = [spotAt(ring, radius, from), spotAt(ring, radius, to)];
   return `M${corner(start)}A${radii} 0 0 1 ${corner(end)}v${short(rim)}A${radii} 0 0 0 ${corner({ ...start, y: start.y + rim })}Z`;
-}
-
-function corner({ x, y }: Spot): string {
-  return `${short(x)} ${short(y)}`;
 }
 
 function sine(angle: number): number {

@@ -1,7 +1,7 @@
 /** The scale of a dial: its line, the ticks inside it, and bands of colour. */
 import type { Axis } from '../axis';
-import type { Spot } from '../frame';
-import { element, short } from './markup';
+import { element } from './markup';
+import { corner } from './outlines';
 import type { Paints } from './paints';
 
 const COLOUR = '#94a3b8';
@@ -34,8 +34,4 @@ export function paintDial(axis: Axis, paints: Paints): string {
     element('path', { d: ticks.map((value) => tick(value, tickLength)).join(''), stroke, 'stroke-width': 2 }),
     element('path', { d: between.map((value) => tick(value, minorTickLength)).join(''), stroke }),
   ].join('');
-}
-
-function corner({ x, y }: Spot): string {
-  return `${short(x)} ${short(y)}`;
 }

@@ -3,7 +3,8 @@ import type { Axis } from '../axis';
 import type { Chart } from '../chart';
 import type { Spot } from '../frame';
 import { paintDial } from './dial';
-import { element, short } from './markup';
+import { element } from './markup';
+import { corner } from './outlines';
 import type { Paints } from './paints';
 import { dashes } from './strokes';
 
@@ -105,5 +106,5 @@ export function across({ chart, role }: Axis, place: number): string {
 }
 
 function joined(corners: readonly Spot[]): string {
-  return `M${corners.map(({ x, y }) => `${short(x)} ${short(y)}`).join('L')}`;
+  return `M${corners.map(corner).join('L')}`;
 }

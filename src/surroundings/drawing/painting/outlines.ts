@@ -23,7 +23,7 @@ export function wedge(ring: Ring, from: number, to: number): string {
   const isLarge = to - from > 180 ? 1 : 0;
   const start = onRing(ring, outer, from);
   const outside = `M${start}A${short(outer)} ${short(outer * flatness)} 0 ${isLarge} 1 ${onRing(ring, outer, to)}`;
-  if (inner <= 0) return `${outside}L${short(ring.x)} ${short(ring.y)}Z`;
+  if (inner <= 0) return `${outside}L${corner(ring)}Z`;
   const inside = `A${short(inner)} ${short(inner * flatness)} 0 ${isLarge} 0 ${onRing(ring, inner, from)}`;
   return `${outside}L${onRing(ring, inner, to)}${inside}Z`;
 }
@@ -34,7 +34,11 @@ export function spotAt({ x, y, flatness = 1 }: Spot & { flatness?: number }, rad
 }
 
 function onRing(ring: Ring, radius: number, angle: number): string {
-  const { x, y } = spotAt(ring, radius, angle);
+  return corner(spotAt(ring, radius, angle));
+}
+
+/** A place, as paths name it. */
+export function corner({ x, y }: Spot): string {
   return `${short(x)} ${short(y)}`;
 }
 

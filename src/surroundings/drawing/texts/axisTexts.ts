@@ -3,7 +3,7 @@ import type { Axis } from '../axis';
 import { isSeen, plain } from '../paint';
 import type { AxisLabels } from '../surface';
 import { type Font, fontOf, HALF_DIGIT, widthOf } from './fonts';
-import { type Anchor, ChartText, cut, linesOf, wrapped } from './text';
+import { type Anchor, ChartText, cut, LINE_HEIGHT, linesOf, wrapped } from './text';
 
 /** From the axis to its labels. */
 const GAP = 8;
@@ -28,7 +28,7 @@ export function labelAxis(axis: Axis): ChartText[] {
   const side = sideOf(axis);
   const wanted = labels.step || (axis.isNamed && axis.spec.tickInterval);
   const fitted = fitterFor(axis, font);
-  const alone = texts.map((text) => fitted(text, 1));
+  const alone = () => texts.map((text) => fitted(text, 1));
   const step = wanted ? Math.ceil(wanted) : stepThatFits(axis, side, alone, font);
   const shown: ChartText[] = [];
   // around a centre, the outermost value would stand in the first name
@@ -55,7 +55,7 @@ function sideOf({ chart, role, spec }: Axis): Side {
 }
 
 /** Labels never run into each other: where there are too many, every second has one, or every third. */
-function stepThatFits(axis: Axis, side: Side, texts: readonly string[], font: Font): number {
+function stepThatFits(axis: Axis, side: Side, texts: () => readonly string[], font: Font): number {
   const [first = 0, second] = axis.fitted.ticks;
   if (second === undefined || side === 'round' || side === 'dial') return 1;
   const { rotation = 0 } = axis.spec.labels ?? {};
@@ -63,7 +63,7 @@ function stepThatFits(axis: Axis, side: Side, texts: readonly string[], font: Fo
   const isLevel = rotation % 180 === 0;
   const distance = Math.abs(axis.toPixels(second) - axis.toPixels(first));
   if (side === 'left' || side === 'right' || !isLevel) return Math.max(Math.ceil(lineHeight / distance), 1);
-  return stepBeside(texts, distance, font);
+  return stepBeside(texts(), distance, font);
 }
 
 /** Every how many texts have a label when they stand beside each other. */
@@ -96,7 +96,7 @@ function labelAt(axis: Axis, side: Side, place: number, text: string, font: Font
   const { plot, frame } = axis.chart;
   const { labels = {} } = axis.spec;
   const { x: shift, y = 0, rotation = 0 } = labels;
-  const middle = font.size * HALF_DIGIT - ((linesOf(text).length - 1) / 2) * font.size * 1.2;
+  const middle = font.size * HALF_DIGIT - ((linesOf(text).length - 1) / 2) * font.size * LINE_HEIGHT;
   const backgroundColor = isSeen(labels.backgroundColor) ? plain(labels.backgroundColor) : undefined;
   const label = (x: number, foot: number, anchor: Anchor) =>
     new ChartText(axis.chart, 'axes', {

@@ -14,6 +14,7 @@ const GAPS: Readonly<Record<string, number>> = { none: 0, small: 0.075, normal: 
 export function getPlotOptions(model: oChart): ChartSpec['plot'] {
   const area = { fillOpacity: opacityOf(model) };
   const beside = { dataLabels: labelsBeside(model) };
+  const funnel = { ...beside, width: model.funnelWidth, neckWidth: model.neckWidth, neckHeight: model.neckHeight };
   const { style } = model.Series.oData[0]?.dataLabels ?? {};
   return {
     all: {
@@ -29,8 +30,8 @@ export function getPlotOptions(model: oChart): ChartSpec['plot'] {
     bar: { grouping: model.grouping },
     column: { grouping: model.grouping },
     pie: { ...beside, ...pieSettings(model) },
-    funnel: { ...beside, width: model.funnelWidth, neckWidth: model.neckWidth, neckHeight: model.neckHeight },
-    pyramid: { ...beside, width: model.funnelWidth, neckWidth: model.neckWidth, neckHeight: model.neckHeight },
+    funnel,
+    pyramid: funnel,
     bubble: bubbleSizes(model.BubbleSizeFactor),
   };
 }
