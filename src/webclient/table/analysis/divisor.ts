@@ -4,6 +4,7 @@ import { isEmptyCell, storedNumber } from '../grid/readingCells';
 import { NFT_Indicator } from '../model/codes';
 import type { cJovrelTable } from '../model/table';
 import { columnsById } from '../model/table/columns';
+import { rowsBelowHeader } from './detailRows';
 
 export const divisor = {
   /**
@@ -12,7 +13,7 @@ export const divisor = {
    */
   _applyDivisor(this: cJovrelTable): void {
     this.nDivisor ||= 1;
-    const rows = this.Table.cells.slice(this.nFirstDataRow);
+    const rows = rowsBelowHeader(this);
     for (const column of columnsById(this)) {
       if (column.nType !== NFT_Indicator) continue;
       const isDivided = column.nKey > 0 && column.is_divisor;

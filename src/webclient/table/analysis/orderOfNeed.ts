@@ -4,6 +4,7 @@
  */
 export function inOrderOfNeed<Node>(nodes: readonly Node[], operandsOf: (node: Node) => readonly Node[]): Node[] {
   const places = new Map(nodes.map((node, place) => [node, place]));
+  const operands = new Map<Node, readonly Node[]>(); // to find them, formulas are read: once is enough
   const needs = new Map(nodes.map((node) => [node, allNeeded(node)]));
   const ordered = new Set<Node>();
   for (const node of nodes) add(node);
@@ -16,9 +17,15 @@ export function inOrderOfNeed<Node>(nodes: readonly Node[], operandsOf: (node: N
     ordered.add(node);
   }
 
+  function knownOperands(node: Node): readonly Node[] {
+    const known = operands.get(node) ?? operandsOf(node);
+    operands.set(node, known);
+    return known;
+  }
+
   function allNeeded(node: Node): Node[] {
-    const found = new Set(operandsOf(node));
-    for (const operand of found) for (const other of operandsOf(operand)) found.add(other);
+    const found = new Set(knownOperands(node));
+    for (const operand of found) for (const other of knownOperands(operand)) found.add(other);
     const known = Array.from(found, (one) => [one, places.get(one) ?? -1] as const).filter(([, place]) => place >= 0);
     return known.sort(([, one], [, other]) => one - other).map(([one]) => one);
   }

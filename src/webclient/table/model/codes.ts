@@ -57,6 +57,14 @@ export const NFM_Advance = 36; // progress
 export const NFM_Gauge = 37; // a speedometer in the cell
 export const NFM_Bullet = 38; // a bullet chart in the cell
 
+/** Shares of the total or of the upper level, also running on: written by the table's mask for shares (`PorcFormat`). */
+export const SHARE_MASKS: readonly number[] = [
+  NFM_Porcentage,
+  NFM_PorcentageSup,
+  NFM_AcumulatedPorc,
+  NFM_AcumulatedPorcSup,
+];
+
 /** Which rows are shown (`nVisibility`). From 7 on the number picks a conditional format. */
 export const NFV_All = 0;
 export const NFV_80_20 = 1; // those that make up the Pareto share

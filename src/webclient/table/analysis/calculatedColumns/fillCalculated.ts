@@ -7,16 +7,9 @@ import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
 import { detailLevel } from '../../model/table/columns';
 import type { Tally } from '../../model/tally';
+import { rowsBelowHeader } from '../detailRows';
 import { calculation } from '../formulas/columnFormulas';
 import { totalGroups } from '../groupTotals';
-
-/** Shares of a total: the total itself is 100 %. */
-const SHARES: readonly number[] = [
-  codes.NFM_Porcentage,
-  codes.NFM_PorcentageSup,
-  codes.NFM_AcumulatedPorc,
-  codes.NFM_AcumulatedPorcSup,
-];
 
 /** They have no total. */
 const RANKS: readonly number[] = [codes.NFM_RankingAsc, codes.NFM_RankingDesc];
@@ -58,9 +51,9 @@ function calculateRows(table: cJovrelTable, column: cJovrelTableColumn, onlyTota
   const inSubtotals = details > 1 ? calculation(table, column, { ofSubtotals: true }) : inRow;
   const inTotal = onlyTotals || table.bHaveHiddenRows ? calculation(table, column, { ofTotals: true }) : inRow;
   const write = cellWriter(table, column);
-  const isWhole = SHARES.includes(column.nMask) && column.nTotalType === codes.NFA_Sum;
+  const isWhole = codes.SHARE_MASKS.includes(column.nMask) && column.nTotalType === codes.NFA_Sum;
   let sum = 0;
-  for (const row of table.Table.cells.slice(table.nFirstDataRow)) {
+  for (const row of rowsBelowHeader(table)) {
     const cell = row.Col[column.nColumn];
     if (!cell || (onlyTotals && row.nLevel !== 0)) continue;
     if (table.bIndRows) {
@@ -97,6 +90,7 @@ function cellWriter(
   };
 }
 
+/** The total of shares is 100 %. */
 function writeWhole({ PorcFormat }: cJovrelTable, cell: cBIFLXCell): void {
   setValue(cell, 1);
   cell.Text = numberMarkup(PorcFormat)(1);
@@ -114,7 +108,7 @@ function totalByKind(table: cJovrelTable, column: cJovrelTableColumn, onlyTotals
   const { nColumn, nMask, nTotalType } = column;
   const readsOwn = OWN_VALUES.includes(nMask);
   const countsEmpty = nTotalType === codes.NFA_Average;
-  const write = cellWriter(table, column, SHARES.includes(nMask) ? table.PorcFormat : column.sFormat);
+  const write = cellWriter(table, column, codes.SHARE_MASKS.includes(nMask) ? table.PorcFormat : column.sFormat);
   totalGroups(
     table,
     ({ Col }, at) => {
@@ -133,7 +127,7 @@ function totalByKind(table: cJovrelTable, column: cJovrelTableColumn, onlyTotals
 }
 
 function runningTotal({ nMask, nSumTotal }: cJovrelTableColumn, { sum }: Tally): number {
-  if (!SHARES.includes(nMask)) return sum;
+  if (!codes.SHARE_MASKS.includes(nMask)) return sum;
   return nSumTotal === 0 ? 0 : sum / nSumTotal;
 }
 

@@ -56,6 +56,7 @@ function formatColumn(table: cJovrelTable, column: cJovrelTableColumn, looks: Ma
   const inRows = conditionsOf(table, column, { isCondition: true });
   const inTotal = table.bIndRows ? inRows : conditionsOf(table, column, { isCondition: true, ofTotals: true });
   const details = detailLevel(table);
+  const isSum = isPivotTotal(column);
   for (const row of rowsBelowHeader(table)) {
     const cell = row.Col[nColumn];
     if (!cell || isEmptyCell(cell)) continue;
@@ -71,7 +72,7 @@ function formatColumn(table: cJovrelTable, column: cJovrelTableColumn, looks: Ma
       if (format && row.nLevel <= 0) cell.BackColor = table.Table.Body.BackColor;
     } else if (format) {
       const isDetail = row.nLevel === details;
-      if ((isDetail || table.bIndRows || row.bOthers) && !isPivotTotal(column)) cell.FontBold = format.bBold;
+      if ((isDetail || table.bIndRows || row.bOthers) && !isSum) cell.FontBold = format.bBold;
       setFormat(cell, format, takesBackColor(table, column, isDetail));
     }
   }

@@ -21,12 +21,6 @@ export interface ValueRanges {
 const EQUAL_STEPS = 0;
 const BOUNDS = 1;
 
-const SHARES: readonly number[] = [
-  codes.NFM_Porcentage,
-  codes.NFM_PorcentageSup,
-  codes.NFM_AcumulatedPorc,
-  codes.NFM_AcumulatedPorcSup,
-];
 const WHOLE_NUMBERS: readonly number[] = [codes.NFM_Count, codes.NFM_RankingAsc, codes.NFM_RankingDesc];
 
 /** For a column with these values. Nothing when the ranges are given in a way that nobody knows. */
@@ -59,7 +53,7 @@ function equalSteps(values: readonly number[], count: number): number[] {
 
 /** The display mask of what the column shows. */
 export function maskOf({ PorcFormat }: cJovrelTable, { nMask, sFormat }: cJovrelTableColumn): string {
-  if (SHARES.includes(nMask)) return PorcFormat;
+  if (codes.SHARE_MASKS.includes(nMask)) return PorcFormat;
   return WHOLE_NUMBERS.includes(nMask) ? '#' : sFormat;
 }
 

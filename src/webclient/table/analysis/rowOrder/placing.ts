@@ -1,6 +1,7 @@
 /** Moving rows of the grid, with what the table knows of their places. */
 import type { cBIFLXRow } from '../../grid/row';
 import type { cJovrelTable } from '../../model/table';
+import { rowsBelowHeader } from '../detailRows';
 
 /**
  * Sorts the rows between those that keep their places: totals, the row of hidden members, the heads of value ranges, and
@@ -13,7 +14,7 @@ export function sortBetween(
 ): void {
   const sorted: cBIFLXRow[][] = [];
   let between: cBIFLXRow[] = [];
-  for (const row of table.Table.cells.slice(table.nFirstDataRow)) {
+  for (const row of rowsBelowHeader(table)) {
     if (keepsPlace(row)) {
       sorted.push(sort(between), [row]);
       between = [];

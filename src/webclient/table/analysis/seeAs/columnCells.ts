@@ -1,6 +1,6 @@
 /** The cells of one column, as the ways to see its values need them. */
 import type { cBIFLXCell } from '../../grid/cell';
-import { storedNumber } from '../../grid/readingCells';
+import { isEmptyCell, storedNumber } from '../../grid/readingCells';
 import type { cBIFLXRow } from '../../grid/row';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
@@ -37,11 +37,7 @@ export function isHiddenSubtotal({ nLevel, bVisible, bOthers }: cBIFLXRow, detai
 
 /** Whether the cell has a value that the table shows. Its text can't tell: that may be what the value was seen as. */
 export function showsValue({ bShowZeros }: cJovrelTable, cell: cBIFLXCell): boolean {
-  return isFilled(cell) && (bShowZeros || storedNumber(cell) !== 0);
-}
-
-export function isFilled({ KeyValue }: cBIFLXCell): boolean {
-  return KeyValue !== '' && KeyValue !== Number.POSITIVE_INFINITY;
+  return !isEmptyCell(cell) && (bShowZeros || storedNumber(cell) !== 0);
 }
 
 /** What the value is seen as: in the table, in totals and in charts. */

@@ -1,12 +1,12 @@
 import { escapeMarkup } from '../../../common/markup';
 import { numberFormatter } from '../../../common/masks/formatNumber';
 import type { cBIFLXCell } from '../../grid/cell';
-import { storedNumber } from '../../grid/readingCells';
+import { isEmptyCell, storedNumber } from '../../grid/readingCells';
 import { NFT_Indicator } from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
 import { barAlignment, barMarkup, sidesWith } from './bars';
-import { cellsOf, isFilled } from './columnCells';
+import { cellsOf } from './columnCells';
 import { IMAGE_HEIGHT, imageMarkup } from './images';
 
 /** Every period at once: there is none before. */
@@ -55,7 +55,7 @@ function isLowBetter({ nType, decrement, bTargetDesc }: cJovrelTableColumn): boo
 
 /** In the first of the periods that the cell has values for. */
 function earlierValue(cell: cBIFLXCell, periodKey: number): number | undefined {
-  if (periodKey === ALL_PERIODS) return isFilled(cell) ? 0 : undefined;
+  if (periodKey === ALL_PERIODS) return isEmptyCell(cell) ? undefined : 0;
   const [period] = cell.aTrendDates.values();
   return period && Number(period.Value);
 }

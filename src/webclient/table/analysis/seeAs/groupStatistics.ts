@@ -1,12 +1,12 @@
 /** What the details of a group tell of each other. A group is what one subtotal, or else the total, stands for. */
 import { numberMarkup } from '../../../common/masks/numberMarkup';
-import { storedNumber } from '../../grid/readingCells';
+import { isEmptyCell, storedNumber } from '../../grid/readingCells';
 import * as codes from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
 import { detailLevel } from '../../model/table/columns';
 import { countsAsShown } from '../groupTotals';
-import { type ColumnCell, cellsOf, isFilled, isHiddenSubtotal, show, showsValue, totalCellsOf } from './columnCells';
+import { type ColumnCell, cellsOf, isHiddenSubtotal, show, showsValue, totalCellsOf } from './columnCells';
 import { summedCells } from './summedCells';
 
 /** Ranks and counts. */
@@ -79,7 +79,7 @@ function average(members: readonly ColumnCell[]): number | undefined {
 }
 
 function extreme(members: readonly ColumnCell[], isMaximum: boolean): number | undefined {
-  const values = members.filter(({ cell }) => isFilled(cell)).map(({ cell }) => storedNumber(cell));
+  const values = members.filter(({ cell }) => !isEmptyCell(cell)).map(({ cell }) => storedNumber(cell));
   if (values.length === 0) return undefined;
   return values.reduce((one, other) => (isMaximum ? Math.max(one, other) : Math.min(one, other)));
 }

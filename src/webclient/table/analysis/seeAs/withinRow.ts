@@ -3,10 +3,11 @@ import { numberMarkup } from '../../../common/masks/numberMarkup';
 import type { cBIFLXCell } from '../../grid/cell';
 import { storedNumber } from '../../grid/readingCells';
 import type { cBIFLXRow } from '../../grid/row';
-import { NFColPivoteTotal, NFColTotal, NFM_Row_Ranking_Ascending } from '../../model/codes';
+import { NFM_Row_Ranking_Ascending } from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
 import { columnsById } from '../../model/table/columns';
+import { isPivotTotal } from '../formulas/targets';
 import { cellsOf, shareOf, show, totalCellsOf } from './columnCells';
 
 export const withinRow = {
@@ -43,14 +44,10 @@ function rowsOfClones(table: cJovrelTable, column: cJovrelTableColumn, onlyTotal
   const clones = isClone ? columnsById(table).filter(({ nOriginalId }) => nOriginalId === column.nOriginalId) : [];
   if (clones.at(-1) !== column) return [];
   clones.sort((one, other) => one.nColumn - other.nColumn);
-  const members = clones.filter((clone) => !isTotal(clone));
-  const totals = clones.filter(isTotal);
+  const members = clones.filter((clone) => !isPivotTotal(clone));
+  const totals = clones.filter(isPivotTotal);
   const cells = onlyTotals ? totalCellsOf(table, column) : cellsOf(table, column);
   return cells.map(({ row }) => ({ members: cellsIn(row, members), totals: cellsIn(row, totals) }));
-}
-
-function isTotal({ sPivotKey }: cJovrelTableColumn): boolean {
-  return sPivotKey.includes(NFColPivoteTotal) || sPivotKey.includes(NFColTotal);
 }
 
 function cellsIn(row: cBIFLXRow, columns: readonly cJovrelTableColumn[]): cBIFLXCell[] {

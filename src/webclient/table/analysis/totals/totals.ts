@@ -6,12 +6,12 @@ import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
 import { columnsById, detailLevel } from '../../model/table/columns';
 import type { Tally } from '../../model/tally';
+import { rowsBelowHeader } from '../detailRows';
 import { countsAsShown, totalGroups } from '../groupTotals';
 import { show } from '../seeAs/columnCells';
 
 const RUNNING_SUMS: readonly number[] = [codes.NFM_Acumulated, codes.NFM_AcumulatedSup];
 const RUNNING_SHARES: readonly number[] = [codes.NFM_AcumulatedPorc, codes.NFM_AcumulatedPorcSup];
-const SHARES: readonly number[] = [codes.NFM_Porcentage, codes.NFM_PorcentageSup, ...RUNNING_SHARES];
 
 /** In these columns every row, totals too, says what it has to say; there is nothing to add up. */
 const OWN_IN_EVERY_ROW: readonly number[] = [
@@ -70,7 +70,7 @@ export function detailSums(table: cJovrelTable): DetailSums[] {
   const sums = columnsById(table)
     .filter((column) => !column._IsDimensionDesc(true) && column._Visible(table.bForceColVisible))
     .map((column) => ({ column, all: 0, shown: 0 }));
-  for (const row of table.Table.cells.slice(table.nFirstDataRow)) {
+  for (const row of rowsBelowHeader(table)) {
     if (row.nLevel !== details) continue;
     const isShown = countsAsShown(row);
     for (const sum of sums) {
@@ -118,7 +118,7 @@ function writeTotals(table: cJovrelTable, column: cJovrelTableColumn): void {
   const isSeenAs = nMask !== codes.NFM_None && !addsUpValues(column);
   const followsRows = table.bShowTotalVis || column.bShowTotalVis;
   const isFromData = isSum && !isSeenAs && !followsRows;
-  const format = numberMarkup(SHARES.includes(nMask) ? table.PorcFormat : column.sFormat);
+  const format = numberMarkup(codes.SHARE_MASKS.includes(nMask) ? table.PorcFormat : column.sFormat);
   let shown = 0; // the stored values of all rows that show
   totalGroups(
     table,
@@ -151,7 +151,7 @@ function hasData(cell: cBIFLXCell | undefined, mask: number): boolean {
 /** The total of the data stands, unless totals follow the rows that show. `shown` is their sum. */
 function grandTotal(table: cJovrelTable, column: cJovrelTableColumn, values: Tally, shown: number): number {
   const { nMask, nTotal, nTotalType } = column;
-  if (!SHARES.includes(nMask)) {
+  if (!codes.SHARE_MASKS.includes(nMask)) {
     if (!table.bShowTotalVis) return nTotal;
     return RUNNING_SUMS.includes(nMask) ? shown : values.total(nTotalType);
   }

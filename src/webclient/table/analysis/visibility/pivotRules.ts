@@ -4,6 +4,7 @@ import type { cJovrelTableColumn } from '../../model/column';
 import type { ColumnId } from '../../model/ids';
 import type { cJovrelTable } from '../../model/table';
 import { columnsOf } from '../../model/table/columns';
+import { isPivotTotal } from '../formulas/targets';
 
 export const pivotRules = {
   /** Clones stand in the place of their columns, and take over their rules. */
@@ -30,8 +31,7 @@ export const pivotRules = {
 function showByPivots({ aColumns, bTDData }: cJovrelTable, column: cJovrelTableColumn): void {
   if (column.nOriginalId === -1) column.bVisiblePivot = false;
   else if (aColumns[column.nOriginalId]?.bJustTotalPiv) {
-    const isTotal = [codes.NFColTotal, codes.NFColPivoteTotal].some((mark) => column.sPivotKey.includes(mark));
-    column.bVisiblePivot = isTotal && bTDData;
+    column.bVisiblePivot = isPivotTotal(column) && bTDData;
   }
 }
 
