@@ -141,26 +141,29 @@ export const barCharts: readonly Example[] = [
   {
     title: 'Who buys where',
     about: 'Shares of each region',
-    chart: () => ({
-      chart: { type: 'bar', margin: [34, 16, 24, 92] },
-      legend: legendAbove,
-      colors: palette,
-      xAxis: {
-        categories: members(region)
-          .slice(0, 8)
-          .map(({ name }) => name),
-      },
-      yAxis: [shares],
-      plot: { all: { stacking: 'percent', groupPadding: 0.12 } },
-      series: groups.toReversed().map((name, at) => ({
-        name,
-        legendIndex: -at,
-        color: palette[groups.indexOf(name)],
-        data: members(region)
-          .slice(0, 8)
-          .map(({ name: where }) => amountOf(where, name)),
-      })),
-    }),
+    chart: () => {
+      const regions = members(region)
+        .slice(0, 8)
+        .map(({ name }) => name);
+      return {
+        chart: { type: 'bar', margin: [34, 16, 24, 92] },
+        legend: legendAbove,
+        colors: palette,
+        xAxis: { categories: regions },
+        yAxis: [shares],
+        plot: { all: { stacking: 'percent', groupPadding: 0.12 } },
+        series: groups.toReversed().map((name, at) => {
+          const bought = members(region, { only: of(customerGroup, name) });
+          const amountIn = new Map(bought.map((each) => [each.name, each.amount]));
+          return {
+            name,
+            legendIndex: -at,
+            color: palette[groups.indexOf(name)],
+            data: regions.map((where) => amountIn.get(where) ?? 0),
+          };
+        }),
+      };
+    },
   },
   {
     title: 'Towards the target',
@@ -199,8 +202,3 @@ export const barCharts: readonly Example[] = [
     },
   },
 ];
-
-function amountOf(where: string, who: string): number {
-  const [isThere, isThem] = [of(region, where), of(customerGroup, who)];
-  return months('amount', { only: (row) => isThere(row) && isThem(row) }).reduce((sum, value) => sum + value);
-}

@@ -70,7 +70,8 @@ export const pointCharts: readonly Example[] = [
     title: 'The cheapest month',
     about: 'A line in steps, and one that is broken',
     chart: () => {
-      const price = months('cost').map((cost, month) => cost / (months('units')[month] ?? 1));
+      const sold = months('units');
+      const price = months('cost').map((cost, month) => cost / (sold[month] ?? 1));
       return {
         chart: { type: 'line', margin: [34, 12, 26, 46] },
         legend: legendAbove,

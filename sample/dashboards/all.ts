@@ -7,7 +7,7 @@ import { heading } from './components/heading';
 import { periodFilter } from './components/periodFilter';
 import { table } from './components/table';
 import { valueCell } from './components/valueCell';
-import type { Dashboard } from './dashboard';
+import type { Box, Component, Dashboard } from './dashboard';
 import { profit } from './profit';
 import { seenAsDashboards } from './seenAs';
 import { sideBySideDashboards } from './sideBySide';
@@ -45,18 +45,7 @@ const salesOverview: Dashboard = {
         series: [{ colour: blue }, { colour: teal }],
       },
     }),
-    table({
-      ...{ number: 2, ...alone },
-      dimensions: [customerGroup],
-      indicators: [amount],
-      settings: { ...tableLook, bShowAlarms: false },
-      chart: {
-        ...{ left: 24, top: 496, width: 600, height: 240 },
-        kind: 'gantt',
-        title: 'Amount by customer group',
-        series: [{ colour: blue, hasLabels: true }],
-      },
-    }),
+    customerGroups('Amount by customer group', { left: 24, top: 496, width: 600, height: 240 }),
     table({
       ...{ number: 1, left: 648, top: 232, width: 304, height: 504 },
       dimensions: [region],
@@ -82,18 +71,7 @@ const productDetail: Dashboard = {
     dimensionFilter({ number: 2, dimension: product, narrowedBy: [region], left: 460, top: 72, width: 224 }),
     valueCell({ number: 1, indicator: amount, left: 704, top: 112 }),
     valueCell({ number: 2, indicator: units, left: 704, top: 208 }),
-    table({
-      ...{ number: 2, ...alone },
-      dimensions: [customerGroup],
-      indicators: [amount],
-      settings: { ...tableLook, bShowAlarms: false },
-      chart: {
-        ...{ left: 696, top: 304, width: 248, height: 312 },
-        kind: 'gantt',
-        title: 'Who buys',
-        series: [{ colour: blue, hasLabels: true }],
-      },
-    }),
+    customerGroups('Who buys', { left: 696, top: 304, width: 248, height: 312 }),
     table({
       number: 1,
       dimensions: [product],
@@ -138,6 +116,17 @@ export const dashboards: readonly [Dashboard, ...Dashboard[]] = [
   ...chartDashboards,
   ...chosenRowDashboards,
 ];
+
+/** A chart of what each customer group buys. The table behind it has the number 2. */
+function customerGroups(title: string, place: Box): Component {
+  return table({
+    ...{ number: 2, ...alone },
+    dimensions: [customerGroup],
+    indicators: [amount],
+    settings: { ...tableLook, bShowAlarms: false },
+    chart: { ...place, kind: 'gantt', title, series: [{ colour: blue, hasLabels: true }] },
+  });
+}
 
 export function dashboardWith(key: number): Dashboard | undefined {
   return dashboards.find((dashboard) => dashboard.key === key);

@@ -3,8 +3,8 @@ import { pageWith, type StagePage } from '../../../page';
 
 const BACKSPACE = 8;
 const TAB = 9;
-const ENTER = 13;
-const ESCAPE = 27;
+export const ENTER = 13;
+export const ESCAPE = 27;
 /** As typed characters %, ', +, - and . and the digits; as pressed keys also the arrows and Delete. */
 const OF_NUMBERS = new Set([BACKSPACE, 37, 39, 43, 45, 46, 48, 49, 50, 51, 52, 53, 54, 55, 56, 57]);
 

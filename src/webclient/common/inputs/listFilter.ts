@@ -1,10 +1,9 @@
 /** Inputs that filter a list with every key. `qFuncSet` names the filter of the list. */
-import { codeOf } from './keys';
+import { codeOf, ESCAPE } from './keys';
 import { clearInputTxtF } from './placeholder';
 
 type ListFilter = (inputId: string) => void;
 
-const ESCAPE = 27;
 /** Tab, Enter, Shift, Control, Alt, Caps Lock, Page Up and Down, the arrows and the system keys change no text. */
 const WITHOUT_TEXT = new Set([9, 13, 16, 17, 18, 20, 33, 34, 37, 38, 39, 40, 91, 93]);
 

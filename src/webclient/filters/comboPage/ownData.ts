@@ -16,7 +16,7 @@ declare module '../../../page' {
 page.nDataFromGJD ??= 0;
 
 /** The dimensions of the filters that narrow this one. The own data have them too. */
-export let parentDimensions: readonly string[] = [];
+let parentDimensions: readonly string[] = [];
 
 /** Waits for the own data. */
 let onArrival: (() => void) | undefined;

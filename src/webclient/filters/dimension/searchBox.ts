@@ -1,11 +1,8 @@
 /** The search of a filter whose members stand on the dashboard: a box that opens above them and thins them out. */
 import { addActions } from '../../common/actions/table';
 import { fieldWithId, GetElementWithId } from '../../common/elements';
-import { codeOf } from '../../common/inputs/keys';
+import { codeOf, ENTER, ESCAPE } from '../../common/inputs/keys';
 import { boxWithId, type FilterNumber, tick } from './members';
-
-const ENTER = 13;
-const ESCAPE = 27;
 
 export function ShowLikeDataDiv(filter: FilterNumber): void {
   showSearch(filter, true);

@@ -1,14 +1,11 @@
 /** Choosing by typing: a key, a description, or a text to search for. */
 import { page } from '../../../page';
 import { fieldWithId, GetElementWithId, setFieldValue } from '../../common/elements';
-import { codeOf } from '../../common/inputs/keys';
+import { codeOf, ENTER, ESCAPE } from '../../common/inputs/keys';
 import { HideDataDiv } from './dropDownList';
 import { frameWith, reloadFrame } from './frame';
 import { boxWithId, type FilterNumber } from './members';
 import { ApplyFilters } from './wholeDashboard';
-
-const ENTER = 13;
-const ESCAPE = 27;
 
 /** The OK of the search box: offers the members whose names begin with the text, or contain it. */
 export function SaveLikeDataDivEsc(
