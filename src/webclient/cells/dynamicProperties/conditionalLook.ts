@@ -4,6 +4,7 @@ import type { cDynProp } from '../../table/model/conditionalFormat';
 import '../declaration/declaring';
 import type { cCellCol } from '../declaration/elementOptions';
 import { cssColour, styledPartsOf } from '../declaration/style';
+import { get_CalCellForID } from '../lookups';
 import {
   addImageOver,
   backgroundOf,
@@ -55,7 +56,6 @@ function putImageInBlock(block: HTMLElement, address: string, coloured: readonly
 }
 
 function opacityOf(elementId: string): number {
-  const cell =
-    page.aCells[page.aCellsIdsIndex[elementId] ?? -1] ?? page.aCalcCells[page.aCalcCellsIdsIndex[elementId] ?? -1];
+  const cell = get_CalCellForID(elementId) ?? page.aCalcCells[page.aCalcCellsIdsIndex[elementId] ?? -1];
   return cell?.opacity ?? 1;
 }

@@ -24,7 +24,7 @@ function aimStep(control: cParamDate, part: '_LB' | '_RB', distance: number): vo
   ownClicks.set(button, own);
   const target = control.aMoves.get((control.step()?.nMove ?? 0) + distance);
   const goThere: Click = () => {
-    if (target) pageWith<StagePage>(window, 'SetDataDate')?.SetDataDate?.(target.datekey, control.sId);
+    if (target) pageWith<StagePage>(window, 'SetDataDate')?.SetDataDate(target.datekey, control.sId);
   };
   const nowhere = { click: null, ariaDisabled: 'true' };
   const { click, ariaDisabled } = target ? { click: goThere, ariaDisabled: null } : control.isAtStart() ? own : nowhere;

@@ -20,6 +20,6 @@ export function onLoadedGJDGroupCell(frameId: string): void {
       if (table) tables.add(table);
     }
   });
-  for (const table of tables) pageWith<StagePage>(window, 'setJovrelTable2')?.setJovrelTable2?.(table);
+  for (const table of tables) pageWith<StagePage>(window, 'setJovrelTable2')?.setJovrelTable2(table);
   if (isAllCellFilled()) pageWith<StagePage>(window, 'MakeCellCharts')?.MakeCellCharts?.();
 }

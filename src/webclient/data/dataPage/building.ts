@@ -59,5 +59,5 @@ function textAt(position: number): string {
 
 /** Shows an offline analysis, whose data this page holds, on the stage around it. */
 export function returnToStage(event: Event): void {
-  pageWith<StagePage>(parent, 'showEASHTML')?.showEASHTML?.(event);
+  pageWith<StagePage>(parent, 'showEASHTML')?.showEASHTML(event);
 }

@@ -30,7 +30,7 @@ export function setFilterShowHide(
   setFieldValue(`Desc${field}`, description);
   if (page.bApplyFilters !== 0) return;
   if (!page.bMaySincFilters) {
-    pageWith<StagePage>(window, 'ApplyFilters')?.ApplyFilters?.();
+    pageWith<StagePage>(window, 'ApplyFilters')?.ApplyFilters();
     return;
   }
   ShowPogressPage(false);

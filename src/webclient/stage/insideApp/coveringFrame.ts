@@ -47,7 +47,7 @@ export function closeAppEAS(): void {
     frame.style.visibility = 'hidden';
     cover(frame);
   }
-  pageWith<MainPage>(parentPage(), 'closeAppEAS')?.closeAppEAS?.();
+  pageWith<MainPage>(parentPage(), 'closeAppEAS')?.closeAppEAS();
 }
 
 function cover(frame: HTMLElement): void {

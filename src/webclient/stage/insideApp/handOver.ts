@@ -15,5 +15,5 @@ export function setServicesCube(): void {
   }
   const main = parentPage();
   main?.objMainLayout?.cells('b').progressOff();
-  pageWith<MainPage>(main, 'animateChangingStage')?.animateChangingStage?.();
+  pageWith<MainPage>(main, 'animateChangingStage')?.animateChangingStage();
 }

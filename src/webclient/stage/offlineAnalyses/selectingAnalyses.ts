@@ -47,5 +47,5 @@ export function setNewMiniCubeSel(): void {
 }
 
 export function setEASAppInfo(remembered: Remembered): void {
-  pageWith<MainPage>(parent, 'setXylarMainAppInfo')?.setXylarMainAppInfo?.(remembered);
+  pageWith<MainPage>(parent, 'setXylarMainAppInfo')?.setXylarMainAppInfo(remembered);
 }

@@ -1,7 +1,8 @@
 /** On a dashboard, value cells bring the data of columns. A column that people add has none yet. */
-import type { StagePage } from '../../../page';
+import type { DataPage, StagePage } from '../../../page';
 import type { cCellFill } from '../../cells/declaration/cell';
 import { sameKey } from '../../common/serverFunctions';
+import { entryOf } from '../../data/catalogue/keyedLists';
 import { dataFrame } from '../../data/dataPage/dataFrame';
 import type { cJovrelTableColumn } from '../model/column';
 import type { cJovrelTable } from '../model/table';
@@ -31,4 +32,15 @@ export function columnWithData(table: cJovrelTable, indicator: number | string):
     const keys = dataFrame(feedingCell(table, column)?.compID ?? '')?.aIndKeys;
     return keys?.some((key) => sameKey(key, indicator));
   });
+}
+
+/** Name and format of an indicator, as they come with its data. */
+export function originalLook(
+  indicator: number | string,
+  { aIndKeys, aIndNames, aIndFormats }: Partial<DataPage> = {},
+): { sName: string; sFormat: string } {
+  return {
+    sName: entryOf(indicator, aIndKeys, aIndNames) ?? `Ind ${indicator}`,
+    sFormat: entryOf(indicator, aIndKeys, aIndFormats) ?? '#,##0.00',
+  };
 }

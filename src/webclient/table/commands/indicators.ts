@@ -1,22 +1,20 @@
 import type { StagePage } from '../../../page';
-import { entryOf } from '../../data/catalogue/keyedLists';
 import { NFT_Indicator, NFT_Indicator_Column } from '../model/codes';
 import { columnsOf } from '../model/table/columns';
 import { newColumn, setColumns } from '../model/table/newColumn';
 import { analysisData } from './analysisData';
-import { columnWithData, feedLike } from './columnData';
+import { columnWithData, feedLike, originalLook } from './columnData';
 import { type Command, change, isOn, namedColumn, readName } from './command';
 
 export const indicators = {
   /** "11_XW_12": the keys. */
   AddInd(table, value) {
-    const { aIndKeys, aIndNames, aIndFormats } = analysisData() ?? {};
+    const data = analysisData();
     for (const key of value.split('_XW_')) {
       const added = newColumn(table, {
         nType: NFT_Indicator,
         nKey: Number(key),
-        sName: entryOf(key, aIndKeys, aIndNames) ?? `Ind ${key}`,
-        sFormat: entryOf(key, aIndKeys, aIndFormats) ?? '#,##0.00',
+        ...originalLook(key, data),
       });
       const neighbour = columnWithData(table, key);
       if (neighbour) feedLike(table, neighbour, added);

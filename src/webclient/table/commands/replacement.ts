@@ -1,12 +1,12 @@
 import { sameKey } from '../../common/serverFunctions';
 import { getDimensionName } from '../../data/catalogue/dimensionNames';
-import { entryOf } from '../../data/catalogue/keyedLists';
 import { dataFrame } from '../../data/dataPage/dataFrame';
 import { NFT_Dimension, NFT_Indicator } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
 import type { cJovrelTable } from '../model/table';
 import { columnsById, columnsOf } from '../model/table/columns';
 import { feedingCell } from '../queries/dataRequests';
+import { originalLook } from './columnData';
 
 type Key = number | string;
 
@@ -60,10 +60,7 @@ export const replacement = {
   },
 };
 
-/** Name and format come with the indicator's data. */
 function takeOriginalFormat(table: cJovrelTable, column: cJovrelTableColumn): void {
   const source = table.aColumns[column._getOriginalId()] ?? column;
-  const { aIndKeys, aIndNames, aIndFormats } = dataFrame(feedingCell(table, source)?.compID ?? '') ?? {};
-  column.sName = entryOf(column.nKey, aIndKeys, aIndNames) ?? `Ind ${column.nKey}`;
-  column.sFormat = entryOf(column.nKey, aIndKeys, aIndFormats) ?? '#,##0.00';
+  Object.assign(column, originalLook(column.nKey, dataFrame(feedingCell(table, source)?.compID ?? '')));
 }

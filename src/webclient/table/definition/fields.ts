@@ -44,16 +44,20 @@ export function readFields<List extends Fields>(list: List, joint: Joint, saved:
 /** Writes every field of the list behind what stands at its start; a value that is not given is the absent one. */
 export function writeFields<List extends Fields>(
   list: List,
-  { separator, standIn }: Joint,
+  joint: Joint,
   values: Partial<FieldValues<List>>,
   ...start: (string | number)[]
 ): string {
   const texts = start.map(String);
   for (const [name, field] of Object.entries(list)) {
     const text = field.write(values[name] ?? field.absent);
-    texts[field.at] = field.escaped ? text.replaceAll(separator, standIn) : text;
+    texts[field.at] = field.escaped ? escapedText(text, joint) : text;
   }
-  return texts.join(separator);
+  return texts.join(joint.separator);
+}
+
+export function escapedText(text: string, { separator, standIn }: Joint): string {
+  return text.replaceAll(separator, standIn);
 }
 
 /** The server may write the stand-in in any letter case. */

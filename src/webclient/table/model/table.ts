@@ -43,7 +43,6 @@ import type { ServerRow } from '../grid/serverCells';
 import { serverRows } from '../grid/serverRows';
 import { tablePainting } from '../painting/tablePainting';
 import { persistence } from '../persistence/persistence';
-
 import { queries } from '../queries/queries';
 import { linkColumns } from '../rowActions/linkColumns';
 import { linkMenu } from '../rowActions/linkMenu';

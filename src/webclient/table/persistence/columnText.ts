@@ -1,6 +1,6 @@
 /** How a column is saved: its fields, then a section behind each of these tags. */
 import { columnFields } from '../definition/columnFields';
-import { columnJoint, readFields, unescaped, writeFields } from '../definition/fields';
+import { columnJoint, escapedText, readFields, unescaped, writeFields } from '../definition/fields';
 import { cBIFLXTable } from '../grid/grid';
 import { NFT_Dimension } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
@@ -97,7 +97,7 @@ export const columnText = {
   _saveTCFilter(this: cJovrelTableColumn): string {
     const filters = Object.entries(this.aTCFilters).flatMap(([cube, filter]) => {
       const levels = this.aTCLevels[Number(cube)];
-      return filter && levels !== undefined ? [escapedText(`${cube}|${levels}|${filter}`)] : [];
+      return filter && levels !== undefined ? [escapedText(`${cube}|${levels}|${filter}`, columnJoint)] : [];
     });
     return filters.join('_XWFilter_');
   },
@@ -105,7 +105,7 @@ export const columnText = {
   _restoreTCFilter(this: cJovrelTableColumn, saved: string): void {
     this.aTCFilters = {};
     this.aTCLevels = {};
-    for (const entry of nonBlank(plainText(saved).split('_XWFilter_'))) {
+    for (const entry of nonBlank(unescaped(saved, columnJoint).split('_XWFilter_'))) {
       const [cube = '', levels = '', ...filter] = entry.split('|');
       const key = Number.parseInt(cube, 10);
       if (!(key > 0) || !filter[0]) continue;
@@ -118,13 +118,13 @@ export const columnText = {
   _saveVisibilities(this: cJovrelTableColumn): string {
     return [...this.aVisibilities]
       .filter(([, rule]) => rule)
-      .map(([key, rule]) => `${key}_XWSep_${escapedText(rule)}`)
+      .map(([key, rule]) => `${key}_XWSep_${escapedText(rule, columnJoint)}`)
       .join('_XWFilter_');
   },
 
   _restoreVisibilities(this: cJovrelTableColumn, saved: string): void {
     this.aVisibilities = new Map(
-      nonBlank(plainText(saved).split('_XWFilter_')).map((entry) => {
+      nonBlank(unescaped(saved, columnJoint).split('_XWFilter_')).map((entry) => {
         const [key = '', ...rule] = entry.split('_XWSep_');
         return [key, rule.join('_XWSep_')];
       }),
@@ -137,14 +137,6 @@ function formatsFrom(column: cJovrelTableColumn, saved: string): cBIFLXTable | n
   const colours = new cBIFLXTable();
   column._setMDColor(saved, colours);
   return colours;
-}
-
-function escapedText(text: string): string {
-  return text.replaceAll(columnJoint.separator, columnJoint.standIn);
-}
-
-function plainText(saved: string): string {
-  return unescaped(saved, columnJoint);
 }
 
 function nonBlank(texts: readonly string[]): string[] {

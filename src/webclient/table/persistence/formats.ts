@@ -6,7 +6,6 @@ import type { cJovrelTable } from '../model/table';
 type Settings = FieldValues<typeof tableFields>;
 type FormatField = Extract<keyof Settings, `${string}.${string}`>;
 export type Formats = Pick<Settings, FormatField>;
-export type PlainSettings = Omit<Settings, FormatField>;
 
 const formatFields = Object.keys(tableFields).filter((name) => name.includes('.')) as FormatField[];
 

@@ -1,5 +1,5 @@
 import { RemoveHtmlNonChar } from '../../common/escapeCodes';
-import { tableJoint, writeFields } from '../definition/fields';
+import { escapedText, tableJoint, writeFields } from '../definition/fields';
 import { tableFields } from '../definition/tableFields';
 import { NFT_Scenario } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
@@ -8,7 +8,7 @@ import { isVarKeyValid } from '../model/variables/keys';
 import { formatValues } from './formats';
 
 const FORMAT_VERSION = 1;
-const { separator, standIn } = tableJoint;
+const { separator } = tableJoint;
 
 export const saving = {
   /** The table as the server keeps it. A period relative to today stays so, unless its dates are asked for. */
@@ -23,7 +23,7 @@ export const saving = {
     const rows = this.aRowsIDs.flatMap((id) => this.aRows[id] ?? []);
     const variables = [...this.aVariables].filter(([name]) => isVarKeyValid(name));
     const comments = [...this.aCommentary].filter(([, comment]) => comment);
-    const filters = Array.from(this.sTCDimFilters, ([cube, filter]) => [cube, escapedText(filter)]);
+    const filters = Array.from(this.sTCDimFilters, ([cube, filter]) => [cube, escapedText(filter, tableJoint)]);
     return RemoveHtmlNonChar(
       [
         `${writeFields(tableFields, tableJoint, settings, FORMAT_VERSION)}#TabMD#`,
@@ -31,7 +31,7 @@ export const saving = {
         '#ColsMD#',
         ...rows.map((row) => `${row._Save()}#RowMD#`),
         '#RowsMD#',
-        ...variables.flat().map((text) => escapedText(text) + separator),
+        ...variables.flat().map((text) => escapedText(text, tableJoint) + separator),
         '#VarsMD#',
         ...comments.map((entry) => `${entry.join(separator)}_XWSep_`),
         '#CommMD#',
@@ -46,8 +46,4 @@ export const saving = {
 /** What is made anew each time isn't saved. */
 function isSaved({ nOriginalId, nType, bPreloadedDim }: cJovrelTableColumn): boolean {
   return nOriginalId === -1 && nType !== NFT_Scenario && !bPreloadedDim;
-}
-
-function escapedText(text: string): string {
-  return text.replaceAll(separator, standIn);
 }

@@ -5,18 +5,8 @@ import * as codes from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
 import { keysIn } from '../model/keyList';
 import type { cJovrelTable } from '../model/table';
+import { hasComparedPeriods } from '../queries/comparedPeriods';
 import { restoredColumn } from './restoredColumns';
-
-/** Their data are worked out over more than the table's own period. */
-const NEEDS_OTHER_PERIODS: readonly number[] = [
-  codes.NFM_Comparative,
-  codes.NFM_Mobile_Minimum,
-  codes.NFM_Mobile_Maximum,
-  codes.NFM_Mobile_Average,
-  codes.NFM_Previous_Periods,
-  codes.NFM_Linear_Regresion,
-  codes.NFM_GraphTrend,
-];
 
 export function mergeColumn(table: cJovrelTable, text: string): void {
   const column = table.aColumns[text.split('@', 1)[0] ?? ''];
@@ -63,5 +53,5 @@ function needsOwnData(table: cJovrelTable, column: cJovrelTableColumn): boolean 
   const hasTablesPeriod =
     nPeriodKey === -1 || (nPeriodKey === table.nPeriodKey && TempFI === table.oFI && TempFF === table.oFF);
   const isFiltered = column.sFilter !== '' || column.sNoFilterDims !== '';
-  return isFiltered || column.sPivots !== '' || NEEDS_OTHER_PERIODS.includes(column.nMask) || !hasTablesPeriod;
+  return isFiltered || column.sPivots !== '' || hasComparedPeriods(column) || !hasTablesPeriod;
 }
