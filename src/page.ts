@@ -49,7 +49,6 @@ export interface Later {
   SetStageModalValues(stage: string): void;
   ShowChartMenu(event: Event): void;
   ShowHideEASToolBar(): void;
-  ShowLikeDataDiv(filter: number | string): void;
   ShowTBGraph(event: Event): void;
   StgParams(component: string, option: string, value: string, reloads: boolean): void;
   TDOption: string;

@@ -2,6 +2,7 @@
 import { page, pageWith, type StagePage } from '../../../page';
 import { GetElementWithId } from '../elements';
 import { logFailure } from '../log';
+import { stagePage } from '../stagePages';
 import { type Call, readCalls, readFirstCall } from './callText';
 import { readAction } from './drillText';
 import { runClickOf } from './painted';
@@ -60,7 +61,7 @@ export function executeHTMLClick(variable: string): void {
 
 /** Opens the stage that was chosen in a menu of linked stages. */
 export function MoveToStage(key: string | number): void {
-  pageWith<StagePage>(window, 'Stage')?.Stage?.(`JOVREL_STAGE_${key}.php`);
+  pageWith<StagePage>(window, 'Stage')?.Stage?.(stagePage(key));
 }
 
 /** What the server wrote around the call, such as `return false`, need not be readable. */

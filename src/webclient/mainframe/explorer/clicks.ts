@@ -1,12 +1,12 @@
 /** What a click on a name of the explorer opens. */
 import { page } from '../../../page';
 import { addActions } from '../../common/actions/table';
+import { numberOfStage, stagePage } from '../../common/stagePages';
 import { windowName } from '../../common/windowName';
 import type { Key } from '../../data/catalogue/cubes';
 import type { JovrelTreeNode } from '../tree/node/node';
 import { TREES } from './explorerTree';
 import { mainPage, stageWith } from './neighbours';
-import { numberOfStage, stagePage } from './stagePages';
 
 addActions({ EditDash });
 

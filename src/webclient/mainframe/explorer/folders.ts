@@ -4,7 +4,7 @@ import '../../data/stageState/userValues';
 import { nodeRow, type TreeNodeRow } from '../tree/node/nodeRow';
 import { TreeClick } from './clicks';
 import { addExplorerTree, labelMarkup } from './explorerTree';
-import { starOf } from './favourites/star';
+import { starsOf } from './favourites/star';
 import { mainPage } from './neighbours';
 
 declare module '../../../page' {
@@ -28,6 +28,8 @@ interface FolderRows {
   reports: TreeNodeRow[];
 }
 
+type Stars = Record<'report' | 'analysis', ReturnType<typeof starsOf>>;
+
 const ROOT = 0;
 
 let rows: FolderRows = { analyses: [], reports: [] };
@@ -42,7 +44,8 @@ export function bodyTreeARS(): void {
 
 /** The page has all of its lists. The designer shows neither analyses nor reports. */
 export function InitTreeInfo(): void {
-  if (!page.bWebDesigner) rows = rowsOf(ROOT, entriesByFolder());
+  if (!page.bWebDesigner)
+    rows = rowsOf(ROOT, entriesByFolder(), { report: starsOf('ARS_'), analysis: starsOf('EAS_') });
 }
 
 function entriesByFolder(): Map<number, Entry[]> {
@@ -73,20 +76,20 @@ function listOf(list: unknown): readonly unknown[] {
 }
 
 /** A folder stands in both trees, also where it is empty. */
-function rowsOf(folder: number, folders: ReadonlyMap<number, readonly Entry[]>): FolderRows {
+function rowsOf(folder: number, folders: ReadonlyMap<number, readonly Entry[]>, stars: Stars): FolderRows {
   const analyses: TreeNodeRow[] = [];
   const reports: TreeNodeRow[] = [];
   for (const entry of folders.get(folder) ?? []) {
     const name = labelMarkup(entry.name);
     if (entry.kind === 'folder') {
-      const inside = rowsOf(entry.key, folders);
+      const inside = rowsOf(entry.key, folders, stars);
       const key = `Folder_${entry.key}`;
       analyses.push(nodeRow({ name, children: inside.analyses, key }));
       reports.push(nodeRow({ name, children: inside.reports, key }));
     } else {
       const [list, kind] = entry.kind === 'report' ? ([reports, 'ARS_'] as const) : ([analyses, 'EAS_'] as const);
       const key = kind + entry.key;
-      list.push(nodeRow({ name, dragValue: key, image: starOf(kind, entry.key), key }));
+      list.push(nodeRow({ name, dragValue: key, image: stars[entry.kind](entry.key), key }));
     }
   }
   return { analyses, reports };

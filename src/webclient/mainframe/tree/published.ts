@@ -1,6 +1,7 @@
 /** What pages with trees offer by name: to the server's pages, to the replies that bring branches, and to other frames. */
 import { page } from '../../../page';
 import { logFailure } from '../../common/log';
+import { stagePage } from '../../common/stagePages';
 import { Reset_Inputs_UpdDimForm } from './branches/dimensionForm';
 import { SetGroupBy } from './branches/dimensionRows';
 import { FillDimLikeData, GetLikeDataDiv } from './branches/memberSearch';
@@ -63,7 +64,7 @@ export const trees = {
   // What other frames and the server's pages ask of a tree
 
   MarkStage(stage: number | string, tree: number): void {
-    page.jovrelTrees[tree]?.mark_Stage_in_tree(`STA,JOVREL_STAGE_${stage}.php`);
+    page.jovrelTrees[tree]?.mark_Stage_in_tree(`STA,${stagePage(stage)}`);
   },
 
   ExpandCube(cube: number | string, tree: number): void {

@@ -7,6 +7,7 @@ import { fieldWithId, GetElementWithId } from '../../common/elements';
 import { formWithId } from '../../common/forms';
 import { hideProgressPageMobile } from '../../common/mobileProgress';
 import { parentPage } from '../../common/parentPage';
+import { stagePage } from '../../common/stagePages';
 import { NO_FILTER } from '../../data/filterText/terms';
 import '../../data/stageState/components';
 import '../lifeCycle/thisStage';
@@ -71,7 +72,7 @@ function withFilters(address: string, target: string): string {
 
 function isThisStage(target: string): boolean {
   const isKnown = PAGE_VALUES.every((id) => GetElementWithId(id));
-  return isKnown && fieldWithId('Stage')?.value === `JOVREL_STAGE_${target}.php`;
+  return isKnown && fieldWithId('Stage')?.value === stagePage(target);
 }
 
 /** The values that the page was made with, as they are now. */

@@ -1,6 +1,7 @@
 /** What follows when a dialog about dashboards or analyses has been answered. */
 import { page, type StagePage } from '../../../page';
 import { parentPage } from '../../common/parentPage';
+import { stagePage } from '../../common/stagePages';
 import { call } from '../lifeCycle/attempt';
 import '../lifeCycle/thisStage';
 
@@ -12,7 +13,7 @@ const FLOATING_WINDOW = 5;
 export function OpenPreviewStg(): void {
   if (!page.nAuxStage || page.nAuxStage < 0) return;
   const size = (window as unknown as StagePage).aCompsInfo?.INFO?.Stage?.[0] ?? '1024x768';
-  call(window, 'Stage', `JOVREL_STAGE_${page.nAuxStage}.php`, FLOATING_WINDOW, undefined, String(size));
+  call(window, 'Stage', stagePage(page.nAuxStage), FLOATING_WINDOW, undefined, String(size));
 }
 
 /** The answer is the number of a dashboard to edit, or -1 with the name and group of a new one. */

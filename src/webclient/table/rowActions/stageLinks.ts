@@ -1,6 +1,7 @@
 /** Texts of clicks that open a stage, a favourite or a report, filtered by the members of the row. */
 import { quoted } from '../../common/actions/callText';
 import { writeDrillText } from '../../common/actions/drillText';
+import { stagePage } from '../../common/stagePages';
 import type { cBIFLXRow } from '../grid/row';
 import { NFT_Scenario } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
@@ -86,10 +87,6 @@ function shownFilter({ EscId, EscId2 }: cJovrelTable): string {
 
 function targetOf({ nVariationType, nStage }: cJovrelTableColumn): string {
   return nVariationType === TO_STAGE ? stagePage(nStage) : `${PREFIXES[nVariationType] ?? 'XYZ'}${nStage}`;
-}
-
-function stagePage(stage: number): string {
-  return `JOVREL_STAGE_${stage}.php`;
 }
 
 /** Only links to stages float; their settings are a comma list: nothing, width, height and the kind of window. */

@@ -1,12 +1,13 @@
 /** The tree of dashboards. */
 import { page } from '../../../../page';
 import { getMultLanFrase } from '../../../common/phrases';
+import { stagePage } from '../../../common/stagePages';
+import type { Key } from '../../../data/catalogue/cubes';
 import { nodeRow, type TreeNodeRow } from '../../tree/node/nodeRow';
 import { TreeClick } from '../clicks';
 import { addExplorerTree, labelMarkup } from '../explorerTree';
-import { starOf } from '../favourites/star';
+import { starsOf } from '../favourites/star';
 import { addToolbar, closeButton, refreshButton } from '../layout/toolbar';
-import { stagePage } from '../stagePages';
 import { fillDesignerMenus } from './designerMenus';
 import { dashboardGroups, groupLabel, type ListedDashboard } from './groups';
 
@@ -18,17 +19,22 @@ export function bodyTreeStgs(): void {
 function initTreeStg(): TreeNodeRow[] {
   const groups = dashboardGroups();
   fillDesignerMenus(groups);
+  const starOf = starsOf('STA,');
   return groups.map(({ name, dashboards }) =>
-    nodeRow({ name: labelMarkup(groupLabel(name)), children: dashboards.map(dashboardRow), key: 'GST' }),
+    nodeRow({
+      name: labelMarkup(groupLabel(name)),
+      children: dashboards.map((dashboard) => dashboardRow(dashboard, starOf)),
+      key: 'GST',
+    }),
   );
 }
 
 /** In the designer, a click on a dashboard that the person may change opens it to be changed. */
-function dashboardRow({ key, name, isOwn, isEditable }: ListedDashboard): TreeNodeRow {
+function dashboardRow({ key, name, isOwn, isEditable }: ListedDashboard, starOf: (key: Key) => string): TreeNodeRow {
   return nodeRow({
     name: labelMarkup(getMultLanFrase(name)),
     dragValue: `STA,${stagePage(key)}`,
-    ...(isOwn && { image: starOf('STA,', key) }),
+    ...(isOwn && { image: starOf(key) }),
     key: page.bWebDesigner && isEditable ? 'STG,2' : 'STG,0',
   });
 }

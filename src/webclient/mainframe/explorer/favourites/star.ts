@@ -1,10 +1,10 @@
 /** The star beside dashboards, analyses and reports: a click makes a favourite of them, or ends that. */
 import { page } from '../../../../page';
 import { addActions } from '../../../common/actions/table';
+import { numberOfStage } from '../../../common/stagePages';
 import type { Key } from '../../../data/catalogue/cubes';
 import type { JovrelTreeNode } from '../../tree/node/node';
 import { mainPage, stageWith } from '../neighbours';
-import { numberOfStage } from '../stagePages';
 import { fillFavList } from './list';
 
 /** By the beginning of a node's drag value: what the server calls the kind, and the list of its favourites. */
@@ -15,9 +15,10 @@ const KINDS = {
 } as const;
 type Kind = keyof typeof KINDS;
 
-/** The star as a picture of a node. */
-export function starOf(kind: Kind, key: Key): string {
-  return starPicture(isFavourite(kind, Number(key)));
+/** Gives the star of each dashboard, analysis or report of the kind, as a picture of its node. */
+export function starsOf(kind: Kind): (key: Key) => string {
+  const favourites = new Set(favouritesOf(kind));
+  return (key) => starPicture(favourites.has(Number(key)));
 }
 
 addActions({ ProcessFAVS });
@@ -28,7 +29,7 @@ function ProcessFAVS(_event: Event, treeId: number, nodeId: number): void {
   const kind = dragValue?.slice(0, 4) as Kind | undefined;
   if (!dragValue || !kind || !(kind in KINDS)) return;
   const key = kind === 'STA,' ? numberOfStage(dragValue) : Number.parseInt(dragValue.slice(4), 10);
-  const sign = isFavourite(kind, key) ? '-' : ''; // takes it off the list
+  const sign = favouritesOf(kind).includes(key) ? '-' : ''; // takes it off the list
   const stage = stageWith('postIntoUpdateFrame');
   const item = `itemtype=${KINDS[kind].itemType}&stagekey=${sign}${key}&TreeId=${treeId}&NodeId=${nodeId}`;
   stage?.postIntoUpdateFrame(`${stage.jsDir}toggleFav.php?${item}`);
@@ -49,9 +50,8 @@ function showStar({ table }: JovrelTreeNode, isFavourite: boolean): void {
   if (picture) Object.assign(picture, { src: starAddress(isFavourite), alt: title, title });
 }
 
-function isFavourite(kind: Kind, key: number): boolean {
-  const keys = mainPage()?.[KINDS[kind].list] ?? [];
-  return keys.some((favourite) => Number(favourite) === key);
+function favouritesOf(kind: Kind): number[] {
+  return (mainPage()?.[KINDS[kind].list] ?? []).map(Number);
 }
 
 function starPicture(isFavourite: boolean): string {

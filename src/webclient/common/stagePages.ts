@@ -1,7 +1,6 @@
-/** How nodes name the pages of dashboards. */
-import type { Key } from '../../data/catalogue/cubes';
+/** The addresses of dashboards. */
 
-export function stagePage(stage: Key): string {
+export function stagePage(stage: number | string): string {
   return `JOVREL_STAGE_${stage}.php`;
 }
 
