@@ -106,7 +106,7 @@ export function makeCilinder(colour: Paint, lies = false): Paint {
   return gradient(lies ? DOWN : ACROSS, [0, edge], [0.5, cssColor], [1, edge]);
 }
 
-export function makeCilinderCone(colour: string): Gradient {
+function makeCilinderCone(colour: string): Gradient {
   return gradient(ACROSS, [0, colour], [0.2, colour], [0.5, '#ffffff'], [0.8, colour], [1, colour]);
 }
 

@@ -1,5 +1,5 @@
 import { withFont } from './fonts';
-import { joined, text, type ValueOf } from './formats';
+import { joined, text } from './formats';
 
 /** An axis: the font of its labels, whose rotation is theirs, and its settings. */
 function axisWith(visible: string, bMinCalc: string, step: string, showEach: string) {
@@ -35,6 +35,3 @@ const members = {
 };
 export const axes = joined('@', members);
 export const axis = members.objAxisY;
-
-export type oCG_Axis = ValueOf<typeof axes>;
-export type oCG_Axi = ValueOf<typeof axis>;

@@ -1,4 +1,4 @@
-import { type Format, tagged, texts, type ValueOf } from './formats';
+import { type Format, tagged, texts } from './formats';
 
 const SERIES_COLOURS =
   '7770368,2830038,13434879,16777164,6684774,8421631,13395456,16764108,8388608,16711935,65535,16776960,8388736';
@@ -22,5 +22,3 @@ export const colours = tagged({
   aSeriesColors: ['|SeriesColor|', texts(',', SERIES_COLOURS)],
   aLinkedColors: ['|LinkedColor|', linkedColours],
 } as const);
-
-export type oCG_Colors = ValueOf<typeof colours>;

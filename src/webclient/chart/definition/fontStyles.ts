@@ -8,7 +8,7 @@ import type { FontStyle } from '../model/labels';
 import { axis as axisFormat } from './axes';
 
 /** Charts show their texts this many pixels larger than their definitions say. */
-export const fontAdd = 3;
+const fontAdd = 3;
 
 /** The style of a font, given as a text ("calibri-b.ttf|10|0|-1|0") or its items. */
 export function getGenericFontStyle(font: string | readonly string[], addend = fontAdd): FontStyle {

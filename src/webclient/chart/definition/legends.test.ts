@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { oChart } from '../model/chart';
 import { oLegend } from '../model/legend';
+import { FontWidthPixel } from '../model/textSizes';
 import { setLegendHeight, setSerieLegend, setSeriesHeight } from './legends';
 
 const font = 'monospace-b.ttf|7|0|255|0_F_';
@@ -19,7 +20,7 @@ test('a legend stands where its definition says', () => {
   setSerieLegend(legend, `${font}left|1|1`, chart, true);
   expect(legend).toMatchObject({ enabled: true, layout: 'vertical', borderWidth: 1, backgroundColor: '#ff0000' });
   expect(legend.common).toMatchObject({ align: 'left', verticalAlign: 'top', bCenter: true, x: -10 });
-  expect(legend.legendWithExact).toBe(2 * legend.itemWidth);
+  expect(legend.itemWidth).toBe(FontWidthPixel('00000:Sales', legend.itemStyle));
   setSerieLegend(legend, `${font}none|0|0`, chart, true);
   expect(legend.enabled).toBe(false);
 });

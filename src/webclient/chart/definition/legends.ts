@@ -35,12 +35,11 @@ export function setSerieLegend(legend: oLegend, definition: string, chart: oChar
 function setItemWidths(legend: oLegend, chart: oChart): void {
   const { common, id, position } = legend;
   const items = itemsOf(legend, chart);
-  const { widest, all } = measure(items, legend);
+  const widest = Math.max(0, ...items.map((text) => itemWidth(text, legend)));
   const room = widthOf(chart) - 2;
   let width = widest;
   if (id === 'legendBox' && common.align === 'center') {
     const row = Math.floor(widest + 12) * items.length;
-    if (row + widest / 2 < room) legend.itemWidthMax = row;
     width = row < room ? Math.floor((room / items.length) * 0.95) : widest + 5;
   } else if (position === 'right' && widest > 250 && isUpperCase(items.at(-1))) width += 12;
   if (legend.layout === 'vertical') width = Math.min(width, MOST_OF_WIDTH * widthOf(chart));
@@ -51,7 +50,6 @@ function setItemWidths(legend: oLegend, chart: oChart): void {
     width = Math.floor(width);
   } else if (/^(funnel|pyramid|dona|pie)$/.test(gallery)) legend.width = 0;
   legend.itemWidth = width;
-  legend.legendWithExact = all;
   if (chart.bLegendFromLegendPoint && /^(funnel|pyramid)$/.test(gallery)) {
     legend.itemWidthBack = width;
     legend.itemWidth = 0.87 * width;
@@ -69,11 +67,6 @@ function itemsOf(legend: oLegend, chart: oChart): string[] {
 /** Each item has its symbol or number in front. */
 function itemWidth(text: string, { common, itemStyle }: oLegend): number {
   return FontWidthPixel((common.bCenter ? '00000:' : '0000:') + text, itemStyle);
-}
-
-function measure(items: readonly string[], legend: oLegend): { widest: number; all: number } {
-  const widths = items.map((text) => itemWidth(text, legend));
-  return { widest: Math.max(0, ...widths), all: widths.reduce((sum, width) => sum + width, 0) };
 }
 
 function isUpperCase(text = ''): boolean {
@@ -127,21 +120,20 @@ function heightBeside(chart: oChart): number {
 const AROUND_ROWS = 24;
 const BETWEEN_ROWS = 4;
 
-/** How high and wide a legend of the series is that lies above or below the plot, or its columns beside it. */
+/** How high a legend of the series is that lies above or below the plot, or its columns beside it. */
 export function setSeriesHeight(chart: oChart): void {
   const { Legend: legend } = chart;
   if (!legend) return;
   const listsPoints = /^(funnel|pyramid|pie|dona)/.test(chart.type);
-  const count = listsPoints ? chart.AxisX.categories.length : namesInLegend(chart).length;
   const line = FontWidthPixel('A', legend.itemStyle, true);
   if (legend.layout === 'vertical') {
+    const count = listsPoints ? chart.AxisX.categories.length : namesInLegend(chart).length;
     const rows = Math.max(1, Math.floor((heightOf(chart) - AROUND_ROWS) / (line + BETWEEN_ROWS)));
     legend.common.nColsCalculated = leavingHalf(Math.ceil(count / rows), legend, chart);
     return;
   }
   const height = rowsOf(legend, chart) * 1.1 * line;
   legend.common.heightCalculated = height + (listsPoints && legend.common.verticalAlign !== 'top' ? 10 : 0);
-  legend.common.widthCalculated = Math.ceil(legend.itemWidth * count);
 }
 
 /** As many items follow one another as have room. Unless they are centred, they stand in columns. */

@@ -1,6 +1,6 @@
 /** The smaller parts of a definition. */
 import { withFont } from './fonts';
-import { type Format, integer, joined, listOf, tagged, text, type ValueOf } from './formats';
+import { type Format, integer, joined, listOf, tagged, text } from './formats';
 
 /** Where the chart stands on its page and how large it is, in pixels. */
 export const position = joined(',', {
@@ -56,8 +56,3 @@ export const grid = joined(',', {
 
 /** Separators of numbers, which nothing draws. */
 export const regional = joined('@', { coma: text(','), punto: text('.') });
-
-export type oCG_Pos = ValueOf<typeof position>;
-export type oCG_Pie = ValueOf<typeof pie>;
-export type oCG_Titles = ValueOf<typeof titles>;
-export type oCG_Grid = ValueOf<typeof grid>;

@@ -57,7 +57,6 @@ export class oAxis {
   categories: string[] = []; // names as they are shown
   categoriesLng: string[] = []; // whole names
   maxDescLng?: number; // letters of the longest name shown
-  maxWordWrap?: number; // most blanks in a name
   iRowsCalculated?: number; // lines that the names take
   bForceAutoStep?: 1; // only as many names are shown as fit, whatever `labelStep` says
 }

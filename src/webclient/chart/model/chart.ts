@@ -40,7 +40,6 @@ export class oChart {
   bTipoRuzet = false; // the steps from one series to another
   bSemiTrans = 0; // how transparent colours are, in percent; an old 1 means 50
   bBarInc = false; // bars show the change from the point before
-  bCancelClickOnSeriesBox = true; // a click in the legend doesn't hide the series
   indName = ''; // the indicator of a pie or of steps between series
   labelMinToShow = 0; // smaller values have no label
   bHideLastZeros = false; // trailing zeros and empty values, all zeros, all empty values are not drawn
@@ -58,7 +57,6 @@ export class oChart {
   bPOINTS_Exceeded = false; // there were more points, or series, than the dashboard allows
   bSERIES_Exceeded = false;
   nSeries = 0;
-  nSeriesVisibles = 0;
   maximizar = false; // the plot takes all the room there is
   colorTemplate = -1; // number of the palette; -1 that of the table
   iChartG8 = 0; // what made the chart: 3 the web designer

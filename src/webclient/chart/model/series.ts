@@ -6,8 +6,6 @@ export type { ChartKind };
 
 /** All series of a chart. */
 export class oSeries {
-  /** What every series has in common: the labels of slices, funnels and pyramids may be shown. */
-  oCommon = { dataLabels: { label: { enabled: true } } };
   oData: SeriesEntry[] = [];
   /** Of a pie: its kind, and whether the slices stand in the legend themselves. */
   type?: 'pie';
@@ -70,7 +68,6 @@ export interface SeriesEntry {
   To?: string;
   Increase?: string;
   isSum?: boolean;
-  isIntermediateSum?: boolean;
 }
 
 /** The values of a series, or of a step its only one. */

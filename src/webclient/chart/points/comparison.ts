@@ -37,7 +37,7 @@ export function comparison(construction: Construction, increments: Increments): 
     const shown = write(value);
     bars.push({
       ...{ name: axis.categories[at] ?? '', nameLng: axis.categoriesLng[at], yAxis: 0, y, data: y, eas: '' },
-      ...{ dataF: shown, yFmt: shown, dataFmt: mask, isSum: false, isIntermediateSum: false },
+      ...{ dataF: shown, yFmt: shown, dataFmt: mask, isSum: false },
       ...(colour !== null && { color: paint(colour), colorBak: decimalColorToHTMLcolor_HC(colour) }),
       ...look,
     });

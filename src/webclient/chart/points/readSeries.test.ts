@@ -7,17 +7,17 @@ import { chartOf, serieOf } from './testData';
 
 afterEach(() => Object.assign(page, { gMAX_POINTS: 0, gMAX_SERIES: 0, bSparkling: false }));
 
-const name25 = 'Far away and even farther'; // 25 letters, 4 blanks
+const name25 = 'Far away and even farther'; // 25 letters
 
 test('long names are cut when there are many', () => {
   const axisOf = (count: number) => {
     const construction = chartOf('barSide#barSide', Array(count).fill(name25).join('@'), [serieOf('Sales', '1')]);
     readSeries(construction);
-    const { categories, categoriesLng, maxDescLng, maxWordWrap } = construction.chart.AxisX;
-    return [categories[0], categoriesLng[0], maxDescLng, maxWordWrap];
+    const { categories, categoriesLng, maxDescLng } = construction.chart.AxisX;
+    return [categories[0], categoriesLng[0], maxDescLng];
   };
-  expect(axisOf(25)).toEqual([name25, name25, 25, 4]);
-  expect(axisOf(26)).toEqual(['Far away and even fa...', name25, 20, 4]);
+  expect(axisOf(25)).toEqual([name25, name25, 25]);
+  expect(axisOf(26)).toEqual(['Far away and even fa...', name25, 20]);
 });
 
 test('points become series when indicators stand in rows, or when the chart is inverted', () => {

@@ -24,7 +24,6 @@ export function readSeries(construction: Construction): void {
   construction.aSeries = isTurned ? turned(series, points) : series;
   chart.Series = new oSeries();
   chart.nSeries = series.length;
-  chart.nSeriesVisibles = series.length;
   chooseCloud(construction);
 
   chart.AxisX = new oAxis();
@@ -75,18 +74,15 @@ function chooseCloud({ chart, aEffects, aSeries }: Construction): void {
   }
 }
 
-/** Cuts long names when there are many, and notes how long the longest is and how often one can break. */
+/** Cuts long names when there are many, and notes how long the longest is. */
 function measureNames(axis: oAxis): void {
   const limit = axis.categories.length > FEW_CATEGORIES ? maxCategoryLength : Number.POSITIVE_INFINITY;
-  let [longest, blanks] = [0, 0];
+  let longest = 0;
   axis.categories = axis.categories.map((name) => {
-    const shown = name.length > limit ? `${name.slice(0, limit)}...` : name;
     longest = Math.max(longest, Math.min(name.length, limit));
-    blanks = Math.max(blanks, shown.split(' ').length - 1);
-    return shown;
+    return name.length > limit ? `${name.slice(0, limit)}...` : name;
   });
   axis.maxDescLng = longest;
-  axis.maxWordWrap = blanks;
 }
 
 /** A cloud has values along both axes. */
