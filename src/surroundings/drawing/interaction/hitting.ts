@@ -22,13 +22,24 @@ export function pointAt(chart: Chart, place: Spot): Hit | undefined {
     if (!series.isVisible || series.settings.enableMouseTracking === false) continue;
     for (const point of series.points) {
       if (!point.spot || point.isOutside || point.record.enableMouseTracking === false) continue;
-      if (point.outline && context?.isPointInPath(new Path2D(point.outline), place.x, place.y))
-        return { point, isOn: true };
+      if (point.outline && context?.isPointInPath(shapeOf(point), place.x, place.y)) return { point, isOn: true };
       const distance = series.style.hasNamedPoints ? Number.POSITIVE_INFINITY : distanceTo(chart, point.spot, place);
       if (distance < least) [nearest, least] = [point, distance];
     }
   }
   return nearest && { point: nearest, isOn: least < NEAR };
+}
+
+/** The pointer asks for all shapes with every move, and to read an outline takes longer than to look into it. */
+const shapes = new WeakMap<Point, { outline: string; path: Path2D }>();
+
+function shapeOf(point: Point): Path2D {
+  const { outline } = point;
+  const known = shapes.get(point);
+  if (known?.outline === outline) return known.path;
+  const path = new Path2D(outline);
+  shapes.set(point, { outline, path });
+  return path;
 }
 
 function distanceTo({ frame }: Chart, spot: Spot, place: Spot): number {
