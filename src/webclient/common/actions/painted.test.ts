@@ -56,6 +56,12 @@ test('nothing but the calls of the table runs', () => {
   expect(done).toEqual([]);
 });
 
+test('a call that this page lacks keeps nothing behind it from running', () => {
+  document.body.innerHTML = `<p${actionAttributes(`notHere(1);testRow(this,'next')`)}>Tea</p>`;
+  document.querySelector('p')?.click();
+  expect(done).toEqual([['P', 'next']]);
+});
+
 test('elements painted into a frame without scripts act on this page', () => {
   const frame = document.createElement('iframe');
   document.body.append(frame);

@@ -18,10 +18,13 @@ export function addActions(more: Readonly<Record<string, Action>>): void {
   }
 }
 
+/** What this page doesn't have keeps nothing behind it from running; the caller learns of it in the end. */
 export function runCalls(calls: readonly Call[], occasion: Occasion): void {
+  const missing: string[] = [];
   for (const { name, values } of calls) {
     const action = actions.get(name) ?? (DRILL_CALL.test(name) ? Reflect.get(window, name) : undefined);
-    if (typeof action !== 'function') throw new Error(`There is no action ${name} on this page.`);
-    action(...values.map((value) => value(occasion)));
+    if (typeof action === 'function') action(...values.map((value) => value(occasion)));
+    else missing.push(name);
   }
+  if (missing.length > 0) throw new Error(`There is no action ${missing.join(', ')} on this page.`);
 }
