@@ -8,6 +8,7 @@ const FLOORS = [
   'cells',
   'stage',
   'filters',
+  'menus',
   'maps',
   'mainframe',
   'analysis',

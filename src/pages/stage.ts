@@ -6,9 +6,10 @@ import { common } from '../webclient/common/published';
 import { data } from '../webclient/data/published';
 import { dimensionFilters } from '../webclient/filters/dimension/published';
 import { periodMenus } from '../webclient/filters/periodMenus/published';
+import { menus } from '../webclient/menus/published';
 import { stage } from '../webclient/stage/published';
 import { table } from '../webclient/table/published';
 
 const filters = { ...dimensionFilters, ...periodMenus };
-export const published = { ...common, ...data, ...table, ...chart, ...cells, ...stage, ...filters, ui };
+export const published = { ...common, ...data, ...table, ...chart, ...cells, ...stage, ...filters, ...menus, ui };
 Object.assign(window, published);
