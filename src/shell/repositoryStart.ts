@@ -1,7 +1,7 @@
 import { server, XWuserDirPath } from './addresses';
 import { device } from './device';
 import { fireLocalURL } from './mainPage';
-import { tellFailure } from './messages';
+import { tellFailure } from './messages/failures';
 import { ableToContact } from './reachability';
 
 const NO_CONNECTION = 'Task could not be completed since network connection is unavailable';

@@ -2,7 +2,7 @@ import { logFailure } from '../webclient/common/log';
 import { device } from './device';
 import { updateFoundationFiles } from './foundationFiles';
 import { OC_summonXWstage } from './mainPage';
-import { tellFailure } from './messages';
+import { tellFailure } from './messages/failures';
 import { startRepository } from './repositoryStart';
 
 /** From the page's load to the main page. */

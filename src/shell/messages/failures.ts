@@ -1,12 +1,11 @@
-import { CallbackError } from '../surroundings/device/device';
-import { device } from './device';
-
-const APP_MESSAGE = 'Dashboards Message';
+import { CallbackError } from '../../surroundings/device/device';
+import { showAlert } from './alerts';
+import { clearSteadyMobileMsg } from './wait';
 
 /** Ends the wait and tells the user what went wrong. */
 export async function tellFailure(error: unknown): Promise<void> {
-  device.progress.hide();
-  await device.alert(textOf(error), APP_MESSAGE);
+  clearSteadyMobileMsg();
+  await showAlert(textOf(error));
 }
 
 function textOf(error: unknown): string {
