@@ -88,7 +88,6 @@ export interface Later {
   endSession(): void;
   getFT_Component(id: string): string;
   getFavFile: Favourite['requestEasFile'];
-  getPeriodDescription(cube: Key, period: Key, start: string, end: string): string;
   getPopupFiltersContent(filterId?: string): void;
   hDD(phase: unknown, target: unknown, columnType: unknown, columnId: unknown): void;
   hideAddPopUp(): void;

@@ -10,6 +10,7 @@ import {
 } from './frozen/scrolling';
 import { setTableHeaderHeightResize } from './frozen/zoom';
 import { hiderowtt } from './model/rowTooltip';
+import { setTDNewTemplate } from './painting/newTemplate';
 import { styleTemplates } from './painting/styleTemplates';
 import { setAdvTextDataForRowTooltip } from './rowTooltips/rowTooltips';
 
@@ -22,6 +23,7 @@ export const table = {
   setFixedTotalRow,
   setStageAllTableScroll,
   setStageTableScroll,
+  setTDNewTemplate,
   setTableHeaderHeight,
   setTableHeaderHeightResize,
   setTableHeightsRows,

@@ -1,9 +1,10 @@
 /** Brings the value of a cell from its data frame to where the cell's id says. */
-import { page, pageWith, type StagePage } from '../../../page';
+import { page } from '../../../page';
 import { markPainted } from '../../common/componentMarks';
 import { logFailure } from '../../common/log';
 import { array_search } from '../../common/serverFunctions';
 import type { Key } from '../../data/catalogue/cubes';
+import { getPeriodDescription } from '../../data/periods/description';
 import type { cCellFill } from '../declaration/cell';
 import '../declaration/declaring';
 import { getResulset_fromCell } from '../requests/cellData';
@@ -52,7 +53,6 @@ function paintingOf(cell: cCellFill, place: number, elementId: string): Painting
   if (!data) return undefined;
   const value = data.result.Rows[0]?.Data[0];
   const { nCube, PeriodKey, InitialDate, FinalDate } = cell;
-  const { getPeriodDescription } = pageWith<StagePage>(window, 'getPeriodDescription') ?? {};
   return {
     cell,
     place,
@@ -63,7 +63,7 @@ function paintingOf(cell: cCellFill, place: number, elementId: string): Painting
     number: value?.bNull ? undefined : value?.Value,
     format: data.columns[0]?.format ?? '',
     indicatorName: getIndicatorNameFromIndKeys(data.indicatorKeys, data.indicatorNames, cell.nIndicator),
-    periodText: getPeriodDescription?.(nCube, PeriodKey, InitialDate, FinalDate) ?? '',
+    periodText: getPeriodDescription(nCube, PeriodKey, InitialDate, FinalDate),
   };
 }
 

@@ -63,9 +63,10 @@ test('a gauge shows a value on its way to its target', () => {
     setNeedles = (needles: string) => texts.push(needles);
     getImage = () => undefined;
   }
-  Object.assign(window, { oGauge, getPeriodDescription: () => 'March' });
+  Object.assign(window, { oGauge });
   page.aProperties = { 7: [7, 'Low', 'FF0000', 'FFEEEE', '', '', false, false, false, ''] };
   const table = tableWith(codes.NFM_Gauge, { target_alarm_key: 9 });
+  table.nPeriodKey = -99;
   const cell = table.Table.cells[1]?.Col[1];
   if (cell)
     cell.aAlarms = [
@@ -75,7 +76,7 @@ test('a gauge shows a value on its way to its target', () => {
   draw(table);
   expect(texts.slice(0, 2)).toEqual([
     'Low@Low <@#FF0000@5@<@0',
-    'Needle 1@<b>Sales</b><br>10<br>March@255@10@@Needle1@0@@@1',
+    'Needle 1@<b>Sales</b><br>10<br>Period(All Periods)@255@10@@Needle1@0@@@1',
   ]);
   expect([1, 3].map((row) => page.oGauges[`GAUGE_TD3_R${row}_C2`])).toMatchObject([{ max: 120 }, { max: 30 }]);
 });

@@ -3,6 +3,7 @@ import { page, pageWith, type StagePage } from '../../../page';
 import { escapeMarkup } from '../../common/markup';
 import { numberFormatter } from '../../common/masks/formatNumber';
 import '../../data/alarmProperties';
+import { getPeriodDescription } from '../../data/periods/description';
 import type { ColumnCell } from '../../table/analysis/seeAs/columnCells';
 import { storedNumber } from '../../table/grid/readingCells';
 import type { cJovrelTableColumn } from '../../table/model/column';
@@ -34,7 +35,7 @@ export function gaugesOf(
   const Gauge = stage?.oGauge;
   if (!Gauge) return undefined;
   const write = numberFormatter(column.indicatorFormat);
-  const period = stage.getPeriodDescription?.(table.nCubeKey, table.nPeriodKey, column.TempFI, column.TempFF) ?? '';
+  const period = getPeriodDescription(table.nCubeKey, table.nPeriodKey, column.TempFI, column.TempFF);
   return ({ cell }) => {
     const gauge = Object.assign(new Gauge(), LOOK);
     const value = storedNumber(cell);

@@ -9,7 +9,7 @@ import {
   safeSaveGradiant,
 } from './conversions';
 import { setGradientesLabels } from './gradientPicker';
-import { addAlphaToColor, makeGradientColor } from './mixing';
+import { addAlphaToColor, increase_brightness, makeGradientColor } from './mixing';
 
 const gradient = 'linear-gradient(to right, rgb(255, 0, 0) 0%, rgb(0, 0, 255) 100%)';
 const stored = gradient.replaceAll(',', '=');
@@ -77,6 +77,16 @@ test('brightness tells whether black can be read over a colour', () => {
     255, 180, 181, 184.6132, 54.213, 54.213,
   ]);
   expect(['rgba(0,0,0,0.5)', 'red', -1, undefined].map(luminance_get)).toEqual([null, null, null, null]);
+});
+
+test.each([
+  ['#000000', 50, '#808080'],
+  ['FFF', 30, '#ffffff'],
+  ['C0C0C0', 50, '#e0e0e0'],
+  [' #E0F ', 0, '#ee00ff'],
+  ['FF8040', -100, '#7f4020'],
+])('%s changed by %i percent is %s', (colour, percentage, expected) => {
+  expect(increase_brightness(colour, percentage)).toBe(expected);
 });
 
 test('the colour dialog gets its texts', () => {

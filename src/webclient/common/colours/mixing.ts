@@ -1,4 +1,5 @@
 /** New colours from others. */
+import { fGetRGB } from './brightness';
 import { type ColourRecord, hexColour, hexToRgb } from './conversions';
 
 /** The colour at a percentage of the way from one to the other. Beyond the ends the channels go on, the text does not. */
@@ -11,6 +12,14 @@ export function makeGradientColor(
     Math.round(color1[name] + ((color2[name] - color1[name]) * percent) / 100);
   const [r, g, b] = [channel('r'), channel('g'), channel('b')];
   return { r, g, b, cssColor: hexColour([r, g, b]) };
+}
+
+/** The colour so many hundredths lighter, on its way to white; less than 0 gives a darker one of the same hue. */
+export function increase_brightness(colour: string, percentage: number): string {
+  const channels = fGetRGB(`#${colour.trim().replace(/^#/, '')}`) ?? [0, 0, 0];
+  const change = (channel: number) =>
+    percentage < 0 ? (channel * 100) / (100 - percentage) : channel + ((256 - channel) * percentage) / 100;
+  return hexColour(channels.map((channel) => Math.floor(change(channel))));
 }
 
 /** The colour without and with an opacity. What is neither "rgb…" nor "#…" stays as it is in both. */

@@ -8,7 +8,7 @@ import {
   safeSaveGradiant,
 } from './conversions';
 import { setGradientesLabels } from './gradientPicker';
-import { addAlphaToColor, makeGradientColor } from './mixing';
+import { addAlphaToColor, increase_brightness, makeGradientColor } from './mixing';
 
 export const colours = {
   Convert_Hex_To_Dec,
@@ -17,6 +17,7 @@ export const colours = {
   decimalColorToHTMLcolor,
   fGetRGB,
   hexToRgb,
+  increase_brightness,
   luminance_get,
   makeGradientColor,
   safeSaveGradiant,

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { page } from '../../../page';
 import { getWeek, IsValidDate, sDate } from './calendarDates';
+import { getPeriodDescription } from './description';
 import { formatDate } from './periodValue';
 
 test.each([
@@ -30,4 +31,20 @@ test('the first week begins on the first Sunday, the days before are in the last
 test('only days of the calendar are dates', () => {
   expect([IsValidDate(2000, 2, 29), IsValidDate(1900, 2, 29), IsValidDate(2024, 4, 0)]).toEqual([true, false, false]);
   expect(sDate(2024, 3, 5)).toBe('2024-03-05');
+});
+
+test.each([
+  [-99, '2024-01-01', '2024-12-01', false, 'Period(All Periods)'],
+  [-1, '2024-01-01', '2024-12-01', true, ''],
+  [4, '2024-01-01', '2024-12-01', false, 'Jan 2024, Dec 2024'],
+  ['4', '20240301', '20240301', true, 'Period(Monthly: Mar 2024)'],
+  [9, '2024-01-01', '2024-01-01', false, '2024-01-01, 2024-01-01'],
+  [9, '2024-01-01', '2024-12-31', true, 'Period(: 2024-01-01, 2024-12-31)'],
+])('period %s from %s to %s in words', (period, start, end, isNamed, text) => {
+  Object.assign(page, {
+    aPeriodKeys: { 3: [4] },
+    aPeriodDescs: { 3: ['Monthly'] },
+    aPeriodFormats: { 3: ['mmm yyyy'] },
+  });
+  expect(getPeriodDescription(3, period, start, end, isNamed)).toBe(text);
 });

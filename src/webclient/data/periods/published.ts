@@ -11,6 +11,7 @@ import {
   sDate,
   sortNumber2,
 } from './calendarDates';
+import { getPeriodDescription } from './description';
 import { formatDate } from './periodValue';
 
 export const periods = {
@@ -22,6 +23,7 @@ export const periods = {
   IsTrimestral,
   IsValidDate,
   formatDate,
+  getPeriodDescription,
   getWeek,
   sDate,
   sortNumber2,
