@@ -35,7 +35,6 @@ export interface Later {
   EASMD: string;
   EASMenu(event: Event | string | null, cube: Key, dimensions: readonly (readonly number[])[], value: string): void;
   EASNav(choice: string | number): void;
-  EASParams(option: string, value: string, table?: unknown, chart?: { indexDIV: string }): void;
   EASParamsAnimation(option: string, value: number, step: number): void;
   EASScroll(force?: boolean): void;
   ExecTDShowColOffline(table: cJovrelTable, visible: Readonly<Record<string, unknown>>): void;
@@ -51,8 +50,6 @@ export interface Later {
   ShowHideEASToolBar(): void;
   ShowTBGraph(event: Event): void;
   StgParams(component: string, option: string, value: string, reloads: boolean): void;
-  TDOption: string;
-  TDValue: string;
   UpdateUsageStats(date: UsageStamp, hour: UsageStamp, time: UsageStamp): void;
   aBanners: Record<string, { _reset(): void }>;
   aCoM: string[];

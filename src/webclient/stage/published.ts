@@ -90,6 +90,10 @@ import { hidePogressPage, ShowPogressPage } from './posts/waitOverlay';
 import { StageSubmit, UpdStage } from './posts/wholeStage';
 import { getKeysWhoSync } from './synchronisation/filteringDimensions';
 import { addBISyncTo, setBIWhoSync } from './synchronisation/followers';
+import { EASParamsNW } from './tableCommands/analysisPage';
+import { EASParams, frameEASParams } from './tableCommands/commands';
+import { RestoreEAS, Save_Delete_Esc } from './tableCommands/savedVersion';
+import { getVisibleTable } from './tableCommands/shownCopy';
 import { refreshTableCharts } from './tables/charts';
 import { initializeJovrelTable, reStartSetTableCells } from './tables/creating';
 import { isTableFillWithGJD, setJovrelTable2 } from './tables/filling';
@@ -125,7 +129,9 @@ export const stage = {
   DFSetValues,
   DFShowCalendar,
   DoCellExecute,
+  EASParams,
   EASParamsAnimationMain,
+  EASParamsNW,
   EASSoloNav,
   ExecTabObj,
   FilterStage,
@@ -144,8 +150,10 @@ export const stage = {
   OpenFav,
   OpenPreviewStg,
   RemoveLoadingReport,
+  RestoreEAS,
   SHTFShowZ,
   SHTableSlider,
+  Save_Delete_Esc,
   SetCheckLang,
   SetDataDate,
   SetFDimTemplateModalValues,
@@ -218,6 +226,7 @@ export const stage = {
   fillEASOfflineList,
   fillMinicubeList,
   fitStageToDeviceScreen,
+  frameEASParams,
   getChangedDimensions,
   getCheckLang,
   getEASOfflineSelected,
@@ -232,6 +241,7 @@ export const stage = {
   getParentDeviceScreen,
   getScrollbarWidth,
   getStageSize,
+  getVisibleTable,
   goMenuGenData,
   googleMaps_autoLocation,
   gotoTDRF,

@@ -27,19 +27,20 @@ export function StageNWParams(address: string, features: string): void {
 }
 
 /** A window that says that something loads, until a form is posted into it. */
-export function openEmptyWindow(name: string, features: string): void {
-  window.open(`${page.jsDir}loading.php?lang=${page.lang}`, name, features);
+export function openEmptyWindow(name: string, features: string): Window | null {
+  return window.open(`${page.jsDir}loading.php?lang=${page.lang}`, name, features);
 }
 
 /** The phone app opens no windows: there the frame for updates covers the dashboard. */
-function postIntoWindow(address: string, name: string, features: string): void {
+export function postIntoWindow(address: string, name: string, features: string): Window | null {
   const form = formWithId('ScenForm');
   if (isInApp()) {
     const frame = GetTargetName();
     setIFrameAppDash(frame, page.aSettingsIFrmOpen);
     postIntoFrame(form, frame, address);
-    return;
+    return null;
   }
-  openEmptyWindow(name, features);
+  const opened = openEmptyWindow(name, features);
   submitForm(form, name, AddChildURL(address));
+  return opened;
 }

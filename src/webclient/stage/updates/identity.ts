@@ -2,7 +2,7 @@
 import { fieldWithId } from '../../common/elements';
 
 /** Tables up to this number are pivot tables, those above show periods in a fixed order. */
-const LAST_PIVOT_TABLE = 100;
+export const LAST_PIVOT_TABLE = 100;
 
 /** The number of the dashboard, -1 on a page that shows no saved one. */
 export function GetStageKey(): number {

@@ -1,6 +1,7 @@
 /** Commands to a table that replies and other frames give. */
 import type { StagePage } from '../../../page';
 import { call } from '../lifeCycle/attempt';
+import { commandTable } from '../tableCommands/commands';
 
 const stage = window as unknown as StagePage;
 
@@ -18,7 +19,5 @@ export function refreshTableRI(
   dimension: string | number,
   members: string,
 ): void {
-  stage.TDOption = `${tableId}Option`;
-  stage.TDValue = `${tableId}Value`;
-  call(window, 'EASParams', 'AddFilter', `_${cube}_${dimension}_XWSep_${members}`);
+  commandTable(tableId, 'AddFilter', `_${cube}_${dimension}_XWSep_${members}`);
 }

@@ -1,0 +1,47 @@
+/** Commands to the tables of a dashboard that a table doesn't carry out itself. */
+import { page } from '../../../page';
+import { EASParamsJS } from '../../chart/requests/requests';
+import { GetElementWithId, setFieldValue } from '../../common/elements';
+import { formWithId, submitForm } from '../../common/forms';
+import { call } from '../lifeCycle/attempt';
+import '../lifeCycle/thisStage';
+import { postIntoUpdateFrame } from '../posts/updateFrame';
+import { StageSubmit } from '../posts/wholeStage';
+import { designedComponent } from './designedComponent';
+import { aimAt, targetTable } from './target';
+
+/** Sends a command to this table. */
+export function commandTable(tableId: string, word: string, value: string): void {
+  aimAt(tableId);
+  EASParams(word, value);
+}
+
+/**
+ * Charts are drawn in the page where it has their data. All else the server does, whose reply brings the table up to
+ * date; in the designer it becomes a change of the design. The chart's element is `indexDIV`.
+ */
+export function EASParams(word: string, value: string, table?: object | null, chart?: { indexDIV: string }): void {
+  if (EASParamsJS(word, value, table, chart)) return;
+  const tableId = targetTable();
+  if (page.bDesigner) {
+    call(window, 'StgParams', designedComponent(tableId), word, value, true);
+    return;
+  }
+  const { TDOption, TDValue } = page;
+  if (!GetElementWithId(TDOption)) return;
+  setFieldValue('EASTD', tableId);
+  setFieldValue(TDOption, word);
+  setFieldValue(TDValue, value);
+  postIntoUpdateFrame('../../eassolo.php');
+  setFieldValue(TDOption, '');
+  setFieldValue(TDValue, '');
+}
+
+/** On a server of components, a table may have a frame of its own that its server page runs in. */
+export function frameEASParams(tableId: string, word: string, value: string): void {
+  setFieldValue('EASTD', tableId);
+  setFieldValue(`${tableId}Option`, word);
+  setFieldValue(`${tableId}Value`, value);
+  if (page.bCompServer) submitForm(formWithId('ScenForm'), `F${tableId}`, '../../eassolo.php');
+  else StageSubmit();
+}

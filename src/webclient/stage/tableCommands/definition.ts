@@ -1,0 +1,32 @@
+/** What the page has of a table's definition, to hand it to an analysis. Its fields are joined by "|". */
+import { page } from '../../../page';
+import { fieldWithId, GetElementWithId } from '../../common/elements';
+import '../../data/dataPage/values';
+import '../../data/stageState/tables';
+
+/** Where `aMetaTD` has the table's cube. */
+const CUBE = 44;
+
+/** Where a definition says how the analysis shows it. */
+export const FIELDS = { editionMode: 20, asChart: 47, showsFilter: 74, chartView: 178 };
+
+/** Behind the cube: "2,3,…". Nothing for a table that the page doesn't have. */
+export function analysisDefinition(tableId: string): string {
+  const field = fieldWithId(tableId);
+  if (!field) return GetElementWithId(tableId)?.textContent ?? '';
+  const [ownId = ''] = tableId.split('_', 1); // a copy has the settings of its table
+  return `2,${page.aMetaTD[ownId]?.[CUBE] ?? page.nCube},${field.value}`;
+}
+
+/** Changes single fields. A short definition stays as short as it is. */
+export function withFields(definition: string, changes: Readonly<Record<number, string>>): string {
+  return definition
+    .split('|')
+    .map((field, position) => changes[position] ?? field)
+    .join('|');
+}
+
+/** Neither an analysis nor the designer. */
+export function isStagePage(): boolean {
+  return page.IsEAS !== 1 && !page.bDesigner;
+}
