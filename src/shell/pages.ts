@@ -1,0 +1,28 @@
+/** The pages of the app's window, one of which is in front. */
+export type AppPage =
+  | 'xylarf'
+  | 'divLoginPage'
+  | 'divRepositoryList'
+  | 'divServersPage'
+  | 'popupfilterspage'
+  | 'favspage'
+  | 'favorites'
+  | 'explorer'
+  | 'stagelist';
+
+/** The dashboard lies below the others, so that it keeps its size and place while one of them covers it. */
+const LOWEST: AppPage = 'xylarf';
+
+let active: AppPage = LOWEST;
+
+export function showPage(id: AppPage): void {
+  active = id;
+  for (const page of document.querySelectorAll<HTMLElement>('.appPage')) {
+    page.hidden = page.id !== id && page.id !== LOWEST;
+    page.inert = page.id !== id;
+  }
+}
+
+export function activePage(): AppPage {
+  return active;
+}
