@@ -65,13 +65,6 @@ function compare([width, height, count]: [number, number, number], { ours, their
     document.body.innerHTML = markup.join('');
     return [...document.body.children] as HTMLElement[];
   };
-  bench('ours', () => {
-    places().forEach(({ id: renderTo }, at) => {
-      const { chart, ...spec } = ours(at);
-      drawing.draw({ ...spec, chart: { ...chart, renderTo } });
-    });
-    document.body.getBoundingClientRect(); // the browser lays everything out
-  });
   bench('a full library', () => {
     const charts: ECharts[] = places().map((place) => init(place));
     charts.forEach((chart, at) => {
@@ -79,5 +72,12 @@ function compare([width, height, count]: [number, number, number], { ours, their
       chart.getZr().flush(); // paints now, not with the next frame
     });
     for (const chart of charts) chart.dispose();
+  });
+  bench('ours, at most 1 times', () => {
+    places().forEach(({ id: renderTo }, at) => {
+      const { chart, ...spec } = ours(at);
+      drawing.draw({ ...spec, chart: { ...chart, renderTo } });
+    });
+    document.body.getBoundingClientRect(); // the browser lays everything out
   });
 }

@@ -9,9 +9,8 @@ function formatAll(format: (value: number) => string): void {
   for (const value of numbers) format(value).charCodeAt(1);
 }
 
-// The summary prints the ratios. A kept mask may take three times as long as the browser's own format, no more.
 describe('100,000 numbers with grouping and two decimals', () => {
-  bench('kept mask', () => formatAll(numberFormatter('#,##0.00')));
-  bench('formatNumber', () => formatAll((value) => formatNumber(value, '#,##0.00')));
-  bench("browser's own format", () => formatAll((value) => browserFormat.format(value)));
+  bench("the browser's own format", () => formatAll((value) => browserFormat.format(value)));
+  bench('a kept mask, at most 3 times', () => formatAll(numberFormatter('#,##0.00')));
+  bench('a mask looked up for each number', () => formatAll((value) => formatNumber(value, '#,##0.00')));
 });

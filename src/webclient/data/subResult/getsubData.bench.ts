@@ -70,17 +70,19 @@ function aggregate(rows = small, dimensions = '0,1', filter = ''): number {
 }
 const FILTER = `${Array.from({ length: 40 }, (_, key) => `[Region].[Key].[${key}]`).join(' OR ')} AND [EXCEPT] [Product].[Key].[7]`;
 
-// The summary prints the ratios. Goals: at most ten times the plain loop, and 2.3 times as long for twice the rows.
-describe('rows grouped by two dimensions, every cell read', () => {
-  bench('plain loop', () => void plainLoop());
-  bench('100,000 rows', () => void aggregate());
-  bench('200,000 rows', () => void aggregate(large));
+describe('100,000 rows grouped by two dimensions, every cell read', () => {
+  bench('a plain loop', () => void plainLoop());
+  bench('the data page, at most 10 times', () => void aggregate());
 });
 
-// Goal: ten components take no longer than twelve aggregations.
+describe('twice the rows grouped by two dimensions', () => {
+  bench('100,000 rows', () => void aggregate());
+  bench('200,000 rows, at most 2.3 times', () => void aggregate(large));
+});
+
 describe('a changed filter on 100,000 rows', () => {
   bench('one aggregation', () => void aggregate());
-  bench('ten components', () => {
+  bench('ten components, at most 12 times', () => {
     for (let component = 0; component < 10; component++) aggregate(small, '0,1', FILTER);
   });
 });

@@ -41,7 +41,7 @@ function choose(): void {
   tellFollowers('DIM1', { kind: 'choice', choice: { filter, names: '[Region].[Key]', levels: '1', cube: 3 } });
 }
 
-describe('a changed filter', () => {
+describe('a choice that ten components follow', () => {
   bench('one aggregation of 100,000 rows', () => void aggregate());
-  bench('ten components follow', choose);
+  bench('ten components, at most 12 times', choose);
 });

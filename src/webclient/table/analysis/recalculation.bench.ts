@@ -39,9 +39,12 @@ const small = tableWith(10_000);
 const large = tableWith(20_000);
 const numbers = Array.from({ length: 10_000 }, (_, row) => valuesOf(row));
 
-// The summary prints the ratios. Goals: at most twenty times the plain loop, and 2.3 times as long for twice the rows.
-describe('recalculate a table of six value columns, two of them calculated', () => {
-  bench('plain loop over 10,000 rows', () => void plainLoop(numbers));
+describe('10,000 rows of six value columns calculated anew, two of them by formulas', () => {
+  bench('a plain loop', () => void plainLoop(numbers));
+  bench('the table, at most 20 times', () => small._refresh());
+});
+
+describe('twice the rows calculated anew', () => {
   bench('10,000 rows', () => small._refresh());
-  bench('20,000 rows', () => large._refresh());
+  bench('20,000 rows, at most 2.3 times', () => large._refresh());
 });

@@ -17,17 +17,15 @@ function isThere(): void {
   container?.getBoundingClientRect();
 }
 
-// Goals: the whole way takes at most one and a half times as long as the same texts as plain markup, and after a third of
-// that time a person sees the first rows.
-describe('2,000 rows of 12 columns', () => {
+describe('a table of 2,000 rows and 12 columns', () => {
   bench('plain markup', plainMarkup(table));
-  bench('fill, recalculate and paint', () => {
+  bench('filled, calculated and painted, at most 1.5 times', () => {
     fill();
     table._refresh();
     table._paintTable();
     isThere();
   });
-  bench('paint until the first rows are there', () => {
+  bench('painted until a person sees the first rows, at most 0.4 times', () => {
     table._paintTable();
     container?.getBoundingClientRect();
   });

@@ -5,14 +5,12 @@ const small = longTable(2000);
 const half = longTable(25_000);
 const large = longTable(50_000);
 
-// Goal: a tenth of the time that it takes to show the same cells as plain markup.
-describe('2,000 rows of 12 columns, with subtotals and total', () => {
-  bench('fill the grid', () => void small());
-  bench('show plain markup', plainMarkup(small()));
+describe('a grid of 2,000 rows and 12 columns, with subtotals and total', () => {
+  bench('the same cells shown as plain markup', plainMarkup(small()));
+  bench('filled, at most 0.1 times', () => void small());
 });
 
-// Goal: 2.3 times as long for twice the rows.
-describe('rows up to the limit', () => {
+describe('a grid up to the limit of rows', () => {
   bench('25,000 rows', () => void half(), { iterations: 5, time: 0 });
-  bench('50,000 rows', () => void large(), { iterations: 5, time: 0 });
+  bench('50,000 rows, at most 2.3 times', () => void large(), { iterations: 5, time: 0 });
 });
