@@ -164,6 +164,8 @@ export interface Later {
     width: number | undefined,
     height: number,
   ): void;
+  summonXWeas(request: string, isRefresh?: boolean, isSeen?: boolean): void;
+  summonXWstage(request: string, isRefresh?: boolean, isSeen?: boolean): void;
   updateSliders(): void;
   window_resize(): void;
 }

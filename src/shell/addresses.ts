@@ -7,6 +7,8 @@ export const XWuserDirPath = `${device.files.dataFolder}xylarWebG9/`;
 export const server = {
   /** The web client's base on the signed-in server; ends in "/". */
   XWsourceDirPath: '',
+  /** Where the user signs in. */
+  fullLoginService: '',
   /** What is asked for to learn whether the server can be reached. */
   get XWserverItem(): string {
     return this.XWsourceDirPath && `${this.XWsourceDirPath}images/transparent.gif`;

@@ -1,10 +1,16 @@
 import { addURLDate, server } from './addresses';
 import { device } from './device';
 
+export const network = {
+  /** Debug switch: the app behaves as if its servers could not be reached. */
+  TurnOffMyNet: false,
+};
+
 /** Whether a server's address or a file on the device can be had. The page waits for the answer. */
 export function ableToContact(address: string): boolean {
   if (!address) return false;
   if (address.startsWith(device.files.dataFolder)) return device.files.exists(address);
+  if (network.TurnOffMyNet && [server.XWserverItem, server.fullLoginService].includes(address)) return false;
   const { status, contentType } = device.web.request('HEAD', address + addURLDate(address));
   const isPageInstead = /\.(txt|gif)$/.test(address) && /text\/html/i.test(contentType);
   return status === 200 && !isPageInstead;

@@ -1,0 +1,33 @@
+import { server } from './addresses';
+import { device } from './device';
+import { tellOffline } from './messages/alerts';
+import { clearSteadyMobileMsg } from './messages/wait';
+
+/** What the server says of a dashboard that the app asks for. Paths are those below the client's base. */
+export interface ExportedStage {
+  bFound?: boolean;
+  /** The page shown until the dashboard is ready, and what it needs. */
+  skeletonStage?: string;
+  stageVersion?: number;
+  fileList?: string[];
+}
+
+/** Asks whether the server has a dashboard for the app. Undefined when there is no usable answer; the user knows. */
+export function askForStage(address: string): ExportedStage | undefined {
+  const { status, text } = device.web.request('POST', `${server.XWsourceDirPath}checkappstage.php`, {
+    appstage: address,
+  });
+  const reply: unknown = status === 200 ? read(text) : undefined;
+  if (reply instanceof Object) return reply;
+  clearSteadyMobileMsg();
+  tellOffline();
+  return undefined;
+}
+
+function read(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined; // a page in place of the answer
+  }
+}

@@ -1,0 +1,42 @@
+import { logFailure } from '../../webclient/common/log';
+import { server } from '../addresses';
+import { device } from '../device';
+import { recovery } from '../preparation/recovery';
+import { deviceAddress, encodeURL } from './deviceAddress';
+
+export interface DownloadOptions {
+  /** Where the files go on the device, in the order of the list; otherwise each keeps its path. */
+  localPathFileList?: readonly string[];
+  /** Called after each file, whole or failed. */
+  fileEnded?(ended: number, all: number): void;
+}
+
+/**
+ * Fetches files by their paths on the server and resolves when every one has ended, with those that failed. A file that
+ * fails leaves the one that the device has.
+ */
+export async function fsXWdownloadFileListContents(
+  fileList: readonly string[],
+  { localPathFileList = fileList, fileEnded }: DownloadOptions = {},
+): Promise<string[]> {
+  recovery.nIntento = 0;
+  const missing: string[] = [];
+  let ended = 0;
+  const downloads = fileList.map(async (file, at) => {
+    const path = encodeURL(file.replace(/\\+/g, '/'));
+    try {
+      await device.files.download(
+        encodeURL(server.XWsourceDirPath) + path,
+        deviceAddress(localPathFileList[at] ?? file),
+      );
+    } catch (error) {
+      missing.push(path);
+      logFailure(`Download of ${path}`, error);
+    }
+    ended += 1;
+    fileEnded?.(ended, fileList.length);
+  });
+  device.keepAwake(false);
+  await Promise.all(downloads);
+  return missing;
+}

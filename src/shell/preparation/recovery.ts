@@ -1,0 +1,13 @@
+/** What went wrong while a dashboard was got ready, and what has been tried since. */
+export const recovery = {
+  /** The last page that could not be loaded; 0 for none. */
+  XWerrCode: 0,
+  /** Attempts since the last success. */
+  XWrecoveryCount: 0,
+  /** How often the server took too long since files were last downloaded. */
+  nIntento: 0,
+};
+
+export function resetRecovery(): void {
+  Object.assign(recovery, { XWerrCode: 0, XWrecoveryCount: 0 });
+}

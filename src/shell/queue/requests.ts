@@ -1,0 +1,95 @@
+/** Dashboards and analyses to be got ready in the background, one after the other. */
+import { pageWith, type ShellPage } from '../../page';
+import { waiting } from '../messages/wait';
+import { resetRecovery } from '../preparation/recovery';
+import { ableToContact } from '../reachability';
+import { endTurn, takeTurn } from './turns';
+
+export type RequestState = 'Download' | 'Queued' | 'Listening' | 'Canceling' | 'Downloading' | 'Refresh';
+
+export interface QueuedRequest {
+  /** 1 for a dashboard, any other number for an analysis. */
+  type: number;
+  /** The number of the dashboard, or the key of the analysis. */
+  urlAssigned: string;
+  accessoryText: RequestState;
+  /** Empty while its page is not on the device. */
+  detailTextLabel: string;
+  /** The page on the device, known once it is being got ready. */
+  localURL2Go?: string;
+}
+
+/** What follows each state when the app has done its step, and when the user taps the entry. */
+export const accessoryMatrix = {
+  Download: { sys: 'Queued', usr: 'Queued' },
+  Queued: { sys: 'Listening', usr: '*remove' },
+  Listening: { sys: 'Downloading', usr: '*remove' },
+  Canceling: { sys: '*verify', usr: '*ignore' },
+  Downloading: { sys: '*verify', usr: '*ignore' },
+  Refresh: { sys: 'Queued', usr: 'Queued' },
+} as const satisfies Record<RequestState, Record<'sys' | 'usr', RequestState | '*remove' | '*verify' | '*ignore'>>;
+
+/** The state of what is not in the queue, or leaves it. */
+export function stateOutsideQueue(isOnDevice: boolean): RequestState {
+  return isOnDevice ? 'Refresh' : 'Download';
+}
+
+/** The first one is being worked on. */
+export const XWrequestQueue: QueuedRequest[] = [];
+
+export const foreground = {
+  /** The user has opened something that is not shown yet: the queue waits. */
+  XWfireFnDue: false,
+};
+
+const CHECK_AFTER_MS = 1000;
+
+export async function fnXWenqueueRequest(item: QueuedRequest): Promise<void> {
+  await takeTurn();
+  XWrequestQueue.push(item);
+  endTurn();
+  await fnXWdispatchNextRequest();
+}
+
+/** Takes an entry out of the queue; the one being worked on ends at its next step. */
+export async function fnXWremoveRequest(item: QueuedRequest): Promise<void> {
+  await takeTurn();
+  const at = XWrequestQueue.findIndex(({ urlAssigned }) => urlAssigned === item.urlAssigned);
+  const found = XWrequestQueue[at];
+  if (found && at === 0) found.accessoryText = item.accessoryText = 'Canceling';
+  else if (found) {
+    XWrequestQueue.splice(at, 1);
+    item.accessoryText = stateOutsideQueue(item.detailTextLabel !== '');
+  }
+  endTurn();
+}
+
+export async function fnXWdispatchNextRequest(): Promise<void> {
+  await takeTurn(() => !foreground.XWfireFnDue);
+  const [next] = XWrequestQueue;
+  const isDue = next?.accessoryText === 'Queued';
+  if (isDue) {
+    next.accessoryText = accessoryMatrix.Queued.sys;
+    resetRecovery();
+  }
+  if (isDue || !next) waiting.XWsplashInfo = !next;
+  endTurn();
+  if (isDue) openInBackground(next);
+  else if (next?.accessoryText === 'Canceling') await fnXWverifyRequest();
+}
+
+function openInBackground({ type, urlAssigned }: QueuedRequest): void {
+  const app = pageWith<ShellPage>(window, 'summonXWstage');
+  if (type === 1) app?.summonXWstage?.(`JOVREL_STAGE_${urlAssigned}.php`, true, false);
+  else app?.summonXWeas?.(`openfav.php?key=${urlAssigned}`, true, false);
+}
+
+/** The first entry has ended, well or not: whether its page is there decides what can be done with it next. */
+export async function fnXWverifyRequest(): Promise<void> {
+  await takeTurn();
+  await new Promise((resolve) => setTimeout(resolve, CHECK_AFTER_MS));
+  const done = XWrequestQueue.shift();
+  if (done) done.accessoryText = stateOutsideQueue(ableToContact(done.localURL2Go ?? ''));
+  endTurn();
+  await fnXWdispatchNextRequest();
+}
