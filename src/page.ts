@@ -27,8 +27,6 @@ interface WheelNode {
 /** Called or read already, built later: a line goes when its owner is there. */
 export interface Later {
   AddNav(name: string, definition: string, option: string): void;
-  ChangeInd(indicator: Key, tableIds: readonly string[]): void;
-  ChangeIndEASSOLO(tableId: string): void;
   ChartTableID: string;
   DisBtPerTB(): void;
   EASCube: number | string;
@@ -42,7 +40,7 @@ export interface Later {
   MainMenu(option: string | number, stage?: number): void;
   MainMenu2(event: Event, option: string | number): void;
   MakeCellCharts(): void;
-  MakeMultiDimensionCharts(tableId: string): void;
+  MakeMultiDimensionCharts(tableId: string, isNotPreloaded?: boolean): void;
   OpenReport(frameId: string, report: Key, filter: string): void;
   SHOWEAS(analysis: string): void;
   SetStageModalValues(stage: string): void;
@@ -56,7 +54,6 @@ export interface Later {
   aCompsInfo: DesignedComponents;
   aDimDescMenu: unknown[] | null;
   aDimKeysMenu: unknown[] | null;
-  aDimsChangeLoaded: Record<string, unknown>;
   aNodesWheel: Record<string, Record<string, WheelNode | undefined> | undefined>;
   aOpenReport: Record<string, [report: Key, filter: string] | undefined>;
   aOpsDDescsMenu: unknown[] | null;
@@ -80,7 +77,6 @@ export interface Later {
   close_fs_functions: Record<string, () => void>;
   col_active: string;
   currenWizardID: string;
-  dashTDENLByDemand: boolean;
   dlgCallBackFilter(answer: DialogAnswer, continuation: unknown): void;
   endSession(): void;
   getFT_Component(id: string): string;
@@ -106,7 +102,18 @@ export interface Later {
   oMovingObject: { divOrig: Element } | null;
   oXylarMaps: Record<
     string,
-    { dimension?: Key; effect?: string; indicator?: Key; current_CI?: string; RemoveFilterOnMap(): void }
+    {
+      dimension?: Key;
+      effect?: string;
+      indicator?: Key;
+      current_CI?: string;
+      /** The table that feeds the map, or what that shows instead; whether views take part; and the map's number. */
+      TableData?: string;
+      visible?: boolean;
+      index?: number;
+      data?: unknown;
+      RemoveFilterOnMap(): void;
+    }
   >;
   paintCellsCharts(cellId: string): void;
   registerEASDndElements(): void;
@@ -128,7 +135,6 @@ export interface Later {
     periodText: string,
     operand: string,
   ): void;
-  setChangeInd(indicators: readonly Key[], tableIds: readonly string[]): void;
   setEASParamsJS(): void;
   setEvesMouse(): void;
   setMF(

@@ -98,6 +98,12 @@ import { refreshTableCharts } from './tables/charts';
 import { initializeJovrelTable, reStartSetTableCells } from './tables/creating';
 import { isTableFillWithGJD, setJovrelTable2 } from './tables/filling';
 import { gotoTDRF } from './tables/rowCopies';
+import { ChartActivate, hideChartByLink } from './tableVariants/charts';
+import { checkChartCreated, checkTableCreated, onclickTable_CI } from './tableVariants/copies';
+import { getMapForTableID, getSetOnlyMapOriginal_VisibleForTableID, MapChangeInd } from './tableVariants/maps';
+import { changeDimsIndsTables } from './tableVariants/refreshing';
+import { ChangeIndEASSOLO, setChangeInd } from './tableVariants/requests';
+import { ChangeInd } from './tableVariants/switching';
 import { ExecTabObj } from './tabs/tabObject';
 import { dcb_newEAS, dcb_openNewStg_stage, dcb_openWebDesigner, OpenPreviewStg } from './updates/designerAnswers';
 import {
@@ -121,6 +127,18 @@ import { EASParamsAnimationMain, refreshTableRI } from './updates/tableCommands'
 import { DoCellExecute, fillCompsInfo, resetPBars } from './updates/valueComponents';
 
 export const stage = {
+  ChangeInd,
+  ChangeIndEASSOLO,
+  ChartActivate,
+  MapChangeInd,
+  changeDimsIndsTables,
+  checkChartCreated,
+  checkTableCreated,
+  getMapForTableID,
+  getSetOnlyMapOriginal_VisibleForTableID,
+  hideChartByLink,
+  onclickTable_CI,
+  setChangeInd,
   ChangePKType,
   DFChangePeriod,
   DFExec,

@@ -35,9 +35,9 @@ function switchTable(id: string, indicator: Key): void {
   }
   if (stage.dashTDENLByDemand === false) {
     hiddenFrame(`frameUpd${id}`);
-    pageWith<StagePage>(window, 'setChangeInd')?.setChangeInd?.([indicator], [id]);
+    pageWith<StagePage>(window, 'setChangeInd')?.setChangeInd([indicator], [id]);
   }
-  pageWith<StagePage>(window, 'ChangeInd')?.ChangeInd?.(indicator, [id]);
+  pageWith<StagePage>(window, 'ChangeInd')?.ChangeInd(indicator, [id]);
 }
 
 function switchMap(id: string, indicator: Key): void {

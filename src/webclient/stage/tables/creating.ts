@@ -8,6 +8,7 @@ import { cJovrelTable } from '../../table/model/table';
 import { setTableWithId, tableWithId } from '../../table/model/tablesOfPage';
 import { sentInformation } from '../../table/persistence/refilling';
 import { attempt } from '../lifeCycle/attempt';
+import { callOwn } from '../lifeCycle/ownFunctions';
 import { isInPhoneApp } from '../lifeCycle/thisStage';
 import { Is_TD } from '../updates/identity';
 import { setJovrelTable2 } from './filling';
@@ -33,7 +34,7 @@ export function reStartSetTableCells(tableId: string, frame?: string): void {
   if (table?.nDataFromGJD !== LOADED) return;
   const sent = sentInformation(tableId);
   if (sent !== undefined) table._restoreMoreInfo(sent);
-  callOwn(functionsOf(frame), `StartSetCells${tableId}`);
+  callOwn(`StartSetCells${tableId}`, functionsOf(frame));
   table._resetDataFromGJD(LOADING);
 }
 
@@ -59,8 +60,8 @@ function makeTable({ id, tableId }: Ids, definition: string, owner: object): cJo
   const sent = sentInformation(id);
   if (sent !== undefined) table._restoreMoreInfo(sent);
   else if (table.bIndRows) table._moveScenariesCols();
-  callOwn(owner, `StartSetCells${id}`);
-  if (Is_TD(tableId)) callOwn(owner, `resetFilterID${id}`);
+  callOwn(`StartSetCells${id}`, owner);
+  if (Is_TD(tableId)) callOwn(`resetFilterID${id}`, owner);
   if (!GetElementWithId(`frameAppCache${id}`)) setJovrelTable2(id);
   return table;
 }
@@ -77,9 +78,4 @@ function definitionOf(tableId: string): string | undefined {
 function functionsOf(frame: string | undefined): object {
   const name = frame?.replace(/\.$/, '');
   return (name && window.frames[name as never]) || window;
-}
-
-function callOwn(owner: object, name: string): void {
-  const own: unknown = Reflect.get(owner, name);
-  if (typeof own === 'function') own.call(owner);
 }

@@ -18,7 +18,7 @@ export function setStageAllTableScroll(tableId: string): void {
   if (!table) return;
   const variants = GetElementWithId(`${table.EscId}_CDI`)?.textContent.split(',') ?? [];
   for (const variant of variants) if (variant) setStageTableScroll(`${tableId}_${variant}`);
-  pageWith<StagePage>(window, 'ChangeIndEASSOLO')?.ChangeIndEASSOLO?.(tableId);
+  pageWith<StagePage>(window, 'ChangeIndEASSOLO')?.ChangeIndEASSOLO(tableId);
 }
 
 /** After a table was painted or changed on the page: `tableId` is the painted one, a table's own or a variant's. */

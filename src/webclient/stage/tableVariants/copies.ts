@@ -1,0 +1,59 @@
+/**
+ * What the server paints for a table when it shows another indicator or dimension: a copy of the table, with a chart and
+ * frozen columns of its own. It takes the table's place.
+ */
+import { page } from '../../../page';
+import { create } from '../../../surroundings/ui/create';
+import { GetElementWithId } from '../../common/elements';
+import { tableWithId } from '../../table/model/tablesOfPage';
+import '../lifeCycle/thisStage';
+import { ShowHideEnlTable } from '../linkButtons/tablesAndCharts';
+import { variantsOf } from '../linkButtons/variants';
+import { ChartActivate, chartOf, hideChartByLink } from './charts';
+
+/**
+ * Shows one of the copies, as far as the table or its chart showed before: on a tab that isn't open they stay hidden. The
+ * page sees by itself what has shown until now.
+ */
+export function onclickTable_CI(tableId: string, _shownBefore: string, variant: string): void {
+  if (!tableWithId(tableId)) return;
+  const variants = [...new Set([...variantsOf(tableId), variant])];
+  const all = [tableId, ...variants.map((each) => `${tableId}_${each}`)];
+  const isTableShown = all.some((id) => isShown(GetElementWithId(`D${id}`)));
+  const isChartShown = all.some((id) => isShown(chartOf(id)));
+  const chosen = `${tableId}_${variant}`;
+  // The server's answer fills them. Until then they say that something is on its way.
+  if (isTableShown) checkTableCreated(`D${chosen}`, `D${tableId}`);
+  if (isChartShown && !chartOf(chosen)) checkChartCreated(chartOf(tableId)?.id.replace(tableId, chosen) ?? '');
+  for (const id of all) {
+    ShowHideEnlTable(`D${id}`, id === chosen && isTableShown ? 'visible' : 'hidden');
+    if (id === chosen && isChartShown) ChartActivate(id);
+    else hideChartByLink(id);
+  }
+}
+
+function isShown(element: HTMLElement | null): boolean {
+  return element !== null && element.style.visibility !== 'hidden' && element.style.display !== 'none';
+}
+
+/** Makes room for a copy, in the place of the table's own box. */
+export function checkTableCreated(id: string, ownId: string): void {
+  if (GetElementWithId(id)) return;
+  const own = GetElementWithId(ownId);
+  const box = create('div', '');
+  box.id = id;
+  const { left = '', top = '', overflowX = '', overflowY = '', paddingBottom = '' } = own?.style ?? {};
+  const place = { left, top, overflowX, overflowY, paddingBottom };
+  Object.assign(box.style, place, { position: 'absolute', visibility: 'hidden', display: own ? '' : 'none' });
+  if (own) own.after(box);
+  else document.body.append(box);
+}
+
+export function checkChartCreated(id: string): void {
+  if (!id || GetElementWithId(id)) return;
+  const chart = create('span', '');
+  chart.id = id;
+  chart.style.display = 'none';
+  const holder = page.sWhatOpt === 'webdesigner' ? GetElementWithId('DivDash') : document.body;
+  holder?.append(chart);
+}

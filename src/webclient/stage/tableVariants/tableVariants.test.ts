@@ -1,0 +1,144 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { StagePage } from '../../../page';
+import { page } from '../../../page';
+import { LOADED } from '../../table/model/arrival';
+import { NFT_Dimension, NFT_Indicator } from '../../table/model/codes';
+import { cJovrelTable } from '../../table/model/table';
+import { tableWithId } from '../../table/model/tablesOfPage';
+import { tableOf } from '../../table/model/testTable';
+import { UpdateAttribute, UpdateHtml, UpdateW_Div } from '../updates/elementUpdates';
+import { checkTableCreated } from './copies';
+import { getMapForTableID, MapChangeInd } from './maps';
+import { changeDimsIndsTables } from './refreshing';
+import { ChangeIndEASSOLO, setChangeInd } from './requests';
+import { ChangeInd } from './switching';
+
+const [OWN, COSTS, PRODUCTS] = ['3_1_0_11', '3_1_0_12', '3_2_0_11'];
+const posts: string[] = [];
+
+const element = (id: string) => document.getElementById(id) as HTMLElement;
+const visible = () =>
+  ['DTD1', 'DTD1_CHART', ...[OWN, COSTS, PRODUCTS].flatMap((key) => [`DTD1_${key}`, `DTD1_${key}_CHART`])].filter(
+    (id) => element(id)?.checkVisibility({ visibilityProperty: true }),
+  );
+
+beforeEach(() => {
+  document.body.innerHTML = `
+    <form id="ScenForm"><input name="EASTD" id="EASTD"><input name="TD1Option" id="TD1Option">
+    <input name="TD1Value" id="TD1Value"><input id="TD1Solo_12"></form>
+    <p id="TD1_CDI" hidden>${OWN},${COSTS},${PRODUCTS}</p>
+    <div id="DTD1" style="left:40px">Amounts by region</div><div id="DTD1_CHART" style="left:400px">bars</div>`;
+  const columns = [
+    { nType: NFT_Dimension, nKey: 1 },
+    { nType: NFT_Indicator, nKey: 11 },
+  ];
+  const table = Object.assign(tableOf(...columns), { EscId: 'TD1', nCubeKey: 3 });
+  const state = { oEASJovrelTable: { TD1: table }, aDimsChangeLoaded: {}, nAuxStage: 12, jsDir: '', bOffline: false };
+  Object.assign(page, state, { changeInd_aComps: null, changeInd_nInd: null });
+  vi.spyOn(HTMLFormElement.prototype, 'submit').mockImplementation(function (this: HTMLFormElement) {
+    posts.push(`${this.getAttribute('action')} ${[...new FormData(this).values()].join(' ')}`);
+  });
+});
+afterEach(() => {
+  posts.length = 0;
+  vi.restoreAllMocks();
+});
+
+/** What a reply does: it fills the copy, and sets the table up. */
+async function reply(variant: string): Promise<void> {
+  checkTableCreated(`DTD1_${variant}`, 'DTD1');
+  UpdateHtml(`DTD1_${variant}`, `<b>${variant}</b>`);
+  ChangeIndEASSOLO('TD1');
+  await answer();
+}
+
+async function answer(): Promise<void> {
+  const frame = element('frameUpdate12') as HTMLIFrameElement;
+  const loaded = new Promise((resolve) => frame.addEventListener('load', resolve, { once: true }));
+  frame.srcdoc = '<p>A reply';
+  await loaded;
+}
+
+test('the server paints what a table shows instead, once; its chart goes with it', async () => {
+  ChangeInd(12, ['TD1']);
+  expect(posts).toEqual([`eassolo.php TD1 ChangeDimInd ${COSTS}`]);
+  expect(visible()).toEqual([`DTD1_${COSTS}`, `DTD1_${COSTS}_CHART`]);
+  expect([element(`DTD1_${COSTS}`).textContent, element(`DTD1_${COSTS}`).style.left]).toEqual(['Loading...', '40px']);
+  await reply(COSTS);
+  expect(visible()).toEqual([`DTD1_${COSTS}`, `DTD1_${COSTS}_CHART`]);
+
+  ChangeInd(12, ['TD1']); // it shows that already
+  ChangeInd(11, ['TD1']);
+  await reply(OWN);
+  ChangeInd(12, ['TD1']);
+  expect(posts.length).toBe(2);
+  expect(visible()).toEqual([`DTD1_${COSTS}`, `DTD1_${COSTS}_CHART`]);
+});
+
+test('a late reply does not take the place of what was chosen since', async () => {
+  ChangeInd('3_2_0', ['TD1']);
+  ChangeInd(12, ['TD1']);
+  for (const variant of [PRODUCTS, '3_2_0_12']) await reply(variant);
+  expect(element(`DTD1_${PRODUCTS}`).checkVisibility({ visibilityProperty: true })).toBe(false);
+  expect(element('DTD1_3_2_0_12').textContent).toBe('3_2_0_12');
+  expect(element('DTD1_3_2_0_12').checkVisibility({ visibilityProperty: true })).toBe(true);
+});
+
+test('what does not come says so, and is asked for again', async () => {
+  ChangeInd(12, ['TD1']);
+  await answer();
+  expect(element(`DTD1_${COSTS}`).dataset.failed).toBe(page.ML[706]);
+  ChangeInd(11, ['TD1']);
+  await reply(OWN);
+  ChangeInd(12, ['TD1']);
+  expect(posts.filter((post) => post.endsWith(COSTS)).length).toBe(2);
+  expect(element(`DTD1_${COSTS}`).dataset.failed).toBeUndefined();
+});
+
+test('a table on a closed tab stays hidden', async () => {
+  for (const id of ['DTD1', 'DTD1_CHART']) element(id).style.visibility = 'hidden';
+  ChangeInd(12, ['TD1']);
+  await reply(COSTS);
+  expect(visible()).toEqual([]);
+});
+
+test('tables with their data in the page fill themselves, whatever stands beside them', () => {
+  const paint = vi.fn();
+  const stubs = { _setcellsoffline: vi.fn(), _refresh: vi.fn(), _paintTable: paint, _restoreFromMD: vi.fn() };
+  const filled = Object.assign(tableOf({ nType: NFT_Dimension, nKey: 1 }, { nType: NFT_Indicator, nKey: 11 }), {
+    ...{ EscId: 'TD2', nCubeKey: 3, nDataFromGJD: LOADED },
+    ...stubs,
+  });
+  expect(filled).toBeInstanceOf(cJovrelTable);
+  page.oEASJovrelTable = { TD2: filled, TD1: tableWithId('TD1') };
+  ChangeInd('3_2_0', ['TD2', 'TD1']);
+  expect([paint.mock.calls.length, filled._getindexTableID()]).toEqual([1, 'TD2_3_2_0']);
+  expect(posts).toEqual([`eassolo.php TD1 ChangeDimInd ${PRODUCTS}`]);
+});
+
+test('after a reply with all tables, what shows is asked for again, and the rest when it is chosen', async () => {
+  ChangeInd(12, ['TD1']);
+  await reply(COSTS);
+  page.aDimsChangeLoaded[`TD1_${PRODUCTS}`] = 1;
+  posts.length = 0;
+  const { document } = window;
+  const update = { checkTableCreated, UpdateHtml, UpdateW_Div, UpdateAttribute, setChangeInd };
+  changeDimsIndsTables({ ...page, document, ...update } as unknown as StagePage);
+  expect(posts).toEqual([`eassolo.php TD1 ChangeDimInd ${COSTS}`]);
+  expect(Object.keys(page.aDimsChangeLoaded)).toEqual([`TD1_${COSTS}`]);
+});
+
+test('maps follow the table that feeds them', () => {
+  const [own, ofProducts] = [{ TableData: 'TD1' }, { TableData: 'TD1' }] as { TableData: string; visible?: boolean }[];
+  const draw = vi.fn();
+  const maps = { MAP2: Object.assign(own ?? {}, { index: 2 }), [`MAP2_XWSep_TD1_${PRODUCTS}`]: ofProducts };
+  Object.assign(window, { oXylarMaps: maps, MAP2_data_12: { bRead: true }, doMap2_D3: draw });
+  expect([getMapForTableID('TD1'), getMapForTableID(`TD1_${COSTS}`)]).toEqual([own, null]);
+  ChangeInd('3_2_0', ['TD1']);
+  expect([own?.visible, ofProducts?.visible]).toEqual([false, true]);
+  ChangeInd('3_1_0', ['TD1']);
+  expect([own?.visible, ofProducts?.visible]).toEqual([true, false]);
+  MapChangeInd('MAP2', 'MAP2_12');
+  expect(draw).toHaveBeenCalled();
+  expect(own).toMatchObject({ data: { bRead: false } });
+});
