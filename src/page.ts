@@ -137,16 +137,6 @@ export interface Later {
   ): void;
   setEASParamsJS(): void;
   setEvesMouse(): void;
-  setMF(
-    source: string,
-    filter: string,
-    names: string | readonly string[] | null,
-    data: Window | null,
-    levels: string,
-    descriptions: readonly string[],
-    cube: number | string,
-    setter?: string,
-  ): string[];
   setPBarData(elementId: string, value: number, format: string, alarmedKeys: string, place: number): void;
   setTableHeaderHeightsRows(tableTag: string, rebuildsHeader?: boolean): void;
   setTableScroll(): void;

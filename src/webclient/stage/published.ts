@@ -54,6 +54,8 @@ import {
 } from './linkButtons/tablesAndCharts';
 import { replaceImgName } from './linkButtons/templatePictures';
 import { fillBISyncTo } from './localRefill/fillBISyncTo';
+import { setCurrentMF } from './masterFilter/latestSelection';
+import { setMF } from './masterFilter/selecting';
 import {
   clearListEASOffline,
   deleteEASItemList,
@@ -291,6 +293,7 @@ export const stage = {
   setBIWhoSync,
   setCSSProps,
   setComponentList,
+  setCurrentMF,
   setDataDivInfo,
   setEASAppInfo,
   setEASSel,
@@ -299,6 +302,7 @@ export const stage = {
   setFiltersParamDims,
   setIFrameAppDash,
   setIFramesSRC,
+  setMF,
   setMiniCubeSel,
   setNewMiniCubeSel,
   setParentDashVars,

@@ -23,16 +23,7 @@ export function removerMasterFilterElement(cube: Key, dimension: Key, term: stri
     if (chooseAllInPanel(source, cube, dimension)) return;
   }
   const names = getDimFName(cube, dimension);
-  pageWith<StagePage>(window, 'setMF')?.setMF?.(
-    'ENL',
-    term,
-    names,
-    null,
-    String(dimension),
-    [description],
-    cube,
-    'ENL',
-  );
+  pageWith<StagePage>(window, 'setMF')?.setMF('ENL', term, names, null, String(dimension), [description], cube, 'ENL');
   removeCurrentMF(cube, dimension, term);
 }
 addActions({ removerMasterFilterElement });

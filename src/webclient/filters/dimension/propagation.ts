@@ -2,7 +2,7 @@
  * A changed choice reaches what follows the filter: from the data in the page where it has them, else the server brings
  * the followers up to date.
  */
-import { page, pageWith, type StagePage } from '../../../page';
+import { page } from '../../../page';
 import { resetCalcCellFilled, resetCellFilled } from '../../cells/filledState';
 import { keepData, takeBackData } from '../../cells/requests/earlierData';
 import { GetElementWithId, setFieldValue } from '../../common/elements';
@@ -14,6 +14,7 @@ import { hasMasterFilter } from '../../data/masterFilter/entries';
 import { removerMasterFilterElement } from '../../data/masterFilter/removal';
 import { getFrmTable } from '../../stage/dataFrames/filterDataFrame';
 import { fillBISyncTo } from '../../stage/localRefill/fillBISyncTo';
+import { setMF } from '../../stage/masterFilter/selecting';
 import { postPartialUpdate } from '../../stage/posts/updateFrame';
 import { hidePogressPage, ShowPogressPage } from '../../stage/posts/waitOverlay';
 import { dimensionsOfFilter, textOf } from '../../stage/synchronisation/dimensionFilter';
@@ -72,8 +73,7 @@ function refillFromPage(source: string, changed: ChangedChoice): boolean {
     if (!page.bOffline && !isReset && !isAllFillBISyncTo(source)) return false;
     if (page.bOffline && page.bKeepDimFiltersHie) takeBackFollowingFilter(source);
     if (hasMasterFilter() && !isReset) {
-      const { setMF } = pageWith<StagePage>(window, 'setMF') ?? {};
-      setMF?.(field, choice.filter, names, getFrmTable(filter), levels, [description], cube, source);
+      setMF(field, choice.filter, names, getFrmTable(filter), levels, [description], cube, source);
     }
     return refill(true);
   }

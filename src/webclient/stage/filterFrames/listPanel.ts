@@ -9,6 +9,7 @@ import { hasMasterFilter } from '../../data/masterFilter/entries';
 import '../../data/stageState/components';
 import { getFrmTable } from '../dataFrames/filterDataFrame';
 import { fillBISyncTo } from '../localRefill/fillBISyncTo';
+import { setMF } from '../masterFilter/selecting';
 import { postPartialUpdate } from '../posts/updateFrame';
 import { hidePogressPage, ShowPogressPage } from '../posts/waitOverlay';
 import { followersOf } from '../synchronisation/followers';
@@ -58,8 +59,7 @@ function refillFollowers(
   resetPBars();
   const refill = () => fillBISyncTo(source, filter, names, data, levels, description, true, false, cube);
   if (!hasMasterFilter()) return refill();
-  const { setMF } = pageWith<StagePage>(window, 'setMF') ?? {};
-  const reached = setMF?.(panelId.slice(2), filter, names, data, levels, descriptions, cube, source) ?? [];
+  const reached = setMF(panelId.slice(2), filter, names, data, levels, descriptions, cube, source);
   return withFollowers(source, reached, refill);
 }
 

@@ -12,9 +12,13 @@ declare module '../../../page' {
 
 /** Notes a field, or those for the dimensions that a table shows; the keys count where there is no such table. */
 export function addParamADims(componentId: string, cube: number | string, dimensions: number | string): void {
-  if (page.sADims === undefined || !(page.bMasterFilter || page.bMasterFilterSyncAut)) return;
+  if (page.bMasterFilter || page.bMasterFilterSyncAut) noteFields(fieldsOf(componentId, cube, dimensions));
+}
+
+export function noteFields(fields: readonly string[]): void {
+  if (page.sADims === undefined) return;
   const noted = new Set(page.sADims.split(','));
-  const added = fieldsOf(componentId, cube, dimensions).filter((field) => !noted.has(field));
+  const added = fields.filter((field) => !noted.has(field));
   page.sADims = [page.sADims, ...new Set(added)].join();
 }
 

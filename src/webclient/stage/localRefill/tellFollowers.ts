@@ -16,9 +16,16 @@ import { type CellsByComponent, cellsByComponent, refillValues } from './valueCe
 /** Filters may follow each other in a ring: while a source tells its followers, it doesn't begin again. */
 const telling = new Set<string>();
 
-/** False: not all could follow, so the server has to bring them up to date. */
-export function tellFollowers(source: string, change: Change, options: Partial<Propagation> = {}): boolean {
-  const followers = followersOf(source);
+/**
+ * False: not all could follow, so the server has to bring them up to date. A master filter reaches others than those that
+ * follow the source.
+ */
+export function tellFollowers(
+  source: string,
+  change: Change,
+  options: Partial<Propagation> = {},
+  followers: readonly string[] = followersOf(source),
+): boolean {
   const propagation: Propagation = {
     source,
     change,

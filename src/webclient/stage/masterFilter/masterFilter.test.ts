@@ -1,0 +1,70 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { page } from '../../../page';
+import { cMultiFilter } from '../../cells/declaration/multiFilter';
+import { forgetCells } from '../../cells/testCells';
+import { cJovrelTable } from '../../table/model/table';
+import '../synchronisation/followers';
+import { setMF } from './selecting';
+
+const REGION = '[Region].[Key]';
+const PRODUCT = '[Product].[Key]';
+const north = `${REGION}.[1]`;
+const tea = `${PRODUCT}.[10]`;
+const group = '[Group].[Key].[7]';
+
+const fieldValue = (id: string) => document.querySelector<HTMLInputElement>(`#${id}`)?.value;
+const filters = () => Object.fromEntries(['TD4', 'TD5', 'TD6'].map((id) => [id, tables[id]?.sFilter]));
+let tables: Record<string, cJovrelTable>;
+
+beforeEach(() => {
+  forgetCells();
+  const modes = { bOffline: true, bMasterFilter: false, bMasterFilterSyncAut: false, bHaveMultiFilter: false };
+  tables = Object.fromEntries(
+    ['TD4', 'TD5', 'TD6'].map((id) => [id, Object.assign(new cJovrelTable(), { nDataFromGJD: 1, nCubeKey: 3 })]),
+  );
+  Object.assign(window, { ...modes, nAuxStage: 17, aMasterFilter: [], sADims: '', setJovrelTable2: vi.fn() });
+  Object.assign(window, { oEASJovrelTable: tables, aSyncFilterComp: { TD4: 1, TD5: 1 } });
+  page.aComponentList = { TD3: true, TD4: true, TD5: true, TD6: true };
+  document.body.innerHTML = ['currentMF', 'TD3_17_Filter', 'TD9_17_Filter', 'paramDim_3_1_2']
+    .map((id) => `<input id="${id}">`)
+    .join('');
+});
+
+test('in the master filter, selections add up in the components that it reaches', () => {
+  page.bMasterFilter = true;
+  expect(setMF('TD3', north, REGION, null, '1', ['North'], 3, 'TD3')).toEqual(['TD4', 'TD5']);
+  setMF('MAP2', tea, [REGION, PRODUCT], null, '1,2', ['Tea'], 3);
+  setMF('MAP2', `${north}_XWSep_${tea}`, [REGION, PRODUCT], null, '1,2', ['North', 'Tea'], 3);
+  expect(filters()).toEqual({ TD4: `${north} AND ${tea}`, TD5: `${north} AND ${tea}`, TD6: '' });
+  expect(page.aMasterFilter[0]?.slice(0, 4)).toEqual([3, '1', north, 'TD3_17_Filter']);
+  expect([fieldValue('TD3_17_Filter'), fieldValue('currentMF'), fieldValue('paramDim_3_1_2'), page.sADims]).toEqual([
+    `3_XWSep2_1_XWSep2_${north}_XWSep2_TD3_17_Filter`,
+    'MAP2',
+    `3_XWSep2_1_XWSep2_${north}_XWSep_3_XWSep2_2_XWSep2_${tea}_XWSep2_MAP2`,
+    ',paramDim_3_1,paramDim_3_2',
+  ]);
+});
+
+test('where each selection replaces the ones before, choices in dimension filters stay', () => {
+  page.bMasterFilterSyncAut = true;
+  setMF('paramDim_3_3', group, '[Group].[Key]', null, '3', ['Retail'], 3);
+  setMF('TD9', tea, PRODUCT, null, '2', ['Tea'], 3);
+  setMF('TD3', north, REGION, null, '1', ['North'], 3);
+  expect(filters()).toEqual({ TD4: `${group} AND ${north}`, TD5: `${group} AND ${north}`, TD6: '' });
+  expect(page.aMasterFilter.map(([, , , filterId]) => filterId)).toEqual(['paramDim_3_3', 'TD3_17_Filter']);
+});
+
+test('components that filter side by side give up what they took over before', () => {
+  page.bOffline = false;
+  for (const id of ['TD4', 'TD5']) page.aMultiFilter[id] = new cMultiFilter(3, 1, '', '');
+  expect(setMF('TD4', `${north}_XWSep_${tea}`, [REGION, PRODUCT], null, '1,2')).toEqual(['TD5', 'TD3', 'TD6']);
+  setMF('TD6', group, '[Group].[Key]', null, '3');
+  expect(filters()).toEqual({ TD4: group, TD5: group, TD6: `${north} AND ${tea}` });
+  expect(fieldValue('currentMF')).toBe('');
+});
+
+test('without such settings the server sees to it', () => {
+  page.bOffline = false;
+  expect(setMF('TD3', north, REGION, null, '1', ['North'], 3)).toEqual([]);
+  expect(filters()).toEqual({ TD4: '', TD5: '', TD6: '' });
+});

@@ -1,0 +1,77 @@
+/** A selection in one component filters the others, through the master filter or beside the filters of others. */
+import { page } from '../../../page';
+import '../../cells/declaration/multiFilter';
+import '../../common/componentMarks';
+import { UnSetSelectedRow } from '../../common/rowHighlight';
+import type { Key } from '../../data/catalogue/cubes';
+import { hasMasterFilter } from '../../data/masterFilter/entries';
+import { AddMasterFilter } from '../../data/masterFilter/recording';
+import '../../data/stageState/components';
+import { noteFields } from '../filterFrames/touchedParameters';
+import { setJovrelTable2 } from '../tables/filling';
+import { setCurrentMF } from './latestSelection';
+import { refill, type Selection } from './selection';
+import { takeBackEarlier } from './sideBySide';
+
+/**
+ * Gives the ids of the components that it has filtered; none where the server sees to it. The setter is the component
+ * that the master filter names. Callers also name a window with data; nothing depends on it.
+ */
+export function setMF(
+  source: string,
+  filter: string,
+  names: string | readonly string[] | null,
+  _data: unknown,
+  levels: string,
+  descriptions: readonly string[] = [],
+  cube: Key = 0,
+  setter?: string,
+): string[] {
+  const selection = { source, cube, levels, names: names ?? '', filter };
+  let reached: string[] = [];
+  if (hasMasterFilter()) reached = selectInMasterFilter(selection, descriptions, setter);
+  else if (page.bHaveMultiFilter) reached = selectBesideOthers(selection, descriptions);
+  if (page.bOffline) noteFields(fieldsOf(selection));
+  return reached;
+}
+
+function selectInMasterFilter(selection: Selection, descriptions: readonly string[], setter?: string): string[] {
+  const { source, cube, levels, filter } = selection;
+  const filterId = filterIdOf(source);
+  setCurrentMF(filterId, cube, levels, filter);
+  AddMasterFilter(cube, levels, filter, descriptions.join('_XWSep_'), filterId, setter);
+  const reached = Object.keys(page.aComponentList).filter((id) => {
+    return page.aSyncFilterComp[id] === 1 && (page.bMasterFilter || id !== source);
+  });
+  if (!reached.includes(source)) showSelectedRows(source);
+  refill(reached, selection, { description: descriptions.join(', '), isShown: true, isMasterFilter: true });
+  return reached;
+}
+
+/** The dimensions count as each component's own, whatever its cube. Those with filters of their own come first. */
+function selectBesideOthers(selection: Selection, descriptions: readonly string[]): string[] {
+  const { source, cube, levels, filter } = selection;
+  takeBackEarlier(selection);
+  const components = new Set([...Object.keys(page.aMultiFilter), ...Object.keys(page.aComponentList)]);
+  components.delete(source);
+  const showing = { description: descriptions.join(', '), isShown: true, isMasterFilter: true };
+  refill([...components], { ...selection, cube: 0 }, showing);
+  if (page.bOffline) setCurrentMF(filterIdOf(source), cube, levels, filter);
+  return [...components];
+}
+
+/** A table marks the rows that the master filter names whenever it is painted. */
+function showSelectedRows(source: string): void {
+  UnSetSelectedRow(null);
+  setJovrelTable2(source);
+}
+
+/** The field of the form that holds the component's selection. */
+function filterIdOf(source: string): string {
+  return source.startsWith('TD') ? `${source}_${page.nAuxStage}_Filter` : source;
+}
+
+function fieldsOf({ source, cube, levels }: Selection): string[] {
+  if (source.includes('paramDim_')) return [source];
+  return levels.split(',').flatMap((level) => (level ? `paramDim_${cube}_${level}` : []));
+}

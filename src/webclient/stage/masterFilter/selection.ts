@@ -1,0 +1,40 @@
+/** What somebody selects in one component of the dashboard, for others to follow. */
+import type { Key } from '../../data/catalogue/cubes';
+import { NO_FILTER } from '../../data/filterText/terms';
+import { readChoice } from '../localRefill/choice';
+import { tellFollowers } from '../localRefill/tellFollowers';
+
+export interface Selection {
+  /** The component: "TD3", "MAP2"; or the name of a filter's field, "paramDim_3_1". */
+  source: string;
+  cube: Key;
+  /** The keys of the dimensions, "1,2". */
+  levels: string;
+  /** How filter texts name the dimension, or a list for several. Empty when the catalogue knows none. */
+  names: string | readonly string[];
+  /** A term for each dimension, joined by "_XWSep_"; "XWSREMOVE" for none. */
+  filter: string;
+}
+
+interface Showing {
+  /** The selection in words. */
+  description?: string;
+  /** Without this the components only take it over. */
+  isShown?: boolean;
+  isMasterFilter?: boolean;
+}
+
+/** Filters these components, with the data that the page holds. */
+export function refill(
+  components: readonly string[],
+  { source, cube, levels, names, filter }: Selection,
+  showing: Showing,
+): void {
+  if (names.length === 0 || components.length === 0) return;
+  tellFollowers(source, { kind: 'choice', choice: readChoice(filter, names, levels, cube) }, showing, components);
+}
+
+/** Takes the selection out of their filters again. */
+export function takeBack(components: readonly string[], selection: Selection, isShown = false): void {
+  refill(components, { ...selection, filter: NO_FILTER }, { isShown });
+}
