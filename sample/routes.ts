@@ -1,3 +1,4 @@
+import { analysisInAppPage } from './pages/analysisInApp';
 import { askDataPage } from './pages/askData';
 import { chartsPage } from './pages/charts';
 import { checkReply } from './pages/check';
@@ -8,10 +9,12 @@ import { dataOnDevice } from './pages/dataOnDevice';
 import { numberPage, rangePage } from './pages/dateDialogs';
 import { explorerPage } from './pages/explorer';
 import { toggleFavourite } from './pages/favourites';
+import { filtersInAppPage } from './pages/filtersInApp';
 import { galleryPage } from './pages/gallery';
+import { infoForApp } from './pages/infoForApp';
 import { mainPage, mainPageOnDevice } from './pages/main';
 import { removeScorecard, scorecardDialog, scorecardTree, viewScorecard } from './pages/scorecards';
-import { openStage, stagePage, stageUpdate } from './pages/stage';
+import { openStage, stageOnDevicePage, stagePage, stageUpdate } from './pages/stage';
 import { workbenchColumnsPage, workbenchPage, workbenchTablePage } from './pages/workbench';
 import { redirect } from './server/request';
 import type { Routes } from './server/router';
@@ -41,7 +44,12 @@ export const routes: Routes = {
   '/getLikeData.php': memberSearchPage,
   '/check.php': checkReply,
   '/appcache_xylarmain_{repository}_{user}.html': mainPageOnDevice,
-  '/projects/{repository}/appcache_{stage}_{user}.html': stagePage,
+  '/projects/{repository}/appcache_{stage}_{user}.html': stageOnDevicePage,
+  '/projects/{repository}/appcache_{stage}_{checksum}_{user}.html': stageOnDevicePage,
+  '/projects/{repository}/appDashboards/app_JOVREL_STAGE_{stage}.html': stageOnDevicePage,
+  '/getInfoForApp.php': infoForApp,
+  '/appfilters.php': filtersInAppPage,
+  '/appfavourite.php': analysisInAppPage,
   '/ask_data.php': askDataPage,
   '/rangedates.htm': rangePage,
   '/jovrelpromptdialog.htm': numberPage,

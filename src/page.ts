@@ -72,9 +72,7 @@ export interface Later {
   bTreeReload: boolean | number;
   cf_USE_ORIGINAL_DIM_ORDER: boolean;
   clickWheel(node: WheelNode): void;
-  closeCurrentFS(): void;
   closeWindow: number;
-  close_fs_functions: Record<string, () => void>;
   col_active: string;
   currenWizardID: string;
   dlgCallBackFilter(answer: DialogAnswer, continuation: unknown): void;
@@ -88,7 +86,6 @@ export interface Later {
   initializeGraphTrend(): void;
   initializeSliders(tableId?: string): void;
   initializeTableFilterMD(filterId: string | null): void;
-  isFiltersAndSkeletonSupported(): boolean;
   lastWheelNodeSelected: number | string;
   mayColPer(apply: number, value: string, column: number, type: number, option: string, title: string): void;
   mayFilter(apply: number, value: string, column: number, type: number): void;
@@ -125,7 +122,6 @@ export interface Later {
   sNameNav: string;
   sWhereMapClick: string;
   selComponentUpdated(): void;
-  setBackgroundStyleToPage(background: Element): void;
   setBannerData(
     elementId: string,
     value: number,
@@ -142,7 +138,6 @@ export interface Later {
   setTableScroll(): void;
   set_color(row: HTMLTableRowElement): void;
   shSlideComps(slideShowId: string, slide: string, visibility?: string, staysInPlace?: boolean): void;
-  showCloseFSToolbar(viewId: string): void;
   showEasPropsLayout(kind: string, columnType: number | string, columnId: number | string, reloads?: boolean): void;
   showGroupsStages(): void;
   showModelManager(subject: string): void;

@@ -7,6 +7,7 @@ import { stepsOf } from '../dashboards/periodSteps';
 import { type View, viewOf } from '../dashboards/view';
 import { type Answer, notFound, type PageRequest } from '../server/request';
 import { repository, user } from './catalogue';
+import { withChoices } from './choicesInApp';
 import { dataPage } from './data';
 
 /** The client numbers its questions; filters ask by their own ids. */
@@ -26,7 +27,7 @@ export function dataOnDevice(request: PageRequest): Answer {
   const dashboard = dashboardWith(Number(stage));
   const [, kind, number] = QUESTION.exec(component) ?? [];
   if (!dashboard || !kind) return notFound;
-  const view = viewOf(dashboard, request);
+  const view = viewOf(dashboard, withChoices(request));
   const form = new URLSearchParams({
     pCompId: component,
     pDims: sales.dimensions.map(({ key }) => key).join(),

@@ -51,7 +51,8 @@ export function toggleFavourite(request: PageRequest): Reply {
   return pageReply(html`<!DOCTYPE html><script>${lines([...changes, shown])}</script>`, { 'Set-Cookie': cookie });
 }
 
-function chosenIn({ headers }: PageRequest): readonly string[] {
+/** Items as their kind and key, such as "-1_12". */
+export function chosenIn({ headers }: PageRequest): readonly string[] {
   return COOKIE.exec(headers.cookie ?? '')?.[1]?.split('.') ?? FIRST_ONES;
 }
 

@@ -1,13 +1,12 @@
 /** The page that holds the tree of dashboards and the open one. Each dashboard copies the person's values from it. */
-import { sales } from '../business/cube';
-import { today } from '../business/periods';
 import { dashboards } from '../dashboards/all';
 import { languageOf } from '../server/language';
-import { created, type Finished, globals, html, lines, script } from '../server/markup';
+import { type Finished, globals, html, lines, script } from '../server/markup';
 import type { PageRequest } from '../server/request';
 import { dashboardLists, phraseTable, repository, stageOnDevice, user } from './catalogue';
 import { favouriteLists } from './favourites';
 import { analysisLists } from './library';
+import { indicators, personValues } from './person';
 
 /** Where the page runs, as the client names it, and the file in which it finds a dashboard there. */
 interface Place {
@@ -32,7 +31,7 @@ function wholePage(request: PageRequest, { sLogginFrom, fileOf }: Place): Finish
 <script src="js/${language.code}.js"></script>
 <script src="js/main.js"></script>
 <script>
-${lines([phraseTable(language), globals({ sLogginFrom }), person(language.key), menus(), analysisLists(), favouriteLists(request), dashboardLists(), indicators()])}
+${lines([phraseTable(language), globals({ sLogginFrom }), personValues(language), analysisLists(), favouriteLists(request), dashboardLists(), indicators()])}
 </script></head>
 <body class="${sLogginFrom}">
 <header><img id="menucollapse" src="images/menubars2.png" alt="Explorer" onclick="showHideTree(true)"><span id="logoXylar">Web client</span><span>${user.name}</span></header>
@@ -67,60 +66,4 @@ objMainLayout.cells("b").mount(document.getElementById("stageFrames"));
 CloseExplorer();
 document.getElementById("treeFrame").src = "stagetree.php";
 document.getElementById("mainFrame").src = ${firstDashboard};`;
-}
-
-function person(languageKey: number): Finished {
-  return globals({
-    CurrentUserKey: user.key,
-    sUserName: user.name,
-    userlangkey: languageKey,
-    sFechaActual: today,
-    bChangePass: true,
-    bHaveNewMsgs: false,
-    bHaveAdvsTasks: false,
-    userxylaradmin: 0,
-    connType: 1,
-    repository,
-    nStageExpand: dashboards[0].key,
-    nGroupStageExpand: -1,
-  });
-}
-
-/** What the menus offer, and what the person may do. */
-function menus(): Finished {
-  return globals({
-    aMenuConf: {},
-    bSep_Exp_Print: true,
-    bMenuExplorer: true,
-    bshowEASToolbar: false,
-    gbExpress: false,
-    ghProduction: false,
-    bGJDOffline: true,
-    bMultipleWindows: false,
-    ucfFLOATING_MENUS: false,
-    ucfDISABLE_REPORT_EDITION: false,
-    ucfDISABLE_FAV_EDITION: false,
-    CF_ENABLE_USAGE_STATISTICS_IN_MD: false,
-    bWebDesigner: false,
-    bDashEditionMode: false,
-    bDashSaved: true,
-    sDesignTemplateMD: '',
-    nTempt: '',
-    transitionOptions: '',
-    keys_Ana_Templates: [],
-    descs_Ana_Templates: [],
-    aKeysBPM: [],
-    aNamsBPM: [],
-    aKeysREPS: [],
-    aNamsREPS: [],
-  });
-}
-
-function indicators(): Finished {
-  const records = sales.indicators.map(({ key, name, format, alarms }) => {
-    const alarmRecords = alarms.map((alarm) => created('clsAlarm', alarm.key, alarm.target === 'target', false));
-    const record = created('clsIndicator', key, name, 80, false, format, sales.key, 1, false, false, alarmRecords);
-    return globals({ [`aInds[${key}]`]: record });
-  });
-  return lines([globals({ aInds: {} }), ...records]);
 }

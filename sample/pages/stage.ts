@@ -9,10 +9,26 @@ import { languages, rememberLanguage, translated } from '../server/language';
 import { Finished, globals, html, lines } from '../server/markup';
 import { type Answer, notFound, type PageRequest, pageReply } from '../server/request';
 import { cubeCatalogue, phraseTable, repository, user } from './catalogue';
+import { withChoices } from './choicesInApp';
+import { background, settingsInApp, valuesInApp } from './stageInApp';
 
+/** The phone app asks with the choices in the address; a browser posts them. */
 export function stagePage(request: PageRequest): Answer {
+  if (request.query.size > 0) return stagePageInApp({ ...request, form: request.query });
   const dashboard = dashboardOf(request);
   return dashboard ? pageReply(wholePage(viewOf(dashboard, request)), rememberLanguage(request)) : notFound;
+}
+
+/** One of the files that the app keeps. */
+export function stageOnDevicePage(request: PageRequest): Answer {
+  return stagePageInApp(withChoices(request));
+}
+
+function stagePageInApp(request: PageRequest): Answer {
+  const dashboard = dashboardOf(request);
+  if (!dashboard) return notFound;
+  const view = viewOf(dashboard, request);
+  return wholePage(view, settingsInApp(view, request));
 }
 
 /** Opens another dashboard, which the posted form names. Of the old one only what the link passes on holds there. */
@@ -41,7 +57,7 @@ function dashboardOf({ parts }: PageRequest): Dashboard | undefined {
   return repository.endsWith(`/${parts.repository}`) ? dashboardWith(Number(parts.stage)) : undefined;
 }
 
-function wholePage(view: View): Finished {
+function wholePage(view: View, inApp?: Finished): Finished {
   const { dashboard, language } = view;
   const { components } = dashboard;
   return html`<!DOCTYPE html>
@@ -50,7 +66,7 @@ function wholePage(view: View): Finished {
 <script src="../../js/${language.code}.js"></script>
 <script src="../../js/stage.js"></script>
 <script>
-${lines([phraseTable(language), settings(view), rights(), menus(view), lists(view), cubeCatalogue()])}
+${lines([phraseTable(language), settings(view), rights(), menus(view), lists(view), cubeCatalogue(), inApp])}
 function ap_showWaitMessage(id, mode) { document.getElementById(id).style.display = mode === 3 ? "block" : "none"; }
 function Start() {}
 function ExecTab() {}
@@ -59,11 +75,13 @@ ${synchronisation(components)}
 ${lines(components.map((component) => component.declare?.(view)))}
 </script></head>
 <body id="mybody" onload="Initialize()" onunload="parent_unload()">
+${inApp && background}
 <div id="nStage" hidden>${addressOf(view)}</div><div id="nStageDefault" hidden>${addressOf(view)}</div>
 <div id="waitDiv" style="display:none">Please wait</div><div id="chartMasterInf"></div><ul id="div_loading_comps" hidden></ul>
 <div id="stage_size" style="position:absolute;left:${dashboard.width}px;top:${dashboard.height}px"></div>
 ${components.map((component) => component.markup(view))}
 ${stageForm(view)}
+${inApp && valuesInApp(inputsOf(view))}
 ${dataForm()}
 <script>
 ${lines(components.map((component) => component.afterMarkup?.(view)))}
@@ -154,21 +172,24 @@ function synchronisation(components: readonly Component[]): Finished {
 /** What the client posts when the dashboard changes. */
 function stageForm(view: View): Finished {
   const address = addressOf(view);
+  return html`
+<form id="ScenForm" name="ScenForm" method="post" action="${address}">
+${hiddenInputs(inputsOf(view))}
+<input type="hidden" name="TargetTime">
+</form>`;
+}
+
+function inputsOf(view: View): Record<string, string> {
   const own = ['PrevStage', 'DestStage', 'EASMD', 'EASOption', 'EASNewValue', 'EASColors', 'EASTD', 'Variables'];
   const others = ['FILTERS', 'SQL', 'key', 'inpUsageStat', 'MINIO_ACTION'];
-  const inputs = {
-    Stage: address,
+  return {
+    Stage: addressOf(view),
     ckid: '0',
     ...Object.fromEntries([...own, ...others].map((name) => [name, ''])),
     // A link may pass on a filter that this dashboard has no control for; it holds all the same.
     ...Object.assign({}, ...view.choices.filter(({ filter }) => filter).map(inputsFor)),
     ...Object.assign({}, ...view.dashboard.components.map((component) => component.inputs?.(view))),
   };
-  return html`
-<form id="ScenForm" name="ScenForm" method="post" action="${address}">
-${hiddenInputs(inputs)}
-<input type="hidden" name="TargetTime">
-</form>`;
 }
 
 /** What the client posts to ask for data. */

@@ -5,6 +5,8 @@ import type { Finished } from './markup';
 export interface PageRequest {
   method: string;
   path: string;
+  /** Path and query as they were sent. */
+  address: string;
   headers: IncomingHttpHeaders;
   /** The parts of the address that its route names in braces, already checked. */
   parts: Readonly<Record<string, string>>;

@@ -41,10 +41,19 @@ export function startSampleServer({ port }: { port: number }): Promise<SampleSer
 
 async function answer(request: IncomingMessage): Promise<Reply> {
   const method = request.method ?? 'GET';
-  const { pathname: path, searchParams: query } = new URL(request.url ?? '/', 'http://sample');
+  const address = request.url ?? '/';
+  const { pathname: path, searchParams: query } = new URL(address, 'http://sample');
   const found = pageFor(path);
   if (!found) return builtFile(path);
   const form = method === 'POST' ? await readForm(request) : new URLSearchParams();
-  const answered = await found.page({ method, path, headers: request.headers, parts: found.parts, query, form });
+  const answered = await found.page({
+    method,
+    path,
+    address,
+    headers: request.headers,
+    parts: found.parts,
+    query,
+    form,
+  });
   return answered instanceof Finished ? pageReply(answered) : answered;
 }

@@ -1,8 +1,8 @@
 import { server, XWuserDirPath } from './addresses';
 import { device } from './device';
-import { fireLocalURL } from './mainPage';
 import { tellFailure } from './messages/failures';
 import { ableToContact } from './reachability';
+import { fireLocalURL } from './stages/showing';
 
 const NO_CONNECTION = 'Task could not be completed since network connection is unavailable';
 

@@ -1,16 +1,16 @@
 import { logFailure } from '../webclient/common/log';
 import { device } from './device';
 import { updateFoundationFiles } from './foundationFiles';
-import { OC_summonXWstage } from './mainPage';
 import { tellFailure } from './messages/failures';
 import { startRepository } from './repositoryStart';
+import { mainPageWith } from './stages/frames';
 
 /** From the page's load to the main page. */
 export async function start(): Promise<void> {
   try {
     await device.ready({
       backKey: askToExit,
-      openStage: OC_summonXWstage,
+      openStage: (request) => mainPageWith('Stage')?.Stage(request),
       refreshStage: () => signInAndStart().catch(tellFailure),
       pageFailed: (code, description) => logFailure('pageFailed', `${code} ${description}`),
     });

@@ -3,9 +3,10 @@
  * that the app takes: it prepares the page and then comes back with `fromMainPage` set.
  */
 import { page, pageWith, type ShellPage } from '../../../page';
+import { changeIn, dimensionFile, isChangedStage, isDimensionList, stageFile } from '../../common/deviceFiles';
 import { submitForm } from '../../common/forms';
 import { parentPage } from '../../common/parentPage';
-import { analysisFile, appAddress, dimensionFile, isDimensionList, stageFile } from './destinations';
+import { analysisFile, appAddress, repositoryName } from './destinations';
 import { frameElement, stageWith } from './frames';
 
 export function setIFrmDashboard(
@@ -54,7 +55,7 @@ export function appEASframeVisible(): boolean {
 
 /** The list lies beside the main page, and shows in the dashboard's frame for it. */
 function showDimensionList(form: HTMLFormElement, destination: string, userKey: number): void {
-  const { frameId, file } = dimensionFile(destination, userKey);
+  const { frameId, file } = dimensionFile(destination, repositoryName(), userKey);
   const frame = form.ownerDocument.getElementById(frameId);
   const { client, folder } = foldersOf(form);
   frame?.setAttribute('src', (client ?? folder) + file);
@@ -62,11 +63,11 @@ function showDimensionList(form: HTMLFormElement, destination: string, userKey: 
 
 /** Something changed lies in the folder of the repository, a whole dashboard beside the one that shows. */
 function showStage(form: HTMLFormElement, destination: string, userKey: number): void {
-  const { file, isChanged, isUpdate } = stageFile(destination, userKey);
   const { client, folder } = foldersOf(form);
-  const place = isChanged && client !== undefined ? `${client}${page.repository}/` : folder;
-  const address = `${place}${file}?v=${Date.now()}`;
-  if (isUpdate) stageWith('postIntoUpdateFrame')?.postIntoUpdateFrame(address);
+  const place = isChangedStage(destination) && client !== undefined ? `${client}${page.repository}/` : folder;
+  const address = `${place}${stageFile(destination, userKey)}?v=${Date.now()}`;
+  const change = changeIn(destination);
+  if (change && change !== 'filters') stageWith('postIntoUpdateFrame')?.postIntoUpdateFrame(address);
   else submitForm(form, '_self', address);
 }
 

@@ -4,7 +4,7 @@ import { page } from '../../../page';
 import { ui } from '../../../surroundings/ui/ui';
 import { getFavsInfo } from './appBridge';
 import { setIFrmDashboard } from './appNavigation';
-import { appAddress, stageFile } from './destinations';
+import { appAddress } from './destinations';
 import { CloseExplorer, showHideTree } from './explorerPanel';
 import { hideLayoutsBorder, showhideToolbarG9 } from './layoutParts';
 import { animateChangingStage, hideanimatedMainFrame } from './stageChange';
@@ -136,17 +136,6 @@ test.each<[destination: string, isOffline: boolean, hasNewFilters: boolean, requ
   ['dimension.php?pDim=4', false, false, 'dimension.php?pDim=4'],
 ])('the app is asked for %s', (destination, isOffline, hasNewFilters, request) => {
   expect(appAddress(destination, isOffline, hasNewFilters)).toBe(`app://summonXWstage?${request}`);
-});
-
-test('files on the device are named by the parameters that made them', () => {
-  const fileOf = (destination: string) => stageFile(destination, 7).file;
-  expect(fileOf('12')).toBe('appcache_12_7.html');
-  const check = 3421780262; // of "123456789", by which such checksums are compared
-  expect(fileOf('JOVREL_STAGE_12_TD1.php?123456789')).toBe(`appcache_12_${check}_7.html`);
-  expect(fileOf('JOVREL_STAGE_12.php?123456789&sactstg=datOffline')).toMatch(/^appcache_12_\d+_7\.html$/);
-  const dimension = 'JOVREL_STAGE_12_paramDim_3.php?a=';
-  expect(fileOf(`${dimension}DIC+%5bx`)).toBe(fileOf(`${dimension}%5bx`));
-  expect(fileOf('JOVREL_STAGE_12.php?FILTERS=a b')).toBe(fileOf('JOVREL_STAGE_12.php?FILTERS=a+b'));
 });
 
 test('what the app has ready shows from the device', () => {

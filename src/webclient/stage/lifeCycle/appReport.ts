@@ -1,12 +1,12 @@
 /** In the phone app: a dashboard that has started fits itself to the device and tells the app's page. */
-import { page, pageWith, type ShellPage, type StagePage } from '../../../page';
+import { page, pageWith, type ShellPage } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import { parentPage } from '../../common/parentPage';
 import '../../data/stageState/components';
 import { fitStageToDeviceScreen, onChangeDeviceOrientation } from '../fitting/fitting';
 import { deleteFullScreenContainers } from '../fullScreen/view';
 import { updateCurrentDimFilters } from '../insideApp/currentFilters';
-import { attempt, call } from './attempt';
+import { attempt } from './attempt';
 import './thisStage';
 
 /** The app's frame for first pictures of dashboards. */
@@ -19,7 +19,9 @@ const SHOWING_TIME = 500;
 export function reportToApp(): void {
   const shell = prepareForDevice();
   const background = page.bIsWDScs ? GetElementWithId('backimgstg') : document.body;
-  const lendBackground = () => background && call(shell as StagePage, 'setBackgroundStyleToPage', background);
+  const lendBackground = () => {
+    if (background) pageWith<ShellPage>(shell, 'setBackgroundStyleToPage')?.setBackgroundStyleToPage(background);
+  };
   if (page.bSkeleton && !parentPage()?.location.href.includes('appcache_xylarmain_')) {
     lendBackground();
     return;

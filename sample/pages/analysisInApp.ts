@@ -1,0 +1,55 @@
+/** A favourite analysis as the phone app shows it: a table to read on the way. */
+import { type Dimension, product, region } from '../business/cube';
+import { MONTHLY, nameOf, periodsOf } from '../business/periods';
+import { ask, type Result } from '../business/query';
+import { languageOf, translated } from '../server/language';
+import { type Finished, html } from '../server/markup';
+import { notFound, type PageRequest, type Reply } from '../server/request';
+import { analyses } from './library';
+
+interface Analysis {
+  rows: Dimension;
+  /** So many of the last months, side by side. */
+  months: number;
+  valueOf(totals: Result['totals']): number;
+}
+
+const ANALYSES: Readonly<Record<number, Analysis>> = {
+  21: { rows: region, months: 3, valueOf: ({ amount }) => amount },
+  22: { rows: product, months: 3, valueOf: ({ amount, cost }) => amount - cost },
+};
+
+export function analysisInAppPage(request: PageRequest): Finished | Reply {
+  const key = Number(request.query.get('key'));
+  const [analysis, name] = [ANALYSES[key], analyses.find((each) => each.key === key)?.name];
+  if (!analysis || !name) return notFound;
+  const language = languageOf(request);
+  const number = new Intl.NumberFormat(language.locale, { maximumFractionDigits: 0, useGrouping: 'always' });
+  const periods = periodsOf(MONTHLY).slice(-analysis.months);
+  const results = ask({ dimensions: [analysis.rows], filter: '', periods });
+  const rows = analysis.rows.members.map((member) => {
+    const values = periods.map((period) => {
+      const found = results.find((result) => result.period === period && result.members[0] === member);
+      return html`<td>${found && number.format(analysis.valueOf(found.totals))}</td>`;
+    });
+    return html`<tr><th scope="row">${member.name}</th>${values}</tr>`;
+  });
+  return html`<!DOCTYPE html>
+<html lang="${language.locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1">
+<title>${translated(name, language)}</title>
+<link rel="stylesheet" href="css/client.css">
+<style>
+body { padding: 16px; }
+h1 { font-size: 20px; }
+table { width: 100%; border-collapse: collapse; }
+th, td { padding: 10px 0 10px 8px; border-bottom: 1px solid var(--line-soft); text-align: right; }
+th:first-child { padding-left: 0; text-align: left; }
+thead th { color: var(--text-soft); }
+tbody th { font-weight: 400; }
+</style></head>
+<body><h1>${translated(name, language)}</h1>
+<table><thead><tr><th scope="col">${translated(analysis.rows.name, language)}</th>${periods.map((period) => html`<th scope="col">${nameOf(period, language.texts)}</th>`)}</tr></thead>
+<tbody>
+${rows}
+</tbody></table></body></html>`;
+}

@@ -1,0 +1,67 @@
+/** What the client must know of the person. Dashboards copy it from the page around them, if that has it. */
+import { sales } from '../business/cube';
+import { today } from '../business/periods';
+import { dashboards } from '../dashboards/all';
+import type { Language } from '../server/language';
+import { created, type Finished, globals, lines } from '../server/markup';
+import { repository, user } from './catalogue';
+
+export function personValues({ key }: Language): Finished {
+  return lines([person(key), menus()]);
+}
+
+function person(languageKey: number): Finished {
+  return globals({
+    CurrentUserKey: user.key,
+    sUserName: user.name,
+    userlangkey: languageKey,
+    sFechaActual: today,
+    bChangePass: true,
+    bHaveNewMsgs: false,
+    bHaveAdvsTasks: false,
+    userxylaradmin: 0,
+    connType: 1,
+    repository,
+    nStageExpand: dashboards[0].key,
+    nGroupStageExpand: -1,
+  });
+}
+
+/** What the menus offer, and what the person may do. */
+function menus(): Finished {
+  return globals({
+    aMenuConf: {},
+    bSep_Exp_Print: true,
+    bMenuExplorer: true,
+    bshowEASToolbar: false,
+    gbExpress: false,
+    ghProduction: false,
+    bGJDOffline: true,
+    bMultipleWindows: false,
+    ucfFLOATING_MENUS: false,
+    ucfDISABLE_REPORT_EDITION: false,
+    ucfDISABLE_FAV_EDITION: false,
+    CF_ENABLE_USAGE_STATISTICS_IN_MD: false,
+    bWebDesigner: false,
+    bDashEditionMode: false,
+    bDashSaved: true,
+    sDesignTemplateMD: '',
+    nTempt: '',
+    transitionOptions: '',
+    keys_Ana_Templates: [],
+    descs_Ana_Templates: [],
+    aKeysBPM: [],
+    aNamsBPM: [],
+    aKeysREPS: [],
+    aNamsREPS: [],
+  });
+}
+
+export function indicators(): Finished {
+  const records = sales.indicators.map(({ key, name, format, alarms }) => {
+    const alarmRecords = alarms.map((alarm) => created('clsAlarm', alarm.key, alarm.target === 'target', false));
+    const record = created('clsIndicator', key, name, 80, false, format, sales.key, 1, false, false, alarmRecords);
+    return globals({ [`aInds[${key}]`]: record });
+  });
+  return lines([globals({ aInds: {} }), ...records]);
+}

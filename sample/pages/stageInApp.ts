@@ -1,0 +1,45 @@
+/**
+ * A dashboard's page for the phone app. The app shows it first as the dashboard's skeleton, then as the dashboard itself,
+ * and loads it out of sight from the server to learn which files to keep.
+ */
+import { stageFile } from '../../src/webclient/common/deviceFiles';
+import type { View } from '../dashboards/view';
+import { Finished, globals, html, lines } from '../server/markup';
+import type { PageRequest } from '../server/request';
+import { repository, user } from './catalogue';
+import { personValues } from './person';
+
+/** Where the app fetches the skeleton. It keeps it beside the dashboard's other pages. */
+export const skeletonPath = (stage: number): string => `${repository}/appDashboards/app_JOVREL_STAGE_${stage}.html`;
+
+/** What the scripts of the page have to know. */
+export function settingsInApp({ dashboard, language }: View, request: PageRequest): Finished {
+  return lines([
+    personValues(language), // only the main page would have it for them
+    globals({
+      sLogginFrom: 'appDashboards',
+      sLogginFromForApp: 'appDashboards',
+      bIsWDScs: dashboard.worksOffline ? 0 : 1,
+      bSkeleton: new Finished('window.name === "XWSkeletonFrame"'),
+      aFilesManifest: [`${repository}/${deviceCopy(request)}`],
+    }),
+  ]);
+}
+
+/** Behind everything: the app takes its colours over. */
+export const background = html`<div id="backimgstg" style="position:absolute;inset:0;z-index:-1;background-color:#ffffff"></div>`;
+
+/** The values that the page was made with, which the app sends back with what was changed in them. */
+export function valuesInApp(inputs: Readonly<Record<string, string>>): Finished {
+  const kept = Object.entries(inputs).filter(([name]) => /^(paramDim_|paramDate_)/.test(name));
+  const values = kept.map(([name, value]) => `${name}=${encodeURIComponent(value)}`).join('_XWPSep_');
+  return html`
+<input type="hidden" id="inpStageParams" value="${values}"><input type="hidden" id="inpSecurityTag">
+<form id="scenFormAppCache" method="get"></form>`;
+}
+
+/** The app names the file by the request; on its way a blank became "%20". */
+function deviceCopy({ address }: PageRequest): string {
+  const request = address.slice(address.lastIndexOf('/') + 1).replaceAll('%20', ' ');
+  return stageFile(request.replace(/[?&]d=[^&]*$/, ''), user.key);
+}

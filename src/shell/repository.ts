@@ -1,0 +1,2 @@
+/** The repository that the signed-in user works in, and the user's key there. */
+export const repository = { XWrepositoryName: '', XWuserkey: '' };

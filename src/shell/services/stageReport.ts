@@ -1,0 +1,47 @@
+/** What a dashboard that starts tells the app's page. */
+import { page } from '../../page';
+import { foreground } from '../queue/requests';
+import { opened, type StageInfo, stageInfo } from '../stages/opened';
+import { callBackFireURL } from '../stages/pending';
+import { switchToXWFrameVisibility } from '../stages/skeletons/display';
+import { isOldStageLoad } from '../stages/skeletons/known';
+
+declare module '../../page' {
+  interface PageState {
+    /** The dimension filters of the dashboard that shows, written by it; empty when it has none. */
+    currentDimsFilters: string;
+  }
+}
+page.currentDimsFilters ??= '';
+
+/** What the room around the dashboard takes over, as a phone shows more than the dashboard has. */
+const BACKGROUND = ['background-image', 'background-repeat', 'background-color'];
+
+/**
+ * The dashboard has started: it shows, and the server gets its next copy ready. What the report leaves out stays as it
+ * was. One that shows only from the device stays covered until it comes from there.
+ */
+export function switchToXWFrame({ bIsWDScs, bOffline }: StageInfo = {}): void {
+  stageInfo.bIsWDScs = bIsWDScs ?? stageInfo.bIsWDScs;
+  stageInfo.bOffline = bOffline ?? stageInfo.bOffline;
+  if (!opened.backFireUrl || !isOldStageLoad()) {
+    switchToXWFrameVisibility();
+    foreground.XWfireFnDue = false;
+  }
+  callBackFireURL();
+}
+
+export function setBackgroundStyleToPage(background?: Element): void {
+  const styles = background?.ownerDocument.defaultView?.getComputedStyle(background);
+  if (styles) setBackground((property) => styles.getPropertyValue(property));
+}
+
+/** The next dashboard brings its own background. */
+export function resetToDefaultSettings(): void {
+  setBackground(() => '');
+}
+
+function setBackground(styleOf: (property: string) => string): void {
+  const room = document.querySelector<HTMLElement>('#xylarf > .content');
+  for (const property of BACKGROUND) room?.style.setProperty(property, styleOf(property));
+}

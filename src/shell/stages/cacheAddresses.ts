@@ -1,0 +1,33 @@
+/** Where the device keeps what was opened. */
+import { dimensionFile, isDimensionList, stageFile } from '../../webclient/common/deviceFiles';
+import { logFailure } from '../../webclient/common/log';
+import { XWuserDirPath } from '../addresses';
+import { deviceAddress } from '../foundation/deviceAddress';
+import { repository } from '../repository';
+
+export function stageAddress(request: string): string {
+  const { XWrepositoryName, XWuserkey } = repository;
+  return isDimensionList(request)
+    ? XWuserDirPath + dimensionFile(request, XWrepositoryName, XWuserkey).file
+    : `${XWuserDirPath}projects/${XWrepositoryName}/${stageFile(request, XWuserkey)}`;
+}
+
+export function analysisAddress(key: number): string {
+  const { XWrepositoryName, XWuserkey } = repository;
+  return `${XWuserDirPath}appcache_eas_${XWrepositoryName}_${XWuserkey}_${key}.html`;
+}
+
+/** The number behind the first "=": whatever filter follows it, it names the analysis. */
+export function analysisKey(request: string): number {
+  return Number.parseInt(request.slice(request.indexOf('=') + 1), 10);
+}
+
+/** Where a file belongs that the server names. Undefined for one that would lie outside the client's folder. */
+export function addressInside(path: string): string | undefined {
+  try {
+    return deviceAddress(path);
+  } catch (error) {
+    logFailure('addressInside', error);
+    return undefined;
+  }
+}

@@ -1,0 +1,33 @@
+/** What the app has open, and what it is about to open. */
+export const opened = {
+  /** The request for a dashboard that was opened last, such as "JOVREL_STAGE_12.php", perhaps with parameters. */
+  XWstageName: '',
+  /** Dashboards as they are kept: the one that shows, the one before it, and the one that the app starts with. */
+  XWcurrentStage: '',
+  XWpriorStage: '',
+  XWdefaultStage: '',
+  /** The request for an analysis that was opened last, and its key. */
+  XWcurrentEAS: '',
+  XWeasKey: 0,
+  /** The device's address of the page to show next. */
+  XWlocalURL2Go: '',
+  /** The server's page that gets the dashboard ready, to be loaded once the dashboard shows. Empty for none. */
+  backFireUrl: '',
+};
+
+export interface StageInfo {
+  /** 0 for a dashboard that was not made with the web designer. */
+  bIsWDScs?: number;
+  /** 1 for a dashboard that carries its data with it. */
+  bOffline?: number;
+}
+
+/** The dashboard that shows, as it last reported. */
+export const stageInfo: StageInfo = {};
+
+/** A dashboard takes the place of the one that shows. */
+export function makeCurrent(stage: string): void {
+  if (stage === opened.XWcurrentStage) return;
+  opened.XWpriorStage = opened.XWcurrentStage;
+  opened.XWcurrentStage = stage;
+}

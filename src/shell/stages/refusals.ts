@@ -1,0 +1,23 @@
+/** What the user asked for does not open, and learns why. What shows can be used again. */
+import { stageNumber } from '../../webclient/common/deviceFiles';
+import { device } from '../device';
+import { showAlert, tellOffline } from '../messages/alerts';
+import { clearSteadyMobileMsg } from '../messages/wait';
+import { mainPageWith, shownStageWith } from './frames';
+import { switchToXWFrameVisibility } from './skeletons/display';
+
+const MESSAGES = {
+  unreachable: '\nUnable to contact Server',
+  notFound: '\nStage was not found on Server\nYou might want to export it first',
+};
+
+/** Without a reason the user knows already. */
+export function refuse(request: string, reason?: keyof typeof MESSAGES | 'offline'): void {
+  device.keepAwake(false);
+  clearSteadyMobileMsg();
+  switchToXWFrameVisibility();
+  mainPageWith('checkLoadedStage')?.checkLoadedStage(Number(stageNumber(request)));
+  shownStageWith('hidePogressPage')?.hidePogressPage();
+  if (reason === 'offline') tellOffline();
+  else if (reason) showAlert(MESSAGES[reason]);
+}

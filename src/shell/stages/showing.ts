@@ -1,0 +1,54 @@
+/** Shows what lies on the device in the web client's main page. */
+import { isChangedStage, isDimensionList } from '../../webclient/common/deviceFiles';
+import { device } from '../device';
+import { clearSteadyMobileMsg } from '../messages/wait';
+import { showPage } from '../pages';
+import { foreground } from '../queue/requests';
+import { setTabBarVisibility } from '../tabs/tabBar';
+import { stageAddress } from './cacheAddresses';
+import { innerFrame, mainPageWith, shownStageWith, stageFrame } from './frames';
+import { makeCurrent, opened } from './opened';
+import { refuse } from './refusals';
+import { skeletons } from './skeletons/known';
+
+/** Shows the main page in a frame of its own, so that nothing of the one before stays. */
+export function fireLocalURL(address = opened.XWlocalURL2Go): void {
+  renewFrame(document.querySelector('#XWbackFire'), '');
+  const main = renewFrame(innerFrame(), `${address}?`);
+  if (skeletons.isSkeletonSupported) main?.style.setProperty('visibility', 'hidden'); // until the dashboard in it shows
+  main?.addEventListener('load', clearSteadyMobileMsg, { once: true });
+  setTabBarVisibility(true);
+  showPage('xylarf');
+}
+
+/** Shows the dashboard that was opened last, or what has changed in the one that shows. */
+export function fireJovrelStage(): void {
+  clearSteadyMobileMsg();
+  foreground.XWfireFnDue = false;
+  const request = opened.XWstageName || opened.XWdefaultStage;
+  const address = stageAddress(request);
+  if (!device.files.exists(address)) {
+    refuse(request, 'offline');
+    return;
+  }
+  if (!isDimensionList(request) && !isChangedStage(request)) makeCurrent(request);
+  const frame = stageFrame();
+  // Only a dashboard can give way to the next one; before the first there may be none.
+  if (shownStageWith('Stage')) mainPageWith('Stage')?.Stage(request);
+  else if (frame) frame.src = address;
+}
+
+export function fireJovrelEAS(): void {
+  clearSteadyMobileMsg();
+  foreground.XWfireFnDue = false;
+  mainPageWith('appOpenFav')?.appOpenFav(opened.XWeasKey);
+}
+
+function renewFrame(last: HTMLIFrameElement | null, address: string): HTMLIFrameElement | undefined {
+  if (!last) return undefined;
+  const next = last.cloneNode() as HTMLIFrameElement;
+  next.removeAttribute('style');
+  next.src = address;
+  last.replaceWith(next);
+  return next;
+}

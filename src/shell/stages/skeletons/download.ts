@@ -1,0 +1,49 @@
+import { device } from '../../device';
+import type { ExportedStage } from '../../exportedStage';
+import { fsXWdownloadFileListContents } from '../../foundation/download';
+import { opened } from '../opened';
+import { prepareWithoutSkeleton } from '../pending';
+import { showSkeleton, startFromSkeleton } from './display';
+import {
+  getCurrentStageSkeleton,
+  isOldStageLoad,
+  placeOnDevice,
+  saveStageSkeleton,
+  skeletonAddress,
+  skeletons,
+} from './known';
+
+/** Takes the skeleton that the server names for the dashboard being opened. False when there is none. */
+export function takeSkeleton({ skeletonStage, stageVersion, fileList }: ExportedStage, isShownAgain: boolean): boolean {
+  skeletons.stageVersion = stageVersion;
+  saveStageSkeleton(skeletonStage);
+  const path = skeletonStage ?? (isShownAgain ? getCurrentStageSkeleton() : undefined);
+  if (!skeletons.isSkeletonSupported || !path) return false;
+  downloadSkeletonStage(path, fileList, isShownAgain);
+  return true;
+}
+
+/**
+ * Shows a dashboard's skeleton, fetches it anew with the files that it needs, and starts the dashboard from it. Without a
+ * path: the dashboard that was opened last. `isShownAgain`: it is the one that shows, with something changed.
+ */
+export async function downloadSkeletonStage(
+  path = getCurrentStageSkeleton() ?? skeletons.urlSkeletonFile,
+  extraFiles: readonly string[] = [],
+  isShownAgain = false,
+): Promise<void> {
+  const { XWstageName } = opened;
+  const address = path && skeletonAddress(path);
+  if (address) {
+    showSkeleton(address);
+    const places = [placeOnDevice(path), ...extraFiles];
+    await fsXWdownloadFileListContents([path, ...extraFiles], { localPathFileList: places });
+  }
+  if (opened.XWstageName !== XWstageName) return; // the user has gone on to another one
+  if (!address || !device.files.exists(address)) {
+    prepareWithoutSkeleton();
+    return;
+  }
+  showSkeleton(address);
+  if (!isShownAgain || !isOldStageLoad()) startFromSkeleton(address);
+}
