@@ -4,7 +4,15 @@ import { device } from './device';
 export const network = {
   /** Debug switch: the app behaves as if its servers could not be reached. */
   TurnOffMyNet: false,
+  /** Whether the server answered when the app last asked for it to open or list something. */
+  bAlwaysOnline: true,
 };
+
+/** Whether the signed-in server can be reached; About tells the last answer. */
+export function contactServer(): boolean {
+  network.bAlwaysOnline = ableToContact(server.XWserverItem);
+  return network.bAlwaysOnline;
+}
 
 /** Whether a server's address or a file on the device can be had. The page waits for the answer. */
 export function ableToContact(address: string): boolean {

@@ -4,6 +4,8 @@ import { updateFoundationFiles } from './foundationFiles';
 import { tellFailure } from './messages/failures';
 import { startRepository } from './repositoryStart';
 import { mainPageWith } from './stages/frames';
+import { showTabBar } from './tabs/tabBar';
+import { provideTabCommands } from './tabs/tabCommands';
 
 /** From the page's load to the main page. */
 export async function start(): Promise<void> {
@@ -14,6 +16,8 @@ export async function start(): Promise<void> {
       refreshStage: () => signInAndStart().catch(tellFailure),
       pageFailed: (code, description) => logFailure('pageFailed', `${code} ${description}`),
     });
+    provideTabCommands();
+    await showTabBar();
     if (!(await device.requestStorage())) return device.exit();
     await device.files.open();
     await updateFoundationFiles();

@@ -3,22 +3,22 @@ import type { TabRecord } from '../../surroundings/device/device';
 import { device } from '../device';
 import { type Command, doMenuAction } from './commands';
 
-const PICTURES: Record<Command, string> = {
-  default: 'default',
-  previous: 'previous',
-  explorer: 'explorer',
-  favorites: 'favorites',
-  refresh: 'refresh',
-  deletestagecache: 'cache',
-  about: 'about',
-  logout: 'logout',
-  popupfilters: 'flotantes',
-  moreoptions: 'more',
-  back: 'back',
-  applyfilters: 'apply',
-  cancelfilters: 'cancel',
-  close_fs: 'cancel',
-  close_fav: 'cancel',
+const TABS: Record<Command, { name: string; picture: string }> = {
+  default: { name: 'Default', picture: 'default' },
+  previous: { name: 'Previous', picture: 'previous' },
+  explorer: { name: 'Explorer', picture: 'explorer' },
+  favorites: { name: 'Favorites', picture: 'favorites' },
+  refresh: { name: 'Refresh', picture: 'refresh' },
+  deletestagecache: { name: 'Delete Cache', picture: 'cache' },
+  about: { name: 'About', picture: 'about' },
+  logout: { name: 'Logout', picture: 'logout' },
+  popupfilters: { name: 'Filters', picture: 'flotantes' },
+  moreoptions: { name: 'More options', picture: 'more' },
+  back: { name: 'Back', picture: 'back' },
+  applyfilters: { name: 'Apply', picture: 'apply' },
+  cancelfilters: { name: 'Cancel', picture: 'cancel' },
+  close_fs: { name: 'Close', picture: 'cancel' },
+  close_fav: { name: 'Close', picture: 'cancel' },
 };
 
 const SETS = {
@@ -57,10 +57,10 @@ export function showTabs(set: keyof typeof SETS): void {
 }
 
 function tabOf(command: Command): TabRecord {
-  const size = PICTURE_SIZES[devicePixelRatio] ?? '144';
+  const { name, picture } = TABS[command];
   return {
-    text: '',
-    icon: `images/dash_${PICTURES[command]}_${size}.png`,
+    text: name,
+    icon: `images/dash_${picture}_${PICTURE_SIZES[devicePixelRatio] ?? '144'}.png`,
     show: device.tabBar.SHOW_AS_ACTION_ALWAYS,
     command,
     select: () => selected(command),

@@ -139,6 +139,7 @@ export interface TabBar {
 
 /** The bar calls the three operations with the record itself. */
 export interface TabRecord {
+  /** The bar shows pictures; this names them for who can't see them. */
   text: string;
   icon: string;
   show: number;

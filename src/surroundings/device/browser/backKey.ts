@@ -1,12 +1,10 @@
 import { dismissDialog } from './dialogs';
-import { backButton } from './tabBar';
 
-/** The back key is the bar's button, Escape, and the browser's own back step. It dismisses an open dialog first. */
+/** The back key is the browser's own back step, and Escape. It dismisses an open dialog first. */
 export function listenToBackKey(pressed: () => void): void {
   const press = () => {
     if (!dismissDialog()) pressed();
   };
-  backButton.onclick = press;
   addEventListener('keydown', (event) => {
     if (event.key !== 'Escape' || event.defaultPrevented) return;
     event.preventDefault();

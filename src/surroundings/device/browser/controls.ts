@@ -5,12 +5,11 @@ const STYLE = `
 button { font: inherit; border: 0; background: none; cursor: pointer; touch-action: manipulation }
 button:focus-visible { outline: 2px solid var(--accent); outline-offset: -2px; border-radius: var(--radius) }
 
-.bar { position: fixed; inset: 0 0 auto; height: 48px; display: flex; background: var(--text); z-index: 2147483000 }
-.bar button { flex: 1; min-width: 48px; padding: 0; color: var(--on-accent) }
-.bar button[aria-selected=true] { box-shadow: inset 0 -3px var(--accent) }
-.bar .back { flex: 0 0 48px }
+.bar { position: fixed; inset: 0 0 auto; height: 48px; box-sizing: border-box; display: flex;
+  border-bottom: 1px solid var(--line); background: var(--ground); z-index: 2147483000 }
+.bar button { flex: 1; min-width: 48px; padding: 0 }
+.bar button:active { background: var(--accent-soft) }
 .bar img { vertical-align: middle }
-.tabs { display: contents }
 
 .progress { position: fixed; inset: 40% 0 auto; margin: auto; width: min(80vw, 360px); box-sizing: border-box;
   padding: 20px 24px; border-radius: var(--radius-large); background: var(--ground); box-shadow: var(--shadow-high);

@@ -5,7 +5,7 @@ import { tabBar } from './tabBar';
 test('the bar reports a selection after each change of its tabs, and every tap', async () => {
   const reports: string[] = [];
   const tab = (command: string): TabRecord => ({
-    text: '',
+    text: command,
     icon: 'data:,',
     show: tabBar.SHOW_AS_ACTION_ALWAYS,
     command,

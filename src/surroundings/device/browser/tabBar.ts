@@ -5,13 +5,9 @@ const HEIGHT = '48px';
 
 const bar = document.createElement('nav');
 bar.className = 'bar';
+bar.role = 'toolbar';
 bar.hidden = true;
-bar.innerHTML = '<button class="back" aria-label="Back">&#x25C1;</button><span class="tabs" role="tablist"></span>';
-const list = bar.querySelector<HTMLElement>('.tabs') as HTMLElement;
 addControl(bar);
-
-/** The browser has no back key of its own to show, so the bar carries one. */
-export const backButton = bar.querySelector('.back') as HTMLButtonElement;
 
 class BrowserTabBar implements TabBar {
   readonly SHOW_AS_ACTION_ALWAYS = 2;
@@ -21,8 +17,8 @@ class BrowserTabBar implements TabBar {
 
   setTabs(tabs: readonly TabRecord[]): void {
     this.tabs = [...tabs];
-    list.replaceChildren(...tabs.map((tab) => this.buttonOf(tab)));
-    this.mark(tabs[0]);
+    bar.replaceChildren(...tabs.map((tab) => this.buttonOf(tab)));
+    this.selected = tabs[0];
     clearTimeout(this.report);
     this.report = setTimeout(() => this.selected?.select(this.selected));
   }
@@ -40,32 +36,25 @@ class BrowserTabBar implements TabBar {
 
   private buttonOf(tab: TabRecord): HTMLButtonElement {
     const button = document.createElement('button');
-    button.role = 'tab';
-    button.title = tab.text || tab.command;
+    button.title = tab.text;
     const icon = new Image(24, 24);
-    icon.alt = button.title;
+    icon.alt = tab.text;
     icon.src = tab.icon;
     button.append(icon);
     button.onclick = () => this.tap(tab);
     return button;
   }
 
+  /** The tabs are commands: which one was tapped last is not shown. */
   private tap(tab: TabRecord): void {
     const last = this.selected;
     if (tab === last) {
       tab.reselect(tab);
       return;
     }
-    this.mark(tab);
+    this.selected = tab;
     last?.unselect(last);
     tab.select(tab);
-  }
-
-  private mark(selected: TabRecord | undefined): void {
-    this.selected = selected;
-    [...list.children].forEach((button, at) => {
-      button.ariaSelected = String(this.tabs[at] === selected);
-    });
   }
 }
 

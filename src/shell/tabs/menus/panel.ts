@@ -1,0 +1,37 @@
+import { create } from '../../../surroundings/ui/create';
+import { type AppPage, showPage } from '../../pages';
+
+export interface MenuSection {
+  title: string;
+  rows: readonly MenuRow[];
+}
+
+interface MenuRow {
+  label: string;
+  /** What else there is to know about the entry. */
+  detail: string;
+  /** What choosing it does, where that needs a word. */
+  action?: string;
+  choose(): void;
+}
+
+/** Fills one of the app's pages with a menu and brings it to the front. The button above it leads back. */
+export function showMenu(page: AppPage, [back, goBack]: [string, () => void], sections: readonly MenuSection[]): void {
+  const leave = create('button', 'menuBack', back);
+  leave.addEventListener('click', goBack);
+  const menu = document.getElementById(page);
+  menu?.replaceChildren(leave, ...sections.filter(({ rows }) => rows.length > 0).flatMap(paintSection));
+  menu?.scrollTo(0, 0);
+  showPage(page);
+}
+
+function paintSection({ title, rows }: MenuSection): HTMLElement[] {
+  return [create('h2', '', title), create('ul', '', ...rows.map(paintRow))];
+}
+
+function paintRow({ label, detail, action = '', choose }: MenuRow): HTMLElement {
+  const button = create('button', '', create('span', 'menuLabel', label), create('small', '', detail));
+  if (action) button.append(create('span', 'menuAction', action));
+  button.addEventListener('click', choose);
+  return create('li', '', button);
+}
