@@ -29,10 +29,13 @@ export interface Later {
   AddNav(name: string, definition: string, option: string): void;
   ChartTableID: string;
   DisBtPerTB(): void;
-  EASCube: number | string;
-  EASMD: string;
-  EASMenu(event: Event | string | null, cube: Key, dimensions: readonly (readonly number[])[], value: string): void;
-  EASNav(choice: string | number): void;
+  EASMenu(
+    event: Event | string | null,
+    cube: Key,
+    dimensions: readonly (readonly number[])[],
+    value: string,
+    component?: string,
+  ): void;
   EASParamsAnimation(option: string, value: number, step: number): void;
   EASScroll(force?: boolean): void;
   ExecTDShowColOffline(table: cJovrelTable, visible: Readonly<Record<string, unknown>>): void;
@@ -42,7 +45,7 @@ export interface Later {
   MakeCellCharts(): void;
   MakeMultiDimensionCharts(tableId: string, isNotPreloaded?: boolean): void;
   OpenReport(frameId: string, report: Key, filter: string): void;
-  SHOWEAS(analysis: string): void;
+  Ranges(): void;
   SetStageModalValues(stage: string): void;
   ShowChartMenu(event: Event): void;
   ShowHideEASToolBar(): void;

@@ -12,9 +12,6 @@ declare module '../../page' {
     ccVariables: string[];
     /** Comments show their author and period. */
     bShowHeaderComms: boolean;
-    /** The comment table of a value cell: whether there is one, and its width. */
-    bHaveTbComms: boolean;
-    sStyWidth: string;
     /** By cube key, the user's security levels joined by "|". */
     ComCubeUserLevels: Record<string, string>;
     /** Pixels that wizard and analysis windows add to their height. */
@@ -40,8 +37,6 @@ declare module '../../page' {
 page.ccOperators ??= [];
 page.ccVariables ??= [];
 page.bShowHeaderComms ??= true;
-page.bHaveTbComms ??= false;
-page.sStyWidth ??= '';
 page.ComCubeUserLevels ??= {};
 page.nAddToResize ??= 40;
 page.bAddBodyEvtReportTB ??= true;

@@ -1,2 +1,19 @@
 /** What a dashboard's menus offer by name: what can be done with a cell, a row, a column, a table or the whole page. */
-export const menus = {};
+import { SHOWEAS } from './drilling/analysisWindow';
+import { DDCell } from './drilling/cellClick';
+import { EASNav } from './drilling/choices';
+import { CPParams, ProcessComms, SetCommentModalValues } from './drilling/comments';
+import { ProcessFavs, ProcessReps } from './drilling/favourites';
+import { ProcessBPM } from './drilling/projectItems';
+
+export const menus = {
+  CPParams,
+  DDCell,
+  EASNav,
+  ProcessBPM,
+  ProcessComms,
+  ProcessFavs,
+  ProcessReps,
+  SHOWEAS,
+  SetCommentModalValues,
+};

@@ -4,6 +4,7 @@ import { readCalls } from '../../common/actions/callText';
 import { isCallText, readDrillText } from '../../common/actions/drillText';
 import { addActions, runCalls } from '../../common/actions/table';
 import { logFailure } from '../../common/log';
+import { type ClickedValue, clickedValueText } from '../../data/clickedValue';
 import type { cCellFill } from '../declaration/cell';
 import '../declaration/declaring';
 import { shownCell } from '../lookups';
@@ -44,7 +45,7 @@ export function clickCellFill(
   const mayDrill = !options || (nTypeCell === 0 && options.bData);
   const fixed = pLevels.split(',');
   const dimensions = (mayDrill ? cell.aVDims.split(',') : []).filter((key) => key && !fixed.includes(key)).map(Number);
-  const period = [cell.PeriodKey, fechaIni || cell.InitialDate, fechaFin || cell.FinalDate];
+  const period = [cell.PeriodKey, fechaIni || cell.InitialDate, fechaFin || cell.FinalDate] as const;
   const stage = pageWith<StagePage>(window, 'EASMenu');
   stage?.EASMenu?.(event, cell.nCube, [dimensions], descriptionOf(cell, pLevels, period, pWhere));
 }
@@ -64,11 +65,17 @@ function followLink(link: string, event: Position): boolean {
   }
 }
 
-/** The value in the form in which the menu, and then the server, gets what was clicked. */
-function descriptionOf(cell: cCellFill, levels: string, period: readonly unknown[], where: string): string {
+function descriptionOf(cell: cCellFill, levels: string, period: ClickedValue['period'], where: string): string {
   const chosenOnMap = cell.sId.startsWith('MAP') ? (window as unknown as StagePage).sWhereMapClick : '';
-  const filter = [chosenOnMap, cell.sFilter, where].filter(Boolean).join(' AND ');
-  const { nIndicator, Operand, Divisor, bAlarms, nAttDate } = cell;
-  const head = [`${nIndicator};0`, levels, ...period, Operand, Divisor, `${bAlarms ? 1 : 0}_1`, '', nAttDate].join('|');
-  return [head, filter, '', ''].join('_XWSDSS_');
+  return clickedValueText({
+    indicator: cell.nIndicator,
+    seenAs: 0,
+    levels,
+    period,
+    operand: cell.Operand,
+    divisor: cell.Divisor,
+    showsAlarms: cell.bAlarms,
+    dateAttribute: cell.nAttDate,
+    filter: [chosenOnMap, cell.sFilter, where].filter(Boolean).join(' AND '),
+  });
 }

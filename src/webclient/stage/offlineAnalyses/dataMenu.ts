@@ -4,11 +4,11 @@ import { isOnlineSubmit } from '../../common/addresses';
 import { setTitleEAS } from '../../common/analysisTitle';
 import { popUpQuickMenu } from '../../common/menus/quickMenu';
 import '../../common/texts/table';
+import { askToDelete } from '../../common/dialogs/askToDelete';
 import { StageNW } from '../posts/newWindows';
 import { hidePageConfigMM } from '../updates/menuPages';
 import { markOpen, NOTHING_OPEN } from './analyses';
 import { forgetDataSet, setMiniCubeSel } from './dataSets';
-import { askToDelete } from './deletion';
 import { loadDataSet } from './opening';
 
 export function showMenuGenData(event: MouseEvent): void {

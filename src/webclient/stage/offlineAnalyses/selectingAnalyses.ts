@@ -1,13 +1,13 @@
 /** Choosing an analysis in the list opens it. */
 import { type MainPage, page, pageWith } from '../../../page';
 import { setTitleEAS } from '../../common/analysisTitle';
+import { askToDelete } from '../../common/dialogs/askToDelete';
 import { GetElementWithId } from '../../common/elements';
 import { StageNW } from '../posts/newWindows';
 import { deleteEASItemList, markOpen } from './analyses';
 import { definitionKeyOf, readItemId } from './analysisIds';
 import { goMenuGenData } from './dataMenu';
 import { setMiniCubeSel } from './dataSets';
-import { askToDelete } from './deletion';
 
 /** What is to be selected after the list has loaded again. Null forgets it. */
 interface Remembered {

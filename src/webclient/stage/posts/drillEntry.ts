@@ -5,6 +5,7 @@ import { call } from '../lifeCycle/attempt';
 export function EASSoloNav(cube: string | number, choice: string | number, cellText: string): void {
   const stage = window as unknown as StagePage;
   stage.EASCube = cube;
+  stage.EASComp = ''; // of an earlier click
   stage.EASMD = cellText;
   call(window, 'EASNav', choice);
 }

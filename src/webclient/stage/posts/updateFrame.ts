@@ -3,7 +3,7 @@
  * says what changed: "JOVREL_STAGE_12_paramDate_1.php".
  */
 import { page } from '../../../page';
-import { GetElementWithId } from '../../common/elements';
+import { GetElementWithId, setFieldValue } from '../../common/elements';
 import { formWithId } from '../../common/forms';
 import { postIntoFrame } from '../../common/framePosts';
 import { hiddenFrame } from '../../common/hiddenFrames';
@@ -27,6 +27,13 @@ export function postIntoUpdateFrame(address: string): void {
   ShowPogressPage();
   const events = { onSend: ShowPogressPage, onReply: hidePogressPage };
   postIntoFrame(formWithId('ScenForm'), GetTargetName(), address, events);
+}
+
+/** The same with these fields filled, only for this post. */
+export function postFields(fields: Readonly<Record<string, string>>, address: string): void {
+  for (const [id, value] of Object.entries(fields)) setFieldValue(id, value);
+  postIntoUpdateFrame(address);
+  for (const id of Object.keys(fields)) setFieldValue(id, '');
 }
 
 /** Sends what the user changed, by its name in the address: "paramDate_1", "TD2". In the phone app the app does it. */

@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import { setFieldValue } from '../../common/elements';
 import { formWithId, submitForm } from '../../common/forms';
 import { stageAddress } from '../lifeCycle/thisStage';
-import { postIntoUpdateFrame } from '../posts/updateFrame';
+import { postFields } from '../posts/updateFrame';
 import { analysisDefinition } from './definition';
 
 /** "Save,TD1_12" keeps the table as it is now; with "Delete" the dashboard shows it as designed again. */
@@ -12,9 +12,7 @@ export function Save_Delete_Esc(command: string): void {
   const [word, component] = [command.slice(0, comma), command.slice(comma + 1)];
   const [tableId = ''] = component.split('_', 1);
   const fields = { EASMD: analysisDefinition(tableId), EASOption: word, EASNewValue: component };
-  for (const [id, content] of Object.entries(fields)) setFieldValue(id, content);
-  postIntoUpdateFrame('../../save_esc.php');
-  for (const id of Object.keys(fields)) setFieldValue(id, '');
+  postFields(fields, '../../save_esc.php');
 }
 
 /** Loads the dashboard without what was changed in the table since it was saved. */

@@ -1,6 +1,6 @@
 import { page } from '../../../page';
 import { ui } from '../../../surroundings/ui/ui';
-import '../../common/texts/table';
+import '../texts/table';
 
 export function askToDelete(name: string, run: () => void): void {
   const { 193: title, 698: yes, 699: no } = page.ML;

@@ -1,0 +1,49 @@
+/**
+ * What somebody clicked, as a text that travels to the drill menu, to the analysis and to the server:
+ * `11;0|1,2|4|2024-03-01|2024-03-01|-1|1|1_1||-1_XWSDSS_[Region].[Key].[7]_XWSDSS__XWSDSS_`
+ */
+import type { Key } from './catalogue/cubes';
+
+export interface ClickedValue {
+  indicator: Key;
+  /** What the value is seen as: a mask, perhaps with settings. */
+  seenAs: Key;
+  /** The keys of the dimensions that the value is fixed in, "1,2". */
+  levels: string;
+  /** The kind of period, -99 for all periods, with its first and last date. */
+  period: readonly [key: Key, start: string, end: string];
+  operand: Key;
+  divisor: Key;
+  showsAlarms: boolean;
+  /** The dimensions through which the table drills, "5-7-9". */
+  drillOrder?: string;
+  dateAttribute: Key;
+  filter: string;
+  advancedFilter?: string;
+  /** How the clicked series of a chart is drawn. */
+  chart?: string;
+}
+
+const SECTION = '_XWSDSS_';
+
+export function clickedValueText(value: ClickedValue): string {
+  const { indicator, seenAs, levels, period, operand, divisor, showsAlarms, drillOrder = '', dateAttribute } = value;
+  const alarms = `${showsAlarms ? 1 : 0}_1`;
+  const head = [`${indicator};${seenAs}`, levels, ...period, operand, divisor, alarms, drillOrder, dateAttribute];
+  return [head.join('|'), value.filter, value.advancedFilter ?? '', value.chart ?? ''].join(SECTION);
+}
+
+export interface ReadValue {
+  /** As it was written, "11", or with its cubes, "Cx3x5x11". */
+  indicator: string;
+  period: string;
+  start: string;
+  end: string;
+  filter: string;
+}
+
+export function readClickedValue(text: string): ReadValue {
+  const [head = '', filter = ''] = text.split(SECTION);
+  const [indicator = '', , period = '', start = '', end = ''] = head.split('|');
+  return { indicator: indicator.split(';', 1)[0] ?? '', period, start, end, filter };
+}

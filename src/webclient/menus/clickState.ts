@@ -1,0 +1,36 @@
+/**
+ * What was clicked last. The menu that opens at the click writes it down; what is chosen there acts on it, and keeps
+ * acting on it until the next click.
+ */
+import { page } from '../../page';
+import type { Key } from '../data/catalogue/cubes';
+
+declare module '../../page' {
+  interface PageState {
+    EASCube: Key;
+    /** The value, as `data/clickedValue.ts` writes it. */
+    EASMD: string;
+    /** The component; of a chronological table's chart with "_CompSep_" and how the chart is drawn. */
+    EASComp: string;
+    /** The table, "TD1"; empty for other components and on an analysis page. */
+    IdTD: string;
+    /**
+     * In a table the members, the column and, behind "_XWF_", the start of the period. Of a value cell with comments its
+     * id, "XCELLP1…".
+     */
+    IdCell: string;
+    /** The id of the painted table, "TableTD1". */
+    ev_id_Table: string;
+    /** The comments on the value by their keys, and each with its key in front. */
+    aDesc_Comms: Record<string, string | undefined>;
+    aAll_Comms: string[];
+  }
+}
+page.EASCube ??= 0;
+page.EASMD ??= '';
+page.EASComp ??= '';
+page.IdTD ??= '';
+page.IdCell ??= '';
+page.ev_id_Table ??= '';
+page.aDesc_Comms ??= {};
+page.aAll_Comms ??= [];

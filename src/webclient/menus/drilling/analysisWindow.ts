@@ -1,0 +1,18 @@
+import { page } from '../../../page';
+import { setFieldValue } from '../../common/elements';
+import '../../common/texts/table';
+import '../../data/stageState/userValues';
+import { StageNW } from '../../stage/posts/newWindows';
+import '../../stage/tableCommands/analysisPage';
+import '../../table/body/clicks';
+
+/** Opens an analysis, given as "2,", its cube, "," and its definition. */
+export function SHOWEAS(analysis: string): void {
+  if (page.gbExpress) return;
+  if (!page.bSeg_NF) {
+    alert(page.ML[410]);
+    return;
+  }
+  setFieldValue('EASMD', analysis);
+  StageNW(page.jsDir + page.sEASmain);
+}

@@ -1,0 +1,110 @@
+/** What happens with a clicked value: somebody has chosen it in the drill menu. */
+import { page } from '../../../page';
+import { getckIdparam } from '../../common/addresses';
+import { setFieldValue } from '../../common/elements';
+import { formWithId, submitForm } from '../../common/forms';
+import { windowName } from '../../common/windowName';
+import { readClickedValue } from '../../data/clickedValue';
+import { call } from '../../stage/lifeCycle/attempt';
+import '../../stage/lifeCycle/thisStage';
+import { StageNW, StageNW_Opt } from '../../stage/posts/newWindows';
+import '../../stage/tableCommands/analysisPage';
+import { aimAt } from '../../stage/tableCommands/target';
+import { Is_TD } from '../../stage/updates/identity';
+import { tableWithId } from '../../table/model/tablesOfPage';
+import '../clickState';
+import { ProcessComms, valueCellId } from './comments';
+import { ProcessBPM } from './projectItems';
+
+/** Suggests what to look at next. The menu gives it as a number; as a text it would be a dimension. */
+const SUGGEST = 999999999;
+
+/** Other choices open the analysis of the value: by a dimension, in another period, as a template, as a report. */
+const CHOICES: readonly [beginning: RegExp, choose: (rest: string, choice: string) => void][] = [
+  [/^Ranges$/, askForRanges],
+  [/^REP/, (dimension) => openAnalysis(`REPDSSxDIM,${dimension}`)],
+  [/^IL/, () => openPage('ind_linea.php')],
+  [/^COM/, (_, choice) => ProcessComms(choice)],
+  [/^_MENULINK_/, () => submitForm(formWithId('ScenForm'), '_blank', `${page.jsDir}menulink.php`)],
+  [/^BPM/, (_, choice) => ProcessBPM(choice)],
+  [/^VIEW_CAUSES$/, showCauses],
+  [/^LEARNING$/, showLearning],
+  [/^T7$/, () => openPage('cause_effect.php')],
+  [/^GENINFO_DESCR$/, () => openPage('gen_info.php')],
+  [/^PAP_/, openProcessReport],
+  [/^ARS_/, (report) => call(window, 'OpenReport', '', report, reportFilter())],
+];
+
+export function EASNav(choice: string | number): void {
+  describeValue(`DSSxDIM,${choice}`);
+  takeLookAlong();
+  if (choice === SUGGEST) {
+    openPage('suggest.php');
+    return;
+  }
+  const key = String(choice);
+  const [beginning, choose] = CHOICES.find(([pattern]) => pattern.test(key)) ?? [];
+  if (beginning && choose) choose(key.replace(beginning, ''), key);
+  else openPage(page.sEASmain);
+}
+
+/** Gives the form the value, and how it is asked for. */
+function describeValue(request: string): void {
+  setFieldValue('EASMD', `2,${page.EASCube},${request},${page.EASMD}`);
+}
+
+/** An analysis looks like the table that it comes from. */
+function takeLookAlong(): void {
+  const [component = '', chart = ''] = page.EASComp.split('_CompSep_');
+  const table = component.startsWith('TD') ? tableWithId(component) : undefined;
+  if (table) page.EASComp = component;
+  const look = table ? table._getDesignMD() + (Is_TD(component) ? '' : `_ChartMD_${chart}`) : '';
+  setFieldValue('EASColors', look);
+}
+
+function openAnalysis(request: string): void {
+  describeValue(request);
+  openPage(page.sEASmain);
+}
+
+/** The form goes along. */
+function openPage(address: string, open: (address: string) => void = StageNW): void {
+  open(page.jsDir + address);
+  setFieldValue('EASColors', '');
+}
+
+function askForRanges(): void {
+  Object.assign(page, { nTypAction: -1, nColAction: -1, nEscAction: page.EASComp });
+  aimAt(page.EASComp);
+  call(window, 'Ranges');
+}
+
+function showCauses(): void {
+  if (page.sLogginFrom === 'appEASOffline') return;
+  const isValueCell = page.IdCell.startsWith('XCELLP');
+  const place = isValueCell ? ['', valueCellId()] : [page.IdCell.split('_XWF_', 1)[0] ?? '', page.IdTD];
+  const [iBPM = '', cBPM = ''] = place;
+  const query = new URLSearchParams({ iBPM, eBPM: String(page.nAuxStage), cBPM, only_view: '1' });
+  openPage(`view_causes.php?${query}`, (address) => StageNW_Opt(address, 0));
+}
+
+function showLearning(): void {
+  const EASMD = `${page.EASCube}|${readClickedValue(page.EASMD).indicator}`;
+  const query = `${new URLSearchParams({ EASMD, only_view: '0' })}&_child=:child:${getckIdparam()}`;
+  window.open(
+    `${page.jsDir}view_causes.php?${query}`,
+    windowName(),
+    'menubar=no,toolbar=no,status=no,resizable=no,scrollbars=no',
+  );
+}
+
+function openProcessReport(report: string): void {
+  setFieldValue('EASMD', `${page.EASCube},${report},${page.EASMD}`);
+  openPage('vadize.php', (address) => StageNW(address, 'yes'));
+}
+
+/** What a linked report is filtered by; nothing where the value isn't. */
+function reportFilter(): string {
+  const { period, start, end, filter } = readClickedValue(page.EASMD);
+  return filter && ['', period, start, end, filter, page.EASCube].join('_ARSF_');
+}
