@@ -14,7 +14,7 @@ import { galleryPage } from './pages/gallery';
 import { infoForApp } from './pages/infoForApp';
 import { mainPage, mainPageOnDevice } from './pages/main';
 import { removeScorecard, scorecardDialog, scorecardTree, viewScorecard } from './pages/scorecards';
-import { openStage, stageOnDevicePage, stagePage, stageUpdate } from './pages/stage';
+import { openStage, stageOnDevicePage, stagePage, stageUpdate, tableCommand } from './pages/stage';
 import { workbenchColumnsPage, workbenchPage, workbenchTablePage } from './pages/workbench';
 import { redirect } from './server/request';
 import type { Routes } from './server/router';
@@ -32,6 +32,7 @@ export const routes: Routes = {
   '/projects/{repository}/JOVREL_STAGE_{stage}.php': stagePage,
   '/projects/{repository}/JOVREL_STAGE_{stage}_{change}.php': stageUpdate,
   '/projects/{repository}/checkstage.php': openStage,
+  '/eassolo.php': tableCommand,
   '/data.php': (request) => dataPage(request),
   '/projects/{repository}/offline/data_user_{user}/appcache_data_frameAppCache{stage}_{component}.html': dataOnDevice,
   '/dimension.htm': comboPage,

@@ -11,6 +11,7 @@ import type { DesignedComponents } from './webclient/common/designerComponents';
 import type { DialogAnswer } from './webclient/common/dialogs/opening';
 import type { UsageStamp } from './webclient/common/usageStatistics';
 import type { Key } from './webclient/data/catalogue/cubes';
+import type { ColumnDialogs } from './webclient/menus/columnMenus/columnDialogs';
 import type { Favourite } from './webclient/stage/fullScreen/view';
 import type { cJovrelTable } from './webclient/table/model/table';
 
@@ -25,7 +26,7 @@ interface WheelNode {
 }
 
 /** Called or read already, built later: a line goes when its owner is there. */
-export interface Later {
+export interface Later extends ColumnDialogs {
   AddNav(name: string, definition: string, option: string): void;
   ChartTableID: string;
   DisBtPerTB(): void;
@@ -57,6 +58,7 @@ export interface Later {
   aCompsInfo: DesignedComponents;
   aDimDescMenu: unknown[] | null;
   aDimKeysMenu: unknown[] | null;
+  aGbPerTypes: Record<Key, unknown>;
   aNodesWheel: Record<string, Record<string, WheelNode | undefined> | undefined>;
   aOpenReport: Record<string, [report: Key, filter: string] | undefined>;
   aOpsDDescsMenu: unknown[] | null;
@@ -74,6 +76,7 @@ export interface Later {
   bNewEas: boolean;
   bTreeReload: boolean | number;
   cf_USE_ORIGINAL_DIM_ORDER: boolean;
+  checkCapturableTables(tableId: string): void;
   clickWheel(node: WheelNode): void;
   closeWindow: number;
   col_active: string;
@@ -83,6 +86,7 @@ export interface Later {
   getFT_Component(id: string): string;
   getFavFile: Favourite['requestEasFile'];
   getPopupFiltersContent(filterId?: string): void;
+  getSeeDupMenu(keys: unknown[], labels: unknown[], position: number, mask: number, columnType: number): void;
   hDD(phase: unknown, target: unknown, columnType: unknown, columnId: unknown): void;
   hideAddPopUp(): void;
   initializeEASVars(): void;
@@ -144,6 +148,7 @@ export interface Later {
   showEasPropsLayout(kind: string, columnType: number | string, columnId: number | string, reloads?: boolean): void;
   showGroupsStages(): void;
   showModelManager(subject: string): void;
+  showPropsLayout(componentType: string, number: number | string, subject: readonly unknown[]): void;
   showStagesGroup(group: Key): void;
   showWindowDialog(
     kind: number,

@@ -48,7 +48,36 @@ export function columnsIn(definition: string): ColumnSettings[] {
   return columns
     .split('#ColMD#')
     .filter(Boolean)
-    .map((column) => readFields(columnFields, columnJoint, column.replace(/#Colors#.*/s, '')));
+    .map((text) => new DefinedColumn(text).settings);
+}
+
+/** The settings of the table itself. */
+export function tableSettingsIn(definition: string): TableSettings {
+  return readFields(tableFields, tableJoint, definition.replace(/#TabMD#.*/s, ''));
+}
+
+/** A column of a definition, which keeps what it has besides its settings. */
+export class DefinedColumn {
+  readonly settings: ColumnSettings;
+
+  constructor(readonly text: string) {
+    this.settings = readFields(columnFields, columnJoint, text.replace(/#Colors#.*/s, ''));
+  }
+
+  with(changes: ColumnSettings): DefinedColumn {
+    return new DefinedColumn(changed(this.text, columnFields, columnJoint, changes));
+  }
+}
+
+export function withColumns(
+  definition: string,
+  change: (columns: readonly DefinedColumn[]) => readonly DefinedColumn[],
+): string {
+  return definition.replace(/(#TabMD#)(.*)(#ColsMD#)/s, (_, start: string, texts: string, end: string) => {
+    const columns = texts.split('#ColMD#').filter(Boolean);
+    const texted = change(columns.map((text) => new DefinedColumn(text))).map(({ text }) => `${text}#ColMD#`);
+    return start + texted.join('') + end;
+  });
 }
 
 /**

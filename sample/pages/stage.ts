@@ -4,6 +4,7 @@ import { MONTHLY, YEARLY } from '../business/periods';
 import { dashboardWith } from '../dashboards/all';
 import type { Component, Dashboard } from '../dashboards/dashboard';
 import { design } from '../dashboards/design';
+import { commanded } from '../dashboards/tableCommands';
 import { inputsFor, type View, viewOf } from '../dashboards/view';
 import { languages, rememberLanguage, translated } from '../server/language';
 import { Finished, globals, html, lines } from '../server/markup';
@@ -41,9 +42,25 @@ export function openStage(request: PageRequest): Answer {
 /** A filter, a period or a table changed: only what depends on it is sent. */
 export function stageUpdate(request: PageRequest): Answer {
   const dashboard = dashboardOf(request);
-  if (!dashboard) return notFound;
-  const view = viewOf(dashboard, request);
-  const refills = lines(dashboard.components.map((component) => component.refill?.(view)));
+  return dashboard ? refilled(dashboard.components, viewOf(dashboard, request)) : notFound;
+}
+
+/** Carries out a command to one table, which the posted form names. */
+export function tableCommand(request: PageRequest): Answer {
+  const form = new URLSearchParams(request.form);
+  const [, stage = ''] = /^JOVREL_STAGE_(\d+)\.php$/.exec(form.get('Stage') ?? '') ?? [];
+  const dashboard = dashboardWith(Number(stage));
+  const tableId = form.get('EASTD') ?? '';
+  const table = dashboard?.components.find(({ id }) => id === tableId);
+  if (!dashboard || !table) return notFound;
+  const field = `${tableId}Solo_${stage}`;
+  const [word, value] = [form.get(`${tableId}Option`), form.get(`${tableId}Value`)];
+  form.set(field, commanded(form.get(field) ?? '', word ?? '', value ?? ''));
+  return refilled([table], viewOf(dashboard, { ...request, form }));
+}
+
+function refilled(components: readonly Component[], view: View): Finished {
+  const refills = lines(components.map((component) => component.refill?.(view)));
   // Declaring a cell again empties the list of requests, so all are declared before any data are asked for.
   const calls = [...refills.text.split('\n'), 'GroupFillCells();', 'initializeCellFill();', 'hidePogressPage();'];
   return html`<!DOCTYPE html>

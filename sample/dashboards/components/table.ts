@@ -1,6 +1,7 @@
-import { type Dimension, type Indicator, sales } from '../../business/cube';
+import { type Dimension, dimensionWith, type Indicator, sales } from '../../business/cube';
 import { nameOf, startOf } from '../../business/periods';
 import { chartDefinition } from '../chartLook';
+import { hasOwnPeriod, periodsOfColumn } from '../columnPeriods';
 import type { Component } from '../dashboard';
 import { monthsShown, type PeriodRange, rangeSettings } from '../periodRange';
 import {
@@ -54,16 +55,7 @@ interface Column {
 
 /** A table of members and numbers, which the client fills and paints from the data that its columns ask for. */
 export function table(description: TableDescription): Component {
-  const {
-    number,
-    dimensions,
-    indicators,
-    calculations = [],
-    months,
-    comparedMonths = 0,
-    settings,
-    chart,
-  } = description;
+  const { number, dimensions, indicators, calculations = [], months, settings, chart } = description;
   const columns: Column[] = [
     ...dimensions.map((dimension) => ({ dimension })),
     ...indicators.map((indicator) => ({ indicator })),
@@ -86,26 +78,27 @@ export function table(description: TableDescription): Component {
         [],
         chart && chartDefinition(chart),
       ),
-    extra: (view, shown) => extraInformation(view, description, shown, rangeOf(view)),
+    extra: (view, shown, isEdited) => extraInformation(view, description, shown, isEdited),
     cells: (view, shown) => {
-      const range = comparedMonths ? monthsShown(view, comparedMonths + 1) : rangeOf(view);
+      const rows = shown.flatMap((column) => dimensionOf(column) ?? []);
       return shown.flatMap((column) => {
         const indicator = indicatorOf(column);
         const id = `TD${number}Col${column.nId}`;
-        return indicator ? cellToFill(view, { id, indicator, rows: dimensions, range }) : [];
+        const { asked } = periodsOfColumn(view, column, months);
+        return indicator ? cellToFill(view, { id, indicator, rows, range: asked }) : [];
       });
     },
-    metadata: ({ period }) => ({
+    metadata: ({ period }, shown) => ({
       2: 0, // row subtotals
-      37: columns.map(({ id }) => id),
+      37: shown.map(({ nId }) => nId),
       38: period.key,
       39: 'mmm yyyy',
       43: months ? 1 : 0, // pivots
       44: sales.key,
       48: 0, // period column
-      55: dimensions.map(({ key }) => key).join(),
-      56: dimensions.length,
-      57: indicators.length,
+      55: shown.flatMap((column) => dimensionOf(column)?.key ?? []).join(),
+      56: shown.filter(({ nType }) => nType === DIMENSION).length,
+      57: shown.filter(({ nType }) => nType === INDICATOR).length,
     }),
   });
 }
@@ -129,26 +122,28 @@ function columnSettings(
 
 function extraInformation(
   view: View,
-  { top, months, comparedMonths, settings, chart }: TableDescription,
+  { top, months, settings, chart }: TableDescription,
   columns: readonly ColumnSettings[],
-  range: PeriodRange,
+  bEditionMode: boolean,
 ) {
   const { period, language } = view;
+  const range = monthsShown(view, months);
   const periodTitle = settings?.bShowPeriodTitle === false ? '' : nameOf(period, language.texts);
   const dates = { dFechaIni: startOf(range.first), dFechaFin: startOf(range.last) };
-  const compared = comparedMonths ? comparedPeriods(view, comparedMonths) : {};
   const columnExtra = (column: ColumnSettings, nColumn: number): ColumnExtra => {
     const indicator = indicatorOf(column);
+    const { shown, compared } = periodsOfColumn(view, column, months);
     return {
-      ...dates,
-      periodTitle,
+      dFechaIni: startOf(shown.first),
+      dFechaFin: startOf(shown.last),
+      periodTitle: hasOwnPeriod(column) ? spanOf(shown, language.texts) : periodTitle,
       nColumn,
       nGroup: 1,
       TempPK: period.key,
-      TempFI: dates.dFechaIni,
-      TempFF: dates.dFechaFin,
-      TempAllPeriods: range.dates,
-      ...compared,
+      TempFI: startOf(shown.first),
+      TempFF: startOf(shown.last),
+      TempAllPeriods: shown.dates,
+      ...comparedPeriods(compared.map(startOf)),
       indicatorName: indicator?.name,
       indicatorFormat: indicator?.format,
       indicatorCubeKey: indicator && sales.key,
@@ -163,18 +158,24 @@ function extraInformation(
       periodTitle,
       sPerFormat: 'mmm yyyy',
       nTop: top,
-      bEditionMode: false,
+      bEditionMode,
       bChart: Boolean(chart),
     },
     new Map(columns.map((column, index) => [Number(column.nId), columnExtra(column, index)])),
   );
 }
 
-function comparedPeriods(view: View, count: number): ColumnExtra {
-  const dates = monthsShown(view, count + 1)
-    .dates.split(',')
-    .slice(0, -1);
-  return { TempCompFI: dates[0], TempCompFF: dates.at(-1), TempCompAllPeriods: dates.join() };
+/** "January 2024 - March 2024" */
+function spanOf({ first, last }: PeriodRange, texts: Readonly<Record<number, string>>): string {
+  return [...new Set([first, last])].map((period) => nameOf(period, texts)).join(' - ');
+}
+
+function comparedPeriods(dates: readonly string[]): ColumnExtra {
+  return dates.length > 0 ? { TempCompFI: dates[0], TempCompFF: dates.at(-1), TempCompAllPeriods: dates.join() } : {};
+}
+
+function dimensionOf({ nType, nKey }: ColumnSettings): Dimension | undefined {
+  return nType === DIMENSION ? dimensionWith(Number(nKey)) : undefined;
 }
 
 function indicatorOf({ nType, nKey }: ColumnSettings): Indicator | undefined {

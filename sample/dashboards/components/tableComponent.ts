@@ -2,7 +2,13 @@ import { sales } from '../../business/cube';
 import { call, Finished, globals, html, lines, script } from '../../server/markup';
 import type { ChartDescription } from '../chartLook';
 import { type Box, type Component, styleOf } from '../dashboard';
-import { type ColumnSettings, changedDefinition, columnsIn, type TableSettings } from '../tableDefinition';
+import {
+  type ColumnSettings,
+  changedDefinition,
+  columnsIn,
+  type TableSettings,
+  tableSettingsIn,
+} from '../tableDefinition';
 import type { View } from '../view';
 
 interface TableParts {
@@ -10,11 +16,11 @@ interface TableParts {
   definition(view: View): string;
   /** What the view's period and filters make of it. */
   chosen(view: View): TableSettings;
-  extra(view: View, columns: readonly ColumnSettings[]): string;
+  extra(view: View, columns: readonly ColumnSettings[], isEdited: boolean): string;
   /** The cells that bring the data of its columns. */
   cells(view: View, columns: readonly ColumnSettings[]): Finished[];
   /** Numbered places that menus and dialogs read. */
-  metadata(view: View): Readonly<Record<number, unknown>>;
+  metadata(view: View, columns: readonly ColumnSettings[]): Readonly<Record<number, unknown>>;
 }
 
 /** Where a table stands, and how its chart looks. */
@@ -37,7 +43,14 @@ export function tableComponent(place: TablePlace, parts: TableParts): Component 
     const posted = view.form.get(`${id}Solo_${view.dashboard.key}`);
     return posted?.includes('#TabMD#') ? changedDefinition(posted, parts.chosen(view)) : parts.definition(view);
   };
-  const extra = (view: View) => globals({ [`sEASMoreInfo${id}`]: parts.extra(view, columnsIn(definition(view))) });
+  const extra = (view: View) => {
+    const text = definition(view);
+    const isEdited = tableSettingsIn(text).bEditionMode === true;
+    return globals({ [`sEASMoreInfo${id}`]: parts.extra(view, columnsIn(text), isEdited) });
+  };
+  const metadata = (view: View) =>
+    script`aMetaTD[${id}] = Object.assign([], ${parts.metadata(view, columnsIn(definition(view)))});`;
+  const analysis = (view: View) => `2,${sales.key},${definition(view)}`;
   const cells = (view: View) => parts.cells(view, columnsIn(definition(view)));
   return {
     id,
@@ -45,14 +58,15 @@ export function tableComponent(place: TablePlace, parts: TableParts): Component 
     months: place.months ?? (place.comparedMonths ?? 0) + 1,
     declare: (view) =>
       lines([
-        script`aMetaTD[${id}] = Object.assign([], ${parts.metadata(view)});`,
+        metadata(view),
+        script`aDimsKeysOrig[${id}] = ${sales.dimensions.map(({ key }) => key)};`,
         extra(view),
         script`function ${new Finished(`hDD${id}`)}() {}`,
         ...cells(view),
       ]),
     // The client puts the table's style sheet behind the first of these, so they stand directly in the body.
     markup: (view) => html`
-<div id="${id}" hidden>2,${sales.key},${definition(view)}</div><span id="${id}_Filter" hidden>${view.filter}</span>
+<div id="${id}" hidden>${analysis(view)}</div><span id="${id}_Filter" hidden>${view.filter}</span>
 <div id="D${id}" style="${styleOf(place)};overflow:auto${place.isHidden ? ';display:none' : ''}"></div>
 ${place.chart && html`<div id="D${id}_CHART" style="${styleOf(place.chart)}"></div>`}`,
     inputs: (view) => ({
@@ -64,6 +78,8 @@ ${place.chart && html`<div id="D${id}_CHART" style="${styleOf(place.chart)}"></d
     refill: (view) =>
       lines([
         call('UpdateValue', `${id}Solo_${view.dashboard.key}`, definition(view)),
+        call('UpdateHtml', id, html`${analysis(view)}`.text),
+        metadata(view),
         call('UpdateHtml', `${id}_Filter`, html`${view.filter}`.text),
         extra(view),
         call('initializeJovrelTable', id),

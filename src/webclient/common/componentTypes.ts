@@ -1,4 +1,5 @@
 /** The designer's codes for the types of components, as far as other rooms name them. */
+export const FT_TEXT = 10;
 export const FT_PHYS_TABLE = 82; // a chronological table
 export const FT_SPINPERIODO = 120; // a period control
 export const FT_DIMENSION = 140; // a dimension filter

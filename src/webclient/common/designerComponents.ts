@@ -17,6 +17,8 @@ interface Box {
 export interface DesignedComponents {
   INFO?: Record<string, unknown[] & { objectdata?: Box }>;
   SYNC?: { Variables?: string[] };
+  /** Of rows of chronological tables, "Row" and their id. */
+  FILTER?: Record<string, string | undefined>;
 }
 
 /** Left and top that put a new component of this size in the middle of the open slide show, or of what is visible. */

@@ -1,16 +1,35 @@
-/** What the latest menu of a table was opened for: dialogs and their answers act on it. */
+/** What the menu opened last is for. The designer's windows read it too. */
 import { page } from '../../page';
-import type { ColumnId } from '../table/model/ids';
+import type { ColumnId, RowId } from '../table/model/ids';
 
 declare module '../../page' {
   interface PageState {
-    /** The type and the id of the column; both -1 for the whole table. */
+    /** The kind of the column or row, as `NFT_` codes tell it; -1 for the table as a whole, as with the next one. */
     nTypAction: number;
+    /** The id of the column or row. */
     nColAction: ColumnId;
-    /** The table's id; -1 before the first menu. */
+    /** The id of the table. */
     nEscAction: string | -1;
+    /** The row that a chronological table's menu can close. */
+    nColAction2: RowId | -1;
   }
 }
 page.nTypAction ??= -1;
 page.nColAction ??= -1;
 page.nEscAction ??= -1;
+page.nColAction2 ??= -1;
+
+/** Kept with what a dialog asks: until it answers, another menu may have opened. */
+export interface MenuTarget {
+  readonly type: number;
+  readonly id: ColumnId;
+  readonly tableId: string;
+}
+
+export function setMenuTarget({ type, id, tableId }: MenuTarget): void {
+  Object.assign(page, { nTypAction: type, nColAction: id, nEscAction: tableId });
+}
+
+export function menuTarget(): MenuTarget {
+  return { type: page.nTypAction, id: page.nColAction, tableId: String(page.nEscAction) };
+}

@@ -16,17 +16,20 @@ declare module '../../../page' {
     /** The indicator of each column. */
     aColIndK: ByColumn<Key>;
     aDimsInd: ByIndicator;
+    /** The dimensions that the table can show. */
+    aDimsKeysOrig: ByTable<readonly Key[]>;
     /** What can be shown at the table's level. */
     aIndKeysLevel: ByTable<Key[]>;
     aIndNamsLevel: ByTable<string[]>;
     /** How to edit calculated columns, calculated rows ("R" and their id), and choices of filters ("F" and the column's). */
-    aColsEdit: ByColumn;
+    aColsEdit: ByColumn<readonly unknown[]>;
     /** What calculated columns work with; those of rows stand under the table's id with "_Rows". */
     aTDOperators: ByTable<unknown[]>;
     aTDVariables: ByTable<unknown[]>;
     /** What a person may enter in a column. */
     aColToEdit: ByColumn;
-    aStyle_Col: ByTable;
+    /** The colours, as the dialog for them takes them; -1 for the table as a whole. */
+    aStyle_Col: ByColumn<string>;
     arrColTypes: ByColumn;
     arrColVisPers: ByColumn;
     /** The order by several columns: what can be chosen, and what is. */
@@ -42,9 +45,9 @@ declare module '../../../page' {
     arrColPiv: ByTable;
     aTDColsPivsKeys: ByTable;
     /** Tables whose rows are periods: their pivot dimensions, the pivot's cube, and the pivot of each column. */
-    arrTCPivsDims: ByTable;
-    arrTCPivotCub: ByTable;
-    arrTCPivotCol: ByTable;
+    arrTCPivsDims: ByTable<readonly Key[]>;
+    arrTCPivotCub: ByTable<Key>;
+    arrTCPivotCol: ByColumn<string>;
     /** By indicator: it takes any dimension; or the dimensions that it takes. */
     aILNoRes: Record<Key, unknown>;
     aILLLaves: Record<Key, unknown>;
@@ -53,6 +56,7 @@ declare module '../../../page' {
 page.aMetaTD ??= {};
 page.aColIndK ??= {};
 page.aDimsInd ??= {};
+page.aDimsKeysOrig ??= {};
 page.aIndKeysLevel ??= {};
 page.aIndNamsLevel ??= {};
 page.aColsEdit ??= {};

@@ -1,5 +1,6 @@
 /** The menus in which a person chooses a dimension for a table. */
 import { page, type StagePage } from '../../../../page';
+import { keysOf, labelsOf, type MenuRow, SEPARATOR } from '../../../common/menus/entries';
 import type { MenuKeys, MenuLabels } from '../../../common/menus/quickMenu';
 import { readablePage } from '../../../common/otherPages';
 import { parentPage } from '../../../common/parentPage';
@@ -8,7 +9,7 @@ import { getAttrName } from '../attributes';
 import type { Key } from '../cubes';
 import { getDimensionName } from '../dimensionNames';
 import { groupOfAttribute, groupOfDimension } from '../groups';
-import { type GroupIcons, groupedEntries, keysOf, labelsOf, type MenuRow, SEPARATOR, withIcon } from './menuTree';
+import { type GroupIcons, groupedEntries, withIcon } from './groupedEntries';
 
 /** The labels of a menu that has this one as its only submenu, which is also how a larger menu takes it over. */
 type MenuWithLabels = [noTitle: 0, labels: MenuLabels];

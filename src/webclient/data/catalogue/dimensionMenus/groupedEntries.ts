@@ -1,18 +1,6 @@
-/** Menus under construction: rows, and submenus for groups of them. */
-import type { MenuKeys, MenuLabels } from '../../../common/menus/quickMenu';
+/** The entries of a menu, under their groups. */
+import type { MenuEntry, MenuRow } from '../../../common/menus/entries';
 import { getMultLanFrase } from '../../../common/phrases';
-
-export type MenuEntry = MenuRow | Submenu;
-
-export interface MenuRow {
-  label: string;
-  key: string | number;
-}
-
-interface Submenu {
-  title: string;
-  entries: MenuEntry[];
-}
 
 /** The pictures of submenus: of groups, of groups that have hierarchies, and of hierarchies in them. */
 export interface GroupIcons {
@@ -21,19 +9,8 @@ export interface GroupIcons {
   hierarchy: string;
 }
 
-export const SEPARATOR: MenuRow = { label: '---', key: -1 };
-
 export function withIcon(label: string, icon: string): string {
   return `${label}_XWSep_${icon}`;
-}
-
-/** A menu is opened from two lists of the same shape. */
-export function labelsOf(title: string, entries: readonly MenuEntry[]): MenuLabels {
-  return [title, ...entries.map((entry) => ('entries' in entry ? labelsOf(entry.title, entry.entries) : entry.label))];
-}
-
-export function keysOf(entries: readonly MenuEntry[]): MenuKeys {
-  return entries.map((entry) => ('entries' in entry ? keysOf(entry.entries) : entry.key));
 }
 
 /**

@@ -1,0 +1,50 @@
+/** Which periods a column shows: those of the table, others that a person chose, and others that it sets these against. */
+import * as codes from '../../src/webclient/table/model/codes';
+import { MONTHLY, type Period, periodsOf, startOf } from '../business/periods';
+import { monthsShown, type PeriodRange } from './periodRange';
+import type { ColumnSettings } from './tableDefinition';
+import type { View } from './view';
+
+interface ColumnPeriods {
+  shown: PeriodRange;
+  compared: readonly Period[];
+  /** All of them. */
+  asked: PeriodRange;
+}
+
+const OVER_PERIODS: readonly number[] = [
+  codes.NFM_Mobile_Minimum,
+  codes.NFM_Mobile_Maximum,
+  codes.NFM_Previous_Periods,
+  codes.NFM_Mobile_Average,
+  codes.NFM_Linear_Regresion,
+  codes.NFM_GraphTrend,
+];
+
+/** Not the table's. */
+export function hasOwnPeriod({ nMovePeriods = 0, nPerWiz = -1 }: ColumnSettings): boolean {
+  return nMovePeriods !== 0 || nPerWiz !== -1;
+}
+
+/** `months` stand side by side. */
+export function periodsOfColumn(view: View, column: ColumnSettings, months = 1): ColumnPeriods {
+  const periods = periodsOf(view.period.key);
+  const inYear = view.period.key === MONTHLY ? 12 : 1;
+  const { nMovePeriods = 0, nPerWiz, nMask = 0, nVariationType, nPreviousPeriods = 5 } = column;
+  const current = periods.findIndex(({ from }) => from === view.period.from);
+  const place = Math.max(0, current - (nMovePeriods === -12 ? inYear : -nMovePeriods));
+  const last = periods[place] ?? view.period;
+  let shown = monthsShown({ ...view, period: last }, months);
+  if (nPerWiz === 1) shown = { first: periods[place - (place % inYear)] ?? last, last, dates: '' };
+
+  let compared: Period[] = [];
+  if (nMask === codes.NFM_Comparative) {
+    const other = periods[place - (nVariationType === codes.NFV_Previous_Year ? inYear : 1)];
+    compared = other ? [other] : [];
+  } else if (OVER_PERIODS.includes(nMask)) {
+    compared = periods.slice(Math.max(0, place - nPreviousPeriods), place);
+  }
+  const [first] = compared;
+  const dates = [...compared.map(startOf), shown.dates].join();
+  return { shown, compared, asked: first ? { first, last, dates } : shown };
+}

@@ -1,0 +1,92 @@
+/** Carries out what the client asks the server to do with a table: each command changes the table's definition. */
+import * as codes from '../../src/webclient/table/model/codes';
+import { dimensionWith } from '../business/cube';
+import {
+  type ColumnSettings,
+  changedDefinition,
+  type DefinedColumn,
+  tableSettingsIn,
+  withColumns,
+} from './tableDefinition';
+
+/** What a column becomes: nothing, itself or several. The detail stands behind the column's id. */
+type ColumnCommand = (column: DefinedColumn, detail: string, columns: readonly DefinedColumn[]) => DefinedColumn[];
+
+/** Commands that turn a setting of a column on or off. */
+const switches: Partial<Record<string, keyof ColumnSettings>> = {
+  ADVANCETOPLEVEL: 'bVCNoTotalFromMaxValue',
+  SHOWADVANCEVALUE: 'bShowAdvanceValue',
+  SHOWBACKADVANCE: 'bShowBackAdvanceColor',
+  SHOWKEYS: 'bShowKeys',
+  SHOWPIVDET: 'bJustTotalPiv',
+  SHOWPIVTOTLEFT: 'bShowTotalPivoteLeft',
+  ShowColImages: 'bShowColImages',
+  ShowPeriodTitle: 'bShowPeriodTitle',
+  UseFilterDates: 'bUseFilterDates',
+};
+
+const columnCommands: Partial<Record<string, ColumnCommand>> = {
+  ChangeDim(column, detail) {
+    const { key: nKey, name: sName } = dimensionWith(Number(detail)) ?? {};
+    return [column.with({ nKey, sName })];
+  },
+  ColAlarm: (column, alarm) => [column.with(seenAs(Number(alarm) ? `${codes.NFM_Alarm},${alarm}` : '0'))],
+  ColTitle: (column, sName) => [column.with({ sName })],
+  CompPeriods: (column, detail, columns) => [column, copyOf(column, columns).with(comparison(detail))],
+  /** Rows need names: the last dimension leaves its column without one. */
+  DelCol(column, _, columns) {
+    const [dimension, ...others] = columns.filter(({ settings }) => settings.nType === codes.NFT_Dimension);
+    const isLast = dimension === column && others.length === 0;
+    return isLast ? [column.with({ nType: codes.NFT_None, sName: '' })] : [];
+  },
+  DuplicateAs: (column, mask, columns) => [column, copyOf(column, columns).with(seenAs(mask))],
+  SeeAs: (column, mask) => [column.with(seenAs(mask))],
+  SubDim(column) {
+    const shows = !column.settings.bShowSubtotal;
+    return [column.with({ bShowSubtotal: shows, bShowRowSubtotal: shows })];
+  },
+};
+
+export function commanded(definition: string, word: string, value: string): string {
+  if (word === 'EditionMode') {
+    return changedDefinition(definition, { bEditionMode: !tableSettingsIn(definition).bEditionMode });
+  }
+  const [id, detail] = readValue(word, value);
+  const setting = switches[word];
+  const command: ColumnCommand | undefined = setting
+    ? (column) => [column.with({ [setting]: !column.settings[setting] })]
+    : columnCommands[word];
+  if (!command) return definition;
+  return withColumns(definition, (columns) =>
+    columns.flatMap((column) => (String(column.settings.nId) === id ? command(column, detail, columns) : column)),
+  );
+}
+
+/** "5", "5,11,0" or "5_XWSep_Name"; "3,2_XWS_5" puts the dimension 2 of the cube 3 into column 5. */
+function readValue(word: string, value: string): [id: string, detail: string] {
+  if (word === 'ChangeDim') {
+    const [, dimension = '', id = ''] = /^\d+,(\d+)_XWS_(\d+)/.exec(value) ?? [];
+    return [id, dimension];
+  }
+  const [, id = '', detail = ''] = /^(\d+)(?:\|[^,]*)?(?:,|_XWSep_)?(.*)$/s.exec(value) ?? [];
+  return [id, detail];
+}
+
+function copyOf(column: DefinedColumn, columns: readonly DefinedColumn[]): DefinedColumn {
+  return column.with({ nId: Math.max(...columns.map(({ settings }) => Number(settings.nId))) + 1 });
+}
+
+/** "11,999,1": what the values are seen as, what they are set against, and how that is shown. */
+function seenAs(text: string): ColumnSettings {
+  const [nMask = 0, detail = 0, form = 0] = text.split(',').map(Number);
+  const settings = { nMask, nAlarm: 0 };
+  if (nMask === codes.NFM_Alarm) return { ...settings, nAlarm: detail };
+  if (nMask === codes.NFM_Comparative) return { ...settings, nVariationType: detail, nTypeVar: form };
+  return { ...settings, nPreviousPeriods: detail || 5 };
+}
+
+/** A column of its own for another period: the year so far, the period before, or both a year earlier. */
+function comparison(detail: string): ColumnSettings {
+  const kind = Number.parseInt(detail, 10);
+  return { nMovePeriods: [0, -1, -12, -12][kind], nPerWiz: kind === 0 || kind === 3 ? 1 : -1 };
+}

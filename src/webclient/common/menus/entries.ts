@@ -1,0 +1,53 @@
+/** Menus under construction: rows, and submenus of them. `popUpQuickMenu` takes them as two lists of the same shape. */
+import type { MenuKeys, MenuLabels } from './quickMenu';
+
+export type MenuEntry = MenuRow | Submenu | FinishedMenu;
+
+export interface MenuRow {
+  label: string;
+  key: string | number;
+}
+
+interface Submenu {
+  title: string;
+  entries: readonly MenuEntry[];
+}
+
+/** A submenu that somebody else made, with its title. */
+export interface FinishedMenu {
+  labels: MenuLabels;
+  keys: MenuKeys;
+}
+
+export const SEPARATOR: MenuRow = { label: '---', key: -1 };
+
+/** A row that says how it stands. The name may come from data: a star in front of it is no tick. */
+export function choice(key: string | number, name: string, isTicked = false, isDisabled = false): MenuRow {
+  const label = `${isTicked ? '*' : ''}${name.replace(/^\*/, '&#42')}${isDisabled ? '_XWSep__XWSep_1' : ''}`;
+  return { key, label };
+}
+
+export function labelsOf(title: string, entries: readonly MenuEntry[]): MenuLabels {
+  return [
+    title,
+    ...entries.map((entry) => {
+      if ('entries' in entry) return labelsOf(entry.title, entry.entries);
+      return 'labels' in entry ? entry.labels : entry.label;
+    }),
+  ];
+}
+
+export function keysOf(entries: readonly MenuEntry[]): MenuKeys {
+  return entries.map((entry) => {
+    if ('entries' in entry) return keysOf(entry.entries);
+    return 'keys' in entry ? entry.keys : entry.key;
+  });
+}
+
+/** Separators stay only where they separate: what stood beside them may have been left out. */
+export function withoutLooseSeparators(entries: readonly MenuEntry[]): MenuEntry[] {
+  const kept = entries.filter((entry, place) => entry !== SEPARATOR || entries[place + 1] !== SEPARATOR);
+  if (kept[0] === SEPARATOR) kept.shift();
+  if (kept.at(-1) === SEPARATOR) kept.pop();
+  return kept;
+}

@@ -1,0 +1,59 @@
+/** The menus of a table's columns in the bar over its chart. */
+import { page } from '../../../page';
+import { keysOf, labelsOf } from '../../common/menus/entries';
+import { type MenuKeys, popUpQuickMenu } from '../../common/menus/quickMenu';
+import { isInPhoneApp } from '../../common/session';
+import '../../common/texts/table';
+import type { Key } from '../../data/catalogue/cubes';
+import * as codes from '../../table/model/codes';
+import type { ColumnId } from '../../table/model/ids';
+import { columnsOf } from '../../table/model/table/columns';
+import { tableWithId } from '../../table/model/tablesOfPage';
+import { setMenuTarget } from '../menuTarget';
+import { colAction } from './columnActions';
+import { columnMenu } from './columnMenu';
+import { changeDimensionMenu } from './dimensionColumnMenu';
+
+const VALUES: readonly number[] = [codes.NFT_Indicator, codes.NFT_Calculated, codes.NFT_Indicator_Column];
+
+/** A choice in the menu of one of several columns. */
+interface ColumnChoice {
+  type: number;
+  id: ColumnId;
+  tableId: string;
+  choice: Key;
+}
+
+/** With the kind of dimensions the menu exchanges them; with that of indicators it has what can be done with values. */
+export function colMenuGraph(event: MouseEvent, kind: number, id: ColumnId, chartId: string): void {
+  if (isInPhoneApp()) return;
+  const tableId = tableWithId(chartId) ? chartId : chartId.replace('DTD', 'TD');
+  setMenuTarget({ type: kind, id, tableId });
+  const table = tableWithId(tableId);
+  if (!table || id !== -1) return;
+  const kinds = kind === codes.NFT_Dimension ? [kind] : VALUES;
+  const columns = columnsOf(table).filter(({ nType, nOriginalId }) => nOriginalId === -1 && kinds.includes(nType));
+  const menus = columns.flatMap((column, place) => {
+    const target = { type: column.nType, id: column.nId, tableId };
+    if (kind === codes.NFT_Dimension) {
+      const menu = changeDimensionMenu(tableId);
+      if (!menu) return [];
+      const [, ...labels] = menu.labels;
+      return { labels: [`${page.ML[354]} ${place + 1}`, ...labels], keys: withColumn(menu.keys, target) };
+    }
+    const entries = columnMenu(target, false);
+    const title = column._getName(false) || `${page.ML[95]} ${place + 1}`;
+    return { labels: labelsOf(title, entries), keys: withColumn(keysOf(entries), target) };
+  });
+  if (menus.length > 0) popUpQuickMenu(event, colActionGraph, keysOf(menus), labelsOf('', menus));
+}
+
+function colActionGraph({ choice, ...target }: ColumnChoice): void {
+  setMenuTarget(target);
+  colAction(choice);
+}
+
+/** Says in each choice whose it is, also in submenus. */
+function withColumn(keys: MenuKeys, target: Omit<ColumnChoice, 'choice'>): MenuKeys {
+  return keys.map((key) => (Array.isArray(key) ? withColumn(key, target) : { ...target, choice: key as Key }));
+}

@@ -1,0 +1,106 @@
+/** What the choices in the menus of columns and rows do. */
+import { page, type StagePage } from '../../../page';
+import { setFieldValue } from '../../common/elements';
+import { parentPage } from '../../common/parentPage';
+import type { Key } from '../../data/catalogue/cubes';
+import { StageNW } from '../../stage/posts/newWindows';
+import { EASParamsNW } from '../../stage/tableCommands/analysisPage';
+import { changeTable } from '../../stage/tableCommands/changes';
+import { commandTable } from '../../stage/tableCommands/commands';
+import { aimAt } from '../../stage/tableCommands/target';
+import { type MenuTarget, menuTarget } from '../menuTarget';
+import { TDEAS } from '../tableToolbar/tableToolbar';
+import { editColumnFilter, editing, savedTitle } from './editing';
+import { askForHiddenPivots } from './hiddenPivots';
+import { seeColumnAs } from './statistics';
+import { tableSetting } from './tableSettings';
+import { askForTitle } from './textDialog';
+import { setVisibility } from './visibility';
+
+const stage = window as unknown as StagePage;
+
+type Action = (target: MenuTarget) => void;
+type DetailedAction = (target: MenuTarget, detail: string) => void;
+
+/** These go to the server as they are, with the column or row. */
+const PLAIN_COMMANDS = [
+  ...['HideRow', 'DelRow', 'DelCol', 'SHOWKEYS', 'ShowColImages', 'SHOWPIVDET', 'SHOWPIVTOTLEFT', 'UseFilterDates'],
+  ...['SHOWBACKADVANCE', 'SHOWADVANCEVALUE', 'ADVANCETOPLEVEL', 'ShowPeriodTitle', 'ShowSubtotalPivotRight'],
+];
+
+const actions = new Map<string, Action>([
+  ...PLAIN_COMMANDS.map(
+    (word) => [word, ({ id, tableId }: MenuTarget) => commandTable(tableId, word, `${id}`)] as const,
+  ),
+  ...Object.entries(editing),
+  ...Object.entries({
+    GrafCol: ({ id, tableId }) => changeTable(tableId, 'GrafCol', `${id}`),
+    HIDE: ({ id, tableId }) => changeTable(tableId, 'HIDE', `${id}`),
+    SubTotal: ({ id, tableId }) => commandTable(tableId, 'SubDim', `${id}`),
+    Order0: ({ id, tableId }) => changeTable(tableId, 'ORDER', `ORDER,0,0,${id}`),
+    Order1: ({ id, tableId }) => changeTable(tableId, 'ORDER', `ORDER,0,1,${id}`),
+    Order2: ({ id, tableId }) => changeTable(tableId, 'ORDER', `ORDER,1,0,${id}`),
+    Order3: ({ id, tableId }) => changeTable(tableId, 'ORDER', `ORDER,1,1,${id}`),
+    ColTitle: (target) => rename(target, 'ColTitle'),
+    RowTitle: (target) => rename(target, 'RowTitle'),
+    SetHiddenPivsElems: askForHiddenPivots,
+    GENINFO_DESCR: showIndicatorInformation,
+    'DPD,': ({ id, tableId }) => commandTable(tableId, 'DelPiv', `${id}`),
+    'DPS,': ({ id, tableId }) => commandTable(tableId, 'SubPiv', `${id}`),
+  } satisfies Record<string, Action>),
+]);
+
+/** Choices that go on: with a number, a key or a name. */
+const detailedActions: Readonly<Record<string, DetailedAction>> = {
+  'TOT,': ({ id, tableId }, type) => changeTable(tableId, 'ColTotal', `${id},${type}`),
+  'CMP,': ({ id, tableId }, comparison) => commandTable(tableId, 'CompPeriods', `${id},${comparison},`),
+  'SEE,': (target, mask) => seeColumnAs(target, 'SeeAs', mask),
+  'DUP,': (target, mask) => seeColumnAs(target, 'DuplicateAs', mask),
+  'CHART,': drawColumn,
+  VDynProp_: setVisibility,
+  Visibility_: ({ id, tableId }, rule) => stage.AddVisibility?.(tableId, id, rule),
+  ColAlarm: ({ id, tableId }, alarm) => commandTable(tableId, 'ColAlarm', `${id},${alarm}`),
+  ColTCFilter: editColumnFilter,
+  'PIV,': ({ id, tableId }, dimension) => {
+    commandTable(tableId, 'AddPiv', `${page.arrTCPivotCub[tableId]},${dimension},${id}`);
+  },
+  EditionMode: (_, tableId) => TDEAS(`EditionMode${tableId}`),
+};
+
+/** The key of a choice. A number is a dimension that takes the place of the column's. */
+export function colAction(choice: Key): void {
+  const target = menuTarget();
+  aimAt(target.tableId);
+  if (typeof choice === 'number') {
+    commandTable(target.tableId, 'ChangeDim', `${tableSetting(target.tableId, 'cube')},${choice}_XWS_${target.id}`);
+    return;
+  }
+  const action = actions.get(choice);
+  if (action) {
+    action(target);
+    return;
+  }
+  const beginning = Object.keys(detailedActions).find((each) => choice.startsWith(each));
+  if (beginning) detailedActions[beginning]?.(target, choice.slice(beginning.length));
+}
+
+function rename(target: MenuTarget, option: 'ColTitle' | 'RowTitle'): void {
+  const title = savedTitle(target, option === 'RowTitle');
+  if (title) askForTitle(target, option, title);
+}
+
+/** In a dashboard that is being edited the chart becomes part of it; otherwise it opens as an analysis. */
+function drawColumn({ id, tableId }: MenuTarget, kind: string): void {
+  const value = `${kind}_XWSep_${id}`;
+  if (parentPage()?.bDashEditionMode) commandTable(tableId, 'CHARTCOLGalleryScs', value);
+  else EASParamsNW('CHARTCOLGallery', value);
+}
+
+/** What the server knows about the column's indicator, in a window of its own. */
+function showIndicatorInformation({ id, tableId }: MenuTarget): void {
+  const indicator = page.aColIndK[tableId]?.[id];
+  const cube = tableSetting(tableId, 'cube');
+  if (indicator === undefined || cube === undefined) return;
+  setFieldValue('EASMD', `2,${cube},DSSxDIM,GENINFO_DESCR,${indicator}`);
+  StageNW(`${page.bDesigner ? '' : '../../'}gen_info.php`);
+}

@@ -1,0 +1,69 @@
+/** A click on the head of a column opens what can be done with it. In the designer it opens the column's properties. */
+import { type MainPage, page, pageWith } from '../../../page';
+import { addActions } from '../../common/actions/table';
+import { FT_ANF } from '../../common/componentTypes';
+import { keysOf, labelsOf, type MenuEntry } from '../../common/menus/entries';
+import { popUpQuickMenu } from '../../common/menus/quickMenu';
+import { parentPage } from '../../common/parentPage';
+import { isInPhoneApp } from '../../common/session';
+import { Is_TD } from '../../stage/updates/identity';
+import * as codes from '../../table/model/codes';
+import type { ColumnId } from '../../table/model/ids';
+import { tableWithId } from '../../table/model/tablesOfPage';
+import { type MenuTarget, setMenuTarget } from '../menuTarget';
+import { colMenuTC } from './chronologicalColumnMenu';
+import { colAction } from './columnActions';
+import { dimensionColumnMenu } from './dimensionColumnMenu';
+import { valueColumnMenu } from './valueColumnMenu';
+
+declare module '../../../page' {
+  interface PageState {
+    /** Of the table whose menu opened last: it has a column of periods; its periods are pivots. */
+    bNFTPeriod: boolean | number;
+    bPivoteDates: boolean;
+  }
+}
+page.bNFTPeriod ??= false;
+page.bPivoteDates ??= false;
+
+const VALUES: readonly number[] = [codes.NFT_Indicator, codes.NFT_Indicator_Column, codes.NFT_Calculated];
+
+addActions({ colMenu });
+
+function colMenu(event: MouseEvent, type: number, id: ColumnId, tableId: string): void {
+  if (isInPhoneApp()) return;
+  if (!Is_TD(tableId)) {
+    colMenuTC(event, type, id, tableId);
+    return;
+  }
+  const target = { type, id, tableId };
+  setMenuTarget(target);
+  if (page.sWhatOpt === 'webdesigner') {
+    if (VALUES.includes(type) || type === codes.NFT_Dimension) showProperties(target);
+    return;
+  }
+  const entries = columnMenu(target);
+  if (entries.length > 0) popUpQuickMenu(event, colAction, keysOf(entries), labelsOf('', entries));
+}
+
+/** Empty for columns without a menu. The menu of a chart leaves the table's columns as they are. */
+export function columnMenu({ type, id, tableId }: MenuTarget, isOfTable = true): MenuEntry[] {
+  const table = tableWithId(tableId);
+  const column = table?.aColumns[id];
+  if (!table || !column) return [];
+  page.bNFTPeriod = table._getInfoWindow('colperioddimtime');
+  page.bPivoteDates = table.sPivotDates !== '';
+  Object.assign(page, { nInds: table._getInfoWindow('nInds') });
+  if (type === codes.NFT_Dimension) return dimensionColumnMenu(table, column);
+  return VALUES.includes(type) ? valueColumnMenu(table, column, isOfTable) : [];
+}
+
+function showProperties({ type, id, tableId }: MenuTarget): void {
+  const indicator = type === codes.NFT_Indicator ? `&nInd=${page.aColIndK[tableId]?.[id] ?? ''}` : '';
+  const record = [type, id, tableId, `nCol=${id}${indicator}`];
+  pageWith<MainPage>(parentPage(), 'showPropsLayout')?.showPropsLayout?.(
+    String(FT_ANF),
+    tableId.replace('TD', ''),
+    record,
+  );
+}

@@ -1,0 +1,139 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { page } from '../../../page';
+import { openWindowDialog } from '../../common/dialogs/opening';
+import { labelsOf, type MenuEntry } from '../../common/menus/entries';
+import { LOADED } from '../../table/model/arrival';
+import * as codes from '../../table/model/codes';
+import type { cJovrelTable } from '../../table/model/table';
+import { setTableWithId } from '../../table/model/tablesOfPage';
+import { columnOf, tableOf } from '../../table/model/testTable';
+import { setMenuTarget } from '../menuTarget';
+import { colAction } from './columnActions';
+import { columnMenu } from './columnMenu';
+import { rowIndTCMenu, TCIndDD } from './rowMenus';
+
+vi.mock('../../common/dialogs/opening', () => ({ openWindowDialog: vi.fn() }));
+
+const REGION = { nType: codes.NFT_Dimension, nKey: 1, sName: 'Region' };
+const SALES = { nType: codes.NFT_Indicator, nKey: 11, sName: 'Sales' };
+const COSTS = { nType: codes.NFT_Indicator, nKey: 12, sName: 'Costs' };
+const MARGIN = { nType: codes.NFT_Calculated, sName: 'Margin', sFormula: '{(2) Sales}-{(3) Costs}' };
+
+let table: cJovrelTable;
+/** "word value" of each command that went to the server. */
+let sent: string[];
+
+beforeEach(() => {
+  sent = [];
+  document.body.innerHTML = `<form id="ScenForm"><input id="TD1Option" name="word"><input id="TD1Value" name="value"></form>`;
+  vi.spyOn(HTMLFormElement.prototype, 'submit').mockImplementation(function (this: HTMLFormElement) {
+    sent.push([...new FormData(this).values()].join(' '));
+  });
+  // Each post waits for the reply to the one before: so each test has frames of its own.
+  Object.assign(page, { aMetaTD: { TD1: Object.assign([], { 44: 2 }) }, aDimsKeysOrig: {}, bDesigner: false });
+  table = showTable(REGION, SALES, COSTS, MARGIN);
+});
+afterEach(() => vi.restoreAllMocks());
+
+function showTable(...columns: Parameters<typeof tableOf>): cJovrelTable {
+  const shown = Object.assign(tableOf(...columns), { EscId: 'TD1', nCubeKey: 2 });
+  setTableWithId('TD1', shown);
+  return shown;
+}
+
+/** The names in a menu, with those of its submenus in brackets. */
+function outline(entries: readonly MenuEntry[]): string {
+  const text = (labels: unknown): string =>
+    Array.isArray(labels) ? `[${labels.map(text).join(' ')}]` : String(labels);
+  const [, ...labels] = labelsOf('', entries);
+  return labels.map(text).join(' ');
+}
+
+const menuFor = (id: number) => outline(columnMenu({ type: columnOf(table, id).nType, id, tableId: 'TD1' }));
+
+test('a column can be removed unless a formula needs it, or it is the last indicator', () => {
+  expect([1, 2, 3, 4].map((id) => menuFor(id).includes('Remove'))).toEqual([true, false, false, true]);
+  table = showTable(REGION, SALES, COSTS);
+  expect(menuFor(2)).toContain('Remove');
+  table = showTable(REGION, SALES);
+  expect(menuFor(2)).not.toContain('Remove');
+});
+
+test('only what holds for the table is offered, and what is set is ticked', () => {
+  Object.assign(table, { nIdOrder: 2, bOrderDesc: true, bEditionMode: true });
+  Object.assign(columnOf(table, 2), { nTotalType: codes.NFA_Add, nMask: codes.NFM_Advance, nVisibility: 4 });
+  const menu = menuFor(2);
+  for (const part of ['[Order Ascendent *Descendent]', '*Sum]', '*Higher than Average', '[Configure (Progress)']) {
+    expect(menu).toContain(part);
+  }
+  expect(menu).toMatch(/\*Edition Mode$/);
+  table.nPivots = 1;
+  expect(menuFor(2)).not.toContain('[Order');
+  expect(menuFor(1)).toContain('[Order');
+  expect(menuFor(2)).toContain('*Show Pivot Details');
+});
+
+test('rows can be chosen by conditional formats, or without them by alarms', () => {
+  const alarm = { alarm_key: 5, is_target: false, is_init: false };
+  Object.assign(parent, { aInds: { 11: { a_alarms: [alarm, { ...alarm, alarm_key: 6 }] } } });
+  page.aProperties = { 5: [5, 'Too low', '', '', '', '', false, false, false, ''] };
+  Object.assign(columnOf(table, 2), { nVisibility: codes.NFV_Alarm, nAlarm: 5 });
+  expect(menuFor(2)).toContain('Lower than Average --- *Too low]');
+  Object.assign(columnOf(table, 2), { aDynamicProps: [{ sName: 'Red' }, { sName: '*Bold' }], nVisibility: 7 });
+  expect(menuFor(2)).toContain('Lower than Average --- *Red &#42Bold]');
+});
+
+test.each([
+  ['Order1', 'ORDER ORDER,0,1,2'],
+  ['Order3', 'ORDER ORDER,1,1,2'],
+  ['TOT,3', 'ColTotal 2,3'],
+  ['CMP,1', 'CompPeriods 2,1,'],
+  ['SEE,11,999,1', 'SeeAs 2,11,999,1'],
+  ['VDynProp_6,12', 'Visibility 2,6,12'],
+  ['SubTotal', 'SubDim 2'],
+  ['DelCol', 'DelCol 2'],
+  ['EditionModeTD1', 'EditionMode '],
+  [1234, 'ChangeDim 2,1234_XWS_2'],
+])('the choice %s sends %s', (key, command) => {
+  Object.assign(page, { nAuxStage: String(key) }); // with a frame of its own, no post waits
+  setMenuTarget({ type: codes.NFT_Indicator, id: 2, tableId: 'TD1' });
+  colAction(key);
+  expect(sent).toEqual([command]);
+});
+
+test('a table with its data does at once what it can', () => {
+  table.nDataFromGJD = LOADED;
+  const easdrop = vi.spyOn(table, '_easdrop').mockImplementation(() => {});
+  setMenuTarget({ type: codes.NFT_Indicator, id: 2, tableId: 'TD1' });
+  for (const key of ['HIDE', 'SEE,1', 'SEE,12']) colAction(key);
+  expect(easdrop.mock.calls).toEqual([
+    ['HIDE', '2'],
+    ['SeeAs', '2,1'],
+  ]);
+  expect(sent).toEqual(['SeeAs 2,12']);
+});
+
+test('an answer goes to the column that was asked about, whatever menu opened since', () => {
+  for (const [key, answer, command] of [
+    ['SEE,23', '3', 'SeeAs 2,23,3'],
+    ['VDynProp_3', '2@100', 'Visibility 2,3,2@100'],
+  ] as const) {
+    Object.assign(page, { nAuxStage: key });
+    setMenuTarget({ type: codes.NFT_Indicator, id: 2, tableId: 'TD1' });
+    colAction(key);
+    setMenuTarget({ type: codes.NFT_Dimension, id: 7, tableId: 'TD5' });
+    const [, , question, , , onAnswer] = vi.mocked(openWindowDialog).mock.lastCall ?? [];
+    onAnswer?.(answer, question);
+    expect(sent.pop()).toBe(command);
+  }
+});
+
+test('a row of a chronological table opens into members, and closes', () => {
+  const drilled = [[7], []] as const;
+  rowIndTCMenu(new MouseEvent('click'), codes.NFT_Indicator, 4, 1, 2, drilled, 'row 4', 'TD1');
+  TCIndDD(7);
+  Object.assign(page, { nAuxStage: 'closing' });
+  rowIndTCMenu(new MouseEvent('click'), codes.NFT_Indicator, 4, 0, 2, drilled, 'row 4', 'TD1');
+  TCIndDD('Colapse');
+  expect(sent).toEqual(['DrillDown 7_XWSep_row 4', 'Colapse 4']);
+});

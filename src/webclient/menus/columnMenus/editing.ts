@@ -1,0 +1,168 @@
+/** Opens the dialogs that edit a column or a row, with what they need to know of it. */
+import { page, type StagePage } from '../../../page';
+import { FT_ANF, FT_PHYS_TABLE } from '../../common/componentTypes';
+import { getBoolStr } from '../../common/storedValues';
+import type { Key } from '../../data/catalogue/cubes';
+import { getPeriodName } from '../../data/catalogue/periods';
+import { Is_TD } from '../../stage/updates/identity';
+import { NFT_Calculated } from '../../table/model/codes';
+import type { cJovrelTableColumn } from '../../table/model/column';
+import { tableWithId } from '../../table/model/tablesOfPage';
+import type { MenuTarget } from '../menuTarget';
+import { columnSetting, isSet, tableSetting } from './tableSettings';
+
+const stage = window as unknown as StagePage;
+
+/** What kind of formula the dialog shows: one that refers to other columns by their distance, or a plain one. */
+const RELATIVE = 3;
+const PLAIN = 1;
+
+/** Where the page's list for editing has these. */
+const COLUMN = { name: 1, filter: 6 };
+const ROW = { name: 2, formula: 3, format: 4 };
+
+export const editing = {
+  Edit(target: MenuTarget): void {
+    const column = columnOf(target);
+    if (column?.nType === NFT_Calculated || (!column && target.type === NFT_Calculated)) {
+      editFormula(target);
+    } else if (column) {
+      const { nId, sName, sFormat, bShowPeriodTitle, bUseOriginalFormat, sGroup } = column;
+      stage.editInd?.(nId, sName, sFormat, getBoolStr(bShowPeriodTitle), getBoolStr(bUseOriginalFormat), sGroup);
+    } else {
+      const record = page.aColsEdit[target.tableId]?.[target.id];
+      if (!record) return;
+      const [, name, format, showsPeriodTitle, usesOwnFormat, group] = record.map(String);
+      stage.editInd?.(target.id, name ?? '', format ?? '', showsPeriodTitle ?? '', usesOwnFormat ?? '', group ?? '');
+    }
+  },
+
+  CalcCol: editFormula,
+
+  CalcRow(target: MenuTarget): void {
+    const { id, tableId } = target;
+    const row = page.aColsEdit[tableId]?.[`R${id}`];
+    if (!row) return;
+    offerOperands(page.aTDOperators[`${tableId}_Rows`] ?? page.aTDOperators[tableId]);
+    const [name, formula, format] = [row[ROW.name], row[ROW.formula], row[ROW.format]];
+    stage.addCalColumn?.(id, String(name), PLAIN, String(formula), String(format), false, 'CalcRow');
+  },
+
+  /** Of a column, or of the table as a whole. */
+  Colors({ type, id, tableId }: MenuTarget): void {
+    const colours = page.aStyle_Col[tableId]?.[id];
+    if (colours) stage.EditColorCol?.(id, type, colours, Is_TD(tableId) ? FT_ANF : FT_PHYS_TABLE);
+  },
+
+  ColumnFilter({ id, tableId }: MenuTarget): void {
+    const filter = page.aColsEdit[tableId]?.[id]?.[COLUMN.filter];
+    if (filter) stage.SetFilter?.(id, String(filter), 'ColumnFilter', cubeOf(tableId));
+  },
+
+  DynProp({ id, tableId }: MenuTarget): void {
+    const table = tableWithId(tableId);
+    if (!table) return;
+    const variables = isDesigned() ? designedVariables() : table._getVariables();
+    stage.addDynProp?.(id, FT_ANF, table._getInfoWindow('dynprop'), variables);
+  },
+
+  ColPer(target: MenuTarget): void {
+    const { id, tableId } = target;
+    const column = columnOf(target);
+    const cube = cubeOf(tableId);
+    const types = stage.aGbPerTypes?.[cube];
+    if (!column || !types) return;
+    const period = tableSetting(tableId, 'periodKey') as Key;
+    Object.assign(page, {
+      sTBPeriod_Key: period,
+      bNFTPeriod: tableSetting(tableId, 'hasPeriodColumn'),
+      sTBPeriod_Format: tableSetting(tableId, 'periodFormat') ?? 'yyyy-mm-dd',
+      sTBPeriod_Name: getPeriodName(period),
+    });
+    const [descriptions = [], keys = []] = [page.aPeriodDescs[cube], page.aPeriodKeys[cube]];
+    const [formats = [], haveRanges = []] = [page.aPeriodFormats[cube], page.aPeriodCatVars[cube]];
+    const { indicatorCubeKey, nPerWiz, bUseOnlyIniDate } = column;
+    const lists = [descriptions, keys, formats, haveRanges] as const;
+    const text = periodText(target, column);
+    stage.ColPerDialog?.(id, text, ...lists, indicatorCubeKey, nPerWiz, types, '', false, false, bUseOnlyIniDate);
+  },
+
+  /** Of a chronological table. */
+  ColPeriod(target: MenuTarget): void {
+    const column = columnOf(target);
+    if (!column) return;
+    const { nPerWiz, bPivoteDate } = column;
+    const text = periodText(target, column);
+    stage.ColPerDialog?.(target.id, text, [], [], [], [], -1, nPerWiz, [], '_TCPeriod_', bPivoteDate, true, false);
+  },
+
+  BubbleUp: ({ id }: MenuTarget): void => stage.BubbleUp?.(id),
+  ColFilter: ({ id }: MenuTarget): void => stage.ColFilter?.(id),
+  SetColFormat: ({ id }: MenuTarget): void => stage.EditColFormat?.(id),
+  SetColMinWidth: (): void => stage.SetColMinWidth?.(),
+  CONFIGADVANCEPOS: (): void => stage.SetConfigAdvance?.('CONFIGADVANCEPOS'),
+  CONFIGADVANCENEG: (): void => stage.SetConfigAdvance?.('CONFIGADVANCENEG'),
+};
+
+/** Of the filters that a column of a chronological table has, those with this key. */
+export function editColumnFilter({ id, tableId }: MenuTarget, key: string): void {
+  for (const [filterKey, , text] of columnFilters(tableId, id)) {
+    if (String(filterKey) === key) stage.SetFilter?.(id, text, `ColTCFilter${key}`, cubeOf(tableId));
+  }
+}
+
+export function columnFilters(
+  tableId: string,
+  id: MenuTarget['id'],
+): readonly [key: Key, label: string, text: string][] {
+  return (page.aColsEdit[tableId]?.[`F${id}`] ?? []) as readonly [Key, string, string][];
+}
+
+/** The names of a column or row, as the page's list for editing has them. */
+export function savedTitle({ id, tableId }: MenuTarget, isRow: boolean): string {
+  const record = page.aColsEdit[tableId]?.[isRow ? `R${id}` : id];
+  return String(record?.[isRow ? ROW.name : COLUMN.name] ?? '');
+}
+
+function columnOf({ id, tableId }: MenuTarget): cJovrelTableColumn | undefined {
+  return tableWithId(tableId)?.aColumns[id];
+}
+
+function cubeOf(tableId: string): Key {
+  return (tableSetting(tableId, 'cube') ?? tableWithId(tableId)?.nCubeKey ?? -1) as Key;
+}
+
+function periodText({ id, tableId }: MenuTarget, column: cJovrelTableColumn): string {
+  return String(columnSetting(tableId, id, 'period') ?? column._arrPeriods());
+}
+
+function editFormula(target: MenuTarget): void {
+  const { id, tableId } = target;
+  offerOperands(page.aTDOperators[tableId]);
+  const column = columnOf(target);
+  if (column) {
+    const { nId, sName, sFormula, sFormat, bCalcPiv } = column;
+    const kind = sFormula.includes('{(R') ? RELATIVE : PLAIN;
+    stage.addCalColumn?.(nId, sName, kind, sFormula, sFormat, bCalcPiv);
+    return;
+  }
+  // A table that the server paints.
+  const record = page.aColsEdit[tableId]?.[id];
+  if (!record) return;
+  const [, name, kind, formula, format, worksAcrossPivots] = record;
+  stage.addCalColumn?.(id, String(name), Number(kind), String(formula), String(format), isSet(worksAcrossPivots));
+}
+
+/** The dialogs read them from the page. */
+function offerOperands(operands: unknown[] | undefined): void {
+  page.ccOperators = operands ?? [];
+  if (isDesigned()) page.ccVariables = designedVariables();
+}
+
+function isDesigned(): boolean {
+  return page.bDesigner || page.sWhatOpt === 'webdesigner';
+}
+
+function designedVariables(): string[] {
+  return stage.aCompsInfo?.SYNC?.Variables ?? [];
+}

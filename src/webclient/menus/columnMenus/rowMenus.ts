@@ -1,0 +1,100 @@
+/** The menus of the rows of a chronological table: of indicators, which open into members, and of calculations. */
+import { page, type StagePage } from '../../../page';
+import { choice, keysOf, labelsOf, type MenuEntry, SEPARATOR } from '../../common/menus/entries';
+import { type MenuKeys, type MenuLabels, popUpQuickMenu } from '../../common/menus/quickMenu';
+import '../../common/texts/table';
+import type { Key } from '../../data/catalogue/cubes';
+import { getMenuDescToolBar } from '../../data/catalogue/dimensionMenus/dimensionMenu';
+import { getOrderDims } from '../../data/catalogue/dimensionMenus/ordering';
+import '../../data/stageState/userValues';
+import { commandTable } from '../../stage/tableCommands/commands';
+import { aimAt } from '../../stage/tableCommands/target';
+import * as codes from '../../table/model/codes';
+import type { RowId } from '../../table/model/ids';
+import { tableWithId } from '../../table/model/tablesOfPage';
+import { menuTarget, setMenuTarget } from '../menuTarget';
+import { showChronologicalProperties } from './chronologicalColumnMenu';
+import { colAction } from './columnActions';
+import { hasDialog } from './columnDialogs';
+
+const stage = window as unknown as StagePage;
+
+/** The row can be opened; any other row shows members, and can be closed. */
+const CLOSED = 1;
+/** A menu of dimensions that are only to be named. */
+const NO_PURPOSE = -1;
+
+/** `drillText` tells the server which row it is. */
+export function rowIndTCMenu(
+  event: MouseEvent,
+  type: number,
+  id: RowId,
+  state: number,
+  cube: Key,
+  [offered]: readonly [offered: readonly Key[], ...others: unknown[]],
+  drillText: string,
+  tableId: string,
+): void {
+  if (page.gbExpress) return;
+  aimAt(tableId);
+  stage.EASCube = cube;
+  if (page.sWhatOpt === 'webdesigner' && (type === codes.NFT_Indicator || type === codes.NFT_Dimension)) {
+    showRowProperties(type, id, tableId);
+    return;
+  }
+  setMenuTarget({ type, id, tableId });
+  page.nColAction2 = id;
+  const { ML } = page;
+  let drilling: MenuEntry = { title: ML[121], entries: [choice('Colapse', ML[236])] };
+  if (state === CLOSED) {
+    stage.EASMD = drillText;
+    drilling = dimensionMenu(offered, cube);
+  }
+  const entries = [drilling, SEPARATOR, choice('RowTitle', ML[769])];
+  if (filterOf(id) && hasDialog('SetFilter')) entries.push(choice('RowFilter', ML[108]));
+  entries.push(SEPARATOR, choice('HideRow', ML[277]), choice('DelRow', ML[97]));
+  popUpQuickMenu(event, TCIndDD, keysOf(entries), labelsOf('', entries));
+}
+
+export function TCIndDD(key: Key): void {
+  const { id, tableId } = menuTarget();
+  if (key === 'Colapse') commandTable(tableId, 'Colapse', String(page.nColAction2));
+  else if (key === 'RowFilter') stage.SetFilter?.(id, filterOf(id) ?? '', key, stage.EASCube ?? -1);
+  else if (Number(key) > 0) commandTable(tableId, 'DrillDown', `${key}_XWSep_${stage.EASMD}`);
+  else colAction(key);
+}
+
+export function rowMenuTC(event: MouseEvent, type: number, id: RowId, tableId: string): void {
+  setMenuTarget({ type, id, tableId });
+  if (type !== codes.NFT_Calculated) return;
+  if (page.sWhatOpt === 'webdesigner') {
+    showChronologicalProperties(tableId, [-type, id, tableId, `nRow=${id}`]);
+    return;
+  }
+  const { ML } = page;
+  const entries = [choice('RowTitle', ML[769])];
+  if (hasDialog('addCalColumn')) entries.push(choice('CalcRow', ML[79]));
+  entries.push(SEPARATOR, choice('HideRow', ML[277]), choice('DelRow', ML[97]));
+  popUpQuickMenu(event, colAction, keysOf(entries), labelsOf('', entries));
+}
+
+function dimensionMenu(offered: readonly Key[], cube: Key): MenuEntry {
+  const [ordered] = getOrderDims([offered], cube);
+  const keys: (Key | MenuKeys)[] = ordered;
+  const [, labels] = getMenuDescToolBar(keys, cube, NO_PURPOSE, 0) as [0, MenuLabels];
+  return { labels, keys: typeof keys[0] === 'object' ? keys[0] : [] };
+}
+
+/** The designer knows the filters of rows. */
+function filterOf(id: Key): string | undefined {
+  return stage.aCompsInfo?.FILTER?.[`Row${id}`];
+}
+
+/** Members belong to the indicator that they stand under. */
+function showRowProperties(type: number, id: RowId, tableId: string): void {
+  const rows = tableWithId(tableId)?.aRows;
+  const clicked = rows?.[id];
+  const parent = type === codes.NFT_Dimension ? rows?.[clicked?.nParentId ?? -1] : undefined;
+  const { nType, nId, nKey } = parent ?? { nType: type, nId: id, nKey: clicked?.nKey };
+  showChronologicalProperties(tableId, [-nType, nId, tableId, `nRow=${nId}&nInd=${nKey ?? ''}`]);
+}

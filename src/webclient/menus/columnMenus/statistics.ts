@@ -1,0 +1,80 @@
+/** What the values of a column are seen as, in the column itself or in a copy of it. */
+import { page } from '../../../page';
+import { getckIdparam, rootDir } from '../../common/addresses';
+import { openWindowDialog } from '../../common/dialogs/opening';
+import '../../common/texts/table';
+import { changeTable } from '../../stage/tableCommands/changes';
+import { commandTable } from '../../stage/tableCommands/commands';
+import * as codes from '../../table/model/codes';
+import { tableWithId } from '../../table/model/tablesOfPage';
+import type { MenuTarget } from '../menuTarget';
+import { isSet, tableSetting } from './tableSettings';
+
+type Word = 'SeeAs' | 'DuplicateAs';
+
+interface Question {
+  target: MenuTarget;
+  word: Word;
+  mask: number;
+}
+
+/** These run over a number of periods. */
+const OVER_PERIODS: readonly number[] = [
+  codes.NFM_Mobile_Minimum,
+  codes.NFM_Mobile_Maximum,
+  codes.NFM_Previous_Periods,
+  codes.NFM_Mobile_Average,
+  codes.NFM_Linear_Regresion,
+  codes.NFM_GraphTrend,
+];
+
+/** The table works these out from the data that it has. */
+const FROM_OWN_DATA: readonly number[] = [
+  codes.NFM_None,
+  codes.NFM_Porcentage,
+  codes.NFM_Average,
+  codes.NFM_Maximum,
+  codes.NFM_Minimum,
+  codes.NFM_EstandarDev,
+  codes.NFM_Acumulated,
+  codes.NFM_AcumulatedPorc,
+  codes.NFM_RankingDesc,
+  codes.NFM_RankingAsc,
+  codes.NFM_Median,
+  codes.NFM_Count,
+  codes.NFM_PorcentageSup,
+  codes.NFM_AcumulatedSup,
+  codes.NFM_AcumulatedPorcSup,
+];
+
+/** Behind the mask may stand what it is set against: "11,999". */
+export function seeColumnAs(target: MenuTarget, word: Word, maskText: string): void {
+  const { id, tableId } = target;
+  const mask = Number.parseInt(maskText, 10);
+  if (!OVER_PERIODS.includes(mask)) {
+    const send = FROM_OWN_DATA.includes(mask) ? changeTable : commandTable;
+    send(tableId, word, `${id},${maskText}`);
+    return;
+  }
+  if (mask === codes.NFM_Linear_Regresion && dimensionCount(tableId) === 0) return;
+  // Where the rows are periods, the table has what it needs. A moving average asks all the same.
+  if (hasPeriodColumn(tableId) && mask !== codes.NFM_Mobile_Average) commandTable(tableId, word, `${id},${mask},0`);
+  else askForPeriods({ target, word, mask });
+}
+
+function askForPeriods(question: Question): void {
+  const address = `${rootDir()}previous_period_page.php${getckIdparam('?')}`;
+  openWindowDialog(address, [page.ML[1092], window, String(question.mask)], question, 280, 165, dcb_colAction_stage);
+}
+
+function dcb_colAction_stage(periods: string, { target, word, mask }: Question): void {
+  commandTable(target.tableId, word, `${target.id},${mask},${periods}`);
+}
+
+function dimensionCount(tableId: string): number {
+  return tableWithId(tableId)?._getInfoWindow('nDims') ?? Number(tableSetting(tableId, 'dimensionCount') ?? 0);
+}
+
+function hasPeriodColumn(tableId: string): boolean {
+  return tableWithId(tableId)?._getInfoWindow('colperioddimtime') ?? isSet(tableSetting(tableId, 'hasPeriodColumn'));
+}

@@ -1,0 +1,54 @@
+/** What the server's page tells of a table by position, for menus and dialogs. */
+import { page } from '../../../page';
+import '../../data/stageState/tables';
+import type { ColumnId } from '../../table/model/ids';
+
+export const TABLE = {
+  hasRanges: 22,
+  isPivoted: 33,
+  columns: 37,
+  periodKey: 38,
+  periodFormat: 39,
+  pivots: 43,
+  cube: 44,
+  order: 45,
+  hasPeriodColumn: 48,
+  dimensions: 55,
+  dimensionCount: 56,
+} as const;
+
+export const COLUMN = {
+  hasPivotSubtotal: 0,
+  minWidth: 1,
+  name: 2,
+  type: 3,
+  seenAs: 5,
+  isAdvanced: 8,
+  customFilter: 9,
+  holdsImages: 11,
+  period: 13,
+  hiddenPivots: 16,
+  pivotKey: 17,
+  hasColours: 18,
+  pivotSubtotalRight: 27,
+  isTime: 28,
+  format: 29,
+} as const;
+
+export function tableSetting(tableId: string, place: keyof typeof TABLE): unknown {
+  return page.aMetaTD[tableId]?.[TABLE[place]];
+}
+
+/** Nothing where the page tells nothing of the column. */
+export function columnSetting(tableId: string, id: ColumnId, place: keyof typeof COLUMN): unknown {
+  return columnSettings(tableId, id)?.[COLUMN[place]];
+}
+
+export function columnSettings(tableId: string, id: ColumnId): readonly unknown[] | undefined {
+  return (page.aMetaTD[tableId] as unknown as Record<string, unknown[] | undefined> | undefined)?.[`C${id}`];
+}
+
+/** The server writes flags as numbers and as texts. */
+export function isSet(setting: unknown): boolean {
+  return setting !== undefined && ![0, '0', '', 'false', false, null].includes(setting as never);
+}

@@ -1,0 +1,50 @@
+/** The dialog for a text of several lines: the title of a column or row, or in the designer the text of a component. */
+import { page } from '../../../page';
+import { rootDir } from '../../common/addresses';
+import { FT_TEXT } from '../../common/componentTypes';
+import { openWindowDialog } from '../../common/dialogs/opening';
+import '../../common/texts/table';
+import { call } from '../../stage/lifeCycle/attempt';
+import { commandTable } from '../../stage/tableCommands/commands';
+import type { ColumnId } from '../../table/model/ids';
+import { type MenuTarget, menuTarget } from '../menuTarget';
+
+/** Takes the text of a component that is being made. */
+type TextTaker = (option: string, text: string, more: unknown) => void;
+
+interface Question {
+  option: string;
+  target: MenuTarget;
+  component: ColumnId;
+  isNew: boolean;
+  onText?: TextTaker | null;
+  more?: unknown;
+}
+
+/** The option says what the text is for; the query, how the dialog shows it. */
+export function SetText(
+  component: ColumnId,
+  text: string,
+  query: string,
+  option: string,
+  title: string,
+  isNew = false,
+  onText?: TextTaker | null,
+  more?: unknown,
+): void {
+  const leadsBack = isNew && component !== `${FT_TEXT}_`;
+  const question = { option, target: menuTarget(), component, isNew, onText, more };
+  const given = [window, text, title, 'SetText', leadsBack];
+  openWindowDialog(`${rootDir()}comment.php${query}`, given, question, 480, 250, SetTextModalValues);
+}
+
+export function askForTitle(target: MenuTarget, option: 'ColTitle' | 'RowTitle', title: string): void {
+  SetText(target.id, title, '?commStyle=NODISPLAYCTRL', option, page.ML[769]);
+}
+
+function SetTextModalValues(text: string, { option, target, component, isNew, onText, more }: Question): void {
+  if (option === 'ColTitle' || option === 'RowTitle') {
+    commandTable(target.tableId, option, `${target.id}_XWSep_${text}`);
+  } else if (isNew) onText?.(option, text, more);
+  else call(window, 'StgParams', String(component), option, text, true);
+}

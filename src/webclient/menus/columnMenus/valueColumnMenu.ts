@@ -1,0 +1,164 @@
+/** The menu of a column that holds values: an indicator or a calculation. */
+import { page, type StagePage } from '../../../page';
+import {
+  choice,
+  type FinishedMenu,
+  type MenuEntry,
+  SEPARATOR,
+  withoutLooseSeparators,
+} from '../../common/menus/entries';
+import { parentPage } from '../../common/parentPage';
+import { sameKey } from '../../common/serverFunctions';
+import '../../common/texts/table';
+import { getAlarmName } from '../../data/alarmProperties';
+import * as codes from '../../table/model/codes';
+import type { cJovrelTableColumn } from '../../table/model/column';
+import type { cJovrelTable } from '../../table/model/table';
+import { columnsOf } from '../../table/model/table/columns';
+import { hasDialog } from './columnDialogs';
+
+declare module '../../../page' {
+  interface PageState {
+    /** The person may see what an indicator is about. */
+    bSeg_NFGeneral?: boolean;
+  }
+}
+
+/** Without changes to the table itself, the menu serves a chart. */
+export function valueColumnMenu(table: cJovrelTable, column: cJovrelTableColumn, changesTable: boolean): MenuEntry[] {
+  const { ML } = page;
+  const isIndicator = column.nType === codes.NFT_Indicator;
+  const isCalculated = column.nType === codes.NFT_Calculated;
+  const entries: MenuEntry[] = [];
+  if (hasDialog(isCalculated ? 'addCalColumn' : 'editInd')) entries.push(choice('Edit', ML[81]));
+  if (table.nPivots === 0 && table.bMenuOrder) entries.push(orderMenu(table, column));
+  if (isIndicator && hasDialog('SetFilter')) entries.push(choice('ColumnFilter', ML[654]));
+  entries.push(SEPARATOR, ...seeAsMenus(column), visibilityMenu(column), totalMenu(column), SEPARATOR);
+  if (isIndicator && page.bSeg_NFGeneral) {
+    entries.push({ title: ML[528], entries: [choice('GENINFO_DESCR', ML[453])] });
+  }
+  entries.push({ title: ML[101], entries: withoutLooseSeparators(properties(table, column, changesTable)) });
+  if (changesTable) {
+    entries.push(SEPARATOR, choice('HIDE', ML[277]));
+    if (isCalculated || isRemovable(table, column)) entries.push(choice('DelCol', ML[97]));
+    entries.push(...editionMode(table));
+  }
+  return withoutLooseSeparators(entries);
+}
+
+/** A descending order is none by keys. */
+export function orderMenu({ nIdOrder, bOrderDesc }: cJovrelTable, { nId }: cJovrelTableColumn): MenuEntry {
+  const { ML } = page;
+  const isOrdered = sameKey(nIdOrder, nId);
+  const entries = [
+    choice('Order0', ML[280], isOrdered && !bOrderDesc),
+    choice('Order1', ML[281], isOrdered && bOrderDesc),
+  ];
+  return { title: ML[279], entries };
+}
+
+export function editionMode({ EscId, bEditionMode }: cJovrelTable): MenuEntry[] {
+  return page.bDesigner ? [] : [SEPARATOR, choice(`EditionMode${EscId}`, page.ML[99], bEditionMode)];
+}
+
+/** What the values are seen as, in the column itself or in a copy beside it. */
+function seeAsMenus({ nMask, nType }: cJovrelTableColumn): FinishedMenu[] {
+  const keys: FinishedMenu['keys'][] = [];
+  const labels: (FinishedMenu['labels'] | 0)[] = [0];
+  (window as unknown as StagePage).getSeeDupMenu?.(keys, labels, 0, nMask, nType);
+  return keys.flatMap((keysOfMenu, place) => {
+    const labelsOfMenu = labels[place + 1];
+    return labelsOfMenu ? { keys: keysOfMenu, labels: labelsOfMenu } : [];
+  });
+}
+
+/** Which rows show, by the values of this column. */
+function visibilityMenu(column: cJovrelTableColumn): MenuEntry {
+  const { ML } = page;
+  const rule = (code: number, name: string) => choice(`VDynProp_${code}`, name, column.nVisibility === code);
+  const rules = [ML[333], ML[334], ML[335], ML[336], ML[337], ML[338]].map((name, code) => rule(code, name));
+  const formats = column.aDynamicProps.map(({ sName }, place) => rule(codes.NFV_Alarm + 1 + place, sName));
+  const marks = formats.length > 0 ? formats : alarmRules(column);
+  const entries = [...rules, SEPARATOR, ...marks, SEPARATOR, ...ownRules(column)];
+  return { title: ML[125], entries: withoutLooseSeparators(entries) };
+}
+
+function alarmRules({ nType, nKey, nVisibility, nAlarm }: cJovrelTableColumn): MenuEntry[] {
+  const indicator = nType === codes.NFT_Calculated ? undefined : parentPage()?.aInds?.[nKey];
+  return (indicator?.a_alarms ?? []).flatMap(({ alarm_key }) => {
+    const name = getAlarmName(alarm_key);
+    if (name === undefined) return [];
+    const isTicked = nVisibility === codes.NFV_Alarm && sameKey(nAlarm, alarm_key);
+    return choice(`VDynProp_${codes.NFV_Alarm},${alarm_key}`, name, isTicked);
+  });
+}
+
+/** Rules that people wrote for the column, to be changed. */
+function ownRules({ aVisibilities }: cJovrelTableColumn): MenuEntry[] {
+  if (!hasDialog('AddVisibility')) return [];
+  return [...aVisibilities].flatMap(([key, text]) => {
+    const [, name = ''] = text.split('_XWSep_');
+    return key && text ? choice(`Visibility_${key}`, name) : [];
+  });
+}
+
+function totalMenu({ nTotalType }: cJovrelTableColumn): MenuEntry {
+  const { ML } = page;
+  const names = [ML[448], ML[129], ML[130], ML[131], ML[366]];
+  return { title: ML[106], entries: names.map((name, type) => choice(`TOT,${type}`, name, nTotalType === type)) };
+}
+
+function properties(table: cJovrelTable, column: cJovrelTableColumn, changesTable: boolean): MenuEntry[] {
+  const { ML } = page;
+  const isIndicator = column.nType === codes.NFT_Indicator;
+  const isCalculated = column.nType === codes.NFT_Calculated;
+  const entries: MenuEntry[] = [];
+  if (changesTable && hasDialog('EditColorCol')) entries.push(choice('Colors', ML[340], column.Colors !== null));
+  if ((isIndicator || isCalculated) && hasDialog('addDynProp')) entries.push(choice('DynProp', ML[423]));
+  if (!isCalculated) entries.push(...dataProperties(table, column, changesTable));
+  entries.push(choice('GrafCol', ML[684], column.bPlotted));
+  if (table.nPivots > 0) {
+    const showsDetails = choice('SHOWPIVDET', ML[896], !column.bJustTotalPiv);
+    const totalIsLeft = choice('SHOWPIVTOTLEFT', `${ML[107]} (${ML[478]})`, column.bShowTotalPivoteLeft);
+    entries.push(SEPARATOR, showsDetails, totalIsLeft, SEPARATOR);
+  }
+  if (column.nMask === codes.NFM_Advance) entries.push(SEPARATOR, progressMenu(column), SEPARATOR);
+  const charts = [choice('CHART,line', ML[218]), choice('CHART,barSide', ML[219]), choice('CHART,area', ML[223])];
+  return [...entries, { title: ML[375], entries: charts }];
+}
+
+/** Which data an indicator shows. */
+function dataProperties(table: cJovrelTable, column: cJovrelTableColumn, changesTable: boolean): MenuEntry[] {
+  const { ML } = page;
+  const entries: MenuEntry[] = [];
+  if (hasDialog('ColFilter')) entries.push(choice('ColFilter', `${ML[121]} (${ML[108]})`));
+  if (table.sPivotDates === '' && hasDialog('ColPerDialog')) {
+    entries.push(choice('ColPer', ML[83], column.nPeriodKey !== -1));
+  }
+  if (changesTable && column.nType === codes.NFT_Indicator && hasDialog('BubbleUp')) {
+    entries.push(choice('BubbleUp', 'Bubble Up', column.sBubbleUp !== ''));
+  }
+  return entries;
+}
+
+function progressMenu(column: cJovrelTableColumn): MenuEntry {
+  const { ML } = page;
+  const entries = [
+    choice('SHOWBACKADVANCE', ML[908], column.bShowBackAdvanceColor),
+    choice('SHOWADVANCEVALUE', ML[1056], column.bShowAdvanceValue),
+    choice('ADVANCETOPLEVEL', ML[1064], !column.bVCNoTotalFromMaxValue),
+  ];
+  if (hasDialog('SetConfigAdvance')) {
+    entries.push(choice('CONFIGADVANCEPOS', ML[906]), choice('CONFIGADVANCENEG', ML[907]));
+  }
+  return { title: `${ML[473]} (${ML[903]})`, entries };
+}
+
+/** A table keeps its last indicator, and what its formulas work with. */
+function isRemovable(table: cJovrelTable, { nId, nType }: cJovrelTableColumn): boolean {
+  if (table._getInfoWindow('nInds') <= 1) return false;
+  if (nType === codes.NFT_Indicator_Column) return true;
+  return !columnsOf(table).some((other) => {
+    return other.nType === codes.NFT_Calculated && other.sFormula.includes(`{(${nId})`);
+  });
+}

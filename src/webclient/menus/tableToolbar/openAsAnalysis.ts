@@ -1,0 +1,29 @@
+import { page, type StagePage } from '../../../page';
+import { GetElementWithId } from '../../common/elements';
+import { analysisDefinition, FIELDS, isStagePage, withFields } from '../../stage/tableCommands/definition';
+import { getVisibleTable } from '../../stage/tableCommands/shownCopy';
+import { LOADED } from '../../table/model/arrival';
+import { tableWithId } from '../../table/model/tablesOfPage';
+import { SHOWEAS } from '../drilling/analysisWindow';
+
+const NO_VARIABLES = '#RowsMD##VarsMD#';
+
+/** The analysis opens on the table, also where the dashboard shows its chart. */
+export function openAsAnalysis(tableId: string): void {
+  const shownId = getVisibleTable(tableId);
+  if (!GetElementWithId(shownId)) return;
+  const isCopy = shownId !== tableId || shownId.includes('_');
+  const changes = { [FIELDS.asChart]: '0', ...(isStagePage() && isCopy ? { [FIELDS.editionMode]: '0' } : {}) };
+  const definition = withFields(analysisDefinition(shownId), changes);
+  SHOWEAS(isStagePage() ? withVariables(definition, tableId) : definition);
+}
+
+/** A dashboard without a connection hands its variables over, since the server can't fill them in. */
+function withVariables(definition: string, tableId: string): string {
+  const table = tableWithId(tableId);
+  if (!page.bOffline || table?.nDataFromGJD !== LOADED) return definition;
+  const own = [...table.aVariables];
+  const variables = own.length > 0 ? own : Object.entries((window as unknown as StagePage).aVariables ?? {});
+  const texts = variables.map(([name, value]) => `${name}|${value}|`);
+  return definition.replace(NO_VARIABLES, () => `#RowsMD#${texts.join('')}#VarsMD#`);
+}

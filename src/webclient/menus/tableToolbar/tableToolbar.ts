@@ -1,0 +1,62 @@
+/** What the buttons in the bar over a table do. */
+import { type ExplorerPage, page, pageWith } from '../../../page';
+import { ui } from '../../../surroundings/ui/ui';
+import { parentPage } from '../../common/parentPage';
+import '../../common/texts/table';
+import { call } from '../../stage/lifeCycle/attempt';
+import { EASParamsNW } from '../../stage/tableCommands/analysisPage';
+import { commandTable } from '../../stage/tableCommands/commands';
+import { RestoreEAS, Save_Delete_Esc } from '../../stage/tableCommands/savedVersion';
+import { getVisibleTable } from '../../stage/tableCommands/shownCopy';
+import { aimAt } from '../../stage/tableCommands/target';
+import { ShowInPrintFormat } from '../../stage/updates/printing';
+import { openAsAnalysis } from './openAsAnalysis';
+
+declare module '../../../page' {
+  interface PageState {
+    /** The person may export tables. */
+    bSeg_Excel?: boolean | 0 | 1;
+  }
+}
+
+/** By how a command begins. "SaveBD" comes before "Save". */
+const actions: readonly (readonly [beginning: string, action: (rest: string, command: string) => void])[] = [
+  ['1,', RestoreEAS],
+  ['TD', (_, tableId) => openAsAnalysis(tableId)],
+  ['SaveBD', (tableId) => call(window, 'checkCapturableTables', tableId)],
+  ['Save', (_, command) => Save_Delete_Esc(command)],
+  ['Delete', (_, command) => restoreOriginal(command)],
+  ['Print', (tableId) => ShowInPrintFormat(getVisibleTable(tableId))],
+  ['Excel', exportTable],
+  ['EditionMode', (tableId) => commandTable(tableId, 'EditionMode', '')],
+];
+
+/** Most commands end with the table's id. One that says nothing else is a cube, which the explorer opens. */
+export function TDEAS(command: string | number): void {
+  const text = String(command);
+  const [beginning, action] = actions.find(([each]) => text.startsWith(each)) ?? [];
+  if (action && beginning) action(text.slice(beginning.length), text);
+  else showInExplorer(text);
+}
+
+function restoreOriginal(command: string): void {
+  const { 402: title, 403: message, 698: yes, 699: no } = page.ML;
+  const restore = () => {
+    Save_Delete_Esc(command);
+    return undefined;
+  };
+  ui.ask({ title, message, buttons: [{ label: no }, { label: yes, warning: true, run: restore }] });
+}
+
+function exportTable(tableId: string): void {
+  if (!page.bSeg_Excel) return;
+  aimAt(getVisibleTable(tableId));
+  EASParamsNW('Excel', '');
+}
+
+function showInExplorer(cube: string): void {
+  const main = parentPage();
+  call(main, 'load_tree', false);
+  const explorer = pageWith<ExplorerPage>(Reflect.get(main ?? {}, 'treeFrame'), 'ExpandCube');
+  explorer?.ExpandCube(cube, 1);
+}
