@@ -52,6 +52,25 @@ export interface Later extends ColumnDialogs {
   ShowHideEASToolBar(): void;
   ShowTBGraph(event: Event): void;
   StgParams(component: string, option: string, value: string, reloads: boolean): void;
+  TCClick(event: Event | null, tableId: string, word: string, value: number, name: string): void;
+  TCMenu(
+    event: Event | null,
+    cube: Key,
+    levels: readonly (readonly Key[])[],
+    rowText: string,
+    tableId: string,
+    members: string,
+    drillsAtOnce: number | boolean,
+  ): void;
+  TDRow(
+    event: Event | null,
+    cube: Key,
+    levels: readonly (readonly Key[])[],
+    tableId: string,
+    rowText: string,
+    members: string,
+    drillsAtOnce: number | boolean,
+  ): void;
   UpdateUsageStats(date: UsageStamp, hour: UsageStamp, time: UsageStamp): void;
   aBanners: Record<string, { _reset(): void }>;
   aCoM: string[];

@@ -10,22 +10,4 @@ import { EASNav } from './drilling/choices';
 import { CPParams, ProcessComms, SetCommentModalValues } from './drilling/comments';
 import { ProcessFavs, ProcessReps } from './drilling/favourites';
 import { ProcessBPM } from './drilling/projectItems';
-import { TDEAS } from './tableToolbar/tableToolbar';
-
-export const menus = {
-  CPParams,
-  DDCell,
-  EASNav,
-  ProcessBPM,
-  ProcessComms,
-  ProcessFavs,
-  ProcessReps,
-  SHOWEAS,
-  SetCommentModalValues,
-  SetText,
-  TDEAS,
-  colAction,
-  colMenuGraph,
-  rowIndTCMenu,
-  rowMenuTC,
-};
+import { DDRow } from './rowClicks/rowClick';

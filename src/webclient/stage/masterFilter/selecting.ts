@@ -10,7 +10,7 @@ import '../../data/stageState/components';
 import { noteFields } from '../filterFrames/touchedParameters';
 import { setJovrelTable2 } from '../tables/filling';
 import { setCurrentMF } from './latestSelection';
-import { refill, type Selection } from './selection';
+import { inWords, refill, type Selection } from './selection';
 import { takeBackEarlier } from './sideBySide';
 
 /**
@@ -44,7 +44,7 @@ function selectInMasterFilter(selection: Selection, descriptions: readonly strin
     return page.aSyncFilterComp[id] === 1 && (page.bMasterFilter || id !== source);
   });
   if (!reached.includes(source)) showSelectedRows(source);
-  refill(reached, selection, { description: descriptions.join(', '), isShown: true, isMasterFilter: true });
+  refill(reached, selection, { description: inWords(descriptions), isShown: true, isMasterFilter: true });
   return reached;
 }
 
@@ -54,7 +54,7 @@ function selectBesideOthers(selection: Selection, descriptions: readonly string[
   takeBackEarlier(selection);
   const components = new Set([...Object.keys(page.aMultiFilter), ...Object.keys(page.aComponentList)]);
   components.delete(source);
-  const showing = { description: descriptions.join(', '), isShown: true, isMasterFilter: true };
+  const showing = { description: inWords(descriptions), isShown: true, isMasterFilter: true };
   refill([...components], { ...selection, cube: 0 }, showing);
   if (page.bOffline) setCurrentMF(filterIdOf(source), cube, levels, filter);
   return [...components];

@@ -1,4 +1,6 @@
 /** What somebody selects in one component of the dashboard, for others to follow. */
+import { page } from '../../../page';
+import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
 import { NO_FILTER } from '../../data/filterText/terms';
 import { readChoice } from '../localRefill/choice';
@@ -22,6 +24,11 @@ interface Showing {
   /** Without this the components only take it over. */
   isShown?: boolean;
   isMasterFilter?: boolean;
+}
+
+/** The names of the chosen members, or that all of them count. */
+export function inWords(descriptions: readonly string[]): string {
+  return [...new Set(descriptions)].filter(Boolean).join(', ') || page.ML[333];
 }
 
 /** Filters these components, with the data that the page holds. */

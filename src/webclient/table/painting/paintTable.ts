@@ -1,6 +1,7 @@
 import { paintBodyRows } from '../body/bodyRows';
 import { placeTable } from '../body/placement';
 import type { cJovrelTable } from '../model/table';
+import { showChosenRows } from '../rowActions/chosenRows';
 import { showsCards } from './cards/cards';
 import { paintHeader } from './header/headerRows';
 import { measureTable } from './measurement';
@@ -26,6 +27,7 @@ export const paintTable = {
     if (this.bShowHeaders || this.bEAS) paintHeader(painting);
     paintBodyRows(painting);
     placeTable(painting);
+    showChosenRows(this);
   },
 };
 

@@ -1,0 +1,65 @@
+/** The members of clicked rows filter the other components of the dashboard. */
+import { plainText } from '../../common/markup';
+import { getDimFName } from '../../data/filterText/dimensions';
+import { anyOf } from '../../data/filterText/merging';
+import { NO_FILTER } from '../../data/filterText/terms';
+import { hasMasterFilter } from '../../data/masterFilter/entries';
+import { setMF } from '../../stage/masterFilter/selecting';
+import { inWords, refill } from '../../stage/masterFilter/selection';
+import { followersOf } from '../../stage/synchronisation/followers';
+import { type cBIFLXRow, RANGE_LEVEL } from '../../table/grid/row';
+import { NFT_Dimension } from '../../table/model/codes';
+import type { cJovrelTable } from '../../table/model/table';
+import { columnsOf } from '../../table/model/table/columns';
+import { markChosenRows } from '../../table/rowActions/chosenRows';
+
+/** What rows say about one dimension. */
+interface Restriction {
+  level: number;
+  /** How filter texts name the dimension. */
+  name: string;
+  term: string;
+  /** The members by name; empty where all of them count. */
+  description: string;
+}
+
+/** The total takes the filter back. */
+export function filterOthers(table: cJovrelTable, tableId: string, rows: readonly cBIFLXRow[]): void {
+  const groups = rows.map((row) => membersIn(table, row));
+  const restrictions = groups.flatMap((group) => restrictionsOf(table, group));
+  if (restrictions.length === 0) return;
+  const fullNames = restrictions.map(({ name }) => name);
+  const names = fullNames.length > 1 ? fullNames : (fullNames[0] ?? '');
+  const filter = restrictions.map(({ term }) => term).join('_XWSep_');
+  const levels = restrictions.map(({ level }) => level).join();
+  const descriptions = restrictions.map(({ description }) => description);
+  const cube = table.nCubeKey;
+
+  const reached = new Set(setMF(tableId, filter, names, null, levels, descriptions, cube, tableId));
+  const others = followersOf(tableId).filter((follower) => !reached.has(follower));
+  const selection = { source: tableId, cube, levels, names, filter };
+  refill(others, selection, { description: inWords(descriptions), isShown: true });
+  if (!hasMasterFilter()) markChosenRows(table, groups.flat()); // that one has its own marks
+}
+
+/** The row that sums up a range of values stands for all rows of the range. */
+function membersIn(table: cJovrelTable, row: cBIFLXRow): cBIFLXRow[] {
+  if (row.nLevel !== RANGE_LEVEL) return [row];
+  if (!table.bSyncComps || table.bShowColSyncComps || table.bEAS) return [];
+  const above = table.Table.cells.slice(1, table.Table.cells.indexOf(row));
+  const start = above.findLastIndex(({ nLevel }) => nLevel === RANGE_LEVEL) + 1;
+  return above.slice(start).filter(({ nLevel }) => nLevel > 0);
+}
+
+/** One for each dimension of the table that the catalogue knows. */
+function restrictionsOf(table: cJovrelTable, rows: readonly cBIFLXRow[]): Restriction[] {
+  if (rows.length === 0) return [];
+  return columnsOf(table).flatMap(({ nType, nKey, nColumn }) => {
+    const name = nType === NFT_Dimension ? getDimFName(table.nCubeKey, nKey) : null;
+    if (!name) return [];
+    const cells = rows.flatMap((row) => row.Col[nColumn] ?? []);
+    const term = anyOf(cells.map(({ KeyValue }) => (KeyValue === '' ? NO_FILTER : `${name}.[${KeyValue}]`)));
+    const texts = new Set(cells.map(({ Text }) => plainText(Text).trim()));
+    return { level: nKey, name, term, description: term === NO_FILTER ? '' : [...texts].join(', ') };
+  });
+}

@@ -1,0 +1,23 @@
+/** A click on what describes a table's row, or on a point of a chart that stands for one. */
+import { page } from '../../../page';
+import '../../cells/declaration/multiFilter';
+import '../../data/stageState/charts';
+import { followersOf } from '../../stage/synchronisation/followers';
+import '../../table/body/clicks';
+import type { ColumnId } from '../../table/model/ids';
+import { clickedTable } from '../clickedTable';
+import { filterOthers } from './filteringRows';
+import { drillIntoRows } from './rowDrill';
+
+/** Filters the components that follow the table; without any, drills into the row. A chart may have chosen several. */
+export function DDRow(event: Event | null, tableId: string, rowIndex: number, columnId?: ColumnId): void {
+  const chosen = page.chartMultiSelect;
+  page.chartMultiSelect = '';
+  const table = page.bSeg_NF ? clickedTable(tableId) : undefined;
+  if (!table || table.bSyncToCompsWithJS) return;
+  const indexes = new Set(chosen ? chosen.split(',').map(Number) : [rowIndex]);
+  const rows = [...indexes].flatMap((index) => table.Table.cells[index] ?? []);
+  const hasFollowers = !table.bEAS && followersOf(tableId).length > 0;
+  if (hasFollowers || page.bHaveMultiFilter) filterOthers(table, tableId, rows);
+  else drillIntoRows({ event, table, tableId, rows, columnId });
+}

@@ -1,0 +1,137 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { page } from '../../../page';
+import '../../data/catalogue/cubes';
+import { forgetCells } from '../../cells/testCells';
+import * as codes from '../../table/model/codes';
+import { cJovrelTableRow } from '../../table/model/row';
+import { cJovrelTable } from '../../table/model/table';
+import { addRow, tableOf } from '../../table/model/testTable';
+import { DDRow } from './rowClick';
+
+const NORTH = '[Region].[Key].[7]';
+const SOUTH = '[Region].[Key].[8]';
+const TEA = '[Product].[Key].[12]';
+const COFFEE = '[Product].[Key].[13]';
+
+const TDRow = vi.fn();
+const TCMenu = vi.fn();
+const TCClick = vi.fn();
+let sales: cJovrelTable;
+let follower: cJovrelTable;
+
+beforeEach(() => {
+  forgetCells();
+  for (const menu of [TDRow, TCMenu, TCClick]) menu.mockClear();
+  Object.assign(window, { TDRow, TCMenu, TCClick, setJovrelTable2: vi.fn() });
+  Object.assign(page, { bSeg_NF: true, bOffline: false, bHaveMultiFilter: false, chartMultiSelect: '' });
+  sales = tableOf(
+    { nType: codes.NFT_Dimension, nKey: 1 },
+    { nType: codes.NFT_Dimension, nKey: 2 },
+    { nType: codes.NFT_Indicator, nKey: 11 },
+  );
+  addRow(sales, { nLevel: 2, sMD: '2_XWSep_7_XWSep_12' }, 7, 12, 40);
+  addRow(sales, { nLevel: 2, sMD: '2_XWSep_8_XWSep_13' }, 8, 13, 50);
+  addRow(sales, { nLevel: 1, sMD: '1_XWSep_8' }, 8, '', 50);
+  addRow(sales, { nLevel: 0, sMD: '0_XWSep_' }, '', '', 90);
+  Object.assign(sales, { nCubeKey: 3, EscId: 'TD1', sMenuKeys: '1,2,3,5' });
+  follower = Object.assign(new cJovrelTable(), { nDataFromGJD: 1, nCubeKey: 3 });
+  page.oEASJovrelTable = { TD1: sales, TD2: follower };
+  page.aBISyncTo = { TD1: 'TD2' };
+  document.body.innerHTML = `<table id="TableTD1">${[1, 2, 3, 4].map((row) => `<tr trNoF="${row}"></tr>`).join('')}</table>`;
+});
+
+const markedRows = () => [...document.querySelectorAll('[aria-current]')].map((row) => row.getAttribute('trNoF'));
+
+test('a clicked row filters what follows the table and stays marked; the total takes that back', () => {
+  DDRow(null, 'TD1', 1, 1);
+  expect([follower.sFilter, markedRows()]).toEqual([`${NORTH} AND ${TEA}`, ['1']]);
+  DDRow(null, 'TD1', 3, 1);
+  expect([follower.sFilter, markedRows()]).toEqual([SOUTH, ['3']]);
+  DDRow(null, 'TD1', 4, 1);
+  expect([follower.sFilter, markedRows()]).toEqual(['', []]);
+  expect(TDRow).not.toHaveBeenCalled();
+});
+
+test('rows chosen on a chart filter together, and the next click is a single one', () => {
+  page.chartMultiSelect = '1,2,2,99';
+  DDRow(null, 'TD1', 1, 1);
+  expect([follower.sFilter, markedRows()]).toEqual([`${NORTH} OR ${SOUTH} AND ${TEA} OR ${COFFEE}`, ['1', '2']]);
+  DDRow(null, 'TD1', 2, 1);
+  expect(follower.sFilter).toBe(`${SOUTH} AND ${COFFEE}`);
+});
+
+test('the sum of a range of values filters by all rows of the range', () => {
+  sales.bSyncComps = true;
+  addRow(sales, { nLevel: -2 }, '', '', 90);
+  addRow(sales, { nLevel: 2, sMD: '2_XWSep_9_XWSep_12' }, 9, 12, 40);
+  addRow(sales, { nLevel: 2, sMD: '2_XWSep_7_XWSep_13' }, 7, 13, 40);
+  addRow(sales, { nLevel: -2 }, '', '', 80);
+  DDRow(null, 'TD1', 8, 1);
+  expect(follower.sFilter).toBe(`[Region].[Key].[9] OR ${NORTH} AND ${TEA} OR ${COFFEE}`);
+});
+
+test.each([
+  { clicked: 1, row: 1, levels: [['2', '3', '5'], [1]], text: '1_XWSep_7' },
+  {
+    clicked: 2,
+    row: 1,
+    levels: [
+      ['3', '5'],
+      [1, 2],
+    ],
+    text: '2_XWSep_7_XWSep_12',
+  },
+  {
+    clicked: 2,
+    row: 3,
+    levels: [
+      ['3', '5'],
+      [1, 2],
+    ],
+    text: '1_XWSep_8',
+  },
+  { clicked: 1, row: 1, order: '5-7-9', levels: [['5'], [1]], text: '1_XWSep_7', atOnce: 1 },
+  { clicked: 2, row: 1, order: '1-2-9', levels: [['9'], [1, 2]], text: '2_XWSep_7_XWSep_12', atOnce: 1 },
+  {
+    clicked: 2,
+    row: 1,
+    order: '1-2',
+    levels: [
+      ['3', '5'],
+      [1, 2],
+    ],
+    text: '2_XWSep_7_XWSep_12',
+  },
+])('without followers, row $row drills from its column $clicked (order "$order")', (drill) => {
+  page.aBISyncTo = {};
+  sales.sDrilldownOrder = drill.order ?? '';
+  DDRow(null, 'TD1', drill.row, drill.clicked);
+  const [, cube, levels, tableId, text, , atOnce] = TDRow.mock.lastCall ?? [];
+  expect([cube, levels, tableId, text, atOnce]).toEqual([3, drill.levels, 'TD1', drill.text, drill.atOnce ?? 0]);
+});
+
+test('in a chronological table, a row offers what its indicator allows, and closes what stands below it', () => {
+  page.aBISyncTo = {};
+  const table = tableOf({ nType: codes.NFT_Row_Indicator }, { nType: codes.NFT_Indicator });
+  Object.assign(table, { nCubeKey: 3, bIndRows: true, aRowsIDs: [1] });
+  const levels = {
+    sAllowedDims: '2,3,5,7',
+    sLevels: '2',
+    sDrillDownKeys: '3,5',
+    aEASMD: { 0: '[[1,2,3,5,7]]_XWSep_' },
+  };
+  table.aRows[1] = Object.assign(
+    new cJovrelTableRow(),
+    { nId: 1, nType: codes.NFT_Indicator, sName: 'Amount' },
+    levels,
+  );
+  addRow(table, { nRowId: 1, nLevel: 0, sMD: '0_XWSep_' }, '', 40);
+  page.oEASJovrelTable = { TD101: table };
+  DDRow(null, 'TD101', 1, 1);
+  expect(TCMenu).toHaveBeenCalledWith(null, 3, [[3, 7], ['2']], '1_XWSep_', 'TD101', '', true);
+
+  table.aRowsIDs.push(2);
+  table.aRows[2] = Object.assign(new cJovrelTableRow(), { nId: 2, nParentId: 1, nType: codes.NFT_Dimension });
+  DDRow(null, 'TD101', 1, 1);
+  expect(TCClick).toHaveBeenCalledWith(null, 'TD101', 'Colapse', 2, 'Amount');
+});

@@ -1,0 +1,29 @@
+/** Rows that filter other components are marked until others are chosen, however often the table is painted. */
+import { GetElementWithId } from '../../common/elements';
+import type { cBIFLXRow } from '../grid/row';
+import type { cJovrelTable } from '../model/table';
+import { tableIds } from '../painting/paintedIds';
+
+/** By the members of their rows: the rows themselves are made anew with the table. */
+const chosen = new WeakMap<cJovrelTable, ReadonlySet<string>>();
+
+/** The total filters nothing, and so leaves no row marked. */
+export function markChosenRows(table: cJovrelTable, rows: readonly cBIFLXRow[]): void {
+  const members = rows.filter(({ nLevel }) => nLevel !== 0).map(({ sMD }) => sMD);
+  if (members.length === 0 && !chosen.has(table)) return;
+  chosen.set(table, new Set(members));
+  showChosenRows(table);
+}
+
+/** Marks them in what was painted just now. */
+export function showChosenRows(table: cJovrelTable): void {
+  const members = chosen.get(table);
+  if (!members) return;
+  for (const copy of ['', '_FreezeDims']) {
+    for (const row of GetElementWithId(tableIds(table, copy).table)?.querySelectorAll('tr[trNoF]') ?? []) {
+      const isChosen = members.has(table.Table.cells[Number(row.getAttribute('trNoF'))]?.sMD ?? '');
+      if (isChosen) row.setAttribute('aria-current', 'true');
+      else row.removeAttribute('aria-current');
+    }
+  }
+}
