@@ -13,6 +13,7 @@ import { filtersInAppPage } from './pages/filtersInApp';
 import { galleryPage } from './pages/gallery';
 import { infoForApp } from './pages/infoForApp';
 import { mainPage, mainPageOnDevice } from './pages/main';
+import { loadingPage, receivedPage } from './pages/received';
 import { removeScorecard, scorecardDialog, scorecardTree, viewScorecard } from './pages/scorecards';
 import { openStage, stageOnDevicePage, stagePage, stageUpdate, tableCommand } from './pages/stage';
 import { workbenchColumnsPage, workbenchPage, workbenchTablePage } from './pages/workbench';
@@ -51,6 +52,11 @@ export const routes: Routes = {
   '/getInfoForApp.php': infoForApp,
   '/appfilters.php': filtersInAppPage,
   '/appfavourite.php': analysisInAppPage,
+  '/easmain2.php': receivedPage,
+  '/suggest.php': receivedPage,
+  '/menulink.php': receivedPage,
+  '/gen_info.php': receivedPage,
+  '/loading.php': loadingPage,
   '/ask_data.php': askDataPage,
   '/rangedates.htm': rangePage,
   '/jovrelpromptdialog.htm': numberPage,

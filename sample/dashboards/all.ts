@@ -9,6 +9,7 @@ import { table } from './components/table';
 import { valueCell } from './components/valueCell';
 import type { Box, Component, Dashboard } from './dashboard';
 import { profit } from './profit';
+import { rowsThatFilterDashboards } from './rowsThatFilter';
 import { seenAsDashboards } from './seenAs';
 import { sideBySideDashboards } from './sideBySide';
 import { tableLook } from './tableLook';
@@ -115,6 +116,7 @@ export const dashboards: readonly [Dashboard, ...Dashboard[]] = [
   ...seenAsDashboards,
   ...chartDashboards,
   ...chosenRowDashboards,
+  ...rowsThatFilterDashboards,
 ];
 
 /** A chart of what each customer group buys. The table behind it has the number 2. */

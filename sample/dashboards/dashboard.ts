@@ -11,6 +11,8 @@ export interface Dashboard {
   refillsInPlace: boolean;
   /** The page has its data with it, also for other periods: filters and periods need no server. */
   worksOffline?: boolean;
+  /** What is chosen in one component filters the others, and each choice takes the place of the one before. */
+  hasMasterFilter?: boolean;
   components: readonly Component[];
 }
 

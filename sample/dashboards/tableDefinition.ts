@@ -20,7 +20,10 @@ export type ColumnSettings = Partial<FieldValues<typeof columnFields>> & {
 };
 export type RowSettings = Partial<FieldValues<typeof rowFields>>;
 export type TableExtra = Partial<FieldValues<typeof tableExtraFields>>;
-export type ColumnExtra = Partial<FieldValues<typeof columnExtraFields>>;
+export type ColumnExtra = Partial<FieldValues<typeof columnExtraFields>> & {
+  /** By the level of a row, where its values can be drilled into. */
+  drillLevels?: readonly string[];
+};
 export type RowExtra = Partial<FieldValues<typeof rowExtraFields>>;
 
 const FORMAT_VERSION = 1;
@@ -111,10 +114,10 @@ export function tableExtra(
   columns: ReadonlyMap<number, ColumnExtra>,
   rows: ReadonlyMap<number, RowExtra> = new Map(),
 ): string {
-  const columnTexts = Array.from(
-    columns,
-    ([id, column]) => `${writeFields(columnExtraFields, columnJoint, column, id)}#ColMD#`,
-  );
+  const columnTexts = Array.from(columns, ([id, { drillLevels = [], ...column }]) => {
+    const drill = drillLevels.map((text, level) => `${level}_XWSep_${text}`).join('_XWEAS_');
+    return `${writeFields(columnExtraFields, columnJoint, column, id)}${drill && `#aEASMD#${drill}`}#ColMD#`;
+  });
   const rowTexts = Array.from(rows, ([id, row]) => `${writeFields(rowExtraFields, columnJoint, row, id)}#RowMD#`);
   return `${writeFields(tableExtraFields, tableJoint, table)}#TabMD#${columnTexts.join('')}#ColsMD#${rowTexts.join('')}#RowsMD##PivsColsMD#`;
 }

@@ -16,6 +16,7 @@ export const tableLook: TableSettings = {
   'Total.FontSize': 13,
   ColorGrid: 'E4E7EC',
   bFreezeDims: true, // and the head stays in view
+  bCellDrillDown: true,
   bShowPeriodTitle: false, // the dashboard says it
   nRowHeight: 28,
   paddingCell: 6,

@@ -2,7 +2,7 @@
 import { sales } from '../business/cube';
 import { MONTHLY, YEARLY } from '../business/periods';
 import { dashboardWith } from '../dashboards/all';
-import type { Component, Dashboard } from '../dashboards/dashboard';
+import type { Dashboard } from '../dashboards/dashboard';
 import { design } from '../dashboards/design';
 import { commanded } from '../dashboards/tableCommands';
 import { inputsFor, type View, viewOf } from '../dashboards/view';
@@ -88,7 +88,7 @@ function ap_showWaitMessage(id, mode) { document.getElementById(id).style.displa
 function Start() {}
 function ExecTab() {}
 function Export() {}
-${synchronisation(components)}
+${synchronisation(dashboard)}
 ${lines(components.map((component) => component.declare?.(view)))}
 </script></head>
 <body id="mybody" onload="Initialize()" onunload="parent_unload()">
@@ -129,7 +129,7 @@ function settings({ dashboard }: View): Finished {
     bOffline: dashboard.worksOffline ?? false,
     bMasterFilter: false,
     sMasterFilter: '',
-    bMasterFilterSyncAut: false,
+    bMasterFilterSyncAut: dashboard.hasMasterFilter ?? false,
     sMasterFilterSyncAut: '',
   });
 }
@@ -178,12 +178,14 @@ function lists({ language }: View): Finished {
 }
 
 /** Every filter reaches everything that shows data. */
-function synchronisation(components: readonly Component[]): Finished {
+function synchronisation({ components, hasMasterFilter }: Dashboard): Finished {
   const showing = components.filter(({ showsData }) => showsData).map(({ id }) => id);
   const followers = components.flatMap(({ filters, narrows = [] }) => {
-    return filters ? [[`aBISyncTo[${JSON.stringify(filters)}]`, [...narrows, ...showing].join()]] : [];
+    const reached = [...narrows, ...showing].filter((id) => id !== filters);
+    return filters ? [[`aBISyncTo[${JSON.stringify(filters)}]`, reached.join()]] : [];
   });
-  return globals({ componentList: showing.join(), ...Object.fromEntries(followers) });
+  const aSyncFilterComp = hasMasterFilter ? Object.fromEntries(showing.map((id) => [id, 1])) : {};
+  return globals({ componentList: showing.join(), aSyncFilterComp, ...Object.fromEntries(followers) });
 }
 
 /** What the client posts when the dashboard changes. */
@@ -198,7 +200,7 @@ ${hiddenInputs(inputsOf(view))}
 
 function inputsOf(view: View): Record<string, string> {
   const own = ['PrevStage', 'DestStage', 'EASMD', 'EASOption', 'EASNewValue', 'EASColors', 'EASTD', 'Variables'];
-  const others = ['FILTERS', 'SQL', 'key', 'inpUsageStat', 'MINIO_ACTION'];
+  const others = ['FILTERS', 'SQL', 'key', 'inpUsageStat', 'MINIO_ACTION', 'currentMF', 'MasterFilterSyncAut'];
   return {
     Stage: addressOf(view),
     ckid: '0',

@@ -130,6 +130,7 @@ function extraInformation(
   const range = monthsShown(view, months);
   const periodTitle = settings?.bShowPeriodTitle === false ? '' : nameOf(period, language.texts);
   const dates = { dFechaIni: startOf(range.first), dFechaFin: startOf(range.last) };
+  const dimensions = columns.flatMap((column) => dimensionOf(column) ?? []);
   const columnExtra = (column: ColumnSettings, nColumn: number): ColumnExtra => {
     const indicator = indicatorOf(column);
     const { shown, compared } = periodsOfColumn(view, column, months);
@@ -148,6 +149,7 @@ function extraInformation(
       indicatorFormat: indicator?.format,
       indicatorCubeKey: indicator && sales.key,
       sFormat: column.sFormat,
+      ...(indicator && settings?.bCellDrillDown && { drillLevels: drillLevels(dimensions) }),
     };
   };
   const pivoted = months ? { PivAllPeriods: range.dates } : {};
@@ -160,6 +162,7 @@ function extraInformation(
       nTop: top,
       bEditionMode,
       bChart: Boolean(chart),
+      ...(settings?.bCellDrillDown && { sMenuKeys: keysOf(sales.dimensions).join() }),
     },
     new Map(columns.map((column, index) => [Number(column.nId), columnExtra(column, index)])),
   );
@@ -176,6 +179,19 @@ function comparedPeriods(dates: readonly string[]): ColumnExtra {
 
 function dimensionOf({ nType, nKey }: ColumnSettings): Dimension | undefined {
   return nType === DIMENSION ? dimensionWith(Number(nKey)) : undefined;
+}
+
+/** By the level of a row, the dimensions that are left, and those that it shows. */
+function drillLevels(dimensions: readonly Dimension[]): string[] {
+  return [...dimensions.keys(), dimensions.length].map((level) => {
+    const shown = dimensions.slice(0, level);
+    const left = sales.dimensions.filter((dimension) => !shown.includes(dimension));
+    return `[[${keysOf(left)}]]_XWSep_${keysOf(shown)}`;
+  });
+}
+
+function keysOf(dimensions: readonly Dimension[]): number[] {
+  return dimensions.map(({ key }) => key);
 }
 
 function indicatorOf({ nType, nKey }: ColumnSettings): Indicator | undefined {

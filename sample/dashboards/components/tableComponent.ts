@@ -31,6 +31,8 @@ export interface TablePlace extends Box {
   /** Columns may set the month against so many before it. */
   comparedMonths?: number;
   chart?: ChartDescription;
+  /** A click on a row filters the other components. */
+  filtersOthers?: boolean;
   /** Only the chart shows. */
   isHidden?: boolean;
 }
@@ -55,6 +57,7 @@ export function tableComponent(place: TablePlace, parts: TableParts): Component 
   return {
     id,
     showsData: true,
+    ...(place.filtersOthers && { filters: id }),
     months: place.months ?? (place.comparedMonths ?? 0) + 1,
     declare: (view) =>
       lines([
@@ -70,6 +73,7 @@ export function tableComponent(place: TablePlace, parts: TableParts): Component 
 <div id="D${id}" style="${styleOf(place)};overflow:auto${place.isHidden ? ';display:none' : ''}"></div>
 ${place.chart && html`<div id="D${id}_CHART" style="${styleOf(place.chart)}"></div>`}`,
     inputs: (view) => ({
+      ...(place.filtersOthers && { [`${id}_${view.dashboard.key}_Filter`]: '' }),
       [`${id}Option`]: '',
       [`${id}Value`]: '',
       [`${id}_${view.dashboard.key}`]: '',

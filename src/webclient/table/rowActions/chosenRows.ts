@@ -19,8 +19,11 @@ export function markChosenRows(table: cJovrelTable, rows: readonly cBIFLXRow[]):
 export function showChosenRows(table: cJovrelTable): void {
   const members = chosen.get(table);
   if (!members) return;
+  const colour = table.colorSelectedRow === '-1' ? '' : table.colorSelectedRow;
   for (const copy of ['', '_FreezeDims']) {
-    for (const row of GetElementWithId(tableIds(table, copy).table)?.querySelectorAll('tr[trNoF]') ?? []) {
+    const painted = GetElementWithId(tableIds(table, copy).table);
+    painted?.style.setProperty('--chosen-row', colour);
+    for (const row of painted?.querySelectorAll('tr[trNoF]') ?? []) {
       const isChosen = members.has(table.Table.cells[Number(row.getAttribute('trNoF'))]?.sMD ?? '');
       if (isChosen) row.setAttribute('aria-current', 'true');
       else row.removeAttribute('aria-current');

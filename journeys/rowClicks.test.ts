@@ -1,0 +1,72 @@
+import { afterEach, expect, test } from 'vitest';
+import { type Dimension, memberTerm, product, region } from '../sample/business/cube';
+import { MONTHLY, periodAt } from '../sample/business/periods';
+import { ask } from '../sample/business/query';
+import { type Journey, phone, startJourney } from './browser';
+
+let journey: Journey;
+afterEach(() => journey.close());
+
+const march = periodAt(MONTHLY, '2024-03-01');
+const stage = (key: number) => `/projects/demo/JOVREL_STAGE_${key}.php`;
+
+/** The value above the tables and the total of one of them are both the sum of the business in March. */
+async function expectSum(filter: string, table: string): Promise<void> {
+  const [sum] = ask({ dimensions: [], filter, periods: [march] });
+  const expected = sum?.totals.amount.toLocaleString('en-US');
+  const total = journey.page.locator(`#BT${table} tr:last-child td:nth-child(2)`);
+  const shown = async () => [await journey.page.locator('#CELL1').textContent(), await total.textContent()];
+  await expect.poll(shown).toEqual([expected, expected]);
+}
+
+const members = (dimension: Dimension, ...names: string[]) =>
+  dimension.members
+    .filter(({ name }) => names.includes(name))
+    .map(({ key }) => memberTerm(dimension, key))
+    .join(' OR ');
+const nameIn = (table: string, name: string) =>
+  journey.page.locator(`#BT${table} td:first-child`).getByText(name, { exact: true });
+const markedRows = () => journey.page.locator('#BTTD1 tr[aria-current] td:first-child').allTextContents();
+
+test('regions filter the products: one by a click, several on the chart, all by the total', async () => {
+  journey = await startJourney(stage(60));
+  const { page } = journey;
+  await expectSum('', 'TD2');
+  await nameIn('TD1', 'Asturias').click();
+  await expectSum(members(region, 'Asturias'), 'TD2');
+  expect(await markedRows()).toEqual(['Asturias']);
+
+  const bars = page.locator('#DTD1_CHART .chartSeries path');
+  const [first, last] = [await bars.nth(2).boundingBox(), await bars.nth(4).boundingBox()];
+  if (!first || !last) throw new Error('The chart has no bars.');
+  await page.mouse.move(first.x - 2, Math.min(first.y, last.y) - 20);
+  await page.mouse.down();
+  await page.mouse.move(last.x + last.width + 2, last.y + last.height - 2, { steps: 4 });
+  await page.mouse.up();
+  await expectSum(members(region, 'Asturias', 'Baleares', 'Canarias'), 'TD2');
+  expect(await markedRows()).toEqual(['Asturias', 'Baleares', 'Canarias']);
+  await journey.screenshot('chosen-regions');
+
+  await nameIn('TD1', 'Total').click();
+  await expectSum('', 'TD2');
+  expect(await markedRows()).toEqual([]);
+  expect(journey.errors).toEqual([]);
+});
+
+test('on the road each choice takes the place of the one before, and can be taken back', async () => {
+  journey = await startJourney(stage(61), phone);
+  const { page } = journey;
+  const choice = page.locator('.masterFilterChoice');
+  await expectSum('', 'TD2');
+  await nameIn('TD1', 'Asturias').tap();
+  await expectSum(members(region, 'Asturias'), 'TD2');
+  await journey.server.close();
+  await nameIn('TD2', 'Cocoa').tap();
+  await expectSum(members(product, 'Cocoa'), 'TD1');
+  expect((await choice.allTextContents()).map((text) => text.trim())).toEqual(['Product (Cocoa)']);
+  await journey.screenshot('chosen-product-phone');
+  await choice.getByRole('button').tap();
+  await expectSum('', 'TD1');
+  await journey.screenshot('no-choice-phone');
+  expect(journey.errors).toEqual([]);
+});

@@ -1,0 +1,94 @@
+/** Dashboards on which a click on a row filters the rest. */
+import { amount, product, region, units } from '../business/cube';
+import { blue, teal } from './charts';
+import { chosenMembers } from './components/chosenMembers';
+import { heading } from './components/heading';
+import { periodFilter } from './components/periodFilter';
+import { table } from './components/table';
+import { valueCell } from './components/valueCell';
+import type { Dashboard } from './dashboard';
+import { tableLook } from './tableLook';
+
+const settings = { ...tableLook, bShowAlarms: false };
+
+const regionsFilterProducts: Dashboard = {
+  key: 60,
+  name: 'Regions filter products',
+  width: 960,
+  height: 640,
+  refillsInPlace: true,
+  components: [
+    heading({
+      text: 'Regions filter products',
+      left: 24,
+      top: 16,
+      link: { dashboard: 61, name: 'One choice at a time' },
+    }),
+    periodFilter({ left: 24, top: 72 }),
+    table({
+      ...{ number: 1, left: 24, top: 112, width: 440, height: 288 },
+      dimensions: [region],
+      indicators: [amount, units],
+      minWidth: 143,
+      filtersOthers: true,
+      settings: { ...settings, nRowHeight: 26 },
+      chart: {
+        ...{ left: 24, top: 416, width: 440, height: 208 },
+        kind: 'barSide',
+        title: 'Drag over regions to choose them',
+        selectsRows: true,
+        series: [{ colour: blue }, { colour: teal }],
+      },
+    }),
+    valueCell({ number: 1, indicator: amount, left: 488, top: 112 }),
+    valueCell({ number: 2, indicator: units, left: 728, top: 112 }),
+    table({
+      ...{ number: 2, left: 488, top: 208, width: 448, height: 416 },
+      dimensions: [product],
+      indicators: [amount, units],
+      minWidth: 138,
+      settings,
+    }),
+  ],
+};
+
+/** It works without the server, and as wide as a phone. */
+const oneChoiceAtATime: Dashboard = {
+  key: 61,
+  name: 'One choice at a time',
+  width: 390,
+  height: 780,
+  refillsInPlace: true,
+  worksOffline: true,
+  hasMasterFilter: true,
+  components: [
+    heading({
+      text: 'One choice at a time',
+      left: 12,
+      top: 12,
+      link: { dashboard: 60, name: 'Regions filter products' },
+    }),
+    periodFilter({ left: 12, top: 56 }),
+    valueCell({ number: 1, indicator: amount, left: 12, top: 96, width: 179 }),
+    valueCell({ number: 2, indicator: units, left: 199, top: 96, width: 179 }),
+    chosenMembers({ left: 12, top: 186, width: 366 }),
+    table({
+      ...{ number: 1, left: 12, top: 228, width: 366, height: 260 },
+      dimensions: [region],
+      indicators: [amount],
+      minWidth: 214,
+      filtersOthers: true,
+      settings,
+    }),
+    table({
+      ...{ number: 2, left: 12, top: 504, width: 366, height: 264 },
+      dimensions: [product],
+      indicators: [amount],
+      minWidth: 216,
+      filtersOthers: true,
+      settings,
+    }),
+  ],
+};
+
+export const rowsThatFilterDashboards: readonly Dashboard[] = [regionsFilterProducts, oneChoiceAtATime];

@@ -1,0 +1,29 @@
+/** Stands for the pages that a dashboard opens in windows of their own: it says what it was asked for. */
+import { languageOf } from '../server/language';
+import { type Finished, html } from '../server/markup';
+import type { PageRequest } from '../server/request';
+
+export function receivedPage(request: PageRequest): Finished {
+  const { locale } = languageOf(request);
+  const fields = [...request.query, ...request.form].filter(([name, value]) => value && !/^TD\d+(?:Solo)?_/.test(name));
+  return html`<!DOCTYPE html>
+<html lang="${locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1">
+<title>${request.path.slice(1)}</title>
+<link rel="stylesheet" href="/css/client.css">
+<style>
+body { padding: 16px; }
+h1 { font-size: 20px; }
+dt { margin-top: 12px; color: var(--text-soft); }
+dd { margin: 0; overflow-wrap: anywhere; }
+</style></head>
+<body><h1>${request.path.slice(1)}</h1>
+<dl>${fields.map(([name, value]) => html`<dt>${name}</dt><dd id="${name}">${value}</dd>`)}</dl></body></html>`;
+}
+
+/** Fills a new window until its page comes. */
+export function loadingPage(request: PageRequest): Finished {
+  const { locale } = languageOf(request);
+  return html`<!DOCTYPE html>
+<html lang="${locale}"><head><meta charset="utf-8"><title>…</title><link rel="stylesheet" href="css/client.css"></head>
+<body aria-busy="true"></body></html>`;
+}
