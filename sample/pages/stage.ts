@@ -2,7 +2,7 @@
 import { sales } from '../business/cube';
 import { MONTHLY, YEARLY } from '../business/periods';
 import { dashboardWith } from '../dashboards/all';
-import type { Dashboard } from '../dashboards/dashboard';
+import type { Component, Dashboard } from '../dashboards/dashboard';
 import { design } from '../dashboards/design';
 import { commanded } from '../dashboards/tableCommands';
 import { inputsFor, type View, viewOf } from '../dashboards/view';

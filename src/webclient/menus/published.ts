@@ -11,3 +11,23 @@ import { CPParams, ProcessComms, SetCommentModalValues } from './drilling/commen
 import { ProcessFavs, ProcessReps } from './drilling/favourites';
 import { ProcessBPM } from './drilling/projectItems';
 import { DDRow } from './rowClicks/rowClick';
+import { TDEAS } from './tableToolbar/tableToolbar';
+
+export const menus = {
+  CPParams,
+  DDCell,
+  DDRow,
+  EASNav,
+  ProcessBPM,
+  ProcessComms,
+  ProcessFavs,
+  ProcessReps,
+  SHOWEAS,
+  SetCommentModalValues,
+  SetText,
+  TDEAS,
+  colAction,
+  colMenuGraph,
+  rowIndTCMenu,
+  rowMenuTC,
+};
