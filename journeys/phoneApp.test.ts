@@ -11,20 +11,20 @@ const files: Record<string, string> = {
   'images/transparent.gif': '',
   'check.php': `fillXWfileListSackCallback({"error": false, "fileList": ["appcache_xylarmain_demo_7.html"],
     "frames": ["tree.php?a=1"], "framesCallbacks": ["fnStageTreeCallBack"]});`,
-  'tree.php': `fnStageTreeCallBack({"fileList": ["projects/demo/appcache_12_7.html", "projects/demo/appcache_5_7.html"]});`,
+  'tree.php': `fnStageTreeCallBack({"fileList": ["projects/demo/appcache_12_7.html"]});`,
   'appcache_xylarmain_demo_7.html': `<!doctype html><html><head><title>Main page</title></head><body>
-    <iframe name="mainFrame" src="projects/demo/appcache_12_7.html"></iframe>
-    <a href="app://summonXWstage?JOVREL_STAGE_5.php">Costs</a>
-    <script>
-      function Stage(request) {
-        document.querySelector('iframe').src = 'projects/demo/appcache_' + /STAGE_(\\d+)/.exec(request)[1] + '_7.html?v=' + Date.now();
-      }
-    </script></body></html>`,
+    <iframe id="mainFrame" name="mainFrame" src="projects/demo/appcache_12_7.html"></iframe>
+    <a href="app://summonXWstage?JOVREL_STAGE_5.php">Costs</a></body></html>`,
   'projects/demo/appcache_12_7.html': `<h1>Sales</h1><p></p><script>
     const app = parent.parent;
     app.currentDimsFilters = '|GDIMS:1_2|-99|0|';
     app.switchToXWFrame({ bIsWDScs: 1, bOffline: 0 });
     document.querySelector('p').textContent = app.checkServerConnection().is_online ? 'online' : 'offline';
+    </script>`,
+  'checkappstage.php': '{"bFound": true}',
+  'projects/demo/JOVREL_STAGE_5.php': `<script>
+    appDashboardsBackfireSignal = () => 'z';
+    appDashboardsFileList = () => ['projects/demo/appcache_5_7.html'];
     </script>`,
   'projects/demo/appcache_5_7.html': '<h1>Costs</h1>',
   'preparing.html': '<script src="/tree.js"></script>',
@@ -43,7 +43,11 @@ beforeAll(async () => {
   business = createServer(({ url = '' }, answer) => {
     const name = new URL(url, 'http://x').pathname.slice(1);
     const content = files[name];
-    const type = name.endsWith('.gif') ? 'image/gif' : name.endsWith('.html') ? 'text/html' : 'text/javascript';
+    const type = name.endsWith('.gif')
+      ? 'image/gif'
+      : name.endsWith('.html') || name.includes('STAGE_5')
+        ? 'text/html'
+        : 'text/javascript';
     answer.writeHead(content === undefined ? 404 : 200, { 'Content-Type': type }).end(content);
   });
   await new Promise<void>((ready) => business.listen(0, '127.0.0.1', ready));

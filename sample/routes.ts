@@ -8,6 +8,7 @@ import { dataPage } from './pages/data';
 import { dataOnDevice } from './pages/dataOnDevice';
 import { numberPage, rangePage } from './pages/dateDialogs';
 import { explorerPage } from './pages/explorer';
+import { exportedStage } from './pages/exportedStage';
 import { toggleFavourite } from './pages/favourites';
 import { filtersInAppPage } from './pages/filtersInApp';
 import { galleryPage } from './pages/gallery';
@@ -49,6 +50,7 @@ export const routes: Routes = {
   '/projects/{repository}/appcache_{stage}_{user}.html': stageOnDevicePage,
   '/projects/{repository}/appcache_{stage}_{checksum}_{user}.html': stageOnDevicePage,
   '/projects/{repository}/appDashboards/app_JOVREL_STAGE_{stage}.html': stageOnDevicePage,
+  '/checkappstage.php': exportedStage,
   '/getInfoForApp.php': infoForApp,
   '/appfilters.php': filtersInAppPage,
   '/appfavourite.php': analysisInAppPage,

@@ -12,7 +12,6 @@ import type { DialogAnswer } from './webclient/common/dialogs/opening';
 import type { UsageStamp } from './webclient/common/usageStatistics';
 import type { Key } from './webclient/data/catalogue/cubes';
 import type { ColumnDialogs } from './webclient/menus/columnMenus/columnDialogs';
-import type { Favourite } from './webclient/stage/fullScreen/view';
 import type { cJovrelTable } from './webclient/table/model/table';
 
 /** Page-wide values. Each module that owns some merges them in here, with their types and meaning. */
@@ -103,8 +102,6 @@ export interface Later extends ColumnDialogs {
   dlgCallBackFilter(answer: DialogAnswer, continuation: unknown): void;
   endSession(): void;
   getFT_Component(id: string): string;
-  getFavFile: Favourite['requestEasFile'];
-  getPopupFiltersContent(filterId?: string): void;
   getSeeDupMenu(keys: unknown[], labels: unknown[], position: number, mask: number, columnType: number): void;
   hDD(phase: unknown, target: unknown, columnType: unknown, columnId: unknown): void;
   hideAddPopUp(): void;
@@ -182,8 +179,7 @@ export interface Later extends ColumnDialogs {
     width: number | undefined,
     height: number,
   ): void;
-  summonXWeas(request: string, isRefresh?: boolean, isSeen?: boolean): void;
-  summonXWstage(request: string, isRefresh?: boolean, isSeen?: boolean): void;
+  startServerSideSession(): void;
   updateSliders(): void;
   window_resize(): void;
 }

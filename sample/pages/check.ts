@@ -1,16 +1,24 @@
 /** Tells the phone app which pages of this server to keep on the device. */
+import { stagePage } from '../../src/webclient/common/stagePages';
 import { dashboards } from '../dashboards/all';
 import { call } from '../server/markup';
 import { notFound, type PageRequest, type Reply } from '../server/request';
 import { repository, stageOnDevice, user } from './catalogue';
 import { dataFilesOf } from './dataOnDevice';
+import { skeletonPath } from './stageInApp';
 
 export function checkReply({ query }: PageRequest): Reply {
   const callback = query.get('jsonpCallback') ?? '';
   if (!/^\w+$/.test(callback)) return notFound;
   const mainPage = `appcache_xylarmain_${repository.replace('projects/', '')}_${user.key}.html`;
-  const stages = dashboards.map(({ key }) => `${repository}/${stageOnDevice(key)}`);
-  const fileList = [mainPage, ...stages, ...dashboards.flatMap(dataFilesOf), 'stagetree.php', 'dimension.htm'];
-  const { text } = call(callback, { error: false, fileList });
+  const [first] = dashboards;
+  const stage = `${repository}/${stageOnDevice(first.key)}`;
+  const { text } = call(callback, {
+    error: false,
+    fileList: [mainPage, stage, ...dataFilesOf(first), 'stagetree.php', 'sc_tree.php', 'dimension.htm'],
+    skeletonStage: skeletonPath(first.key),
+    stageVersion: 9.3,
+    backFire: `${repository}/${stagePage(first.key)}`,
+  });
   return { status: 200, headers: { 'Content-Type': 'text/javascript', 'Cache-Control': 'no-store' }, body: `${text};` };
 }

@@ -32,7 +32,7 @@ li small { flex: 1; overflow: hidden; color: var(--text-soft); font-size: inheri
 input { width: 20px; height: 20px; margin: 0; }
 </style></head>
 <body><section id="dimensions"><h1>${language.texts[108]}</h1><ul>
-${filters.map(({ dimension }) => html`<li><button>${translated(dimension.name, language)}<small></small></button></li>`)}
+${filters.map(({ dimension }) => html`<li><button>${translated(dimension.name, language)}<small></small><span aria-hidden="true">›</span></button></li>`)}
 </ul></section>
 ${filters.map(({ dimension }) => memberList(dimension, filter, language))}
 <script>
@@ -75,7 +75,7 @@ function show(list) {
 
 function describe(at) {
   const chosen = elements[at].data.filter(({ checked }) => checked).map(({ value }) => value);
-  rows[at].lastElementChild.textContent = chosen.join(", ") || all;
+  rows[at].querySelector("small").textContent = chosen.join(", ") || all;
 }
 
 lists.forEach((list, at) => {

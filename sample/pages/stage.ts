@@ -39,8 +39,9 @@ export function openStage(request: PageRequest): Answer {
   return stagePage({ ...request, form, parts: { ...request.parts, stage } });
 }
 
-/** A filter, a period or a table changed: only what depends on it is sent. */
+/** A filter, a period or a table changed: only what depends on it is sent. The phone app begins the dashboard anew. */
 export function stageUpdate(request: PageRequest): Answer {
+  if (request.query.size > 0) return stagePage(request);
   const dashboard = dashboardOf(request);
   return dashboard ? refilled(dashboard.components, viewOf(dashboard, request)) : notFound;
 }

@@ -20,6 +20,7 @@ export function settingsInApp({ dashboard, language }: View, request: PageReques
       sLogginFrom: 'appDashboards',
       sLogginFromForApp: 'appDashboards',
       bIsWDScs: dashboard.worksOffline ? 0 : 1,
+      bMaySincFilters: true, // the app gets every change ready by itself
       bSkeleton: new Finished('window.name === "XWSkeletonFrame"'),
       aFilesManifest: [`${repository}/${deviceCopy(request)}`],
     }),
@@ -38,8 +39,8 @@ export function valuesInApp(inputs: Readonly<Record<string, string>>): Finished 
 <form id="scenFormAppCache" method="get"></form>`;
 }
 
-/** The app names the file by the request; on its way a blank became "%20". */
-function deviceCopy({ address }: PageRequest): string {
-  const request = address.slice(address.lastIndexOf('/') + 1).replaceAll('%20', ' ');
-  return stageFile(request.replace(/[?&]d=[^&]*$/, ''), user.key);
+/** The app names the file by its request; on the way a blank became "%20", and the last part may only be a date. */
+function deviceCopy({ address, parts }: PageRequest): string {
+  const [, request = ''] = /\/(JOVREL_[^/]*?)(?:[?&]d=[^&]*)?$/.exec(address) ?? [];
+  return stageFile(request.replaceAll('%20', ' ') || String(parts.stage), user.key);
 }

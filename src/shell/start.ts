@@ -3,7 +3,10 @@ import { device } from './device';
 import { updateFoundationFiles } from './foundationFiles';
 import { tellFailure } from './messages/failures';
 import { startRepository } from './repositoryStart';
-import { mainPageWith } from './stages/frames';
+import { onNetworkChange } from './services/networkChange';
+import { OC_summonXWeas, OC_summonXWstage } from './stages/nativeRequests';
+import { opened } from './stages/opened';
+import { summonXWstage } from './stages/openStage';
 import { showTabBar } from './tabs/tabBar';
 import { provideTabCommands } from './tabs/tabCommands';
 
@@ -12,8 +15,11 @@ export async function start(): Promise<void> {
   try {
     await device.ready({
       backKey: askToExit,
-      openStage: (request) => mainPageWith('Stage')?.Stage(request),
-      refreshStage: () => signInAndStart().catch(tellFailure),
+      openStage: OC_summonXWstage,
+      openAnalysis: OC_summonXWeas,
+      refreshStage: () => summonXWstage(opened.XWcurrentStage, true),
+      online: onNetworkChange,
+      offline: onNetworkChange,
       pageFailed: (code, description) => logFailure('pageFailed', `${code} ${description}`),
     });
     provideTabCommands();

@@ -1,4 +1,5 @@
 /** The hidden frame in which the server's pages get dashboards and analyses ready for the device. */
+import { pageWith, type StagePage } from '../../page';
 import { device } from '../device';
 
 export const preparation = {
@@ -7,6 +8,15 @@ export const preparation = {
 };
 
 export function loadBackFire(address: string): void {
-  const frame = document.querySelector<HTMLIFrameElement>('#XWbackFire');
+  const frame = backFireFrame();
   if (frame) frame.src = device.web.local(address);
+}
+
+/** The server's page, once it can say how far it is. */
+export function backFirePage(): StagePage | undefined {
+  return pageWith<StagePage>(backFireFrame()?.contentWindow, 'appDashboardsBackfireSignal');
+}
+
+function backFireFrame(): HTMLIFrameElement | null {
+  return document.querySelector<HTMLIFrameElement>('#XWbackFire');
 }

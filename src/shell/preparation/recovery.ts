@@ -6,6 +6,8 @@ export const recovery = {
   XWrecoveryCount: 0,
   /** How often the server took too long since files were last downloaded. */
   nIntento: 0,
+  /** Asks the server once more for what the user wanted last. */
+  XWlastFnCalled: (): unknown => undefined,
 };
 
 export function resetRecovery(): void {

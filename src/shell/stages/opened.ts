@@ -24,10 +24,3 @@ export interface StageInfo {
 
 /** The dashboard that shows, as it last reported. */
 export const stageInfo: StageInfo = {};
-
-/** A dashboard takes the place of the one that shows. */
-export function makeCurrent(stage: string): void {
-  if (stage === opened.XWcurrentStage) return;
-  opened.XWpriorStage = opened.XWcurrentStage;
-  opened.XWcurrentStage = stage;
-}

@@ -3,6 +3,7 @@ import { stageNumber } from '../../webclient/common/deviceFiles';
 import { device } from '../device';
 import { showAlert, tellOffline } from '../messages/alerts';
 import { clearSteadyMobileMsg } from '../messages/wait';
+import { fnXWverifyRequest } from '../queue/requests';
 import { mainPageWith, shownStageWith } from './frames';
 import { switchToXWFrameVisibility } from './skeletons/display';
 
@@ -11,9 +12,16 @@ const MESSAGES = {
   notFound: '\nStage was not found on Server\nYou might want to export it first',
 };
 
-/** Without a reason the user knows already. */
-export function refuse(request: string, reason?: keyof typeof MESSAGES | 'offline'): void {
+/** Without a reason the user knows already. Of what the download queue asked for, only the queue learns. */
+export function refuse(
+  { request, isSeen }: { request: string; isSeen: boolean },
+  reason?: keyof typeof MESSAGES | 'offline',
+): void {
   device.keepAwake(false);
+  if (!isSeen) {
+    fnXWverifyRequest();
+    return;
+  }
   clearSteadyMobileMsg();
   switchToXWFrameVisibility();
   mainPageWith('checkLoadedStage')?.checkLoadedStage(Number(stageNumber(request)));

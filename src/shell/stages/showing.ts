@@ -1,5 +1,4 @@
 /** Shows what lies on the device in the web client's main page. */
-import { isChangedStage, isDimensionList } from '../../webclient/common/deviceFiles';
 import { device } from '../device';
 import { clearSteadyMobileMsg } from '../messages/wait';
 import { showPage } from '../pages';
@@ -7,7 +6,7 @@ import { foreground } from '../queue/requests';
 import { setTabBarVisibility } from '../tabs/tabBar';
 import { stageAddress } from './cacheAddresses';
 import { innerFrame, mainPageWith, shownStageWith, stageFrame } from './frames';
-import { makeCurrent, opened } from './opened';
+import { opened } from './opened';
 import { refuse } from './refusals';
 import { skeletons } from './skeletons/known';
 
@@ -22,16 +21,14 @@ export function fireLocalURL(address = opened.XWlocalURL2Go): void {
 }
 
 /** Shows the dashboard that was opened last, or what has changed in the one that shows. */
-export function fireJovrelStage(): void {
+export function fireJovrelStage(request = opened.XWstageName || opened.XWdefaultStage): void {
   clearSteadyMobileMsg();
   foreground.XWfireFnDue = false;
-  const request = opened.XWstageName || opened.XWdefaultStage;
   const address = stageAddress(request);
   if (!device.files.exists(address)) {
-    refuse(request, 'offline');
+    refuse({ request, isSeen: true }, 'offline');
     return;
   }
-  if (!isDimensionList(request) && !isChangedStage(request)) makeCurrent(request);
   const frame = stageFrame();
   // Only a dashboard can give way to the next one; before the first there may be none.
   if (shownStageWith('Stage')) mainPageWith('Stage')?.Stage(request);

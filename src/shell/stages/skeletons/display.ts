@@ -43,11 +43,10 @@ export function switchToXWFrameVisibility(): void {
   }, PAINTING_MS[device.platform]);
 }
 
-/** The main page shows the dashboard that begins with this skeleton. */
+/** The main page shows the dashboard that begins with this skeleton. One that still loads brings its first itself. */
 export function startFromSkeleton(address: string): void {
   const stage = stageFrame();
   if (stage) stage.src = address;
-  else innerFrame()?.addEventListener('load', () => startFromSkeleton(address), { once: true });
 }
 
 export function removeSkeletonFrame(): void {

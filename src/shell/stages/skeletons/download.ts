@@ -32,7 +32,7 @@ export async function downloadSkeletonStage(
   extraFiles: readonly string[] = [],
   isShownAgain = false,
 ): Promise<void> {
-  const { XWstageName } = opened;
+  const { XWstageName, backFireUrl } = opened;
   const address = path && skeletonAddress(path);
   if (address) {
     showSkeleton(address);
@@ -40,6 +40,7 @@ export async function downloadSkeletonStage(
     await fsXWdownloadFileListContents([path, ...extraFiles], { localPathFileList: places });
   }
   if (opened.XWstageName !== XWstageName) return; // the user has gone on to another one
+  if (backFireUrl && !opened.backFireUrl) return; // the dashboard was faster than its skeleton
   if (!address || !device.files.exists(address)) {
     prepareWithoutSkeleton();
     return;

@@ -1,0 +1,14 @@
+import { showAlert } from '../messages/alerts';
+import { appText } from '../messages/texts';
+import { clearXWintervals, isPreparing } from '../preparation/poll';
+
+let isCheckingNetwork = false;
+
+/** The network came or went while the server got something ready: the user starts it again when that makes sense. */
+export async function onNetworkChange(): Promise<void> {
+  if (isCheckingNetwork || !isPreparing()) return;
+  clearXWintervals();
+  isCheckingNetwork = true;
+  await showAlert(appText('NetworkIssue'));
+  isCheckingNetwork = false;
+}

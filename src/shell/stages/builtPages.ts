@@ -1,0 +1,65 @@
+/** Pages that the server builds when the app asks for them, which then shows them from the device. */
+import { pageWith, type ShellPage } from '../../page';
+import { server } from '../addresses';
+import { device } from '../device';
+import { fsXWdownloadFileListContents } from '../foundation/download';
+import { tellOffline } from '../messages/alerts';
+import { clearSteadyMobileMsg } from '../messages/wait';
+import { recovery } from '../preparation/recovery';
+import { addressInside } from './cacheAddresses';
+
+/** Where the page lies on the server, and where it belongs on the device. */
+interface BuiltPage {
+  fileurl?: string;
+  filelocal?: string;
+}
+
+/** The server leads to its sign-in with this when the app's has ended. */
+const SIGN_IN_ENDED = 'main.php?LoginError=4';
+
+/**
+ * Asks for something that the server has for the app. Undefined when that gives nothing to show: without an answer the
+ * user is told, and after an ended sign-in `repeat` asks again.
+ */
+export async function askForInfo(fields: Record<string, string>, repeat: () => unknown): Promise<object | undefined> {
+  recovery.XWlastFnCalled = repeat;
+  const text = await post(fields);
+  if (text?.includes(SIGN_IN_ENDED)) {
+    pageWith<ShellPage>(window, 'startServerSideSession')?.startServerSideSession?.();
+    return undefined;
+  }
+  clearSteadyMobileMsg();
+  if (text === undefined) tellOffline();
+  return read(text);
+}
+
+/** The page's address on the device. One that can't be fetched is shown as it was fetched last. */
+export async function fetchBuiltPage(
+  fields: Record<string, string>,
+  repeat: () => unknown,
+): Promise<string | undefined> {
+  const { fileurl = '', filelocal }: BuiltPage = (await askForInfo(fields, repeat)) ?? {};
+  const address = filelocal && addressInside(filelocal);
+  if (!address) return undefined;
+  await fsXWdownloadFileListContents([fileurl], { localPathFileList: [filelocal] });
+  return address;
+}
+
+async function post(fields: Record<string, string>): Promise<string | undefined> {
+  const address = device.web.local(`${server.XWsourceDirPath}getInfoForApp.php`);
+  try {
+    const answer = await fetch(address, { method: 'POST', body: new URLSearchParams(fields) });
+    return answer.ok ? await answer.text() : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+function read(text = ''): object | undefined {
+  try {
+    const reply: unknown = JSON.parse(text);
+    return reply instanceof Object ? reply : undefined;
+  } catch {
+    return undefined; // a page in place of the answer
+  }
+}

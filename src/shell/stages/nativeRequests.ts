@@ -1,0 +1,24 @@
+/** Pages go to "app://summonXWstage?" or "app://summonXWeas?" and a request. While the queue works, only what is on the device opens. */
+import { device } from '../device';
+import { resetRecovery } from '../preparation/recovery';
+import { XWrequestQueue } from '../queue/requests';
+import { endTurn, takeTurn } from '../queue/turns';
+import { analysisAddress, analysisKey, stageAddress } from './cacheAddresses';
+import { summonXWeas } from './openAnalysis';
+import { summonXWstage } from './openStage';
+
+export async function OC_summonXWstage(request: string): Promise<void> {
+  if (await mayOpen(stageAddress(request))) await summonXWstage(request);
+}
+
+export async function OC_summonXWeas(request: string): Promise<void> {
+  if (await mayOpen(analysisAddress(analysisKey(request)))) await summonXWeas(request);
+}
+
+async function mayOpen(deviceAddress: string): Promise<boolean> {
+  await takeTurn();
+  const isIdle = XWrequestQueue.length === 0;
+  if (isIdle) resetRecovery();
+  endTurn();
+  return isIdle || device.files.exists(deviceAddress);
+}

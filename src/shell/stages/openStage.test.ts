@@ -1,0 +1,104 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { XWuserDirPath } from '../addresses';
+import { device } from '../device';
+import { preparation } from '../preparation/backFire';
+import { clearXWintervals } from '../preparation/poll';
+import { switchToXWFrame } from '../services/stageReport';
+import { stageFrame } from './frames';
+import { opened } from './opened';
+import { summonXWstage } from './openStage';
+import { openTestApp, type TestApp } from './testApp';
+
+let app: TestApp;
+beforeEach(() => {
+  app = openTestApp();
+});
+afterEach(() => {
+  clearXWintervals();
+  vi.restoreAllMocks();
+});
+
+const SKELETON = 'projects/demo/app_JOVREL_STAGE_12.html';
+const FOUND = { bFound: true, skeletonStage: SKELETON.replace('app_', 'appDashboards/app_'), stageVersion: 9.3 };
+const ONLINE = { 'transparent.gif': {}, 'checkappstage.php': FOUND };
+
+/** What stands in front, what the main page shows, and what the server gets ready. */
+const seen = () => {
+  const skeleton = document.querySelector<HTMLIFrameElement>('#XWSkeletonFrame');
+  const isCovered = document.querySelector<HTMLElement>('#XWFrame')?.style.visibility === 'hidden';
+  const backFire = document.querySelector<HTMLIFrameElement>('#XWbackFire');
+  return {
+    front: isCovered ? nameIn(skeleton) : 'main page',
+    stage: nameIn(stageFrame()),
+    prepared: nameIn(backFire),
+  };
+};
+const nameIn = (frame: HTMLIFrameElement | null) => /[^/]*$/.exec(frame?.src.replace(/\?.*/, '') ?? '')?.[0];
+
+test('a dashboard begins with its skeleton, and the server gets it ready once it shows', async () => {
+  app.answers = ONLINE;
+  await summonXWstage('JOVREL_STAGE_12.php');
+  const skeleton = 'app_JOVREL_STAGE_12.html';
+  await vi.waitFor(() => expect(seen()).toEqual({ front: skeleton, stage: skeleton, prepared: '' }));
+  switchToXWFrame({ bIsWDScs: 1, bOffline: 0 });
+  expect(seen()).toEqual({ front: 'main page', stage: skeleton, prepared: 'JOVREL_STAGE_12.php' });
+});
+
+test('a dashboard that has its data with it shows once it comes from the device', async () => {
+  app.answers = ONLINE;
+  await summonXWstage('JOVREL_STAGE_12.php');
+  await vi.waitFor(() => expect(seen().front).toBe('app_JOVREL_STAGE_12.html'));
+  switchToXWFrame({ bOffline: 1 });
+  expect(seen()).toMatchObject({ front: 'app_JOVREL_STAGE_12.html', prepared: 'JOVREL_STAGE_12.php' });
+  app.files.add(`${XWuserDirPath}projects/demo/appcache_12_7.html`);
+  preparation.XWsignalCallback();
+  switchToXWFrame({});
+  expect(seen()).toMatchObject({ front: 'main page', stage: 'appcache_12_7.html' });
+});
+
+test.each(['names no skeleton', 'has lost the skeleton'])(
+  'a server that %s gets the dashboard ready at once, and then it shows',
+  async (kind) => {
+    const isNamed = kind === 'has lost the skeleton';
+    app.answers = { ...ONLINE, 'checkappstage.php': isNamed ? FOUND : { bFound: true } };
+    if (isNamed) vi.mocked(device.files.download).mockRejectedValue(new Error('404'));
+    await summonXWstage('JOVREL_STAGE_12.php');
+    await vi.waitFor(() => {
+      expect(seen()).toEqual({ front: 'main page', stage: '', prepared: 'JOVREL_STAGE_12.php' });
+    });
+    app.files.add(`${XWuserDirPath}projects/demo/appcache_12_7.html`);
+    preparation.XWsignalCallback();
+    expect(seen().stage).toBe('appcache_12_7.html');
+  },
+);
+
+test('without the server only what the device has kept opens, and the dashboard that shows stays usable', async () => {
+  const Stage = vi.fn();
+  const checkLoadedStage = vi.fn();
+  Object.assign(app.mainPage, { Stage, checkLoadedStage });
+  Object.assign(app.stage, { Stage() {} });
+  app.files.add(`${XWuserDirPath}projects/demo/appcache_12_7.html`);
+  await summonXWstage('JOVREL_STAGE_12.php');
+  await summonXWstage('JOVREL_STAGE_5.php');
+  await summonXWstage('JOVREL_STAGE_12.php', true);
+  expect(Stage.mock.calls).toEqual([['JOVREL_STAGE_12.php']]);
+  expect(checkLoadedStage.mock.calls).toEqual([[5], [12]]);
+  expect(app.alerts).toEqual([expect.stringContaining('connection is unavailable'), 'Unable to contact Server']);
+  expect(opened.XWcurrentStage).toBe('JOVREL_STAGE_12.php');
+});
+
+test('a refresh keeps the filters, and a dashboard that the server lacks changes nothing', async () => {
+  app.answers = ONLINE;
+  const filtered = 'JOVREL_STAGE_12.php?paramDim_3_1=a&sactstg=popupfilters';
+  await summonXWstage('JOVREL_STAGE_12.php');
+  await summonXWstage(filtered);
+  await summonXWstage(opened.XWcurrentStage, true);
+  expect(vi.mocked(device.web.request).mock.lastCall?.[2]?.appstage).toMatch(`/projects/demo/${filtered}`);
+  app.answers = { ...ONLINE, 'checkappstage.php': { bFound: false } };
+  await summonXWstage('JOVREL_STAGE_5.php');
+  expect(app.alerts).toEqual(['Stage was not found on Server You might want to export it first']);
+  expect(opened).toMatchObject({ XWcurrentStage: 'JOVREL_STAGE_12.php', XWstageName: filtered });
+  app.answers = ONLINE;
+  await summonXWstage('JOVREL_STAGE_5.php?FILTERS=a&sactstg=filters'); // a link
+  expect(opened).toMatchObject({ XWcurrentStage: 'JOVREL_STAGE_5.php', XWpriorStage: 'JOVREL_STAGE_12.php' });
+});

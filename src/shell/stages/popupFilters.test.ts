@@ -1,0 +1,30 @@
+import { expect, test, vi } from 'vitest';
+import { applyStageFilters } from './popupFilters';
+import { openTestApp } from './testApp';
+
+const member = (key: number, value: string, checked = '') => ({ checked, key: `[R].[${key}]`, value });
+
+test('the dashboard gets what is ticked in each dimension', () => {
+  const { stage } = openTestApp();
+  const setFiltersParamDims = vi.fn();
+  Object.assign(stage, { setFiltersParamDims });
+  const filters = document.querySelector<HTMLIFrameElement>('#popupfiltersframe')?.contentWindow as Window;
+  applyStageFilters(); // before the page has loaded
+  Object.assign(filters, {
+    elements: [
+      { cube: 3, dim: '1', data: [member(1, 'North'), member(2, 'South', 'checked')] },
+      { cube: 3, dim: '2', data: [member(1, 'Tea', 'checked'), member(2, 'Cocoa', 'checked')] },
+      { cube: 3, dim: '12', data: [member(1, 'Shops')] },
+      { cube: 4, dim: '3', data: null, filterkey: '[EXCEPT][D].[1]', filterdesc: 'Not 1' },
+    ],
+  });
+  applyStageFilters();
+  expect(setFiltersParamDims).toHaveBeenCalledExactlyOnceWith(
+    [
+      'DIM_3_01_[R].[2]_XWFDesc_South',
+      'DIM_3_02_[R].[1] OR [R].[2]_XWFDesc_Customized',
+      'DIM_3_12_XWSREMOVE_XWFDesc_',
+      'DIM_4_03_[EXCEPT][D].[1]_XWFDesc_Not 1',
+    ].join('_XWSep_'),
+  );
+});

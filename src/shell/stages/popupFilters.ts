@@ -1,0 +1,84 @@
+/** The app's own page of filters: the server builds it for the dashboard that shows, which then takes what was chosen. */
+import { page } from '../../page';
+import { device } from '../device';
+import { showAlert } from '../messages/alerts';
+import { appText } from '../messages/texts';
+import { showPage } from '../pages';
+import { showTabs } from '../tabs/tabBar';
+import { fetchBuiltPage } from './builtPages';
+import { shownStageWith } from './frames';
+
+/** A dimension on the page of filters. */
+interface FilterElement {
+  cube: string | number;
+  dim: string;
+  /** What can be chosen; null for a filter that is a text of its own. */
+  data: readonly { checked: string; key: string; value: string }[] | null;
+  filterkey: string;
+  filterdesc: string;
+}
+
+interface FiltersPage extends Window {
+  elements?: Iterable<FilterElement> | Record<string, FilterElement>;
+  nav?: { popToRoot?(): void };
+}
+
+const NO_FILTER = 'XWSREMOVE';
+
+/** `filterId`: the dashboard's filter that was tapped, if it was one. */
+export async function getPopupFiltersContent(filterId = ''): Promise<void> {
+  if (!page.currentDimsFilters) {
+    await showAlert(appText('unavailableFiltersStage'));
+    return;
+  }
+  shownStageWith('updateCurrentDimFilters')?.updateCurrentDimFilters(filterId !== '');
+  resetPopUpFiltersFrame();
+  showPage('popupfilterspage');
+  showTabs('filtersPage');
+  const { clientWidth = 0, clientHeight = 0 } = document.getElementById('popupfilterspage') ?? {};
+  const fields = {
+    info_type: 'filters',
+    screen_width: String(clientWidth),
+    screen_height: String(clientHeight),
+    type: 'wiz6',
+    params: page.currentDimsFilters,
+    platform: device.platform === 'iOS' ? 'ios' : 'md',
+    NA: '',
+    defauldimid: filterId,
+  };
+  const address = await fetchBuiltPage(fields, () => getPopupFiltersContent(filterId));
+  const frame = filtersFrame();
+  if (frame && address) frame.src = address;
+}
+
+/** Hands the choices to the dashboard, which opens again with them. */
+export function applyStageFilters(): void {
+  const elements = filtersPage()?.elements;
+  if (!elements) return;
+  const choices = Object.values(elements).map(choiceText).join('_XWSep_');
+  shownStageWith('setFiltersParamDims')?.setFiltersParamDims(choices);
+}
+
+export function filtersPopToRoot(): void {
+  filtersPage()?.nav?.popToRoot?.();
+}
+
+export function resetPopUpFiltersFrame(): void {
+  filtersFrame()?.removeAttribute('src');
+}
+
+/** Such as "DIM_3_02_[Product].[ProductKey].[7]_XWFDesc_Cocoa". */
+function choiceText({ cube, dim, data, filterkey, filterdesc }: FilterElement): string {
+  const chosen = data?.filter(({ checked }) => checked) ?? [];
+  const filter = data ? chosen.map(({ key }) => key).join(' OR ') || NO_FILTER : filterkey;
+  const description = chosen.length > 1 ? appText('customized') : (chosen[0]?.value ?? '');
+  return `DIM_${cube}_${dim.padStart(2, '0')}_${filter}_XWFDesc_${data ? description : filterdesc}`;
+}
+
+function filtersPage(): FiltersPage | null | undefined {
+  return filtersFrame()?.contentWindow;
+}
+
+function filtersFrame(): HTMLIFrameElement | null {
+  return document.querySelector<HTMLIFrameElement>('#popupfiltersframe');
+}

@@ -1,0 +1,49 @@
+import { steadyMobileMessage, waiting } from '../messages/wait';
+import { loadBackFire, preparation } from '../preparation/backFire';
+import { clearXWintervals, startPoll } from '../preparation/poll';
+import { recovery } from '../preparation/recovery';
+import { fnXWverifyRequest, foreground, XWrequestQueue } from '../queue/requests';
+import { endTurn, takeTurn } from '../queue/turns';
+import { opened } from './opened';
+
+export interface Preparation {
+  /** The server's page. */
+  address: string;
+  /** It is loaded only once the dashboard shows, so that it takes nothing from its start. */
+  waitsForStage?: boolean;
+  /** Something stands for it already, so that no message need say that the app is at work. */
+  isCovered?: boolean;
+  /** The user waits for it, rather than the download queue. */
+  isSeen: boolean;
+  /** Shows it, once its files are on the device. */
+  show: () => void;
+  /** Opens it once more, after a failure. */
+  repeat: () => void;
+}
+
+/** Has the server get a dashboard or an analysis ready for the device, in place of what it was at before. */
+export function prepare({ address, waitsForStage, isCovered, isSeen, show, repeat }: Preparation): void {
+  clearXWintervals();
+  foreground.XWfireFnDue = isSeen;
+  waiting.bShowLoadingMsg = !isCovered;
+  const { nIntento } = recovery;
+  steadyMobileMessage(nIntento ? `Retrying... (${nIntento})` : 'Waiting for server to complete its workload');
+  recovery.XWlastFnCalled = repeat;
+  preparation.XWsignalCallback = isSeen ? show : fnXWverifyRequest;
+  opened.backFireUrl = waitsForStage ? address : '';
+  if (!waitsForStage) loadBackFire(address);
+  startPoll();
+}
+
+/** The download queue's first request begins. False when it was cancelled meanwhile. */
+export async function beginUnseen(deviceAddress: string): Promise<boolean> {
+  await takeTurn();
+  const [first] = XWrequestQueue;
+  endTurn();
+  if (first?.accessoryText === 'Canceling') {
+    fnXWverifyRequest();
+    return false;
+  }
+  if (first) first.localURL2Go = deviceAddress;
+  return true;
+}

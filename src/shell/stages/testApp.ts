@@ -1,0 +1,57 @@
+/** The app's page around a main page and a dashboard, for tests. */
+import { vi } from 'vitest';
+import { server } from '../addresses';
+import { device } from '../device';
+import { repository } from '../repository';
+import { stageFrame } from './frames';
+import { opened, stageInfo } from './opened';
+import { forgetSkeletons, skeletons } from './skeletons/known';
+
+export interface TestApp {
+  /** The files that the device has; what is downloaded comes in. */
+  files: Set<string>;
+  /** What the server answers by the name of its page; without an answer it can't be reached. */
+  answers: Partial<Record<string, object>>;
+  /** What the app says, without line breaks. */
+  alerts: string[];
+  mainPage: Window;
+  stage: Window;
+}
+
+const SERVER = 'http://server/xylar/';
+
+export function openTestApp(): TestApp {
+  document.body.innerHTML = `<div id="overlay" hidden></div>
+    <div id="xylarf" class="appPage"><div class="content"><iframe id="XWFrame"></iframe></div></div>
+    <div id="popupfilterspage" class="appPage"><iframe id="popupfiltersframe"></iframe></div>
+    <div id="favspage" class="appPage"></div><iframe id="XWbackFire"></iframe>`;
+  const mainPage = document.querySelector<HTMLIFrameElement>('#XWFrame')?.contentWindow as Window;
+  mainPage.document.body.innerHTML = '<iframe id="mainFrame"></iframe>';
+  server.XWsourceDirPath = SERVER;
+  Object.assign(repository, { XWrepositoryName: 'demo', XWuserkey: '7' });
+  Object.assign(opened, { XWstageName: '', XWcurrentStage: '', XWpriorStage: '', XWdefaultStage: '', backFireUrl: '' });
+  Object.assign(stageInfo, { bIsWDScs: undefined, bOffline: undefined });
+  localStorage.clear();
+  forgetSkeletons();
+  skeletons.isSkeletonSupported = true;
+
+  const app: TestApp = {
+    files: new Set(),
+    answers: {},
+    alerts: [],
+    mainPage,
+    stage: stageFrame()?.contentWindow as Window,
+  };
+  vi.spyOn(device, 'alert').mockImplementation(async (message) => {
+    app.alerts.push(message.replaceAll('\n', ' ').trim());
+  });
+  vi.spyOn(device.files, 'exists').mockImplementation((address) => app.files.has(address));
+  vi.spyOn(device.files, 'download').mockImplementation(async (_source, target) => {
+    app.files.add(target);
+  });
+  vi.spyOn(device.web, 'request').mockImplementation((_method, address) => {
+    const answer = app.answers[/([\w.]+)(\?.*)?$/.exec(address)?.[1] ?? ''];
+    return { status: answer ? 200 : 0, contentType: '', text: JSON.stringify(answer ?? '') };
+  });
+  return app;
+}
