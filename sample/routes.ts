@@ -16,6 +16,7 @@ import { infoForApp } from './pages/infoForApp';
 import { mainPage, mainPageOnDevice } from './pages/main';
 import { loadingPage, receivedPage } from './pages/received';
 import { removeScorecard, scorecardDialog, scorecardTree, viewScorecard } from './pages/scorecards';
+import { signInReply, versionReply } from './pages/signIn';
 import { openStage, stageOnDevicePage, stagePage, stageUpdate, tableCommand } from './pages/stage';
 import { workbenchColumnsPage, workbenchPage, workbenchTablePage } from './pages/workbench';
 import { redirect } from './server/request';
@@ -45,6 +46,9 @@ export const routes: Routes = {
   '/treecube.php': cubeReply,
   '/treedims.php': membersReply,
   '/getLikeData.php': memberSearchPage,
+  '/xylar/genvi/dashboardsSumbraService.php': signInReply,
+  '/Ipadg6/sbrDashboardServiceJSON.php': signInReply,
+  '/xylar_version.php': versionReply,
   '/check.php': checkReply,
   '/appcache_xylarmain_{repository}_{user}.html': mainPageOnDevice,
   '/projects/{repository}/appcache_{stage}_{user}.html': stageOnDevicePage,

@@ -26,3 +26,15 @@ export function showPage(id: AppPage): void {
 export function activePage(): AppPage {
   return active;
 }
+
+/** Asks something in one of the app's own dialogs. Resolves with whether the user agreed. */
+export function confirmDialog(id: string): Promise<boolean> {
+  const dialog = document.getElementById(id) as HTMLDialogElement;
+  const cancel = dialog.querySelector<HTMLButtonElement>('.cancel');
+  if (cancel) cancel.onclick = () => dialog.close();
+  dialog.returnValue = '';
+  dialog.showModal();
+  return new Promise((resolve) => {
+    dialog.addEventListener('close', () => resolve(dialog.returnValue === 'ok'), { once: true });
+  });
+}

@@ -1,43 +1,68 @@
 import { logFailure } from '../webclient/common/log';
 import { device } from './device';
-import { updateFoundationFiles } from './foundationFiles';
-import { tellFailure } from './messages/failures';
-import { startRepository } from './repositoryStart';
+import { copyPackagedClient } from './foundation/packagedClient';
+import { showAlert } from './messages/alerts';
+import { provideSelectors } from './servers/selectors';
+import { provideServersPage } from './servers/serversPage';
+import { handlerPostMessage } from './services/messageRelay';
 import { onNetworkChange } from './services/networkChange';
+import { readSettings } from './settings';
+import { openLoginPage, provideLoginPage } from './signIn/loginPage';
+import { logOut, onButtonSwitchModeClick } from './signIn/logout';
+import { readMode } from './signIn/mode';
+import { readSignIn } from './signIn/savedSignIn';
+import { session } from './signIn/session';
+import { doSignIn } from './signIn/signIn';
 import { OC_summonXWeas, OC_summonXWstage } from './stages/nativeRequests';
-import { opened } from './stages/opened';
-import { summonXWstage } from './stages/openStage';
+import { addCommands, doMenuAction } from './tabs/commands';
 import { showTabBar } from './tabs/tabBar';
 import { provideTabCommands } from './tabs/tabCommands';
 
-/** From the page's load to the main page. */
+/** From the page's load to the user's dashboards, or to the login page. */
 export async function start(): Promise<void> {
   try {
-    await device.ready({
-      backKey: askToExit,
-      openStage: OC_summonXWstage,
-      openAnalysis: OC_summonXWeas,
-      refreshStage: () => summonXWstage(opened.XWcurrentStage, true),
-      online: onNetworkChange,
-      offline: onNetworkChange,
-      pageFailed: (code, description) => logFailure('pageFailed', `${code} ${description}`),
-    });
-    provideTabCommands();
-    await showTabBar();
+    await setUp();
     if (!(await device.requestStorage())) return device.exit();
-    await device.files.open();
-    await updateFoundationFiles();
-    await signInAndStart();
   } catch (error) {
-    await tellFailure(error);
-    device.exit();
+    logFailure('start', error);
+    await showAlert(error instanceof Error ? error.message : String(error));
+    return device.exit();
   }
+  try {
+    await device.files.open();
+    await copyPackagedClient();
+    session.saved = await readSignIn();
+  } catch (error) {
+    // Without its files the app can still say what is wrong; a kept sign-in waits for the next start.
+    logFailure('start', error);
+    await openLoginPage();
+    await showAlert(`\n${error instanceof Error ? error.message : error}`);
+    return;
+  }
+  await (session.saved ? doSignIn() : openLoginPage());
 }
 
-/** There is no sign-in yet: the app starts the one repository of its hosted service. */
-async function signInAndStart(): Promise<void> {
-  const { sbrHostURL }: { sbrHostURL: string } = await (await fetch('/settings.json')).json();
-  await startRepository(`${sbrHostURL}/check.php`);
+async function setUp(): Promise<void> {
+  readMode();
+  await device.ready({
+    backKey: askToExit,
+    openStage: OC_summonXWstage,
+    openAnalysis: OC_summonXWeas,
+    logout: () => doMenuAction('logout'),
+    refreshStage: () => doMenuAction('refresh'),
+    online: onNetworkChange,
+    offline: onNetworkChange,
+    pageFailed: (code, description) => logFailure('pageFailed', `${code} ${description}`),
+  });
+  device.enableBackgroundMode();
+  addEventListener('message', handlerPostMessage);
+  await readSettings();
+  provideLoginPage(doSignIn, onButtonSwitchModeClick);
+  provideSelectors();
+  provideServersPage();
+  provideTabCommands();
+  addCommands({ logout: logOut });
+  await showTabBar();
 }
 
 async function askToExit(): Promise<void> {

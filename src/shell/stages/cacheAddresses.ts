@@ -3,7 +3,7 @@ import { dimensionFile, isDimensionList, stageFile } from '../../webclient/commo
 import { logFailure } from '../../webclient/common/log';
 import { XWuserDirPath } from '../addresses';
 import { deviceAddress } from '../foundation/deviceAddress';
-import { repository } from '../repository';
+import { repository } from '../repository/repository';
 
 export function stageAddress(request: string): string {
   const { XWrepositoryName, XWuserkey } = repository;

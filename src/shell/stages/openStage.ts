@@ -7,7 +7,7 @@ import { askForStage } from '../exportedStage';
 import { showPage } from '../pages';
 import { execActionsAfterDownloadedStageFiles } from '../preparation/poll';
 import { contactServer } from '../reachability';
-import { repository } from '../repository';
+import { repository } from '../repository/repository';
 import { closeCurrentFS } from '../services/fullScreen';
 import { resetToDefaultSettings } from '../services/stageReport';
 import { stageAddress } from './cacheAddresses';

@@ -1,5 +1,4 @@
-/** What the app has open, and what it is about to open. */
-export const opened = {
+const NOTHING = {
   /** The request for a dashboard that was opened last, such as "JOVREL_STAGE_12.php", perhaps with parameters. */
   XWstageName: '',
   /** Dashboards as they are kept: the one that shows, the one before it, and the one that the app starts with. */
@@ -14,6 +13,13 @@ export const opened = {
   /** The server's page that gets the dashboard ready, to be loaded once the dashboard shows. Empty for none. */
   backFireUrl: '',
 };
+
+/** What the app has open, and what it is about to open. */
+export const opened = { ...NOTHING };
+
+export function forgetOpened(): void {
+  Object.assign(opened, NOTHING);
+}
 
 export interface StageInfo {
   /** 0 for a dashboard that was not made with the web designer. */

@@ -20,6 +20,11 @@ export function fireLocalURL(address = opened.XWlocalURL2Go): void {
   showPage('xylarf');
 }
 
+/** Nothing of what a user had open stays. */
+export function emptyFrames(): void {
+  for (const frame of [innerFrame(), document.querySelector<HTMLIFrameElement>('#XWbackFire')]) renewFrame(frame, '');
+}
+
 /** Shows the dashboard that was opened last, or what has changed in the one that shows. */
 export function fireJovrelStage(request = opened.XWstageName || opened.XWdefaultStage): void {
   clearSteadyMobileMsg();

@@ -2,7 +2,7 @@
 import { vi } from 'vitest';
 import { server } from '../addresses';
 import { device } from '../device';
-import { repository } from '../repository';
+import { repository } from '../repository/repository';
 import { stageFrame } from './frames';
 import { opened, stageInfo } from './opened';
 import { forgetSkeletons, skeletons } from './skeletons/known';

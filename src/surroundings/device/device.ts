@@ -98,7 +98,7 @@ export interface Web {
   /** The origin of the server whose page sent a window message. */
   senderOf(message: MessageEvent): string;
   /** Waits for the answer; status 0 when there is none. Never throws. */
-  request(method: 'HEAD' | 'POST', address: string, fields?: Record<string, string>): WebAnswer;
+  request(method: 'HEAD' | 'GET' | 'POST', address: string, fields?: Record<string, string>): WebAnswer;
   /** The object that the reply hands to the function `callback`. Rejects with a `CallbackError`. */
   callback(address: string, callback: string, options?: CallbackOptions): Promise<unknown>;
 }

@@ -1,0 +1,25 @@
+/** Who may sign in to the app, each with the password "demo". */
+export interface Account {
+  name: string;
+  language: string;
+  /** What the account may do in the repositories that it has. */
+  repositories: readonly { mail: string; isAdministrator: boolean; access: 'open' | 'denied' | 'expired' }[];
+}
+
+export const PASSWORD = 'demo';
+
+const open = { isAdministrator: false, access: 'open' } as const;
+
+export const accounts: readonly Account[] = [
+  { name: 'demo', language: 'EN', repositories: [{ ...open, mail: 'demo@example.com' }] },
+  {
+    name: 'chief',
+    language: 'ES',
+    repositories: [
+      { mail: 'chief@example.com', isAdministrator: true, access: 'open' },
+      { ...open, mail: 'guest@example.com' },
+      { ...open, mail: 'former@example.com', access: 'expired' },
+    ],
+  },
+  { name: 'former', language: 'EN', repositories: [{ ...open, mail: 'former@example.com', access: 'expired' }] },
+];

@@ -1,0 +1,15 @@
+/** The client's files on the device come in numbered lists: 0 is the client packaged with the app, the others its server's. */
+const STORE = 'lastUpdateOk';
+
+/** The number of the last list that arrived whole; -1 for none. */
+export function lastUpdateOk(): number {
+  return Number.parseInt(localStorage.getItem(STORE) ?? '-1', 10);
+}
+
+export function rememberApplied(list: number): void {
+  localStorage.setItem(STORE, String(list));
+}
+
+export function forgetApplied(): void {
+  localStorage.removeItem(STORE);
+}

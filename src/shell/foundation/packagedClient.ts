@@ -1,0 +1,19 @@
+import { XWuserDirPath } from '../addresses';
+import { device } from '../device';
+import { MSG_WITH_OVERLAY, steadyMobileMessage } from '../messages/wait';
+import { appVersion } from '../version';
+import { forgetApplied, lastUpdateOk, rememberApplied } from './appliedLists';
+
+/** Gives the device the web client that came with the app, when it has none or that of another app. */
+export async function copyPackagedClient(): Promise<void> {
+  const { build = '' } = document.body.dataset;
+  const version = localStorage.getItem('xylar_ver');
+  const isOfThisApp = version && appVersion.includes(version) && localStorage.getItem('xylar_build') === build;
+  if (!isOfThisApp) forgetApplied();
+  localStorage.setItem('xylar_ver', appVersion);
+  localStorage.setItem('xylar_build', build);
+  if (lastUpdateOk() >= 0) return;
+  steadyMobileMessage('Copying Foundation Files', MSG_WITH_OVERLAY, false, true);
+  await device.files.copyPackaged(device.files.packagedFolder, XWuserDirPath);
+  rememberApplied(0);
+}

@@ -1,0 +1,35 @@
+import { server, XWuserDirPath } from '../addresses';
+import { device } from '../device';
+import { MSG_WITH_OVERLAY, steadyMobileMessage } from '../messages/wait';
+import { ableToContact } from '../reachability';
+import { lastUpdateOk, rememberApplied } from './appliedLists';
+import { fsXWdownloadFileListContents } from './download';
+
+/**
+ * Brings the client's files on the device to the state of the signed-in server, list by list. A list of which a file
+ * failed is fetched again at the next sign-in. Resolves with the files that are missing.
+ */
+export async function applyServerUpdates(): Promise<string[]> {
+  for (let list = lastUpdateOk() + 1; ; list++) {
+    const name = `appUpdates/${list}.txt`;
+    if (!ableToContact(server.XWsourceDirPath + name)) return [];
+    steadyMobileMessage('Copying Foundation Files', MSG_WITH_OVERLAY, false, true);
+    const missing = await applyList(name);
+    if (missing.length > 0) return missing;
+    rememberApplied(list);
+  }
+}
+
+async function applyList(name: string): Promise<string[]> {
+  const copy = XWuserDirPath + name;
+  await device.files.download(server.XWsourceDirPath + name, copy);
+  const missing = await fsXWdownloadFileListContents(pathsIn(await device.files.readText(copy)));
+  if (missing.length > 0) await device.files.writeText(copy, missing.join('\r\n'));
+  else await device.files.remove(copy);
+  return missing;
+}
+
+function pathsIn(list: string): string[] {
+  const lines = list.replaceAll('%5C', '/').split(/[\r\n]+/);
+  return lines.filter((line) => line.trim());
+}

@@ -1,0 +1,58 @@
+/** Asks the server what a repository needs on the device. */
+import { server } from '../addresses';
+import { device } from '../device';
+import { StartFailure } from '../signIn/startFailure';
+import { isFiltersAndSkeletonSupported } from '../stages/skeletons/known';
+
+/** What the server says about a page that the app asks for. */
+interface CheckReply {
+  error?: boolean;
+  /** Paths of files to download. */
+  fileList?: string[];
+  /** Further pages to ask in the same way, each with the function that its reply calls. */
+  frames?: string[];
+  framesCallbacks?: string[];
+  /** The skeleton of the first dashboard, and the version of the client that exported that. */
+  skeletonStage?: string;
+  stageVersion?: number;
+  /** The path of the page that gets the first dashboard ready, whose name that page has. */
+  backFire?: string;
+}
+
+export interface Gathered extends Pick<CheckReply, 'skeletonStage' | 'stageVersion' | 'backFire'> {
+  /** Each path once, in the order in which the server named them first. */
+  files: Set<string>;
+  /** The first dashboard, such as "JOVREL_STAGE_12.php". */
+  defaultStage: string;
+}
+
+/** Rejects when one of the pages gives no usable answer, or when the signal ends the start. */
+export async function gatherFiles(checkAddress: string, signal: AbortSignal): Promise<Gathered> {
+  const gathered: Gathered = { files: new Set(), defaultStage: '' };
+  const isDirect = checkAddress.includes('check.php?') && isFiltersAndSkeletonSupported();
+  await fillXWfileListSack(isDirect ? `${checkAddress}&bDirectDash=1` : checkAddress, 'fillXWfileListSackCallback');
+  return gathered;
+
+  async function fillXWfileListSack(address: string, callback: string): Promise<void> {
+    const reply = await ask(address, callback, signal);
+    if (reply.error) throw new StartFailure('Server failed to fulfill an apparently valid request', 'Server Error');
+    for (const file of reply.fileList ?? []) gathered.files.add(file);
+    const { skeletonStage, stageVersion, backFire, frames = [], framesCallbacks = [] } = reply;
+    if (skeletonStage) Object.assign(gathered, { skeletonStage, stageVersion });
+    if (backFire) {
+      gathered.backFire = backFire;
+      gathered.defaultStage ||= backFire.includes('/') ? backFire.slice(backFire.lastIndexOf('/') + 1) : '';
+    }
+    await Promise.all(
+      frames.map((frame, at) => fillXWfileListSack(server.XWsourceDirPath + frame, framesCallbacks[at] ?? '')),
+    );
+  }
+}
+
+async function ask(address: string, callback: string, signal: AbortSignal): Promise<CheckReply> {
+  try {
+    return (await device.web.callback(address, callback, { signal })) as CheckReply;
+  } catch (error) {
+    throw signal.aborted ? error : new StartFailure('\nThere was a problem while launching Default Stage');
+  }
+}

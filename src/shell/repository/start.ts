@@ -1,0 +1,108 @@
+import { addURLDate, server } from '../addresses';
+import { device } from '../device';
+import { deviceAddress } from '../foundation/deviceAddress';
+import { fsXWdownloadFileListContents } from '../foundation/download';
+import { showAlert } from '../messages/alerts';
+import { clearSteadyMobileMsg, MSG_WITH_OVERLAY, steadyMobileMessage } from '../messages/wait';
+import { preparation } from '../preparation/backFire';
+import { clearXWintervals, execActionsAfterDownloadedStageFiles, startPoll } from '../preparation/poll';
+import { recovery } from '../preparation/recovery';
+import { contactServer } from '../reachability';
+import { settings } from '../settings';
+import { modeKey } from '../signIn/mode';
+import { forgetSignIn, type SavedSignIn, saveSignIn } from '../signIn/savedSignIn';
+import { beginStart, session } from '../signIn/session';
+import { innerFrame } from '../stages/frames';
+import { opened } from '../stages/opened';
+import { fireLocalURL } from '../stages/showing';
+import { genSkeletonFrame } from '../stages/skeletons/display';
+import { downloadSkeletonStage } from '../stages/skeletons/download';
+import { saveStageSkeleton, skeletons } from '../stages/skeletons/known';
+import { type Gathered, gatherFiles } from './gathering';
+import { repository } from './repository';
+
+/** The name of the page that stands for a first dashboard where the user has none. */
+const NO_STAGE = 'blank.php';
+
+/** The web client's base of a repository; empty when the address is none of a check page. */
+export function baseOf(checkAddress: string): string {
+  return checkAddress.slice(0, checkAddress.indexOf('/check.php') + 1);
+}
+
+/** Opens the repository, from the server or from what the device has. Resolves with whether a main page shows. */
+export async function tryToFireInitialStage(signIn: SavedSignIn, signal = beginStart()): Promise<boolean> {
+  recovery.XWlastFnCalled = () => tryToFireInitialStage(signIn);
+  const { name, userKey, fullCheckURL } = signIn.repository;
+  Object.assign(repository, { XWrepositoryName: name, XWuserkey: userKey });
+  opened.XWlocalURL2Go = deviceAddress(`appcache_xylarmain_${name}_${userKey}.html`);
+  const checkAddress = settings.testCheckURL ?? fullCheckURL;
+  server.XWsourceDirPath = baseOf(checkAddress);
+  session.saved = signIn;
+  await saveSignIn(signIn);
+  if (contactServer()) return startFromServer(checkAddress, signal);
+  if (device.files.exists(opened.XWlocalURL2Go)) return startFromDevice();
+  clearSteadyMobileMsg();
+  showAlert('Stage files are not available offline');
+  return isMainPageShown();
+}
+
+async function startFromServer(checkAddress: string, signal: AbortSignal): Promise<boolean> {
+  steadyMobileMessage('Waiting for server to complete its workload', MSG_WITH_OVERLAY, false, true);
+  const gathered = await gatherFiles(checkAddress, signal);
+  await fsXWdownloadFileListContents([...gathered.files], {
+    fileEnded(ended, all) {
+      const percentage = Math.round((100 * ended) / all);
+      if (!signal.aborted) {
+        steadyMobileMessage(`Downloading additional files_MSGSEP_${percentage}`, MSG_WITH_OVERLAY, true, true);
+      }
+    },
+  });
+  signal.throwIfAborted();
+  takeOver(gathered);
+  if (opened.XWdefaultStage.includes(NO_STAGE)) return refuseWithoutStage();
+  fireLocalURL();
+  preparation.XWsignalCallback = execActionsAfterDownloadedStageFiles;
+  startPoll();
+  await downloadSkeletonStage();
+  return true;
+}
+
+/** What the app knows of the first dashboard from now on. */
+function takeOver({ skeletonStage, stageVersion, backFire, defaultStage }: Gathered): void {
+  if (skeletonStage) {
+    saveStageSkeleton(skeletonStage);
+    Object.assign(skeletons, { isSkeletonSupported: true, urlSkeletonFile: skeletonStage, stageVersion });
+  }
+  if (!backFire) return;
+  const address = server.XWsourceDirPath + backFire;
+  opened.backFireUrl = address + addURLDate(address);
+  if (opened.XWdefaultStage || !defaultStage) return;
+  beginWith(defaultStage);
+  localStorage.setItem(modeKey('defaultStage'), defaultStage);
+}
+
+async function refuseWithoutStage(): Promise<boolean> {
+  clearXWintervals();
+  opened.XWdefaultStage = '';
+  session.saved = undefined;
+  localStorage.removeItem(modeKey('defaultStage'));
+  await forgetSignIn();
+  clearSteadyMobileMsg();
+  showAlert('\nSet a default dashboard or export it first');
+  return isMainPageShown();
+}
+
+function startFromDevice(): boolean {
+  beginWith(localStorage.getItem(modeKey('defaultStage')) ?? '');
+  genSkeletonFrame();
+  fireLocalURL();
+  return true;
+}
+
+function beginWith(stage: string): void {
+  Object.assign(opened, { XWdefaultStage: stage, XWcurrentStage: stage, XWpriorStage: stage });
+}
+
+function isMainPageShown(): boolean {
+  return Boolean(innerFrame()?.getAttribute('src'));
+}

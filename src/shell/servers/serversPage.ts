@@ -1,0 +1,101 @@
+/** Where the user keeps the list of servers. */
+import { create } from '../../surroundings/ui/create';
+import { server } from '../addresses';
+import { device } from '../device';
+import { clearSteadyMobileMsg, MSG_WITH_OVERLAY, steadyMobileMessage } from '../messages/wait';
+import { confirmDialog, showPage } from '../pages';
+import { showLoginPage } from '../signIn/loginPage';
+import { forgetSignIn } from '../signIn/savedSignIn';
+import { jovrelBloatComboServers } from './selectors';
+import { addServer, changeServer, makeDefault, readServers, removeServer } from './serverList';
+
+/** The row that is chosen; -1 for none. */
+let VQserverSelected = -1;
+
+export function provideServersPage(): void {
+  onClick('btnConfigServers', onButtonConfigServersClick);
+  onClick('btnBackToLogin', onButtonBackToLoginClick);
+  onClick('btnAddNewServer', onButtonAddNewServerClick);
+  onClick('btnEditServer', () => onButtonEditServerClick(VQserverSelected));
+  onClick('btnDeleteServer', onButtonDeleteServerClick);
+  onClick('btnSetDefaultServer', onButtonSetDefaultServerClick);
+}
+
+function onButtonConfigServersClick(): void {
+  onListviewServerSelected(readServers().length > 0 ? 0 : -1);
+  showPage('divServersPage');
+}
+
+function onListviewServerSelected(idx: number): void {
+  VQserverSelected = idx;
+  const rows = readServers().map((address, at) => {
+    const choose = create('button', 'serverAddress', address);
+    choose.ariaPressed = String(at === idx);
+    choose.addEventListener('click', () => onListviewServerSelected(at));
+    const edit = create('button', 'serverEdit', 'Edit');
+    edit.ariaLabel = `Edit ${address}`;
+    edit.addEventListener('click', () => onButtonEditServerClick(at));
+    return create('li', '', choose, edit);
+  });
+  element('ulServersList').replaceChildren(...rows);
+  for (const id of ['btnEditServer', 'btnDeleteServer', 'btnSetDefaultServer']) {
+    (element(id) as HTMLButtonElement).disabled = idx < 0;
+  }
+}
+
+/** A cancelled dialog keeps what was typed. */
+async function onButtonAddNewServerClick(): Promise<void> {
+  if (!(await confirmDialog('divDialogAddNewServer'))) return;
+  const at = addServer(takeText('inputNewJovrelServerName'));
+  if (at === undefined) return;
+  onListviewServerSelected(at);
+  jovrelBloatComboServers();
+}
+
+async function onButtonEditServerClick(idx: number): Promise<void> {
+  onListviewServerSelected(idx);
+  input('inputEditJovrelServerName').value = readServers()[idx] ?? '';
+  if (!(await confirmDialog('divDialogEditServer'))) return;
+  changeServer(idx, takeText('inputEditJovrelServerName'));
+  onListviewServerSelected(idx);
+  jovrelBloatComboServers();
+}
+
+async function onButtonDeleteServerClick(): Promise<void> {
+  const question = 'Are you sure you want to delete this entry?';
+  const answer = await device.confirm(`\n${readServers()[VQserverSelected]}`, question, ['OK', 'Cancel']);
+  if (answer !== 1) return;
+  removeServer(VQserverSelected);
+  onListviewServerSelected(readServers().length > 0 ? 0 : -1);
+  jovrelBloatComboServers();
+  await forgetSignIn({ appJovrelMode: true });
+}
+
+function onButtonSetDefaultServerClick(): void {
+  if (VQserverSelected <= 0) return;
+  makeDefault(VQserverSelected);
+  onListviewServerSelected(0);
+}
+
+/** The login page lists the servers as they are now, with the projects of the default one. */
+async function onButtonBackToLoginClick(): Promise<void> {
+  showLoginPage();
+  const [first] = readServers();
+  if (!first || first === server.XWsourceDirPath) return;
+  steadyMobileMessage('Contacting Xylar Web Server', MSG_WITH_OVERLAY, false, true);
+  await jovrelBloatComboServers(true);
+  clearSteadyMobileMsg();
+}
+
+function takeText(id: string): string {
+  const { value } = input(id);
+  input(id).value = '';
+  return value;
+}
+
+function onClick(id: string, act: () => unknown): void {
+  element(id).addEventListener('click', act);
+}
+
+const element = (id: string) => document.getElementById(id) as HTMLElement;
+const input = (id: string) => element(id) as HTMLInputElement;

@@ -1,0 +1,51 @@
+import { language } from '../messages/texts';
+import { clearSteadyMobileMsg, MSG_WITH_OVERLAY, steadyMobileMessage } from '../messages/wait';
+import { showPage } from '../pages';
+import { jovrelBloatComboServers } from '../servers/selectors';
+import { dashboardsAbout } from '../tabs/about';
+import { mode } from './mode';
+import { lastUser } from './savedSignIn';
+import { session } from './session';
+
+/** Gives the page's controls what they do. */
+export function provideLoginPage(signIn: () => void, switchMode: () => void): void {
+  element('btnSwitchMode').addEventListener('click', switchMode);
+  element('btnAbout').addEventListener('click', dashboardsAbout);
+  element('loginForm').addEventListener('submit', (event) => {
+    event.preventDefault();
+    if (document.activeElement instanceof HTMLElement) document.activeElement.blur(); // the phone's keyboard goes
+    signIn();
+  });
+}
+
+export async function openLoginPage(): Promise<void> {
+  input('inputPassword').value = '';
+  await tuneupLoginPage();
+  showLoginPage();
+}
+
+/** Makes the page that of the current mode. Resolves when servers and projects can be chosen. */
+async function tuneupLoginPage(): Promise<void> {
+  const { appJovrelMode } = mode;
+  element('btnSwitchMode').textContent = appJovrelMode ? 'Sumbra' : 'Local Service';
+  element('lblUserName').textContent = appJovrelMode ? 'User:' : 'Email:';
+  element('divJovrelMode').hidden = !appJovrelMode;
+  if (!appJovrelMode) return;
+  steadyMobileMessage('Contacting Xylar Web Server', MSG_WITH_OVERLAY, false, true);
+  await jovrelBloatComboServers(true);
+}
+
+export function showLoginPage(): void {
+  clearSteadyMobileMsg();
+  language.currAppLang = 'EN';
+  input('inputUserName').value ||= session.saved?.account.userName ?? lastUser();
+  showPage('divLoginPage');
+}
+
+function element(id: string): HTMLElement {
+  return document.getElementById(id) as HTMLElement;
+}
+
+function input(id: string): HTMLInputElement {
+  return element(id) as HTMLInputElement;
+}

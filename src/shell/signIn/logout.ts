@@ -1,0 +1,68 @@
+import { MSG_STRAIGHTFORWARD, MSG_WITH_OVERLAY, steadyMobileMessage, waiting } from '../messages/wait';
+import { preparation } from '../preparation/backFire';
+import { clearXWintervals } from '../preparation/poll';
+import { resetRecovery } from '../preparation/recovery';
+import { accessoryMatrix, fnXWremoveRequest, foreground, XWrequestQueue } from '../queue/requests';
+import { endTurn, takeTurn } from '../queue/turns';
+import { resetToDefaultSettings } from '../services/stageReport';
+import { forgetOpened } from '../stages/opened';
+import { resetPopUpFiltersFrame } from '../stages/popupFilters';
+import { emptyFrames } from '../stages/showing';
+import { removeSkeletonFrame } from '../stages/skeletons/display';
+import { forgetSkeletons } from '../stages/skeletons/known';
+import { setTabBarVisibility } from '../tabs/tabBar';
+import { openLoginPage } from './loginPage';
+import { changeMode, mode } from './mode';
+import { forgetSignIn, rememberUser } from './savedSignIn';
+import { session } from './session';
+
+const QUEUE_CHECK_MS = 1000;
+
+/** Ends what a signed-in user had open, or a start that failed, and shows the login page. */
+export async function logOut(): Promise<void> {
+  session.start.abort();
+  setTabBarVisibility(false);
+  changeMode(mode.appJovrelMode); // the next start begins where this one ends
+  const message = 'One moment please, your next page should be available shortly';
+  steadyMobileMessage(message, MSG_WITH_OVERLAY | MSG_STRAIGHTFORWARD, false, true);
+  await emptyQueue();
+  closeAll();
+  session.saved = undefined;
+  const userName = await forgetSignIn();
+  if (userName) rememberUser(userName);
+  await openLoginPage();
+}
+
+/** The other mode begins signed out. */
+export async function onButtonSwitchModeClick(): Promise<void> {
+  changeMode(!mode.appJovrelMode);
+  steadyMobileMessage(`Switching to ${mode.appJovrelMode ? 'JOVREL' : 'SBR'} mode...`, MSG_WITH_OVERLAY, false, true);
+  await logOut();
+}
+
+/** What is being downloaded ends first, as it writes to the device. */
+async function emptyQueue(): Promise<void> {
+  for (;;) {
+    await takeTurn();
+    XWrequestQueue.splice(1);
+    const [last] = XWrequestQueue;
+    endTurn();
+    if (!last) return;
+    if (accessoryMatrix[last.accessoryText].usr === '*remove') await fnXWremoveRequest(last);
+    await new Promise((resolve) => setTimeout(resolve, QUEUE_CHECK_MS));
+  }
+}
+
+function closeAll(): void {
+  clearXWintervals();
+  resetRecovery();
+  foreground.XWfireFnDue = false;
+  waiting.XWsplashInfo = true;
+  preparation.XWsignalCallback = () => {};
+  forgetOpened();
+  emptyFrames();
+  resetPopUpFiltersFrame();
+  removeSkeletonFrame();
+  forgetSkeletons();
+  resetToDefaultSettings();
+}

@@ -1,0 +1,25 @@
+/**
+ * The app signs in to a server of the user's own, where a project is chosen, or to the hosted service, where an e-mail
+ * address is enough. What it remembers of one has nothing to do with the other.
+ */
+export const mode = {
+  /** Whether the user signs in to a server of their own. */
+  appJovrelMode: false,
+};
+
+const STORE = 'appJovrelMode';
+
+/** Takes up the mode that the app was left in. */
+export function readMode(): void {
+  mode.appJovrelMode = localStorage.getItem(STORE) === 'true';
+}
+
+export function changeMode(appJovrelMode: boolean): void {
+  mode.appJovrelMode = appJovrelMode;
+  localStorage.setItem(STORE, String(appJovrelMode));
+}
+
+/** The name under which the local storage has a value of the current mode. */
+export function modeKey(name: string, { appJovrelMode } = mode): string {
+  return `${appJovrelMode ? 'VQ' : 'SBR'}${name}`;
+}

@@ -1,0 +1,90 @@
+/** The last sign-in of each mode, kept so that the next start needs no login page. Its password lies with the device's secrets. */
+import { device } from '../device';
+import { mode, modeKey } from './mode';
+
+/** Who signs in, and where. */
+export interface Account {
+  userName: string;
+  password: string;
+  /** The base address of the user's own server, and the project there; empty for the hosted service. */
+  server: string;
+  project: string;
+}
+
+/** A repository that the user may work in, as the sign-in service names it. */
+export interface Repository {
+  name: string;
+  projectName: string;
+  userKey: string;
+  /** The server's page that tells what the repository needs on the device. */
+  fullCheckURL: string;
+  /** The web client's path on the server. */
+  endingGenPath: string;
+}
+
+export interface SavedSignIn {
+  account: Account;
+  repository: Repository;
+  language: string;
+}
+
+const RECORD = 'userLoginData';
+const SEPARATOR = '_XWSEP_';
+const LAST_USER = 'lastLoginUser';
+
+export async function readSignIn(): Promise<SavedSignIn | undefined> {
+  const record = localStorage.getItem(modeKey(RECORD));
+  if (!record) return undefined;
+  const [userName = '', recorded = '', server = '', project = ''] = record.split(SEPARATOR);
+  // Earlier versions of the app had the password in the record.
+  const password = recorded || ((await device.credentials.get(modeKey(RECORD))) ?? '');
+  const place = mode.appJovrelMode ? { server, project } : { server: '', project: '' };
+  return {
+    account: { userName, password, ...place },
+    repository: {
+      name: stored('repositoryName'),
+      projectName: stored('projectName'),
+      userKey: stored('userKey'),
+      fullCheckURL: stored('fullCheckURL'),
+      endingGenPath: stored('endingGenPath'),
+    },
+    language: stored('language'),
+  };
+}
+
+export async function saveSignIn({ account, repository, language }: SavedSignIn): Promise<void> {
+  const { userName, password, server, project } = account;
+  const place = mode.appJovrelMode ? [server, project] : [];
+  const values = {
+    [RECORD]: [userName, '', ...place, 'EOF'].join(SEPARATOR),
+    userKey: repository.userKey,
+    fullCheckURL: repository.fullCheckURL,
+    repositoryName: repository.name,
+    projectName: repository.projectName,
+    endingGenPath: repository.endingGenPath,
+    language,
+  };
+  for (const [name, value] of Object.entries(values)) localStorage.setItem(modeKey(name), value);
+  await device.credentials.set(modeKey(RECORD), password);
+}
+
+/** Signs nobody in at the next start. Answers with the name of the user who was kept. */
+export async function forgetSignIn(ofMode = mode): Promise<string | undefined> {
+  const userName = localStorage.getItem(modeKey(RECORD, ofMode))?.split(SEPARATOR)[0];
+  for (const name of [RECORD, 'fullCheckURL']) localStorage.removeItem(modeKey(name, ofMode));
+  await device.credentials.remove(modeKey(RECORD, ofMode));
+  return userName;
+}
+
+/** Whom the login page offers to sign in again. */
+export function rememberUser(userName: string): void {
+  localStorage.setItem(LAST_USER, userName);
+}
+
+export function lastUser(): string {
+  return localStorage.getItem(LAST_USER) ?? '';
+}
+
+function stored(name: string): string {
+  return localStorage.getItem(modeKey(name)) ?? '';
+}

@@ -1,0 +1,113 @@
+/** From the login page, or from what the device has kept, to the repository that the user works in. */
+import { logFailure } from '../../webclient/common/log';
+import { server } from '../addresses';
+import { lastUpdateOk } from '../foundation/appliedLists';
+import { applyServerUpdates } from '../foundation/updateLists';
+import { requireWebClient, WebClientTooOld } from '../foundation/webClientVersion';
+import { showAlert } from '../messages/alerts';
+import { appText, language } from '../messages/texts';
+import { clearSteadyMobileMsg, MSG_WITH_OVERLAY, steadyMobileMessage } from '../messages/wait';
+import { ableToContact } from '../reachability';
+import { baseOf, tryToFireInitialStage } from '../repository/start';
+import { remembered } from '../servers/selectors';
+import { lastCommand } from '../tabs/commands';
+import { agreesWith, typedAccount } from './loginFields';
+import { openLoginPage } from './loginPage';
+import { mode } from './mode';
+import { askForRepository } from './repositoryChoice';
+import type { Account, SavedSignIn } from './savedSignIn';
+import { beginStart, session } from './session';
+import { askForRepositories, gatherServicesInfo, type OfferedRepository, type SignedIn } from './signInService';
+import { endStart, StartFailure } from './startFailure';
+
+/** Signs in with what the login page says, or, where it says nothing else, as the user whom the device has kept. */
+export async function doSignIn(): Promise<void> {
+  const signal = beginStart();
+  lastCommand.tabBarLastHit = 'refresh';
+  localStorage.removeItem('last_filter_url_aplied');
+  steadyMobileMessage(appText('validating'), MSG_WITH_OVERLAY, false, true);
+  try {
+    const { saved } = session;
+    if (saved && agreesWith(saved.account)) await signInAgain(saved, signal);
+    else await signInAs(typedAccount(), signal);
+  } catch (error) {
+    if (signal.aborted) return; // the user has gone on
+    logFailure('doSignIn', error);
+    endStart(error);
+  }
+}
+
+/** The device knows what the service would answer. */
+async function signInAgain(saved: SavedSignIn, signal: AbortSignal): Promise<void> {
+  language.currAppLang = saved.language || 'EN';
+  server.XWsourceDirPath = baseOf(saved.repository.fullCheckURL);
+  await renewClient();
+  await open(saved, signal);
+}
+
+async function signInAs(account: Account, signal: AbortSignal): Promise<void> {
+  remembered.VQprojectName = account.project;
+  const missing = firstMissing(account);
+  if (missing) throw new StartFailure(`\nPlease ${missing}`);
+  server.XWsourceDirPath = account.server;
+  gatherServicesInfo();
+  if (!ableToContact(server.fullLoginService)) {
+    throw new StartFailure(appText('noConnection'), appText('devOffline'));
+  }
+  const signedIn = await askForRepositories(account, signal);
+  steadyMobileMessage('Getting additional User info and XylarWeb foundation files', MSG_WITH_OVERLAY, false, true);
+  await choose(account, signedIn, signal);
+}
+
+function firstMissing({ server: address, project, userName }: Account): string | undefined {
+  if (!mode.appJovrelMode) return userName ? undefined : 'enter your Email';
+  if (!address) return 'select an Xylar Web server';
+  if (!project) return 'select a Project';
+  return userName ? undefined : 'enter your User Name';
+}
+
+async function choose(
+  account: Account,
+  { repositories, language: code }: SignedIn,
+  signal: AbortSignal,
+): Promise<void> {
+  language.currAppLang = code;
+  const offered = repositories.filter(({ mayUse }) => mayUse);
+  const repository = repositories.length > 1 && offered.length > 0 ? await chooseUsable(offered) : offered[0];
+  signal.throwIfAborted();
+  if (repository && repositories.length === 1) {
+    server.XWsourceDirPath = baseOf(repository.fullCheckURL);
+    requireWebClient(server.XWsourceDirPath);
+    await renewClient();
+  }
+  if (repository) await open({ account, repository, language: code }, signal);
+  else if (offered.length === 0) showAlert('You do not have permission to use', '');
+  clearSteadyMobileMsg();
+}
+
+/** One that the app can't work with leaves the choice open. */
+async function chooseUsable(offered: readonly OfferedRepository[]): Promise<OfferedRepository | undefined> {
+  clearSteadyMobileMsg();
+  for (;;) {
+    const repository = await askForRepository(offered);
+    try {
+      if (repository) requireWebClient(baseOf(repository.fullCheckURL));
+      return repository;
+    } catch (error) {
+      if (!(error instanceof WebClientTooOld)) throw error;
+      await showAlert(error.message, error.title);
+    }
+  }
+}
+
+/** A file that fails now is fetched at the next sign-in, unless the device has no client at all. */
+async function renewClient(): Promise<void> {
+  const missing = await applyServerUpdates();
+  if (lastUpdateOk() < 0 && missing.length > 0) {
+    throw new StartFailure('\nUnable to get required XylarWeb foundation files');
+  }
+}
+
+async function open(signIn: SavedSignIn, signal: AbortSignal): Promise<void> {
+  if (!(await tryToFireInitialStage(signIn, signal))) await openLoginPage();
+}

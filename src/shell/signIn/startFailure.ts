@@ -1,0 +1,28 @@
+import { CallbackError } from '../../surroundings/device/device';
+import { showAlert } from '../messages/alerts';
+import { appText } from '../messages/texts';
+import { clearSteadyMobileMsg } from '../messages/wait';
+import { doMenuAction } from '../tabs/commands';
+
+/** What keeps the user from getting in, in words for the user. */
+export class StartFailure extends Error {
+  constructor(
+    message: string,
+    readonly title = appText('appMsg'),
+  ) {
+    super(message);
+  }
+}
+
+/** Tells why the start ended, and leads back to the login page. */
+export function endStart(error: unknown): void {
+  clearSteadyMobileMsg();
+  const { message, title } = error instanceof StartFailure ? error : asFailure(error);
+  showAlert(message, title);
+  doMenuAction('logout');
+}
+
+function asFailure(error: unknown): StartFailure {
+  if (error instanceof CallbackError) return new StartFailure(appText('NetworkIssue'), appText('taskNotCompleted'));
+  return new StartFailure(appText('wrongDataLong'), appText('wrongData'));
+}

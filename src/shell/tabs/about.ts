@@ -1,0 +1,43 @@
+/** What the app tells about itself, from its tab and from the login page. */
+import { page } from '../../page';
+import { server } from '../addresses';
+import { device } from '../device';
+import { showAlert } from '../messages/alerts';
+import { appText } from '../messages/texts';
+import { ableToContact, network } from '../reachability';
+import { appVersion, nAppBuild } from '../version';
+
+export function tabAboutTapped(): void {
+  showAlert(aboutText('Sumbra'), 'About...');
+}
+
+/** Before anybody has signed in there may be no server to tell about. */
+export function dashboardsAbout(): void {
+  if (page.debugging) network.TurnOffMyNet = !network.TurnOffMyNet;
+  const isServerMode = localStorage.getItem('appJovrelMode') === 'true';
+  const state = ableToContact(server.XWserverItem) ? 'Online' : 'Unable to contact';
+  const serverLine = `${isServerMode ? 'Jovrel' : 'SBR'} Server: ${state}`;
+  const text = aboutText(isServerMode ? 'Jovrel' : 'Sumbra', server.XWserverItem && serverLine);
+  showAlert(text, `${appText('about')}...`);
+}
+
+function aboutText(product: string, serverLine = ''): string {
+  const updates = Number(localStorage.getItem('lastUpdateOk') ?? -1);
+  const paragraphs = [
+    `${product} Dashboards G9`,
+    [
+      `App Version: ${appVersion}${network.bAlwaysOnline ? ' Online' : ''}`,
+      `App Build: ${nAppBuild}`,
+      `XylarWeb App Update: ${updates < 0 ? '-:-' : updates}`,
+    ].join('\n'),
+    systemLine(),
+    serverLine,
+    'Powered by JOVREL',
+  ];
+  return `\n${paragraphs.filter(Boolean).join('\n\n')}`;
+}
+
+function systemLine(): string {
+  const { platform, osVersion } = device;
+  return platform === 'browser' ? `Browser: ${osVersion}` : `${platform} Version: ${platform} ${osVersion}`;
+}
