@@ -45,3 +45,10 @@ export async function startJourney(path = '/', screen = desktop): Promise<Journe
 export function openBrowser(): Promise<Browser> {
   return chromium.launch({ executablePath: findChromium() });
 }
+
+/** What a person does on the app's login page. */
+export async function signIn(app: Page, user = 'demo@example.com', password = 'demo'): Promise<void> {
+  await app.locator('#inputUserName').fill(user);
+  await app.locator('#inputPassword').fill(password);
+  await app.getByRole('button', { name: 'Login' }).click();
+}

@@ -4,11 +4,14 @@ import type { Browser, Page } from 'playwright';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { startAppHost } from '../sample/appHost';
 import { startSampleServer } from '../sample/server/server';
-import { openBrowser } from './browser';
+import { openBrowser, signIn } from './browser';
 
 /** What a server prepares for the app: the main page, two dashboards in its frame, and the list of these files. */
 const files: Record<string, string> = {
   'images/transparent.gif': '',
+  'xylar_version.php': '9.30',
+  'xylar/genvi/dashboardsSumbraService.php': `buildUserRepositoriesList({"repositoriesList": [{"url": ["SERVER/check.php"],
+    "repositoriesNames": ["demo"], "cla_usuario": [7], "canLogin": [0]}]});`,
   'check.php': `fillXWfileListSackCallback({"error": false, "fileList": ["appcache_xylarmain_demo_7.html"],
     "frames": ["tree.php?a=1"], "framesCallbacks": ["fnStageTreeCallBack"]});`,
   'tree.php': `fnStageTreeCallBack({"fileList": ["projects/demo/appcache_12_7.html"]});`,
@@ -42,7 +45,7 @@ let app: Page;
 beforeAll(async () => {
   business = createServer(({ url = '' }, answer) => {
     const name = new URL(url, 'http://x').pathname.slice(1);
-    const content = files[name];
+    const content = files[name]?.replace('SERVER', `http://127.0.0.1:${portOf(business)}`);
     const type = name.endsWith('.gif')
       ? 'image/gif'
       : name.endsWith('.html') || name.includes('STAGE_5')
@@ -65,6 +68,7 @@ const dashboard = () => mainPage().frameLocator('[name=mainFrame]');
 
 test('the app keeps its dashboards on the device', async () => {
   await app.goto(`http://127.0.0.1:${portOf(host)}/`);
+  await signIn(app);
   await dashboard().getByText('online').waitFor();
   expect(await app.evaluate('currentDimsFilters')).toBe('|GDIMS:1_2|-99|0|');
 
@@ -95,6 +99,7 @@ test('the sample dashboards open on the phone, with and without their server', a
   const sample = await startSampleServer({ port: 0 });
   host = await startAppHost({ port: 0, servers: [sample.address] });
   await app.goto(`http://127.0.0.1:${portOf(host)}/`);
+  await signIn(app);
   await dashboard().locator('#CELL2').getByText('42,398').waitFor();
   await dashboard().getByText('Product detail').click();
   await dashboard().getByRole('heading', { name: 'Product detail' }).waitFor();
