@@ -53,6 +53,20 @@ test('regions filter the products: one by a click, several on the chart, all by 
   expect(journey.errors).toEqual([]);
 });
 
+test('a table that drills in a fixed order opens the analysis of a value at once', async () => {
+  journey = await startJourney(stage(60));
+  const { page } = journey;
+  await nameIn('TD1', 'Asturias').click();
+  await expectSum(members(region, 'Asturias'), 'TD2');
+  const opened = page.waitForEvent('popup');
+  await page.locator('#BTTD2 tr', { hasText: 'Cocoa' }).locator('td').nth(1).click();
+  const analysis = await opened;
+  const filter = `${members(region, 'Asturias')} AND ${members(product, 'Cocoa')}`;
+  const asked = `2,3,DSSxDIM,3,11;0|2|4|2024-03-01|2024-03-01|-1|1|0_1|3|-1_XWSDSS_${filter}_XWSDSS__XWSDSS_`;
+  await expect.poll(() => analysis.locator('#EASMD').textContent()).toBe(asked);
+  await analysis.screenshot({ path: 'dist/screenshots/asked-analysis.png' });
+});
+
 test('on the road each choice takes the place of the one before, and can be taken back', async () => {
   journey = await startJourney(stage(61), phone);
   const { page } = journey;

@@ -1,5 +1,5 @@
 /** Dashboards on which a click on a row filters the rest. */
-import { amount, product, region, units } from '../business/cube';
+import { amount, customerGroup, product, region, units } from '../business/cube';
 import { blue, teal } from './charts';
 import { chosenMembers } from './components/chosenMembers';
 import { heading } from './components/heading';
@@ -47,7 +47,7 @@ const regionsFilterProducts: Dashboard = {
       dimensions: [product],
       indicators: [amount, units],
       minWidth: 138,
-      settings,
+      settings: { ...settings, sDrilldownOrder: String(customerGroup.key) },
     }),
   ],
 };
