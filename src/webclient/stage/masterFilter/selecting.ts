@@ -38,12 +38,15 @@ export function setMF(
 function selectInMasterFilter(selection: Selection, descriptions: readonly string[], setter?: string): string[] {
   const { source, cube, levels, filter } = selection;
   const filterId = filterIdOf(source);
+  const choosers = new Set([source, ...page.aMasterFilter.map(([, , , id]) => id.split('_', 1)[0] ?? '')]);
   setCurrentMF(filterId, cube, levels, filter);
   AddMasterFilter(cube, levels, filter, descriptions.join('_XWSep_'), filterId, setter);
   const reached = Object.keys(page.aComponentList).filter((id) => {
     return page.aSyncFilterComp[id] === 1 && (page.bMasterFilter || id !== source);
   });
-  if (!reached.includes(source)) showSelectedRows(source);
+  UnSetSelectedRow(null);
+  // Tables mark the rows that the master filter names when they are painted.
+  for (const id of choosers) if (!reached.includes(id)) setJovrelTable2(id);
   refill(reached, selection, { description: inWords(descriptions), isShown: true, isMasterFilter: true });
   return reached;
 }
@@ -58,12 +61,6 @@ function selectBesideOthers(selection: Selection, descriptions: readonly string[
   refill([...components], { ...selection, cube: 0 }, showing);
   if (page.bOffline) setCurrentMF(filterIdOf(source), cube, levels, filter);
   return [...components];
-}
-
-/** A table marks the rows that the master filter names whenever it is painted. */
-function showSelectedRows(source: string): void {
-  UnSetSelectedRow(null);
-  setJovrelTable2(source);
 }
 
 /** The field of the form that holds the component's selection. */
