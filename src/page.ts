@@ -102,7 +102,6 @@ export interface Later extends ColumnDialogs {
   dlgCallBackFilter(answer: DialogAnswer, continuation: unknown): void;
   endSession(): void;
   getFT_Component(id: string): string;
-  getSeeDupMenu(keys: unknown[], labels: unknown[], position: number, mask: number, columnType: number): void;
   hDD(phase: unknown, target: unknown, columnType: unknown, columnId: unknown): void;
   hideAddPopUp(): void;
   initializeEASVars(): void;

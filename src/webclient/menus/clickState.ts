@@ -21,6 +21,11 @@ declare module '../../page' {
     IdCell: string;
     /** The id of the painted table, "TableTD1". */
     ev_id_Table: string;
+    /** The element, or none for a place on a street map. */
+    objClicked: Element | null;
+    /** What its attributes tell: the comments on the value, as the server wrote them, and the reports linked to it. */
+    sComm: string;
+    sLinkers: string;
     /** The comments on the value by their keys, and each with its key in front. */
     aDesc_Comms: Record<string, string | undefined>;
     aAll_Comms: string[];
@@ -32,5 +37,8 @@ page.EASComp ??= '';
 page.IdTD ??= '';
 page.IdCell ??= '';
 page.ev_id_Table ??= '';
+page.objClicked ??= null;
+page.sComm ??= '';
+page.sLinkers ??= '';
 page.aDesc_Comms ??= {};
 page.aAll_Comms ??= [];

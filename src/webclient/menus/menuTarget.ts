@@ -12,12 +12,17 @@ declare module '../../page' {
     nEscAction: string | -1;
     /** The row that a chronological table's menu can close. */
     nColAction2: RowId | -1;
+    /** Of the table: it has a column of periods; its pivots are periods. */
+    bNFTPeriod: boolean | number;
+    bPivoteDates: boolean;
   }
 }
 page.nTypAction ??= -1;
 page.nColAction ??= -1;
 page.nEscAction ??= -1;
 page.nColAction2 ??= -1;
+page.bNFTPeriod ??= false;
+page.bPivoteDates ??= false;
 
 /** Kept with what a dialog asks: until it answers, another menu may have opened. */
 export interface MenuTarget {

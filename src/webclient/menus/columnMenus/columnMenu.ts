@@ -16,16 +16,6 @@ import { colAction } from './columnActions';
 import { dimensionColumnMenu } from './dimensionColumnMenu';
 import { valueColumnMenu } from './valueColumnMenu';
 
-declare module '../../../page' {
-  interface PageState {
-    /** Of the table whose menu opened last: it has a column of periods; its periods are pivots. */
-    bNFTPeriod: boolean | number;
-    bPivoteDates: boolean;
-  }
-}
-page.bNFTPeriod ??= false;
-page.bPivoteDates ??= false;
-
 const VALUES: readonly number[] = [codes.NFT_Indicator, codes.NFT_Indicator_Column, codes.NFT_Calculated];
 
 addActions({ colMenu });

@@ -1,12 +1,6 @@
 /** The menu of a column that holds values: an indicator or a calculation. */
-import { page, type StagePage } from '../../../page';
-import {
-  choice,
-  type FinishedMenu,
-  type MenuEntry,
-  SEPARATOR,
-  withoutLooseSeparators,
-} from '../../common/menus/entries';
+import { page } from '../../../page';
+import { choice, type MenuEntry, SEPARATOR, withoutLooseSeparators } from '../../common/menus/entries';
 import { parentPage } from '../../common/parentPage';
 import { sameKey } from '../../common/serverFunctions';
 import '../../common/texts/table';
@@ -15,6 +9,7 @@ import * as codes from '../../table/model/codes';
 import type { cJovrelTableColumn } from '../../table/model/column';
 import type { cJovrelTable } from '../../table/model/table';
 import { columnsOf } from '../../table/model/table/columns';
+import { getSeeDupMenu } from '../columnFunctions/functionMenus';
 import { hasDialog } from './columnDialogs';
 
 declare module '../../../page' {
@@ -33,7 +28,7 @@ export function valueColumnMenu(table: cJovrelTable, column: cJovrelTableColumn,
   if (hasDialog(isCalculated ? 'addCalColumn' : 'editInd')) entries.push(choice('Edit', ML[81]));
   if (table.nPivots === 0 && table.bMenuOrder) entries.push(orderMenu(table, column));
   if (isIndicator && hasDialog('SetFilter')) entries.push(choice('ColumnFilter', ML[654]));
-  entries.push(SEPARATOR, ...seeAsMenus(column), visibilityMenu(column), totalMenu(column), SEPARATOR);
+  entries.push(SEPARATOR, ...getSeeDupMenu(column), visibilityMenu(column), totalMenu(column), SEPARATOR);
   if (isIndicator && page.bSeg_NFGeneral) {
     entries.push({ title: ML[528], entries: [choice('GENINFO_DESCR', ML[453])] });
   }
@@ -59,17 +54,6 @@ export function orderMenu({ nIdOrder, bOrderDesc }: cJovrelTable, { nId }: cJovr
 
 export function editionMode({ EscId, bEditionMode }: cJovrelTable): MenuEntry[] {
   return page.bDesigner ? [] : [SEPARATOR, choice(`EditionMode${EscId}`, page.ML[99], bEditionMode)];
-}
-
-/** What the values are seen as, in the column itself or in a copy beside it. */
-function seeAsMenus({ nMask, nType }: cJovrelTableColumn): FinishedMenu[] {
-  const keys: FinishedMenu['keys'][] = [];
-  const labels: (FinishedMenu['labels'] | 0)[] = [0];
-  (window as unknown as StagePage).getSeeDupMenu?.(keys, labels, 0, nMask, nType);
-  return keys.flatMap((keysOfMenu, place) => {
-    const labelsOfMenu = labels[place + 1];
-    return labelsOfMenu ? { keys: keysOfMenu, labels: labelsOfMenu } : [];
-  });
 }
 
 /** Which rows show, by the values of this column. */
