@@ -2,6 +2,7 @@ import { analysisInAppPage } from './pages/analysisInApp';
 import { askDataPage } from './pages/askData';
 import { chartsPage } from './pages/charts';
 import { checkReply } from './pages/check';
+import { previousPeriodsPage, rowFilterPage, textPage } from './pages/columnDialogs';
 import { comboListPage, comboPage } from './pages/combo';
 import { cubeReply, cubesPage, memberSearchPage, membersReply } from './pages/cubes';
 import { dataPage } from './pages/data';
@@ -64,6 +65,9 @@ export const routes: Routes = {
   '/gen_info.php': receivedPage,
   '/loading.php': loadingPage,
   '/ask_data.php': askDataPage,
+  '/comment.php': textPage,
+  '/previous_period_page.php': previousPeriodsPage,
+  '/filter_page.php': rowFilterPage,
   '/rangedates.htm': rangePage,
   '/jovrelpromptdialog.htm': numberPage,
   '/workbench.php': workbenchPage,

@@ -1,6 +1,7 @@
 /** Carries out what the client asks the server to do with a table: each command changes the table's definition. */
 import * as codes from '../../src/webclient/table/model/codes';
 import { dimensionWith } from '../business/cube';
+import { MONTHLY } from '../business/periods';
 import {
   type ColumnSettings,
   changedDefinition,
@@ -85,8 +86,8 @@ function seenAs(text: string): ColumnSettings {
   return { ...settings, nPreviousPeriods: detail || 5 };
 }
 
-/** A column of its own for another period: the year so far, the period before, or both a year earlier. */
+/** A column for another period, which its head names: the year so far, the period before, or both a year earlier. */
 function comparison(detail: string): ColumnSettings {
   const kind = Number.parseInt(detail, 10);
-  return { nMovePeriods: [0, -1, -12, -12][kind], nPerWiz: kind === 0 || kind === 3 ? 1 : -1 };
+  return { nMovePeriods: [0, -1, -12, -12][kind], nPerWiz: kind === 0 || kind === 3 ? 1 : -1, nPeriodKey: MONTHLY };
 }

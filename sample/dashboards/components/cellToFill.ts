@@ -18,6 +18,8 @@ interface Cell {
   rows?: readonly Dimension[];
   /** Several periods side by side. */
   range?: PeriodRange;
+  /** The range doesn't go with the dashboard's period. */
+  hasOwnPeriod?: boolean;
 }
 
 /**
@@ -40,9 +42,9 @@ export function calculatedCell(view: View, cell: Cell): Finished {
 }
 
 function declaration({ filter, levels }: View, cell: Cell, period: Period): Finished {
-  const date = startOf(period);
   const { first = period, last = period, dates = '' } = cell.range ?? {};
   const isRange = first !== last;
+  const date = startOf(cell.hasOwnPeriod ? first : period);
   return call(
     'AddCelltoFill',
     cell.id,

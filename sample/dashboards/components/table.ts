@@ -85,7 +85,9 @@ export function table(description: TableDescription): Component {
         const indicator = indicatorOf(column);
         const id = `TD${number}Col${column.nId}`;
         const { asked } = periodsOfColumn(view, column, months);
-        return indicator ? cellToFill(view, { id, indicator, rows, range: asked }) : [];
+        return indicator
+          ? cellToFill(view, { id, indicator, rows, range: asked, hasOwnPeriod: hasOwnPeriod(column) })
+          : [];
       });
     },
     metadata: ({ period }, shown) => ({
