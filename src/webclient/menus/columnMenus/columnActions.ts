@@ -10,7 +10,7 @@ import { commandTable } from '../../stage/tableCommands/commands';
 import { aimAt } from '../../stage/tableCommands/target';
 import { type MenuTarget, menuTarget } from '../menuTarget';
 import { TDEAS } from '../tableToolbar/tableToolbar';
-import { editColumnFilter, editing, savedTitle } from './editing';
+import { editColumnFilter, editing, titleOf } from './editing';
 import { askForHiddenPivots } from './hiddenPivots';
 import { seeColumnAs } from './statistics';
 import { tableSetting } from './tableSettings';
@@ -85,7 +85,7 @@ export function colAction(choice: Key): void {
 }
 
 function rename(target: MenuTarget, option: 'ColTitle' | 'RowTitle'): void {
-  const title = savedTitle(target, option === 'RowTitle');
+  const title = titleOf(target, option === 'RowTitle');
   if (title) askForTitle(target, option, title);
 }
 

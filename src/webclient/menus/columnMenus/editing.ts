@@ -118,10 +118,12 @@ export function columnFilters(
   return (page.aColsEdit[tableId]?.[`F${id}`] ?? []) as readonly [Key, string, string][];
 }
 
-/** The names of a column or row, as the page's list for editing has them. */
-export function savedTitle({ id, tableId }: MenuTarget, isRow: boolean): string {
+/** As the page's list for editing has it, or else the table. */
+export function titleOf({ id, tableId }: MenuTarget, isRow: boolean): string {
   const record = page.aColsEdit[tableId]?.[isRow ? `R${id}` : id];
-  return String(record?.[isRow ? ROW.name : COLUMN.name] ?? '');
+  const table = tableWithId(tableId);
+  const { sName } = (isRow ? table?.aRows[Number(id)] : table?.aColumns[id]) ?? {};
+  return String(record?.[isRow ? ROW.name : COLUMN.name] ?? sName ?? '');
 }
 
 function columnOf({ id, tableId }: MenuTarget): cJovrelTableColumn | undefined {
