@@ -2,13 +2,7 @@
 import * as codes from '../../src/webclient/table/model/codes';
 import { dimensionWith } from '../business/cube';
 import { MONTHLY } from '../business/periods';
-import {
-  type ColumnSettings,
-  changedDefinition,
-  type DefinedColumn,
-  tableSettingsIn,
-  withColumns,
-} from './tableDefinition';
+import { type ColumnSettings, type DefinedColumn, withColumns } from './tableDefinition';
 
 /** What a column becomes: nothing, itself or several. The detail stands behind the column's id. */
 type ColumnCommand = (column: DefinedColumn, detail: string, columns: readonly DefinedColumn[]) => DefinedColumn[];
@@ -49,9 +43,6 @@ const columnCommands: Partial<Record<string, ColumnCommand>> = {
 };
 
 export function commanded(definition: string, word: string, value: string): string {
-  if (word === 'EditionMode') {
-    return changedDefinition(definition, { bEditionMode: !tableSettingsIn(definition).bEditionMode });
-  }
   const [id, detail] = readValue(word, value);
   const setting = switches[word];
   const command: ColumnCommand | undefined = setting

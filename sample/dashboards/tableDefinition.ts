@@ -54,11 +54,6 @@ export function columnsIn(definition: string): ColumnSettings[] {
     .map((text) => new DefinedColumn(text).settings);
 }
 
-/** The settings of the table itself. */
-export function tableSettingsIn(definition: string): TableSettings {
-  return readFields(tableFields, tableJoint, definition.replace(/#TabMD#.*/s, ''));
-}
-
 /** A column of a definition, which keeps what it has besides its settings. */
 export class DefinedColumn {
   readonly settings: ColumnSettings;

@@ -54,20 +54,32 @@ export function tableCommand(request: PageRequest): Answer {
   const tableId = form.get('EASTD') ?? '';
   const table = dashboard?.components.find(({ id }) => id === tableId);
   if (!dashboard || !table) return notFound;
+  const [word, value] = [form.get(`${tableId}Option`) ?? '', form.get(`${tableId}Value`) ?? ''];
+  if (word === 'EditionMode') return editionMode(tableId);
   const field = `${tableId}Solo_${stage}`;
-  const [word, value] = [form.get(`${tableId}Option`), form.get(`${tableId}Value`)];
-  form.set(field, commanded(form.get(field) ?? '', word ?? '', value ?? ''));
+  form.set(field, commanded(form.get(field) ?? '', word, value));
   return refilled([table], viewOf(dashboard, { ...request, form }));
+}
+
+/** Paints the table with handles to move its columns by, or without them again. */
+function editionMode(tableId: string): Finished {
+  const table = `oEASJovrelTable.${tableId}`;
+  const isOn = `${table}.bEditionMode`;
+  return reply([`${isOn} = !objUpd.${isOn};`, `${table}._paintTable();`, `setStageTableScroll('${tableId}');`]);
 }
 
 function refilled(components: readonly Component[], view: View): Finished {
   const refills = lines(components.map((component) => component.refill?.(view)));
   // Declaring a cell again empties the list of requests, so all are declared before any data are asked for.
-  const calls = [...refills.text.split('\n'), 'GroupFillCells();', 'initializeCellFill();', 'hidePogressPage();'];
+  return reply([...refills.text.split('\n'), 'GroupFillCells();', 'initializeCellFill();']);
+}
+
+/** Each line changes the page that asked. */
+function reply(changes: readonly string[]): Finished {
   return html`<!DOCTYPE html>
 <html><head><meta charset="utf-8"><title>Update</title></head><body><script>
 var objUpd = parent;
-${new Finished(calls.map((line) => `objUpd.${line}`).join('\n'))}
+${new Finished([...changes, 'hidePogressPage();'].map((line) => `objUpd.${line}`).join('\n'))}
 </script></body></html>`;
 }
 

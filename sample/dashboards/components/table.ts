@@ -78,7 +78,7 @@ export function table(description: TableDescription): Component {
         [],
         chart && chartDefinition(chart),
       ),
-    extra: (view, shown, isEdited) => extraInformation(view, description, shown, isEdited),
+    extra: (view, shown) => extraInformation(view, description, shown),
     cells: (view, shown) => {
       const rows = shown.flatMap((column) => dimensionOf(column) ?? []);
       return shown.flatMap((column) => {
@@ -126,7 +126,6 @@ function extraInformation(
   view: View,
   { top, months, settings, chart }: TableDescription,
   columns: readonly ColumnSettings[],
-  bEditionMode: boolean,
 ) {
   const { period, language } = view;
   const range = monthsShown(view, months);
@@ -162,7 +161,7 @@ function extraInformation(
       periodTitle,
       sPerFormat: 'mmm yyyy',
       nTop: top,
-      bEditionMode,
+      bEditionMode: false,
       bChart: Boolean(chart),
       ...(settings?.bCellDrillDown && { sMenuKeys: keysOf(sales.dimensions).join() }),
     },

@@ -2,13 +2,7 @@ import { sales } from '../../business/cube';
 import { call, Finished, globals, html, lines, script } from '../../server/markup';
 import type { ChartDescription } from '../chartLook';
 import { type Box, type Component, styleOf } from '../dashboard';
-import {
-  type ColumnSettings,
-  changedDefinition,
-  columnsIn,
-  type TableSettings,
-  tableSettingsIn,
-} from '../tableDefinition';
+import { type ColumnSettings, changedDefinition, columnsIn, type TableSettings } from '../tableDefinition';
 import type { View } from '../view';
 
 interface TableParts {
@@ -16,7 +10,7 @@ interface TableParts {
   definition(view: View): string;
   /** What the view's period and filters make of it. */
   chosen(view: View): TableSettings;
-  extra(view: View, columns: readonly ColumnSettings[], isEdited: boolean): string;
+  extra(view: View, columns: readonly ColumnSettings[]): string;
   /** The cells that bring the data of its columns. */
   cells(view: View, columns: readonly ColumnSettings[]): Finished[];
   /** Numbered places that menus and dialogs read. */
@@ -45,11 +39,7 @@ export function tableComponent(place: TablePlace, parts: TableParts): Component 
     const posted = view.form.get(`${id}Solo_${view.dashboard.key}`);
     return posted?.includes('#TabMD#') ? changedDefinition(posted, parts.chosen(view)) : parts.definition(view);
   };
-  const extra = (view: View) => {
-    const text = definition(view);
-    const isEdited = tableSettingsIn(text).bEditionMode === true;
-    return globals({ [`sEASMoreInfo${id}`]: parts.extra(view, columnsIn(text), isEdited) });
-  };
+  const extra = (view: View) => globals({ [`sEASMoreInfo${id}`]: parts.extra(view, columnsIn(definition(view))) });
   const metadata = (view: View) =>
     script`aMetaTD[${id}] = Object.assign([], ${parts.metadata(view, columnsIn(definition(view)))});`;
   const analysis = (view: View) => `2,${sales.key},${definition(view)}`;
