@@ -15,7 +15,7 @@ export function checkReply({ query }: PageRequest): Reply {
   const stage = `${repository}/${stageOnDevice(first.key)}`;
   const { text } = call(callback, {
     error: false,
-    fileList: [mainPage, stage, ...dataFilesOf(first), 'stagetree.php', 'sc_tree.php', 'dimension.htm'],
+    fileList: [mainPage, stage, ...dataFilesOf(first), 'stagetree.php', 'dimension.htm'],
     skeletonStage: skeletonPath(first.key),
     stageVersion: 9.3,
     backFire: `${repository}/${stagePage(first.key)}`,

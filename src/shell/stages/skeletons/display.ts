@@ -8,39 +8,66 @@ import { getCurrentStageSkeleton, skeletonAddress, skeletons } from './known';
 
 const FRAME = 'XWSkeletonFrame';
 
-/** What the dashboard needs to paint itself behind the skeleton. */
+/** What the dashboard needs to paint itself behind the skeleton, and how long that waits for its data. */
 const PAINTING_MS = { iOS: 500, Android: 100, browser: 100 };
+const LONGEST_WAIT_MS = 3000;
 
 let handOver: number | undefined;
+/** The dashboard can't be seen yet. */
+let isWanted = false;
+/** When a frame's page has fitted itself to the device. */
+const loading = new WeakMap<HTMLIFrameElement, Promise<unknown>>();
 
 /** Shows the skeleton of the dashboard that was opened last, if the device has it. */
-export function genSkeletonFrame(): void {
+export async function genSkeletonFrame(): Promise<void> {
   const path = getCurrentStageSkeleton() ?? skeletons.urlSkeletonFile;
   const address = path && skeletonAddress(path);
-  if (address) showSkeleton(address);
+  if (address) await showSkeleton(address);
 }
 
-/** Does nothing while the device has no such skeleton. */
-export function showSkeleton(address: string): void {
+/** Resolves when the skeleton is in front; until it can be seen, what was there stays. The device must have it. */
+export async function showSkeleton(address: string): Promise<void> {
   if (!device.files.exists(address)) return;
   skeletons.isSkeletonSupported = true;
   clearTimeout(handOver);
+  isWanted = true;
   const last = skeletonFrame();
   const skeleton = last && addressOf(last) === address ? last : newFrame(address);
+  await loading.get(skeleton);
+  if (!isWanted) return;
   skeleton.style.visibility = 'visible';
   innerFrame()?.style.setProperty('visibility', 'hidden');
+  innerFrame()?.removeAttribute('aria-busy');
 }
 
-/** Shows the main page. The skeleton goes as soon as nothing is missing behind it. */
+/** The dashboard that shows gives way soon. */
+export function showBusy(): void {
+  innerFrame()?.setAttribute('aria-busy', 'true');
+}
+
+/** Shows the main page. The skeleton goes when nothing is missing behind it. */
 export function switchToXWFrameVisibility(): void {
   clearTimeout(handOver);
+  isWanted = false;
   innerFrame()?.style.removeProperty('visibility');
+  innerFrame()?.removeAttribute('aria-busy');
   const skeleton = skeletonFrame();
   if (skeleton?.style.visibility !== 'visible') return;
-  handOver = setTimeout(() => {
+  const latest = Date.now() + LONGEST_WAIT_MS;
+  const leave = () => {
+    if (isWaitingForData() && Date.now() < latest) {
+      handOver = setTimeout(leave, PAINTING_MS[device.platform]);
+      return;
+    }
     skeleton.style.visibility = 'hidden';
-    skeleton.src = `${addressOf(skeleton)}?d=${Date.now()}`; // the next time it shows what has arrived since
-  }, PAINTING_MS[device.platform]);
+    load(skeleton, `${addressOf(skeleton)}?d=${Date.now()}`); // the next time it shows what has arrived since
+  };
+  handOver = setTimeout(leave, PAINTING_MS[device.platform]);
+}
+
+/** The dashboard lists what it still waits for. */
+function isWaitingForData(): boolean {
+  return Boolean(stageFrame()?.contentDocument?.querySelector('#div_loading_comps > *'));
 }
 
 /** The main page shows the dashboard that begins with this skeleton. One that still loads brings its first itself. */
@@ -51,6 +78,7 @@ export function startFromSkeleton(address: string): void {
 
 export function removeSkeletonFrame(): void {
   clearTimeout(handOver);
+  isWanted = false;
   skeletonFrame()?.remove();
 }
 
@@ -58,10 +86,16 @@ function newFrame(address: string): HTMLIFrameElement {
   const frame = document.createElement('iframe');
   frame.id = frame.name = FRAME;
   frame.title = document.title;
-  frame.src = address;
+  frame.style.visibility = 'hidden';
+  load(frame, address);
   skeletonFrame()?.remove();
   document.querySelector('#xylarf > .content')?.prepend(frame);
   return frame;
+}
+
+function load(frame: HTMLIFrameElement, address: string): void {
+  loading.set(frame, new Promise((loaded) => frame.addEventListener('load', loaded, { once: true })));
+  frame.src = address;
 }
 
 function addressOf(skeleton: HTMLIFrameElement): string {

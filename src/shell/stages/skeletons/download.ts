@@ -3,7 +3,7 @@ import type { ExportedStage } from '../../exportedStage';
 import { fsXWdownloadFileListContents } from '../../foundation/download';
 import { opened } from '../opened';
 import { prepareWithoutSkeleton } from '../pending';
-import { showSkeleton, startFromSkeleton } from './display';
+import { showBusy, showSkeleton, startFromSkeleton } from './display';
 import {
   getCurrentStageSkeleton,
   isOldStageLoad,
@@ -34,6 +34,7 @@ export async function downloadSkeletonStage(
 ): Promise<void> {
   const { XWstageName, backFireUrl } = opened;
   const address = path && skeletonAddress(path);
+  showBusy();
   if (address) {
     showSkeleton(address);
     const places = [placeOnDevice(path), ...extraFiles];
@@ -45,6 +46,6 @@ export async function downloadSkeletonStage(
     prepareWithoutSkeleton();
     return;
   }
-  showSkeleton(address);
+  await showSkeleton(address);
   if (!isShownAgain || !isOldStageLoad()) startFromSkeleton(address);
 }
