@@ -2,10 +2,10 @@
 import { checkServerConnection } from '../shell/reachability';
 import { closeCurrentFS, showCloseFSToolbar } from '../shell/services/fullScreen';
 import { setBackgroundStyleToPage, switchToXWFrame } from '../shell/services/stageReport';
-import { closeFavWindow, getFavFile, getFavsList } from '../shell/stages/favourites';
+import { getFavFile } from '../shell/stages/favourites';
 import { summonXWeas } from '../shell/stages/openAnalysis';
 import { summonXWstage } from '../shell/stages/openStage';
-import { applyStageFilters, getPopupFiltersContent } from '../shell/stages/popupFilters';
+import { getPopupFiltersContent } from '../shell/stages/popupFilters';
 import { isFiltersAndSkeletonSupported } from '../shell/stages/skeletons/known';
 import { start } from '../shell/start';
 

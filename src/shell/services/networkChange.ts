@@ -1,6 +1,8 @@
 import { showAlert } from '../messages/alerts';
 import { appText } from '../messages/texts';
+import { clearSteadyMobileMsg } from '../messages/wait';
 import { clearXWintervals, isPreparing } from '../preparation/poll';
+import { switchToXWFrameVisibility } from '../stages/skeletons/display';
 
 let isCheckingNetwork = false;
 
@@ -8,6 +10,8 @@ let isCheckingNetwork = false;
 export async function onNetworkChange(): Promise<void> {
   if (isCheckingNetwork || !isPreparing()) return;
   clearXWintervals();
+  clearSteadyMobileMsg();
+  switchToXWFrameVisibility();
   isCheckingNetwork = true;
   await showAlert(appText('NetworkIssue'));
   isCheckingNetwork = false;

@@ -14,6 +14,9 @@ declare module '../../page' {
 }
 page.currentDimsFilters ??= '';
 
+/** How a browser says that an element lets through what lies behind it. */
+const NO_COLOUR = 'rgba(0, 0, 0, 0)';
+
 /** What the room around the dashboard takes over, as a phone shows more than the dashboard has. */
 const BACKGROUND = ['background-image', 'background-repeat', 'background-color'];
 
@@ -33,7 +36,7 @@ export function switchToXWFrame({ bIsWDScs, bOffline }: StageInfo = {}): void {
 
 export function setBackgroundStyleToPage(background?: Element): void {
   const styles = background?.ownerDocument.defaultView?.getComputedStyle(background);
-  if (styles) setBackground((property) => styles.getPropertyValue(property));
+  if (styles) setBackground((property) => styles.getPropertyValue(property).replace(NO_COLOUR, ''));
 }
 
 /** The next dashboard brings its own background. */

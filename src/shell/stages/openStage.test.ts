@@ -33,7 +33,8 @@ const seen = () => {
     prepared: nameIn(backFire),
   };
 };
-const nameIn = (frame: HTMLIFrameElement | null) => /[^/]*$/.exec(frame?.src.replace(/\?.*/, '') ?? '')?.[0];
+const nameIn = (frame: HTMLIFrameElement | null) =>
+  /[^/]*$/.exec(frame?.src.replace(/\?.*|^about:blank$/, '') ?? '')?.[0];
 
 test('a dashboard begins with its skeleton, and the server gets it ready once it shows', async () => {
   app.answers = ONLINE;

@@ -31,7 +31,7 @@ export function prepare({ address, waitsForStage, isCovered, isSeen, show, repea
   recovery.XWlastFnCalled = repeat;
   preparation.XWsignalCallback = isSeen ? show : fnXWverifyRequest;
   opened.backFireUrl = waitsForStage ? address : '';
-  if (!waitsForStage) loadBackFire(address);
+  loadBackFire(waitsForStage ? 'about:blank' : address); // what it was at must not answer for this one
   startPoll();
 }
 

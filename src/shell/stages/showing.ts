@@ -31,7 +31,7 @@ export function fireJovrelStage(request = opened.XWstageName || opened.XWdefault
   foreground.XWfireFnDue = false;
   const address = stageAddress(request);
   if (!device.files.exists(address)) {
-    refuse({ request, isSeen: true }, 'offline');
+    refuse({ request, isSeen: true }, 'unreachable');
     return;
   }
   const frame = stageFrame();

@@ -3,7 +3,7 @@ import type { ExportedStage } from '../../exportedStage';
 import { fsXWdownloadFileListContents } from '../../foundation/download';
 import { opened } from '../opened';
 import { prepareWithoutSkeleton } from '../pending';
-import { showBusy, showSkeleton, startFromSkeleton } from './display';
+import { showBusy, showSkeleton, startFromSkeleton, switchToXWFrameVisibility } from './display';
 import {
   getCurrentStageSkeleton,
   isOldStageLoad,
@@ -32,7 +32,7 @@ export async function downloadSkeletonStage(
   extraFiles: readonly string[] = [],
   isShownAgain = false,
 ): Promise<void> {
-  const { XWstageName, backFireUrl } = opened;
+  const { XWstageName } = opened;
   const address = path && skeletonAddress(path);
   showBusy();
   if (address) {
@@ -41,7 +41,10 @@ export async function downloadSkeletonStage(
     await fsXWdownloadFileListContents([path, ...extraFiles], { localPathFileList: places });
   }
   if (opened.XWstageName !== XWstageName) return; // the user has gone on to another one
-  if (backFireUrl && !opened.backFireUrl) return; // the dashboard was faster than its skeleton
+  if (!XWstageName && !opened.backFireUrl) {
+    switchToXWFrameVisibility(); // the app's first dashboard, which the main page brings itself, was faster
+    return;
+  }
   if (!address || !device.files.exists(address)) {
     prepareWithoutSkeleton();
     return;
