@@ -39,12 +39,9 @@ export interface Later extends ColumnDialogs {
   EASParamsAnimation(option: string, value: number, step: number): void;
   EASScroll(force?: boolean): void;
   ExecTDShowColOffline(table: cJovrelTable, visible: Readonly<Record<string, unknown>>): void;
-  GoStageNotExported(stage: number): void;
-  MainMenu(option: string | number, stage?: number): void;
   MainMenu2(event: Event, option: string | number): void;
   MakeCellCharts(): void;
   MakeMultiDimensionCharts(tableId: string, isNotPreloaded?: boolean): void;
-  OpenReport(frameId: string, report: Key, filter: string): void;
   Ranges(): void;
   SetStageModalValues(stage: string): void;
   ShowChartMenu(event: Event): void;
@@ -78,7 +75,6 @@ export interface Later extends ColumnDialogs {
   aDimKeysMenu: unknown[] | null;
   aGbPerTypes: Record<Key, unknown>;
   aNodesWheel: Record<string, Record<string, WheelNode | undefined> | undefined>;
-  aOpenReport: Record<string, [report: Key, filter: string] | undefined>;
   aOpsDDescsMenu: unknown[] | null;
   aOpsDKeysMenu: unknown[] | null;
   aPBars: Record<string, { _reset(): void }>;
@@ -96,11 +92,9 @@ export interface Later extends ColumnDialogs {
   cf_USE_ORIGINAL_DIM_ORDER: boolean;
   checkCapturableTables(tableId: string): void;
   clickWheel(node: WheelNode): void;
-  closeWindow: number;
   col_active: string;
   currenWizardID: string;
   dlgCallBackFilter(answer: DialogAnswer, continuation: unknown): void;
-  endSession(): void;
   getFT_Component(id: string): string;
   hDD(phase: unknown, target: unknown, columnType: unknown, columnId: unknown): void;
   hideAddPopUp(): void;
@@ -162,6 +156,7 @@ export interface Later extends ColumnDialogs {
   shSlideComps(slideShowId: string, slide: string, visibility?: string, staysInPlace?: boolean): void;
   showEasPropsLayout(kind: string, columnType: number | string, columnId: number | string, reloads?: boolean): void;
   showGroupsStages(): void;
+  showMasterFilterWindow(chosen: string, cubes: Readonly<Record<string, unknown>>): void;
   showModelManager(subject: string): void;
   showPropsLayout(componentType: string, number: number | string, subject: readonly unknown[]): void;
   showStagesGroup(group: Key): void;
@@ -181,6 +176,7 @@ export interface Later extends ColumnDialogs {
   startServerSideSession(): void;
   updateSliders(): void;
   window_resize(): void;
+  window_unload(asks: boolean): void;
 }
 
 /** Our names win over the browser's own of the same name (`DragEvent`). */

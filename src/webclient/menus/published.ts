@@ -4,16 +4,52 @@ import { colAction } from './columnMenus/columnActions';
 import './columnMenus/columnMenu';
 import { rowIndTCMenu, rowMenuTC } from './columnMenus/rowMenus';
 import { SetText } from './columnMenus/textDialog';
+import { CopyDash, CopyWait, processInfo } from './dashboards/copying';
+import { GetStageAct } from './dashboards/currentStage';
+import {
+  GoStageNotExported,
+  OpenNewDashGroup,
+  OpenNewStg,
+  SetNewDashGroupModalValues,
+  SetStageModalValues,
+} from './dashboards/designing';
+import { SetConfig, ShowHideChartMenu, ShowHideEASToolBar } from './dashboards/settings';
 import { SHOWEAS } from './drilling/analysisWindow';
 import { DDCell } from './drilling/cellClick';
 import { EASNav } from './drilling/choices';
 import { CPParams, ProcessComms, SetCommentModalValues } from './drilling/comments';
 import { ProcessFavs, ProcessReps } from './drilling/favourites';
 import { ProcessBPM } from './drilling/projectItems';
+import { ShowEscMenu } from './mainMenu/classicMenu';
+import { MainMenu } from './mainMenu/commands';
+import { endSession } from './mainMenu/leaving';
+import { showWindowSendMail } from './mainMenu/numberedCommands';
+import { HavePrivileges } from './mainMenu/rights';
+import { AddLoadingReport, OpenReport, OpenVadize } from './reports/openReport';
 import { DDRow } from './rowClicks/rowClick';
 import { TDEAS } from './tableToolbar/tableToolbar';
 
 export const menus = {
+  AddLoadingReport,
+  CopyDash,
+  CopyWait,
+  GetStageAct,
+  GoStageNotExported,
+  HavePrivileges,
+  MainMenu,
+  OpenNewDashGroup,
+  OpenNewStg,
+  OpenReport,
+  OpenVadize,
+  SetConfig,
+  SetNewDashGroupModalValues,
+  SetStageModalValues,
+  ShowEscMenu,
+  ShowHideChartMenu,
+  ShowHideEASToolBar,
+  endSession,
+  processInfo,
+  showWindowSendMail,
   CPParams,
   DDCell,
   DDRow,

@@ -123,7 +123,7 @@ import { GetStageKey, Is_TD } from './updates/identity';
 import { getCheckLang, SetCheckLang } from './updates/languageMenu';
 import { HideNewMainMenu, hidePageConfigMM, hidePageToolsMM } from './updates/menuPages';
 import { cleanInput, NewPageLink, StageSQL } from './updates/openingPages';
-import { ShowInPrintFormat } from './updates/printing';
+import { GetPrintTable, ShowInPrintFormat } from './updates/printing';
 import { RemoveLoadingReport } from './updates/reports';
 import { EASParamsAnimationMain, refreshTableRI } from './updates/tableCommands';
 import { DoCellExecute, fillCompsInfo, resetPBars } from './updates/valueComponents';

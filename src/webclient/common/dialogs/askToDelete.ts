@@ -1,16 +1,8 @@
 import { page } from '../../../page';
-import { ui } from '../../../surroundings/ui/ui';
 import '../texts/table';
+import { askYesNo } from './askYesNo';
 
 export function askToDelete(name: string, run: () => void): void {
-  const { 193: title, 698: yes, 699: no } = page.ML;
-  const remove = () => {
-    run();
-    return undefined;
-  };
-  ui.ask({
-    title,
-    message: `${title} ${name} ?`,
-    buttons: [{ label: no }, { label: yes, warning: true, run: remove }],
-  });
+  const title = page.ML[193];
+  askYesNo({ title, message: `${title} ${name} ?`, isWarning: true }, run);
 }

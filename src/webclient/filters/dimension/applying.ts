@@ -89,7 +89,7 @@ function showChoice(filter: FilterNumber, { description, isExcept, hasSeveral }:
 }
 
 /** A filter whose members depend on the changed choice. True when it had a choice of its own. */
-function goBackToAll(filter: string, isSamePage: boolean): boolean {
+export function goBackToAll(filter: string, isSamePage: boolean): boolean {
   const filterId = `DIM${filter}`;
   if (!GetElementWithId(`${filterId}_MD_K`)) return false;
   const field = textOf(`${filterId}_MD_I`);

@@ -1,6 +1,6 @@
 /** What the buttons in the bar over a table do. */
 import { type ExplorerPage, page, pageWith } from '../../../page';
-import { ui } from '../../../surroundings/ui/ui';
+import { askYesNo } from '../../common/dialogs/askYesNo';
 import { parentPage } from '../../common/parentPage';
 import '../../common/texts/table';
 import { call } from '../../stage/lifeCycle/attempt';
@@ -40,12 +40,8 @@ export function TDEAS(command: string | number): void {
 }
 
 function restoreOriginal(command: string): void {
-  const { 402: title, 403: message, 698: yes, 699: no } = page.ML;
-  const restore = () => {
-    Save_Delete_Esc(command);
-    return undefined;
-  };
-  ui.ask({ title, message, buttons: [{ label: no }, { label: yes, warning: true, run: restore }] });
+  const { 402: title, 403: message } = page.ML;
+  askYesNo({ title, message, isWarning: true }, () => Save_Delete_Esc(command));
 }
 
 function exportTable(tableId: string): void {

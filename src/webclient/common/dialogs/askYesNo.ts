@@ -1,0 +1,24 @@
+import { page } from '../../../page';
+import { ui } from '../../../surroundings/ui/ui';
+import '../texts/table';
+
+interface YesNoQuestion {
+  title: string;
+  message: string;
+  /** Yes does what can't be taken back. */
+  isWarning?: boolean;
+}
+
+/** Asks before something happens. Who closes the question without an answer wants neither. */
+export function askYesNo({ title, message, isWarning = false }: YesNoQuestion, onYes: () => void, onNo?: () => void) {
+  const answer = (run?: () => void) => () => {
+    run?.();
+    return undefined;
+  };
+  const { 698: yes, 699: no } = page.ML;
+  const buttons = [
+    { label: no, run: answer(onNo) },
+    { label: yes, warning: isWarning, run: answer(onYes) },
+  ];
+  ui.ask({ title, message, buttons });
+}

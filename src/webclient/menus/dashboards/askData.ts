@@ -1,0 +1,35 @@
+/** The dialog that asks for one value, in the words of its caller. */
+import { page } from '../../../page';
+import { getckIdparam } from '../../common/addresses';
+import { openWindowDialog } from '../../common/dialogs/opening';
+import '../../stage/lifeCycle/thisStage';
+
+interface AskedValue {
+  title: string;
+  label: string;
+  /** What a text field holds at first, or what can be chosen: key and name. */
+  value: string | readonly (readonly [key: string | number, name: string, isChosen?: boolean])[];
+}
+
+/** The answer comes without blanks around it; an empty one is none. */
+export function askForValue({ title, label, value }: AskedValue, onAnswer: (answer: string) => void): void {
+  const isText = typeof value === 'string';
+  const values = isText ? value : value.map(optionText).join('_XWSep_');
+  const given = [
+    title,
+    window,
+    label,
+    isText ? 'INP' : 'SEL',
+    values.replaceAll(',', '_XWSCOMA_'),
+    isText ? 'alfa' : '',
+  ];
+  const address = `${page.jsDir}ask_data.php${getckIdparam('?')}`;
+  openWindowDialog(address, given, null, 400, 180, (answer: string) => {
+    const [text = ''] = answer.split('\n');
+    if (text.trim()) onAnswer(text.trim());
+  });
+}
+
+function optionText([key, name, isChosen]: readonly [key: string | number, name: string, isChosen?: boolean]): string {
+  return `${key}|${name}${isChosen ? '|selected' : ''}`;
+}

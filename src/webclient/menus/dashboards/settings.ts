@@ -1,0 +1,65 @@
+/** What the person has set for all dashboards. The server keeps it, and the main page knows it for the next dashboard. */
+import { page } from '../../../page';
+import { GetElementWithId } from '../../common/elements';
+import { formWithId } from '../../common/forms';
+import { postIntoFrame } from '../../common/framePosts';
+import { parentPage } from '../../common/parentPage';
+import { isInPhoneApp } from '../../common/session';
+import '../../data/stageState/userValues';
+import '../../stage/lifeCycle/inheritedValues';
+import { GetTargetName } from '../../stage/posts/updateFrame';
+
+declare module '../../../page' {
+  interface PageState {
+    /** The charts of tables have a menu. */
+    showChartMenu: boolean | 0 | 1;
+    /** How many places for tables the dashboard has. */
+    maxTableID: number;
+  }
+}
+page.showChartMenu ??= 1;
+page.maxTableID ??= 0;
+
+type Switch = 'showChartMenu' | 'bshowEASToolbar' | 'bMultipleWindows' | 'ucfFLOATING_MENUS';
+
+/** What each switch is called on the server. */
+const SAVED_AS: Record<Switch, [name: string, kind: number]> = {
+  showChartMenu: ['ucfShowChartMenu', 423],
+  bshowEASToolbar: ['ucfEAS_SHOW_TOOLBAR', 423],
+  bMultipleWindows: ['Navegacion en la misma ventana', 420],
+  ucfFLOATING_MENUS: ['ucfFLOATING_MENUS', 930],
+};
+
+export function SetConfig(name: string, kind: number, value: string | number): void {
+  const query = new URLSearchParams({ NOM_CONFIGURA: name, CLA_CONFIGURA: `${kind}`, bShowDIP: `${value}` });
+  postIntoFrame(formWithId('ScenForm'), GetTargetName(), `${page.jsDir}update_data.php?${query}`);
+}
+
+export function switchSetting(setting: Switch): void {
+  const value = page[setting] ? 0 : 1;
+  Object.assign(page, { [setting]: value });
+  const main = parentPage();
+  if (main && setting !== 'showChartMenu') Object.assign(main, { [setting]: value });
+  if (setting === 'showChartMenu') ShowHideChartMenu();
+  if (setting === 'bshowEASToolbar') ShowHideEASToolBar();
+  SetConfig(...SAVED_AS[setting], value);
+}
+
+/** Shows the buttons of the chart menus, or hides them. */
+export function ShowHideChartMenu(): void {
+  for (let place = 1; place <= page.maxTableID; place++) {
+    for (const table of [place, 100 + place]) {
+      const button = GetElementWithId(`CHART_Menu_TD${table}`);
+      if (button) button.style.visibility = page.showChartMenu ? 'visible' : 'hidden';
+    }
+  }
+}
+
+/** The toolbar takes no room of the dashboard: it opens over it. */
+export function ShowHideEASToolBar(): void {
+  if (isInPhoneApp()) return;
+  for (const toolbar of document.querySelectorAll<HTMLIFrameElement>('iframe#frameeastoolbar[src2]')) {
+    toolbar.style.visibility = page.bshowEASToolbar ? 'visible' : 'hidden';
+    toolbar.style.display = 'none';
+  }
+}

@@ -1,0 +1,29 @@
+import { page } from '../../../page';
+import { setFieldValue } from '../../common/elements';
+import '../../common/texts/table';
+import { NO_FILTER } from '../../data/filterText/terms';
+import { removerMasterFilterElement } from '../../data/masterFilter/removal';
+import { goBackToAll } from '../../filters/dimension/applying';
+import { setMFAutDim } from '../../filters/dimension/masterFilterChoice';
+import '../../stage/filterFrames/touchedParameters';
+import { StageSubmit } from '../../stage/posts/wholeStage';
+
+/** Takes back every choice that reaches the dashboard, and applies that once. */
+export function clearAllFilters(stageNumber?: number): void {
+  if (!page.sADims) return;
+  for (const id of page.sADims.split(',')) {
+    if (id.includes('param')) clearParameter(id);
+    else goBackToAll(id, false);
+  }
+  if (!page.bOffline) StageSubmit(stageNumber);
+}
+
+/** Such as "paramDim_3_1_2": a cube and one or more of its dimensions. */
+function clearParameter(id: string): void {
+  const [, cube = '', ...dimensions] = id.split('_');
+  setFieldValue(id, NO_FILTER);
+  for (const dimension of dimensions.filter(Boolean)) {
+    if (page.bOffline) removerMasterFilterElement(cube, dimension, NO_FILTER, page.ML[333]);
+    else setMFAutDim(cube, dimension, NO_FILTER, page.ML[333], false, true);
+  }
+}

@@ -1,0 +1,63 @@
+/** The end of the sign-in, by the menu's exit or with the page. */
+import { type MainPage, page, pageWith } from '../../../page';
+import { askYesNo } from '../../common/dialogs/askYesNo';
+import { formWithId, submitForm } from '../../common/forms';
+import { parentPage } from '../../common/parentPage';
+import { isInPhoneApp } from '../../common/session';
+import '../../common/texts/table';
+import { setInputUsageStats } from '../../common/usageStatistics';
+import { call } from '../../stage/lifeCycle/attempt';
+import '../../stage/lifeCycle/thisStage';
+
+declare module '../../../page' {
+  interface PageState {
+    /** Leaving the page may end the sign-in; not on the way back to the portal that the person came from. */
+    bEndSession: 0 | 1;
+    /** The person has chosen to leave: the server may close what it keeps open. */
+    closeWindow: 0 | 1;
+    /** The server's page that ends the sign-in, below the client's folder. */
+    endSessionPage: string;
+  }
+}
+page.bEndSession ??= 1;
+page.closeWindow ??= 0;
+page.endSessionPage ??= 'logout.php';
+
+export function exit(): void {
+  const main = parentPage();
+  if (isInPhoneApp()) {
+    location.href = 'app:logout';
+    return;
+  }
+  if (main?.bDashEditionMode) call(main, 'showhideToolbarG9', false);
+  const isUnsaved = main?.bDashEditionMode && !main.bDashSaved;
+  if (main) main.bDashEditionMode = false;
+  if (!main || !isUnsaved) {
+    leave(main);
+    return;
+  }
+  main.bDashSaved = true;
+  const save = () => call(window, 'StgParams', 'Close', 'DB', 'Save', false);
+  askYesNo({ title: page.ML.Stage, message: page.ML[745] }, save, () => leave(main));
+}
+
+function leave(main: MainPage | undefined): void {
+  page.closeWindow = 1;
+  const around = pageWith<MainPage>(main, 'window_unload');
+  if (around) around.window_unload?.(false);
+  else if (window.opener) window.close();
+}
+
+/** Goes back to the portal, where the person stays signed in. */
+export function returnToPortal(): void {
+  page.bEndSession = 0;
+  (parentPage() ?? window).location.href = `${page.jsDir}../../qtm/home.php`;
+}
+
+export function endSession(): void {
+  if (page.bEndSession !== 1) return;
+  setInputUsageStats();
+  const target = page.sLogginFrom === 'XYLAR' ? '_top' : '';
+  submitForm(formWithId('ScenForm'), target, `${page.jsDir}${page.endSessionPage}?closeWindow=${page.closeWindow}`);
+  setInputUsageStats(true);
+}

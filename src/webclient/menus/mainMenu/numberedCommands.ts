@@ -1,0 +1,182 @@
+/** The commands of the main menu that go by a number. */
+import { page } from '../../../page';
+import { getckIdparam } from '../../common/addresses';
+import { IsThatVersion, isGoogleChrome } from '../../common/browser';
+import { openWindowDialog } from '../../common/dialogs/opening';
+import { fieldWithId, GetElementWithId } from '../../common/elements';
+import { parentPage } from '../../common/parentPage';
+import { isInPhoneApp } from '../../common/session';
+import '../../common/texts/table';
+import '../../data/stageState/userValues';
+import { getGlobalDimsFilters } from '../../stage/insideApp/currentFilters';
+import '../../stage/lifeCycle/inheritedValues';
+import { call } from '../../stage/lifeCycle/attempt';
+import { Stage } from '../../stage/opening/stages';
+import { SetMiniOpAction } from '../../stage/posts/explorerOption';
+import { StageNW, StageNW_Opt } from '../../stage/posts/newWindows';
+import { StageSubmit } from '../../stage/posts/wholeStage';
+import { dcb_newEAS, dcb_openWebDesigner } from '../../stage/updates/designerAnswers';
+import { GetStageKey } from '../../stage/updates/identity';
+import { hidePageConfigMM } from '../../stage/updates/menuPages';
+import { CopyDash } from '../dashboards/copying';
+import { OpenNewDashGroup, OpenNewStg } from '../dashboards/designing';
+import { SetConfig } from '../dashboards/settings';
+import { TDEAS } from '../tableToolbar/tableToolbar';
+import { clearAllFilters } from './clearFilters';
+import { exit, returnToPortal } from './leaving';
+import { mayUse, type Right } from './rights';
+import { openSmall, openTool, openWindow, type WindowSize } from './serverPages';
+import { deleteCache, openTask } from './tools';
+
+/** The number is that of the dashboard, where the designer's workspace asks for its command. */
+type Command = (stage?: number) => void;
+
+const PUBLISH: WindowSize = [550, 360];
+const FORUM: WindowSize = [750, 500];
+const LAST_LANGUAGE = 920;
+
+export const numberedCommands: Partial<Record<number, Command>> = {
+  1: () => Stage(GetElementWithId('nStageDefault')?.textContent ?? ''),
+  2: () => Stage(fieldWithId('PrevStage')?.value ?? ''),
+  3: () => (IsThatVersion('pera Mini') ? SetMiniOpAction(3) : call(parentPage(), 'showHideTree', true)),
+  4: openNewAnalysis,
+  6: unlessExpress(needing('bSeg_NF', () => openWindow(`rest_ana_fav.php?_child=:child:${getckIdparam()}`, [380, 95]))),
+  7: () => {
+    hidePageConfigMM();
+    StageNW_Opt(`${page.jsDir}bookprinter.php?nStage=${GetStageKey()}`);
+  },
+  8: needing('bSeg_PDF', () => exportStage('export_pdf_book_phantom.php')),
+  9: () => StageNW(`${page.jsDir}export_pdf_list.php?nStage=${GetStageKey()}`),
+  10: needing('bSeg_NF', () => openSmall('publish_fav.php', PUBLISH)),
+  11: () => openSmall('publish_esc.php', PUBLISH),
+  12: needing('bShowRep', () => openSmall('publish_rep.php', PUBLISH)),
+  15: () => {
+    if (isInPhoneApp()) hidePageConfigMM();
+    StageNW(`${page.jsDir}savepassword.php`);
+  },
+  16: () => openWindow(`help/${page.lang}/index.html?_child=:child:`, [800, 600]),
+  17: openAbout,
+  18: exit,
+  19: () => print(),
+  20: needing('bHarlune', () => openTask(true)),
+  [-20]: needing('bHarlune', () => openTask(false)),
+  22: unlessExpress(needing('bColaborativeAnalisis', openForum)),
+  23: needing('bSeg_NFPlantillas', () => openSmall('ana_templates.php?tipo=0', FORUM, false)),
+  24: () => openWindow(`indicators_by_user.php?_child=:child:${getckIdparam()}`, [275, 350]),
+  25: () => window.open(`${page.jsDir}help/${page.lang}/video_help.html?_child=:child:`),
+  26: needing('bSeg_PPT', () => exportStage('export_pdf_book_phantom.php', 'exportarPPT')),
+  27: OpenNewStg,
+  28: () => TDEAS(''),
+  29: (refreshes) => call(window, 'StgParams', refreshes === undefined ? '' : 'Refresh', 'DB', 'Save', false),
+  30: () => openTool(`model_manager/loginjovrel.php?workingmode=1&params=${parentPage()?.sParams30 ?? ''}`),
+  31: () => window.open(`${page.jsDir}downloads/connector_manager_installer.rar`),
+  32: () => window.open(`${page.jsDir}downloads/saas_etl_install.htm?_child=:child:`),
+  33: () => openTool('xls_loader/ExcelFile.php'),
+  34: () => openTool('xls_loader/uploads.php'),
+  35: () => openTool('etl_manager/main.php?action=view_statistics'),
+  36: () => openTool('etl_manager/main.php?action=delete'),
+  37: () => openTool(`dimension_tools/loginjovrel.php?workingmode=1&params=${parentPage()?.sParams37 ?? ''}`),
+  38: () => openTool('../../qtm/main.php?action=profile'),
+  39: () => openTool('../../qtm/main.php?action=supportlogin'),
+  40: openTaskProduct,
+  41: returnToPortal,
+  42: () => CopyDash(),
+  43: StageSubmit,
+  44: OpenNewDashGroup,
+  45: needing('bSeg_PDF', () => exportStage('export_pdf_book.php', 'exportarPDFHTML')),
+  46: needing('bSeg_PDF', () => exportStage('export_pdf_book.php', 'exportarPDFHTML')),
+  47: () => openTool('loadstatistics.php'),
+  48: () => call(parentPage(), 'showHideTree', 3),
+  49: deleteCache,
+  50: () => openWindow('xylarkpis.php', [450, 450], false),
+  51: chooseStageToEdit,
+  52: () => call(parentPage(), 'showMasterFilterWindow', page.sMasterFilter, page.aComCubeUserHier ?? {}),
+  53: switchToDesigner,
+  54: openNewReport,
+  55: openNewAnalysis,
+  56: openTaskProduct,
+  57: showWindowSendMail,
+  58: filterDimensions,
+  59: clearAllFilters,
+};
+
+export function languageOf(option: number): number | undefined {
+  return option > 900 && option <= LAST_LANGUAGE ? option - 900 : undefined;
+}
+
+function needing(right: Right, run: Command): Command {
+  return (stage) => mayUse(right) && run(stage);
+}
+
+function unlessExpress(run: Command): Command {
+  return (stage) => !page.gbExpress && run(stage);
+}
+
+function openNewAnalysis(): void {
+  if (page.gbExpress || !mayUse('bSeg_NF')) return;
+  if (isInPhoneApp()) hidePageConfigMM();
+  openWizard(`neweaswiz.php${getckIdparam('?')}`, page.ML.Dynamic_Table);
+}
+
+function openNewReport(): void {
+  if (!page.ucfDISABLE_REPORT_EDITION) openWizard(`neweaswiz.php?bRep=1${getckIdparam()}`, page.ML[1086]);
+}
+
+function openWizard(address: string, what: string): void {
+  openWindowDialog(page.jsDir + address, [`${page.ML[157]} - ${what}`], null, 700, 580, dcb_newEAS);
+}
+
+function exportStage(address: string, operation = ''): void {
+  const query = `escenarios=${GetStageKey()}&hfilter=1&hfilterperiod=1${operation && `&operacion=${operation}`}`;
+  StageNW(`${page.jsDir}${address}?${query}`);
+}
+
+function openAbout(): void {
+  if (isInPhoneApp()) openSmall(`about.php?lang=${page.lang}`, [498, 505]);
+  else openWindow(`about.php?aboutdash=${page.nAuxStage}&lang=${page.lang}`, [498, 505]);
+}
+
+function openForum(): void {
+  const main = parentPage();
+  page.bHaveNewMsgs = false;
+  if (main) main.bHaveNewMsgs = false;
+  openSmall('collab_ana.php?tipo=0', FORUM, false);
+}
+
+/** Sends the dashboard in an e-mail. */
+export function showWindowSendMail(): void {
+  openWindow(`sendmailwiz.php?type=1&cla_dash=${page.nAuxStage}${getckIdparam()}`, [550, 560]);
+}
+
+function openTaskProduct(): void {
+  openTool(`harlune6/index.php${parentPage()?.sParams40 ?? ''}`);
+}
+
+function chooseStageToEdit(): void {
+  if (page.ghProduction) return;
+  const address = `${page.jsDir}new_stage.php?type=2${getckIdparam()}`;
+  openWindowDialog(address, [window], null, 405, 255, dcb_openWebDesigner);
+}
+
+function switchToDesigner(): void {
+  if (page.ghProduction) return;
+  if (isGoogleChrome()) SetConfig('checkXylarDesigner', -31, 1);
+  else alert(page.ML.only_chrome);
+}
+
+/** Asks for the filters that hold for the whole dashboard. */
+function filterDimensions(): void {
+  if (!page.sGDims || page.bDesigner) return;
+  call(window, 'SetFilter', page.ML.Stage, `GDIMS:${page.sGDims}|-99|0|${getGlobalDimsFilters()}`, 'GDims', -1);
+}
+
+declare module '../../../page' {
+  interface PageState {
+    /** What the pages of the administration get from the main page. */
+    sParams30?: string;
+    sParams37?: string;
+    sParams40?: string;
+    /** The cubes of the person's own hierarchies. */
+    aComCubeUserHier?: Record<string, unknown>;
+  }
+}

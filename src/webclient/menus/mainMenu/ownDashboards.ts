@@ -1,0 +1,81 @@
+/** What a person can do with whole dashboards: delete one, start with one, have one among the favourites. */
+import { page } from '../../../page';
+import { askToDelete } from '../../common/dialogs/askToDelete';
+import { askYesNo } from '../../common/dialogs/askYesNo';
+import { GetElementWithId } from '../../common/elements';
+import { parentPage } from '../../common/parentPage';
+import { MoveDivBack } from '../../common/slidingToolbar';
+import '../../common/texts/table';
+import { getDashInfo } from '../../data/catalogue/dashboards';
+import '../../stage/lifeCycle/thisStage';
+import { postIntoUpdateFrame } from '../../stage/posts/updateFrame';
+import { GetStageAct } from '../dashboards/currentStage';
+import { SetConfig } from '../dashboards/settings';
+
+declare module '../../../page' {
+  interface PageState {
+    /** The dashboards that the person starts with on a desktop and in the app; -1 for none. */
+    StageDefaultWeb: string | number;
+    StageDefaultMobile: string | number;
+  }
+}
+
+const STARTS = {
+  Web: { value: 'StageDefaultWeb', setting: ['USER_CONF.DEFAULT_SCENARY', 3] },
+  Mobile: { value: 'StageDefaultMobile', setting: ['cfESC_DEFAULT_BLACK_BERRY', 40] },
+} as const;
+
+const NONE = -1;
+
+/** The stage's number, "_XWSep_" and its name. */
+export function deleteStage(text: string): void {
+  const [stage = '', name = ''] = text.split('_XWSep_');
+  askToDelete(name, () => {
+    beginWait();
+    const isShown = String(GetStageAct()) === stage;
+    const main = parentPage();
+    if (isShown && main) main.bDashSaved = true;
+    const query = new URLSearchParams({ StageDel: stage, bGoDef: isShown ? '1' : '0' });
+    postIntoUpdateFrame(`${page.jsDir}delete_stage.php?${query}`);
+  });
+}
+
+/** Starts with the dashboard from now on, or no longer, when it is the one already. */
+export function switchDefaultStage(place: keyof typeof STARTS): void {
+  const { value, setting } = STARTS[place];
+  const main = parentPage();
+  const stage = Number(GetStageAct());
+  const isDefault = stage !== NONE && Number(main?.[value] ?? NONE) === stage;
+  const question = { title: page.ML[46], message: isDefault ? page.ML[764] : page.ML[763] };
+  askYesNo(question, () => {
+    beginWait();
+    const next = isDefault ? NONE : stage;
+    SetConfig(setting[0], setting[1], next);
+    if (main) main[value] = next;
+    hideMMCustDash(next, place);
+  });
+}
+
+export function switchFavourite(): void {
+  const isFavourite = GetElementWithId('btnMMSetFavDash')?.getAttribute('fav') !== '0';
+  const key = Number(GetStageAct()) * (isFavourite ? -1 : 1);
+  postIntoUpdateFrame(`${page.jsDir}toggleFav.php?stagekey=${key}`);
+}
+
+/** Nothing else can be chosen until the server has answered. */
+function beginWait(): void {
+  page.bLoading = 0;
+  const main = parentPage();
+  if (main) main.bLoading = 0;
+  MoveDivBack(`${page.jsDir}images/progressbar.gif`);
+}
+
+/** Brings the page of settings up to date. */
+function hideMMCustDash(stage: number, place: string): void {
+  GetElementWithId(`btnMMSetCustDash${place}`)?.style.setProperty('display', 'none');
+  const [groupLabel, label] = ['lbl_mm_gpo_dash_def', 'lbl_mm_dash_def'].map((id) => GetElementWithId(id + place));
+  const [groupName, name] = getDashInfo(stage);
+  if (!groupLabel || !label || !groupName || !name) return;
+  groupLabel.textContent = groupName;
+  label.textContent = name;
+}

@@ -1,0 +1,52 @@
+/** What the person may do. The server's page sets the rights; entries of menus have a code of their own besides. */
+import { page } from '../../../page';
+import '../../common/texts/table';
+import '../../data/stageState/userValues';
+import '../../table/body/clicks';
+
+declare module '../../../page' {
+  interface PageState {
+    /** Reports. */
+    bShowRep: boolean | 0 | 1;
+    /** Exports of dashboards. */
+    bSeg_PDF: boolean | 0 | 1;
+    bSeg_PPT: boolean | 0 | 1;
+    /** Templates for analyses. */
+    bSeg_NFPlantillas: boolean | 0 | 1;
+    /** The task product. */
+    bHarlune: boolean | 0 | 1;
+    /** The forum about analyses. */
+    bColaborativeAnalisis: boolean | number;
+  }
+}
+page.bShowRep ??= false;
+page.bSeg_PDF ??= false;
+page.bSeg_PPT ??= false;
+page.bSeg_NFPlantillas ??= false;
+page.bHarlune ??= false;
+page.bColaborativeAnalisis ??= false;
+
+/** The model manager and the dimension tools, which nobody has by an omission. */
+const GRANTED_ONLY = [1018, 1019];
+
+/** Whether the person has a menu entry, by its code. Without any settings there are no limits. */
+export function HavePrivileges(code: number): boolean {
+  if (Object.keys(page.aMenuConf).length === 0) return true;
+  return Boolean(page.aMenuConf[code] ?? !GRANTED_ONLY.includes(code));
+}
+
+export type Right =
+  | 'bShowRep'
+  | 'bSeg_NF'
+  | 'bSeg_PDF'
+  | 'bSeg_PPT'
+  | 'bSeg_NFPlantillas'
+  | 'bHarlune'
+  | 'bColaborativeAnalisis'
+  | 'bSeg_Excel';
+
+/** Says so when the person lacks the right. */
+export function mayUse(right: Right): boolean {
+  if (!page[right]) alert(page.ML[410]);
+  return Boolean(page[right]);
+}

@@ -1,0 +1,96 @@
+/** Smaller services of the main menu. */
+import { page } from '../../../page';
+import { getckIdparam } from '../../common/addresses';
+import { askYesNo } from '../../common/dialogs/askYesNo';
+import { fieldWithId } from '../../common/elements';
+import { submitForm } from '../../common/forms';
+import { parentPage } from '../../common/parentPage';
+import { isInPhoneApp } from '../../common/session';
+import '../../common/texts/table';
+import { windowName } from '../../common/windowName';
+import '../../data/stageState/userValues';
+import { call } from '../../stage/lifeCycle/attempt';
+import '../../stage/lifeCycle/thisStage';
+import { StageNW } from '../../stage/posts/newWindows';
+import { UpdStage } from '../../stage/posts/wholeStage';
+import { hidePageConfigMM } from '../../stage/updates/menuPages';
+import { openWindow } from './serverPages';
+
+/** What the answer of a task's dialog leaves in the window. */
+interface TaskWindow extends Window {
+  returnValue?: string | number | null;
+}
+
+export function openEnterpriseManager(folder: string | number = 0): void {
+  const address = `reporter_admin.php?RefreshOnLoad=1&tipo=0&foldersKey=${folder}`;
+  const log = page.sSwitchLogOpt ? `&SwitchLogOpt=${page.sSwitchLogOpt}` : '';
+  hidePageConfigMM();
+  if (isInPhoneApp()) StageNW(page.jsDir + address);
+  else openWindow(address + log + getckIdparam(), [750, 500]);
+}
+
+/** Of a dashboard that was never saved there is nothing to do. */
+export function openTask(isNew: boolean): void {
+  const stage = fieldWithId('Stage')?.value ?? '';
+  if (isNew && stage.includes('blank.php')) {
+    alert(page.ML[498]);
+    return;
+  }
+  const answered = window as TaskWindow;
+  const query = new URLSearchParams({
+    type: 'EAS',
+    nStage: stage.replace('JOVREL_STAGE_', '').replace('.php', ''),
+    Task: String(answered.returnValue ?? -1),
+  });
+  answered.returnValue = null;
+  const folder = isNew ? page.jsDir : '';
+  const address = `${folder}add_task${isNew ? '' : 'Edit'}.php?${query}&_child=:child:${getckIdparam()}`;
+  window.open(address, windowName(), 'width=430,height=290,menubar=no,toolbar=no,status=no,resizable=yes');
+}
+
+export function changeLanguage(key: number): void {
+  const main = parentPage();
+  const explorer = main?.document.querySelector<HTMLIFrameElement>('#treeFrame')?.contentDocument;
+  const cubesToolbar = explorer?.getElementById('CubesToolbar');
+  if (main) {
+    main.bRefreshStgs = !cubesToolbar || getComputedStyle(cubesToolbar).display === 'none';
+    main.userlangkey = key;
+  }
+  UpdStage('EASMD', `LANG_XWSSep_${key}`);
+}
+
+export function deleteCache(): void {
+  askYesNo({ title: page.ML[560], message: `${page.ML[560]} ?`, isWarning: true }, () => {
+    call(window, 'ap_showWaitMessage', 'waitDiv', 3);
+    hidePageConfigMM();
+    submitForm(cacheForm(), 'frameUpdate');
+  });
+}
+
+function cacheForm(): HTMLFormElement {
+  const made = document.forms.namedItem('fDelCache');
+  if (made) return made;
+  const form = document.createElement('form');
+  Object.assign(form, { name: 'fDelCache', id: 'fDelCache', method: 'post', action: `${page.jsDir}elim_temp.php` });
+  const sDir = page.repository.replace('projects/', '');
+  for (const [name, value] of Object.entries({ sDir, sEnd: page.ML[144], bAll: '1', nCube: '-1', sFechas: '' })) {
+    form.append(Object.assign(document.createElement('input'), { type: 'hidden', name, value }));
+  }
+  document.body.append(form);
+  return form;
+}
+
+/** How dashboards take each other's place. */
+export function saveTransitions(save: (effects: string) => void): void {
+  const main = parentPage();
+  if (!page.oAnimationCombo || main?.transitionOptions === undefined) return;
+  main.transitionOptions = page.oAnimationCombo.getChecked().join(',');
+  save(main.transitionOptions);
+}
+
+declare module '../../../page' {
+  interface PageState {
+    /** The list of effects on the page of settings, which the server's page makes. */
+    oAnimationCombo?: { getChecked(): string[] };
+  }
+}

@@ -1,0 +1,69 @@
+/** Opens saved reports, with the dashboard's filters: in a frame of the dashboard, or in a window of their own. */
+import { page } from '../../../page';
+import { IsThatVersion } from '../../common/browser';
+import { GetElementWithId, setFieldValue } from '../../common/elements';
+import { formWithId } from '../../common/forms';
+import { postIntoFrame } from '../../common/framePosts';
+import type { Key } from '../../data/catalogue/cubes';
+import '../../stage/lifeCycle/thisStage';
+import { StageNWParams } from '../../stage/posts/newWindows';
+import { mayUse } from '../mainMenu/rights';
+
+declare module '../../../page' {
+  interface PageState {
+    /** By the frame of a report, or nothing for a window, what was opened there last. */
+    aOpenReport: Record<string, [report: Key, filter: string] | undefined>;
+  }
+}
+page.aOpenReport ??= {};
+
+/** Marks in a filter text that ask for a file in place of the page. The first one counts. */
+const EXPORTS = [
+  { mark: 'Exp_PDFHTML', right: 'bSeg_PDF', query: 'bPDF=1&pdf_fmt=html' },
+  { mark: 'Exp_PDFIMG', right: 'bSeg_PDF', query: 'bPDF=1&pdf_fmt=img' },
+  { mark: 'Exp_PPT', right: 'bSeg_PPT', query: 'bPPT=1' },
+  { mark: 'Exp_XLS', right: 'bSeg_Excel', query: 'bExcel=1' },
+  { mark: 'Exp_XML', right: undefined, query: 'bXML=1' },
+  { mark: 'Exp_ZIP', right: undefined, query: 'bZIP=1' },
+] as const;
+
+export function OpenReport(frameId: string, report: Key, filter: string): void {
+  page.aOpenReport[frameId] = [report, filter];
+  const file = EXPORTS.find(({ mark }) => filter.includes(mark));
+  if (file?.right && !mayUse(file.right)) return;
+  const browser = file && IsThatVersion('Chrome') ? '&NavUserAgent=Chrome' : '';
+  const address = `${page.jsDir}openfav.php${file ? `?${file.query}${browser}` : ''}`;
+  const fields = { key: `${report}`, bRep: '1', FILTERS: file ? filter.replace(file.mark, '') : filter };
+  for (const [id, value] of Object.entries(fields)) setFieldValue(id, value);
+  if (frameId) {
+    AddLoadingReport(frameId);
+    postIntoFrame(formWithId('ScenForm'), frameId, address);
+  } else StageNWParams(address, 'menubar=no,toolbar=no,status=no,resizable=yes,scrollbars=yes');
+  for (const [id, value] of [
+    ['key', ''],
+    ['bRep', '0'],
+    ['FILTERS', ''],
+  ] as const)
+    setFieldValue(id, value);
+}
+
+/** Shows that a report is on its way. The report's page ends it. */
+export function AddLoadingReport(frameId: string): void {
+  const frame = frameId && GetElementWithId(frameId);
+  if (!frame) return;
+  const id = `imgload_${frameId}`;
+  const picture = GetElementWithId(id) ?? document.body.appendChild(Object.assign(new Image(), { id, alt: '' }));
+  picture.setAttribute('src', `${page.jsDir}images/progressbar.gif`);
+  const { left, top } = frame.getBoundingClientRect();
+  const place = { position: 'absolute', left: `${left + scrollX}px`, top: `${top + scrollY}px`, zIndex: '100' };
+  Object.assign(picture.style, place, { display: '' });
+}
+
+/** Opens a page of the reporting server with the sign-in that this server gives for it. */
+export function OpenVadize(address: string, user: string, encryptedPassword: string): void {
+  setFieldValue('BftUser', user);
+  setFieldValue('BftEncPassword', encryptedPassword);
+  StageNWParams(address, 'menubar=no,toolbar=no,status=no,resizable=yes,scrollbars=yes');
+  setFieldValue('BftUser', '');
+  setFieldValue('BftEncPassword', '');
+}
