@@ -42,3 +42,20 @@ test.each([
   await dashboard.locator('#BTTD1').getByText('Cold brew').waitFor();
   await journey.screenshot(`main-link-${name}`);
 });
+
+test('the main menu changes the language and ends the sign-in', async () => {
+  journey = await startJourney();
+  const { page } = journey;
+  const dashboard = page.frameLocator('#mainFrame');
+  await dashboard.locator('#BTTD1').getByText('Madrid').waitFor();
+  await page.locator('#mainMenu').click();
+  await dashboard.getByText('Configuration').hover();
+  await dashboard.getByText('Language').hover();
+  await journey.screenshot('main-menu');
+  await dashboard.getByText('Español').click();
+  await dashboard.getByRole('heading', { name: 'Resumen de ventas' }).waitFor();
+  await page.locator('#mainMenu').click();
+  await dashboard.getByText('Salir', { exact: true }).click();
+  await page.getByText('Ha cerrado la sesión').waitFor();
+  expect(journey.errors).toEqual([]);
+});

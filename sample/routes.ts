@@ -17,6 +17,7 @@ import { infoForApp } from './pages/infoForApp';
 import { mainPage, mainPageOnDevice } from './pages/main';
 import { loadingPage, receivedPage } from './pages/received';
 import { removeScorecard, scorecardDialog, scorecardTree, viewScorecard } from './pages/scorecards';
+import { signedOutPage } from './pages/signedOut';
 import { signInReply, versionReply } from './pages/signIn';
 import { openStage, stageOnDevicePage, stagePage, stageUpdate, tableCommand } from './pages/stage';
 import { workbenchColumnsPage, workbenchPage, workbenchTablePage } from './pages/workbench';
@@ -63,6 +64,15 @@ export const routes: Routes = {
   '/suggest.php': receivedPage,
   '/menulink.php': receivedPage,
   '/gen_info.php': receivedPage,
+  '/openfav.php': receivedPage,
+  '/neweaswiz.php': receivedPage,
+  '/bookprinter.php': receivedPage,
+  '/export_pdf_book_phantom.php': receivedPage,
+  '/export_pdf_list.php': receivedPage,
+  '/savepassword.php': receivedPage,
+  '/about.php': receivedPage,
+  '/update_data.php': receivedPage,
+  '/logout.php': signedOutPage,
   '/loading.php': loadingPage,
   '/ask_data.php': askDataPage,
   '/comment.php': textPage,

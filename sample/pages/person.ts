@@ -27,10 +27,13 @@ function person(languageKey: number): Finished {
   });
 }
 
+/** Entries of the main menu for which this server has no pages: learning, tasks, the forum, publishing, the designer. */
+const missing = [1007, 1009, 1010, 1011, 1012, 1017, 1023];
+
 /** What the menus offer, and what the person may do. */
 function menus(): Finished {
   return globals({
-    aMenuConf: {},
+    aMenuConf: Object.fromEntries(missing.map((code) => [code, false])),
     bSep_Exp_Print: true,
     bMenuExplorer: true,
     bshowEASToolbar: false,

@@ -1,4 +1,5 @@
 /** What a dashboard's menus offer by name: what can be done with a cell, a row, a column, a table or the whole page. */
+import { addActions } from '../common/actions/table';
 import { colMenuGraph } from './columnMenus/chartColumnMenus';
 import { colAction } from './columnMenus/columnActions';
 import './columnMenus/columnMenu';
@@ -28,6 +29,9 @@ import { HavePrivileges } from './mainMenu/rights';
 import { AddLoadingReport, OpenReport, OpenVadize } from './reports/openReport';
 import { DDRow } from './rowClicks/rowClick';
 import { TDEAS } from './tableToolbar/tableToolbar';
+
+/** Links in tables and texts name these too. */
+addActions({ GoStageNotExported, MainMenu, OpenReport, OpenVadize });
 
 export const menus = {
   AddLoadingReport,

@@ -129,6 +129,7 @@ import { EASParamsAnimationMain, refreshTableRI } from './updates/tableCommands'
 import { DoCellExecute, fillCompsInfo, resetPBars } from './updates/valueComponents';
 
 export const stage = {
+  GetPrintTable,
   ChangeInd,
   ChangeIndEASSOLO,
   ChartActivate,

@@ -1,5 +1,6 @@
 /** Ways from a page to a dashboard: in its place, in the window that opened it, or in a new one. */
 import { type MainPage, page, type StagePage } from '../../../page';
+import { addActions } from '../../common/actions/table';
 import { submitForm } from '../../common/forms';
 import { openerPage, readablePage } from '../../common/otherPages';
 import { parentPage } from '../../common/parentPage';
@@ -59,6 +60,8 @@ export function Stage(
   else post();
   if (!around && (way === NEW_WINDOW_INSTEAD || way === OPENER_INSTEAD)) closeWindow();
 }
+
+addActions({ Stage });
 
 /** The dashboards that are the user's own or published to a group of the user's. */
 export function haveDashAccess(address: string): boolean {

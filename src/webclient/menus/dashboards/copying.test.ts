@@ -1,0 +1,24 @@
+import { expect, test, vi } from 'vitest';
+import { page } from '../../../page';
+import { formWithId } from '../../common/forms';
+import { CopyDash, CopyWait, processInfo } from './copying';
+
+vi.mock('../../common/framePosts');
+const { postIntoFrame } = await import('../../common/framePosts');
+
+test('each answer of the server leads to its own post, and the form keeps its values', () => {
+  const names = ['BftUser', 'CompOption', 'CompNewValue', 'EASNewValue', 'EASOption'];
+  document.body.innerHTML = `<form id="ScenForm">${names.map((name) => `<input id="${name}" name="${name}" value="kept">`).join('')}</form>`;
+  const posts: unknown[] = [];
+  vi.mocked(postIntoFrame).mockImplementation((form, _, address) => {
+    posts.push([address, Object.fromEntries(new FormData(form))]);
+  });
+  CopyDash(7, 'Sales', 'REPLACE');
+  CopyWait('EXPORT_DASH:', 'User::7_XWSep_Stage::12_XWSep_DashName::A_XWSep::_B');
+  expect(posts).toMatchObject([
+    [`${page.jsDir}dash_copy.php`, { BftUser: '7', EASNewValue: 'Sales', EASOption: 'REPLACE' }],
+    [`${page.jsDir}loadeditstage.php`, { CompOption: 'EXPORTPHP', CompNewValue: '12', EASNewValue: 'A::B' }],
+  ]);
+  expect([...new FormData(formWithId('ScenForm')).values()]).toEqual(names.map(() => 'kept'));
+  expect(processInfo('')).toEqual({});
+});

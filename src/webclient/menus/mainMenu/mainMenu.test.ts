@@ -1,0 +1,47 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { page } from '../../../page';
+import { labelsOf } from '../../common/menus/entries';
+import { entriesOfMainMenu } from './classicMenu';
+import { MainMenu } from './commands';
+import { HavePrivileges } from './rights';
+
+const opened: string[] = [];
+
+beforeEach(() => {
+  document.body.innerHTML = `<form id="ScenForm"><input id="Stage" name="Stage" value="JOVREL_STAGE_12.php"></form>
+    <div id="nStage">JOVREL_STAGE_12.php</div>`;
+  opened.length = 0;
+  vi.spyOn(window, 'open').mockImplementation((address) => {
+    opened.push(String(address));
+    return null;
+  });
+  vi.spyOn(window, 'alert').mockReturnValue();
+  Object.assign(page, { aMenuConf: {}, gbExpress: false, bSeg_NF: true, bSeg_PDF: true, lang: 'BE' });
+});
+
+test('nobody has the model manager by an omission, once there are any limits', () => {
+  expect([1003, 1018].map(HavePrivileges)).toEqual([true, true]);
+  page.aMenuConf = { 1003: false, 1019: true };
+  expect([1001, 1003, 1018, 1019].map(HavePrivileges)).toEqual([true, false, false, true]);
+});
+
+test('the menu offers what the rights allow, and in express mode little', () => {
+  const titles = () => labelsOf('', entriesOfMainMenu()).map((label) => (Array.isArray(label) ? label[0] : label));
+  page.aMenuConf = { 1003: false, 1008: false, 1018: true };
+  expect(titles()).toEqual(expect.arrayContaining(['Refresh', 'Model Manager', 'Help', 'Exit']));
+  expect(titles()).not.toEqual(expect.arrayContaining(['Dashboard Explorer']));
+  expect(titles()).not.toContain('Export');
+  page.gbExpress = true;
+  expect(titles()).not.toContain('Model Manager');
+  expect(titles()).toContain('Exit');
+});
+
+test('a command opens its page, or says which right is missing', () => {
+  MainMenu(17);
+  MainMenu('17'); // no number
+  expect(opened).toEqual([expect.stringContaining('about.php?aboutdash=')]);
+  page.bSeg_PDF = false;
+  MainMenu(8);
+  expect(alert).toHaveBeenCalledExactlyOnceWith(page.ML[410]);
+  expect(opened).toHaveLength(1);
+});

@@ -1,0 +1,24 @@
+import { expect, test, vi } from 'vitest';
+import { page } from '../../../page';
+import { OpenReport } from './openReport';
+
+vi.mock('../../common/framePosts');
+const { postIntoFrame } = await import('../../common/framePosts');
+
+test('a report opens in its frame with the filter, and as a file when the filter says so and the person may', () => {
+  document.body.innerHTML = `<form id="ScenForm"><input id="key" name="key"><input id="bRep" name="bRep">
+    <input id="FILTERS" name="FILTERS"></form><iframe id="ENL4"></iframe>`;
+  const posts: string[] = [];
+  vi.mocked(postIntoFrame).mockImplementation((form, frame, address) => {
+    posts.push(`${frame} ${address} ${[...new FormData(form).values()]}`);
+  });
+  const refused = vi.spyOn(window, 'alert').mockReturnValue();
+  Object.assign(page, { jsDir: '../../', bSeg_PDF: true, bSeg_PPT: false });
+  for (const mark of ['', 'Exp_ZIP', 'Exp_PPT']) OpenReport('ENL4', 31, `[Region].[Key].[1]${mark}`);
+  expect(posts).toEqual([
+    'ENL4 ../../openfav.php 31,1,[Region].[Key].[1]',
+    expect.stringMatching(/^ENL4 \.\.\/\.\.\/openfav\.php\?bZIP=1.* 31,1,\[Region]\.\[Key]\.\[1]$/),
+  ]);
+  expect(refused).toHaveBeenCalledOnce();
+  expect(document.querySelectorAll('#imgload_ENL4')).toHaveLength(1);
+});
