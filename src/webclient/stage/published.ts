@@ -70,7 +70,7 @@ import { confirmDeleteEASItem, setEASAppInfo, setEASSel, setNewMiniCubeSel } fro
 import { FilterStage, OpenFav } from './opening/links';
 import { haveDashAccess, Stage } from './opening/stages';
 import { resetCurrentParamDate, SetDataDate } from './periods/changingPeriod';
-import { dcb_askRangeDates_stage } from './periods/columnRange';
+import { askRangeDates, dcb_askRangeDates_stage } from './periods/columnRange';
 import { updateParentParamDate } from './periods/copyingControls';
 import { DFExec, DFRange, DFShowCalendar } from './periods/menuChoices';
 import { DFSetValues } from './periods/menuOccasion';
@@ -222,6 +222,7 @@ export const stage = {
   appDashboardsFileList,
   appEAS_WaddCube,
   arePaintedAllComponents,
+  askRangeDates,
   attachZoomEventToFullScreen,
   changeCellsAutomatic,
   changeElement,

@@ -28,7 +28,7 @@ import { type MenuTarget, setMenuTarget } from '../menuTarget';
 import { colAction } from './columnActions';
 import { hasDialog } from './columnDialogs';
 import { columnFilters } from './editing';
-import { type COLUMN, columnSetting, isSet, tableSetting } from './tableSettings';
+import { type COLUMN, columnQuery, columnSetting, isSet, tableSetting } from './tableSettings';
 
 const WITH_MENU: readonly number[] = [codes.NFT_Indicator, codes.NFT_Calculated, codes.NFT_Row_Indicator];
 
@@ -40,8 +40,7 @@ export function colMenuTC(event: MouseEvent, type: number, id: ColumnId, tableId
   setMenuTarget(target);
   if (!WITH_MENU.includes(type)) return;
   if (page.sWhatOpt === 'webdesigner') {
-    const indicator = type === codes.NFT_Indicator ? `&nInd=${page.aColIndK[tableId]?.[id] ?? ''}` : '';
-    showChronologicalProperties(tableId, [type, id, tableId, `nCol=${id}${indicator}`]);
+    showChronologicalProperties(tableId, [type, id, tableId, columnQuery(target)]);
     return;
   }
   const entries = menuOf(target);

@@ -13,7 +13,7 @@ import { TDEAS } from '../tableToolbar/tableToolbar';
 import { editColumnFilter, editing, titleOf } from './editing';
 import { askForHiddenPivots } from './hiddenPivots';
 import { seeColumnAs } from './statistics';
-import { tableSetting } from './tableSettings';
+import { indicatorOf, tableSetting } from './tableSettings';
 import { askForTitle } from './textDialog';
 import { setVisibility } from './visibility';
 
@@ -97,10 +97,11 @@ function drawColumn({ id, tableId }: MenuTarget, kind: string): void {
 }
 
 /** What the server knows about the column's indicator, in a window of its own. */
-function showIndicatorInformation({ id, tableId }: MenuTarget): void {
-  const indicator = page.aColIndK[tableId]?.[id];
-  const cube = tableSetting(tableId, 'cube');
-  if (indicator === undefined || cube === undefined) return;
+function showIndicatorInformation(target: MenuTarget): void {
+  const indicator = indicatorOf(target);
+  if (indicator === undefined) return;
+  const cube = tableSetting(target.tableId, 'cube');
   setFieldValue('EASMD', `2,${cube},DSSxDIM,GENINFO_DESCR,${indicator}`);
   StageNW(`${page.bDesigner ? '' : '../../'}gen_info.php`);
+  setFieldValue('EASMD', '');
 }

@@ -14,6 +14,7 @@ import { type MenuTarget, setMenuTarget } from '../menuTarget';
 import { colMenuTC } from './chronologicalColumnMenu';
 import { colAction } from './columnActions';
 import { dimensionColumnMenu } from './dimensionColumnMenu';
+import { columnQuery } from './tableSettings';
 import { valueColumnMenu } from './valueColumnMenu';
 
 const VALUES: readonly number[] = [codes.NFT_Indicator, codes.NFT_Indicator_Column, codes.NFT_Calculated];
@@ -48,12 +49,8 @@ export function columnMenu({ type, id, tableId }: MenuTarget, isOfTable = true):
   return VALUES.includes(type) ? valueColumnMenu(table, column, isOfTable) : [];
 }
 
-function showProperties({ type, id, tableId }: MenuTarget): void {
-  const indicator = type === codes.NFT_Indicator ? `&nInd=${page.aColIndK[tableId]?.[id] ?? ''}` : '';
-  const record = [type, id, tableId, `nCol=${id}${indicator}`];
-  pageWith<MainPage>(parentPage(), 'showPropsLayout')?.showPropsLayout?.(
-    String(FT_ANF),
-    tableId.replace('TD', ''),
-    record,
-  );
+function showProperties(target: MenuTarget): void {
+  const { type, id, tableId } = target;
+  const main = pageWith<MainPage>(parentPage(), 'showPropsLayout');
+  main?.showPropsLayout?.(String(FT_ANF), tableId.replace('TD', ''), [type, id, tableId, columnQuery(target)]);
 }

@@ -1,7 +1,11 @@
 /** What the server's page tells of a table by position, for menus and dialogs. */
 import { page } from '../../../page';
+import type { Key } from '../../data/catalogue/cubes';
 import '../../data/stageState/tables';
+import { NFT_Indicator } from '../../table/model/codes';
 import type { ColumnId } from '../../table/model/ids';
+import { tableWithId } from '../../table/model/tablesOfPage';
+import type { MenuTarget } from '../menuTarget';
 
 export const TABLE = {
   hasRanges: 22,
@@ -51,4 +55,16 @@ export function columnSettings(tableId: string, id: ColumnId): readonly unknown[
 /** The server writes flags as numbers and as texts. */
 export function isSet(setting: unknown): boolean {
   return setting !== undefined && ![0, '0', '', 'false', false, null].includes(setting as never);
+}
+
+/** The indicator of a column; none where it shows something else. */
+export function indicatorOf({ id, tableId }: MenuTarget): Key | undefined {
+  const { nType, nKey } = tableWithId(tableId)?.aColumns[id] ?? {};
+  return page.aColIndK[tableId]?.[id] ?? (nType === NFT_Indicator ? nKey : undefined);
+}
+
+/** In the designer: what the page about a column is asked for. */
+export function columnQuery(target: MenuTarget): string {
+  const indicator = target.type === NFT_Indicator ? `&nInd=${indicatorOf(target) ?? ''}` : '';
+  return `nCol=${target.id}${indicator}`;
 }

@@ -1,0 +1,93 @@
+import { afterEach, expect, test } from 'vitest';
+import { amount, product, region } from '../sample/business/cube';
+import { MONTHLY, periodAt } from '../sample/business/periods';
+import { ask } from '../sample/business/query';
+import { desktop, type Journey, phone, startJourney } from './browser';
+
+const march = periodAt(MONTHLY, '2024-03-01');
+const sales = ask({ dimensions: [product], filter: '', periods: [march] })
+  .map(({ members, totals }) => ({ name: members[0]?.name ?? '', amount: totals.amount }))
+  .toSorted((a, b) => b.amount - a.amount);
+const total = sales.reduce((sum, each) => sum + each.amount, 0);
+
+let journey: Journey;
+afterEach(async () => {
+  expect(journey.errors).toEqual([]);
+  await journey.close();
+});
+
+async function open(screen = desktop): Promise<void> {
+  journey = await startJourney('/projects/demo/JOVREL_STAGE_13.php', screen);
+  await journey.page.locator('#TableTD1').waitFor();
+}
+
+const heads = () => journey.page.locator('#HTD1 th').allInnerTexts();
+const cells = (row: number) => journey.page.locator('#BTTD1 tr').nth(row).locator('td').allInnerTexts();
+
+/** Opens the menu of a column and follows the names, through submenus to a choice. */
+async function choose(column: string, ...names: string[]): Promise<void> {
+  const { page } = journey;
+  const hasTouch = await page.evaluate(() => navigator.maxTouchPoints > 0);
+  await page.locator('#HTD1 th', { hasText: column }).first().click();
+  for (const [depth, name] of names.entries()) {
+    const menu = page.locator('[id^=menuDiv_]').nth(depth);
+    const row = menu.locator('tr').filter({ has: page.getByText(name, { exact: true }) });
+    if (hasTouch) await row.tap();
+    else if (depth < names.length - 1) await row.hover();
+    else await row.click();
+  }
+}
+
+test.each([
+  ['desktop', desktop],
+  ['phone', phone],
+] as const)('a person shapes a table by the menus of its columns (%s)', async (name, screen) => {
+  await open(screen);
+  await choose('Amount', 'Order', 'Descendent');
+  const [best] = sales;
+  await expect.poll(() => cells(0)).toContain(best?.name);
+
+  await choose('Amount', 'Function', 'Percentage');
+  const share = (((best?.amount ?? 0) / total) * 100).toFixed(2);
+  await expect.poll(() => cells(0)).toContain(`${share}%`);
+  await choose('Amount', 'Function', 'None');
+
+  await choose('Units', 'Hide');
+  await expect.poll(heads).toEqual(['Product', 'Amount', 'Cost']);
+  await choose('Cost', 'Remove');
+  await expect.poll(heads).toEqual(['Product', 'Amount']);
+  await choose('Product', 'Change attribute', 'Region');
+  const [largest] = ask({ dimensions: [region], filter: '', periods: [march] }).toSorted(
+    (a, b) => b.totals[amount.measure] - a.totals[amount.measure],
+  );
+  await expect.poll(() => cells(0)).toContain(largest?.members[0]?.name);
+  await choose('Amount', 'Edition Mode');
+  await expect.poll(() => journey.page.locator('#HTD1 img[src*=colmove]').count()).toBe(2);
+  await journey.screenshot(`column-menus-${name}`);
+});
+
+test('rows are filtered by the values of a column, which a dialog asks for', async () => {
+  await open();
+  const opening = journey.page.waitForEvent('popup');
+  await choose('Amount', 'Visibility', 'Customized');
+  const dialog = await opening;
+  await dialog.locator('#value').fill('20000');
+  await dialog.locator('#okButton').click();
+  const shown = sales.filter((each) => each.amount >= 20000);
+  await expect.poll(() => journey.page.locator('#BTTD1 tr').count()).toBe(shown.length + 1);
+  expect(await cells(shown.length)).toContain(total.toLocaleString('en-US'));
+});
+
+test('a menu at the edge of a small window stays whole', async () => {
+  await open({ viewport: { width: 760, height: 420 } });
+  await choose('Cost', 'Properties', 'Draw Column');
+  const boxes = await journey.page.locator('[id^=menuDiv_]').evaluateAll((menus) => {
+    return menus.map((menu) => menu.getBoundingClientRect().toJSON() as DOMRect);
+  });
+  expect(boxes.length).toBeGreaterThan(1);
+  for (const { left, right, top, bottom } of boxes) {
+    expect(Math.min(left, top)).toBeGreaterThanOrEqual(0);
+    expect(right).toBeLessThanOrEqual(761);
+    expect(bottom).toBeLessThanOrEqual(421);
+  }
+});

@@ -1,0 +1,45 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { page, type StagePage } from '../../../page';
+import { LOADED } from '../../table/model/arrival';
+import { setTableWithId } from '../../table/model/tablesOfPage';
+import { tableOf } from '../../table/model/testTable';
+import { TDEAS } from './tableToolbar';
+
+/** "address EASOption EASMD" of each post. */
+let posts: string[];
+
+beforeEach(() => {
+  posts = [];
+  const definition = Array.from({ length: 50 }, (_, place) => (place === 47 ? '1' : '')).join('|');
+  document.body.innerHTML = `
+    <div id="TD1">2,3,${definition}#RowsMD##VarsMD#</div>
+    <form id="ScenForm"><input id="EASOption" name="EASOption"><input id="EASMD" name="EASMD"></form>`;
+  Object.assign(page, { bOffline: false, bDesigner: false, bSeg_NF: true, aMetaTD: {} });
+  vi.spyOn(window, 'open').mockReturnValue(null);
+  vi.spyOn(HTMLFormElement.prototype, 'submit').mockImplementation(function (this: HTMLFormElement) {
+    const values = ['EASOption', 'EASMD'].map((field) => new FormData(this).get(field));
+    posts.push([this.getAttribute('action'), ...values].join(' '));
+  });
+});
+afterEach(() => vi.restoreAllMocks());
+
+test('a table that shows as a chart opens as a table, and takes its variables along without a connection', () => {
+  TDEAS('TD1');
+  expect(posts[0]).toMatch(/^\S*easmain2\.php {2}2,3,\|{47}0\|\|#RowsMD##VarsMD#$/);
+  Object.assign(page, { bOffline: true });
+  const table = Object.assign(tableOf(), { nDataFromGJD: LOADED, aVariables: new Map([['[rate]', '$&']]) });
+  setTableWithId('TD1', table);
+  TDEAS('TD1');
+  expect(posts[1]).toMatch(/#RowsMD#\[rate\]\|\$&\|#VarsMD#$/);
+});
+
+test('the original comes back only after a question, and data entry is saved in its own way', () => {
+  const checkCapturableTables = vi.fn();
+  Object.assign(window as unknown as StagePage, { checkCapturableTables });
+  TDEAS('SaveBDTD1');
+  expect(checkCapturableTables).toHaveBeenCalledExactlyOnceWith('TD1');
+  TDEAS('Delete,TD1_12');
+  expect(posts).toEqual([]);
+  document.querySelector<HTMLElement>('dialog .ui-warning')?.click();
+  expect(posts[0]).toMatch(/^\S*save_esc\.php Delete 2,3,/);
+});
