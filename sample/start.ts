@@ -25,5 +25,5 @@ const client = await started((port) => startSampleServer({ port }), 'PORT', 8080
 const appPort = portFrom('APP_PORT', 8081);
 await started((port) => startAppHost({ port, servers: [client.address] }), 'APP_PORT', 8081);
 console.log(`Web client: ${client.address}/
-Phone app:  http://127.0.0.1:${appPort}/
+Phone app:  http://127.0.0.1:${appPort}/ (sign in as "demo" with the password "demo")
 End with Ctrl+C.`);

@@ -44,7 +44,7 @@ async function buildStyles(name, folder, moreRules = '') {
     minify: true,
     target: ['chrome100', 'safari15', 'firefox100'],
     external: ['../images/*'],
-    loader: { '.woff2': 'file' },
+    loader: { '.woff2': 'file', '.svg': 'dataurl' },
     assetNames: 'fonts/[name]',
     logLevel: 'warning',
   });

@@ -21,5 +21,6 @@ export const accounts: readonly Account[] = [
       { ...open, mail: 'former@example.com', access: 'expired' },
     ],
   },
+  { name: 'visitor', language: 'EN', repositories: [{ ...open, mail: 'visitor@example.com', access: 'denied' }] },
   { name: 'former', language: 'EN', repositories: [{ ...open, mail: 'former@example.com', access: 'expired' }] },
 ];

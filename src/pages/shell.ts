@@ -1,13 +1,16 @@
 /** The script of the phone app's own page, which holds the web client's main page in a frame. */
+import { JV_onPageFinished, JV_onPageStarted, JV_onReceivedError } from '../shell/nativeCallbacks';
 import { checkServerConnection } from '../shell/reachability';
 import { closeCurrentFS, showCloseFSToolbar } from '../shell/services/fullScreen';
 import { setBackgroundStyleToPage, switchToXWFrame } from '../shell/services/stageReport';
 import { getFavFile } from '../shell/stages/favourites';
+import { OC_summonXWeas, OC_summonXWstage } from '../shell/stages/nativeRequests';
 import { summonXWeas } from '../shell/stages/openAnalysis';
 import { summonXWstage } from '../shell/stages/openStage';
 import { getPopupFiltersContent } from '../shell/stages/popupFilters';
 import { isFiltersAndSkeletonSupported } from '../shell/stages/skeletons/known';
 import { start } from '../shell/start';
+import { doMenuAction } from '../shell/tabs/commands';
 
 export const published = {
   checkServerConnection,
@@ -20,6 +23,13 @@ export const published = {
   summonXWeas,
   summonXWstage,
   switchToXWFrame,
+  // The phone's native layer calls these.
+  JV_onPageFinished,
+  JV_onPageStarted,
+  JV_onReceivedError,
+  OC_summonXWeas,
+  OC_summonXWstage,
+  doMenuAction,
 };
 Object.assign(window, published);
 

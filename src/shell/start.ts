@@ -2,6 +2,7 @@ import { logFailure } from '../webclient/common/log';
 import { device } from './device';
 import { copyPackagedClient } from './foundation/packagedClient';
 import { showAlert } from './messages/alerts';
+import { JV_onPageFinished, JV_onPageStarted, JV_onReceivedError } from './nativeCallbacks';
 import { provideSelectors } from './servers/selectors';
 import { provideServersPage } from './servers/serversPage';
 import { handlerPostMessage } from './services/messageRelay';
@@ -52,7 +53,9 @@ async function setUp(): Promise<void> {
     refreshStage: () => doMenuAction('refresh'),
     online: onNetworkChange,
     offline: onNetworkChange,
-    pageFailed: (code, description) => logFailure('pageFailed', `${code} ${description}`),
+    pageStarted: JV_onPageStarted,
+    pageFinished: JV_onPageFinished,
+    pageFailed: JV_onReceivedError,
   });
   device.enableBackgroundMode();
   addEventListener('message', handlerPostMessage);

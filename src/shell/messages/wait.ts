@@ -7,6 +7,8 @@ export const MSG_WITH_OVERLAY = 2;
 /** Shows the message also while the app works in the background. */
 export const MSG_STRAIGHTFORWARD = 4;
 
+const PAINTED_WITHIN_MS = 50;
+
 export const waiting = {
   /** Whether every message shows; otherwise only those whose caller insists. */
   bShowLoadingMsg: false,
@@ -27,6 +29,11 @@ export function steadyMobileMessage(text: string, options = 0, bIsProgress = fal
     device.progress.show(text, 'CIRCLE');
     isBarShown = false;
   }
+}
+
+/** Resolves when the message can be seen: from then on a step may hold up the page, as asking for a server does. */
+export function waitIsSeen(): Promise<void> {
+  return new Promise((seen) => setTimeout(seen, PAINTED_WITHIN_MS));
 }
 
 /** Ends the wait, whatever was shown. */

@@ -84,7 +84,6 @@ function takeOver({ skeletonStage, stageVersion, backFire, defaultStage }: Gathe
 async function refuseWithoutStage(): Promise<boolean> {
   clearXWintervals();
   opened.XWdefaultStage = '';
-  session.saved = undefined;
   localStorage.removeItem(modeKey('defaultStage'));
   await forgetSignIn();
   clearSteadyMobileMsg();

@@ -3,7 +3,7 @@ import { CallbackError } from '../../surroundings/device/device';
 import { server } from '../addresses';
 import { device } from '../device';
 import { showAlert } from '../messages/alerts';
-import { clearSteadyMobileMsg, MSG_WITH_OVERLAY, steadyMobileMessage } from '../messages/wait';
+import { clearSteadyMobileMsg, MSG_WITH_OVERLAY, steadyMobileMessage, waitIsSeen } from '../messages/wait';
 import { ableToContact } from '../reachability';
 import { jovrelLoginService } from '../signIn/signInService';
 import { makeDefault, readServers } from './serverList';
@@ -43,10 +43,13 @@ async function jovrelBloatComboProjects(): Promise<void> {
   const { signal } = request;
   fill('comboProjectJovrel', []);
   server.XWsourceDirPath = selector('comboServerJovrel').value;
-  if (!ableToContact(server.XWserverItem)) return;
+  steadyMobileMessage('Contacting Xylar Web Server', MSG_WITH_OVERLAY, false, true);
+  await waitIsSeen();
+  if (signal.aborted) return; // another server has been chosen since
+  if (!ableToContact(server.XWserverItem)) return clearSteadyMobileMsg();
   steadyMobileMessage('Retrieving List of Projects from Server', MSG_WITH_OVERLAY, false, true);
   const reply = await askForProjects(signal);
-  if (signal.aborted) return; // another server has been chosen since
+  if (signal.aborted) return;
   clearSteadyMobileMsg();
   if (reply instanceof CallbackError) showAlert(`\nConnection Error: ${reply.reason}`);
   else if (reply.error) {

@@ -2,7 +2,6 @@
 import { create } from '../../surroundings/ui/create';
 import { server } from '../addresses';
 import { device } from '../device';
-import { clearSteadyMobileMsg, MSG_WITH_OVERLAY, steadyMobileMessage } from '../messages/wait';
 import { confirmDialog, showPage } from '../pages';
 import { showLoginPage } from '../signIn/loginPage';
 import { forgetSignIn } from '../signIn/savedSignIn';
@@ -32,8 +31,8 @@ function onListviewServerSelected(idx: number): void {
     const choose = create('button', 'serverAddress', address);
     choose.ariaPressed = String(at === idx);
     choose.addEventListener('click', () => onListviewServerSelected(at));
-    const edit = create('button', 'serverEdit', 'Edit');
-    edit.ariaLabel = `Edit ${address}`;
+    const edit = create('button', 'withGear');
+    edit.ariaLabel = `Edit Server ${address}`;
     edit.addEventListener('click', () => onButtonEditServerClick(at));
     return create('li', '', choose, edit);
   });
@@ -81,10 +80,7 @@ function onButtonSetDefaultServerClick(): void {
 async function onButtonBackToLoginClick(): Promise<void> {
   showLoginPage();
   const [first] = readServers();
-  if (!first || first === server.XWsourceDirPath) return;
-  steadyMobileMessage('Contacting Xylar Web Server', MSG_WITH_OVERLAY, false, true);
-  await jovrelBloatComboServers(true);
-  clearSteadyMobileMsg();
+  if (first && first !== server.XWsourceDirPath) await jovrelBloatComboServers(true);
 }
 
 function takeText(id: string): string {

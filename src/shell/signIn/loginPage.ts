@@ -1,5 +1,5 @@
 import { language } from '../messages/texts';
-import { clearSteadyMobileMsg, MSG_WITH_OVERLAY, steadyMobileMessage } from '../messages/wait';
+import { clearSteadyMobileMsg } from '../messages/wait';
 import { showPage } from '../pages';
 import { jovrelBloatComboServers } from '../servers/selectors';
 import { dashboardsAbout } from '../tabs/about';
@@ -30,9 +30,7 @@ async function tuneupLoginPage(): Promise<void> {
   element('btnSwitchMode').textContent = appJovrelMode ? 'Sumbra' : 'Local Service';
   element('lblUserName').textContent = appJovrelMode ? 'User:' : 'Email:';
   element('divJovrelMode').hidden = !appJovrelMode;
-  if (!appJovrelMode) return;
-  steadyMobileMessage('Contacting Xylar Web Server', MSG_WITH_OVERLAY, false, true);
-  await jovrelBloatComboServers(true);
+  if (appJovrelMode) await jovrelBloatComboServers(true);
 }
 
 export function showLoginPage(): void {

@@ -27,7 +27,6 @@ export async function logOut(): Promise<void> {
   steadyMobileMessage(message, MSG_WITH_OVERLAY | MSG_STRAIGHTFORWARD, false, true);
   await emptyQueue();
   closeAll();
-  session.saved = undefined;
   const userName = await forgetSignIn();
   if (userName) rememberUser(userName);
   await openLoginPage();

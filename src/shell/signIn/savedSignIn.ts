@@ -1,6 +1,7 @@
 /** The last sign-in of each mode, kept so that the next start needs no login page. Its password lies with the device's secrets. */
 import { device } from '../device';
 import { mode, modeKey } from './mode';
+import { session } from './session';
 
 /** Who signs in, and where. */
 export interface Account {
@@ -70,6 +71,7 @@ export async function saveSignIn({ account, repository, language }: SavedSignIn)
 
 /** Signs nobody in at the next start. Answers with the name of the user who was kept. */
 export async function forgetSignIn(ofMode = mode): Promise<string | undefined> {
+  session.saved = undefined;
   const userName = localStorage.getItem(modeKey(RECORD, ofMode))?.split(SEPARATOR)[0];
   for (const name of [RECORD, 'fullCheckURL']) localStorage.removeItem(modeKey(name, ofMode));
   await device.credentials.remove(modeKey(RECORD, ofMode));

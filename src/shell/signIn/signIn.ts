@@ -6,7 +6,7 @@ import { applyServerUpdates } from '../foundation/updateLists';
 import { requireWebClient, WebClientTooOld } from '../foundation/webClientVersion';
 import { showAlert } from '../messages/alerts';
 import { appText, language } from '../messages/texts';
-import { clearSteadyMobileMsg, MSG_WITH_OVERLAY, steadyMobileMessage } from '../messages/wait';
+import { clearSteadyMobileMsg, MSG_WITH_OVERLAY, steadyMobileMessage, waitIsSeen } from '../messages/wait';
 import { ableToContact } from '../reachability';
 import { baseOf, tryToFireInitialStage } from '../repository/start';
 import { remembered } from '../servers/selectors';
@@ -26,7 +26,9 @@ export async function doSignIn(): Promise<void> {
   lastCommand.tabBarLastHit = 'refresh';
   localStorage.removeItem('last_filter_url_aplied');
   steadyMobileMessage(appText('validating'), MSG_WITH_OVERLAY, false, true);
+  await waitIsSeen();
   try {
+    signal.throwIfAborted();
     const { saved } = session;
     if (saved && agreesWith(saved.account)) await signInAgain(saved, signal);
     else await signInAs(typedAccount(), signal);
@@ -40,6 +42,7 @@ export async function doSignIn(): Promise<void> {
 /** The device knows what the service would answer. */
 async function signInAgain(saved: SavedSignIn, signal: AbortSignal): Promise<void> {
   language.currAppLang = saved.language || 'EN';
+  remembered.VQprojectName = saved.account.project;
   server.XWsourceDirPath = baseOf(saved.repository.fullCheckURL);
   await renewClient();
   await open(saved, signal);
@@ -80,9 +83,9 @@ async function choose(
     requireWebClient(server.XWsourceDirPath);
     await renewClient();
   }
-  if (repository) await open({ account, repository, language: code }, signal);
-  else if (offered.length === 0) showAlert('You do not have permission to use', '');
+  if (repository) return open({ account, repository, language: code }, signal);
   clearSteadyMobileMsg();
+  if (offered.length === 0) showAlert('You do not have permission to use', '');
 }
 
 /** One that the app can't work with leaves the choice open. */

@@ -3,6 +3,7 @@
  * place all the time, so that neither has to be laid out, or shows empty, when they change places.
  */
 import { device } from '../../device';
+import { clearSteadyMobileMsg } from '../../messages/wait';
 import { innerFrame, stageFrame } from '../frames';
 import { getCurrentStageSkeleton, skeletonAddress, skeletons } from './known';
 
@@ -35,6 +36,7 @@ export async function showSkeleton(address: string): Promise<void> {
   const skeleton = last && addressOf(last) === address ? last : newFrame(address);
   await loading.get(skeleton);
   if (!isWanted) return;
+  clearSteadyMobileMsg(); // the user sees the dashboard come
   skeleton.style.visibility = 'visible';
   innerFrame()?.style.setProperty('visibility', 'hidden');
   innerFrame()?.removeAttribute('aria-busy');

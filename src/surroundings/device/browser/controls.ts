@@ -13,7 +13,8 @@ button:focus-visible { outline: 2px solid var(--accent); outline-offset: -2px; b
 
 .progress { position: fixed; inset: 40% 0 auto; margin: auto; width: min(80vw, 360px); box-sizing: border-box;
   padding: 20px 24px; border-radius: var(--radius-large); background: var(--ground); box-shadow: var(--shadow-high);
-  z-index: 2147483001 }
+  z-index: 2147483001; animation: appear 150ms 200ms backwards }
+@keyframes appear { from { opacity: 0 } }
 .progress progress { width: 100%; height: 4px; margin-top: 12px }
 
 dialog { width: min(80vw, 400px); box-sizing: border-box; padding: 20px 24px 12px; border: 0; color: inherit;

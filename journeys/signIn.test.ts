@@ -1,0 +1,79 @@
+import type { Server } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import type { Browser, Page } from 'playwright';
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { startAppHost } from '../sample/appHost';
+import { type SampleServer, startSampleServer } from '../sample/server/server';
+import { openBrowser, phone, signIn } from './browser';
+
+let browser: Browser;
+let server: SampleServer;
+let host: Server;
+let app: Page;
+
+beforeAll(async () => {
+  [server, browser] = await Promise.all([startSampleServer({ port: 0 }), openBrowser()]);
+  host = await startAppHost({ port: 0, servers: [server.address] });
+});
+afterAll(async () => {
+  await browser?.close();
+  await server.close();
+  host.close().closeAllConnections();
+});
+beforeEach(async () => {
+  app = await browser.newPage(phone);
+  await app.goto(`http://127.0.0.1:${(host.address() as AddressInfo).port}/`);
+});
+
+const press = (name: string) => app.getByRole('button', { name, exact: true }).tap();
+const dashboard = () => app.frameLocator('#XWFrame').frameLocator('[name=mainFrame]').locator('#CELL2');
+const loginPage = () => app.locator('#divLoginPage');
+
+test('the hosted service knows who may sign in; from then on the app opens by itself, until the logout', async () => {
+  await app.getByLabel('Email:').waitFor();
+  for (const [user, password, answer] of [
+    ['', '', 'Please enter your Email'],
+    ['demo', 'wrong', 'Sign in Error'],
+    ['former', 'demo', 'You do not have permission to use'],
+  ] as const) {
+    await signIn(app, user, password);
+    await app.getByText(answer).waitFor();
+    await press('OK');
+  }
+  await signIn(app);
+  await dashboard().getByText('42,398').waitFor();
+  await app.reload();
+  await dashboard().getByText('42,398').waitFor();
+
+  await press('More options');
+  await press('Logout');
+  await loginPage().waitFor();
+  expect(await app.getByLabel('Email:').inputValue()).toBe('demo@example.com');
+  expect(await app.getByLabel('Password:').inputValue()).toBe('');
+  await app.reload();
+  await loginPage().waitFor();
+});
+
+test('on a server of their own, a person chooses the project and one of several repositories', async () => {
+  await press('Local Service');
+  await press('Configure Xylar Web Servers');
+  await press('Add');
+  await app.locator('#inputNewJovrelServerName').fill(server.address);
+  await app.keyboard.press('Enter');
+  await press('Back');
+  await app.locator('#comboProjectJovrel').getByText('demo').waitFor({ state: 'attached' });
+  await signIn(app, 'chief');
+  await press('Back');
+  await press('Login');
+  expect(await app.locator('#selectRepositories option').count(), 'the expired one is missing').toBe(2);
+  await press('Ok');
+  await dashboard().getByText('42,398').waitFor();
+
+  // Without its server and without a copy of the repository, the app starts on a page that can be used.
+  await app.evaluate(() => localStorage.setItem('VQrepositoryName', 'other'));
+  await app.route('**/web/**', (route) => route.abort());
+  await app.reload();
+  await app.getByText('Stage files are not available offline').waitFor();
+  await press('OK');
+  expect(await app.getByLabel('User:').inputValue()).toBe('chief');
+});

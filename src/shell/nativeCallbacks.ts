@@ -1,0 +1,19 @@
+/** What the phone's native layer calls by name when pages load in its web view: for the trace, which shows no query. */
+import { console_log, log_stack_trace } from './messages/trace';
+
+export function JV_onPageStarted(url: string): void {
+  log_stack_trace(`Page started: ${plain(url)}`);
+}
+
+/** A page can note something for the trace behind the "#" of its address. */
+export function JV_onPageFinished(url: string): void {
+  log_stack_trace(`Page finished: ${plain(url)}`);
+  const note = url.indexOf('#');
+  if (note >= 0) console_log(url.slice(note + 1));
+}
+
+export function JV_onReceivedError(errorCode: number, description: string, failingUrl: string): void {
+  log_stack_trace(`Page failed: ${errorCode}\n${description}\n${plain(failingUrl)}`);
+}
+
+const plain = (url: string): string => url.replace(/[?#].*$/s, '');

@@ -1,0 +1,44 @@
+import { beforeEach, expect, test } from 'vitest';
+import { device } from '../device';
+import { changeMode } from './mode';
+import { forgetSignIn, readSignIn, saveSignIn } from './savedSignIn';
+
+const repository = {
+  name: 'demo',
+  projectName: 'Sales',
+  userKey: '7',
+  fullCheckURL: 'http://server/xylar/check.php?u=7',
+  endingGenPath: '/xylar/',
+};
+const account = { userName: 'ana', password: 'secret', server: 'http://server/xylar/', project: 'sales' };
+
+beforeEach(() => localStorage.clear());
+
+test('each mode keeps its own sign-in, and the password only among the secrets of the device', async () => {
+  changeMode(true);
+  await saveSignIn({ account, repository, language: 'ES' });
+  expect(localStorage.getItem('VQuserLoginData')).toBe('ana_XWSEP__XWSEP_http://server/xylar/_XWSEP_sales_XWSEP_EOF');
+  expect(JSON.stringify(localStorage)).not.toContain('secret');
+  expect(await readSignIn()).toEqual({ account, repository, language: 'ES' });
+
+  changeMode(false);
+  expect(await readSignIn()).toBeUndefined();
+  await saveSignIn({ account, repository, language: 'EN' });
+  expect(localStorage.getItem('SBRuserLoginData')).toBe('ana_XWSEP__XWSEP_EOF');
+
+  changeMode(true);
+  expect(await forgetSignIn()).toBe('ana');
+  expect(await device.credentials.get('VQuserLoginData')).toBeUndefined();
+  expect(localStorage.getItem('VQfullCheckURL')).toBeNull();
+  changeMode(false);
+  expect((await readSignIn())?.account.password).toBe('secret');
+});
+
+test('a record with a password in it signs in, and loses it when it is kept again', async () => {
+  changeMode(false);
+  localStorage.setItem('SBRuserLoginData', 'ana_XWSEP_old_XWSEP_EOF');
+  const kept = await readSignIn();
+  expect(kept?.account.password).toBe('old');
+  if (kept) await saveSignIn(kept);
+  expect(localStorage.getItem('SBRuserLoginData')).toBe('ana_XWSEP__XWSEP_EOF');
+});
