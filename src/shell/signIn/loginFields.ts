@@ -18,6 +18,10 @@ export function agreesWith(account: Account): boolean {
   return (Object.keys(typed) as (keyof Account)[]).every((name) => !typed[name] || typed[name] === account[name]);
 }
 
+export function emptyLoginFields(): void {
+  (document.getElementById('loginForm') as HTMLFormElement).reset();
+}
+
 function textIn(id: string): string {
   const field = document.getElementById(id);
   return field instanceof HTMLInputElement || field instanceof HTMLSelectElement ? field.value : '';

@@ -18,7 +18,9 @@ export function provideLoginPage(signIn: () => void, switchMode: () => void): vo
   });
 }
 
-export async function openLoginPage(): Promise<void> {
+/** Offers this user to sign in; without a name, whom the page has named so far. */
+export async function openLoginPage(userName = input('inputUserName').value): Promise<void> {
+  input('inputUserName').value = userName;
   input('inputPassword').value = '';
   await tuneupLoginPage();
   showLoginPage();

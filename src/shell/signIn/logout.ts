@@ -1,9 +1,10 @@
 import { MSG_STRAIGHTFORWARD, MSG_WITH_OVERLAY, steadyMobileMessage, waiting } from '../messages/wait';
 import { preparation } from '../preparation/backFire';
 import { clearXWintervals } from '../preparation/poll';
-import { resetRecovery } from '../preparation/recovery';
+import { recovery, resetRecovery } from '../preparation/recovery';
 import { accessoryMatrix, fnXWremoveRequest, foreground, XWrequestQueue } from '../queue/requests';
 import { endTurn, takeTurn } from '../queue/turns';
+import { remembered } from '../servers/selectors';
 import { resetToDefaultSettings } from '../services/stageReport';
 import { forgetOpened } from '../stages/opened';
 import { resetPopUpFiltersFrame } from '../stages/popupFilters';
@@ -11,9 +12,10 @@ import { emptyFrames } from '../stages/showing';
 import { removeSkeletonFrame } from '../stages/skeletons/display';
 import { forgetSkeletons } from '../stages/skeletons/known';
 import { setTabBarVisibility } from '../tabs/tabBar';
+import { emptyLoginFields } from './loginFields';
 import { openLoginPage } from './loginPage';
 import { changeMode, mode } from './mode';
-import { forgetSignIn, rememberUser } from './savedSignIn';
+import { forgetSignIn, keptAccount, rememberUser } from './savedSignIn';
 import { session } from './session';
 
 const QUEUE_CHECK_MS = 1000;
@@ -27,14 +29,19 @@ export async function logOut(): Promise<void> {
   steadyMobileMessage(message, MSG_WITH_OVERLAY | MSG_STRAIGHTFORWARD, false, true);
   await emptyQueue();
   closeAll();
-  const userName = await forgetSignIn();
-  if (userName) rememberUser(userName);
-  await openLoginPage();
+  const account = keptAccount();
+  if (account) {
+    rememberUser(account.userName);
+    remembered.VQprojectName = account.project || remembered.VQprojectName;
+  }
+  await forgetSignIn();
+  await openLoginPage(account?.userName);
 }
 
 /** The other mode begins signed out. */
 export async function onButtonSwitchModeClick(): Promise<void> {
   changeMode(!mode.appJovrelMode);
+  emptyLoginFields();
   steadyMobileMessage(`Switching to ${mode.appJovrelMode ? 'JOVREL' : 'SBR'} mode...`, MSG_WITH_OVERLAY, false, true);
   await logOut();
 }
@@ -55,6 +62,7 @@ async function emptyQueue(): Promise<void> {
 function closeAll(): void {
   clearXWintervals();
   resetRecovery();
+  recovery.XWlastFnCalled = () => {}; // it could sign the user in again
   foreground.XWfireFnDue = false;
   waiting.XWsplashInfo = true;
   preparation.XWsignalCallback = () => {};

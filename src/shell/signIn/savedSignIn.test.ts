@@ -27,7 +27,8 @@ test('each mode keeps its own sign-in, and the password only among the secrets o
   expect(localStorage.getItem('SBRuserLoginData')).toBe('ana_XWSEP__XWSEP_EOF');
 
   changeMode(true);
-  expect(await forgetSignIn()).toBe('ana');
+  await forgetSignIn();
+  expect(await readSignIn()).toBeUndefined();
   expect(await device.credentials.get('VQuserLoginData')).toBeUndefined();
   expect(localStorage.getItem('VQfullCheckURL')).toBeNull();
   changeMode(false);

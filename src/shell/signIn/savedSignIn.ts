@@ -33,15 +33,20 @@ const RECORD = 'userLoginData';
 const SEPARATOR = '_XWSEP_';
 const LAST_USER = 'lastLoginUser';
 
-export async function readSignIn(): Promise<SavedSignIn | undefined> {
+/** Who is kept. Only earlier versions of the app had the password in the record. */
+export function keptAccount(): Account | undefined {
   const record = localStorage.getItem(modeKey(RECORD));
   if (!record) return undefined;
-  const [userName = '', recorded = '', server = '', project = ''] = record.split(SEPARATOR);
-  // Earlier versions of the app had the password in the record.
-  const password = recorded || ((await device.credentials.get(modeKey(RECORD))) ?? '');
-  const place = mode.appJovrelMode ? { server, project } : { server: '', project: '' };
+  const [userName = '', password = '', server = '', project = ''] = record.split(SEPARATOR);
+  return { userName, password, ...(mode.appJovrelMode ? { server, project } : { server: '', project: '' }) };
+}
+
+export async function readSignIn(): Promise<SavedSignIn | undefined> {
+  const account = keptAccount();
+  if (!account) return undefined;
+  account.password ||= (await device.credentials.get(modeKey(RECORD))) ?? '';
   return {
-    account: { userName, password, ...place },
+    account,
     repository: {
       name: stored('repositoryName'),
       projectName: stored('projectName'),
@@ -69,13 +74,11 @@ export async function saveSignIn({ account, repository, language }: SavedSignIn)
   await device.credentials.set(modeKey(RECORD), password);
 }
 
-/** Signs nobody in at the next start. Answers with the name of the user who was kept. */
-export async function forgetSignIn(ofMode = mode): Promise<string | undefined> {
+/** Signs nobody in at the next start. */
+export async function forgetSignIn(ofMode = mode): Promise<void> {
   session.saved = undefined;
-  const userName = localStorage.getItem(modeKey(RECORD, ofMode))?.split(SEPARATOR)[0];
   for (const name of [RECORD, 'fullCheckURL']) localStorage.removeItem(modeKey(name, ofMode));
   await device.credentials.remove(modeKey(RECORD, ofMode));
-  return userName;
 }
 
 /** Whom the login page offers to sign in again. */
