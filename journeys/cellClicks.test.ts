@@ -10,18 +10,21 @@ const cocoa = product.members.find(({ name }) => name === 'Cocoa')?.key ?? 0;
 test.each([
   ['desktop', desktop],
   ['phone', phone],
-] as const)('a click on a value offers where to go, and the analysis opens with the value (%s)', async (name, screen) => {
-  journey = await startJourney('/projects/demo/JOVREL_STAGE_13.php', screen);
-  const { page } = journey;
-  await page.locator('#BTTD1 tr', { hasText: 'Cocoa' }).locator('td').nth(1).click();
-  const region = page.locator('.menuBody').getByText('Region', { exact: true });
-  await region.waitFor();
-  await journey.screenshot(`where-to-drill-${name}`);
-  const opened = page.waitForEvent('popup');
-  await region.click();
-  const asked = (await opened).locator('#EASMD');
-  const value = '11;0|2|4|2024-03-01|2024-03-01|-1|1|1_1||-1';
-  const expected = `2,3,DSSxDIM,1,${value}_XWSDSS_${memberTerm(product, cocoa)}_XWSDSS__XWSDSS_`;
-  await expect.poll(() => asked.textContent()).toBe(expected);
-  expect(journey.errors).toEqual([]);
-});
+] as const)(
+  'a click on a value offers where to go, and the analysis opens with the value (%s)',
+  async (name, screen) => {
+    journey = await startJourney('/projects/demo/JOVREL_STAGE_13.php', screen);
+    const { page } = journey;
+    await page.locator('#BTTD1 tr', { hasText: 'Cocoa' }).locator('td').nth(1).click();
+    const region = page.locator('.menuBody').getByText('Region', { exact: true });
+    await region.waitFor();
+    await journey.screenshot(`where-to-drill-${name}`);
+    const opened = page.waitForEvent('popup');
+    await region.click();
+    const asked = (await opened).locator('#EASMD');
+    const value = '11;0|2|4|2024-03-01|2024-03-01|-1|1|1_1||-1';
+    const expected = `2,3,DSSxDIM,1,${value}_XWSDSS_${memberTerm(product, cocoa)}_XWSDSS__XWSDSS_`;
+    await expect.poll(() => asked.textContent()).toBe(expected);
+    expect(journey.errors).toEqual([]);
+  },
+);

@@ -15,7 +15,7 @@ const opened = () => String(vi.mocked(window.open).mock.lastCall?.[0]);
 
 beforeEach(() => {
   posts = [];
-  const fields = ['EASMD', 'EASColors', 'EASTD', 'EASOption', 'EASNewValue', 'TD1Option', 'TD1Value'];
+  const fields = ['EASMD', 'EASColors', 'EASTD', 'EASOption', 'EASNewValue', 'TD1Option', 'TD1Value', 'key', 'FILTERS'];
   document.body.innerHTML = `<input id="ckid" value="5"><div id="TbCommXCELLP2" StyWidth="120px"></div>
     <form id="ScenForm">${fields.map((id) => `<input id="${id}" name="${id}">`).join('')}</form>`;
   Object.assign(page, { jsDir: '/', nAuxStage: 12, EASCube: 3, EASMD: VALUE, EASComp: 'CELL1', IdTD: 'TD1' });
@@ -51,11 +51,9 @@ test('an analysis looks like the table and the chart that it comes from', () => 
 });
 
 test('reports get the period and the filter of the value', () => {
-  const OpenReport = vi.fn();
-  Object.assign(window, { OpenReport });
   EASNav('ARS_8');
   const filter = '_ARSF_4_ARSF_2024-03-01_ARSF_2024-03-01_ARSF_[Region].[Key].[7]_ARSF_3';
-  expect(OpenReport).toHaveBeenCalledWith('', '8', filter);
+  expect(posts[0]).toContain(`key=8 FILTERS=${filter}`);
 });
 
 test('a comment goes to the value that was clicked, also when another one was since', () => {

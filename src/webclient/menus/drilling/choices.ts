@@ -13,6 +13,7 @@ import { aimAt } from '../../stage/tableCommands/target';
 import { Is_TD } from '../../stage/updates/identity';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import '../clickState';
+import { OpenReport } from '../reports/openReport';
 import { ProcessComms, valueCellId } from './comments';
 import { ProcessBPM } from './projectItems';
 
@@ -32,7 +33,7 @@ const CHOICES: readonly [beginning: RegExp, choose: (rest: string, choice: strin
   [/^T7$/, () => openPage('cause_effect.php')],
   [/^GENINFO_DESCR$/, () => openPage('gen_info.php')],
   [/^PAP_/, openProcessReport],
-  [/^ARS_/, (report) => call(window, 'OpenReport', '', report, reportFilter())],
+  [/^ARS_/, (report) => OpenReport('', report, reportFilter())],
 ];
 
 export function EASNav(choice: string | number): void {
