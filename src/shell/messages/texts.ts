@@ -132,17 +132,6 @@ export const lex = {
     IT: 'Dashboards',
     NL: 'Dashboards',
   },
-  root: {
-    EN: 'Root',
-    BE: 'Root',
-    SP: 'Raíz',
-    ES: 'Raíz',
-    BZ: 'Raiz',
-    PT: 'Raiz',
-    CA: 'Arrel',
-    IT: 'Radice',
-    NL: 'Hoofd',
-  },
   customized: {
     EN: 'Customized',
     BE: 'Customized',

@@ -2,9 +2,11 @@
 import { page } from '../../page';
 import { server } from '../addresses';
 import { device } from '../device';
+import { lastUpdateOk } from '../foundation/appliedLists';
 import { showAlert } from '../messages/alerts';
 import { appText } from '../messages/texts';
 import { ableToContact, network } from '../reachability';
+import { mode } from '../signIn/mode';
 import { appVersion, nAppBuild } from '../version';
 
 export function tabAboutTapped(): void {
@@ -14,15 +16,15 @@ export function tabAboutTapped(): void {
 /** Before anybody has signed in there may be no server to tell about. */
 export function dashboardsAbout(): void {
   if (page.debugging) network.TurnOffMyNet = !network.TurnOffMyNet;
-  const isServerMode = localStorage.getItem('appJovrelMode') === 'true';
+  const { appJovrelMode } = mode;
   const state = ableToContact(server.XWserverItem) ? 'Online' : 'Unable to contact';
-  const serverLine = `${isServerMode ? 'Jovrel' : 'SBR'} Server: ${state}`;
-  const text = aboutText(isServerMode ? 'Jovrel' : 'Sumbra', server.XWserverItem && serverLine);
+  const serverLine = `${appJovrelMode ? 'Jovrel' : 'SBR'} Server: ${state}`;
+  const text = aboutText(appJovrelMode ? 'Jovrel' : 'Sumbra', server.XWserverItem && serverLine);
   showAlert(text, `${appText('about')}...`);
 }
 
 function aboutText(product: string, serverLine = ''): string {
-  const updates = Number(localStorage.getItem('lastUpdateOk') ?? -1);
+  const updates = lastUpdateOk();
   const paragraphs = [
     `${product} Dashboards G9`,
     [

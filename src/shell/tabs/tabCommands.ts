@@ -1,12 +1,79 @@
-/** What the tabs do that need no room of their own. */
+/** What the tabs do. */
+import { logFailure } from '../../webclient/common/log';
+import { showAlert } from '../messages/alerts';
+import { appText } from '../messages/texts';
+import { showPage } from '../pages';
+import { resetRecovery } from '../preparation/recovery';
+import { contactServer } from '../reachability';
+import { closeCurrentFS } from '../services/fullScreen';
+import { closeFavWindow } from '../stages/favourites';
+import { mainPageWith } from '../stages/frames';
+import { summonXWeas } from '../stages/openAnalysis';
+import { opened, stageInfo } from '../stages/opened';
+import { summonXWstage } from '../stages/openStage';
+import { applyStageFilters, filtersPopToRoot, getPopupFiltersContent } from '../stages/popupFilters';
+import { tabAboutTapped } from './about';
 import { addCommands } from './commands';
 import { openExplorer } from './menus/explorer';
+import { openFavourites } from './menus/favourites';
 import { setTabBarVisibility, showTabs } from './tabBar';
 
 export function provideTabCommands(): void {
   addCommands({
-    explorer: openExplorer,
+    default: orTell('Error Loading Dashboard', () => open(opened.XWdefaultStage)),
+    previous: orTell('Error Loading Dashboard', () => open(opened.XWpriorStage)),
+    explorer: orTell('Error Loading Explorer Menu', openExplorer),
+    favorites: orTell('Error Loading Favorites Menu', openFavourites),
+    refresh: refreshStage,
+    about: tabAboutTapped,
     moreoptions: () => showTabs('moreOptions'),
-    back: () => setTabBarVisibility(true),
+    back: returnToStage,
+    popupfilters: openFilters,
+    applyfilters() {
+      applyStageFilters();
+      returnToStage();
+    },
+    cancelfilters: returnToStage,
+    close_fs: closeCurrentFS,
+    close_fav: closeFavWindow,
   });
+}
+
+/** Before there is such a dashboard, the one that shows stays. */
+function open(stage: string): unknown {
+  resetRecovery();
+  return stage ? summonXWstage(stage) : returnToStage();
+}
+
+/** Has the server get anew what the main page shows. */
+function refreshStage(): void {
+  resetRecovery();
+  if (mainPageWith('appEASframeVisible')?.appEASframeVisible()) summonXWeas(opened.XWcurrentEAS, true);
+  else summonXWstage(opened.XWcurrentStage, true);
+}
+
+function returnToStage(): void {
+  showPage('xylarf');
+  setTabBarVisibility(true);
+  filtersPopToRoot();
+}
+
+function openFilters(): void {
+  const refusal =
+    (!contactServer() && 'filtersUsedOnline') ||
+    (stageInfo.bIsWDScs === 0 && 'filtersUsedWDStages') ||
+    (stageInfo.bOffline === 1 && 'unavailableFiltersStage');
+  if (refusal) showAlert(appText(refusal));
+  else getPopupFiltersContent();
+}
+
+function orTell(message: string, command: () => unknown): () => Promise<void> {
+  return async () => {
+    try {
+      await command();
+    } catch (error) {
+      logFailure('doMenuAction', error);
+      showAlert(message);
+    }
+  };
 }

@@ -156,7 +156,7 @@ const separators = pictures([10, 28], { 'toolbar_barra.png': separator(28) });
 /** The phone app's tab bar, in the five sizes that a device may ask for. */
 const tabs: Record<string, string> = {
   default: 'home',
-  previous: 'arrow-left',
+  previous: 'arrow-back-up',
   explorer: 'folders',
   favorites: 'star',
   refresh: 'refresh',

@@ -1,19 +1,9 @@
-/** What the app's menus list. Without the server that is only what the device has. */
+/** What the app's menus offer: everything while the server answers, otherwise what the device has. */
 import type { Key } from '../../../webclient/data/catalogue/cubes';
 import type { ExplorerMenuEntry } from '../../../webclient/mainframe/mainPage/appBridge';
 
-export interface GroupRow {
-  textLabel: string;
-  detailTextLabel: '' | 'Offline Ready' | 'Partially Offline';
-  items: StageRow[];
-}
-
 /** A dashboard or an analysis. */
-export interface StageRow {
-  textLabel: string;
-  detailTextLabel: '' | 'Offline Ready';
-  urlAssigned: Key;
-}
+export type Entry = Pick<ExplorerMenuEntry, 'textLabel' | 'urlAssigned'>;
 
 export interface Reach {
   isOnline: boolean;
@@ -21,26 +11,27 @@ export interface Reach {
   isOnDevice(entry: Key): boolean;
 }
 
-/** The groups of dashboards; those whose key is no number above 0 are the main page's own entries, as are such dashboards. */
-export function groupRows(entries: readonly ExplorerMenuEntry[], reach: Reach): GroupRow[] {
-  return entries.filter(isRealEntry).flatMap(({ textLabel, childKeys, childNames }) => {
-    const stages = childNames
-      .map((name, at) => ({ textLabel: name, urlAssigned: childKeys[at] ?? 0 }))
-      .filter(isRealEntry);
-    const items = stages.flatMap((stage) => entryRow(stage, reach));
+export interface Group {
+  textLabel: string;
+  detailTextLabel: '' | 'Offline Ready' | 'Partially Offline';
+  items: Entry[];
+}
+
+export function openable<E extends Entry>(entries: readonly E[], { isOnline, isOnDevice }: Reach): E[] {
+  return entries.filter(({ urlAssigned }) => isOnline || isOnDevice(urlAssigned));
+}
+
+/** The main page's list of groups also has entries that lead back, with keys below 0. */
+export function openableGroups(entries: readonly ExplorerMenuEntry[], reach: Reach): Group[] {
+  return entries.filter(isReal).flatMap(({ textLabel, childKeys, childNames }) => {
+    const stages = childNames.map((name, at) => ({ textLabel: name, urlAssigned: childKeys[at] ?? 0 })).filter(isReal);
+    const items = openable(stages, reach);
     if (reach.isOnline) return { textLabel, detailTextLabel: '', items };
     const detailTextLabel = items.length === stages.length ? 'Offline Ready' : 'Partially Offline';
     return items.length > 0 ? { textLabel, detailTextLabel, items } : [];
   });
 }
 
-/** The row of an entry that can be opened now. */
-export function entryRow(entry: Pick<StageRow, 'textLabel' | 'urlAssigned'>, reach: Reach): StageRow[] {
-  const { textLabel, urlAssigned } = entry;
-  if (reach.isOnline) return [{ textLabel, urlAssigned, detailTextLabel: '' }];
-  return reach.isOnDevice(urlAssigned) ? [{ textLabel, urlAssigned, detailTextLabel: 'Offline Ready' }] : [];
-}
-
-function isRealEntry({ urlAssigned }: { urlAssigned: Key }): boolean {
+function isReal({ urlAssigned }: Entry): boolean {
   return Number(urlAssigned) > 0;
 }

@@ -1,14 +1,14 @@
-import { pageWith, type ShellPage } from '../../../page';
 import type { Key } from '../../../webclient/data/catalogue/cubes';
 import { device } from '../../device';
 import { stageAddress } from '../../stages/cacheAddresses';
+import { summonXWstage } from '../../stages/openStage';
 
 export function isStageOnDevice(key: Key): boolean {
   return device.files.exists(stageAddress(requestFor(key)));
 }
 
 export function openStage(key: Key): void {
-  pageWith<ShellPage>(window, 'summonXWstage')?.summonXWstage?.(requestFor(key));
+  summonXWstage(requestFor(key));
 }
 
 function requestFor(key: Key): string {

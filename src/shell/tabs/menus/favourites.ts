@@ -1,0 +1,41 @@
+import type { Key } from '../../../webclient/data/catalogue/cubes';
+import { device } from '../../device';
+import { showAlert } from '../../messages/alerts';
+import { appText } from '../../messages/texts';
+import { showPage } from '../../pages';
+import { contactServer } from '../../reachability';
+import { analysisAddress } from '../../stages/cacheAddresses';
+import { getFavsList, showFav } from '../../stages/favourites';
+import { mainPageWith } from '../../stages/frames';
+import { openable } from './entries';
+import { isStageOnDevice, openStage } from './opening';
+import { showMenu } from './panel';
+
+/** Shows the dashboards and analyses that the user has chosen as favourites. */
+export function openFavourites(): Promise<void> {
+  return getFavsList((favourites) => showFavourites(favourites));
+}
+
+function showFavourites(favourites: object): void {
+  const entries = mainPageWith('getFavsInfo')?.getFavsInfo(favourites) ?? [];
+  const isOnline = contactServer();
+  const rowsOf = (type: 1 | 2, isOnDevice: (key: Key) => boolean, open: (key: Key) => void) =>
+    openable(
+      entries.filter((entry) => entry.type === type),
+      { isOnline, isOnDevice },
+    ).map(({ textLabel, urlAssigned }) => ({
+      label: textLabel,
+      detail: isOnline ? '' : 'Offline Ready',
+      choose: () => open(urlAssigned),
+    }));
+  const sections = [
+    { title: appText('dashboards'), rows: rowsOf(1, isStageOnDevice, openStage) },
+    { title: 'EAS', rows: rowsOf(2, isAnalysisOnDevice, (key) => showFav(Number(key))) },
+  ];
+  if (sections.every(({ rows }) => rows.length === 0)) showAlert('There are no favorites in the list.');
+  else showMenu('favorites', ['Close', () => showPage('xylarf')], sections);
+}
+
+function isAnalysisOnDevice(key: Key): boolean {
+  return device.files.exists(analysisAddress(Number(key)));
+}
