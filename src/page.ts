@@ -12,7 +12,6 @@ import type { DialogAnswer } from './webclient/common/dialogs/opening';
 import type { UsageStamp } from './webclient/common/usageStatistics';
 import type { Key } from './webclient/data/catalogue/cubes';
 import type { ColumnDialogs } from './webclient/menus/columnMenus/columnDialogs';
-import type { cJovrelTable } from './webclient/table/model/table';
 
 /** Page-wide values. Each module that owns some merges them in here, with their types and meaning. */
 export interface PageState {}
@@ -38,7 +37,6 @@ export interface Later extends ColumnDialogs {
   ): void;
   EASParamsAnimation(option: string, value: number, step: number): void;
   EASScroll(force?: boolean): void;
-  ExecTDShowColOffline(table: cJovrelTable, visible: Readonly<Record<string, unknown>>): void;
   MainMenu2(event: Event, option: string | number): void;
   MakeCellCharts(): void;
   MakeMultiDimensionCharts(tableId: string, isNotPreloaded?: boolean): void;
@@ -101,7 +99,6 @@ export interface Later extends ColumnDialogs {
   initializeEASVars(): void;
   initializeGraphTrend(): void;
   initializeSliders(tableId?: string): void;
-  initializeTableFilterMD(filterId: string | null): void;
   lastWheelNodeSelected: number | string;
   mayColPer(apply: number, value: string, column: number, type: number, option: string, title: string): void;
   mayFilter(apply: number, value: string, column: number, type: number): void;

@@ -1,5 +1,6 @@
 import { amount, cost, customerGroup, product, region, units } from '../business/cube';
 import { alone, blue, chartDashboards, teal } from './charts';
+import { choosingDashboards } from './choosing';
 import { chosenRowDashboards } from './chosenRows';
 import { chronologicalTable } from './components/chronologicalTable';
 import { dimensionFilter } from './components/dimensionFilter';
@@ -117,6 +118,7 @@ export const dashboards: readonly [Dashboard, ...Dashboard[]] = [
   ...chartDashboards,
   ...chosenRowDashboards,
   ...rowsThatFilterDashboards,
+  ...choosingDashboards,
 ];
 
 /** A chart of what each customer group buys. The table behind it has the number 2. */

@@ -17,6 +17,8 @@ export type TableSettings = Partial<FieldValues<typeof tableFields>>;
 export type ColumnSettings = Partial<FieldValues<typeof columnFields>> & {
   /** Conditional formats, joined by "_XWSep_". */
   sDynProp?: string;
+  /** Rules that a person can choose, which leave some of the rows. */
+  sVisibilities?: string;
 };
 export type RowSettings = Partial<FieldValues<typeof rowFields>>;
 export type TableExtra = Partial<FieldValues<typeof tableExtraFields>>;
@@ -27,9 +29,9 @@ export type ColumnExtra = Partial<FieldValues<typeof columnExtraFields>> & {
 export type RowExtra = Partial<FieldValues<typeof rowExtraFields>>;
 
 const FORMAT_VERSION = 1;
-/** What follows the fields of a column: colours, visibilities, conditional formats and filters. Only formats may be set. */
-const columnSections = ({ sDynProp = '' }: ColumnSettings) =>
-  `#Colors##SubTotPColors##TotPColors##PivColsVis##DynProp#${sDynProp}#TempInf#|#TCFilters##aVisibilities#`;
+/** What follows the fields of a column: colours, conditional formats, filters and rules. */
+const columnSections = ({ sDynProp = '', sVisibilities = '' }: ColumnSettings) =>
+  `#Colors##SubTotPColors##TotPColors##PivColsVis##DynProp#${sDynProp}#TempInf#|#TCFilters##aVisibilities#${sVisibilities}`;
 
 export function tableDefinition(
   table: TableSettings,

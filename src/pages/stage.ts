@@ -6,10 +6,11 @@ import { common } from '../webclient/common/published';
 import { data } from '../webclient/data/published';
 import { dimensionFilters } from '../webclient/filters/dimension/published';
 import { periodMenus } from '../webclient/filters/periodMenus/published';
+import { tablePanels } from '../webclient/filters/tablePanels/published';
 import { menus } from '../webclient/menus/published';
 import { stage } from '../webclient/stage/published';
 import { table } from '../webclient/table/published';
 
-const filters = { ...dimensionFilters, ...periodMenus };
+const filters = { ...dimensionFilters, ...periodMenus, ...tablePanels };
 export const published = { ...common, ...data, ...table, ...chart, ...cells, ...stage, ...filters, ...menus, ui };
 Object.assign(window, published);

@@ -3,6 +3,7 @@ import { nameOf, startOf } from '../../business/periods';
 import { chartDefinition } from '../chartLook';
 import { hasOwnPeriod, periodsOfColumn } from '../columnPeriods';
 import type { Component } from '../dashboard';
+import { type PanelDescription, panelMetadata, panelSettings } from '../filterPanels';
 import { monthsShown, type PeriodRange, rangeSettings } from '../periodRange';
 import {
   type ColumnExtra,
@@ -43,6 +44,9 @@ interface TableDescription extends TablePlace {
   comparedMonths?: number;
   /** The last dimension's members open this dashboard, filtered by their row. */
   rowsLeadTo?: number;
+  /** A click elsewhere puts one of these in the place of the first dimension or indicator. */
+  exchanges?: { dimensions: readonly Dimension[]; indicators: readonly Indicator[] };
+  panels?: PanelDescription;
   settings?: TableSettings;
 }
 
@@ -55,7 +59,17 @@ interface Column {
 
 /** A table of members and numbers, which the client fills and paints from the data that its columns ask for. */
 export function table(description: TableDescription): Component {
-  const { number, dimensions, indicators, calculations = [], months, settings, chart } = description;
+  const {
+    number,
+    dimensions,
+    indicators,
+    calculations = [],
+    months,
+    exchanges,
+    panels = {},
+    settings,
+    chart,
+  } = description;
   const columns: Column[] = [
     ...dimensions.map((dimension) => ({ dimension })),
     ...indicators.map((indicator) => ({ indicator })),
@@ -73,23 +87,17 @@ export function table(description: TableDescription): Component {
     chosen,
     definition: (view) =>
       tableDefinition(
-        { ...commonSettings(view, description), ...pivots, ...settings, ...chosen(view) },
+        { ...commonSettings(view, description), ...pivots, ...panelSettings(panels), ...settings, ...chosen(view) },
         columns.map((column) => columnSettings(column, description)),
         [],
         chart && chartDefinition(chart),
       ),
     extra: (view, shown) => extraInformation(view, description, shown),
-    cells: (view, shown) => {
-      const rows = shown.flatMap((column) => dimensionOf(column) ?? []);
-      return shown.flatMap((column) => {
-        const indicator = indicatorOf(column);
-        const id = `TD${number}Col${column.nId}`;
+    cells: (view, shown) =>
+      cellsOf(`TD${number}`, shown, exchanges).map(({ column, ...cell }) => {
         const { asked } = periodsOfColumn(view, column, months);
-        return indicator
-          ? cellToFill(view, { id, indicator, rows, range: asked, hasOwnPeriod: hasOwnPeriod(column) })
-          : [];
-      });
-    },
+        return cellToFill(view, { ...cell, range: asked, hasOwnPeriod: hasOwnPeriod(column) });
+      }),
     metadata: ({ period }, shown) => ({
       2: 0, // row subtotals
       37: shown.map(({ nId }) => nId),
@@ -101,8 +109,35 @@ export function table(description: TableDescription): Component {
       55: shown.flatMap((column) => dimensionOf(column)?.key ?? []).join(),
       56: shown.filter(({ nType }) => nType === DIMENSION).length,
       57: shown.filter(({ nType }) => nType === INDICATOR).length,
+      ...panelMetadata(panels),
     }),
   });
+}
+
+/** The cells that bring a table's data: as it is, and as it will be when it shows something else. */
+function cellsOf(tableId: string, shown: readonly ColumnSettings[], exchanges: TableDescription['exchanges']) {
+  const rows = shown.flatMap((column) => dimensionOf(column) ?? []);
+  const { dimensions = [], indicators = [] } = exchanges ?? {};
+  const tables = [
+    { id: tableId, rows },
+    ...dimensions.map((dimension) => ({
+      id: `${tableId}_${sales.key}_${dimension.key}_0`,
+      rows: [dimension, ...rows.slice(1)],
+    })),
+  ];
+  const [first] = shown.flatMap((column) => indicatorOf(column) ?? []);
+  return tables.flatMap(({ id, rows }) =>
+    shown.flatMap((column) => {
+      const indicator = indicatorOf(column);
+      if (!indicator) return [];
+      const others = indicator === first ? indicators : [];
+      const name = `${id}Col${column.nId}`;
+      return [
+        { id: name, column, indicator, rows },
+        ...others.map((other) => ({ id: `${name}_${other.key}`, column, indicator: other, rows })),
+      ];
+    }),
+  );
 }
 
 /** A mask on a dimension would turn its keys into dates, so only indicators have one. */

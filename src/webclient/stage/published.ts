@@ -4,6 +4,7 @@ import { setCSSProps } from './automaticCells/cellStyle';
 import { checkAutomaticCells, modifyCellAutomatic, modifyCellTotAutomatic } from './automaticCells/clicks';
 import { getFilterKey } from './automaticCells/memberKey';
 import { changeCellsAutomatic, initializeCellsAutomatic, retrieveDataCellsAuto } from './automaticCells/request';
+import { ExecTDShowCol, ExecTDShowColOffline } from './columnChoice/choice';
 import { appDashboardsBackfireSignal, appDashboardsFileList, getChangedDimensions } from './dataFrames/appQuestions';
 import { getFrmTable, setDataDivInfo } from './dataFrames/filterDataFrame';
 import { checkLoadingComp, updateLoadingComponent } from './dataFrames/loading';
@@ -127,9 +128,10 @@ import { GetPrintTable, ShowInPrintFormat } from './updates/printing';
 import { RemoveLoadingReport } from './updates/reports';
 import { EASParamsAnimationMain, refreshTableRI } from './updates/tableCommands';
 import { DoCellExecute, fillCompsInfo, resetPBars } from './updates/valueComponents';
-
 export const stage = {
   GetPrintTable,
+  ExecTDShowCol,
+  ExecTDShowColOffline,
   ChangeInd,
   ChangeIndEASSOLO,
   ChartActivate,

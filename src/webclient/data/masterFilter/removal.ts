@@ -2,6 +2,7 @@
 import { type ComboPage, page, pageWith, type StagePage } from '../../../page';
 import { addActions } from '../../common/actions/table';
 import { fieldWithId, GetElementWithId, setFieldValue } from '../../common/elements';
+import { nameInIds } from '../../common/namesInIds';
 import { getMultLanFrase } from '../../common/phrases';
 import { sameKey } from '../../common/serverFunctions';
 import type { Key } from '../catalogue/cubes';
@@ -83,8 +84,7 @@ function chooseAllInPanel(filter: string, cube: Key, dimension: Key): boolean {
 /** Clicks the box for all members of one dimension, as a person would. False: the panel has none. */
 export function clickAllInPanel(panel: string, cube: Key, dimension: Key): boolean {
   const name = getMultLanFrase(getDimensionName(dimension, cube));
-  const nameInId = name.replaceAll(' ', '_XWSpace_').replaceAll('(', '_XWParO_').replaceAll(')', '_XWParC_');
-  const all = GetElementWithId(`tf_all_${panel}_${nameInId}`);
+  const all = GetElementWithId(`tf_all_${panel}_${nameInIds(name)}`);
   all?.click();
   return all !== null;
 }

@@ -1,0 +1,73 @@
+import { afterEach, expect, test } from 'vitest';
+import { amount, type Dimension, memberTerm, product, region, units } from '../sample/business/cube';
+import { MONTHLY, periodAt } from '../sample/business/periods';
+import { ask } from '../sample/business/query';
+import { desktop, type Journey, phone, startJourney } from './browser';
+
+const SCREENS = [
+  ['desktop', desktop],
+  ['phone', phone],
+] as const;
+const march = periodAt(MONTHLY, '2024-03-01');
+
+let journey: Journey;
+afterEach(() => journey.close());
+
+async function open(key: number, screen = desktop): Promise<void> {
+  journey = await startJourney(`/projects/demo/JOVREL_STAGE_${key}.php`, screen);
+  await journey.page.locator('#TableTD1').waitFor();
+}
+
+/** What a person sees of the table below its head. */
+const rows = () =>
+  journey.page.locator('#BTTD1').evaluate((body) => {
+    const shown = [...body.children].filter((row) => row.checkVisibility());
+    return shown.map((row) =>
+      [...row.children].filter((cell) => cell.checkVisibility()).map((cell) => cell.textContent),
+    );
+  });
+
+function sold(dimensions: readonly Dimension[], measure = amount.measure, filter = '') {
+  const results = ask({ dimensions, filter, periods: [march] });
+  return results.map(({ members, totals }) => [
+    ...members.map(({ name }) => name),
+    totals[measure].toLocaleString('en-US'),
+  ]);
+}
+
+test.each(SCREENS)('ticking members, a rule and columns leaves what was chosen (%s)', async (name, screen) => {
+  await open(70, screen);
+  const { page } = journey;
+  for (const label of ['Madrid', 'La Rioja', 'Hotels']) await page.getByLabel(label).check();
+  for (const label of ['Units', 'Cost']) await page.getByLabel(label, { exact: true }).uncheck();
+  const [rioja, madrid] = ['La Rioja', 'Madrid'].map((region) => [region, 'Hotels', amountOfHotels(region)]);
+  expect(await rows()).toEqual([rioja, madrid]);
+  await journey.screenshot(`choosing-rows-${name}`);
+  await page.getByLabel('Fewer than 100 units').check();
+  expect(await rows()).toEqual([rioja]);
+  expect(journey.errors).toEqual([]);
+});
+
+function amountOfHotels(name: string): string | undefined {
+  const member = region.members.find((each) => each.name === name);
+  const filter = `${memberTerm(region, member?.key ?? 0)} AND [CustomerGroup].[CustomerGroupKey].[2]`;
+  return sold([], amount.measure, filter)[0]?.[0];
+}
+
+test.each(SCREENS)('a table and its chart show another dimension and indicator (%s)', async (name, screen) => {
+  await open(71, screen);
+  const { page } = journey;
+  const inChart = (text: string) => page.locator('#DTD1_CHART').getByText(text, { exact: true }).first().waitFor();
+  const byName = (one: readonly unknown[], other: readonly unknown[]) => String(one[0]).localeCompare(String(other[0]));
+  await page.getByRole('button', { name: 'Product' }).click();
+  await inChart('Travel mug');
+  expect((await rows()).slice(0, -1)).toEqual(sold([product]).sort(byName));
+  await page.getByRole('button', { name: 'Units' }).click();
+  await inChart('Travel mug');
+  await journey.screenshot(`another-dimension-${name}`);
+  expect((await rows()).slice(0, -1)).toEqual(sold([product], units.measure).sort(byName));
+  await page.getByText('‹').first().click();
+  await page.getByText('Feb 2024').first().waitFor();
+  await inChart('Travel mug'); // the choice stays when the dashboard loads again
+  expect(journey.errors).toEqual([]);
+});

@@ -1,0 +1,55 @@
+/** Panels beside a table, in which people choose rows and columns. */
+import type { Box } from './dashboard';
+import type { TableSettings } from './tableDefinition';
+
+export interface PanelDescription {
+  rows?: Box;
+  columns?: Box;
+  rules?: readonly Rule[];
+}
+
+/** Leaves the rows for which it holds: "{(3) Amount} > 1000". */
+interface Rule {
+  name: string;
+  formula: string;
+}
+
+const [BACKGROUND, COLOUR] = ['F9FAFB', '1D2939'];
+const TEXT_SIZE = 13;
+const RADIUS = 10;
+
+/** What the page tells of them. */
+export function panelMetadata({ rows, columns, rules = [] }: PanelDescription): Record<string, unknown> {
+  return {
+    65: rows ? panelText('rowPanel', rows) : '',
+    66: columns ? panelText('columnPanel', columns) : '',
+    VIS: Object.fromEntries(rules.map((rule, index) => [index + 1, ruleText(rule)])),
+  };
+}
+
+/** What the definition of the table tells of them. */
+export function panelSettings({ rows, columns }: PanelDescription): TableSettings {
+  return {
+    sTableFilterMD: rows ? panelText('rowPanel', rows) : '',
+    sTableColFilterMD: columns ? panelText('columnPanel', columns) : '',
+  };
+}
+
+/** The column that has them in its definition is the one they are about. */
+export function rulesOfColumn(rules: readonly Rule[]): string {
+  return rules.map((rule, index) => `${index + 1}_XWSep_${ruleText(rule)}`).join('_XWFilter_');
+}
+
+function ruleText({ name, formula }: Rule): string {
+  return ['1', name, formula, ''].join('_XWSep_');
+}
+
+function panelText(id: string, { top, height, left, width }: Box): string {
+  const isPlain = [0, 0, 0]; // neither bold, italic nor underlined
+  const font = [TEXT_SIZE, 'Calibri'];
+  const [shadow, alignment, opacity] = [0, 0, 1];
+  return [
+    ...[id, top, height, left, width, BACKGROUND, COLOUR, ...isPlain, ...font],
+    ...[RADIUS, shadow, alignment, opacity],
+  ].join();
+}

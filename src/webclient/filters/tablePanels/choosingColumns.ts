@@ -1,0 +1,65 @@
+/** What a person ticks in a panel decides which columns of its table show. */
+import { addActions } from '../../common/actions/table';
+import { logFailure } from '../../common/log';
+import { ExecTDShowCol } from '../../stage/columnChoice/choice';
+import { paintedCopies, showColumns, sourceOf } from '../../stage/columnChoice/paintedColumns';
+import { callOwn } from '../../stage/lifeCycle/ownFunctions';
+import { refreshTableCharts } from '../../stage/tables/charts';
+import { change } from '../../table/commands/command';
+import { setStageTableScroll } from '../../table/frozen/scrolling';
+import { LOADED } from '../../table/model/arrival';
+import { tableWithId } from '../../table/model/tablesOfPage';
+import { boxWithId, tick } from '../dimension/members';
+import { SHTF } from './choosingRows';
+import { COLUMNS, offeredColumns } from './columnItems';
+
+/** With no column left, or a click on "All", every column shows. */
+export function SHTColF(tableId: string, box: HTMLInputElement): void {
+  const all = boxWithId(`tf_all_${tableId}_${COLUMNS}`);
+  const boxes = offeredColumns(tableId).map(({ id }) => [id, boxWithId(`tf_${tableId}_${id}_${COLUMNS}`)] as const);
+  const showsAll = box === all || !boxes.some(([, each]) => each?.checked);
+  if (showsAll) for (const [, each] of boxes) tick(each);
+  tick(all, false);
+  const shown = new Map(boxes.flatMap(([id, each]) => (each ? [[id, each.checked]] : [])));
+
+  const table = tableWithId(tableId);
+  // Names of pivot clones are not among the boxes.
+  const hasSharedNames = table && !table.bIndRows && table.bShowIndGroups && table.nPivots === 0;
+  if (!hasSharedNames) {
+    SHTableColFilter(tableId, shown);
+    return;
+  }
+  const ids = [...shown].flatMap(([id, isShown]) => (isShown ? Number(id) : []));
+  ExecTDShowCol(tableId, ids.sort((one, other) => one - other).join());
+}
+
+/** Shows and hides columns, by their ids, with their pivot clones and in the table's charts. */
+export function SHTableColFilter(tableId: string, shown: ReadonlyMap<string, boolean>): void {
+  try {
+    const table = tableWithId(tableId);
+    for (const [id, isShown] of shown) {
+      const column = table?.aColumns[id];
+      if (table && column) change(table, column, { bVisible: isShown, bHiddenChart: !isShown });
+    }
+    const painted = new Set<string>();
+    for (const id of paintedCopies(tableId)) {
+      showColumns(id, (column) => {
+        painted.add(sourceOf(column));
+        return shown.get(sourceOf(column));
+      });
+      setStageTableScroll(id);
+    }
+    const isFilledHere = table?.nDataFromGJD === LOADED;
+    const isMissing = [...shown].some(([id, isShown]) => isShown && !painted.has(id));
+    if (isFilledHere && isMissing) {
+      table._paintTable();
+      SHTF(tableId, null);
+    }
+    if (isFilledHere) refreshTableCharts(tableId);
+    else if (table) callOwn(`paintTableForJS_${tableId}`);
+  } catch (error) {
+    logFailure('SHTableColFilter', error);
+  }
+}
+
+addActions({ SHTColF });

@@ -1,0 +1,99 @@
+import { addActions } from '../../common/actions/table';
+import { GetElementWithId } from '../../common/elements';
+import { parentPage } from '../../common/parentPage';
+import { NO_FILTER } from '../../data/filterText/terms';
+import { setFilterShowHide } from '../../stage/filterFrames/listPanel';
+import { boxWithId, tick } from '../dimension/members';
+import { dimensionsOf, isList, LIST, listSetting, type PanelDimension, rulesOf } from './owners';
+import { showRows } from './rows';
+
+interface Choice {
+  dimension: PanelDimension;
+  /** Its ticked members. */
+  members: PanelDimension['members'];
+  /** The click was in its list: that keeps its items, to tick more of them. */
+  isClicked: boolean;
+}
+
+/** A member was ticked or unticked, or the box for all members of a dimension. Without a box, what is ticked holds again. */
+export function SHTF(owner: string, box: HTMLInputElement | null): void {
+  if (parentPage()?.bDashEditionMode) {
+    tick(box, !box?.checked);
+    return;
+  }
+  const choices = dimensionsOf(owner).map((dimension) => readChoice(owner, dimension, box));
+  const chosenRows = choices.flatMap(({ members }) => {
+    return members.length > 0 ? new Set(members.flatMap(({ rows }) => rows)) : [];
+  });
+  const passes = (row: number) => chosenRows.every((rows) => rows.has(row));
+  if (!isList(owner)) {
+    const shown = showRows(owner, passes, getFormulaVisSel(owner));
+    offerMembers(owner, choices, (row) => shown.has(row));
+    return;
+  }
+  offerMembers(owner, choices, passes);
+  setFilterShowHide(owner, choices.map(termOf), choices.map(descriptionOf));
+}
+
+function readChoice(owner: string, dimension: PanelDimension, box: HTMLInputElement | null): Choice {
+  const all = boxWithId(`tf_all_${owner}_${dimension.id}`);
+  const boxes = dimension.members.map(({ id }) => boxWithId(`tf_${id}`));
+  if (box && box === all) for (const each of boxes) tick(each, false);
+  const members = dimension.members.filter((_, place) => boxes[place]?.checked);
+  tick(all, members.length === 0);
+  colourTitle(owner, dimension, members.length > 0);
+  return { dimension, members, isClicked: box?.dataset.filterid === dimension.id };
+}
+
+function colourTitle(owner: string, { id }: PanelDimension, isChosen: boolean): void {
+  const title = GetElementWithId(`lidesctf_${owner}_${id}`);
+  const colour = listSetting(owner, LIST.chosenColour);
+  if (title && colour) title.style.color = isChosen ? colour : listSetting(owner, LIST.colour);
+}
+
+/**
+ * Other lists offer what stands in the rows that are left, and what is ticked there. Where more could be ticked, "..."
+ * brings the others back.
+ */
+function offerMembers(owner: string, choices: readonly Choice[], isLeft: (row: number) => boolean): void {
+  for (const { dimension, members, isClicked } of choices) {
+    const chosen = new Set(members);
+    let hasHidden = false;
+    for (const member of dimension.members) {
+      const { id, rows } = member;
+      const count = rows.reduce((sum, row) => sum + Number(isLeft(row)), 0);
+      const counter = GetElementWithId(`tfNoR_${id}`);
+      const item = GetElementWithId(`li_${id}`);
+      if (counter) counter.textContent = String(count);
+      if (!item) continue;
+      if (count > 0) item.style.display = '';
+      else if (!isClicked && rows.length > 0 && !chosen.has(member)) item.style.display = 'none';
+      hasHidden ||= item.style.display === 'none';
+    }
+    const showAll = GetElementWithId(`li_showz_${owner}_${dimension.id}`);
+    if (showAll) showAll.style.display = hasHidden && members.length > 0 ? '' : 'none';
+  }
+}
+
+/** Only the dimension that was clicked takes its filter away. */
+function termOf({ members, isClicked }: Choice): string {
+  if (members.length === 0) return isClicked ? NO_FILTER : '';
+  return members.map(({ key }) => key).join(' OR ');
+}
+
+function descriptionOf({ dimension, members }: Choice): string {
+  return members.length > 0 ? `${dimension.name}: ${members.map(({ name }) => name).join(', ')}` : '';
+}
+
+/** Another rule was chosen, or none. */
+export function SHTVisF(owner: string, box: HTMLInputElement): void {
+  tick(box);
+  SHTF(owner, null);
+}
+
+/** The formula of the rule that is chosen; empty without one. */
+export function getFormulaVisSel(owner: string): string {
+  return rulesOf(owner).find(({ key }) => boxWithId(`tf_${owner}_${key}_ulVis_${owner}`)?.checked)?.formula ?? '';
+}
+
+addActions({ SHTF, SHTVisF });

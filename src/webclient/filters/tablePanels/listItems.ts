@@ -1,0 +1,65 @@
+/** The items of a panel: lists that open and close, with boxes to tick. */
+import { page } from '../../../page';
+import { quoted } from '../../common/actions/callText';
+import { actionAttributes } from '../../common/actions/painted';
+import { addActions } from '../../common/actions/table';
+import { GetElementWithId } from '../../common/elements';
+import { escapeMarkup } from '../../common/markup';
+
+interface ItemList {
+  owner: string;
+  /** In the ids of its elements: that of a dimension, of the rules or of the columns. */
+  id: string;
+  title: string;
+  isClosed?: boolean;
+  /** A search leaves the title alone. */
+  isSearched?: boolean;
+  items: readonly string[];
+}
+
+const [CLOSED, OPEN] = ['img_arrowclose.gif', 'img_arrowopen.gif'];
+
+export function itemList({ owner, id, title, isClosed = false, isSearched = false, items }: ItemList): string {
+  const name = escapeMarkup(`${owner}_${id}`);
+  const stays = isSearched ? ' sdimd="_xwshow_"' : '';
+  const toggle = actionAttributes(`SHLiTF(${quoted(owner)},${quoted(id)},this)`);
+  return `<li class="description-tag" id="lidesctf_${name}"${stays}>\
+<button type="button" aria-expanded="${!isClosed}"${toggle}>${escapeMarkup(title)}\
+<img class="img_tf_tag" alt="" src="${pictureOf(isClosed)}"></button></li>
+<li id="litf_${name}"${stays}${isClosed ? ' style="display:none"' : ''}>\
+<ul class="list-filter-tag">${items.join('\n')}</ul></li>`;
+}
+
+interface TickBox {
+  id: string;
+  /** The list that it stands in. */
+  list: string;
+  kind?: 'checkbox' | 'radio';
+  isTicked: boolean;
+  action: string;
+  /** Markup. */
+  label: string;
+}
+
+export function tickBox({ id, list, kind = 'checkbox', isTicked, action, label }: TickBox): string {
+  const group = kind === 'radio' ? ` name="${escapeMarkup(list)}"` : '';
+  return `<label><input type="${kind}" id="${escapeMarkup(id)}" data-filterid="${escapeMarkup(list)}"${group}\
+${isTicked ? ' checked' : ''}${actionAttributes(action)}><span>${label}</span></label>`;
+}
+
+/** Opens or closes a list. What was clicked has the arrow, or is it. */
+export function SHLiTF(owner: string, id: string, clicked: HTMLElement): void {
+  const list = GetElementWithId(`litf_${owner}_${id}`);
+  const arrow = clicked instanceof HTMLImageElement ? clicked : clicked.querySelector('img');
+  if (!list || !arrow) return;
+  const isClosed = !arrow.src.includes(CLOSED);
+  list.style.display = isClosed ? 'none' : 'block';
+  arrow.src = pictureOf(isClosed);
+  clicked.ariaExpanded = String(!isClosed);
+}
+
+function pictureOf(isClosed: boolean): string {
+  return `${page.jsDir}images/${isClosed ? CLOSED : OPEN}`;
+}
+
+addActions({ SHLiTF });

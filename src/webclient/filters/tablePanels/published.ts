@@ -1,0 +1,7 @@
+/** What a dashboard offers by name to its filter panels: to their markup, and to whoever fills them. */
+import { initializeTableFilterMD } from './building';
+import { SHTColF } from './choosingColumns';
+import { SHTF, SHTVisF } from './choosingRows';
+import { SHLiTF } from './listItems';
+
+export const tablePanels = { SHLiTF, SHTColF, SHTF, SHTVisF, initializeTableFilterMD };

@@ -1,0 +1,27 @@
+/** Asks the server which members of a list's dimensions go together. Its reply fills the list. */
+import { page } from '../../../page';
+import { setFieldValue } from '../../common/elements';
+import { formWithId } from '../../common/forms';
+import { postIntoFrame } from '../../common/framePosts';
+import { hiddenFrame } from '../../common/hiddenFrames';
+import { LIST, listSetting } from './owners';
+
+/** A list that has all of its members with it asks for nothing. */
+export function askForRelation(owner: string): void {
+  const settings = page.aMetaFilters[owner];
+  const relation = settings?.[LIST.relation] as readonly unknown[] | undefined;
+  if (!settings || !relation?.[0]) return;
+  const [cube, dimensions] = settings;
+  const [, filter, indicators, period, validValues, search, isOrderedByKey, isAutomatic, isExcept, , dateFormat] =
+    relation;
+  const setting = (name: keyof typeof LIST) => listSetting(owner, LIST[name]);
+  const fields = [
+    ...[setting('number'), cube, dimensions, owner, setting('terms'), filter, indicators, period, setting('place')],
+    ...['', validValues, search, isOrderedByKey, 5, 1, 0, 0, 0, 3, isAutomatic, isExcept, '', 0],
+    ...[setting('startsClosed'), dateFormat, 1, '', '', '', -1, '', '', 1, 0],
+  ];
+  setFieldValue('EASNewValue', fields.map((field) => String(field ?? '')).join('_XWSepMFD_'));
+  const { name } = hiddenFrame(`frameUpdate_${owner}`);
+  postIntoFrame(formWithId('ScenForm'), name, `${page.jsDir}getMFDimensionRel.php`);
+  setFieldValue('EASNewValue', '');
+}

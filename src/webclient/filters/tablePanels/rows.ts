@@ -1,0 +1,62 @@
+/** Shows and hides the rows of a painted table. */
+
+import { GetElementWithId } from '../../common/elements';
+import { numericResult, readExpression } from '../../common/expressions';
+import { logFailure } from '../../common/log';
+import { setStageTableScroll } from '../../table/frozen/scrolling';
+import { tableWithId } from '../../table/model/tablesOfPage';
+
+type Row = HTMLTableRowElement;
+
+/** Those that a panel hides: others are hidden by a slider, or below a closed row. */
+const hidden = new WeakSet<Row>();
+
+/** Shows the rows whose numbers and values pass. Gives the numbers of those that show. */
+export function showRows(owner: string, passes: (row: number) => boolean, formula: string): Set<number> {
+  const holds = conditionOf(owner, formula);
+  const [rows, frozenRows] = ['', '_FreezeDims'].map((copy) => bodyRows(`BT${owner}${copy}`));
+  const shown = new Set<number>();
+  for (const [place, row] of (rows ?? []).entries()) {
+    if (row.style.display === 'none' && !hidden.has(row)) continue;
+    const number = row.getAttribute('trRowN');
+    const isShown = (number === null || passes(Number(number))) && holds(row);
+    if (isShown) shown.add(Number(number));
+    for (const each of [row, frozenRows?.[place]]) if (each) show(each, isShown);
+  }
+  setStageTableScroll(owner);
+  return shown;
+}
+
+function bodyRows(id: string): Row[] {
+  const body = GetElementWithId(id);
+  return body instanceof HTMLTableSectionElement ? Array.from(body.rows) : [];
+}
+
+function show(row: Row, isShown: boolean): void {
+  row.style.display = isShown ? '' : 'none';
+  if (isShown) hidden.delete(row);
+  else hidden.add(row);
+}
+
+/** The formula names columns, "{(3) Amount} > 100". One that can't be read leaves all rows. */
+function conditionOf(owner: string, formula: string): (row: Row) => boolean {
+  if (formula.trim() === '') return () => true;
+  try {
+    const text = tableWithId(owner)?._subsVars(formula) ?? formula;
+    const condition = readExpression<Row>(text.replaceAll('_XWPipe_', '|'), (name) => {
+      const [, column = ''] = /^\(([^)]*)\)/.exec(name) ?? [];
+      return (row) => valueIn(row, column);
+    });
+    return (row) => numericResult(condition(row), 1) !== 0;
+  } catch (error) {
+    logFailure('SHTableVisFilter', error);
+    return () => true;
+  }
+}
+
+function valueIn({ cells }: Row, column: string): number | string {
+  const cell = Array.from(cells).find((each) => each.getAttribute('colid') === column);
+  const value = cell?.getAttribute('KeyValue') ?? '0';
+  const number = Number(value);
+  return Number.isNaN(number) ? value : number;
+}

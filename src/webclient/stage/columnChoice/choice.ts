@@ -1,0 +1,118 @@
+/** Shows the chosen ones of a table's columns with values. The choice is for the moment: the server never learns of it. */
+import { page } from '../../../page';
+import { GetElementWithId } from '../../common/elements';
+import { logFailure } from '../../common/log';
+import '../../data/stageState/components';
+import { setStageTableScroll } from '../../table/frozen/scrolling';
+import { LOADED } from '../../table/model/arrival';
+import { NFT_Calculated, NFT_Compound, NFT_Indicator, NFT_Indicator_Column } from '../../table/model/codes';
+import type { cJovrelTable } from '../../table/model/table';
+import { tableWithId } from '../../table/model/tablesOfPage';
+import { callOwn } from '../lifeCycle/ownFunctions';
+import { refreshTableCharts } from '../tables/charts';
+import { setJovrelTable2 } from '../tables/filling';
+import { columnOf, JOINT, paintedCopies, partsIn, showColumns, sourceOf } from './paintedColumns';
+
+/** By the id of a column, or of a pivot clone, in the forms in which it is looked up. */
+export type VisibleColumns = Readonly<Record<string, true>>;
+
+/** Where `aMetaTD` has the ids of the columns, the number of pivots, and widths with the columns that lead elsewhere. */
+const COLUMN_IDS = 37;
+const PIVOTS = 43;
+const WIDTHS = 83;
+/** Where a column's own entry has its kind. */
+const KIND = 3;
+
+/** What lines add to a column, and to the table, in pixels. */
+const LINE = 3;
+const BORDER = 5;
+
+export const MEASURES: readonly unknown[] = [NFT_Indicator, NFT_Compound, NFT_Calculated, NFT_Indicator_Column];
+
+/**
+ * Shows these columns, "3,5", and hides the others with values. In a table with pivots it names their clones: the column,
+ * "-" and the members, joined by tabs; "#XWMenos#" stands for a "-" in these.
+ */
+export function ExecTDShowCol(tableId: string, columns: string): void {
+  try {
+    const table = tableWithId(tableId);
+    const isFilledHere = table?.nDataFromGJD === LOADED;
+    const hasPivots = Number(page.aMetaTD[tableId]?.[PIVOTS] ?? 0) > 0;
+    const visible = readColumns(columns, hasPivots);
+    if (page.bOffline && table && isFilledHere) {
+      setJovrelTable2(tableId, false, visible);
+      table._updateInputMD();
+      return;
+    }
+    const measures = measuresOf(tableId);
+    if (!measures) return;
+    for (const id of paintedCopies(tableId)) {
+      showColumns(id, (column) => (measures.has(sourceOf(column)) ? column in visible : undefined));
+      if (id === tableId && !hasPivots) fitGroupNames(tableId, visible);
+      fitWidth(tableId, id, measures);
+      setStageTableScroll(id);
+    }
+    if (isFilledHere) refreshTableCharts(tableId);
+    else if (table) callOwn(`paintTableForJS_${tableId}`);
+  } catch (error) {
+    logFailure('ExecTDShowCol', error);
+  }
+}
+
+function readColumns(columns: string, hasPivots: boolean): VisibleColumns {
+  const entries = columns.split(',').filter(Boolean);
+  const ids = entries.flatMap((entry) => {
+    const [source = '', ...members] = entry.split('-').map((part) => part.replaceAll('#XWMenos#', '-'));
+    if (!hasPivots || members.length === 0) return source;
+    const clone = `${source}\t${members.join('-')}`;
+    return [source, clone, clone.replaceAll('\t', JOINT)];
+  });
+  return Object.fromEntries(ids.map((id) => [id, true]));
+}
+
+/** The columns with values; none for a table that the page tells nothing of. */
+function measuresOf(tableId: string): Set<string> | undefined {
+  const settings = page.aMetaTD[tableId] as Record<string, unknown[] | undefined> | undefined;
+  const ids = settings?.[COLUMN_IDS]?.map(String);
+  return ids && new Set(ids.filter((id) => MEASURES.includes(Number(settings?.[`C${id}`]?.[KIND]))));
+}
+
+/** The name of a group spans those of its columns that show. Each has its own span in an attribute. */
+function fitGroupNames(tableId: string, visible: VisibleColumns): void {
+  for (const cell of partsIn(`H${tableId}`, 'th[colsids]')) {
+    const members = cell.getAttribute('colsids')?.split('_') ?? [];
+    const spans = members.map((id) => (id in visible && Number(cell.getAttribute(`colid_${id}`))) || 0);
+    const span = spans.reduce((sum, each) => sum + each, 0);
+    cell.style.display = span > 0 ? '' : 'none';
+    if (span > 0) cell.setAttribute('colspan', String(span));
+  }
+}
+
+/** A table that the server has given a width gets that of the columns which show. */
+function fitWidth(tableId: string, paintedId: string, measures: ReadonlySet<string>): void {
+  const [box, content, ...links] = [page.aMetaTD[tableId]?.[WIDTHS] ?? []].flat(2).map(Number);
+  if (!box || !content || box < 0 || content < 0) return;
+  let width = BORDER;
+  for (const col of partsIn(`Table${paintedId}`, 'col[colid]')) {
+    const source = sourceOf(columnOf(col));
+    const own = col.style.display === 'none' ? 0 : Number.parseFloat(col.getAttribute('width') ?? '') || 0;
+    const hasLine = measures.has(source) || links.includes(Number(source));
+    if (own > 0) width += own + (hasLine ? LINE : 0);
+  }
+  GetElementWithId(`Table${paintedId}`)?.setAttribute('width', String(width));
+  const rows = GetElementWithId(`DivScrollH${paintedId}`);
+  if (rows) rows.style.width = `${width + Math.max(box - content, 0)}px`;
+}
+
+/** Takes the choice over into a table that is about to be painted from its data. */
+export function ExecTDShowColOffline(table: cJovrelTable, visible: Readonly<Record<string, unknown>>): void {
+  const hasPivots = table.nPivots > 0;
+  for (const id of table._getInfoWindow('arrColsIdsInd')) {
+    const column = table.aColumns[id];
+    if (!column || !MEASURES.includes(column.nType)) continue;
+    const isChosen = [id, `${id}${JOINT}`, `${id}\t`, `${id}\t\t`].some((form) => form in visible);
+    const isClone = column.nOriginalId !== -1;
+    if (!isChosen && isClone === hasPivots) column.bVisibleByData = false;
+    else column.bVisible = true;
+  }
+}
