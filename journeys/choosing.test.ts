@@ -71,3 +71,24 @@ test.each(SCREENS)('a table and its chart show another dimension and indicator (
   await inChart('Travel mug'); // the choice stays when the dashboard loads again
   expect(journey.errors).toEqual([]);
 });
+
+test('the server paints what a table shows instead, once', async () => {
+  await open(72, phone);
+  const { page } = journey;
+  const requests: string[] = [];
+  page.on('request', (request) => request.url().endsWith('eassolo.php') && requests.push(request.url()));
+  const firstRow = () => page.locator('tbody:visible tr').first().innerText();
+  const [andalucia, greenTea] = [sold([region])[0], sold([product])[0]].map((row) => row?.join('\t'));
+  expect(await firstRow()).toBe(andalucia);
+  for (const [name, row] of [
+    ['Product', greenTea],
+    ['Region', andalucia],
+    ['Product', greenTea],
+  ] as const) {
+    await page.getByRole('button', { name }).click();
+    await expect.poll(firstRow).toBe(row);
+  }
+  await journey.screenshot('painted-by-the-server');
+  expect(requests.length).toBe(2);
+  expect(journey.errors).toEqual([]);
+});

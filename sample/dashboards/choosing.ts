@@ -4,6 +4,7 @@ import { blue } from './charts';
 import { exchange } from './components/exchange';
 import { heading } from './components/heading';
 import { periodFilter } from './components/periodFilter';
+import { serverTable } from './components/serverTable';
 import { table } from './components/table';
 import type { Dashboard } from './dashboard';
 import { rulesOfColumn } from './filterPanels';
@@ -71,6 +72,21 @@ export const choosingDashboards: readonly Dashboard[] = [
           kind: 'gantt',
           series: [{ colour: blue, hasLabels: true }],
         },
+      }),
+    ],
+  },
+  {
+    key: 72,
+    name: 'Painted by the server',
+    width: 390,
+    height: 640,
+    refillsInPlace: false,
+    components: [
+      heading({ text: 'Sales', left: 12, top: 12, link: { dashboard: 71, name: 'One table, many views' } }),
+      exchange({ table: 1, dimensions: [region, product], indicators: [amount, units], left: 12, top: 56 }),
+      serverTable({
+        ...{ number: 1, dimension: region, indicator: amount, exchanges },
+        ...{ left: 12, top: 100, width: 366, height: 528 },
       }),
     ],
   },

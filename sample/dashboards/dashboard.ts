@@ -37,6 +37,8 @@ export interface Component {
   afterMarkup?(view: View): Finished;
   /** Brings the open page up to date; `objUpd` is its window. */
   refill?(view: View): Finished;
+  /** Brings the page what somebody has asked it for, where that is no change of its definition. */
+  answer?(view: View, word: string, value: string): Finished | undefined;
 }
 
 export interface Place {

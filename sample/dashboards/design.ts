@@ -12,6 +12,10 @@ h1 { margin: 0; font-size: 24px; }
 .period span:nth-child(2) { flex: 1; width: auto; }
 .period span:not([aria-disabled]):hover { background: var(--hover); }
 .period [aria-disabled="true"] { color: var(--disabled-text); cursor: default; }
+.painted { width: 100%; border-collapse: collapse; font-size: 13px; }
+.painted :is(th, td) { padding: 6px 8px; border: 1px solid var(--line); text-align: right; }
+.painted th { background: var(--surface); }
+.painted :is(th, td):first-child { text-align: left; }
 .choices { display: flex; gap: 4px; }
 .choices button { min-height: 30px; padding: 0 12px; border: 1px solid var(--line); border-radius: 6px; background: var(--ground); cursor: pointer; }
 .choices button:hover { border-color: var(--disabled-text); }

@@ -56,6 +56,8 @@ export function tableCommand(request: PageRequest): Answer {
   if (!dashboard || !table) return notFound;
   const [word, value] = [form.get(`${tableId}Option`) ?? '', form.get(`${tableId}Value`) ?? ''];
   if (word === 'EditionMode') return editionMode(tableId);
+  const answer = table.answer?.(viewOf(dashboard, request), word, value);
+  if (answer) return reply(answer.text.split('\n'));
   const field = `${tableId}Solo_${stage}`;
   form.set(field, commanded(form.get(field) ?? '', word, value));
   return refilled([table], viewOf(dashboard, { ...request, form }));
