@@ -92,3 +92,27 @@ test('the server paints what a table shows instead, once', async () => {
   expect(requests.length).toBe(2);
   expect(journey.errors).toEqual([]);
 });
+
+test('members of several dimensions filter the dashboard, and the lists offer what goes together', async () => {
+  journey = await startJourney('/projects/demo/JOVREL_STAGE_73.php');
+  const { page } = journey;
+  await page.locator('#TableTD1').waitFor();
+  for (const member of ['Madrid', 'Rooibos']) await page.getByLabel(member).check();
+  const filter = `${memberTerm(region, 13)} AND ${memberTerm(product, 6)}`;
+  await expect
+    .poll(rows)
+    .toContainEqual([
+      'Madrid',
+      'Rooibos',
+      ...(sold([], amount.measure, filter)[0] ?? []),
+      ...(sold([], units.measure, filter)[0] ?? []),
+    ]);
+  expect(await page.getByLabel('Galicia').isVisible()).toBe(false);
+  for (const all of ['All Product', 'All Region']) await page.getByLabel(all).check();
+  await page.getByTitle('Search').first().click();
+  await page.keyboard.type('gal');
+  await journey.screenshot('members-that-go-together');
+  expect(await page.getByLabel('Galicia').isVisible()).toBe(true);
+  expect(await page.getByLabel('Madrid').isVisible()).toBe(false);
+  expect(journey.errors).toEqual([]);
+});

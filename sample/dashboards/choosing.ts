@@ -3,9 +3,11 @@ import { amount, cost, customerGroup, product, region, units } from '../business
 import { blue } from './charts';
 import { exchange } from './components/exchange';
 import { heading } from './components/heading';
+import { memberPanel } from './components/memberPanel';
 import { periodFilter } from './components/periodFilter';
 import { serverTable } from './components/serverTable';
 import { table } from './components/table';
+import { valueCell } from './components/valueCell';
 import type { Dashboard } from './dashboard';
 import { rulesOfColumn } from './filterPanels';
 import { tableLook } from './tableLook';
@@ -87,6 +89,30 @@ export const choosingDashboards: readonly Dashboard[] = [
       serverTable({
         ...{ number: 1, dimension: region, indicator: amount, exchanges },
         ...{ left: 12, top: 100, width: 366, height: 528 },
+      }),
+    ],
+  },
+  {
+    key: 73,
+    name: 'Members that go together',
+    width: 960,
+    height: 640,
+    refillsInPlace: true,
+    components: [
+      heading({
+        text: 'Members that go together',
+        left: 24,
+        top: 16,
+        link: { dashboard: 70, name: 'Choose what you see' },
+      }),
+      periodFilter({ left: 24, top: 72 }),
+      memberPanel({ number: 1, dimensions: [region, product], left: 24, top: 140, width: 216, height: 476 }),
+      valueCell({ number: 1, indicator: amount, left: 264, top: 72 }),
+      valueCell({ number: 2, indicator: units, left: 512, top: 72 }),
+      table({
+        ...{ number: 1, dimensions: [region, product], indicators: [amount, units], minWidth: 140 },
+        ...{ left: 264, top: 176, width: 672, height: 440 },
+        settings: { ...tableLook, bShowAlarms: false },
       }),
     ],
   },
