@@ -41,10 +41,10 @@ export function valueColumnMenu(table: cJovrelTable, column: cJovrelTableColumn,
   return withoutLooseSeparators(entries);
 }
 
-/** A descending order is none by keys. */
-export function orderMenu({ nIdOrder, bOrderDesc }: cJovrelTable, { nId }: cJovrelTableColumn): MenuEntry {
+/** An order by keys ticks neither. */
+export function orderMenu({ nIdOrder, bOrderDesc, bOrderByKey }: cJovrelTable, { nId }: cJovrelTableColumn): MenuEntry {
   const { ML } = page;
-  const isOrdered = sameKey(nIdOrder, nId);
+  const isOrdered = !bOrderByKey && sameKey(nIdOrder, nId);
   const entries = [
     choice('Order0', ML[280], isOrdered && !bOrderDesc),
     choice('Order1', ML[281], isOrdered && bOrderDesc),
