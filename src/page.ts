@@ -28,13 +28,6 @@ export interface Later extends ColumnDialogs {
   AddNav(name: string, definition: string, option: string): void;
   ChartTableID: string;
   DisBtPerTB(): void;
-  EASMenu(
-    event: Event | string | null,
-    cube: Key,
-    dimensions: readonly (readonly number[])[],
-    value: string,
-    component?: string,
-  ): void;
   EASParamsAnimation(option: string, value: number, step: number): void;
   EASScroll(force?: boolean): void;
   MainMenu2(event: Event, option: string | number): void;
@@ -46,25 +39,6 @@ export interface Later extends ColumnDialogs {
   ShowHideEASToolBar(): void;
   ShowTBGraph(event: Event): void;
   StgParams(component: string, option: string, value: string, reloads: boolean): void;
-  TCClick(event: Event | null, tableId: string, word: string, value: number, name: string): void;
-  TCMenu(
-    event: Event | null,
-    cube: Key,
-    levels: readonly (readonly Key[])[],
-    rowText: string,
-    tableId: string,
-    members: string,
-    drillsAtOnce: number | boolean,
-  ): void;
-  TDRow(
-    event: Event | null,
-    cube: Key,
-    levels: readonly (readonly Key[])[],
-    tableId: string,
-    rowText: string,
-    members: string,
-    drillsAtOnce: number | boolean,
-  ): void;
   UpdateUsageStats(date: UsageStamp, hour: UsageStamp, time: UsageStamp): void;
   aBanners: Record<string, { _reset(): void }>;
   aCoM: string[];
@@ -81,7 +55,6 @@ export interface Later extends ColumnDialogs {
   aWinsIdLoaded: Record<string, boolean>;
   animationMOVE: number;
   animationSEC: number;
-  bDrillChart: boolean;
   bHaveColWithPeriod: boolean;
   bHaveColWithPeriodTable: boolean;
   bNFTPeriodInTable: boolean | number;
@@ -99,11 +72,13 @@ export interface Later extends ColumnDialogs {
   initializeEASVars(): void;
   initializeGraphTrend(): void;
   initializeSliders(tableId?: string): void;
+  isPropsOpened: boolean;
   lastWheelNodeSelected: number | string;
   mayColPer(apply: number, value: string, column: number, type: number, option: string, title: string): void;
   mayFilter(apply: number, value: string, column: number, type: number): void;
   nDimActual: number;
   nDims: number;
+  nFromOpened: number;
   nInds: number;
   nRangeMoveResize: number;
   oDivPageConfigMM: HTMLElement | null;

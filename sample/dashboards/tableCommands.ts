@@ -1,6 +1,6 @@
 /** Carries out what the client asks the server to do with a table: each command changes the table's definition. */
 import * as codes from '../../src/webclient/table/model/codes';
-import { dimensionWith } from '../business/cube';
+import { dimensionWith, memberTerm } from '../business/cube';
 import { MONTHLY } from '../business/periods';
 import { type ColumnSettings, type DefinedColumn, withColumns } from './tableDefinition';
 
@@ -43,6 +43,7 @@ const columnCommands: Partial<Record<string, ColumnCommand>> = {
 };
 
 export function commanded(definition: string, word: string, value: string): string {
+  if (word === 'RowNav') return drilled(definition, value);
   const [id, detail] = readValue(word, value);
   const setting = switches[word];
   const command: ColumnCommand | undefined = setting
@@ -52,6 +53,35 @@ export function commanded(definition: string, word: string, value: string): stri
   return withColumns(definition, (columns) =>
     columns.flatMap((column) => (String(column.settings.nId) === id ? command(column, detail, columns) : column)),
   );
+}
+
+/**
+ * Goes on from rows by another dimension, "6_XWSep_2_XWSep_7_XWSep_12": its key, how many members tell a row, and these.
+ * Behind "_XWDim_" stand the members of the next row.
+ */
+function drilled(definition: string, value: string): string {
+  const [, next = '', depth = '', members = ''] = /^(\d+)_XWSep_(\d+)_XWSep_(.*)$/s.exec(value) ?? [];
+  const dimension = dimensionWith(Number(next));
+  if (!dimension) return definition;
+  const rows = members.split('_XWDim_').map((row) => row.split('_XWSep_'));
+  return withColumns(definition, (columns) => {
+    const describing = columns.filter(({ settings }) => settings.nType === codes.NFT_Dimension);
+    const kept = describing.slice(0, Number(depth));
+    const terms = kept.map(({ settings }, level) => {
+      const shown = dimensionWith(Number(settings.nKey));
+      return shown ? [...new Set(rows.map((row) => memberTerm(shown, Number(row[level]))))].join(' OR ') : '';
+    });
+    const added = describing.slice(-1).map((column) => {
+      return copyOf(column, columns).with({ nKey: dimension.key, sName: dimension.name, nStage: 0 });
+    });
+    const others = columns.filter((column) => !describing.includes(column));
+    const filtered = others.map((column) => {
+      const sFilter = [column.settings.sFilter, ...terms].filter(Boolean).join(' AND ');
+      const sLevels = kept.map(({ settings }) => settings.nKey).join();
+      return column.settings.nType === codes.NFT_Indicator ? column.with({ sFilter, sLevels }) : column;
+    });
+    return [...kept, ...added, ...filtered];
+  });
 }
 
 /** "5", "5,11,0" or "5_XWSep_Name"; "3,2_XWS_5" puts the dimension 2 of the cube 3 into column 5. */

@@ -22,11 +22,12 @@ export type ColumnSettings = Partial<FieldValues<typeof columnFields>> & {
 };
 export type RowSettings = Partial<FieldValues<typeof rowFields>>;
 export type TableExtra = Partial<FieldValues<typeof tableExtraFields>>;
-export type ColumnExtra = Partial<FieldValues<typeof columnExtraFields>> & {
+interface Drillable {
   /** By the level of a row, where its values can be drilled into. */
   drillLevels?: readonly string[];
-};
-export type RowExtra = Partial<FieldValues<typeof rowExtraFields>>;
+}
+export type ColumnExtra = Partial<FieldValues<typeof columnExtraFields>> & Drillable;
+export type RowExtra = Partial<FieldValues<typeof rowExtraFields>> & Drillable;
 
 const FORMAT_VERSION = 1;
 /** What follows the fields of a column: colours, conditional formats, filters and rules. */
@@ -111,10 +112,18 @@ export function tableExtra(
   columns: ReadonlyMap<number, ColumnExtra>,
   rows: ReadonlyMap<number, RowExtra> = new Map(),
 ): string {
-  const columnTexts = Array.from(columns, ([id, { drillLevels = [], ...column }]) => {
-    const drill = drillLevels.map((text, level) => `${level}_XWSep_${text}`).join('_XWEAS_');
-    return `${writeFields(columnExtraFields, columnJoint, column, id)}${drill && `#aEASMD#${drill}`}#ColMD#`;
-  });
-  const rowTexts = Array.from(rows, ([id, row]) => `${writeFields(rowExtraFields, columnJoint, row, id)}#RowMD#`);
+  const columnTexts = Array.from(
+    columns,
+    ([id, column]) => `${writeFields(columnExtraFields, columnJoint, column, id)}${drillOf(column)}#ColMD#`,
+  );
+  const rowTexts = Array.from(
+    rows,
+    ([id, row]) => `${writeFields(rowExtraFields, columnJoint, row, id)}${drillOf(row)}#RowMD#`,
+  );
   return `${writeFields(tableExtraFields, tableJoint, table)}#TabMD#${columnTexts.join('')}#ColsMD#${rowTexts.join('')}#RowsMD##PivsColsMD#`;
+}
+
+function drillOf({ drillLevels = [] }: Drillable): string {
+  const drill = drillLevels.map((text, level) => `${level}_XWSep_${text}`).join('_XWEAS_');
+  return drill && `#aEASMD#${drill}`;
 }

@@ -72,6 +72,24 @@ export const tableDashboards: readonly Dashboard[] = [
     ]),
     height: 1736,
   },
+  {
+    key: 62,
+    name: 'Regions that open',
+    width: 390,
+    height: 780,
+    refillsInPlace: true,
+    components: [
+      heading({ text: 'Regions that open', left: 12, top: 12, link: { dashboard: 15, name: 'All products' } }),
+      periodFilter({ left: 12, top: 56 }),
+      table({
+        ...{ number: 1, left: 12, top: 96, width: 366, height: 672 },
+        dimensions: [region, product],
+        indicators: [amount, units],
+        minWidth: 72,
+        settings: { ...tableLook, sPreloadedDims: [region.key, product.key].join(), bShowAlarms: false },
+      }),
+    ],
+  },
 ];
 
 export function tableDashboard(key: number, name: string, tables: readonly Component[]): Dashboard {

@@ -12,6 +12,7 @@ import {
 } from '../tableDefinition';
 import type { View } from '../view';
 import { cellToFill } from './cellToFill';
+import { drillLevels } from './drillLevels';
 import { commonSettings, type TablePlace, tableComponent } from './tableComponent';
 
 const INDICATOR = 1;
@@ -85,7 +86,11 @@ export function chronologicalTable(description: Description): Component {
   );
 }
 
-function extraInformation(view: View, { top, months, chart }: Description, rows: readonly RowSettings[]): string {
+function extraInformation(
+  view: View,
+  { top, months, chart, members }: Description,
+  rows: readonly RowSettings[],
+): string {
   const { period, language } = view;
   const range = monthsShown(view, months);
   const dates = { dFechaIni: startOf(range.first), dFechaFin: startOf(range.last) };
@@ -106,6 +111,6 @@ function extraInformation(view: View, { top, months, chart }: Description, rows:
       [1, { nColumn: 0, nGroup: 1 }],
       [2, values],
     ]),
-    new Map(rows.map(({ nId = 0 }) => [nId, { nGroup: 1 }])),
+    new Map(rows.map(({ nId = 0 }) => [nId, { nGroup: 1, drillLevels: drillLevels(members ? [members] : []) }])),
   );
 }

@@ -14,6 +14,7 @@ import {
 } from '../tableDefinition';
 import type { View } from '../view';
 import { cellToFill } from './cellToFill';
+import { drillLevels, keysOf } from './drillLevels';
 import { commonSettings, type TablePlace, tableComponent } from './tableComponent';
 
 const DIMENSION = 4;
@@ -96,7 +97,7 @@ export function table(description: TableDescription): Component {
     cells: (view, shown) =>
       cellsOf(`TD${number}`, shown, exchanges).map(({ column, ...cell }) => {
         const { asked } = periodsOfColumn(view, column, months);
-        return cellToFill(view, { ...cell, range: asked, hasOwnPeriod: hasOwnPeriod(column) });
+        return cellToFill(filteredFor(column, view), { ...cell, range: asked, hasOwnPeriod: hasOwnPeriod(column) });
       }),
     metadata: ({ period }, shown) => ({
       2: 0, // row subtotals
@@ -176,6 +177,7 @@ function extraInformation(
       periodTitle: hasOwnPeriod(column) ? spanOf(shown, language.texts) : periodTitle,
       nColumn,
       nGroup: 1,
+      bMustFillAlone: Boolean(column.sFilter),
       TempPK: period.key,
       TempFI: startOf(shown.first),
       TempFF: startOf(shown.last),
@@ -213,21 +215,18 @@ function comparedPeriods(dates: readonly string[]): ColumnExtra {
   return dates.length > 0 ? { TempCompFI: dates[0], TempCompFF: dates.at(-1), TempCompAllPeriods: dates.join() } : {};
 }
 
+/** A column may have a filter of its own, such as the row that somebody drilled into. */
+function filteredFor({ sFilter = '' }: ColumnSettings, view: View): View {
+  const dimensions = sales.dimensions.filter(({ fullName }) => sFilter.includes(fullName));
+  return {
+    ...view,
+    filter: [view.filter, sFilter].filter(Boolean).join(' AND '),
+    levels: [view.levels, ...keysOf(dimensions)].filter(Boolean).join(),
+  };
+}
+
 function dimensionOf({ nType, nKey }: ColumnSettings): Dimension | undefined {
   return nType === DIMENSION ? dimensionWith(Number(nKey)) : undefined;
-}
-
-/** By the level of a row, the dimensions that are left, and those that it shows. */
-function drillLevels(dimensions: readonly Dimension[]): string[] {
-  return [...dimensions.keys(), dimensions.length].map((level) => {
-    const shown = dimensions.slice(0, level);
-    const left = sales.dimensions.filter((dimension) => !shown.includes(dimension));
-    return `[[${keysOf(left)}]]_XWSep_${keysOf(shown)}`;
-  });
-}
-
-function keysOf(dimensions: readonly Dimension[]): number[] {
-  return dimensions.map(({ key }) => key);
 }
 
 function indicatorOf({ nType, nKey }: ColumnSettings): Indicator | undefined {

@@ -36,6 +36,7 @@ export function clickedValueText(value: ClickedValue): string {
 export interface ReadValue {
   /** As it was written, "11", or with its cubes, "Cx3x5x11". */
   indicator: string;
+  levels: string;
   period: string;
   start: string;
   end: string;
@@ -44,6 +45,6 @@ export interface ReadValue {
 
 export function readClickedValue(text: string): ReadValue {
   const [head = '', filter = ''] = text.split(SECTION);
-  const [indicator = '', , period = '', start = '', end = ''] = head.split('|');
-  return { indicator: indicator.split(';', 1)[0] ?? '', period, start, end, filter };
+  const [indicator = '', levels = '', period = '', start = '', end = ''] = head.split('|');
+  return { indicator: indicator.split(';', 1)[0] ?? '', levels, period, start, end, filter };
 }

@@ -19,8 +19,6 @@ declare module '../../page' {
      * id, "XCELLP1…".
      */
     IdCell: string;
-    /** The id of the painted table, "TableTD1". */
-    ev_id_Table: string;
     /** The element, or none for a place on a street map. */
     objClicked: Element | null;
     /** What its attributes tell: the comments on the value, as the server wrote them, and the reports linked to it. */
@@ -36,7 +34,6 @@ page.EASMD ??= '';
 page.EASComp ??= '';
 page.IdTD ??= '';
 page.IdCell ??= '';
-page.ev_id_Table ??= '';
 page.objClicked ??= null;
 page.sComm ??= '';
 page.sLinkers ??= '';

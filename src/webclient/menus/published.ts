@@ -21,6 +21,8 @@ import { EASNav } from './drilling/choices';
 import { CPParams, ProcessComms, SetCommentModalValues } from './drilling/comments';
 import { ProcessFavs, ProcessReps } from './drilling/favourites';
 import { ProcessBPM } from './drilling/projectItems';
+import { IsReportOptionEnable } from './drillMenu/advancedMenu';
+import { EASMenu } from './drillMenu/drillMenu';
 import { ShowEscMenu } from './mainMenu/classicMenu';
 import { MainMenu } from './mainMenu/commands';
 import { endSession } from './mainMenu/leaving';
@@ -28,6 +30,9 @@ import { showWindowSendMail } from './mainMenu/numberedCommands';
 import { HavePrivileges } from './mainMenu/rights';
 import { AddLoadingReport, OpenReport, OpenVadize } from './reports/openReport';
 import { DDRow } from './rowClicks/rowClick';
+import { ComponentMenu } from './rowMenus/componentLinks';
+import { TCClick, TCMenu } from './rowMenus/groupedRows';
+import { TDOthers, TDOthersChart, TDRow, TDRowEAS, TDRowEASChart, TDRowGraph } from './rowMenus/rowMenu';
 import { TDEAS } from './tableToolbar/tableToolbar';
 
 /** Links in tables and texts name these too. */
@@ -55,9 +60,12 @@ export const menus = {
   processInfo,
   showWindowSendMail,
   CPParams,
+  ComponentMenu,
   DDCell,
   DDRow,
+  EASMenu,
   EASNav,
+  IsReportOptionEnable,
   ProcessBPM,
   ProcessComms,
   ProcessFavs,
@@ -65,7 +73,15 @@ export const menus = {
   SHOWEAS,
   SetCommentModalValues,
   SetText,
+  TCClick,
+  TCMenu,
   TDEAS,
+  TDOthers,
+  TDOthersChart,
+  TDRow,
+  TDRowEAS,
+  TDRowEASChart,
+  TDRowGraph,
   colAction,
   colMenuGraph,
   rowIndTCMenu,

@@ -11,6 +11,14 @@ import '../valuesOfLaterFeatures';
 
 const stage = window as unknown as StagePage;
 
+declare module '../../../page' {
+  interface PageState {
+    /** What runs is the click on a point of a chart: an analysis that it opens shows a chart too. */
+    bDrillChart: boolean;
+  }
+}
+page.bDrillChart ??= false;
+
 /** A text that makes one of these calls runs only that, the first of them here; any other text runs whole. */
 const MAIN_CALLS = [
   'FilterStage',
@@ -37,13 +45,15 @@ export function executeDrillDown(text: string | null | undefined, event?: Event)
   const inDesigner = stage.sWhatOpt === 'webdesigner';
   const inFullScreenChart = stage.sExecutingClickOnChart?.includes('graphCont_');
   if (!text || inDesigner || inFullScreenChart) return;
-  stage.bDrillChart = true;
+  page.bDrillChart = true;
   try {
     const { onclick = '', syncf } = readAction(text);
     const action = repairApostrophes(onclick);
     runCalls(mainCall(action) ?? readCalls(action), { event, syncf });
   } catch (error) {
     logFailure('executeDrillDown', error);
+  } finally {
+    page.bDrillChart = false;
   }
 }
 

@@ -6,12 +6,14 @@ import './settings';
 
 /** A press that belongs to a menu. */
 let ownPress: Event | undefined;
-/** The events still to come of the press that opened the menu. They leave it open. */
-let opening = new Set<string>();
+/** The press that opened the menu leaves it open, and so does the click that follows when a finger came down. */
+let opening: Event | undefined;
+let clickFollows = false;
 let timer: ReturnType<typeof setTimeout> | undefined;
 
 export function listenOutside({ event }: JovrelMenu): void {
-  opening = new Set(event?.type === 'touchstart' ? ['touchstart', 'click'] : ['click']);
+  opening = window.event;
+  clickFollows = event?.type === 'touchstart';
   // In the app a menu closes as soon as the finger comes down beside it.
   if (isInApp()) document.addEventListener('touchstart', menu_checkClick);
   document.addEventListener('click', menu_checkClick);
@@ -31,7 +33,9 @@ export function markAsOwnPress(press: Event): void {
 }
 
 function menu_checkClick(press: Event): void {
-  if (press !== ownPress && !opening.delete(press.type)) page.jovrelRootMenu?.close();
+  if (press === ownPress || press === opening) return;
+  if (clickFollows && press.type === 'click') clickFollows = false;
+  else page.jovrelRootMenu?.close();
 }
 
 function menu_checkMenuKey(event: KeyboardEvent): void {

@@ -134,6 +134,20 @@ test('a press elsewhere, Escape or another menu closes the menu', () => {
   expect(choose).not.toHaveBeenCalled();
 });
 
+test('the first press elsewhere closes a menu, whatever heard the press that opened it', () => {
+  for (const listener of [document.body, document]) {
+    const popUp = (event: Event) => {
+      popUpQuickMenu(event as MouseEvent, choose, ['a'], [0, 'A']);
+      if (listener === document.body) event.stopPropagation();
+    };
+    listener.addEventListener('click', popUp, { once: true });
+    document.body.click();
+    expect(shown()).toEqual([['A']]);
+    document.body.click();
+    expect(shown()).toEqual([]);
+  }
+});
+
 test('where the page wants it, a menu closes by itself, but never under the pointer', () => {
   vi.useFakeTimers();
   page.jovrelMenuTimeout = 100;

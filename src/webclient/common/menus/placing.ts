@@ -17,7 +17,8 @@ export function placeMenu(menu: HTMLElement, { x, y }: Point, parent?: HTMLEleme
     menu.style.height = `${clientHeight / scale - 5}px`;
     menu.style.overflowY = 'scroll';
   }
-  const [width, height] = [menu.offsetWidth * scale, menu.offsetHeight * scale];
+  const box = menu.getBoundingClientRect();
+  const [width, height] = [Math.ceil(box.width), Math.ceil(box.height)];
   const right = window.scrollX + clientWidth;
   const bottom = window.scrollY + clientHeight;
   let left = x;

@@ -8,6 +8,8 @@ declare module '../../../page' {
     /** The users, on pages whose server lists them. The descriptions begin with a title. */
     aUserKeys?: Key[];
     aUserDescs?: string[];
+    /** By cube, the hierarchy that this person is restricted to; nothing or 0 for none. */
+    aComCubeUserHier?: Record<Key, unknown>;
   }
 }
 

@@ -48,9 +48,6 @@ declare module '../../../page' {
     arrTCPivsDims: ByTable<readonly Key[]>;
     arrTCPivotCub: ByTable<Key>;
     arrTCPivotCol: ByColumn<string>;
-    /** By indicator: it takes any dimension; or the dimensions that it takes. */
-    aILNoRes: Record<Key, unknown>;
-    aILLLaves: Record<Key, unknown>;
   }
 }
 page.aMetaTD ??= {};
@@ -78,7 +75,5 @@ page.aTDColsPivsKeys ??= {};
 page.arrTCPivsDims ??= {};
 page.arrTCPivotCub ??= {};
 page.arrTCPivotCol ??= {};
-page.aILNoRes ??= {};
-page.aILLLaves ??= {};
 // The alarms of indicators, by table. Data pages have a list of that name too, of their own shape.
 Object.assign(page, { aIndAlarms: page.aIndAlarms ?? {} });

@@ -8,6 +8,7 @@ import { tableWithId } from '../../table/model/tablesOfPage';
 import type { MenuTarget } from '../menuTarget';
 
 export const TABLE = {
+  drillsInPlace: 14,
   hasRanges: 22,
   isPivoted: 33,
   columns: 37,
@@ -19,6 +20,7 @@ export const TABLE = {
   hasPeriodColumn: 48,
   dimensions: 55,
   dimensionCount: 56,
+  dimensionVariants: 68,
 } as const;
 
 export const COLUMN = {

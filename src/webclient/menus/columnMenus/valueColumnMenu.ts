@@ -9,15 +9,9 @@ import * as codes from '../../table/model/codes';
 import type { cJovrelTableColumn } from '../../table/model/column';
 import type { cJovrelTable } from '../../table/model/table';
 import { columnsOf } from '../../table/model/table/columns';
+import '../mainMenu/rights';
 import { getSeeDupMenu } from '../columnFunctions/functionMenus';
 import { hasDialog } from './columnDialogs';
-
-declare module '../../../page' {
-  interface PageState {
-    /** The person may see what an indicator is about. */
-    bSeg_NFGeneral?: boolean;
-  }
-}
 
 /** Without changes to the table itself, the menu serves a chart. */
 export function valueColumnMenu(table: cJovrelTable, column: cJovrelTableColumn, changesTable: boolean): MenuEntry[] {

@@ -6,9 +6,11 @@ import type { cJovrelTableColumn } from '../../table/model/column';
 import { cJovrelTableRow } from '../../table/model/row';
 import type { cJovrelTable } from '../../table/model/table';
 import { addRow, columnOf, tableOf } from '../../table/model/testTable';
+import { EASMenu } from '../drillMenu/drillMenu';
 import { DDCell } from './cellClick';
 
-const EASMenu = vi.fn();
+vi.mock('../drillMenu/drillMenu', () => ({ EASMenu: vi.fn() }));
+
 const EASNav = vi.fn();
 
 /** Regions and products with a total, a subtotal, a detail and a row for others. */
@@ -30,16 +32,16 @@ function salesTable(settings: Partial<cJovrelTable> = {}, column: Partial<cJovre
 
 /** The clicked value as the menu gets it: its head, then its filter. */
 function clicked(row: number, column: number | string = 3): string[] {
-  EASMenu.mockClear();
+  vi.mocked(EASMenu).mockClear();
   DDCell(null, 'TD1', row, column, 'line');
-  return String(EASMenu.mock.lastCall?.[3] ?? '').split('_XWSDSS_');
+  return String(vi.mocked(EASMenu).mock.lastCall?.[3] ?? '').split('_XWSDSS_');
 }
 
 beforeEach(() => {
   page.bSeg_NF = true;
   page.aDimKeys[3] = [1, 2, 5];
   page.aDimFNames[3] = ['[Region].[Key]', '[Product].[Key]', '[Year].[Key]'];
-  Object.assign(window, { EASMenu, EASNav });
+  Object.assign(window, { EASNav });
 });
 
 test('a value is described by its indicator, its period and all that it is filtered by', () => {
@@ -50,9 +52,9 @@ test('a value is described by its indicator, its period and all that it is filte
     '{1}>5',
     'line',
   ]);
-  expect(EASMenu.mock.lastCall).toMatchObject([null, 3, [[3, 5]], {}, 'TD1']);
+  expect(vi.mocked(EASMenu).mock.lastCall).toMatchObject([null, 3, [[3, 5]], {}, 'TD1']);
   expect(clicked(1)[1]).toBe('[Year].[Key].[2024] AND [Region].[Key].[7]');
-  expect(EASMenu.mock.lastCall?.[2]).toEqual([[]]);
+  expect(vi.mocked(EASMenu).mock.lastCall?.[2]).toEqual([[]]);
 });
 
 test('the row for others stands for what the table does not show', () => {
@@ -76,7 +78,7 @@ test.each<[string, Partial<cJovrelTableColumn>, string]>([
   salesTable({}, column);
   const [indicator, , , , , , , alarms] = (clicked(2)[0] ?? '').split('|');
   expect(`${indicator}|…|${alarms}`).toBe(expected);
-  expect(EASMenu.mock.lastCall?.[1]).toBe(column.indicatorCubeKey ?? 3);
+  expect(vi.mocked(EASMenu).mock.lastCall?.[1]).toBe(column.indicatorCubeKey ?? 3);
 });
 
 test('columns for members of the pivots add these; a total adds none, and a period is that of the column', () => {
@@ -102,7 +104,7 @@ test('in a chronological table the indicator and the members stand in the rows',
   const [head = '', filter] = clicked(1, 2);
   expect(head).toMatch(/^12;0\|5\|/);
   expect(filter).toBe('[Year].[Key].[2024] AND [Region].[Key].[7]');
-  expect(EASMenu.mock.lastCall?.slice(1, 3)).toEqual([3, [[2]]]);
+  expect(vi.mocked(EASMenu).mock.lastCall?.slice(1, 3)).toEqual([3, [[2]]]);
 });
 
 test('a table that drills in a fixed order goes to its first dimension at once', () => {

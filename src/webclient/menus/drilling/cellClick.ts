@@ -1,5 +1,5 @@
 /** A click on a value of a table, or on a point of its chart, drills into the value. */
-import { page, pageWith, type StagePage } from '../../../page';
+import { page } from '../../../page';
 import { PERIODS } from '../../table/filling/question';
 import '../../table/body/clicks';
 import type { Key } from '../../data/catalogue/cubes';
@@ -11,6 +11,7 @@ import type { cJovrelTableColumn } from '../../table/model/column';
 import type { ColumnId } from '../../table/model/ids';
 import type { cJovrelTable } from '../../table/model/table';
 import { clickedTable } from '../clickedTable';
+import { EASMenu } from '../drillMenu/drillMenu';
 import { filterOfCell } from './cellFilter';
 import { type DrillLevels, readDrillLevels } from './drillLevels';
 
@@ -51,7 +52,7 @@ export function DDCell(event: Event | null, tableId: string, rowIndex: number, c
     return;
   }
   const cubeOfMenu = !table.bIndRows && column.indicatorCubeKey > 0 ? column.indicatorCubeKey : cube;
-  pageWith<StagePage>(window, 'EASMenu')?.EASMenu?.(event, cubeOfMenu, offered, value, tableId);
+  EASMenu(event, cubeOfMenu, offered, value, tableId);
 }
 
 /** An indicator of another cube goes with both cubes. */

@@ -28,11 +28,17 @@ export function ProcessBPM(choice: string): void {
 
 /** The entry that deletes a task has its name. The lists are those of the owner, or of one cell in a table. */
 export function getBPMName(key: string, owner: string, cell: string | -1): string {
-  const [keys, labels] = [page.aKeysBPM, page.aNamsBPM].map((menus) => {
+  const [keys, labels] = tasksOf(owner, cell);
+  return labelOf(key, entryOf(keys, 2), entryOf(labels, 3));
+}
+
+/** The menu that the server has made for these tasks, if any. */
+export function tasksOf(owner: string, cell: string | -1): [keys: unknown, labels: unknown] {
+  const menuIn = (menus: unknown): unknown => {
     const ofOwner = entryOf(menus, owner);
     return cell === -1 ? ofOwner : entryOf(ofOwner, cell);
-  });
-  return labelOf(key, entryOf(keys, 2), entryOf(labels, 3));
+  };
+  return [menuIn(page.aKeysBPM), menuIn(page.aNamsBPM)];
 }
 
 function entryOf(list: unknown, key: string | number): unknown {
@@ -58,5 +64,5 @@ function nameOf(choice: string): string {
   const place = choice.slice('BPM_DEL_'.length, choice.lastIndexOf('_'));
   if (place === REPOSITORY) return getBPMName(choice, '0', -1);
   if (place.includes('XCELLP')) return getBPMName(choice, place, -1);
-  return getBPMName(choice, page.ev_id_Table.replace('Table', ''), place);
+  return getBPMName(choice, page.IdTD, place);
 }

@@ -7,6 +7,7 @@ import { fieldWithId, GetElementWithId } from '../../common/elements';
 import { parentPage } from '../../common/parentPage';
 import { isInPhoneApp } from '../../common/session';
 import '../../common/texts/table';
+import '../../data/catalogue/users';
 import '../../data/stageState/userValues';
 import { getGlobalDimsFilters } from '../../stage/insideApp/currentFilters';
 import '../../stage/lifeCycle/inheritedValues';
@@ -176,7 +177,5 @@ declare module '../../../page' {
     sParams30?: string;
     sParams37?: string;
     sParams40?: string;
-    /** The cubes of the person's own hierarchies. */
-    aComCubeUserHier?: Record<string, unknown>;
   }
 }

@@ -13,16 +13,23 @@ declare module '../../../page' {
     bSeg_PPT: boolean | 0 | 1;
     /** Templates for analyses. */
     bSeg_NFPlantillas: boolean | 0 | 1;
+    /** What an indicator is about, reports of processes, and indicators of other systems. */
+    bSeg_NFGeneral: boolean | 0 | 1;
+    bSeg_NFVadize: boolean | 0 | 1;
+    bSeg_NFLinea: boolean | 0 | 1;
     /** The task product. */
     bHarlune: boolean | 0 | 1;
     /** The forum about analyses. */
     bColaborativeAnalisis: boolean | number;
   }
 }
-page.bShowRep ??= false;
+page.bShowRep ??= true;
 page.bSeg_PDF ??= false;
 page.bSeg_PPT ??= false;
 page.bSeg_NFPlantillas ??= false;
+page.bSeg_NFGeneral ??= false;
+page.bSeg_NFVadize ??= false;
+page.bSeg_NFLinea ??= false;
 page.bHarlune ??= false;
 page.bColaborativeAnalisis ??= false;
 

@@ -1,9 +1,9 @@
 /** In a chronological table, members open below an indicator, and close again. */
-import { pageWith, type StagePage } from '../../../page';
 import { NFT_Indicator } from '../../table/model/codes';
 import { keysIn } from '../../table/model/keyList';
 import type { cJovrelTableRow } from '../../table/model/row';
 import { readDrillLevels } from '../drilling/drillLevels';
+import { TCClick, TCMenu } from '../rowMenus/groupedRows';
 import type { MenuLevels, RowClick } from './rowDrill';
 
 export function drillIntoDefinedRow({ event, table, tableId, rows }: RowClick): void {
@@ -13,13 +13,12 @@ export function drillIntoDefinedRow({ event, table, tableId, rows }: RowClick): 
   const top = table.aRows[table._GetRowFirstParent(row.nRowId)];
   const child = table._getChildRowId(row.nRowId);
   if (child !== -1) {
-    pageWith<StagePage>(window, 'TCClick')?.TCClick?.(event, tableId, 'Colapse', child, top?.sName ?? '');
+    TCClick(event, tableId, 'Colapse', child);
     return;
   }
   const cube = top && top.nCubeKey !== -1 ? top.nCubeKey : table.nCubeKey;
   const drillsAtOnce = own !== undefined && levelsIn(own.sDrillDownKeys).length > 0;
-  const menu = pageWith<StagePage>(window, 'TCMenu');
-  menu?.TCMenu?.(event, cube, levelsOf(top), `${row.nRowId}_XWSep_`, tableId, '', drillsAtOnce);
+  TCMenu(event, cube, levelsOf(top), `${row.nRowId}_XWSep_`, tableId, '', drillsAtOnce);
 }
 
 /** An indicator may name the dimensions that it can be drilled into. */

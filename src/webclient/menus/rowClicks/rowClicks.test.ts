@@ -6,23 +6,25 @@ import * as codes from '../../table/model/codes';
 import { cJovrelTableRow } from '../../table/model/row';
 import { cJovrelTable } from '../../table/model/table';
 import { addRow, tableOf } from '../../table/model/testTable';
+import { TCClick, TCMenu } from '../rowMenus/groupedRows';
+import { TDRow } from '../rowMenus/rowMenu';
 import { DDRow } from './rowClick';
+
+vi.mock('../rowMenus/groupedRows', () => ({ TCClick: vi.fn(), TCMenu: vi.fn() }));
+vi.mock('../rowMenus/rowMenu', () => ({ TDRow: vi.fn() }));
 
 const NORTH = '[Region].[Key].[7]';
 const SOUTH = '[Region].[Key].[8]';
 const TEA = '[Product].[Key].[12]';
 const COFFEE = '[Product].[Key].[13]';
 
-const TDRow = vi.fn();
-const TCMenu = vi.fn();
-const TCClick = vi.fn();
 let sales: cJovrelTable;
 let follower: cJovrelTable;
 
 beforeEach(() => {
   forgetCells();
-  for (const menu of [TDRow, TCMenu, TCClick]) menu.mockClear();
-  Object.assign(window, { TDRow, TCMenu, TCClick, setJovrelTable2: vi.fn() });
+  vi.mocked(TDRow).mockClear();
+  Object.assign(window, { setJovrelTable2: vi.fn() });
   Object.assign(page, { bSeg_NF: true, bOffline: false, bHaveMultiFilter: false, chartMultiSelect: '' });
   sales = tableOf(
     { nType: codes.NFT_Dimension, nKey: 1 },
@@ -106,7 +108,7 @@ test.each([
   page.aBISyncTo = {};
   sales.sDrilldownOrder = drill.order ?? '';
   DDRow(null, 'TD1', drill.row, drill.clicked);
-  const [, cube, levels, tableId, text, , atOnce] = TDRow.mock.lastCall ?? [];
+  const [, cube, levels, tableId, text, , atOnce] = vi.mocked(TDRow).mock.lastCall ?? [];
   expect([cube, levels, tableId, text, atOnce]).toEqual([3, drill.levels, 'TD1', drill.text, drill.atOnce ?? 0]);
 });
 
@@ -133,5 +135,5 @@ test('in a chronological table, a row offers what its indicator allows, and clos
   table.aRowsIDs.push(2);
   table.aRows[2] = Object.assign(new cJovrelTableRow(), { nId: 2, nParentId: 1, nType: codes.NFT_Dimension });
   DDRow(null, 'TD101', 1, 1);
-  expect(TCClick).toHaveBeenCalledWith(null, 'TD101', 'Colapse', 2, 'Amount');
+  expect(TCClick).toHaveBeenCalledWith(null, 'TD101', 'Colapse', 2);
 });

@@ -1,5 +1,5 @@
 /** Drills into clicked rows: the menu of the row offers the dimensions that are left, and the table shows one of them. */
-import { page, pageWith, type StagePage } from '../../../page';
+import { page } from '../../../page';
 import type { Key } from '../../data/catalogue/cubes';
 import type { cBIFLXRow } from '../../table/grid/row';
 import { NFT_Dimension } from '../../table/model/codes';
@@ -7,6 +7,7 @@ import type { ColumnId } from '../../table/model/ids';
 import { keysIn } from '../../table/model/keyList';
 import type { cJovrelTable } from '../../table/model/table';
 import { columnsOf } from '../../table/model/table/columns';
+import { TDRow } from '../rowMenus/rowMenu';
 import { drillIntoDefinedRow } from './definedRowDrill';
 
 export interface RowClick {
@@ -45,15 +46,7 @@ export function drillIntoRows(click: RowClick): void {
   // A table that drills in a fixed order goes on with the next dimension at once.
   const next = table.sDrilldownOrder.split('-').find((key) => key && !used.includes(Number(key)));
   const levels: MenuLevels = next ? [[next], used] : offeredLevels(table, tableId, used, depth);
-  pageWith<StagePage>(window, 'TDRow')?.TDRow?.(
-    event,
-    table.nCubeKey,
-    levels,
-    tableId,
-    rowText,
-    members,
-    Number(!!next),
-  );
+  TDRow(event, table.nCubeKey, levels, tableId, rowText, members, Number(!!next));
 }
 
 function pathOf(table: cJovrelTable, { sMD, Col }: cBIFLXRow, clicked?: ColumnId): RowPath {

@@ -1,6 +1,6 @@
 /** The menus in which a person chooses a dimension for a table. */
 import { page, type StagePage } from '../../../../page';
-import { keysOf, labelsOf, type MenuRow, SEPARATOR } from '../../../common/menus/entries';
+import { keysOf, labelsOf, type MenuEntry, type MenuRow, SEPARATOR } from '../../../common/menus/entries';
 import type { MenuKeys, MenuLabels } from '../../../common/menus/quickMenu';
 import { readablePage } from '../../../common/otherPages';
 import { parentPage } from '../../../common/parentPage';
@@ -50,17 +50,26 @@ export function getMenuDescToolBar(
   const title = titleFor(purpose);
   const first = Number(keys[0]);
   if (!(first > 0)) return [0, first < -100 ? [title, page.ML[236]] : [title]];
-  const icons = iconsFor(purpose);
+  const dimensions = keys.filter((key) => typeof key !== 'object');
+  const pivotRows = purpose === ADD_PIVOT ? rowsForPivots(pivots, isChronological) : [];
+  const entries = [...pivotRows, ...dimensionsByGroup(dimensions, cube, purpose, iconsFor(purpose))];
+  keys[0] = keysOf(entries);
+  return [0, labelsOf(title, entries)];
+}
+
+/** Dimensions under their groups, without those that the cube lacks. */
+export function dimensionsByGroup(
+  dimensions: readonly Key[],
+  cube: Key,
+  purpose = EXCHANGE,
+  icons = NO_ICONS,
+): MenuEntry[] {
   const groups = new Map<string, MenuRow[]>();
-  for (const key of keys) {
-    if (typeof key === 'object') continue;
+  for (const key of dimensions) {
     const label = withIcon(getDimensionName(key, cube), icons.dimension);
     addRow(groups, groupOfDimension(key, cube), { label, key: keyFor(purpose, key) });
   }
-  const pivotRows = purpose === ADD_PIVOT ? rowsForPivots(pivots, isChronological) : [];
-  const entries = [...pivotRows, ...groupedEntries(groups, icons)];
-  keys[0] = keysOf(entries);
-  return [0, labelsOf(title, entries)];
+  return groupedEntries(groups, icons);
 }
 
 /** The same for the dimensions and indicator attributes that `getOrderAtts` gives. */

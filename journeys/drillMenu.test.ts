@@ -1,0 +1,94 @@
+import { afterEach, expect, test } from 'vitest';
+import { type Journey, phone, startJourney } from './browser';
+
+let journey: Journey;
+afterEach(() => journey.close());
+
+const stage = (key: number) => `/projects/demo/JOVREL_STAGE_${key}.php`;
+const menus = () => journey.page.locator('[id^=menuDiv_]');
+const entry = (name: string) => menus().getByText(name, { exact: true });
+const values = () => journey.page.locator('#BTTD1 td[id*="_XWId_"]:visible');
+
+/** Every open menu lies in what the screen shows. */
+async function expectInSight(): Promise<void> {
+  const { width = 0, height = 0 } = journey.page.viewportSize() ?? {};
+  for (const menu of await menus().all()) {
+    const box = await menu.boundingBox();
+    if (!box) throw new Error('A menu is hidden.');
+    expect(Math.min(box.x, box.y)).toBeGreaterThanOrEqual(0);
+    expect([box.x + box.width <= width, box.y + box.height <= height]).toEqual([true, true]);
+  }
+}
+
+test('a value opens as an analysis by the chosen dimension, from a table, a value cell and a chart', async () => {
+  journey = await startJourney(stage(12));
+  const { page } = journey;
+  const bar = page.locator('.chartSeries path').first();
+  for (const [place, filter] of [
+    [values().first(), '[Region]'],
+    [page.locator('#CELL1'), ''],
+    [bar, ''],
+  ] as const) {
+    await place.click();
+    await expectInSight();
+    const opened = page.waitForEvent('popup');
+    await entry('Product').click();
+    const analysis = await opened;
+    await analysis.waitForURL('**/easmain2.php');
+    const value = await analysis.locator('#EASMD').textContent();
+    expect(value).toMatch(/^2,\d+,DSSxDIM,\d+,11;0\|/);
+    expect(value).toContain(filter);
+    await analysis.close();
+  }
+  expect(journey.errors).toEqual([]);
+});
+
+test('menus close by Escape or a press beside them; a row opens by the chosen dimension', async () => {
+  journey = await startJourney(stage(15));
+  const { page } = journey;
+  await values().nth(4).click();
+  await entry('Advanced').hover();
+  await entry('Report').hover();
+  await expectInSight();
+  await journey.screenshot('drill-menu');
+  await page.keyboard.press('Escape');
+  expect(await menus().count()).toBe(0);
+  await page.locator('#BTTD1').getByText('Cocoa').first().click();
+  expect(await menus().innerText()).toContain('Customer group');
+  await page.mouse.click(700, 700);
+  expect(await menus().count()).toBe(0);
+
+  await page.locator('#BTTD1').getByText('Cocoa').first().click();
+  await entry('Customer group').click();
+  const table = page.locator('#BTTD1');
+  await expect.poll(() => table.innerText()).toContain('Hotels');
+  expect(await table.innerText()).toContain('Cocoa');
+  expect(await table.innerText()).not.toContain('Camomile');
+  expect(journey.errors).toEqual([]);
+});
+
+test('on a phone, rows open by a tap, and the menu of a value at the edge stays in reach', async () => {
+  journey = await startJourney(stage(62), phone);
+  const { page } = journey;
+  const rows = page.locator('#BTTD1 tr:visible');
+  const arrow = rows.filter({ hasText: 'Andalucía' }).locator('img');
+  await expect.poll(() => rows.count()).toBeGreaterThan(0);
+  const all = await rows.count();
+  await arrow.tap();
+  await expect.poll(() => rows.count()).toBeLessThan(all);
+  await journey.screenshot('closed-region-phone');
+  await arrow.tap();
+  await expect.poll(() => rows.count()).toBe(all);
+
+  await values().nth(9).tap();
+  await entry('Advanced').tap();
+  await entry('Comments').tap();
+  await expectInSight();
+  await journey.screenshot('drill-menu-phone');
+  await page.touchscreen.tap(20, 800);
+  expect(await menus().count()).toBe(0);
+  await page.locator('#BTTD1').getByText('Cocoa').first().tap();
+  await expectInSight();
+  await journey.screenshot('row-menu-phone');
+  expect(journey.errors).toEqual([]);
+});

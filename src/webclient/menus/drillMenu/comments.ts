@@ -1,0 +1,62 @@
+/** Comments on a value, as its element brings them, and what the menu offers to do with them. */
+import { page } from '../../../page';
+import { GetFormatDate } from '../../common/masks/periodDates';
+import { choice, type MenuEntry, type MenuRow, SEPARATOR } from '../../common/menus/entries';
+import { sameKey } from '../../common/serverFunctions';
+import '../../common/session';
+import '../../common/texts/table';
+import '../clickState';
+
+interface Comment {
+  /** The date of its period, author, date and number: the server knows it by these. */
+  key: string;
+  /** In front of it may stand how it looks. */
+  text: string;
+  label: string;
+  isOwn: boolean;
+}
+
+/** "1_XWC_Ana_USRK_7: 2024-04-02</b><br><i>Month 2024-03-01</i><br>Why?" */
+const COMMENT = /^(.*?)_XWC_(.*): (.*?)<\/b><br>.{3}(\S*) ?(.*?)<\/i><br>(.*)$/s;
+
+export function commentMenu(): MenuEntry {
+  const { ML } = page;
+  const comments = readComments(page.sComm);
+  page.aDesc_Comms = Object.fromEntries(comments.map(({ key, text }) => [key, text]));
+  page.aAll_Comms = comments.map(({ key, text }) => `${key}_XWSep_${text}`);
+
+  const rows = (prefix: string, of: readonly Comment[]): MenuRow[] =>
+    of.map(({ key, label }) => choice(prefix + key, label));
+  const own = comments.filter(({ isOwn }) => isOwn);
+  const entries: MenuEntry[] = [choice('COM_ADD', ML[157])];
+  if (own.length > 0) {
+    entries.push({ title: ML[81], entries: rows('COM_EDT', own) }, { title: ML[193], entries: rows('COM_DEL', own) });
+  }
+  if (comments.length > 0 && page.bSep_Exp_Print) {
+    const printed = [choice('COM_PRT-1', ML[333]), SEPARATOR, ...rows('COM_PRT', comments)];
+    entries.push({ title: ML[91], entries: printed });
+  }
+  return { title: ML[401], entries };
+}
+
+function readComments(text: string): Comment[] {
+  const [, ...comments] = text.split('<b>');
+  return comments.flatMap((comment) => {
+    const [, number = '', author = '', date = '', period = '', about = '', written = ''] = COMMENT.exec(comment) ?? [];
+    if (!number) return [];
+    const [name = '', user = ''] = author.split('_USRK_');
+    const isOwn = name === page.sUserName || (page.gbQTM_WMode && sameKey(user, page.CurrentUserKey));
+    const label = [dateOf(date), `${period} ${dateOf(about)}`, firstWord(written)].join(' - ');
+    const key = [about, author, date, number].join('_XWCOMM_');
+    return { key, text: written.replace(/<(?!br>)/g, '&lt;'), label, isOwn };
+  });
+}
+
+function dateOf(date: string): string {
+  return date === '' || date.startsWith('9999') ? page.ML[333] : GetFormatDate(date, page.ML.FormatDT);
+}
+
+function firstWord(text: string): string {
+  const [words = ''] = text.split('_XWStyle_').reverse();
+  return words.split(/ |<br>/, 1)[0] ?? '';
+}

@@ -1,0 +1,85 @@
+/** The menu that opens at a clicked value, wherever it shows: where to go from here, and what else can be done with it. */
+import { page, pageWith, type StagePage } from '../../../page';
+import {
+  choice,
+  keysOf,
+  labelsOf,
+  type MenuEntry,
+  SEPARATOR,
+  withoutLooseSeparators,
+} from '../../common/menus/entries';
+import { popUpQuickMenu } from '../../common/menus/quickMenu';
+import { isInApp, isInPhoneApp } from '../../common/session';
+import type { Key } from '../../data/catalogue/cubes';
+import { type ReadValue, readClickedValue } from '../../data/clickedValue';
+import { call } from '../../stage/lifeCycle/attempt';
+import { aimAt } from '../../stage/tableCommands/target';
+import { keysIn } from '../../table/model/keyList';
+import type { cJovrelTable } from '../../table/model/table';
+import { clickedTable } from '../clickedTable';
+import '../clickState';
+import '../mainMenu/rights';
+import { advancedMenu } from './advancedMenu';
+import { placeOf } from './clickedPlace';
+import { dimensionEntries } from './dimensionEntries';
+import { getDimsInfilter } from './filteredDimensions';
+import { showProperties } from './properties';
+
+const ALL_PERIODS = '-99';
+
+/**
+ * Writes down what was clicked, for what is chosen then. A street map gives the place of its marker instead of an event:
+ * "googleMaps|120px|80px". The component may go on with "_CompSep_" and how the clicked series is drawn.
+ */
+export function EASMenu(
+  event: Event | string | null | undefined,
+  cube: Key,
+  [offered = []]: readonly [offered?: readonly Key[], ...others: unknown[]],
+  value: string,
+  component = '',
+): void {
+  if (page.gbExpress) return;
+  showProperties('table');
+  const click = typeof event === 'string' ? undefined : (event ?? window.event);
+  const [, x, y] = typeof event === 'string' ? event.split('|').map((part) => Number.parseInt(part, 10)) : [];
+  const { element, tableId, cellId } = placeOf(click?.target);
+  Object.assign(page, { EASCube: cube, EASMD: value, EASComp: component, IdTD: tableId, IdCell: cellId });
+  page.objClicked = element;
+  page.sComm = (cellId && element?.getAttribute('comment')) || '';
+  page.sLinkers = element?.getAttribute('sLinkers') ?? '';
+  if (tableId) aimAt(tableId);
+
+  const table = clickedTable(component.split('_CompSep_', 1)[0] ?? '');
+  const entries = menuFor(readClickedValue(value), offered, table);
+  if (entries.length > 0) popUpQuickMenu(click as MouseEvent, choose, keysOf(entries), labelsOf('', entries), x, y);
+  click?.stopPropagation();
+}
+
+/** The page of an analysis has other ways to go on than a dashboard. */
+function choose(key: Key): void {
+  call(window, 'EASNav', key);
+}
+
+function menuFor(value: ReadValue, offered: readonly Key[], table: cJovrelTable | undefined): MenuEntry[] {
+  const cube = page.EASCube;
+  const shown = new Set([...offered.map(String), ...keysIn(table?._getInfoWindow('sDims') ?? '')]);
+  const filtered = getDimsInfilter(value.filter, cube).filter((key) => !shown.has(String(key)));
+  const dimensions = dimensionEntries([...offered, ...filtered], cube, filtered.length > 0);
+  if (isInPhoneApp()) return dimensions;
+  const hasPeriod = value.period !== ALL_PERIODS;
+  const mayChangePeriod = hasPeriod && !table?._getInfoWindow('colperioddimtime');
+  const first = dimensions.length > 0 ? [...trendEntry(hasPeriod), ...rangesEntry(table), ...dimensions] : [];
+  return withoutLooseSeparators([...first, SEPARATOR, ...advancedMenu(value, dimensions, mayChangePeriod)]);
+}
+
+function trendEntry(hasPeriod: boolean): MenuEntry[] {
+  return hasPeriod && page.bSeg_NFPlantillas ? [choice('T1', page.ML[202]), SEPARATOR] : [];
+}
+
+/** Values of a table can be put into ranges, if the page has the dialog for it. */
+function rangesEntry(table: cJovrelTable | undefined): MenuEntry[] {
+  if (!table || !page.IdCell || table.bIndRows || isInApp() || !pageWith<StagePage>(window, 'Ranges')) return [];
+  const hasRanges = Boolean(table.sRanges.trim() || table.sCutRanges.trim());
+  const opensRows = table.bIndent && table.bDDSameTable && !table.bTDRowInd && table.nPivots === 0;
+  return opensRows && !hasRanges ? [] : [choice('Ranges', page.ML[508], hasRanges), SEPARATOR];
+}

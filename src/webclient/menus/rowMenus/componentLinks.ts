@@ -1,0 +1,20 @@
+import { page } from '../../../page';
+import { addActions } from '../../common/actions/table';
+import { keysOf, labelsOf } from '../../common/menus/entries';
+import { popUpQuickMenu } from '../../common/menus/quickMenu';
+import type { Key } from '../../data/catalogue/cubes';
+import { call } from '../../stage/lifeCycle/attempt';
+import '../clickState';
+import { reportsOfElement } from '../drillMenu/advancedMenu';
+
+addActions({ ComponentMenu });
+
+/** Offers the reports that are linked to a component of the server's. */
+export function ComponentMenu(event: MouseEvent): void {
+  const element = event.target instanceof Element ? event.target : null;
+  const entries = reportsOfElement(element?.getAttribute('sLinkers') ?? '');
+  page.sLinkers = '';
+  page.objClicked = entries.length > 0 ? element : null;
+  const choose = (key: Key) => call(window, 'EASNav', key);
+  if (entries.length > 0) popUpQuickMenu(event, choose, keysOf(entries), labelsOf('', entries));
+}

@@ -1,0 +1,35 @@
+import { page } from '../../../page';
+import { keysOf, labelsOf } from '../../common/menus/entries';
+import { popUpQuickMenu } from '../../common/menus/quickMenu';
+import type { Key } from '../../data/catalogue/cubes';
+import '../clickState';
+import { dimensionEntries } from '../drillMenu/dimensionEntries';
+
+/** The dimensions that may be offered, and those that the row shows already. */
+export type RowLevels = readonly [offered?: readonly Key[], used?: readonly Key[]];
+
+interface ClickedRow {
+  event: Event | null;
+  cube: Key;
+  levels: RowLevels;
+  /** By it, the server knows the row, or several of them. */
+  rowText: string;
+  drillsAtOnce: boolean;
+}
+
+/** Asks by which dimension to go on, unless the table has settled that. */
+export function askForLevel(
+  { event, cube, levels: [offered = []], rowText, drillsAtOnce }: ClickedRow,
+  drill: (level: Key) => void,
+): void {
+  Object.assign(page, { EASCube: cube, EASMD: rowText });
+  const [next] = offered;
+  if (drillsAtOnce && next) {
+    drill(next);
+    return;
+  }
+  const entries = dimensionEntries(offered, cube);
+  if (entries.length === 0) return;
+  popUpQuickMenu(event as MouseEvent, drill, keysOf(entries), labelsOf('', entries));
+  event?.stopPropagation(); // the row itself may open on a click
+}

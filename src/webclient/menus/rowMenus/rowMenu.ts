@@ -1,0 +1,98 @@
+/**
+ * A click on a row, or on a point of a chart that stands for one, drills into it: the table goes on in place, or an
+ * analysis opens in a window of its own.
+ */
+import { page } from '../../../page';
+import { addActions } from '../../common/actions/table';
+import type { Key } from '../../data/catalogue/cubes';
+import '../../data/stageState/userValues';
+import { call } from '../../stage/lifeCycle/attempt';
+import '../../stage/lifeCycle/inheritedValues';
+import { aimAt } from '../../stage/tableCommands/target';
+import { Is_TD } from '../../stage/updates/identity';
+import { isSet, tableSetting } from '../columnMenus/tableSettings';
+import { showProperties } from '../drillMenu/properties';
+import { askForLevel, type RowLevels } from './levelMenu';
+
+addActions({ TDOthers, TDOthersChart, TDRowEASChart });
+
+/** As the drill texts of rows and points write it. The name is for readers of these texts. */
+type RowClick = [
+  event: Event | null,
+  cube: Key,
+  levels: RowLevels,
+  tableId: string,
+  rowText: string,
+  name?: string,
+  drillsAtOnce?: number | boolean,
+];
+
+export function TDRow(...click: RowClick): void {
+  if (page.gbExpress) return;
+  showProperties('table');
+  drill(click);
+}
+
+/** The same for a point of a chart. */
+export function TDRowGraph(...click: RowClick): void {
+  if (page.gbExpress) return;
+  showProperties('chart');
+  drill(click);
+}
+
+export function TDRowEAS(...click: RowClick): void {
+  openAnalysis(click, page.bDrillChart);
+}
+
+/** The analysis shows a chart. */
+export function TDRowEASChart(...click: RowClick): void {
+  openAnalysis(click, true);
+}
+
+/** Drills into the row that stands for all others. */
+export function TDOthers(_event: Event | null, tableId: string, rowText: string, asChart = page.bDrillChart): void {
+  if (page.gbExpress) return;
+  aimAt(tableId);
+  call(window, page.IsEAS ? 'EASParams' : 'EASParamsNW', asChart ? 'OthersNavChart' : 'OthersNav', rowText);
+}
+
+export function TDOthersChart(event: Event | null, tableId: string, rowText: string): void {
+  TDOthers(event, tableId, rowText, true);
+}
+
+function drill(click: RowClick): void {
+  const [, , , tableId] = click;
+  if (opensAnalyses(tableId)) TDRowEAS(...click);
+  else askWhereTo(click, (value) => call(window, 'EASParams', 'RowNav', value));
+}
+
+function openAnalysis(click: RowClick, asChart: boolean): void {
+  if (page.gbExpress) return;
+  askWhereTo(click, (value) => call(window, 'EASParamsNW', asChart ? 'RowNavEASChart' : 'RowNavEAS', value));
+}
+
+function askWhereTo(
+  [event, cube, levels, tableId, rowText, , drillsAtOnce]: RowClick,
+  go: (value: string) => void,
+): void {
+  aimAt(tableId);
+  askForLevel({ event, cube, levels, rowText, drillsAtOnce: Boolean(drillsAtOnce) }, (level) => {
+    const ticked = page.IsEAS && Number(level) > 0 ? tickedRows() : '';
+    go(`${level}_XWSep_${ticked || rowText}`);
+  });
+}
+
+/** A table whose dimensions can be exchanged stays as it is; so do all others where each drill has its own window. */
+function opensAnalyses(tableId: string): boolean {
+  if (page.bDesigner) return true;
+  const isOnStage = !page.IsEAS && Is_TD(tableId);
+  const hasVariants = isOnStage && isSet(tableSetting(tableId, 'dimensionVariants'));
+  return hasVariants || (page.bMultipleWindows && !(isOnStage && isSet(tableSetting(tableId, 'drillsInPlace'))));
+}
+
+/** In an analysis several rows can be ticked; they count, whichever was clicked. */
+function tickedRows(): string {
+  const ticks = [...document.querySelectorAll('input:checked')].filter(({ id }) => /^ck\d+$/.test(id));
+  const rows = ticks.map((tick) => tick.closest('tr')?.getAttribute('MD'));
+  return rows.filter(Boolean).join('_XWDim_');
+}
