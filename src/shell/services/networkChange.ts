@@ -1,8 +1,8 @@
 import { showAlert } from '../messages/alerts';
 import { appText } from '../messages/texts';
-import { clearSteadyMobileMsg } from '../messages/wait';
 import { clearXWintervals, isPreparing } from '../preparation/poll';
 import { switchToXWFrameVisibility } from '../stages/skeletons/display';
+import { endWait } from '../stages/waiting';
 
 let isCheckingNetwork = false;
 
@@ -10,7 +10,7 @@ let isCheckingNetwork = false;
 export async function onNetworkChange(): Promise<void> {
   if (isCheckingNetwork || !isPreparing()) return;
   clearXWintervals();
-  clearSteadyMobileMsg();
+  endWait();
   switchToXWFrameVisibility();
   isCheckingNetwork = true;
   await showAlert(appText('NetworkIssue'));

@@ -4,9 +4,9 @@ import { server } from '../addresses';
 import { device } from '../device';
 import { fsXWdownloadFileListContents } from '../foundation/download';
 import { tellOffline } from '../messages/alerts';
-import { clearSteadyMobileMsg } from '../messages/wait';
 import { recovery } from '../preparation/recovery';
 import { addressInside } from './cacheAddresses';
+import { endWait } from './waiting';
 
 /** Where the page lies on the server, and where it belongs on the device. */
 interface BuiltPage {
@@ -24,11 +24,11 @@ const SIGN_IN_ENDED = 'main.php?LoginError=4';
 export async function askForInfo(fields: Record<string, string>, repeat: () => unknown): Promise<object | undefined> {
   recovery.XWlastFnCalled = repeat;
   const text = await post(fields);
+  endWait();
   if (text?.includes(SIGN_IN_ENDED)) {
     pageWith<ShellPage>(window, 'startServerSideSession')?.startServerSideSession?.();
     return undefined;
   }
-  clearSteadyMobileMsg();
   if (text === undefined) tellOffline();
   return read(text);
 }

@@ -45,6 +45,29 @@ test('a dashboard begins with its skeleton, and the server gets it ready once it
   expect(seen()).toEqual({ front: 'main page', stage: skeleton, prepared: 'JOVREL_STAGE_12.php' });
 });
 
+test('the skeleton of one dashboard stays until that of the next can be seen', async () => {
+  const shown = new Set<string>();
+  const look = () => {
+    const frames = [...document.querySelectorAll<HTMLIFrameElement>('#XWSkeletonFrame')];
+    shown.add(
+      frames
+        .filter(({ style }) => style.visibility === 'visible')
+        .map(nameIn)
+        .join(),
+    );
+  };
+  const observer = new MutationObserver(look);
+  app.answers = ONLINE;
+  await summonXWstage('JOVREL_STAGE_12.php');
+  await vi.waitFor(() => expect(seen().front).toBe('app_JOVREL_STAGE_12.html'));
+  observer.observe(document.body, { attributes: true, childList: true, subtree: true });
+  const skeletonStage = FOUND.skeletonStage.replace('12', '5');
+  app.answers = { ...ONLINE, 'checkappstage.php': { ...FOUND, skeletonStage } };
+  await summonXWstage('JOVREL_STAGE_5.php');
+  await vi.waitFor(() => expect([...shown]).toEqual(['app_JOVREL_STAGE_12.html', 'app_JOVREL_STAGE_5.html']));
+  observer.disconnect();
+});
+
 test('a dashboard that has its data with it shows once it comes from the device', async () => {
   app.answers = ONLINE;
   await summonXWstage('JOVREL_STAGE_12.php');

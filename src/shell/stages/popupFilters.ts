@@ -3,11 +3,11 @@ import { page } from '../../page';
 import { device } from '../device';
 import { showAlert } from '../messages/alerts';
 import { appText } from '../messages/texts';
-import { steadyMobileMessage } from '../messages/wait';
 import { showPage } from '../pages';
 import { showTabs } from '../tabs/tabBar';
 import { fetchBuiltPage } from './builtPages';
 import { shownStageWith } from './frames';
+import { showWait } from './waiting';
 
 /** A dimension on the page of filters. */
 interface FilterElement {
@@ -36,7 +36,7 @@ export async function getPopupFiltersContent(filterId = ''): Promise<void> {
   resetPopUpFiltersFrame();
   showPage('popupfilterspage');
   showTabs('filtersPage');
-  steadyMobileMessage('Waiting for server to complete its workload', 0, false, true);
+  showWait();
   const { clientWidth = 0, clientHeight = 0 } = document.getElementById('popupfilterspage') ?? {};
   const fields = {
     info_type: 'filters',

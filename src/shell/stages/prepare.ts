@@ -1,10 +1,10 @@
-import { steadyMobileMessage, waiting } from '../messages/wait';
 import { loadBackFire, preparation } from '../preparation/backFire';
 import { clearXWintervals, startPoll } from '../preparation/poll';
 import { recovery } from '../preparation/recovery';
 import { fnXWverifyRequest, foreground, XWrequestQueue } from '../queue/requests';
 import { endTurn, takeTurn } from '../queue/turns';
 import { opened } from './opened';
+import { endWait, showWait } from './waiting';
 
 export interface Preparation {
   /** The server's page. */
@@ -25,9 +25,8 @@ export interface Preparation {
 export function prepare({ address, waitsForStage, isCovered, isSeen, show, repeat }: Preparation): void {
   clearXWintervals();
   foreground.XWfireFnDue = isSeen;
-  waiting.bShowLoadingMsg = !isCovered;
-  const { nIntento } = recovery;
-  steadyMobileMessage(nIntento ? `Retrying... (${nIntento})` : 'Waiting for server to complete its workload');
+  if (isCovered) endWait();
+  else showWait();
   recovery.XWlastFnCalled = repeat;
   preparation.XWsignalCallback = isSeen ? show : fnXWverifyRequest;
   opened.backFireUrl = waitsForStage ? address : '';

@@ -2,10 +2,10 @@
 import { stageNumber } from '../../webclient/common/deviceFiles';
 import { device } from '../device';
 import { showAlert, tellOffline } from '../messages/alerts';
-import { clearSteadyMobileMsg } from '../messages/wait';
 import { fnXWverifyRequest } from '../queue/requests';
 import { mainPageWith, shownStageWith } from './frames';
 import { switchToXWFrameVisibility } from './skeletons/display';
+import { endWait } from './waiting';
 
 const MESSAGES = {
   unreachable: '\nUnable to contact Server',
@@ -22,7 +22,7 @@ export function refuse(
     fnXWverifyRequest();
     return;
   }
-  clearSteadyMobileMsg();
+  endWait();
   switchToXWFrameVisibility();
   mainPageWith('checkLoadedStage')?.checkLoadedStage(Number(stageNumber(request)));
   shownStageWith('hidePogressPage')?.hidePogressPage();

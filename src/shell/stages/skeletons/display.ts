@@ -3,8 +3,8 @@
  * place all the time, so that neither has to be laid out, or shows empty, when they change places.
  */
 import { device } from '../../device';
-import { clearSteadyMobileMsg } from '../../messages/wait';
 import { innerFrame, stageFrame } from '../frames';
+import { endWait } from '../waiting';
 import { getCurrentStageSkeleton, skeletonAddress, skeletons } from './known';
 
 const FRAME = 'XWSkeletonFrame';
@@ -35,9 +35,10 @@ export async function showSkeleton(address: string): Promise<void> {
   const last = skeletonFrame();
   const skeleton = last && addressOf(last) === address ? last : newFrame(address);
   await loading.get(skeleton);
-  if (!isWanted) return;
-  clearSteadyMobileMsg(); // the user sees the dashboard come
+  if (!isWanted || skeleton !== skeletonFrame()) return; // by now another one is awaited, or none
+  endWait(); // the user sees the dashboard come
   skeleton.style.visibility = 'visible';
+  removeOlder();
   innerFrame()?.style.setProperty('visibility', 'hidden');
   innerFrame()?.removeAttribute('aria-busy');
 }
@@ -53,6 +54,7 @@ export function switchToXWFrameVisibility(): void {
   isWanted = false;
   innerFrame()?.style.removeProperty('visibility');
   innerFrame()?.removeAttribute('aria-busy');
+  removeOlder();
   const skeleton = skeletonFrame();
   if (skeleton?.style.visibility !== 'visible') return;
   const latest = Date.now() + LONGEST_WAIT_MS;
@@ -81,7 +83,13 @@ export function startFromSkeleton(address: string): void {
 export function removeSkeletonFrame(): void {
   clearTimeout(handOver);
   isWanted = false;
+  removeOlder();
   skeletonFrame()?.remove();
+}
+
+/** An earlier skeleton stays in sight until the next one can be seen. */
+function removeOlder(): void {
+  for (const older of [...document.querySelectorAll(`#${FRAME}`)].slice(1)) older.remove();
 }
 
 function newFrame(address: string): HTMLIFrameElement {
@@ -90,7 +98,6 @@ function newFrame(address: string): HTMLIFrameElement {
   frame.title = document.title;
   frame.style.visibility = 'hidden';
   load(frame, address);
-  skeletonFrame()?.remove();
   document.querySelector('#xylarf > .content')?.prepend(frame);
   return frame;
 }
@@ -104,6 +111,7 @@ function addressOf(skeleton: HTMLIFrameElement): string {
   return skeleton.src.replace(/\?d=.*/, '');
 }
 
+/** The latest one. */
 function skeletonFrame(): HTMLIFrameElement | null {
   return document.querySelector<HTMLIFrameElement>(`#${FRAME}`);
 }

@@ -3,6 +3,7 @@ import type { ExportedStage } from '../../exportedStage';
 import { fsXWdownloadFileListContents } from '../../foundation/download';
 import { opened } from '../opened';
 import { prepareWithoutSkeleton } from '../pending';
+import { showWait } from '../waiting';
 import { showBusy, showSkeleton, startFromSkeleton, switchToXWFrameVisibility } from './display';
 import {
   getCurrentStageSkeleton,
@@ -46,6 +47,7 @@ export async function downloadSkeletonStage(
     return;
   }
   if (!address || !device.files.exists(address)) {
+    if (XWstageName) showWait(); // at its start the app has something to show
     prepareWithoutSkeleton();
     return;
   }
