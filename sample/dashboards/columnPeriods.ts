@@ -12,15 +12,6 @@ interface ColumnPeriods {
   asked: PeriodRange;
 }
 
-const OVER_PERIODS: readonly number[] = [
-  codes.NFM_Mobile_Minimum,
-  codes.NFM_Mobile_Maximum,
-  codes.NFM_Previous_Periods,
-  codes.NFM_Mobile_Average,
-  codes.NFM_Linear_Regresion,
-  codes.NFM_GraphTrend,
-];
-
 /** Not the table's. */
 export function hasOwnPeriod({ nMovePeriods = 0, nPerWiz = -1 }: ColumnSettings): boolean {
   return nMovePeriods !== 0 || nPerWiz !== -1;
@@ -41,7 +32,7 @@ export function periodsOfColumn(view: View, column: ColumnSettings, months = 1):
   if (nMask === codes.NFM_Comparative) {
     const other = periods[place - (nVariationType === codes.NFV_Previous_Year ? inYear : 1)];
     compared = other ? [other] : [];
-  } else if (OVER_PERIODS.includes(nMask)) {
+  } else if (codes.PERIOD_MASKS.includes(nMask)) {
     compared = periods.slice(Math.max(0, place - nPreviousPeriods), place);
   }
   const [first] = compared;

@@ -22,13 +22,7 @@ const PLAIN: readonly number[] = [codes.NFM_None, ...CHARTS, codes.NFM_Icon, cod
 const SHARES_OF_ROWS: readonly number[] = [codes.NFM_Porcentage, codes.NFM_PorcentageSup];
 /** What they are seen as is worked out anew for charts. */
 const CHARTED: readonly number[] = [codes.NFM_Comparative, codes.NFM_AcumulatedPorc, codes.NFM_AcumulatedPorcSup];
-const OVER_PERIODS: readonly number[] = [
-  codes.NFM_Mobile_Minimum,
-  codes.NFM_Mobile_Maximum,
-  codes.NFM_Previous_Periods,
-  codes.NFM_Mobile_Average,
-  codes.NFM_Linear_Regresion,
-];
+const OVER_PERIODS = codes.PERIOD_MASKS.filter((mask) => mask !== codes.NFM_GraphTrend);
 
 export function pointValues(
   rows: readonly ChartedRow[],

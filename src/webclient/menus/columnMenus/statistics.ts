@@ -18,16 +18,6 @@ interface Question {
   mask: number;
 }
 
-/** These run over a number of periods. */
-const OVER_PERIODS: readonly number[] = [
-  codes.NFM_Mobile_Minimum,
-  codes.NFM_Mobile_Maximum,
-  codes.NFM_Previous_Periods,
-  codes.NFM_Mobile_Average,
-  codes.NFM_Linear_Regresion,
-  codes.NFM_GraphTrend,
-];
-
 /** The table works these out from the data that it has. */
 const FROM_OWN_DATA: readonly number[] = [
   codes.NFM_None,
@@ -51,7 +41,7 @@ const FROM_OWN_DATA: readonly number[] = [
 export function seeColumnAs(target: MenuTarget, word: Word, maskText: string): void {
   const { id, tableId } = target;
   const mask = Number.parseInt(maskText, 10);
-  if (!OVER_PERIODS.includes(mask)) {
+  if (!codes.PERIOD_MASKS.includes(mask)) {
     const send = FROM_OWN_DATA.includes(mask) ? changeTable : commandTable;
     send(tableId, word, `${id},${maskText}`);
     return;

@@ -82,20 +82,11 @@ function periodOf(table: cJovrelTable, column: cJovrelTableColumn): ClickedValue
   return [table.nPeriodKey, table.dFechaIni, table.dFechaFin];
 }
 
-const WITH_PERIODS: readonly number[] = [
-  codes.NFM_Mobile_Minimum,
-  codes.NFM_Mobile_Maximum,
-  codes.NFM_Previous_Periods,
-  codes.NFM_Mobile_Average,
-  codes.NFM_Linear_Regresion,
-  codes.NFM_GraphTrend,
-];
-
 function seenAs({ nMask, nVariationType, nTypeVar, nPreviousPeriods, nAlarm }: cJovrelTableColumn): string {
   const settings: Key[] = [];
   if (nMask === codes.NFM_Comparative) settings.push(nVariationType, nTypeVar);
   else if (nMask === codes.NFM_Alarm) settings.push(nAlarm);
-  else if (WITH_PERIODS.includes(nMask)) settings.push(nPreviousPeriods);
+  else if (codes.PERIOD_MASKS.includes(nMask)) settings.push(nPreviousPeriods);
   return [nMask, ...settings].join('¬');
 }
 

@@ -29,13 +29,7 @@ const OF_CALCULATIONS: readonly number[] = [
 ];
 
 /** Set against a number of periods before, five unless it is said. */
-const OVER_PERIODS: readonly number[] = [
-  codes.NFM_Mobile_Minimum,
-  codes.NFM_Mobile_Maximum,
-  codes.NFM_Previous_Periods,
-  codes.NFM_Mobile_Average,
-  codes.NFM_GraphTrend,
-];
+const OVER_PERIODS = codes.PERIOD_MASKS.filter((mask) => mask !== codes.NFM_Linear_Regresion);
 
 /** Not to be had beside the column itself where there are pivots. */
 const NOT_BESIDE_PIVOTS: readonly number[] = [codes.NFM_Comparative, codes.NFM_Porcentage, codes.NFM_PorcentageSup];

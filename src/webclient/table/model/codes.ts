@@ -57,6 +57,16 @@ export const NFM_Advance = 36; // progress
 export const NFM_Gauge = 37; // a speedometer in the cell
 export const NFM_Bullet = 38; // a bullet chart in the cell
 
+/** Worked out from a number of periods before each one (`nPreviousPeriods`). */
+export const PERIOD_MASKS: readonly number[] = [
+  NFM_Mobile_Minimum,
+  NFM_Mobile_Maximum,
+  NFM_Previous_Periods,
+  NFM_Mobile_Average,
+  NFM_Linear_Regresion,
+  NFM_GraphTrend,
+];
+
 /** Shares of the total or of the upper level, also running on: written by the table's mask for shares (`PorcFormat`). */
 export const SHARE_MASKS: readonly number[] = [
   NFM_Porcentage,
