@@ -36,7 +36,11 @@ export function IsValidDate(year: number, month: number, day: number): boolean {
 
 /** "2024-03-05" */
 export function sDate(year: number, month: number, day: number): string {
-  return [year, ...[month, day].map((part) => String(part).padStart(2, '0'))].join('-');
+  return [year, twoDigits(month), twoDigits(day)].join('-');
+}
+
+export function twoDigits(part: number | string): string {
+  return String(part).padStart(2, '0');
 }
 
 /** Whether a period of two, three or six months begins with the month. */

@@ -1,7 +1,7 @@
 /** Writes a day or a time by a mask such as "YYYY-MM-DD" or "DDDD, d MMMM". Letter case counts. */
 import { DAY_NAMES, MONTH_NAMES } from '../../common/masks/language';
+import { twoDigits } from '../../data/periods/calendarDates';
 
-const twoDigits = (part: number): string => String(part).padStart(2, '0');
 const ofTwelve = (hour: number): number => hour % 12 || 12;
 
 /** By run of letters. Other runs stay as they are. */

@@ -5,15 +5,13 @@ import { removeRangesColumn } from '../analysis/ranges/valueRanges';
 import { showsHiddenColumns } from '../analysis/recalculation';
 import { placeRows } from '../analysis/rowOrder/placing';
 import { hasRowRule } from '../analysis/rowRule';
-import { NFColPivoteTotal, NFColTotal, NFM_None, NFT_Calculated, NFV_Alarm } from '../model/codes';
+import { NFColPivoteTotal, NFColTotal, NFM_None, NFT_Calculated, NFV_Alarm, OLAP } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
 import type { cJovrelTable } from '../model/table';
 import { columnsById, columnsOf, countIndicators } from '../model/table/columns';
 import { getInputVariables } from '../model/variables/inputVariables';
 import { addMapDimension } from './mapTooltip';
 import { DETAILS, OTHERS, type Pass, subtotals, TOTAL } from './pass';
-
-const OLAP = 1;
 
 export const filling = {
   /**

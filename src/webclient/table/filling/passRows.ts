@@ -1,5 +1,6 @@
 import type { oJovrelData } from '../../data/resultSet/cell';
 import type { cBIFLXRow } from '../grid/row';
+import { OLAP } from '../model/codes';
 import type { cJovrelTable } from '../model/table';
 import type { Answer } from './answer';
 import { memberWriter } from './cells';
@@ -11,7 +12,6 @@ import { hasOnlyTotals, titleWriter } from './titles';
 const SEPARATOR = '_XWSep_';
 const OTHERS = '_XWOTHERSROW_';
 const TOTAL = '';
-const OLAP = 1;
 
 /** The grid rows that a pass writes into: found by their members, or made. */
 export class PassRows {

@@ -57,6 +57,9 @@ export const NFM_Advance = 36; // progress
 export const NFM_Gauge = 37; // a speedometer in the cell
 export const NFM_Bullet = 38; // a bullet chart in the cell
 
+/** The kind of cube (`nCubeType`) whose server names its members itself. */
+export const OLAP = 1;
+
 /** Worked out from a number of periods before each one (`nPreviousPeriods`). */
 export const PERIOD_MASKS: readonly number[] = [
   NFM_Mobile_Minimum,

@@ -79,7 +79,3 @@ export function dateRow(branch: PeriodBranch, word: string, name: string, date: 
 export function partRow(branch: PeriodBranch, name: string, part: string): TreeNodeRow {
   return nodeRow({ name, key: `${branch.key}_${part}` });
 }
-
-export function twoDigits(number: number | string): string {
-  return String(number).padStart(2, '0');
-}

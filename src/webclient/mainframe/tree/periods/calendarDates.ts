@@ -1,9 +1,10 @@
 /** The dates of periods of the calendar, newest first: years, in them months or weeks, then days and hours. */
+
 import { page } from '../../../../page';
-import { getWeek, IsValidDate, sDate } from '../../../data/periods/calendarDates';
+import { getWeek, IsValidDate, sDate, twoDigits } from '../../../data/periods/calendarDates';
 import { formatDate } from '../../../data/periods/periodValue';
 import type { TreeNodeRow } from '../node/nodeRow';
-import { dateRow, dateWriter, type PeriodBranch, partRow, twoDigits } from './branch';
+import { dateRow, dateWriter, type PeriodBranch, partRow } from './branch';
 import { DAY, FORTNIGHT, HOUR, MONTH, WEEK, WEEK_OF_MONTH, YEAR } from './catalogue';
 
 const DAY_UNITS = [DAY, FORTNIGHT, WEEK_OF_MONTH];

@@ -1,9 +1,11 @@
 /** The dates of periods that the server lists one by one, such as seasons. */
+
 import { page } from '../../../../page';
 import { specialhtmltochars } from '../../../common/markup';
 import type { Key } from '../../../data/catalogue/cubes';
+import { twoDigits } from '../../../data/periods/calendarDates';
 import type { TreeNodeRow } from '../node/nodeRow';
-import { dateRow, dateWriter, type PeriodBranch, partRow, twoDigits } from './branch';
+import { dateRow, dateWriter, type PeriodBranch, partRow } from './branch';
 import { type ListedDates, WEEK } from './catalogue';
 
 export function listedRows(branch: PeriodBranch): TreeNodeRow[] | undefined {

@@ -2,12 +2,11 @@ import { page, pageWith, type StagePage } from '../../../../page';
 import { plainText } from '../../../common/markup';
 import '../../../data/stageState/components';
 import '../../../data/stageState/tables';
-import { NFT_Dimension, NFT_Period } from '../codes';
+import { NFT_Dimension, NFT_Period, OLAP } from '../codes';
 import type { cJovrelTableColumn } from '../column';
 import type { cJovrelTable } from '../table';
 import { columnsOf } from './columns';
 
-const OLAP = 1;
 /** In the settings of a table: what its slider stops at, and the names of these stops. */
 const STOPS = 72;
 const STOP_NAMES = 73;
