@@ -12,7 +12,7 @@ export default defineConfig({
         test: {
           name: 'unit',
           include: ['src/**/*.test.ts'],
-          setupFiles: ['src/webclient/common/texts/BE.ts'], // as on an English page
+          setupFiles: ['src/webclient/common/texts/BE.ts', 'src/surroundings/pageAroundTests.ts'], // as on an English page
           benchmark: { include: ['src/**/*.bench.ts'] },
           browser: {
             enabled: true,
