@@ -13,6 +13,7 @@ import { setMenuTarget } from '../menuTarget';
 import { colAction } from './columnActions';
 import { columnMenu } from './columnMenu';
 import { changeDimensionMenu } from './dimensionColumnMenu';
+import { columnSetting, tableSetting } from './tableSettings';
 
 const VALUES: readonly number[] = [codes.NFT_Indicator, codes.NFT_Calculated, codes.NFT_Indicator_Column];
 
@@ -29,12 +30,11 @@ export function colMenuGraph(event: MouseEvent, kind: number, id: ColumnId, char
   if (isInPhoneApp()) return;
   const tableId = tableWithId(chartId) ? chartId : chartId.replace('DTD', 'TD');
   setMenuTarget({ type: kind, id, tableId });
-  const table = tableWithId(tableId);
-  if (!table || id !== -1) return;
+  if (id !== -1) return;
   const kinds = kind === codes.NFT_Dimension ? [kind] : VALUES;
-  const columns = columnsOf(table).filter(({ nType, nOriginalId }) => nOriginalId === -1 && kinds.includes(nType));
-  const menus = columns.flatMap((column, place) => {
-    const target = { type: column.nType, id: column.nId, tableId };
+  const columns = columnsOfTable(tableId).filter(({ type }) => kinds.includes(type));
+  const menus = columns.flatMap(({ name, ...column }, place) => {
+    const target = { ...column, tableId };
     if (kind === codes.NFT_Dimension) {
       const menu = changeDimensionMenu(tableId);
       if (!menu) return [];
@@ -42,10 +42,24 @@ export function colMenuGraph(event: MouseEvent, kind: number, id: ColumnId, char
       return { labels: [`${page.ML[354]} ${place + 1}`, ...labels], keys: withColumn(menu.keys, target) };
     }
     const entries = columnMenu(target, false);
-    const title = column._getName(false) || `${page.ML[95]} ${place + 1}`;
-    return { labels: labelsOf(title, entries), keys: withColumn(keysOf(entries), target) };
+    if (entries.length === 0) return [];
+    return {
+      labels: labelsOf(name || `${page.ML[95]} ${place + 1}`, entries),
+      keys: withColumn(keysOf(entries), target),
+    };
   });
   if (menus.length > 0) popUpQuickMenu(event, colActionGraph, keysOf(menus), labelsOf('', menus));
+}
+
+/** In order, without those made for pivots. A table that the server has painted is described by its page. */
+function columnsOfTable(tableId: string): { type: number; id: ColumnId; name: string }[] {
+  const table = tableWithId(tableId);
+  if (table) {
+    const defined = columnsOf(table).filter(({ nOriginalId }) => nOriginalId === -1);
+    return defined.map((column) => ({ type: column.nType, id: column.nId, name: column._getName(false) }));
+  }
+  const ids = (tableSetting(tableId, 'columns') ?? []) as readonly ColumnId[];
+  return ids.map((id) => ({ type: Number(columnSetting(tableId, id, 'type')), id, name: '' }));
 }
 
 function colActionGraph({ choice, ...target }: ColumnChoice): void {

@@ -13,7 +13,7 @@ import { TDEAS } from '../tableToolbar/tableToolbar';
 import { editColumnFilter, editing, titleOf } from './editing';
 import { askForHiddenPivots } from './hiddenPivots';
 import { seeColumnAs } from './statistics';
-import { indicatorOf, tableSetting } from './tableSettings';
+import { cubeOf, indicatorOf } from './tableSettings';
 import { askForTitle } from './textDialog';
 import { setVisibility } from './visibility';
 
@@ -44,6 +44,7 @@ const actions = new Map<string, Action>([
     ColTitle: (target) => rename(target, 'ColTitle'),
     RowTitle: (target) => rename(target, 'RowTitle'),
     SetHiddenPivsElems: askForHiddenPivots,
+    AddVisibility: ({ id, tableId }) => stage.AddVisibility?.(tableId, id, ''),
     GENINFO_DESCR: showIndicatorInformation,
     'DPD,': ({ id, tableId }) => commandTable(tableId, 'DelPiv', `${id}`),
     'DPS,': ({ id, tableId }) => commandTable(tableId, 'SubPiv', `${id}`),
@@ -72,7 +73,7 @@ export function colAction(choice: Key): void {
   const target = menuTarget();
   aimAt(target.tableId);
   if (typeof choice === 'number') {
-    commandTable(target.tableId, 'ChangeDim', `${tableSetting(target.tableId, 'cube')},${choice}_XWS_${target.id}`);
+    commandTable(target.tableId, 'ChangeDim', `${cubeOf(target.tableId)},${choice}_XWS_${target.id}`);
     return;
   }
   const action = actions.get(choice);
@@ -86,7 +87,7 @@ export function colAction(choice: Key): void {
 
 function rename(target: MenuTarget, option: 'ColTitle' | 'RowTitle'): void {
   const title = titleOf(target, option === 'RowTitle');
-  if (title) askForTitle(target, option, title);
+  if (title !== undefined) askForTitle(target, option, title);
 }
 
 /** In a dashboard that is being edited the chart becomes part of it; otherwise it opens as an analysis. */
@@ -100,8 +101,7 @@ function drawColumn({ id, tableId }: MenuTarget, kind: string): void {
 function showIndicatorInformation(target: MenuTarget): void {
   const indicator = indicatorOf(target);
   if (indicator === undefined) return;
-  const cube = tableSetting(target.tableId, 'cube');
-  setFieldValue('EASMD', `2,${cube},DSSxDIM,GENINFO_DESCR,${indicator}`);
+  setFieldValue('EASMD', `2,${cubeOf(target.tableId)},DSSxDIM,GENINFO_DESCR,${indicator}`);
   StageNW(`${page.bDesigner ? '' : '../../'}gen_info.php`);
   setFieldValue('EASMD', '');
 }

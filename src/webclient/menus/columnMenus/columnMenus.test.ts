@@ -2,17 +2,20 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { labelsOf, type MenuEntry } from '../../common/menus/entries';
+import { popUpQuickMenu } from '../../common/menus/quickMenu';
 import { LOADED } from '../../table/model/arrival';
 import * as codes from '../../table/model/codes';
 import type { cJovrelTable } from '../../table/model/table';
 import { setTableWithId } from '../../table/model/tablesOfPage';
 import { columnOf, tableOf } from '../../table/model/testTable';
 import { setMenuTarget } from '../menuTarget';
+import { colMenuGraph } from './chartColumnMenus';
 import { colAction } from './columnActions';
 import { columnMenu } from './columnMenu';
 import { rowIndTCMenu, TCIndDD } from './rowMenus';
 
 vi.mock('../../common/dialogs/opening', () => ({ openWindowDialog: vi.fn() }));
+vi.mock('../../common/menus/quickMenu', () => ({ popUpQuickMenu: vi.fn() }));
 
 const REGION = { nType: codes.NFT_Dimension, nKey: 1, sName: 'Region' };
 const SALES = { nType: codes.NFT_Indicator, nKey: 11, sName: 'Sales' };
@@ -136,4 +139,14 @@ test('a row of a chronological table opens into members, and closes', () => {
   rowIndTCMenu(new MouseEvent('click'), codes.NFT_Indicator, 4, 0, 2, drilled, 'row 4', 'TD1');
   TCIndDD('Colapse');
   expect(sent).toEqual(['DrillDown 7_XWSep_row 4', 'Colapse 4']);
+});
+
+test('a choice in the menu of a chart is for the column that it stands under', () => {
+  Object.assign(page, { nAuxStage: 'chart' });
+  colMenuGraph(new MouseEvent('click'), codes.NFT_Indicator, -1, 'DTD1');
+  const [, choose, keys = [], labels = []] = vi.mocked(popUpQuickMenu).mock.lastCall ?? [];
+  const place = labels.findIndex((menu) => Array.isArray(menu) && menu[0] === 'Costs') - 1;
+  const descending = [keys[place]].flat(3)[1];
+  choose?.(descending as never);
+  expect(sent).toEqual(['ORDER ORDER,0,1,3']);
 });

@@ -9,7 +9,7 @@ import { NFT_Calculated } from '../../table/model/codes';
 import type { cJovrelTableColumn } from '../../table/model/column';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import type { MenuTarget } from '../menuTarget';
-import { columnSetting, isSet, tableSetting } from './tableSettings';
+import { columnSetting, cubeOf, isSet, tableSetting } from './tableSettings';
 
 const stage = window as unknown as StagePage;
 
@@ -56,7 +56,7 @@ export const editing = {
 
   ColumnFilter({ id, tableId }: MenuTarget): void {
     const filter = page.aColsEdit[tableId]?.[id]?.[COLUMN.filter];
-    if (filter) stage.SetFilter?.(id, String(filter), 'ColumnFilter', cubeOf(tableId));
+    if (filter !== undefined) stage.SetFilter?.(id, String(filter), 'ColumnFilter', cubeOf(tableId));
   },
 
   DynProp({ id, tableId }: MenuTarget): void {
@@ -118,20 +118,17 @@ export function columnFilters(
   return (page.aColsEdit[tableId]?.[`F${id}`] ?? []) as readonly [Key, string, string][];
 }
 
-/** As the page's list for editing has it, or else the table. */
-export function titleOf({ id, tableId }: MenuTarget, isRow: boolean): string {
+/** As the page's list for editing has it, or else the table. It may be empty. */
+export function titleOf({ id, tableId }: MenuTarget, isRow: boolean): string | undefined {
   const record = page.aColsEdit[tableId]?.[isRow ? `R${id}` : id];
   const table = tableWithId(tableId);
   const { sName } = (isRow ? table?.aRows[Number(id)] : table?.aColumns[id]) ?? {};
-  return String(record?.[isRow ? ROW.name : COLUMN.name] ?? sName ?? '');
+  const title = record?.[isRow ? ROW.name : COLUMN.name] ?? sName;
+  return title === undefined ? undefined : String(title);
 }
 
 function columnOf({ id, tableId }: MenuTarget): cJovrelTableColumn | undefined {
   return tableWithId(tableId)?.aColumns[id];
-}
-
-function cubeOf(tableId: string): Key {
-  return (tableSetting(tableId, 'cube') ?? tableWithId(tableId)?.nCubeKey ?? -1) as Key;
 }
 
 function periodText({ id, tableId }: MenuTarget, column: cJovrelTableColumn): string {

@@ -1,17 +1,16 @@
 /** The menus of the rows of a chronological table: of indicators, which open into members, and of calculations. */
 import { page, type StagePage } from '../../../page';
-import { choice, keysOf, labelsOf, type MenuEntry, SEPARATOR } from '../../common/menus/entries';
-import { type MenuKeys, type MenuLabels, popUpQuickMenu } from '../../common/menus/quickMenu';
+import { choice, keysOf, labelsOf, SEPARATOR } from '../../common/menus/entries';
+import { popUpQuickMenu } from '../../common/menus/quickMenu';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
-import { getMenuDescToolBar } from '../../data/catalogue/dimensionMenus/dimensionMenu';
-import { getOrderDims } from '../../data/catalogue/dimensionMenus/ordering';
 import '../../data/stageState/userValues';
 import { commandTable } from '../../stage/tableCommands/commands';
 import { aimAt } from '../../stage/tableCommands/target';
 import * as codes from '../../table/model/codes';
 import type { RowId } from '../../table/model/ids';
 import { tableWithId } from '../../table/model/tablesOfPage';
+import { dimensionEntries } from '../drillMenu/dimensionEntries';
 import { menuTarget, setMenuTarget } from '../menuTarget';
 import { showChronologicalProperties } from './chronologicalColumnMenu';
 import { colAction } from './columnActions';
@@ -21,8 +20,6 @@ const stage = window as unknown as StagePage;
 
 /** The row can be opened; any other row shows members, and can be closed. */
 const CLOSED = 1;
-/** A menu of dimensions that are only to be named. */
-const NO_PURPOSE = -1;
 
 /** `drillText` tells the server which row it is. */
 export function rowIndTCMenu(
@@ -45,12 +42,9 @@ export function rowIndTCMenu(
   setMenuTarget({ type, id, tableId });
   page.nColAction2 = id;
   const { ML } = page;
-  let drilling: MenuEntry = { title: ML[121], entries: [choice('Colapse', ML[236])] };
-  if (state === CLOSED) {
-    stage.EASMD = drillText;
-    drilling = dimensionMenu(offered, cube);
-  }
-  const entries = [drilling, SEPARATOR, choice('RowTitle', ML[769])];
+  if (state === CLOSED) stage.EASMD = drillText;
+  const drilling = state === CLOSED ? dimensionEntries(offered, cube) : [choice('Colapse', ML[236])];
+  const entries = [{ title: ML[121], entries: drilling }, SEPARATOR, choice('RowTitle', ML[769])];
   if (filterOf(id) && hasDialog('SetFilter')) entries.push(choice('RowFilter', ML[108]));
   entries.push(SEPARATOR, choice('HideRow', ML[277]), choice('DelRow', ML[97]));
   popUpQuickMenu(event, TCIndDD, keysOf(entries), labelsOf('', entries));
@@ -76,13 +70,6 @@ export function rowMenuTC(event: MouseEvent, type: number, id: RowId, tableId: s
   if (hasDialog('addCalColumn')) entries.push(choice('CalcRow', ML[79]));
   entries.push(SEPARATOR, choice('HideRow', ML[277]), choice('DelRow', ML[97]));
   popUpQuickMenu(event, colAction, keysOf(entries), labelsOf('', entries));
-}
-
-function dimensionMenu(offered: readonly Key[], cube: Key): MenuEntry {
-  const [ordered] = getOrderDims([offered], cube);
-  const keys: (Key | MenuKeys)[] = ordered;
-  const [, labels] = getMenuDescToolBar(keys, cube, NO_PURPOSE, 0) as [0, MenuLabels];
-  return { labels, keys: typeof keys[0] === 'object' ? keys[0] : [] };
 }
 
 /** The designer knows the filters of rows. */

@@ -45,6 +45,10 @@ export function tableSetting(tableId: string, place: keyof typeof TABLE): unknow
   return page.aMetaTD[tableId]?.[TABLE[place]];
 }
 
+export function cubeOf(tableId: string): Key {
+  return (tableSetting(tableId, 'cube') ?? tableWithId(tableId)?.nCubeKey ?? -1) as Key;
+}
+
 /** Nothing where the page tells nothing of the column. */
 export function columnSetting(tableId: string, id: ColumnId, place: keyof typeof COLUMN): unknown {
   return columnSettings(tableId, id)?.[COLUMN[place]];

@@ -43,3 +43,11 @@ test('the original comes back only after a question, and data entry is saved in 
   document.querySelector<HTMLElement>('dialog .ui-warning')?.click();
   expect(posts[0]).toMatch(/^\S*save_esc\.php Delete 2,3,/);
 });
+
+test('whoever may not export tables is told so', () => {
+  const alert = vi.spyOn(window, 'alert').mockReturnValue();
+  Object.assign(page, { bSeg_Excel: false });
+  TDEAS('ExcelTD1');
+  expect(alert).toHaveBeenCalledOnce();
+  expect(posts).toEqual([]);
+});

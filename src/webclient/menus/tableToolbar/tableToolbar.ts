@@ -10,6 +10,7 @@ import { RestoreEAS, Save_Delete_Esc } from '../../stage/tableCommands/savedVers
 import { getVisibleTable } from '../../stage/tableCommands/shownCopy';
 import { aimAt } from '../../stage/tableCommands/target';
 import { ShowInPrintFormat } from '../../stage/updates/printing';
+import { mayUse } from '../mainMenu/rights';
 import { openAsAnalysis } from './openAsAnalysis';
 
 declare module '../../../page' {
@@ -45,7 +46,7 @@ function restoreOriginal(command: string): void {
 }
 
 function exportTable(tableId: string): void {
-  if (!page.bSeg_Excel) return;
+  if (!mayUse('bSeg_Excel')) return;
   aimAt(getVisibleTable(tableId));
   EASParamsNW('Excel', '');
 }
