@@ -114,5 +114,7 @@ test('members of several dimensions filter the dashboard, and the lists offer wh
   await journey.screenshot('members-that-go-together');
   expect(await page.getByLabel('Galicia').isVisible()).toBe(true);
   expect(await page.getByLabel('Madrid').isVisible()).toBe(false);
+  await page.getByTitle('Cancel').click();
+  expect(await page.getByLabel('Madrid').isVisible()).toBe(true);
   expect(journey.errors).toEqual([]);
 });

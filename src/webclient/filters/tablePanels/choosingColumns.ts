@@ -2,6 +2,7 @@
 import { addActions } from '../../common/actions/table';
 import { logFailure } from '../../common/log';
 import { ExecTDShowCol } from '../../stage/columnChoice/choice';
+import { measureColumns } from '../../stage/columnChoice/measureColumns';
 import { paintedCopies, showColumns, sourceOf } from '../../stage/columnChoice/paintedColumns';
 import { callOwn } from '../../stage/lifeCycle/ownFunctions';
 import { refreshTableCharts } from '../../stage/tables/charts';
@@ -11,20 +12,21 @@ import { LOADED } from '../../table/model/arrival';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { boxWithId, tick } from '../dimension/members';
 import { SHTF } from './choosingRows';
-import { COLUMNS, offeredColumns } from './columnItems';
+import { COLUMNS } from './columnItems';
 
 /** With no column left, or a click on "All", every column shows. */
 export function SHTColF(tableId: string, box: HTMLInputElement): void {
   const all = boxWithId(`tf_all_${tableId}_${COLUMNS}`);
-  const boxes = offeredColumns(tableId).map(({ id }) => [id, boxWithId(`tf_${tableId}_${id}_${COLUMNS}`)] as const);
+  const boxes = measureColumns(tableId).map(({ id }) => [id, boxWithId(`tf_${tableId}_${id}_${COLUMNS}`)] as const);
   const showsAll = box === all || !boxes.some(([, each]) => each?.checked);
   if (showsAll) for (const [, each] of boxes) tick(each);
   tick(all, false);
   const shown = new Map(boxes.flatMap(([id, each]) => (each ? [[id, each.checked]] : [])));
 
   const table = tableWithId(tableId);
-  // Names of pivot clones are not among the boxes.
-  const hasSharedNames = table && !table.bIndRows && table.bShowIndGroups && table.nPivots === 0;
+  // What the server paints may have names over several columns. Those of pivot clones are not among the boxes.
+  const isFromServer = table !== undefined && table.nDataFromGJD !== LOADED;
+  const hasSharedNames = isFromServer && !table.bIndRows && table.bShowIndGroups && table.nPivots === 0;
   if (!hasSharedNames) {
     SHTableColFilter(tableId, shown);
     return;

@@ -58,6 +58,9 @@ function colourTitle(owner: string, { id }: PanelDimension, isChosen: boolean): 
 function offerMembers(owner: string, choices: readonly Choice[], isLeft: (row: number) => boolean): void {
   for (const { dimension, members, isClicked } of choices) {
     const chosen = new Set(members);
+    const isNarrowed =
+      dimension.members.some(({ rows }) => rows.length > 0) &&
+      choices.some((other) => other.dimension !== dimension && other.members.length > 0);
     let hasHidden = false;
     for (const member of dimension.members) {
       const { id, rows } = member;
@@ -66,8 +69,10 @@ function offerMembers(owner: string, choices: readonly Choice[], isLeft: (row: n
       const item = GetElementWithId(`li_${id}`);
       if (counter) counter.textContent = String(count);
       if (!item) continue;
-      if (count > 0) item.style.display = '';
-      else if (!isClicked && rows.length > 0 && !chosen.has(member)) item.style.display = 'none';
+      // A member that stands in no row goes with nothing that is ticked elsewhere.
+      const isOffered = rows.length > 0 ? count > 0 : !isNarrowed;
+      if (isOffered) item.style.display = '';
+      else if (!isClicked && !chosen.has(member)) item.style.display = 'none';
       hasHidden ||= item.style.display === 'none';
     }
     const showAll = GetElementWithId(`li_showz_${owner}_${dimension.id}`);

@@ -12,6 +12,8 @@ interface ItemList {
   id: string;
   title: string;
   isClosed?: boolean;
+  /** Of the title. */
+  colour?: string;
   /** A search leaves the title alone. */
   isSearched?: boolean;
   items: readonly string[];
@@ -19,11 +21,20 @@ interface ItemList {
 
 const [CLOSED, OPEN] = ['img_arrowclose.gif', 'img_arrowopen.gif'];
 
-export function itemList({ owner, id, title, isClosed = false, isSearched = false, items }: ItemList): string {
+export function itemList({
+  owner,
+  id,
+  title,
+  isClosed = false,
+  colour = '',
+  isSearched = false,
+  items,
+}: ItemList): string {
   const name = escapeMarkup(`${owner}_${id}`);
   const stays = isSearched ? ' sdimd="_xwshow_"' : '';
+  const style = colour && ` style="color:${escapeMarkup(colour)}"`;
   const toggle = actionAttributes(`SHLiTF(${quoted(owner)},${quoted(id)},this)`);
-  return `<li class="description-tag" id="lidesctf_${name}"${stays}>\
+  return `<li class="description-tag" id="lidesctf_${name}"${stays}${style}>\
 <button type="button" aria-expanded="${!isClosed}"${toggle}>${escapeMarkup(title)}\
 <img class="img_tf_tag" alt="" src="${pictureOf(isClosed)}"></button></li>
 <li id="litf_${name}"${stays}${isClosed ? ' style="display:none"' : ''}>\
@@ -36,14 +47,16 @@ interface TickBox {
   list: string;
   kind?: 'checkbox' | 'radio';
   isTicked: boolean;
+  /** A click does something, and leaves the box unticked: it looks like a link. */
+  isCommand?: boolean;
   action: string;
   /** Markup. */
   label: string;
 }
 
-export function tickBox({ id, list, kind = 'checkbox', isTicked, action, label }: TickBox): string {
+export function tickBox({ id, list, kind = 'checkbox', isTicked, isCommand, action, label }: TickBox): string {
   const group = kind === 'radio' ? ` name="${escapeMarkup(list)}"` : '';
-  return `<label><input type="${kind}" id="${escapeMarkup(id)}" data-filterid="${escapeMarkup(list)}"${group}\
+  return `<label${isCommand ? ' class="panelCommand"' : ''}><input type="${kind}" id="${escapeMarkup(id)}" data-filterid="${escapeMarkup(list)}"${group}\
 ${isTicked ? ' checked' : ''}${actionAttributes(action)}><span>${label}</span></label>`;
 }
 

@@ -44,10 +44,12 @@ function dimensionItems(owner: string, { name, id, members }: PanelDimension, te
     const box = { id: `tf_${member.id}`, list: id, action, isTicked, label };
     return `<li id="${escapeMarkup(`li_${member.id}`)}"${description}>${isHere ? tickBox(box) : label}</li>`;
   });
+  const hasChoice = isSearched && members.some(({ key }) => chosen.has(key));
   const showAll = actionAttributes(`SHTFShowZ(${quoted(id)},this,${quoted(owner)})`);
   return itemList({
     ...{ owner, id, isSearched },
     title: name,
+    colour: hasChoice ? listSetting(owner, LIST.chosenColour) : '',
     isClosed: listSetting(owner, LIST.startsClosed) === '1',
     items: [
       `<li>${tickBox({ ...all, label: escapeMarkup(`${page.ML[333]} ${name}`) })}</li>`,

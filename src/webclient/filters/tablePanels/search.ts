@@ -24,7 +24,11 @@ export function addSearch({ id, box }: PanelLook, place: (element: HTMLElement) 
   for (const event of ['keyup', 'search']) {
     input.addEventListener(event, (typed) => SearchMultDims(typed as KeyboardEvent, input.id, id));
   }
-  const close = picture('cancel_mult_dim.png', page.ML[70], () => HideLikeDataDiv(id));
+  const close = picture('cancel_mult_dim.png', page.ML[70], () => {
+    input.value = '';
+    input.dispatchEvent(new Event('search')); // what was left out comes back
+    HideLikeDataDiv(id);
+  });
   const field = create('div', 'panelSearch', picture('search_mult_dim.png'), input, close);
   field.id = `LikeDataDiv${id}`;
   Object.assign(field.style, { visibility: 'hidden', left, width, top: `calc(${top} - ${BOX_HEIGHT}px)` });

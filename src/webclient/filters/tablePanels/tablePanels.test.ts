@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { setFilterShowHide } from '../../stage/filterFrames/listPanel';
+import { LOADED } from '../../table/model/arrival';
 import { NFT_Indicator } from '../../table/model/codes';
 import { columnOf, tableOf } from '../../table/model/testTable';
 import { tablePanels } from './published';
@@ -106,14 +107,19 @@ describe('the panel of a table', () => {
 test('a list on the dashboard shows its filter, member by member, and changes it', () => {
   const LIST = 'SHparamDim_3_1,2';
   const filter = 'DIC [R].[1] OR [R].[12]_XWSep_XWSREMOVE';
-  page.aMetaFilters = { [LIST]: Object.assign([3, '1,2'] as const, { 2: '0,300,0,200', 3: filter, 7: 4 }) as never };
+  page.aMetaFilters = {
+    [LIST]: Object.assign([3, '1,2'] as const, { 2: '0,300,0,200', 3: filter, 6: 'red', 7: 4 }) as never,
+  };
   page.aDimColDataTableFilter = {
     [LIST]: {
       Region: {
         Name: { '_[R].[1]_': 'One', '_[R].[12]_': 'Twelve', '_[R].[2]_': '<b>Two</b>' },
         Data: { '_[R].[1]_': [0], '_[R].[12]_': [1], '_[R].[2]_': [2] },
       },
-      Product: { Name: { '_[P].[5]_': 'Tea', '_[P].[6]_': '-Loading-' }, Data: { '_[P].[5]_': [0], '_[P].[6]_': [2] } },
+      Product: {
+        Name: { '_[P].[5]_': 'Tea', '_[P].[6]_': '-Loading-', '_[P].[7]_': 'Never sold' },
+        Data: { '_[P].[5]_': [0], '_[P].[6]_': [2], '_[P].[7]_': [] },
+      },
     },
   };
   initializeTableFilterMD(LIST);
@@ -126,12 +132,17 @@ test('a list on the dashboard shows its filter, member by member, and changes it
     'Product',
     '✓ All Product',
     'Tea',
+    'Never sold',
   ]);
+  const titles = document.querySelectorAll<HTMLElement>('.description-tag');
+  expect([...titles].map(({ style }) => style.color)).toEqual(['red', '']);
   expect(document.getElementById(LIST)?.textContent).toContain('Loading...');
   click('Twelve');
   expect(vi.mocked(setFilterShowHide).mock.lastCall).toEqual([LIST, ['[R].[1]', ''], ['Region: One', '']]);
+  expect(items(LIST).slice(-2)).toEqual(['✓ All Product', 'Tea']);
   click('One');
   expect(vi.mocked(setFilterShowHide).mock.lastCall?.[1]).toEqual(['XWSREMOVE', '']);
+  expect(items(LIST)).toContain('Never sold');
 });
 
 test('a list may ask the server which members go together', async () => {
@@ -170,4 +181,18 @@ test('unticked columns disappear with their pivot clones; with none left, all co
   click('Amount');
   expect(items('columns')).toEqual(['Columns', 'All Columns', '✓ Amount', '✓ Cost']);
   expect(cells()).toBe(2);
+});
+
+test('a column that was hidden when the table was painted comes back, also among columns with names for groups', () => {
+  const table = tableOf({ sName: 'Amount', nType: NFT_Indicator }, { sName: 'Cost', nType: NFT_Indicator });
+  const paint = vi.fn();
+  Object.assign(table, { EscId: 'TD1', nDataFromGJD: LOADED, bShowIndGroups: true, _paintTable: paint });
+  columnOf(table, 2).bVisible = false;
+  const aMetaTD = { TD1: Object.assign([], { 66: panelAt('columns') }) };
+  Object.assign(page, { oEASJovrelTable: { TD1: table }, aMetaTD });
+  document.body.innerHTML = '<table id="TableTD1"><tr><td colid="1">1</table>';
+  initializeTableFilterMD('TD1');
+  expect(items('columns').slice(2)).toEqual(['✓ Amount', 'Cost']);
+  click('Cost');
+  expect([paint.mock.calls.length, columnOf(table, 2).bVisible]).toEqual([1, true]);
 });

@@ -5,29 +5,24 @@ import { logFailure } from '../../common/log';
 import '../../data/stageState/components';
 import { setStageTableScroll } from '../../table/frozen/scrolling';
 import { LOADED } from '../../table/model/arrival';
-import { NFT_Calculated, NFT_Compound, NFT_Indicator, NFT_Indicator_Column } from '../../table/model/codes';
 import type { cJovrelTable } from '../../table/model/table';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { callOwn } from '../lifeCycle/ownFunctions';
 import { refreshTableCharts } from '../tables/charts';
 import { setJovrelTable2 } from '../tables/filling';
+import { isMeasure, measureColumns } from './measureColumns';
 import { columnOf, JOINT, paintedCopies, partsIn, showColumns, sourceOf } from './paintedColumns';
 
 /** By the id of a column, or of a pivot clone, in the forms in which it is looked up. */
 export type VisibleColumns = Readonly<Record<string, true>>;
 
-/** Where `aMetaTD` has the ids of the columns, the number of pivots, and widths with the columns that lead elsewhere. */
-const COLUMN_IDS = 37;
+/** Where `aMetaTD` has the number of pivots, and widths with the columns that lead elsewhere. */
 const PIVOTS = 43;
 const WIDTHS = 83;
-/** Where a column's own entry has its kind. */
-const KIND = 3;
 
 /** What lines add to a column, and to the table, in pixels. */
 const LINE = 3;
 const BORDER = 5;
-
-export const MEASURES: readonly unknown[] = [NFT_Indicator, NFT_Compound, NFT_Calculated, NFT_Indicator_Column];
 
 /**
  * Shows these columns, "3,5", and hides the others with values. In a table with pivots it names their clones: the column,
@@ -44,8 +39,8 @@ export function ExecTDShowCol(tableId: string, columns: string): void {
       table._updateInputMD();
       return;
     }
-    const measures = measuresOf(tableId);
-    if (!measures) return;
+    const measures = new Set(measureColumns(tableId).map(({ id }) => id));
+    if (measures.size === 0) return;
     for (const id of paintedCopies(tableId)) {
       showColumns(id, (column) => (measures.has(sourceOf(column)) ? column in visible : undefined));
       if (id === tableId && !hasPivots) fitGroupNames(tableId, visible);
@@ -68,13 +63,6 @@ function readColumns(columns: string, hasPivots: boolean): VisibleColumns {
     return [source, clone, clone.replaceAll('\t', JOINT)];
   });
   return Object.fromEntries(ids.map((id) => [id, true]));
-}
-
-/** The columns with values; none for a table that the page tells nothing of. */
-function measuresOf(tableId: string): Set<string> | undefined {
-  const settings = page.aMetaTD[tableId] as Record<string, unknown[] | undefined> | undefined;
-  const ids = settings?.[COLUMN_IDS]?.map(String);
-  return ids && new Set(ids.filter((id) => MEASURES.includes(Number(settings?.[`C${id}`]?.[KIND]))));
 }
 
 /** The name of a group spans those of its columns that show. Each has its own span in an attribute. */
@@ -109,7 +97,7 @@ export function ExecTDShowColOffline(table: cJovrelTable, visible: Readonly<Reco
   const hasPivots = table.nPivots > 0;
   for (const id of table._getInfoWindow('arrColsIdsInd')) {
     const column = table.aColumns[id];
-    if (!column || !MEASURES.includes(column.nType)) continue;
+    if (!column || !isMeasure(column.nType)) continue;
     const isChosen = [id, `${id}${JOINT}`, `${id}\t`, `${id}\t\t`].some((form) => form in visible);
     const isClone = column.nOriginalId !== -1;
     if (!isChosen && isClone === hasPivots) column.bVisibleByData = false;

@@ -17,9 +17,15 @@ export function getMapForTableID(id: string): PageMap | null {
   const maps = Object.entries(stage.oXylarMaps ?? {});
   const [, map = null] =
     maps.find(([key, { TableData }]) => {
-      return isOwn ? TableData === id : key.includes(`_XWSep_${id}`) && (TableData === id || TableData === tableId);
+      return isOwn ? TableData === id : isMadeFor(key, id) && (TableData === id || TableData === tableId);
     }) ?? [];
   return map;
+}
+
+/** Whether the key of a map names this. What "TD1_3_2_0_1" begins with, "TD1_3_2_0_11" does too. */
+function isMadeFor(key: string, id: string): boolean {
+  const [, ...endings] = key.split(`_XWSep_${id}`);
+  return endings.some((ending) => !/^\d/.test(ending));
 }
 
 /**
@@ -30,7 +36,7 @@ export function getSetOnlyMapOriginal_VisibleForTableID(id: string, isVisible: b
   const [tableId = ''] = id.split('_');
   for (const [key, map] of Object.entries(stage.oXylarMaps ?? {})) {
     if (map.TableData?.split('_', 1)[0] !== tableId) continue;
-    map.visible = (byKey ? key.includes(id) : !key.includes('_')) === isVisible;
+    map.visible = (byKey ? isMadeFor(key, id) : !key.includes('_')) === isVisible;
   }
 }
 
@@ -50,6 +56,7 @@ export function MapChangeInd(mapId: string, sourceId: string): void {
 
 function drawAgain(map: PageMap, indicator: string): void {
   const data: unknown = Reflect.get(window, `MAP${map.index}_data_${indicator}`);
+  if (!data) return;
   map.data = Object.assign(Object(data), { bRead: false });
   callOwn(`doMap${map.index}_D3`);
 }

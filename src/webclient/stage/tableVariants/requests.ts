@@ -33,8 +33,9 @@ export function setChangeInd(variants: readonly Key[], tableIds: readonly string
   try {
     const posted = tableIds.map((tableId, place) => prepare(tableId, String(variants[place] ?? '')));
     if (!posted.includes(true)) return;
-    page.changeInd_nInd = variants;
-    page.changeInd_aComps = tableIds;
+    const others = waitingTables().filter(([id]) => !tableIds.includes(id));
+    page.changeInd_nInd = [...others.map(([, variant]) => variant), ...variants];
+    page.changeInd_aComps = [...others.map(([id]) => id), ...tableIds];
   } catch (error) {
     logFailure('setChangeInd', error);
   }
@@ -96,10 +97,14 @@ function checkArrival(id: string): void {
   markFailed([`D${id}`], page.ML[706]);
 }
 
+/** Each with the variant that it waits for. */
+function waitingTables(): (readonly [tableId: string, variant: Key])[] {
+  return page.changeInd_aComps?.map((id, place) => [id, page.changeInd_nInd?.[place] ?? ''] as const) ?? [];
+}
+
 /** An answer has come: the tables that waited for it, or the one, show it. */
 export function ChangeIndEASSOLO(tableId?: string): void {
-  if (!page.changeInd_aComps) return;
-  const waiting = page.changeInd_aComps.map((id, place) => [id, page.changeInd_nInd?.[place] ?? ''] as const);
+  const waiting = waitingTables();
   const isArrived = (id: string) => id.startsWith('TD') && (tableId === undefined || id === tableId);
   const others = waiting.filter(([id]) => !isArrived(id));
   page.changeInd_aComps = others.length > 0 ? others.map(([id]) => id) : null;

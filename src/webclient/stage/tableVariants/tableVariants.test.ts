@@ -95,6 +95,16 @@ test('what does not come says so, and is asked for again', async () => {
   expect(element(`DTD1_${COSTS}`).dataset.failed).toBeUndefined();
 });
 
+test('each table waits for its own reply, whatever is chosen in others meanwhile', () => {
+  element('ScenForm').insertAdjacentHTML('beforeend', '<input id="TD2Solo_12">');
+  setChangeInd([COSTS], ['TD1']);
+  setChangeInd([PRODUCTS], ['TD2']);
+  const draw = vi.fn();
+  Object.assign(tableWithId('TD1') ?? {}, { bHaveGraphTrend: true, _SparklingCols: draw });
+  ChangeIndEASSOLO('TD1');
+  expect([draw.mock.calls.length, page.changeInd_aComps, page.changeInd_nInd]).toEqual([1, ['TD2'], [PRODUCTS]]);
+});
+
 test('a table on a closed tab stays hidden', async () => {
   for (const id of ['DTD1', 'DTD1_CHART']) element(id).style.visibility = 'hidden';
   ChangeInd(12, ['TD1']);
@@ -133,7 +143,8 @@ test('maps follow the table that feeds them', () => {
   const draw = vi.fn();
   const maps = { MAP2: Object.assign(own ?? {}, { index: 2 }), [`MAP2_XWSep_TD1_${PRODUCTS}`]: ofProducts };
   Object.assign(window, { oXylarMaps: maps, MAP2_data_12: { bRead: true }, doMap2_D3: draw });
-  expect([getMapForTableID('TD1'), getMapForTableID(`TD1_${COSTS}`)]).toEqual([own, null]);
+  const others = [COSTS, PRODUCTS.slice(0, -1)].map((variant) => getMapForTableID(`TD1_${variant}`));
+  expect([getMapForTableID('TD1'), ...others]).toEqual([own, null, null]);
   ChangeInd('3_2_0', ['TD1']);
   expect([own?.visible, ofProducts?.visible]).toEqual([false, true]);
   ChangeInd('3_1_0', ['TD1']);

@@ -70,6 +70,14 @@ test('a changed table is written into the page, and offers to be saved and resto
   );
 });
 
+test('a table that is painted again with the same rows shows those that are ticked beside it', () => {
+  const table = readyTable([REGION, SALES], { EscId: 'TD1' });
+  const SHTF = vi.fn();
+  Object.assign(stage, { SHTF });
+  for (const word of ['SHOWCOL', 'HIDE']) table._easdrop(word, '2');
+  expect(SHTF.mock.calls).toEqual([['TD1', null]]);
+});
+
 test('columns are added, moved, hidden, shown and taken out', () => {
   const table = readyTable([REGION, SALES]);
   table._easdrop('AddDim', '3,2_XWSep_9,3_XWS_more');

@@ -1,4 +1,4 @@
-import type { StagePage } from '../../../page';
+import { pageWith, type StagePage } from '../../../page';
 import { followColumns } from '../analysis/calculatedRows/columnPlaces';
 import { NFT_Dimension } from '../model/codes';
 import type { cJovrelTable } from '../model/table';
@@ -45,6 +45,8 @@ export const commands = {
     if (outcome === 'server' || outcome === 'refused') return;
     if (outcome === 'refill') refill(this, moveFormulas);
     finish(this, outcome !== 'done');
+    // The panel beside the table stayed, so what is ticked there holds for the new rows too.
+    if (outcome === 'repaint') pageWith<StagePage>(window, 'SHTF')?.SHTF(this.EscId, null);
   },
 
   /** Whether a drop can be carried out here. Only the server can move a dimension among subtotals. */
