@@ -59,3 +59,29 @@ test('the main menu changes the language and ends the sign-in', async () => {
   await page.getByText('Ha cerrado la sesión').waitFor();
   expect(journey.errors).toEqual([]);
 });
+
+test('the main menu leads back, and chooses the dashboard to start with', async () => {
+  journey = await startJourney();
+  const { page } = journey;
+  const dashboard = page.frameLocator('#mainFrame');
+  const shows = (title: string) => dashboard.getByRole('heading', { name: title }).waitFor();
+  const choose = async (entry: string) => {
+    await page.locator('#mainMenu').click();
+    await dashboard.getByText(entry, { exact: true }).click();
+  };
+  await dashboard.locator('#BTTD1').getByText('Madrid').click();
+  await shows('Product detail');
+  await choose('Go to - Previous Dashboard');
+  await shows('Sales overview');
+  await choose('Go to - Previous Dashboard');
+  await shows('Product detail');
+
+  await choose('Default Dashboard');
+  const isSaved = page.waitForResponse(/update_data\.php/);
+  await dashboard.getByRole('button', { name: 'Yes' }).click();
+  await (await isSaved).finished();
+  await choose('Refresh'); // the menu opens again
+  await page.reload();
+  await shows('Product detail');
+  expect(journey.errors).toEqual([]);
+});

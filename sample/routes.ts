@@ -20,6 +20,7 @@ import { removeScorecard, scorecardDialog, scorecardTree, viewScorecard } from '
 import { signedOutPage } from './pages/signedOut';
 import { signInReply, versionReply } from './pages/signIn';
 import { openStage, stageOnDevicePage, stagePage, stageUpdate, tableCommand } from './pages/stage';
+import { saveSetting } from './pages/startingDashboard';
 import { workbenchColumnsPage, workbenchPage, workbenchTablePage } from './pages/workbench';
 import { redirect } from './server/request';
 import type { Routes } from './server/router';
@@ -66,12 +67,20 @@ export const routes: Routes = {
   '/gen_info.php': receivedPage,
   '/openfav.php': receivedPage,
   '/neweaswiz.php': receivedPage,
+  '/reporter_admin.php': receivedPage,
+  '/ana_templates.php': receivedPage,
+  '/publish_fav.php': receivedPage,
+  '/publish_rep.php': receivedPage,
+  '/help/BE/index.html': receivedPage,
+  '/help/BE/video_help.html': receivedPage,
+  '/help/ES/index.html': receivedPage,
+  '/help/ES/video_help.html': receivedPage,
   '/bookprinter.php': receivedPage,
   '/export_pdf_book_phantom.php': receivedPage,
   '/export_pdf_list.php': receivedPage,
   '/savepassword.php': receivedPage,
   '/about.php': receivedPage,
-  '/update_data.php': receivedPage,
+  '/update_data.php': saveSetting,
   '/logout.php': signedOutPage,
   '/loading.php': loadingPage,
   '/ask_data.php': askDataPage,

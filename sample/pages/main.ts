@@ -1,5 +1,4 @@
 /** The page that holds the tree of dashboards and the open one. Each dashboard copies the person's values from it. */
-import { dashboards } from '../dashboards/all';
 import { languageOf } from '../server/language';
 import { type Finished, globals, html, lines, script } from '../server/markup';
 import type { PageRequest } from '../server/request';
@@ -7,6 +6,7 @@ import { dashboardLists, phraseTable, repository, stageOnDevice, user } from './
 import { favouriteLists } from './favourites';
 import { analysisLists } from './library';
 import { indicators, personValues } from './person';
+import { chosenStart, startingDashboard } from './startingDashboard';
 
 /** Where the page runs, as the client names it, and the file in which it finds a dashboard there. */
 interface Place {
@@ -25,13 +25,14 @@ export function mainPageOnDevice(request: PageRequest): Finished {
 
 function wholePage(request: PageRequest, { sLogginFrom, fileOf }: Place): Finished {
   const language = languageOf(request);
+  const start = chosenStart(request);
   return html`<!DOCTYPE html>
 <html lang="${language.locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>Web client</title>
 <link rel="stylesheet" href="css/client.css">${design}
 <script src="js/${language.code}.js"></script>
 <script src="js/main.js"></script>
 <script>
-${lines([phraseTable(language), globals({ sLogginFrom }), personValues(language), analysisLists(), favouriteLists(request), dashboardLists(), indicators()])}
+${lines([phraseTable(language), globals({ sLogginFrom, StageDefault: start, StageDefaultWeb: start }), personValues(language), analysisLists(), favouriteLists(request), dashboardLists(), indicators()])}
 </script></head>
 <body class="${sLogginFrom}">
 <header><img id="menucollapse" src="images/menubars2.png" alt="Explorer" onclick="showHideTree(true)"><span id="logoXylar">Web client</span><button id="mainMenu" title="${user.name}" onclick="frames.mainFrame.ShowEscMenu(event)">${user.name}<img src="images/mainmenu.gif" alt=""></button></header>
@@ -40,7 +41,7 @@ ${lines([phraseTable(language), globals({ sLogginFrom }), personValues(language)
 <div id="stageFrames"><iframe id="mainFrame" name="mainFrame" title="Dashboard"></iframe><iframe id="easFrame" name="easFrame" title="Analysis" style="display:none;visibility:hidden"></iframe></div>
 <iframe id="frameUsageStat" name="frameUsageStat" hidden></iframe>
 <script>
-${layout(`${repository}/${fileOf(dashboards[0].key)}`)}
+${layout(`${repository}/${fileOf(startingDashboard(request))}`)}
 </script>
 </body></html>`;
 }

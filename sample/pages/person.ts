@@ -27,8 +27,8 @@ function person(languageKey: number): Finished {
   });
 }
 
-/** Entries of the main menu for which this server has no pages: learning, tasks, the forum, publishing, the designer. */
-const missing = [1007, 1009, 1010, 1011, 1012, 1017, 1023];
+/** Entries of the main menu for which this server has no pages: learning, tasks, the forum, the designer. */
+const missing = [1007, 1010, 1011, 1023];
 
 /** What the menus offer, and what the person may do. */
 function menus(): Finished {

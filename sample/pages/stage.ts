@@ -12,12 +12,13 @@ import { type Answer, notFound, type PageRequest, pageReply } from '../server/re
 import { cubeCatalogue, phraseTable, repository, user } from './catalogue';
 import { withChoices } from './choicesInApp';
 import { background, settingsInApp, valuesInApp } from './stageInApp';
+import { startingDashboard } from './startingDashboard';
 
 /** The phone app asks with the choices in the address; a browser posts them. */
 export function stagePage(request: PageRequest): Answer {
   if (request.query.size > 0) return stagePageInApp({ ...request, form: request.query });
   const dashboard = dashboardOf(request);
-  return dashboard ? pageReply(wholePage(viewOf(dashboard, request)), rememberLanguage(request)) : notFound;
+  return dashboard ? pageReply(wholePage(viewOf(dashboard, request), request), rememberLanguage(request)) : notFound;
 }
 
 /** One of the files that the app keeps. */
@@ -29,13 +30,15 @@ function stagePageInApp(request: PageRequest): Answer {
   const dashboard = dashboardOf(request);
   if (!dashboard) return notFound;
   const view = viewOf(dashboard, request);
-  return wholePage(view, settingsInApp(view, request));
+  return wholePage(view, request, settingsInApp(view, request));
 }
 
 /** Opens another dashboard, which the posted form names. Of the old one only what the link passes on holds there. */
 export function openStage(request: PageRequest): Answer {
-  const stage = /^JOVREL_STAGE_(\d+)\.php$/.exec(request.form.get('DestStage') ?? '')?.[1] ?? '';
-  const form = new URLSearchParams({ FILTERS: request.form.get('FILTERS') ?? '' });
+  const DestStage = request.form.get('DestStage') ?? '';
+  const stage = /^JOVREL_STAGE_(\d+)\.php$/.exec(DestStage)?.[1] ?? '';
+  const { FILTERS = '', Stage = '', PrevStage = '' } = Object.fromEntries(request.form);
+  const form = new URLSearchParams({ FILTERS, PrevStage: Stage === DestStage ? PrevStage : Stage });
   return stagePage({ ...request, form, parts: { ...request.parts, stage } });
 }
 
@@ -89,7 +92,7 @@ function dashboardOf({ parts }: PageRequest): Dashboard | undefined {
   return repository.endsWith(`/${parts.repository}`) ? dashboardWith(Number(parts.stage)) : undefined;
 }
 
-function wholePage(view: View, inApp?: Finished): Finished {
+function wholePage(view: View, request: PageRequest, inApp?: Finished): Finished {
   const { dashboard, language } = view;
   const { components } = dashboard;
   return html`<!DOCTYPE html>
@@ -108,7 +111,7 @@ ${lines(components.map((component) => component.declare?.(view)))}
 </script></head>
 <body id="mybody" onload="Initialize()" onunload="parent_unload()">
 ${inApp && background}
-<div id="nStage" hidden>${addressOf(view)}</div><div id="nStageDefault" hidden>${addressOf(view)}</div>
+<div id="nStage" hidden>${addressOf(dashboard.key)}</div><div id="nStageDefault" hidden>${addressOf(startingDashboard(request))}</div>
 <div id="waitDiv" style="display:none">Please wait</div><div id="chartMasterInf"></div><ul id="div_loading_comps" hidden></ul>
 <div id="stage_size" style="position:absolute;left:${dashboard.width}px;top:${dashboard.height}px"></div>
 ${components.map((component) => component.markup(view))}
@@ -121,8 +124,8 @@ ${lines(components.map((component) => component.afterMarkup?.(view)))}
 </body></html>`;
 }
 
-function addressOf({ dashboard }: View): string {
-  return `JOVREL_STAGE_${dashboard.key}.php`;
+function addressOf(stage: number): string {
+  return `JOVREL_STAGE_${stage}.php`;
 }
 
 function settings({ dashboard }: View): Finished {
@@ -205,7 +208,7 @@ function synchronisation({ components, hasMasterFilter }: Dashboard): Finished {
 
 /** What the client posts when the dashboard changes. */
 function stageForm(view: View): Finished {
-  const address = addressOf(view);
+  const address = addressOf(view.dashboard.key);
   return html`
 <form id="ScenForm" name="ScenForm" method="post" action="${address}">
 ${hiddenInputs(inputsOf(view))}
@@ -214,10 +217,11 @@ ${hiddenInputs(inputsOf(view))}
 }
 
 function inputsOf(view: View): Record<string, string> {
-  const own = ['PrevStage', 'DestStage', 'EASMD', 'EASOption', 'EASNewValue', 'EASColors', 'EASTD', 'Variables'];
+  const own = ['DestStage', 'EASMD', 'EASOption', 'EASNewValue', 'EASColors', 'EASTD', 'Variables'];
   const others = ['FILTERS', 'SQL', 'key', 'inpUsageStat', 'MINIO_ACTION', 'currentMF', 'MasterFilterSyncAut'];
   return {
-    Stage: addressOf(view),
+    Stage: addressOf(view.dashboard.key),
+    PrevStage: view.form.get('PrevStage') ?? '',
     ckid: '0',
     ...Object.fromEntries([...own, ...others].map((name) => [name, ''])),
     // A link may pass on a filter that this dashboard has no control for; it holds all the same.

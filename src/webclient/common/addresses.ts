@@ -25,6 +25,11 @@ export function isOnlineSubmit(): boolean {
   return location.href.includes('.php');
 }
 
+/** The whole address: a call that comes from another frame would have a shorter one read from where that frame lies. */
+export function fromThisPage(address: string): string {
+  return new URL(address, document.baseURI).href;
+}
+
 /** Every address of a child window or frame passes here. */
 export function AddChildURL(address: string): string {
   return address;

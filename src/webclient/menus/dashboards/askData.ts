@@ -18,7 +18,7 @@ export function askForValue({ title, label, value }: AskedValue, onAnswer: (answ
   const given = [
     title,
     window,
-    label,
+    label.replaceAll(',', '_XWSCOMA_'),
     isText ? 'INP' : 'SEL',
     values.replaceAll(',', '_XWSCOMA_'),
     isText ? 'alfa' : '',

@@ -1,5 +1,6 @@
 /** Copies the dashboard for another person. The server asks back where a name is taken: each answer is a new request. */
 import { page } from '../../../page';
+import { fromThisPage } from '../../common/addresses';
 import '../../common/session';
 import '../../common/texts/table';
 import { fieldWithId, setFieldValue } from '../../common/elements';
@@ -87,7 +88,7 @@ function showCopy({ ReloadTree, CveDash }: Partial<Record<string, string>>): voi
     return;
   }
   const query = new URLSearchParams({ nStage: CveDash, CompOption: 'DB', CompNewValue: 'Load', TreeReload: '1' });
-  location.href = `${page.jsDir}loadeditstage.php?${query}`;
+  location.href = fromThisPage(`${page.jsDir}loadeditstage.php?${query}`);
 }
 
 /** The fields have these values for one post only. */

@@ -5,11 +5,12 @@ import { askYesNo } from '../../common/dialogs/askYesNo';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { setFieldValue } from '../../common/elements';
 import { formWithId, submitForm } from '../../common/forms';
+import { postIntoFrame } from '../../common/framePosts';
 import { parentPage } from '../../common/parentPage';
 import '../../common/texts/table';
 import { call } from '../../stage/lifeCycle/attempt';
 import { GetTargetName } from '../../stage/posts/updateFrame';
-import { ShowPogressPage } from '../../stage/posts/waitOverlay';
+import { hidePogressPage, ShowPogressPage } from '../../stage/posts/waitOverlay';
 import { dcb_openNewStg_stage } from '../../stage/updates/designerAnswers';
 import { askForValue } from './askData';
 
@@ -45,7 +46,9 @@ export function OpenNewDashGroup(): void {
 export function SetNewDashGroupModalValues(name: string): void {
   ShowPogressPage();
   const fields = { idStageName: name, idGroupKey: '-1', idImage: '' };
-  postDesignForm('addnewdashgroup.php', fields, GetTargetName());
+  for (const [id, value] of Object.entries(fields)) setFieldValue(id, value);
+  const form = formWithId('idNewStgForm');
+  postIntoFrame(form, GetTargetName(), `${page.jsDir}addnewdashgroup.php`, { onReply: hidePogressPage });
   for (const id of Object.keys(fields)) setFieldValue(id, '');
 }
 
@@ -57,12 +60,15 @@ function whenSaved(nextStep: string, run: () => void): void {
     run();
     return;
   }
-  main.bDashSaved = true;
+  const answered = (next: () => void) => () => {
+    main.bDashSaved = true;
+    next();
+  };
   const save = () => call(window, 'StgParams', nextStep, 'DB', 'Save', false);
-  askYesNo({ title: page.ML.Stage, message: page.ML[745] }, save, run);
+  askYesNo({ title: page.ML.Stage, message: page.ML[745] }, answered(save), answered(run));
 }
 
-function postDesignForm(address: string, fields: Readonly<Record<string, string>>, target = '_self'): void {
+function postDesignForm(address: string, fields: Readonly<Record<string, string>>): void {
   for (const [id, value] of Object.entries(fields)) setFieldValue(id, value);
-  submitForm(formWithId('idNewStgForm'), target, address);
+  submitForm(formWithId('idNewStgForm'), '_self', page.jsDir + address);
 }

@@ -30,9 +30,9 @@ const SAVED_AS: Record<Switch, [name: string, kind: number]> = {
   ucfFLOATING_MENUS: ['ucfFLOATING_MENUS', 930],
 };
 
-export function SetConfig(name: string, kind: number, value: string | number): void {
+export function SetConfig(name: string, kind: number, value: string | number, onReply?: () => void): void {
   const query = new URLSearchParams({ NOM_CONFIGURA: name, CLA_CONFIGURA: `${kind}`, bShowDIP: `${value}` });
-  postIntoFrame(formWithId('ScenForm'), GetTargetName(), `${page.jsDir}update_data.php?${query}`);
+  postIntoFrame(formWithId('ScenForm'), GetTargetName(), `${page.jsDir}update_data.php?${query}`, { onReply });
 }
 
 export function switchSetting(setting: Switch): void {

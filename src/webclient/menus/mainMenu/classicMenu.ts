@@ -19,6 +19,7 @@ import '../../stage/lifeCycle/thisStage';
 import { GetStageAct } from '../dashboards/currentStage';
 import '../dashboards/settings';
 import { MainMenu } from './commands';
+import './ownDashboards';
 import { HavePrivileges } from './rights';
 
 declare module '../../../page' {
@@ -28,8 +29,6 @@ declare module '../../../page' {
     aLanguageDescs: string[];
     /** The server's page offers the designer. */
     bShowWebDesigner: boolean;
-    /** The dashboard that the person starts with, as the main page knows it. */
-    StageDefault?: string | number;
     /** The operating system of the server: only "WIN" makes slides. */
     sPHP_SO?: string;
   }
@@ -160,7 +159,7 @@ function configuration(): MenuEntry[] {
     choice('ShowEASToolBar', ML[538], Boolean(page.bshowEASToolbar)),
     choice('MultipleWindows', ML[687], Boolean(page.bMultipleWindows)),
     ...when(changesPassword, choice(15, ML[64])),
-    ...when(HavePrivileges(1015), { title, entries: languages }),
+    ...when(HavePrivileges(1015) && names.length > 0, { title, entries: languages }),
   ];
   return [{ title: ML[440], entries }];
 }

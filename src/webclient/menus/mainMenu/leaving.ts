@@ -1,5 +1,6 @@
 /** The end of the sign-in, by the menu's exit or with the page. */
 import { type MainPage, page, pageWith } from '../../../page';
+import { fromThisPage } from '../../common/addresses';
 import { askYesNo } from '../../common/dialogs/askYesNo';
 import { formWithId, submitForm } from '../../common/forms';
 import { parentPage } from '../../common/parentPage';
@@ -31,17 +32,23 @@ export function exit(): void {
   }
   if (main?.bDashEditionMode) call(main, 'showhideToolbarG9', false);
   const isUnsaved = main?.bDashEditionMode && !main.bDashSaved;
-  if (main) main.bDashEditionMode = false;
-  if (!main || !isUnsaved) {
+  if (!isUnsaved) {
     leave(main);
     return;
   }
-  main.bDashSaved = true;
-  const save = () => call(window, 'StgParams', 'Close', 'DB', 'Save', false);
+  const save = () => {
+    endEditing(main);
+    call(window, 'StgParams', 'Close', 'DB', 'Save', false);
+  };
   askYesNo({ title: page.ML.Stage, message: page.ML[745] }, save, () => leave(main));
 }
 
+function endEditing(main: MainPage | undefined): void {
+  if (main) Object.assign(main, { bDashEditionMode: false, bDashSaved: true });
+}
+
 function leave(main: MainPage | undefined): void {
+  endEditing(main);
   page.closeWindow = 1;
   const around = pageWith<MainPage>(main, 'window_unload');
   if (around) around.window_unload?.(false);
@@ -51,7 +58,7 @@ function leave(main: MainPage | undefined): void {
 /** Goes back to the portal, where the person stays signed in. */
 export function returnToPortal(): void {
   page.bEndSession = 0;
-  (parentPage() ?? window).location.href = `${page.jsDir}../../qtm/home.php`;
+  (parentPage() ?? window).location.href = fromThisPage(`${page.jsDir}../../qtm/home.php`);
 }
 
 export function endSession(): void {

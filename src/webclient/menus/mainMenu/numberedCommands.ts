@@ -26,7 +26,7 @@ import { TDEAS } from '../tableToolbar/tableToolbar';
 import { clearAllFilters } from './clearFilters';
 import { exit, returnToPortal } from './leaving';
 import { mayUse, type Right } from './rights';
-import { openSmall, openTool, openWindow, type WindowSize } from './serverPages';
+import { openSmall, openTab, openTool, openWindow, type WindowSize } from './serverPages';
 import { deleteCache, openTask } from './tools';
 
 /** The number is that of the dashboard, where the designer's workspace asks for its command. */
@@ -64,14 +64,14 @@ export const numberedCommands: Partial<Record<number, Command>> = {
   22: unlessExpress(needing('bColaborativeAnalisis', openForum)),
   23: needing('bSeg_NFPlantillas', () => openSmall('ana_templates.php?tipo=0', FORUM, false)),
   24: () => openWindow(`indicators_by_user.php?_child=:child:${getckIdparam()}`, [275, 350]),
-  25: () => window.open(`${page.jsDir}help/${page.lang}/video_help.html?_child=:child:`),
+  25: () => openTab(`help/${page.lang}/video_help.html?_child=:child:`),
   26: needing('bSeg_PPT', () => exportStage('export_pdf_book_phantom.php', 'exportarPPT')),
   27: OpenNewStg,
   28: () => TDEAS(''),
   29: (refreshes) => call(window, 'StgParams', refreshes === undefined ? '' : 'Refresh', 'DB', 'Save', false),
   30: () => openTool(`model_manager/loginjovrel.php?workingmode=1&params=${parentPage()?.sParams30 ?? ''}`),
-  31: () => window.open(`${page.jsDir}downloads/connector_manager_installer.rar`),
-  32: () => window.open(`${page.jsDir}downloads/saas_etl_install.htm?_child=:child:`),
+  31: () => openTab('downloads/connector_manager_installer.rar'),
+  32: () => openTab('downloads/saas_etl_install.htm?_child=:child:'),
   33: () => openTool('xls_loader/ExcelFile.php'),
   34: () => openTool('xls_loader/uploads.php'),
   35: () => openTool('etl_manager/main.php?action=view_statistics'),

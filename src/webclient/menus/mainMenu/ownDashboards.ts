@@ -3,12 +3,14 @@ import { page } from '../../../page';
 import { askToDelete } from '../../common/dialogs/askToDelete';
 import { askYesNo } from '../../common/dialogs/askYesNo';
 import { GetElementWithId } from '../../common/elements';
+import { formWithId } from '../../common/forms';
+import { postIntoFrame } from '../../common/framePosts';
 import { parentPage } from '../../common/parentPage';
 import { MoveDivBack } from '../../common/slidingToolbar';
 import '../../common/texts/table';
 import { getDashInfo } from '../../data/catalogue/dashboards';
 import '../../stage/lifeCycle/thisStage';
-import { postIntoUpdateFrame } from '../../stage/posts/updateFrame';
+import { GetTargetName, postIntoUpdateFrame } from '../../stage/posts/updateFrame';
 import { GetStageAct } from '../dashboards/currentStage';
 import { SetConfig } from '../dashboards/settings';
 
@@ -17,6 +19,8 @@ declare module '../../../page' {
     /** The dashboards that the person starts with on a desktop and in the app; -1 for none. */
     StageDefaultWeb: string | number;
     StageDefaultMobile: string | number;
+    /** The one of these that holds where the main page runs. */
+    StageDefault?: string | number;
   }
 }
 
@@ -36,7 +40,9 @@ export function deleteStage(text: string): void {
     const main = parentPage();
     if (isShown && main) main.bDashSaved = true;
     const query = new URLSearchParams({ StageDel: stage, bGoDef: isShown ? '1' : '0' });
-    postIntoUpdateFrame(`${page.jsDir}delete_stage.php?${query}`);
+    postIntoFrame(formWithId('ScenForm'), GetTargetName(), `${page.jsDir}delete_stage.php?${query}`, {
+      onReply: endWait,
+    });
   });
 }
 
@@ -50,8 +56,9 @@ export function switchDefaultStage(place: keyof typeof STARTS): void {
   askYesNo(question, () => {
     beginWait();
     const next = isDefault ? NONE : stage;
-    SetConfig(setting[0], setting[1], next);
+    SetConfig(setting[0], setting[1], next, endWait);
     if (main) main[value] = next;
+    if (main && place === 'Web') main.StageDefault = next;
     hideMMCustDash(next, place);
   });
 }
@@ -64,10 +71,19 @@ export function switchFavourite(): void {
 
 /** Nothing else can be chosen until the server has answered. */
 function beginWait(): void {
-  page.bLoading = 0;
-  const main = parentPage();
-  if (main) main.bLoading = 0;
+  setReady(0);
   MoveDivBack(`${page.jsDir}images/progressbar.gif`);
+}
+
+function endWait(): void {
+  setReady(1);
+  MoveDivBack(`${page.jsDir}images/mainmenu.gif`);
+}
+
+function setReady(bLoading: 0 | 1): void {
+  page.bLoading = bLoading;
+  const main = parentPage();
+  if (main) main.bLoading = bLoading;
 }
 
 /** Brings the page of settings up to date. */

@@ -1,10 +1,12 @@
 /** The pages of the server that the main menu opens. Each is named as it lies below the client's folder. */
 import { page } from '../../../page';
-import { getckIdparam } from '../../common/addresses';
+import { fromThisPage, getckIdparam } from '../../common/addresses';
 import { isInPhoneApp } from '../../common/session';
 import { windowName } from '../../common/windowName';
+import { setIFrameAppDash } from '../../stage/insideApp/coveringFrame';
 import '../../stage/lifeCycle/thisStage';
 import { StageNW, StageNWParams } from '../../stage/posts/newWindows';
+import { GetTargetName } from '../../stage/posts/updateFrame';
 import { hidePageConfigMM } from '../../stage/updates/menuPages';
 
 export type WindowSize = readonly [width: number, height: number];
@@ -17,10 +19,27 @@ export function openSmall(name: string, size: WindowSize, isResizable = true): v
   } else openWindow(name + getckIdparam(name.includes('?') ? '&' : '?'), size, isResizable);
 }
 
-export function openWindow(name: string, [width, height]: WindowSize, isResizable = true): void {
+export function openWindow(name: string, size: WindowSize, isResizable = true): void {
+  openWindowAt(page.jsDir + name, size, isResizable);
+}
+
+export function openWindowAt(address: string, [width, height]: WindowSize, isResizable = true): void {
   const resizable = isResizable ? 'yes' : 'no';
   const bars = 'menubar=no,toolbar=no,status=no,scrollbars=no';
-  window.open(page.jsDir + name, windowName(), `width=${width},height=${height},${bars},resizable=${resizable}`);
+  const features = `width=${width},height=${height},${bars},resizable=${resizable}`;
+  window.open(fromThisPage(address), isInPhoneApp() ? frameOverDashboard() : windowName(), features);
+}
+
+export function openTab(name: string): void {
+  window.open(fromThisPage(page.jsDir + name), isInPhoneApp() ? frameOverDashboard() : '_blank');
+}
+
+/** The phone app opens no windows. */
+function frameOverDashboard(): string {
+  const frame = GetTargetName();
+  hidePageConfigMM();
+  setIFrameAppDash(frame, page.aSettingsIFrmOpen);
+  return frame;
 }
 
 /** A page of the administration, which gets the dashboard's form. */

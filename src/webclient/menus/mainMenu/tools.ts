@@ -7,14 +7,13 @@ import { submitForm } from '../../common/forms';
 import { parentPage } from '../../common/parentPage';
 import { isInPhoneApp } from '../../common/session';
 import '../../common/texts/table';
-import { windowName } from '../../common/windowName';
 import '../../data/stageState/userValues';
 import { call } from '../../stage/lifeCycle/attempt';
 import '../../stage/lifeCycle/thisStage';
 import { StageNW } from '../../stage/posts/newWindows';
 import { UpdStage } from '../../stage/posts/wholeStage';
 import { hidePageConfigMM } from '../../stage/updates/menuPages';
-import { openWindow } from './serverPages';
+import { openWindow, openWindowAt } from './serverPages';
 
 /** What the answer of a task's dialog leaves in the window. */
 interface TaskWindow extends Window {
@@ -43,9 +42,8 @@ export function openTask(isNew: boolean): void {
     Task: String(answered.returnValue ?? -1),
   });
   answered.returnValue = null;
-  const folder = isNew ? page.jsDir : '';
-  const address = `${folder}add_task${isNew ? '' : 'Edit'}.php?${query}&_child=:child:${getckIdparam()}`;
-  window.open(address, windowName(), 'width=430,height=290,menubar=no,toolbar=no,status=no,resizable=yes');
+  const name = isNew ? `${page.jsDir}add_task.php` : 'add_taskEdit.php'; // this one lies beside the dashboard
+  openWindowAt(`${name}?${query}&_child=:child:`, [430, 290]);
 }
 
 export function changeLanguage(key: number): void {

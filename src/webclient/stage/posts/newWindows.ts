@@ -1,6 +1,6 @@
 /** Pages that open in a window of their own: the dashboard's form is posted into it. */
 import { page } from '../../../page';
-import { AddChildURL } from '../../common/addresses';
+import { AddChildURL, fromThisPage } from '../../common/addresses';
 import { formWithId, submitForm } from '../../common/forms';
 import { postIntoFrame } from '../../common/framePosts';
 import { isInApp } from '../../common/session';
@@ -28,7 +28,7 @@ export function StageNWParams(address: string, features: string): void {
 
 /** A window that says that something loads, until a form is posted into it. */
 export function openEmptyWindow(name: string, features: string): Window | null {
-  return window.open(`${page.jsDir}loading.php?lang=${page.lang}`, name, features);
+  return window.open(fromThisPage(`${page.jsDir}loading.php?lang=${page.lang}`), name, features);
 }
 
 /** The phone app opens no windows: there the frame for updates covers the dashboard. */

@@ -1,12 +1,13 @@
 /** Printing one table: the print page opens in a window and fetches the table from here. */
 import { page } from '../../../page';
+import '../../common/dragging/pointer';
 import { GetElementWithId } from '../../common/elements';
 import '../../common/texts/table';
 import '../../data/stageState/userValues';
 
 declare module '../../../page' {
   interface PageState {
-    /** The element of the table to print; empty for none. */
+    /** The table to print, by its own id or that of its element; empty for none. */
     sPrintTableH: string;
     /** The window that prints it. */
     oNewWindow: Window | null;
@@ -31,14 +32,17 @@ interface PrintPage extends Window {
   CT?(table: HTMLElement | null): void;
 }
 
-const MODERN_BROWSER = 3;
+/** Kinds of browsers by what they call themselves; nearly all say "Safari" too. */
+const CALLED_SAFARI = 2;
+const OTHER_BROWSER = 3;
 
 /** The page that prints has loaded and fetches its table. */
 export function GetPrintTable(): void {
   const printing = page.oNewWindow as PrintPage | null;
   const tableId = page.sPrintTableH.replace('Table', '');
-  printing?.setCSS?.(GetElementWithId(`idStyleGrid_${tableId}`), MODERN_BROWSER);
-  printing?.CT?.(GetElementWithId(page.sPrintTableH));
+  const browser = page.isSafari ? CALLED_SAFARI : OTHER_BROWSER;
+  printing?.setCSS?.(GetElementWithId(`idStyleGrid_${tableId}`), browser);
+  printing?.CT?.(GetElementWithId(`Table${tableId}`));
   page.sPrintTableH = '';
   page.oNewWindow = null;
 }
