@@ -4,6 +4,8 @@ import { dragging } from '../webclient/common/dragging/published';
 import { common } from '../webclient/common/published';
 import { catalogue } from '../webclient/data/catalogue/published';
 import { mainPage } from '../webclient/mainframe/mainPage/published';
+import { watchArrivals } from '../webclient/mainframe/mainPage/stageArrival';
 
 export const published = { ...common, ...dragging, ...catalogue, ...mainPage, ui };
 Object.assign(window, published);
+document.addEventListener('DOMContentLoaded', watchArrivals);

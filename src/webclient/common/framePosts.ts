@@ -21,8 +21,8 @@ interface PostEvents {
   subject?: object;
   /** The post goes, at once or after a wait. */
   onSend?: () => void;
-  /** Its reply has loaded, or will not come. */
-  onReply?: () => void;
+  /** Its reply has loaded into this frame, or will not come. */
+  onReply?: (reply?: HTMLIFrameElement) => void;
 }
 
 /** What goes into one frame. */
@@ -62,13 +62,13 @@ function frameNamed(name: string): HTMLIFrameElement | undefined {
 function newLane(frame: HTMLIFrameElement): Lane {
   const lane: Lane = { current: undefined, waiting: [], timer: undefined };
   lanes.set(frame, lane);
-  onAnswer(frame, () => finish(lane));
+  onAnswer(frame, () => finish(lane, frame));
   return lane;
 }
 
-function finish(lane: Lane): void {
+function finish(lane: Lane, reply?: HTMLIFrameElement): void {
   clearTimeout(lane.timer);
-  lane.current?.events.onReply?.();
+  lane.current?.events.onReply?.(reply);
   sendNext(lane);
 }
 

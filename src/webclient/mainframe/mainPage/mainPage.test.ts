@@ -7,10 +7,11 @@ import { setIFrmDashboard } from './appNavigation';
 import { appAddress } from './destinations';
 import { CloseExplorer, showHideTree } from './explorerPanel';
 import { hideLayoutsBorder, showhideToolbarG9 } from './layoutParts';
+import { watchArrivals } from './stageArrival';
 import { animateChangingStage, hideanimatedMainFrame } from './stageChange';
 import { setDivDesHeaderDashName } from './stageName';
 import { Get_UpdateUsageStats, Parent_UpdateUsageStats } from './stageQuestions';
-import { checkLoadedStage } from './stageRelays';
+import { checkLoadedStage, Stage } from './stageRelays';
 
 const element = <Kind extends HTMLElement>(id: string) => document.getElementById(id) as Kind;
 const stage = () => element<HTMLIFrameElement>('mainFrame').contentWindow as Window;
@@ -107,6 +108,31 @@ test('a dashboard that was clicked can be clicked again once it has started', ()
   Object.assign(page, { aLoadedClickedStage: { Stage_12: false, Stage_13: false }, currentStageClicked: 'Stage_13' });
   for (const started of [12, 7, -1]) checkLoadedStage(started);
   expect(page.aLoadedClickedStage).toEqual({ Stage_12: true, Stage_13: true });
+});
+
+test('after an error page or half a dashboard the main page works, and opens the next one afresh', async () => {
+  const frame = element<HTMLIFrameElement>('mainFrame');
+  watchArrivals();
+  for (const [arrived, isTold] of [
+    ['<h1>Out of memory</h1>', false], // which the user reads there
+    ['<script>function Stage() {}</script>Half a dash', true],
+  ] as const) {
+    page.aLoadedClickedStage = { Stage_13: false };
+    page.objMainLayout?.cells('b').progressOn();
+    hideanimatedMainFrame();
+    const loaded = new Promise((resolve) => frame.addEventListener('load', resolve, { once: true }));
+    frame.srcdoc = arrived;
+    await loaded;
+    expect(document.querySelector('.ui-busy:not([hidden])')).toBeNull();
+    expect([frame.style.opacity, page.aLoadedClickedStage.Stage_13]).toEqual(['', true]);
+    const message = document.querySelector('dialog');
+    expect(message !== null).toBe(isTold);
+    message?.querySelector('button')?.click();
+  }
+  frame.removeAttribute('srcdoc');
+  Stage('JOVREL_STAGE_13.php');
+  expect(frame.getAttribute('src')).toBe('projects/demo/JOVREL_STAGE_13.php');
+  frame.src = 'about:blank';
 });
 
 test('the next dashboard comes into sight, with an effect if one is chosen', () => {

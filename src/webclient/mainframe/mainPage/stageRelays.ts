@@ -2,13 +2,20 @@
 import { page } from '../../../page';
 import { closeWDDialog_ } from '../../common/designerWindow';
 import { isInPhoneApp } from '../../common/session';
+import { numberOfStage } from '../../common/stagePages';
 import { explorerWith, frameElement, stageWith } from './frames';
+import { hasWholeStage } from './stageArrival';
 import './values';
 
-/** `address`: such as "JOVREL_STAGE_12.php". */
+/** `address`: such as "JOVREL_STAGE_12.php". It opens afresh where no dashboard can make way for it. */
 export function Stage(address: string): void {
   if (!isInPhoneApp()) closeWDDialog_();
-  stageWith('Stage')?.Stage?.(address, undefined, undefined, undefined, true);
+  if (isInPhoneApp() || hasWholeStage()) {
+    stageWith('Stage')?.Stage?.(address, undefined, undefined, undefined, true);
+    return;
+  }
+  page.nStageExpand = numberOfStage(address);
+  frameElement('mainFrame')?.setAttribute('src', `${page.repository}/${address}`);
 }
 
 export function MainMenu(option: string | number, stage?: number): void {

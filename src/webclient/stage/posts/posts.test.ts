@@ -3,7 +3,8 @@ import { page } from '../../../page';
 import { StageNW } from './newWindows';
 import { execOperand } from './operands';
 import { UpdStageSync } from './tableFilter';
-import { GetTargetName } from './updateFrame';
+import { GetTargetName, postPartialUpdate } from './updateFrame';
+import { hidePogressPage } from './waitOverlay';
 import { StageSubmit, UpdStage } from './wholeStage';
 
 const SELECTION = '3_XWSep2_1_XWSep2_[Region].[RegionKey].[7]';
@@ -56,6 +57,30 @@ test.each([
   if (sent) return;
   expect(document.getElementById(`${field.slice(1)}_F`)?.textContent).toBe('Thousands');
   expect(page.ap_showWaitMessage).toHaveBeenLastCalledWith('waitDiv', 0);
+});
+
+test.each([
+  ['changes the page', '<script>parent.hidePogressPage()</script>', false],
+  ['has nothing to say', '', false],
+  ['is an error page', '<h1>Out of memory</h1>', true],
+  ['breaks off', '<title>Update</title><script>parent.hidePogr', true],
+])('a reply that %s ends the waiting, and a failure is told', async (_name, reply, isTold) => {
+  document.body.insertAdjacentHTML('beforeend', '<i id="waitDiv" hidden>Please wait</i>');
+  const sign = document.getElementById('waitDiv') as HTMLElement;
+  const ap_showWaitMessage = (_id: string, mode: number) => {
+    sign.hidden = mode === 0;
+  };
+  Object.assign(window, { ap_showWaitMessage, hidePogressPage });
+  postPartialUpdate('TD1');
+  expect(sign.hidden).toBe(false);
+  const frame = document.getElementById(GetTargetName()) as HTMLIFrameElement;
+  const loaded = new Promise((resolve) => frame.addEventListener('load', resolve, { once: true }));
+  frame.srcdoc = reply || ' ';
+  await loaded;
+  expect(sign.hidden).toBe(true);
+  const message = document.querySelector('dialog');
+  expect(message?.textContent.includes(page.ML[785]) ?? false).toBe(isTold);
+  message?.querySelector('button')?.click();
 });
 
 test('a page in a window of its own gets the form', () => {

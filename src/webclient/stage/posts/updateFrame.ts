@@ -3,13 +3,15 @@
  * says what changed: "JOVREL_STAGE_12_paramDate_1.php".
  */
 import { page } from '../../../page';
+import { failureIn } from '../../common/answers';
+import { tell } from '../../common/dialogs/tell';
 import { GetElementWithId, setFieldValue } from '../../common/elements';
 import { formWithId } from '../../common/forms';
 import { postIntoFrame } from '../../common/framePosts';
 import { hiddenFrame } from '../../common/hiddenFrames';
 import { submitAppCache } from '../insideApp/navigation';
 import { isInPhoneApp, stageAddress } from '../lifeCycle/thisStage';
-import { hidePogressPage, ShowPogressPage } from './waitOverlay';
+import { hidePogressPage, isWaiting, ShowPogressPage } from './waitOverlay';
 
 /** The name of the frame for updates, which is made at its first use. A server of components has one for each request. */
 export function GetTargetName(): string {
@@ -21,12 +23,23 @@ export function GetTargetName(): string {
 
 /**
  * Posts the dashboard's form into the frame for updates. Several posts go one after the other, none is lost. The
- * dashboard is busy until the reply has loaded, also when that is none of ours and says nothing.
+ * dashboard is busy until the reply has loaded, also when that is an error page.
  */
 export function postIntoUpdateFrame(address: string): void {
   ShowPogressPage();
-  const events = { onSend: ShowPogressPage, onReply: hidePogressPage };
+  const events = { onSend: ShowPogressPage, onReply: endUpdate };
   postIntoFrame(formWithId('ScenForm'), GetTargetName(), address, events);
+}
+
+/** A reply that has something to say ends the waiting when it has said it all: else it broke off, or is none of ours. */
+function endUpdate(reply?: HTMLIFrameElement): void {
+  const failure = reply && (failureIn(reply) ?? (isWaiting() && !isBlank(reply) ? page.ML[785] : undefined));
+  hidePogressPage();
+  if (failure) tell(failure);
+}
+
+function isBlank({ contentDocument }: HTMLIFrameElement): boolean {
+  return !contentDocument?.documentElement.textContent?.trim();
 }
 
 /** The same with these fields filled, only for this post. */

@@ -18,6 +18,10 @@ export function hidePogressPage(): void {
   parentPage()?.objMainLayout?.cells('b').progressOff();
 }
 
+export function isWaiting(): boolean {
+  return GetElementWithId('waitDiv')?.checkVisibility() ?? false;
+}
+
 function showMenuButton(isShown: boolean): void {
   const menu = GetElementWithId('mainmenu');
   if (menu) menu.style.display = isShown ? 'inline' : 'none';

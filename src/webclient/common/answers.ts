@@ -1,0 +1,13 @@
+/** What came into a frame instead of the page that the server was asked for. */
+import { page } from '../../page';
+import { readablePage } from './otherPages';
+import './texts/table';
+
+/** What to tell the user about an error page, an ended sign-in, or the browser's own page for no answer at all. */
+export function failureIn(frame: HTMLIFrameElement): string | undefined {
+  const answer = readablePage(frame.contentWindow);
+  if (!answer) return page.ML[785];
+  if (answer.document.querySelector('input[type=password]')) return page.ML[467];
+  const [loading] = answer.performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
+  return loading && loading.responseStatus >= 400 ? page.ML[785] : undefined;
+}

@@ -1,0 +1,16 @@
+import { page } from '../../../page';
+import { ui } from '../../../surroundings/ui/ui';
+import '../texts/table';
+
+const open = new Set<string>();
+
+/** Tells the user something, once at a time: several requests may fail for the same reason. */
+export function tell(message: string): void {
+  if (open.has(message)) return;
+  open.add(message);
+  const close = () => {
+    open.delete(message);
+    return undefined;
+  };
+  ui.ask({ title: '', message, closable: false, buttons: [{ label: page.ML[69], run: close }], escape: close });
+}
