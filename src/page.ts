@@ -145,7 +145,6 @@ export interface Later extends ColumnDialogs {
     width: number | undefined,
     height: number,
   ): void;
-  startServerSideSession(): void;
   updateSliders(): void;
   window_resize(): void;
   window_unload(asks: boolean): void;

@@ -1,5 +1,10 @@
 /** The script of the phone app's own page, which holds the web client's main page in a frame. */
-import { JV_onPageFinished, JV_onPageStarted, JV_onReceivedError } from '../shell/nativeCallbacks';
+import {
+  JV_onPageFinished,
+  JV_onPageStarted,
+  JV_onReceivedError,
+  OC_didFailLoadWithError,
+} from '../shell/nativeCallbacks';
 import { checkServerConnection } from '../shell/reachability';
 import { closeCurrentFS, showCloseFSToolbar } from '../shell/services/fullScreen';
 import { setBackgroundStyleToPage, switchToXWFrame } from '../shell/services/stageReport';
@@ -27,6 +32,7 @@ export const published = {
   JV_onPageFinished,
   JV_onPageStarted,
   JV_onReceivedError,
+  OC_didFailLoadWithError,
   OC_summonXWeas,
   OC_summonXWstage,
   doMenuAction,

@@ -1,5 +1,6 @@
-/** What the phone's native layer calls by name when pages load in its web view: for the trace, which shows no query. */
+/** What the phone's native layer calls by name when pages load in its web view. The trace shows no query. */
 import { console_log, log_stack_trace } from './messages/trace';
+import { recovery } from './preparation/recovery';
 
 export function JV_onPageStarted(url: string): void {
   log_stack_trace(`Page started: ${plain(url)}`);
@@ -14,6 +15,11 @@ export function JV_onPageFinished(url: string): void {
 
 export function JV_onReceivedError(errorCode: number, description: string, failingUrl: string): void {
   log_stack_trace(`Page failed: ${errorCode}\n${description}\n${plain(failingUrl)}`);
+}
+
+/** Whoever waits for the page asks for it again. */
+export function OC_didFailLoadWithError(errorCode: number): void {
+  recovery.XWerrCode = errorCode;
 }
 
 const plain = (url: string): string => url.replace(/[?#].*$/s, '');

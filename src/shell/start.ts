@@ -2,7 +2,7 @@ import { logFailure } from '../webclient/common/log';
 import { device } from './device';
 import { copyPackagedClient } from './foundation/packagedClient';
 import { showAlert } from './messages/alerts';
-import { JV_onPageFinished, JV_onPageStarted, JV_onReceivedError } from './nativeCallbacks';
+import { JV_onPageFinished, JV_onPageStarted, JV_onReceivedError, OC_didFailLoadWithError } from './nativeCallbacks';
 import { provideSelectors } from './servers/selectors';
 import { provideServersPage } from './servers/serversPage';
 import { handlerPostMessage } from './services/messageRelay';
@@ -14,6 +14,7 @@ import { readMode } from './signIn/mode';
 import { readSignIn } from './signIn/savedSignIn';
 import { session } from './signIn/session';
 import { doSignIn } from './signIn/signIn';
+import { deleteStageCache } from './stages/deleteCache';
 import { OC_summonXWeas, OC_summonXWstage } from './stages/nativeRequests';
 import { addCommands, doMenuAction } from './tabs/commands';
 import { showTabBar } from './tabs/tabBar';
@@ -55,7 +56,10 @@ async function setUp(): Promise<void> {
     offline: onNetworkChange,
     pageStarted: JV_onPageStarted,
     pageFinished: JV_onPageFinished,
-    pageFailed: JV_onReceivedError,
+    pageFailed(code, description, address) {
+      JV_onReceivedError(code, description, address);
+      OC_didFailLoadWithError(code);
+    },
   });
   device.enableBackgroundMode();
   addEventListener('message', handlerPostMessage);
@@ -64,7 +68,7 @@ async function setUp(): Promise<void> {
   provideSelectors();
   provideServersPage();
   provideTabCommands();
-  addCommands({ logout: logOut });
+  addCommands({ logout: logOut, deletestagecache: deleteStageCache });
   await showTabBar();
 }
 

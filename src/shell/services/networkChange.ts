@@ -1,6 +1,6 @@
 import { showAlert } from '../messages/alerts';
 import { appText } from '../messages/texts';
-import { clearXWintervals, isPreparing } from '../preparation/poll';
+import { clearXWintervals, isPreparing } from '../preparation/timer';
 import { switchToXWFrameVisibility } from '../stages/skeletons/display';
 import { endWait } from '../stages/waiting';
 

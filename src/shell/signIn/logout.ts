@@ -1,7 +1,7 @@
 import { MSG_STRAIGHTFORWARD, MSG_WITH_OVERLAY, steadyMobileMessage, waiting } from '../messages/wait';
 import { preparation } from '../preparation/backFire';
-import { clearXWintervals } from '../preparation/poll';
 import { recovery, resetRecovery } from '../preparation/recovery';
+import { clearXWintervals } from '../preparation/timer';
 import { accessoryMatrix, fnXWremoveRequest, foreground, XWrequestQueue } from '../queue/requests';
 import { endTurn, takeTurn } from '../queue/turns';
 import { remembered } from '../servers/selectors';

@@ -10,6 +10,7 @@ import { clearSteadyMobileMsg, MSG_WITH_OVERLAY, steadyMobileMessage, waitIsSeen
 import { ableToContact } from '../reachability';
 import { baseOf, tryToFireInitialStage } from '../repository/start';
 import { remembered } from '../servers/selectors';
+import { forgetRequest } from '../stages/lastRequest';
 import { lastCommand } from '../tabs/commands';
 import { agreesWith, typedAccount } from './loginFields';
 import { openLoginPage } from './loginPage';
@@ -24,7 +25,7 @@ import { endStart, StartFailure } from './startFailure';
 export async function doSignIn(): Promise<void> {
   const signal = beginStart();
   lastCommand.tabBarLastHit = 'refresh';
-  localStorage.removeItem('last_filter_url_aplied');
+  forgetRequest();
   steadyMobileMessage(appText('validating'), MSG_WITH_OVERLAY, false, true);
   await waitIsSeen();
   try {

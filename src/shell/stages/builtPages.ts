@@ -1,10 +1,10 @@
 /** Pages that the server builds when the app asks for them, which then shows them from the device. */
-import { pageWith, type ShellPage } from '../../page';
 import { server } from '../addresses';
 import { device } from '../device';
 import { fsXWdownloadFileListContents } from '../foundation/download';
 import { tellOffline } from '../messages/alerts';
 import { recovery } from '../preparation/recovery';
+import { signInHolds, startServerSideSession } from '../signIn/restart';
 import { addressInside } from './cacheAddresses';
 import { endWait } from './waiting';
 
@@ -26,11 +26,13 @@ export async function askForInfo(fields: Record<string, string>, repeat: () => u
   const text = await post(fields);
   endWait();
   if (text?.includes(SIGN_IN_ENDED)) {
-    pageWith<ShellPage>(window, 'startServerSideSession')?.startServerSideSession?.();
+    startServerSideSession();
     return undefined;
   }
+  const answer = read(text);
+  if (answer) signInHolds();
   if (text === undefined) tellOffline();
-  return read(text);
+  return answer;
 }
 
 /** The page's address on the device. One that can't be fetched is shown as it was fetched last. */

@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { XWuserDirPath } from '../addresses';
+import { device } from '../device';
 import { waiting } from '../messages/wait';
-import { recovery } from '../preparation/recovery';
 import { getFavFile, showFav } from './favourites';
 import { openTestApp } from './testApp';
 
@@ -22,17 +22,15 @@ test('a favourite that the server does not give leaves the page usable, and the 
 
 test('an ended sign-in is renewed, and then the page comes; one for another folder does not', async () => {
   openTestApp();
-  const startServerSideSession = vi.fn(() => recovery.XWlastFnCalled());
-  Object.assign(window, { startServerSideSession });
+  const signsIn = vi.spyOn(device.web, 'callback').mockResolvedValue({ error: false });
   const answers = ['<a href="main.php?LoginError=4">', '{"fileurl": "a.php", "filelocal": "fav 21.html"}'];
   const fetched = vi.spyOn(window, 'fetch').mockImplementation(async () => new Response(answers.shift()));
   const show = vi.fn();
   await getFavFile({ key: 21, FILTERS: '' }, show);
   await vi.waitFor(() => expect(show.mock.calls).toEqual([[`${XWuserDirPath}fav%2021.html`]]));
-  expect([startServerSideSession.mock.calls.length, fetched.mock.calls.length]).toEqual([1, 2]);
+  expect([signsIn.mock.calls.length, fetched.mock.calls.length]).toEqual([1, 2]);
 
   answers.push('{"fileurl": "a.php", "filelocal": "../../a.html"}');
   await getFavFile({ key: 21, FILTERS: '' }, show);
   expect(show).toHaveBeenCalledOnce();
-  Reflect.deleteProperty(window, 'startServerSideSession');
 });

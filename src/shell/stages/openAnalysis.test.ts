@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { XWuserDirPath } from '../addresses';
 import { preparation } from '../preparation/backFire';
-import { clearXWintervals } from '../preparation/poll';
+import { clearXWintervals } from '../preparation/timer';
 import { summonXWeas } from './openAnalysis';
 import { openTestApp } from './testApp';
 

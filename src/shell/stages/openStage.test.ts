@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { XWuserDirPath } from '../addresses';
 import { device } from '../device';
 import { preparation } from '../preparation/backFire';
-import { clearXWintervals } from '../preparation/poll';
+import { clearXWintervals } from '../preparation/timer';
 import { switchToXWFrame } from '../services/stageReport';
 import { stageFrame } from './frames';
 import { opened } from './opened';

@@ -13,6 +13,7 @@ import { resetToDefaultSettings } from '../services/stageReport';
 import { stageAddress } from './cacheAddresses';
 import { deleteDimFiltersFiles } from './dimensionLists';
 import { shownStageWith } from './frames';
+import { lastRequest, rememberRequest } from './lastRequest';
 import { opened } from './opened';
 import { beginUnseen, prepare } from './prepare';
 import { refuse } from './refusals';
@@ -20,9 +21,6 @@ import { fireJovrelStage } from './showing';
 import { genSkeletonFrame } from './skeletons/display';
 import { takeSkeleton } from './skeletons/download';
 import { isOldStageLoad } from './skeletons/known';
-
-/** What was opened last, so that a refresh keeps its filters. */
-const LAST_REQUEST = 'last_filter_url_aplied';
 
 interface Opening {
   request: string;
@@ -36,8 +34,8 @@ interface Opening {
 export async function summonXWstage(request: string, isRefresh = false, isSeen = true): Promise<void> {
   if (!isSeen && !(await beginUnseen(stageAddress(request)))) return;
   if (isSeen) makeRoomFor(request);
-  const lastRequest = isRefresh && isSeen ? localStorage.getItem(LAST_REQUEST) : null;
-  const opening = { request: lastRequest ?? request, isRefresh, isSeen };
+  const last = isRefresh && isSeen ? lastRequest() : null;
+  const opening = { request: last ?? request, isRefresh, isSeen };
   if (contactServer()) openFromServer(opening);
   else if (!isRefresh && device.files.exists(stageAddress(request))) openFromDevice(request);
   else refuse(opening, isRefresh ? 'unreachable' : 'offline');
@@ -54,7 +52,7 @@ function makeRoomFor(request: string): void {
 function noteOpened(request: string): void {
   if (isDimensionList(request)) return;
   opened.XWstageName = request;
-  localStorage.setItem(LAST_REQUEST, request);
+  rememberRequest(request);
   const stage = stagePage(stageNumber(request));
   if (stage === opened.XWcurrentStage) return;
   opened.XWpriorStage = opened.XWcurrentStage;

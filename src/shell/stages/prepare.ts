@@ -1,6 +1,7 @@
 import { loadBackFire, preparation } from '../preparation/backFire';
-import { clearXWintervals, startPoll } from '../preparation/poll';
+import { startPoll } from '../preparation/poll';
 import { recovery } from '../preparation/recovery';
+import { clearXWintervals } from '../preparation/timer';
 import { fnXWverifyRequest, foreground, XWrequestQueue } from '../queue/requests';
 import { endTurn, takeTurn } from '../queue/turns';
 import { opened } from './opened';

@@ -1,0 +1,42 @@
+/** What the server failed to do is tried again a few times, and then given up. */
+import { pageWith, type ShellPage } from '../../page';
+import { showAlert } from '../messages/alerts';
+import { waiting } from '../messages/wait';
+import { fnXWverifyRequest } from '../queue/requests';
+import { mainPageWith } from '../stages/frames';
+import { opened } from '../stages/opened';
+import { endWait } from '../stages/waiting';
+import { tellStep } from './message';
+import { recovery } from './recovery';
+import { inAMoment } from './timer';
+
+const MOST_ATTEMPTS = 3;
+
+/** Does the step once more in a moment, unless that has been tried often enough. */
+export function tryAgain(step: () => unknown): void {
+  if (recovery.XWrecoveryCount === MOST_ATTEMPTS) {
+    giveUp();
+    return;
+  }
+  recovery.XWrecoveryCount += 1;
+  tellStep(`Recovering from error, attempt(${recovery.XWrecoveryCount} of ${MOST_ATTEMPTS})`);
+  inAMoment(step);
+}
+
+/** The user is told, and then has again what was open. Of what the download queue asked for, only the queue learns. */
+async function giveUp(): Promise<void> {
+  recovery.XWrecoveryCount = 0;
+  if (!waiting.XWsplashInfo) {
+    fnXWverifyRequest();
+    return;
+  }
+  await tellGivenUp();
+  const app = pageWith<ShellPage>(window, 'summonXWstage');
+  if (mainPageWith('appEASframeVisible')?.appEASframeVisible()) app?.summonXWeas(opened.XWcurrentEAS);
+  else app?.summonXWstage(opened.XWcurrentStage);
+}
+
+export function tellGivenUp(): Promise<void> {
+  endWait();
+  return showAlert('Unable to recover from previous error(s)');
+}

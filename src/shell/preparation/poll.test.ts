@@ -1,0 +1,100 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { StagePage } from '../../page';
+import { device } from '../device';
+import { waiting } from '../messages/wait';
+import { lastRequest, rememberRequest } from '../stages/lastRequest';
+import { openTestApp, type TestApp } from '../stages/testApp';
+import { addCommands } from '../tabs/commands';
+import { preparation } from './backFire';
+import { startPoll } from './poll';
+import { recovery, resetRecovery } from './recovery';
+import { clearXWintervals, isPreparing } from './timer';
+
+let app: TestApp;
+let prepared: StagePage;
+const shows = vi.fn();
+const repeats = vi.fn(startPoll);
+const refreshes = vi.fn();
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  app = openTestApp();
+  waiting.bShowLoadingMsg = true;
+  resetRecovery();
+  for (const each of [shows, repeats, refreshes]) each.mockClear();
+  prepared = document.querySelector<HTMLIFrameElement>('#XWbackFire')?.contentWindow as unknown as StagePage;
+  addCommands({ refresh: refreshes });
+  preparation.XWsignalCallback = shows;
+  recovery.XWlastFnCalled = repeats;
+});
+afterEach(() => {
+  clearXWintervals();
+  waiting.bShowLoadingMsg = false;
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+const seconds = (count: number) => vi.advanceTimersByTimeAsync(count * 1000);
+
+/** The server's page answers with these signals, one a second, and then with the last one again. */
+function answerWith(signals: string[], files: string[] = []): void {
+  const appDashboardsBackfireSignal = () => (signals.length > 1 ? signals.shift() : signals[0]) ?? '';
+  Object.assign(prepared, { appDashboardsBackfireSignal, appDashboardsFileList: () => files });
+}
+
+test('a dashboard that is ready is fetched, shown, and brings what the server made of its filters', async () => {
+  const values = { paramDim_3: 'Cocoa', paramDim_4: 'all', inpStageParams: 'old', inpSecurityTag: 'a' };
+  const input = (id: string, value: string) => `<input id="${id}" value="${value}">`;
+  app.stage.document.body.innerHTML = Object.entries(values)
+    .map(([id, value]) => input(id, value))
+    .join('');
+  Object.assign(app.stage, { Stage() {} });
+  prepared.document.body.innerHTML =
+    input('inpStageParams', 'paramDim_3=Tea_XWPSep_paramDim_4=A%26B') + input('inpSecurityTag', 'b');
+  Object.assign(prepared, { getChangedDimensions: () => ({ paramDim_3: 'Tea', paramDim_9: 'elsewhere' }) });
+  rememberRequest('JOVREL_STAGE_12_paramDim_4.php?paramDim_3=Cocoa&sactstg=dim');
+  const download = vi.mocked(device.files.download);
+  answerWith(['', '50 % (1/2)', 'z'], ['js/map.js', 'js/map.js', '../../x.js']);
+
+  startPoll();
+  await seconds(2);
+  expect([shows.mock.calls.length, isPreparing()]).toEqual([0, true]);
+  await seconds(1);
+  expect([shows.mock.calls.length, isPreparing()]).toEqual([1, false]);
+  expect(download.mock.calls.map(([source]) => source)).toEqual(['http://server/xylar/js/map.js']);
+  const inputs = [...app.stage.document.querySelectorAll('input')].map(({ value }) => value);
+  expect(inputs).toEqual(['Tea', 'all', 'paramDim_3=Tea_XWPSep_paramDim_4=A%26B', 'b']);
+  expect(lastRequest()).toBe('JOVREL_STAGE_12_paramDim_4.php?paramDim_3=Tea&paramDim_4=A%26B&sactstg=dim');
+});
+
+test('a page that fails is asked for three times more, and then the dashboard opens as it was', async () => {
+  const reopens = vi.fn();
+  Object.assign(window, { summonXWstage: reopens });
+  startPoll();
+  for (const count of [1, 2, 3, 3]) {
+    recovery.XWerrCode = -1;
+    await seconds(3);
+    expect(repeats).toHaveBeenCalledTimes(count);
+  }
+  expect(app.alerts).toEqual(['Unable to recover from previous error(s)']);
+  expect(reopens).toHaveBeenCalledOnce();
+  Reflect.deleteProperty(window, 'summonXWstage');
+});
+
+test('a failed page is not asked for again once the user has gone on', async () => {
+  startPoll();
+  recovery.XWerrCode = -1;
+  await seconds(1);
+  clearXWintervals();
+  await seconds(5);
+  expect(repeats).not.toHaveBeenCalled();
+});
+
+test('a dashboard that takes too long is asked for anew', async () => {
+  answerWith(['99 % (99/100)']);
+  startPoll();
+  await seconds(115);
+  expect(refreshes).not.toHaveBeenCalled();
+  await seconds(1);
+  expect([refreshes.mock.calls.length, isPreparing(), recovery.nIntento]).toEqual([1, false, 1]);
+});

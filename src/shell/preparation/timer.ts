@@ -1,0 +1,30 @@
+/** What the app does next for the dashboard that is being got ready: one thing at a time. */
+
+const POLL_MS = 1000;
+const RETRY_AFTER_MS = 2000;
+
+let timer: number | undefined;
+
+export function everySecond(step: () => unknown): void {
+  clearXWintervals();
+  timer = setInterval(step, POLL_MS);
+}
+
+/** Unless the user goes on to something else first. */
+export function inAMoment(step: () => unknown): void {
+  clearXWintervals();
+  timer = setTimeout(() => {
+    clearXWintervals();
+    step();
+  }, RETRY_AFTER_MS);
+}
+
+/** Whatever was being got ready, or was about to be tried again, is given up. */
+export function clearXWintervals(): void {
+  clearTimeout(timer);
+  timer = undefined;
+}
+
+export function isPreparing(): boolean {
+  return timer !== undefined;
+}

@@ -1,0 +1,56 @@
+/** The server's own sign-in can end while the app stays open: then the app opens it again and repeats what it asked. */
+import { device } from '../device';
+import { showAlert } from '../messages/alerts';
+import { tellGivenUp, tryAgain } from '../preparation/attempts';
+import { tellStep } from '../preparation/message';
+import { recovery, resetRecovery } from '../preparation/recovery';
+import { clearXWintervals } from '../preparation/timer';
+import { endWait } from '../stages/waiting';
+import { modeKey } from './mode';
+import { session } from './session';
+
+const MOST_RESTARTS = 3;
+
+/** Since the server last answered what it was asked. */
+let restarts = 0;
+
+/** The server has answered as one who knows the user. */
+export function signInHolds(): void {
+  restarts = 0;
+}
+
+export function startServerSideSession(): void {
+  clearXWintervals();
+  resetRecovery();
+  restarts += 1;
+  if (restarts <= MOST_RESTARTS) {
+    openSession();
+    return;
+  }
+  restarts = 0;
+  tellGivenUp();
+}
+
+async function openSession(): Promise<void> {
+  tellStep('Opening server side session');
+  const { signal } = session.start;
+  const checkAddress = localStorage.getItem(modeKey('fullCheckURL')) ?? '';
+  try {
+    const reply = await device.web.callback(checkAddress, 'startSessionCallback', { signal });
+    if (!signal.aborted) startSessionCallback(reply as SessionReply | null);
+  } catch {
+    if (!signal.aborted) tryAgain(openSession);
+  }
+}
+
+interface SessionReply {
+  error?: boolean;
+  errormsg?: string;
+}
+
+function startSessionCallback(reply: SessionReply | null): void {
+  if (reply?.error) {
+    endWait();
+    showAlert(reply.errormsg ?? 'Unable to start session');
+  } else recovery.XWlastFnCalled();
+}

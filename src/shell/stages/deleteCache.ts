@@ -1,0 +1,52 @@
+/** Throws away what the device has kept of the dashboard that shows, and has the server get it ready afresh. */
+import { stageNumber } from '../../webclient/common/deviceFiles';
+import { XWuserDirPath } from '../addresses';
+import { device } from '../device';
+import { showAlert } from '../messages/alerts';
+import { steadyMobileMessage } from '../messages/wait';
+import { contactServer } from '../reachability';
+import { repository } from '../repository/repository';
+import { doMenuAction } from '../tabs/commands';
+import { rememberRequest } from './lastRequest';
+import { opened } from './opened';
+import { endWait } from './waiting';
+
+const ACCEPTED = 1;
+
+export async function deleteStageCache(): Promise<void> {
+  const question = 'Are you sure you want to clean the stage cache?';
+  const answer = await device.confirm(question, 'Confirmation', ['OK', 'Cancel']);
+  if (answer !== ACCEPTED) return;
+  // Without the server nothing could take the place of what is thrown away.
+  if (contactServer()) await deleteStageCacheConfirm();
+  else showAlert('\nUnable to contact Server');
+}
+
+async function deleteStageCacheConfirm(): Promise<void> {
+  const { XWcurrentStage } = opened;
+  steadyMobileMessage('Deleting cache');
+  try {
+    const copies = await copiesOf(XWcurrentStage);
+    // A copy that can't be removed is replaced by the next one.
+    await Promise.allSettled(copies.map((address) => device.files.remove(address)));
+    endWait();
+    if (copies.length === 0) return;
+  } catch (error) {
+    endWait();
+    showAlert(error instanceof Error ? error.message : String(error), 'Alert');
+    return;
+  }
+  rememberRequest(XWcurrentStage);
+  doMenuAction('refresh');
+}
+
+/** The dashboard as it is kept, and with each of the filters that the user has chosen in it. */
+async function copiesOf(stage: string): Promise<string[]> {
+  const number = stageNumber(stage);
+  if (!number) return [];
+  const folder = `${XWuserDirPath}projects/${repository.XWrepositoryName}/`;
+  const names = await device.files.list(folder);
+  const isCopy = (name: string) =>
+    name.startsWith(`appcache_${number}_`) && name.endsWith(`_${repository.XWuserkey}.html`);
+  return names.filter(isCopy).map((name) => folder + encodeURIComponent(name));
+}

@@ -1,0 +1,14 @@
+/** The request for a dashboard that was opened last, with its filters: a refresh opens that one again. */
+const STORE = 'last_filter_url_aplied';
+
+export function lastRequest(): string | null {
+  return localStorage.getItem(STORE);
+}
+
+export function rememberRequest(request: string): void {
+  localStorage.setItem(STORE, request);
+}
+
+export function forgetRequest(): void {
+  localStorage.removeItem(STORE);
+}
