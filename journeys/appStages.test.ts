@@ -55,10 +55,13 @@ test('a dashboard opens with what a link passes on, takes filters from the app, 
   await choose('#stagelist', 'Product detail');
   await shows('Product detail', '42,398');
   await isKept;
+  await dashboard().getByText('‹').tap();
+  await shows('Product detail', '47,977');
   await tap('Default');
   await shows('Sales overview', '42,398');
   await business.close();
   await tap('More options');
   await tap('Previous');
-  await shows('Product detail', '42,398');
+  await shows('Product detail', '47,977');
+  await dashboard().getByText('Feb 2024').waitFor(); // the device has the data of no other month
 }, 120_000);

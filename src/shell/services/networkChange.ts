@@ -1,3 +1,4 @@
+import { device } from '../device';
 import { showAlert } from '../messages/alerts';
 import { appText } from '../messages/texts';
 import { clearXWintervals, isPreparing } from '../preparation/timer';
@@ -10,6 +11,7 @@ let isCheckingNetwork = false;
 export async function onNetworkChange(): Promise<void> {
   if (isCheckingNetwork || !isPreparing()) return;
   clearXWintervals();
+  device.keepAwake(false);
   endWait();
   switchToXWFrameVisibility();
   isCheckingNetwork = true;

@@ -1,6 +1,8 @@
 /** What a dashboard that starts tells the app's page. */
 import { page } from '../../page';
 import { foreground } from '../queue/requests';
+import { network } from '../reachability';
+import { openWithKeptChoices } from '../stages/keptChoices';
 import { opened, type StageInfo, stageInfo } from '../stages/opened';
 import { callBackFireURL } from '../stages/pending';
 import { switchToXWFrameVisibility } from '../stages/skeletons/display';
@@ -27,6 +29,8 @@ const BACKGROUND = ['background-image', 'background-repeat', 'background-color']
 export function switchToXWFrame({ bIsWDScs, bOffline }: StageInfo = {}): void {
   stageInfo.bIsWDScs = bIsWDScs ?? stageInfo.bIsWDScs;
   stageInfo.bOffline = bOffline ?? stageInfo.bOffline;
+  const isFirstOffline = !opened.XWstageName && !network.bAlwaysOnline;
+  if (isFirstOffline && openWithKeptChoices(opened.XWdefaultStage)) return; // that one reports in its turn
   if (!opened.backFireUrl || !isOldStageLoad()) {
     switchToXWFrameVisibility();
     foreground.XWfireFnDue = false;

@@ -19,18 +19,19 @@ const SIGN_IN_ENDED = 'main.php?LoginError=4';
 
 /**
  * Asks for something that the server has for the app. Undefined when that gives nothing to show: without an answer the
- * user is told, and after an ended sign-in `repeat` asks again.
+ * user is told, and after an ended sign-in `repeat` asks again. Otherwise the wait goes on until the caller shows it.
  */
 export async function askForInfo(fields: Record<string, string>, repeat: () => unknown): Promise<object | undefined> {
   recovery.XWlastFnCalled = repeat;
   const text = await post(fields);
-  endWait();
   if (text?.includes(SIGN_IN_ENDED)) {
+    endWait();
     startServerSideSession();
     return undefined;
   }
   const answer = read(text);
   if (answer) signInHolds();
+  else endWait();
   if (text === undefined) tellOffline();
   return answer;
 }
@@ -40,10 +41,12 @@ export async function fetchBuiltPage(
   fields: Record<string, string>,
   repeat: () => unknown,
 ): Promise<string | undefined> {
-  const { fileurl = '', filelocal }: BuiltPage = (await askForInfo(fields, repeat)) ?? {};
-  const address = filelocal && addressInside(filelocal);
-  if (!address) return undefined;
-  await fsXWdownloadFileListContents([fileurl], { localPathFileList: [filelocal] });
+  const page: BuiltPage | undefined = await askForInfo(fields, repeat);
+  if (!page) return undefined;
+  const { fileurl = '', filelocal } = page;
+  const address = filelocal ? addressInside(filelocal) : undefined;
+  if (address) await fsXWdownloadFileListContents([fileurl], { localPathFileList: [filelocal ?? ''] });
+  endWait();
   return address;
 }
 

@@ -1,5 +1,5 @@
 /** Where the device keeps what was opened. */
-import { dimensionFile, isDimensionList, stageFile } from '../../webclient/common/deviceFiles';
+import { dimensionFile, isDimensionList, stageFile, stageNumber } from '../../webclient/common/deviceFiles';
 import { logFailure } from '../../webclient/common/log';
 import { XWuserDirPath } from '../addresses';
 import { deviceAddress } from '../foundation/deviceAddress';
@@ -10,6 +10,11 @@ export function stageAddress(request: string): string {
   return isDimensionList(request)
     ? XWuserDirPath + dimensionFile(request, XWrepositoryName, XWuserkey).file
     : `${XWuserDirPath}projects/${XWrepositoryName}/${stageFile(request, XWuserkey)}`;
+}
+
+/** The skeleton of the dashboard that is asked for, whatever was chosen in it. */
+export function skeletonOnDevice(request: string): string {
+  return `${XWuserDirPath}projects/${repository.XWrepositoryName}/app_JOVREL_STAGE_${stageNumber(request)}.html`;
 }
 
 export function analysisAddress(key: number): string {

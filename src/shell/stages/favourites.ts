@@ -4,6 +4,7 @@ import { clearSteadyMobileMsg, MSG_WITH_OVERLAY, steadyMobileMessage } from '../
 import { showPage } from '../pages';
 import { setTabBarVisibility, showTabs } from '../tabs/tabBar';
 import { askForInfo, fetchBuiltPage } from './builtPages';
+import { endWait } from './waiting';
 
 /** What the page needs to show something when it comes to the front. */
 const LOADING_MS = 300;
@@ -22,7 +23,9 @@ export async function getFavFile(
 /** Answers with the user's favourite dashboards and analyses, as the main page reads them. */
 export async function getFavsList(take: (favourites: object) => void): Promise<void> {
   const favourites = await askForInfo({ info_type: 'getfavs' }, () => getFavsList(take));
-  if (favourites) take(favourites);
+  if (!favourites) return;
+  endWait();
+  take(favourites);
 }
 
 export function showFav(key: number): Promise<void> {

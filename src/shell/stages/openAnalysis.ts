@@ -1,6 +1,7 @@
 /** Opens favourite analyses, as dashboards are opened. The server has no skeletons for them. */
 import { addURLDate, server } from '../addresses';
 import { device } from '../device';
+import { waitIsSeen } from '../messages/wait';
 import { showPage } from '../pages';
 import { contactServer } from '../reachability';
 import { analysisAddress, analysisKey } from './cacheAddresses';
@@ -8,6 +9,7 @@ import { opened } from './opened';
 import { beginUnseen, prepare } from './prepare';
 import { refuse } from './refusals';
 import { fireJovrelEAS } from './showing';
+import { showWait } from './waiting';
 
 /** `request`: such as "openfav.php?key=21", perhaps with a filter. */
 export async function summonXWeas(request: string, isRefresh = false, isSeen = true): Promise<void> {
@@ -15,15 +17,18 @@ export async function summonXWeas(request: string, isRefresh = false, isSeen = t
   if (!isSeen && !(await beginUnseen(analysisAddress(key)))) return;
   if (isSeen) {
     showPage('xylarf');
-    Object.assign(opened, { XWcurrentEAS: request, XWeasKey: key });
+    showWait();
+    await waitIsSeen();
   }
   const isOnline = contactServer();
-  if (!isOnline && !isRefresh && device.files.exists(analysisAddress(key))) {
-    fireJovrelEAS();
+  const isKept = !isRefresh && device.files.exists(analysisAddress(key));
+  if (!isOnline && !isKept) {
+    refuse({ request, isSeen }, 'unreachable');
     return;
   }
+  if (isSeen) Object.assign(opened, { XWcurrentEAS: request, XWeasKey: key });
   if (!isOnline) {
-    refuse({ request, isSeen }, 'unreachable');
+    fireJovrelEAS();
     return;
   }
   if (isRefresh) device.keepAwake(true);

@@ -4,7 +4,9 @@ import { device } from '../device';
 import { preparation } from '../preparation/backFire';
 import { clearXWintervals } from '../preparation/timer';
 import { switchToXWFrame } from '../services/stageReport';
+import { stageAddress } from './cacheAddresses';
 import { stageFrame } from './frames';
+import { requestOfData } from './keptData';
 import { opened } from './opened';
 import { summonXWstage } from './openStage';
 import { openTestApp, type TestApp } from './testApp';
@@ -109,6 +111,23 @@ test('without the server only what the device has kept opens, and the dashboard 
   expect(checkLoadedStage.mock.calls).toEqual([[5], [12]]);
   expect(app.alerts).toEqual([expect.stringContaining('connection is unavailable'), 'Unable to contact Server']);
   expect(opened.XWcurrentStage).toBe('JOVREL_STAGE_12.php');
+});
+
+test('without the server a dashboard shows the filter that its data were fetched for, and no other', async () => {
+  const filteredBy = (value: string) => `JOVREL_STAGE_12.php?paramDim_3_1=${value}&sactstg=popupfilters`;
+  app.answers = ONLINE;
+  for (const value of ['a', 'b']) {
+    await summonXWstage(filteredBy(value));
+    await vi.waitFor(() => expect(requestOfData(filteredBy(value))).toBe(filteredBy(value)));
+    app.files.add(stageAddress(filteredBy(value)));
+  }
+  app.files.add(stageAddress('JOVREL_STAGE_12.php'));
+  app.answers = {};
+  await summonXWstage('JOVREL_STAGE_12.php');
+  await vi.waitFor(() => expect(seen().stage).toBe('app_JOVREL_STAGE_12.html'));
+  expect([opened.XWstageName, app.alerts]).toEqual([filteredBy('b'), []]);
+  await summonXWstage(filteredBy('a'));
+  expect(app.alerts).toEqual([expect.stringContaining('connection is unavailable')]);
 });
 
 test('a refresh keeps the filters, and a dashboard that the server lacks changes nothing', async () => {

@@ -1,24 +1,26 @@
 /** Opens dashboards: got ready by the server whenever that can be reached, otherwise as the device has kept them. */
 import { isChangedStage, isDimensionList, stageNumber } from '../../webclient/common/deviceFiles';
-import { stagePage } from '../../webclient/common/stagePages';
 import { addURLDate, server } from '../addresses';
 import { device } from '../device';
 import { askForStage } from '../exportedStage';
+import { waitIsSeen } from '../messages/wait';
 import { showPage } from '../pages';
 import { execActionsAfterDownloadedStageFiles } from '../preparation/poll';
 import { contactServer } from '../reachability';
 import { repository } from '../repository/repository';
 import { closeCurrentFS } from '../services/fullScreen';
 import { resetToDefaultSettings } from '../services/stageReport';
-import { stageAddress } from './cacheAddresses';
+import { skeletonOnDevice, stageAddress } from './cacheAddresses';
 import { deleteDimFiltersFiles } from './dimensionLists';
 import { shownStageWith } from './frames';
-import { lastRequest, rememberRequest } from './lastRequest';
-import { opened } from './opened';
+import { openWithKeptChoices } from './keptChoices';
+import { hasOtherData } from './keptData';
+import { lastRequest } from './lastRequest';
+import { noteOpened, opened } from './opened';
 import { beginUnseen, prepare } from './prepare';
 import { refuse } from './refusals';
 import { fireJovrelStage } from './showing';
-import { genSkeletonFrame } from './skeletons/display';
+import { showBusy, showSkeleton } from './skeletons/display';
 import { takeSkeleton } from './skeletons/download';
 import { isOldStageLoad } from './skeletons/known';
 
@@ -33,35 +35,33 @@ interface Opening {
 /** `request`: such as "JOVREL_STAGE_12.php", perhaps with something changed, or the list of a dimension filter. */
 export async function summonXWstage(request: string, isRefresh = false, isSeen = true): Promise<void> {
   if (!isSeen && !(await beginUnseen(stageAddress(request)))) return;
-  if (isSeen) makeRoomFor(request);
+  if (isSeen) await makeRoomFor(request);
   const last = isRefresh && isSeen ? lastRequest() : null;
   const opening = { request: last ?? request, isRefresh, isSeen };
   if (contactServer()) openFromServer(opening);
-  else if (!isRefresh && device.files.exists(stageAddress(request))) openFromDevice(request);
-  else refuse(opening, isRefresh ? 'unreachable' : 'offline');
+  else if (isRefresh) refuse(opening, 'unreachable');
+  else openFromDevice(opening);
 }
 
-function makeRoomFor(request: string): void {
+/** Resolves when the user sees that something comes: asking the server holds up the page. */
+async function makeRoomFor(request: string): Promise<void> {
   showPage('xylarf');
   closeCurrentFS();
   const isShown = stageNumber(request) === stageNumber(opened.XWstageName || opened.XWdefaultStage);
   if (!isShown && !isDimensionList(request)) resetToDefaultSettings();
+  if (!isChangedStage(request)) showBusy(); // a change is covered by the dashboard itself
+  await waitIsSeen();
 }
 
-/** A filter's list is a part of the dashboard that shows. */
-function noteOpened(request: string): void {
-  if (isDimensionList(request)) return;
-  opened.XWstageName = request;
-  rememberRequest(request);
-  const stage = stagePage(stageNumber(request));
-  if (stage === opened.XWcurrentStage) return;
-  opened.XWpriorStage = opened.XWcurrentStage;
-  opened.XWcurrentStage = stage;
-}
-
-function openFromDevice(request: string): void {
+function openFromDevice(opening: Opening): void {
+  const { request } = opening;
+  if (openWithKeptChoices(request)) return;
+  if (hasOtherData(request) || !device.files.exists(stageAddress(request))) {
+    refuse(opening, 'offline');
+    return;
+  }
   noteOpened(request);
-  if (!isChangedStage(request)) genSkeletonFrame();
+  if (!isChangedStage(request)) showSkeleton(skeletonOnDevice(request));
   fireJovrelStage(request);
 }
 
@@ -74,22 +74,21 @@ function openFromServer(opening: Opening): void {
     refuse(opening, answer && 'notFound');
     return;
   }
-  if (isRefresh) {
-    deleteDimFiltersFiles(shownStageWith('getListDimsAppDash')?.getListDimsAppDash());
-    device.keepAwake(true);
-  }
+  if (isRefresh) device.keepAwake(true);
+  if (isRefresh && isSeen) deleteDimFiltersFiles(shownStageWith('getListDimsAppDash')?.getListDimsAppDash());
   if (isSeen) noteOpened(request);
   const isShownAgain = isRefresh || isChanged;
   const hasSkeleton = isSeen && !isList && takeSkeleton(answer, isShownAgain);
-  const isOld = isOldStageLoad();
   prepare({
     address: isChanged ? address : address + addURLDate(address),
-    waitsForStage: hasSkeleton && !isChanged && !(isRefresh && isOld),
+    waitsForStage: hasSkeleton && !isChanged && !(isRefresh && isOldStageLoad()),
     isCovered: hasSkeleton || isList,
     isSeen,
     // A new dashboard begins with its skeleton and its files, and so does one that comes back changed.
-    show:
-      hasSkeleton && !(isShownAgain && isOld) ? execActionsAfterDownloadedStageFiles : () => fireJovrelStage(request),
+    show() {
+      if (hasSkeleton && !(isShownAgain && isOldStageLoad())) execActionsAfterDownloadedStageFiles();
+      else fireJovrelStage(request);
+    },
     repeat: () => summonXWstage(request, isRefresh, isSeen),
   });
 }

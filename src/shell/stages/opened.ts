@@ -1,3 +1,7 @@
+import { isDimensionList, stageNumber } from '../../webclient/common/deviceFiles';
+import { stagePage } from '../../webclient/common/stagePages';
+import { rememberRequest } from './lastRequest';
+
 const NOTHING = {
   /** The request for a dashboard that was opened last, such as "JOVREL_STAGE_12.php", perhaps with parameters. */
   XWstageName: '',
@@ -19,6 +23,17 @@ export const opened = { ...NOTHING };
 
 export function forgetOpened(): void {
   Object.assign(opened, NOTHING);
+}
+
+/** A filter's list is a part of the dashboard that shows. */
+export function noteOpened(request: string): void {
+  if (isDimensionList(request)) return;
+  opened.XWstageName = request;
+  rememberRequest(request);
+  const stage = stagePage(stageNumber(request));
+  if (stage === opened.XWcurrentStage) return;
+  opened.XWpriorStage = opened.XWcurrentStage;
+  opened.XWcurrentStage = stage;
 }
 
 export interface StageInfo {

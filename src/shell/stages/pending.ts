@@ -1,5 +1,6 @@
 /** The server's page that gets a dashboard ready waits until the dashboard shows, so that it takes nothing from its start. */
 import { loadBackFire, preparation } from '../preparation/backFire';
+import { forgetData } from './keptData';
 import { opened } from './opened';
 import { fireJovrelStage } from './showing';
 import { switchToXWFrameVisibility } from './skeletons/display';
@@ -10,7 +11,10 @@ export function callBackFireURL(): void {
   const { backFireUrl } = opened;
   if (!backFireUrl) return;
   opened.backFireUrl = '';
-  if (isOldStageLoad()) preparation.XWsignalCallback = fireJovrelStage;
+  if (isOldStageLoad()) {
+    forgetData(opened.XWstageName || opened.XWdefaultStage);
+    preparation.XWsignalCallback = fireJovrelStage;
+  }
   loadBackFire(backFireUrl);
 }
 

@@ -28,6 +28,7 @@ export function emptyFrames(): void {
 /** Shows the dashboard that was opened last, or what has changed in the one that shows. */
 export function fireJovrelStage(request = opened.XWstageName || opened.XWdefaultStage): void {
   endWait();
+  innerFrame()?.removeAttribute('aria-busy');
   foreground.XWfireFnDue = false;
   const address = stageAddress(request);
   if (!device.files.exists(address)) {

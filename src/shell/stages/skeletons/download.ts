@@ -1,6 +1,7 @@
 import { device } from '../../device';
 import type { ExportedStage } from '../../exportedStage';
 import { fsXWdownloadFileListContents } from '../../foundation/download';
+import { noteData } from '../keptData';
 import { opened } from '../opened';
 import { prepareWithoutSkeleton } from '../pending';
 import { showWait } from '../waiting';
@@ -34,12 +35,14 @@ export async function downloadSkeletonStage(
   isShownAgain = false,
 ): Promise<void> {
   const { XWstageName } = opened;
+  const request = XWstageName || opened.XWdefaultStage;
   const address = path && skeletonAddress(path);
   showBusy();
   if (address) {
     showSkeleton(address);
     const places = [placeOnDevice(path), ...extraFiles];
-    await fsXWdownloadFileListContents([path, ...extraFiles], { localPathFileList: places });
+    const missing = await fsXWdownloadFileListContents([path, ...extraFiles], { localPathFileList: places });
+    if (missing.length === 0 && !isOldStageLoad()) noteData(request);
   }
   if (opened.XWstageName !== XWstageName) return; // the user has gone on to another one
   if (!XWstageName && !opened.backFireUrl) {

@@ -46,7 +46,7 @@ export function getCurrentStageSkeleton(): string | undefined {
 
 export function forgetSkeletons(): void {
   localStorage.removeItem(STORE);
-  Object.assign(skeletons, { isSkeletonSupported: false, urlSkeletonFile: '' });
+  Object.assign(skeletons, { isSkeletonSupported: false, urlSkeletonFile: '', stageVersion: undefined });
 }
 
 /** Where the device keeps a skeleton: beside the other pages of its repository. */
