@@ -21,6 +21,7 @@ import { signedOutPage } from './pages/signedOut';
 import { signInReply, versionReply } from './pages/signIn';
 import { openStage, stageOnDevicePage, stagePage, stageUpdate, tableCommand } from './pages/stage';
 import { saveSetting } from './pages/startingDashboard';
+import { updateList } from './pages/updateLists';
 import { workbenchColumnsPage, workbenchPage, workbenchTablePage } from './pages/workbench';
 import { redirect } from './server/request';
 import type { Routes } from './server/router';
@@ -52,6 +53,7 @@ export const routes: Routes = {
   '/xylar/genvi/dashboardsSumbraService.php': signInReply,
   '/Ipadg6/sbrDashboardServiceJSON.php': signInReply,
   '/xylar_version.php': versionReply,
+  '/appUpdates/{list}.txt': updateList,
   '/check.php': checkReply,
   '/appcache_xylarmain_{repository}_{user}.html': mainPageOnDevice,
   '/projects/{repository}/appcache_{stage}_{user}.html': stageOnDevicePage,

@@ -14,6 +14,7 @@ import { readMode } from './signIn/mode';
 import { readSignIn } from './signIn/savedSignIn';
 import { session } from './signIn/session';
 import { doSignIn } from './signIn/signIn';
+import { asFailure } from './signIn/startFailure';
 import { deleteStageCache } from './stages/deleteCache';
 import { OC_summonXWeas, OC_summonXWstage } from './stages/nativeRequests';
 import { addCommands, doMenuAction } from './tabs/commands';
@@ -38,7 +39,8 @@ export async function start(): Promise<void> {
     // Without its files the app can still say what is wrong; a kept sign-in waits for the next start.
     logFailure('start', error);
     await openLoginPage();
-    await showAlert(`\n${error instanceof Error ? error.message : error}`);
+    const { message, title } = asFailure(error);
+    await showAlert(message, title);
     return;
   }
   await (session.saved ? doSignIn() : openLoginPage());

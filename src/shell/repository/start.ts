@@ -3,16 +3,16 @@ import { device } from '../device';
 import { deviceAddress } from '../foundation/deviceAddress';
 import { fsXWdownloadFileListContents } from '../foundation/download';
 import { showAlert } from '../messages/alerts';
+import { appText } from '../messages/texts';
 import { clearSteadyMobileMsg, MSG_WITH_OVERLAY, steadyMobileMessage } from '../messages/wait';
 import { preparation } from '../preparation/backFire';
 import { execActionsAfterDownloadedStageFiles, startPoll } from '../preparation/poll';
-import { recovery } from '../preparation/recovery';
 import { clearXWintervals } from '../preparation/timer';
 import { contactServer } from '../reachability';
 import { settings } from '../settings';
 import { modeKey } from '../signIn/mode';
 import { forgetSignIn, type SavedSignIn, saveSignIn } from '../signIn/savedSignIn';
-import { beginStart, session } from '../signIn/session';
+import { session } from '../signIn/session';
 import { innerFrame } from '../stages/frames';
 import { opened } from '../stages/opened';
 import { fireLocalURL } from '../stages/showing';
@@ -31,8 +31,7 @@ export function baseOf(checkAddress: string): string {
 }
 
 /** Opens the repository, from the server or from what the device has. Resolves with whether a main page shows. */
-export async function tryToFireInitialStage(signIn: SavedSignIn, signal = beginStart()): Promise<boolean> {
-  recovery.XWlastFnCalled = () => tryToFireInitialStage(signIn);
+export async function tryToFireInitialStage(signIn: SavedSignIn, signal: AbortSignal): Promise<boolean> {
   const { name, userKey, fullCheckURL } = signIn.repository;
   Object.assign(repository, { XWrepositoryName: name, XWuserkey: userKey });
   opened.XWlocalURL2Go = deviceAddress(`appcache_xylarmain_${name}_${userKey}.html`);
@@ -63,7 +62,7 @@ async function startFromServer(checkAddress: string, signal: AbortSignal): Promi
   if (opened.XWdefaultStage.includes(NO_STAGE)) return refuseWithoutStage();
   fireLocalURL();
   preparation.XWsignalCallback = execActionsAfterDownloadedStageFiles;
-  startPoll();
+  if (opened.backFireUrl) startPoll(); // otherwise there is nothing to wait for
   await downloadSkeletonStage();
   return true;
 }
@@ -96,6 +95,8 @@ function startFromDevice(): boolean {
   beginWith(localStorage.getItem(modeKey('defaultStage')) ?? '');
   genSkeletonFrame();
   fireLocalURL();
+  clearSteadyMobileMsg();
+  showAlert(appText('devOffline'));
   return true;
 }
 

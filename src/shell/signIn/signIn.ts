@@ -7,6 +7,7 @@ import { requireWebClient, WebClientTooOld } from '../foundation/webClientVersio
 import { showAlert } from '../messages/alerts';
 import { appText, language } from '../messages/texts';
 import { clearSteadyMobileMsg, MSG_WITH_OVERLAY, steadyMobileMessage, waitIsSeen } from '../messages/wait';
+import { recovery } from '../preparation/recovery';
 import { ableToContact } from '../reachability';
 import { baseOf, tryToFireInitialStage } from '../repository/start';
 import { remembered } from '../servers/selectors';
@@ -23,19 +24,26 @@ import { endStart, StartFailure } from './startFailure';
 
 /** Signs in with what the login page says, or, where it says nothing else, as the user whom the device has kept. */
 export async function doSignIn(): Promise<void> {
-  const signal = beginStart();
   lastCommand.tabBarLastHit = 'refresh';
   forgetRequest();
   steadyMobileMessage(appText('validating'), MSG_WITH_OVERLAY, false, true);
-  await waitIsSeen();
-  try {
+  await start(async (signal) => {
+    await waitIsSeen();
     signal.throwIfAborted();
     const { saved } = session;
     if (saved && agreesWith(saved.account)) await signInAgain(saved, signal);
     else await signInAs(typedAccount(), signal);
+  });
+}
+
+/** Whatever ends it, the user learns why and can sign in again. */
+async function start(steps: (signal: AbortSignal) => Promise<void>): Promise<void> {
+  const signal = beginStart();
+  try {
+    await steps(signal);
   } catch (error) {
     if (signal.aborted) return; // the user has gone on
-    logFailure('doSignIn', error);
+    logFailure('signIn', error);
     endStart(error);
   }
 }
@@ -113,5 +121,7 @@ async function renewClient(): Promise<void> {
 }
 
 async function open(signIn: SavedSignIn, signal: AbortSignal): Promise<void> {
+  signal.throwIfAborted(); // nobody who has logged out meanwhile is kept
+  recovery.XWlastFnCalled = () => start((again) => open(signIn, again));
   if (!(await tryToFireInitialStage(signIn, signal))) await openLoginPage();
 }

@@ -1,4 +1,4 @@
-import { CallbackError } from '../../surroundings/device/device';
+import { CallbackError, DeviceFileError } from '../../surroundings/device/device';
 import { showAlert } from '../messages/alerts';
 import { appText } from '../messages/texts';
 import { clearSteadyMobileMsg } from '../messages/wait';
@@ -22,7 +22,10 @@ export function endStart(error: unknown): void {
   doMenuAction('logout');
 }
 
-function asFailure(error: unknown): StartFailure {
+export function asFailure(error: unknown): StartFailure {
+  if (error instanceof DeviceFileError) {
+    return new StartFailure(` fsXWerrHandler: ${error.code === 'UNKNOWN' ? 'Unknown Error' : error.code}`);
+  }
   if (error instanceof CallbackError) return new StartFailure(appText('NetworkIssue'), appText('taskNotCompleted'));
   return new StartFailure(appText('wrongDataLong'), appText('wrongData'));
 }
