@@ -18,6 +18,7 @@ import { LOADED } from '../../table/model/arrival';
 import type { cJovrelTableColumn } from '../../table/model/column';
 import type { cJovrelTable } from '../../table/model/table';
 import { tableWithId } from '../../table/model/tablesOfPage';
+import { dimensionsShown } from '../tableContents';
 import { hasDialog } from './columnDialogs';
 import { columnSetting, isSet, tableSetting } from './tableSettings';
 import { editionMode, orderMenu } from './valueColumnMenu';
@@ -45,9 +46,8 @@ export function changeDimensionMenu(tableId: string): FinishedMenu | undefined {
   if (!possible) return undefined;
   const table = tableWithId(tableId);
   const cube = table?.nCubeKey ?? (tableSetting(tableId, 'cube') as Key);
-  const shown = table?._getInfoWindow('sDims') ?? String(tableSetting(tableId, 'dimensions') ?? '');
   const [ordered] = getOrderDims([possible], cube);
-  const keys: (Key | MenuKeys)[] = PopDimsPresents(ordered, shown);
+  const keys: (Key | MenuKeys)[] = PopDimsPresents(ordered, dimensionsShown(tableId).join());
   const [, labels] = getMenuDescToolBar(keys, cube, EXCHANGE, 0) as [0, MenuLabels];
   return { labels, keys: typeof keys[0] === 'object' ? keys[0] : [] };
 }

@@ -8,7 +8,8 @@ import { commandTable } from '../../stage/tableCommands/commands';
 import * as codes from '../../table/model/codes';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import type { MenuTarget } from '../menuTarget';
-import { isSet, tableSetting } from './tableSettings';
+import { hasPeriodColumn } from '../tableContents';
+import { tableSetting } from './tableSettings';
 
 type Word = 'SeeAs' | 'DuplicateAs';
 
@@ -63,8 +64,4 @@ function dcb_colAction_stage(periods: string, { target, word, mask }: Question):
 
 function dimensionCount(tableId: string): number {
   return tableWithId(tableId)?._getInfoWindow('nDims') ?? Number(tableSetting(tableId, 'dimensionCount') ?? 0);
-}
-
-function hasPeriodColumn(tableId: string): boolean {
-  return tableWithId(tableId)?._getInfoWindow('colperioddimtime') ?? isSet(tableSetting(tableId, 'hasPeriodColumn'));
 }

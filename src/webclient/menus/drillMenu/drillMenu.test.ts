@@ -25,6 +25,7 @@ beforeEach(() => {
     aPeriodKeys: { 3: [4, 5] },
     aPeriodDescs: { 3: ['Month', 'Year'] },
     aMenuConf: { 1005: false },
+    aMetaTD: {},
   });
   Object.assign(page, {
     bSeg_NFPlantillas: 1,
@@ -71,6 +72,13 @@ test('a value is drilled by its dimensions, as an analysis or a report, or in ot
   expect(menuAt('bar')).toEqual(['Product: 2', 'Region: 1']);
 });
 
+test('of a table that the server paints, its page tells what the value shows already', () => {
+  const filter = '[Year].[Key].[1] OR [Year].[Key].[2]';
+  expect(menuAt('text', MARCH + filter).join()).toMatch(/Year: \d.*Period/);
+  page.aMetaTD.TD1 = Object.assign([], { 48: 1, 55: '4' });
+  expect(menuAt('text', MARCH + filter).join()).not.toMatch(/Year: \d|Period/);
+});
+
 test.each([
   ['text', 'TD1', CELL.slice(9), 1],
   ['CELLP2_VId', '', 'XCELLP2_x', 1],
@@ -94,6 +102,7 @@ test('dimensions of which the filter names several members are offered too', () 
     'Region',
     'Year',
   ]);
+  expect(offeredBy('[Year].[Key].[1] OR [Year].[Key].[2] AND [Year].[Key].[2]')).toEqual(['Region']);
   const pairs = '(([Year].[Key].[1] AND [Group].[Key].[5]) OR ([Year].[Key].[2] AND [Group].[Key].[6]))';
   expect(offeredBy(pairs)).toEqual(['Region']);
   page.aComCubeUserHier = { 3: 2 };

@@ -14,16 +14,17 @@ import type { Key } from '../../data/catalogue/cubes';
 import { type ReadValue, readClickedValue } from '../../data/clickedValue';
 import { call } from '../../stage/lifeCycle/attempt';
 import { aimAt } from '../../stage/tableCommands/target';
-import { keysIn } from '../../table/model/keyList';
 import type { cJovrelTable } from '../../table/model/table';
 import { clickedTable } from '../clickedTable';
 import '../clickState';
 import '../mainMenu/rights';
+import { dimensionsShown, hasPeriodColumn } from '../tableContents';
 import { advancedMenu } from './advancedMenu';
 import { placeOf } from './clickedPlace';
 import { dimensionEntries } from './dimensionEntries';
 import { getDimsInfilter } from './filteredDimensions';
 import { showProperties } from './properties';
+import { offerTemplates } from './templates';
 
 const ALL_PERIODS = '-99';
 
@@ -49,8 +50,7 @@ export function EASMenu(
   page.sLinkers = element?.getAttribute('sLinkers') ?? '';
   if (tableId) aimAt(tableId);
 
-  const table = clickedTable(component.split('_CompSep_', 1)[0] ?? '');
-  const entries = menuFor(readClickedValue(value), offered, table);
+  const entries = menuFor(readClickedValue(value), offered, tableId || component.split('_CompSep_', 1)[0] || '');
   if (entries.length > 0) popUpQuickMenu(click as MouseEvent, choose, keysOf(entries), labelsOf('', entries), x, y);
   click?.stopPropagation();
 }
@@ -60,15 +60,17 @@ function choose(key: Key): void {
   call(window, 'EASNav', key);
 }
 
-function menuFor(value: ReadValue, offered: readonly Key[], table: cJovrelTable | undefined): MenuEntry[] {
+function menuFor(value: ReadValue, offered: readonly Key[], tableId: string): MenuEntry[] {
   const cube = page.EASCube;
-  const shown = new Set([...offered.map(String), ...keysIn(table?._getInfoWindow('sDims') ?? '')]);
+  const hasPeriod = value.period !== ALL_PERIODS;
+  offerTemplates(hasPeriod);
+  const shown = new Set([...offered.map(String), ...dimensionsShown(tableId)]);
   const filtered = getDimsInfilter(value.filter, cube).filter((key) => !shown.has(String(key)));
   const dimensions = dimensionEntries([...offered, ...filtered], cube, filtered.length > 0);
   if (isInPhoneApp()) return dimensions;
-  const hasPeriod = value.period !== ALL_PERIODS;
-  const mayChangePeriod = hasPeriod && !table?._getInfoWindow('colperioddimtime');
-  const first = dimensions.length > 0 ? [...trendEntry(hasPeriod), ...rangesEntry(table), ...dimensions] : [];
+  const mayChangePeriod = hasPeriod && !hasPeriodColumn(tableId);
+  const options = [...trendEntry(hasPeriod), ...rangesEntry(clickedTable(tableId))];
+  const first = dimensions.length > 0 ? [...options, ...dimensions] : [];
   return withoutLooseSeparators([...first, SEPARATOR, ...advancedMenu(value, dimensions, mayChangePeriod)]);
 }
 

@@ -13,9 +13,11 @@ declare module '../../../page' {
 /** The dimensions of which a filter names several members: what it lets through can be split up by them. */
 export function getDimsInfilter(filter: string, cube: Key): Key[] {
   if (!filter || Number(page.aComCubeUserHier?.[cube] ?? 0) !== 0) return [];
-  const names = new Set(FiltertoArray(filter).map(dimensionWithSeveral));
+  const terms = FiltertoArray(filter);
+  const split = new Set(terms.map(dimensionWithSeveral));
+  for (const fixed of terms.map(dimensionWithOne)) split.delete(fixed);
   return (page.aDimKeys[cube] ?? []).filter((key, place) => {
-    return names.has(page.aDimFNames[cube]?.[place]) && !page.sNoVisibleDims?.includes(`,${cube}_${key},`);
+    return split.has(page.aDimFNames[cube]?.[place]) && !page.sNoVisibleDims?.includes(`,${cube}_${key},`);
   });
 }
 
@@ -24,4 +26,10 @@ function dimensionWithSeveral({ aFilter, aF }: JovrelFilter): string | undefined
   const [first, ...others] = (aF.length > 0 ? aF : [aFilter]).flatMap(membersIn);
   const isOfOne = others.length > 0 && others.every(({ dimension }) => dimension === first?.dimension);
   return isOfOne ? first?.dimension : undefined;
+}
+
+/** A table may show several regions: the value in the row of one of them is of that region alone. */
+function dimensionWithOne({ aFilter, aF, bNot }: JovrelFilter): string | undefined {
+  const [member, ...others] = bNot || aF.length > 0 ? [] : membersIn(aFilter);
+  return others.length === 0 ? member?.dimension : undefined;
 }

@@ -11,7 +11,7 @@ addActions({ ComponentMenu });
 
 /** Offers the reports that are linked to a component of the server's. */
 export function ComponentMenu(event: MouseEvent): void {
-  const element = event.target instanceof Element ? event.target : null;
+  const element = event.target instanceof Element ? event.target.closest('[sLinkers]') : null;
   const entries = reportsOfElement(element?.getAttribute('sLinkers') ?? '');
   page.sLinkers = '';
   page.objClicked = entries.length > 0 ? element : null;

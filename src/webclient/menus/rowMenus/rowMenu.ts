@@ -10,7 +10,8 @@ import { call } from '../../stage/lifeCycle/attempt';
 import '../../stage/lifeCycle/inheritedValues';
 import { aimAt } from '../../stage/tableCommands/target';
 import { Is_TD } from '../../stage/updates/identity';
-import { isSet, tableSetting } from '../columnMenus/tableSettings';
+import { analysisTable } from '../../table/model/tablesOfPage';
+import { isSet, type TABLE, tableSetting } from '../columnMenus/tableSettings';
 import { showProperties } from '../drillMenu/properties';
 import { askForLevel, type RowLevels } from './levelMenu';
 
@@ -85,14 +86,14 @@ function askWhereTo(
 /** A table whose dimensions can be exchanged stays as it is; so do all others where each drill has its own window. */
 function opensAnalyses(tableId: string): boolean {
   if (page.bDesigner) return true;
-  const isOnStage = !page.IsEAS && Is_TD(tableId);
-  const hasVariants = isOnStage && isSet(tableSetting(tableId, 'dimensionVariants'));
-  return hasVariants || (page.bMultipleWindows && !(isOnStage && isSet(tableSetting(tableId, 'drillsInPlace'))));
+  if (page.IsEAS) return page.bMultipleWindows && !analysisTable()?.bDDSameTable;
+  const has = (setting: keyof typeof TABLE) => Is_TD(tableId) && isSet(tableSetting(tableId, setting));
+  return has('dimensionVariants') || (page.bMultipleWindows && !has('drillsInPlace'));
 }
 
 /** In an analysis several rows can be ticked; they count, whichever was clicked. */
 function tickedRows(): string {
   const ticks = [...document.querySelectorAll('input:checked')].filter(({ id }) => /^ck\d+$/.test(id));
   const rows = ticks.map((tick) => tick.closest('tr')?.getAttribute('MD'));
-  return rows.filter(Boolean).join('_XWDim_');
+  return [...new Set(rows.filter(Boolean))].join('_XWDim_'); // columns that stay in view repeat the rows
 }

@@ -59,8 +59,8 @@ test('a point of a chart opens a chart, the next row a table', () => {
 
 test('in an analysis the ticked rows count, whichever was clicked', () => {
   const rows = [1, 2, 3].map((at) => `<tr MD="1_XWSep_${at}"><td><input type="checkbox" id="ck${at}"></td></tr>`);
-  document.body.innerHTML = `<table>${rows.join('')}</table>`;
-  for (const id of ['ck1', 'ck3']) document.getElementById(id)?.click();
+  document.body.innerHTML = `<table>${rows.join('')}</table>`.repeat(2); // its columns that stay in view, and all
+  for (const tick of document.querySelectorAll<HTMLElement>('#ck1, #ck3')) tick.click();
   page.IsEAS = 1;
   TDRow(null, ...row, 1);
   expect(sent).toEqual(['RowNav 5_XWSep_1_XWSep_1_XWDim_1_XWSep_3']);

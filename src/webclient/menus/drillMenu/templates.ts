@@ -1,0 +1,20 @@
+import { page } from '../../../page';
+import type { Key } from '../../data/catalogue/cubes';
+import '../../data/stageState/analysisTemplates';
+
+declare module '../../../page' {
+  interface PageState {
+    /** The templates for an analysis of the clicked value, for menus of the server's pages: keys, and labels with a title. */
+    ATKeys: Key[];
+    ATDescs: string[];
+  }
+}
+
+const OVER_PERIODS: readonly Key[] = ['T1', 'T4', 'T6', 'T11'];
+
+export function offerTemplates(hasPeriod: boolean): void {
+  const { TKeys, TDescs } = page;
+  const isOffered = (key: Key | undefined) => hasPeriod || key === undefined || !OVER_PERIODS.includes(key);
+  page.ATKeys = TKeys.filter(isOffered);
+  page.ATDescs = TDescs.filter((_, place) => isOffered(TKeys[place - 1]));
+}
