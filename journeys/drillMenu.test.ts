@@ -1,3 +1,4 @@
+import type { Page } from 'playwright';
 import { afterEach, expect, test } from 'vitest';
 import { type Journey, phone, startJourney } from './browser';
 
@@ -90,5 +91,29 @@ test('on a phone, rows open by a tap, and the menu of a value at the edge stays 
   await page.locator('#BTTD1').getByText('Cocoa').first().tap();
   await expectInSight();
   await journey.screenshot('row-menu-phone');
+  expect(journey.errors).toEqual([]);
+});
+
+test('people write about a value, and change what they wrote', async () => {
+  journey = await startJourney(stage(63));
+  const { page } = journey;
+  const value = page.locator('#CELLP1_VId');
+  const choose = async (...path: string[]) => {
+    const opened = page.waitForEvent('popup');
+    await value.click();
+    for (const name of path) await entry(name).hover();
+    await menus().last().locator('tr').first().click();
+    return opened;
+  };
+  const write = async (dialog: Page, text: string) => {
+    await dialog.getByRole('textbox').fill(text);
+    await dialog.getByRole('button', { name: 'Ok' }).click();
+    await page.locator('#DCELLP1').getByText(text).waitFor();
+  };
+  await write(await choose('Advanced', 'Comments'), 'Easter came <b>early</b>.');
+  const dialog = await choose('Advanced', 'Comments', 'Edit');
+  expect(await dialog.getByRole('textbox').inputValue()).toBe('Easter came <b>early</b>.');
+  await write(dialog, 'Easter');
+  await journey.screenshot('comment');
   expect(journey.errors).toEqual([]);
 });

@@ -19,7 +19,7 @@ import { loadingPage, receivedPage } from './pages/received';
 import { removeScorecard, scorecardDialog, scorecardTree, viewScorecard } from './pages/scorecards';
 import { signedOutPage } from './pages/signedOut';
 import { signInReply, versionReply } from './pages/signIn';
-import { openStage, stageOnDevicePage, stagePage, stageUpdate, tableCommand } from './pages/stage';
+import { commentCommand, openStage, stageOnDevicePage, stagePage, stageUpdate, tableCommand } from './pages/stage';
 import { saveSetting } from './pages/startingDashboard';
 import { updateList } from './pages/updateLists';
 import { workbenchColumnsPage, workbenchPage, workbenchTablePage } from './pages/workbench';
@@ -40,6 +40,7 @@ export const routes: Routes = {
   '/projects/{repository}/JOVREL_STAGE_{stage}_{change}.php': stageUpdate,
   '/projects/{repository}/checkstage.php': openStage,
   '/eassolo.php': tableCommand,
+  '/eas_comm.php': commentCommand,
   '/data.php': (request) => dataPage(request),
   '/projects/{repository}/offline/data_user_{user}/appcache_data_frameAppCache{stage}_{component}.html': dataOnDevice,
   '/dimension.htm': comboPage,

@@ -4,7 +4,7 @@ import { type Finished, html } from '../server/markup';
 import type { PageRequest } from '../server/request';
 import { dialogPage } from './dialog';
 
-/** Its arguments: the asking window, a text, and a title where it isn't a comment. */
+/** Its arguments: the asking window, a text, and a title where it isn't a comment. Comments come as markup. */
 export function textPage(request: PageRequest): Finished {
   const field = html`<label><textarea id="text" rows="6" aria-labelledby="okButton"></textarea></label>`;
   return dialogPage(request, field, TEXT_SCRIPT);
@@ -15,7 +15,8 @@ function ask() {
   const [, text, title] = getDialogArgument();
   if (title) document.title = title;
   const field = document.getElementById("text");
-  field.value = text;
+  const comment = new DOMParser().parseFromString(text.replaceAll("<br>", "\\n"), "text/html").body.textContent;
+  field.value = title ? text : comment;
   field.select();
 }
 function answer(button) {

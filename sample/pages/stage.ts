@@ -52,8 +52,7 @@ export function stageUpdate(request: PageRequest): Answer {
 /** Carries out a command to one table, which the posted form names. */
 export function tableCommand(request: PageRequest): Answer {
   const form = new URLSearchParams(request.form);
-  const [, stage = ''] = /^JOVREL_STAGE_(\d+)\.php$/.exec(form.get('Stage') ?? '') ?? [];
-  const dashboard = dashboardWith(Number(stage));
+  const dashboard = dashboardIn(form);
   const tableId = form.get('EASTD') ?? '';
   const table = dashboard?.components.find(({ id }) => id === tableId);
   if (!dashboard || !table) return notFound;
@@ -61,9 +60,24 @@ export function tableCommand(request: PageRequest): Answer {
   if (word === 'EditionMode') return editionMode(tableId);
   const answer = table.answer?.(viewOf(dashboard, request), word, value);
   if (answer) return reply(answer.text.split('\n'));
-  const field = `${tableId}Solo_${stage}`;
+  const field = `${tableId}Solo_${dashboard.key}`;
   form.set(field, commanded(form.get(field) ?? '', word, value));
   return refilled([table], viewOf(dashboard, { ...request, form }));
+}
+
+/** Somebody writes, changes or deletes a comment on a value: "XCELLP1_…" names it. */
+export function commentCommand(request: PageRequest): Answer {
+  const { form } = request;
+  const dashboard = dashboardIn(form);
+  const value = form.get('EASNewValue') ?? '';
+  const cell = dashboard?.components.find(({ id }) => value.startsWith(`X${id}_`));
+  const answer = dashboard && cell?.answer?.(viewOf(dashboard, request), form.get('EASOption') ?? '', value);
+  return answer ? reply(answer.text.split('\n')) : notFound;
+}
+
+/** The one that posted its form. */
+function dashboardIn(form: URLSearchParams): Dashboard | undefined {
+  return dashboardWith(Number(/^JOVREL_STAGE_(\d+)\.php$/.exec(form.get('Stage') ?? '')?.[1]));
 }
 
 /** Paints the table with handles to move its columns by, or without them again. */

@@ -17,7 +17,9 @@ interface Comment {
 }
 
 /** "1_XWC_Ana_USRK_7: 2024-04-02</b><br><i>Month 2024-03-01</i><br>Why?" */
-const COMMENT = /^(.*?)_XWC_(.*): (.*?)<\/b><br>.{3}(\S*) ?(.*?)<\/i><br>(.*)$/s;
+const COMMENT = /^(\d+)_XWC_([^<]*): ([^<]*)<\/b><br>.{3}(\S*) ?([^<]*)<\/i><br>(.*)$/s;
+/** People may write "<b>" too. */
+const BEGINNING = /<b>(?=\d+_XWC_)/;
 
 export function commentMenu(): MenuEntry {
   const { ML } = page;
@@ -40,7 +42,7 @@ export function commentMenu(): MenuEntry {
 }
 
 function readComments(text: string): Comment[] {
-  const [, ...comments] = text.split('<b>');
+  const [, ...comments] = text.split(BEGINNING);
   return comments.flatMap((comment) => {
     const [, number = '', author = '', date = '', period = '', about = '', written = ''] = COMMENT.exec(comment) ?? [];
     if (!number) return [];

@@ -112,7 +112,7 @@ test('dimensions of which the filter names several members are offered too', () 
 
 test('people change their own comments, and print all', () => {
   const comments =
-    '<b>1_XWC_Ana: 2024-04-02</b><br><i>Month 2024-03-01</i><br>red_XWStyle_Why <so> low?<br>Ask' +
+    '<b>1_XWC_Ana: 2024-04-02</b><br><i>Month 2024-03-01</i><br>red_XWStyle_Why <b>so</b> low?<br>Ask' +
     '<b>2_XWC_Bea_USRK_7: 2024-04-03</b><br><i>All 9999-99-99</i><br>Holidays';
   document.getElementById(CELL)?.setAttribute('comment', comments);
   const own = '2024-03-01_XWCOMM_Ana_XWCOMM_2024-04-02_XWCOMM_1';
@@ -127,7 +127,7 @@ test('people change their own comments, and print all', () => {
     `Print / 02/04/2024 - Month 01/03/2024 - Why: COM_PRT${own}`,
     `Print / 03/04/2024 - All All - Holidays: COM_PRT${other}`,
   ]);
-  expect(page.aDesc_Comms[own]).toBe('red_XWStyle_Why &lt;so> low?<br>Ask');
+  expect(page.aDesc_Comms[own]).toBe('red_XWStyle_Why &lt;b>so&lt;/b> low?<br>Ask');
 });
 
 test('an online indicator is offered where the value is fixed in what it needs', () => {

@@ -1,0 +1,65 @@
+import { type Indicator, sales } from '../../business/cube';
+import { ask } from '../../business/query';
+import { translated } from '../../server/language';
+import { call, Finished, html, lines, script } from '../../server/markup';
+import { type Component, type Place, styleOf } from '../dashboard';
+import type { View } from '../view';
+
+interface Description extends Place {
+  number: number;
+  indicator: Indicator;
+}
+
+/** By their keys, which tell the period, the author, the date and the number of each. */
+type Comments = Record<string, string>;
+
+/** A value that the server paints. People comment on it; the form of the dashboard keeps what they write. */
+export function valueWithComments({ number, indicator, ...place }: Description): Component {
+  const id = `CELLP${number}`;
+  const field = `Comments${id}`;
+  const commentsIn = ({ form }: View): Comments => JSON.parse(form.get(field) || '{}');
+  const nextNumber = (comments: Comments) => script`aCPComms[${`X${id}`}] = ${Object.keys(comments).length + 1};`;
+
+  const painted = (view: View, comments: Comments) => {
+    const [total] = ask({ dimensions: [], filter: view.filter, periods: [view.period] });
+    const dimensions = sales.dimensions.map(({ key }) => key);
+    const menu = call('EASMenu', new Finished('event'), sales.key, [dimensions], clickedText(view, indicator));
+    return html`<div>${translated(indicator.name, view.language)}</div>
+<table id="${id}" onclick="${menu.text}" style="cursor:pointer"><tr><td IDx="X${id}_XWF_${view.date}" comment="${commentText(comments)}">\
+<span id="${id}_VId">${(total?.totals[indicator.measure] ?? 0).toLocaleString(view.language.locale)}</span></td></tr></table>
+<div id="TbCommX${id}">${Object.values(comments).map((text) => html`<p style="margin:8px 0 0;white-space:pre-line">${text}</p>`)}</div>`;
+  };
+
+  return {
+    id,
+    declare: (view) => nextNumber(commentsIn(view)),
+    markup: (view) => html`
+<div id="D${id}" class="value" style="${styleOf(place)}">${painted(view, commentsIn(view))}</div>`,
+    inputs: ({ form }) => ({ [field]: form.get(field) ?? '' }),
+    answer(view, word, value) {
+      const [key = '', text = ''] = value.split(/_XWSep_(.*)/s);
+      const { [key]: _, ...others } = commentsIn(view);
+      const comments = word === 'DelComm' ? others : { ...commentsIn(view), [key]: text };
+      return lines([
+        nextNumber(comments),
+        call('UpdateValue', field, JSON.stringify(comments)),
+        call('UpdateHtml', `D${id}`, painted(view, comments).text),
+      ]);
+    },
+  };
+}
+
+/** What the menu tells the server of the value: no operand, no divisor, no alarms, no drill order, no other date. */
+function clickedText({ period, date, levels, filter }: View, { key }: Indicator): string {
+  const head = [`${key};0`, levels, period.key, date, date, -1, 1, '0_1', '', -1].join('|');
+  return [head, filter, '', ''].join('_XWSDSS_');
+}
+
+function commentText(comments: Comments): string {
+  return Object.entries(comments)
+    .map(([key, text]) => {
+      const [place = '', author, date, number] = key.split('_XWCOMM_');
+      return `<b>${number}_XWC_${author}: ${date}</b><br><i>Month ${place.split('_XWF_')[1]}</i><br>${text.replace(/\r?\n/g, '<br>')}`;
+    })
+    .join('');
+}
