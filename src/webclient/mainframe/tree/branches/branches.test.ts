@@ -76,6 +76,17 @@ test('branches that are opened together both get their members; of two requests 
   expect(shownNames(tree)).toEqual(['Region', 'All', 'Except', 'North', 'Product', 'All', 'Except', 'Tea <b>']);
 });
 
+test('a branch that did not come closes with a word, and is asked for when it opens again', async () => {
+  const tree = testTree([dimension('Region', 1)]);
+  tree.updateTree(1);
+  expect(shownNames(tree)).toHaveLength(2);
+  await answered();
+  expect(shownNames(tree)).toEqual(['Region']);
+  document.querySelector('dialog')?.querySelector('button')?.click();
+  tree.updateTree(1);
+  expect(sent).toHaveLength(2);
+});
+
 test('a hierarchy opens level by level, past hidden ones, until nothing is below', async () => {
   const tree = testTree([hierarchy]);
   const [root] = tree.nodes;

@@ -19,10 +19,10 @@ indicators.aIndNames ??= {};
 
 /** What a cube is made of: dimensions, hierarchies, indicators and periods. */
 export const cubeParts = {
-  get_cube_data(node: JovrelTreeNode): void {
+  get_cube_data(this: JovrelTree, node: JovrelTreeNode): void {
     const form = formWithId('UpdForm');
     setFormField(form, 'nCubeUpd', node.key.slice('CUB_'.length));
-    postForBranch(node, form);
+    postForBranch(this, node, form);
     setFormField(form, 'nCubeUpd', '0');
   },
 

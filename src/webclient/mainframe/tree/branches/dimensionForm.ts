@@ -1,6 +1,7 @@
 /** The page's form for members: it asks for those of a dimension, of a hierarchy's level, and for a text to find some by. */
 import { formWithId } from '../../../common/forms';
 import type { JovrelTreeNode } from '../node/node';
+import type { JovrelTree } from '../widget/tree';
 import { postForBranch, setFormField } from './requests';
 
 /** The fields, with what they hold between two requests. A page may lack some. */
@@ -30,8 +31,8 @@ export function Reset_Inputs_UpdDimForm(): void {
   fillDimensionForm(EMPTY);
 }
 
-export function askForMembers(node: JovrelTreeNode, fields: DimensionFields): void {
+export function askForMembers(tree: JovrelTree, node: JovrelTreeNode, fields: DimensionFields): void {
   fillDimensionForm({ ...fields, pIdNode: String(node.id) });
-  postForBranch(node, dimensionForm());
+  postForBranch(tree, node, dimensionForm());
   Reset_Inputs_UpdDimForm();
 }

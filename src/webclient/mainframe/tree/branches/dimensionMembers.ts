@@ -21,7 +21,7 @@ export const dimensionMembers = {
     const [, cube = '', dimension = ''] = node.dragValue?.split(',') ?? [];
     const search = node.searchText ? { pLike: node.searchText } : {};
     const asked = { pCube: cube, pDim: dimension, pFilter: '', pLevel: '', pNewFilter: '', pInds: '' };
-    askForMembers(node, { pFunctionTree: 'FillDimData', ...asked, ...search });
+    askForMembers(this, node, { pFunctionTree: 'FillDimData', ...asked, ...search });
   },
 
   fill_dimension_values(this: JovrelTree, id: number | string, reply: string | undefined): void {

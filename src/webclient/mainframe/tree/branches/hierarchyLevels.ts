@@ -36,7 +36,7 @@ export const hierarchyLevels = {
     const { cube, dimensions } = hierarchyOf(node);
     const [, position, filter = '', level = '', member = '', indicators = ''] = node.key.split('|');
     node.followUp ||= followUp; // whoever closes the branch meanwhile doesn't end what waits for it
-    askForMembers(node, {
+    askForMembers(this, node, {
       pFunctionTree: 'FillDimFilterData',
       p2FunctionTree: node.followUp,
       pCube: String(cube),

@@ -1,6 +1,10 @@
 /** Requests for branches go out with the forms of the page, and their replies call one of its functions. */
+import { page } from '../../../../page';
+import { failureIn } from '../../../common/answers';
+import { tell } from '../../../common/dialogs/tell';
 import { postIntoFrame } from '../../../common/framePosts';
 import type { JovrelTreeNode } from '../node/node';
+import type { JovrelTree } from '../widget/tree';
 
 export function setFormField(form: HTMLFormElement, name: string, value: string): void {
   const field = form.elements.namedItem(name);
@@ -9,14 +13,19 @@ export function setFormField(form: HTMLFormElement, name: string, value: string)
 
 /**
  * Posts the form as it is. Branches that are opened together share a frame, so each request waits for the reply to the
- * one before. Of a node only the latest counts.
+ * one before. Of a node only the latest counts. A branch that didn't come closes, to be asked for when it opens again.
  */
-export function postForBranch(node: JovrelTreeNode, form: HTMLFormElement): void {
+export function postForBranch(tree: JovrelTree, node: JovrelTreeNode, form: HTMLFormElement): void {
   node.hasNewerRequest = true;
   postIntoFrame(form, form.getAttribute('target') ?? '', form.getAttribute('action') ?? '', {
     subject: node,
     onSend: () => {
       node.hasNewerRequest = false;
+    },
+    onReply: (reply) => {
+      if (!reply || !isReplyFor(node)) return;
+      if (node.state === 1) tree.toggle(node);
+      tell(failureIn(reply) ?? page.ML[785]);
     },
   });
 }
