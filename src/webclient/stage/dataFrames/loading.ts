@@ -4,6 +4,7 @@ import { clearFailure, markFailed } from '../../common/componentMarks';
 import { GetElementWithId } from '../../common/elements';
 import { hideProgressPageMobile } from '../../common/mobileProgress';
 import '../../common/texts/table';
+import { restartWaitingFilter } from '../filterFrames/loading';
 import { call } from '../lifeCycle/attempt';
 import { isForExport } from '../lifeCycle/thisStage';
 
@@ -48,7 +49,9 @@ export function updateLoadingComponent(isLoading: boolean, id: string, waiting: 
 /** An answer has loaded. If it has not handed over its data by now, something went wrong; it may still do so later. */
 export function checkAnswer(id: string): void {
   const waiting = pending.get(id);
-  if (waiting) markFailed(waiting, page.ML[785]);
+  if (!waiting) return;
+  markFailed(waiting, page.ML[785]);
+  if (id.startsWith('DIM')) setTimeout(restartWaitingFilter, 0, id); // unless it finds its members elsewhere
 }
 
 /** The start has asked for all data that it needs; only now can the dashboard be complete. */

@@ -65,6 +65,19 @@ test('filters load once the dashboard has started; in the app their taps go to i
   Reflect.deleteProperty(parentPage() ?? {}, 'getPopupFiltersContent');
 });
 
+test('a filter that an error page has taken the place of begins anew, once', async () => {
+  const filter = URL.createObjectURL(new Blob(['<i>not a filter</i>'], { type: 'text/html' }));
+  document.body.innerHTML = `<iframe id="DIM1" SRCAS="${filter}"></iframe>`;
+  const frame = document.querySelector('iframe') as HTMLIFrameElement;
+  let loads = 0;
+  frame.addEventListener('load', () => loads++);
+  setIFramesSRC();
+  await expect.poll(() => loads).toBe(2);
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect([loads, document.querySelectorAll('dialog').length]).toEqual([2, 1]);
+  document.querySelector('dialog')?.querySelector('button')?.click();
+});
+
 test('one ticked row applies at once, several when the button is pressed', () => {
   const rows = [1, 2, 3].map(
     (row) =>

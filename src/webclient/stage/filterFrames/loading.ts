@@ -1,4 +1,9 @@
 /** The frames of dimension filters: each is a small page with a caption, and a button that opens its list. */
+import { page } from '../../../page';
+import { failureIn } from '../../common/answers';
+import { tell } from '../../common/dialogs/tell';
+import { onAnswer } from '../../common/hiddenFrames';
+import { readablePage } from '../../common/otherPages';
 import { isInPhoneApp } from '../lifeCycle/thisStage';
 import { createDIVFDim } from './tapLayer';
 
@@ -6,7 +11,34 @@ import { createDIVFDim } from './tapLayer';
 export function setIFramesSRC(): void {
   for (const frame of document.querySelectorAll<HTMLIFrameElement>('iframe[id^="DIM"]')) {
     const address = frame.getAttribute('SRCAS');
-    if (address !== null && !frame.getAttribute('src')) frame.src = address;
+    if (address !== null && !frame.getAttribute('src')) {
+      onAnswer(frame, () => checkFilter(frame));
+      frame.src = address;
+    }
     if (isInPhoneApp()) createDIVFDim(frame);
   }
+}
+
+/** Filters that have begun anew, and have not loaded since. */
+const restarted = new WeakSet<HTMLIFrameElement>();
+
+/** The server's answer with the list takes the place of the filter: after an error page that begins anew, once. */
+function checkFilter(frame: HTMLIFrameElement): void {
+  if (readablePage(frame.contentWindow)?.document.getElementById('mybutton')) restarted.delete(frame);
+  else restart(frame);
+}
+
+function restart(frame: HTMLIFrameElement): void {
+  tell(failureIn(frame) ?? page.ML[785]);
+  if (restarted.has(frame)) return;
+  restarted.add(frame);
+  frame.src = frame.getAttribute('SRCAS') ?? frame.src;
+}
+
+/** The data for its list did not come. A filter that still waits for them begins anew. */
+export function restartWaitingFilter(id: string): void {
+  const frame = document.getElementById(id);
+  if (!(frame instanceof HTMLIFrameElement)) return;
+  const isWaiting = Number(Reflect.get(readablePage(frame.contentWindow) ?? {}, 'nDataFromGJD')) === 2;
+  if (isWaiting) restart(frame);
 }

@@ -1,0 +1,70 @@
+import { afterEach, expect, test } from 'vitest';
+import { product, region } from '../sample/business/cube';
+import { type Journey, startJourney } from './browser';
+
+let journey: Journey;
+afterEach(() => journey.close());
+
+const UNAVAILABLE = 'The service is not available at this moment, please try again later.';
+const failing = { status: 500, contentType: 'text/html', body: '<h1>Out of memory</h1>' };
+
+test('when the server fails, the person is told, and goes on once it is back', async () => {
+  journey = await startJourney('/');
+  const { page } = journey;
+  const dashboard = page.frameLocator('#mainFrame');
+  const explorer = page.frameLocator('#treeFrame');
+  await dashboard.locator('#BTTD1').getByText('Madrid').waitFor();
+
+  await page.route('**/JOVREL_STAGE_12.php', (route) => route.fulfill(failing));
+  await dashboard.locator('#DFI_1_LB').click();
+  await page.getByText(UNAVAILABLE).waitFor();
+  await journey.screenshot('hard-days-dashboard');
+  await page.getByRole('button', { name: 'Ok' }).click();
+  expect(await page.locator('.ui-busy:visible').count()).toBe(0);
+
+  await page.locator('#menucollapse').click();
+  await explorer.getByRole('button', { name: 'Dashboards' }).click();
+  await explorer.getByRole('treeitem', { name: 'Product detail' }).click();
+  await dashboard.locator('#BTTD1').getByText('Green tea').waitFor();
+
+  // the list of a filter, then a change of the period
+  for (const [address, click] of [
+    ['**/dimension.php', () => dashboard.frameLocator('#DIM1').locator('#mybutton').click()],
+    ['**/JOVREL_STAGE_13_*.php', () => dashboard.locator('#DFI_1_LB').click()],
+  ] as const) {
+    await page.route(address, (route) => route.fulfill(failing));
+    await click();
+    await dashboard.getByText(UNAVAILABLE).waitFor();
+    await dashboard.getByRole('button', { name: 'Ok' }).click();
+    await page.unroute(address);
+    await click();
+  }
+  await dashboard.getByText('Feb 2024').waitFor();
+  await dashboard.locator('#DataDiv1').getByText('Madrid').waitFor({ state: 'attached' });
+  expect(journey.errors).toEqual([]);
+});
+
+test('names that look like markup or script are shown as they are', async () => {
+  const names = [`<b>"O'Hara & Co"</b>`, `'); alert(1); ('`];
+  Object.assign(region.members[0] ?? {}, { name: names[0] });
+  Object.assign(product.members[0] ?? {}, { name: names[1] });
+  journey = await startJourney('/projects/demo/JOVREL_STAGE_13.php');
+  const { page } = journey;
+  page.on('dialog', (dialog) => journey.errors.push(dialog.message()));
+  await page
+    .locator('#BTTD1')
+    .getByText(names[1] ?? '')
+    .waitFor();
+  await page.frameLocator('#DIM1').locator('#mybutton').click();
+  await page
+    .locator('#DataDiv1')
+    .getByText(names[0] ?? '')
+    .click();
+  await page.locator('#DIMOk1').click();
+  await page
+    .frameLocator('#DIM1')
+    .getByText(names[0] ?? '')
+    .waitFor();
+  await journey.screenshot('hard-days-names');
+  expect(journey.errors).toEqual([]);
+});
