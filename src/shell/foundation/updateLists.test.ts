@@ -1,0 +1,42 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { server, XWuserDirPath } from '../addresses';
+import { device } from '../device';
+import { lastUpdateOk, rememberApplied } from './appliedLists';
+import { applyServerUpdates } from './updateLists';
+
+afterEach(() => {
+  vi.restoreAllMocks();
+  localStorage.clear();
+});
+
+test('lists apply in order; one that lacks a file is fetched whole at the next sign-in', async () => {
+  server.XWsourceDirPath = 'http://server/';
+  const lists: Partial<Record<string, string>> = {
+    'appUpdates/1.txt': '\r\n',
+    'appUpdates/2.txt': 'js%5Cmaps\\a (1).js\r\n\r\ncss/a.css\n../../outside.js\n',
+  };
+  const kept = new Map<string, string>();
+  const nameOf = (address: string) => address.replace(/^.*?(server|xylarWebG9)\//, '').replace(/\?.*/, '');
+  vi.spyOn(device.web, 'request').mockImplementation((_method, address) => {
+    return { status: lists[nameOf(address)] === undefined ? 404 : 200, contentType: 'text/plain', text: '' };
+  });
+  vi.spyOn(device.files, 'download').mockImplementation(async (source, target) => {
+    kept.set(target, lists[nameOf(source)] ?? source);
+  });
+  vi.spyOn(device.files, 'readText').mockImplementation(async (address) => kept.get(address) ?? '');
+  vi.spyOn(device.files, 'writeText').mockImplementation(async (address, text) => void kept.set(address, text));
+  vi.spyOn(device.files, 'remove').mockImplementation(async (address) => void kept.delete(address));
+  rememberApplied(0);
+
+  expect(await applyServerUpdates()).toEqual(['../../outside.js']);
+  expect(lastUpdateOk()).toBe(1);
+  expect(Object.fromEntries(kept)).toEqual({
+    [`${XWuserDirPath}appUpdates/2.txt`]: '../../outside.js',
+    [`${XWuserDirPath}js/maps/a%20%281%29.js`]: 'http://server/js/maps/a%20%281%29.js',
+    [`${XWuserDirPath}css/a.css`]: 'http://server/css/a.css',
+  });
+
+  lists['appUpdates/2.txt'] = 'css/a.css';
+  expect(await applyServerUpdates()).toEqual([]);
+  expect([lastUpdateOk(), kept.has(`${XWuserDirPath}appUpdates/2.txt`)]).toEqual([2, false]);
+});
