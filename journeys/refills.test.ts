@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { memberTerm, product, sales } from '../sample/business/cube';
+import { amount, memberTerm, product, sales, units } from '../sample/business/cube';
 import { MONTHLY, periodAt } from '../sample/business/periods';
 import { ask } from '../sample/business/query';
 import { desktop, type Journey, phone, startJourney } from './browser';
@@ -22,9 +22,10 @@ const stepBack = () => journey.page.locator('#DFI_1_LB').click();
 /** The values of the dashboard are the sums of the business for this month and filter. */
 async function expectValues(date: string, filter: string): Promise<void> {
   const [row] = ask({ dimensions: [], filter, periods: [periodAt(MONTHLY, date)] });
-  const expected = sales.indicators.map(({ measure }) => row?.totals[measure].toLocaleString('en-US'));
-  const values = journey.page.locator('[id^=CELL]');
-  await expect.poll(() => values.allTextContents(), { timeout: 10_000 }).toEqual(expected);
+  const expected = [amount, units].map(({ measure }) => row?.totals[measure].toLocaleString('en-US'));
+  const values = journey.page.locator('#CELL1, #CELL2');
+  const shown = async () => (await values.allTextContents()).map((text) => text.replace(' €', ''));
+  await expect.poll(shown, { timeout: 10_000 }).toEqual(expected);
 }
 
 test.each(SCREENS)('another month and product: the whole dashboard loads again (%s)', async (name, screen) => {

@@ -112,11 +112,14 @@ export const units: Indicator = {
 
 export const cost: Indicator = { key: 13, name: 'Cost', measure: 'cost', format: '#,##0', alarms: [] };
 
+/** What was expected to be sold. */
+export const target: Indicator = { key: 14, name: 'Target', measure: 'target', format: '#,##0', alarms: [] };
+
 export const sales = {
   key: 3,
   name: 'Sales',
   dimensions: [region, product, customerGroup],
-  indicators: [amount, units, cost],
+  indicators: [amount, units, cost, target],
 };
 
 function members(...names: string[][]): Member[] {

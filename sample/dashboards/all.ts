@@ -1,8 +1,7 @@
 import { amount, cost, customerGroup, product, region, units } from '../business/cube';
-import { alone, blue, chartDashboards, teal } from './charts';
+import { alone, blue, chartDashboards } from './charts';
 import { choosingDashboards } from './choosing';
 import { chosenRowDashboards } from './chosenRows';
-import { chronologicalTable } from './components/chronologicalTable';
 import { dimensionFilter } from './components/dimensionFilter';
 import { heading } from './components/heading';
 import { periodFilter } from './components/periodFilter';
@@ -11,6 +10,7 @@ import { valueCell } from './components/valueCell';
 import type { Box, Component, Dashboard } from './dashboard';
 import { profit } from './profit';
 import { rowsThatFilterDashboards } from './rowsThatFilter';
+import { salesOverview } from './salesOverview';
 import { seenAsDashboards } from './seenAs';
 import { sideBySideDashboards } from './sideBySide';
 import { tableLook } from './tableLook';
@@ -18,46 +18,6 @@ import { tableDashboards } from './tables';
 
 /** Name of the group of dashboards in the explorer. */
 export const groupName = 'Samples';
-
-/** What people see first: how the month went, where, and how it got there. */
-const salesOverview: Dashboard = {
-  key: 12,
-  name: 'Sales overview',
-  width: 960,
-  height: 760,
-  refillsInPlace: false,
-  components: [
-    heading({ text: 'Sales overview', left: 24, top: 16, link: { dashboard: 13, name: 'Product detail' } }),
-    periodFilter({ left: 756, top: 18 }),
-    dimensionFilter({ number: 1, dimension: region, left: 24, top: 72, width: 288 }),
-    dimensionFilter({ number: 2, dimension: product, left: 336, top: 72, width: 288 }),
-    dimensionFilter({ number: 3, dimension: customerGroup, left: 648, top: 72, width: 288 }),
-    valueCell({ number: 1, indicator: amount, left: 24, top: 126, width: 288 }),
-    valueCell({ number: 2, indicator: units, left: 336, top: 126, width: 288 }),
-    valueCell({ number: 3, indicator: cost, left: 648, top: 126, width: 288 }),
-    chronologicalTable({
-      ...{ number: 1, ...alone },
-      months: 12,
-      indicators: [amount, cost],
-      chart: {
-        ...{ left: 24, top: 216, width: 600, height: 272 },
-        kind: 'barSide',
-        title: 'The last twelve months',
-        legend: 'bottom',
-        series: [{ colour: blue }, { colour: teal }],
-      },
-    }),
-    customerGroups('Amount by customer group', { left: 24, top: 496, width: 600, height: 240 }),
-    table({
-      ...{ number: 1, left: 648, top: 232, width: 304, height: 504 },
-      dimensions: [region],
-      indicators: [amount, units],
-      rowsLeadTo: 13,
-      minWidth: 75,
-      settings: { ...tableLook, nRowHeight: 26, bFixedTotal: 1 }, // all regions fit
-    }),
-  ],
-};
 
 /** The same business by product; its filters work in place. */
 const productDetail: Dashboard = {

@@ -1,3 +1,4 @@
+import type { Dimension } from '../business/cube';
 import type { Finished } from '../server/markup';
 import type { View } from './view';
 
@@ -13,7 +14,15 @@ export interface Dashboard {
   worksOffline?: boolean;
   /** What is chosen in one component filters the others, and each choice takes the place of the one before. */
   hasMasterFilter?: boolean;
+  /** What its page asks for, in this order, when every filter loads it again. The app keeps the answers. */
+  questions?: readonly PageQuestion[];
   components: readonly Component[];
+}
+
+/** Months count from the one that the dashboard is made for: -1 is the month before. */
+export interface PageQuestion {
+  dimensions: readonly Dimension[];
+  months: readonly number[];
 }
 
 /** One part of a dashboard: what it adds to the page, and to the reply when only the data change. */

@@ -23,6 +23,8 @@ h1 { margin: 0; font-size: 24px; }
 .value :is(span, table) { display: inline-block; min-height: 36px; margin: 2px -8px 0; padding: 0 8px; border-radius: 6px; color: var(--text); font-size: 26px; font-weight: 700; border-spacing: 0; vertical-align: top; }
 .value [style*="url("] { padding-right: 36px; background-position: right 8px center; background-size: 20px; background-repeat: no-repeat; }
 .value td { padding: 0; }
+.value small { display: block; min-height: 20px; margin-top: 2px; font-size: 13px; line-height: 20px; white-space: nowrap; }
+.value small :is(span, table) { min-height: 0; margin: 0; padding: 0; color: inherit; font-size: inherit; font-weight: inherit; }
 .text { padding: 12px 16px; box-sizing: border-box; border: 1px solid var(--line); border-radius: 10px; color: var(--text-soft); overflow: auto; }
 .text h2 { margin: 0; color: var(--text); font-size: 16px; }
 .text b { color: var(--text); }

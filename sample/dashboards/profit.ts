@@ -9,13 +9,10 @@ import { periodFilter } from './components/periodFilter';
 import { richText } from './components/richText';
 import { table } from './components/table';
 import { valueCell } from './components/valueCell';
-import { conditionalFormat } from './conditionalFormat';
+import { conditionalFormat, OWN_VALUE } from './conditionalFormat';
 import type { Dashboard } from './dashboard';
 import { tableLook } from './tableLook';
 import type { View } from './view';
-
-/** In conditions, the value whose look they decide. */
-const OWN_VALUE = '//*MySelft*//';
 
 export const profit: Dashboard = {
   key: 40,

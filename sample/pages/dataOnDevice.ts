@@ -1,7 +1,8 @@
 /** What the phone app keeps besides a dashboard: the answers to the questions that it asks for itself when it opens. */
 import { sales } from '../business/cube';
+import { periodsOf, startOf } from '../business/periods';
 import { dashboardWith } from '../dashboards/all';
-import type { Dashboard } from '../dashboards/dashboard';
+import type { Dashboard, PageQuestion } from '../dashboards/dashboard';
 import { monthsShown } from '../dashboards/periodRange';
 import { stepsOf } from '../dashboards/periodSteps';
 import { type View, viewOf } from '../dashboards/view';
@@ -15,8 +16,9 @@ const QUESTION = /^(GC|DIM)([1-9])$/;
 
 /** Their addresses. */
 export function dataFilesOf(dashboard: Dashboard): string[] {
-  const { key, components, worksOffline } = dashboard;
-  const groups = worksOffline || monthCounts(dashboard).length > 1 ? ['GC1', 'GC2'] : ['GC1'];
+  const { key, components, worksOffline, questions } = dashboard;
+  const count = questions?.length ?? (worksOffline || monthCounts(dashboard).length > 1 ? 2 : 1);
+  const groups = Array.from({ length: count }, (_, index) => `GC${index + 1}`);
   const filters = worksOffline ? components.flatMap(({ id }) => (id.startsWith('DIM') ? id : [])) : [];
   const folder = `${repository}/offline/data_user_${user.key}`;
   return [...groups, ...filters].map((id) => `${folder}/appcache_data_frameAppCache${key}_${id}.html`);
@@ -28,13 +30,27 @@ export function dataOnDevice(request: PageRequest): Answer {
   const [, kind, number] = QUESTION.exec(component) ?? [];
   if (!dashboard || !kind) return notFound;
   const view = viewOf(dashboard, withChoices(request));
+  const question = kind === 'GC' ? questionIn(view, Number(number)) : undefined;
+  const dates = question ? datesAsked(view, question) : datesOf(view, Number(number));
   const form = new URLSearchParams({
     pCompId: component,
-    pDims: sales.dimensions.map(({ key }) => key).join(),
+    pDims: (question?.dimensions ?? sales.dimensions).map(({ key }) => key).join(),
     pInds: sales.indicators.map(({ key }) => key).join(),
-    pPeriod: [view.period.key, ...(kind === 'DIM' ? [view.date, view.date] : datesOf(view, Number(number)))].join(),
+    pPeriod: [view.period.key, ...(kind === 'DIM' ? [view.date, view.date] : dates)].join(),
   });
   return dataPage({ ...request, form }, '../../../../');
+}
+
+/** The page groups its questions in another way once there is a filter: then each answer, which is small, has it all. */
+function questionIn({ dashboard: { questions }, filter }: View, number: number): PageQuestion | undefined {
+  if (!questions || !filter) return questions?.[number - 1];
+  return { dimensions: sales.dimensions, months: questions.flatMap(({ months }) => months) };
+}
+
+function datesAsked({ period }: View, { months }: PageQuestion): string[] {
+  const asked = periodsOf(period.key).filter(({ from }) => months.includes(from - period.from));
+  const dates = asked.map(startOf);
+  return [dates[0] ?? '', dates.at(-1) ?? '', ...dates];
 }
 
 /** First and last date, and each one between where there are several. */

@@ -33,12 +33,13 @@ function stagePageInApp(request: PageRequest): Answer {
   return wholePage(view, request, settingsInApp(view, request));
 }
 
-/** Opens another dashboard, which the posted form names. Of the old one only what the link passes on holds there. */
+/** Opens another dashboard, which the posted form names. Of the old one its period and what the link passes on hold there. */
 export function openStage(request: PageRequest): Answer {
   const DestStage = request.form.get('DestStage') ?? '';
   const stage = /^JOVREL_STAGE_(\d+)\.php$/.exec(DestStage)?.[1] ?? '';
-  const { FILTERS = '', Stage = '', PrevStage = '' } = Object.fromEntries(request.form);
-  const form = new URLSearchParams({ FILTERS, PrevStage: Stage === DestStage ? PrevStage : Stage });
+  const { Stage = '', PrevStage = '' } = Object.fromEntries(request.form);
+  const kept = [...request.form].filter(([name]) => /^(FILTERS|paramDate_1|paramDate_1_PK)$/.test(name));
+  const form = new URLSearchParams([...kept, ['PrevStage', Stage === DestStage ? PrevStage : Stage]]);
   return stagePage({ ...request, form, parts: { ...request.parts, stage } });
 }
 
@@ -209,15 +210,19 @@ function lists({ language }: View): Finished {
   });
 }
 
-/** Every filter reaches everything that shows data. */
-function synchronisation({ components, hasMasterFilter }: Dashboard): Finished {
+/**
+ * Every filter reaches everything that shows data. The page asks for its data split by all that follows a filter, so on
+ * one with questions of its own nothing follows the filters that load it again anyway.
+ */
+function synchronisation({ components, hasMasterFilter, questions }: Dashboard): Finished {
   const showing = components.filter(({ showsData }) => showsData).map(({ id }) => id);
-  const followers = components.flatMap(({ filters, narrows = [] }) => {
-    const reached = [...narrows, ...showing].filter((id) => id !== filters);
+  const reachedBy = components.flatMap(({ filters, narrows = [], showsData }) => {
+    const followers = questions && !showsData ? [] : showing;
+    const reached = [...narrows, ...followers].filter((id) => id !== filters);
     return filters ? [[`aBISyncTo[${JSON.stringify(filters)}]`, reached.join()]] : [];
   });
   const aSyncFilterComp = hasMasterFilter ? Object.fromEntries(showing.map((id) => [id, 1])) : {};
-  return globals({ componentList: showing.join(), aSyncFilterComp, ...Object.fromEntries(followers) });
+  return globals({ componentList: showing.join(), aSyncFilterComp, ...Object.fromEntries(reachedBy) });
 }
 
 /** What the client posts when the dashboard changes. */

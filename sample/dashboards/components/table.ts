@@ -30,6 +30,7 @@ interface Calculation {
   name: string;
   formula: string;
   format: string;
+  column?: ColumnSettings;
 }
 
 interface TableDescription extends TablePlace {
@@ -147,8 +148,9 @@ function columnSettings(
   { minWidth, dimensions, rowsLeadTo }: TableDescription,
 ): ColumnSettings {
   if (calculation) {
-    const { name, formula, format } = calculation;
-    return { nId: id, nType: CALCULATED, sName: name, sFormula: formula, sFormat: format, ColMinWidth: minWidth };
+    const { name, formula, format, column } = calculation;
+    const settings = { nId: id, nType: CALCULATED, sName: name, sFormula: formula, sFormat: format };
+    return { ...settings, ColMinWidth: minWidth, ...column };
   }
   if (indicator) {
     const { key, name, format, column } = indicator;
