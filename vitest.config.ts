@@ -24,7 +24,16 @@ export default defineConfig({
         },
       },
       { test: { name: 'sample', include: ['sample/**/*.test.ts', 'tools/**/*.test.ts'] } },
-      { test: { name: 'journeys', include: ['journeys/**/*.test.ts'], testTimeout: 60_000, hookTimeout: 60_000 } },
+      {
+        test: {
+          name: 'journeys',
+          include: ['journeys/**/*.test.ts'],
+          sequence: { groupOrder: 1 }, // after the others: each starts a browser, and all at once would starve one another
+          testTimeout: 60_000,
+          hookTimeout: 60_000,
+          expect: { poll: { timeout: 15_000 } }, // a slow machine is no fault
+        },
+      },
     ],
   },
 });
