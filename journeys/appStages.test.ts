@@ -1,42 +1,29 @@
-import type { Server } from 'node:http';
-import type { AddressInfo } from 'node:net';
-import type { Browser, Page } from 'playwright';
 import { afterAll, beforeAll, test } from 'vitest';
-import { startAppHost } from '../sample/appHost';
 import { type SampleServer, startSampleServer } from '../sample/server/server';
-import { openBrowser, phone, signIn } from './browser';
+import { type AppJourney, signIn, startApp } from './browser';
 
-let browser: Browser;
 let business: SampleServer;
-let host: Server;
-let app: Page;
+let journey: AppJourney;
 
 beforeAll(async () => {
   business = await startSampleServer({ port: 0 });
-  host = await startAppHost({ port: 0, servers: [business.address] });
-  browser = await openBrowser();
-  app = await browser.newPage(phone);
-  await app.goto(`http://127.0.0.1:${(host.address() as AddressInfo).port}/`);
-  await signIn(app);
+  journey = await startApp(business.address);
+  await signIn(journey.app);
 });
-afterAll(async () => {
-  await browser?.close();
-  host?.close().closeAllConnections();
-});
+afterAll(() => journey?.close());
 
-const dashboard = () => app.frameLocator('#XWFrame').frameLocator('[name=mainFrame]');
-const filters = () => app.frameLocator('#popupfiltersframe');
-const tap = (name: string) => app.getByRole('toolbar').getByRole('button', { name, exact: true }).tap();
-
-const choose = (page: string, name: string) => app.locator(page).getByRole('button', { name }).first().tap();
+const filters = () => journey.app.frameLocator('#popupfiltersframe');
+const choose = (page: string, name: string) => journey.app.locator(page).getByRole('button', { name }).first().tap();
 
 /** The dashboard is in front and has these units. */
 async function shows(title: string, units: string): Promise<void> {
+  const { dashboard } = journey;
   await dashboard().getByRole('heading', { name: title }).waitFor();
   await dashboard().locator('#CELL2').getByText(units, { exact: true }).waitFor();
 }
 
 test('a dashboard opens with what a link passes on, takes filters from the app, and stays on the device', async () => {
+  const { app, dashboard, tap } = journey;
   await shows('Sales overview', '42,398');
   await dashboard().getByText('Madrid').first().tap();
   await shows('Product detail', '5,072');

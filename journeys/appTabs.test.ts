@@ -1,36 +1,25 @@
-import type { Server } from 'node:http';
-import type { AddressInfo } from 'node:net';
-import type { Browser, Page } from 'playwright';
 import { afterAll, beforeAll, test } from 'vitest';
-import { startAppHost } from '../sample/appHost';
 import { type SampleServer, startSampleServer } from '../sample/server/server';
-import { openBrowser, phone, signIn } from './browser';
+import { type AppJourney, signIn, startApp } from './browser';
 
-let browser: Browser;
 let business: SampleServer;
-let host: Server;
-let app: Page;
+let journey: AppJourney;
 
 beforeAll(async () => {
   business = await startSampleServer({ port: 0 });
-  host = await startAppHost({ port: 0, servers: [business.address] });
-  browser = await openBrowser();
-  app = await browser.newPage(phone);
-  await app.goto(`http://127.0.0.1:${(host.address() as AddressInfo).port}/`);
-  await signIn(app);
+  journey = await startApp(business.address);
+  await signIn(journey.app);
 });
 afterAll(async () => {
-  await browser?.close();
+  await journey?.close();
   await business?.close();
-  host?.close().closeAllConnections();
 });
 
-const dashboard = () => app.frameLocator('#XWFrame').frameLocator('[name=mainFrame]');
-const shows = (title: string) => dashboard().getByRole('heading', { name: title }).first().waitFor();
-const tap = (name: string) => app.getByRole('toolbar').getByRole('button', { name, exact: true }).tap();
-const choose = (page: string, name: string) => app.locator(page).getByRole('button', { name }).first().tap();
+const shows = (title: string) => journey.dashboard().getByRole('heading', { name: title }).first().waitFor();
+const choose = (page: string, name: string) => journey.app.locator(page).getByRole('button', { name }).first().tap();
 
 test('the tab bar leads through the dashboards', async () => {
+  const { app, tap } = journey;
   await shows('Sales overview');
   await tap('Explorer');
   await choose('#explorer', 'Samples');

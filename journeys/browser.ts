@@ -1,5 +1,8 @@
 import { mkdir } from 'node:fs/promises';
-import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright';
+import type { Server } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { type Browser, type BrowserContextOptions, chromium, type FrameLocator, type Page } from 'playwright';
+import { startAppHost } from '../sample/appHost';
 import { type SampleServer, startSampleServer } from '../sample/server/server';
 import { findChromium } from '../tools/chromium.mjs';
 
@@ -30,10 +33,7 @@ export async function startJourney(path = '/', screen = desktop): Promise<Journe
     browser,
     page,
     errors,
-    async screenshot(name) {
-      await mkdir('dist/screenshots', { recursive: true });
-      await page.screenshot({ path: `dist/screenshots/${name}.png` });
-    },
+    screenshot: (name) => takeScreenshot(page, name),
     async close() {
       await browser.close();
       await server.close();
@@ -41,9 +41,53 @@ export async function startJourney(path = '/', screen = desktop): Promise<Journe
   };
 }
 
-/** The browser alone, for journeys with a server of their own. */
-export function openBrowser(): Promise<Browser> {
+function openBrowser(): Promise<Browser> {
   return chromium.launch({ executablePath: findChromium() });
+}
+
+/** The phone app on a new phone. */
+export interface AppJourney {
+  app: Page;
+  /** The dashboard that shows. */
+  dashboard(): FrameLocator;
+  /** Taps one of the app's tabs. */
+  tap(tab: string): Promise<void>;
+  screenshot(name: string): Promise<void>;
+  /** From then on the phone has no network at all. */
+  cutOff(): void;
+  close(): Promise<void>;
+}
+
+/** Opens the app at its login page. `server`: the origin of the hosted service, the only one that the app may reach. */
+export async function startApp(server: string): Promise<AppJourney> {
+  const [host, browser] = await Promise.all([startAppHost({ port: 0, servers: [server] }), openBrowser()]);
+  const app = await browser.newPage(phone);
+  await app.goto(originOf(host));
+  return {
+    app,
+    dashboard: () => app.frameLocator('#XWFrame').frameLocator('[name=mainFrame]'),
+    tap: (tab) => app.getByRole('toolbar').getByRole('button', { name: tab, exact: true }).tap(),
+    screenshot: (name) => takeScreenshot(app, name),
+    cutOff: () => stop(host),
+    async close() {
+      await browser.close();
+      stop(host);
+    },
+  };
+}
+
+export function originOf(server: Server): string {
+  return `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+}
+
+/** Ends a server at once, whoever still waits for an answer. */
+export function stop(server: Server): void {
+  server.close().closeAllConnections();
+}
+
+async function takeScreenshot(page: Page, name: string): Promise<void> {
+  await mkdir('dist/screenshots', { recursive: true });
+  await page.screenshot({ path: `dist/screenshots/${name}.png` });
 }
 
 /** What a person does on the app's login page. */

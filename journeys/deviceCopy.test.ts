@@ -1,18 +1,12 @@
 import { createServer, request, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import type { Browser, Page } from 'playwright';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { startAppHost } from '../sample/appHost';
 import { type SampleServer, startSampleServer } from '../sample/server/server';
-import { openBrowser, phone, signIn } from './browser';
+import { type AppJourney, originOf, signIn, startApp, stop } from './browser';
 
-const portOf = (server: Server): number => (server.address() as AddressInfo).port;
-
-let browser: Browser;
 let business: SampleServer;
 let line: Server;
-let host: Server;
-let app: Page;
+let journey: AppJourney;
 
 /** What goes wrong between the app and its server. */
 const trouble = { breaksOff: /^$/, endsSignIn: false };
@@ -37,25 +31,21 @@ beforeAll(async () => {
     incoming.pipe(onward);
   });
   await new Promise<void>((ready) => line.listen(0, '127.0.0.1', ready));
-  host = await startAppHost({ port: 0, servers: [`http://127.0.0.1:${portOf(line)}`] });
-  browser = await openBrowser();
-  app = await browser.newPage(phone);
+  journey = await startApp(originOf(line));
 });
 afterAll(async () => {
-  await browser?.close();
+  await journey?.close();
   await business?.close();
-  for (const server of [line, host]) server?.close().closeAllConnections();
+  stop(line);
 });
 
-const dashboard = () => app.frameLocator('#XWFrame').frameLocator('[name=mainFrame]');
-const showsFigures = () => dashboard().locator('#CELL2').getByText('42,398').waitFor();
-const tap = (name: string) => app.getByRole('toolbar').getByRole('button', { name, exact: true }).tap();
-const answer = (name: string) => app.getByRole('dialog').getByRole('button', { name, exact: true }).tap();
-const told = (text: string) => app.getByRole('dialog').getByText(text).waitFor();
-const look = (name: string) => app.screenshot({ path: `dist/screenshots/deviceCopy-${name}.png` });
+const showsFigures = () => journey.dashboard().locator('#CELL2').getByText('42,398').waitFor();
+const answer = (name: string) => journey.app.getByRole('dialog').getByRole('button', { name, exact: true }).tap();
+const told = (text: string) => journey.app.getByRole('dialog').getByText(text).waitFor();
+const look = (name: string) => journey.screenshot(`deviceCopy-${name}`);
 
 test('the app keeps its copy through all that can happen to the server', async () => {
-  await app.goto(`http://127.0.0.1:${portOf(host)}/`);
+  const { app, tap } = journey;
   await signIn(app);
   await app.getByText('Downloading additional files').waitFor();
   await look('firstStart');
@@ -69,8 +59,8 @@ test('the app keeps its copy through all that can happen to the server', async (
   trouble.breaksOff = /^$/;
 
   // without its server the app says so, and starts; it throws nothing away that it could not get again
-  const port = portOf(line);
-  line.close().closeAllConnections();
+  const { port } = line.address() as AddressInfo;
+  stop(line);
   await app.reload();
   await told('Device is offline');
   await look('offline');

@@ -1,10 +1,7 @@
 import { createServer, type Server } from 'node:http';
-import type { AddressInfo } from 'node:net';
-import type { Browser, Page } from 'playwright';
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import { startAppHost } from '../sample/appHost';
+import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
 import { startSampleServer } from '../sample/server/server';
-import { openBrowser, signIn } from './browser';
+import { type AppJourney, originOf, signIn, startApp, stop } from './browser';
 
 /** What a server prepares for the app: the main page, two dashboards in its frame, and the list of these files. */
 const files: Record<string, string> = {
@@ -34,18 +31,13 @@ const files: Record<string, string> = {
   'tree.js': 'window.isReady = true',
 };
 
-const portOf = (server: Server): number => (server.address() as AddressInfo).port;
-const stop = (server: Server): void => server.close().closeAllConnections();
-
-let browser: Browser;
 let business: Server;
-let host: Server;
-let app: Page;
+let journey: AppJourney;
 
 beforeAll(async () => {
   business = createServer(({ url = '' }, answer) => {
     const name = new URL(url, 'http://x').pathname.slice(1);
-    const content = files[name]?.replace('SERVER', `http://127.0.0.1:${portOf(business)}`);
+    const content = files[name]?.replace('SERVER', originOf(business));
     const type = name.endsWith('.gif')
       ? 'image/gif'
       : name.endsWith('.html') || name.includes('STAGE_5')
@@ -54,26 +46,20 @@ beforeAll(async () => {
     answer.writeHead(content === undefined ? 404 : 200, { 'Content-Type': type }).end(content);
   });
   await new Promise<void>((ready) => business.listen(0, '127.0.0.1', ready));
-  host = await startAppHost({ port: 0, servers: [`http://127.0.0.1:${portOf(business)}`] });
-  browser = await openBrowser();
-  app = await browser.newPage({ viewport: { width: 390, height: 844 } });
 });
-afterAll(async () => {
-  await browser?.close();
-  for (const server of [business, host]) stop(server);
-});
-
-const mainPage = () => app.frameLocator('#XWFrame');
-const dashboard = () => mainPage().frameLocator('[name=mainFrame]');
+afterEach(() => journey.close());
+afterAll(() => stop(business));
 
 test('the app keeps its dashboards on the device', async () => {
-  await app.goto(`http://127.0.0.1:${portOf(host)}/`);
+  journey = await startApp(originOf(business));
+  const { app, dashboard } = journey;
+  const mainPage = app.frameLocator('#XWFrame');
   await signIn(app);
   await dashboard().getByText('online').waitFor();
   expect(await app.evaluate('currentDimsFilters')).toBe('|GDIMS:1_2|-99|0|');
 
   // a page asks the app for a dashboard; the back step is the app's and moves no frame
-  await mainPage().getByText('Costs').click();
+  await mainPage.getByText('Costs').click();
   await dashboard().getByRole('heading', { name: 'Costs' }).waitFor();
   await app.evaluate('history.back()');
   await app.getByText('Are you sure you want to exit ?').waitFor();
@@ -81,15 +67,15 @@ test('the app keeps its dashboards on the device', async () => {
   await dashboard().getByRole('heading', { name: 'Costs' }).waitFor();
 
   // the app may script its server's pages, and reaches no other server
-  const server = `/web/http/127.0.0.1:${portOf(business)}`;
+  const server = `/web/http/${new URL(originOf(business)).host}`;
   await app.evaluate(`XWbackFire.location.replace('${server}/preparing.html')`);
   await app.waitForFunction('XWbackFire.isReady');
   await app.evaluate(`XWbackFire.location.replace('/web/http/127.0.0.1:1/')`);
   await app.frameLocator('#XWbackFire').getByText('The app may not reach this server.').waitFor({ state: 'attached' });
 
   // without its server, then without any network, it starts from what it has
-  for (const server of [business, host]) {
-    stop(server);
+  for (const cut of [() => stop(business), journey.cutOff]) {
+    cut();
     await app.reload();
     await dashboard().getByText('offline').waitFor();
   }
@@ -97,8 +83,8 @@ test('the app keeps its dashboards on the device', async () => {
 
 test('the sample dashboards open on the phone, with and without their server', async () => {
   const sample = await startSampleServer({ port: 0 });
-  host = await startAppHost({ port: 0, servers: [sample.address] });
-  await app.goto(`http://127.0.0.1:${portOf(host)}/`);
+  journey = await startApp(sample.address);
+  const { app, dashboard } = journey;
   await signIn(app);
   await dashboard().locator('#CELL2').getByText('42,398').waitFor();
   await dashboard().getByText('Product detail').click();

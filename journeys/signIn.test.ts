@@ -1,32 +1,24 @@
-import type { Server } from 'node:http';
-import type { AddressInfo } from 'node:net';
-import type { Browser, Page } from 'playwright';
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
-import { startAppHost } from '../sample/appHost';
+import type { Page } from 'playwright';
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
 import { type SampleServer, startSampleServer } from '../sample/server/server';
-import { openBrowser, phone, signIn } from './browser';
+import { type AppJourney, signIn, startApp } from './browser';
 
-let browser: Browser;
 let server: SampleServer;
-let host: Server;
+let journey: AppJourney;
 let app: Page;
 
 beforeAll(async () => {
-  [server, browser] = await Promise.all([startSampleServer({ port: 0 }), openBrowser()]);
-  host = await startAppHost({ port: 0, servers: [server.address] });
+  server = await startSampleServer({ port: 0 });
 });
-afterAll(async () => {
-  await browser?.close();
-  await server.close();
-  host.close().closeAllConnections();
-});
+afterAll(() => server.close());
 beforeEach(async () => {
-  app = await browser.newPage(phone);
-  await app.goto(`http://127.0.0.1:${(host.address() as AddressInfo).port}/`);
+  journey = await startApp(server.address);
+  app = journey.app;
 });
+afterEach(() => journey.close());
 
 const press = (name: string) => app.getByRole('button', { name, exact: true }).tap();
-const dashboard = () => app.frameLocator('#XWFrame').frameLocator('[name=mainFrame]').locator('#CELL2');
+const figures = () => journey.dashboard().locator('#CELL2');
 const loginPage = () => app.locator('#divLoginPage');
 
 test('the hosted service knows who may sign in; from then on the app opens by itself, until the logout', async () => {
@@ -41,9 +33,9 @@ test('the hosted service knows who may sign in; from then on the app opens by it
     await press('OK');
   }
   await signIn(app);
-  await dashboard().getByText('42,398').waitFor();
+  await figures().getByText('42,398').waitFor();
   await app.reload();
-  await dashboard().getByText('42,398').waitFor();
+  await figures().getByText('42,398').waitFor();
 
   await press('More options');
   await press('Logout');
@@ -67,7 +59,7 @@ test('on a server of their own, a person chooses the project and one of several 
   await press('Login');
   expect(await app.locator('#selectRepositories option').count(), 'the expired one is missing').toBe(2);
   await press('Ok');
-  await dashboard().getByText('42,398').waitFor();
+  await figures().getByText('42,398').waitFor();
 
   // Without its server and without a copy of the repository, the app starts on a page that can be used.
   await app.evaluate(() => localStorage.setItem('VQrepositoryName', 'other'));
