@@ -1,9 +1,9 @@
 /** The panel of the explorer beside the dashboard. The phone app has lists of its own instead. */
 import { page } from '../../../page';
 import type { Cell } from '../../../surroundings/ui/cell';
+import { call } from '../../common/attempt';
 import { closeWDDialog_ } from '../../common/designerWindow';
 import { isInPhoneApp } from '../../common/session';
-import { call } from '../../stage/lifeCycle/attempt';
 import { explorerWith, frameElement, valuesOf } from './frames';
 import { forEachCell, hideLayoutsBorder, IsTreeVisible, showLayoutsBorder } from './layoutParts';
 import './values';

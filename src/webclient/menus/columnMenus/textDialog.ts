@@ -4,7 +4,7 @@ import { rootDir } from '../../common/addresses';
 import { FT_TEXT } from '../../common/componentTypes';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import '../../common/texts/table';
-import { call } from '../../stage/lifeCycle/attempt';
+import { call } from '../../common/attempt';
 import { commandTable } from '../../stage/tableCommands/commands';
 import type { ColumnId } from '../../table/model/ids';
 import { type MenuTarget, menuTarget } from '../menuTarget';

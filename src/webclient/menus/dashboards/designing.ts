@@ -8,7 +8,7 @@ import { formWithId, submitForm } from '../../common/forms';
 import { postIntoFrame } from '../../common/framePosts';
 import { parentPage } from '../../common/parentPage';
 import '../../common/texts/table';
-import { call } from '../../stage/lifeCycle/attempt';
+import { call } from '../../common/attempt';
 import { GetTargetName } from '../../stage/posts/updateFrame';
 import { hidePogressPage, ShowPogressPage } from '../../stage/posts/waitOverlay';
 import { dcb_openNewStg_stage } from '../../stage/updates/designerAnswers';

@@ -1,5 +1,6 @@
 /** The menu that opens at a clicked value, wherever it shows: where to go from here, and what else can be done with it. */
 import { page, pageWith, type StagePage } from '../../../page';
+import { call } from '../../common/attempt';
 import {
   choice,
   keysOf,
@@ -12,7 +13,6 @@ import { popUpQuickMenu } from '../../common/menus/quickMenu';
 import { isInApp, isInPhoneApp } from '../../common/session';
 import type { Key } from '../../data/catalogue/cubes';
 import { type ReadValue, readClickedValue } from '../../data/clickedValue';
-import { call } from '../../stage/lifeCycle/attempt';
 import { aimAt } from '../../stage/tableCommands/target';
 import type { cJovrelTable } from '../../table/model/table';
 import { clickedTable } from '../clickedTable';

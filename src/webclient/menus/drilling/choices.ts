@@ -1,11 +1,11 @@
 /** What happens with a clicked value: somebody has chosen it in the drill menu. */
 import { page } from '../../../page';
 import { getckIdparam } from '../../common/addresses';
+import { call } from '../../common/attempt';
 import { setFieldValue } from '../../common/elements';
 import { formWithId, submitForm } from '../../common/forms';
 import { windowName } from '../../common/windowName';
 import { readClickedValue } from '../../data/clickedValue';
-import { call } from '../../stage/lifeCycle/attempt';
 import '../../stage/lifeCycle/thisStage';
 import { StageNW, StageNW_Opt } from '../../stage/posts/newWindows';
 import '../../stage/tableCommands/analysisPage';

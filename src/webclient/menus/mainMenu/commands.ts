@@ -4,7 +4,7 @@ import { getckIdparam } from '../../common/addresses';
 import { parentPage } from '../../common/parentPage';
 import { stagePage } from '../../common/stagePages';
 import '../../data/stageState/userValues';
-import { call } from '../../stage/lifeCycle/attempt';
+import { call } from '../../common/attempt';
 import { Stage } from '../../stage/opening/stages';
 import { HideNewMainMenu } from '../../stage/updates/menuPages';
 import { SetConfig, switchSetting } from '../dashboards/settings';

@@ -6,8 +6,8 @@ import { formWithId, submitForm } from '../../common/forms';
 import { parentPage } from '../../common/parentPage';
 import { isInPhoneApp } from '../../common/session';
 import '../../common/texts/table';
+import { call } from '../../common/attempt';
 import { setInputUsageStats } from '../../common/usageStatistics';
-import { call } from '../../stage/lifeCycle/attempt';
 import '../../stage/lifeCycle/thisStage';
 
 declare module '../../../page' {

@@ -11,7 +11,7 @@ import '../../data/catalogue/users';
 import '../../data/stageState/userValues';
 import { getGlobalDimsFilters } from '../../stage/insideApp/currentFilters';
 import '../../stage/lifeCycle/inheritedValues';
-import { call } from '../../stage/lifeCycle/attempt';
+import { call } from '../../common/attempt';
 import { Stage } from '../../stage/opening/stages';
 import { SetMiniOpAction } from '../../stage/posts/explorerOption';
 import { StageNW, StageNW_Opt } from '../../stage/posts/newWindows';

@@ -8,7 +8,7 @@ import { parentPage } from '../../common/parentPage';
 import { isInPhoneApp } from '../../common/session';
 import '../../common/texts/table';
 import '../../data/stageState/userValues';
-import { call } from '../../stage/lifeCycle/attempt';
+import { call } from '../../common/attempt';
 import '../../stage/lifeCycle/thisStage';
 import { StageNW } from '../../stage/posts/newWindows';
 import { UpdStage } from '../../stage/posts/wholeStage';

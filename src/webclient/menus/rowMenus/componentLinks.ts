@@ -1,9 +1,9 @@
 import { page } from '../../../page';
 import { addActions } from '../../common/actions/table';
+import { call } from '../../common/attempt';
 import { keysOf, labelsOf } from '../../common/menus/entries';
 import { popUpQuickMenu } from '../../common/menus/quickMenu';
 import type { Key } from '../../data/catalogue/cubes';
-import { call } from '../../stage/lifeCycle/attempt';
 import '../clickState';
 import { reportsOfElement } from '../drillMenu/advancedMenu';
 

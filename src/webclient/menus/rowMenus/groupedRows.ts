@@ -6,7 +6,7 @@ import { popUpQuickMenu } from '../../common/menus/quickMenu';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
 import '../../data/stageState/userValues';
-import { call } from '../../stage/lifeCycle/attempt';
+import { call } from '../../common/attempt';
 import { aimAt } from '../../stage/tableCommands/target';
 import { askForLevel, type RowLevels } from './levelMenu';
 import { checkPreLoadedRows } from './preloadedRows';

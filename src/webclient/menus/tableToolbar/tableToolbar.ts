@@ -3,7 +3,7 @@ import { type ExplorerPage, page, pageWith } from '../../../page';
 import { askYesNo } from '../../common/dialogs/askYesNo';
 import { parentPage } from '../../common/parentPage';
 import '../../common/texts/table';
-import { call } from '../../stage/lifeCycle/attempt';
+import { call } from '../../common/attempt';
 import { EASParamsNW } from '../../stage/tableCommands/analysisPage';
 import { commandTable } from '../../stage/tableCommands/commands';
 import { RestoreEAS, Save_Delete_Esc } from '../../stage/tableCommands/savedVersion';

@@ -4,8 +4,8 @@ import { clearFailure, markFailed } from '../../common/componentMarks';
 import { GetElementWithId } from '../../common/elements';
 import { hideProgressPageMobile } from '../../common/mobileProgress';
 import '../../common/texts/table';
+import { call } from '../../common/attempt';
 import { restartWaitingFilter } from '../filterFrames/loading';
-import { call } from '../lifeCycle/attempt';
 import { isForExport } from '../lifeCycle/thisStage';
 
 declare module '../../../page' {

@@ -4,7 +4,7 @@ import { FT_DIMENSION } from '../../common/componentTypes';
 import { GetElementWithId } from '../../common/elements';
 import { popUpQuickMenu } from '../../common/menus/quickMenu';
 import '../../common/texts/table';
-import { call } from '../lifeCycle/attempt';
+import { call } from '../../common/attempt';
 import { chooseTemplate } from './templates';
 
 export function ShowFilterDimMenu(event: MouseEvent, filter: number, settings: string): void {

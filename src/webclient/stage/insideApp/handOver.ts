@@ -1,10 +1,10 @@
 /** A dashboard that starts takes the place of the sign that it loads. */
 import { type MainPage, page, pageWith } from '../../../page';
 import '../../common/designerWindow';
+import { call } from '../../common/attempt';
 import { GetElementWithId } from '../../common/elements';
 import { parentPage } from '../../common/parentPage';
 import { isInApp } from '../../common/session';
-import { call } from '../lifeCycle/attempt';
 import '../lifeCycle/thisStage';
 
 export function setServicesCube(): void {

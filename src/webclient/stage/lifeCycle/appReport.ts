@@ -3,10 +3,10 @@ import { page, pageWith, type ShellPage } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import { parentPage } from '../../common/parentPage';
 import '../../data/stageState/components';
+import { attempt } from '../../common/attempt';
 import { fitStageToDeviceScreen, onChangeDeviceOrientation } from '../fitting/fitting';
 import { deleteFullScreenContainers } from '../fullScreen/view';
 import { updateCurrentDimFilters } from '../insideApp/currentFilters';
-import { attempt } from './attempt';
 import './thisStage';
 
 /** The app's frame for first pictures of dashboards. */

@@ -1,5 +1,5 @@
 import type { StagePage } from '../../../page';
-import { call } from './attempt';
+import { call } from '../../common/attempt';
 
 /** The page goes. Only the menu's exit ends the sign-in: a dashboard also goes when it loads itself again. */
 export function parent_unload(): void {

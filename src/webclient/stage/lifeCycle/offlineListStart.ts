@@ -3,12 +3,12 @@ import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import '../../common/slidingToolbar';
 import '../../data/stageState/userValues';
+import { attempt, call } from '../../common/attempt';
 import { setDivAppCloseWindow } from '../insideApp/connection';
 import { setServicesCube } from '../insideApp/handOver';
 import { checkHaveMiniCubes } from '../offlineAnalyses/dataMenu';
 import { fillMinicubeList } from '../offlineAnalyses/dataSets';
 import { setNewMiniCubeSel } from '../offlineAnalyses/selectingAnalyses';
-import { attempt, call } from './attempt';
 import { LoadVarsStage } from './inheritedValues';
 import { WHOLE_TOOLBAR } from './thisStage';
 

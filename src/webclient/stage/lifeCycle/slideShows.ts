@@ -2,7 +2,7 @@
 import Swiper from 'swiper';
 import { Pagination } from 'swiper/modules';
 import { page } from '../../../page';
-import { call } from './attempt';
+import { call } from '../../common/attempt';
 
 declare module '../../../page' {
   interface PageState {

@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import { parentPage } from '../../common/parentPage';
 import '../../common/session';
-import { call } from './attempt';
+import { call } from '../../common/attempt';
 import { isInPhoneApp } from './thisStage';
 
 declare module '../../../page' {

@@ -1,5 +1,5 @@
 /** The fixed heads of tables are built for one zoom of the browser; another zoom needs new ones. */
-import { call } from './attempt';
+import { call } from '../../common/attempt';
 
 /** Dragging a window's edge or the zoom gives many events; the heads follow once. */
 const SETTLING_TIME = 250;

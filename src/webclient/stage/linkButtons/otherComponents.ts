@@ -1,6 +1,7 @@
 /** Links and tabs show and hide the other kinds of components. They keep their place on the page. */
+
+import { call } from '../../common/attempt';
 import { GetElementWithId } from '../../common/elements';
-import { call } from '../lifeCycle/attempt';
 import { textOf } from '../synchronisation/dimensionFilter';
 import { isHiding, setVisibility, type Visibility } from './visibility';
 

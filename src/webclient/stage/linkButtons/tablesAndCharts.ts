@@ -1,7 +1,8 @@
 /** Links and tabs show and hide tables and their charts, with all that belongs to them. */
+
+import { call } from '../../common/attempt';
 import { GetElementWithId } from '../../common/elements';
 import { tableWithId } from '../../table/model/tablesOfPage';
-import { call } from '../lifeCycle/attempt';
 import { loadedOwnVariant, variantBlocks } from './variants';
 import { isHiding, setPresence, type Visibility } from './visibility';
 

@@ -1,9 +1,9 @@
 /** Dimension filters that follow another one: its new choice takes theirs back. */
 import { type ComboPage, page, pageWith, type StagePage } from '../../../page';
+import { call } from '../../common/attempt';
 import { GetElementWithId, GetIFrameSonWithId } from '../../common/elements';
 import { setDataDivInfo } from '../dataFrames/filterDataFrame';
 import { writeCaption } from '../filterFrames/caption';
-import { call } from '../lifeCycle/attempt';
 import { fieldOfFilter, textOf } from '../synchronisation/dimensionFilter';
 
 declare module '../../../page' {

@@ -3,9 +3,9 @@
  * the server.
  */
 import { fillTogether } from '../../cells/filledState';
+import { call } from '../../common/attempt';
 import { componentOf } from '../../common/componentMarks';
 import { logFailure } from '../../common/log';
-import { call } from '../lifeCycle/attempt';
 import { followersOf } from '../synchronisation/followers';
 import type { Change, Propagation } from './change';
 import { resetFilter } from './dependentFilters';

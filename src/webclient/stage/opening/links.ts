@@ -6,7 +6,7 @@ import { parentPage } from '../../common/parentPage';
 import { isInApp, isInPhoneApp } from '../../common/session';
 import type { Key } from '../../data/catalogue/cubes';
 import '../../data/stageState/userValues';
-import { call } from '../lifeCycle/attempt';
+import { call } from '../../common/attempt';
 import '../lifeCycle/thisStage';
 import { windowName } from '../../common/windowName';
 import { openEmptyWindow } from '../posts/newWindows';

@@ -1,5 +1,5 @@
 import type { StagePage } from '../../../page';
-import { call } from '../lifeCycle/attempt';
+import { call } from '../../common/attempt';
 
 /** Runs a choice of the drill menu for one cell of a table. */
 export function EASSoloNav(cube: string | number, choice: string | number, cellText: string): void {

@@ -1,8 +1,9 @@
 /** Opera Mini runs scripts only while a page loads: there the explorer opens after the dashboard has loaded again. */
+
+import { call } from '../../common/attempt';
 import { IsThatVersion } from '../../common/browser';
 import { fieldWithId, setFieldValue } from '../../common/elements';
 import { parentPage } from '../../common/parentPage';
-import { call } from '../lifeCycle/attempt';
 import { UpdStage } from './wholeStage';
 
 const OPERA_MINI = 'pera Mini';

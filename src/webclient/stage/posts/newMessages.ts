@@ -4,7 +4,7 @@ import { GetElementWithId } from '../../common/elements';
 import '../../common/texts/table';
 import '../../common/session';
 import '../../data/stageState/userValues';
-import { call } from '../lifeCycle/attempt';
+import { call } from '../../common/attempt';
 
 declare module '../../../page' {
   interface PageState {

@@ -1,7 +1,7 @@
 /** Keeps the menus of a dashboard in view while it scrolls. */
 import { page } from '../../../page';
+import { call } from '../../common/attempt';
 import { GetElementWithId } from '../../common/elements';
-import { call } from '../lifeCycle/attempt';
 
 /** Where the designer's toolbar and its handle stand, from the left edge. */
 const DESIGNER_TOOLBAR = 31;

@@ -1,8 +1,8 @@
 /** The sign that the dashboard is busy. Each request shows it; its reply ends it. */
 import '../../common/designerWindow';
+import { call } from '../../common/attempt';
 import { GetElementWithId } from '../../common/elements';
 import { parentPage } from '../../common/parentPage';
-import { call } from '../lifeCycle/attempt';
 import '../lifeCycle/thisStage';
 
 /** With the flag also the main page shows that its dashboard is busy. */

@@ -1,9 +1,9 @@
 /** Commands to the tables of a dashboard that a table doesn't carry out itself. */
 import { page } from '../../../page';
 import { EASParamsJS } from '../../chart/requests/requests';
+import { call } from '../../common/attempt';
 import { GetElementWithId, setFieldValue } from '../../common/elements';
 import { formWithId, submitForm } from '../../common/forms';
-import { call } from '../lifeCycle/attempt';
 import '../lifeCycle/thisStage';
 import { postIntoUpdateFrame } from '../posts/updateFrame';
 import { StageSubmit } from '../posts/wholeStage';

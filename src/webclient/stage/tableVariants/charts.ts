@@ -2,8 +2,8 @@
 import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import '../../data/stageState/charts';
+import { attempt } from '../../common/attempt';
 import { tableWithId } from '../../table/model/tablesOfPage';
-import { attempt } from '../lifeCycle/attempt';
 import { callOwn } from '../lifeCycle/ownFunctions';
 import '../lifeCycle/thisStage';
 

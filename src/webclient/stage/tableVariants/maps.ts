@@ -2,7 +2,7 @@
 import { page, type StagePage } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import '../../data/stageState/components';
-import { attempt } from '../lifeCycle/attempt';
+import { attempt } from '../../common/attempt';
 import { callOwn } from '../lifeCycle/ownFunctions';
 
 type Maps = StagePage['oXylarMaps'];

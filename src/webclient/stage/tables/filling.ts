@@ -4,6 +4,7 @@ import { clearFailure, markFailed, markPainted } from '../../common/componentMar
 import { FT_ANF } from '../../common/componentTypes';
 import { logFailure } from '../../common/log';
 import '../../common/texts/table';
+import { call } from '../../common/attempt';
 import { setStageTableScroll } from '../../table/frozen/scrolling';
 import { LOADED, LOADING } from '../../table/model/arrival';
 import { sSepGR } from '../../table/model/codes';
@@ -11,7 +12,6 @@ import type { cJovrelTable } from '../../table/model/table';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { updateLoadingComponent } from '../dataFrames/loading';
 import { addFullScreenDiv } from '../fullScreen/waysIn';
-import { call } from '../lifeCycle/attempt';
 import { isInPhoneApp } from '../lifeCycle/thisStage';
 import { fillCompsInfo } from '../updates/valueComponents';
 import { refreshTableCharts } from './charts';

@@ -1,8 +1,8 @@
 /** What follows when a dialog about dashboards or analyses has been answered. */
 import { page, type StagePage } from '../../../page';
+import { call } from '../../common/attempt';
 import { parentPage } from '../../common/parentPage';
 import { stagePage } from '../../common/stagePages';
-import { call } from '../lifeCycle/attempt';
 import '../lifeCycle/thisStage';
 
 /** Between the name, the group and the picture of a new dashboard. */

@@ -1,6 +1,6 @@
 /** Commands to a table that replies and other frames give. */
 import type { StagePage } from '../../../page';
-import { call } from '../lifeCycle/attempt';
+import { call } from '../../common/attempt';
 import { commandTable } from '../tableCommands/commands';
 
 const stage = window as unknown as StagePage;

@@ -2,8 +2,8 @@
 import type { StagePage } from '../../../page';
 import { fillTogether } from '../../cells/filledState';
 import { runClickOf } from '../../common/actions/painted';
+import { call } from '../../common/attempt';
 import { GetElementWithId } from '../../common/elements';
-import { call } from '../lifeCycle/attempt';
 
 /** Fills the value cells that a table feeds, from its list of places of cells, then the charts made of cells. */
 export function fillCompsInfo(places: Readonly<Record<string, number>>): void {

@@ -1,6 +1,6 @@
-/** The steps of a start. One that fails is logged, and the start goes on. */
-import type { MainPage, StagePage } from '../../../page';
-import { logFailure } from '../../common/log';
+/** Steps and calls that may fail without ending what they belong to: the failure is logged, and the rest goes on. */
+import type { MainPage, StagePage } from '../../page';
+import { logFailure } from './log';
 
 type Operation<Name> = Extract<
   Name extends keyof StagePage ? StagePage[Name] : Name extends keyof MainPage ? MainPage[Name] : never,
