@@ -2,12 +2,13 @@
 import { page, type StagePage } from '../../../page';
 import { fieldWithId, GetElementWithId, setFieldValue } from '../../common/elements';
 import { plainText } from '../../common/markup';
+import { isInPhoneApp } from '../../common/session';
 import '../../common/texts/table';
 import '../../common/valuesOfLaterFeatures';
 import '../../data/filterText/dimensions';
 import { NO_FILTER } from '../../data/filterText/terms';
 import { writeCaption } from '../../stage/filterFrames/caption';
-import { isInPhoneApp } from '../../stage/lifeCycle/thisStage';
+import '../../stage/lifeCycle/thisStage';
 import { showNothingChosen } from '../../stage/localRefill/dependentFilters';
 import { textOf } from '../../stage/synchronisation/dimensionFilter';
 import { checkInDashEditionMode, HideDataDiv } from './dropDownList';

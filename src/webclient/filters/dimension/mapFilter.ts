@@ -1,9 +1,10 @@
 /** A region of a map was clicked: it filters by its member. */
 import { page } from '../../../page';
 import { setFieldValue } from '../../common/elements';
+import { isInPhoneApp } from '../../common/session';
 import '../../common/valuesOfLaterFeatures';
 import { addParamADims } from '../../stage/filterFrames/touchedParameters';
-import { isInPhoneApp } from '../../stage/lifeCycle/thisStage';
+import '../../stage/lifeCycle/thisStage';
 import { postPartialUpdate } from '../../stage/posts/updateFrame';
 import { ShowPogressPage } from '../../stage/posts/waitOverlay';
 import { ApplyFilters } from './wholeDashboard';

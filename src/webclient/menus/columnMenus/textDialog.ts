@@ -1,10 +1,10 @@
 /** The dialog for a text of several lines: the title of a column or row, or in the designer the text of a component. */
 import { page } from '../../../page';
 import { rootDir } from '../../common/addresses';
+import { call } from '../../common/attempt';
 import { FT_TEXT } from '../../common/componentTypes';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import '../../common/texts/table';
-import { call } from '../../common/attempt';
 import { commandTable } from '../../stage/tableCommands/commands';
 import type { ColumnId } from '../../table/model/ids';
 import { type MenuTarget, menuTarget } from '../menuTarget';

@@ -1,6 +1,7 @@
 /** New dashboards and groups, and dashboards opened to be edited. The designer's page takes the place of this one. */
 import { page } from '../../../page';
 import { getckIdparam, rootDir } from '../../common/addresses';
+import { call } from '../../common/attempt';
 import { askYesNo } from '../../common/dialogs/askYesNo';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { setFieldValue } from '../../common/elements';
@@ -8,7 +9,6 @@ import { formWithId, submitForm } from '../../common/forms';
 import { postIntoFrame } from '../../common/framePosts';
 import { parentPage } from '../../common/parentPage';
 import '../../common/texts/table';
-import { call } from '../../common/attempt';
 import { GetTargetName } from '../../stage/posts/updateFrame';
 import { hidePogressPage, ShowPogressPage } from '../../stage/posts/waitOverlay';
 import { dcb_openNewStg_stage } from '../../stage/updates/designerAnswers';

@@ -1,10 +1,10 @@
 /** Everything that concerns the whole page is chosen here: by the main menu, the explorer, shortcuts and other pages. */
 import { page } from '../../../page';
 import { getckIdparam } from '../../common/addresses';
+import { call } from '../../common/attempt';
 import { parentPage } from '../../common/parentPage';
 import { stagePage } from '../../common/stagePages';
 import '../../data/stageState/userValues';
-import { call } from '../../common/attempt';
 import { Stage } from '../../stage/opening/stages';
 import { HideNewMainMenu } from '../../stage/updates/menuPages';
 import { SetConfig, switchSetting } from '../dashboards/settings';

@@ -1,12 +1,12 @@
 /** The end of the sign-in, by the menu's exit or with the page. */
 import { type MainPage, page, pageWith } from '../../../page';
 import { fromThisPage } from '../../common/addresses';
+import { call } from '../../common/attempt';
 import { askYesNo } from '../../common/dialogs/askYesNo';
 import { formWithId, submitForm } from '../../common/forms';
 import { parentPage } from '../../common/parentPage';
 import { isInPhoneApp } from '../../common/session';
 import '../../common/texts/table';
-import { call } from '../../common/attempt';
 import { setInputUsageStats } from '../../common/usageStatistics';
 import '../../stage/lifeCycle/thisStage';
 

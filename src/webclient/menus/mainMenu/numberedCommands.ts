@@ -1,6 +1,7 @@
 /** The commands of the main menu that go by a number. */
 import { page } from '../../../page';
 import { getckIdparam } from '../../common/addresses';
+import { call } from '../../common/attempt';
 import { IsThatVersion, isGoogleChrome } from '../../common/browser';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { fieldWithId, GetElementWithId } from '../../common/elements';
@@ -11,7 +12,6 @@ import '../../data/catalogue/users';
 import '../../data/stageState/userValues';
 import { getGlobalDimsFilters } from '../../stage/insideApp/currentFilters';
 import '../../stage/lifeCycle/inheritedValues';
-import { call } from '../../common/attempt';
 import { Stage } from '../../stage/opening/stages';
 import { SetMiniOpAction } from '../../stage/posts/explorerOption';
 import { StageNW, StageNW_Opt } from '../../stage/posts/newWindows';

@@ -1,6 +1,7 @@
 /** Smaller services of the main menu. */
 import { page } from '../../../page';
 import { getckIdparam } from '../../common/addresses';
+import { call } from '../../common/attempt';
 import { askYesNo } from '../../common/dialogs/askYesNo';
 import { fieldWithId } from '../../common/elements';
 import { submitForm } from '../../common/forms';
@@ -8,7 +9,6 @@ import { parentPage } from '../../common/parentPage';
 import { isInPhoneApp } from '../../common/session';
 import '../../common/texts/table';
 import '../../data/stageState/userValues';
-import { call } from '../../common/attempt';
 import '../../stage/lifeCycle/thisStage';
 import { StageNW } from '../../stage/posts/newWindows';
 import { UpdStage } from '../../stage/posts/wholeStage';

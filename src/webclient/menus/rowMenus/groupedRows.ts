@@ -1,12 +1,12 @@
 /** In a chronological table, members open below an indicator, and close again. */
 import { page } from '../../../page';
 import { addActions } from '../../common/actions/table';
+import { call } from '../../common/attempt';
 import { choice, keysOf, labelsOf } from '../../common/menus/entries';
 import { popUpQuickMenu } from '../../common/menus/quickMenu';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
 import '../../data/stageState/userValues';
-import { call } from '../../common/attempt';
 import { aimAt } from '../../stage/tableCommands/target';
 import { askForLevel, type RowLevels } from './levelMenu';
 import { checkPreLoadedRows } from './preloadedRows';

@@ -4,9 +4,9 @@
  */
 import { page } from '../../../page';
 import { addActions } from '../../common/actions/table';
+import { call } from '../../common/attempt';
 import type { Key } from '../../data/catalogue/cubes';
 import '../../data/stageState/userValues';
-import { call } from '../../common/attempt';
 import '../../stage/lifeCycle/inheritedValues';
 import { aimAt } from '../../stage/tableCommands/target';
 import { Is_TD } from '../../stage/updates/identity';

@@ -1,9 +1,9 @@
 /** What the buttons in the bar over a table do. */
 import { type ExplorerPage, page, pageWith } from '../../../page';
+import { call } from '../../common/attempt';
 import { askYesNo } from '../../common/dialogs/askYesNo';
 import { parentPage } from '../../common/parentPage';
 import '../../common/texts/table';
-import { call } from '../../common/attempt';
 import { EASParamsNW } from '../../stage/tableCommands/analysisPage';
 import { commandTable } from '../../stage/tableCommands/commands';
 import { RestoreEAS, Save_Delete_Esc } from '../../stage/tableCommands/savedVersion';

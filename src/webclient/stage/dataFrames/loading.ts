@@ -1,10 +1,10 @@
 /** Which data the dashboard still waits for. */
 import { page } from '../../../page';
+import { call } from '../../common/attempt';
 import { clearFailure, markFailed } from '../../common/componentMarks';
 import { GetElementWithId } from '../../common/elements';
 import { hideProgressPageMobile } from '../../common/mobileProgress';
 import '../../common/texts/table';
-import { call } from '../../common/attempt';
 import { restartWaitingFilter } from '../filterFrames/loading';
 import { isForExport } from '../lifeCycle/thisStage';
 

@@ -4,9 +4,10 @@ import { isOnlineSubmit } from '../../common/addresses';
 import { GetElementWithId, setFieldValue } from '../../common/elements';
 import { formWithId, submitForm } from '../../common/forms';
 import { onAnswer } from '../../common/hiddenFrames';
+import { isInPhoneApp } from '../../common/session';
 import '../../data/stageState/userValues';
 import { isInsideOwnStage } from '../lifeCycle/mainPage';
-import { isForExport, isInPhoneApp } from '../lifeCycle/thisStage';
+import { isForExport } from '../lifeCycle/thisStage';
 import { checkAnswer, updateLoadingComponent } from './loading';
 import { dataFrameName, rememberRequest } from './requestedFrames';
 

@@ -1,12 +1,13 @@
 /** What was chosen in the phone app's own page of filters. */
 import { page } from '../../../page';
 import { setFieldValue } from '../../common/elements';
+import { isInPhoneApp } from '../../common/session';
 import '../../common/texts/table';
 import { getDimensionName } from '../../data/catalogue/dimensionNames';
 import { getDimFName } from '../../data/filterText/dimensions';
 import { NO_FILTER } from '../../data/filterText/terms';
 import { submitAppCache } from '../insideApp/navigation';
-import { isInPhoneApp, stageAddress } from '../lifeCycle/thisStage';
+import { stageAddress } from '../lifeCycle/thisStage';
 import { StageSubmit } from '../posts/wholeStage';
 
 /**

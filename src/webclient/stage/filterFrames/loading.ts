@@ -4,7 +4,7 @@ import { failureIn } from '../../common/answers';
 import { tell } from '../../common/dialogs/tell';
 import { onAnswer } from '../../common/hiddenFrames';
 import { readablePage } from '../../common/otherPages';
-import { isInPhoneApp } from '../lifeCycle/thisStage';
+import { isInPhoneApp } from '../../common/session';
 import { createDIVFDim } from './tapLayer';
 
 /** Loads them, now that the dashboard has started. Until then their addresses stand in `SRCAS`. */

@@ -1,10 +1,10 @@
 /** The menu of a dimension filter: whether its choice is left out instead, and templates. */
 import { page } from '../../../page';
+import { call } from '../../common/attempt';
 import { FT_DIMENSION } from '../../common/componentTypes';
 import { GetElementWithId } from '../../common/elements';
 import { popUpQuickMenu } from '../../common/menus/quickMenu';
 import '../../common/texts/table';
-import { call } from '../../common/attempt';
 import { chooseTemplate } from './templates';
 
 export function ShowFilterDimMenu(event: MouseEvent, filter: number, settings: string): void {

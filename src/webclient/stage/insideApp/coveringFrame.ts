@@ -2,9 +2,8 @@
 import { type MainPage, page, pageWith } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import { parentPage } from '../../common/parentPage';
-import { isInApp } from '../../common/session';
+import { isInApp, isInPhoneApp } from '../../common/session';
 import { endCovering, startCovering } from '../fitting/scale';
-import { isInPhoneApp } from '../lifeCycle/thisStage';
 
 type Styles = readonly (readonly [property: string, value: string])[];
 

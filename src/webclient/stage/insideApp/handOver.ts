@@ -1,7 +1,7 @@
 /** A dashboard that starts takes the place of the sign that it loads. */
 import { type MainPage, page, pageWith } from '../../../page';
-import '../../common/designerWindow';
 import { call } from '../../common/attempt';
+import '../../common/designerWindow';
 import { GetElementWithId } from '../../common/elements';
 import { parentPage } from '../../common/parentPage';
 import { isInApp } from '../../common/session';

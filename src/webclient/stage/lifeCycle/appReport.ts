@@ -1,9 +1,9 @@
 /** In the phone app: a dashboard that has started fits itself to the device and tells the app's page. */
 import { page, pageWith, type ShellPage } from '../../../page';
+import { attempt } from '../../common/attempt';
 import { GetElementWithId } from '../../common/elements';
 import { parentPage } from '../../common/parentPage';
 import '../../data/stageState/components';
-import { attempt } from '../../common/attempt';
 import { fitStageToDeviceScreen, onChangeDeviceOrientation } from '../fitting/fitting';
 import { deleteFullScreenContainers } from '../fullScreen/view';
 import { updateCurrentDimFilters } from '../insideApp/currentFilters';

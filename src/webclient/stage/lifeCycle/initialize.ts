@@ -1,15 +1,16 @@
 /** The start of a dashboard: the server's markup and values become a working page. */
 import { page } from '../../../page';
 import { isOnlineSubmit } from '../../common/addresses';
+import { attempt, call } from '../../common/attempt';
 import { ShowMsgModal } from '../../common/cubeLockedNotice';
 import { fieldWithId, GetElementWithId } from '../../common/elements';
 import { hideProgressPageMobile } from '../../common/mobileProgress';
 import { parentPage } from '../../common/parentPage';
+import { isInPhoneApp } from '../../common/session';
 import '../../common/slidingToolbar';
 import { setInputUsageStats } from '../../common/usageStatistics';
 import { setMasterFilter } from '../../data/masterFilter/recording';
 import '../../data/stageState/userValues';
-import { attempt, call } from '../../common/attempt';
 import { initializeCellsAutomatic } from '../automaticCells/request';
 import { expectNoMoreRequests } from '../dataFrames/loading';
 import { setIFramesSRC } from '../filterFrames/loading';
@@ -27,7 +28,7 @@ import { LoadVarsStage, setParentDashVars } from './inheritedValues';
 import { isInsideOwnStage, showInMainPage, takeDesignerSettings } from './mainPage';
 import { startSlideShows } from './slideShows';
 import { introduceToSupport } from './supportWidget';
-import { isForExport, isInPhoneApp, WHOLE_TOOLBAR } from './thisStage';
+import { isForExport, WHOLE_TOOLBAR } from './thisStage';
 import { followZoom } from './zoom';
 
 declare module '../../../page' {

@@ -1,9 +1,9 @@
 /** The start of the phone app's list of analyses that work without a connection. */
 import { page } from '../../../page';
+import { attempt, call } from '../../common/attempt';
 import { GetElementWithId } from '../../common/elements';
 import '../../common/slidingToolbar';
 import '../../data/stageState/userValues';
-import { attempt, call } from '../../common/attempt';
 import { setDivAppCloseWindow } from '../insideApp/connection';
 import { setServicesCube } from '../insideApp/handOver';
 import { checkHaveMiniCubes } from '../offlineAnalyses/dataMenu';

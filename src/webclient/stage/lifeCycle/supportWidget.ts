@@ -1,9 +1,9 @@
 /** In the hosted service's portal: tells the support widget of the main page who asks. */
 import { page } from '../../../page';
-import { parentPage } from '../../common/parentPage';
-import '../../common/session';
 import { call } from '../../common/attempt';
-import { isInPhoneApp } from './thisStage';
+import { parentPage } from '../../common/parentPage';
+import { isInPhoneApp } from '../../common/session';
+import './thisStage';
 
 declare module '../../../page' {
   interface PageState {

@@ -2,8 +2,6 @@
 import { page, type StagePage } from '../../../page';
 import '../../common/menus/settings';
 
-export { isInPhoneApp } from '../../common/session';
-
 declare module '../../../page' {
   interface PageState {
     /** The dashboard's number; none on a page that shows no saved one. */

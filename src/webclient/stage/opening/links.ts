@@ -1,14 +1,14 @@
 /** Links lead to dashboards, to favourite analyses and to reports, and take the filter along. */
 import { type MainPage, page, pageWith } from '../../../page';
+import { call } from '../../common/attempt';
 import { setFieldValue } from '../../common/elements';
 import { formWithId, submitForm } from '../../common/forms';
 import { parentPage } from '../../common/parentPage';
 import { isInApp, isInPhoneApp } from '../../common/session';
+import { windowName } from '../../common/windowName';
 import type { Key } from '../../data/catalogue/cubes';
 import '../../data/stageState/userValues';
-import { call } from '../../common/attempt';
 import '../lifeCycle/thisStage';
-import { windowName } from '../../common/windowName';
 import { openEmptyWindow } from '../posts/newWindows';
 import { Stage } from './stages';
 

@@ -1,19 +1,19 @@
 /** Ways from a page to a dashboard: in its place, in the window that opened it, or in a new one. */
 import { type MainPage, page, type StagePage } from '../../../page';
 import { addActions } from '../../common/actions/table';
+import { call } from '../../common/attempt';
 import { submitForm } from '../../common/forms';
 import { openerPage, readablePage } from '../../common/otherPages';
 import { parentPage } from '../../common/parentPage';
 import { isInApp, isInPhoneApp } from '../../common/session';
 import '../../common/texts/table';
 import { mainUpdateUsageStats } from '../../common/usageStatistics';
+import { windowName } from '../../common/windowName';
 import '../../data/catalogue/dashboards';
-import { call } from '../../common/attempt';
 import { positionOf } from '../../data/catalogue/keyedLists';
 import { setIFrameAppDash } from '../insideApp/coveringFrame';
 import { isSpecialRequest, submitAppCache } from '../insideApp/navigation';
 import '../lifeCycle/thisStage';
-import { windowName } from '../../common/windowName';
 import { openEmptyWindow } from '../posts/newWindows';
 import { GetTargetName } from '../posts/updateFrame';
 import { type Anchor, centredWindow, windowBelow } from './windowFeatures';

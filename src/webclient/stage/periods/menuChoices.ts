@@ -1,12 +1,12 @@
 /** What the choices in the menu of a period filter do. */
 import { page } from '../../../page';
+import { call } from '../../common/attempt';
 import { FT_SPINPERIODO } from '../../common/componentTypes';
 import { fieldWithId } from '../../common/elements';
-import '../../common/texts/table';
-import { call } from '../../common/attempt';
+import { isInPhoneApp } from '../../common/session';
 import type { Key } from '../../data/catalogue/cubes';
 import { chooseTemplate } from '../filterFrames/templates';
-import { isInPhoneApp } from '../lifeCycle/thisStage';
+import '../lifeCycle/thisStage';
 import { StageSubmit } from '../posts/wholeStage';
 import { SetDataDate } from './changingPeriod';
 import { beginOccasion, DFSetValues, occasion } from './menuOccasion';

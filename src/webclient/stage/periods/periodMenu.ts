@@ -2,10 +2,10 @@
 import { page } from '../../../page';
 import { type MenuKeys, type MenuLabels, popUpQuickMenu } from '../../common/menus/quickMenu';
 import { sameKey } from '../../common/serverFunctions';
+import { isInPhoneApp } from '../../common/session';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
 import { getPeriodName } from '../../data/catalogue/periods';
-import { isInPhoneApp } from '../lifeCycle/thisStage';
 import { CHOICES, DFExec, DFShowCalendar } from './menuChoices';
 import { DFSetValues, occasion } from './menuOccasion';
 

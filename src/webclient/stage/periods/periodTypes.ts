@@ -1,8 +1,8 @@
 /** Filters go from one type of period to another: from months to years. */
 import { page } from '../../../page';
 import { fieldWithId, setFieldValue } from '../../common/elements';
+import { isInPhoneApp } from '../../common/session';
 import type { Key } from '../../data/catalogue/cubes';
-import { isInPhoneApp } from '../lifeCycle/thisStage';
 import { postPartialUpdate } from '../posts/updateFrame';
 import { StageSubmit } from '../posts/wholeStage';
 import { noteFilter } from './sending';

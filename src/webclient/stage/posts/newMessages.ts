@@ -1,10 +1,10 @@
 /** A sign on the dashboard that the user has new messages from others. */
 import { page } from '../../../page';
-import { GetElementWithId } from '../../common/elements';
-import '../../common/texts/table';
-import '../../common/session';
-import '../../data/stageState/userValues';
 import { call } from '../../common/attempt';
+import { GetElementWithId } from '../../common/elements';
+import '../../common/session';
+import '../../common/texts/table';
+import '../../data/stageState/userValues';
 
 declare module '../../../page' {
   interface PageState {

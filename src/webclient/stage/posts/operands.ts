@@ -2,8 +2,9 @@
 import { page } from '../../../page';
 import { GetElementWithId, setFieldValue } from '../../common/elements';
 import { formWithId, submitForm } from '../../common/forms';
+import { isInPhoneApp } from '../../common/session';
 import { submitAppCache } from '../insideApp/navigation';
-import { isInPhoneApp, stageAddress } from '../lifeCycle/thisStage';
+import { stageAddress } from '../lifeCycle/thisStage';
 import { tellFollowers } from '../localRefill/tellFollowers';
 import { ShowHide } from '../updates/elementUpdates';
 import { postPartialUpdate } from './updateFrame';

@@ -1,10 +1,11 @@
 /** A click on a row of a table filters what the table synchronises. */
 import { page } from '../../../page';
 import { fieldWithId, setFieldValue } from '../../common/elements';
+import { isInPhoneApp } from '../../common/session';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { checkAutomaticCells } from '../automaticCells/clicks';
 import { addParamADims } from '../filterFrames/touchedParameters';
-import { isInPhoneApp } from '../lifeCycle/thisStage';
+import '../lifeCycle/thisStage';
 import { postPartialUpdate } from './updateFrame';
 import { ShowPogressPage } from './waitOverlay';
 import { UpdStage, withUsageStatistics } from './wholeStage';

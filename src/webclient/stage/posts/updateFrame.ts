@@ -9,8 +9,9 @@ import { GetElementWithId, setFieldValue } from '../../common/elements';
 import { formWithId } from '../../common/forms';
 import { postIntoFrame } from '../../common/framePosts';
 import { hiddenFrame } from '../../common/hiddenFrames';
+import { isInPhoneApp } from '../../common/session';
 import { submitAppCache } from '../insideApp/navigation';
-import { isInPhoneApp, stageAddress } from '../lifeCycle/thisStage';
+import { stageAddress } from '../lifeCycle/thisStage';
 import { hidePogressPage, isWaiting, ShowPogressPage } from './waitOverlay';
 
 /** The name of the frame for updates, which is made at its first use. A server of components has one for each request. */

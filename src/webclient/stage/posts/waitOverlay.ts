@@ -1,6 +1,6 @@
 /** The sign that the dashboard is busy. Each request shows it; its reply ends it. */
-import '../../common/designerWindow';
 import { call } from '../../common/attempt';
+import '../../common/designerWindow';
 import { GetElementWithId } from '../../common/elements';
 import { parentPage } from '../../common/parentPage';
 import '../lifeCycle/thisStage';

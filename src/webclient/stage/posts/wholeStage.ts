@@ -3,8 +3,9 @@ import { page } from '../../../page';
 import { setFieldValue } from '../../common/elements';
 import { formWithId, submitForm } from '../../common/forms';
 import { parentPage } from '../../common/parentPage';
+import { isInPhoneApp } from '../../common/session';
 import { setInputUsageStats } from '../../common/usageStatistics';
-import { isInPhoneApp, stageAddress } from '../lifeCycle/thisStage';
+import { stageAddress } from '../lifeCycle/thisStage';
 import { ShowPogressPage } from './waitOverlay';
 
 /** The number is given by the designer, whose workspace loads the dashboard again in its own way. */

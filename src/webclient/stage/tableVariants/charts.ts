@@ -1,8 +1,8 @@
 /** The charts of a table that can show other indicators and dimensions: each of these has a chart of its own. */
 import { page } from '../../../page';
+import { attempt } from '../../common/attempt';
 import { GetElementWithId } from '../../common/elements';
 import '../../data/stageState/charts';
-import { attempt } from '../../common/attempt';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { callOwn } from '../lifeCycle/ownFunctions';
 import '../lifeCycle/thisStage';

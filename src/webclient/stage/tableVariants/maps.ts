@@ -1,8 +1,8 @@
 /** Maps that a table feeds: one may have a map of its own for each indicator or dimension that the table can show. */
 import { page, type StagePage } from '../../../page';
+import { attempt } from '../../common/attempt';
 import { GetElementWithId } from '../../common/elements';
 import '../../data/stageState/components';
-import { attempt } from '../../common/attempt';
 import { callOwn } from '../lifeCycle/ownFunctions';
 
 type Maps = StagePage['oXylarMaps'];

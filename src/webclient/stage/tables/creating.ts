@@ -1,15 +1,16 @@
 /** Makes the tables of a dashboard from what the server's page says of them. */
 import { page } from '../../../page';
+import { attempt } from '../../common/attempt';
 import { fieldWithId, GetElementWithId } from '../../common/elements';
+import { isInPhoneApp } from '../../common/session';
 import '../../data/stageState/components';
 import '../../data/stageState/tables';
-import { attempt } from '../../common/attempt';
 import { LOADED, LOADING } from '../../table/model/arrival';
 import { cJovrelTable } from '../../table/model/table';
 import { setTableWithId, tableWithId } from '../../table/model/tablesOfPage';
 import { sentInformation } from '../../table/persistence/refilling';
 import { callOwn } from '../lifeCycle/ownFunctions';
-import { isInPhoneApp } from '../lifeCycle/thisStage';
+import '../lifeCycle/thisStage';
 import { Is_TD } from '../updates/identity';
 import { setJovrelTable2 } from './filling';
 

@@ -1,10 +1,11 @@
 /** From the data in the page to the painted table. */
 import { page } from '../../../page';
+import { call } from '../../common/attempt';
 import { clearFailure, markFailed, markPainted } from '../../common/componentMarks';
 import { FT_ANF } from '../../common/componentTypes';
 import { logFailure } from '../../common/log';
+import { isInPhoneApp } from '../../common/session';
 import '../../common/texts/table';
-import { call } from '../../common/attempt';
 import { setStageTableScroll } from '../../table/frozen/scrolling';
 import { LOADED, LOADING } from '../../table/model/arrival';
 import { sSepGR } from '../../table/model/codes';
@@ -12,7 +13,7 @@ import type { cJovrelTable } from '../../table/model/table';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { updateLoadingComponent } from '../dataFrames/loading';
 import { addFullScreenDiv } from '../fullScreen/waysIn';
-import { isInPhoneApp } from '../lifeCycle/thisStage';
+import '../lifeCycle/thisStage';
 import { fillCompsInfo } from '../updates/valueComponents';
 import { refreshTableCharts } from './charts';
 

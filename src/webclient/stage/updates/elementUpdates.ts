@@ -4,9 +4,11 @@
  */
 import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
-import { isInPhoneApp } from '../lifeCycle/thisStage';
+import '../lifeCycle/thisStage';
 
 export { setFieldValue as UpdateValue } from '../../common/elements';
+
+import { isInPhoneApp } from '../../common/session';
 
 /** With the flag a chart that is visible stays as it is drawn. */
 export function UpdateHtml(id: string, markup: string, keepVisibleChart = false): void {
