@@ -1,7 +1,13 @@
 /** What a table shows. The server's page tells it of the tables that it paints itself. */
+import { page } from '../../page';
+import type { Key } from '../data/catalogue/cubes';
+import '../data/stageState/tables';
+import { isSet, tableSetting } from '../data/stageState/tableSettings';
+import { NFT_Indicator } from '../table/model/codes';
 import { keysIn } from '../table/model/keyList';
+import { tableWithId } from '../table/model/tablesOfPage';
 import { clickedTable } from './clickedTable';
-import { isSet, tableSetting } from './columnMenus/tableSettings';
+import type { MenuTarget } from './menuTarget';
 
 export function dimensionsShown(tableId: string): string[] {
   return keysIn(clickedTable(tableId)?._getInfoWindow('sDims') ?? String(tableSetting(tableId, 'dimensions') ?? ''));
@@ -9,4 +15,14 @@ export function dimensionsShown(tableId: string): string[] {
 
 export function hasPeriodColumn(tableId: string): boolean {
   return clickedTable(tableId)?._getInfoWindow('colperioddimtime') ?? isSet(tableSetting(tableId, 'hasPeriodColumn'));
+}
+
+export function cubeOf(tableId: string): Key {
+  return (tableSetting(tableId, 'cube') ?? tableWithId(tableId)?.nCubeKey ?? -1) as Key;
+}
+
+/** The indicator of a column; none where it shows something else. */
+export function indicatorOf({ id, tableId }: MenuTarget): Key | undefined {
+  const { nType, nKey } = tableWithId(tableId)?.aColumns[id] ?? {};
+  return page.aColIndK[tableId]?.[id] ?? (nType === NFT_Indicator ? nKey : undefined);
 }

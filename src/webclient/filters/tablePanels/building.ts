@@ -2,19 +2,17 @@
 import { page } from '../../../page';
 import { create } from '../../../surroundings/ui/create';
 import { GetElementWithId } from '../../common/elements';
+import { type TableSetting, tableSetting } from '../../data/stageState/tableSettings';
+import '../../stage/lifeCycle/initialize';
 import { setStageAllTableScroll } from '../../table/frozen/scrolling';
 import { LOADED } from '../../table/model/arrival';
 import { tableWithId } from '../../table/model/tablesOfPage';
-import '../../stage/lifeCycle/initialize';
 import { getTableColFilterInfo } from './columnItems';
 import { isList, LIST, listSetting } from './owners';
 import { lookOfList, lookOfTablePanel, type PanelLook } from './panelLook';
 import { askForRelation } from './relation';
 import { getTableFilterInfo } from './rowItems';
 import { addSearch } from './search';
-
-/** Where `aMetaTD` describes the panels of a table, and has what it can show instead. */
-const [ROW_PANEL, COLUMN_PANEL, VARIANTS] = [65, 66, 68];
 
 /** All of the page when it starts; the panels of one table or list when that has changed. Nothing is ticked then. */
 export function initializeTableFilterMD(owner: string | null): void {
@@ -30,10 +28,10 @@ export function initializeTableFilterMD(owner: string | null): void {
 function build(owner: string): boolean {
   if (isList(owner)) return page.aMetaFilters[owner] !== undefined && buildList(owner);
   const [tableId = ''] = owner.split('_', 1);
-  const settings = page.aMetaTD[tableId];
-  if (!settings) return false;
-  const [rows, columns, variants] = [ROW_PANEL, COLUMN_PANEL, VARIANTS].map((place) => String(settings[place] ?? ''));
-  if (rows) buildRowPanels(owner, tableId, rows, variants?.split(',') ?? []);
+  if (!page.aMetaTD[tableId]) return false;
+  const setting = (name: TableSetting) => String(tableSetting(tableId, name) ?? '');
+  const [rows, columns] = [setting('rowPanel'), setting('columnPanel')];
+  if (rows) buildRowPanels(owner, tableId, rows, setting('variants').split(','));
   if (columns && owner === tableId) fill(lookOfTablePanel(columns), getTableColFilterInfo(tableId));
   // A table that fills itself is about to be painted, and sets its head up then.
   if (owner === tableId && tableWithId(tableId)?.nDataFromGJD !== LOADED) setStageAllTableScroll(tableId);

@@ -5,6 +5,7 @@ import { type MenuKeys, popUpQuickMenu } from '../../common/menus/quickMenu';
 import { isInPhoneApp } from '../../common/session';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
+import { columnSetting, tableSetting } from '../../data/stageState/tableSettings';
 import * as codes from '../../table/model/codes';
 import type { ColumnId } from '../../table/model/ids';
 import { columnsOf } from '../../table/model/table/columns';
@@ -13,7 +14,6 @@ import { setMenuTarget } from '../menuTarget';
 import { colAction } from './columnActions';
 import { columnMenu } from './columnMenu';
 import { changeDimensionMenu } from './dimensionColumnMenu';
-import { columnSetting, tableSetting } from './tableSettings';
 
 const VALUES: readonly number[] = [codes.NFT_Indicator, codes.NFT_Calculated, codes.NFT_Indicator_Column];
 

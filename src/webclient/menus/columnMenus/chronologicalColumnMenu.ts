@@ -1,6 +1,5 @@
 /** The column menu of a chronological table, whose rows are indicators and whose columns are periods. */
-import { type MainPage, page, pageWith, type StagePage } from '../../../page';
-import { FT_PHYS_TABLE } from '../../common/componentTypes';
+import { page, type StagePage } from '../../../page';
 import {
   choice,
   keysOf,
@@ -17,7 +16,7 @@ import type { Key } from '../../data/catalogue/cubes';
 import { ADD_PIVOT, getMenuDescToolBar } from '../../data/catalogue/dimensionMenus/dimensionMenu';
 import { PopDimsPresents } from '../../data/catalogue/dimensionMenus/offered';
 import { getOrderDims } from '../../data/catalogue/dimensionMenus/ordering';
-import { LAST_PIVOT_TABLE } from '../../stage/updates/identity';
+import { type ColumnSetting, columnSetting, isSet, tableSetting } from '../../data/stageState/tableSettings';
 import * as codes from '../../table/model/codes';
 import type { cJovrelTableColumn } from '../../table/model/column';
 import type { ColumnId } from '../../table/model/ids';
@@ -27,8 +26,8 @@ import { tableWithId } from '../../table/model/tablesOfPage';
 import { type MenuTarget, setMenuTarget } from '../menuTarget';
 import { colAction } from './columnActions';
 import { hasDialog } from './columnDialogs';
+import { showColumnProperties } from './designerProperties';
 import { columnFilters } from './editing';
-import { type COLUMN, columnQuery, columnSetting, isSet, tableSetting } from './tableSettings';
 
 const WITH_MENU: readonly number[] = [codes.NFT_Indicator, codes.NFT_Calculated, codes.NFT_Row_Indicator];
 
@@ -40,17 +39,11 @@ export function colMenuTC(event: MouseEvent, type: number, id: ColumnId, tableId
   setMenuTarget(target);
   if (!WITH_MENU.includes(type)) return;
   if (page.sWhatOpt === 'webdesigner') {
-    showChronologicalProperties(tableId, [type, id, tableId, columnQuery(target)]);
+    showColumnProperties(target);
     return;
   }
   const entries = menuOf(target);
   popUpQuickMenu(event, colAction, keysOf(entries), labelsOf('', entries));
-}
-
-/** In the designer: a page about a column or a row of the table. */
-export function showChronologicalProperties(tableId: string, subject: readonly unknown[]): void {
-  const number = Number(tableId.replace('TD', '')) - LAST_PIVOT_TABLE;
-  pageWith<MainPage>(parentPage(), 'showPropsLayout')?.showPropsLayout?.(String(FT_PHYS_TABLE), number, subject);
 }
 
 function menuOf(target: MenuTarget): MenuEntry[] {
@@ -181,6 +174,6 @@ function periodOf(target: MenuTarget): string {
 }
 
 /** As the server's page tells it, or else the table. */
-function property(target: MenuTarget, place: keyof typeof COLUMN, field: keyof cJovrelTableColumn): unknown {
+function property(target: MenuTarget, place: ColumnSetting, field: keyof cJovrelTableColumn): unknown {
   return columnSetting(target.tableId, target.id, place) ?? columnOf(target)?.[field];
 }

@@ -9,11 +9,11 @@ import { changeTable } from '../../stage/tableCommands/changes';
 import { commandTable } from '../../stage/tableCommands/commands';
 import { aimAt } from '../../stage/tableCommands/target';
 import { type MenuTarget, menuTarget } from '../menuTarget';
+import { cubeOf, indicatorOf } from '../tableContents';
 import { TDEAS } from '../tableToolbar/tableToolbar';
 import { editColumnFilter, editing, titleOf } from './editing';
 import { askForHiddenPivots } from './hiddenPivots';
 import { seeColumnAs } from './statistics';
-import { cubeOf, indicatorOf } from './tableSettings';
 import { askForTitle } from './textDialog';
 import { setVisibility } from './visibility';
 

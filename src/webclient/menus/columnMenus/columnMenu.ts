@@ -1,10 +1,8 @@
 /** A click on the head of a column opens what can be done with it. In the designer it opens the column's properties. */
-import { type MainPage, page, pageWith } from '../../../page';
+import { page } from '../../../page';
 import { addActions } from '../../common/actions/table';
-import { FT_ANF } from '../../common/componentTypes';
 import { keysOf, labelsOf, type MenuEntry } from '../../common/menus/entries';
 import { popUpQuickMenu } from '../../common/menus/quickMenu';
-import { parentPage } from '../../common/parentPage';
 import { isInPhoneApp } from '../../common/session';
 import { Is_TD } from '../../stage/updates/identity';
 import * as codes from '../../table/model/codes';
@@ -13,8 +11,8 @@ import { tableWithId } from '../../table/model/tablesOfPage';
 import { type MenuTarget, setMenuTarget } from '../menuTarget';
 import { colMenuTC } from './chronologicalColumnMenu';
 import { colAction } from './columnActions';
+import { showColumnProperties } from './designerProperties';
 import { dimensionColumnMenu } from './dimensionColumnMenu';
-import { columnQuery } from './tableSettings';
 import { valueColumnMenu } from './valueColumnMenu';
 
 const VALUES: readonly number[] = [codes.NFT_Indicator, codes.NFT_Indicator_Column, codes.NFT_Calculated];
@@ -30,7 +28,7 @@ function colMenu(event: MouseEvent, type: number, id: ColumnId, tableId: string)
   const target = { type, id, tableId };
   setMenuTarget(target);
   if (page.sWhatOpt === 'webdesigner') {
-    if (VALUES.includes(type) || type === codes.NFT_Dimension) showProperties(target);
+    if (VALUES.includes(type) || type === codes.NFT_Dimension) showColumnProperties(target);
     return;
   }
   const entries = columnMenu(target);
@@ -47,10 +45,4 @@ export function columnMenu({ type, id, tableId }: MenuTarget, isOfTable = true):
   Object.assign(page, { nInds: table._getInfoWindow('nInds') });
   if (type === codes.NFT_Dimension) return dimensionColumnMenu(table, column);
   return VALUES.includes(type) ? valueColumnMenu(table, column, isOfTable) : [];
-}
-
-function showProperties(target: MenuTarget): void {
-  const { type, id, tableId } = target;
-  const main = pageWith<MainPage>(parentPage(), 'showPropsLayout');
-  main?.showPropsLayout?.(String(FT_ANF), tableId.replace('TD', ''), [type, id, tableId, columnQuery(target)]);
 }

@@ -9,18 +9,18 @@ import {
 } from '../../common/menus/entries';
 import type { MenuKeys, MenuLabels } from '../../common/menus/quickMenu';
 import '../../common/texts/table';
-import '../../data/stageState/tables';
 import type { Key } from '../../data/catalogue/cubes';
 import { EXCHANGE, getMenuDescToolBar } from '../../data/catalogue/dimensionMenus/dimensionMenu';
 import { PopDimsPresents } from '../../data/catalogue/dimensionMenus/offered';
 import { getOrderDims } from '../../data/catalogue/dimensionMenus/ordering';
+import '../../data/stageState/tables';
+import { columnSetting, isSet, tableSetting } from '../../data/stageState/tableSettings';
 import { LOADED } from '../../table/model/arrival';
 import type { cJovrelTableColumn } from '../../table/model/column';
 import type { cJovrelTable } from '../../table/model/table';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { dimensionsShown } from '../tableContents';
 import { hasDialog } from './columnDialogs';
-import { columnSetting, isSet, tableSetting } from './tableSettings';
 import { editionMode, orderMenu } from './valueColumnMenu';
 
 export function dimensionColumnMenu(table: cJovrelTable, column: cJovrelTableColumn): MenuEntry[] {

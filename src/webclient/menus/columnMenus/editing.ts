@@ -4,12 +4,13 @@ import { FT_ANF, FT_PHYS_TABLE } from '../../common/componentTypes';
 import { getBoolStr } from '../../common/storedValues';
 import type { Key } from '../../data/catalogue/cubes';
 import { getPeriodName } from '../../data/catalogue/periods';
+import { columnSetting, isSet, tableSetting } from '../../data/stageState/tableSettings';
 import { Is_TD } from '../../stage/updates/identity';
 import { NFT_Calculated } from '../../table/model/codes';
 import type { cJovrelTableColumn } from '../../table/model/column';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import type { MenuTarget } from '../menuTarget';
-import { columnSetting, cubeOf, isSet, tableSetting } from './tableSettings';
+import { cubeOf } from '../tableContents';
 
 const stage = window as unknown as StagePage;
 

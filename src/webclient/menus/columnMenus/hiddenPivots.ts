@@ -3,9 +3,9 @@ import { page } from '../../../page';
 import { getckIdparam } from '../../common/addresses';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import '../../common/texts/table';
+import { columnSetting } from '../../data/stageState/tableSettings';
 import { commandTable } from '../../stage/tableCommands/commands';
 import type { MenuTarget } from '../menuTarget';
-import { columnSetting } from './tableSettings';
 
 interface Question {
   target: MenuTarget;

@@ -12,9 +12,9 @@ import type { RowId } from '../../table/model/ids';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { dimensionEntries } from '../drillMenu/dimensionEntries';
 import { menuTarget, setMenuTarget } from '../menuTarget';
-import { showChronologicalProperties } from './chronologicalColumnMenu';
 import { colAction } from './columnActions';
 import { hasDialog } from './columnDialogs';
+import { showRowProperties } from './designerProperties';
 
 const stage = window as unknown as StagePage;
 
@@ -36,7 +36,7 @@ export function rowIndTCMenu(
   aimAt(tableId);
   stage.EASCube = cube;
   if (page.sWhatOpt === 'webdesigner' && (type === codes.NFT_Indicator || type === codes.NFT_Dimension)) {
-    showRowProperties(type, id, tableId);
+    showIndicatorProperties(type, id, tableId);
     return;
   }
   setMenuTarget({ type, id, tableId });
@@ -62,7 +62,7 @@ export function rowMenuTC(event: MouseEvent, type: number, id: RowId, tableId: s
   setMenuTarget({ type, id, tableId });
   if (type !== codes.NFT_Calculated) return;
   if (page.sWhatOpt === 'webdesigner') {
-    showChronologicalProperties(tableId, [-type, id, tableId, `nRow=${id}`]);
+    showRowProperties({ type, id, tableId });
     return;
   }
   const { ML } = page;
@@ -78,10 +78,10 @@ function filterOf(id: Key): string | undefined {
 }
 
 /** Members belong to the indicator that they stand under. */
-function showRowProperties(type: number, id: RowId, tableId: string): void {
+function showIndicatorProperties(type: number, id: RowId, tableId: string): void {
   const rows = tableWithId(tableId)?.aRows;
   const clicked = rows?.[id];
   const parent = type === codes.NFT_Dimension ? rows?.[clicked?.nParentId ?? -1] : undefined;
   const { nType, nId, nKey } = parent ?? { nType: type, nId: id, nKey: clicked?.nKey };
-  showChronologicalProperties(tableId, [-nType, nId, tableId, `nRow=${nId}&nInd=${nKey ?? ''}`]);
+  showRowProperties({ type: nType, id: nId, tableId }, nKey ?? '');
 }

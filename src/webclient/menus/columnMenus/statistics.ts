@@ -3,13 +3,13 @@ import { page } from '../../../page';
 import { getckIdparam, rootDir } from '../../common/addresses';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import '../../common/texts/table';
+import { tableSetting } from '../../data/stageState/tableSettings';
 import { changeTable } from '../../stage/tableCommands/changes';
 import { commandTable } from '../../stage/tableCommands/commands';
 import * as codes from '../../table/model/codes';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import type { MenuTarget } from '../menuTarget';
 import { hasPeriodColumn } from '../tableContents';
-import { tableSetting } from './tableSettings';
 
 type Word = 'SeeAs' | 'DuplicateAs';
 

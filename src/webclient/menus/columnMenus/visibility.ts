@@ -4,13 +4,13 @@ import { getckIdparam, rootDir } from '../../common/addresses';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { getBoolStr } from '../../common/storedValues';
 import '../../common/texts/table';
+import { columnSetting, isSet, tableSetting } from '../../data/stageState/tableSettings';
 import { changeTable } from '../../stage/tableCommands/changes';
 import * as codes from '../../table/model/codes';
 import type { cJovrelTableColumn } from '../../table/model/column';
 import type { cJovrelTable } from '../../table/model/table';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import type { MenuTarget } from '../menuTarget';
-import { columnSetting, isSet, tableSetting } from './tableSettings';
 
 /** Of a filter that a person puts together: the dialog finds each setting by its place. */
 type FilterSettings = readonly unknown[];

@@ -6,12 +6,12 @@ import { page } from '../../../page';
 import { addActions } from '../../common/actions/table';
 import { call } from '../../common/attempt';
 import type { Key } from '../../data/catalogue/cubes';
+import { isSet, type TableSetting, tableSetting } from '../../data/stageState/tableSettings';
 import '../../data/stageState/userValues';
 import '../../stage/lifeCycle/inheritedValues';
 import { aimAt } from '../../stage/tableCommands/target';
 import { Is_TD } from '../../stage/updates/identity';
 import { analysisTable } from '../../table/model/tablesOfPage';
-import { isSet, type TABLE, tableSetting } from '../columnMenus/tableSettings';
 import { showProperties } from '../drillMenu/properties';
 import { askForLevel, type RowLevels } from './levelMenu';
 
@@ -87,8 +87,8 @@ function askWhereTo(
 function opensAnalyses(tableId: string): boolean {
   if (page.bDesigner) return true;
   if (page.IsEAS) return page.bMultipleWindows && !analysisTable()?.bDDSameTable;
-  const has = (setting: keyof typeof TABLE) => Is_TD(tableId) && isSet(tableSetting(tableId, setting));
-  return has('dimensionVariants') || (page.bMultipleWindows && !has('drillsInPlace'));
+  const has = (setting: TableSetting) => Is_TD(tableId) && isSet(tableSetting(tableId, setting));
+  return has('variants') || (page.bMultipleWindows && !has('drillsInPlace'));
 }
 
 /** In an analysis several rows can be ticked; they count, whichever was clicked. */

@@ -3,17 +3,14 @@ import { page } from '../../../page';
 import { readDrillText } from '../../common/actions/drillText';
 import '../../common/actions/painted';
 import { GetElementWithId } from '../../common/elements';
-import '../../data/stageState/tables';
+import { tableSetting } from '../../data/stageState/tableSettings';
 import { setCSSProps } from './cellStyle';
 import { getFilterKey } from './memberKey';
 import type { MemberValue } from './values';
 
-/** The place in a table's metadata that lists what it synchronises. */
-const SYNCHRONISED = 69;
-
 /** Whether the server is still needed: something that the table synchronises could not be changed here. */
 export function checkAutomaticCells(tableId: string, filter: string): boolean {
-  const reached = String(page.aMetaTD[tableId]?.[SYNCHRONISED] ?? '');
+  const reached = String(tableSetting(tableId, 'filtered') ?? '');
   if (!reached) return true;
   const key = getFilterKey(filter);
   const isMember = key !== '' && key !== 'XWSREMOVE';

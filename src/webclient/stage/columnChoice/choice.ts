@@ -3,6 +3,7 @@ import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import { logFailure } from '../../common/log';
 import '../../data/stageState/components';
+import { tableSetting } from '../../data/stageState/tableSettings';
 import { setStageTableScroll } from '../../table/frozen/scrolling';
 import { LOADED } from '../../table/model/arrival';
 import type { cJovrelTable } from '../../table/model/table';
@@ -16,10 +17,6 @@ import { columnOf, JOINT, paintedCopies, partsIn, showColumns, sourceOf } from '
 /** By the id of a column, or of a pivot clone, in the forms in which it is looked up. */
 export type VisibleColumns = Readonly<Record<string, true>>;
 
-/** Where `aMetaTD` has the number of pivots, and widths with the columns that lead elsewhere. */
-const PIVOTS = 43;
-const WIDTHS = 83;
-
 /** What lines add to a column, and to the table, in pixels. */
 const LINE = 3;
 const BORDER = 5;
@@ -32,7 +29,7 @@ export function ExecTDShowCol(tableId: string, columns: string): void {
   try {
     const table = tableWithId(tableId);
     const isFilledHere = table?.nDataFromGJD === LOADED;
-    const hasPivots = Number(page.aMetaTD[tableId]?.[PIVOTS] ?? 0) > 0;
+    const hasPivots = Number(tableSetting(tableId, 'pivots') ?? 0) > 0;
     const visible = readColumns(columns, hasPivots);
     if (page.bOffline && table && isFilledHere) {
       setJovrelTable2(tableId, false, visible);
@@ -78,7 +75,7 @@ function fitGroupNames(tableId: string, visible: VisibleColumns): void {
 
 /** A table that the server has given a width gets that of the columns which show. */
 function fitWidth(tableId: string, paintedId: string, measures: ReadonlySet<string>): void {
-  const [box, content, ...links] = [page.aMetaTD[tableId]?.[WIDTHS] ?? []].flat(2).map(Number);
+  const [box, content, ...links] = [tableSetting(tableId, 'widths') ?? []].flat(2).map(Number);
   if (!box || !content || box < 0 || content < 0) return;
   let width = BORDER;
   for (const col of partsIn(`Table${paintedId}`, 'col[colid]')) {

@@ -1,12 +1,8 @@
 /** The columns of a table that people show and hide: those with values. */
-import { page } from '../../../page';
-import '../../data/stageState/tables';
+import type { Key } from '../../data/catalogue/cubes';
+import { columnSetting, tableSetting } from '../../data/stageState/tableSettings';
 import { NFT_Calculated, NFT_Compound, NFT_Indicator, NFT_Indicator_Column } from '../../table/model/codes';
 import { tableWithId } from '../../table/model/tablesOfPage';
-
-/** Where `aMetaTD` has the ids of the columns, and the entry of a column its name and kind. */
-const COLUMN_IDS = 37;
-const [NAME, KIND] = [2, 3];
 
 const MEASURES: readonly unknown[] = [NFT_Indicator, NFT_Compound, NFT_Calculated, NFT_Indicator_Column];
 
@@ -33,10 +29,8 @@ export function measureColumns(tableId: string): MeasureColumn[] {
         isVisible: column.bVisible,
       }));
   }
-  const settings = (page.aMetaTD[tableId] ?? []) as unknown as Record<string, unknown[] | undefined>;
-  return (settings[COLUMN_IDS] ?? []).flatMap((id) => {
-    const column = settings[`C${id}`] ?? [];
-    const measure = { id: String(id), name: String(column[NAME] ?? ''), isVisible: true };
-    return isMeasure(Number(column[KIND])) ? measure : [];
-  });
+  const ids = (tableSetting(tableId, 'columns') ?? []) as readonly Key[];
+  return ids
+    .filter((id) => isMeasure(Number(columnSetting(tableId, id, 'type'))))
+    .map((id) => ({ id: String(id), name: String(columnSetting(tableId, id, 'name') ?? ''), isVisible: true }));
 }

@@ -1,10 +1,7 @@
 /** Shows and hides columns of a table that is painted already, also of one that the server has painted. */
-import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
-import '../../data/stageState/tables';
+import { tableSetting } from '../../data/stageState/tableSettings';
 
-/** Where `aMetaTD` has what the table can show instead. */
-const VARIANTS = 68;
 /** Pivot clones have it between their column and their members. */
 export const JOINT = '_XWTab_';
 
@@ -13,7 +10,7 @@ export type IsShown = (column: string) => boolean | undefined;
 
 /** The table, and its copies with other indicators and dimensions. */
 export function paintedCopies(tableId: string): string[] {
-  const variants = String(page.aMetaTD[tableId]?.[VARIANTS] ?? '').split(',');
+  const variants = String(tableSetting(tableId, 'variants') ?? '').split(',');
   return [tableId, ...variants.filter(Boolean).map((variant) => `${tableId}_${variant}`)];
 }
 

@@ -1,9 +1,6 @@
 /** Something was dropped on a table: the drop rules find in page-wide values which table it is. */
 import { page, pageWith, type StagePage } from '../../../page';
-import '../../data/stageState/tables';
-
-/** Where `aMetaTD` has them. */
-const SLOTS = { period: 38, cube: 44, periodColumn: 48, dimensions: 55, dimensionCount: 56, indicatorCount: 57 };
+import { type TableSetting, tableSetting } from '../../data/stageState/tableSettings';
 
 /** The first four arguments are those of the drop rules. */
 export function setTBDragDrop(
@@ -13,15 +10,15 @@ export function setTBDragDrop(
   columnId: unknown,
   tableId: string,
 ): void {
-  const settings = page.aMetaTD[tableId];
-  if (!settings) return;
+  if (!page.aMetaTD[tableId]) return;
+  const setting = (name: TableSetting) => tableSetting(tableId, name);
   const context = {
-    nCube: settings[SLOTS.cube] ?? -1,
-    sDims: settings[SLOTS.dimensions] ?? '',
-    nDims: settings[SLOTS.dimensionCount] ?? 0,
-    nInds: settings[SLOTS.indicatorCount] ?? 0,
-    bNFTPeriod: settings[SLOTS.periodColumn] ?? 0,
-    sTBPeriod_Key: settings[SLOTS.period] ?? -1,
+    nCube: setting('cube') ?? -1,
+    sDims: setting('dimensions') ?? '',
+    nDims: setting('dimensionCount') ?? 0,
+    nInds: setting('indicatorCount') ?? 0,
+    bNFTPeriod: setting('hasPeriodColumn') ?? 0,
+    sTBPeriod_Key: setting('periodKey') ?? -1,
     aColToEdit: page.aColsEdit[tableId],
     ccOperators: page.aTDOperators[tableId],
     TDOption: `${tableId}Option`,

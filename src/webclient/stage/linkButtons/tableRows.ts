@@ -1,13 +1,7 @@
 /** Rows, filter panels and filter lists of tables that come and go. */
-import { page } from '../../../page';
 import { addActions } from '../../common/actions/table';
 import { GetElementWithId } from '../../common/elements';
-import '../../data/stageState/tables';
-
-/** Where `aMetaTD` has the table's filter panel, what the table can show instead, and what it was defined with. */
-const FILTER_PANEL = 65;
-const VARIANTS = 68;
-const OWN_VARIANT = 77;
+import { tableSetting } from '../../data/stageState/tableSettings';
 
 addActions({ SHTFShowZ });
 
@@ -21,12 +15,11 @@ export function SHTableSlider(tableId: string, first: number | string, last: num
 
 /** Shows the filter panel that belongs to what the table shows now. */
 export function showHideEnlTableFilter(tableId: string, shownVariant: string): void {
-  const settings = page.aMetaTD[tableId] ?? [];
-  const [panel] = String(settings[FILTER_PANEL] ?? '').split(',');
+  const [panel] = String(tableSetting(tableId, 'rowPanel') ?? '').split(',');
   if (!panel) return;
-  const isOwn = String(settings[OWN_VARIANT]) === shownVariant;
+  const isOwn = String(tableSetting(tableId, 'ownVariant')) === shownVariant;
   show(panel, isOwn);
-  for (const key of String(settings[VARIANTS] ?? '').split(',')) {
+  for (const key of String(tableSetting(tableId, 'variants') ?? '').split(',')) {
     if (key) show(`${panel}_${tableId}_${key}`, !isOwn && key === shownVariant);
   }
 }

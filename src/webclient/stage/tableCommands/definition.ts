@@ -2,10 +2,7 @@
 import { page } from '../../../page';
 import { fieldWithId, GetElementWithId } from '../../common/elements';
 import '../../data/dataPage/values';
-import '../../data/stageState/tables';
-
-/** Where `aMetaTD` has the table's cube. */
-const CUBE = 44;
+import { tableSetting } from '../../data/stageState/tableSettings';
 
 /** Where a definition says how the analysis shows it. */
 export const FIELDS = { editionMode: 20, asChart: 47, showsFilter: 74, chartView: 178 };
@@ -15,7 +12,7 @@ export function analysisDefinition(tableId: string): string {
   const field = fieldWithId(tableId);
   if (!field) return GetElementWithId(tableId)?.textContent ?? '';
   const [ownId = ''] = tableId.split('_', 1); // a copy has the settings of its table
-  return `2,${page.aMetaTD[ownId]?.[CUBE] ?? page.nCube},${field.value}`;
+  return `2,${tableSetting(ownId, 'cube') ?? page.nCube},${field.value}`;
 }
 
 /** Changes single fields. A short definition stays as short as it is. */

@@ -1,14 +1,10 @@
-import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
-import '../../data/stageState/tables';
-
-/** Where `aMetaTD` has how many copies of the table there are, each for a row of another one. */
-const COPIES = 79;
+import { tableSetting } from '../../data/stageState/tableSettings';
 
 /** The id of the copy that shows, "TD1_R2", or of the table itself. */
 export function getVisibleTable(id: string | number): string {
   const [tableId = ''] = String(id).split('_', 1);
-  const count = Number(page.aMetaTD[tableId]?.[COPIES] ?? 0);
+  const count = Number(tableSetting(tableId, 'copies') ?? 0);
   for (let copy = 1; copy <= count; copy++) {
     const copyId = `${tableId}_R${copy}`;
     if (GetElementWithId(`D${copyId}`)?.style.visibility === 'visible') return copyId;

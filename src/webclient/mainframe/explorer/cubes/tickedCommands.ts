@@ -1,6 +1,7 @@
 /** The buttons beside the parts of a cube: what is ticked below goes to the table that the explorer was opened for. */
 import { page, type StagePage } from '../../../../page';
 import { addActions } from '../../../common/actions/table';
+import { tableSetting } from '../../../data/stageState/tableSettings';
 import { SEPARATOR } from '../../tree/node/nodeRow';
 import { stageWith } from '../neighbours';
 
@@ -11,8 +12,6 @@ declare module '../../../../page' {
   }
 }
 
-/** Where the table's settings have its cube. */
-const CUBE = 44;
 /** What the table takes dates as: its own period, or a column for each. */
 const PIVOT_COLUMNS = 4;
 
@@ -22,7 +21,7 @@ addActions({ TreeAddDimension, TreeAddIndicator, ApplyFilter, TreeFDate });
 function TreeAddDimension(event: Event, treeId: number, nodeId: number): void {
   const ticked = tickedBelow(event, treeId, nodeId).slice('DIM,'.length);
   const stage = stageWith('EASParams');
-  const cube = stage?.aMetaTD?.[stage.LastTableEASTree ?? '']?.[CUBE] ?? -1;
+  const cube = (stage && tableSetting(stage.LastTableEASTree ?? '', 'cube', stage)) ?? -1;
   if (ticked && stage && Number.parseInt(ticked, 10) === Number(cube))
     tableOf(stage).EASParams?.('AddDim', `${ticked}_XWS_0_XWS_`);
 }

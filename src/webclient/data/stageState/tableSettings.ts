@@ -1,0 +1,69 @@
+/** What the server's page tells of each table, and of its columns: `aMetaTD` has it by position. */
+import { type PageState, page } from '../../../page';
+import type { Key } from '../catalogue/cubes';
+import './tables';
+
+const TABLE = {
+  drillsInPlace: 14,
+  hasRanges: 22,
+  isPivoted: 33,
+  columns: 37,
+  periodKey: 38,
+  periodFormat: 39,
+  pivots: 43,
+  cube: 44,
+  order: 45,
+  hasPeriodColumn: 48,
+  dimensions: 55,
+  dimensionCount: 56,
+  indicatorCount: 57,
+  /** The panels beside the table that choose its rows and its columns. */
+  rowPanel: 65,
+  columnPanel: 66,
+  /** What the table can show instead, "3_1_0_11,3_2_0_11", and what it was defined with. */
+  variants: 68,
+  ownVariant: 77,
+  /** The components that a click on a row filters. */
+  filtered: 69,
+  /** How many copies of the table there are, each for a row of another one. */
+  copies: 79,
+  /** Of the table's box and of its content, then the columns that lead elsewhere. */
+  widths: 83,
+} as const;
+
+const COLUMN = {
+  hasPivotSubtotal: 0,
+  minWidth: 1,
+  name: 2,
+  type: 3,
+  seenAs: 5,
+  isAdvanced: 8,
+  customFilter: 9,
+  holdsImages: 11,
+  period: 13,
+  hiddenPivots: 16,
+  pivotKey: 17,
+  hasColours: 18,
+  pivotSubtotalRight: 27,
+  isTime: 28,
+  format: 29,
+} as const;
+
+export type TableSetting = keyof typeof TABLE;
+export type ColumnSetting = keyof typeof COLUMN;
+
+/** The table may stand on another page. */
+export function tableSetting(tableId: string, name: TableSetting, owner: Partial<PageState> = page): unknown {
+  return owner.aMetaTD?.[tableId]?.[TABLE[name]];
+}
+
+/** Nothing where the page tells nothing of the column. */
+export function columnSetting(tableId: string, id: Key, name: ColumnSetting): unknown {
+  const settings = page.aMetaTD[tableId] as unknown as Record<string, unknown[] | undefined> | undefined;
+  return settings?.[`C${id}`]?.[COLUMN[name]];
+}
+
+/** The server writes flags as numbers and as texts. */
+export function isSet(setting: unknown): boolean {
+  return setting !== undefined && ![0, '0', '', 'false', false, null].includes(setting as never);
+}
