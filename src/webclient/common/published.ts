@@ -41,7 +41,8 @@ import { hideProgressPageMobile, showProgressPageMobile } from './mobileProgress
 import { pauseJS } from './pause';
 import { getArrayMultLanFrase, getMultLanFrase } from './phrases';
 import { isSameTableRow, markSelectedRow, SetSelectedRow, UnSetSelectedRow } from './rowHighlight';
-import { array_search, fmod, IIF, iif, isset, str_repeat, strpos, ucFirst } from './serverFunctions';
+import { array_search, eas, fmod, IIF, iif, isset, str_repeat, strpos, ucFirst } from './serverFunctions';
+import './session';
 import { ExpCol, MoveDivBack, TimerCollapse } from './slidingToolbar';
 import { sorting } from './sorting/published';
 import { getBoolStr, getBoolStr2, getRestoreElem, getStrBool } from './storedValues';
@@ -50,7 +51,6 @@ import { JOVRELGetSiguiente } from './tokens';
 import { myReplace, Trim, TrimLeft, TrimRight } from './trimAndReplace';
 import { mainUpdateUsageStats, setInputUsageStats } from './usageStatistics';
 import { utf8_encodeML } from './utf8';
-import './session';
 import './valuesOfLaterFeatures';
 
 export const common = {
@@ -91,6 +91,7 @@ export const common = {
   UnSetSelectedRow,
   addParamGetChildUrl,
   array_search,
+  eas,
   cerrar,
   checkBackKey,
   check_datanumber,

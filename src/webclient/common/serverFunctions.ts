@@ -42,3 +42,6 @@ export function iif<Then, Else>(condition: unknown, whenTrue: Then, whenFalse: E
 }
 
 export { iif as IIF };
+
+/** Stands in the markup of pages where nothing is to happen. */
+export function eas(): void {}

@@ -1,9 +1,10 @@
 /** What a dashboard's menus offer by name: what can be done with a cell, a row, a column, a table or the whole page. */
 import { addActions } from '../common/actions/table';
+import { DDCell } from './cellClicks/cellClick';
 import { colMenuGraph } from './columnMenus/chartColumnMenus';
 import { colAction } from './columnMenus/columnActions';
 import './columnMenus/columnMenu';
-import { rowIndTCMenu, rowMenuTC } from './columnMenus/rowMenus';
+import { rowIndTCMenu, rowMenuTC } from './columnMenus/rowHeadMenus';
 import { SetText } from './columnMenus/textDialog';
 import { CopyDash, CopyWait, processInfo } from './dashboards/copying';
 import { GetStageAct } from './dashboards/currentStage';
@@ -15,24 +16,23 @@ import {
   SetStageModalValues,
 } from './dashboards/designing';
 import { SetConfig, ShowHideChartMenu, ShowHideEASToolBar } from './dashboards/settings';
-import { SHOWEAS } from './drilling/analysisWindow';
-import { DDCell } from './drilling/cellClick';
-import { EASNav } from './drilling/choices';
-import { CPParams, ProcessComms, SetCommentModalValues } from './drilling/comments';
-import { ProcessFavs, ProcessReps } from './drilling/favourites';
-import { ProcessBPM } from './drilling/projectItems';
+import { SHOWEAS } from './drillChoices/analysisWindow';
+import { EASNav, EASSoloNav } from './drillChoices/choices';
+import { CPParams, ProcessComms, SetCommentModalValues } from './drillChoices/comments';
+import { ProcessBPM } from './drillChoices/projectItems';
 import { IsReportOptionEnable } from './drillMenu/advancedMenu';
+import { ComponentMenu } from './drillMenu/componentLinks';
 import { EASMenu } from './drillMenu/drillMenu';
 import { ShowEscMenu } from './mainMenu/classicMenu';
 import { MainMenu } from './mainMenu/commands';
+import { ProcessFavs, ProcessReps } from './mainMenu/favourites';
 import { endSession } from './mainMenu/leaving';
 import { showWindowSendMail } from './mainMenu/numberedCommands';
-import { HavePrivileges } from './mainMenu/rights';
 import { AddLoadingReport, OpenReport, OpenVadize } from './reports/openReport';
+import { HavePrivileges } from './rights';
+import { TCClick, TCMenu } from './rowClicks/definedRowMenu';
 import { DDRow } from './rowClicks/rowClick';
-import { ComponentMenu } from './rowMenus/componentLinks';
-import { TCClick, TCMenu } from './rowMenus/groupedRows';
-import { TDOthers, TDOthersChart, TDRow, TDRowEAS, TDRowEASChart, TDRowGraph } from './rowMenus/rowMenu';
+import { TDOthers, TDOthersChart, TDRow, TDRowEAS, TDRowEASChart, TDRowGraph } from './rowClicks/rowMenu';
 import { TDEAS } from './tableToolbar/tableToolbar';
 
 /** Links in tables and texts name these too. */
@@ -65,6 +65,7 @@ export const menus = {
   DDRow,
   EASMenu,
   EASNav,
+  EASSoloNav,
   IsReportOptionEnable,
   ProcessBPM,
   ProcessComms,

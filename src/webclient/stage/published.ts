@@ -79,7 +79,6 @@ import { checkPeriodList } from './periods/periodList';
 import { DFChangePeriod, DFMenu } from './periods/periodMenu';
 import { showPeriodPicker, simulateMouseClick } from './periods/periodPicker';
 import { ChangePKType } from './periods/periodTypes';
-import { EASSoloNav, eas } from './posts/drillEntry';
 import { MiniOpAction, SetMiniOpAction } from './posts/explorerOption';
 import { saveRDI } from './posts/mapRadius';
 import { Load_Dims_Filters } from './posts/memberDialog';
@@ -155,7 +154,6 @@ export const stage = {
   EASParams,
   EASParamsAnimationMain,
   EASParamsNW,
-  EASSoloNav,
   ExecTabObj,
   FilterStage,
   GetStageKey,
@@ -242,7 +240,6 @@ export const stage = {
   dcb_openWebDesigner,
   deleteEASItemList,
   deleteFullScreenContainers,
-  eas,
   execOperand,
   fillBISyncTo,
   fitTableContent,

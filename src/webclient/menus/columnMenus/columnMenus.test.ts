@@ -12,7 +12,7 @@ import { setMenuTarget } from '../menuTarget';
 import { colMenuGraph } from './chartColumnMenus';
 import { colAction } from './columnActions';
 import { columnMenu } from './columnMenu';
-import { rowIndTCMenu, TCIndDD } from './rowMenus';
+import { rowIndTCMenu, TCIndDD } from './rowHeadMenus';
 
 vi.mock('../../common/dialogs/opening', () => ({ openWindowDialog: vi.fn() }));
 vi.mock('../../common/menus/quickMenu', () => ({ popUpQuickMenu: vi.fn() }));

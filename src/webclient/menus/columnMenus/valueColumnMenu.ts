@@ -9,8 +9,8 @@ import * as codes from '../../table/model/codes';
 import type { cJovrelTableColumn } from '../../table/model/column';
 import type { cJovrelTable } from '../../table/model/table';
 import { columnsOf } from '../../table/model/table/columns';
-import '../mainMenu/rights';
 import { getSeeDupMenu } from '../columnFunctions/functionMenus';
+import '../rights';
 import { hasDialog } from './columnDialogs';
 
 /** Without changes to the table itself, the menu serves a chart. */

@@ -17,7 +17,7 @@ import { aimAt } from '../../stage/tableCommands/target';
 import type { cJovrelTable } from '../../table/model/table';
 import { clickedTable } from '../clickedTable';
 import '../clickState';
-import '../mainMenu/rights';
+import '../rights';
 import { dimensionsShown, hasPeriodColumn } from '../tableContents';
 import { advancedMenu } from './advancedMenu';
 import { placeOf } from './clickedPlace';

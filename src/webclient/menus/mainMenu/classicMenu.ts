@@ -18,9 +18,9 @@ import '../../data/stageState/userValues';
 import '../../stage/lifeCycle/thisStage';
 import { GetStageAct } from '../dashboards/currentStage';
 import '../dashboards/settings';
+import { HavePrivileges } from '../rights';
 import { MainMenu } from './commands';
 import './ownDashboards';
-import { HavePrivileges } from './rights';
 
 declare module '../../../page' {
   interface PageState {

@@ -8,11 +8,11 @@ import '../../data/stageState/userValues';
 import { Stage } from '../../stage/opening/stages';
 import { HideNewMainMenu } from '../../stage/updates/menuPages';
 import { SetConfig, switchSetting } from '../dashboards/settings';
-import { ProcessFavs, ProcessReps } from '../drilling/favourites';
-import { ProcessBPM } from '../drilling/projectItems';
+import { ProcessBPM } from '../drillChoices/projectItems';
+import { mayUse } from '../rights';
+import { ProcessFavs, ProcessReps } from './favourites';
 import { languageOf, numberedCommands } from './numberedCommands';
 import { deleteStage, switchDefaultStage, switchFavourite } from './ownDashboards';
-import { mayUse } from './rights';
 import { openWindow } from './serverPages';
 import { changeLanguage, openEnterpriseManager, saveTransitions } from './tools';
 

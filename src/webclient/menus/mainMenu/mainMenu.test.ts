@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { labelsOf } from '../../common/menus/entries';
+import { HavePrivileges } from '../rights';
 import { entriesOfMainMenu } from './classicMenu';
 import { MainMenu } from './commands';
-import { HavePrivileges } from './rights';
 
 const opened: string[] = [];
 

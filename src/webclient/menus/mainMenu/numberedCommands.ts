@@ -22,10 +22,10 @@ import { hidePageConfigMM } from '../../stage/updates/menuPages';
 import { CopyDash } from '../dashboards/copying';
 import { OpenNewDashGroup, OpenNewStg } from '../dashboards/designing';
 import { SetConfig } from '../dashboards/settings';
+import { mayUse, type Right } from '../rights';
 import { TDEAS } from '../tableToolbar/tableToolbar';
 import { clearAllFilters } from './clearFilters';
 import { exit, returnToPortal } from './leaving';
-import { mayUse, type Right } from './rights';
 import { openSmall, openTab, openTool, openWindow, type WindowSize } from './serverPages';
 import { deleteCache, openTask } from './tools';
 

@@ -7,7 +7,7 @@ import { postIntoFrame } from '../../common/framePosts';
 import type { Key } from '../../data/catalogue/cubes';
 import '../../stage/lifeCycle/thisStage';
 import { StageNWParams } from '../../stage/posts/newWindows';
-import { mayUse } from '../mainMenu/rights';
+import { mayUse } from '../rights';
 
 declare module '../../../page' {
   interface PageState {

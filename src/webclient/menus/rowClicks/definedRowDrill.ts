@@ -2,8 +2,8 @@
 import { NFT_Indicator } from '../../table/model/codes';
 import { keysIn } from '../../table/model/keyList';
 import type { cJovrelTableRow } from '../../table/model/row';
-import { readDrillLevels } from '../drilling/drillLevels';
-import { TCClick, TCMenu } from '../rowMenus/groupedRows';
+import { readDrillLevels } from '../cellClicks/drillLevels';
+import { TCClick, TCMenu } from './definedRowMenu';
 import type { MenuLevels, RowClick } from './rowDrill';
 
 export function drillIntoDefinedRow({ event, table, tableId, rows }: RowClick): void {

@@ -1,17 +1,17 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
-import '../../data/catalogue/cubes';
 import { forgetCells } from '../../cells/testCells';
+import '../../data/catalogue/cubes';
 import * as codes from '../../table/model/codes';
 import { cJovrelTableRow } from '../../table/model/row';
 import { cJovrelTable } from '../../table/model/table';
 import { addRow, tableOf } from '../../table/model/testTable';
-import { TCClick, TCMenu } from '../rowMenus/groupedRows';
-import { TDRow } from '../rowMenus/rowMenu';
+import { TCClick, TCMenu } from './definedRowMenu';
 import { DDRow } from './rowClick';
+import { TDRow } from './rowMenu';
 
-vi.mock('../rowMenus/groupedRows', () => ({ TCClick: vi.fn(), TCMenu: vi.fn() }));
-vi.mock('../rowMenus/rowMenu', () => ({ TDRow: vi.fn() }));
+vi.mock('./definedRowMenu', () => ({ TCClick: vi.fn(), TCMenu: vi.fn() }));
+vi.mock('./rowMenu', () => ({ TDRow: vi.fn() }));
 
 const NORTH = '[Region].[Key].[7]';
 const SOUTH = '[Region].[Key].[8]';

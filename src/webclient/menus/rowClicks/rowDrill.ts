@@ -7,8 +7,8 @@ import type { ColumnId } from '../../table/model/ids';
 import { keysIn } from '../../table/model/keyList';
 import type { cJovrelTable } from '../../table/model/table';
 import { columnsOf } from '../../table/model/table/columns';
-import { TDRow } from '../rowMenus/rowMenu';
 import { drillIntoDefinedRow } from './definedRowDrill';
+import { TDRow } from './rowMenu';
 
 export interface RowClick {
   event: Event | null;

@@ -4,7 +4,7 @@ import { analysisDefinition, FIELDS, isStagePage, withFields } from '../../stage
 import { getVisibleTable } from '../../stage/tableCommands/shownCopy';
 import { LOADED } from '../../table/model/arrival';
 import { tableWithId } from '../../table/model/tablesOfPage';
-import { SHOWEAS } from '../drilling/analysisWindow';
+import { SHOWEAS } from '../drillChoices/analysisWindow';
 
 const NO_VARIABLES = '#RowsMD##VarsMD#';
 

@@ -10,7 +10,7 @@ import { RestoreEAS, Save_Delete_Esc } from '../../stage/tableCommands/savedVers
 import { getVisibleTable } from '../../stage/tableCommands/shownCopy';
 import { aimAt } from '../../stage/tableCommands/target';
 import { ShowInPrintFormat } from '../../stage/updates/printing';
-import { mayUse } from '../mainMenu/rights';
+import { mayUse } from '../rights';
 import { openAsAnalysis } from './openAsAnalysis';
 
 declare module '../../../page' {

@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { cJovrelTable } from '../../table/model/table';
+import { ProcessFavs } from '../mainMenu/favourites';
 import { EASNav } from './choices';
 import { SetCommentModalValues } from './comments';
-import { ProcessFavs } from './favourites';
 
 const VALUE = '11;0|1|4|2024-03-01|2024-03-01|-1|1|0_1||-1_XWSDSS_[Region].[Key].[7]_XWSDSS__XWSDSS_';
 const CELL = '1_xws_7_XWC_11_xws_3_XWF_2024-03-01';

@@ -4,7 +4,7 @@ import { askToDelete } from '../../common/dialogs/askToDelete';
 import '../../data/stageState/userValues';
 import { StageNW } from '../../stage/posts/newWindows';
 import { postIntoUpdateFrame } from '../../stage/posts/updateFrame';
-import { getFavRepName } from './savedNames';
+import { getFavRepName } from '../drillChoices/savedNames';
 
 export function ProcessFavs(choice: string): void {
   const [, verb, key = ''] = choice.split('_');

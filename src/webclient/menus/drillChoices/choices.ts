@@ -5,6 +5,7 @@ import { call } from '../../common/attempt';
 import { setFieldValue } from '../../common/elements';
 import { formWithId, submitForm } from '../../common/forms';
 import { windowName } from '../../common/windowName';
+import type { Key } from '../../data/catalogue/cubes';
 import { readClickedValue } from '../../data/clickedValue';
 import '../../stage/lifeCycle/thisStage';
 import { StageNW, StageNW_Opt } from '../../stage/posts/newWindows';
@@ -47,6 +48,12 @@ export function EASNav(choice: string | number): void {
   const [beginning, choose] = CHOICES.find(([pattern]) => pattern.test(key)) ?? [];
   if (beginning && choose) choose(key.replace(beginning, ''), key);
   else openPage(page.sEASmain);
+}
+
+/** Makes a choice for a value without the menu. */
+export function EASSoloNav(cube: Key, choice: Key, value: string): void {
+  Object.assign(page, { EASCube: cube, EASComp: '', EASMD: value }); // the component is that of an earlier click
+  call(window, 'EASNav', choice);
 }
 
 /** Gives the form the value, and how it is asked for. */

@@ -5,7 +5,7 @@ import { keysOf, labelsOf } from '../../common/menus/entries';
 import { popUpQuickMenu } from '../../common/menus/quickMenu';
 import type { Key } from '../../data/catalogue/cubes';
 import '../clickState';
-import { reportsOfElement } from '../drillMenu/advancedMenu';
+import { reportsOfElement } from './advancedMenu';
 
 addActions({ ComponentMenu });
 

@@ -1,16 +1,16 @@
 /** A click on a value of a table, or on a point of its chart, drills into the value. */
 import { page } from '../../../page';
-import { PERIODS } from '../../table/filling/question';
-import '../../table/body/clicks';
 import type { Key } from '../../data/catalogue/cubes';
 import { type ClickedValue, clickedValueText } from '../../data/clickedValue';
-import { EASSoloNav } from '../../stage/posts/drillEntry';
+import '../../table/body/clicks';
+import { PERIODS } from '../../table/filling/question';
 import type { cBIFLXRow } from '../../table/grid/row';
 import * as codes from '../../table/model/codes';
 import type { cJovrelTableColumn } from '../../table/model/column';
 import type { ColumnId } from '../../table/model/ids';
 import type { cJovrelTable } from '../../table/model/table';
 import { clickedTable } from '../clickedTable';
+import { EASSoloNav } from '../drillChoices/choices';
 import { EASMenu } from '../drillMenu/drillMenu';
 import { filterOfCell } from './cellFilter';
 import { type DrillLevels, readDrillLevels } from './drillLevels';

@@ -1,10 +1,10 @@
 /** What the person may do. The server's page sets the rights; entries of menus have a code of their own besides. */
-import { page } from '../../../page';
-import '../../common/texts/table';
-import '../../data/stageState/userValues';
-import '../../table/body/clicks';
+import { page } from '../../page';
+import '../common/texts/table';
+import '../data/stageState/userValues';
+import '../table/body/clicks';
 
-declare module '../../../page' {
+declare module '../../page' {
   interface PageState {
     /** Reports. */
     bShowRep: boolean | 0 | 1;
