@@ -2,6 +2,7 @@ import { amount, cost, customerGroup, product, region, units } from '../business
 import { alone, blue, chartDashboards } from './charts';
 import { choosingDashboards } from './choosing';
 import { chosenRowDashboards } from './chosenRows';
+import { half, whole } from './columns';
 import { dimensionFilter } from './components/dimensionFilter';
 import { heading } from './components/heading';
 import { periodFilter } from './components/periodFilter';
@@ -34,18 +35,21 @@ const productDetail: Dashboard = {
     valueCell({ number: 1, indicator: amount, left: 704, top: 112 }),
     valueCell({ number: 2, indicator: units, left: 704, top: 208 }),
     customerGroups('Who buys', { left: 696, top: 304, width: 248, height: 312 }),
-    table({
-      number: 1,
-      dimensions: [product],
-      indicators: [amount, units, cost],
-      minWidth: 161,
-      left: 24,
-      top: 112,
-      width: 674,
-      height: 500,
-      settings: tableLook,
-    }),
+    products({ left: 24, top: 112, width: 674, height: 500 }, 161),
   ],
+  inApp: {
+    columnHeights: [472, 536],
+    components: [
+      heading({ text: 'Product detail', left: whole.left, top: 12, link: { dashboard: 14, name: 'Key figures' } }),
+      periodFilter(half(0, 56)),
+      dimensionFilter({ number: 1, dimension: region, narrows: [2], ...half(1, 56) }),
+      dimensionFilter({ number: 2, dimension: product, narrowedBy: [region], ...whole, top: 94 }),
+      valueCell({ number: 1, indicator: amount, ...half(0, 136) }),
+      valueCell({ number: 2, indicator: units, ...half(1, 136) }),
+      customerGroups('Who buys', { ...whole, top: 236, height: 228 }),
+      products({ ...whole, top: 12, height: 518, column: 1 }, 61),
+    ],
+  },
 };
 
 /** What people look at on the road: it has half a year with it, and filters without the server. */
@@ -65,6 +69,18 @@ const keyFigures: Dashboard = {
     valueCell({ number: 2, indicator: units, left: 268, top: 128 }),
     valueCell({ number: 3, indicator: cost, left: 512, top: 128 }),
   ],
+  inApp: {
+    columnHeights: [136, 400], // room for the lists of the filters
+    components: [
+      heading({ text: 'Key figures', left: whole.left, top: 12, link: { dashboard: 12, name: 'Sales overview' } }),
+      periodFilter(half(0, 56)),
+      dimensionFilter({ number: 1, dimension: region, narrows: [2], ...half(1, 56) }),
+      dimensionFilter({ number: 2, dimension: product, narrowedBy: [region], ...whole, top: 94 }),
+      valueCell({ number: 1, indicator: amount, ...whole, top: 12, column: 1 }),
+      valueCell({ number: 2, indicator: units, ...half(0, 112), column: 1 }),
+      valueCell({ number: 3, indicator: cost, ...half(1, 112), column: 1 }),
+    ],
+  },
 };
 
 export const dashboards: readonly [Dashboard, ...Dashboard[]] = [
@@ -90,6 +106,11 @@ function customerGroups(title: string, place: Box): Component {
     settings: { ...tableLook, bShowAlarms: false },
     chart: { ...place, kind: 'gantt', title, series: [{ colour: blue, hasLabels: true }] },
   });
+}
+
+function products(place: Box, minWidth: number): Component {
+  const indicators = [amount, units, cost];
+  return table({ number: 1, dimensions: [product], indicators, minWidth, ...place, settings: tableLook });
 }
 
 export function dashboardWith(key: number): Dashboard | undefined {

@@ -17,6 +17,15 @@ export interface Dashboard {
   /** What its page asks for, in this order, when every filter loads it again. The app keeps the answers. */
   questions?: readonly PageQuestion[];
   components: readonly Component[];
+  /** Stands in the phone app instead of these. */
+  inApp?: ColumnLayout;
+}
+
+/** Columns are as wide as a phone. They lie side by side as far as the screen has room for them, the others below. */
+export interface ColumnLayout {
+  columnHeights: readonly number[];
+  /** The same ones, in the same order. */
+  components: readonly Component[];
 }
 
 /** Months count from the one that the dashboard is made for: -1 is the month before. */
@@ -53,6 +62,8 @@ export interface Component {
 export interface Place {
   left: number;
   top: number;
+  /** Counted from 0, which needs not be said. The place is one in this column. */
+  column?: number;
 }
 export interface Box extends Place {
   width: number;
@@ -61,7 +72,11 @@ export interface Box extends Place {
 
 /** The style that puts an element there. */
 export function styleOf(place: Place & Partial<Box>): string {
-  const { left, top, width, height } = place;
-  const size = [width && `width:${width}px`, height && `height:${height}px`].filter(Boolean);
-  return ['position:absolute', `left:${left}px`, `top:${top}px`, ...size].join(';');
+  const { left, top, width, height, column } = place;
+  const more = [
+    width && `width:${width}px`,
+    height && `height:${height}px`,
+    column && `margin:var(--column${column})`,
+  ].filter(Boolean);
+  return ['position:absolute', `left:${left}px`, `top:${top}px`, ...more].join(';');
 }

@@ -5,7 +5,7 @@ export const design = new Finished(`<style>
 h1 { margin: 0; font-size: 24px; }
 .link { color: var(--accent); cursor: pointer; }
 .period, .filter { border: 1px solid var(--line); background: var(--ground); transition: border-color var(--quick); }
-.period { display: flex; width: 178px; height: 28px; border-radius: 6px; line-height: 28px; text-align: center; overflow: hidden; }
+.period { display: flex; width: 178px; height: 28px; border-radius: 6px; font-size: 14px; line-height: 28px; text-align: center; overflow: hidden; }
 .filter { border-radius: 6px !important; } /* for the look that it names, the client makes it square */
 :is(.period, .filter):hover { border-color: var(--disabled-text); }
 .period span { flex: none; width: 32px; cursor: pointer; user-select: none; }

@@ -2,6 +2,7 @@
 import * as codes from '../../src/webclient/table/model/codes';
 import { amount, cost, customerGroup, type Dimension, product, region, target, units } from '../business/cube';
 import { alone, blue } from './charts';
+import { half, whole } from './columns';
 import { chronologicalTable } from './components/chronologicalTable';
 import { dimensionFilter } from './components/dimensionFilter';
 import { figureCard } from './components/figureCard';
@@ -9,7 +10,7 @@ import { heading } from './components/heading';
 import { periodFilter } from './components/periodFilter';
 import { type ShownIndicator, table } from './components/table';
 import { conditionalFormat, OWN_VALUE } from './conditionalFormat';
-import type { Component, Dashboard } from './dashboard';
+import type { Box, Component, Dashboard, Place } from './dashboard';
 import { tableLook } from './tableLook';
 
 const GREY = '98A2B3';
@@ -17,9 +18,65 @@ const EUROS = '#,##0 €';
 const CHANGE = '+0.0%;-0.0%';
 const [RED, LIGHT_RED, GREEN] = ['B42318', 'FEF3F2', '067647'];
 
+/** Where everything stands. */
+interface Places {
+  heading: Place;
+  filters: readonly [Row, Row, Row];
+  period: Place;
+  /** In the order in which they are read. */
+  cards: readonly [Card, Card, Card, Card, Card];
+  months: Box;
+  /** With the first so many of the changes. */
+  customerGroups: Columns & { changes: number };
+  regions: Columns;
+  products: Columns;
+}
+
+interface Row extends Place {
+  width: number;
+}
+
+interface Card extends Row {
+  height?: number;
+}
+
+interface Columns extends Box {
+  /** Of those with numbers. */
+  minWidth: number;
+}
+
 /** Five cards stand side by side. Of what stands below, the left part is as wide as two of them. */
 const TOP = 188;
 const cardAt = (place: number) => ({ top: 64, left: 24 + place * 251, width: 227 });
+const ALL_REGIONS = 518;
+
+const onDesktop: Places = {
+  heading: { left: 24, top: 16 },
+  filters: [
+    { left: 440, top: 18, width: 180 },
+    { left: 636, top: 18, width: 180 },
+    { left: 832, top: 18, width: 228 },
+  ],
+  period: { left: 1076, top: 18 },
+  cards: [cardAt(0), cardAt(1), cardAt(2), cardAt(3), cardAt(4)],
+  months: { left: 24, top: TOP, width: 478, height: 220 },
+  customerGroups: { left: 24, top: TOP + 228, width: 495, height: 290, minWidth: 78, changes: 2 },
+  regions: { left: 526, top: TOP, width: 355, height: ALL_REGIONS, minWidth: 63 },
+  products: { left: 888, top: TOP, width: 384, height: ALL_REGIONS, minWidth: 67 },
+};
+
+const card = (place: 0 | 1, top: number) => ({ ...half(place, top), height: 120 }); // room for two lines of text
+
+const inApp: Places = {
+  heading: { left: whole.left, top: 12 },
+  period: half(0, 56),
+  filters: [half(1, 56), half(0, 94), half(1, 94)],
+  cards: [{ ...whole, top: 136 }, card(0, 250), card(1, 250), card(0, 378), card(1, 378)],
+  months: { ...whole, top: 510, height: 220 },
+  customerGroups: { ...whole, top: 738, height: 290, minWidth: 64, changes: 1 },
+  regions: { ...whole, top: 12, height: ALL_REGIONS, minWidth: 66, column: 1 },
+  products: { ...whole, top: 12, height: ALL_REGIONS, minWidth: 61, column: 2 },
+};
 
 const better = [
   conditionalFormat('Less', `${OWN_VALUE} < 0`, RED, ''),
@@ -49,34 +106,40 @@ export const salesOverview: Dashboard = {
     { dimensions: [customerGroup], months: lastYear },
     { dimensions: [product, customerGroup], months: [-12, -1, 0] },
   ],
-  components: [
-    heading({ text: 'Sales overview', left: 24, top: 16, link: { dashboard: 13, name: 'Product detail' } }),
-    dimensionFilter({ number: 1, dimension: region, left: 440, top: 18, width: 180 }),
-    dimensionFilter({ number: 2, dimension: product, left: 636, top: 18, width: 180 }),
-    dimensionFilter({ number: 3, dimension: customerGroup, left: 832, top: 18, width: 228 }),
-    periodFilter({ left: 1076, top: 18 }),
+  components: componentsAt(onDesktop),
+  inApp: { columnHeights: [1032, 536, 536], components: componentsAt(inApp) },
+};
+
+function componentsAt(places: Places): Component[] {
+  const { filters, cards } = places;
+  return [
+    heading({ text: 'Sales overview', ...places.heading, link: { dashboard: 13, name: 'Product detail' } }),
+    dimensionFilter({ number: 1, dimension: region, ...filters[0] }),
+    dimensionFilter({ number: 2, dimension: product, ...filters[1] }),
+    dimensionFilter({ number: 3, dimension: customerGroup, ...filters[2] }),
+    periodFilter(places.period),
     ...figureCard({
-      ...{ number: 1, ...cardAt(0) },
+      ...{ number: 1, ...cards[0] },
       figure: { name: 'Amount', indicator: amount, format: EUROS, variable: 'Amount' },
       note: { name: 'Cost', indicator: cost, format: EUROS },
     }),
     ...figureCard({
-      ...{ number: 3, ...cardAt(1) },
+      ...{ number: 3, ...cards[1] },
       figure: { name: 'Against target', formula: '[Amount] / [Target] - 1', format: CHANGE, looks: better },
       note: { name: 'Target', indicator: target, format: EUROS, variable: 'Target' },
     }),
     ...figureCard({
-      ...{ number: 4, ...cardAt(2), monthsBack: 1 },
+      ...{ number: 4, ...cards[2], monthsBack: 1 },
       figure: { name: 'Against the month before', formula: '[Amount] / [Before] - 1', format: CHANGE, looks: better },
       note: { name: 'Amount', indicator: amount, format: EUROS, variable: 'Before' },
     }),
     ...figureCard({
-      ...{ number: 5, ...cardAt(3), monthsBack: 12 },
+      ...{ number: 5, ...cards[3], monthsBack: 12 },
       figure: { name: 'Against the year before', formula: '[Amount] / [LastYear] - 1', format: CHANGE, looks: better },
       note: { name: 'Amount', indicator: amount, format: EUROS, variable: 'LastYear' },
     }),
     ...figureCard({
-      ...{ number: 2, ...cardAt(4) },
+      ...{ number: 2, ...cards[4] },
       figure: { name: 'Units', indicator: units, variable: 'Units' },
       note: { name: 'Price', formula: '[Amount] / [Units]', format: '#,##0.00 €' },
     }),
@@ -85,7 +148,7 @@ export const salesOverview: Dashboard = {
       months: 12,
       indicators: [amount, target],
       chart: {
-        ...{ left: 24, top: TOP, width: 478, height: 220 },
+        ...places.months,
         kind: 'barSide',
         title: 'The last twelve months, €',
         legend: 'bottom',
@@ -93,7 +156,7 @@ export const salesOverview: Dashboard = {
       },
     }),
     table({
-      ...{ number: 3, left: 24, top: TOP + 228, width: 495, height: 290 },
+      ...{ number: 3, ...places.customerGroups },
       dimensions: [customerGroup],
       indicators: [
         ...compared,
@@ -102,28 +165,20 @@ export const salesOverview: Dashboard = {
           column: { nMask: codes.NFM_GraphTrend, nPreviousPeriods: 12, sName: 'Last year', bShowPeriodTitle: false },
         },
       ],
-      calculations: changes,
+      calculations: changes.slice(0, places.customerGroups.changes),
       comparedMonths: 12,
-      minWidth: 78,
       filtersOthers: true,
       settings: { ...tableLook, bShowAlarms: false, bShowTotal: false },
     }),
-    worstFirst(1, region, { left: 526, width: 355, minWidth: 63 }),
-    worstFirst(2, product, { left: 888, width: 384, minWidth: 67 }),
-  ],
-};
-
-interface Columns {
-  left: number;
-  width: number;
-  /** Of those with numbers. */
-  minWidth: number;
+    worstFirst(1, region, places.regions),
+    worstFirst(2, product, places.products),
+  ];
 }
 
 /** Members with what they sold: those that miss their target most stand first. A click opens the next dashboard. */
 function worstFirst(number: number, dimension: Dimension, place: Columns): Component {
   return table({
-    ...{ number, ...place, top: TOP, height: 518 }, // all regions fit
+    ...{ number, ...place },
     dimensions: [dimension],
     indicators: compared,
     calculations: changes,

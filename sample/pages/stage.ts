@@ -2,6 +2,7 @@
 import { sales } from '../business/cube';
 import { MONTHLY, YEARLY } from '../business/periods';
 import { dashboardWith } from '../dashboards/all';
+import { columnsOf } from '../dashboards/columns';
 import type { Component, Dashboard } from '../dashboards/dashboard';
 import { design } from '../dashboards/design';
 import { commanded } from '../dashboards/tableCommands';
@@ -29,7 +30,7 @@ export function stageOnDevicePage(request: PageRequest): Answer {
 function stagePageInApp(request: PageRequest): Answer {
   const dashboard = dashboardOf(request);
   if (!dashboard) return notFound;
-  const view = viewOf(dashboard, request);
+  const view = viewOf({ ...dashboard, ...dashboard.inApp }, request);
   return wholePage(view, request, settingsInApp(view, request));
 }
 
@@ -136,6 +137,7 @@ ${dataForm()}
 <script>
 ${lines(components.map((component) => component.afterMarkup?.(view)))}
 </script>
+${inApp && dashboard.inApp && columnsOf(dashboard.inApp)}
 </body></html>`;
 }
 

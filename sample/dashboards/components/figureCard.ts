@@ -21,6 +21,7 @@ interface Figure {
 interface Description extends Place {
   number: number;
   width: number;
+  height?: number;
   figure: Figure;
   /** Stands small below the figure, which it explains. */
   note: Figure;

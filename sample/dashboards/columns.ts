@@ -1,0 +1,43 @@
+import { Finished, html } from '../server/markup';
+import type { ColumnLayout } from './dashboard';
+
+const COLUMN = 390;
+const [MARGIN, GAP] = [12, 8];
+
+/** What takes all of a column's width. */
+export const whole = { left: MARGIN, width: COLUMN - 2 * MARGIN };
+
+/** The left half of it (0) or the right one (1). */
+export function half(place: 0 | 1, top: number) {
+  const width = (whole.width - GAP) / 2;
+  return { left: MARGIN + place * (width + GAP), top, width };
+}
+
+/** Screens narrower than this have room for one column, for two, … */
+const WIDTHS = [600, 1000];
+
+/**
+ * Puts the columns of a dashboard in their places, also when the device is turned: the margins say how far everything in
+ * a column is away from where it would stand in the first one. The client scales what is there to the screen's width.
+ */
+export function columnsOf({ columnHeights }: ColumnLayout): Finished {
+  const rules = [0, ...WIDTHS].map((width, index) => {
+    const last = Math.min(index, columnHeights.length - 1); // the others stand below it
+    const margins = columnHeights.map((_, column) => {
+      const above = columnHeights.slice(last, column).reduce((sum, height) => sum + height, 0);
+      return `--column${column}: ${above}px 0 0 ${Math.min(column, last) * COLUMN}px;`;
+    });
+    return `@media (min-width: ${width}px) { :root { --columns: ${last + 1}; ${margins.join(' ')} } }`;
+  });
+  return html`
+<style>${new Finished(rules.join('\n'))}</style>
+<script>
+function placeColumns() {
+  const columns = getComputedStyle(document.documentElement).getPropertyValue("--columns");
+  document.getElementById("stage_size").style.left = columns * ${COLUMN} + "px";
+  if (document.readyState === "complete") fitStageToDeviceScreen();
+}
+placeColumns();
+onresize = placeColumns;
+</script>`;
+}
