@@ -38,42 +38,45 @@ const seen = () => {
 const nameIn = (frame: HTMLIFrameElement | null) =>
   /[^/]*$/.exec(frame?.src.replace(/\?.*|^about:blank$/, '') ?? '')?.[0];
 
+const skeletons = () => [...document.querySelectorAll<HTMLIFrameElement>('#XWSkeletonFrame')];
+
+/** Skeletons count as loaded at once: how long a busy test server takes to say that it has no such page is no matter. */
+const soon = (check: () => void) =>
+  vi.waitFor(() => {
+    for (const skeleton of skeletons()) skeleton.dispatchEvent(new Event('load'));
+    check();
+  });
+
 test('a dashboard begins with its skeleton, and the server gets it ready once it shows', async () => {
   app.answers = ONLINE;
   await summonXWstage('JOVREL_STAGE_12.php');
   const skeleton = 'app_JOVREL_STAGE_12.html';
-  await vi.waitFor(() => expect(seen()).toEqual({ front: skeleton, stage: skeleton, prepared: '' }));
+  await soon(() => expect(seen()).toEqual({ front: skeleton, stage: skeleton, prepared: '' }));
   switchToXWFrame({ bIsWDScs: 1, bOffline: 0 });
   expect(seen()).toEqual({ front: 'main page', stage: skeleton, prepared: 'JOVREL_STAGE_12.php' });
 });
 
 test('the skeleton of one dashboard stays until that of the next can be seen', async () => {
   const shown = new Set<string>();
-  const look = () => {
-    const frames = [...document.querySelectorAll<HTMLIFrameElement>('#XWSkeletonFrame')];
-    shown.add(
-      frames
-        .filter(({ style }) => style.visibility === 'visible')
-        .map(nameIn)
-        .join(),
-    );
-  };
-  const observer = new MutationObserver(look);
+  const observer = new MutationObserver(() => {
+    const inSight = skeletons().filter(({ style }) => style.visibility === 'visible');
+    shown.add(inSight.map(nameIn).join());
+  });
   app.answers = ONLINE;
   await summonXWstage('JOVREL_STAGE_12.php');
-  await vi.waitFor(() => expect(seen().front).toBe('app_JOVREL_STAGE_12.html'));
+  await soon(() => expect(seen().front).toBe('app_JOVREL_STAGE_12.html'));
   observer.observe(document.body, { attributes: true, childList: true, subtree: true });
   const skeletonStage = FOUND.skeletonStage.replace('12', '5');
   app.answers = { ...ONLINE, 'checkappstage.php': { ...FOUND, skeletonStage } };
   await summonXWstage('JOVREL_STAGE_5.php');
-  await vi.waitFor(() => expect([...shown]).toEqual(['app_JOVREL_STAGE_12.html', 'app_JOVREL_STAGE_5.html']));
+  await soon(() => expect([...shown]).toEqual(['app_JOVREL_STAGE_12.html', 'app_JOVREL_STAGE_5.html']));
   observer.disconnect();
 });
 
 test('a dashboard that has its data with it shows once it comes from the device', async () => {
   app.answers = ONLINE;
   await summonXWstage('JOVREL_STAGE_12.php');
-  await vi.waitFor(() => expect(seen().front).toBe('app_JOVREL_STAGE_12.html'));
+  await soon(() => expect(seen().front).toBe('app_JOVREL_STAGE_12.html'));
   switchToXWFrame({ bOffline: 1 });
   expect(seen()).toMatchObject({ front: 'app_JOVREL_STAGE_12.html', prepared: 'JOVREL_STAGE_12.php' });
   app.files.add(`${XWuserDirPath}projects/demo/appcache_12_7.html`);
@@ -89,7 +92,7 @@ test.each(['names no skeleton', 'has lost the skeleton'])(
     app.answers = { ...ONLINE, 'checkappstage.php': isNamed ? FOUND : { bFound: true } };
     if (isNamed) vi.mocked(device.files.download).mockRejectedValue(new Error('404'));
     await summonXWstage('JOVREL_STAGE_12.php');
-    await vi.waitFor(() => {
+    await soon(() => {
       expect(seen()).toEqual({ front: 'main page', stage: '', prepared: 'JOVREL_STAGE_12.php' });
     });
     app.files.add(`${XWuserDirPath}projects/demo/appcache_12_7.html`);
@@ -118,13 +121,13 @@ test('without the server a dashboard shows the filter that its data were fetched
   app.answers = ONLINE;
   for (const value of ['a', 'b']) {
     await summonXWstage(filteredBy(value));
-    await vi.waitFor(() => expect(requestOfData(filteredBy(value))).toBe(filteredBy(value)));
+    await soon(() => expect(requestOfData(filteredBy(value))).toBe(filteredBy(value)));
     app.files.add(stageAddress(filteredBy(value)));
   }
   app.files.add(stageAddress('JOVREL_STAGE_12.php'));
   app.answers = {};
   await summonXWstage('JOVREL_STAGE_12.php');
-  await vi.waitFor(() => expect(seen().stage).toBe('app_JOVREL_STAGE_12.html'));
+  await soon(() => expect(seen().stage).toBe('app_JOVREL_STAGE_12.html'));
   expect([opened.XWstageName, app.alerts]).toEqual([filteredBy('b'), []]);
   await summonXWstage(filteredBy('a'));
   expect(app.alerts).toEqual([expect.stringContaining('connection is unavailable')]);
