@@ -6,6 +6,8 @@ export const network = {
   TurnOffMyNet: false,
   /** Whether the server answered when the app last asked for it to open or list something. */
   bAlwaysOnline: true,
+  /** Whether the server that was asked last has answered, if only with a failure: then the device is not offline. */
+  hasAnswered: false,
 };
 
 /** Whether the signed-in server can be reached; About tells the last answer. */
@@ -18,8 +20,10 @@ export function contactServer(): boolean {
 export function ableToContact(address: string): boolean {
   if (!address) return false;
   if (address.startsWith(device.files.dataFolder)) return device.files.exists(address);
+  network.hasAnswered = false;
   if (network.TurnOffMyNet && [server.XWserverItem, server.fullLoginService].includes(address)) return false;
   const { status, contentType } = device.web.request('HEAD', address + addURLDate(address));
+  network.hasAnswered = status !== 0;
   const isPageInstead = /\.(txt|gif)$/.test(address) && /text\/html/i.test(contentType);
   return status === 200 && !isPageInstead;
 }

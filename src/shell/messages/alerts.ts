@@ -10,3 +10,12 @@ export function showAlert(message: string, title: string = appText('appMsg')): P
 export function tellOffline(): Promise<void> {
   return showAlert(appText('noConnection'), appText('devOffline'));
 }
+
+export function tellUnreachable(): Promise<void> {
+  return showAlert('\nUnable to contact Server');
+}
+
+/** What the server answered is not what it was asked for. */
+export function tellWrongAnswer(): Promise<void> {
+  return showAlert(appText('wrongDataLong'), appText('wrongData'));
+}

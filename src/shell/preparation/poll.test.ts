@@ -1,8 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { StagePage } from '../../page';
+import { stageFile } from '../../webclient/common/deviceFiles';
 import { device } from '../device';
 import { waiting } from '../messages/wait';
 import { lastRequest, rememberRequest } from '../stages/lastRequest';
+import { opened, stageInfo } from '../stages/opened';
 import { openTestApp, type TestApp } from '../stages/testApp';
 import { addCommands } from '../tabs/commands';
 import { preparation } from './backFire';
@@ -65,6 +67,38 @@ test('a dashboard that is ready is fetched, shown, and brings what the server ma
   const inputs = [...app.stage.document.querySelectorAll('input')].map(({ value }) => value);
   expect(inputs).toEqual(['Tea', 'all', 'paramDim_3=Tea_XWPSep_paramDim_4=A%26B', 'b']);
   expect(lastRequest()).toBe('JOVREL_STAGE_12_paramDim_4.php?paramDim_3=Tea&paramDim_4=A%26B&sactstg=dim');
+});
+
+test('a dashboard shown from the device is the copy that the server lists, named by what it made of the filters', async () => {
+  const request = (filter: string) => `JOVREL_STAGE_12_paramDim_3.php?paramDim_3=${filter}&sactstg=dim`;
+  stageInfo.bOffline = 1;
+  opened.XWstageName = request('Cocoa');
+  rememberRequest(opened.XWstageName);
+  app.stage.document.body.innerHTML = '<input id="inpStageParams">';
+  Object.assign(app.stage, { Stage() {} });
+  prepared.document.body.innerHTML = '<input id="inpStageParams" value="paramDim_3=Tea%26Co">';
+  Object.assign(prepared, { getChangedDimensions: () => ({}) });
+  answerWith(['z'], [`projects/demo/${stageFile(request('Tea&Co'), '7')}`]);
+  startPoll();
+  await seconds(1);
+  expect([opened.XWstageName, lastRequest()]).toEqual([request('Tea&Co'), request('Tea%26Co')]);
+});
+
+test('what the user has opened while files still arrive shows, and not what they are for', async () => {
+  let arrive = () => {};
+  vi.mocked(device.files.download).mockReturnValueOnce(new Promise((arrived) => (arrive = arrived)));
+  answerWith(['z', ''], ['a.html']);
+  startPoll();
+  await seconds(1);
+  const showsNext = vi.fn();
+  preparation.XWsignalCallback = showsNext;
+  startPoll();
+  arrive();
+  await seconds(1);
+  expect([shows.mock.calls.length, showsNext.mock.calls.length]).toEqual([0, 0]);
+  answerWith(['z']);
+  await seconds(1);
+  expect([shows.mock.calls.length, showsNext.mock.calls.length]).toEqual([0, 1]);
 });
 
 test('a page that fails is asked for three times more, and then the dashboard opens as it was', async () => {

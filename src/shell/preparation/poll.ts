@@ -7,7 +7,6 @@ import { showAlert } from '../messages/alerts';
 import { waiting } from '../messages/wait';
 import { XWrequestQueue } from '../queue/requests';
 import { session } from '../signIn/session';
-import { shownStageWith } from '../stages/frames';
 import { endWait } from '../stages/waiting';
 import { doMenuAction } from '../tabs/commands';
 import { tryAgain } from './attempts';
@@ -76,10 +75,4 @@ function askAnew(): void {
   clearXWintervals();
   recovery.nIntento += 1;
   doMenuAction('refresh');
-}
-
-/** The dashboard shows already; only its maps have new files. */
-export function execActionsAfterDownloadedStageFiles(): void {
-  shownStageWith('resubmitMaps')?.resubmitMaps();
-  preparation.XWsignalCallback = () => {};
 }

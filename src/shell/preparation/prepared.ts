@@ -1,14 +1,19 @@
 /** The server has a dashboard or an analysis ready: the device takes over what the server settled, and its files. */
 import type { StagePage } from '../../page';
-import { isDimensionList } from '../../webclient/common/deviceFiles';
+import { isDimensionList, stageFile } from '../../webclient/common/deviceFiles';
 import { fsXWdownloadFileListContents } from '../foundation/download';
 import { waiting } from '../messages/wait';
 import { accessoryMatrix, XWrequestQueue } from '../queue/requests';
+import { repository } from '../repository/repository';
+import { session } from '../signIn/session';
 import { shownStageWith } from '../stages/frames';
 import { lastRequest, rememberRequest } from '../stages/lastRequest';
+import { opened } from '../stages/opened';
+import { isOldStageLoad } from '../stages/skeletons/known';
 import { preparation } from './backFire';
 import { tellStep } from './message';
 import { resetRecovery } from './recovery';
+import { isPreparing } from './timer';
 
 /** `prepared`: the server's page. */
 export async function fetchPrepared(prepared: StagePage): Promise<void> {
@@ -16,14 +21,24 @@ export async function fetchPrepared(prepared: StagePage): Promise<void> {
   if (!waiting.XWsplashInfo && queued) queued.accessoryText = accessoryMatrix.Listening.sys;
   if (!isDimensionList(prepared.location.href)) tellStep('Downloading additional files');
   resetRecovery();
-  takeOverValues(prepared);
-  const { XWsignalCallback } = preparation; // what is opened meanwhile has one of its own
-  await fsXWdownloadFileListContents([...new Set(prepared.appDashboardsFileList())]);
-  XWsignalCallback();
+  const files = [...new Set(prepared.appDashboardsFileList())];
+  takeOverValues(prepared, files);
+  const { XWsignalCallback } = preparation;
+  const { signal } = session.start;
+  await fsXWdownloadFileListContents(files);
+  // By now the user may have logged out, or opened something that this one is not to cover.
+  const isOvertaken = waiting.XWsplashInfo && (signal.aborted || isPreparing());
+  if (isOvertaken) execActionsAfterDownloadedStageFiles();
+  else XWsignalCallback();
+}
+
+/** The dashboard shows already; only its maps have new files. */
+export function execActionsAfterDownloadedStageFiles(): void {
+  shownStageWith('resubmitMaps')?.resubmitMaps();
 }
 
 /** The server may have changed filters that depend on the one that the user changed. */
-function takeOverValues(prepared: StagePage): void {
+function takeOverValues(prepared: StagePage, files: readonly string[]): void {
   const shown = shownStageWith('Stage');
   const isSameStage = shown?.nAuxStage === prepared.nAuxStage; // otherwise the one that shows is about to go
   if (!shown || !isSameStage || typeof prepared.getChangedDimensions !== 'function') return;
@@ -36,13 +51,26 @@ function takeOverValues(prepared: StagePage): void {
     const input = inputIn(shown, id);
     if (input) input.value = value;
   }
-  settleRequest(inputIn(shown, 'inpStageParams')?.value);
+  settleRequest(inputIn(shown, 'inpStageParams')?.value, files);
 }
 
 /** A refresh asks for what the server has made of the user's filters. Their values are escaped already. */
-function settleRequest(parameters: string | undefined): void {
+function settleRequest(parameters: string | undefined, files: readonly string[]): void {
   const [, name, action = ''] = /^(.*?paramDim_.*?\.php\?).*?(&sactstg=.*)?$/s.exec(lastRequest() ?? '') ?? [];
-  if (name && parameters) rememberRequest(name + parameters.replace(/_XWPSep_/gi, '&') + action);
+  if (!name || !parameters) return;
+  const settled = name + parameters.replace(/_XWPSep_/gi, '&') + action;
+  rememberRequest(settled);
+  // The copy to be shown may have its name from the settled values too, and then from the plain ones.
+  const isListed = (request: string) => files.some((file) => file.endsWith(stageFile(request, repository.XWuserkey)));
+  if (isOldStageLoad()) opened.XWstageName = [plain(settled), settled].find(isListed) ?? opened.XWstageName;
+}
+
+function plain(text: string): string {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return text; // a lone "%"
+  }
 }
 
 function inputIn({ document }: Window, id: string): HTMLInputElement | null {

@@ -16,11 +16,13 @@ const opened = vi.fn();
 
 beforeEach(() => {
   vi.useFakeTimers();
+  foreground.XWfireFnDue = false;
   Object.assign(window, { summonXWstage: opened, summonXWeas: opened });
 });
 afterEach(() => {
   vi.useRealTimers();
   XWrequestQueue.length = 0;
+  waiting.XWsplashInfo = true;
   for (const name of ['summonXWstage', 'summonXWeas']) Reflect.deleteProperty(window, name);
 });
 

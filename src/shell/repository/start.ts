@@ -2,13 +2,14 @@ import { addURLDate, server } from '../addresses';
 import { device } from '../device';
 import { deviceAddress } from '../foundation/deviceAddress';
 import { fsXWdownloadFileListContents } from '../foundation/download';
-import { showAlert } from '../messages/alerts';
+import { showAlert, tellUnreachable } from '../messages/alerts';
 import { appText } from '../messages/texts';
 import { clearSteadyMobileMsg, MSG_WITH_OVERLAY, steadyMobileMessage } from '../messages/wait';
 import { preparation } from '../preparation/backFire';
-import { execActionsAfterDownloadedStageFiles, startPoll } from '../preparation/poll';
+import { startPoll } from '../preparation/poll';
+import { execActionsAfterDownloadedStageFiles } from '../preparation/prepared';
 import { clearXWintervals } from '../preparation/timer';
-import { contactServer } from '../reachability';
+import { contactServer, network } from '../reachability';
 import { settings } from '../settings';
 import { modeKey } from '../signIn/mode';
 import { forgetSignIn, type SavedSignIn, saveSignIn } from '../signIn/savedSignIn';
@@ -96,7 +97,8 @@ function startFromDevice(): boolean {
   genSkeletonFrame();
   fireLocalURL();
   clearSteadyMobileMsg();
-  showAlert(appText('devOffline'));
+  if (network.hasAnswered) tellUnreachable();
+  else showAlert(appText('devOffline'));
   return true;
 }
 

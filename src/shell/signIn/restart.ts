@@ -51,6 +51,6 @@ interface SessionReply {
 function startSessionCallback(reply: SessionReply | null): void {
   if (reply?.error) {
     endWait();
-    showAlert(reply.errormsg ?? 'Unable to start session');
+    showAlert(reply.errormsg || 'Unable to start session');
   } else recovery.XWlastFnCalled();
 }

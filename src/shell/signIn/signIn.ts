@@ -1,4 +1,5 @@
 /** From the login page, or from what the device has kept, to the repository that the user works in. */
+import { CallbackError } from '../../surroundings/device/device';
 import { logFailure } from '../../webclient/common/log';
 import { server } from '../addresses';
 import { lastUpdateOk } from '../foundation/appliedLists';
@@ -8,7 +9,7 @@ import { showAlert } from '../messages/alerts';
 import { appText, language } from '../messages/texts';
 import { clearSteadyMobileMsg, MSG_WITH_OVERLAY, steadyMobileMessage, waitIsSeen } from '../messages/wait';
 import { recovery } from '../preparation/recovery';
-import { ableToContact } from '../reachability';
+import { ableToContact, network } from '../reachability';
 import { baseOf, tryToFireInitialStage } from '../repository/start';
 import { remembered } from '../servers/selectors';
 import { forgetRequest } from '../stages/lastRequest';
@@ -64,7 +65,9 @@ async function signInAs(account: Account, signal: AbortSignal): Promise<void> {
   server.XWsourceDirPath = account.server;
   gatherServicesInfo();
   if (!ableToContact(server.fullLoginService)) {
-    throw new StartFailure(appText('noConnection'), appText('devOffline'));
+    throw network.hasAnswered
+      ? new CallbackError('error')
+      : new StartFailure(appText('noConnection'), appText('devOffline'));
   }
   const signedIn = await askForRepositories(account, signal);
   steadyMobileMessage('Getting additional User info and XylarWeb foundation files', MSG_WITH_OVERLAY, false, true);

@@ -2,10 +2,12 @@
 import { server } from '../addresses';
 import { device } from '../device';
 import { fsXWdownloadFileListContents } from '../foundation/download';
-import { tellOffline } from '../messages/alerts';
+import { tellOffline, tellWrongAnswer } from '../messages/alerts';
 import { recovery } from '../preparation/recovery';
 import { signInHolds, startServerSideSession } from '../signIn/restart';
+import { session } from '../signIn/session';
 import { addressInside } from './cacheAddresses';
+import { readReply } from './reply';
 import { endWait } from './waiting';
 
 /** Where the page lies on the server, and where it belongs on the device. */
@@ -18,22 +20,27 @@ interface BuiltPage {
 const SIGN_IN_ENDED = 'main.php?LoginError=4';
 
 /**
- * Asks for something that the server has for the app. Undefined when that gives nothing to show: without an answer the
- * user is told, and after an ended sign-in `repeat` asks again. Otherwise the wait goes on until the caller shows it.
+ * Asks for something that the server has for the app. Undefined when that gives nothing to show: without a usable
+ * answer the user is told, and after an ended sign-in `repeat` asks again. Otherwise the wait goes on.
  */
 export async function askForInfo(fields: Record<string, string>, repeat: () => unknown): Promise<object | undefined> {
   recovery.XWlastFnCalled = repeat;
+  const { signal } = session.start;
   const text = await post(fields);
+  if (signal.aborted) return undefined; // whoever asked has logged out
   if (text?.includes(SIGN_IN_ENDED)) {
-    endWait();
     startServerSideSession();
     return undefined;
   }
-  const answer = read(text);
-  if (answer) signInHolds();
-  else endWait();
+  const answer = text && readReply(text);
+  if (answer) {
+    signInHolds();
+    return answer;
+  }
+  endWait();
   if (text === undefined) tellOffline();
-  return answer;
+  else tellWrongAnswer();
+  return undefined;
 }
 
 /** The page's address on the device. One that can't be fetched is shown as it was fetched last. */
@@ -50,21 +57,13 @@ export async function fetchBuiltPage(
   return address;
 }
 
+/** An error page is an answer without a text. */
 async function post(fields: Record<string, string>): Promise<string | undefined> {
   const address = device.web.local(`${server.XWsourceDirPath}getInfoForApp.php`);
   try {
     const answer = await fetch(address, { method: 'POST', body: new URLSearchParams(fields) });
-    return answer.ok ? await answer.text() : undefined;
+    return answer.ok ? await answer.text() : '';
   } catch {
     return undefined;
-  }
-}
-
-function read(text = ''): object | undefined {
-  try {
-    const reply: unknown = JSON.parse(text);
-    return reply instanceof Object ? reply : undefined;
-  } catch {
-    return undefined; // a page in place of the answer
   }
 }

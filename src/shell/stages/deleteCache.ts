@@ -2,7 +2,7 @@
 import { stageNumber } from '../../webclient/common/deviceFiles';
 import { XWuserDirPath } from '../addresses';
 import { device } from '../device';
-import { showAlert } from '../messages/alerts';
+import { showAlert, tellUnreachable } from '../messages/alerts';
 import { steadyMobileMessage } from '../messages/wait';
 import { contactServer } from '../reachability';
 import { repository } from '../repository/repository';
@@ -19,7 +19,7 @@ export async function deleteStageCache(): Promise<void> {
   if (answer !== ACCEPTED) return;
   // Without the server nothing could take the place of what is thrown away.
   if (contactServer()) await deleteStageCacheConfirm();
-  else showAlert('\nUnable to contact Server');
+  else tellUnreachable();
 }
 
 async function deleteStageCacheConfirm(): Promise<void> {

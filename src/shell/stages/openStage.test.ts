@@ -116,6 +116,16 @@ test('without the server only what the device has kept opens, and the dashboard 
   expect(opened.XWcurrentStage).toBe('JOVREL_STAGE_12.php');
 });
 
+test.each([
+  ['no network', {}, 'connection is unavailable'],
+  ['a server that fails altogether', { 'transparent.gif': 503 }, 'Unable to contact Server'],
+  ['a server that fails at this', { 'transparent.gif': {}, 'checkappstage.php': 500 }, 'during data process'],
+])('a dashboard that can not be had is put down to what is wrong: %s', async (_, answers, text) => {
+  app.answers = answers;
+  await summonXWstage('JOVREL_STAGE_12.php');
+  expect(app.alerts).toEqual([expect.stringContaining(text)]);
+});
+
 test('without the server a dashboard shows the filter that its data were fetched for, and no other', async () => {
   const filteredBy = (value: string) => `JOVREL_STAGE_12.php?paramDim_3_1=${value}&sactstg=popupfilters`;
   app.answers = ONLINE;

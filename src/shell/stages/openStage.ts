@@ -2,16 +2,16 @@
 import { isChangedStage, isDimensionList, stageNumber } from '../../webclient/common/deviceFiles';
 import { addURLDate, server } from '../addresses';
 import { device } from '../device';
-import { askForStage } from '../exportedStage';
 import { waitIsSeen } from '../messages/wait';
 import { showPage } from '../pages';
-import { execActionsAfterDownloadedStageFiles } from '../preparation/poll';
+import { execActionsAfterDownloadedStageFiles } from '../preparation/prepared';
 import { contactServer } from '../reachability';
 import { repository } from '../repository/repository';
 import { closeCurrentFS } from '../services/fullScreen';
 import { resetToDefaultSettings } from '../services/stageReport';
 import { skeletonOnDevice, stageAddress } from './cacheAddresses';
 import { deleteDimFiltersFiles } from './dimensionLists';
+import { askForStage } from './exportedStage';
 import { shownStageWith } from './frames';
 import { openWithKeptChoices } from './keptChoices';
 import { hasOtherData } from './keptData';
@@ -87,7 +87,7 @@ function openFromServer(opening: Opening): void {
     // A new dashboard begins with its skeleton and its files, and so does one that comes back changed.
     show() {
       if (hasSkeleton && !(isShownAgain && isOldStageLoad())) execActionsAfterDownloadedStageFiles();
-      else fireJovrelStage(request);
+      else fireJovrelStage(isList ? request : undefined);
     },
     repeat: () => summonXWstage(request, isRefresh, isSeen),
   });

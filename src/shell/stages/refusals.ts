@@ -1,22 +1,22 @@
 /** What the user asked for does not open, and learns why. What shows can be used again. */
 import { stageNumber } from '../../webclient/common/deviceFiles';
 import { device } from '../device';
-import { showAlert, tellOffline } from '../messages/alerts';
+import { showAlert, tellOffline, tellUnreachable } from '../messages/alerts';
 import { fnXWverifyRequest } from '../queue/requests';
+import { network } from '../reachability';
 import { mainPageWith, shownStageWith } from './frames';
 import { switchToXWFrameVisibility } from './skeletons/display';
 import { endWait } from './waiting';
 
-const MESSAGES = {
-  unreachable: '\nUnable to contact Server',
-  notFound: '\nStage was not found on Server\nYou might want to export it first',
+const REASONS = {
+  unreachable: tellUnreachable,
+  /** Neither does the device have it. */
+  offline: () => (network.hasAnswered ? tellUnreachable() : tellOffline()),
+  notFound: () => showAlert('\nStage was not found on Server\nYou might want to export it first'),
 };
 
 /** Without a reason the user knows already. Of what the download queue asked for, only the queue learns. */
-export function refuse(
-  { request, isSeen }: { request: string; isSeen: boolean },
-  reason?: keyof typeof MESSAGES | 'offline',
-): void {
+export function refuse({ request, isSeen }: { request: string; isSeen: boolean }, reason?: keyof typeof REASONS): void {
   device.keepAwake(false);
   if (!isSeen) {
     fnXWverifyRequest();
@@ -26,6 +26,5 @@ export function refuse(
   switchToXWFrameVisibility();
   mainPageWith('checkLoadedStage')?.checkLoadedStage(Number(stageNumber(request)));
   shownStageWith('hidePogressPage')?.hidePogressPage();
-  if (reason === 'offline') tellOffline();
-  else if (reason) showAlert(MESSAGES[reason]);
+  if (reason) REASONS[reason]();
 }

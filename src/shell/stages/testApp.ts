@@ -10,8 +10,8 @@ import { forgetSkeletons, skeletons } from './skeletons/known';
 export interface TestApp {
   /** The files that the device has; what is downloaded comes in. */
   files: Set<string>;
-  /** What the server answers by the name of its page; without an answer it can't be reached. */
-  answers: Partial<Record<string, object>>;
+  /** What the server answers by the name of its page, a number for the status of a failure. Otherwise it can't be reached. */
+  answers: Partial<Record<string, object | number>>;
   /** What the app says, without line breaks. */
   alerts: string[];
   mainPage: Window;
@@ -51,7 +51,8 @@ export function openTestApp(): TestApp {
   });
   vi.spyOn(device.web, 'request').mockImplementation((_method, address) => {
     const answer = app.answers[/([\w.]+)(\?.*)?$/.exec(address)?.[1] ?? ''];
-    return { status: answer ? 200 : 0, contentType: '', text: JSON.stringify(answer ?? '') };
+    const status = typeof answer === 'object' ? 200 : (answer ?? 0);
+    return { status, contentType: '', text: JSON.stringify(answer ?? '') };
   });
   return app;
 }

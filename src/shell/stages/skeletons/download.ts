@@ -1,6 +1,6 @@
 import { device } from '../../device';
-import type { ExportedStage } from '../../exportedStage';
 import { fsXWdownloadFileListContents } from '../../foundation/download';
+import type { ExportedStage } from '../exportedStage';
 import { noteData } from '../keptData';
 import { opened } from '../opened';
 import { prepareWithoutSkeleton } from '../pending';

@@ -1,7 +1,8 @@
-import { server } from './addresses';
-import { device } from './device';
-import { tellOffline } from './messages/alerts';
-import { clearSteadyMobileMsg } from './messages/wait';
+import { server } from '../addresses';
+import { device } from '../device';
+import { tellOffline, tellWrongAnswer } from '../messages/alerts';
+import { clearSteadyMobileMsg } from '../messages/wait';
+import { readReply } from './reply';
 
 /** What the server says of a dashboard that the app asks for. Paths are those below the client's base. */
 export interface ExportedStage {
@@ -17,17 +18,10 @@ export function askForStage(address: string): ExportedStage | undefined {
   const { status, text } = device.web.request('POST', `${server.XWsourceDirPath}checkappstage.php`, {
     appstage: address,
   });
-  const reply: unknown = status === 200 ? read(text) : undefined;
-  if (reply instanceof Object) return reply;
+  const reply = status === 200 ? readReply(text) : undefined;
+  if (reply) return reply;
   clearSteadyMobileMsg();
-  tellOffline();
+  if (status) tellWrongAnswer();
+  else tellOffline();
   return undefined;
-}
-
-function read(text: string): unknown {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return undefined; // a page in place of the answer
-  }
 }
