@@ -27,16 +27,25 @@ export function periodAt(periodKey: number, value: string): Period {
   const length = lengthOf(key);
   const relative = /^Act\w+,\s*(-?\d+)/.exec(value);
   const month = relative ? monthOf(today) + Number(relative[1]) * length : monthOf(value);
-  const inData = Math.min(Math.max(Number.isNaN(month) ? monthOf(today) : month, 0), MONTH_COUNT - 1);
-  const from = inData - (inData % length);
-  return { key, from, to: from + length - 1 };
+  return periodNumber(key, Math.floor((Number.isNaN(month) ? monthOf(today) : month) / length));
+}
+
+/** The period itself where it has data, else the nearest one that has. */
+export function nearestWithData(period: Period): Period {
+  const periods = periodsOf(period.key);
+  return periods.find(({ to }) => to >= period.from) ?? periods.at(-1) ?? period;
+}
+
+/** Counted from the first one with data. Those before it have none. */
+export function periodNumber(key: number, number: number): Period {
+  const length = lengthOf(key);
+  return { key, from: number * length, to: (number + 1) * length - 1 };
 }
 
 /** Every period of this kind that has data, oldest first. */
 export function periodsOf(key: number): Period[] {
-  const length = lengthOf(key);
-  const count = Math.ceil(MONTH_COUNT / length);
-  return Array.from({ length: count }, (_, index) => ({ key, from: index * length, to: (index + 1) * length - 1 }));
+  if (key === ALL_PERIODS) return [allPeriods];
+  return Array.from({ length: Math.ceil(MONTH_COUNT / lengthOf(key)) }, (_, index) => periodNumber(key, index));
 }
 
 /** The dates that the client knows a period by. */
@@ -51,7 +60,7 @@ export function endOf({ to }: Period): string {
 export function nameOf(period: Period, texts: Readonly<Record<number, string>> = english): string {
   const year = FIRST_YEAR + Math.floor(period.from / 12);
   if (period.key === ALL_PERIODS) return texts[431] ?? '';
-  return period.key === YEARLY ? `${year}` : `${texts[12 + (period.from % 12)]} ${year}`;
+  return period.key === YEARLY ? `${year}` : `${texts[12 + (((period.from % 12) + 12) % 12)]} ${year}`;
 }
 
 function lengthOf(key: number): number {

@@ -1,6 +1,6 @@
 /** Which periods a column shows: those of the table, others that a person chose, and others that it sets these against. */
 import * as codes from '../../src/webclient/table/model/codes';
-import { MONTHLY, type Period, periodsOf, startOf } from '../business/periods';
+import { ALL_PERIODS, MONTHLY, type Period, periodNumber, periodsOf, startOf } from '../business/periods';
 import { monthsShown, type PeriodRange } from './periodRange';
 import type { ColumnSettings } from './tableDefinition';
 import type { View } from './view';
@@ -19,12 +19,13 @@ export function hasOwnPeriod({ nMovePeriods = 0, nPerWiz = -1 }: ColumnSettings)
 
 /** `months` stand side by side. */
 export function periodsOfColumn(view: View, column: ColumnSettings, months = 1): ColumnPeriods {
-  const periods = periodsOf(view.period.key);
-  const inYear = view.period.key === MONTHLY ? 12 : 1;
+  const { key } = view.period;
+  const periods = periodsOf(key);
+  const inYear = key === MONTHLY ? 12 : 1;
   const { nMovePeriods = 0, nPerWiz, nMask = 0, nVariationType, nPreviousPeriods = 5 } = column;
   const current = periods.findIndex(({ from }) => from === view.period.from);
-  const place = Math.max(0, current - (nMovePeriods === -12 ? inYear : -nMovePeriods));
-  const last = periods[place] ?? view.period;
+  const place = current - (nMovePeriods === -12 ? inYear : -nMovePeriods);
+  const last = key === ALL_PERIODS ? view.period : periodNumber(key, place); // before the first one there are no data
   let shown = monthsShown({ ...view, period: last }, months);
   if (nPerWiz === 1) shown = { first: periods[place - (place % inYear)] ?? last, last, dates: '' };
 
@@ -33,7 +34,7 @@ export function periodsOfColumn(view: View, column: ColumnSettings, months = 1):
     const other = periods[place - (nVariationType === codes.NFV_Previous_Year ? inYear : 1)];
     compared = other ? [other] : [];
   } else if (codes.PERIOD_MASKS.includes(nMask)) {
-    compared = periods.slice(Math.max(0, place - nPreviousPeriods), place);
+    compared = periods.slice(Math.max(0, place - nPreviousPeriods), Math.max(0, place));
   }
   const [first] = compared;
   const dates = [...compared.map(startOf), shown.dates].join();

@@ -1,7 +1,7 @@
 /** What one person sees of a dashboard: language, period and filters, read from the stage form that the client posts. */
 import { type Dimension, memberTerm, sales } from '../business/cube';
 import { plainFilter } from '../business/filter';
-import { MONTHLY, type Period, periodAt, startOf, today } from '../business/periods';
+import { MONTHLY, nearestWithData, type Period, periodAt, startOf, today } from '../business/periods';
 import { type Language, languageOf, translated } from '../server/language';
 import type { PageRequest } from '../server/request';
 import type { Dashboard } from './dashboard';
@@ -34,7 +34,7 @@ export function viewOf(dashboard: Dashboard, request: PageRequest): View {
   const language = languageOf(request);
   const link = readLink(form.get('FILTERS') ?? '');
   const posted = periodAt(Number(form.get('paramDate_1_PK') ?? MONTHLY), form.get('paramDate_1') ?? today);
-  const period = link.period ?? posted;
+  const period = nearestWithData(link.period ?? posted);
   const choices = sales.dimensions.map((dimension) => {
     const filter = link.filters.get(dimension.key) ?? plainFilter(form.get(inputOf(dimension)) ?? '');
     return { dimension, filter, description: describe(filter, dimension, language) };

@@ -69,6 +69,10 @@ test.each<[string, string, (members: SalesRow['members']) => boolean]>([
   expect(result.rows[0]?.[0]).toBe(amountOf(({ month, members }) => month === MARCH && passes(members)));
 });
 
+test('a month before the first one has no rows', () => {
+  expect(answerTo({ pDims: '1', pPeriod: '4,2021-03-01,2021-03-01' }).result.rows).toEqual([]);
+});
+
 test('single dates give each its own rows; a range and a year are added up', () => {
   const dates = answerTo({ pPeriod: '4,2024-01-01,2024-03-01,2024-01-01,2024-03-01' }).result.rows;
   const january = amountOf(({ month }) => month === 24);

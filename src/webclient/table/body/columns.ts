@@ -69,6 +69,7 @@ function styleByLook(
 ): (look: CellLook) => string {
   const known = new Map<CellLook, string>();
   const isIcon = column.nMask === NFM_Icon;
+  const hasAlarmImages = isIcon && column.sDynProp === ''; // these stand in the cells as their text
   const ownPicture = barsOnBothSides(column) ? middleLine(table) : [];
   const said = table.bPreloadedDims ? `${bodyStyle}FONT-WEIGHT: bold` : bodyStyle; // nothing is bold there
   return (look) => {
@@ -76,7 +77,8 @@ function styleByLook(
     if (style === undefined) {
       const isBlackAnalysis = table.bEAS && look.BackColor === '000000';
       const background = backColour(isBlackAnalysis ? 'FFFFFF' : look.BackColor, table.opacity);
-      const picture = look.Picture ? backgroundPicture(look.Picture, picturePath, isIcon) : ownPicture;
+      const picture =
+        look.Picture && !hasAlarmImages ? backgroundPicture(look.Picture, picturePath, isIcon) : ownPicture;
       style = escapeMarkup(lookStyle(look, { background, picture }, said));
       known.set(look, style);
     }

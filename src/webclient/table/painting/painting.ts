@@ -54,6 +54,6 @@ export interface ColumnPlace {
 export interface StageSize {
   readonly containerWidth?: number | undefined;
   readonly containerHeight?: number | undefined;
-  readonly blockWidth?: number | undefined; // of the block that scrolls
+  readonly blockWidth?: string | undefined; // of the block that scrolls, as a style
   readonly tableWidth?: number | undefined; // of the table itself
 }

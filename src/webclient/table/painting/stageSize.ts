@@ -1,8 +1,8 @@
 import type { cJovrelTable } from '../model/table';
 import type { StageSize } from './painting';
 
-/** Of the scroll bar at the right of a table that is wider than its place. */
-const SCROLL_BAR = 15;
+/** Its scroll bar stands right beside the table and covers nothing of it, however wide the browser makes it. */
+const TABLE_AND_SCROLL_BAR = 'max-content';
 
 /**
  * How large a stage lets the table be. One that adjusts its container fills it at most to the edges of the stage;
@@ -11,9 +11,9 @@ const SCROLL_BAR = 15;
 export function stageSize(table: cJovrelTable, margin: number): StageSize {
   const { bAdjustTable, nTableWidth, nWidth, nLeft, nStageW } = table;
   const isWider = nTableWidth > nWidth;
-  const scrolling = { tableWidth: nTableWidth, blockWidth: nTableWidth + SCROLL_BAR };
-  if (table.bEAS) return bAdjustTable ? {} : { blockWidth: nTableWidth };
-  if (!bAdjustTable) return isWider ? scrolling : { blockWidth: nTableWidth };
+  const scrolling = { tableWidth: nTableWidth, blockWidth: TABLE_AND_SCROLL_BAR };
+  if (table.bEAS) return bAdjustTable ? {} : { blockWidth: `${nTableWidth}px` };
+  if (!bAdjustTable) return isWider ? scrolling : { blockWidth: TABLE_AND_SCROLL_BAR };
   const containerHeight = cutHeight(table);
   if (Math.max(nTableWidth, nWidth) + nLeft > nStageW) {
     return { containerHeight, containerWidth: nStageW - nLeft, ...(isWider && scrolling) };

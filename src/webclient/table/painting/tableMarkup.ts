@@ -36,7 +36,7 @@ export function tableClasses(table: cJovrelTable): string {
 
 function blockStyle({ table, size }: Painting): string {
   const height = table.bEAS ? '' : ' height:100%;';
-  const width = size.blockWidth === undefined ? '' : ` width:${size.blockWidth}px;`;
+  const width = size.blockWidth === undefined ? '' : ` width:${size.blockWidth};`;
   return `overflow-y:auto; overflow-x:hidden;${height}${width}`;
 }
 

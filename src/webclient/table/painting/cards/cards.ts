@@ -83,7 +83,7 @@ function frame(table: cJovrelTable, painted: readonly string[], size: CardSize):
     stageBackColor: table.nTableVC === CARD_FOR_EACH_INDICATOR ? Body.BackColor : '',
   });
   const classes = `${tableClasses(table)}${isSheet(table) ? '' : ' tableCards'}`;
-  return `<div id="${block}" style="${table.bAdjustTable ? '' : `width:${width}px;`}${escapeMarkup(style)}">
+  return `<div id="${block}" style="${table.bAdjustTable ? '' : `width:${width}px;max-width:100%;`}${escapeMarkup(style)}">
 <table id="${id}" class="${classes}" cellspacing=0 cellpadding=0 style="--card-gap:${gap}px">
 <tbody>${linesOf(painted, inLine, isLoose ? '' : emptyCard(size)) || `<tr><td>${noDataText()}</td></tr>`}</tbody></table></div>`;
 }
