@@ -4,12 +4,12 @@ import { addServer, changeServer, makeDefault, readServers, removeServer } from 
 beforeEach(() => localStorage.clear());
 
 test('the list of servers keeps its order but for the default one, which changes places', () => {
-  expect(['a', ' b/ ', '  ', 'c'].map(addServer)).toEqual([0, 1, undefined, 2]);
+  expect(['https://a', ' http://b/ ', '  ', 'c'].map(addServer)).toEqual([0, 1, undefined, 2]);
   makeDefault(2);
-  expect(readServers()).toEqual(['c/', 'b/', 'a/']);
+  expect(readServers()).toEqual(['http://c/', 'http://b/', 'https://a/']);
   changeServer(1, '');
-  changeServer(2, 'd');
+  changeServer(2, 'd:8080/e');
   removeServer(0);
-  expect(readServers()).toEqual(['b/', 'd/']);
-  expect(localStorage.getItem('VQservers')).toBe('{"items":["b/","d/"]}');
+  expect(readServers()).toEqual(['http://b/', 'http://d:8080/e/']);
+  expect(localStorage.getItem('VQservers')).toBe('{"items":["http://b/","http://d:8080/e/"]}');
 });

@@ -32,8 +32,10 @@ export function makeDefault(at: number): void {
   if (first !== undefined && chosen !== undefined) store(servers.with(0, chosen).with(at, first));
 }
 
+/** Without a scheme the address would lead into the app itself. */
 function asBase(typed: string): string {
-  const address = typed.trim();
+  const text = typed.trim();
+  const address = !text || /^https?:\/\//i.test(text) ? text : `http://${text}`;
   return !address || address.endsWith('/') ? address : `${address}/`;
 }
 

@@ -7,9 +7,10 @@ button:focus-visible { outline: 2px solid var(--accent); outline-offset: -2px; b
 
 .bar { position: fixed; inset: 0 0 auto; height: 48px; box-sizing: border-box; display: flex;
   border-bottom: 1px solid var(--line); background: var(--ground); z-index: 2147483000 }
-.bar button { flex: 1; min-width: 48px; padding: 0 }
+.bar button { flex: 1; min-width: 48px; padding: 0 2px; overflow: hidden; color: var(--text-soft); font-size: min(11px, 2.75vw);
+  line-height: 14px; text-overflow: ellipsis; white-space: nowrap }
 .bar button:active { background: var(--accent-soft) }
-.bar img { vertical-align: middle }
+.bar img { display: block; margin: 2px auto 1px }
 
 .progress { position: fixed; inset: 40% 0 auto; margin: auto; width: min(80vw, 360px); box-sizing: border-box;
   padding: 20px 24px; border-radius: var(--radius-large); background: var(--ground); box-shadow: var(--shadow-high);

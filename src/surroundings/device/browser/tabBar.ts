@@ -37,10 +37,10 @@ class BrowserTabBar implements TabBar {
   private buttonOf(tab: TabRecord): HTMLButtonElement {
     const button = document.createElement('button');
     button.title = tab.text;
-    const icon = new Image(24, 24);
-    icon.alt = tab.text;
+    const icon = new Image(22, 22);
+    icon.alt = '';
     icon.src = tab.icon;
-    button.append(icon);
+    button.append(icon, tab.text);
     button.onclick = () => this.tap(tab);
     return button;
   }
