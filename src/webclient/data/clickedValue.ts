@@ -10,7 +10,7 @@ export interface ClickedValue {
   seenAs: Key;
   /** The keys of the dimensions that the value is fixed in, "1,2". */
   levels: string;
-  /** The kind of period, -99 for all periods, with its first and last date. */
+  /** The kind of period, with its first and last date. */
   period: readonly [key: Key, start: string, end: string];
   operand: Key;
   divisor: Key;
@@ -23,6 +23,9 @@ export interface ClickedValue {
   /** How the clicked series of a chart is drawn. */
   chart?: string;
 }
+
+/** The kind of period of a value that counts all of them. */
+export const ALL_PERIODS = '-99';
 
 const SECTION = '_XWSDSS_';
 

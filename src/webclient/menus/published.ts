@@ -30,7 +30,7 @@ import { endSession } from './mainMenu/leaving';
 import { showWindowSendMail } from './mainMenu/numberedCommands';
 import { AddLoadingReport, OpenReport, OpenVadize } from './reports/openReport';
 import { HavePrivileges } from './rights';
-import { TCClick, TCMenu } from './rowClicks/definedRowMenu';
+import { TCClick, TCMenu } from './rowClicks/definedRows';
 import { DDRow } from './rowClicks/rowClick';
 import { TDOthers, TDOthersChart, TDRow, TDRowEAS, TDRowEASChart, TDRowGraph } from './rowClicks/rowMenu';
 import { TDEAS } from './tableToolbar/tableToolbar';

@@ -12,10 +12,8 @@ import { columnsOf } from '../../table/model/table/columns';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { setMenuTarget } from '../menuTarget';
 import { colAction } from './columnActions';
-import { columnMenu } from './columnMenu';
+import { columnMenu, VALUES } from './columnMenu';
 import { changeDimensionMenu } from './dimensionColumnMenu';
-
-const VALUES: readonly number[] = [codes.NFT_Indicator, codes.NFT_Calculated, codes.NFT_Indicator_Column];
 
 /** A choice in the menu of one of several columns. */
 interface ColumnChoice {

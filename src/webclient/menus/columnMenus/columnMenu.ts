@@ -15,7 +15,8 @@ import { showColumnProperties } from './designerProperties';
 import { dimensionColumnMenu } from './dimensionColumnMenu';
 import { valueColumnMenu } from './valueColumnMenu';
 
-const VALUES: readonly number[] = [codes.NFT_Indicator, codes.NFT_Indicator_Column, codes.NFT_Calculated];
+/** The kinds of columns with values. */
+export const VALUES: readonly number[] = [codes.NFT_Indicator, codes.NFT_Indicator_Column, codes.NFT_Calculated];
 
 addActions({ colMenu });
 

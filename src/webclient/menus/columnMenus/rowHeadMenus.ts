@@ -10,6 +10,7 @@ import { aimAt } from '../../stage/tableCommands/target';
 import * as codes from '../../table/model/codes';
 import type { RowId } from '../../table/model/ids';
 import { tableWithId } from '../../table/model/tablesOfPage';
+import '../clickState';
 import { dimensionEntries } from '../drillMenu/dimensionEntries';
 import { menuTarget, setMenuTarget } from '../menuTarget';
 import { colAction } from './columnActions';
@@ -34,7 +35,7 @@ export function rowIndTCMenu(
 ): void {
   if (page.gbExpress) return;
   aimAt(tableId);
-  stage.EASCube = cube;
+  page.EASCube = cube;
   if (page.sWhatOpt === 'webdesigner' && (type === codes.NFT_Indicator || type === codes.NFT_Dimension)) {
     showIndicatorProperties(type, id, tableId);
     return;
@@ -42,7 +43,7 @@ export function rowIndTCMenu(
   setMenuTarget({ type, id, tableId });
   page.nColAction2 = id;
   const { ML } = page;
-  if (state === CLOSED) stage.EASMD = drillText;
+  if (state === CLOSED) page.EASMD = drillText;
   const drilling = state === CLOSED ? dimensionEntries(offered, cube) : [choice('Colapse', ML[236])];
   const entries = [{ title: ML[121], entries: drilling }, SEPARATOR, choice('RowTitle', ML[769])];
   if (filterOf(id) && hasDialog('SetFilter')) entries.push(choice('RowFilter', ML[108]));
@@ -53,8 +54,8 @@ export function rowIndTCMenu(
 export function TCIndDD(key: Key): void {
   const { id, tableId } = menuTarget();
   if (key === 'Colapse') commandTable(tableId, 'Colapse', String(page.nColAction2));
-  else if (key === 'RowFilter') stage.SetFilter?.(id, filterOf(id) ?? '', key, stage.EASCube ?? -1);
-  else if (Number(key) > 0) commandTable(tableId, 'DrillDown', `${key}_XWSep_${stage.EASMD}`);
+  else if (key === 'RowFilter') stage.SetFilter?.(id, filterOf(id) ?? '', key, page.EASCube);
+  else if (Number(key) > 0) commandTable(tableId, 'DrillDown', `${key}_XWSep_${page.EASMD}`);
   else colAction(key);
 }
 

@@ -1,15 +1,15 @@
 /** Copies the dashboard for another person. The server asks back where a name is taken: each answer is a new request. */
 import { page } from '../../../page';
 import { fromThisPage } from '../../common/addresses';
-import '../../common/session';
-import '../../common/texts/table';
+import { askForValue } from '../../common/dialogs/askForValue';
 import { fieldWithId, setFieldValue } from '../../common/elements';
 import { formWithId } from '../../common/forms';
 import { postIntoFrame } from '../../common/framePosts';
+import '../../common/session';
+import '../../common/texts/table';
 import '../../data/catalogue/users';
 import '../../stage/lifeCycle/thisStage';
 import { GetTargetName } from '../../stage/posts/updateFrame';
-import { askForValue } from './askData';
 
 const LONGEST_NAME = 27;
 const NONE = '-1';

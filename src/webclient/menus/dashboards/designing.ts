@@ -2,6 +2,7 @@
 import { page } from '../../../page';
 import { getckIdparam, rootDir } from '../../common/addresses';
 import { call } from '../../common/attempt';
+import { askForValue } from '../../common/dialogs/askForValue';
 import { askYesNo } from '../../common/dialogs/askYesNo';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { setFieldValue } from '../../common/elements';
@@ -12,7 +13,6 @@ import '../../common/texts/table';
 import { GetTargetName } from '../../stage/posts/updateFrame';
 import { hidePogressPage, ShowPogressPage } from '../../stage/posts/waitOverlay';
 import { dcb_openNewStg_stage } from '../../stage/updates/designerAnswers';
-import { askForValue } from './askData';
 
 /** Between the name, the group and the picture of a new dashboard. */
 const SEPARATOR = '_XWSNewStg_';

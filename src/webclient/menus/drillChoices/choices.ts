@@ -6,6 +6,7 @@ import { setFieldValue } from '../../common/elements';
 import { formWithId, submitForm } from '../../common/forms';
 import { windowName } from '../../common/windowName';
 import type { Key } from '../../data/catalogue/cubes';
+import { SUGGESTION } from '../../data/catalogue/dimensionMenus/ordering';
 import { readClickedValue } from '../../data/clickedValue';
 import '../../stage/lifeCycle/thisStage';
 import { StageNW, StageNW_Opt } from '../../stage/posts/newWindows';
@@ -13,13 +14,12 @@ import '../../stage/tableCommands/analysisPage';
 import { aimAt } from '../../stage/tableCommands/target';
 import { Is_TD } from '../../stage/updates/identity';
 import { tableWithId } from '../../table/model/tablesOfPage';
+import { isValueCell, ownerIn } from '../clickedPlace';
 import '../clickState';
+import { setMenuTarget } from '../menuTarget';
 import { OpenReport } from '../reports/openReport';
-import { ProcessComms, valueCellId } from './comments';
+import { ProcessComms } from './comments';
 import { ProcessBPM } from './projectItems';
-
-/** Suggests what to look at next. The menu gives it as a number; as a text it would be a dimension. */
-const SUGGEST = 999999999;
 
 /** Other choices open the analysis of the value: by a dimension, in another period, as a template, as a report. */
 const CHOICES: readonly [beginning: RegExp, choose: (rest: string, choice: string) => void][] = [
@@ -40,7 +40,8 @@ const CHOICES: readonly [beginning: RegExp, choose: (rest: string, choice: strin
 export function EASNav(choice: string | number): void {
   describeValue(`DSSxDIM,${choice}`);
   takeLookAlong();
-  if (choice === SUGGEST) {
+  // The menu gives it as a number; as a text it would be a dimension.
+  if (choice === SUGGESTION) {
     openPage('suggest.php');
     return;
   }
@@ -82,16 +83,15 @@ function openPage(address: string, open: (address: string) => void = StageNW): v
 }
 
 function askForRanges(): void {
-  Object.assign(page, { nTypAction: -1, nColAction: -1, nEscAction: page.EASComp });
+  setMenuTarget({ type: -1, id: -1, tableId: page.EASComp });
   aimAt(page.EASComp);
   call(window, 'Ranges');
 }
 
 function showCauses(): void {
   if (page.sLogginFrom === 'appEASOffline') return;
-  const isValueCell = page.IdCell.startsWith('XCELLP');
-  const place = isValueCell ? ['', valueCellId()] : [page.IdCell.split('_XWF_', 1)[0] ?? '', page.IdTD];
-  const [iBPM = '', cBPM = ''] = place;
+  const owner = ownerIn(page.IdCell);
+  const [iBPM, cBPM] = isValueCell(owner) ? ['', owner] : [owner, page.IdTD];
   const query = new URLSearchParams({ iBPM, eBPM: String(page.nAuxStage), cBPM, only_view: '1' });
   openPage(`view_causes.php?${query}`, (address) => StageNW_Opt(address, 0));
 }

@@ -8,6 +8,7 @@ import '../../common/texts/table';
 import '../../data/stageState/userValues';
 import { postFields } from '../../stage/posts/updateFrame';
 import { commandTable } from '../../stage/tableCommands/commands';
+import { isValueCell, ownerIn } from '../clickedPlace';
 import '../clickState';
 
 declare module '../../../page' {
@@ -51,11 +52,6 @@ export function CPParams(word: string, value: string): void {
   postFields({ EASOption: word, EASNewValue: value }, `${page.jsDir}eas_comm.php?${query}`);
 }
 
-/** The part of a value cell's id that names the cell alone. */
-export function valueCellId(cellId = page.IdCell): string {
-  return cellId.split('_', 1)[0] ?? '';
-}
-
 function askForComment(choice: string, commentId: string, saved: string): void {
   const [text = '', style] = saved.split(STYLE).reverse();
   const look = style === undefined ? '' : `commStyle=${encodeURIComponent(style)}&`;
@@ -65,7 +61,7 @@ function askForComment(choice: string, commentId: string, saved: string): void {
 }
 
 function newCommentId(): string {
-  const owner = page.IdTD || valueCellId();
+  const owner = page.IdTD || ownerIn(page.IdCell);
   return [page.IdCell, page.sUserName, page.sFechaActual, page.aCPComms[owner] ?? 1].join('_XWCOMM_');
 }
 
@@ -86,11 +82,11 @@ function printComments(key: string): void {
 
 /** By now, something else may have been clicked. */
 function send(word: string, value: string, cellId: string, tableId = ''): void {
-  if (!cellId.startsWith('XCELLP')) {
+  if (!isValueCell(cellId)) {
     commandTable(tableId, word, value);
     return;
   }
-  const comments = GetElementWithId(`TbComm${valueCellId(cellId)}`);
+  const comments = GetElementWithId(`TbComm${ownerIn(cellId)}`);
   page.bHaveTbComms = comments !== null;
   page.sStyWidth = comments?.getAttribute('StyWidth') ?? '';
   CPParams(word, value);

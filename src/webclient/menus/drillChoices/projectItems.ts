@@ -2,16 +2,16 @@
 import { page } from '../../../page';
 import { askToDelete } from '../../common/dialogs/askToDelete';
 import { windowName } from '../../common/windowName';
-import { readClickedValue } from '../../data/clickedValue';
+import { ALL_PERIODS, readClickedValue } from '../../data/clickedValue';
 import '../../data/stageState/userValues';
 import '../../stage/lifeCycle/thisStage';
 import { postIntoUpdateFrame } from '../../stage/posts/updateFrame';
+import { isValueCell } from '../clickedPlace';
 import '../clickState';
 import { labelOf } from './savedNames';
 
 const REPOSITORY = '-1';
 const NO_DATE = '9999-99-99';
-const ALL_PERIODS = '-99';
 const WINDOW = 'width=600,height=450,menubar=no,toolbar=no,status=no,resizable=yes,scrollbars=yes,location=no';
 
 /** A choice is "BPM_NEW_" and what the task is for, or "BPM_EDIT_" or "BPM_DEL_", more of its place, and its key. */
@@ -56,13 +56,13 @@ function newTask(owner: string): Record<string, string> {
   if (owner === REPOSITORY) return task;
   const { indicator, period, start, end } = readClickedValue(page.EASMD);
   if (period !== ALL_PERIODS) Object.assign(task, { fi: start, ff: end });
-  const place = owner.startsWith('XCELLP') ? { c: owner } : { i: owner, c: page.IdTD };
+  const place = isValueCell(owner) ? { c: owner } : { i: owner, c: page.IdTD };
   return { ...task, ...place, e: String(page.nAuxStage), m: `${page.EASCube}|${indicator}` };
 }
 
 function nameOf(choice: string): string {
   const place = choice.slice('BPM_DEL_'.length, choice.lastIndexOf('_'));
   if (place === REPOSITORY) return getBPMName(choice, '0', -1);
-  if (place.includes('XCELLP')) return getBPMName(choice, place, -1);
+  if (isValueCell(place)) return getBPMName(choice, place, -1);
   return getBPMName(choice, page.IdTD, place);
 }

@@ -10,15 +10,15 @@ import {
 } from '../../common/menus/entries';
 import { getMultLanFrase } from '../../common/phrases';
 import '../../common/texts/table';
+import { SUGGESTION } from '../../data/catalogue/dimensionMenus/ordering';
 import '../../data/catalogue/reports';
 import type { ReadValue } from '../../data/clickedValue';
 import '../../stage/lifeCycle/inheritedValues';
 import '../../table/rowActions/linkMenu';
+import { ownerIn } from '../clickedPlace';
 import { tasksOf } from '../drillChoices/projectItems';
 import { HavePrivileges } from '../rights';
-import { taskOwner } from './clickedPlace';
 import { commentMenu } from './comments';
-import { SUGGESTION } from './dimensionEntries';
 import { onlineIndicators } from './onlineIndicators';
 
 /** Codes of menu entries. */
@@ -110,7 +110,7 @@ function mayHaveTasks(): boolean {
 }
 
 function taskMenu(): MenuEntry {
-  const owner = taskOwner(page.IdCell);
+  const owner = ownerIn(page.IdCell);
   const [existing] = finishedMenu(...(page.IdTD ? tasksOf(page.IdTD, owner) : tasksOf(owner, -1)));
   return existing ?? { title: page.ML[412], entries: [choice(`BPM_NEW_${owner}`, page.ML[50])] };
 }

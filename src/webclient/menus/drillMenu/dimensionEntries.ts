@@ -4,10 +4,8 @@ import { choice, type MenuEntry } from '../../common/menus/entries';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
 import { dimensionsByGroup } from '../../data/catalogue/dimensionMenus/dimensionMenu';
-import { getOrderDims, getOrderDimsOld } from '../../data/catalogue/dimensionMenus/ordering';
+import { getOrderDims, getOrderDimsOld, SUGGESTION } from '../../data/catalogue/dimensionMenus/ordering';
 
-/** Stands among the dimensions: the server suggests what to look at next. */
-export const SUGGESTION = 999999999;
 /** Keys below it close an open row. */
 const CLOSING = -100;
 

@@ -12,21 +12,19 @@ import {
 import { popUpQuickMenu } from '../../common/menus/quickMenu';
 import { isInApp, isInPhoneApp } from '../../common/session';
 import type { Key } from '../../data/catalogue/cubes';
-import { type ReadValue, readClickedValue } from '../../data/clickedValue';
+import { ALL_PERIODS, type ReadValue, readClickedValue } from '../../data/clickedValue';
 import { aimAt } from '../../stage/tableCommands/target';
 import type { cJovrelTable } from '../../table/model/table';
+import { placeOf } from '../clickedPlace';
 import { clickedTable } from '../clickedTable';
 import '../clickState';
 import '../rights';
 import { dimensionsShown, hasPeriodColumn } from '../tableContents';
 import { advancedMenu } from './advancedMenu';
-import { placeOf } from './clickedPlace';
 import { dimensionEntries } from './dimensionEntries';
 import { getDimsInfilter } from './filteredDimensions';
 import { showProperties } from './properties';
 import { offerTemplates } from './templates';
-
-const ALL_PERIODS = '-99';
 
 /**
  * Writes down what was clicked, for what is chosen then. A street map gives the place of its marker instead of an event:

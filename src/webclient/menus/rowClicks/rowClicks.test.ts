@@ -1,16 +1,16 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { forgetCells } from '../../cells/testCells';
+import { popUpQuickMenu } from '../../common/menus/quickMenu';
 import '../../data/catalogue/cubes';
 import * as codes from '../../table/model/codes';
 import { cJovrelTableRow } from '../../table/model/row';
 import { cJovrelTable } from '../../table/model/table';
 import { addRow, tableOf } from '../../table/model/testTable';
-import { TCClick, TCMenu } from './definedRowMenu';
 import { DDRow } from './rowClick';
 import { TDRow } from './rowMenu';
 
-vi.mock('./definedRowMenu', () => ({ TCClick: vi.fn(), TCMenu: vi.fn() }));
+vi.mock('../../common/menus/quickMenu', () => ({ popUpQuickMenu: vi.fn() }));
 vi.mock('./rowMenu', () => ({ TDRow: vi.fn() }));
 
 const NORTH = '[Region].[Key].[7]';
@@ -129,11 +129,19 @@ test('in a chronological table, a row offers what its indicator allows, and clos
   );
   addRow(table, { nRowId: 1, nLevel: 0, sMD: '0_XWSep_' }, '', 40);
   page.oEASJovrelTable = { TD101: table };
+  page.aDimKeys[3] = [1, 2, 3, 5, 7];
+  Object.assign(page.aDimNames, { 3: ['Region', 'City', 'Product', 'Client', 'Seller'] });
+  Object.assign(page.aDimGroups, { 3: ['', '', '', '', ''] });
+  const EASParams = vi.fn();
+  Object.assign(window, { EASParams });
   DDRow(null, 'TD101', 1, 1);
-  expect(TCMenu).toHaveBeenCalledWith(null, 3, [[3, 7], ['2']], '1_XWSep_', 'TD101', '', true);
+  const [, choose, offered] = vi.mocked(popUpQuickMenu).mock.lastCall ?? [];
+  expect(offered).toEqual([3, 7]);
+  choose?.(7 as never);
+  expect(EASParams).toHaveBeenLastCalledWith('DrillDown', '7_XWSep_1_XWSep_');
 
   table.aRowsIDs.push(2);
   table.aRows[2] = Object.assign(new cJovrelTableRow(), { nId: 2, nParentId: 1, nType: codes.NFT_Dimension });
   DDRow(null, 'TD101', 1, 1);
-  expect(TCClick).toHaveBeenCalledWith(null, 'TD101', 'Colapse', 2);
+  expect(EASParams).toHaveBeenLastCalledWith('Colapse', '2');
 });

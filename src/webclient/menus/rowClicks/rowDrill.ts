@@ -7,7 +7,8 @@ import type { ColumnId } from '../../table/model/ids';
 import { keysIn } from '../../table/model/keyList';
 import type { cJovrelTable } from '../../table/model/table';
 import { columnsOf } from '../../table/model/table/columns';
-import { drillIntoDefinedRow } from './definedRowDrill';
+import { drillIntoDefinedRow } from './definedRows';
+import type { RowLevels } from './levelMenu';
 import { TDRow } from './rowMenu';
 
 export interface RowClick {
@@ -17,9 +18,6 @@ export interface RowClick {
   rows: readonly cBIFLXRow[];
   columnId?: ColumnId | undefined;
 }
-
-/** The dimensions that may be offered, and those that the row shows already. */
-export type MenuLevels = readonly [offered: readonly Key[], used: readonly Key[]];
 
 /** A row as far as it was clicked: up to the member under the pointer. */
 interface RowPath {
@@ -45,7 +43,7 @@ export function drillIntoRows(click: RowClick): void {
   const members = paths.flatMap(({ values }) => values).join(' ');
   // A table that drills in a fixed order goes on with the next dimension at once.
   const next = table.sDrilldownOrder.split('-').find((key) => key && !used.includes(Number(key)));
-  const levels: MenuLevels = next ? [[next], used] : offeredLevels(table, tableId, used, depth);
+  const levels: RowLevels = next ? [[next], used] : offeredLevels(table, tableId, used, depth);
   TDRow(event, table.nCubeKey, levels, tableId, rowText, members, Number(!!next));
 }
 
@@ -64,14 +62,14 @@ function pathOf(table: cJovrelTable, { sMD, Col }: cBIFLXRow, clicked?: ColumnId
   return path;
 }
 
-function offeredLevels(table: cJovrelTable, tableId: string, used: readonly number[], depth: number): MenuLevels {
+function offeredLevels(table: cJovrelTable, tableId: string, used: readonly number[], depth: number): RowLevels {
   if (table.bEAS) return levelsOfAnalysis(table, tableId, depth) ?? [[], used];
   return [keysIn(table.sMenuKeys).filter((key) => !used.includes(Number(key))), used];
 }
 
 /** The page of an analysis has a list for each depth, another one for rows that could be opened further. */
-function levelsOfAnalysis(table: cJovrelTable, tableId: string, depth: number): MenuLevels | undefined {
+function levelsOfAnalysis(table: cJovrelTable, tableId: string, depth: number): RowLevels | undefined {
   const isDetail = table._countDimensions(true, true) === depth;
   const prefix = tableId === 'TDN0' ? '' : tableId;
-  return Reflect.get(page, `${prefix}${isDetail ? 'LMK' : 'LPMK'}${depth}`) as MenuLevels | undefined;
+  return Reflect.get(page, `${prefix}${isDetail ? 'LMK' : 'LPMK'}${depth}`) as RowLevels | undefined;
 }

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { executeDrillDown } from '../../common/actions/drillDown';
 import { popUpQuickMenu } from '../../common/menus/quickMenu';
-import { TCClick, TCMenu } from './definedRowMenu';
+import { TCClick, TCMenu } from './definedRows';
 import { checkPreLoadedRows } from './preloadedRows';
 import { TDOthers, TDRow, TDRowEAS, TDRowGraph } from './rowMenu';
 

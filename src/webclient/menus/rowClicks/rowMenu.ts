@@ -18,7 +18,7 @@ import { askForLevel, type RowLevels } from './levelMenu';
 addActions({ TDOthers, TDOthersChart, TDRowEASChart });
 
 /** As the drill texts of rows and points write it. The name is for readers of these texts. */
-type RowClick = [
+type DrilledRow = [
   event: Event | null,
   cube: Key,
   levels: RowLevels,
@@ -28,26 +28,26 @@ type RowClick = [
   drillsAtOnce?: number | boolean,
 ];
 
-export function TDRow(...click: RowClick): void {
+export function TDRow(...row: DrilledRow): void {
   if (page.gbExpress) return;
   showProperties('table');
-  drill(click);
+  drill(row);
 }
 
 /** The same for a point of a chart. */
-export function TDRowGraph(...click: RowClick): void {
+export function TDRowGraph(...row: DrilledRow): void {
   if (page.gbExpress) return;
   showProperties('chart');
-  drill(click);
+  drill(row);
 }
 
-export function TDRowEAS(...click: RowClick): void {
-  openAnalysis(click, page.bDrillChart);
+export function TDRowEAS(...row: DrilledRow): void {
+  openAnalysis(row, page.bDrillChart);
 }
 
 /** The analysis shows a chart. */
-export function TDRowEASChart(...click: RowClick): void {
-  openAnalysis(click, true);
+export function TDRowEASChart(...row: DrilledRow): void {
+  openAnalysis(row, true);
 }
 
 /** Drills into the row that stands for all others. */
@@ -61,19 +61,19 @@ export function TDOthersChart(event: Event | null, tableId: string, rowText: str
   TDOthers(event, tableId, rowText, true);
 }
 
-function drill(click: RowClick): void {
-  const [, , , tableId] = click;
-  if (opensAnalyses(tableId)) TDRowEAS(...click);
-  else askWhereTo(click, (value) => call(window, 'EASParams', 'RowNav', value));
+function drill(row: DrilledRow): void {
+  const [, , , tableId] = row;
+  if (opensAnalyses(tableId)) TDRowEAS(...row);
+  else askWhereTo(row, (value) => call(window, 'EASParams', 'RowNav', value));
 }
 
-function openAnalysis(click: RowClick, asChart: boolean): void {
+function openAnalysis(row: DrilledRow, asChart: boolean): void {
   if (page.gbExpress) return;
-  askWhereTo(click, (value) => call(window, 'EASParamsNW', asChart ? 'RowNavEASChart' : 'RowNavEAS', value));
+  askWhereTo(row, (value) => call(window, 'EASParamsNW', asChart ? 'RowNavEASChart' : 'RowNavEAS', value));
 }
 
 function askWhereTo(
-  [event, cube, levels, tableId, rowText, , drillsAtOnce]: RowClick,
+  [event, cube, levels, tableId, rowText, , drillsAtOnce]: DrilledRow,
   go: (value: string) => void,
 ): void {
   aimAt(tableId);

@@ -14,8 +14,8 @@ interface SortedKey<Name extends Key = Key> {
   sortText: string;
 }
 
-/** In the drill menu: a suggestion of what to look at next. Given first, it stays first. */
-const SUGGESTION = 999999999;
+/** Stands among the dimensions of a drill menu: the server suggests what to look at next. Given first, it stays first. */
+export const SUGGESTION = 999999999;
 
 /** Puts the first list in order, without dimensions that the cube lacks. */
 export function getOrderDims(lists: Readonly<KeyLists<readonly Key[]>>, cube: Key): KeyLists<Key[]> {

@@ -1,18 +1,23 @@
 /** The dialog that asks for one value, in the words of its caller. */
 import { page } from '../../../page';
-import { getckIdparam } from '../../common/addresses';
-import { openWindowDialog } from '../../common/dialogs/opening';
-import '../../stage/lifeCycle/thisStage';
+import { getckIdparam } from '../addresses';
+import '../menus/settings';
+import { openWindowDialog } from './opening';
 
 interface AskedValue {
   title: string;
   label: string;
   /** What a text field holds at first, or what can be chosen: key and name. */
   value: string | readonly (readonly [key: string | number, name: string, isChosen?: boolean])[];
+  /** An empty text is an answer too. */
+  mayBeEmpty?: boolean;
 }
 
-/** The answer comes without blanks around it; an empty one is none. */
-export function askForValue({ title, label, value }: AskedValue, onAnswer: (answer: string) => void): void {
+/** The answer comes without blanks around it. */
+export function askForValue(
+  { title, label, value, mayBeEmpty = false }: AskedValue,
+  onAnswer: (answer: string) => void,
+): void {
   const isText = typeof value === 'string';
   const values = isText ? value : value.map(optionText).join('_XWSep_');
   const given = [
@@ -21,12 +26,12 @@ export function askForValue({ title, label, value }: AskedValue, onAnswer: (answ
     label.replaceAll(',', '_XWSCOMA_'),
     isText ? 'INP' : 'SEL',
     values.replaceAll(',', '_XWSCOMA_'),
-    isText ? 'alfa' : '',
+    isText ? `alfa${mayBeEmpty ? 'Empty' : ''}` : '',
   ];
   const address = `${page.jsDir}ask_data.php${getckIdparam('?')}`;
   openWindowDialog(address, given, null, 400, 180, (answer: string) => {
     const [text = ''] = answer.split('\n');
-    if (text.trim()) onAnswer(text.trim());
+    if (mayBeEmpty || text.trim()) onAnswer(text.trim());
   });
 }
 
