@@ -34,9 +34,7 @@ export interface Later extends ColumnDialogs {
   MakeCellCharts(): void;
   MakeMultiDimensionCharts(tableId: string, isNotPreloaded?: boolean): void;
   Ranges(): void;
-  SetStageModalValues(stage: string): void;
   ShowChartMenu(event: Event): void;
-  ShowHideEASToolBar(): void;
   ShowTBGraph(event: Event): void;
   StgParams(component: string, option: string, value: string, reloads: boolean): void;
   UpdateUsageStats(date: UsageStamp, hour: UsageStamp, time: UsageStamp): void;

@@ -1,5 +1,6 @@
 /** What a dashboard's menus offer by name: what can be done with a cell, a row, a column, a table or the whole page. */
 import { addActions } from '../common/actions/table';
+import { GetStageAct } from '../stage/lifeCycle/stageNumber';
 import { DDCell } from './cellClicks/cellClick';
 import { colMenuGraph } from './columnMenus/chartColumnMenus';
 import { colAction } from './columnMenus/columnActions';
@@ -7,7 +8,6 @@ import './columnMenus/columnMenu';
 import { rowIndTCMenu, rowMenuTC } from './columnMenus/rowHeadMenus';
 import { SetText } from './columnMenus/textDialog';
 import { CopyDash, CopyWait, processInfo } from './dashboards/copying';
-import { GetStageAct } from './dashboards/currentStage';
 import {
   GoStageNotExported,
   OpenNewDashGroup,

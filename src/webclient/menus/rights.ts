@@ -2,15 +2,17 @@
 import { page } from '../../page';
 import '../common/texts/table';
 import '../data/stageState/userValues';
+import '../stage/posts/newMessages';
 import '../table/body/clicks';
 
 declare module '../../page' {
   interface PageState {
     /** Reports. */
     bShowRep: boolean | 0 | 1;
-    /** Exports of dashboards. */
+    /** Exports of dashboards, and of tables. */
     bSeg_PDF: boolean | 0 | 1;
     bSeg_PPT: boolean | 0 | 1;
+    bSeg_Excel?: boolean | 0 | 1;
     /** Templates for analyses. */
     bSeg_NFPlantillas: boolean | 0 | 1;
     /** What an indicator is about, reports of processes, and indicators of other systems. */
@@ -19,8 +21,6 @@ declare module '../../page' {
     bSeg_NFLinea: boolean | 0 | 1;
     /** The task product. */
     bHarlune: boolean | 0 | 1;
-    /** The forum about analyses. */
-    bColaborativeAnalisis: boolean | number;
   }
 }
 page.bShowRep ??= true;
@@ -31,7 +31,6 @@ page.bSeg_NFGeneral ??= false;
 page.bSeg_NFVadize ??= false;
 page.bSeg_NFLinea ??= false;
 page.bHarlune ??= false;
-page.bColaborativeAnalisis ??= false;
 
 /** The model manager and the dimension tools, which nobody has by an omission. */
 const GRANTED_ONLY = [1018, 1019];

@@ -1,5 +1,6 @@
 /** What a dashboard offers by name to the server's pages, to its replies and to other frames. */
 
+import { Is_TD } from '../table/model/ids';
 import { setCSSProps } from './automaticCells/cellStyle';
 import { checkAutomaticCells, modifyCellAutomatic, modifyCellTotAutomatic } from './automaticCells/clicks';
 import { getFilterKey } from './automaticCells/memberKey';
@@ -36,6 +37,7 @@ import { Initialize } from './lifeCycle/initialize';
 import { parent_unload } from './lifeCycle/leaving';
 import { StageMO } from './lifeCycle/mainPage';
 import { fitTableContent, InitializeAppEAS } from './lifeCycle/offlineListStart';
+import { GetStageKey } from './lifeCycle/stageNumber';
 import { changeElement, onoffEnlaz } from './linkButtons/looks';
 import {
   ShowHideEnlCell,
@@ -119,7 +121,6 @@ import {
   UpdateValue,
   UpdateW_Div,
 } from './updates/elementUpdates';
-import { GetStageKey, Is_TD } from './updates/identity';
 import { getCheckLang, SetCheckLang } from './updates/languageMenu';
 import { HideNewMainMenu, hidePageConfigMM, hidePageToolsMM } from './updates/menuPages';
 import { cleanInput, NewPageLink, StageSQL } from './updates/openingPages';

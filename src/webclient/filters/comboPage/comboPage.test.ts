@@ -6,7 +6,7 @@ vi.hoisted(() => Object.assign(window, { name: 'DIM1', parent: window }));
 import { page } from '../../../page';
 import { answerRequest } from '../../data/dataPage/testFrame';
 import { UpdateHtml } from '../../stage/updates/elementUpdates';
-import { Is_TD } from '../../stage/updates/identity';
+import { Is_TD } from '../../table/model/ids';
 import { comboPage } from './published';
 
 const { ButtonClick, ButtonLikeClick, fillData, setLoadedGJD } = comboPage;

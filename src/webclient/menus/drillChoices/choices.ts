@@ -12,7 +12,7 @@ import '../../stage/lifeCycle/thisStage';
 import { StageNW, StageNW_Opt } from '../../stage/posts/newWindows';
 import '../../stage/tableCommands/analysisPage';
 import { aimAt } from '../../stage/tableCommands/target';
-import { Is_TD } from '../../stage/updates/identity';
+import { Is_TD } from '../../table/model/ids';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { isValueCell, ownerIn } from '../clickedPlace';
 import '../clickState';

@@ -15,8 +15,9 @@ import { parentPage } from '../../common/parentPage';
 import '../../common/session';
 import '../../common/texts/table';
 import '../../data/stageState/userValues';
+import { GetStageAct } from '../../stage/lifeCycle/stageNumber';
 import '../../stage/lifeCycle/thisStage';
-import { GetStageAct } from '../dashboards/currentStage';
+import '../../stage/updates/languageMenu';
 import '../dashboards/settings';
 import { HavePrivileges } from '../rights';
 import { MainMenu } from './commands';
@@ -24,17 +25,12 @@ import './ownDashboards';
 
 declare module '../../../page' {
   interface PageState {
-    /** The languages: what the menu sends for each, and their names after the menu's title. */
-    aLanguageKeys: number[];
-    aLanguageDescs: string[];
     /** The server's page offers the designer. */
     bShowWebDesigner: boolean;
     /** The operating system of the server: only "WIN" makes slides. */
     sPHP_SO?: string;
   }
 }
-page.aLanguageKeys ??= [];
-page.aLanguageDescs ??= [];
 page.bShowWebDesigner ??= true;
 
 export function ShowEscMenu(event: MouseEvent): void {

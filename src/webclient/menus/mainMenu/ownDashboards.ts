@@ -9,9 +9,9 @@ import { parentPage } from '../../common/parentPage';
 import { MoveDivBack } from '../../common/slidingToolbar';
 import '../../common/texts/table';
 import { getDashInfo } from '../../data/catalogue/dashboards';
+import { GetStageAct } from '../../stage/lifeCycle/stageNumber';
 import '../../stage/lifeCycle/thisStage';
 import { GetTargetName, postIntoUpdateFrame } from '../../stage/posts/updateFrame';
-import { GetStageAct } from '../dashboards/currentStage';
 import { SetConfig } from '../dashboards/settings';
 
 declare module '../../../page' {

@@ -7,6 +7,7 @@ import { fieldWithId } from '../../common/elements';
 import { submitForm } from '../../common/forms';
 import { parentPage } from '../../common/parentPage';
 import { isInPhoneApp } from '../../common/session';
+import { stageIn } from '../../common/stagePages';
 import '../../common/texts/table';
 import '../../data/stageState/userValues';
 import '../../stage/lifeCycle/thisStage';
@@ -38,7 +39,7 @@ export function openTask(isNew: boolean): void {
   const answered = window as TaskWindow;
   const query = new URLSearchParams({
     type: 'EAS',
-    nStage: stage.replace('JOVREL_STAGE_', '').replace('.php', ''),
+    nStage: stageIn(stage),
     Task: String(answered.returnValue ?? -1),
   });
   answered.returnValue = null;

@@ -10,7 +10,7 @@ import { isSet, type TableSetting, tableSetting } from '../../data/stageState/ta
 import '../../data/stageState/userValues';
 import '../../stage/lifeCycle/inheritedValues';
 import { aimAt } from '../../stage/tableCommands/target';
-import { Is_TD } from '../../stage/updates/identity';
+import { Is_TD } from '../../table/model/ids';
 import { analysisTable } from '../../table/model/tablesOfPage';
 import { showProperties } from '../drillMenu/properties';
 import { askForLevel, type RowLevels } from './levelMenu';

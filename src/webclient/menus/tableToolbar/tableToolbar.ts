@@ -13,13 +13,6 @@ import { ShowInPrintFormat } from '../../stage/updates/printing';
 import { mayUse } from '../rights';
 import { openAsAnalysis } from './openAsAnalysis';
 
-declare module '../../../page' {
-  interface PageState {
-    /** The person may export tables. */
-    bSeg_Excel?: boolean | 0 | 1;
-  }
-}
-
 /** By how a command begins. "SaveBD" comes before "Save". */
 const actions: readonly (readonly [beginning: string, action: (rest: string, command: string) => void])[] = [
   ['1,', RestoreEAS],

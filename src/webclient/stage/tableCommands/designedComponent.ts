@@ -1,5 +1,5 @@
 import { FT_ANF, FT_PHYS_TABLE } from '../../common/componentTypes';
-import { LAST_PIVOT_TABLE } from '../updates/identity';
+import { LAST_PIVOT_TABLE } from '../../table/model/ids';
 
 const FT_CELDAPLUS = 115; // a value cell
 

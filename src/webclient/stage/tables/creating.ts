@@ -6,12 +6,12 @@ import { isInPhoneApp } from '../../common/session';
 import '../../data/stageState/components';
 import '../../data/stageState/tables';
 import { LOADED, LOADING } from '../../table/model/arrival';
+import { Is_TD } from '../../table/model/ids';
 import { cJovrelTable } from '../../table/model/table';
 import { setTableWithId, tableWithId } from '../../table/model/tablesOfPage';
 import { sentInformation } from '../../table/persistence/refilling';
 import { callOwn } from '../lifeCycle/ownFunctions';
 import '../lifeCycle/thisStage';
-import { Is_TD } from '../updates/identity';
 import { setJovrelTable2 } from './filling';
 
 interface Ids {

@@ -17,11 +17,6 @@ export function moveFilterDimension(id: string): void {
   moveElements([id, `ifrmdim_${id}`, ...parts, textOf(`${id}_multiple`), `LikeDataDiv${number}`]);
 }
 
-/** One block of a table, "DTD1", with its fixed head and columns. */
-export function moveTable(blockId: string): void {
-  moveElements(partsOfTable(blockId));
-}
-
 /** A table, or with "_CHART" behind its id its chart, with the blocks of all that the table can show. */
 export function moveAllTables(blockId: string): void {
   const [, tableId = '', ending = ''] = /^D(.+?)(_CHART)?$/.exec(blockId) ?? [];
@@ -61,6 +56,7 @@ export function moveChart(tableId: string): void {
   moveElements([chart, periodSliderOf(chart)]);
 }
 
+/** One block of a table, "DTD1", with its fixed head and columns. */
 function partsOfTable(blockId: string): string[] {
   const header = `jovrelTable_${blockId.slice(1)}`;
   return [blockId, `${header}_mainDiv`, `${blockId}_FreezeDims`, `${header}_FreezeDims_mainDiv`];

@@ -1,8 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
+import { Is_TD } from '../../table/model/ids';
+import { GetStageKey } from '../lifeCycle/stageNumber';
 import { dcb_openWebDesigner } from './designerAnswers';
 import { ShowHide, UpdateHtml, UpdateValue } from './elementUpdates';
-import { GetStageKey, Is_TD } from './identity';
 import { SetCheckLang } from './languageMenu';
 import { DoCellExecute } from './valueComponents';
 
