@@ -1,10 +1,8 @@
 /** What the server failed to do is tried again a few times, and then given up. */
-import { pageWith, type ShellPage } from '../../page';
 import { showAlert } from '../messages/alerts';
 import { waiting } from '../messages/wait';
 import { fnXWverifyRequest } from '../queue/requests';
-import { mainPageWith } from '../stages/frames';
-import { opened } from '../stages/opened';
+import { openAgain } from '../stages/openAgain';
 import { endWait } from '../stages/waiting';
 import { tellStep } from './message';
 import { recovery } from './recovery';
@@ -31,9 +29,7 @@ async function giveUp(): Promise<void> {
     return;
   }
   await tellGivenUp();
-  const app = pageWith<ShellPage>(window, 'summonXWstage');
-  if (mainPageWith('appEASframeVisible')?.appEASframeVisible()) app?.summonXWeas(opened.XWcurrentEAS);
-  else app?.summonXWstage(opened.XWcurrentStage);
+  openAgain();
 }
 
 export function tellGivenUp(): Promise<void> {

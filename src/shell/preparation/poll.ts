@@ -3,11 +3,10 @@
  * what it lists.
  */
 import { isDimensionList } from '../../webclient/common/deviceFiles';
-import { showAlert } from '../messages/alerts';
 import { waiting } from '../messages/wait';
 import { XWrequestQueue } from '../queue/requests';
 import { session } from '../signIn/session';
-import { endWait } from '../stages/waiting';
+import { askForDefaultStage, isNoStage } from '../stages/noStage';
 import { doMenuAction } from '../tabs/commands';
 import { tryAgain } from './attempts';
 import { backFirePage, preparation } from './backFire';
@@ -20,8 +19,6 @@ import { clearXWintervals, everySecond } from './timer';
 const LONGEST_POLLS = 116;
 /** By its length an answer tells more than by its text: one sign means done, more are about progress. */
 const DONE = 1;
-/** The name of the page that stands for a first dashboard where the user has none. */
-const NO_STAGE = 'blank.php';
 
 let pollsLeft = 0;
 
@@ -44,8 +41,10 @@ function listenXWbackfireSignal(): void {
   }
   const prepared = backFirePage();
   const { href = '' } = prepared?.location ?? {};
-  if (href.includes(NO_STAGE)) {
-    refuseWithoutStage();
+  if (isNoStage(href)) {
+    clearXWintervals();
+    session.saved = undefined;
+    askForDefaultStage();
     return;
   }
   const signal = prepared?.appDashboardsBackfireSignal() ?? '';
@@ -62,13 +61,6 @@ function listenXWbackfireSignal(): void {
 /** What the download queue is at may have been taken out of it. */
 function isCancelled(): boolean {
   return !waiting.XWsplashInfo && XWrequestQueue[0]?.accessoryText === 'Canceling';
-}
-
-function refuseWithoutStage(): void {
-  clearXWintervals();
-  endWait();
-  session.saved = undefined;
-  showAlert('\nSet a default dashboard or export it first');
 }
 
 function askAnew(): void {

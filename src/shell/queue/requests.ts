@@ -1,5 +1,6 @@
 /** Dashboards and analyses to be got ready in the background, one after the other. */
 import { pageWith, type ShellPage } from '../../page';
+import { stagePage } from '../../webclient/common/stagePages';
 import { waiting } from '../messages/wait';
 import { resetRecovery } from '../preparation/recovery';
 import { ableToContact } from '../reachability';
@@ -80,7 +81,7 @@ export async function fnXWdispatchNextRequest(): Promise<void> {
 
 function openInBackground({ type, urlAssigned }: QueuedRequest): void {
   const app = pageWith<ShellPage>(window, 'summonXWstage');
-  if (type === 1) app?.summonXWstage?.(`JOVREL_STAGE_${urlAssigned}.php`, true, false);
+  if (type === 1) app?.summonXWstage?.(stagePage(urlAssigned), true, false);
   else app?.summonXWeas?.(`openfav.php?key=${urlAssigned}`, true, false);
 }
 

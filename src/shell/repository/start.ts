@@ -15,6 +15,7 @@ import { modeKey } from '../signIn/mode';
 import { forgetSignIn, type SavedSignIn, saveSignIn } from '../signIn/savedSignIn';
 import { session } from '../signIn/session';
 import { innerFrame } from '../stages/frames';
+import { askForDefaultStage, isNoStage } from '../stages/noStage';
 import { opened } from '../stages/opened';
 import { fireLocalURL } from '../stages/showing';
 import { genSkeletonFrame } from '../stages/skeletons/display';
@@ -22,9 +23,6 @@ import { downloadSkeletonStage } from '../stages/skeletons/download';
 import { saveStageSkeleton, skeletons } from '../stages/skeletons/known';
 import { type Gathered, gatherFiles } from './gathering';
 import { repository } from './repository';
-
-/** The name of the page that stands for a first dashboard where the user has none. */
-const NO_STAGE = 'blank.php';
 
 /** The web client's base of a repository; empty when the address is none of a check page. */
 export function baseOf(checkAddress: string): string {
@@ -60,7 +58,7 @@ async function startFromServer(checkAddress: string, signal: AbortSignal): Promi
   });
   signal.throwIfAborted();
   takeOver(gathered);
-  if (opened.XWdefaultStage.includes(NO_STAGE)) return refuseWithoutStage();
+  if (isNoStage(opened.XWdefaultStage)) return refuseWithoutStage();
   fireLocalURL();
   preparation.XWsignalCallback = execActionsAfterDownloadedStageFiles;
   if (opened.backFireUrl) startPoll(); // otherwise there is nothing to wait for
@@ -87,8 +85,7 @@ async function refuseWithoutStage(): Promise<boolean> {
   opened.XWdefaultStage = '';
   localStorage.removeItem(modeKey('defaultStage'));
   await forgetSignIn();
-  clearSteadyMobileMsg();
-  showAlert('\nSet a default dashboard or export it first');
+  askForDefaultStage();
   return isMainPageShown();
 }
 

@@ -3,6 +3,7 @@ import { addURLDate, server } from '../addresses';
 import { device } from '../device';
 import { waitIsSeen } from '../messages/wait';
 import { showPage } from '../pages';
+import { clearXWintervals } from '../preparation/timer';
 import { contactServer } from '../reachability';
 import { analysisAddress, analysisKey } from './cacheAddresses';
 import { opened } from './opened';
@@ -28,6 +29,7 @@ export async function summonXWeas(request: string, isRefresh = false, isSeen = t
   }
   if (isSeen) Object.assign(opened, { XWcurrentEAS: request, XWeasKey: key });
   if (!isOnline) {
+    clearXWintervals();
     fireJovrelEAS();
     return;
   }

@@ -2,7 +2,8 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { XWuserDirPath } from '../addresses';
 import { device } from '../device';
 import { preparation } from '../preparation/backFire';
-import { clearXWintervals } from '../preparation/timer';
+import { startPoll } from '../preparation/poll';
+import { clearXWintervals, isPreparing } from '../preparation/timer';
 import { switchToXWFrame } from '../services/stageReport';
 import { stageAddress } from './cacheAddresses';
 import { stageFrame } from './frames';
@@ -107,7 +108,9 @@ test('without the server only what the device has kept opens, and the dashboard 
   Object.assign(app.mainPage, { Stage, checkLoadedStage });
   Object.assign(app.stage, { Stage() {} });
   app.files.add(`${XWuserDirPath}projects/demo/appcache_12_7.html`);
+  startPoll(); // for what was opened before the server went
   await summonXWstage('JOVREL_STAGE_12.php');
+  expect(isPreparing()).toBe(false);
   await summonXWstage('JOVREL_STAGE_5.php');
   await summonXWstage('JOVREL_STAGE_12.php', true);
   expect(Stage.mock.calls).toEqual([['JOVREL_STAGE_12.php']]);

@@ -5,6 +5,7 @@ import { device } from '../device';
 import { waitIsSeen } from '../messages/wait';
 import { showPage } from '../pages';
 import { execActionsAfterDownloadedStageFiles } from '../preparation/prepared';
+import { clearXWintervals } from '../preparation/timer';
 import { contactServer } from '../reachability';
 import { repository } from '../repository/repository';
 import { closeCurrentFS } from '../services/fullScreen';
@@ -55,14 +56,16 @@ async function makeRoomFor(request: string): Promise<void> {
 
 function openFromDevice(opening: Opening): void {
   const { request } = opening;
-  if (openWithKeptChoices(request)) return;
-  if (hasOtherData(request) || !device.files.exists(stageAddress(request))) {
-    refuse(opening, 'offline');
-    return;
-  }
+  if (openWithKeptChoices(request) || openAsKept(request)) clearXWintervals();
+  else refuse(opening, 'offline');
+}
+
+function openAsKept(request: string): boolean {
+  if (hasOtherData(request) || !device.files.exists(stageAddress(request))) return false;
   noteOpened(request);
   if (!isChangedStage(request)) showSkeleton(skeletonOnDevice(request));
   fireJovrelStage(request);
+  return true;
 }
 
 function openFromServer(opening: Opening): void {

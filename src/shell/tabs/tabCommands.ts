@@ -7,8 +7,7 @@ import { resetRecovery } from '../preparation/recovery';
 import { contactServer } from '../reachability';
 import { closeCurrentFS } from '../services/fullScreen';
 import { closeFavWindow } from '../stages/favourites';
-import { mainPageWith } from '../stages/frames';
-import { summonXWeas } from '../stages/openAnalysis';
+import { openAgain } from '../stages/openAgain';
 import { opened, stageInfo } from '../stages/opened';
 import { summonXWstage } from '../stages/openStage';
 import { applyStageFilters, filtersPopToRoot, getPopupFiltersContent } from '../stages/popupFilters';
@@ -48,8 +47,7 @@ function open(stage: string): unknown {
 /** Has the server get anew what the main page shows. */
 function refreshStage(): void {
   resetRecovery();
-  if (mainPageWith('appEASframeVisible')?.appEASframeVisible()) summonXWeas(opened.XWcurrentEAS, true);
-  else summonXWstage(opened.XWcurrentStage, true);
+  openAgain(true);
 }
 
 function returnToStage(): void {

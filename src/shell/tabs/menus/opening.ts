@@ -1,16 +1,13 @@
+import { stagePage } from '../../../webclient/common/stagePages';
 import type { Key } from '../../../webclient/data/catalogue/cubes';
 import { device } from '../../device';
 import { stageAddress } from '../../stages/cacheAddresses';
 import { summonXWstage } from '../../stages/openStage';
 
 export function isStageOnDevice(key: Key): boolean {
-  return device.files.exists(stageAddress(requestFor(key)));
+  return device.files.exists(stageAddress(stagePage(key)));
 }
 
 export function openStage(key: Key): void {
-  summonXWstage(requestFor(key));
-}
-
-function requestFor(key: Key): string {
-  return `JOVREL_STAGE_${key}.php`;
+  summonXWstage(stagePage(key));
 }
