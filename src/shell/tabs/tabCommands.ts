@@ -11,6 +11,7 @@ import { openAgain } from '../stages/openAgain';
 import { opened, stageInfo } from '../stages/opened';
 import { summonXWstage } from '../stages/openStage';
 import { applyStageFilters, filtersPopToRoot, getPopupFiltersContent } from '../stages/popupFilters';
+import { endWait } from '../stages/waiting';
 import { tabAboutTapped } from './about';
 import { addCommands } from './commands';
 import { openExplorer } from './menus/explorer';
@@ -71,6 +72,7 @@ function orTell(message: string, command: () => unknown): () => Promise<void> {
       await command();
     } catch (error) {
       logFailure('doMenuAction', error);
+      endWait();
       showAlert(message);
     }
   };

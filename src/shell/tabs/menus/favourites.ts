@@ -7,13 +7,15 @@ import { contactServer } from '../../reachability';
 import { analysisAddress } from '../../stages/cacheAddresses';
 import { getFavsList, showFav } from '../../stages/favourites';
 import { mainPageWith } from '../../stages/frames';
+import { showWait } from '../../stages/waiting';
 import { openable } from './entries';
 import { isStageOnDevice, openStage } from './opening';
 import { showMenu } from './panel';
 
 /** Shows the dashboards and analyses that the user has chosen as favourites. */
 export function openFavourites(): Promise<void> {
-  return getFavsList((favourites) => showFavourites(favourites));
+  showWait();
+  return getFavsList(showFavourites);
 }
 
 function showFavourites(favourites: object): void {
