@@ -1,4 +1,7 @@
 /** The script of the phone app's own page, which holds the web client's main page in a frame. */
+
+import { getFavFile } from '../shell/builtPages/favourites';
+import { getPopupFiltersContent } from '../shell/builtPages/popupFilters';
 import {
   JV_onPageFinished,
   JV_onPageStarted,
@@ -8,11 +11,9 @@ import {
 import { checkServerConnection } from '../shell/reachability';
 import { closeCurrentFS, showCloseFSToolbar } from '../shell/services/fullScreen';
 import { setBackgroundStyleToPage, switchToXWFrame } from '../shell/services/stageReport';
-import { getFavFile } from '../shell/stages/favourites';
-import { OC_summonXWeas, OC_summonXWstage } from '../shell/stages/nativeRequests';
-import { summonXWeas } from '../shell/stages/openAnalysis';
-import { summonXWstage } from '../shell/stages/openStage';
-import { getPopupFiltersContent } from '../shell/stages/popupFilters';
+import { OC_summonXWeas, OC_summonXWstage } from '../shell/stages/opening/nativeRequests';
+import { summonXWeas } from '../shell/stages/opening/openAnalysis';
+import { summonXWstage } from '../shell/stages/opening/openStage';
 import { isFiltersAndSkeletonSupported } from '../shell/stages/skeletons/known';
 import { start } from '../shell/start';
 import { doMenuAction } from '../shell/tabs/commands';

@@ -2,7 +2,7 @@
 import { showAlert } from '../messages/alerts';
 import { waiting } from '../messages/wait';
 import { fnXWverifyRequest } from '../queue/requests';
-import { openAgain } from '../stages/openAgain';
+import { openAgain } from '../stages/opening/openAgain';
 import { endWait } from '../stages/waiting';
 import { tellStep } from './message';
 import { recovery } from './recovery';

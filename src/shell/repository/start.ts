@@ -17,7 +17,7 @@ import { session } from '../signIn/session';
 import { innerFrame } from '../stages/frames';
 import { askForDefaultStage, isNoStage } from '../stages/noStage';
 import { opened } from '../stages/opened';
-import { fireLocalURL } from '../stages/showing';
+import { fireLocalURL } from '../stages/opening/showing';
 import { genSkeletonFrame } from '../stages/skeletons/display';
 import { downloadSkeletonStage } from '../stages/skeletons/download';
 import { saveStageSkeleton, skeletons } from '../stages/skeletons/known';

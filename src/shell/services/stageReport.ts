@@ -2,9 +2,9 @@
 import { page } from '../../page';
 import { foreground } from '../queue/requests';
 import { network } from '../reachability';
-import { openWithKeptChoices } from '../stages/keptChoices';
+import { openWithKeptChoices } from '../stages/kept/keptChoices';
 import { opened, type StageInfo, stageInfo } from '../stages/opened';
-import { callBackFireURL } from '../stages/pending';
+import { callBackFireURL } from '../stages/opening/pending';
 import { switchToXWFrameVisibility } from '../stages/skeletons/display';
 import { isOldStageLoad } from '../stages/skeletons/known';
 

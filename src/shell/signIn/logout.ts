@@ -1,3 +1,4 @@
+import { resetPopUpFiltersFrame } from '../builtPages/popupFilters';
 import { MSG_STRAIGHTFORWARD, MSG_WITH_OVERLAY, steadyMobileMessage, waiting } from '../messages/wait';
 import { preparation } from '../preparation/backFire';
 import { recovery, resetRecovery } from '../preparation/recovery';
@@ -7,8 +8,7 @@ import { endTurn, takeTurn } from '../queue/turns';
 import { remembered } from '../servers/selectors';
 import { resetToDefaultSettings } from '../services/stageReport';
 import { forgetOpened } from '../stages/opened';
-import { resetPopUpFiltersFrame } from '../stages/popupFilters';
-import { emptyFrames } from '../stages/showing';
+import { emptyFrames } from '../stages/opening/showing';
 import { removeSkeletonFrame } from '../stages/skeletons/display';
 import { forgetSkeletons } from '../stages/skeletons/known';
 import { setTabBarVisibility } from '../tabs/tabBar';

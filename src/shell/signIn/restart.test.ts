@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { CallbackError } from '../../surroundings/device/device';
+import { askForInfo } from '../builtPages/builtPages';
 import { device } from '../device';
 import { recovery } from '../preparation/recovery';
 import { clearXWintervals } from '../preparation/timer';
-import { askForInfo } from '../stages/builtPages';
 import { openTestApp, type TestApp } from '../stages/testApp';
 import { signInHolds } from './restart';
 import { session } from './session';

@@ -1,16 +1,16 @@
 /** What the tabs do. */
 import { logFailure } from '../../webclient/common/log';
+import { closeFavWindow } from '../builtPages/favourites';
+import { applyStageFilters, filtersPopToRoot, getPopupFiltersContent } from '../builtPages/popupFilters';
 import { showAlert } from '../messages/alerts';
 import { appText } from '../messages/texts';
 import { showPage } from '../pages';
 import { resetRecovery } from '../preparation/recovery';
 import { contactServer } from '../reachability';
 import { closeCurrentFS } from '../services/fullScreen';
-import { closeFavWindow } from '../stages/favourites';
-import { openAgain } from '../stages/openAgain';
 import { opened, stageInfo } from '../stages/opened';
-import { summonXWstage } from '../stages/openStage';
-import { applyStageFilters, filtersPopToRoot, getPopupFiltersContent } from '../stages/popupFilters';
+import { openAgain } from '../stages/opening/openAgain';
+import { summonXWstage } from '../stages/opening/openStage';
 import { endWait } from '../stages/waiting';
 import { tabAboutTapped } from './about';
 import { addCommands } from './commands';

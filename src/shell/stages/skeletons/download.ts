@@ -1,9 +1,9 @@
 import { device } from '../../device';
 import { fsXWdownloadFileListContents } from '../../foundation/download';
-import type { ExportedStage } from '../exportedStage';
-import { noteData } from '../keptData';
+import { noteData } from '../kept/keptData';
 import { opened } from '../opened';
-import { prepareWithoutSkeleton } from '../pending';
+import type { ExportedStage } from '../opening/exportedStage';
+import { prepareWithoutSkeleton } from '../opening/pending';
 import { showWait } from '../waiting';
 import { showBusy, showSkeleton, startFromSkeleton, switchToXWFrameVisibility } from './display';
 import {

@@ -3,7 +3,7 @@
  * them from one version of the web client on.
  */
 import { stageNumber } from '../../../webclient/common/deviceFiles';
-import { addressInside } from '../cacheAddresses';
+import { addressInside } from '../kept/cacheAddresses';
 import { opened, stageInfo } from '../opened';
 
 /** The first version with skeletons, and with the app's own page of filters. */

@@ -1,12 +1,12 @@
 import type { Key } from '../../../webclient/data/catalogue/cubes';
+import { getFavsList, showFav } from '../../builtPages/favourites';
 import { device } from '../../device';
 import { showAlert } from '../../messages/alerts';
 import { appText } from '../../messages/texts';
 import { showPage } from '../../pages';
 import { contactServer } from '../../reachability';
-import { analysisAddress } from '../../stages/cacheAddresses';
-import { getFavsList, showFav } from '../../stages/favourites';
 import { mainPageWith } from '../../stages/frames';
+import { analysisAddress } from '../../stages/kept/cacheAddresses';
 import { showWait } from '../../stages/waiting';
 import { openable } from './entries';
 import { isStageOnDevice, openStage } from './opening';

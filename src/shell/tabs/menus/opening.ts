@@ -1,8 +1,8 @@
 import { stagePage } from '../../../webclient/common/stagePages';
 import type { Key } from '../../../webclient/data/catalogue/cubes';
 import { device } from '../../device';
-import { stageAddress } from '../../stages/cacheAddresses';
-import { summonXWstage } from '../../stages/openStage';
+import { stageAddress } from '../../stages/kept/cacheAddresses';
+import { summonXWstage } from '../../stages/opening/openStage';
 
 export function isStageOnDevice(key: Key): boolean {
   return device.files.exists(stageAddress(stagePage(key)));

@@ -1,14 +1,14 @@
 /** Shows what lies on the device in the web client's main page. */
-import { device } from '../device';
-import { showPage } from '../pages';
-import { foreground } from '../queue/requests';
-import { setTabBarVisibility } from '../tabs/tabBar';
-import { stageAddress } from './cacheAddresses';
-import { innerFrame, mainPageWith, shownStageWith, stageFrame } from './frames';
-import { opened } from './opened';
+import { device } from '../../device';
+import { showPage } from '../../pages';
+import { foreground } from '../../queue/requests';
+import { setTabBarVisibility } from '../../tabs/tabBar';
+import { innerFrame, mainPageWith, shownStageWith, stageFrame } from '../frames';
+import { stageAddress } from '../kept/cacheAddresses';
+import { opened } from '../opened';
+import { skeletons } from '../skeletons/known';
+import { endWait } from '../waiting';
 import { refuse } from './refusals';
-import { skeletons } from './skeletons/known';
-import { endWait } from './waiting';
 
 /** Shows the main page in a frame of its own, so that nothing of the one before stays. */
 export function fireLocalURL(address = opened.XWlocalURL2Go): void {

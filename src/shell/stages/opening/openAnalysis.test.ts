@@ -1,9 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { XWuserDirPath } from '../addresses';
-import { preparation } from '../preparation/backFire';
-import { clearXWintervals } from '../preparation/timer';
+import { XWuserDirPath } from '../../addresses';
+import { preparation } from '../../preparation/backFire';
+import { clearXWintervals } from '../../preparation/timer';
+import { openTestApp } from '../testApp';
 import { summonXWeas } from './openAnalysis';
-import { openTestApp } from './testApp';
 
 afterEach(() => {
   clearXWintervals();

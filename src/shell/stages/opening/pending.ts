@@ -1,10 +1,10 @@
 /** The server's page that gets a dashboard ready waits until the dashboard shows, so that it takes nothing from its start. */
-import { loadBackFire, preparation } from '../preparation/backFire';
-import { forgetData } from './keptData';
-import { opened } from './opened';
+import { loadBackFire, preparation } from '../../preparation/backFire';
+import { forgetData } from '../kept/keptData';
+import { opened } from '../opened';
+import { switchToXWFrameVisibility } from '../skeletons/display';
+import { isOldStageLoad } from '../skeletons/known';
 import { fireJovrelStage } from './showing';
-import { switchToXWFrameVisibility } from './skeletons/display';
-import { isOldStageLoad } from './skeletons/known';
 
 /** Loads that page, if one waits. */
 export function callBackFireURL(): void {

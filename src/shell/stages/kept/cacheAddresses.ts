@@ -1,9 +1,9 @@
 /** Where the device keeps what was opened. */
-import { dimensionFile, isDimensionList, stageFile, stageNumber } from '../../webclient/common/deviceFiles';
-import { logFailure } from '../../webclient/common/log';
-import { XWuserDirPath } from '../addresses';
-import { deviceAddress } from '../foundation/deviceAddress';
-import { repository } from '../repository/repository';
+import { dimensionFile, isDimensionList, stageFile, stageNumber } from '../../../webclient/common/deviceFiles';
+import { logFailure } from '../../../webclient/common/log';
+import { XWuserDirPath } from '../../addresses';
+import { deviceAddress } from '../../foundation/deviceAddress';
+import { repository } from '../../repository/repository';
 
 export function stageAddress(request: string): string {
   const { XWrepositoryName, XWuserkey } = repository;

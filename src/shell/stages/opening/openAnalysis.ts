@@ -1,16 +1,16 @@
 /** Opens favourite analyses, as dashboards are opened. The server has no skeletons for them. */
-import { addURLDate, server } from '../addresses';
-import { device } from '../device';
-import { waitIsSeen } from '../messages/wait';
-import { showPage } from '../pages';
-import { clearXWintervals } from '../preparation/timer';
-import { contactServer } from '../reachability';
-import { analysisAddress, analysisKey } from './cacheAddresses';
-import { opened } from './opened';
+import { addURLDate, server } from '../../addresses';
+import { device } from '../../device';
+import { waitIsSeen } from '../../messages/wait';
+import { showPage } from '../../pages';
+import { clearXWintervals } from '../../preparation/timer';
+import { contactServer } from '../../reachability';
+import { analysisAddress, analysisKey } from '../kept/cacheAddresses';
+import { opened } from '../opened';
+import { showWait } from '../waiting';
 import { beginUnseen, prepare } from './prepare';
 import { refuse } from './refusals';
 import { fireJovrelEAS } from './showing';
-import { showWait } from './waiting';
 
 /** `request`: such as "openfav.php?key=21", perhaps with a filter. */
 export async function summonXWeas(request: string, isRefresh = false, isSeen = true): Promise<void> {

@@ -1,6 +1,6 @@
-import { pageWith, type ShellPage } from '../../page';
-import { mainPageWith } from './frames';
-import { opened } from './opened';
+import { pageWith, type ShellPage } from '../../../page';
+import { mainPageWith } from '../frames';
+import { opened } from '../opened';
 
 /** Opens what the main page shows once more: an analysis, or else the dashboard. */
 export function openAgain(isRefresh = false): void {

@@ -1,16 +1,16 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { XWuserDirPath } from '../addresses';
-import { device } from '../device';
-import { preparation } from '../preparation/backFire';
-import { startPoll } from '../preparation/poll';
-import { clearXWintervals, isPreparing } from '../preparation/timer';
-import { switchToXWFrame } from '../services/stageReport';
-import { stageAddress } from './cacheAddresses';
-import { stageFrame } from './frames';
-import { requestOfData } from './keptData';
-import { opened } from './opened';
+import { XWuserDirPath } from '../../addresses';
+import { device } from '../../device';
+import { preparation } from '../../preparation/backFire';
+import { startPoll } from '../../preparation/poll';
+import { clearXWintervals, isPreparing } from '../../preparation/timer';
+import { switchToXWFrame } from '../../services/stageReport';
+import { stageFrame } from '../frames';
+import { stageAddress } from '../kept/cacheAddresses';
+import { requestOfData } from '../kept/keptData';
+import { opened } from '../opened';
+import { openTestApp, type TestApp } from '../testApp';
 import { summonXWstage } from './openStage';
-import { openTestApp, type TestApp } from './testApp';
 
 let app: TestApp;
 beforeEach(() => {

@@ -4,11 +4,11 @@ import { device } from '../device';
 import { fsXWdownloadFileListContents } from '../foundation/download';
 import { tellOffline, tellWrongAnswer } from '../messages/alerts';
 import { recovery } from '../preparation/recovery';
+import { readReply } from '../reply';
 import { signInHolds, startServerSideSession } from '../signIn/restart';
 import { session } from '../signIn/session';
-import { addressInside } from './cacheAddresses';
-import { readReply } from './reply';
-import { endWait } from './waiting';
+import { addressInside } from '../stages/kept/cacheAddresses';
+import { endWait } from '../stages/waiting';
 
 /** Where the page lies on the server, and where it belongs on the device. */
 interface BuiltPage {

@@ -1,11 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { XWuserDirPath } from '../addresses';
-import { device } from '../device';
-import { addCommands } from '../tabs/commands';
+import { XWuserDirPath } from '../../addresses';
+import { device } from '../../device';
+import { addCommands } from '../../tabs/commands';
+import { lastRequest, rememberRequest } from '../lastRequest';
+import { opened } from '../opened';
+import { openTestApp, type TestApp } from '../testApp';
 import { deleteStageCache } from './deleteCache';
-import { lastRequest, rememberRequest } from './lastRequest';
-import { opened } from './opened';
-import { openTestApp, type TestApp } from './testApp';
 
 const FOLDER = `${XWuserDirPath}projects/demo/`;
 const COPIES = ['appcache_12_7.html', 'appcache_12_-99_7.html'];

@@ -1,11 +1,11 @@
-import { loadBackFire, preparation } from '../preparation/backFire';
-import { startPoll } from '../preparation/poll';
-import { recovery } from '../preparation/recovery';
-import { clearXWintervals } from '../preparation/timer';
-import { fnXWverifyRequest, foreground, XWrequestQueue } from '../queue/requests';
-import { endTurn, takeTurn } from '../queue/turns';
-import { opened } from './opened';
-import { endWait, showWait } from './waiting';
+import { loadBackFire, preparation } from '../../preparation/backFire';
+import { startPoll } from '../../preparation/poll';
+import { recovery } from '../../preparation/recovery';
+import { clearXWintervals } from '../../preparation/timer';
+import { fnXWverifyRequest, foreground, XWrequestQueue } from '../../queue/requests';
+import { endTurn, takeTurn } from '../../queue/turns';
+import { opened } from '../opened';
+import { endWait, showWait } from '../waiting';
 
 export interface Preparation {
   /** The server's page. */

@@ -1,15 +1,15 @@
 /** Throws away what the device has kept of the dashboard that shows, and has the server get it ready afresh. */
-import { stageNumber } from '../../webclient/common/deviceFiles';
-import { XWuserDirPath } from '../addresses';
-import { device } from '../device';
-import { showAlert, tellUnreachable } from '../messages/alerts';
-import { steadyMobileMessage } from '../messages/wait';
-import { contactServer } from '../reachability';
-import { repository } from '../repository/repository';
-import { doMenuAction } from '../tabs/commands';
-import { rememberRequest } from './lastRequest';
-import { opened } from './opened';
-import { endWait } from './waiting';
+import { stageNumber } from '../../../webclient/common/deviceFiles';
+import { XWuserDirPath } from '../../addresses';
+import { device } from '../../device';
+import { showAlert, tellUnreachable } from '../../messages/alerts';
+import { steadyMobileMessage } from '../../messages/wait';
+import { contactServer } from '../../reachability';
+import { repository } from '../../repository/repository';
+import { doMenuAction } from '../../tabs/commands';
+import { rememberRequest } from '../lastRequest';
+import { opened } from '../opened';
+import { endWait } from '../waiting';
 
 const ACCEPTED = 1;
 

@@ -2,9 +2,9 @@
 import { appText } from '../messages/texts';
 import { clearSteadyMobileMsg, MSG_WITH_OVERLAY, steadyMobileMessage } from '../messages/wait';
 import { showPage } from '../pages';
+import { endWait } from '../stages/waiting';
 import { setTabBarVisibility, showTabs } from '../tabs/tabBar';
 import { askForInfo, fetchBuiltPage } from './builtPages';
-import { endWait } from './waiting';
 
 /** What the page needs to show something when it comes to the front. */
 const LOADING_MS = 300;

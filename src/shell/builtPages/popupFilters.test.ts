@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
+import { openTestApp } from '../stages/testApp';
 import { applyStageFilters } from './popupFilters';
-import { openTestApp } from './testApp';
 
 const member = (key: number, value: string, checked = '') => ({ checked, key: `[R].[${key}]`, value });
 

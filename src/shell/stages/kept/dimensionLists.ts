@@ -1,6 +1,6 @@
-import { logFailure } from '../../webclient/common/log';
-import { XWuserDirPath } from '../addresses';
-import { device } from '../device';
+import { logFailure } from '../../../webclient/common/log';
+import { XWuserDirPath } from '../../addresses';
+import { device } from '../../device';
 import { addressInside } from './cacheAddresses';
 
 /** The lists of a dashboard's dimension filters are stale once it is renewed. Only files of the client's own folder go. */

@@ -1,8 +1,8 @@
-import { server } from '../addresses';
-import { device } from '../device';
-import { tellOffline, tellWrongAnswer } from '../messages/alerts';
-import { clearSteadyMobileMsg } from '../messages/wait';
-import { readReply } from './reply';
+import { server } from '../../addresses';
+import { device } from '../../device';
+import { tellOffline, tellWrongAnswer } from '../../messages/alerts';
+import { clearSteadyMobileMsg } from '../../messages/wait';
+import { readReply } from '../../reply';
 
 /** What the server says of a dashboard that the app asks for. Paths are those below the client's base. */
 export interface ExportedStage {

@@ -1,9 +1,9 @@
 /** Pages go to "app://summonXWstage?" or "app://summonXWeas?" and a request. While the queue works, only what is on the device opens. */
-import { device } from '../device';
-import { resetRecovery } from '../preparation/recovery';
-import { XWrequestQueue } from '../queue/requests';
-import { endTurn, takeTurn } from '../queue/turns';
-import { analysisAddress, analysisKey, stageAddress } from './cacheAddresses';
+import { device } from '../../device';
+import { resetRecovery } from '../../preparation/recovery';
+import { XWrequestQueue } from '../../queue/requests';
+import { endTurn, takeTurn } from '../../queue/turns';
+import { analysisAddress, analysisKey, stageAddress } from '../kept/cacheAddresses';
 import { summonXWeas } from './openAnalysis';
 import { summonXWstage } from './openStage';
 

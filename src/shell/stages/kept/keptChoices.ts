@@ -1,9 +1,9 @@
-import { isChangedStage } from '../../webclient/common/deviceFiles';
-import { device } from '../device';
+import { isChangedStage } from '../../../webclient/common/deviceFiles';
+import { device } from '../../device';
+import { noteOpened } from '../opened';
+import { showSkeleton, startFromSkeleton } from '../skeletons/display';
 import { skeletonOnDevice } from './cacheAddresses';
 import { hasOtherData, requestOfData } from './keptData';
-import { noteOpened } from './opened';
-import { showSkeleton, startFromSkeleton } from './skeletons/display';
 
 /**
  * The device's data of the dashboard may be those of a filter or a period that the user chose last. Then it shows with

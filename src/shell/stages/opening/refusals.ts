@@ -1,12 +1,12 @@
 /** What the user asked for does not open, and learns why. What shows can be used again. */
-import { stageNumber } from '../../webclient/common/deviceFiles';
-import { device } from '../device';
-import { showAlert, tellOffline, tellUnreachable } from '../messages/alerts';
-import { fnXWverifyRequest } from '../queue/requests';
-import { network } from '../reachability';
-import { mainPageWith, shownStageWith } from './frames';
-import { switchToXWFrameVisibility } from './skeletons/display';
-import { endWait } from './waiting';
+import { stageNumber } from '../../../webclient/common/deviceFiles';
+import { device } from '../../device';
+import { showAlert, tellOffline, tellUnreachable } from '../../messages/alerts';
+import { fnXWverifyRequest } from '../../queue/requests';
+import { network } from '../../reachability';
+import { mainPageWith, shownStageWith } from '../frames';
+import { switchToXWFrameVisibility } from '../skeletons/display';
+import { endWait } from '../waiting';
 
 const REASONS = {
   unreachable: tellUnreachable,

@@ -4,10 +4,10 @@ import { device } from '../device';
 import { showAlert } from '../messages/alerts';
 import { appText } from '../messages/texts';
 import { showPage } from '../pages';
+import { shownStageWith } from '../stages/frames';
+import { showWait } from '../stages/waiting';
 import { showTabs } from '../tabs/tabBar';
 import { fetchBuiltPage } from './builtPages';
-import { shownStageWith } from './frames';
-import { showWait } from './waiting';
 
 /** A dimension on the page of filters. */
 interface FilterElement {

@@ -2,8 +2,8 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { XWuserDirPath } from '../addresses';
 import { device } from '../device';
 import { waiting } from '../messages/wait';
+import { openTestApp } from '../stages/testApp';
 import { getFavFile, showFav } from './favourites';
-import { openTestApp } from './testApp';
 
 afterEach(() => vi.restoreAllMocks());
 
