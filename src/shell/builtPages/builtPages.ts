@@ -3,12 +3,12 @@ import { server } from '../addresses';
 import { device } from '../device';
 import { fsXWdownloadFileListContents } from '../foundation/download';
 import { tellOffline, tellWrongAnswer } from '../messages/alerts';
+import { clearSteadyMobileMsg } from '../messages/wait';
 import { recovery } from '../preparation/recovery';
 import { readReply } from '../reply';
 import { signInHolds, startServerSideSession } from '../signIn/restart';
 import { session } from '../signIn/session';
 import { addressInside } from '../stages/kept/cacheAddresses';
-import { endWait } from '../stages/waiting';
 
 /** Where the page lies on the server, and where it belongs on the device. */
 interface BuiltPage {
@@ -37,7 +37,7 @@ export async function askForInfo(fields: Record<string, string>, repeat: () => u
     signInHolds();
     return answer;
   }
-  endWait();
+  clearSteadyMobileMsg();
   if (text === undefined) tellOffline();
   else tellWrongAnswer();
   return undefined;
@@ -53,7 +53,7 @@ export async function fetchBuiltPage(
   const { fileurl = '', filelocal } = page;
   const address = filelocal ? addressInside(filelocal) : undefined;
   if (address) await fsXWdownloadFileListContents([fileurl], { localPathFileList: [filelocal ?? ''] });
-  endWait();
+  clearSteadyMobileMsg();
   return address;
 }
 

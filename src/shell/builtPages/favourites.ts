@@ -1,8 +1,7 @@
 /** Favourite analyses, which the server makes into pages for the app. */
 import { appText } from '../messages/texts';
-import { clearSteadyMobileMsg, MSG_WITH_OVERLAY, steadyMobileMessage } from '../messages/wait';
+import { clearSteadyMobileMsg, coverWith } from '../messages/wait';
 import { showPage } from '../pages';
-import { endWait } from '../stages/waiting';
 import { setTabBarVisibility, showTabs } from '../tabs/tabBar';
 import { askForInfo, fetchBuiltPage } from './builtPages';
 
@@ -24,12 +23,12 @@ export async function getFavFile(
 export async function getFavsList(take: (favourites: object) => void): Promise<void> {
   const favourites = await askForInfo({ info_type: 'getfavs' }, () => getFavsList(take));
   if (!favourites) return;
-  endWait();
+  clearSteadyMobileMsg();
   take(favourites);
 }
 
 export function showFav(key: number): Promise<void> {
-  steadyMobileMessage(appText('loadingFav'), MSG_WITH_OVERLAY, false, true);
+  coverWith(appText('loadingFav'));
   return getFavFile({ key, FILTERS: '' }, (address) => {
     const frame = document.createElement('iframe');
     frame.id = frame.name = 'framefav';

@@ -4,8 +4,8 @@ import { device } from '../device';
 import { showAlert } from '../messages/alerts';
 import { appText } from '../messages/texts';
 import { showPage } from '../pages';
+import { showWait } from '../preparation/message';
 import { shownStageWith } from '../stages/frames';
-import { showWait } from '../stages/waiting';
 import { showTabs } from '../tabs/tabBar';
 import { fetchBuiltPage } from './builtPages';
 

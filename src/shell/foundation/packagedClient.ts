@@ -1,6 +1,6 @@
 import { XWuserDirPath } from '../addresses';
 import { device } from '../device';
-import { MSG_WITH_OVERLAY, steadyMobileMessage } from '../messages/wait';
+import { coverWith } from '../messages/wait';
 import { appVersion } from '../version';
 import { forgetApplied, lastUpdateOk, rememberApplied } from './appliedLists';
 
@@ -13,7 +13,7 @@ export async function copyPackagedClient(): Promise<void> {
   localStorage.setItem('xylar_ver', appVersion);
   localStorage.setItem('xylar_build', build);
   if (lastUpdateOk() >= 0) return;
-  steadyMobileMessage('Copying Foundation Files', MSG_WITH_OVERLAY, false, true);
+  coverWith('Copying Foundation Files');
   await device.files.copyPackaged(device.files.packagedFolder, XWuserDirPath);
   rememberApplied(0);
 }

@@ -1,6 +1,6 @@
 import { server, XWuserDirPath } from '../addresses';
 import { device } from '../device';
-import { MSG_WITH_OVERLAY, steadyMobileMessage } from '../messages/wait';
+import { coverWith } from '../messages/wait';
 import { ableToContact } from '../reachability';
 import { lastUpdateOk, rememberApplied } from './appliedLists';
 import { fsXWdownloadFileListContents } from './download';
@@ -13,7 +13,7 @@ export async function applyServerUpdates(): Promise<string[]> {
   for (let list = lastUpdateOk() + 1; ; list++) {
     const name = `appUpdates/${list}.txt`;
     if (!ableToContact(server.XWsourceDirPath + name)) return [];
-    steadyMobileMessage('Copying Foundation Files', MSG_WITH_OVERLAY, false, true);
+    coverWith('Copying Foundation Files');
     const missing = await applyList(name);
     if (missing.length > 0) return missing;
     rememberApplied(list);

@@ -31,6 +31,11 @@ export function steadyMobileMessage(text: string, options = 0, bIsProgress = fal
   }
 }
 
+/** The user is to wait until this is over, and can tap nothing meanwhile. */
+export function coverWith(text: string): void {
+  steadyMobileMessage(text, MSG_WITH_OVERLAY, false, true);
+}
+
 /** Resolves when the message can be seen: from then on a step may hold up the page, as asking for a server does. */
 export function waitIsSeen(): Promise<void> {
   return new Promise((seen) => setTimeout(seen, PAINTED_WITHIN_MS));
@@ -38,6 +43,7 @@ export function waitIsSeen(): Promise<void> {
 
 /** Ends the wait, whatever was shown. */
 export function clearSteadyMobileMsg(): void {
+  waiting.bShowLoadingMsg = false;
   device.progress.hide();
   isBarShown = false;
   cover(false);

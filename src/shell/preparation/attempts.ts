@@ -1,9 +1,8 @@
 /** What the server failed to do is tried again a few times, and then given up. */
 import { showAlert } from '../messages/alerts';
-import { waiting } from '../messages/wait';
+import { clearSteadyMobileMsg, waiting } from '../messages/wait';
 import { fnXWverifyRequest } from '../queue/requests';
 import { openAgain } from '../stages/opening/openAgain';
-import { endWait } from '../stages/waiting';
 import { tellStep } from './message';
 import { recovery } from './recovery';
 import { inAMoment } from './timer';
@@ -33,6 +32,6 @@ async function giveUp(): Promise<void> {
 }
 
 export function tellGivenUp(): Promise<void> {
-  endWait();
+  clearSteadyMobileMsg();
   return showAlert('Unable to recover from previous error(s)');
 }

@@ -24,6 +24,7 @@ let pollsLeft = 0;
 
 export function startPoll(): void {
   pollsLeft = LONGEST_POLLS;
+  recovery.XWerrCode = 0; // what failed before is no fault of this one
   everySecond(listenXWbackfireSignal);
 }
 

@@ -4,7 +4,7 @@ import { deviceAddress } from '../foundation/deviceAddress';
 import { fsXWdownloadFileListContents } from '../foundation/download';
 import { showAlert, tellUnreachable } from '../messages/alerts';
 import { appText } from '../messages/texts';
-import { clearSteadyMobileMsg, MSG_WITH_OVERLAY, steadyMobileMessage } from '../messages/wait';
+import { clearSteadyMobileMsg, coverWith, MSG_WITH_OVERLAY, steadyMobileMessage } from '../messages/wait';
 import { preparation } from '../preparation/backFire';
 import { startPoll } from '../preparation/poll';
 import { execActionsAfterDownloadedStageFiles } from '../preparation/prepared';
@@ -46,7 +46,7 @@ export async function tryToFireInitialStage(signIn: SavedSignIn, signal: AbortSi
 }
 
 async function startFromServer(checkAddress: string, signal: AbortSignal): Promise<boolean> {
-  steadyMobileMessage('Waiting for server to complete its workload', MSG_WITH_OVERLAY, false, true);
+  coverWith('Waiting for server to complete its workload');
   const gathered = await gatherFiles(checkAddress, signal);
   await fsXWdownloadFileListContents([...gathered.files], {
     fileEnded(ended, all) {

@@ -3,7 +3,7 @@ import { CallbackError } from '../../surroundings/device/device';
 import { server } from '../addresses';
 import { device } from '../device';
 import { showAlert } from '../messages/alerts';
-import { clearSteadyMobileMsg, MSG_WITH_OVERLAY, steadyMobileMessage, waitIsSeen } from '../messages/wait';
+import { clearSteadyMobileMsg, coverWith, waitIsSeen } from '../messages/wait';
 import { ableToContact } from '../reachability';
 import { jovrelLoginService } from '../signIn/signInService';
 import { makeDefault, readServers } from './serverList';
@@ -43,11 +43,11 @@ async function jovrelBloatComboProjects(): Promise<void> {
   const { signal } = request;
   fill('comboProjectJovrel', []);
   server.XWsourceDirPath = selector('comboServerJovrel').value;
-  steadyMobileMessage('Contacting Xylar Web Server', MSG_WITH_OVERLAY, false, true);
+  coverWith('Contacting Xylar Web Server');
   await waitIsSeen();
   if (signal.aborted) return; // another server has been chosen since
   if (!ableToContact(server.XWserverItem)) return clearSteadyMobileMsg();
-  steadyMobileMessage('Retrieving List of Projects from Server', MSG_WITH_OVERLAY, false, true);
+  coverWith('Retrieving List of Projects from Server');
   const reply = await askForProjects(signal);
   if (signal.aborted) return;
   clearSteadyMobileMsg();

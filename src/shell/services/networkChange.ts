@@ -1,9 +1,9 @@
 import { device } from '../device';
 import { showAlert } from '../messages/alerts';
 import { appText } from '../messages/texts';
+import { clearSteadyMobileMsg } from '../messages/wait';
 import { clearXWintervals, isPreparing } from '../preparation/timer';
 import { switchToXWFrameVisibility } from '../stages/skeletons/display';
-import { endWait } from '../stages/waiting';
 
 let isCheckingNetwork = false;
 
@@ -12,7 +12,7 @@ export async function onNetworkChange(): Promise<void> {
   if (isCheckingNetwork || !isPreparing()) return;
   clearXWintervals();
   device.keepAwake(false);
-  endWait();
+  clearSteadyMobileMsg();
   switchToXWFrameVisibility();
   isCheckingNetwork = true;
   await showAlert(appText('NetworkIssue'));

@@ -1,5 +1,5 @@
 import { resetPopUpFiltersFrame } from '../builtPages/popupFilters';
-import { MSG_STRAIGHTFORWARD, MSG_WITH_OVERLAY, steadyMobileMessage, waiting } from '../messages/wait';
+import { coverWith, MSG_STRAIGHTFORWARD, MSG_WITH_OVERLAY, steadyMobileMessage, waiting } from '../messages/wait';
 import { preparation } from '../preparation/backFire';
 import { recovery, resetRecovery } from '../preparation/recovery';
 import { clearXWintervals } from '../preparation/timer';
@@ -42,7 +42,7 @@ export async function logOut(): Promise<void> {
 export async function onButtonSwitchModeClick(): Promise<void> {
   changeMode(!mode.appJovrelMode);
   emptyLoginFields();
-  steadyMobileMessage(`Switching to ${mode.appJovrelMode ? 'JOVREL' : 'SBR'} mode...`, MSG_WITH_OVERLAY, false, true);
+  coverWith(`Switching to ${mode.appJovrelMode ? 'JOVREL' : 'SBR'} mode...`);
   await logOut();
 }
 

@@ -1,11 +1,11 @@
 /** The server's own sign-in can end while the app stays open: then the app opens it again and repeats what it asked. */
 import { device } from '../device';
 import { showAlert } from '../messages/alerts';
+import { clearSteadyMobileMsg } from '../messages/wait';
 import { tellGivenUp, tryAgain } from '../preparation/attempts';
 import { tellStep } from '../preparation/message';
 import { recovery, resetRecovery } from '../preparation/recovery';
 import { clearXWintervals } from '../preparation/timer';
-import { endWait } from '../stages/waiting';
 import { modeKey } from './mode';
 import { session } from './session';
 
@@ -50,7 +50,7 @@ interface SessionReply {
 
 function startSessionCallback(reply: SessionReply | null): void {
   if (reply?.error) {
-    endWait();
+    clearSteadyMobileMsg();
     showAlert(reply.errormsg || 'Unable to start session');
   } else recovery.XWlastFnCalled();
 }

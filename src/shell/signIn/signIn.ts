@@ -7,7 +7,7 @@ import { applyServerUpdates } from '../foundation/updateLists';
 import { requireWebClient, WebClientTooOld } from '../foundation/webClientVersion';
 import { showAlert } from '../messages/alerts';
 import { appText, language } from '../messages/texts';
-import { clearSteadyMobileMsg, MSG_WITH_OVERLAY, steadyMobileMessage, waitIsSeen } from '../messages/wait';
+import { clearSteadyMobileMsg, coverWith, waitIsSeen } from '../messages/wait';
 import { recovery } from '../preparation/recovery';
 import { ableToContact, network } from '../reachability';
 import { baseOf, tryToFireInitialStage } from '../repository/start';
@@ -27,7 +27,7 @@ import { endStart, StartFailure } from './startFailure';
 export async function doSignIn(): Promise<void> {
   lastCommand.tabBarLastHit = 'refresh';
   forgetRequest();
-  steadyMobileMessage(appText('validating'), MSG_WITH_OVERLAY, false, true);
+  coverWith(appText('validating'));
   await start(async (signal) => {
     await waitIsSeen();
     signal.throwIfAborted();
@@ -70,7 +70,7 @@ async function signInAs(account: Account, signal: AbortSignal): Promise<void> {
       : new StartFailure(appText('noConnection'), appText('devOffline'));
   }
   const signedIn = await askForRepositories(account, signal);
-  steadyMobileMessage('Getting additional User info and XylarWeb foundation files', MSG_WITH_OVERLAY, false, true);
+  coverWith('Getting additional User info and XylarWeb foundation files');
   await choose(account, signedIn, signal);
 }
 

@@ -1,5 +1,5 @@
 import { showAlert } from '../messages/alerts';
-import { endWait } from './waiting';
+import { clearSteadyMobileMsg } from '../messages/wait';
 
 /** The server names a page of this name where the user has no first dashboard. */
 export function isNoStage(address: string): boolean {
@@ -7,6 +7,6 @@ export function isNoStage(address: string): boolean {
 }
 
 export function askForDefaultStage(): void {
-  endWait();
+  clearSteadyMobileMsg();
   showAlert('\nSet a default dashboard or export it first');
 }

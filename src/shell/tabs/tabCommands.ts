@@ -4,6 +4,7 @@ import { closeFavWindow } from '../builtPages/favourites';
 import { applyStageFilters, filtersPopToRoot, getPopupFiltersContent } from '../builtPages/popupFilters';
 import { showAlert } from '../messages/alerts';
 import { appText } from '../messages/texts';
+import { clearSteadyMobileMsg } from '../messages/wait';
 import { showPage } from '../pages';
 import { resetRecovery } from '../preparation/recovery';
 import { contactServer } from '../reachability';
@@ -11,7 +12,6 @@ import { closeCurrentFS } from '../services/fullScreen';
 import { opened, stageInfo } from '../stages/opened';
 import { openAgain } from '../stages/opening/openAgain';
 import { summonXWstage } from '../stages/opening/openStage';
-import { endWait } from '../stages/waiting';
 import { tabAboutTapped } from './about';
 import { addCommands } from './commands';
 import { openExplorer } from './menus/explorer';
@@ -72,7 +72,7 @@ function orTell(message: string, command: () => unknown): () => Promise<void> {
       await command();
     } catch (error) {
       logFailure('doMenuAction', error);
-      endWait();
+      clearSteadyMobileMsg();
       showAlert(message);
     }
   };

@@ -3,13 +3,12 @@ import { stageNumber } from '../../../webclient/common/deviceFiles';
 import { XWuserDirPath } from '../../addresses';
 import { device } from '../../device';
 import { showAlert, tellUnreachable } from '../../messages/alerts';
-import { steadyMobileMessage } from '../../messages/wait';
+import { clearSteadyMobileMsg, steadyMobileMessage } from '../../messages/wait';
 import { contactServer } from '../../reachability';
 import { repository } from '../../repository/repository';
 import { doMenuAction } from '../../tabs/commands';
 import { rememberRequest } from '../lastRequest';
 import { opened } from '../opened';
-import { endWait } from '../waiting';
 
 const ACCEPTED = 1;
 
@@ -29,10 +28,10 @@ async function deleteStageCacheConfirm(): Promise<void> {
     const copies = await copiesOf(XWcurrentStage);
     // A copy that can't be removed is replaced by the next one.
     await Promise.allSettled(copies.map((address) => device.files.remove(address)));
-    endWait();
+    clearSteadyMobileMsg();
     if (copies.length === 0) return;
   } catch (error) {
-    endWait();
+    clearSteadyMobileMsg();
     showAlert(error instanceof Error ? error.message : String(error), 'Alert');
     return;
   }

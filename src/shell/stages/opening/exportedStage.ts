@@ -1,7 +1,6 @@
 import { server } from '../../addresses';
 import { device } from '../../device';
 import { tellOffline, tellWrongAnswer } from '../../messages/alerts';
-import { clearSteadyMobileMsg } from '../../messages/wait';
 import { readReply } from '../../reply';
 
 /** What the server says of a dashboard that the app asks for. Paths are those below the client's base. */
@@ -20,7 +19,6 @@ export function askForStage(address: string): ExportedStage | undefined {
   });
   const reply = status === 200 ? readReply(text) : undefined;
   if (reply) return reply;
-  clearSteadyMobileMsg();
   if (status) tellWrongAnswer();
   else tellOffline();
   return undefined;

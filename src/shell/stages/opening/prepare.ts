@@ -1,11 +1,12 @@
+import { clearSteadyMobileMsg } from '../../messages/wait';
 import { loadBackFire, preparation } from '../../preparation/backFire';
+import { showWait } from '../../preparation/message';
 import { startPoll } from '../../preparation/poll';
 import { recovery } from '../../preparation/recovery';
 import { clearXWintervals } from '../../preparation/timer';
 import { fnXWverifyRequest, foreground, XWrequestQueue } from '../../queue/requests';
 import { endTurn, takeTurn } from '../../queue/turns';
 import { opened } from '../opened';
-import { endWait, showWait } from '../waiting';
 
 export interface Preparation {
   /** The server's page. */
@@ -26,7 +27,7 @@ export interface Preparation {
 export function prepare({ address, waitsForStage, isCovered, isSeen, show, repeat }: Preparation): void {
   clearXWintervals();
   foreground.XWfireFnDue = isSeen;
-  if (isCovered) endWait();
+  if (isCovered) clearSteadyMobileMsg();
   else showWait();
   recovery.XWlastFnCalled = repeat;
   preparation.XWsignalCallback = isSeen ? show : fnXWverifyRequest;

@@ -2,11 +2,11 @@
 import { stageNumber } from '../../../webclient/common/deviceFiles';
 import { device } from '../../device';
 import { showAlert, tellOffline, tellUnreachable } from '../../messages/alerts';
+import { clearSteadyMobileMsg } from '../../messages/wait';
 import { fnXWverifyRequest } from '../../queue/requests';
 import { network } from '../../reachability';
 import { mainPageWith, shownStageWith } from '../frames';
 import { switchToXWFrameVisibility } from '../skeletons/display';
-import { endWait } from '../waiting';
 
 const REASONS = {
   unreachable: tellUnreachable,
@@ -22,7 +22,7 @@ export function refuse({ request, isSeen }: { request: string; isSeen: boolean }
     fnXWverifyRequest();
     return;
   }
-  endWait();
+  clearSteadyMobileMsg();
   switchToXWFrameVisibility();
   mainPageWith('checkLoadedStage')?.checkLoadedStage(Number(stageNumber(request)));
   shownStageWith('hidePogressPage')?.hidePogressPage();

@@ -1,5 +1,6 @@
 /** Shows what lies on the device in the web client's main page. */
 import { device } from '../../device';
+import { clearSteadyMobileMsg } from '../../messages/wait';
 import { showPage } from '../../pages';
 import { foreground } from '../../queue/requests';
 import { setTabBarVisibility } from '../../tabs/tabBar';
@@ -7,7 +8,6 @@ import { innerFrame, mainPageWith, shownStageWith, stageFrame } from '../frames'
 import { stageAddress } from '../kept/cacheAddresses';
 import { opened } from '../opened';
 import { skeletons } from '../skeletons/known';
-import { endWait } from '../waiting';
 import { refuse } from './refusals';
 
 /** Shows the main page in a frame of its own, so that nothing of the one before stays. */
@@ -15,7 +15,7 @@ export function fireLocalURL(address = opened.XWlocalURL2Go): void {
   renewFrame(document.querySelector('#XWbackFire'), '');
   const main = renewFrame(innerFrame(), `${address}?`);
   if (skeletons.isSkeletonSupported) main?.style.setProperty('visibility', 'hidden'); // until the dashboard in it shows
-  main?.addEventListener('load', endWait, { once: true });
+  main?.addEventListener('load', clearSteadyMobileMsg, { once: true });
   setTabBarVisibility(true);
   showPage('xylarf');
 }
@@ -27,7 +27,7 @@ export function emptyFrames(): void {
 
 /** Shows the dashboard that was opened last, or what has changed in the one that shows. */
 export function fireJovrelStage(request = opened.XWstageName || opened.XWdefaultStage): void {
-  endWait();
+  clearSteadyMobileMsg();
   innerFrame()?.removeAttribute('aria-busy');
   foreground.XWfireFnDue = false;
   const address = stageAddress(request);
@@ -42,7 +42,7 @@ export function fireJovrelStage(request = opened.XWstageName || opened.XWdefault
 }
 
 export function fireJovrelEAS(): void {
-  endWait();
+  clearSteadyMobileMsg();
   foreground.XWfireFnDue = false;
   mainPageWith('appOpenFav')?.appOpenFav(opened.XWeasKey);
 }

@@ -3,8 +3,8 @@
  * place all the time, so that neither has to be laid out, or shows empty, when they change places.
  */
 import { device } from '../../device';
+import { clearSteadyMobileMsg } from '../../messages/wait';
 import { innerFrame, stageFrame } from '../frames';
-import { endWait } from '../waiting';
 import { getCurrentStageSkeleton, skeletonAddress, skeletons } from './known';
 
 const FRAME = 'XWSkeletonFrame';
@@ -36,7 +36,7 @@ export async function showSkeleton(address: string): Promise<void> {
   const skeleton = last && addressOf(last) === address ? last : newFrame(address);
   await loading.get(skeleton);
   if (!isWanted || skeleton !== skeletonFrame()) return; // by now another one is awaited, or none
-  endWait(); // the user sees the dashboard come
+  clearSteadyMobileMsg(); // the user sees the dashboard come
   skeleton.style.visibility = 'visible';
   removeOlder();
   innerFrame()?.style.setProperty('visibility', 'hidden');

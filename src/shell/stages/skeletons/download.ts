@@ -1,10 +1,10 @@
 import { device } from '../../device';
 import { fsXWdownloadFileListContents } from '../../foundation/download';
+import { showWait } from '../../preparation/message';
 import { noteData } from '../kept/keptData';
 import { opened } from '../opened';
 import type { ExportedStage } from '../opening/exportedStage';
 import { prepareWithoutSkeleton } from '../opening/pending';
-import { showWait } from '../waiting';
 import { showBusy, showSkeleton, startFromSkeleton, switchToXWFrameVisibility } from './display';
 import {
   getCurrentStageSkeleton,
