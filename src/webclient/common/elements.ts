@@ -4,6 +4,11 @@ export function GetElementWithId(id: string): HTMLElement | null {
   return document.getElementById(id);
 }
 
+/** The text of an element, without blanks around it. */
+export function textOf(id: string): string {
+  return GetElementWithId(id)?.textContent?.trim() ?? '';
+}
+
 /** An element that holds a value: an input, a list of choices or a text area. */
 export function fieldWithId(id: string): HTMLInputElement | HTMLSelectElement | HTMLTextAreaElement | null {
   const element = GetElementWithId(id);

@@ -9,14 +9,17 @@ import { rowIndTCMenu, rowMenuTC } from './columnMenus/rowHeadMenus';
 import { SetText } from './columnMenus/textDialog';
 import { CopyDash, CopyWait, processInfo } from './dashboards/copying';
 import {
+  dcb_openNewStg_stage,
+  dcb_openWebDesigner,
   GoStageNotExported,
   OpenNewDashGroup,
   OpenNewStg,
+  OpenPreviewStg,
   SetNewDashGroupModalValues,
   SetStageModalValues,
 } from './dashboards/designing';
 import { SetConfig, ShowHideChartMenu, ShowHideEASToolBar } from './dashboards/settings';
-import { SHOWEAS } from './drillChoices/analysisWindow';
+import { dcb_newEAS, SHOWEAS } from './drillChoices/analysisWindow';
 import { EASNav, EASSoloNav } from './drillChoices/choices';
 import { CPParams, ProcessComms, SetCommentModalValues } from './drillChoices/comments';
 import { ProcessBPM } from './drillChoices/projectItems';
@@ -26,6 +29,7 @@ import { EASMenu } from './drillMenu/drillMenu';
 import { ShowEscMenu } from './mainMenu/classicMenu';
 import { MainMenu } from './mainMenu/commands';
 import { ProcessFavs, ProcessReps } from './mainMenu/favourites';
+import { getCheckLang, SetCheckLang } from './mainMenu/languageMenu';
 import { endSession } from './mainMenu/leaving';
 import { showWindowSendMail } from './mainMenu/numberedCommands';
 import { AddLoadingReport, OpenReport, OpenVadize } from './reports/openReport';
@@ -33,12 +37,21 @@ import { HavePrivileges } from './rights';
 import { TCClick, TCMenu } from './rowClicks/definedRows';
 import { DDRow } from './rowClicks/rowClick';
 import { TDOthers, TDOthersChart, TDRow, TDRowEAS, TDRowEASChart, TDRowGraph } from './rowClicks/rowMenu';
+import { GetPrintTable, ShowInPrintFormat } from './tableToolbar/printing';
 import { TDEAS } from './tableToolbar/tableToolbar';
 
 /** Links in tables and texts name these too. */
 addActions({ GoStageNotExported, MainMenu, OpenReport, OpenVadize });
 
 export const menus = {
+  OpenPreviewStg,
+  dcb_newEAS,
+  dcb_openNewStg_stage,
+  dcb_openWebDesigner,
+  GetPrintTable,
+  SetCheckLang,
+  ShowInPrintFormat,
+  getCheckLang,
   AddLoadingReport,
   CopyDash,
   CopyWait,

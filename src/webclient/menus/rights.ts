@@ -2,7 +2,7 @@
 import { page } from '../../page';
 import '../common/texts/table';
 import '../data/stageState/userValues';
-import '../stage/posts/newMessages';
+import '../stage/lifeCycle/newMessages';
 import '../table/body/clicks';
 
 declare module '../../page' {

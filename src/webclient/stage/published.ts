@@ -7,23 +7,25 @@ import { getFilterKey } from './automaticCells/memberKey';
 import { changeCellsAutomatic, initializeCellsAutomatic, retrieveDataCellsAuto } from './automaticCells/request';
 import { ExecTDShowCol, ExecTDShowColOffline } from './columnChoice/choice';
 import { appDashboardsBackfireSignal, appDashboardsFileList, getChangedDimensions } from './dataFrames/appQuestions';
-import { getFrmTable, setDataDivInfo } from './dataFrames/filterDataFrame';
+import { getFrmTable } from './dataFrames/filterDataFrame';
 import { checkLoadingComp, updateLoadingComponent } from './dataFrames/loading';
 import { getFrameAppCacheId } from './dataFrames/requestedFrames';
 import { submitGJD } from './dataFrames/requests';
 import { setFiltersParamDims } from './filterFrames/appChoices';
 import { onLoadedGJDDim } from './filterFrames/data';
-import { setTBDragDrop } from './filterFrames/dropContext';
 import { setFilterShowHide } from './filterFrames/listPanel';
 import { setIFramesSRC } from './filterFrames/loading';
+import { setDataDivInfo } from './filterFrames/memberBoxes';
+import { Load_Dims_Filters } from './filterFrames/memberDialog';
 import { ShowFilterDimMenu } from './filterFrames/menu';
 import { SetFDimTemplateModalValues } from './filterFrames/templates';
-import { MayUpdSyncF, UpdSyncF } from './filterFrames/tickedRows';
 import { addParamADims } from './filterFrames/touchedParameters';
 import { fitStageToDeviceScreen, restoreScnScroll } from './fitting/fitting';
 import { getParentDeviceScreen, getScrollbarWidth, getStageSize } from './fitting/sizes';
 import { deleteFullScreenContainers, viewComponentInFullScreen } from './fullScreen/view';
 import { addFullScreenDiv, addFullScreenIcon, attachZoomEventToFullScreen } from './fullScreen/waysIn';
+import { HideNewMainMenu, hidePageConfigMM, hidePageToolsMM } from './iconMenu/menuPages';
+import { StageScroll } from './iconMenu/scrolling';
 import { getListDimsAppDash, resubmitMaps } from './insideApp/appRefresh';
 import { isAppOnline } from './insideApp/connection';
 import { closeAppEAS, setIFrameAppDash } from './insideApp/coveringFrame';
@@ -36,6 +38,7 @@ import { LoadVarsStage, setParentDashVars } from './lifeCycle/inheritedValues';
 import { Initialize } from './lifeCycle/initialize';
 import { parent_unload } from './lifeCycle/leaving';
 import { StageMO } from './lifeCycle/mainPage';
+import { GoColAna, ShowImg_New_Colab_Analysis } from './lifeCycle/newMessages';
 import { fitTableContent, InitializeAppEAS } from './lifeCycle/offlineListStart';
 import { GetStageKey } from './lifeCycle/stageNumber';
 import { changeElement, onoffEnlaz } from './linkButtons/looks';
@@ -48,7 +51,6 @@ import {
   ShowHideEnlLink,
   ShowHideEnlPGB,
 } from './linkButtons/otherComponents';
-import { SHTableSlider, SHTFShowZ, showHideEnlTableFilter } from './linkButtons/tableRows';
 import {
   ShowHideEnlAllCharts,
   ShowHideEnlAllTables,
@@ -71,6 +73,7 @@ import { fillMinicubeList, getMiniCubeSelected, setMiniCubeSel } from './offline
 import { showEASHTML } from './offlineAnalyses/opening';
 import { confirmDeleteEASItem, setEASAppInfo, setEASSel, setNewMiniCubeSel } from './offlineAnalyses/selectingAnalyses';
 import { FilterStage, OpenFav } from './opening/links';
+import { cleanInput, NewPageLink, StageSQL } from './opening/pages';
 import { haveDashAccess, Stage } from './opening/stages';
 import { resetCurrentParamDate, SetDataDate } from './periods/changingPeriod';
 import { askRangeDates, dcb_askRangeDates_stage } from './periods/columnRange';
@@ -83,33 +86,33 @@ import { showPeriodPicker, simulateMouseClick } from './periods/periodPicker';
 import { ChangePKType } from './periods/periodTypes';
 import { MiniOpAction, SetMiniOpAction } from './posts/explorerOption';
 import { saveRDI } from './posts/mapRadius';
-import { Load_Dims_Filters } from './posts/memberDialog';
-import { GoColAna, ShowImg_New_Colab_Analysis } from './posts/newMessages';
 import { StageNW, StageNW_Opt, StageNWParams } from './posts/newWindows';
 import { execOperand } from './posts/operands';
-import { StageScroll } from './posts/scrolling';
-import { UpdStageSync } from './posts/tableFilter';
 import { GetTargetName, postIntoUpdateFrame, postPartialUpdate } from './posts/updateFrame';
 import { hidePogressPage, ShowPogressPage } from './posts/waitOverlay';
 import { StageSubmit, UpdStage } from './posts/wholeStage';
+import { UpdStageSync } from './rowFilters/clickedRow';
+import { MayUpdSyncF, UpdSyncF } from './rowFilters/tickedRows';
 import { getKeysWhoSync } from './synchronisation/filteringDimensions';
 import { addBISyncTo, setBIWhoSync } from './synchronisation/followers';
 import { EASParamsNW } from './tableCommands/analysisPage';
 import { EASParams, frameEASParams } from './tableCommands/commands';
+import { setTBDragDrop } from './tableCommands/dropContext';
 import { RestoreEAS, Save_Delete_Esc } from './tableCommands/savedVersion';
 import { getVisibleTable } from './tableCommands/shownCopy';
 import { refreshTableCharts } from './tables/charts';
 import { initializeJovrelTable, reStartSetTableCells } from './tables/creating';
 import { isTableFillWithGJD, setJovrelTable2 } from './tables/filling';
 import { gotoTDRF } from './tables/rowCopies';
+import { SHTableSlider } from './tables/sliderRows';
 import { ChartActivate, hideChartByLink } from './tableVariants/charts';
 import { checkChartCreated, checkTableCreated, onclickTable_CI } from './tableVariants/copies';
+import { showHideEnlTableFilter } from './tableVariants/filterPanels';
 import { getMapForTableID, getSetOnlyMapOriginal_VisibleForTableID, MapChangeInd } from './tableVariants/maps';
 import { changeDimsIndsTables } from './tableVariants/refreshing';
 import { ChangeIndEASSOLO, setChangeInd } from './tableVariants/requests';
 import { ChangeInd } from './tableVariants/switching';
 import { ExecTabObj } from './tabs/tabObject';
-import { dcb_newEAS, dcb_openNewStg_stage, dcb_openWebDesigner, OpenPreviewStg } from './updates/designerAnswers';
 import {
   ShowHide,
   UpdateAttribute,
@@ -121,15 +124,10 @@ import {
   UpdateValue,
   UpdateW_Div,
 } from './updates/elementUpdates';
-import { getCheckLang, SetCheckLang } from './updates/languageMenu';
-import { HideNewMainMenu, hidePageConfigMM, hidePageToolsMM } from './updates/menuPages';
-import { cleanInput, NewPageLink, StageSQL } from './updates/openingPages';
-import { GetPrintTable, ShowInPrintFormat } from './updates/printing';
 import { RemoveLoadingReport } from './updates/reports';
 import { EASParamsAnimationMain, refreshTableRI } from './updates/tableCommands';
 import { DoCellExecute, fillCompsInfo, resetPBars } from './updates/valueComponents';
 export const stage = {
-  GetPrintTable,
   ExecTDShowCol,
   ExecTDShowColOffline,
   ChangeInd,
@@ -170,13 +168,10 @@ export const stage = {
   MiniOpAction,
   NewPageLink,
   OpenFav,
-  OpenPreviewStg,
   RemoveLoadingReport,
   RestoreEAS,
-  SHTFShowZ,
   SHTableSlider,
   Save_Delete_Esc,
-  SetCheckLang,
   SetDataDate,
   SetFDimTemplateModalValues,
   SetMiniOpAction,
@@ -194,7 +189,6 @@ export const stage = {
   ShowHideEnlPGB,
   ShowHideEnlTable,
   ShowImg_New_Colab_Analysis,
-  ShowInPrintFormat,
   ShowPogressPage,
   Stage,
   StageMO,
@@ -236,9 +230,6 @@ export const stage = {
   closeAppEAS,
   confirmDeleteEASItem,
   dcb_askRangeDates_stage,
-  dcb_newEAS,
-  dcb_openNewStg_stage,
-  dcb_openWebDesigner,
   deleteEASItemList,
   deleteFullScreenContainers,
   execOperand,
@@ -250,7 +241,6 @@ export const stage = {
   fitStageToDeviceScreen,
   frameEASParams,
   getChangedDimensions,
-  getCheckLang,
   getEASOfflineSelected,
   getFilterKey,
   getFrameAppCacheId,

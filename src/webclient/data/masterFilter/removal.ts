@@ -1,7 +1,7 @@
 /** Takes a dimension's choice back: in the control that shows it, or else in the master filter itself. */
 import { type ComboPage, page, pageWith, type StagePage } from '../../../page';
 import { addActions } from '../../common/actions/table';
-import { fieldWithId, GetElementWithId, setFieldValue } from '../../common/elements';
+import { fieldWithId, GetElementWithId, setFieldValue, textOf } from '../../common/elements';
 import { nameInIds } from '../../common/namesInIds';
 import { getMultLanFrase } from '../../common/phrases';
 import { sameKey } from '../../common/serverFunctions';
@@ -50,7 +50,7 @@ function writeParameter(name: string, term: string, description: string): void {
 /** Whether a dimension filter is for this dimension, or for the same one in another cube. */
 function showsDimension(filter: string, cube: Key, dimension: Key): boolean {
   const [itsCube, itsDimension] = [textOf(`${filter}_MD_C`), textOf(`${filter}_MD_D`)];
-  if (itsCube === undefined || itsDimension === undefined) return false;
+  if (!itsCube || !itsDimension) return false;
   if (itsCube === String(cube) && itsDimension === String(dimension)) return true;
   return sameKey(dimensionIn(cube, itsCube, itsDimension), dimension);
 }
@@ -58,7 +58,7 @@ function showsDimension(filter: string, cube: Key, dimension: Key): boolean {
 /** Has the filter choose all members, as a person would. True when it has a list, and so has seen to everything. */
 function chooseAll(filter: string, term: string, description: string): boolean {
   const number = filter.slice('DIM'.length);
-  writeParameter(textOf(`${filter}_MD_I`) ?? '', term, description);
+  writeParameter(textOf(`${filter}_MD_I`), term, description);
   // The list is made when it is first asked for.
   if (!GetElementWithId(`DataAll${number}`))
     pageWith<ComboPage>(Reflect.get(window, filter), 'ButtonClick')?.ButtonClick();
@@ -69,12 +69,12 @@ function chooseAll(filter: string, term: string, description: string): boolean {
     if (all instanceof HTMLInputElement) all.checked = true;
     done.click();
   }
-  return Number.parseInt(textOf(`${filter}_count`) ?? '', 10) > 0;
+  return Number.parseInt(textOf(`${filter}_count`), 10) > 0;
 }
 
 /** The same in a panel with lists for several dimensions. */
 function chooseAllInPanel(filter: string, cube: Key, dimension: Key): boolean {
-  const panel = textOf(`${filter}_multiple`) ?? '';
+  const panel = textOf(`${filter}_multiple`);
   const [itsCube, dimensions] = page.aMetaFilters[panel] ?? [];
   if (!sameKey(itsCube, cube) || !String(dimensions).split(',').includes(String(dimension))) return false;
   clickAllInPanel(panel, cube, dimension);
@@ -87,8 +87,4 @@ export function clickAllInPanel(panel: string, cube: Key, dimension: Key): boole
   const all = GetElementWithId(`tf_all_${panel}_${nameInIds(name)}`);
   all?.click();
   return all !== null;
-}
-
-function textOf(id: string): string | undefined {
-  return GetElementWithId(id)?.textContent?.trim();
 }

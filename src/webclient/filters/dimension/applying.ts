@@ -1,6 +1,6 @@
 /** Takes over what is ticked in a dimension filter, and brings the dashboard up to date. */
 import { page, type StagePage } from '../../../page';
-import { fieldWithId, GetElementWithId, setFieldValue } from '../../common/elements';
+import { fieldWithId, GetElementWithId, setFieldValue, textOf } from '../../common/elements';
 import { plainText } from '../../common/markup';
 import { isInPhoneApp } from '../../common/session';
 import '../../common/texts/table';
@@ -10,7 +10,6 @@ import { NO_FILTER } from '../../data/filterText/terms';
 import { writeCaption } from '../../stage/filterFrames/caption';
 import '../../stage/lifeCycle/thisStage';
 import { showNothingChosen } from '../../stage/localRefill/dependentFilters';
-import { textOf } from '../../stage/synchronisation/dimensionFilter';
 import { checkInDashEditionMode, HideDataDiv } from './dropDownList';
 import { colourFrame, reloadFrame } from './frame';
 import { boxWithId, type FilterNumber, tick, untickMembers } from './members';

@@ -3,12 +3,11 @@
  * counts when the OK button is pressed. Where one click chooses, there are labels only, and each presses the button.
  */
 import { page } from '../../../page';
+import '../../cells/declaration/declaring';
 import { runClickOf } from '../../common/actions/painted';
 import { addActions } from '../../common/actions/table';
-import { GetElementWithId } from '../../common/elements';
+import { GetElementWithId, textOf } from '../../common/elements';
 import { parentPage } from '../../common/parentPage';
-import '../../cells/declaration/declaring';
-import { textOf } from '../../stage/synchronisation/dimensionFilter';
 import { isFilterPage, setPosDivsDims } from './filterPage';
 import { allBoxOf, boxWithId, type FilterNumber, memberBoxesOf, tick, untickMembers } from './members';
 

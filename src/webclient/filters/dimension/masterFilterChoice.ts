@@ -7,8 +7,8 @@ import '../../data/filterText/dimensions';
 import { fieldsOfEntries, hasMasterFilter } from '../../data/masterFilter/entries';
 import { clickAllInPanel, removerMasterFilterElement } from '../../data/masterFilter/removal';
 import '../../data/stageState/components';
-import { UpdStageSync } from '../../stage/posts/tableFilter';
 import { StageSubmit } from '../../stage/posts/wholeStage';
+import { UpdStageSync } from '../../stage/rowFilters/clickedRow';
 import '../../table/model/table/filterPanel';
 import { updateLevelWheel } from './levelWheel';
 

@@ -1,7 +1,6 @@
 /** The tick boxes of a dimension filter: one for each member, numbered from 1, and perhaps one for all of them. */
-import { GetElementWithId } from '../../common/elements';
-import { setDataDivInfo } from '../../stage/dataFrames/filterDataFrame';
-import { textOf } from '../../stage/synchronisation/dimensionFilter';
+import { GetElementWithId, textOf } from '../../common/elements';
+import { setDataDivInfo } from '../../stage/filterFrames/memberBoxes';
 
 /** A filter's number; panels with lists of several dimensions have a name. */
 export type FilterNumber = number | string;

@@ -5,7 +5,7 @@
 import { page } from '../../../page';
 import { resetCalcCellFilled, resetCellFilled } from '../../cells/filledState';
 import { keepData, takeBackData } from '../../cells/requests/earlierData';
-import { GetElementWithId, setFieldValue } from '../../common/elements';
+import { GetElementWithId, setFieldValue, textOf } from '../../common/elements';
 import { plainText } from '../../common/markup';
 import '../../common/texts/table';
 import { getDimFName } from '../../data/filterText/dimensions';
@@ -17,7 +17,7 @@ import { fillBISyncTo } from '../../stage/localRefill/fillBISyncTo';
 import { setMF } from '../../stage/masterFilter/selecting';
 import { postPartialUpdate } from '../../stage/posts/updateFrame';
 import { hidePogressPage, ShowPogressPage } from '../../stage/posts/waitOverlay';
-import { dimensionsOfFilter, textOf } from '../../stage/synchronisation/dimensionFilter';
+import { dimensionsOfFilter } from '../../stage/synchronisation/dimensionFilter';
 import { addBISyncTo, followersOf } from '../../stage/synchronisation/followers';
 import { isAllFillBISyncTo } from './followersData';
 import type { FilterNumber } from './members';

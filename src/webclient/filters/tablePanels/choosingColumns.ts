@@ -1,10 +1,10 @@
 /** What a person ticks in a panel decides which columns of its table show. */
 import { addActions } from '../../common/actions/table';
 import { logFailure } from '../../common/log';
+import { callOwn } from '../../common/ownFunctions';
 import { ExecTDShowCol } from '../../stage/columnChoice/choice';
 import { measureColumns } from '../../stage/columnChoice/measureColumns';
 import { paintedCopies, showColumns, sourceOf } from '../../stage/columnChoice/paintedColumns';
-import { callOwn } from '../../stage/lifeCycle/ownFunctions';
 import { refreshTableCharts } from '../../stage/tables/charts';
 import { change } from '../../table/commands/command';
 import { setStageTableScroll } from '../../table/frozen/scrolling';

@@ -75,4 +75,12 @@ function pictureOf(isClosed: boolean): string {
   return `${page.jsDir}images/${isClosed ? CLOSED : OPEN}`;
 }
 
-addActions({ SHLiTF });
+/** The last item of a list of members, "...", shows those that it left out. */
+export function SHTFShowZ(dimension: string, item: HTMLElement, tableId: string): void {
+  for (const each of GetElementWithId(`litf_${tableId}_${dimension}`)?.querySelectorAll('li') ?? []) {
+    each.style.display = 'block';
+  }
+  item.style.display = 'none';
+}
+
+addActions({ SHLiTF, SHTFShowZ });

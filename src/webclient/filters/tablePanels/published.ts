@@ -2,6 +2,6 @@
 import { initializeTableFilterMD } from './building';
 import { SHTColF } from './choosingColumns';
 import { SHTF, SHTVisF } from './choosingRows';
-import { SHLiTF } from './listItems';
+import { SHLiTF, SHTFShowZ } from './listItems';
 
-export const tablePanels = { SHLiTF, SHTColF, SHTF, SHTVisF, initializeTableFilterMD };
+export const tablePanels = { SHLiTF, SHTColF, SHTF, SHTFShowZ, SHTVisF, initializeTableFilterMD };

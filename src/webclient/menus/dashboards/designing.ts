@@ -1,5 +1,5 @@
 /** New dashboards and groups, and dashboards opened to be edited. The designer's page takes the place of this one. */
-import { page } from '../../../page';
+import { page, type StagePage } from '../../../page';
 import { getckIdparam, rootDir } from '../../common/addresses';
 import { call } from '../../common/attempt';
 import { askForValue } from '../../common/dialogs/askForValue';
@@ -9,19 +9,35 @@ import { setFieldValue } from '../../common/elements';
 import { formWithId, submitForm } from '../../common/forms';
 import { postIntoFrame } from '../../common/framePosts';
 import { parentPage } from '../../common/parentPage';
+import { stagePage } from '../../common/stagePages';
 import '../../common/texts/table';
+import { Stage } from '../../stage/opening/stages';
 import { GetTargetName } from '../../stage/posts/updateFrame';
 import { hidePogressPage, ShowPogressPage } from '../../stage/posts/waitOverlay';
-import { dcb_openNewStg_stage } from '../../stage/updates/designerAnswers';
 
 /** Between the name, the group and the picture of a new dashboard. */
 const SEPARATOR = '_XWSNewStg_';
+const FLOATING_WINDOW = 5;
 
 export function OpenNewStg(): void {
   whenSaved('OpenNewStg', () => {
     const address = `${rootDir()}new_stage.php${getckIdparam('?')}`;
     openWindowDialog(address, [window], null, 405, 255, dcb_openNewStg_stage);
   });
+}
+
+export function dcb_openNewStg_stage(answer: string): void {
+  const main = parentPage();
+  if (main && !main.bDashEditionMode) call(main, 'showhideToolbarG9', true);
+  if (main) main.bDashEditionMode = true;
+  SetStageModalValues(answer);
+}
+
+/** The answer is the number of a dashboard to edit, or -1 with the name and group of a new one. */
+export function dcb_openWebDesigner(answer: string): void {
+  const [stage = '', name = '', group = ''] = answer.split(SEPARATOR);
+  if (stage === '-1') SetStageModalValues(name + SEPARATOR + group + SEPARATOR);
+  else call(window, 'MainMenu', `EST,${stage}`);
 }
 
 /** Makes the dashboard that the dialog has described. */
@@ -37,6 +53,13 @@ export function GoStageNotExported(stage: number | string): void {
     if (main) main.bDashEditionMode = true;
     postDesignForm('loadeditstage.php', { idnStage: `${stage}`, idCompOption: 'DB', idCompNewValue: 'Load' });
   });
+}
+
+/** The dashboard was saved in the designer: shows it as its users will see it. */
+export function OpenPreviewStg(): void {
+  if (!page.nAuxStage || page.nAuxStage < 0) return;
+  const size = (window as unknown as StagePage).aCompsInfo?.INFO?.Stage?.[0] ?? '1024x768';
+  Stage(stagePage(page.nAuxStage), FLOATING_WINDOW, undefined, String(size));
 }
 
 export function OpenNewDashGroup(): void {

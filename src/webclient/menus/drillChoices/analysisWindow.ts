@@ -16,3 +16,8 @@ export function SHOWEAS(analysis: string): void {
   setFieldValue('EASMD', analysis);
   StageNW(page.jsDir + page.sEASmain);
 }
+
+/** The dialog for a new analysis has answered. */
+export function dcb_newEAS(answer: string): void {
+  SHOWEAS(`2,${answer}`);
+}

@@ -17,10 +17,10 @@ import '../../common/texts/table';
 import '../../data/stageState/userValues';
 import { GetStageAct } from '../../stage/lifeCycle/stageNumber';
 import '../../stage/lifeCycle/thisStage';
-import '../../stage/updates/languageMenu';
 import '../dashboards/settings';
 import { HavePrivileges } from '../rights';
 import { MainMenu } from './commands';
+import './languageMenu';
 import './ownDashboards';
 
 declare module '../../../page' {

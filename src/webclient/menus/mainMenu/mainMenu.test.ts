@@ -4,6 +4,7 @@ import { labelsOf } from '../../common/menus/entries';
 import { HavePrivileges } from '../rights';
 import { entriesOfMainMenu } from './classicMenu';
 import { MainMenu } from './commands';
+import { SetCheckLang } from './languageMenu';
 
 const opened: string[] = [];
 
@@ -44,4 +45,10 @@ test('a command opens its page, or says which right is missing', () => {
   MainMenu(8);
   expect(alert).toHaveBeenCalledExactlyOnceWith(page.ML[410]);
   expect(opened).toHaveLength(1);
+});
+
+test('the menu of languages ticks the one of the user', () => {
+  page.aLanguageKeys = [901, 902];
+  Reflect.set(window, 'userlangkey', 2);
+  expect(SetCheckLang(['Language', 'Español', 'English'])).toEqual(['Language', 'Español', '*English']);
 });

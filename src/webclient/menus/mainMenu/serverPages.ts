@@ -3,11 +3,11 @@ import { page } from '../../../page';
 import { fromThisPage, getckIdparam } from '../../common/addresses';
 import { isInPhoneApp } from '../../common/session';
 import { windowName } from '../../common/windowName';
+import { hidePageConfigMM } from '../../stage/iconMenu/menuPages';
 import { setIFrameAppDash } from '../../stage/insideApp/coveringFrame';
 import '../../stage/lifeCycle/thisStage';
 import { StageNW, StageNWParams } from '../../stage/posts/newWindows';
 import { GetTargetName } from '../../stage/posts/updateFrame';
-import { hidePageConfigMM } from '../../stage/updates/menuPages';
 
 export type WindowSize = readonly [width: number, height: number];
 

@@ -10,10 +10,10 @@ import { isInPhoneApp } from '../../common/session';
 import { stageIn } from '../../common/stagePages';
 import '../../common/texts/table';
 import '../../data/stageState/userValues';
+import { hidePageConfigMM } from '../../stage/iconMenu/menuPages';
 import '../../stage/lifeCycle/thisStage';
 import { StageNW } from '../../stage/posts/newWindows';
 import { UpdStage } from '../../stage/posts/wholeStage';
-import { hidePageConfigMM } from '../../stage/updates/menuPages';
 import { openWindow, openWindowAt } from './serverPages';
 
 /** What the answer of a task's dialog leaves in the window. */

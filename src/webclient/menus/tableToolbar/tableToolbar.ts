@@ -9,9 +9,9 @@ import { commandTable } from '../../stage/tableCommands/commands';
 import { RestoreEAS, Save_Delete_Esc } from '../../stage/tableCommands/savedVersion';
 import { getVisibleTable } from '../../stage/tableCommands/shownCopy';
 import { aimAt } from '../../stage/tableCommands/target';
-import { ShowInPrintFormat } from '../../stage/updates/printing';
 import { mayUse } from '../rights';
 import { openAsAnalysis } from './openAsAnalysis';
+import { ShowInPrintFormat } from './printing';
 
 /** By how a command begins. "SaveBD" comes before "Save". */
 const actions: readonly (readonly [beginning: string, action: (rest: string, command: string) => void])[] = [

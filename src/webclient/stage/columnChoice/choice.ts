@@ -2,13 +2,13 @@
 import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import { logFailure } from '../../common/log';
+import { callOwn } from '../../common/ownFunctions';
 import '../../data/stageState/components';
 import { tableSetting } from '../../data/stageState/tableSettings';
 import { setStageTableScroll } from '../../table/frozen/scrolling';
 import { LOADED } from '../../table/model/arrival';
 import type { cJovrelTable } from '../../table/model/table';
 import { tableWithId } from '../../table/model/tablesOfPage';
-import { callOwn } from '../lifeCycle/ownFunctions';
 import { refreshTableCharts } from '../tables/charts';
 import { setJovrelTable2 } from '../tables/filling';
 import { isMeasure, measureColumns } from './measureColumns';

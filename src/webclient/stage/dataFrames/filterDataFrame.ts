@@ -34,14 +34,3 @@ function componentData(id: string): string {
   const cell = `${id}${id.startsWith('GAU') ? '_Needle1' : id.startsWith('BAN') ? '_1' : ''}`;
   return stage.aCells?.[stage.aCellsIdsIndex?.[cell] ?? -1]?.compID ?? '';
 }
-
-/** Unticks the members in the list of a dimension filter. */
-export function setDataDivInfo(filter: number, isList: boolean): void {
-  const count = Number(GetElementWithId(`DIM${filter}_count`)?.textContent) || 0;
-  for (let member = 1; member <= count; member++) {
-    const box = GetElementWithId(`Data${filter}_${member}`);
-    if (box instanceof HTMLInputElement) box.checked = false;
-    const picture = isList && GetElementWithId(`IData${filter}_${member}`);
-    if (picture instanceof HTMLImageElement) picture.src = `${stage.jsDir ?? '../../'}images/unchecked.png`;
-  }
-}

@@ -1,12 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { parentPage } from '../../common/parentPage';
+import '../rowFilters/tickedRows';
+import { setTBDragDrop } from '../tableCommands/dropContext';
 import { setFiltersParamDims } from './appChoices';
-import { setTBDragDrop } from './dropContext';
 import { setFilterShowHide } from './listPanel';
 import { setIFramesSRC } from './loading';
 import { SetFDimTemplateModalValues } from './templates';
-import './tickedRows';
 import { addParamADims } from './touchedParameters';
 
 let posts: string[];

@@ -3,10 +3,9 @@
  * "|GDIMS:" and the dimensions, the period, the levels and the filter, joined by "|".
  */
 import { page, type ShellPage } from '../../../page';
-import { fieldWithId } from '../../common/elements';
+import { fieldWithId, textOf } from '../../common/elements';
 import { NO_FILTER } from '../../data/filterText/terms';
 import '../lifeCycle/thisStage';
-import { textOf } from '../synchronisation/dimensionFilter';
 import '../synchronisation/followers';
 import { appPage } from './appPage';
 

@@ -2,9 +2,9 @@ import { beforeEach, expect, test } from 'vitest';
 import { page } from '../../../page';
 import { NFT_Dimension, NFT_Indicator } from '../../table/model/codes';
 import { tableOf } from '../../table/model/testTable';
+import { showHideEnlTableFilter } from '../tableVariants/filterPanels';
 import { onoffEnlaz } from './looks';
 import { ShowHideEnlFilterDimension } from './otherComponents';
-import { showHideEnlTableFilter } from './tableRows';
 import { ShowHideEnlAllCharts, ShowHideEnlAllTables } from './tablesAndCharts';
 import { replaceImgName } from './templatePictures';
 

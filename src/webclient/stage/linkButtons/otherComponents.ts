@@ -1,8 +1,7 @@
 /** Links and tabs show and hide the other kinds of components. They keep their place on the page. */
 
 import { call } from '../../common/attempt';
-import { GetElementWithId } from '../../common/elements';
-import { textOf } from '../synchronisation/dimensionFilter';
+import { GetElementWithId, textOf } from '../../common/elements';
 import { isHiding, setVisibility, type Visibility } from './visibility';
 
 export function ShowHideEnlCell(id: string, visibility: Visibility): void {

@@ -3,7 +3,7 @@
 import { call } from '../../common/attempt';
 import { GetElementWithId } from '../../common/elements';
 import { tableWithId } from '../../table/model/tablesOfPage';
-import { loadedOwnVariant, variantBlocks } from './variants';
+import { loadedOwnVariant, variantBlocks } from '../tableVariants/variants';
 import { isHiding, setPresence, type Visibility } from './visibility';
 
 /** Shows or hides one block of a table, "DTD1", with its fixed head and columns. */

@@ -1,10 +1,10 @@
 /** Dimension filters that follow another one: its new choice takes theirs back. */
 import { type ComboPage, page, pageWith, type StagePage } from '../../../page';
 import { call } from '../../common/attempt';
-import { GetElementWithId, GetIFrameSonWithId } from '../../common/elements';
-import { setDataDivInfo } from '../dataFrames/filterDataFrame';
+import { GetElementWithId, GetIFrameSonWithId, textOf } from '../../common/elements';
 import { writeCaption } from '../filterFrames/caption';
-import { fieldOfFilter, textOf } from '../synchronisation/dimensionFilter';
+import { setDataDivInfo } from '../filterFrames/memberBoxes';
+import { fieldOfFilter } from '../synchronisation/dimensionFilter';
 
 declare module '../../../page' {
   interface PageState {

@@ -2,11 +2,11 @@
 import { page } from '../../../page';
 import { isOnlineSubmit } from '../../common/addresses';
 import { setTitleEAS } from '../../common/analysisTitle';
+import { askToDelete } from '../../common/dialogs/askToDelete';
 import { popUpQuickMenu } from '../../common/menus/quickMenu';
 import '../../common/texts/table';
-import { askToDelete } from '../../common/dialogs/askToDelete';
+import { hidePageConfigMM } from '../iconMenu/menuPages';
 import { StageNW } from '../posts/newWindows';
-import { hidePageConfigMM } from '../updates/menuPages';
 import { markOpen, NOTHING_OPEN } from './analyses';
 import { forgetDataSet, setMiniCubeSel } from './dataSets';
 import { loadDataSet } from './opening';

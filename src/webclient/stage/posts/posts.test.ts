@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
+import { UpdStageSync } from '../rowFilters/clickedRow';
 import { StageNW } from './newWindows';
 import { execOperand } from './operands';
-import { UpdStageSync } from './tableFilter';
 import { GetTargetName, postPartialUpdate } from './updateFrame';
 import { hidePogressPage } from './waitOverlay';
 import { StageSubmit, UpdStage } from './wholeStage';

@@ -1,5 +1,5 @@
 /** What the page tells of its dimension filters, "DIM" and a number each. */
-import { fieldWithId, GetElementWithId } from '../../common/elements';
+import { fieldWithId, GetElementWithId, textOf } from '../../common/elements';
 
 export interface FilteredDimensions {
   cube: string;
@@ -28,8 +28,4 @@ export function hasAllMembers(filterId: string): boolean {
 
 export function chosenMembers(filterId: string): string {
   return fieldWithId(fieldOfFilter(filterId))?.value ?? '';
-}
-
-export function textOf(elementId: string): string {
-  return GetElementWithId(elementId)?.textContent?.trim() ?? '';
 }

@@ -3,12 +3,13 @@
  * no server.
  */
 import type { StagePage } from '../../../page';
+import { textOf } from '../../common/elements';
 import { sameKey } from '../../common/serverFunctions';
 import type { Key } from '../../data/catalogue/cubes';
 import { dimensionIn } from '../../data/catalogue/equivalentDimensions';
 import { NO_FILTER } from '../../data/filterText/terms';
 import { tableWithId } from '../../table/model/tablesOfPage';
-import { chosenMembers, dimensionsOfFilter, hasAllMembers, textOf } from './dimensionFilter';
+import { chosenMembers, dimensionsOfFilter, hasAllMembers } from './dimensionFilter';
 import { sourcesOf } from './followers';
 
 interface Asking {

@@ -2,9 +2,9 @@
 import { page } from '../../../page';
 import { attempt } from '../../common/attempt';
 import { GetElementWithId } from '../../common/elements';
+import { callOwn } from '../../common/ownFunctions';
 import '../../data/stageState/charts';
 import { tableWithId } from '../../table/model/tablesOfPage';
-import { callOwn } from '../lifeCycle/ownFunctions';
 import '../lifeCycle/thisStage';
 
 /** How the desktop designer marks the charts that it has made. */

@@ -8,8 +8,8 @@ import { GetElementWithId } from '../../common/elements';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import '../lifeCycle/thisStage';
 import { ShowHideEnlTable } from '../linkButtons/tablesAndCharts';
-import { variantsOf } from '../linkButtons/variants';
 import { ChartActivate, chartOf, hideChartByLink } from './charts';
+import { variantsOf } from './variants';
 
 /**
  * Shows one of the copies, as far as the table or its chart showed before: on a tab that isn't open they stay hidden. The

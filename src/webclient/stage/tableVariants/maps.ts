@@ -2,8 +2,8 @@
 import { page, type StagePage } from '../../../page';
 import { attempt } from '../../common/attempt';
 import { GetElementWithId } from '../../common/elements';
+import { callOwn } from '../../common/ownFunctions';
 import '../../data/stageState/components';
-import { callOwn } from '../lifeCycle/ownFunctions';
 
 type Maps = StagePage['oXylarMaps'];
 type PageMap = NonNullable<Maps>[string];

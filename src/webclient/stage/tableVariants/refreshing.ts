@@ -1,8 +1,8 @@
 /** A reply that renders the tables of the dashboard again has their copies for other indicators and dimensions too. */
 import type { StagePage } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
-import { variantsOf } from '../linkButtons/variants';
 import { ChartActivate } from './charts';
+import { variantsOf } from './variants';
 
 /** Runs in the reply. What the dashboard shows just now is asked for again at once, the rest when it is chosen. */
 export function changeDimsIndsTables(stage: StagePage): void {

@@ -5,18 +5,18 @@ import { fieldWithId, GetElementWithId, setFieldValue } from '../../common/eleme
 import { formWithId } from '../../common/forms';
 import { postIntoFrame } from '../../common/framePosts';
 import { logFailure } from '../../common/log';
+import { callOwn } from '../../common/ownFunctions';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
 import { NOT_REQUESTED } from '../../table/model/arrival';
 import type { cJovrelTable } from '../../table/model/table';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { sentInformation } from '../../table/persistence/refilling';
-import { callOwn } from '../lifeCycle/ownFunctions';
-import { showHideEnlTableFilter } from '../linkButtons/tableRows';
-import '../linkButtons/variants';
 import { GetTargetName } from '../posts/updateFrame';
 import { onclickTable_CI } from './copies';
+import { showHideEnlTableFilter } from './filterPanels';
 import { showMapsFor } from './maps';
+import './variants';
 
 declare module '../../../page' {
   interface PageState {

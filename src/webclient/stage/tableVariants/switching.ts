@@ -6,9 +6,9 @@ import type { Key } from '../../data/catalogue/cubes';
 import { LOADED, NOT_REQUESTED } from '../../table/model/arrival';
 import type { cJovrelTable } from '../../table/model/table';
 import { tableWithId } from '../../table/model/tablesOfPage';
-import { showHideEnlTableFilter } from '../linkButtons/tableRows';
 import { setJovrelTable2 } from '../tables/filling';
 import { onclickTable_CI } from './copies';
+import { showHideEnlTableFilter } from './filterPanels';
 import { drawCellCharts, setChangeInd } from './requests';
 
 declare module '../../../page' {

@@ -2,6 +2,7 @@
 import { page } from '../../../page';
 import { attempt } from '../../common/attempt';
 import { fieldWithId, GetElementWithId } from '../../common/elements';
+import { callOwn } from '../../common/ownFunctions';
 import { isInPhoneApp } from '../../common/session';
 import '../../data/stageState/components';
 import '../../data/stageState/tables';
@@ -10,7 +11,6 @@ import { Is_TD } from '../../table/model/ids';
 import { cJovrelTable } from '../../table/model/table';
 import { setTableWithId, tableWithId } from '../../table/model/tablesOfPage';
 import { sentInformation } from '../../table/persistence/refilling';
-import { callOwn } from '../lifeCycle/ownFunctions';
 import '../lifeCycle/thisStage';
 import { setJovrelTable2 } from './filling';
 

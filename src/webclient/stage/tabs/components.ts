@@ -1,9 +1,8 @@
 /** What moves with a component of each kind. Parts that a page lacks are skipped. */
-import { GetElementWithId } from '../../common/elements';
+import { GetElementWithId, textOf } from '../../common/elements';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { periodSliderOf } from '../linkButtons/tablesAndCharts';
-import { variantBlocks } from '../linkButtons/variants';
-import { textOf } from '../synchronisation/dimensionFilter';
+import { variantBlocks } from '../tableVariants/variants';
 import { moveElements } from './moving';
 
 export function moveFilterPeriod(id: string): void {

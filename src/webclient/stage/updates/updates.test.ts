@@ -1,10 +1,5 @@
-import { beforeEach, expect, test, vi } from 'vitest';
-import { page } from '../../../page';
-import { Is_TD } from '../../table/model/ids';
-import { GetStageKey } from '../lifeCycle/stageNumber';
-import { dcb_openWebDesigner } from './designerAnswers';
+import { beforeEach, expect, test } from 'vitest';
 import { ShowHide, UpdateHtml, UpdateValue } from './elementUpdates';
-import { SetCheckLang } from './languageMenu';
 import { DoCellExecute } from './valueComponents';
 
 beforeEach(() => {
@@ -24,30 +19,7 @@ test('a reply changes what the dashboard has, and leaves a chart that shows', ()
   expect(content()).toBe('new');
 });
 
-test('names tell pivot tables and saved dashboards', () => {
-  expect(['', 'TD100', 'TD7Option', 'TD101', 'CELL1'].map(Is_TD)).toEqual([true, true, true, false, false]);
-  expect(GetStageKey()).toBe(12);
-  UpdateValue('Stage', 'blank.php');
-  expect(GetStageKey()).toBe(-1);
-});
-
-test('the menu of languages ticks the one of the user', () => {
-  page.aLanguageKeys = [901, 902];
-  Reflect.set(window, 'userlangkey', 2);
-  expect(SetCheckLang(['Language', 'Español', 'English'])).toEqual(['Language', 'Español', '*English']);
-});
-
 test('a cell runs its own action, but no drill menu', () => {
   expect(['menu', 'link', 'missing'].map(DoCellExecute)).toEqual([false, true, false]);
   expect(document.getElementById('link')?.title).toBe('clicked');
-});
-
-test('the answer about the dashboard to edit opens it, or makes a new one', () => {
-  const MainMenu = vi.fn();
-  const SetStageModalValues = vi.fn();
-  Object.assign(window, { MainMenu, SetStageModalValues });
-  dcb_openWebDesigner('12');
-  dcb_openWebDesigner('-1_XWSNewStg_Costs_XWSNewStg_4');
-  expect(MainMenu).toHaveBeenCalledWith('EST,12');
-  expect(SetStageModalValues).toHaveBeenCalledWith('Costs_XWSNewStg_4_XWSNewStg_');
 });

@@ -1,7 +1,7 @@
 /** Tables that can show other dimensions and indicators: each choice, once loaded, has a block of its own. */
 import { page } from '../../../page';
+import { textOf } from '../../common/elements';
 import { tableWithId } from '../../table/model/tablesOfPage';
-import { textOf } from '../synchronisation/dimensionFilter';
 
 declare module '../../../page' {
   interface PageState {

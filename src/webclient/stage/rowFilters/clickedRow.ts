@@ -6,9 +6,9 @@ import { tableWithId } from '../../table/model/tablesOfPage';
 import { checkAutomaticCells } from '../automaticCells/clicks';
 import { addParamADims } from '../filterFrames/touchedParameters';
 import '../lifeCycle/thisStage';
-import { postPartialUpdate } from './updateFrame';
-import { ShowPogressPage } from './waitOverlay';
-import { UpdStage, withUsageStatistics } from './wholeStage';
+import { postPartialUpdate } from '../posts/updateFrame';
+import { ShowPogressPage } from '../posts/waitOverlay';
+import { UpdStage, withUsageStatistics } from '../posts/wholeStage';
 
 /** The field's name begins with "TD" when it holds the table's own filter. */
 export function UpdStageSync(tableId: string, inputId: string, value: string): void {

@@ -2,7 +2,7 @@
 import type { StagePage } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import { ExpCol } from '../../common/slidingToolbar';
-import { StageScroll } from '../posts/scrolling';
+import { StageScroll } from './scrolling';
 
 const stage = window as unknown as StagePage;
 
