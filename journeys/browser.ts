@@ -2,6 +2,7 @@ import { mkdir } from 'node:fs/promises';
 import type { Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { type Browser, type BrowserContextOptions, chromium, type FrameLocator, type Page } from 'playwright';
+import { afterAll } from 'vitest';
 import { startAppHost } from '../sample/appHost';
 import { type SampleServer, startSampleServer } from '../sample/server/server';
 import { findChromium } from '../tools/chromium.mjs';
@@ -35,14 +36,19 @@ export async function startJourney(path = '/', screen = desktop): Promise<Journe
     errors,
     screenshot: (name) => takeScreenshot(page, name),
     async close() {
-      await browser.close();
+      await page.context().close();
       await server.close();
     },
   };
 }
 
+let opened: Promise<Browser> | undefined;
+afterAll(async () => (await opened)?.close());
+
+/** The same one for all journeys of a file; each has a profile of its own in it. */
 function openBrowser(): Promise<Browser> {
-  return chromium.launch({ executablePath: findChromium() });
+  opened ??= chromium.launch({ executablePath: findChromium() });
+  return opened;
 }
 
 /** The phone app on a new phone. */
@@ -70,7 +76,7 @@ export async function startApp(server: string): Promise<AppJourney> {
     screenshot: (name) => takeScreenshot(app, name),
     cutOff: () => stop(host),
     async close() {
-      await browser.close();
+      await app.context().close();
       stop(host);
     },
   };

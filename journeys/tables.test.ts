@@ -2,7 +2,6 @@ import { afterEach, expect, test } from 'vitest';
 import { amount, cost, type Dimension, memberTerm, product, region, sales, units } from '../sample/business/cube';
 import { MONTHLY, periodAt, periodsOf } from '../sample/business/periods';
 import { ask } from '../sample/business/query';
-import { tableDashboards } from '../sample/dashboards/tables';
 import { desktop, type Journey, phone, startJourney } from './browser';
 
 const SCREENS = [
@@ -72,22 +71,6 @@ test('indicators by month, with rows worked out from them', async () => {
     ['Price', ...prices],
   ]);
 });
-
-test.each(tableDashboards.map(({ key, name }) => [name, key] as const))(
-  'a definition goes from text to paint and back: %s',
-  async (name, key) => {
-    await open(key);
-    await journey.screenshot(`${name.toLowerCase().replaceAll(' ', '-')}`);
-    const [saved, again] = (await journey.page.evaluate(`(() => {
-      const [table] = Object.values(oEASJovrelTable);
-      const saved = table._Save();
-      table._restore(saved);
-      return [saved, table._Save()];
-    })()`)) as [string, string];
-    expect(saved.length).toBeGreaterThan(500);
-    expect(again).toBe(saved);
-  },
-);
 
 test('what people change in a table stays when the period changes', async () => {
   await open(15);

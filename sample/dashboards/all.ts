@@ -8,6 +8,7 @@ import { heading } from './components/heading';
 import { periodFilter } from './components/periodFilter';
 import { table } from './components/table';
 import { valueCell } from './components/valueCell';
+import { valueWithComments } from './components/valueWithComments';
 import type { Box, Component, Dashboard } from './dashboard';
 import { profit } from './profit';
 import { rowsThatFilterDashboards } from './rowsThatFilter';
@@ -83,6 +84,20 @@ const keyFigures: Dashboard = {
   },
 };
 
+/** People write about a value, and others read it beside the value. */
+const whatPeopleSay: Dashboard = {
+  key: 63,
+  name: 'What people say',
+  width: 390,
+  height: 400,
+  refillsInPlace: false,
+  components: [
+    heading({ text: 'What people say', left: 12, top: 12, link: { dashboard: 15, name: 'All products' } }),
+    periodFilter({ left: 12, top: 56 }),
+    valueWithComments({ number: 1, indicator: amount, left: 12, top: 96 }),
+  ],
+};
+
 export const dashboards: readonly [Dashboard, ...Dashboard[]] = [
   salesOverview,
   productDetail,
@@ -90,6 +105,7 @@ export const dashboards: readonly [Dashboard, ...Dashboard[]] = [
   profit,
   ...sideBySideDashboards,
   ...tableDashboards,
+  whatPeopleSay,
   ...seenAsDashboards,
   ...chartDashboards,
   ...chosenRowDashboards,

@@ -5,7 +5,6 @@ import { dimensionFilter } from './components/dimensionFilter';
 import { heading } from './components/heading';
 import { periodFilter } from './components/periodFilter';
 import { table } from './components/table';
-import { valueWithComments } from './components/valueWithComments';
 import type { Component, Dashboard } from './dashboard';
 import { tableLook } from './tableLook';
 
@@ -72,18 +71,6 @@ export const tableDashboards: readonly Dashboard[] = [
       }),
     ]),
     height: 1736,
-  },
-  {
-    key: 63,
-    name: 'What people say',
-    width: 390,
-    height: 400,
-    refillsInPlace: false,
-    components: [
-      heading({ text: 'What people say', left: 12, top: 12, link: { dashboard: 15, name: 'All products' } }),
-      periodFilter({ left: 12, top: 56 }),
-      valueWithComments({ number: 1, indicator: amount, left: 12, top: 96 }),
-    ],
   },
   {
     key: 62,
