@@ -13,7 +13,7 @@ import { cubeOf, indicatorOf } from '../tableContents';
 import { TDEAS } from '../tableToolbar/tableToolbar';
 import { editColumnFilter, editing, titleOf } from './editing';
 import { askForHiddenPivots } from './hiddenPivots';
-import { seeColumnAs } from './statistics';
+import { seeColumnAs } from './seeAs';
 import { askForTitle } from './textDialog';
 import { setVisibility } from './visibility';
 

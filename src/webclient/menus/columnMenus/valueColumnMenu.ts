@@ -9,9 +9,9 @@ import * as codes from '../../table/model/codes';
 import type { cJovrelTableColumn } from '../../table/model/column';
 import type { cJovrelTable } from '../../table/model/table';
 import { columnsOf } from '../../table/model/table/columns';
-import { getSeeDupMenu } from '../columnFunctions/functionMenus';
 import '../rights';
 import { hasDialog } from './columnDialogs';
+import { getSeeDupMenu } from './seeAsMenu';
 
 /** Without changes to the table itself, the menu serves a chart. */
 export function valueColumnMenu(table: cJovrelTable, column: cJovrelTableColumn, changesTable: boolean): MenuEntry[] {

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { page } from '../../../page';
 import { labelsOf, type MenuEntry } from '../../common/menus/entries';
 import * as codes from '../../table/model/codes';
-import { getSeeDupMenu } from './functionMenus';
+import { getSeeDupMenu } from './seeAsMenu';
 
 beforeEach(() => Object.assign(page, { bNFTPeriod: false, bPivoteDates: false }));
 afterEach(() => Object.assign(page, { IsEAS: 0, sLogginFrom: 'XYLAR' }));
