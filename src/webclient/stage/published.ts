@@ -13,7 +13,6 @@ import { getFrameAppCacheId } from './dataFrames/requestedFrames';
 import { submitGJD } from './dataFrames/requests';
 import { setFiltersParamDims } from './filterFrames/appChoices';
 import { onLoadedGJDDim } from './filterFrames/data';
-import { setFilterShowHide } from './filterFrames/listPanel';
 import { setIFramesSRC } from './filterFrames/loading';
 import { setDataDivInfo } from './filterFrames/memberBoxes';
 import { Load_Dims_Filters } from './filterFrames/memberDialog';
@@ -289,7 +288,6 @@ export const stage = {
   setDataDivInfo,
   setEASAppInfo,
   setEASSel,
-  setFilterShowHide,
   setJovrelTable2,
   setFiltersParamDims,
   setIFrameAppDash,

@@ -12,9 +12,8 @@ import { getDimFName } from '../../data/filterText/dimensions';
 import { NO_FILTER } from '../../data/filterText/terms';
 import { hasMasterFilter } from '../../data/masterFilter/entries';
 import { removerMasterFilterElement } from '../../data/masterFilter/removal';
-import { getFrmTable } from '../../stage/dataFrames/filterDataFrame';
-import { fillBISyncTo } from '../../stage/localRefill/fillBISyncTo';
-import { setMF } from '../../stage/masterFilter/selecting';
+import { tellChoice } from '../../stage/localRefill/tellChoice';
+import { select } from '../../stage/masterFilter/selecting';
 import { postPartialUpdate } from '../../stage/posts/updateFrame';
 import { hidePogressPage, ShowPogressPage } from '../../stage/posts/waitOverlay';
 import { dimensionsOfFilter } from '../../stage/synchronisation/dimensionFilter';
@@ -58,13 +57,13 @@ export function propagate(changed: ChangedChoice): void {
 
 /** False: the server has to help. */
 function refillFromPage(source: string, changed: ChangedChoice): boolean {
-  const { filter, field, choice, previous, isReset, resetsOthers } = changed;
+  const { field, choice, previous, isReset, resetsOthers } = changed;
   const { cube = '', dimensions = [] } = dimensionsOfFilter(source) ?? {};
   const levels = dimensions.join();
   const names = (cube && levels && getDimFName(cube, levels)) || '';
   const description = describe(choice);
   const refill = (isShown: boolean) =>
-    fillBISyncTo(source, choice.filter, names, null, levels, description, isShown, false, cube);
+    tellChoice(source, { filter: choice.filter, names, levels, cube }, { description, isShown });
   const chosen = (term: string) => ({ cube, dimensions: levels, filter: plainTerm(term) });
 
   const isUnchanged = !resetsOthers && plainTerm(previous) === plainTerm(choice.filter);
@@ -73,7 +72,7 @@ function refillFromPage(source: string, changed: ChangedChoice): boolean {
     if (!page.bOffline && !isReset && !isAllFillBISyncTo(source)) return false;
     if (page.bOffline && page.bKeepDimFiltersHie) takeBackFollowingFilter(source);
     if (hasMasterFilter() && !isReset) {
-      setMF(field, choice.filter, names, getFrmTable(filter), levels, [description], cube, source);
+      select({ source: field, cube, levels, names, filter: choice.filter }, [description], source);
     }
     return refill(true);
   }

@@ -2,8 +2,8 @@ import { addActions } from '../../common/actions/table';
 import { GetElementWithId } from '../../common/elements';
 import { parentPage } from '../../common/parentPage';
 import { NO_FILTER } from '../../data/filterText/terms';
-import { setFilterShowHide } from '../../stage/filterFrames/listPanel';
 import { boxWithId, tick } from '../dimension/members';
+import { setFilterShowHide } from './applyingList';
 import { dimensionsOf, isList, LIST, listSetting, type PanelDimension, rulesOf } from './owners';
 import { showRows } from './rows';
 

@@ -1,12 +1,12 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
-import { setFilterShowHide } from '../../stage/filterFrames/listPanel';
 import { LOADED } from '../../table/model/arrival';
 import { NFT_Indicator } from '../../table/model/codes';
 import { columnOf, tableOf } from '../../table/model/testTable';
+import { setFilterShowHide } from './applyingList';
 import { tablePanels } from './published';
 
-vi.mock('../../stage/filterFrames/listPanel', () => ({ setFilterShowHide: vi.fn() }));
+vi.mock('./applyingList', () => ({ setFilterShowHide: vi.fn() }));
 
 const { initializeTableFilterMD } = tablePanels;
 const panelAt = (id: string) => `${id},0,300,0,200`;

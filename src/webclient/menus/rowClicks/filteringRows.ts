@@ -4,7 +4,7 @@ import { getDimFName } from '../../data/filterText/dimensions';
 import { anyOf } from '../../data/filterText/merging';
 import { NO_FILTER } from '../../data/filterText/terms';
 import { hasMasterFilter } from '../../data/masterFilter/entries';
-import { setMF } from '../../stage/masterFilter/selecting';
+import { select } from '../../stage/masterFilter/selecting';
 import { inWords, refill } from '../../stage/masterFilter/selection';
 import { followersOf } from '../../stage/synchronisation/followers';
 import { type cBIFLXRow, RANGE_LEVEL } from '../../table/grid/row';
@@ -33,11 +33,10 @@ export function filterOthers(table: cJovrelTable, tableId: string, rows: readonl
   const filter = restrictions.map(({ term }) => term).join('_XWSep_');
   const levels = restrictions.map(({ level }) => level).join();
   const descriptions = restrictions.map(({ description }) => description);
-  const cube = table.nCubeKey;
 
-  const reached = new Set(setMF(tableId, filter, names, null, levels, descriptions, cube, tableId));
+  const selection = { source: tableId, cube: table.nCubeKey, levels, names, filter };
+  const reached = new Set(select(selection, descriptions, tableId));
   const others = followersOf(tableId).filter((follower) => !reached.has(follower));
-  const selection = { source: tableId, cube, levels, names, filter };
   refill(others, selection, { description: inWords(descriptions), isShown: true });
   if (!hasMasterFilter()) markChosenRows(table, groups.flat()); // that one has its own marks
 }

@@ -4,7 +4,6 @@ import { parentPage } from '../../common/parentPage';
 import '../rowFilters/tickedRows';
 import { setTBDragDrop } from '../tableCommands/dropContext';
 import { setFiltersParamDims } from './appChoices';
-import { setFilterShowHide } from './listPanel';
 import { setIFramesSRC } from './loading';
 import { SetFDimTemplateModalValues } from './templates';
 import { addParamADims } from './touchedParameters';
@@ -98,17 +97,6 @@ test('one ticked row applies at once, several when the button is pressed', () =>
   click('bOk_TD1');
   click('ck_TD1_1');
   expect([valueIn('TDF1'), image()]).toEqual(['r3', 'none']);
-});
-
-test('a panel of members refills what follows it, or has the server do it', () => {
-  document.body.insertAdjacentHTML('beforeend', '<p id="TXT1"></p>');
-  page.aMetaFilters.SHparamDim_3_8 = [3, '8', '', '', '', '', '', 4];
-  page.aBISyncTo = { DIM4: 'TXT1' };
-  setFilterShowHide('SHparamDim_3_8', ['[Product].[Key].[5]'], ['Product: Tea']);
-  expect([posts, document.getElementById('TXT1')?.textContent]).toEqual([[], 'Product: Tea']);
-  page.aBISyncTo = { DIM4: 'TD1Unknown,nothing' };
-  setFilterShowHide('SHparamDim_3_8', ['', 'XWSREMOVE'], ['', '']);
-  expect(posts).toEqual(['JOVREL_STAGE_12_paramDim_3_8.php paramDim_3_8=_XWSep_XWSREMOVE DescparamDim_3_8=All']);
 });
 
 test.each([

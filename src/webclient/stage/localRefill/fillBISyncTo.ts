@@ -1,10 +1,9 @@
-import { page, pageWith, type StagePage } from '../../../page';
+import { page } from '../../../page';
+import '../../cells/periodControl/periodControl';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
-import type { Change } from './change';
-import { readChoice } from './choice';
+import { tellChoice } from './tellChoice';
 import { tellFollowers } from './tellFollowers';
-import '../../cells/periodControl/periodControl';
 
 /**
  * Tells the followers of `source` of a choice of members, of a period, or of a divisor. False: not all could follow with
@@ -28,18 +27,11 @@ export function fillBISyncTo(
   dateDescription: string = page.ML[431],
   divisor?: string,
 ): boolean {
-  const change = changeOf();
-  return change ? tellFollowers(source, change, { description, isShown, isMasterFilter }) : false;
-
-  function changeOf(): Change | undefined {
-    if (divisor !== undefined && divisor !== null) return { kind: 'divisor', divisor };
-    if (filter === undefined || filter === null) {
-      return { kind: 'period', step: page.sParamDateActual, date, description: dateDescription };
-    }
-    if (!names) return undefined;
-    // The choice in a filter that depends on others goes with theirs.
-    const { getAllFiltersDimsSync } = pageWith<StagePage>(window, 'getAllFiltersDimsSync') ?? {};
-    const together = getAllFiltersDimsSync?.(source, filter, names, String(levels)) ?? [filter, names, String(levels)];
-    return { kind: 'choice', choice: readChoice(...together, cube) };
+  const options = { description, isShown, isMasterFilter };
+  if (divisor !== undefined && divisor !== null) return tellFollowers(source, { kind: 'divisor', divisor }, options);
+  if (filter === undefined || filter === null) {
+    const change = { kind: 'period', step: page.sParamDateActual, date, description: dateDescription } as const;
+    return tellFollowers(source, change, options);
   }
+  return tellChoice(source, { filter, names: names ?? '', levels: String(levels), cube }, options);
 }

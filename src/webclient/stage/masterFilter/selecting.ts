@@ -13,10 +13,7 @@ import { setCurrentMF } from './latestSelection';
 import { inWords, refill, type Selection } from './selection';
 import { takeBackEarlier } from './sideBySide';
 
-/**
- * Gives the ids of the components that it has filtered; none where the server sees to it. The setter is the component
- * that the master filter names. Callers also name a window with data; nothing depends on it.
- */
+/** What pages call: `select` with its values in a row. Callers also name a window with data; nothing depends on it. */
 export function setMF(
   source: string,
   filter: string,
@@ -27,7 +24,14 @@ export function setMF(
   cube: Key = 0,
   setter?: string,
 ): string[] {
-  const selection = { source, cube, levels, names: names ?? '', filter };
+  return select({ source, cube, levels, names: names ?? '', filter }, descriptions, setter);
+}
+
+/**
+ * Gives the ids of the components that it has filtered; none where the server sees to it. The setter is the component
+ * that the master filter names.
+ */
+export function select(selection: Selection, descriptions: readonly string[], setter?: string): string[] {
   let reached: string[] = [];
   if (hasMasterFilter()) reached = selectInMasterFilter(selection, descriptions, setter);
   else if (page.bHaveMultiFilter) reached = selectBesideOthers(selection, descriptions);

@@ -1,5 +1,5 @@
-/** A panel that lists the members of one or more dimensions on the dashboard itself. */
-import { page, pageWith, type StagePage } from '../../../page';
+/** Applies what is ticked in a list of members that stands on the dashboard. */
+import { page } from '../../../page';
 import { resetCalcCellFilled, resetCellFilled } from '../../cells/filledState';
 import { setFieldValue } from '../../common/elements';
 import '../../common/texts/table';
@@ -7,16 +7,14 @@ import '../../common/valuesOfLaterFeatures';
 import { getDimsFNames } from '../../data/filterText/dimensions';
 import { hasMasterFilter } from '../../data/masterFilter/entries';
 import '../../data/stageState/components';
-import { getFrmTable } from '../dataFrames/filterDataFrame';
-import { fillBISyncTo } from '../localRefill/fillBISyncTo';
-import { setMF } from '../masterFilter/selecting';
-import { postPartialUpdate } from '../posts/updateFrame';
-import { hidePogressPage, ShowPogressPage } from '../posts/waitOverlay';
-import { followersOf } from '../synchronisation/followers';
-import { resetPBars } from '../updates/valueComponents';
-
-/** Where `aMetaFilters` has the number of the filter whose followers are those of the panel. */
-const FILTER_NUMBER = 7;
+import { tellChoice } from '../../stage/localRefill/tellChoice';
+import { select } from '../../stage/masterFilter/selecting';
+import { postPartialUpdate } from '../../stage/posts/updateFrame';
+import { hidePogressPage, ShowPogressPage } from '../../stage/posts/waitOverlay';
+import { followersOf } from '../../stage/synchronisation/followers';
+import { resetPBars } from '../../stage/updates/valueComponents';
+import { ApplyFilters } from '../dimension/wholeDashboard';
+import { LIST, listSetting } from './owners';
 
 /** Takes over what is ticked: a term and a description for each dimension. The panel's id is "SH" and its field's. */
 export function setFilterShowHide(
@@ -31,7 +29,7 @@ export function setFilterShowHide(
   setFieldValue(`Desc${field}`, description);
   if (page.bApplyFilters !== 0) return;
   if (!page.bMaySincFilters) {
-    pageWith<StagePage>(window, 'ApplyFilters')?.ApplyFilters();
+    ApplyFilters();
     return;
   }
   ShowPogressPage(false);
@@ -49,28 +47,15 @@ function refillFollowers(
   const settings = page.aMetaFilters[panelId];
   if (!settings) return false;
   const [cube, dimensions] = settings;
-  const number = Number(settings[FILTER_NUMBER]);
-  const source = `DIM${number}`;
+  const source = `DIM${listSetting(panelId, LIST.number)}`;
   const names = getDimsFNames(cube, String(dimensions)).map((name) => name ?? '');
-  const data = getFrmTable(number);
   const levels = String(dimensions);
   resetCellFilled(followersOf(source));
   resetCalcCellFilled();
   resetPBars();
-  const refill = () => fillBISyncTo(source, filter, names, data, levels, description, true, false, cube);
-  if (!hasMasterFilter()) return refill();
-  const reached = setMF(panelId.slice(2), filter, names, data, levels, descriptions, cube, source);
-  return withFollowers(source, reached, refill);
-}
-
-/** While the master filter reaches other components than the filter's own followers, these are told instead. */
-function withFollowers(source: string, reached: readonly string[], refill: () => boolean): boolean {
-  const own = page.aBISyncTo[source];
-  if (own === undefined || reached.length === 0) return refill();
-  page.aBISyncTo[source] = reached.join();
-  try {
-    return refill();
-  } finally {
-    page.aBISyncTo[source] = own;
-  }
+  const choice = { filter, names, levels, cube };
+  const reached = hasMasterFilter() ? select({ ...choice, source: panelId.slice(2) }, descriptions, source) : [];
+  // What the master filter has reached is told in place of the filter's own followers.
+  const hasFollowers = page.aBISyncTo[source] !== undefined;
+  return tellChoice(source, choice, { description }, hasFollowers && reached.length > 0 ? reached : undefined);
 }
