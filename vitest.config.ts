@@ -14,6 +14,7 @@ export default defineConfig({
           include: ['src/**/*.test.ts'],
           setupFiles: ['src/webclient/common/texts/BE.ts', 'src/surroundings/pageAroundTests.ts'], // as on an English page
           benchmark: { include: ['src/**/*.bench.ts'] },
+          expect: { poll: { timeout: 10_000 } }, // a slow machine is no fault
           browser: {
             enabled: true,
             headless: true,
@@ -31,7 +32,7 @@ export default defineConfig({
           sequence: { groupOrder: 1 }, // after the others: each starts a browser, and all at once would starve one another
           testTimeout: 60_000,
           hookTimeout: 60_000,
-          expect: { poll: { timeout: 15_000 } }, // a slow machine is no fault
+          expect: { poll: { timeout: 15_000 } },
         },
       },
     ],
