@@ -14,6 +14,7 @@ export function SHLikeClick(): void {
     holder.HideLikeDataDiv(filterNumber);
   } else {
     enlargeForFinger(box);
+    holder.HideDataDiv(filterNumber); // the search takes the place of the list
     holder.ShowLikeDataDiv(filterNumber);
   }
 }

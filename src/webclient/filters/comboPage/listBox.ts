@@ -1,4 +1,5 @@
 /** The box on the dashboard that drops down with the list: its size, and opening and closing it. */
+import { pageWith, type StagePage } from '../../../page';
 import { FINGER, fingerScale, isForFinger } from '../../common/fingerSize';
 import { filterId, filterNumber, holder, holderElement } from './settings';
 import { look } from './template';
@@ -17,6 +18,7 @@ export function SetDimData(): void {
   } else {
     holder.nDimActual = filterNumber;
     Object.assign(box.style, { visibility: 'visible', display: 'block' });
+    pageWith<StagePage>(holder, 'ShowDataDiv')?.ShowDataDiv(filterNumber); // a dashboard closes it by clicks beside it, too
   }
 }
 

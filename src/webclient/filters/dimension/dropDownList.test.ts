@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { parentPage } from '../../common/parentPage';
-import { haveIndsMustCalcSubs } from './dropDownList';
+import { haveIndsMustCalcSubs, ShowDataDiv } from './dropDownList';
 import { set_except } from './except';
 
 const NAMES = ['All', 'Tea', 'Coffee', 'Cocoa'];
@@ -50,6 +50,22 @@ test('one click chooses and applies', () => {
   paintList('', 'UCDANM(1,k)');
   expect([click('Coffee'), click('All')]).toEqual([['Coffee'], ['All']]);
   expect(apply.mock.calls).toEqual([[['Coffee']], [['All']]]);
+});
+
+test('it closes by a click beside it, by Escape, and when another one opens', () => {
+  paintList('UCDA(1)');
+  document.body.insertAdjacentHTML('beforeend', '<div id="DataDiv2"></div><p>Sales</p>');
+  const shown = () => ['DataDiv1', 'DataDiv2'].map((id) => document.getElementById(id)?.style.visibility);
+  ShowDataDiv(1);
+  click('Tea');
+  expect(shown()).toEqual(['visible', '']);
+  ShowDataDiv(2);
+  expect(shown()).toEqual(['hidden', 'visible']);
+  document.querySelector('p')?.click();
+  expect(shown()).toEqual(['hidden', 'hidden']);
+  ShowDataDiv(1);
+  document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }));
+  expect(shown()).toEqual(['hidden', 'hidden']);
 });
 
 test('in the dashboard editor nothing is chosen', () => {

@@ -10,10 +10,13 @@ import { GetElementWithId, textOf } from '../../common/elements';
 import { parentPage } from '../../common/parentPage';
 import { isFilterPage, setPosDivsDims } from './filterPage';
 import { allBoxOf, boxWithId, type FilterNumber, memberBoxesOf, tick, untickMembers } from './members';
+import { closeFromOutside } from './openFilter';
 
 export function ShowDataDiv(filter: FilterNumber): void {
   const list = GetElementWithId(`DataDiv${filter}`);
-  if (list) Object.assign(list.style, { visibility: 'visible', display: 'block' });
+  if (!list) return;
+  Object.assign(list.style, { visibility: 'visible', display: 'block' });
+  if (!isFilterPage()) closeFromOutside(filter);
 }
 
 export function HideDataDiv(filter: FilterNumber): void {

@@ -3,9 +3,11 @@ import { addActions } from '../../common/actions/table';
 import { fieldWithId, GetElementWithId } from '../../common/elements';
 import { codeOf, ENTER, ESCAPE } from '../../common/inputs/keys';
 import { boxWithId, type FilterNumber, tick } from './members';
+import { closeFromOutside } from './openFilter';
 
 export function ShowLikeDataDiv(filter: FilterNumber): void {
   showSearch(filter, true);
+  if (GetElementWithId(`DIM${filter}`)) closeFromOutside(filter); // else it stands over a list that stays open
   fieldWithId(`LikeInputDiv${filter}`)?.focus();
 }
 
