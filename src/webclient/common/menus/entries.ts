@@ -1,5 +1,6 @@
 /** Menus under construction: rows, and submenus of them. `popUpQuickMenu` takes them as two lists of the same shape. */
-import type { MenuKeys, MenuLabels } from './quickMenu';
+import type { MenuAction } from './menu';
+import { type MenuKeys, type MenuLabels, popUpQuickMenu } from './quickMenu';
 
 export type MenuEntry = MenuRow | Submenu | FinishedMenu;
 
@@ -25,6 +26,17 @@ export const SEPARATOR: MenuRow = { label: '---', key: -1 };
 export function choice(key: string | number, name: string, isTicked = false, isDisabled = false): MenuRow {
   const label = `${isTicked ? '*' : ''}${name.replace(/^\*/, '&#42')}${isDisabled ? '_XWSep__XWSep_1' : ''}`;
   return { key, label };
+}
+
+/** Opens the menu at the press, or at the given place of the page. Without entries there is none. */
+export function openMenu(
+  press: Event | null | undefined,
+  entries: readonly MenuEntry[],
+  choose: MenuAction,
+  x?: number,
+  y?: number,
+): void {
+  if (entries.length > 0) popUpQuickMenu(press as MouseEvent, choose, keysOf(entries), labelsOf('', entries), x, y);
 }
 
 export function labelsOf(title: string, entries: readonly MenuEntry[]): MenuLabels {

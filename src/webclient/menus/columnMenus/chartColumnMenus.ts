@@ -1,7 +1,7 @@
 /** The menus of a table's columns in the bar over its chart. */
 import { page } from '../../../page';
-import { keysOf, labelsOf } from '../../common/menus/entries';
-import { type MenuKeys, popUpQuickMenu } from '../../common/menus/quickMenu';
+import { keysOf, labelsOf, openMenu } from '../../common/menus/entries';
+import type { MenuKeys } from '../../common/menus/quickMenu';
 import { isInPhoneApp } from '../../common/session';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
@@ -46,7 +46,7 @@ export function colMenuGraph(event: MouseEvent, kind: number, id: ColumnId, char
       keys: withColumn(keysOf(entries), target),
     };
   });
-  if (menus.length > 0) popUpQuickMenu(event, colActionGraph, keysOf(menus), labelsOf('', menus));
+  openMenu(event, menus, colActionGraph);
 }
 
 /** In order, without those made for pivots. A table that the server has painted is described by its page. */

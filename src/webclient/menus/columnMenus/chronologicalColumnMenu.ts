@@ -1,14 +1,7 @@
 /** The column menu of a chronological table, whose rows are indicators and whose columns are periods. */
 import { page, type StagePage } from '../../../page';
-import {
-  choice,
-  keysOf,
-  labelsOf,
-  type MenuEntry,
-  SEPARATOR,
-  withoutLooseSeparators,
-} from '../../common/menus/entries';
-import { type MenuKeys, type MenuLabels, popUpQuickMenu } from '../../common/menus/quickMenu';
+import { choice, type MenuEntry, openMenu, SEPARATOR, withoutLooseSeparators } from '../../common/menus/entries';
+import type { MenuKeys, MenuLabels } from '../../common/menus/quickMenu';
 import { parentPage } from '../../common/parentPage';
 import { sameKey } from '../../common/serverFunctions';
 import '../../common/texts/table';
@@ -43,7 +36,7 @@ export function colMenuTC(event: MouseEvent, type: number, id: ColumnId, tableId
     return;
   }
   const entries = menuOf(target);
-  popUpQuickMenu(event, colAction, keysOf(entries), labelsOf('', entries));
+  openMenu(event, entries, colAction);
 }
 
 function menuOf(target: MenuTarget): MenuEntry[] {

@@ -1,8 +1,7 @@
 /** A click on the head of a column opens what can be done with it. In the designer it opens the column's properties. */
 import { page } from '../../../page';
 import { addActions } from '../../common/actions/table';
-import { keysOf, labelsOf, type MenuEntry } from '../../common/menus/entries';
-import { popUpQuickMenu } from '../../common/menus/quickMenu';
+import { type MenuEntry, openMenu } from '../../common/menus/entries';
 import { isInPhoneApp } from '../../common/session';
 import * as codes from '../../table/model/codes';
 import type { ColumnId } from '../../table/model/ids';
@@ -33,7 +32,7 @@ function colMenu(event: MouseEvent, type: number, id: ColumnId, tableId: string)
     return;
   }
   const entries = columnMenu(target);
-  if (entries.length > 0) popUpQuickMenu(event, colAction, keysOf(entries), labelsOf('', entries));
+  openMenu(event, entries, colAction);
 }
 
 /** Empty for columns without a menu. The menu of a chart leaves the table's columns as they are. */

@@ -1,7 +1,6 @@
 /** The menus of the rows of a chronological table: of indicators, which open into members, and of calculations. */
 import { page, type StagePage } from '../../../page';
-import { choice, keysOf, labelsOf, SEPARATOR } from '../../common/menus/entries';
-import { popUpQuickMenu } from '../../common/menus/quickMenu';
+import { choice, openMenu, SEPARATOR } from '../../common/menus/entries';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
 import '../../data/stageState/userValues';
@@ -48,7 +47,7 @@ export function rowIndTCMenu(
   const entries = [{ title: ML[121], entries: drilling }, SEPARATOR, choice('RowTitle', ML[769])];
   if (filterOf(id) && hasDialog('SetFilter')) entries.push(choice('RowFilter', ML[108]));
   entries.push(SEPARATOR, choice('HideRow', ML[277]), choice('DelRow', ML[97]));
-  popUpQuickMenu(event, TCIndDD, keysOf(entries), labelsOf('', entries));
+  openMenu(event, entries, TCIndDD);
 }
 
 export function TCIndDD(key: Key): void {
@@ -70,7 +69,7 @@ export function rowMenuTC(event: MouseEvent, type: number, id: RowId, tableId: s
   const entries = [choice('RowTitle', ML[769])];
   if (hasDialog('addCalColumn')) entries.push(choice('CalcRow', ML[79]));
   entries.push(SEPARATOR, choice('HideRow', ML[277]), choice('DelRow', ML[97]));
-  popUpQuickMenu(event, colAction, keysOf(entries), labelsOf('', entries));
+  openMenu(event, entries, colAction);
 }
 
 /** The designer knows the filters of rows. */

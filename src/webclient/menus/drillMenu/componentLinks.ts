@@ -1,8 +1,7 @@
 import { page } from '../../../page';
 import { addActions } from '../../common/actions/table';
 import { call } from '../../common/attempt';
-import { keysOf, labelsOf } from '../../common/menus/entries';
-import { popUpQuickMenu } from '../../common/menus/quickMenu';
+import { openMenu } from '../../common/menus/entries';
 import type { Key } from '../../data/catalogue/cubes';
 import '../clickState';
 import { reportsOfElement } from './advancedMenu';
@@ -16,5 +15,5 @@ export function ComponentMenu(event: MouseEvent): void {
   page.sLinkers = '';
   page.objClicked = entries.length > 0 ? element : null;
   const choose = (key: Key) => call(window, 'EASNav', key);
-  if (entries.length > 0) popUpQuickMenu(event, choose, keysOf(entries), labelsOf('', entries));
+  openMenu(event, entries, choose);
 }

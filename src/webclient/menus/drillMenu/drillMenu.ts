@@ -1,15 +1,7 @@
 /** The menu that opens at a clicked value, wherever it shows: where to go from here, and what else can be done with it. */
 import { page, pageWith, type StagePage } from '../../../page';
 import { call } from '../../common/attempt';
-import {
-  choice,
-  keysOf,
-  labelsOf,
-  type MenuEntry,
-  SEPARATOR,
-  withoutLooseSeparators,
-} from '../../common/menus/entries';
-import { popUpQuickMenu } from '../../common/menus/quickMenu';
+import { choice, type MenuEntry, openMenu, SEPARATOR, withoutLooseSeparators } from '../../common/menus/entries';
 import { isInApp, isInPhoneApp } from '../../common/session';
 import type { Key } from '../../data/catalogue/cubes';
 import { ALL_PERIODS, type ReadValue, readClickedValue } from '../../data/clickedValue';
@@ -49,7 +41,7 @@ export function EASMenu(
   if (tableId) aimAt(tableId);
 
   const entries = menuFor(readClickedValue(value), offered, tableId || component.split('_CompSep_', 1)[0] || '');
-  if (entries.length > 0) popUpQuickMenu(click as MouseEvent, choose, keysOf(entries), labelsOf('', entries), x, y);
+  openMenu(click, entries, choose, x, y);
   click?.stopPropagation();
 }
 

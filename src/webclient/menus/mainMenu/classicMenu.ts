@@ -4,13 +4,12 @@ import '../../common/browser';
 import {
   choice,
   type FinishedMenu,
-  keysOf,
-  labelsOf,
   type MenuEntry,
+  openMenu,
   SEPARATOR,
   withoutLooseSeparators,
 } from '../../common/menus/entries';
-import { type MenuKeys, type MenuLabels, popUpQuickMenu } from '../../common/menus/quickMenu';
+import type { MenuKeys, MenuLabels } from '../../common/menus/quickMenu';
 import { parentPage } from '../../common/parentPage';
 import '../../common/session';
 import '../../common/texts/table';
@@ -35,7 +34,7 @@ page.bShowWebDesigner ??= true;
 
 export function ShowEscMenu(event: MouseEvent): void {
   const entries = entriesOfMainMenu();
-  popUpQuickMenu(event, (key) => MainMenu(key as string | number), keysOf(entries), labelsOf('', entries));
+  openMenu(event, entries, (key) => MainMenu(key as string | number));
 }
 
 export function entriesOfMainMenu(): MenuEntry[] {

@@ -2,8 +2,7 @@
 import { page } from '../../../page';
 import { addActions } from '../../common/actions/table';
 import { call } from '../../common/attempt';
-import { choice, keysOf, labelsOf } from '../../common/menus/entries';
-import { popUpQuickMenu } from '../../common/menus/quickMenu';
+import { choice, openMenu } from '../../common/menus/entries';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
 import '../../data/stageState/userValues';
@@ -81,5 +80,5 @@ export function TCClick(event: Event | null, tableId: string, word: string, valu
     return;
   }
   const entries = [choice(1, page.ML[236])];
-  popUpQuickMenu(event as MouseEvent, close, keysOf(entries), labelsOf('', entries));
+  openMenu(event, entries, close);
 }

@@ -1,6 +1,5 @@
 import { page } from '../../../page';
-import { keysOf, labelsOf } from '../../common/menus/entries';
-import { popUpQuickMenu } from '../../common/menus/quickMenu';
+import { openMenu } from '../../common/menus/entries';
 import type { Key } from '../../data/catalogue/cubes';
 import '../clickState';
 import { dimensionEntries } from '../drillMenu/dimensionEntries';
@@ -30,6 +29,6 @@ export function askForLevel(
   }
   const entries = dimensionEntries(offered, cube);
   if (entries.length === 0) return;
-  popUpQuickMenu(event as MouseEvent, drill, keysOf(entries), labelsOf('', entries));
+  openMenu(event, entries, drill);
   event?.stopPropagation(); // the row itself may open on a click
 }

@@ -1,6 +1,6 @@
 /** The menu of a period filter: another day, all periods, a range, a template, another type of period. */
 import { page } from '../../../page';
-import { type MenuKeys, type MenuLabels, popUpQuickMenu } from '../../common/menus/quickMenu';
+import { choice, type MenuEntry, openMenu } from '../../common/menus/entries';
 import { sameKey } from '../../common/serverFunctions';
 import { isInPhoneApp } from '../../common/session';
 import '../../common/texts/table';
@@ -30,16 +30,13 @@ export function DFMenu(
   if (template === '') Object.assign(occasion, { x, y });
   const { 83: period, 84: calendar, 230: range, 333: everything, 862: templates } = page.ML;
   const types = typesBeside(occasion.type, validTypes);
-  const entries: [isOffered: boolean, key: MenuKeys[number], label: MenuLabels[number]][] = [
-    [all !== 1, CHOICES.calendar, calendar],
-    [all !== 2, CHOICES.all, all === 1 ? `*${everything}` : everything],
-    [all !== 1 && kind !== 0, CHOICES.range, range],
-    [template !== '', CHOICES.template + template, templates],
-    [kind !== 2 && types.length > 0, types, [period, ...types.map(getPeriodName)]],
-  ];
-  const offered = entries.filter(([isOffered]) => isOffered);
-  const keys = offered.map(([, key]) => key);
-  popUpQuickMenu(press, DFExec, keys, ['', ...offered.map(([, , label]) => label)]);
+  const entries: MenuEntry[] = [];
+  if (all !== 1) entries.push(choice(CHOICES.calendar, calendar));
+  if (all !== 2) entries.push(choice(CHOICES.all, everything, all === 1));
+  if (all !== 1 && kind !== 0) entries.push(choice(CHOICES.range, range));
+  if (template !== '') entries.push(choice(CHOICES.template + template, templates));
+  if (kind !== 2 && types.length > 0) entries.push({ title: period, entries: types.map(typeEntry) });
+  openMenu(press, entries, DFExec);
 }
 
 /** Offers other types of period alone. */
@@ -51,8 +48,11 @@ export function DFChangePeriod(
   validTypes: string,
 ): void {
   DFSetValues(press, date, field, type);
-  const types = typesBeside(type, validTypes);
-  popUpQuickMenu(press, DFExec, types, ['', ...types.map(getPeriodName)]);
+  openMenu(press, typesBeside(type, validTypes).map(typeEntry), DFExec);
+}
+
+function typeEntry(type: Key): MenuEntry {
+  return choice(type, getPeriodName(type));
 }
 
 /** The types that the page offers, without the current one. A list, "4,5", narrows them. */
