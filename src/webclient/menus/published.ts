@@ -1,6 +1,5 @@
 /** What a dashboard's menus offer by name: what can be done with a cell, a row, a column, a table or the whole page. */
 import { addActions } from '../common/actions/table';
-import { GetStageAct } from '../stage/lifeCycle/stageNumber';
 import { DDCell } from './cellClicks/cellClick';
 import { colMenuGraph } from './columnMenus/chartColumnMenus';
 import { colAction } from './columnMenus/columnActions';
@@ -32,7 +31,8 @@ import { ProcessFavs, ProcessReps } from './mainMenu/favourites';
 import { getCheckLang, SetCheckLang } from './mainMenu/languageMenu';
 import { endSession } from './mainMenu/leaving';
 import { showWindowSendMail } from './mainMenu/numberedCommands';
-import { AddLoadingReport, OpenReport, OpenVadize } from './reports/openReport';
+import { AddLoadingReport, RemoveLoadingReport } from './reports/loadingSign';
+import { OpenReport, OpenVadize } from './reports/openReport';
 import { HavePrivileges } from './rights';
 import { TCClick, TCMenu } from './rowClicks/definedRows';
 import { DDRow } from './rowClicks/rowClick';
@@ -44,49 +44,42 @@ import { TDEAS } from './tableToolbar/tableToolbar';
 addActions({ GoStageNotExported, MainMenu, OpenReport, OpenVadize });
 
 export const menus = {
-  OpenPreviewStg,
-  dcb_newEAS,
-  dcb_openNewStg_stage,
-  dcb_openWebDesigner,
-  GetPrintTable,
-  SetCheckLang,
-  ShowInPrintFormat,
-  getCheckLang,
   AddLoadingReport,
-  CopyDash,
-  CopyWait,
-  GetStageAct,
-  GoStageNotExported,
-  HavePrivileges,
-  MainMenu,
-  OpenNewDashGroup,
-  OpenNewStg,
-  OpenReport,
-  OpenVadize,
-  SetConfig,
-  SetNewDashGroupModalValues,
-  SetStageModalValues,
-  ShowEscMenu,
-  ShowHideChartMenu,
-  ShowHideEASToolBar,
-  endSession,
-  processInfo,
-  showWindowSendMail,
   CPParams,
   ComponentMenu,
+  CopyDash,
+  CopyWait,
   DDCell,
   DDRow,
   EASMenu,
   EASNav,
   EASSoloNav,
+  GetPrintTable,
+  GoStageNotExported,
+  HavePrivileges,
   IsReportOptionEnable,
+  MainMenu,
+  OpenNewDashGroup,
+  OpenNewStg,
+  OpenPreviewStg,
+  OpenReport,
+  OpenVadize,
   ProcessBPM,
   ProcessComms,
   ProcessFavs,
   ProcessReps,
+  RemoveLoadingReport,
   SHOWEAS,
+  SetCheckLang,
   SetCommentModalValues,
+  SetConfig,
+  SetNewDashGroupModalValues,
+  SetStageModalValues,
   SetText,
+  ShowEscMenu,
+  ShowHideChartMenu,
+  ShowHideEASToolBar,
+  ShowInPrintFormat,
   TCClick,
   TCMenu,
   TDEAS,
@@ -98,6 +91,13 @@ export const menus = {
   TDRowGraph,
   colAction,
   colMenuGraph,
+  dcb_newEAS,
+  dcb_openNewStg_stage,
+  dcb_openWebDesigner,
+  endSession,
+  getCheckLang,
+  processInfo,
   rowIndTCMenu,
   rowMenuTC,
+  showWindowSendMail,
 };

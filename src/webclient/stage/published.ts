@@ -39,7 +39,7 @@ import { parent_unload } from './lifeCycle/leaving';
 import { StageMO } from './lifeCycle/mainPage';
 import { GoColAna, ShowImg_New_Colab_Analysis } from './lifeCycle/newMessages';
 import { fitTableContent, InitializeAppEAS } from './lifeCycle/offlineListStart';
-import { GetStageKey } from './lifeCycle/stageNumber';
+import { GetStageAct, GetStageKey } from './lifeCycle/stageNumber';
 import { changeElement, onoffEnlaz } from './linkButtons/looks';
 import {
   ShowHideEnlCell,
@@ -123,7 +123,6 @@ import {
   UpdateValue,
   UpdateW_Div,
 } from './updates/elementUpdates';
-import { RemoveLoadingReport } from './updates/reports';
 import { EASParamsAnimationMain, refreshTableRI } from './updates/tableCommands';
 import { DoCellExecute, fillCompsInfo, resetPBars } from './updates/valueComponents';
 export const stage = {
@@ -154,6 +153,7 @@ export const stage = {
   EASParamsNW,
   ExecTabObj,
   FilterStage,
+  GetStageAct,
   GetStageKey,
   GetTargetName,
   GoColAna,
@@ -167,7 +167,6 @@ export const stage = {
   MiniOpAction,
   NewPageLink,
   OpenFav,
-  RemoveLoadingReport,
   RestoreEAS,
   SHTableSlider,
   Save_Delete_Esc,

@@ -22,3 +22,15 @@ test('a report opens in its frame with the filter, and as a file when the filter
   expect(refused).toHaveBeenCalledOnce();
   expect(document.querySelectorAll('#imgload_ENL4')).toHaveLength(1);
 });
+
+test('when the sign-in has ended, the sign over the frame goes and the person learns why', () => {
+  document.body.innerHTML = `<form id="ScenForm"></form><iframe id="ENL4"></iframe>`;
+  OpenReport('ENL4', 31, '');
+  const sign = document.getElementById('imgload_ENL4');
+  expect(sign?.style.display).toBe('');
+  const frame = document.querySelector('iframe') as HTMLIFrameElement;
+  frame.contentDocument?.body.append(Object.assign(document.createElement('input'), { type: 'password' }));
+  vi.mocked(postIntoFrame).mock.lastCall?.[3]?.onReply?.(frame);
+  expect(sign?.style.display).toBe('none');
+  expect(document.querySelector('dialog')?.textContent).toContain(page.ML[467]);
+});

@@ -1,13 +1,14 @@
 /** Opens saved reports, with the dashboard's filters: in a frame of the dashboard, or in a window of their own. */
 import { page } from '../../../page';
 import { IsThatVersion } from '../../common/browser';
-import { GetElementWithId, setFieldValue } from '../../common/elements';
+import { setFieldValue } from '../../common/elements';
 import { formWithId } from '../../common/forms';
 import { postIntoFrame } from '../../common/framePosts';
 import type { Key } from '../../data/catalogue/cubes';
 import '../../stage/lifeCycle/thisStage';
 import { StageNWParams } from '../../stage/posts/newWindows';
 import { mayUse } from '../rights';
+import { AddLoadingReport, checkReport } from './loadingSign';
 
 declare module '../../../page' {
   interface PageState {
@@ -37,7 +38,8 @@ export function OpenReport(frameId: string, report: Key, filter: string): void {
   for (const [id, value] of Object.entries(fields)) setFieldValue(id, value);
   if (frameId) {
     AddLoadingReport(frameId);
-    postIntoFrame(formWithId('ScenForm'), frameId, address);
+    const onReply = (reply?: HTMLIFrameElement) => checkReport(frameId, file !== undefined, reply);
+    postIntoFrame(formWithId('ScenForm'), frameId, address, { onReply });
   } else StageNWParams(address, 'menubar=no,toolbar=no,status=no,resizable=yes,scrollbars=yes');
   for (const [id, value] of [
     ['key', ''],
@@ -45,18 +47,6 @@ export function OpenReport(frameId: string, report: Key, filter: string): void {
     ['FILTERS', ''],
   ] as const)
     setFieldValue(id, value);
-}
-
-/** Shows that a report is on its way. The report's page ends it. */
-export function AddLoadingReport(frameId: string): void {
-  const frame = frameId && GetElementWithId(frameId);
-  if (!frame) return;
-  const id = `imgload_${frameId}`;
-  const picture = GetElementWithId(id) ?? document.body.appendChild(Object.assign(new Image(), { id, alt: '' }));
-  picture.setAttribute('src', `${page.jsDir}images/progressbar.gif`);
-  const { left, top } = frame.getBoundingClientRect();
-  const place = { position: 'absolute', left: `${left + scrollX}px`, top: `${top + scrollY}px`, zIndex: '100' };
-  Object.assign(picture.style, place, { display: '' });
 }
 
 /** Opens a page of the reporting server with the sign-in that this server gives for it. */

@@ -1,0 +1,36 @@
+/** The sign over the frame of a report that the report is on its way. */
+import { page } from '../../../page';
+import { failureIn } from '../../common/answers';
+import { markPainted } from '../../common/componentMarks';
+import { tell } from '../../common/dialogs/tell';
+import { GetElementWithId } from '../../common/elements';
+import '../../stage/lifeCycle/thisStage';
+
+export function AddLoadingReport(frameId: string): void {
+  const frame = frameId && GetElementWithId(frameId);
+  if (!frame) return;
+  const id = signOf(frameId);
+  const picture = GetElementWithId(id) ?? document.body.appendChild(Object.assign(new Image(), { id, alt: '' }));
+  picture.setAttribute('src', `${page.jsDir}images/progressbar.gif`);
+  const { left, top } = frame.getBoundingClientRect();
+  const place = { position: 'absolute', left: `${left + scrollX}px`, top: `${top + scrollY}px`, zIndex: '100' };
+  Object.assign(picture.style, place, { display: '' });
+}
+
+/** The report has loaded: it calls this with the name of its frame. */
+export function RemoveLoadingReport(frameId: string): void {
+  const picture = GetElementWithId(signOf(frameId));
+  if (picture) picture.style.display = 'none';
+  markPainted(frameId);
+}
+
+/** A page that came in place of the report can't end the waiting, nor can a file. */
+export function checkReport(frameId: string, isFile: boolean, reply: HTMLIFrameElement | undefined): void {
+  const failure = reply && failureIn(reply);
+  if (failure || isFile) RemoveLoadingReport(frameId);
+  if (failure) tell(failure);
+}
+
+function signOf(frameId: string): string {
+  return `imgload_${frameId}`;
+}
