@@ -1,7 +1,6 @@
 /** Asks the server which members of a list's dimensions go together. Its reply fills the list. */
 import { page } from '../../../page';
-import { setFieldValue } from '../../common/elements';
-import { formWithId } from '../../common/forms';
+import { formWithId, sendWith } from '../../common/forms';
 import { postIntoFrame } from '../../common/framePosts';
 import { hiddenFrame } from '../../common/hiddenFrames';
 import { LIST, listSetting } from './owners';
@@ -20,8 +19,9 @@ export function askForRelation(owner: string): void {
     ...['', validValues, search, isOrderedByKey, 5, 1, 0, 0, 0, 3, isAutomatic, isExcept, '', 0],
     ...[setting('startsClosed'), dateFormat, 1, '', '', '', -1, '', '', 1, 0],
   ];
-  setFieldValue('EASNewValue', fields.map((field) => String(field ?? '')).join('_XWSepMFD_'));
+  const EASNewValue = fields.map((field) => String(field ?? '')).join('_XWSepMFD_');
   const { name } = hiddenFrame(`frameUpdate_${owner}`);
-  postIntoFrame(formWithId('ScenForm'), name, `${page.jsDir}getMFDimensionRel.php`);
-  setFieldValue('EASNewValue', '');
+  sendWith({ EASNewValue }, () => {
+    postIntoFrame(formWithId('ScenForm'), name, `${page.jsDir}getMFDimensionRel.php`);
+  });
 }

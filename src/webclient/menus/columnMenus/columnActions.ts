@@ -1,6 +1,6 @@
 /** What the choices in the menus of columns and rows do. */
 import { page, type StagePage } from '../../../page';
-import { setFieldValue } from '../../common/elements';
+import { sendWith } from '../../common/forms';
 import { parentPage } from '../../common/parentPage';
 import type { Key } from '../../data/catalogue/cubes';
 import { StageNW } from '../../stage/posts/newWindows';
@@ -101,7 +101,6 @@ function drawColumn({ id, tableId }: MenuTarget, kind: string): void {
 function showIndicatorInformation(target: MenuTarget): void {
   const indicator = indicatorOf(target);
   if (indicator === undefined) return;
-  setFieldValue('EASMD', `2,${cubeOf(target.tableId)},DSSxDIM,GENINFO_DESCR,${indicator}`);
-  StageNW(`${page.bDesigner ? '' : '../../'}gen_info.php`);
-  setFieldValue('EASMD', '');
+  const EASMD = `2,${cubeOf(target.tableId)},DSSxDIM,GENINFO_DESCR,${indicator}`;
+  sendWith({ EASMD }, () => StageNW(`${page.bDesigner ? '' : '../../'}gen_info.php`));
 }

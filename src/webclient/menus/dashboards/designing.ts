@@ -6,7 +6,7 @@ import { askForValue } from '../../common/dialogs/askForValue';
 import { askYesNo } from '../../common/dialogs/askYesNo';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { setFieldValue } from '../../common/elements';
-import { formWithId, submitForm } from '../../common/forms';
+import { formWithId, sendWith, submitForm } from '../../common/forms';
 import { postIntoFrame } from '../../common/framePosts';
 import { parentPage } from '../../common/parentPage';
 import { stagePage } from '../../common/stagePages';
@@ -69,10 +69,10 @@ export function OpenNewDashGroup(): void {
 export function SetNewDashGroupModalValues(name: string): void {
   ShowPogressPage();
   const fields = { idStageName: name, idGroupKey: '-1', idImage: '' };
-  for (const [id, value] of Object.entries(fields)) setFieldValue(id, value);
-  const form = formWithId('idNewStgForm');
-  postIntoFrame(form, GetTargetName(), `${page.jsDir}addnewdashgroup.php`, { onReply: hidePogressPage });
-  for (const id of Object.keys(fields)) setFieldValue(id, '');
+  const address = `${page.jsDir}addnewdashgroup.php`;
+  sendWith(fields, () => {
+    postIntoFrame(formWithId('idNewStgForm'), GetTargetName(), address, { onReply: hidePogressPage });
+  });
 }
 
 /** The designer may hold a dashboard with changes. Who wants them saved comes back here after that. */

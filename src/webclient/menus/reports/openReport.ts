@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import { IsThatVersion } from '../../common/browser';
 import { setFieldValue } from '../../common/elements';
-import { formWithId } from '../../common/forms';
+import { formWithId, sendWith } from '../../common/forms';
 import { postIntoFrame } from '../../common/framePosts';
 import type { Key } from '../../data/catalogue/cubes';
 import '../../stage/lifeCycle/thisStage';
@@ -17,6 +17,8 @@ declare module '../../../page' {
   }
 }
 page.aOpenReport ??= {};
+
+const WINDOW = 'menubar=no,toolbar=no,status=no,resizable=yes,scrollbars=yes';
 
 /** Marks in a filter text that ask for a file in place of the page. The first one counts. */
 const EXPORTS = [
@@ -35,25 +37,19 @@ export function OpenReport(frameId: string, report: Key, filter: string): void {
   const browser = file && IsThatVersion('Chrome') ? '&NavUserAgent=Chrome' : '';
   const address = `${page.jsDir}openfav.php${file ? `?${file.query}${browser}` : ''}`;
   const fields = { key: `${report}`, bRep: '1', FILTERS: file ? filter.replace(file.mark, '') : filter };
-  for (const [id, value] of Object.entries(fields)) setFieldValue(id, value);
-  if (frameId) {
+  sendWith(fields, () => {
+    if (!frameId) {
+      StageNWParams(address, WINDOW);
+      return;
+    }
     AddLoadingReport(frameId);
     const onReply = (reply?: HTMLIFrameElement) => checkReport(frameId, file !== undefined, reply);
     postIntoFrame(formWithId('ScenForm'), frameId, address, { onReply });
-  } else StageNWParams(address, 'menubar=no,toolbar=no,status=no,resizable=yes,scrollbars=yes');
-  for (const [id, value] of [
-    ['key', ''],
-    ['bRep', '0'],
-    ['FILTERS', ''],
-  ] as const)
-    setFieldValue(id, value);
+  });
+  setFieldValue('bRep', '0');
 }
 
 /** Opens a page of the reporting server with the sign-in that this server gives for it. */
 export function OpenVadize(address: string, user: string, encryptedPassword: string): void {
-  setFieldValue('BftUser', user);
-  setFieldValue('BftEncPassword', encryptedPassword);
-  StageNWParams(address, 'menubar=no,toolbar=no,status=no,resizable=yes,scrollbars=yes');
-  setFieldValue('BftUser', '');
-  setFieldValue('BftEncPassword', '');
+  sendWith({ BftUser: user, BftEncPassword: encryptedPassword }, () => StageNWParams(address, WINDOW));
 }

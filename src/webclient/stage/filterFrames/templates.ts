@@ -2,10 +2,9 @@
 import { page } from '../../../page';
 import { getckIdparam } from '../../common/addresses';
 import { openWindowDialog } from '../../common/dialogs/opening';
-import { setFieldValue } from '../../common/elements';
 import '../../common/texts/table';
 import '../lifeCycle/thisStage';
-import { postIntoUpdateFrame } from '../posts/updateFrame';
+import { postFields } from '../posts/updateFrame';
 
 /** What a template is for: a description of the component, and its type. */
 type TemplateOwner = readonly [component: string, type: number];
@@ -18,9 +17,6 @@ export function chooseTemplate(owner: TemplateOwner): void {
 /** Sends the chosen template; the reply shows the component with it. */
 export function SetFDimTemplateModalValues(template: string, [component, type]: TemplateOwner): void {
   if (!template || page.bDesigner) return;
-  setFieldValue('EASOption', 'NewTemplate');
-  setFieldValue('EASNewValue', [template, type, component].join('|'));
-  postIntoUpdateFrame(`${page.jsDir}eas_comm.php`);
-  setFieldValue('EASOption', '');
-  setFieldValue('EASNewValue', '');
+  const fields = { EASOption: 'NewTemplate', EASNewValue: [template, type, component].join('|') };
+  postFields(fields, `${page.jsDir}eas_comm.php`);
 }

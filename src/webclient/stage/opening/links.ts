@@ -2,7 +2,7 @@
 import { type MainPage, page, pageWith } from '../../../page';
 import { call } from '../../common/attempt';
 import { setFieldValue } from '../../common/elements';
-import { formWithId, submitForm } from '../../common/forms';
+import { formWithId, sendWith, submitForm } from '../../common/forms';
 import { parentPage } from '../../common/parentPage';
 import { isInApp, isInPhoneApp } from '../../common/session';
 import { windowName } from '../../common/windowName';
@@ -23,10 +23,8 @@ export function FilterStage(target: string, filter: string, mode = 0, parameters
     if (!page.gbExpress) call(window, 'OpenReport', '', key, filter);
     return;
   }
-  setFieldValue('FILTERS', filter);
   const address = isInPhoneApp() ? target.replace('.php', '_FILTERS.php') : target;
-  Stage(address, mode, mode === 0 ? null : window, parameters);
-  setFieldValue('FILTERS', '');
+  sendWith({ FILTERS: filter }, () => Stage(address, mode, mode === 0 ? null : window, parameters));
 }
 
 /** Opens a favourite analysis in a window of its own. In the app the main page shows it. */
@@ -41,7 +39,5 @@ export function OpenFav(favourite: Key, filter = '', fromMainPage = false): void
   const name = windowName();
   openEmptyWindow(name, 'menubar=no,toolbar=no,status=no,resizable=yes,scrollbars=no');
   setFieldValue('key', String(favourite));
-  setFieldValue('FILTERS', filter);
-  submitForm(formWithId('ScenForm'), name, `${page.jsDir}openfav.php`);
-  setFieldValue('FILTERS', '');
+  sendWith({ FILTERS: filter }, () => submitForm(formWithId('ScenForm'), name, `${page.jsDir}openfav.php`));
 }

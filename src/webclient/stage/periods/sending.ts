@@ -1,7 +1,7 @@
 /** A changed period on its way to the server. */
 import { page } from '../../../page';
 import { fieldWithId, setFieldValue } from '../../common/elements';
-import { formWithId } from '../../common/forms';
+import { formWithId, sendWith } from '../../common/forms';
 import { postIntoFrame } from '../../common/framePosts';
 import '../../common/valuesOfLaterFeatures';
 import { GetTargetName, postPartialUpdate } from '../posts/updateFrame';
@@ -44,7 +44,6 @@ export function postPeriod(field: string): void {
 
 /** Tells the server of a filter that people will apply later. */
 export function noteFilter(field: string): void {
-  setFieldValue('EASNewValue', field);
-  postIntoFrame(formWithId('ScenForm'), GetTargetName(), `${page.jsDir}updFilter.php`);
-  setFieldValue('EASNewValue', '');
+  const form = formWithId('ScenForm');
+  sendWith({ EASNewValue: field }, () => postIntoFrame(form, GetTargetName(), `${page.jsDir}updFilter.php`));
 }

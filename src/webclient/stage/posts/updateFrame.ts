@@ -5,8 +5,8 @@
 import { page } from '../../../page';
 import { failureIn } from '../../common/answers';
 import { tell } from '../../common/dialogs/tell';
-import { GetElementWithId, setFieldValue } from '../../common/elements';
-import { formWithId } from '../../common/forms';
+import { GetElementWithId } from '../../common/elements';
+import { formWithId, sendWith } from '../../common/forms';
 import { postIntoFrame } from '../../common/framePosts';
 import { hiddenFrame } from '../../common/hiddenFrames';
 import { isInPhoneApp } from '../../common/session';
@@ -45,9 +45,7 @@ function isBlank({ contentDocument }: HTMLIFrameElement): boolean {
 
 /** The same with these fields filled, only for this post. */
 export function postFields(fields: Readonly<Record<string, string>>, address: string): void {
-  for (const [id, value] of Object.entries(fields)) setFieldValue(id, value);
-  postIntoUpdateFrame(address);
-  for (const id of Object.keys(fields)) setFieldValue(id, '');
+  sendWith(fields, () => postIntoUpdateFrame(address));
 }
 
 /** Sends what the user changed, by its name in the address: "paramDate_1", "TD2". In the phone app the app does it. */

@@ -1,7 +1,7 @@
 /** Loads the whole dashboard again, with what its form holds now. */
 import { page } from '../../../page';
 import { setFieldValue } from '../../common/elements';
-import { formWithId, submitForm } from '../../common/forms';
+import { formWithId, sendWith, submitForm } from '../../common/forms';
 import { parentPage } from '../../common/parentPage';
 import { isInPhoneApp } from '../../common/session';
 import { setInputUsageStats } from '../../common/usageStatistics';
@@ -43,10 +43,8 @@ function addressOfWhole(): string {
 function reloadInDesigner(stageNumber: number): void {
   const form = formWithId('idNewStgForm');
   const fields = { idnStage: String(stageNumber), idCompOption: 'DB', idCompNewValue: 'Load' };
-  for (const [id, value] of Object.entries(fields)) setFieldValue(id, value);
-  submitForm(form, '', 'loadeditstage.php');
+  sendWith(fields, () => submitForm(form, '', 'loadeditstage.php'));
   form.setAttribute('action', 'addnewstage.php');
-  for (const id of Object.keys(fields)) setFieldValue(id, '');
   const main = parentPage();
   if (main) main.bDashSaved = true;
 }

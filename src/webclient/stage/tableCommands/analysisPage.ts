@@ -1,7 +1,7 @@
 /** Opens a table of the dashboard as an analysis, in a window of its own, where the command goes on. */
 import { page } from '../../../page';
 import { EASParamsJS } from '../../chart/requests/requests';
-import { setFieldValue } from '../../common/elements';
+import { sendWith } from '../../common/forms';
 import { maximizeWindow } from '../../common/geometry';
 import { windowName } from '../../common/windowName';
 import '../lifeCycle/thisStage';
@@ -24,13 +24,13 @@ export function EASParamsNW(word: string, value: string): void {
   const tableId = targetTable();
   const shownId = getVisibleTable(tableId);
   const fields = { EASMD: definitionFor(word, tableId, shownId), EASOption: word, EASNewValue: value };
-  for (const [id, content] of Object.entries(fields)) setFieldValue(id, content);
   const isExport = word === 'Excel';
   const features = `toolbar=no,status=no,resizable=yes,scrollbars=no,menubar=${isExport ? 'yes' : 'no'}`;
   const address = isExport ? 'easmain.php?harluneRequest=true' : page.sEASmain;
-  const opened = postIntoWindow((page.bDesigner ? '' : '../../') + address, windowName(), features);
+  const opened = sendWith(fields, () => {
+    return postIntoWindow((page.bDesigner ? '' : '../../') + address, windowName(), features);
+  });
   if (isExport && opened) maximizeWindow(opened);
-  for (const id of Object.keys(fields)) setFieldValue(id, '');
 }
 
 function definitionFor(word: string, tableId: string, shownId: string): string {

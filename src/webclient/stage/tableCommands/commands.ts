@@ -5,7 +5,7 @@ import { call } from '../../common/attempt';
 import { GetElementWithId, setFieldValue } from '../../common/elements';
 import { formWithId, submitForm } from '../../common/forms';
 import '../lifeCycle/thisStage';
-import { postIntoUpdateFrame } from '../posts/updateFrame';
+import { postFields } from '../posts/updateFrame';
 import { StageSubmit } from '../posts/wholeStage';
 import { designedComponent } from './designedComponent';
 import { aimAt, targetTable } from './target';
@@ -30,11 +30,7 @@ export function EASParams(word: string, value: string, table?: object | null, ch
   const { TDOption, TDValue } = page;
   if (!GetElementWithId(TDOption)) return;
   setFieldValue('EASTD', tableId);
-  setFieldValue(TDOption, word);
-  setFieldValue(TDValue, value);
-  postIntoUpdateFrame('../../eassolo.php');
-  setFieldValue(TDOption, '');
-  setFieldValue(TDValue, '');
+  postFields({ [TDOption]: word, [TDValue]: value }, '../../eassolo.php');
 }
 
 /** On a server of components, a table may have a frame of its own that its server page runs in. */
