@@ -1,5 +1,6 @@
 /** Which components of the page have drawn themselves, and which could not get their data. */
 import { page } from '../../page';
+import { componentOf } from './componentIds';
 import { GetElementWithId } from './elements';
 import { logFailure } from './log';
 
@@ -43,9 +44,4 @@ function elementOf(id: string): HTMLElement | null {
   const [table] = /^TD\d+/.exec(id) ?? [];
   if (table) return GetElementWithId(`D${table}`);
   return GetElementWithId(id) ?? GetElementWithId(componentOf(id));
-}
-
-/** The component that a value or a part belongs to: "CELLP1" for "CELLP1Trend2", "TD1" for "TD1Col3_paramDate_1_2". */
-export function componentOf(id: string): string {
-  return /^[A-Z]+\d+/.exec(id)?.[0] ?? id;
 }

@@ -1,6 +1,6 @@
 /** What the filters of the page may restrict. A cell's request carries these dimensions, for the page to filter by. */
 import { page, pageWith, type StagePage } from '../../../page';
-import { componentOf } from '../../common/componentMarks';
+import { componentOf } from '../../common/componentIds';
 import { sameKey } from '../../common/serverFunctions';
 import type { Key } from '../../data/catalogue/cubes';
 import { dimensionIn } from '../../data/catalogue/equivalentDimensions';

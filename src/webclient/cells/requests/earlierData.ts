@@ -3,7 +3,7 @@
  * comes back, no request is needed.
  */
 import { page } from '../../../page';
-import { componentOf } from '../../common/componentMarks';
+import { componentOf } from '../../common/componentIds';
 import { GetElementWithId } from '../../common/elements';
 import { sameKey } from '../../common/serverFunctions';
 import type { Key } from '../../data/catalogue/cubes';

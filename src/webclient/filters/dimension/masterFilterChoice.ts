@@ -1,5 +1,6 @@
 /** Changes one dimension in the master filter that the dashboard posts, and applies it. */
 import { page } from '../../../page';
+import { componentOf } from '../../common/componentIds';
 import { fieldWithId, setFieldValue } from '../../common/elements';
 import { parentPage } from '../../common/parentPage';
 import type { Key } from '../../data/catalogue/cubes';
@@ -39,7 +40,7 @@ export function setMFAutDim(
   const entries = fieldsOfEntries(field.value);
   const entry = entries.find((fields) => fields[0] === String(cube) && fields[1] === String(dimension));
   const component = entry && chooserOf(entry, entries);
-  const table = component?.startsWith('TD') ? component.split('_', 1)[0] : undefined;
+  const table = component?.startsWith('TD') ? componentOf(component) : undefined;
   const packed = [cube, dimension, filter].join('_XWSep2_');
   if (component && table && writesTable) setFieldValue(component, packed);
   if (table && apply && hasMasterFilter()) {

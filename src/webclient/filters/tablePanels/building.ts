@@ -1,6 +1,7 @@
 /** Builds the panels beside tables, and the lists of members that filter the dashboard. */
 import { page } from '../../../page';
 import { create } from '../../../surroundings/ui/create';
+import { componentOf } from '../../common/componentIds';
 import { GetElementWithId } from '../../common/elements';
 import { type TableSetting, tableSetting } from '../../data/stageState/tableSettings';
 import '../../stage/lifeCycle/initialize';
@@ -27,7 +28,7 @@ export function initializeTableFilterMD(owner: string | null): void {
 /** Whether the owner has a panel. */
 function build(owner: string): boolean {
   if (isList(owner)) return page.aMetaFilters[owner] !== undefined && buildList(owner);
-  const [tableId = ''] = owner.split('_', 1);
+  const tableId = componentOf(owner);
   if (!page.aMetaTD[tableId]) return false;
   const setting = (name: TableSetting) => String(tableSetting(tableId, name) ?? '');
   const [rows, columns] = [setting('rowPanel'), setting('columnPanel')];

@@ -3,6 +3,7 @@
  * members are listed on the dashboard ("SHparamDim_3_1,2"). All of them look and work alike.
  */
 import { page } from '../../../page';
+import { componentOf } from '../../common/componentIds';
 import { nameInIds } from '../../common/namesInIds';
 import '../../data/stageState/components';
 import '../../data/stageState/tables';
@@ -69,7 +70,7 @@ export function dimensionsOf(owner: string): PanelDimension[] {
 
 /** Rules that leave some of a table's rows. Its page tells them, until a person changes them in the table. */
 export function rulesOf(owner: string): { key: string; name: string; formula: string }[] {
-  const [tableId = ''] = owner.split('_', 1);
+  const tableId = componentOf(owner);
   const { VIS = {} } = (page.aMetaTD[tableId] ?? {}) as { VIS?: Readonly<Record<string, string>> };
   const table = tableWithId(tableId);
   const own = table ? columnsOf(table).flatMap(({ aVisibilities }) => [...aVisibilities]) : [];

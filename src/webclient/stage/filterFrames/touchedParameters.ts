@@ -1,5 +1,6 @@
 /** The filters that were changed while a master filter holds: the menu of the dashboard clears them. */
 import { page } from '../../../page';
+import { componentOf } from '../../common/componentIds';
 import '../../data/masterFilter/entries';
 import { tableWithId } from '../../table/model/tablesOfPage';
 
@@ -24,7 +25,7 @@ export function noteFields(fields: readonly string[]): void {
 
 function fieldsOf(componentId: string, cube: number | string, dimensions: number | string): string[] {
   if (componentId.includes('paramDim_')) return [componentId];
-  const table = tableWithId(componentId.split('_', 1)[0] ?? '');
+  const table = tableWithId(componentOf(componentId));
   const keys = table ? table._getInfoWindow('sDims') : String(dimensions);
   const fields = keys.split(',').filter(Boolean);
   return fields.map((key) => `paramDim_${table?.nCubeKey ?? cube}_${key}`);

@@ -1,5 +1,6 @@
 /** The form tells the server what was selected last, and where. */
 import { page } from '../../../page';
+import { componentOf } from '../../common/componentIds';
 import '../../common/componentMarks';
 import { fieldWithId, setFieldValue } from '../../common/elements';
 import type { Key } from '../../data/catalogue/cubes';
@@ -28,7 +29,7 @@ export function setCurrentMF(filterId: string, cube: Key, levels: string, filter
 function forgetEarlierSelections(): void {
   for (const [cube, dimension, term, filterId] of page.aMasterFilter) {
     if (filterId === '' || isOfFilter(filterId) || term === NO_FILTER) continue;
-    const source = filterId.startsWith('TD') ? (filterId.split('_', 1)[0] ?? '') : filterId;
+    const source = componentOf(filterId);
     const others = Object.keys(page.aComponentList).filter((id) => id !== source);
     const names = getDimFName(cube, dimension) ?? '';
     takeBack(others, { source, cube, levels: String(dimension), names, filter: term });

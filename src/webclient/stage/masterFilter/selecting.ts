@@ -1,6 +1,7 @@
 /** A selection in one component filters the others, through the master filter or beside the filters of others. */
 import { page } from '../../../page';
 import '../../cells/declaration/multiFilter';
+import { componentOf } from '../../common/componentIds';
 import '../../common/componentMarks';
 import { UnSetSelectedRow } from '../../common/rowHighlight';
 import type { Key } from '../../data/catalogue/cubes';
@@ -42,7 +43,7 @@ export function select(selection: Selection, descriptions: readonly string[], se
 function selectInMasterFilter(selection: Selection, descriptions: readonly string[], setter?: string): string[] {
   const { source, cube, levels, filter } = selection;
   const filterId = filterIdOf(source);
-  const choosers = new Set([source, ...page.aMasterFilter.map(([, , , id]) => id.split('_', 1)[0] ?? '')]);
+  const choosers = new Set([source, ...page.aMasterFilter.map(([, , , id]) => componentOf(id))]);
   setCurrentMF(filterId, cube, levels, filter);
   AddMasterFilter(cube, levels, filter, descriptions.join('_XWSep_'), filterId, setter);
   const reached = Object.keys(page.aComponentList).filter((id) => {

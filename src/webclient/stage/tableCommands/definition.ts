@@ -1,5 +1,6 @@
 /** What the page has of a table's definition, to hand it to an analysis. Its fields are joined by "|". */
 import { page } from '../../../page';
+import { componentOf } from '../../common/componentIds';
 import { fieldWithId, GetElementWithId } from '../../common/elements';
 import '../../data/dataPage/values';
 import { tableSetting } from '../../data/stageState/tableSettings';
@@ -11,8 +12,7 @@ export const FIELDS = { editionMode: 20, asChart: 47, showsFilter: 74, chartView
 export function analysisDefinition(tableId: string): string {
   const field = fieldWithId(tableId);
   if (!field) return GetElementWithId(tableId)?.textContent ?? '';
-  const [ownId = ''] = tableId.split('_', 1); // a copy has the settings of its table
-  return `2,${tableSetting(ownId, 'cube') ?? page.nCube},${field.value}`;
+  return `2,${tableSetting(componentOf(tableId), 'cube') ?? page.nCube},${field.value}`;
 }
 
 /** Changes single fields. A short definition stays as short as it is. */

@@ -1,5 +1,6 @@
 /** A person's own version of a table, which the server keeps for this dashboard. */
 import { page } from '../../../page';
+import { componentOf } from '../../common/componentIds';
 import { setFieldValue } from '../../common/elements';
 import { formWithId, submitForm } from '../../common/forms';
 import { stageAddress } from '../lifeCycle/thisStage';
@@ -10,8 +11,7 @@ import { analysisDefinition } from './definition';
 export function Save_Delete_Esc(command: string): void {
   const comma = command.indexOf(',');
   const [word, component] = [command.slice(0, comma), command.slice(comma + 1)];
-  const [tableId = ''] = component.split('_', 1);
-  const fields = { EASMD: analysisDefinition(tableId), EASOption: word, EASNewValue: component };
+  const fields = { EASMD: analysisDefinition(componentOf(component)), EASOption: word, EASNewValue: component };
   postFields(fields, '../../save_esc.php');
 }
 

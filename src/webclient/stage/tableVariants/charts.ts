@@ -1,6 +1,7 @@
 /** The charts of a table that can show other indicators and dimensions: each of these has a chart of its own. */
 import { page } from '../../../page';
 import { attempt } from '../../common/attempt';
+import { componentOf } from '../../common/componentIds';
 import { GetElementWithId } from '../../common/elements';
 import { callOwn } from '../../common/ownFunctions';
 import '../../data/stageState/charts';
@@ -25,7 +26,7 @@ export function ChartActivate(id: string): void {
 }
 
 function activate(id: string): void {
-  const [tableId = ''] = id.split('_');
+  const tableId = componentOf(id);
   page.aChartActive[tableId] = id;
   if (startsFilm(id, tableId)) return;
   const feedsMap = !page.bOffline && Boolean(tableWithId(tableId)?.sMAP_ID);

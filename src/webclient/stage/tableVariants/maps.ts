@@ -1,6 +1,7 @@
 /** Maps that a table feeds: one may have a map of its own for each indicator or dimension that the table can show. */
 import { page, type StagePage } from '../../../page';
 import { attempt } from '../../common/attempt';
+import { componentOf } from '../../common/componentIds';
 import { GetElementWithId } from '../../common/elements';
 import { callOwn } from '../../common/ownFunctions';
 import '../../data/stageState/components';
@@ -12,7 +13,7 @@ const stage = window as unknown as StagePage;
 
 /** The map that a table feeds, "TD1", or its map for what the table shows instead, "TD1_3_2_0_11". */
 export function getMapForTableID(id: string): PageMap | null {
-  const [tableId = ''] = id.split('_');
+  const tableId = componentOf(id);
   const isOwn = id === tableId;
   const maps = Object.entries(stage.oXylarMaps ?? {});
   const [, map = null] =
@@ -33,9 +34,9 @@ function isMadeFor(key: string, id: string): boolean {
  * others get the opposite.
  */
 export function getSetOnlyMapOriginal_VisibleForTableID(id: string, isVisible: boolean, byKey = false): void {
-  const [tableId = ''] = id.split('_');
+  const tableId = componentOf(id);
   for (const [key, map] of Object.entries(stage.oXylarMaps ?? {})) {
-    if (map.TableData?.split('_', 1)[0] !== tableId) continue;
+    if (componentOf(map.TableData ?? '') !== tableId) continue;
     map.visible = (byKey ? isMadeFor(key, id) : !key.includes('_')) === isVisible;
   }
 }
