@@ -36,7 +36,7 @@ export function checkDimListValues(boxId: string): ListClick {
   const cellStyle = cellStyleOf(apply);
   const box = boxWithId(boxId);
   const all = allBoxOf(filter);
-  const cell = box && cellStyle !== null ? getParentTDKeyCSS(box) : null;
+  const cell = box && cellStyle !== null ? box.closest('td') : null;
   const answer = (isChanged: boolean): ListClick => [
     isChanged,
     apply?.getAttribute('automatic') ?? null,
@@ -86,15 +86,6 @@ export function haveElemsDimListChecked(filter: FilterNumber): boolean {
   return memberBoxesOf(filter).some(({ checked }) => checked);
 }
 
-/** The table cell around an element. */
-function getParentTDKeyCSS(element: Element): HTMLTableCellElement | null {
-  return element.closest('td');
-}
-
-function getPreviousSibling(element: Element): Node | false {
-  return element.previousElementSibling ?? element.previousSibling ?? false;
-}
-
 /** Which of the pictures for cells the filter uses; none in plain lists. */
 function cellStyleOf(apply: Element | null): string | null {
   return apply?.getAttribute('attIndexKeyCSS') || null;
@@ -108,10 +99,10 @@ function showTicked(box: HTMLInputElement, isTicked: boolean, cellStyle: string 
   if (takesLook) Object.assign(label.style, font);
   if (cellStyle !== null) {
     const backgroundImage = picture(`${name}_${cellStyle}`);
-    Object.assign(getParentTDKeyCSS(box)?.style ?? {}, { backgroundImage, color: colorInCell });
+    Object.assign(box.closest('td')?.style ?? {}, { backgroundImage, color: colorInCell });
   } else if (takesLook) {
-    const before = getPreviousSibling(label);
-    for (const part of [label, before]) if (part instanceof HTMLElement) Object.assign(part.style, plainLook(isTicked));
+    const parts = [label, label.previousElementSibling];
+    for (const part of parts) if (part instanceof HTMLElement) Object.assign(part.style, plainLook(isTicked));
   }
 }
 
