@@ -53,6 +53,7 @@ function leave(main: MainPage | undefined): void {
   const around = pageWith<MainPage>(main, 'window_unload');
   if (around) around.window_unload?.(false);
   else if (window.opener) window.close();
+  else endSession(); // the dashboard stands alone in its window
 }
 
 /** Goes back to the portal, where the person stays signed in. */

@@ -52,3 +52,12 @@ test('the menu of languages ticks the one of the user', () => {
   Reflect.set(window, 'userlangkey', 2);
   expect(SetCheckLang(['Language', 'Español', 'English'])).toEqual(['Language', 'Español', '*English']);
 });
+
+test('who leaves a dashboard that stands alone is signed out', () => {
+  const submit = vi.spyOn(HTMLFormElement.prototype, 'submit').mockReturnValue();
+  Object.assign(page, { jsDir: '../../', sLogginFrom: 'XYLAR' });
+  MainMenu(18);
+  expect(submit).toHaveBeenCalledOnce();
+  expect(document.forms[0]?.getAttribute('action')).toBe('../../logout.php?closeWindow=1');
+  Object.assign(page, { closeWindow: 0 });
+});
