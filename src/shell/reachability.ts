@@ -16,10 +16,9 @@ export function contactServer(): boolean {
   return network.bAlwaysOnline;
 }
 
-/** Whether a server's address or a file on the device can be had. The page waits for the answer. */
+/** Whether a server has something at this address. The page waits for the answer. */
 export function ableToContact(address: string): boolean {
   if (!address) return false;
-  if (address.startsWith(device.files.dataFolder)) return device.files.exists(address);
   network.hasAnswered = false;
   if (network.TurnOffMyNet && [server.XWserverItem, server.fullLoginService].includes(address)) return false;
   const { status, contentType } = device.web.request('HEAD', address + addURLDate(address));

@@ -1,9 +1,9 @@
 /** Dashboards and analyses to be got ready in the background, one after the other. */
 import { pageWith, type ShellPage } from '../../page';
 import { stagePage } from '../../webclient/common/stagePages';
+import { device } from '../device';
 import { waiting } from '../messages/wait';
 import { resetRecovery } from '../preparation/recovery';
-import { ableToContact } from '../reachability';
 import { endTurn, takeTurn } from './turns';
 
 export type RequestState = 'Download' | 'Queued' | 'Listening' | 'Canceling' | 'Downloading' | 'Refresh';
@@ -90,7 +90,7 @@ export async function fnXWverifyRequest(): Promise<void> {
   await takeTurn();
   await new Promise((resolve) => setTimeout(resolve, CHECK_AFTER_MS));
   const done = XWrequestQueue.shift();
-  if (done) done.accessoryText = stateOutsideQueue(ableToContact(done.localURL2Go ?? ''));
+  if (done) done.accessoryText = stateOutsideQueue(device.files.exists(done.localURL2Go ?? ''));
   endTurn();
   await fnXWdispatchNextRequest();
 }

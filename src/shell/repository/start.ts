@@ -1,6 +1,6 @@
+import { CallbackError } from '../../surroundings/device/device';
 import { addURLDate, server } from '../addresses';
 import { device } from '../device';
-import { deviceAddress } from '../foundation/deviceAddress';
 import { fsXWdownloadFileListContents } from '../foundation/download';
 import { showAlert, tellUnreachable } from '../messages/alerts';
 import { appText } from '../messages/texts';
@@ -15,6 +15,7 @@ import { modeKey } from '../signIn/mode';
 import { forgetSignIn, type SavedSignIn, saveSignIn } from '../signIn/savedSignIn';
 import { session } from '../signIn/session';
 import { innerFrame } from '../stages/frames';
+import { mainPageAddress } from '../stages/kept/cacheAddresses';
 import { askForDefaultStage, isNoStage } from '../stages/noStage';
 import { opened } from '../stages/opened';
 import { fireLocalURL } from '../stages/opening/showing';
@@ -33,13 +34,12 @@ export function baseOf(checkAddress: string): string {
 export async function tryToFireInitialStage(signIn: SavedSignIn, signal: AbortSignal): Promise<boolean> {
   const { name, userKey, fullCheckURL } = signIn.repository;
   Object.assign(repository, { XWrepositoryName: name, XWuserkey: userKey });
-  opened.XWlocalURL2Go = deviceAddress(`appcache_xylarmain_${name}_${userKey}.html`);
   const checkAddress = settings.testCheckURL ?? fullCheckURL;
   server.XWsourceDirPath = baseOf(checkAddress);
   session.saved = signIn;
   await saveSignIn(signIn);
   if (contactServer()) return startFromServer(checkAddress, signal);
-  if (device.files.exists(opened.XWlocalURL2Go)) return startFromDevice();
+  if (device.files.exists(mainPageAddress())) return startFromDevice();
   clearSteadyMobileMsg();
   showAlert('Stage files are not available offline');
   return isMainPageShown();
@@ -57,6 +57,7 @@ async function startFromServer(checkAddress: string, signal: AbortSignal): Promi
     },
   });
   signal.throwIfAborted();
+  if (!device.files.exists(mainPageAddress())) throw new CallbackError('error'); // nothing could be shown
   takeOver(gathered);
   if (isNoStage(opened.XWdefaultStage)) return refuseWithoutStage();
   fireLocalURL();

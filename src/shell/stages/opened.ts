@@ -9,11 +9,8 @@ const NOTHING = {
   XWcurrentStage: '',
   XWpriorStage: '',
   XWdefaultStage: '',
-  /** The request for an analysis that was opened last, and its key. */
+  /** The request for an analysis that was opened last. */
   XWcurrentEAS: '',
-  XWeasKey: 0,
-  /** The device's address of the page to show next. */
-  XWlocalURL2Go: '',
   /** The server's page that gets the dashboard ready, to be loaded once the dashboard shows. Empty for none. */
   backFireUrl: '',
 };

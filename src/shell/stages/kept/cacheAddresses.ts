@@ -5,6 +5,10 @@ import { XWuserDirPath } from '../../addresses';
 import { deviceAddress } from '../../foundation/deviceAddress';
 import { repository } from '../../repository/repository';
 
+export function mainPageAddress(): string {
+  return deviceAddress(`appcache_xylarmain_${repository.XWrepositoryName}_${repository.XWuserkey}.html`);
+}
+
 export function stageAddress(request: string): string {
   const { XWrepositoryName, XWuserkey } = repository;
   return isDimensionList(request)

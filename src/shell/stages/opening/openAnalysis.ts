@@ -14,27 +14,27 @@ import { fireJovrelEAS } from './showing';
 
 /** `request`: such as "openfav.php?key=21", perhaps with a filter. */
 export async function summonXWeas(request: string, isRefresh = false, isSeen = true): Promise<void> {
-  const key = analysisKey(request);
-  if (!isSeen && !(await beginUnseen(analysisAddress(key)))) return;
+  const address = analysisAddress(analysisKey(request));
+  if (!isSeen && !(await beginUnseen(address))) return;
   if (isSeen) {
     showPage('xylarf');
     showWait();
     await waitIsSeen();
   }
   const isOnline = contactServer();
-  const isKept = !isRefresh && device.files.exists(analysisAddress(key));
+  const isKept = !isRefresh && device.files.exists(address);
   if (!isOnline && !isKept) {
     refuse({ request, isSeen }, 'unreachable');
     return;
   }
-  if (isSeen) Object.assign(opened, { XWcurrentEAS: request, XWeasKey: key });
+  if (isSeen) opened.XWcurrentEAS = request;
   if (!isOnline) {
     clearXWintervals();
     fireJovrelEAS();
     return;
   }
   if (isRefresh) device.keepAwake(true);
-  const address = server.XWsourceDirPath + request;
+  const serverPage = server.XWsourceDirPath + request;
   const repeat = () => summonXWeas(request, isRefresh, isSeen);
-  prepare({ address: address + addURLDate(address), isSeen, show: fireJovrelEAS, repeat });
+  prepare({ address: serverPage + addURLDate(serverPage), isSeen, show: fireJovrelEAS, repeat });
 }

@@ -5,15 +5,15 @@ import { showPage } from '../../pages';
 import { foreground } from '../../queue/requests';
 import { setTabBarVisibility } from '../../tabs/tabBar';
 import { innerFrame, mainPageWith, shownStageWith, stageFrame } from '../frames';
-import { stageAddress } from '../kept/cacheAddresses';
+import { analysisKey, mainPageAddress, stageAddress } from '../kept/cacheAddresses';
 import { opened } from '../opened';
 import { skeletons } from '../skeletons/known';
 import { refuse } from './refusals';
 
 /** Shows the main page in a frame of its own, so that nothing of the one before stays. */
-export function fireLocalURL(address = opened.XWlocalURL2Go): void {
+export function fireLocalURL(): void {
   renewFrame(document.querySelector('#XWbackFire'), '');
-  const main = renewFrame(innerFrame(), `${address}?`);
+  const main = renewFrame(innerFrame(), `${mainPageAddress()}?`);
   if (skeletons.isSkeletonSupported) main?.style.setProperty('visibility', 'hidden'); // until the dashboard in it shows
   main?.addEventListener('load', clearSteadyMobileMsg, { once: true });
   setTabBarVisibility(true);
@@ -44,7 +44,7 @@ export function fireJovrelStage(request = opened.XWstageName || opened.XWdefault
 export function fireJovrelEAS(): void {
   clearSteadyMobileMsg();
   foreground.XWfireFnDue = false;
-  mainPageWith('appOpenFav')?.appOpenFav(opened.XWeasKey);
+  mainPageWith('appOpenFav')?.appOpenFav(analysisKey(opened.XWcurrentEAS));
 }
 
 function renewFrame(last: HTMLIFrameElement | null, address: string): HTMLIFrameElement | undefined {

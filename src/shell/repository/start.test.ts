@@ -1,0 +1,34 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { device } from '../device';
+import { innerFrame } from '../stages/frames';
+import { openTestApp } from '../stages/testApp';
+import { tryToFireInitialStage } from './start';
+
+afterEach(() => vi.restoreAllMocks());
+
+const signIn = {
+  account: { userName: 'ana', password: 'secret', server: '', project: '' },
+  repository: {
+    name: 'demo',
+    projectName: 'Sales',
+    userKey: '7',
+    fullCheckURL: 'http://server/xylar/check.php?u=7',
+    endingGenPath: '/xylar/',
+  },
+  language: 'EN',
+};
+
+test('a first start that gets no main page fails, and the next one shows what the device has', async () => {
+  const app = openTestApp();
+  app.answers = { 'transparent.gif': {} };
+  vi.spyOn(device.web, 'callback').mockResolvedValue({ fileList: ['appcache_xylarmain_demo_7.html'] });
+  const download = vi.mocked(device.files.download).mockRejectedValue(new Error('cut off'));
+  const start = () => tryToFireInitialStage(signIn, new AbortController().signal);
+  await expect(start()).rejects.toThrow();
+  expect(innerFrame()?.getAttribute('src')).toBeNull();
+  download.mockImplementation(async (_source, target) => void app.files.add(target));
+  await start();
+  download.mockRejectedValue(new Error('cut off'));
+  await start();
+  expect(innerFrame()?.src).toContain('/appcache_xylarmain_demo_7.html');
+});
