@@ -1,8 +1,10 @@
 /** What the server failed to do is tried again a few times, and then given up. */
 import { showAlert } from '../messages/alerts';
 import { clearSteadyMobileMsg, waiting } from '../messages/wait';
-import { fnXWverifyRequest } from '../queue/requests';
+import { fnXWverifyRequest, foreground } from '../queue/requests';
+import { opened } from '../stages/opened';
 import { openAgain } from '../stages/opening/openAgain';
+import { refuse } from '../stages/opening/refusals';
 import { tellStep } from './message';
 import { recovery } from './recovery';
 import { inAMoment } from './timer';
@@ -20,7 +22,10 @@ export function tryAgain(step: () => unknown): void {
   inAMoment(step);
 }
 
-/** The user is told, and then has again what was open. Of what the download queue asked for, only the queue learns. */
+/**
+ * The user is told. What does not show yet is opened afresh, but only once: a server that keeps failing would lead here
+ * again and again. Of what the download queue asked for, only the queue learns.
+ */
 async function giveUp(): Promise<void> {
   recovery.XWrecoveryCount = 0;
   if (!waiting.XWsplashInfo) {
@@ -28,7 +33,10 @@ async function giveUp(): Promise<void> {
     return;
   }
   await tellGivenUp();
-  openAgain();
+  if (foreground.XWfireFnDue && !recovery.isOpenedAfresh) {
+    recovery.isOpenedAfresh = true;
+    openAgain();
+  } else refuse({ request: opened.XWstageName, isSeen: true });
 }
 
 export function tellGivenUp(): Promise<void> {

@@ -3,6 +3,7 @@ import type { StagePage } from '../../page';
 import { stageFile } from '../../webclient/common/deviceFiles';
 import { device } from '../device';
 import { waiting } from '../messages/wait';
+import { foreground } from '../queue/requests';
 import { lastRequest, rememberRequest } from '../stages/lastRequest';
 import { opened, stageInfo } from '../stages/opened';
 import { openTestApp, type TestApp } from '../stages/testApp';
@@ -101,17 +102,19 @@ test('what the user has opened while files still arrive shows, and not what they
   expect([shows.mock.calls.length, showsNext.mock.calls.length]).toEqual([0, 1]);
 });
 
-test('a page that fails is asked for three times more, and then the dashboard opens as it was', async () => {
-  const reopens = vi.fn();
+test('a page that fails is asked for three times more, and then once more afresh when nothing shows yet', async () => {
+  const reopens = vi.fn(startPoll);
   Object.assign(window, { summonXWstage: reopens });
+  foreground.XWfireFnDue = true;
   startPoll();
-  for (const count of [1, 2, 3, 3]) {
+  for (const count of [1, 2, 3, 3, 4, 5, 6, 6, 6]) {
     recovery.XWerrCode = -1;
     await seconds(3);
     expect(repeats).toHaveBeenCalledTimes(count);
   }
-  expect(app.alerts).toEqual(['Unable to recover from previous error(s)']);
+  expect(app.alerts).toEqual(Array(2).fill('Unable to recover from previous error(s)'));
   expect(reopens).toHaveBeenCalledOnce();
+  foreground.XWfireFnDue = false;
   Reflect.deleteProperty(window, 'summonXWstage');
 });
 

@@ -4,6 +4,8 @@ export const recovery = {
   XWerrCode: 0,
   /** Attempts since the last success. */
   XWrecoveryCount: 0,
+  /** These attempts have failed before, and what the user wanted was then opened afresh. */
+  isOpenedAfresh: false,
   /** How often the server took too long since files were last downloaded. */
   nIntento: 0,
   /** Asks the server once more for what the user wanted last. */
@@ -11,5 +13,5 @@ export const recovery = {
 };
 
 export function resetRecovery(): void {
-  Object.assign(recovery, { XWerrCode: 0, XWrecoveryCount: 0 });
+  Object.assign(recovery, { XWerrCode: 0, XWrecoveryCount: 0, isOpenedAfresh: false });
 }

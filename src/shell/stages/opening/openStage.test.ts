@@ -3,6 +3,7 @@ import { XWuserDirPath } from '../../addresses';
 import { device } from '../../device';
 import { preparation } from '../../preparation/backFire';
 import { startPoll } from '../../preparation/poll';
+import { recovery } from '../../preparation/recovery';
 import { clearXWintervals, isPreparing } from '../../preparation/timer';
 import { switchToXWFrame } from '../../services/stageReport';
 import { stageFrame } from '../frames';
@@ -54,7 +55,14 @@ test('a dashboard begins with its skeleton, and the server gets it ready once it
   const skeleton = 'app_JOVREL_STAGE_12.html';
   await soon(() => expect(seen()).toEqual({ front: skeleton, stage: skeleton, prepared: '' }));
   switchToXWFrame({ bIsWDScs: 1, bOffline: 0 });
-  expect(seen()).toEqual({ front: 'main page', stage: skeleton, prepared: 'JOVREL_STAGE_12.php' });
+  const shown = { front: 'main page', stage: skeleton, prepared: 'JOVREL_STAGE_12.php' };
+  expect(seen()).toEqual(shown);
+
+  // when that fails, only that is done once more
+  vi.mocked(device.web.request).mockClear();
+  recovery.XWlastFnCalled();
+  expect([seen(), isPreparing()]).toEqual([shown, true]);
+  expect(device.web.request).not.toHaveBeenCalled();
 });
 
 test('the skeleton of one dashboard stays until that of the next can be seen', async () => {
