@@ -2,7 +2,10 @@
 import { pageWith, type StagePage } from '../../page';
 import { device } from '../device';
 
+/** What the server is getting ready. */
 export const preparation = {
+  /** Has it get that ready once more, after a failure. */
+  repeat: (): unknown => undefined,
   /** What follows once the prepared files are on the device. */
   XWsignalCallback: (): void => {},
 };

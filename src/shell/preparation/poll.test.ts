@@ -28,7 +28,8 @@ beforeEach(() => {
   prepared = document.querySelector<HTMLIFrameElement>('#XWbackFire')?.contentWindow as unknown as StagePage;
   addCommands({ refresh: refreshes });
   preparation.XWsignalCallback = shows;
-  recovery.XWlastFnCalled = repeats;
+  preparation.repeat = repeats;
+  foreground.XWfireFnDue = true;
 });
 afterEach(() => {
   clearXWintervals();
@@ -105,7 +106,6 @@ test('what the user has opened while files still arrive shows, and not what they
 test('a page that fails is asked for three times more, and then once more afresh when nothing shows yet', async () => {
   const reopens = vi.fn(startPoll);
   Object.assign(window, { summonXWstage: reopens });
-  foreground.XWfireFnDue = true;
   startPoll();
   for (const count of [1, 2, 3, 3, 4, 5, 6, 6, 6]) {
     recovery.XWerrCode = -1;
@@ -114,7 +114,6 @@ test('a page that fails is asked for three times more, and then once more afresh
   }
   expect(app.alerts).toEqual(Array(2).fill('Unable to recover from previous error(s)'));
   expect(reopens).toHaveBeenCalledOnce();
-  foreground.XWfireFnDue = false;
   Reflect.deleteProperty(window, 'summonXWstage');
 });
 
@@ -134,4 +133,10 @@ test('a dashboard that takes too long is asked for anew', async () => {
   expect(refreshes).not.toHaveBeenCalled();
   await seconds(1);
   expect([refreshes.mock.calls.length, isPreparing(), recovery.nIntento]).toEqual([1, false, 1]);
+
+  // one that shows is not opened again: only its copy for the device is asked for
+  foreground.XWfireFnDue = false;
+  startPoll();
+  await seconds(116);
+  expect([refreshes.mock.calls.length, repeats.mock.calls.length]).toEqual([1, 1]);
 });

@@ -4,7 +4,7 @@
  */
 import { isDimensionList } from '../../webclient/common/deviceFiles';
 import { waiting } from '../messages/wait';
-import { XWrequestQueue } from '../queue/requests';
+import { foreground, XWrequestQueue } from '../queue/requests';
 import { session } from '../signIn/session';
 import { askForDefaultStage, isNoStage } from '../stages/noStage';
 import { doMenuAction } from '../tabs/commands';
@@ -32,7 +32,7 @@ function listenXWbackfireSignal(): void {
   if (recovery.XWerrCode) {
     recovery.XWerrCode = 0;
     clearXWintervals();
-    tryAgain(recovery.XWlastFnCalled);
+    tryAgain(preparation.repeat);
     return;
   }
   if (isCancelled()) {
@@ -64,8 +64,10 @@ function isCancelled(): boolean {
   return !waiting.XWsplashInfo && XWrequestQueue[0]?.accessoryText === 'Canceling';
 }
 
+/** A dashboard that shows stays as it is: the user may be in the middle of something. */
 function askAnew(): void {
   clearXWintervals();
   recovery.nIntento += 1;
-  doMenuAction('refresh');
+  if (foreground.XWfireFnDue) doMenuAction('refresh');
+  else preparation.repeat();
 }

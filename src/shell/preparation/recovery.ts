@@ -8,7 +8,7 @@ export const recovery = {
   isOpenedAfresh: false,
   /** How often the server took too long since files were last downloaded. */
   nIntento: 0,
-  /** Asks the server once more for what the user wanted last. */
+  /** Asks the server once more for what the user wanted last, after a new sign-in. */
   XWlastFnCalled: (): unknown => undefined,
 };
 

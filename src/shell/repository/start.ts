@@ -8,7 +8,9 @@ import { clearSteadyMobileMsg, coverWith, MSG_WITH_OVERLAY, steadyMobileMessage 
 import { preparation } from '../preparation/backFire';
 import { startPoll } from '../preparation/poll';
 import { execActionsAfterDownloadedStageFiles } from '../preparation/prepared';
+import { recovery } from '../preparation/recovery';
 import { clearXWintervals } from '../preparation/timer';
+import { foreground } from '../queue/requests';
 import { contactServer, network } from '../reachability';
 import { settings } from '../settings';
 import { modeKey } from '../signIn/mode';
@@ -61,8 +63,12 @@ async function startFromServer(checkAddress: string, signal: AbortSignal): Promi
   takeOver(gathered);
   if (isNoStage(opened.XWdefaultStage)) return refuseWithoutStage();
   fireLocalURL();
+  preparation.repeat = recovery.XWlastFnCalled;
   preparation.XWsignalCallback = execActionsAfterDownloadedStageFiles;
-  if (opened.backFireUrl) startPoll(); // otherwise there is nothing to wait for
+  if (opened.backFireUrl) {
+    foreground.XWfireFnDue = true;
+    startPoll();
+  }
   await downloadSkeletonStage();
   return true;
 }

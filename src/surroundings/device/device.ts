@@ -67,7 +67,7 @@ export interface DeviceFiles {
   copyPackaged(folder: string, target: string): Promise<void>;
   /**
    * Replaces the target only by a whole file. Rejects on an error status, and on a web page in place of a file that is
-   * none: some servers answer so for what they don't have.
+   * none: some servers answer so for what they don't have. Of several for one target the last one to begin counts.
    */
   download(source: string, target: string): Promise<void>;
 }

@@ -3,7 +3,6 @@ import { XWuserDirPath } from '../../addresses';
 import { device } from '../../device';
 import { preparation } from '../../preparation/backFire';
 import { startPoll } from '../../preparation/poll';
-import { recovery } from '../../preparation/recovery';
 import { clearXWintervals, isPreparing } from '../../preparation/timer';
 import { switchToXWFrame } from '../../services/stageReport';
 import { stageFrame } from '../frames';
@@ -60,7 +59,7 @@ test('a dashboard begins with its skeleton, and the server gets it ready once it
 
   // when that fails, only that is done once more
   vi.mocked(device.web.request).mockClear();
-  recovery.XWlastFnCalled();
+  preparation.repeat();
   expect([seen(), isPreparing()]).toEqual([shown, true]);
   expect(device.web.request).not.toHaveBeenCalled();
 });

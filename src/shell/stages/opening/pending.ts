@@ -1,7 +1,6 @@
 /** The server's page that gets a dashboard ready waits until the dashboard shows, so that it takes nothing from its start. */
 import { loadBackFire, preparation } from '../../preparation/backFire';
 import { startPoll } from '../../preparation/poll';
-import { recovery } from '../../preparation/recovery';
 import { foreground } from '../../queue/requests';
 import { forgetData } from '../kept/keptData';
 import { opened } from '../opened';
@@ -20,7 +19,7 @@ export function callBackFireURL(): void {
   }
   loadBackFire(backFireUrl);
   // The dashboard shows: when this page fails, there is no need to open that once more.
-  if (!foreground.XWfireFnDue) recovery.XWlastFnCalled = () => askAgain(backFireUrl);
+  if (!foreground.XWfireFnDue) preparation.repeat = () => askAgain(backFireUrl);
 }
 
 function askAgain(backFireUrl: string): void {

@@ -30,6 +30,7 @@ export function prepare({ address, waitsForStage, isCovered, isSeen, show, repea
   if (isCovered) clearSteadyMobileMsg();
   else showWait();
   recovery.XWlastFnCalled = repeat;
+  preparation.repeat = repeat;
   preparation.XWsignalCallback = isSeen ? show : fnXWverifyRequest;
   opened.backFireUrl = waitsForStage ? address : '';
   loadBackFire(waitsForStage ? 'about:blank' : address); // what it was at must not answer for this one

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { BrowserFiles } from './files';
 
 const files = new BrowserFiles();
@@ -31,4 +31,15 @@ test('a download replaces a file only by what was asked for', async () => {
   expect(await files.readText(script)).toBe('old');
   await files.download(page, `${folder}page.html`);
   expect(await files.readText(`${folder}page.html`)).toBe('<p>Not found');
+});
+
+test('a slow download does not replace what has been asked for since', async () => {
+  let answer: (response: Response) => void = () => {};
+  vi.spyOn(window, 'fetch').mockReturnValueOnce(new Promise((answered) => (answer = answered)));
+  const slow = files.download('http://server/data', `${folder}data.html`);
+  await files.download(served('new', 'text/html'), `${folder}data.html`);
+  answer(new Response('old'));
+  await slow;
+  expect(await files.readText(`${folder}data.html`)).toBe('new');
+  vi.restoreAllMocks();
 });

@@ -19,6 +19,9 @@ export class BrowserFiles implements DeviceFiles {
   readonly pageOrigin = location.origin;
   /** A synchronous request bypasses the service worker, so what is there is known here. */
   private present = new Set<string>();
+  /** Downloads by their number, and the one that each file comes from. */
+  private downloads = 0;
+  private readonly cameWith = new Map<string, number>();
 
   async open(): Promise<void> {
     this.present = new Set(await keysOf('files').catch(fileError));
@@ -70,9 +73,12 @@ export class BrowserFiles implements DeviceFiles {
 
   async download(source: string, target: string): Promise<void> {
     const path = this.pathOf(target);
+    const download = ++this.downloads;
     const file = await fetchFile(source);
     if (/text\/html/i.test(file.type) && !/\.(html?|php)$/i.test(path))
       throw new DeviceFileError('NOT_FOUND_ERR', 'A page was sent in place of the file', source);
+    if ((this.cameWith.get(path) ?? 0) > download) return; // a newer one was faster
+    this.cameWith.set(path, download);
     await this.change(new Map([[path, file]]));
   }
 
