@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { page } from '../../page';
+import { myLogDSave } from './forServerPages/logFile';
 import { logFailure, myLogD } from './log';
-import { myLogDSave } from './logFile';
 
 afterEach(() => {
   vi.restoreAllMocks();

@@ -11,7 +11,6 @@ import {
   isNavigatorToMoveComps,
   isNavigatorToSetTimeOut,
 } from './browser';
-import { cerrar } from './closePage';
 import { colours } from './colours/published';
 import { Delete_Cookie, Get_Cookie, Set_Cookie } from './cookies';
 import { closeMsgModal, ShowMsgModal } from './cubeLockedNotice';
@@ -22,35 +21,46 @@ import { closeOpenedDialogs, openWindowDialog } from './dialogs/opening';
 import { getCookieSH_Titles, Show_Hide_Dims_Name, setCookieSH_Titles } from './dimensionTitles';
 import { GetElementWithId, GetIFrameSonWithId, GetIFrameWithId } from './elements';
 import { PutHtmlNonChar, RemoveHtmlNonChar } from './escapeCodes';
-import { replaceTextForFilter } from './filterText';
+import { cerrar } from './forServerPages/closePage';
+import { replaceTextForFilter } from './forServerPages/filterText';
+import { getValidImageSrc, ParsePathImg } from './forServerPages/imageAddresses';
+import { onMouseOverOut } from './forServerPages/imageCursor';
+import { myLogDSave } from './forServerPages/logFile';
+import { pauseJS } from './forServerPages/pause';
+import {
+  array_search,
+  eas,
+  fmod,
+  IIF,
+  iif,
+  isset,
+  str_repeat,
+  strpos,
+  ucFirst,
+} from './forServerPages/serverFunctions';
+import { mktime } from './forServerPages/time';
+import { JOVRELGetSiguiente } from './forServerPages/tokens';
+import { myReplace, Trim, TrimLeft, TrimRight } from './forServerPages/trimAndReplace';
+import { utf8_encodeML } from './forServerPages/utf8';
 import { getDivParentChart, getRealPosition, getScrolls, getScrollXY, maximizeWindow, scrolltable } from './geometry';
-import { getValidImageSrc, ParsePathImg } from './imageAddresses';
-import { onMouseOverOut } from './imageCursor';
 import { check_datanumber, check_keypress, checkBackKey, keyDown, TextArea_onkeydown } from './inputs/keys';
 import { SetTitle } from './inputs/listBoxTitle';
 import { FilterList } from './inputs/listFilter';
 import { clearInputTxtF, setEmptyInputValue, textBlur, textClicked } from './inputs/placeholder';
 import { gotoKeyPress, SearchAndPoint } from './inputs/typeAhead';
 import { myLogD } from './log';
-import { myLogDSave } from './logFile';
 import { html_entity_decode, specialcharstohtml, specialhtmltochars } from './markup';
 import { masks } from './masks/published';
 import { popUpQuickMenu } from './menus/quickMenu';
 import { IsMobile } from './mobileBrowsers';
 import { hideProgressPageMobile, showProgressPageMobile } from './mobileProgress';
-import { pauseJS } from './pause';
 import { getArrayMultLanFrase, getMultLanFrase } from './phrases';
 import { isSameTableRow, markSelectedRow, SetSelectedRow, UnSetSelectedRow } from './rowHighlight';
-import { array_search, eas, fmod, IIF, iif, isset, str_repeat, strpos, ucFirst } from './serverFunctions';
 import './session';
 import { ExpCol, MoveDivBack, TimerCollapse } from './slidingToolbar';
 import { sorting } from './sorting/published';
 import { getBoolStr, getBoolStr2, getRestoreElem, getStrBool } from './storedValues';
-import { mktime } from './time';
-import { JOVRELGetSiguiente } from './tokens';
-import { myReplace, Trim, TrimLeft, TrimRight } from './trimAndReplace';
 import { mainUpdateUsageStats, setInputUsageStats } from './usageStatistics';
-import { utf8_encodeML } from './utf8';
 import './valuesOfLaterFeatures';
 
 export const common = {

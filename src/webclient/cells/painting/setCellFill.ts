@@ -2,8 +2,7 @@
 import { page } from '../../../page';
 import { markPainted } from '../../common/componentMarks';
 import { logFailure } from '../../common/log';
-import { array_search } from '../../common/serverFunctions';
-import type { Key } from '../../data/catalogue/cubes';
+import { entryOf } from '../../data/catalogue/keyedLists';
 import { getPeriodDescription } from '../../data/periods/description';
 import type { cCellFill } from '../declaration/cell';
 import '../declaration/declaring';
@@ -62,12 +61,7 @@ function paintingOf(cell: cCellFill, place: number, elementId: string): Painting
     value,
     number: value?.bNull ? undefined : value?.Value,
     format: data.columns[0]?.format ?? '',
-    indicatorName: getIndicatorNameFromIndKeys(data.indicatorKeys, data.indicatorNames, cell.nIndicator),
+    indicatorName: entryOf(cell.nIndicator, data.indicatorKeys, data.indicatorNames) ?? '',
     periodText: getPeriodDescription(nCube, PeriodKey, InitialDate, FinalDate),
   };
-}
-
-/** The name that stands beside the key, or nothing. */
-export function getIndicatorNameFromIndKeys(keys: readonly Key[], names: readonly string[], key: Key): string {
-  return names[array_search(key, keys)] ?? '';
 }

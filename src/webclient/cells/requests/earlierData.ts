@@ -5,7 +5,7 @@
 import { page } from '../../../page';
 import { componentOf } from '../../common/componentIds';
 import { GetElementWithId } from '../../common/elements';
-import { sameKey } from '../../common/serverFunctions';
+import { sameKey } from '../../common/sameKey';
 import type { Key } from '../../data/catalogue/cubes';
 import { dataFrame } from '../../data/dataPage/dataFrame';
 import { removeFilterDims } from '../../data/filterText/dimensions';

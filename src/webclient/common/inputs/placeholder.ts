@@ -4,7 +4,6 @@
 import { page } from '../../../page';
 import { GetElementWithId } from '../elements';
 import '../texts/table';
-import { Trim } from '../trimAndReplace';
 
 export function setEmptyInputValue(id: string): void {
   const input = inputWithId(id);
@@ -26,7 +25,7 @@ export function textClicked(input: HTMLInputElement): void {
 
 /** Puts the grey text back into an input that was left empty. */
 export function textBlur(input: HTMLInputElement): void {
-  if (Trim(input.value)) return;
+  if (input.value.trim()) return;
   input.style.color = '#999';
   input.style.fontStyle = 'italic';
   input.value = '';

@@ -1,5 +1,5 @@
 /** The catalogue keeps what it knows of one kind of thing in parallel lists: their keys, their names, their groups. */
-import { array_search, sameKey } from '../../common/serverFunctions';
+import { sameKey } from '../../common/sameKey';
 import type { Key } from './cubes';
 
 /** Where each key stands. Cells ask for keys again and again, so a list is walked once. */
@@ -10,7 +10,7 @@ export function positionOf(key: Key, keys: readonly Key[] | undefined): number {
   if (!keys) return -1;
   const known = indexes.get(keys)?.get(String(key));
   if (known !== undefined && sameKey(keys[known], key)) return known;
-  const position = array_search(key, keys);
+  const position = keys.findIndex((each) => sameKey(each, key));
   if (position >= 0) indexes.set(keys, indexOf(keys));
   return position;
 }

@@ -4,7 +4,7 @@ import { addActions } from '../../common/actions/table';
 import { fieldWithId, GetElementWithId, setFieldValue, textOf } from '../../common/elements';
 import { nameInIds } from '../../common/namesInIds';
 import { getMultLanFrase } from '../../common/phrases';
-import { sameKey } from '../../common/serverFunctions';
+import { sameKey } from '../../common/sameKey';
 import type { Key } from '../catalogue/cubes';
 import { getDimensionName } from '../catalogue/dimensionNames';
 import { dimensionIn } from '../catalogue/equivalentDimensions';

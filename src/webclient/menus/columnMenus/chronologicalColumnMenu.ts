@@ -3,7 +3,7 @@ import { page, type StagePage } from '../../../page';
 import { choice, type MenuEntry, openMenu, SEPARATOR, withoutLooseSeparators } from '../../common/menus/entries';
 import type { MenuKeys, MenuLabels } from '../../common/menus/quickMenu';
 import { parentPage } from '../../common/parentPage';
-import { sameKey } from '../../common/serverFunctions';
+import { sameKey } from '../../common/sameKey';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
 import { ADD_PIVOT, getMenuDescToolBar } from '../../data/catalogue/dimensionMenus/dimensionMenu';

@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import { choice, type MenuEntry, SEPARATOR, withoutLooseSeparators } from '../../common/menus/entries';
 import { parentPage } from '../../common/parentPage';
-import { sameKey } from '../../common/serverFunctions';
+import { sameKey } from '../../common/sameKey';
 import '../../common/texts/table';
 import { getAlarmName } from '../../data/alarmProperties';
 import * as codes from '../../table/model/codes';

@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import { GetFormatDate } from '../../common/masks/periodDates';
 import { choice, type MenuEntry, type MenuRow, SEPARATOR } from '../../common/menus/entries';
-import { sameKey } from '../../common/serverFunctions';
+import { sameKey } from '../../common/sameKey';
 import '../../common/session';
 import '../../common/texts/table';
 import '../clickState';

@@ -1,7 +1,7 @@
 /** Indicators that another system gives at the moment of asking. They belong to indicators of the cubes. */
 import { page } from '../../../page';
 import { choice, type MenuRow } from '../../common/menus/entries';
-import { sameKey } from '../../common/serverFunctions';
+import { sameKey } from '../../common/sameKey';
 import '../../common/valuesOfLaterFeatures';
 import type { Key } from '../../data/catalogue/cubes';
 import { positionOf } from '../../data/catalogue/keyedLists';

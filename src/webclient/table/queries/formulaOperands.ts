@@ -1,6 +1,6 @@
 import { page } from '../../../page';
+import { sameKey } from '../../common/sameKey';
 import '../../common/texts/table';
-import { sameKey } from '../../common/serverFunctions';
 import { NFT_Calculated, NFT_Compound } from '../model/codes';
 import type { ColumnId } from '../model/ids';
 import type { cJovrelTable } from '../model/table';

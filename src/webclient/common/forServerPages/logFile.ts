@@ -1,9 +1,9 @@
 /** A log that ends as a file, to look at data that are too large for the console. */
-import { page } from '../../page';
-import { offerDownload } from './download';
-import { isLogging } from './log';
+import { page } from '../../../page';
+import { offerDownload } from '../download';
+import { isLogging } from '../log';
 
-declare module '../../page' {
+declare module '../../../page' {
   interface PageState {
     /** What `myLogDSave` has recorded since the last download: texts as they are, data as JSON. */
     oJSLogFile: string[] | null;

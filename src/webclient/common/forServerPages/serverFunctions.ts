@@ -1,4 +1,5 @@
 /** Small functions that pages know under the names that they have on the server. */
+import { sameKey } from '../sameKey';
 
 export function isset(...values: unknown[]): boolean {
   if (values.length === 0) throw new Error('Empty isset');
@@ -20,14 +21,7 @@ export function ucFirst(value: unknown): string {
   return text.charAt(0).toUpperCase() + text.slice(1);
 }
 
-/** Keys arrive as numbers and as texts: 5 and "5" are one key. */
-export function sameKey(one: unknown, other: unknown): boolean {
-  if (typeof one === 'number' && typeof other === 'string') return one === Number(other);
-  if (typeof one === 'string' && typeof other === 'number') return Number(one) === other;
-  return one === other;
-}
-
-/** The index of the first such key, or -1. */
+/** The index of the first value that is the same key, or -1. */
 export function array_search(value: unknown, list: readonly unknown[]): number {
   return list.findIndex((entry) => sameKey(entry, value));
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { StagePage } from '../../page';
+import type { StagePage } from '../../../page';
 import { getValidImageSrc, ParsePathImg } from './imageAddresses';
 
 test("finds a repository's image from any page", () => {

@@ -1,4 +1,4 @@
-import type { StagePage } from '../../page';
+import type { StagePage } from '../../../page';
 
 /** Leads the address of a repository's image to where this page finds the repository. */
 export function ParsePathImg(address: string): string {
