@@ -37,6 +37,7 @@ export function dataOnDevice(request: PageRequest): Answer {
     pDims: (question?.dimensions ?? sales.dimensions).map(({ key }) => key).join(),
     pInds: sales.indicators.map(({ key }) => key).join(),
     pPeriod: [view.period.key, ...(kind === 'DIM' ? [view.date, view.date] : dates)].join(),
+    pFilters: dashboard.worksOffline ? '' : view.filter, // the others open anew for every choice
   });
   return dataPage({ ...request, form }, '../../../../');
 }
