@@ -1,8 +1,10 @@
 /** A table to look at: nothing in it reacts to a tap. */
 import { GetElementWithId } from '../../common/elements';
+import { tableWithAllRows } from '../../table/body/longTables/longTables';
 
 /** The copy of a table's block. Ids in it end in "_fs", so that they don't answer for the table's own elements. */
 export function copyOfTable(tableId: string): HTMLElement | undefined {
+  tableWithAllRows(`Table${tableId}`);
   const copy = GetElementWithId(`D${tableId}`)?.cloneNode(true);
   if (!(copy instanceof HTMLElement)) return undefined;
   for (const element of [copy, ...copy.querySelectorAll<HTMLElement>('*')]) {

@@ -6,6 +6,7 @@ import { pageWith, type ShellPage } from '../../../page';
 import { call } from '../../common/attempt';
 import { FT_ANF, FT_CHART, FT_PHYS_TABLE } from '../../common/componentTypes';
 import { GetElementWithId } from '../../common/elements';
+import { refreshRowsInView } from '../../table/body/longTables/longTables';
 import { endCovering, startCovering } from '../fitting/scale';
 import { getParentDeviceScreen } from '../fitting/sizes';
 import { appPage } from '../insideApp/appPage';
@@ -84,7 +85,10 @@ function closeView(): void {
 
 function fill(view: View): void {
   const { element, type, componentId, favourite } = view;
-  if (type === FT_ANF || type === FT_PHYS_TABLE) element.replaceChildren(copyOfTable(componentId) ?? '');
+  if (type === FT_ANF || type === FT_PHYS_TABLE) {
+    element.replaceChildren(copyOfTable(componentId) ?? '');
+    refreshRowsInView([`Table${componentId}_fs`]);
+  }
   if (type === FT_CHART) drawChart(element, componentId);
   if (favourite) showFavourite(view, favourite);
 }

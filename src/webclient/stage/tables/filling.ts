@@ -53,8 +53,8 @@ export function isTableFillWithGJD(tableId: string): boolean {
 /** Whoever looks at the table learns when it could not be painted. */
 function tryToPaint(table: cJovrelTable, tableId: string, visibleColumns?: VisibleColumns): void {
   try {
+    clearFailure([tableId]); // painting may leave a word of its own
     fillAndPaint(table, tableId, visibleColumns);
-    clearFailure([tableId]);
   } catch (error) {
     logFailure('setJovrelTable2', error);
     markFailed([tableId], page.ML[706]);

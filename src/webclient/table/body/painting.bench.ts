@@ -2,6 +2,7 @@ import { bench, describe } from 'vitest';
 import '../../../look/styles/tables.css';
 import { page } from '../../../page';
 import { longTable, plainMarkup } from '../filling/testFilling';
+import { tableWithAllRows } from './longTables/longTables';
 
 document.body.innerHTML = `<div id="TD1"></div>
   <div id="DTD1" style="position:absolute;left:0;top:0;width:900px;height:500px;overflow:auto"></div>`;
@@ -11,9 +12,9 @@ const fill = longTable(2000);
 const table = Object.assign(fill(), { bMayCellDrillDown: true, bShowGrid: true });
 const container = document.getElementById('DTD1');
 
-/** Laid out, with all its rows. */
+/** With all its rows, of which those near the view are laid out. */
 function isThere(): void {
-  for (const style of document.head.querySelectorAll('style')) if (style.textContent.includes('#BTTD1')) style.remove();
+  tableWithAllRows('TableTD1');
   container?.getBoundingClientRect();
 }
 

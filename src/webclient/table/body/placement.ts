@@ -10,10 +10,12 @@ import type { cJovrelTable } from '../model/table';
 import { paintedId } from '../painting/paintedIds';
 import type { Painting } from '../painting/painting';
 import { tableMarkup } from '../painting/tableMarkup';
+import { showChosenRows } from '../rowActions/chosenRows';
 import { bodyStyle } from './body';
 import { registerDropZones } from './dropZones';
 import { emptyRow } from './emptyRow';
-import { showFirstRowsFirst } from './firstRows';
+import { isLong, showLongTable, withFirstRows } from './longTables/painting';
+import { rowsComeAndGo } from './rows';
 
 /** Of the frame around frozen columns, in pixels. */
 const FRAME = 15;
@@ -36,10 +38,13 @@ function fill(container: HTMLElement, painting: Painting): void {
 
   const header = headerActions(table);
   const body = ` style="${escapeMarkup(bodyStyle(painting))}"${bodyActions(table)}`;
-  container.innerHTML = tableMarkup(painting, whole, header, body);
-  const [section] = container.querySelector('table')?.tBodies ?? [];
-  if (section) showFirstRowsFirst(section, () => container.setAttribute(HEIGHTS_SET, '0'));
-  if (frozen) frozenBoxOf(container, table.bShowShadow).innerHTML = tableMarkup(painting, frozen, header, body);
+  const copies = frozen ? [whole, frozen] : [whole];
+  const boxes = frozen ? [container, frozenBoxOf(container, table.bShowShadow)] : [container];
+  boxes.forEach((box, index) => {
+    const copy = copies[index] ?? whole;
+    box.innerHTML = tableMarkup(painting, isLong(copy) ? withFirstRows(copy) : copy, header, body);
+  });
+  if (isLong(whole)) showLongTable(boxes, copies, rowsComeAndGo(table), () => showChosenRows(table));
   if (table.Table.hasMoreRows) markFailed([paintedId(table)], page.ML.rowsCut);
 }
 

@@ -46,13 +46,15 @@ export function setTableHeaderHeight(tableId: string): void {
 export function fitFrozenColumns(tableId: string, box: HTMLElement, frozenBox: HTMLElement): void {
   const table = frozenBox.querySelector('table');
   frozenBox.style.width = `${table?.offsetWidth ?? 0}px`;
-  frozenBox.style.height = `${box.clientHeight}px`;
+  frozenBox.style.height = `${(box.firstElementChild ?? box).clientHeight}px`;
   setTableHeaderHeight(tableId);
   setTableHeightsRows(box, frozenBox);
 }
 
-function bodyRowsIn(box: HTMLElement | null): HTMLCollectionOf<HTMLTableRowElement> | undefined {
-  return box?.querySelector('table')?.tBodies[0]?.rows;
+/** Of a long table, those that are displayed. */
+function bodyRowsIn(box: HTMLElement | null): ArrayLike<HTMLTableRowElement> | undefined {
+  const table = box?.querySelector('table');
+  return table?.classList.contains('longTable') ? table.querySelectorAll('tr.inView') : table?.tBodies[0]?.rows;
 }
 
 function headOf(tableId: string): HTMLTableSectionElement | null {

@@ -4,6 +4,7 @@
  */
 import { page, pageWith, type StagePage } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
+import { refreshRowsInView } from '../body/longTables/longTables';
 import { tableWithId } from '../model/tablesOfPage';
 import { JovrelTable, tableBox } from './fixedHeader';
 import { fitFrozenColumns, HEIGHTS_SET } from './frozenColumns';
@@ -33,6 +34,7 @@ export function setStageTableScroll(tableId: string): void {
   for (const id of [`D${tableId}`, `D${tableId}_FreezeDims`]) {
     GetElementWithId(id)?.style.setProperty('--table-head', `${head}px`);
   }
+  refreshRowsInView([`Table${tableId}`, `Table${tableId}_FreezeDims`]);
   if (!page.bDesigner) setFixedTotalRow(tableId);
   StageTableScroll(null, tableId);
 }

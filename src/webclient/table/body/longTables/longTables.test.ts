@@ -1,0 +1,71 @@
+import { beforeEach, expect, test } from 'vitest';
+import '../../../../look/styles/tables.css';
+import { page } from '../../../../page';
+import { setStageTableScroll } from '../../frozen/scrolling';
+import { NFT_Dimension, NFT_Indicator } from '../../model/codes';
+import type { cJovrelTable } from '../../model/table';
+import { addRow, columnOf, tableOf } from '../../model/testTable';
+
+const ROWS = 3000;
+let table: cJovrelTable;
+
+beforeEach(() => {
+  document.body.innerHTML = `<div id="TD1"></div>
+    <div id="DTD1" style="position:absolute;left:20px;top:10px;width:300px;height:300px;overflow:auto"></div>`;
+  table = tableOf({ nType: NFT_Dimension, nKey: 1 }, { nType: NFT_Dimension, nKey: 2 }, { nType: NFT_Indicator });
+  Object.assign(table, { EscId: 'TD1', nRowHeight: 20, bFixedTotal: 1, bShowTotal: true });
+  for (let row = 0; row < ROWS; row++) addRow(table, { nLevel: 2 }, `Region ${row >> 10}`, `Product ${row >> 2}`, row);
+  addRow(table, { nLevel: 0 }, 'Total', '', 'all');
+  page.oEASJovrelTable = { TD1: table };
+  return () => document.body.replaceChildren();
+});
+
+const block = () => document.getElementById('DivScrollHTD1') as HTMLElement;
+const rows = () => (document.getElementById('BTTD1') as HTMLTableSectionElement).rows;
+
+async function scroll(top: number): Promise<void> {
+  block().scrollTop = top;
+  for (let frame = 0; frame < 2; frame++) await new Promise(requestAnimationFrame);
+}
+
+/** What a person reads in each column, so far below the top of the table's box. */
+function seen(below: number): (string | undefined)[] {
+  return Array.from(document.querySelectorAll('#HTD1 th'), (heading) => {
+    const { left, width } = heading.getBoundingClientRect();
+    return document.elementFromPoint(left + width / 2, 10 + below)?.closest('td')?.textContent;
+  });
+}
+
+test('wherever a long table is scrolled, each row stands below its members, and the total at the end', async () => {
+  table._paintTable();
+  setStageTableScroll('TD1');
+  const { scrollHeight } = block();
+  expect(scrollHeight).toBeGreaterThan(ROWS * 20);
+  for (const part of [0.5, 0.2, 0.9, 0]) {
+    await scroll(scrollHeight * part);
+    const [region, product, value] = seen(150);
+    expect([region, product]).toEqual([`Region ${Number(value) >> 10}`, `Product ${Number(value) >> 2}`]);
+    expect(Number(value) / ROWS).toBeCloseTo(part, 1);
+    expect([seen(290)[0], block().scrollHeight]).toEqual(['Total', scrollHeight]);
+  }
+});
+
+test('rows that others hide leave no gap', async () => {
+  table.sTableFilterMD = 'panel';
+  table._paintTable();
+  for (const row of Array.from(rows()).slice(5, -5)) row.style.display = 'none';
+  setStageTableScroll('TD1');
+  await scroll(0);
+  expect(block().scrollHeight).toBeLessThan(400);
+  expect(Array.from(rows()).filter(({ offsetHeight }) => offsetHeight > 0)).toHaveLength(10);
+});
+
+test('who changes or searches a table that was painted just now finds all its rows', () => {
+  table._paintTable();
+  expect(rows().length).toBeLessThan(ROWS);
+  table._hideColumn(columnOf(table, 3));
+  expect(document.querySelectorAll('#BTTD1 td[colid="3"]:not([style*="none"])')).toHaveLength(0);
+  document.body.dispatchEvent(new KeyboardEvent('keydown', { key: 'f', ctrlKey: true, bubbles: true }));
+  expect([rows()[ROWS / 2]?.offsetHeight, rows()[0]?.cells[0]?.rowSpan]).toEqual([expect.any(Number), 1024]);
+  expect(rows()[ROWS / 2]?.offsetHeight).toBeGreaterThan(0);
+});

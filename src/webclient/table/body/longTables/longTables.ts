@@ -1,0 +1,40 @@
+/** The long tables of this page, each with the rows that are displayed. */
+import { GetElementWithId } from '../../../common/elements';
+import { RowsInView } from './rowsInView';
+import { beforeWholePageCounts } from './wholePage';
+
+const views = new WeakMap<HTMLTableElement, RowsInView>();
+
+/** `addRest` adds the rows that are still missing in front of the last one. */
+export function keepRowsInView(tables: readonly HTMLTableElement[], count: number, addRest = () => {}): void {
+  const [table] = tables;
+  if (!table) return;
+  const view = new RowsInView(tables, count, addRest);
+  views.set(table, view);
+  const whileThere = new AbortController();
+  const follow = () => {
+    if (table.isConnected) view.follow();
+    else whileThere.abort();
+  };
+  document.addEventListener('scroll', follow, { capture: true, passive: true, signal: whileThere.signal });
+  const size = new ResizeObserver(() => requestAnimationFrame(follow)); // also when the table first shows
+  size.observe(table);
+  beforeWholePageCounts(() => view.displayAll(), whileThere.signal);
+  whileThere.signal.addEventListener('abort', () => size.disconnect());
+}
+
+/** The painted table with this id. Whoever changes its cells finds all of them. */
+export function tableWithAllRows(id: string): HTMLElement | null {
+  const table = GetElementWithId(id);
+  if (table instanceof HTMLTableElement) views.get(table)?.complete();
+  return table;
+}
+
+/** After rows were hidden or shown, or the tables with these ids were copied from elsewhere. */
+export function refreshRowsInView(ids: readonly string[]): void {
+  const [table, ...others] = ids.map(GetElementWithId).filter((each) => each instanceof HTMLTableElement);
+  if (!table?.classList.contains('longTable')) return;
+  const view = views.get(table);
+  if (view) view.refresh();
+  else keepRowsInView([table, ...others], table.tBodies[0]?.rows.length ?? 0);
+}

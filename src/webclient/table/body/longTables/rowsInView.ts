@@ -1,0 +1,171 @@
+import { HEIGHTS_SET } from '../../frozen/frozenColumns';
+import { fitCells, type JoinedRows, joinedRows, restoreCells } from './joinedRows';
+import { RowHeights } from './rowHeights';
+
+/** More than the highest component shows at once. */
+export const FIRST_ROWS = 150;
+
+/** The whole table, or the copy of the columns that stay in view. */
+interface Copy {
+  readonly rows: readonly (HTMLTableRowElement | undefined)[];
+  readonly joined: JoinedRows;
+}
+
+/**
+ * Of a long table only the rows near the view are laid out, as all of them would take seconds. Every row is in the page,
+ * where other rooms and frames look for it: margins stand for those that are not displayed.
+ */
+export class RowsInView {
+  private copies: readonly Copy[];
+  private heights: RowHeights | undefined; // once the table is displayed
+  /** From the first up to the end no row is left out. */
+  private first = 0;
+  private end = 0;
+  private places: readonly number[] = []; // of displayed rows, in order: some stand before or behind these
+
+  /** Before `addRest` has run, only the first rows and the last one are in the tables. */
+  constructor(
+    private readonly tables: readonly HTMLTableElement[],
+    private readonly count: number,
+    private readonly addRest: () => void,
+  ) {
+    this.copies = this.readCopies();
+    for (const table of tables) {
+      for (const row of table.querySelectorAll('.inView')) row.classList.remove('inView'); // of a copied table
+      table.classList.add('longTable');
+    }
+    this.display(0, Math.min(FIRST_ROWS, count));
+    this.refresh();
+  }
+
+  /** Displays what has come near the view. */
+  follow(): void {
+    const [table] = this.tables;
+    if (!table?.offsetHeight || !table.classList.contains('longTable')) return;
+    this.heights ??= this.firstHeights();
+    const { heights, first, end } = this;
+    const { top, height } = viewOn(table);
+    const startsBefore = first === 0 || heights.sum(0, first) < top - height / 2;
+    const endsBehind = end === this.count || heights.sum(0, end) > top + 1.5 * height;
+    if (startsBefore && endsBehind) return;
+    this.complete();
+    this.keepInPlace(heights.placeAt(top), () => {
+      this.learnHeights(heights);
+      this.display(heights.placeAt(top - height), heights.placeAt(top + 2 * height) + 1);
+      this.standForOthers(heights);
+      this.learnHeights(heights);
+      this.standForOthers(heights);
+    });
+  }
+
+  /** Others may have hidden or shown rows. */
+  refresh(): void {
+    if (this.isComplete()) {
+      this.heights?.hide(this.hiddenRows());
+      this.end = 0;
+    }
+    this.follow();
+  }
+
+  /** Brings all rows into the page. */
+  complete(): void {
+    if (this.isComplete()) return;
+    this.addRest();
+    this.copies = this.readCopies();
+  }
+
+  /** Until the table is painted anew. */
+  displayAll(): void {
+    this.complete();
+    for (const { joined } of this.copies) restoreCells(joined);
+    for (const { classList, style } of this.tables) {
+      classList.remove('longTable');
+      Object.assign(style, { marginTop: '', marginBottom: '' });
+    }
+  }
+
+  private display(first: number, end: number): void {
+    const [{ rows, joined } = { rows: [], joined: undefined }] = this.copies;
+    const shown = new Set<number>();
+    for (let head = joined?.heads[first] ?? -1; head >= 0; head = joined?.heads[head] ?? -1) shown.add(head);
+    for (let place = first; place < end; place++) if (this.heights?.at(place) !== 0) shown.add(place);
+    if (rows.at(-1)?.hasAttribute('bTotal')) shown.add(this.count - 1); // it may stay at the bottom of the table's box
+    const places = [...shown].sort((a, b) => a - b);
+    for (const { rows, joined } of this.copies) {
+      for (const place of this.places) if (!shown.has(place)) rows[place]?.classList.remove('inView');
+      for (const place of places) rows[place]?.classList.add('inView');
+      fitCells(joined, places);
+    }
+    Object.assign(this, { first, end, places });
+    this.tables[0]?.parentElement?.parentElement?.setAttribute(HEIGHTS_SET, '0');
+  }
+
+  private standForOthers(heights: RowHeights): void {
+    const { first, end, places } = this;
+    const displayed = (isThere: (place: number) => boolean) =>
+      sum(places.filter(isThere).map((place) => heights.at(place)));
+    const above = heights.sum(0, first) - displayed((place) => place < first);
+    const below = heights.sum(end) - displayed((place) => place >= end);
+    for (const { style } of this.tables) Object.assign(style, { marginTop: `${above}px`, marginBottom: `${below}px` });
+  }
+
+  private firstHeights(): RowHeights {
+    const displayed = this.places.map((place) => this.heightNow(place)).filter(Boolean);
+    const heights = new RowHeights(this.count, (sum(displayed) || 1) / (displayed.length || 1));
+    heights.hide(this.hiddenRows());
+    this.standForOthers(heights);
+    return heights;
+  }
+
+  private learnHeights(heights: RowHeights): void {
+    for (const place of this.places) heights.learn(place, this.heightNow(place));
+  }
+
+  /** Rows above may be higher than expected; a row that is seen doesn't move for that. */
+  private keepInPlace(place: number, change: () => void): void {
+    const row = this.copies[0]?.rows[place];
+    const wasSeen = this.places.includes(place);
+    const before = row?.getBoundingClientRect().top ?? 0;
+    change();
+    const moved = (row?.getBoundingClientRect().top ?? 0) - before;
+    if (wasSeen && Math.abs(moved) >= 1) this.tables[0]?.parentElement?.scrollBy(0, moved);
+  }
+
+  private heightNow(place: number): number {
+    return this.copies[0]?.rows[place]?.offsetHeight ?? 0;
+  }
+
+  private hiddenRows(): Set<number> {
+    const hidden = new Set<number>();
+    this.copies[0]?.rows.forEach((row, place) => {
+      if (row?.hasAttribute('style') && row.style.display === 'none') hidden.add(place);
+    });
+    return hidden;
+  }
+
+  private isComplete(): boolean {
+    return this.copies[0]?.rows.includes(undefined) === false;
+  }
+
+  private readCopies(): Copy[] {
+    return this.tables.map(({ tBodies }) => {
+      const present = Array.from(tBodies[0]?.rows ?? []);
+      const missing = Array.from({ length: this.count - present.length }, () => undefined);
+      const rows = [...present.slice(0, -1), ...missing, ...present.slice(-1)];
+      return { rows, joined: joinedRows(rows) };
+    });
+  }
+}
+
+/** Where the page's view begins, from the top of the table's first row, and how high it is. */
+function viewOn(table: HTMLTableElement): { top: number; height: number } {
+  const { top, height } = table.getBoundingClientRect();
+  const scale = height / table.offsetHeight; // the app shows dashboards reduced
+  const margin = Number.parseFloat(table.style.marginTop) || 0;
+  const firstRow = top / scale - margin + (table.tHead?.offsetHeight ?? 0);
+  return { top: -firstRow, height: window.innerHeight / scale };
+}
+
+function sum(numbers: readonly number[]): number {
+  return numbers.reduce((total, number) => total + number, 0);
+}
