@@ -23,7 +23,7 @@ import { GetElementWithId, GetIFrameSonWithId, GetIFrameWithId } from './element
 import { PutHtmlNonChar, RemoveHtmlNonChar } from './escapeCodes';
 import { cerrar } from './forServerPages/closePage';
 import { replaceTextForFilter } from './forServerPages/filterText';
-import { getValidImageSrc, ParsePathImg } from './forServerPages/imageAddresses';
+import { getValidImageSrc, ParsePathImg, replaceImgName } from './forServerPages/imageAddresses';
 import { onMouseOverOut } from './forServerPages/imageCursor';
 import { myLogDSave } from './forServerPages/logFile';
 import { pauseJS } from './forServerPages/pause';
@@ -154,6 +154,7 @@ export const common = {
   popUpQuickMenu,
   pauseJS,
   replaceTextForFilter,
+  replaceImgName,
   rootDir,
   scrolltable,
   setCSSMultisel,

@@ -29,7 +29,7 @@ import { ShowEscMenu } from './mainMenu/classicMenu';
 import { MainMenu } from './mainMenu/commands';
 import { ProcessFavs, ProcessReps } from './mainMenu/favourites';
 import { getCheckLang, SetCheckLang } from './mainMenu/languageMenu';
-import { endSession } from './mainMenu/leaving';
+import { endSession, parent_unload } from './mainMenu/leaving';
 import { showWindowSendMail } from './mainMenu/numberedCommands';
 import { AddLoadingReport, RemoveLoadingReport } from './reports/loadingSign';
 import { OpenReport, OpenVadize } from './reports/openReport';
@@ -96,6 +96,7 @@ export const menus = {
   dcb_openWebDesigner,
   endSession,
   getCheckLang,
+  parent_unload,
   processInfo,
   rowIndTCMenu,
   rowMenuTC,

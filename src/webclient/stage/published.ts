@@ -35,7 +35,6 @@ import { setjsDir } from './lifeCycle/clientFolder';
 import { arePaintedAllComponents, setComponentList } from './lifeCycle/components';
 import { LoadVarsStage, setParentDashVars } from './lifeCycle/inheritedValues';
 import { Initialize } from './lifeCycle/initialize';
-import { parent_unload } from './lifeCycle/leaving';
 import { StageMO } from './lifeCycle/mainPage';
 import { GoColAna, ShowImg_New_Colab_Analysis } from './lifeCycle/newMessages';
 import { fitTableContent, InitializeAppEAS } from './lifeCycle/offlineListStart';
@@ -56,7 +55,6 @@ import {
   ShowHideEnlChart,
   ShowHideEnlTable,
 } from './linkButtons/tablesAndCharts';
-import { replaceImgName } from './linkButtons/templatePictures';
 import { fillBISyncTo } from './localRefill/fillBISyncTo';
 import { setCurrentMF } from './masterFilter/latestSelection';
 import { setMF } from './masterFilter/selecting';
@@ -267,13 +265,11 @@ export const stage = {
   modifyCellTotAutomatic,
   onLoadedGJDDim,
   onoffEnlaz,
-  parent_unload,
   postIntoUpdateFrame,
   postPartialUpdate,
   reStartSetTableCells,
   refreshTableCharts,
   refreshTableRI,
-  replaceImgName,
   resetCurrentParamDate,
   resetPBars,
   restoreScnScroll,

@@ -27,7 +27,7 @@ export function ProcessBPM(choice: string): void {
 }
 
 /** The entry that deletes a task has its name. The lists are those of the owner, or of one cell in a table. */
-export function getBPMName(key: string, owner: string, cell: string | -1): string {
+function getBPMName(key: string, owner: string, cell: string | -1): string {
   const [keys, labels] = tasksOf(owner, cell);
   return labelOf(key, entryOf(keys, 2), entryOf(labels, 3));
 }

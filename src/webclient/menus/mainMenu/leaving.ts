@@ -62,6 +62,11 @@ export function returnToPortal(): void {
   (parentPage() ?? window).location.href = fromThisPage(`${page.jsDir}../../qtm/home.php`);
 }
 
+/** The page goes. Only the exit ends the sign-in: a dashboard also goes when it loads itself again. */
+export function parent_unload(): void {
+  if (Number(page.closeWindow) === 1) endSession();
+}
+
 export function endSession(): void {
   if (page.bEndSession !== 1) return;
   setInputUsageStats();

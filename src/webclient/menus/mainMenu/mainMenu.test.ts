@@ -5,6 +5,7 @@ import { HavePrivileges } from '../rights';
 import { entriesOfMainMenu } from './classicMenu';
 import { MainMenu } from './commands';
 import { SetCheckLang } from './languageMenu';
+import { parent_unload } from './leaving';
 
 const opened: string[] = [];
 
@@ -53,8 +54,10 @@ test('the menu of languages ticks the one of the user', () => {
   expect(SetCheckLang(['Language', 'Español', 'English'])).toEqual(['Language', 'Español', '*English']);
 });
 
-test('who leaves a dashboard that stands alone is signed out', () => {
+test('a dashboard that loads again keeps the sign-in; who leaves one that stands alone is signed out', () => {
   const submit = vi.spyOn(HTMLFormElement.prototype, 'submit').mockReturnValue();
+  parent_unload();
+  expect(submit).not.toHaveBeenCalled();
   Object.assign(page, { jsDir: '../../', sLogginFrom: 'XYLAR' });
   MainMenu(18);
   expect(submit).toHaveBeenCalledOnce();

@@ -2,11 +2,9 @@ import { beforeEach, expect, test } from 'vitest';
 import { page } from '../../../page';
 import { NFT_Dimension, NFT_Indicator } from '../../table/model/codes';
 import { tableOf } from '../../table/model/testTable';
-import { showHideEnlTableFilter } from '../tableVariants/filterPanels';
 import { onoffEnlaz } from './looks';
 import { ShowHideEnlFilterDimension } from './otherComponents';
 import { ShowHideEnlAllCharts, ShowHideEnlAllTables } from './tablesAndCharts';
-import { replaceImgName } from './templatePictures';
 
 /** What the table was defined with, and what it can show instead. */
 const OWN = '3_1_0_11';
@@ -96,19 +94,4 @@ test('one tab of a group is pressed; a link that shows and hides has two looks',
   expect(texts()[2]).toBe('<Pressed>');
   onoffEnlaz('ENL3', usual, '16', 0, pressed);
   expect(texts()[2]).toBe('Usual');
-});
-
-test('a table shows the filter panel of what it shows', () => {
-  const panels = ['LNK5', `LNK5_TD3_${OTHER}`];
-  show(...panels);
-  page.aMetaTD.TD3 = Object.assign([], { 65: 'LNK5,10,20', 68: `${OTHER},`, 77: OWN });
-  for (const [variant, shown] of [OWN, OTHER].entries()) {
-    showHideEnlTableFilter('TD3', shown);
-    expect(panels.filter(isShown)).toEqual([panels[variant]]);
-  }
-});
-
-test('pictures of another look of the menus', () => {
-  expect(replaceImgName('images/mm_refresh.png', '_3')).toBe('images/mm_refresh_3.png');
-  expect(replaceImgName('url("a.b/mm.png")', '_3')).toBe('url("a.b/mm_3.png")');
 });

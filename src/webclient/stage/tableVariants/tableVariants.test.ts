@@ -8,6 +8,7 @@ import { tableWithId } from '../../table/model/tablesOfPage';
 import { tableOf } from '../../table/model/testTable';
 import { UpdateAttribute, UpdateHtml, UpdateW_Div } from '../updates/elementUpdates';
 import { checkTableCreated } from './copies';
+import { showHideEnlTableFilter } from './filterPanels';
 import { getMapForTableID, MapChangeInd } from './maps';
 import { changeDimsIndsTables } from './refreshing';
 import { ChangeIndEASSOLO, setChangeInd } from './requests';
@@ -152,4 +153,14 @@ test('maps follow the table that feeds them', () => {
   MapChangeInd('MAP2', 'MAP2_12');
   expect(draw).toHaveBeenCalled();
   expect(own).toMatchObject({ data: { bRead: false } });
+});
+
+test('a table shows the filter panel of what it shows', () => {
+  const panels = ['LNK5', `LNK5_TD1_${COSTS}`];
+  document.body.innerHTML = panels.map((id) => `<div id="${id}">x</div>`).join('');
+  page.aMetaTD.TD1 = Object.assign([], { 65: 'LNK5,10,20', 68: `${COSTS},`, 77: OWN });
+  for (const [place, shown] of [OWN, COSTS].entries()) {
+    showHideEnlTableFilter('TD1', shown);
+    expect(panels.filter((id) => element(id).checkVisibility())).toEqual([panels[place]]);
+  }
 });
