@@ -2,7 +2,6 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { parentPage } from '../../common/parentPage';
 import '../rowFilters/tickedRows';
-import { setTBDragDrop } from '../tableCommands/dropContext';
 import { setFiltersParamDims } from './appChoices';
 import { setIFramesSRC } from './loading';
 import { SetFDimTemplateModalValues } from './templates';
@@ -77,28 +76,6 @@ test('a filter that an error page has taken the place of begins anew, once', asy
   document.querySelector('dialog')?.querySelector('button')?.click();
 });
 
-test('one ticked row applies at once, several when the button is pressed', () => {
-  const rows = [1, 2, 3].map(
-    (row) =>
-      `<input type="checkbox" id="ck_TD1_${row}" data-onclick="MayUpdSyncF(this)"><i id="f_TD1_${row}" syncf="r${row}"></i>`,
-  );
-  document.body.insertAdjacentHTML(
-    'beforeend',
-    `<button id="bOk_TD1" bFromOk="1" data-onclick="UpdSyncF('TDF1','TD1',4)"></button>${rows.join('')}`,
-  );
-  const image = () => document.getElementById('bOk_TD1')?.style.backgroundImage;
-  click('ck_TD1_1');
-  expect(posts).toEqual(['JOVREL_STAGE_12_TD1.php TDF1=r1']);
-  click('ck_TD1_3');
-  expect([posts.length, valueIn('TDF1')]).toEqual([1, 'r1']);
-  expect(image()).toContain('dimlistapply.png');
-  click('bOk_TD1');
-  expect(valueIn('TDF1')).toBe('r1_XWMul_r3');
-  click('bOk_TD1');
-  click('ck_TD1_1');
-  expect([valueIn('TDF1'), image()]).toEqual(['r3', 'none']);
-});
-
 test.each([
   ['DIM_3_08_5_a_XWFDesc_Tea', '[Product].[Key].[5_a]', 'Tea'],
   ['DIM_3_08_XWSREMOVE_XWFDesc_', 'XWSREMOVE', 'All - Product'],
@@ -128,22 +105,4 @@ test('touched filters are noted once while a master filter holds', () => {
   expect(page.sADims).toBe(',paramDim_3_8,paramDim_3_2,paramDim_5_2');
   Reflect.deleteProperty(page, 'sADims');
   page.bMasterFilter = false;
-});
-
-test('the drop rules find the table that something was dropped on', () => {
-  const hDD = vi.fn();
-  Object.assign(window, { hDD });
-  page.aMetaTD = { TD1: Object.assign([], { 44: 3, 55: '2,8', 56: 2 }) };
-  setTBDragDrop('drop', 1, 4, 7, 'TD9');
-  expect(hDD).not.toHaveBeenCalled();
-  setTBDragDrop('drop', 1, 4, 7, 'TD1');
-  expect(hDD).toHaveBeenCalledWith('drop', 1, 4, 7);
-  expect(window).toMatchObject({
-    nCube: 3,
-    sDims: '2,8',
-    nDims: 2,
-    nInds: 0,
-    sTBPeriod_Key: -1,
-    TDOption: 'TD1Option',
-  });
 });

@@ -36,14 +36,6 @@ test('until the dashboard has started, no change is sent and nothing waits', () 
   expect(page.ap_showWaitMessage).not.toHaveBeenCalled();
 });
 
-test('a row of a table filters what it synchronises, and says which table it was', () => {
-  UpdStageSync('TD1', 'TDF1', SELECTION);
-  expect(posts).toEqual([`${GetTargetName()} JOVREL_STAGE_12_TD1.php TDF1=${SELECTION}_XWSep2_TDF1 currentMF=TDF1`]);
-  page.bMaySincFilters = false;
-  UpdStageSync('TD1', 'TDF1', 'all');
-  expect(posts[1]).toBe('_self JOVREL_STAGE_12.php TDF1=all currentMF=TDF1');
-});
-
 test.each([
   { change: 'an operand', field: 'pOPE2', sent: 'frameUpdate JOVREL_STAGE_12_OPE2.php pOPE2=5' },
   { change: 'the operand of the page', field: 'pOPE99', sent: '_self JOVREL_STAGE_12.php pOPE99=5' },

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { EASParamsNW } from './analysisPage';
 import { commandTable } from './commands';
+import { setTBDragDrop } from './dropContext';
 import { RestoreEAS, Save_Delete_Esc } from './savedVersion';
 import { aimAt } from './target';
 
@@ -64,4 +65,22 @@ test("a person's own version is saved, and forgotten for the one that was saved"
   page.bCompServer = true;
   RestoreEAS('TD1_12');
   expect(posts.at(-1)).toBe('JOVREL_STAGE_12_CS.php');
+});
+
+test('the drop rules find the table that something was dropped on', () => {
+  const hDD = vi.fn();
+  Object.assign(window, { hDD });
+  page.aMetaTD = { TD1: Object.assign([], { 44: 3, 55: '2,8', 56: 2 }) };
+  setTBDragDrop('drop', 1, 4, 7, 'TD9');
+  expect(hDD).not.toHaveBeenCalled();
+  setTBDragDrop('drop', 1, 4, 7, 'TD1');
+  expect(hDD).toHaveBeenCalledWith('drop', 1, 4, 7);
+  expect(window).toMatchObject({
+    nCube: 3,
+    sDims: '2,8',
+    nDims: 2,
+    nInds: 0,
+    sTBPeriod_Key: -1,
+    TDOption: 'TD1Option',
+  });
 });
