@@ -26,6 +26,9 @@ declare module '../../page' {
 const DEFAULT_COLOUR = '#D7E8F9';
 page.nColorSelectedRow ??= DEFAULT_COLOUR;
 
+/** A finger only taps: its browser tells of a pointer that comes onto the row and never leaves. */
+const hovering = matchMedia('(hover: hover)');
+
 let hovered: Highlight | null = null;
 const marked = new Map<string, Highlight>();
 
@@ -33,7 +36,7 @@ addActions({ SetSelectedRow, UnSetSelectedRow });
 
 /** The pointer came onto a row. Tables of a stage give their id. */
 export function SetSelectedRow(element: Element | null, tableId?: string): void {
-  const row = rowOf(element);
+  const row = hovering.matches ? rowOf(element) : null;
   if (!row || hovered?.row.isConnected || isSameTableRow(row)) return;
   hovered = highlight(row, colourOfTable(tableId));
 }
