@@ -40,8 +40,8 @@ export interface Component {
   id: string;
   /** Shows data: it follows every filter, and the client waits until it is painted. */
   showsData?: boolean;
-  /** So many of them, up to the chosen one, are in its data; one where it doesn't say. */
-  months?: number;
+  /** It asks for so many of them, up to the chosen one, each number on its own; for one where it doesn't say. */
+  months?: readonly number[];
   /** Is a filter: the id under which it tells the others of a change. */
   filters?: string;
   /** The ids of filters that go back to all members when this one changes. */

@@ -65,5 +65,5 @@ function datesOf(view: View, group: number): string[] {
 
 /** Components that show as many months ask together. */
 function monthCounts({ components }: Dashboard): number[] {
-  return [...new Set(components.filter(({ showsData }) => showsData).map(({ months = 1 }) => months))];
+  return [...new Set(components.filter(({ showsData }) => showsData).flatMap(({ months = [1] }) => months))];
 }

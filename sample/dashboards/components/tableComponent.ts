@@ -48,7 +48,7 @@ export function tableComponent(place: TablePlace, parts: TableParts): Component 
     id,
     showsData: true,
     ...(place.filtersOthers && { filters: id }),
-    months: place.months ?? (place.comparedMonths ?? 0) + 1,
+    months: place.months ? [place.months] : [1, (place.comparedMonths ?? 0) + 1],
     declare: (view) =>
       lines([
         metadata(view),

@@ -26,10 +26,11 @@ export function markFailed(ids: readonly string[], message: string): void {
   }
 }
 
-/** Takes the message off again. */
-export function clearFailure(ids: readonly string[]): void {
+/** Takes the message off again, but for what the other ids stand for as well. */
+export function clearFailure(ids: readonly string[], others: readonly string[] = []): void {
+  const keeping = elementsOf(others);
   for (const element of elementsOf(ids)) {
-    if (element.dataset.failed === undefined) continue;
+    if (element.dataset.failed === undefined || keeping.has(element)) continue;
     element.removeAttribute('title');
     delete element.dataset.failed;
   }

@@ -61,17 +61,17 @@ test('the dashboard is complete, and exported, when all that the start asked for
   const file = '../../projects/demo/offline/data_user_-1/appcache_data_frameAppCache12_GC2.html?';
   expect(posts).toEqual([`frameAppCacheGC2 ${file} `]);
   hiddenFrame('frameAppCacheGC3');
-  request('GC3', '2');
-  updateLoadingComponent(false, 'GC3');
+  request('GC3', '2', 'TD1Col2');
   expectNoMoreRequests();
-  expect(appDashboardsBackfireSignal()).toMatch(/^67\s?%\s*\(2\/3\)$/);
 
   // an answer without data shows on what waits for it, until the data come after all
   const loaded = new Promise((resolve) => frame.addEventListener('load', resolve, { once: true }));
   frame.srcdoc = '<p>The server failed.';
   await loaded;
   const failed = () => Array.from(document.querySelectorAll('[data-failed]'), ({ id }) => id);
+  updateLoadingComponent(false, 'GC3'); // some of the table's columns have theirs
   expect(failed()).toEqual(['CELL1', 'DTD1']);
+  expect(appDashboardsBackfireSignal()).toMatch(/^67\s?%\s*\(2\/3\)$/);
   expect(document.querySelector('#div_loading_comps')?.textContent).toBe('GC2');
   expect(Export).not.toHaveBeenCalled();
   updateLoadingComponent(false, 'GC2');

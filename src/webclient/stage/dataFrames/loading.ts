@@ -27,6 +27,8 @@ export const counts = { requested: 0, answered: 0 };
  * copy with holes.
  */
 const pending = new Map<string, readonly string[]>();
+/** The requests among them whose answer came without data. */
+const failed = new Set<string>();
 let isStarting = true;
 let isExported = false;
 
@@ -41,7 +43,11 @@ export function updateLoadingComponent(isLoading: boolean, id: string, waiting: 
     counts.answered++;
     pending.delete(id);
   }
-  clearFailure(waited ?? []);
+  failed.delete(id);
+  clearFailure(
+    waited ?? [],
+    [...failed].flatMap((other) => pending.get(other) ?? []),
+  );
   listPending();
   checkLoadingComp();
 }
@@ -50,6 +56,7 @@ export function updateLoadingComponent(isLoading: boolean, id: string, waiting: 
 export function checkAnswer(id: string): void {
   const waiting = pending.get(id);
   if (!waiting) return;
+  failed.add(id);
   markFailed(waiting, page.ML[785]);
   if (id.startsWith('DIM')) setTimeout(restartWaitingFilter, 0, id); // unless it finds its members elsewhere
 }
