@@ -50,6 +50,7 @@ export const choosingDashboards: readonly Dashboard[] = [
     width: 960,
     height: 640,
     refillsInPlace: false,
+    questions: exchanges.dimensions.map((dimension) => ({ dimensions: [dimension], months: [0] })),
     components: [
       heading({
         text: 'One table, many views',
