@@ -36,7 +36,10 @@ async function giveUp(): Promise<void> {
   if (foreground.XWfireFnDue && !recovery.isOpenedAfresh) {
     recovery.isOpenedAfresh = true;
     openAgain();
-  } else refuse({ request: opened.XWstageName, isSeen: true });
+    return;
+  }
+  foreground.XWfireFnDue = false;
+  refuse({ request: opened.XWstageName, isSeen: true });
 }
 
 export function tellGivenUp(): Promise<void> {

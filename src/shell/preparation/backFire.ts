@@ -4,7 +4,7 @@ import { device } from '../device';
 
 /** What the server is getting ready. */
 export const preparation = {
-  /** Has it get that ready once more, after a failure. */
+  /** Opens that once more, after a failure. */
   repeat: (): unknown => undefined,
   /** What follows once the prepared files are on the device. */
   XWsignalCallback: (): void => {},
@@ -13,6 +13,11 @@ export const preparation = {
 export function loadBackFire(address: string): void {
   const frame = backFireFrame();
   if (frame) frame.src = device.web.local(address);
+}
+
+export function reloadBackFire(): void {
+  const frame = backFireFrame();
+  frame?.setAttribute('src', frame.getAttribute('src') ?? '');
 }
 
 /** The server's page, once it can say how far it is. */

@@ -133,10 +133,16 @@ test('a dashboard that takes too long is asked for anew', async () => {
   expect(refreshes).not.toHaveBeenCalled();
   await seconds(1);
   expect([refreshes.mock.calls.length, isPreparing(), recovery.nIntento]).toEqual([1, false, 1]);
+});
 
-  // one that shows is not opened again: only its copy for the device is asked for
+test('a dashboard that shows is not opened once more: only its copy for the device is asked for', async () => {
+  const loads = vi.spyOn(document.querySelector('#XWbackFire') as Element, 'setAttribute');
   foreground.XWfireFnDue = false;
   startPoll();
+  recovery.XWerrCode = -1;
+  await seconds(3);
+  expect(loads).toHaveBeenCalledTimes(1);
   await seconds(116);
-  expect([refreshes.mock.calls.length, repeats.mock.calls.length]).toEqual([1, 1]);
+  expect(loads).toHaveBeenCalledTimes(2);
+  expect([refreshes.mock.calls.length, repeats.mock.calls.length]).toEqual([0, 0]);
 });

@@ -9,7 +9,7 @@ import { session } from '../signIn/session';
 import { askForDefaultStage, isNoStage } from '../stages/noStage';
 import { doMenuAction } from '../tabs/commands';
 import { tryAgain } from './attempts';
-import { backFirePage, preparation } from './backFire';
+import { backFirePage, preparation, reloadBackFire } from './backFire';
 import { tellStep } from './message';
 import { fetchPrepared } from './prepared';
 import { recovery } from './recovery';
@@ -32,7 +32,7 @@ function listenXWbackfireSignal(): void {
   if (recovery.XWerrCode) {
     recovery.XWerrCode = 0;
     clearXWintervals();
-    tryAgain(preparation.repeat);
+    tryAgain(() => askAgain(preparation.repeat));
     return;
   }
   if (isCancelled()) {
@@ -56,7 +56,10 @@ function listenXWbackfireSignal(): void {
   }
   if (signal && !isDimensionList(href)) tellStep(`Server workload progress:_MSGSEP_${signal}`, true);
   pollsLeft -= 1;
-  if (pollsLeft === 0) askAnew();
+  if (pollsLeft > 0) return;
+  clearXWintervals();
+  recovery.nIntento += 1;
+  askAgain(() => doMenuAction('refresh'));
 }
 
 /** What the download queue is at may have been taken out of it. */
@@ -64,10 +67,12 @@ function isCancelled(): boolean {
   return !waiting.XWsplashInfo && XWrequestQueue[0]?.accessoryText === 'Canceling';
 }
 
-/** A dashboard that shows stays as it is: the user may be in the middle of something. */
-function askAnew(): void {
-  clearXWintervals();
-  recovery.nIntento += 1;
-  if (foreground.XWfireFnDue) doMenuAction('refresh');
-  else preparation.repeat();
+/** A dashboard that shows is not opened once more, as the user may be in the middle of something. */
+function askAgain(open: () => unknown): void {
+  if (foreground.XWfireFnDue) {
+    open();
+    return;
+  }
+  reloadBackFire();
+  startPoll();
 }

@@ -54,14 +54,7 @@ test('a dashboard begins with its skeleton, and the server gets it ready once it
   const skeleton = 'app_JOVREL_STAGE_12.html';
   await soon(() => expect(seen()).toEqual({ front: skeleton, stage: skeleton, prepared: '' }));
   switchToXWFrame({ bIsWDScs: 1, bOffline: 0 });
-  const shown = { front: 'main page', stage: skeleton, prepared: 'JOVREL_STAGE_12.php' };
-  expect(seen()).toEqual(shown);
-
-  // when that fails, only that is done once more
-  vi.mocked(device.web.request).mockClear();
-  preparation.repeat();
-  expect([seen(), isPreparing()]).toEqual([shown, true]);
-  expect(device.web.request).not.toHaveBeenCalled();
+  expect(seen()).toEqual({ front: 'main page', stage: skeleton, prepared: 'JOVREL_STAGE_12.php' });
 });
 
 test('the skeleton of one dashboard stays until that of the next can be seen', async () => {

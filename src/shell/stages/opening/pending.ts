@@ -1,7 +1,5 @@
 /** The server's page that gets a dashboard ready waits until the dashboard shows, so that it takes nothing from its start. */
 import { loadBackFire, preparation } from '../../preparation/backFire';
-import { startPoll } from '../../preparation/poll';
-import { foreground } from '../../queue/requests';
 import { forgetData } from '../kept/keptData';
 import { opened } from '../opened';
 import { switchToXWFrameVisibility } from '../skeletons/display';
@@ -18,13 +16,6 @@ export function callBackFireURL(): void {
     preparation.XWsignalCallback = fireJovrelStage;
   }
   loadBackFire(backFireUrl);
-  // The dashboard shows: when this page fails, there is no need to open that once more.
-  if (!foreground.XWfireFnDue) preparation.repeat = () => askAgain(backFireUrl);
-}
-
-function askAgain(backFireUrl: string): void {
-  loadBackFire(backFireUrl);
-  startPoll();
 }
 
 /** No skeleton stands for the dashboard: what there is stays in sight until it is ready, and then gives way to it. */
