@@ -48,13 +48,17 @@ export async function fetchBuiltPage(
   fields: Record<string, string>,
   repeat: () => unknown,
 ): Promise<string | undefined> {
+  const { signal } = session.start;
   const page: BuiltPage | undefined = await askForInfo(fields, repeat);
   if (!page) return undefined;
   const { fileurl = '', filelocal } = page;
   const address = filelocal ? addressInside(filelocal) : undefined;
   if (address) await fsXWdownloadFileListContents([fileurl], { localPathFileList: [filelocal ?? ''] });
+  if (signal.aborted) return undefined;
   clearSteadyMobileMsg();
-  return address;
+  if (address && device.files.exists(address)) return address;
+  tellWrongAnswer();
+  return undefined;
 }
 
 /** An error page is an answer without a text. */

@@ -21,7 +21,7 @@ test('a favourite that the server does not give leaves the page usable, and the 
 });
 
 test('an ended sign-in is renewed, and then the page comes; one for another folder does not', async () => {
-  openTestApp();
+  const app = openTestApp();
   const signsIn = vi.spyOn(device.web, 'callback').mockResolvedValue({ error: false });
   const answers = ['<a href="main.php?LoginError=4">', '{"fileurl": "a.php", "filelocal": "fav 21.html"}'];
   const fetched = vi.spyOn(window, 'fetch').mockImplementation(async () => new Response(answers.shift()));
@@ -33,4 +33,5 @@ test('an ended sign-in is renewed, and then the page comes; one for another fold
   answers.push('{"fileurl": "a.php", "filelocal": "../../a.html"}');
   await getFavFile({ key: 21, FILTERS: '' }, show);
   expect(show).toHaveBeenCalledOnce();
+  expect(app.alerts).toEqual(['An error occurred during data process']);
 });
