@@ -1,5 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
-import { product, region } from '../sample/business/cube';
+import { customerGroup, type Member, product, region } from '../sample/business/cube';
+import { type SalesRow, salesRows } from '../sample/business/rows';
 import { type Journey, startJourney } from './browser';
 
 let journey: Journey;
@@ -66,5 +67,36 @@ test('names that look like markup or script are shown as they are', async () => 
     .getByText(names[0] ?? '')
     .waitFor();
   await journey.screenshot('hard-days-names');
+  expect(journey.errors).toEqual([]);
+});
+
+test('of a hundred thousand sales a table shows the first 50,000, wherever it is scrolled, and then those of another month', async () => {
+  const products = Array.from({ length: 1000 }, (_, index) => ({ key: 101 + index, name: `Product ${index}` }));
+  (product.members as Member[]).push(...products);
+  for (const { key: where } of region.members)
+    for (const { key: what } of products)
+      for (const { key: who } of customerGroup.members)
+        (salesRows as SalesRow[]).push({
+          month: 26,
+          members: [where, what, who],
+          amount: what,
+          units: who,
+          cost: where,
+          target: 0,
+        });
+  journey = await startJourney('/projects/demo/JOVREL_STAGE_19.php');
+  const { page } = journey;
+  await page.locator('#BTTD1 tr').first().waitFor();
+  await page.getByTitle('These are the first 50,000.').waitFor();
+  const regionAt = async (part: number) => {
+    await page.evaluate(`DivScrollHTD1.scrollTop = DivScrollHTD1.scrollHeight * ${part}`);
+    return page.evaluate(`document.elementFromPoint(60, 600).textContent.trim()`);
+  };
+  await expect.poll(() => regionAt(0.5)).toBe('Canarias');
+  await journey.screenshot('hard-days-long-table');
+  await expect.poll(() => regionAt(1)).toBe('Cataluña');
+  await page.locator('#DFI_1_LB').click();
+  await page.getByText('Feb 2024').waitFor();
+  await expect.poll(() => page.locator('#BTTD1 tr').count()).toBeLessThan(3000);
   expect(journey.errors).toEqual([]);
 });

@@ -38,7 +38,7 @@ export function dataPage(request: PageRequest, root = ''): Finished {
 ${lines([cubeCatalogue(), globals({ aDataF: texts.all }), description(question)])}
 ${ROW_FUNCTIONS}
 oResult = new JovrelResult();
-${lines([...rows, ...combinations])}
+${lines([rows, ...combinations])}
 ${call(loaded, component)}
 </script></body></html>`;
 }
@@ -106,18 +106,22 @@ function keyOf(dimensions: readonly Dimension[]): string {
 function combinationOf(question: Question, dimensions: readonly Dimension[], texts: TextTable): Finished[] {
   const ordered = dimensions.toSorted((a, b) => a.key - b.key);
   const result = `oResult[${JSON.stringify(keyOf(ordered))}]`;
-  return [new Finished(`${result} = new JovrelResult();`), ...rowsOf(question, ordered, result, texts)];
+  return [new Finished(`${result} = new JovrelResult();`), rowsOf(question, ordered, result, texts)];
 }
 
 /**
- * The rows are written as calls of these: most of what a cell may have is the same everywhere. The client adds up the
- * statuses of rows, so each says by how much the goal is passed or missed.
+ * The rows are one text, which the browser reads much faster than script: a list for each, of its members and its values.
+ * Most of what a cell may have is the same everywhere. The client adds up the statuses of rows, so each says by how much
+ * the goal is passed or missed.
  */
 const ROW_FUNCTIONS = new Finished(`
-function row(result, ...cells) {
-  var r = new oJovrelDataRows(); r._construct();
-  cells.forEach((cell) => AddDCtoRow(r, ...cell));
-  result._Add(r);
+function addRows(result, text) {
+  for (const [members, values] of JSON.parse(text)) {
+    var r = new oJovrelDataRows(); r._construct();
+    for (const each of members) AddDCtoRow(r, ...member(...each));
+    for (const each of values) AddDCtoRow(r, ...value(...each));
+    result._Add(r);
+  }
 }
 function member(key, name) {
   return [1, key, key, name, [], 0, false, false, false, "", 0, 1, false, false, false, 2, "", [], []];
@@ -130,24 +134,24 @@ function kpiOf(number, goal) {
   return [["Value", number], ["Goal", goal], ["Status", number - goal]];
 }`);
 
-function rowsOf(question: Question, dimensions: readonly Dimension[], result: string, texts: TextTable): Finished[] {
+function rowsOf(question: Question, dimensions: readonly Dimension[], result: string, texts: TextTable): Finished {
   const { indicators, filter, periods, byPeriod } = question;
-  return ask({ dimensions, filter, periods }).map((row) => {
-    const start = startOf(row.period);
-    const period = byPeriod ? [call('member', texts.at(start), texts.at(nameOf(row.period, question.texts)))] : [];
-    const members = row.members.map(({ key, name }) => call('member', texts.at(String(key)), texts.at(name)));
+  const rows = ask({ dimensions, filter, periods }).map((row) => {
+    const period = byPeriod ? [[startOf(row.period), nameOf(row.period, question.texts)]] : [];
+    const members = [...period, ...row.members.map(({ key, name }) => [String(key), name])];
     const values = indicators.map((indicator) => indicatorValue(row, indicator, texts));
-    return call('row', new Finished(result), ...period, ...members, ...values);
+    return [members.map((member) => member.map((text) => texts.at(text))), values];
   });
+  return call('addRows', new Finished(result), JSON.stringify(rows));
 }
 
-function indicatorValue({ totals }: Result, { measure, alarms }: Indicator, texts: TextTable): Finished {
+function indicatorValue({ totals }: Result, { measure, alarms }: Indicator, texts: TextTable): unknown[] {
   const value = totals[measure];
   const targetOf = ({ target }: Alarm) => (typeof target === 'number' ? target : totals[target]);
   const ringing = alarms.find((alarm) => (alarm.operator === '<' ? value < targetOf(alarm) : value >= targetOf(alarm)));
   const rowTargets = alarms.filter(({ target }) => typeof target !== 'number').map(targetOf);
   const [back, fore] = ringing ? [texts.at(ringing.background), texts.at(ringing.color)] : [0, 1];
-  return call('value', value, rowTargets, String(ringing?.key ?? ''), back, fore);
+  return [value, rowTargets, String(ringing?.key ?? ''), back, fore];
 }
 
 /** Every text stands once in the page; cells name its position. */
