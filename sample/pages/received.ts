@@ -4,7 +4,7 @@ import { type Finished, html } from '../server/markup';
 import type { PageRequest } from '../server/request';
 
 export function receivedPage(request: PageRequest): Finished {
-  const { locale } = languageOf(request);
+  const { locale, texts } = languageOf(request);
   const fields = [...request.query, ...request.form].filter(([name, value]) => value && !/^TD\d+(?:Solo)?_/.test(name));
   return html`<!DOCTYPE html>
 <html lang="${locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1">
@@ -12,11 +12,12 @@ export function receivedPage(request: PageRequest): Finished {
 <link rel="stylesheet" href="/css/client.css">
 <style>
 body { padding: 16px; }
+header { display: flex; align-items: center; justify-content: space-between; }
 h1 { font-size: 20px; }
 dt { margin-top: 12px; color: var(--text-soft); }
 dd { margin: 0; overflow-wrap: anywhere; }
 </style></head>
-<body><h1>${request.path.slice(1)}</h1>
+<body><header><h1>${request.path.slice(1)}</h1><button onclick="parent.closeAppEAS ? parent.closeAppEAS() : close()">${texts[67]}</button></header>
 <dl>${fields.map(([name, value]) => html`<dt>${name}</dt><dd id="${name}">${value}</dd>`)}</dl></body></html>`;
 }
 

@@ -1,5 +1,6 @@
 /** The script of the phone app's own page, which holds the web client's main page in a frame. */
 
+import { addressOnServer } from '../shell/addresses';
 import { getFavFile } from '../shell/builtPages/favourites';
 import { getPopupFiltersContent } from '../shell/builtPages/popupFilters';
 import {
@@ -19,6 +20,7 @@ import { start } from '../shell/start';
 import { doMenuAction } from '../shell/tabs/commands';
 
 export const published = {
+  addressOnServer,
   checkServerConnection,
   closeCurrentFS,
   getFavFile,

@@ -15,6 +15,11 @@ export const server = {
   },
 };
 
+/** Where a frame finds what the server has in the web client's folder. */
+export function addressOnServer(path: string): string {
+  return device.web.local(server.XWsourceDirPath + path);
+}
+
 /** What makes an address new to every cache. */
 export function addURLDate(address: string): string {
   return `${address.includes('?') ? '&' : '?'}d=${escape(String(new Date()))}`;

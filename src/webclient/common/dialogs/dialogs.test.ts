@@ -141,7 +141,7 @@ test('a filter dialog is filled by a posted form and answers the page, not the c
 
   openWindowDialog('filter.php', [], ['TD1'], 400, 200, onAnswer, null, '../../');
   window.name = String(open.mock.lastCall?.[1]);
-  expect(open.mock.lastCall?.[0]).toBe('../../loading.php?lang=BE');
+  expect(open.mock.lastCall?.[0]).toBe(new URL('../../loading.php?lang=BE', document.baseURI).href);
   expect(form.target).toBe(window.name);
   expect(form.submit).toHaveBeenCalledOnce();
   setDialogReturnValue('levels|filter');

@@ -1,5 +1,6 @@
 /** Opening one of the server's dialog pages in a window of its own and waiting for its answer. */
 import { type DialogPage, page, pageWith, type StagePage } from '../../../page';
+import { fromThisPage } from '../addresses';
 import '../designerWindow';
 import '../texts/table';
 import { isListText, setStringToArray, type TextList } from './listText';
@@ -58,7 +59,7 @@ export function openWindowDialog<Continuation, Answer extends DialogAnswer = str
   const onCancel = () => fnOnCancel?.(aArgContinue);
   page._dlgInput = aParams;
   const features = windowFeatures(aWidth, aHeight);
-  const opened = isFilter ? openFilter(jsDir, mailbox, features) : window.open(anURL, mailbox, features);
+  const opened = isFilter ? openFilter(jsDir, mailbox, features) : window.open(fromThisPage(anURL), mailbox, features);
   if (!opened) {
     // The browser blocks the window: nobody will ever answer.
     clearLocalStorageEntry(mailbox);
@@ -104,7 +105,7 @@ function processDialogFunction(exchange: Exchange): boolean {
 
 /** A filter may be long, so it is posted by the form that the caller has filled, into a window that waits for it. */
 function openFilter(jsDir: string, windowName: string, features: string): Window | null {
-  const opened = window.open(`${jsDir}loading.php?lang=${page.lang}`, windowName, features);
+  const opened = window.open(fromThisPage(`${jsDir}loading.php?lang=${page.lang}`), windowName, features);
   const form = document.forms.namedItem('filterform');
   if (opened && form) {
     form.target = windowName;

@@ -1,6 +1,6 @@
 /** What happens with a clicked value: somebody has chosen it in the drill menu. */
 import { page } from '../../../page';
-import { getckIdparam } from '../../common/addresses';
+import { fromThisPage, getckIdparam } from '../../common/addresses';
 import { call } from '../../common/attempt';
 import { setFieldValue } from '../../common/elements';
 import { formWithId, submitForm } from '../../common/forms';
@@ -100,7 +100,7 @@ function showLearning(): void {
   const EASMD = `${page.EASCube}|${readClickedValue(page.EASMD).indicator}`;
   const query = `${new URLSearchParams({ EASMD, only_view: '0' })}&_child=:child:${getckIdparam()}`;
   window.open(
-    `${page.jsDir}view_causes.php?${query}`,
+    fromThisPage(`${page.jsDir}view_causes.php?${query}`),
     windowName(),
     'menubar=no,toolbar=no,status=no,resizable=no,scrollbars=no',
   );

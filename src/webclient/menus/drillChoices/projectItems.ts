@@ -1,5 +1,6 @@
 /** Tasks of the project manager, which belong to a value or to the repository. */
 import { page } from '../../../page';
+import { fromThisPage } from '../../common/addresses';
 import { askToDelete } from '../../common/dialogs/askToDelete';
 import { windowName } from '../../common/windowName';
 import { ALL_PERIODS, readClickedValue } from '../../data/clickedValue';
@@ -47,7 +48,7 @@ function entryOf(list: unknown, key: string | number): unknown {
 
 function openTask(query: Record<string, string>): void {
   const address = `${page.jsDir}bpm/bpmContainer.php?${new URLSearchParams(query)}&_child=:child:`;
-  window.open(address, windowName(), WINDOW);
+  window.open(fromThisPage(address), windowName(), WINDOW);
 }
 
 /** Of a cell in a table the owner is the cell, else a value cell or the repository. */

@@ -1,9 +1,10 @@
 /** The pages of the server that the main menu opens. Each is named as it lies below the client's folder. */
 import { page } from '../../../page';
-import { fromThisPage, getckIdparam } from '../../common/addresses';
+import { getckIdparam } from '../../common/addresses';
 import { isInPhoneApp } from '../../common/session';
 import { windowName } from '../../common/windowName';
 import { hidePageConfigMM } from '../../stage/iconMenu/menuPages';
+import { onServer } from '../../stage/insideApp/connection';
 import { setIFrameAppDash } from '../../stage/insideApp/coveringFrame';
 import '../../stage/lifeCycle/thisStage';
 import { StageNW, StageNWParams } from '../../stage/posts/newWindows';
@@ -27,11 +28,11 @@ export function openWindowAt(address: string, [width, height]: WindowSize, isRes
   const resizable = isResizable ? 'yes' : 'no';
   const bars = 'menubar=no,toolbar=no,status=no,scrollbars=no';
   const features = `width=${width},height=${height},${bars},resizable=${resizable}`;
-  window.open(fromThisPage(address), isInPhoneApp() ? frameOverDashboard() : windowName(), features);
+  window.open(onServer(address), isInPhoneApp() ? frameOverDashboard() : windowName(), features);
 }
 
 export function openTab(name: string): void {
-  window.open(fromThisPage(page.jsDir + name), isInPhoneApp() ? frameOverDashboard() : '_blank');
+  window.open(onServer(page.jsDir + name), isInPhoneApp() ? frameOverDashboard() : '_blank');
 }
 
 /** The phone app opens no windows. */

@@ -1,5 +1,6 @@
 /** Printing one table: the print page opens in a window and fetches the table from here. */
 import { page } from '../../../page';
+import { fromThisPage } from '../../common/addresses';
 import '../../common/dragging/pointer';
 import { GetElementWithId } from '../../common/elements';
 import '../../common/texts/table';
@@ -22,7 +23,7 @@ export function ShowInPrintFormat(tableId: string): void {
     return;
   }
   page.sPrintTableH = tableId;
-  page.oNewWindow = window.open(`${page.jsDir}printtable.htm?_child=:child:`);
+  page.oNewWindow = window.open(fromThisPage(`${page.jsDir}printtable.htm?_child=:child:`));
 }
 
 /** The page that prints. */

@@ -1,6 +1,6 @@
 /** Whether the device has a connection, and what the dashboard offers without one. */
 import { page, pageWith, type ShellPage } from '../../../page';
-import { isOnlineSubmit } from '../../common/addresses';
+import { fromThisPage, isOnlineSubmit } from '../../common/addresses';
 import '../../data/stageState/userValues';
 import '../lifeCycle/thisStage';
 import { appPage } from './appPage';
@@ -23,6 +23,17 @@ export function updateOnlineStatus(): void {
   for (const element of document.querySelectorAll<HTMLElement>('.onlyonline')) {
     element.style.visibility = isOnline ? 'visible' : 'hidden';
   }
+}
+
+/**
+ * Where the server has a page. From a dashboard that the device has kept, the address of another page leads to the
+ * device, which has only what belongs to dashboards.
+ */
+export function onServer(address: string): string {
+  const whole = fromThisPage(address);
+  const folder = fromThisPage(page.jsDir);
+  const app = isOnlineSubmit() ? undefined : pageWith<ShellPage>(appPage(), 'addressOnServer');
+  return app && whole.startsWith(folder) ? app.addressOnServer(whole.slice(folder.length)) : whole;
 }
 
 /** Whether the app can reach its server just now, and where that is. The page waits for the answer. */

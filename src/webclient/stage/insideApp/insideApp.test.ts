@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import { parentPage } from '../../common/parentPage';
 import { postPartialUpdate } from '../posts/updateFrame';
 import { getListDimsAppDash, resubmitMaps } from './appRefresh';
-import { updateOnlineStatus } from './connection';
+import { onServer, updateOnlineStatus } from './connection';
 import { closeAppEAS, setIFrameAppDash } from './coveringFrame';
 import { updateCurrentDimFilters } from './currentFilters';
 import { submitAppCache } from './navigation';
@@ -32,7 +32,8 @@ beforeEach(() => {
     <input id="inpSecurityTag">${OPEN.map((id) => `<input id="${id}">`).join('')}</form><form id="scenFormAppCache"></form>`;
 });
 afterEach(() => {
-  for (const name of ['currentDimsFilters', 'closeAppEAS', 'setIFrmDashboard']) Reflect.deleteProperty(around, name);
+  for (const name of ['currentDimsFilters', 'closeAppEAS', 'setIFrmDashboard', 'addressOnServer'])
+    Reflect.deleteProperty(around, name);
   page.sLogginFrom = 'XYLAR';
 });
 
@@ -98,6 +99,13 @@ test('without a connection the page shows what works without, and afterwards as 
   updateOnlineStatus();
   expect(look()).toEqual([false, 'visible']);
   onLine.mockRestore();
+});
+
+test('the address of a page that the device has no copy of leads to the server', () => {
+  page.jsDir = '../../';
+  Object.assign(around, { addressOnServer: (path: string) => `http://server/xylar/${path}` });
+  expect(onServer('../../about.php?lang=BE')).toBe('http://server/xylar/about.php?lang=BE');
+  expect(onServer('http://other/about.php')).toBe('http://other/about.php');
 });
 
 test('a page over the dashboard covers it until it closes itself', () => {

@@ -6,6 +6,7 @@ import { postIntoFrame } from '../../common/framePosts';
 import { isInApp } from '../../common/session';
 import '../../common/texts/table';
 import { windowName } from '../../common/windowName';
+import { onServer } from '../insideApp/connection';
 import { setIFrameAppDash } from '../insideApp/coveringFrame';
 import { GetTargetName } from './updateFrame';
 
@@ -37,7 +38,7 @@ export function postIntoWindow(address: string, name: string, features: string):
   if (isInApp()) {
     const frame = GetTargetName();
     setIFrameAppDash(frame, page.aSettingsIFrmOpen);
-    postIntoFrame(form, frame, address);
+    postIntoFrame(form, frame, onServer(address));
     return null;
   }
   const opened = openEmptyWindow(name, features);
