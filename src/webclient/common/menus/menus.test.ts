@@ -212,6 +212,21 @@ test('menus stay inside the visible area', () => {
   document.body.style.height = '';
 });
 
+test("a submenu without room on either side covers neither its entry nor the screen's edge", () => {
+  const wide = 'A long name '.repeat(4);
+  for (const y of [10, document.documentElement.clientHeight - 80]) {
+    open([0, ['More', [wide, 'Inner']]], [[['inner']]], [60, y]);
+    point('More');
+    point(wide);
+    const [entry, menu] = [row(wide), row('Inner').closest('[id^=menuDiv_]')].map((part) =>
+      part?.getBoundingClientRect(),
+    );
+    if (!entry || !menu) throw new Error('The submenu is closed.');
+    expect(menu.top >= entry.bottom || menu.bottom <= entry.top).toBe(true);
+    expect(Math.min(menu.left, menu.top)).toBeGreaterThanOrEqual(0);
+  }
+});
+
 test('in the app a tap chooses, in submenus too, and a touch that scrolls does not', () => {
   page.sLogginFrom = 'appDashboards';
   const many = Array.from({ length: 200 }, (_, index) => `Row ${index}`);

@@ -21,10 +21,15 @@ export function placeMenu(menu: HTMLElement, { x, y }: Point, parent?: HTMLEleme
   const [width, height] = [Math.ceil(box.width), Math.ceil(box.height)];
   const right = window.scrollX + clientWidth;
   const bottom = window.scrollY + clientHeight;
-  let left = x;
+  let [left, top] = [x, y + height > bottom ? bottom - height : y];
   // A submenu that does not fit on the right of its parent opens on the left.
   if (x + width > right) left = parent ? x - width - parent.offsetWidth * scale : right - width;
-  const top = y + height > bottom ? bottom - height : y;
+  // On a phone there may be no room on either side: then it opens below its entry, or above it.
+  const entry = left < window.scrollX && parent?.querySelector('.menuSelected')?.getBoundingClientRect();
+  if (entry) {
+    left = right - width;
+    top = window.scrollY + entry.bottom + height > bottom ? y - height : window.scrollY + entry.bottom;
+  }
   Object.assign(menu.style, {
     left: `${Math.max(left, window.scrollX)}px`,
     top: `${Math.max(top, window.scrollY)}px`,
