@@ -4,7 +4,7 @@ import { UpdStageSync } from '../rowFilters/clickedRow';
 import { StageNW } from './newWindows';
 import { execOperand } from './operands';
 import { GetTargetName, postPartialUpdate } from './updateFrame';
-import { hidePogressPage } from './waitOverlay';
+import { hidePogressPage, ShowPogressPage } from './waitOverlay';
 import { StageSubmit, UpdStage } from './wholeStage';
 
 const SELECTION = '3_XWSep2_1_XWSep2_[Region].[RegionKey].[7]';
@@ -53,6 +53,7 @@ test.each([
 
 test.each([
   ['changes the page', '<script>parent.hidePogressPage()</script>', false],
+  ['is followed by the next change', '<script>parent.hidePogressPage(); parent.ShowPogressPage()</script>', false],
   ['has nothing to say', '', false],
   ['is an error page', '<h1>Out of memory</h1>', true],
   ['breaks off', '<title>Update</title><script>parent.hidePogr', true],
@@ -62,7 +63,7 @@ test.each([
   const ap_showWaitMessage = (_id: string, mode: number) => {
     sign.hidden = mode === 0;
   };
-  Object.assign(window, { ap_showWaitMessage, hidePogressPage });
+  Object.assign(window, { ap_showWaitMessage, hidePogressPage, ShowPogressPage });
   postPartialUpdate('TD1');
   expect(sign.hidden).toBe(false);
   const frame = document.getElementById(GetTargetName()) as HTMLIFrameElement;

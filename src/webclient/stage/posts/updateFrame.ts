@@ -12,7 +12,7 @@ import { hiddenFrame } from '../../common/hiddenFrames';
 import { isInPhoneApp } from '../../common/session';
 import { submitAppCache } from '../insideApp/navigation';
 import { stageAddress } from '../lifeCycle/thisStage';
-import { hidePogressPage, isWaiting, ShowPogressPage } from './waitOverlay';
+import { awaitReply, hidePogressPage, isStillAwaited, ShowPogressPage } from './waitOverlay';
 
 /** The name of the frame for updates, which is made at its first use. A server of components has one for each request. */
 export function GetTargetName(): string {
@@ -28,13 +28,13 @@ export function GetTargetName(): string {
  */
 export function postIntoUpdateFrame(address: string): void {
   ShowPogressPage();
-  const events = { onSend: ShowPogressPage, onReply: endUpdate };
+  const events = { onSend: awaitReply, onReply: endUpdate };
   postIntoFrame(formWithId('ScenForm'), GetTargetName(), address, events);
 }
 
 /** A reply that has something to say ends the waiting when it has said it all: else it broke off, or is none of ours. */
 function endUpdate(reply?: HTMLIFrameElement): void {
-  const failure = reply && (failureIn(reply) ?? (isWaiting() && !isBlank(reply) ? page.ML[785] : undefined));
+  const failure = reply && (failureIn(reply) ?? (isStillAwaited() && !isBlank(reply) ? page.ML[785] : undefined));
   hidePogressPage();
   if (failure) tell(failure);
 }
