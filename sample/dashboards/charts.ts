@@ -111,22 +111,25 @@ export const chartDashboards: readonly Dashboard[] = [
       ...place,
     }),
   ]),
-  tableDashboard(52, 'Regions and their trends', [
-    table({
-      ...{ number: 1, left: 24, top: 112, width: 500, height: 504 },
-      dimensions: [region],
-      indicators: [
-        amount,
-        { ...amount, column: { nMask: codes.NFM_GraphTrend, sName: 'Last year', bPlottedOriginal: false } },
-      ],
-      comparedMonths: 12,
-      settings: { ...settings, nTableVC: 1, bShowTotal: false, bShowGrid: false },
-      chart: {
-        ...{ left: 540, top: 112, width: 400, height: 280 },
-        kind: 'barSide',
-        title: 'Amount',
-        series: [{ colour: blue }],
-      },
-    }),
-  ]),
+  {
+    ...tableDashboard(52, 'Regions and their trends', [
+      table({
+        ...{ number: 1, left: 24, top: 112, width: 500, height: 504 },
+        dimensions: [region],
+        indicators: [
+          amount,
+          { ...amount, column: { nMask: codes.NFM_GraphTrend, sName: 'Last year', bPlottedOriginal: false } },
+        ],
+        comparedMonths: 12,
+        settings: { ...settings, nTableVC: 1, bShowTotal: false, bShowGrid: false },
+        chart: {
+          ...{ left: 540, top: 112, width: 400, height: 280 },
+          kind: 'barSide',
+          title: 'Amount',
+          series: [{ colour: blue }],
+        },
+      }),
+    ]),
+    fitsPhones: false,
+  },
 ];

@@ -1,5 +1,5 @@
 import { Finished, html } from '../server/markup';
-import type { ColumnLayout } from './dashboard';
+import type { ColumnLayout, Dashboard } from './dashboard';
 
 const COLUMN = 390;
 const [MARGIN, GAP] = [12, 8];
@@ -14,7 +14,7 @@ export function half(place: 0 | 1, top: number) {
 }
 
 /** Screens narrower than this have room for one column, for two, … */
-const WIDTHS = [600, 1000];
+const WIDTHS = [600, 1000] as const;
 
 /**
  * Puts the columns of a dashboard in their places, also when the device is turned: the margins say how far everything in
@@ -27,17 +27,31 @@ export function columnsOf({ columnHeights }: ColumnLayout): Finished {
       const above = columnHeights.slice(last, column).reduce((sum, height) => sum + height, 0);
       return `--column${column}: ${above}px 0 0 ${Math.min(column, last) * COLUMN}px;`;
     });
-    return `@media (min-width: ${width}px) { :root { --columns: ${last + 1}; ${margins.join(' ')} } }`;
+    return `@media (min-width: ${width}px) { :root { --width: ${(last + 1) * COLUMN}; ${margins.join(' ')} } }`;
   });
-  return html`
-<style>${new Finished(rules.join('\n'))}</style>
-<script>
-function placeColumns() {
-  const columns = getComputedStyle(document.documentElement).getPropertyValue("--columns");
-  document.getElementById("stage_size").style.left = columns * ${COLUMN} + "px";
-  if (document.readyState === "complete") fitStageToDeviceScreen();
+  return fittedBy(rules.join('\n'));
 }
-placeColumns();
-onresize = placeColumns;
+
+/** For a dashboard whose components have two places each. */
+export function phonePlaces({ width }: Dashboard): Finished {
+  const filters = `.filter { max-width: ${half(0, 0).width - 2}px; }`;
+  const narrow = `@media (max-width: ${WIDTHS[0] - 1}px) { :root { --phone: 1; --width: ${COLUMN}; } ${filters} }`;
+  return fittedBy(`:root { --width: ${width}; }\n${narrow}`);
+}
+
+/** The client scales a dashboard by the width that the page names. */
+function fittedBy(rules: string): Finished {
+  return html`
+<style>${new Finished(rules)}</style>
+<script>
+function nameWidth() {
+  const width = getComputedStyle(document.documentElement).getPropertyValue("--width");
+  document.getElementById("stage_size").style.left = width.trim() + "px";
+  if (document.readyState !== "complete") return;
+  setTableHeaderHeightResize();
+  fitStageToDeviceScreen();
+}
+nameWidth();
+onresize = nameWidth;
 </script>`;
 }

@@ -19,6 +19,8 @@ export interface Dashboard {
   components: readonly Component[];
   /** Stands in the phone app instead of these. */
   inApp?: ColumnLayout;
+  /** What stands in it has places on a phone too. */
+  fitsPhones?: boolean;
 }
 
 /** Columns are as wide as a phone. They lie side by side as far as the screen has room for them, the others below. */
@@ -64,6 +66,8 @@ export interface Place {
   top: number;
   /** Counted from 0, which needs not be said. The place is one in this column. */
   column?: number;
+  /** Where it stands instead on a screen as narrow as a phone. */
+  onPhone?: Place & Partial<Box>;
 }
 export interface Box extends Place {
   width: number;
@@ -72,11 +76,11 @@ export interface Box extends Place {
 
 /** The style that puts an element there. */
 export function styleOf(place: Place & Partial<Box>): string {
-  const { left, top, width, height, column } = place;
-  const more = [
-    width && `width:${width}px`,
-    height && `height:${height}px`,
-    column && `margin:var(--column${column})`,
-  ].filter(Boolean);
-  return ['position:absolute', `left:${left}px`, `top:${top}px`, ...more].join(';');
+  const { column, onPhone = place } = place;
+  const sizes = (['left', 'top', 'width', 'height'] as const).flatMap((name) => {
+    const [size, other = size] = [place[name], onPhone[name]];
+    if (size === undefined || other === undefined) return [];
+    return `${name}:${size === other ? `${size}px` : `calc(${size}px + ${other - size}px * var(--phone, 0))`}`;
+  });
+  return ['position:absolute', ...sizes, ...(column ? [`margin:var(--column${column})`] : [])].join(';');
 }

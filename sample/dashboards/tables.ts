@@ -1,5 +1,6 @@
 /** A dashboard for each way in which tables show the business. */
 import { amount, cost, customerGroup, product, region, units } from '../business/cube';
+import { half, whole } from './columns';
 import { chronologicalTable } from './components/chronologicalTable';
 import { dimensionFilter } from './components/dimensionFilter';
 import { heading } from './components/heading';
@@ -9,7 +10,10 @@ import type { Component, Dashboard } from './dashboard';
 import { tableLook } from './tableLook';
 
 /** Where a table stands on a dashboard of its own. */
-export const place = { left: 24, top: 112, width: 912, height: 504 };
+export const place = {
+  ...{ left: 24, top: 112, width: 912, height: 504 },
+  onPhone: { ...whole, top: 136, height: 640 },
+};
 
 export const tableDashboards: readonly Dashboard[] = [
   {
@@ -36,20 +40,23 @@ export const tableDashboards: readonly Dashboard[] = [
       ...place,
     }),
   ]),
-  tableDashboard(17, 'Margin by month', [
-    chronologicalTable({
-      number: 1,
-      months: 12,
-      indicators: [amount, cost, units],
-      members: region,
-      calculations: [
-        { name: 'Margin', formula: '{(1) Amount}-{(2) Cost}', format: '#,##0' },
-        { name: 'Price', formula: '{(1) Amount}/{(3) Units}', format: '#,##0.00' },
-      ],
-      settings: { ...tableLook, bShowBorder: true, bWordWrap: false, bAdjustTable: true },
-      ...place,
-    }),
-  ]),
+  {
+    ...tableDashboard(17, 'Margin by month', [
+      chronologicalTable({
+        number: 1,
+        months: 12,
+        indicators: [amount, cost, units],
+        members: region,
+        calculations: [
+          { name: 'Margin', formula: '{(1) Amount}-{(2) Cost}', format: '#,##0' },
+          { name: 'Price', formula: '{(1) Amount}/{(3) Units}', format: '#,##0.00' },
+        ],
+        settings: { ...tableLook, bShowBorder: true, bWordWrap: false, bAdjustTable: true },
+        ...place,
+      }),
+    ]),
+    fitsPhones: false, // the table makes its block as wide as it is
+  },
   tableDashboard(18, 'Regions as cards', [
     table({
       number: 1,
@@ -99,11 +106,18 @@ export function tableDashboard(key: number, name: string, tables: readonly Compo
     width: 960,
     height: 640,
     refillsInPlace: false,
+    fitsPhones: tables.length === 1,
     components: [
-      heading({ text: name, left: 24, top: 16, link: { dashboard: 12, name: 'Sales overview' } }),
-      periodFilter({ left: 24, top: 72 }),
-      dimensionFilter({ number: 1, dimension: product, left: 220, top: 72, width: 224 }),
-      dimensionFilter({ number: 2, dimension: customerGroup, left: 460, top: 72, width: 224 }),
+      heading({
+        text: name,
+        left: 24,
+        top: 16,
+        onPhone: { left: whole.left, top: 12 },
+        link: { dashboard: 12, name: 'Sales overview' },
+      }),
+      periodFilter({ left: 24, top: 72, onPhone: half(0, 56) }),
+      dimensionFilter({ number: 1, dimension: product, left: 220, top: 72, width: 224, onPhone: half(1, 56) }),
+      dimensionFilter({ number: 2, dimension: customerGroup, left: 460, top: 72, width: 224, onPhone: half(0, 94) }),
       ...tables,
     ],
   };

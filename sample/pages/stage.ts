@@ -2,7 +2,7 @@
 import { sales } from '../business/cube';
 import { MONTHLY, YEARLY } from '../business/periods';
 import { dashboardWith } from '../dashboards/all';
-import { columnsOf } from '../dashboards/columns';
+import { columnsOf, phonePlaces } from '../dashboards/columns';
 import type { Component, Dashboard } from '../dashboards/dashboard';
 import { design } from '../dashboards/design';
 import { commanded } from '../dashboards/tableCommands';
@@ -138,6 +138,7 @@ ${dataForm()}
 ${lines(components.map((component) => component.afterMarkup?.(view)))}
 </script>
 ${inApp && dashboard.inApp && columnsOf(dashboard.inApp)}
+${inApp && dashboard.fitsPhones ? phonePlaces(dashboard) : ''}
 </body></html>`;
 }
 

@@ -23,10 +23,10 @@ interface FilterDescription extends Place {
 
 /** A list of members to choose from. A small page in a frame shows the choice and fills the list. */
 export function dimensionFilter(description: FilterDescription): Component {
-  const { number, dimension, narrows = [], narrowedBy = [], left, top, width } = description;
+  const { number, dimension, narrows = [], narrowedBy = [], left, top, width, onPhone } = description;
   const id = `DIM${number}`;
   const parameter = inputOf(dimension);
-  const place = { left, top, width: width - 2 };
+  const place = { left, top, width: width - 2, ...(onPhone && { onPhone: { left: onPhone.left, top: onPhone.top } }) };
   const apply = call('SaveDataDivEsc', number, parameter, 1, 0, narrows.join());
   return {
     id,
@@ -74,15 +74,9 @@ function isExcept(view: View, dimension: Dimension): boolean {
 type Control = Place & { width: number };
 
 /** The box that the frame's page fills with members. Below them: what is ticked counts, or all but that. */
-function list(
-  number: number,
-  apply: Finished,
-  { left, top, width }: Control,
-  { language }: View,
-  isExcept: boolean,
-): Finished {
+function list(number: number, apply: Finished, control: Control, { language }: View, isExcept: boolean): Finished {
   const { 69: ok, 70: cancel, 488: selectAll, 686: except } = language.texts;
-  const place = styleOf({ left, top: top + BELOW, width, height: 150 });
+  const place = styleOf({ ...below(control), height: 150 });
   const [shown, hidden] = ['left:6px;margin-top:3px', 'left:6px;margin-top:3px;display:none'];
   return html`
 <div id="DataDiv${number}" class="members" style="${place};visibility:hidden;z-index:50">
@@ -95,14 +89,19 @@ function list(
  ${button(`DIMCa${number}`, 'cancel', cancel, call('HideDataDiv', number))}</div>`;
 }
 
+function below({ onPhone, ...place }: Control): Control {
+  const shifted = onPhone && { onPhone: { ...onPhone, top: onPhone.top + BELOW } };
+  return { ...place, top: place.top + BELOW, ...shifted };
+}
+
 function button(id: string, picture: string, title: string, action: Finished, style = ''): Finished {
   return html`<img id="${id}" src="../../images/${picture}.png" alt="${title}" title="${title}" style="position:absolute;${style}" onclick="${action.text}">`;
 }
 
 /** The box to type a search in. It finds members that contain the text. */
-function search(number: number, parameter: string, { left, top, width }: Control, { language }: View): Finished {
+function search(number: number, parameter: string, control: Control, { language }: View): Finished {
   const { 69: ok, 233: label } = language.texts;
-  const place = styleOf({ left, top: top + BELOW, width });
+  const place = styleOf(below(control));
   return html`
 <form id="LikeDataDiv${number}" class="members" style="${place};visibility:hidden;z-index:51" onsubmit="event.preventDefault();${call('SaveLikeDataDivEsc', number, parameter).text}">
  <input type="checkbox" id="ckInit${number}" hidden><input type="checkbox" id="ckCont${number}" checked hidden>

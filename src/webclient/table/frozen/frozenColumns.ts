@@ -68,8 +68,14 @@ export function frozenBoxOf(container: HTMLElement, hasShadow: boolean): HTMLEle
   if (known) return known;
   const box = create('div', 'frozenColumns');
   box.id = id;
-  const { left, top, width } = container.style;
-  Object.assign(box.style, { left: hasShadow ? `calc(${left || '0px'} - 10px)` : left, top, width, display: 'none' });
+  const { left, top, width, margin } = container.style;
+  Object.assign(box.style, {
+    left: hasShadow ? `calc(${left || '0px'} - 10px)` : left,
+    top,
+    width,
+    margin,
+    display: 'none',
+  });
   container.after(box);
   return box;
 }
