@@ -16,6 +16,8 @@ export interface Dashboard {
   hasMasterFilter?: boolean;
   /** What its page asks for, in this order, when every filter loads it again. The app keeps the answers. */
   questions?: readonly PageQuestion[];
+  /** It is about a month: no other kinds of periods are offered. */
+  showsMonths?: boolean;
   components: readonly Component[];
   /** Stands in the phone app instead of these. */
   inApp?: ColumnLayout;

@@ -100,6 +100,7 @@ export const salesOverview: Dashboard = {
   width: 1280,
   height: 724,
   refillsInPlace: false,
+  showsMonths: true,
   questions: [
     { dimensions: [region, customerGroup], months: [-12, 0] },
     { dimensions: [customerGroup], months: lastYear.slice(1) },

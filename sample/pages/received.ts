@@ -5,6 +5,10 @@ import type { PageRequest } from '../server/request';
 
 export function receivedPage(request: PageRequest): Finished {
   const { locale, texts } = languageOf(request);
+  const explanation =
+    locale === 'es'
+      ? 'Esta página la hace el servidor de su empresa. El de muestra solo dice lo que se le ha pedido:'
+      : "Your company's server makes this page. The sample server only says what it was asked for:";
   const fields = [...request.query, ...request.form].filter(([name, value]) => value && !/^TD\d+(?:Solo)?_/.test(name));
   return html`<!DOCTYPE html>
 <html lang="${locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1">
@@ -18,6 +22,7 @@ dt { margin-top: 12px; color: var(--text-soft); }
 dd { margin: 0; overflow-wrap: anywhere; }
 </style></head>
 <body><header><h1>${request.path.slice(1)}</h1><button onclick="parent.closeAppEAS ? parent.closeAppEAS() : close()">${texts[67]}</button></header>
+<p>${explanation}</p>
 <dl>${fields.map(([name, value]) => html`<dt>${name}</dt><dd id="${name}">${value}</dd>`)}</dl></body></html>`;
 }
 

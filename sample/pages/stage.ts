@@ -7,7 +7,7 @@ import type { Component, Dashboard } from '../dashboards/dashboard';
 import { design } from '../dashboards/design';
 import { commanded } from '../dashboards/tableCommands';
 import { inputsFor, type View, viewOf } from '../dashboards/view';
-import { languages, rememberLanguage, translated } from '../server/language';
+import { chosenLanguage, languages, rememberLanguage, translated } from '../server/language';
 import { Finished, globals, html, lines } from '../server/markup';
 import { type Answer, notFound, type PageRequest, pageReply } from '../server/request';
 import { cubeCatalogue, phraseTable, repository, user } from './catalogue';
@@ -146,7 +146,7 @@ function addressOf(stage: number): string {
   return `JOVREL_STAGE_${stage}.php`;
 }
 
-function settings({ dashboard }: View): Finished {
+function settings({ dashboard, form }: View): Finished {
   return globals({
     nAuxStage: dashboard.key,
     repository,
@@ -155,7 +155,7 @@ function settings({ dashboard }: View): Finished {
     sLogginFromForApp: 'XYLAR',
     bMaySincFilters: dashboard.refillsInPlace,
     bReload: 0,
-    bReloadTree: 0,
+    bReloadTree: chosenLanguage(form) ? 1 : 0,
     sMsgErrorVersion: '',
     bSkeleton: false,
     bGotoExportPDF: false,
@@ -184,12 +184,12 @@ function rights(): Finished {
   });
 }
 
-function menus({ language }: View): Finished {
+function menus({ dashboard, language }: View): Finished {
   return globals({
     aLanguageKeys: languages.map(({ key }) => 900 + key),
-    aLanguageDescs: ['Language', ...languages.map(({ name }) => name)],
-    gaPeriodKeys: [MONTHLY, YEARLY],
-    gaPeriodDescs: ['Monthly', 'Yearly'],
+    aLanguageDescs: [translated('Language', language), ...languages.map(({ name }) => name)],
+    gaPeriodKeys: dashboard.showsMonths ? [MONTHLY] : [MONTHLY, YEARLY],
+    gaPeriodDescs: dashboard.showsMonths ? ['Monthly'] : ['Monthly', 'Yearly'],
     gsNoDataMsg: language.code === 'ES' ? 'Sin datos' : 'No data',
   });
 }

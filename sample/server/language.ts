@@ -38,7 +38,8 @@ export function rememberLanguage({ form }: PageRequest): Record<string, string> 
   return chosen ? { 'Set-Cookie': `language=${chosen.code}; Path=/; SameSite=Lax` } : {};
 }
 
-function chosenLanguage(form: URLSearchParams): Language | undefined {
+/** What the person has just chosen in the menu. */
+export function chosenLanguage(form: URLSearchParams): Language | undefined {
   const key = /^LANG_XWSSep_(\d+)/.exec(form.get('EASMD') ?? '')?.[1];
   return languages.find((language) => language.key === Number(key));
 }
