@@ -29,7 +29,8 @@ ul { margin: 0; padding: 0; border-radius: 10px; background: var(--ground); box-
 li + li { border-top: 1px solid var(--line-soft); }
 li > * { display: flex; align-items: center; gap: 12px; box-sizing: border-box; width: 100%; min-height: 48px; padding: 8px 16px; border: 0; border-radius: 0; text-align: left; }
 li small { flex: 1; overflow: hidden; color: var(--text-soft); font-size: inherit; text-align: right; text-overflow: ellipsis; white-space: nowrap; }
-input { width: 20px; height: 20px; margin: 0; }
+[type=checkbox] { width: 20px; height: 20px; margin: 0; }
+[type=search] { width: 100%; height: 44px; margin-bottom: 12px; }
 </style></head>
 <body><section id="dimensions"><h1>${language.texts[108]}</h1><ul>
 ${filters.map(({ dimension }) => html`<li><button>${translated(dimension.name, language)}<small></small><span aria-hidden="true">›</span></button></li>`)}
@@ -58,7 +59,8 @@ function memberList(dimension: Dimension, filter: string, language: Language): F
     return html`<li><label>${box}${name}</label></li>`;
   });
   return html`
-<section class="members" hidden><h1><button aria-label="${language.texts[174]}">‹</button>${translated(dimension.name, language)}</h1><ul>
+<section class="members" hidden><h1><button aria-label="${language.texts[174]}">‹</button>${translated(dimension.name, language)}</h1>
+<input type="search" aria-label="${language.texts[233]}" placeholder="${language.texts[233]}" autocomplete="off"><ul>
 ${members}
 </ul></section>`;
 }
@@ -81,7 +83,12 @@ function describe(at) {
 lists.forEach((list, at) => {
   rows[at].onclick = () => show(list);
   list.querySelector("button").onclick = () => show();
-  list.querySelectorAll("input").forEach((box, member) => {
+  const rowsOfList = [...list.querySelectorAll("li")];
+  const plain = (text) => text.normalize("NFD").replace(/\\p{M}/gu, "").toLowerCase();
+  list.querySelector("[type=search]").oninput = ({ target }) => {
+    for (const row of rowsOfList) row.hidden = !plain(row.textContent).includes(plain(target.value));
+  };
+  list.querySelectorAll("[type=checkbox]").forEach((box, member) => {
     box.onchange = () => {
       elements[at].data[member].checked = box.checked ? "checked" : "";
       describe(at);
