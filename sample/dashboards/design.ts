@@ -7,10 +7,10 @@ h1 { margin: 0; font-size: 24px; }
 .period, .filter { border: 1px solid var(--line); background: var(--ground); transition: border-color var(--quick); }
 .period { display: flex; width: 178px; height: 28px; border-radius: 6px; font-size: 14px; line-height: 28px; text-align: center; overflow: hidden; }
 .filter { border-radius: 6px !important; } /* for the look that it names, the client makes it square */
-:is(.period, .filter):hover { border-color: var(--disabled-text); }
+@media (hover: hover) { :is(.period, .filter):hover { border-color: var(--disabled-text); } }
 .period span { flex: none; width: 32px; cursor: pointer; user-select: none; }
 .period span:nth-child(2) { flex: 1; width: auto; }
-.period span:not([aria-disabled]):hover { background: var(--hover); }
+@media (hover: hover) { .period span:not([aria-disabled]):hover { background: var(--hover); } }
 .period [aria-disabled="true"] { color: var(--disabled-text); cursor: default; }
 .painted { width: 100%; border-collapse: collapse; font-size: 13px; }
 .painted :is(th, td) { padding: 6px 8px; border: 1px solid var(--line); text-align: right; }
@@ -18,7 +18,7 @@ h1 { margin: 0; font-size: 24px; }
 .painted :is(th, td):first-child { text-align: left; }
 .choices { display: flex; gap: 4px; }
 .choices button { min-height: 30px; padding: 0 12px; border: 1px solid var(--line); border-radius: 6px; background: var(--ground); cursor: pointer; }
-.choices button:hover { border-color: var(--disabled-text); }
+@media (hover: hover) { .choices button:hover { border-color: var(--disabled-text); } }
 .value { box-sizing: border-box; width: 232px; padding: 12px 16px; border-radius: 10px; background: var(--surface); color: var(--text-soft); }
 .value :is(span, table) { display: inline-block; min-height: 36px; margin: 2px -8px 0; padding: 0 8px; border-radius: 6px; color: var(--text); font-size: 26px; font-weight: 700; border-spacing: 0; vertical-align: top; }
 .value [style*="url("] { padding-right: 36px; background-position: right 8px center; background-size: 20px; background-repeat: no-repeat; }

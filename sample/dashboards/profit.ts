@@ -1,6 +1,7 @@
 /** A dashboard that calculates: with what it shows, and with a goal that people set. */
 import { amount, cost, customerGroup, product, region, units } from '../business/cube';
 import { translated } from '../server/language';
+import { half, whole } from './columns';
 import { assumedValue } from './components/assumedValue';
 import { calculatedValue } from './components/calculatedValue';
 import { dimensionFilter } from './components/dimensionFilter';
@@ -14,6 +15,9 @@ import type { Dashboard } from './dashboard';
 import { tableLook } from './tableLook';
 import type { View } from './view';
 
+/** The width of a value with its name. */
+const CARD = 232;
+
 export const profit: Dashboard = {
   key: 40,
   name: 'Profit',
@@ -21,12 +25,27 @@ export const profit: Dashboard = {
   height: 640,
   refillsInPlace: true,
   worksOffline: true,
+  fitsPhones: true,
   components: [
-    heading({ text: 'Profit', left: 24, top: 16, link: { dashboard: 12, name: 'Sales overview' } }),
-    periodFilter({ left: 24, top: 72 }),
-    dimensionFilter({ number: 1, dimension: product, left: 220, top: 72, width: 224 }),
-    valueCell({ number: 1, indicator: amount, variable: 'Amount', left: 24, top: 112 }),
-    valueCell({ number: 2, indicator: cost, variable: 'Cost', left: 268, top: 112 }),
+    heading({
+      text: 'Profit',
+      left: 24,
+      top: 16,
+      onPhone: { left: whole.left, top: 12 },
+      link: { dashboard: 12, name: 'Sales overview' },
+    }),
+    periodFilter({ left: 24, top: 72, onPhone: half(0, 56) }),
+    dimensionFilter({ number: 1, dimension: product, left: 220, top: 72, width: 224, onPhone: half(1, 56) }),
+    valueCell({
+      number: 1,
+      indicator: amount,
+      variable: 'Amount',
+      left: 24,
+      top: 112,
+      width: CARD,
+      onPhone: half(0, 96),
+    }),
+    valueCell({ number: 2, indicator: cost, variable: 'Cost', left: 268, top: 112, width: CARD, onPhone: half(1, 96) }),
     calculatedValue({
       number: 3,
       name: 'Profit',
@@ -39,8 +58,10 @@ export const profit: Dashboard = {
       ].join('_XWSep_'),
       left: 512,
       top: 112,
+      width: CARD,
+      onPhone: half(0, 192),
     }),
-    assumedValue({ number: 4, name: 'Goal', value: 100_000, left: 756, top: 112 }),
+    assumedValue({ number: 4, name: 'Goal', value: 100_000, left: 756, top: 112, width: CARD, onPhone: half(1, 192) }),
     table({
       number: 1,
       dimensions: [region],
@@ -52,6 +73,7 @@ export const profit: Dashboard = {
       top: 212,
       width: 476,
       height: 404,
+      onPhone: { ...whole, top: 288 },
     }),
     richText({
       number: 1,
@@ -63,6 +85,7 @@ export const profit: Dashboard = {
       top: 212,
       width: 476,
       height: 404,
+      onPhone: { ...whole, top: 704 },
     }),
   ],
 };

@@ -3,6 +3,7 @@ import { call, globals, html, lines } from '../../server/markup';
 import { type Component, type Place, styleOf } from '../dashboard';
 
 interface Description extends Place {
+  width?: number;
   number: number;
   name: string;
   value: number;

@@ -4,6 +4,7 @@ import { type Component, type Place, styleOf } from '../dashboard';
 import { calculatedCell } from './cellToFill';
 
 interface Description extends Place {
+  width?: number;
   number: number;
   name: string;
   /** Over variables: "[amount] - [cost]". */
