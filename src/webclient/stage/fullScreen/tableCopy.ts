@@ -1,6 +1,7 @@
 /** A table to look at: nothing in it reacts to a tap. */
 import { GetElementWithId } from '../../common/elements';
 import { tableWithAllRows } from '../../table/body/longTables/longTables';
+import { uncoverColumns } from '../../table/frozen/rowsScrollBar';
 
 /** The copy of a table's block. Ids in it end in "_fs", so that they don't answer for the table's own elements. */
 export function copyOfTable(tableId: string): HTMLElement | undefined {
@@ -11,7 +12,9 @@ export function copyOfTable(tableId: string): HTMLElement | undefined {
     if (element.id) element.id += '_fs';
     for (const name of element.getAttributeNames()) if (/^(?:data-)?on/.test(name)) element.removeAttribute(name);
   }
-  copy.querySelector<HTMLElement>('[id^=DivScrollH]')?.style.removeProperty('clip-path'); // cut behind frozen columns
+  const rows = copy.querySelector<HTMLElement>('[id^=DivScrollH]');
+  rows?.style.removeProperty('clip-path'); // cut behind frozen columns
+  if (rows) uncoverColumns(rows);
   copy.classList.add('enlargedTable');
   for (const property of ['position', 'left', 'top', 'width', 'height']) copy.style.removeProperty(property);
   return copy;

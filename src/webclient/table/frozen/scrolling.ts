@@ -8,6 +8,7 @@ import { refreshRowsInView } from '../body/longTables/longTables';
 import { tableWithId } from '../model/tablesOfPage';
 import { JovrelTable, tableBox } from './fixedHeader';
 import { fitFrozenColumns, HEIGHTS_SET } from './frozenColumns';
+import { keepRowsScrollBarInView, rowsScrollBarWidth, uncoverColumns } from './rowsScrollBar';
 
 /** Frozen columns leave at least this much of the others to be seen, in pixels. */
 const LEAST_VIEW = 100;
@@ -27,9 +28,10 @@ export function setStageTableScroll(tableId: string): void {
   destroyFixedHeaders(tableId);
   const box = GetElementWithId(`D${tableId}`);
   box?.setAttribute(HEIGHTS_SET, '0');
-  for (const scrolled of [box, GetElementWithId(`DivScrollH${tableId}`)]) {
-    scrolled?.addEventListener('scroll', followScroll, { passive: true });
-  }
+  const rows = GetElementWithId(`DivScrollH${tableId}`);
+  for (const scrolled of [box, rows]) scrolled?.addEventListener('scroll', followScroll, { passive: true });
+  if (rows) uncoverColumns(rows);
+  if (box && rows) keepRowsScrollBarInView(box, rows);
   const head = GetElementWithId(`H${tableId}`)?.offsetHeight ?? 0;
   for (const id of [`D${tableId}`, `D${tableId}_FreezeDims`]) {
     GetElementWithId(id)?.style.setProperty('--table-head', `${head}px`);
@@ -50,7 +52,8 @@ export function destroyFixedHeaders(tableId: string): boolean {
 export function createTBHeader(name: string): void {
   const box = tableBox(name);
   if (!box) return;
-  const header = new JovrelTable(name, box.offsetLeft, box.offsetTop, box.clientWidth, box.clientHeight);
+  const width = box.clientWidth - rowsScrollBarWidth(name);
+  const header = new JovrelTable(name, box.offsetLeft, box.offsetTop, width, box.clientHeight);
   header.parentTable = box.parentElement; // it moves with the table, on a slide too
   header.build();
 }
@@ -126,5 +129,8 @@ function uncover(element: HTMLElement, from: number): void {
 /** The same function each time, so that an element has it once. */
 function followScroll(event: Event): void {
   const { id } = event.currentTarget as Element;
-  StageTableScroll(event, id.replace(/^DivScrollH|^D/, ''));
+  const tableId = id.replace(/^DivScrollH|^D/, '');
+  const [box, rows] = [GetElementWithId(`D${tableId}`), GetElementWithId(`DivScrollH${tableId}`)];
+  if (box && rows && id === box.id) keepRowsScrollBarInView(box, rows);
+  StageTableScroll(event, tableId);
 }
