@@ -1,11 +1,12 @@
 /** Dashboards that show the business in pictures. */
 import * as codes from '../../src/webclient/table/model/codes';
 import { amount, cost, customerGroup, product, region, units } from '../business/cube';
+import { whole } from './columns';
 import { chronologicalTable } from './components/chronologicalTable';
 import { table } from './components/table';
-import type { Dashboard } from './dashboard';
+import type { Box, Component, Dashboard } from './dashboard';
 import { tableLook } from './tableLook';
-import { place, tableDashboard } from './tables';
+import { controlsInApp, place, tableDashboard } from './tables';
 
 export const [blue, teal, amber] = ['2563EB', '0D9488', 'F59E0B'];
 const settings = { ...tableLook, bShowAlarms: false };
@@ -14,45 +15,29 @@ export const alone = { isHidden: true, left: 0, top: 0, width: 0, height: 0 };
 
 export const chartDashboards: readonly Dashboard[] = [
   {
-    ...tableDashboard(50, 'Sales in pictures', [
-      table({
-        ...{ number: 1, left: 24, top: 112, width: 250, height: 504 },
-        dimensions: [region],
-        indicators: [amount, cost],
-        settings,
-        chart: {
-          ...{ left: 290, top: 104, width: 654, height: 256 },
-          kind: 'barSide',
-          title: 'Amount and cost by region',
-          legend: 'bottom',
-          series: [{ colour: blue }, { colour: teal }],
-        },
+    ...tableDashboard(
+      50,
+      'Sales in pictures',
+      pictures({
+        table: { left: 24, top: 112, width: 250, height: 504 },
+        regions: { left: 290, top: 104, width: 654, height: 256 },
+        customerGroups: { left: 290, top: 368, width: 320, height: 256 },
+        months: { left: 624, top: 368, width: 320, height: 256 },
       }),
-      table({
-        ...{ number: 2, ...alone },
-        dimensions: [customerGroup],
-        indicators: [units],
-        chart: {
-          ...{ left: 290, top: 368, width: 320, height: 256 },
-          kind: 'gantt',
-          title: 'Units by customer group',
-          series: [{ colour: amber, hasLabels: true }],
-        },
-      }),
-      chronologicalTable({
-        ...{ number: 3, ...alone },
-        months: 12,
-        indicators: [amount, cost],
-        chart: {
-          ...{ left: 624, top: 368, width: 320, height: 256 },
-          kind: 'lineCurve',
-          title: 'The last twelve months',
-          legend: 'bottom',
-          series: [{ colour: blue }, { colour: teal }],
-        },
-      }),
-    ]),
+    ),
     refillsInPlace: true,
+    inApp: {
+      columnHeights: [656, 772],
+      components: [
+        ...controlsInApp('Sales in pictures'),
+        ...pictures({
+          table: { ...whole, top: 268, height: 504, column: 1 },
+          regions: { ...whole, top: 136, height: 256 },
+          customerGroups: { ...whole, top: 400, height: 256 },
+          months: { ...whole, top: 0, height: 256, column: 1 },
+        }),
+      ],
+    },
   },
   tableDashboard(53, 'Choosing in charts', [
     table({
@@ -133,3 +118,44 @@ export const chartDashboards: readonly Dashboard[] = [
     fitsPhones: false,
   },
 ];
+
+function pictures(places: Readonly<Record<'table' | 'regions' | 'customerGroups' | 'months', Box>>): Component[] {
+  return [
+    table({
+      ...{ number: 1, ...places.table },
+      dimensions: [region],
+      indicators: [amount, cost],
+      settings,
+      chart: {
+        ...places.regions,
+        kind: 'barSide',
+        title: 'Amount and cost by region',
+        legend: 'bottom',
+        series: [{ colour: blue }, { colour: teal }],
+      },
+    }),
+    table({
+      ...{ number: 2, ...alone },
+      dimensions: [customerGroup],
+      indicators: [units],
+      chart: {
+        ...places.customerGroups,
+        kind: 'gantt',
+        title: 'Units by customer group',
+        series: [{ colour: amber, hasLabels: true }],
+      },
+    }),
+    chronologicalTable({
+      ...{ number: 3, ...alone },
+      months: 12,
+      indicators: [amount, cost],
+      chart: {
+        ...places.months,
+        kind: 'lineCurve',
+        title: 'The last twelve months',
+        legend: 'bottom',
+        series: [{ colour: blue }, { colour: teal }],
+      },
+    }),
+  ];
+}

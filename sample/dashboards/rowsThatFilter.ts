@@ -1,12 +1,13 @@
 /** Dashboards on which a click on a row filters the rest. */
 import { amount, customerGroup, product, region, units } from '../business/cube';
 import { blue, teal } from './charts';
+import { half, whole } from './columns';
 import { chosenMembers } from './components/chosenMembers';
 import { heading } from './components/heading';
 import { periodFilter } from './components/periodFilter';
 import { table } from './components/table';
 import { valueCell } from './components/valueCell';
-import type { Dashboard } from './dashboard';
+import type { Box, Component, Dashboard } from './dashboard';
 import { tableLook } from './tableLook';
 
 const settings = { ...tableLook, bShowAlarms: false };
@@ -25,32 +26,57 @@ const regionsFilterProducts: Dashboard = {
       link: { dashboard: 61, name: 'One choice at a time' },
     }),
     periodFilter({ left: 24, top: 72 }),
-    table({
-      ...{ number: 1, left: 24, top: 112, width: 440, height: 288 },
-      dimensions: [region],
-      indicators: [amount, units],
-      minWidth: 143,
-      filtersOthers: true,
-      settings: { ...settings, nRowHeight: 26 },
-      chart: {
-        ...{ left: 24, top: 416, width: 440, height: 208 },
-        kind: 'barSide',
-        title: 'Drag over regions to choose them',
-        selectsRows: true,
-        series: [{ colour: blue }, { colour: teal }],
-      },
-    }),
-    valueCell({ number: 1, indicator: amount, left: 488, top: 112 }),
-    valueCell({ number: 2, indicator: units, left: 728, top: 112 }),
-    table({
-      ...{ number: 2, left: 488, top: 208, width: 448, height: 416 },
-      dimensions: [product],
-      indicators: [amount, units],
-      minWidth: 138,
-      settings: { ...settings, sDrilldownOrder: String(customerGroup.key) },
-    }),
+    regions(
+      { left: 24, top: 112, width: 440, height: 288, minWidth: 143 },
+      { left: 24, top: 416, width: 440, height: 208 },
+    ),
+    valueCell({ number: 1, indicator: amount, left: 488, top: 112, width: 216 }),
+    valueCell({ number: 2, indicator: units, left: 720, top: 112, width: 216 }),
+    products({ left: 488, top: 208, width: 448, height: 416, minWidth: 138 }),
   ],
+  inApp: {
+    columnHeights: [616, 616],
+    components: [
+      heading({
+        text: 'Regions filter products',
+        left: whole.left,
+        top: 12,
+        link: { dashboard: 61, name: 'One choice at a time' },
+      }),
+      periodFilter(half(0, 56)),
+      regions({ ...whole, top: 96, height: 288, minWidth: 106 }, { ...whole, top: 396, height: 208 }),
+      valueCell({ number: 1, indicator: amount, ...half(0, 12), column: 1 }),
+      valueCell({ number: 2, indicator: units, ...half(1, 12), column: 1 }),
+      products({ ...whole, top: 108, height: 496, minWidth: 97, column: 1 }),
+    ],
+  },
 };
+
+function regions(place: Box & { minWidth: number }, chart: Box): Component {
+  return table({
+    ...{ number: 1, ...place },
+    dimensions: [region],
+    indicators: [amount, units],
+    filtersOthers: true,
+    settings: { ...settings, nRowHeight: 26 },
+    chart: {
+      ...chart,
+      kind: 'barSide',
+      title: 'Drag over regions to choose them',
+      selectsRows: true,
+      series: [{ colour: blue }, { colour: teal }],
+    },
+  });
+}
+
+function products(place: Box & { minWidth: number }): Component {
+  return table({
+    ...{ number: 2, ...place },
+    dimensions: [product],
+    indicators: [amount, units],
+    settings: { ...settings, sDrilldownOrder: String(customerGroup.key) },
+  });
+}
 
 /** It works without the server, and as wide as a phone. */
 const oneChoiceAtATime: Dashboard = {

@@ -122,3 +122,13 @@ export function tableDashboard(key: number, name: string, tables: readonly Compo
     ],
   };
 }
+
+/** The same controls for a dashboard that stands in columns there. */
+export function controlsInApp(name: string): Component[] {
+  return [
+    heading({ text: name, left: whole.left, top: 12, link: { dashboard: 12, name: 'Sales overview' } }),
+    periodFilter(half(0, 56)),
+    dimensionFilter({ number: 1, dimension: product, ...half(1, 56) }),
+    dimensionFilter({ number: 2, dimension: customerGroup, ...whole, top: 94 }),
+  ];
+}
