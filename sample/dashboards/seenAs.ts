@@ -3,7 +3,7 @@ import * as codes from '../../src/webclient/table/model/codes';
 import { amount, customerGroup, type Dimension, product, region } from '../business/cube';
 import { type ShownIndicator, table } from './components/table';
 import type { Dashboard } from './dashboard';
-import type { ColumnSettings } from './tableDefinition';
+import type { ColumnSettings, TableSettings } from './tableDefinition';
 import { tableLook } from './tableLook';
 import { place, tableDashboard } from './tables';
 
@@ -20,16 +20,23 @@ export const seenAsDashboards: readonly Dashboard[] = [
     seenAs(codes.NFM_AcumulatedPorc),
     seenAs(codes.NFM_AcumulatedPorcSup, inRegion),
   ]),
-  dashboard(21, 'Statistics of groups', inGroups, [
-    amount,
-    seenAs(codes.NFM_Average),
-    seenAs(codes.NFM_Maximum),
-    seenAs(codes.NFM_Minimum),
-    seenAs(codes.NFM_Median),
-    seenAs(codes.NFM_EstandarDev),
-    seenAs(codes.NFM_RankingDesc),
-    seenAs(codes.NFM_Count),
-  ]),
+  dashboard(
+    21,
+    'Statistics of groups',
+    inGroups,
+    [
+      amount,
+      seenAs(codes.NFM_Average, { nTotalType: codes.NFA_Average }),
+      seenAs(codes.NFM_Maximum, { nTotalType: codes.NFA_Maximum }),
+      seenAs(codes.NFM_Minimum, { nTotalType: codes.NFA_Minimum }),
+      seenAs(codes.NFM_Median, { nTotalType: codes.NFA_Average }), // the same in all rows of a group
+      seenAs(codes.NFM_EstandarDev, { nTotalType: codes.NFA_Average }),
+      seenAs(codes.NFM_RankingDesc),
+      seenAs(codes.NFM_Count),
+    ],
+    0,
+    { bShowTotalVis: true },
+  ),
   dashboard(
     22,
     'Earlier months',
@@ -93,8 +100,9 @@ function dashboard(
   dimensions: readonly Dimension[],
   indicators: readonly ShownIndicator[],
   comparedMonths = 0,
+  more: TableSettings = {},
 ): Dashboard {
-  const settings = { ...tableLook, bShowAlarms: false, bShowRowSubtotal: dimensions.length > 1 };
+  const settings = { ...tableLook, bShowAlarms: false, bShowRowSubtotal: dimensions.length > 1, ...more };
   const values = table({ number: 1, dimensions, indicators, comparedMonths, minWidth: 72, settings, ...place });
   return tableDashboard(key, name, [values]);
 }

@@ -1,4 +1,4 @@
-import { amber, blue, green, ink, line, pale, red, teal, violet, white } from '../colours';
+import { amber, blue, green, ink, line, pale, teal, violet, white } from '../colours';
 import { type Drawing, draw, icon, marked, type Pictures, pictures } from '../picture';
 
 /** A piece of a tree's branch lines: they meet from row to row. */
@@ -22,8 +22,7 @@ const treeLines = pictures([16, 20], {
 
 const arrows = pictures(14, {
   'img_arrowclose.gif img_arrowclose.png': icon('chevron-right'),
-  'img_arrowopen.gif img_arrowopen.png': icon('chevron-down'),
-  'img_redarrowopen.gif': icon('chevron-down', red),
+  'img_arrowopen.gif img_arrowopen.png img_redarrowopen.gif': icon('chevron-down'),
   'img_cross.gif img_cross.png img_cross1.png img_cross2.png': icon('point', pale),
 });
 
