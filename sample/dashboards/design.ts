@@ -26,9 +26,11 @@ h1 { margin: 0; font-size: 24px; }
 .value small { display: block; min-height: 20px; margin-top: 2px; font-size: 13px; line-height: 20px; white-space: nowrap; }
 .value small :is(span, table) { min-height: 0; margin: 0; padding: 0; color: inherit; font-size: inherit; font-weight: inherit; }
 /* What waits for its data, for as long as they may take. */
-:is(.value :is(span, td), [id^="DTD"]):empty:not([data-failed]) { border-radius: 6px; background: var(--line-soft); animation: waiting 1s 20 alternate both; }
+:is(.value :is(span, td), [id^="DTD"]):empty:not([data-failed]) { border-radius: 6px; background: var(--waiting, var(--line-soft)); animation: waiting 1s 20 alternate both; }
 .value :is(span, td):empty { min-width: 96px; height: 1em; }
-[id^="DTD"]:empty:not([data-failed]) { background: var(--surface); }
+[id^="DTD"] { --waiting: var(--surface); }
+/* It was made for what was chosen at first. */
+.skeleton :is(.period, .filter) { opacity: 0.35; }
 @keyframes waiting { from { opacity: 0; } to { opacity: 0.8; } }
 .text { padding: 12px 16px; box-sizing: border-box; border: 1px solid var(--line); border-radius: 10px; color: var(--text-soft); overflow: auto; }
 .text h2 { margin: 0; color: var(--text); font-size: 16px; }

@@ -4,7 +4,7 @@
  */
 import { stageFile } from '../../src/webclient/common/deviceFiles';
 import type { View } from '../dashboards/view';
-import { Finished, globals, html, lines } from '../server/markup';
+import { Finished, globals, html, lines, script } from '../server/markup';
 import type { PageRequest } from '../server/request';
 import { repository, user } from './catalogue';
 import { personValues } from './person';
@@ -24,6 +24,7 @@ export function settingsInApp({ dashboard, language }: View, request: PageReques
       bSkeleton: new Finished('window.name === "XWSkeletonFrame"'),
       aFilesManifest: [`${repository}/${deviceCopy(request)}`],
     }),
+    script`document.documentElement.classList.toggle("skeleton", bSkeleton);`,
   ]);
 }
 
