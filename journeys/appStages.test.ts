@@ -38,7 +38,7 @@ test('a dashboard opens with what a link passes on, takes filters from the app, 
 
   const isKept = app.waitForResponse(/appcache_13_7\.html/);
   await tap('Explorer');
-  await choose('#explorer', 'Samples');
+  await choose('#explorer', 'Sales');
   await choose('#stagelist', 'Product detail');
   await shows('Product detail', '42,398');
   await isKept;

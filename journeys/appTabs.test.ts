@@ -22,11 +22,11 @@ test('the tab bar leads through the dashboards', async () => {
   const { app, tap } = journey;
   await shows('Sales overview');
   await tap('Explorer');
-  await choose('#explorer', 'Samples');
+  await choose('#explorer', 'Sales');
   await choose('#stagelist', 'Product detail');
   await shows('Product detail');
   await tap('Explorer'); // while the server still gets the last one ready
-  await choose('#explorer', 'Samples');
+  await choose('#explorer', 'Sales');
   await choose('#stagelist', 'Profit');
   await shows('Profit');
 

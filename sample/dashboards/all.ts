@@ -18,9 +18,6 @@ import { sideBySideDashboards } from './sideBySide';
 import { tableLook } from './tableLook';
 import { tableDashboards } from './tables';
 
-/** Name of the group of dashboards in the explorer. */
-export const groupName = 'Samples';
-
 /** The same business by product; its filters work in place. */
 const productDetail: Dashboard = {
   key: 13,
@@ -98,20 +95,21 @@ const whatPeopleSay: Dashboard = {
   ],
 };
 
-export const dashboards: readonly [Dashboard, ...Dashboard[]] = [
-  salesOverview,
-  productDetail,
-  keyFigures,
-  profit,
-  ...sideBySideDashboards,
-  ...tableDashboards,
-  whatPeopleSay,
-  ...seenAsDashboards,
-  ...chartDashboards,
-  ...chosenRowDashboards,
-  ...rowsThatFilterDashboards,
-  ...choosingDashboards,
+interface Group {
+  name: string;
+  dashboards: readonly Dashboard[];
+}
+
+/** As they stand in the explorer. */
+export const groups: readonly Group[] = [
+  { name: 'Sales', dashboards: [salesOverview, productDetail, keyFigures, profit] },
+  { name: 'Filters', dashboards: [...sideBySideDashboards, ...rowsThatFilterDashboards, ...choosingDashboards] },
+  { name: 'Tables', dashboards: [...tableDashboards, ...chosenRowDashboards, whatPeopleSay] },
+  { name: 'Comparisons', dashboards: seenAsDashboards },
+  { name: 'Charts', dashboards: chartDashboards },
 ];
+
+export const dashboards: readonly Dashboard[] = groups.flatMap(({ dashboards }) => dashboards);
 
 /** A chart of what each customer group buys. The table behind it has the number 2. */
 function customerGroups(title: string, place: Box): Component {

@@ -1,7 +1,7 @@
 /** Parts that several pages share: what the client must know of the cube, and who is looking. */
 import { sales } from '../business/cube';
 import { MONTHLY, YEARLY } from '../business/periods';
-import { dashboards, groupName } from '../dashboards/all';
+import { dashboards, groups } from '../dashboards/all';
 import type { Language } from '../server/language';
 import { type Finished, globals } from '../server/markup';
 
@@ -36,12 +36,15 @@ export function cubeLists(): Record<string, unknown> {
 
 /** The dashboards in the order of the explorer. */
 export function dashboardLists(): Finished {
+  const places = groups.flatMap(({ name, dashboards }, group) =>
+    dashboards.map((_, index) => ({ key: group + 1, name: index === 0 ? name : '' })),
+  );
   return globals({
     aEscKeys: dashboards.map(({ key }) => key),
-    aEscGroupKeys: dashboards.map(() => 1),
+    aEscGroupKeys: places.map(({ key }) => key),
     aEscGroupUserKeys: dashboards.map(() => user.key),
     aEscNames: dashboards.map(({ name }) => name),
-    aEscGroupNames: dashboards.map((_, index) => (index === 0 ? groupName : '')),
+    aEscGroupNames: places.map(({ name }) => name),
     aEscTypes: dashboards.map(() => 0),
     aUserGroups: [],
   });

@@ -1,5 +1,6 @@
 /** The person's favourites. The browser keeps them in a cookie, so that each visitor has their own. */
 import { dashboards } from '../dashboards/all';
+import { salesOverview } from '../dashboards/salesOverview';
 import { call, type Finished, globals, html, lines } from '../server/markup';
 import { type PageRequest, pageReply, type Reply } from '../server/request';
 import { analyses, reports } from './library';
@@ -20,7 +21,7 @@ const KINDS: readonly Kind[] = [
 ];
 
 const COOKIE = /(?:^|; )favourites=([-\d_.]*)/;
-const FIRST_ONES = [`-1_${dashboards[0].key}`];
+const FIRST_ONES = [`-1_${salesOverview.key}`];
 
 export function favouriteLists(request: PageRequest): Finished {
   const chosen = chosenIn(request);

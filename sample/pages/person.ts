@@ -1,7 +1,7 @@
 /** What the client must know of the person. Dashboards copy it from the page around them, if that has it. */
 import { sales } from '../business/cube';
 import { today } from '../business/periods';
-import { dashboards } from '../dashboards/all';
+import { salesOverview } from '../dashboards/salesOverview';
 import type { Language } from '../server/language';
 import { created, type Finished, globals, lines } from '../server/markup';
 import { repository, user } from './catalogue';
@@ -22,7 +22,7 @@ function person(languageKey: number): Finished {
     userxylaradmin: 0,
     connType: 1,
     repository,
-    nStageExpand: dashboards[0].key,
+    nStageExpand: salesOverview.key,
     nGroupStageExpand: -1,
   });
 }

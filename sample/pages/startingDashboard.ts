@@ -1,5 +1,6 @@
 /** The dashboard that the person starts with, chosen in the main menu. The browser keeps it in a cookie. */
-import { dashboards, dashboardWith } from '../dashboards/all';
+import { dashboardWith } from '../dashboards/all';
+import { salesOverview } from '../dashboards/salesOverview';
 import { type PageRequest, pageReply, type Reply } from '../server/request';
 import { receivedPage } from './received';
 
@@ -14,7 +15,7 @@ export function chosenStart({ headers }: PageRequest): number {
 
 export function startingDashboard(request: PageRequest): number {
   const chosen = chosenStart(request);
-  return chosen === NONE ? dashboards[0].key : chosen;
+  return chosen === NONE ? salesOverview.key : chosen;
 }
 
 /** Keeps this one of the settings that the client saves; the others last as long as the page. */
