@@ -35,7 +35,7 @@ const productDetail: Dashboard = {
     customerGroups('Who buys', { left: 696, top: 304, width: 248, height: 312 }),
     products({ left: 24, top: 112, width: 674, height: 500 }, 161),
   ],
-  inApp: {
+  inColumns: {
     columnHeights: [472, 536],
     components: [
       heading({ text: 'Product detail', left: whole.left, top: 12, link: { dashboard: 14, name: 'Key figures' } }),
@@ -67,7 +67,7 @@ const keyFigures: Dashboard = {
     valueCell({ number: 2, indicator: units, left: 268, top: 128 }),
     valueCell({ number: 3, indicator: cost, left: 512, top: 128 }),
   ],
-  inApp: {
+  inColumns: {
     columnHeights: [136, 400], // room for the lists of the filters
     components: [
       heading({ text: 'Key figures', left: whole.left, top: 12, link: { dashboard: 12, name: 'Sales overview' } }),

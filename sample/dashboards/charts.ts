@@ -26,7 +26,7 @@ export const chartDashboards: readonly Dashboard[] = [
       }),
     ),
     refillsInPlace: true,
-    inApp: {
+    inColumns: {
       columnHeights: [656, 772],
       components: [
         ...controlsInApp('Sales in pictures'),

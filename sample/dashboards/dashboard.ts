@@ -19,8 +19,8 @@ export interface Dashboard {
   /** It is about a month: no other kinds of periods are offered. */
   showsMonths?: boolean;
   components: readonly Component[];
-  /** Stands in the phone app instead of these. */
-  inApp?: ColumnLayout;
+  /** Stands in the phone app and on phones instead of these. */
+  inColumns?: ColumnLayout;
   /** What stands in it has places on a phone too. */
   fitsPhones?: boolean;
 }

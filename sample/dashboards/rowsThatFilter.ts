@@ -34,7 +34,7 @@ const regionsFilterProducts: Dashboard = {
     valueCell({ number: 2, indicator: units, left: 720, top: 112, width: 216 }),
     products({ left: 488, top: 208, width: 448, height: 416, minWidth: 138 }),
   ],
-  inApp: {
+  inColumns: {
     columnHeights: [616, 616],
     components: [
       heading({

@@ -108,7 +108,7 @@ export const salesOverview: Dashboard = {
     { dimensions: [product, customerGroup], months: [-12, -1, 0] },
   ],
   components: componentsAt(onDesktop),
-  inApp: { columnHeights: [1032, 536, 536], components: componentsAt(inApp) },
+  inColumns: { columnHeights: [1032, 536, 536], components: componentsAt(inApp) },
 };
 
 function componentsAt(places: Places): Component[] {

@@ -30,7 +30,7 @@ export function stageOnDevicePage(request: PageRequest): Answer {
 function stagePageInApp(request: PageRequest): Answer {
   const dashboard = dashboardOf(request);
   if (!dashboard) return notFound;
-  const view = viewOf({ ...dashboard, ...dashboard.inApp }, request);
+  const view = viewOf(inColumns(dashboard), request);
   return wholePage(view, request, settingsInApp(view, request));
 }
 
@@ -54,7 +54,7 @@ export function stageUpdate(request: PageRequest): Answer {
 /** Carries out a command to one table, which the posted form names. */
 export function tableCommand(request: PageRequest): Answer {
   const form = new URLSearchParams(request.form);
-  const dashboard = dashboardIn(form);
+  const dashboard = dashboardIn(request);
   const tableId = form.get('EASTD') ?? '';
   const table = dashboard?.components.find(({ id }) => id === tableId);
   if (!dashboard || !table) return notFound;
@@ -70,7 +70,7 @@ export function tableCommand(request: PageRequest): Answer {
 /** Somebody writes, changes or deletes a comment on a value: "XCELLP1_…" names it. */
 export function commentCommand(request: PageRequest): Answer {
   const { form } = request;
-  const dashboard = dashboardIn(form);
+  const dashboard = dashboardIn(request);
   const value = form.get('EASNewValue') ?? '';
   const cell = dashboard?.components.find(({ id }) => value.startsWith(`X${id}_`));
   const answer = dashboard && cell?.answer?.(viewOf(dashboard, request), form.get('EASOption') ?? '', value);
@@ -78,8 +78,8 @@ export function commentCommand(request: PageRequest): Answer {
 }
 
 /** The one that posted its form. */
-function dashboardIn(form: URLSearchParams): Dashboard | undefined {
-  return dashboardWith(Number(/^JOVREL_STAGE_(\d+)\.php$/.exec(form.get('Stage') ?? '')?.[1]));
+function dashboardIn(request: PageRequest): Dashboard | undefined {
+  return dashboardFor(request, /^JOVREL_STAGE_(\d+)\.php$/.exec(request.form.get('Stage') ?? '')?.[1]);
 }
 
 /** Paints the table with handles to move its columns by, or without them again. */
@@ -104,15 +104,31 @@ ${new Finished([...changes, 'hidePogressPage();'].map((line) => `objUpd.${line}`
 </script></body></html>`;
 }
 
-function dashboardOf({ parts }: PageRequest): Dashboard | undefined {
-  return repository.endsWith(`/${parts.repository}`) ? dashboardWith(Number(parts.stage)) : undefined;
+function dashboardOf(request: PageRequest): Dashboard | undefined {
+  const { repository: name, stage } = request.parts;
+  return repository.endsWith(`/${name}`) ? dashboardFor(request, stage) : undefined;
+}
+
+function dashboardFor(request: PageRequest, stage: string | undefined): Dashboard | undefined {
+  const dashboard = dashboardWith(Number(stage));
+  return dashboard && isPhone(request) ? inColumns(dashboard) : dashboard;
+}
+
+function inColumns(dashboard: Dashboard): Dashboard {
+  return { ...dashboard, ...dashboard.inColumns };
+}
+
+/** Browsers of phones say so, those of tablets don't. */
+function isPhone({ headers }: PageRequest): boolean {
+  return /\bMobile\b/.test(headers['user-agent'] ?? '');
 }
 
 function wholePage(view: View, request: PageRequest, inApp?: Finished): Finished {
   const { dashboard, language } = view;
   const { components } = dashboard;
+  const isFitted = inApp !== undefined || isPhone(request);
   return html`<!DOCTYPE html>
-<html lang="${language.locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=${dashboard.width}"><title>${translated(dashboard.name, language)}</title>
+<html lang="${language.locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=${isFitted ? 'device-width' : dashboard.width}"><title>${translated(dashboard.name, language)}</title>
 <link rel="stylesheet" href="../../css/client.css">${design}
 <script src="../../js/${language.code}.js"></script>
 <script src="../../js/stage.js"></script>
@@ -137,9 +153,13 @@ ${dataForm()}
 <script>
 ${lines(components.map((component) => component.afterMarkup?.(view)))}
 </script>
-${inApp && dashboard.inApp && columnsOf(dashboard.inApp)}
-${inApp && dashboard.fitsPhones ? phonePlaces(dashboard) : ''}
+${isFitted ? fittedToScreen(dashboard) : ''}
 </body></html>`;
+}
+
+function fittedToScreen(dashboard: Dashboard): Finished | undefined {
+  if (dashboard.inColumns) return columnsOf(dashboard.inColumns);
+  return dashboard.fitsPhones ? phonePlaces(dashboard) : undefined;
 }
 
 function addressOf(stage: number): string {
