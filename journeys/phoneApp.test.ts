@@ -87,6 +87,7 @@ test('the sample dashboards open on the phone, with and without their server', a
   const { app, dashboard } = journey;
   await signIn(app);
   await dashboard().locator('#CELL2').getByText('42,398').waitFor();
+  expect(await app.evaluate('XWFrame.mainFrame.zoomratio'), 'it is made for phones').toBe(1);
   await dashboard().getByText('Product detail').click();
   await dashboard().getByRole('heading', { name: 'Product detail' }).waitFor();
   await sample.close();
