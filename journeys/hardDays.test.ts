@@ -45,6 +45,27 @@ test('when the server fails, the person is told, and goes on once it is back', a
   expect(journey.errors).toEqual([]);
 });
 
+test.each([
+  ['the month before', true, 'Feb 2024'],
+  ['the dashboard as it begins, where the browser has not kept that', false, 'Mar 2024'],
+])('Back leads to %s', async (_, isKept, month) => {
+  journey = await startJourney('/');
+  const { page } = journey;
+  const period = page.frameLocator('#mainFrame').locator(':has(> #DFI_1_LB)');
+  for (const shown of ['Feb 2024', 'Jan 2024']) {
+    await page.frameLocator('#mainFrame').locator('#DFI_1_LB').click();
+    await period.getByText(shown).waitFor();
+    await page.frameLocator('#mainFrame').locator('#TableTD2').waitFor();
+  }
+  if (!isKept) {
+    await page.route('**/JOVREL_STAGE_12.php', (route) =>
+      route.request().method() === 'POST' ? route.abort() : route.continue(),
+    );
+  }
+  await page.evaluate('history.back()');
+  await period.getByText(month).waitFor();
+});
+
 test('names that look like markup or script are shown as they are', async () => {
   const names = [`<b>"O'Hara & Co"</b>`, `'); alert(1); ('`];
   Object.assign(region.members[0] ?? {}, { name: names[0] });

@@ -13,7 +13,7 @@ export function textPage(request: PageRequest): Finished {
 const TEXT_SCRIPT = `
 function ask() {
   const [, text, title] = getDialogArgument();
-  if (title) document.title = title;
+  document.title = title || ML[955];
   const field = document.getElementById("text");
   const comment = new DOMParser().parseFromString(text.replaceAll("<br>", "\\n"), "text/html").body.textContent;
   field.value = title ? text : comment;

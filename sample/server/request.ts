@@ -31,7 +31,7 @@ export function redirect(to: string): Reply {
 }
 
 export function pageReply({ text }: Finished, headers: Record<string, string> = {}): Reply {
-  const type = { 'Content-Type': 'text/html; charset=utf-8', 'Cache-Control': 'no-store' };
+  const type = { 'Content-Type': 'text/html; charset=utf-8', 'Cache-Control': 'no-cache' };
   return { status: 200, headers: { ...type, ...headers }, body: text };
 }
 
