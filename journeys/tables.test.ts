@@ -137,3 +137,18 @@ test('the total and the region stay in view while its products scroll', async ()
   expect([await at(156), await at(600)]).toEqual(['Asturias', 'Total']);
   await journey.screenshot('scrolled-regions');
 });
+
+test('the bar over a table prints it whole', async () => {
+  journey = await startJourney('/projects/demo/JOVREL_STAGE_13.php');
+  const { page } = journey;
+  await page.locator('#TableTD1').waitFor();
+  await page.context().addInitScript(() => Object.assign(window, { print: () => {} })); // which waits for a person
+  const [printed] = await Promise.all([page.waitForEvent('popup'), page.getByTitle('Print').click()]);
+  await printed.getByText('Travel mug').waitFor();
+  expect(
+    await printed
+      .locator('td')
+      .first()
+      .evaluate((cell) => getComputedStyle(cell).borderBottomWidth),
+  ).toBe('1px');
+});

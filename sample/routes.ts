@@ -15,6 +15,7 @@ import { filtersInAppPage } from './pages/filtersInApp';
 import { galleryPage } from './pages/gallery';
 import { infoForApp } from './pages/infoForApp';
 import { mainPage, mainPageOnDevice } from './pages/main';
+import { printPage } from './pages/print';
 import { loadingPage, receivedPage } from './pages/received';
 import { removeScorecard, scorecardDialog, scorecardTree, viewScorecard } from './pages/scorecards';
 import { signedOutPage } from './pages/signedOut';
@@ -87,6 +88,7 @@ export const routes: Routes = {
   '/logout.php': signedOutPage,
   '/loading.php': loadingPage,
   '/ask_data.php': askDataPage,
+  '/printtable.htm': printPage,
   '/comment.php': textPage,
   '/previous_period_page.php': previousPeriodsPage,
   '/filter_page.php': rowFilterPage,

@@ -7,6 +7,7 @@ import { dimensionFilter } from './components/dimensionFilter';
 import { heading } from './components/heading';
 import { periodFilter } from './components/periodFilter';
 import { table } from './components/table';
+import { tableBar } from './components/tableBar';
 import { valueCell } from './components/valueCell';
 import { valueWithComments } from './components/valueWithComments';
 import type { Box, Component, Dashboard } from './dashboard';
@@ -30,6 +31,7 @@ const productDetail: Dashboard = {
     periodFilter({ left: 24, top: 72 }),
     dimensionFilter({ number: 1, dimension: region, narrows: [2], left: 220, top: 72, width: 224 }),
     dimensionFilter({ number: 2, dimension: product, narrowedBy: [region], left: 460, top: 72, width: 224 }),
+    tableBar({ table: 1, left: 704, top: 72 }),
     valueCell({ number: 1, indicator: amount, left: 704, top: 112 }),
     valueCell({ number: 2, indicator: units, left: 704, top: 208 }),
     customerGroups('Who buys', { left: 696, top: 304, width: 248, height: 312 }),

@@ -5,6 +5,7 @@ import '../../common/dragging/pointer';
 import { GetElementWithId } from '../../common/elements';
 import '../../common/texts/table';
 import '../../data/stageState/userValues';
+import { tableWithAllRows } from '../../table/body/longTables/longTables';
 
 declare module '../../../page' {
   interface PageState {
@@ -43,7 +44,7 @@ export function GetPrintTable(): void {
   const tableId = page.sPrintTableH.replace('Table', '');
   const browser = page.isSafari ? CALLED_SAFARI : OTHER_BROWSER;
   printing?.setCSS?.(GetElementWithId(`idStyleGrid_${tableId}`), browser);
-  printing?.CT?.(GetElementWithId(`Table${tableId}`));
+  printing?.CT?.(tableWithAllRows(`Table${tableId}`));
   page.sPrintTableH = '';
   page.oNewWindow = null;
 }
