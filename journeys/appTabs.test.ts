@@ -38,4 +38,6 @@ test('the tab bar leads through the dashboards', async () => {
   await renewed;
   await tap('Default');
   await shows('Sales overview');
+  await app.evaluate('history.back()'); // the app's, however much has loaded in its frames
+  await app.getByText('Are you sure you want to exit ?').waitFor();
 }, 120_000);

@@ -10,9 +10,13 @@ export const preparation = {
   XWsignalCallback: (): void => {},
 };
 
+/** Each page has a frame of its own: in one that they share, the back key would lead from one to the other. */
 export function loadBackFire(address: string): void {
-  const frame = backFireFrame();
-  if (frame) frame.src = device.web.local(address);
+  const last = backFireFrame();
+  const next = last?.cloneNode() as HTMLIFrameElement | undefined;
+  if (!next) return;
+  next.src = device.web.local(address);
+  last?.replaceWith(next);
 }
 
 export function reloadBackFire(): void {
