@@ -19,6 +19,8 @@ test.each([
 
   await explorer.getByRole('button', { name: 'Dashboards' }).click();
   await explorer.getByRole('treeitem', { name: 'Sales overview', selected: true }).waitFor();
+  await explorer.getByRole('treeitem', { name: 'Comparisons' }).first().click();
+  await explorer.getByRole('treeitem', { name: 'Earlier months' }).first().waitFor();
   await explorer.getByRole('treeitem', { name: 'Product detail' }).click();
   await dashboard.getByRole('heading', { name: 'Product detail' }).waitFor();
   if (screen === phone) await page.locator('#menucollapse').click(); // the explorer has made room

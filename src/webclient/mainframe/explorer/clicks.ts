@@ -10,9 +10,11 @@ import { mainPage, stageWith } from './neighbours';
 
 addActions({ EditDash });
 
-/** Dashboards, analyses and reports. */
-export function TreeClick({ dragValue, key }: JovrelTreeNode): void {
+/** Dashboards, analyses and reports. What has these in it opens or closes. */
+export function TreeClick(node: JovrelTreeNode): void {
+  const { dragValue, key } = node;
   const main = mainPage();
+  if (!dragValue) page.jovrelTrees.find((tree) => tree.detectNode_withId(node.id) === node)?.updateTree(node.id);
   if (!dragValue || !main?.bLoading) return;
   const item = dragValue.slice(4);
   if (key === 'STG,2') main.GoStageNotExported?.(numberOfStage(dragValue));
