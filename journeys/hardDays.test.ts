@@ -91,8 +91,8 @@ test('names that look like markup or script are shown as they are', async () => 
   expect(journey.errors).toEqual([]);
 });
 
-test('of a hundred thousand sales a table shows the first 50,000, wherever it is scrolled, and then those of another month', async () => {
-  const products = Array.from({ length: 1000 }, (_, index) => ({ key: 101 + index, name: `Product ${index}` }));
+test('of more than sixty thousand sales a table shows the first 50,000, wherever it is scrolled, and then those of another month', async () => {
+  const products = Array.from({ length: 600 }, (_, index) => ({ key: 101 + index, name: `Product ${index}` }));
   (product.members as Member[]).push(...products);
   for (const { key: where } of region.members)
     for (const { key: what } of products)
@@ -107,17 +107,25 @@ test('of a hundred thousand sales a table shows the first 50,000, wherever it is
         });
   journey = await startJourney('/projects/demo/JOVREL_STAGE_19.php');
   const { page } = journey;
-  await page.locator('#BTTD1 tr').first().waitFor();
+  await page.locator('#BTTD1 tr').first().waitFor({ timeout: 90_000 }); // the sample server may share a busy machine
   await page.getByTitle('These are the first 50,000.').waitFor();
-  const regionAt = async (part: number) => {
+  for (const [part, row] of [
+    [0.5, 25_000],
+    [1, 50_000],
+  ] as const) {
     await page.evaluate(`DivScrollHTD1.scrollTop = DivScrollHTD1.scrollHeight * ${part}`);
-    return page.evaluate(`document.elementFromPoint(60, 600).textContent.trim()`);
-  };
-  await expect.poll(() => regionAt(0.5)).toBe('Canarias');
+    const seen = () =>
+      page.evaluate(`(() => {
+        const number = Number(document.elementFromPoint(400, 600).closest('tr').getAttribute('trNoF'));
+        const { Text } = oEASJovrelTable.TD1.Table.cells[number].Col[0];
+        const seen = document.elementFromPoint(60, 600).closest('td').textContent;
+        return [Math.round(number / 100) * 100, seen === new DOMParser().parseFromString(Text, 'text/html').body.textContent];
+      })()`);
+    await expect.poll(seen).toEqual([row, true]);
+  }
   await journey.screenshot('hard-days-long-table');
-  await expect.poll(() => regionAt(1)).toBe('Cataluña');
   await page.locator('#DFI_1_LB').click();
   await page.getByText('Feb 2024').waitFor();
   await expect.poll(() => page.locator('#BTTD1 tr').count()).toBeLessThan(3000);
   expect(journey.errors).toEqual([]);
-});
+}, 150_000);

@@ -21,13 +21,14 @@ export interface Result {
 export function ask({ dimensions, filter, periods }: Question): Result[] {
   const passes = filterFrom(filter);
   const columns = dimensions.map((dimension) => sales.dimensions.findIndex(({ key }) => key === dimension.key));
+  const byKey = dimensions.map(({ members }) => new Map(members.map((member) => [member.key, member])));
   return periods.flatMap((period) => {
     const results = new Map<string, Result>();
     for (const row of salesRows) {
       if (row.month < period.from || row.month > period.to || !passes(row)) continue;
       const keys = columns.map((column) => row.members[column] ?? 0);
       const group = keys.map((key) => String(key).padStart(4, '0')).join();
-      const result = results.get(group) ?? { period, members: membersOf(dimensions, keys), totals: nothing() };
+      const result = results.get(group) ?? { period, members: membersOf(byKey, keys), totals: nothing() };
       addTo(result.totals, row);
       results.set(group, result);
     }
@@ -35,8 +36,8 @@ export function ask({ dimensions, filter, periods }: Question): Result[] {
   });
 }
 
-function membersOf(dimensions: readonly Dimension[], keys: readonly number[]): Member[] {
-  return dimensions.flatMap(({ members }, index) => members.find(({ key }) => key === keys[index]) ?? []);
+function membersOf(byKey: readonly ReadonlyMap<number, Member>[], keys: readonly number[]): Member[] {
+  return byKey.flatMap((members, index) => members.get(keys[index] ?? 0) ?? []);
 }
 
 function nothing(): Record<Measure, number> {

@@ -55,8 +55,10 @@ export class PassRows {
       const key = this.keyOfMember === 'Key' ? 'KeyValue' : 'SoloKeyValue';
       placeSubtotals(table, answer.members, key, firstNewRow);
     }
-    if (pass.rows === 'total' && table.bShowRowTotalAbove) grid._Move_Row(firstNewRow, table.nFirstDataRow);
-    indexRows(table);
+    const isMoved = pass.rows === 'total' && table.bShowRowTotalAbove;
+    if (isMoved) grid._Move_Row(firstNewRow, table.nFirstDataRow);
+    if (isMoved || pass.rows === 'subtotals') indexRows(table);
+    else noteSums(table);
   }
 
   private makeRow(key: string, members: readonly oJovrelData[]): cBIFLXRow | undefined {
@@ -91,6 +93,10 @@ function indexRows(table: cJovrelTable): void {
   for (let row = table.nFirstDataRow; row < table.Table.nrows; row++) {
     table.RowPos.set(String(table.Table.cells[row]?.nDDId), row);
   }
+  noteSums(table);
+}
+
+function noteSums(table: cJovrelTable): void {
   table.nTotalRow = table.RowPos.get(TOTAL) ?? -1;
   table.nOthersRow = table.RowPos.get(OTHERS) ?? -1;
 }

@@ -128,7 +128,7 @@ export class RowsInView {
     const before = row?.getBoundingClientRect().top ?? 0;
     change();
     const moved = (row?.getBoundingClientRect().top ?? 0) - before;
-    if (wasSeen && Math.abs(moved) >= 1) this.tables[0]?.parentElement?.scrollBy(0, moved);
+    if (wasSeen && Math.abs(moved) >= 1) scrollAround(row, moved);
   }
 
   private heightNow(place: number): number {
@@ -164,6 +164,15 @@ function viewOn(table: HTMLTableElement): { top: number; height: number } {
   const margin = Number.parseFloat(table.style.marginTop) || 0;
   const firstRow = top / scale - margin + (table.tHead?.offsetHeight ?? 0);
   return { top: -firstRow, height: window.innerHeight / scale };
+}
+
+/** In the innermost element around it that scrolls. */
+function scrollAround(element: Element | undefined, by: number): void {
+  for (let box = element?.parentElement; box; box = box.parentElement) {
+    const before = box.scrollTop;
+    box.scrollTop += by;
+    if (box.scrollTop !== before) return;
+  }
 }
 
 function sum(numbers: readonly number[]): number {
