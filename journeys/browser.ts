@@ -1,7 +1,7 @@
 import { mkdir } from 'node:fs/promises';
 import type { Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { type Browser, type BrowserContextOptions, chromium, type FrameLocator, type Page } from 'playwright';
+import { type Browser, type BrowserContextOptions, chromium, devices, type FrameLocator, type Page } from 'playwright';
 import { afterAll } from 'vitest';
 import { startAppHost } from '../sample/appHost';
 import { type SampleServer, startSampleServer } from '../sample/server/server';
@@ -20,7 +20,12 @@ export interface Journey {
 }
 
 export const desktop: BrowserContextOptions = { viewport: { width: 1280, height: 800 } };
-export const phone: BrowserContextOptions = { viewport: { width: 390, height: 844 }, isMobile: true, hasTouch: true };
+export const phone: BrowserContextOptions = {
+  viewport: { width: 390, height: 844 },
+  isMobile: true,
+  hasTouch: true,
+  userAgent: devices['Pixel 7'].userAgent, // servers give phones layouts of their own
+};
 
 /** Starts server and browser, and opens the page at this address of the server. */
 export async function startJourney(path = '/', screen = desktop): Promise<Journey> {

@@ -28,7 +28,8 @@ const cells = (row: number) => journey.page.locator('#BTTD1 tr').nth(row).locato
 async function choose(column: string, ...names: string[]): Promise<void> {
   const { page } = journey;
   const hasTouch = await page.evaluate(() => navigator.maxTouchPoints > 0);
-  await page.locator('#HTD1 th', { hasText: column }).first().click();
+  const head = page.locator('#HTD1 th', { hasText: column }).first();
+  await (hasTouch ? head.tap() : head.click());
   for (const [depth, name] of names.entries()) {
     const menu = page.locator('[id^=menuDiv_]').nth(depth);
     const row = menu.locator('tr').filter({ has: page.getByText(name, { exact: true }) });

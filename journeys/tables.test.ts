@@ -117,15 +117,17 @@ test('the exported file has the months and numbers of the table', async () => {
 
 test.each(SCREENS)('head and first columns stay in view while the months scroll (%s)', async (name, screen) => {
   await open(16, screen);
-  const at = (x: number, y: number, what: string) =>
-    journey.page.evaluate(`document.elementFromPoint(${x}, ${y}).closest('th, td').${what}`);
-  const rowAt = (x: number) => at(x, 300, `parentElement.getAttribute('trNoF')`);
+  const { right, top } = await journey.page.locator('#DTD1').evaluate((box) => box.getBoundingClientRect());
+  const lastColumn = Math.min(right, screen.viewport?.width ?? right) - 40;
+  const at = (x: number, down: number, what: string) =>
+    journey.page.evaluate(`document.elementFromPoint(${x}, ${top + down}).closest('th, td').${what}`);
+  const rowAt = (x: number) => at(x, 190, `parentElement.getAttribute('trNoF')`);
   const first = await rowAt(180);
-  await journey.page.evaluate(`DivScrollHTD1.scrollBy(0, 1000); DTD1.scrollBy(600, 0)`);
-  await expect.poll(() => at(900, 160, 'textContent.trim()')).toBe('Total');
+  await journey.page.evaluate(`DivScrollHTD1.scrollBy(0, 1000); DTD1.scrollBy(5000, 0)`);
+  await expect.poll(() => at(lastColumn, 50, 'textContent.trim()')).toBe('Total');
   await journey.screenshot(`scrolled-${name}`);
-  expect([await at(60, 130, 'textContent'), await at(180, 130, 'textContent')]).toEqual(['Region', 'Product']);
-  expect(await rowAt(180)).toBe(await rowAt(900));
+  expect([await at(60, 20, 'textContent'), await at(180, 20, 'textContent')]).toEqual(['Region', 'Product']);
+  expect(await rowAt(180)).toBe(await rowAt(lastColumn));
   expect(await rowAt(180)).not.toBe(first);
 });
 
