@@ -57,6 +57,10 @@ test.each(SCREENS)(
     const tick = (filter: number, each: string) =>
       page.locator(`#DataDiv${filter}`).getByText(each, { exact: true }).click();
 
+    await openList(2);
+    await page.keyboard.press('Escape');
+    await page.locator('#DataDiv2').waitFor({ state: 'hidden' });
+
     await openList(1);
     await tick(1, 'La Rioja');
     await tick(1, 'Navarra');

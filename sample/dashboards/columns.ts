@@ -34,7 +34,8 @@ export function columnsOf({ columnHeights }: ColumnLayout): Finished {
 
 /** For a dashboard whose components have two places each. */
 export function phonePlaces({ width }: Dashboard): Finished {
-  const besidePeriod = `#DIM1 { max-width: ${half(0, 0).width - 2}px; }`;
+  const besidePeriod = `#DIM1 { max-width: ${half(0, 0).width - 2}px; }
+#DataDiv1, #LikeDataDiv1 { left: auto !important; right: ${MARGIN}px; }`;
   const narrow = `@media (max-width: ${WIDTHS[0] - 1}px) { :root { --phone: 1; --width: ${COLUMN}; } ${besidePeriod} }`;
   return fittedBy(`:root { --width: ${width}; }\n${narrow}`);
 }

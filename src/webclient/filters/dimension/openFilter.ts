@@ -13,6 +13,8 @@ export function closeFromOutside(filter: FilterNumber): void {
   if (open !== undefined && String(open) !== String(filter)) close();
   open = filter;
   opening = window.event;
+  const clicked = document.activeElement;
+  if (clicked instanceof HTMLIFrameElement) clicked.blur(); // keys went to the filter's frame
   document.addEventListener('click', closeByClick);
   document.addEventListener('keydown', closeByEscape);
 }
