@@ -83,7 +83,7 @@ test('on a phone, rows open by a tap, and the menu of a value at the edge stays 
 
   await values().nth(9).tap();
   await entry('Advanced').tap();
-  await entry('Comments').tap();
+  await entry('Report').tap();
   await expectInSight();
   await journey.screenshot('drill-menu-phone');
   await page.touchscreen.tap(20, 800);

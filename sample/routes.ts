@@ -14,6 +14,7 @@ import { toggleFavourite } from './pages/favourites';
 import { filtersInAppPage } from './pages/filtersInApp';
 import { galleryPage } from './pages/gallery';
 import { infoForApp } from './pages/infoForApp';
+import { deleteAnalysis } from './pages/library';
 import { mainPage, mainPageOnDevice } from './pages/main';
 import { printPage } from './pages/print';
 import { loadingPage, receivedPage } from './pages/received';
@@ -31,6 +32,7 @@ import type { Routes } from './server/router';
 export const routes: Routes = {
   '/': () => redirect('main.php'),
   '/main.php': mainPage,
+  '/favicon.ico': () => redirect('images/dashs_icon20x20.png'),
   '/stagetree.php': explorerPage,
   '/sc_tree.php': scorecardTree,
   '/sc_view_sc.php': viewScorecard,
@@ -70,6 +72,8 @@ export const routes: Routes = {
   '/menulink.php': receivedPage,
   '/gen_info.php': receivedPage,
   '/openfav.php': receivedPage,
+  '/del_ana_fav.php': deleteAnalysis,
+  '/bpm/bpmContainer.php': receivedPage,
   '/neweaswiz.php': receivedPage,
   '/reporter_admin.php': receivedPage,
   '/ana_templates.php': receivedPage,

@@ -1,5 +1,6 @@
 /** What people find in the explorer besides dashboards: analyses and reports. */
-import { type Finished, globals } from '../server/markup';
+import { call, type Finished, globals, html, lines, script } from '../server/markup';
+import { type PageRequest, pageReply, type Reply } from '../server/request';
 
 interface Item {
   key: number;
@@ -31,14 +32,35 @@ export function reportLists(): Finished {
 }
 
 /** For the main page. */
-export function analysisLists(): Finished {
-  return globals({
-    aKeysFAVS: [analyses.map(({ key }) => `FAV_OPEN_${key}`), analyses.map(({ key }) => `FAV_DEL_${key}`)],
-    aNamsFAVS: [
-      'Favourites',
-      ['Open', ...analyses.map(({ name }) => name)],
-      ['Delete', ...analyses.map(({ name }) => name)],
-    ],
-    aParentFAVS: [folders],
-  });
+export function analysisLists(request: PageRequest): Finished {
+  return globals(listsWithout(deletedIn(request)));
+}
+
+/** The browser keeps in a cookie which ones the person has deleted. The menus and the explorer get their new lists. */
+export function deleteAnalysis(request: PageRequest): Reply {
+  const deleted = [...deletedIn(request), Number(request.query.get('key'))];
+  const { aKeysFAVS, aNamsFAVS, aParentFAVS } = listsWithout(deleted);
+  const changes = lines([
+    call('parent.ReloadStageVars', 'keys_favs', aKeysFAVS),
+    call('parent.ReloadStageVars', 'nams_favs', aNamsFAVS),
+    script`if (parent.parent.refreshTree) { parent.parent.aParentFAVS = ${aParentFAVS}; parent.parent.refreshTree(); }`,
+    call('parent.hidePogressPage'),
+  ]);
+  const cookie = `deletedAnalyses=${deleted.join('.')}; Path=/; SameSite=Lax; Max-Age=31536000`;
+  return pageReply(html`<!DOCTYPE html><script>${changes}</script>`, { 'Set-Cookie': cookie });
+}
+
+function deletedIn({ headers }: PageRequest): number[] {
+  const keys = /(?:^|; )deletedAnalyses=([\d.]+)/.exec(headers.cookie ?? '')?.[1];
+  return keys?.split('.').map(Number) ?? [];
+}
+
+function listsWithout(deleted: readonly number[]) {
+  const kept = analyses.filter(({ key }) => !deleted.includes(key));
+  const names = kept.map(({ name }) => name);
+  return {
+    aKeysFAVS: kept.length > 0 ? ['OPEN', 'DEL'].map((verb) => kept.map(({ key }) => `FAV_${verb}_${key}`)) : [],
+    aNamsFAVS: kept.length > 0 ? ['Favourites', ['Open', ...names], ['Delete', ...names]] : [],
+    aParentFAVS: [kept.map((analysis) => folders[analyses.indexOf(analysis)])],
+  };
 }

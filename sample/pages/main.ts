@@ -32,10 +32,10 @@ function wholePage(request: PageRequest, { sLogginFrom, fileOf }: Place): Finish
 <script src="js/${language.code}.js"></script>
 <script src="js/main.js"></script>
 <script>
-${lines([phraseTable(language), globals({ sLogginFrom, StageDefault: start, StageDefaultWeb: start }), personValues(language), analysisLists(), favouriteLists(request), dashboardLists(), indicators()])}
+${lines([phraseTable(language), globals({ sLogginFrom, StageDefault: start, StageDefaultWeb: start }), personValues(language), analysisLists(request), favouriteLists(request), dashboardLists(), indicators()])}
 </script></head>
 <body class="${sLogginFrom}">
-<header><img id="menucollapse" src="images/menubars2.png" alt="Explorer" onclick="showHideTree(true)"><span id="logoXylar">Web client</span><button id="mainMenu" title="${user.name}" onclick="if (innerWidth < 600) CloseExplorer(); frames.mainFrame.ShowEscMenu(event)">${user.name}<img src="images/mainmenu.gif" alt=""></button></header>
+<header><img id="menucollapse" src="images/menubars2.png" alt="Explorer" onclick="showHideTree(true)"><span id="logoXylar">Web client</span><button id="mainMenu" title="${user.name}" onclick="if (innerWidth < 600) CloseExplorer(); frames.mainFrame.ShowEscMenu?.(event)">${user.name}<img src="images/mainmenu.gif" alt=""></button></header>
 <main id="mainLayout"></main>
 <iframe id="treeFrame" name="treeFrame" title="Explorer" style="visibility:hidden;width:0"></iframe>
 <div id="stageFrames"><iframe id="mainFrame" name="mainFrame" title="Dashboard"></iframe><iframe id="easFrame" name="easFrame" title="Analysis" style="display:none;visibility:hidden"></iframe></div>

@@ -8,7 +8,7 @@ import { design } from '../dashboards/design';
 import { commanded } from '../dashboards/tableCommands';
 import { inputsFor, type View, viewOf } from '../dashboards/view';
 import { chosenLanguage, languages, rememberLanguage, translated } from '../server/language';
-import { Finished, globals, html, lines } from '../server/markup';
+import { Finished, globals, html, lines, script } from '../server/markup';
 import { type Answer, notFound, type PageRequest, pageReply } from '../server/request';
 import { cubeCatalogue, phraseTable, repository, user } from './catalogue';
 import { withChoices } from './choicesInApp';
@@ -133,7 +133,7 @@ function wholePage(view: View, request: PageRequest, inApp?: Finished): Finished
 <script src="../../js/${language.code}.js"></script>
 <script src="../../js/stage.js"></script>
 <script>
-${lines([phraseTable(language), settings(view), rights(), menus(view), lists(view), cubeCatalogue(), inApp])}
+${lines([phraseTable(language), settings(view), rights(), noComments, menus(view), lists(view), cubeCatalogue(), inApp])}
 function ap_showWaitMessage(id, mode) { document.getElementById(id).style.display = mode === 3 ? "block" : "none"; }
 function Start() {}
 function ExecTab() {}
@@ -203,6 +203,9 @@ function rights(): Finished {
     bColaborativeAnalisis: 0,
   });
 }
+
+/** Values that have room for comments offer them: see `valueWithComments`. */
+const noComments = script`aMenuConf[1025] = false;`;
 
 function menus({ dashboard, language }: View): Finished {
   return globals({

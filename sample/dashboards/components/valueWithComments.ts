@@ -32,7 +32,7 @@ export function valueWithComments({ number, indicator, ...place }: Description):
 
   return {
     id,
-    declare: (view) => nextNumber(commentsIn(view)),
+    declare: (view) => lines([script`aMenuConf[1025] = true;`, nextNumber(commentsIn(view))]),
     markup: (view) => html`
 <div id="D${id}" class="value" style="${styleOf(place)}">${painted(view, commentsIn(view))}</div>`,
     inputs: ({ form }) => ({ [field]: form.get(field) ?? '' }),
