@@ -1,6 +1,6 @@
 /** Shows and hides columns of a table that is painted already, also of one that the server has painted. */
 import { tableSetting } from '../../data/stageState/tableSettings';
-import { tableWithAllRows } from '../../table/body/longTables/longTables';
+import { completeTable } from '../../table/body/longTables/longTables';
 
 /** Pivot clones have it between their column and their members. */
 export const JOINT = '_XWTab_';
@@ -28,7 +28,7 @@ export function showColumns(paintedId: string, isShown: IsShown): void {
 }
 
 export function partsIn(id: string, selector: string): Iterable<HTMLElement> {
-  return tableWithAllRows(id)?.querySelectorAll<HTMLElement>(selector) ?? [];
+  return completeTable(id)?.querySelectorAll<HTMLElement>(selector) ?? [];
 }
 
 /** The server may write another joint behind the members. */

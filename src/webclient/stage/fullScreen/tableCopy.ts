@@ -1,11 +1,11 @@
 /** A table to look at: nothing in it reacts to a tap. */
 import { GetElementWithId } from '../../common/elements';
-import { tableWithAllRows } from '../../table/body/longTables/longTables';
+import { completeTable } from '../../table/body/longTables/longTables';
 import { uncoverColumns } from '../../table/frozen/rowsScrollBar';
 
 /** The copy of a table's block. Ids in it end in "_fs", so that they don't answer for the table's own elements. */
 export function copyOfTable(tableId: string): HTMLElement | undefined {
-  tableWithAllRows(`Table${tableId}`);
+  completeTable(`Table${tableId}`);
   const copy = GetElementWithId(`D${tableId}`)?.cloneNode(true);
   if (!(copy instanceof HTMLElement)) return undefined;
   for (const element of [copy, ...copy.querySelectorAll<HTMLElement>('*')]) {

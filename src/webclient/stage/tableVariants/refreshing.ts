@@ -1,7 +1,7 @@
 /** A reply that renders the tables of the dashboard again has their copies for other indicators and dimensions too. */
 import type { StagePage } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
-import { tableWithAllRows } from '../../table/body/longTables/longTables';
+import { completeTable } from '../../table/body/longTables/longTables';
 import { ChartActivate } from './charts';
 import { variantsOf } from './variants';
 
@@ -35,7 +35,7 @@ function isShownIn({ document }: StagePage, id: string, box: Element | null): bo
 
 function copyBox(stage: StagePage, box: HTMLElement | null, tableId: string): void {
   if (!box) return;
-  tableWithAllRows(box.id.replace(/^D/, 'Table'));
+  completeTable(box.id.replace(/^D/, 'Table'));
   const isFrozen = box.id.endsWith('_FreezeDims');
   const { width, height, overflowX, overflowY, paddingBottom } = box.style;
   stage.checkTableCreated(box.id, `D${tableId}${isFrozen ? '_FreezeDims' : ''}`);

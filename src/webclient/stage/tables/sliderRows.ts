@@ -1,9 +1,13 @@
 import { GetElementWithId } from '../../common/elements';
+import { setStageTableScroll } from '../../table/frozen/scrolling';
 
 /** Leaves the rows with these numbers in the table: its chart shows no others. */
 export function SHTableSlider(tableId: string, first: number | string, last: number | string): void {
-  for (const row of GetElementWithId(`VQ${tableId}`)?.querySelectorAll<HTMLElement>('[trNoF]') ?? []) {
-    const number = Number(row.getAttribute('trNoF'));
-    row.style.display = Number(first) <= number && number <= Number(last) ? '' : 'none';
+  for (const copy of ['', '_FreezeDims']) {
+    for (const row of GetElementWithId(`BT${tableId}${copy}`)?.querySelectorAll<HTMLElement>('[trNoF]') ?? []) {
+      const number = Number(row.getAttribute('trNoF'));
+      row.style.display = Number(first) <= number && number <= Number(last) ? '' : 'none';
+    }
   }
+  setStageTableScroll(tableId);
 }

@@ -2,7 +2,7 @@ import { bench, describe } from 'vitest';
 import '../../../look/styles/tables.css';
 import { page } from '../../../page';
 import { longTable, plainMarkup } from '../filling/testFilling';
-import { tableWithAllRows } from './longTables/longTables';
+import { completeTable } from './longTables/longTables';
 
 document.body.innerHTML = `<div id="TD1"></div>
   <div id="DTD1" style="position:absolute;left:0;top:0;width:900px;height:500px;overflow:auto"></div>`;
@@ -14,7 +14,7 @@ const container = document.getElementById('DTD1');
 
 /** With all its rows, of which those near the view are laid out. */
 function isThere(): void {
-  tableWithAllRows('TableTD1');
+  completeTable('TableTD1');
   container?.getBoundingClientRect();
 }
 

@@ -1,7 +1,7 @@
 /** Columns hidden and shown in a table that is painted already. */
 import { pageWith, type StagePage } from '../../../../page';
 import { GetElementWithId } from '../../../common/elements';
-import { tableWithAllRows } from '../../body/longTables/longTables';
+import { completeTable } from '../../body/longTables/longTables';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
 import { columnsById } from '../../model/table/columns';
@@ -45,7 +45,7 @@ function paintedTables(table: cJovrelTable): HTMLElement[] {
     tableIds(table, copy).table,
     `jovrelTable_${headerName(table)}${copy}_headerTable`,
   ]);
-  return ids.flatMap((id) => tableWithAllRows(id) ?? []);
+  return ids.flatMap((id) => completeTable(id) ?? []);
 }
 
 /** What stands for a column in the table: its `col` and its cells, with those for its keys. */

@@ -46,8 +46,8 @@ export function fitCells({ cells }: JoinedRows, places: readonly number[]): void
 }
 
 /** For a table that displays all its rows. */
-export function restoreCells({ cells }: JoinedRows): void {
-  for (const cell of [...cells.values()].flat()) cell.rowSpan = reachOf(cell);
+export function restoreCells(table: HTMLTableElement): void {
+  for (const cell of table.querySelectorAll<HTMLTableCellElement>('td[data-rows]')) cell.rowSpan = reachOf(cell);
 }
 
 /** Over how many rows a cell reaches when all are displayed. */

@@ -5,6 +5,7 @@ import { setStageTableScroll } from '../../frozen/scrolling';
 import { NFT_Dimension, NFT_Indicator } from '../../model/codes';
 import type { cJovrelTable } from '../../model/table';
 import { addRow, columnOf, tableOf } from '../../model/testTable';
+import { tableWithAllRows } from './longTables';
 
 const ROWS = 3000;
 let table: cJovrelTable;
@@ -68,4 +69,24 @@ test('who changes or searches a table that was painted just now finds all its ro
   document.body.dispatchEvent(new KeyboardEvent('keydown', { key: 'f', ctrlKey: true, bubbles: true }));
   expect([rows()[ROWS / 2]?.offsetHeight, rows()[0]?.cells[0]?.rowSpan]).toEqual([expect.any(Number), 1024]);
   expect(rows()[ROWS / 2]?.offsetHeight).toBeGreaterThan(0);
+});
+
+test('a page that prints the table gets all its rows', () => {
+  table._paintTable();
+  const copy = document.body.appendChild(tableWithAllRows('TableTD1') as HTMLTableElement);
+  const printed = Array.from(copy.tBodies[0]?.rows ?? []);
+  expect(printed.filter(({ offsetHeight }) => offsetHeight > 0)).toHaveLength(ROWS + 1);
+  expect(printed[0]?.cells[0]?.rowSpan).toBe(1024);
+});
+
+test('what a person selects while the table scrolls is copied from the first row to the last', async () => {
+  table._paintTable();
+  setStageTableScroll('TD1');
+  const selection = getSelection() as Selection;
+  selection.setPosition(rows()[5]?.cells[0] as Node);
+  await scroll(block().scrollHeight / 2);
+  selection.extend(rows()[1500]?.lastElementChild as Node, 1);
+  document.body.dispatchEvent(new ClipboardEvent('copy', { bubbles: true }));
+  const values = selection.toString().match(/(?<=^|\t)\d+$/gm);
+  expect(values).toEqual(Array.from({ length: 1496 }, (_, place) => String(5 + place)));
 });

@@ -1,7 +1,7 @@
 /** The long tables of this page, each with the rows that are displayed. */
 import { GetElementWithId } from '../../../common/elements';
-import { RowsInView } from './rowsInView';
-import { beforeWholePageCounts } from './wholePage';
+import { displayAllRows, RowsInView } from './rowsInView';
+import { displayForWholePage } from './wholePage';
 
 const views = new WeakMap<HTMLTableElement, RowsInView>();
 
@@ -17,17 +17,27 @@ export function keepRowsInView(tables: readonly HTMLTableElement[], count: numbe
     else whileThere.abort();
   };
   document.addEventListener('scroll', follow, { capture: true, passive: true, signal: whileThere.signal });
+  window.addEventListener('resize', follow, { signal: whileThere.signal });
   const size = new ResizeObserver(() => requestAnimationFrame(follow)); // also when the table first shows
   size.observe(table);
-  beforeWholePageCounts(() => view.displayAll(), whileThere.signal);
+  displayForWholePage(table, view, whileThere.signal);
   whileThere.signal.addEventListener('abort', () => size.disconnect());
 }
 
 /** The painted table with this id. Whoever changes its cells finds all of them. */
-export function tableWithAllRows(id: string): HTMLElement | null {
+export function completeTable(id: string): HTMLElement | null {
   const table = GetElementWithId(id);
   if (table instanceof HTMLTableElement) views.get(table)?.complete();
   return table;
+}
+
+/** The painted table with this id, for a page where nobody brings rows into view: of a long one, a copy. */
+export function tableWithAllRows(id: string): HTMLElement | null {
+  const table = completeTable(id);
+  if (!table?.classList.contains('longTable')) return table;
+  const copy = table.cloneNode(true) as HTMLTableElement;
+  displayAllRows(copy);
+  return copy;
 }
 
 /** After rows were hidden or shown, or the tables with these ids were copied from elsewhere. */

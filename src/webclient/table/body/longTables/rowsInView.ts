@@ -74,20 +74,24 @@ export class RowsInView {
     this.copies = this.readCopies();
   }
 
-  /** Until the table is painted anew. */
+  /** Until `displayNear` or the next painting. */
   displayAll(): void {
     this.complete();
-    for (const { joined } of this.copies) restoreCells(joined);
-    for (const { classList, style } of this.tables) {
-      classList.remove('longTable');
-      Object.assign(style, { marginTop: '', marginBottom: '' });
-    }
+    this.tables.forEach(displayAllRows);
+  }
+
+  displayNear(): void {
+    if (this.heights) this.standForOthers(this.heights);
+    for (const { joined } of this.copies) fitCells(joined, this.places);
+    for (const { classList } of this.tables) classList.add('longTable');
+    this.follow();
   }
 
   private display(first: number, end: number): void {
     const [{ rows, joined } = { rows: [], joined: undefined }] = this.copies;
     const shown = new Set<number>();
-    for (let head = joined?.heads[first] ?? -1; head >= 0; head = joined?.heads[head] ?? -1) shown.add(head);
+    for (const from of [first, this.touchedPlace()])
+      for (let head = from; head >= 0; head = joined?.heads[head] ?? -1) shown.add(head);
     for (let place = first; place < end; place++) if (this.heights?.at(place) !== 0) shown.add(place);
     if (rows.at(-1)?.hasAttribute('bTotal')) shown.add(this.count - 1); // it may stay at the bottom of the table's box
     const places = [...shown].sort((a, b) => a - b);
@@ -98,6 +102,13 @@ export class RowsInView {
     }
     Object.assign(this, { first, end, places });
     this.tables[0]?.parentElement?.parentElement?.setAttribute(HEIGHTS_SET, '0');
+  }
+
+  /** What a person selects begins in this row, and keys scroll the table after a click on it: only while it is displayed. */
+  private touchedPlace(): number {
+    const anchor = getSelection()?.anchorNode;
+    const row = (anchor instanceof Element ? anchor : anchor?.parentElement)?.closest('tr');
+    return row ? Math.max(...this.copies.map(({ rows }) => rows.indexOf(row))) : -1;
   }
 
   private standForOthers(heights: RowHeights): void {
@@ -124,7 +135,7 @@ export class RowsInView {
   /** Rows above may be higher than expected; a row that is seen doesn't move for that. */
   private keepInPlace(place: number, change: () => void): void {
     const row = this.copies[0]?.rows[place];
-    const wasSeen = this.places.includes(place);
+    const wasSeen = this.first <= place && place < this.end;
     const before = row?.getBoundingClientRect().top ?? 0;
     change();
     const moved = (row?.getBoundingClientRect().top ?? 0) - before;
@@ -155,6 +166,13 @@ export class RowsInView {
       return { rows, joined: joinedRows(rows) };
     });
   }
+}
+
+/** Of a long table, or of a copy of one. */
+export function displayAllRows(table: HTMLTableElement): void {
+  restoreCells(table);
+  table.classList.remove('longTable');
+  Object.assign(table.style, { marginTop: '', marginBottom: '' });
 }
 
 /** Where the page's view begins, from the top of the table's first row, and how high it is. */

@@ -1,11 +1,40 @@
 import { readablePage } from '../../../common/otherPages';
+import type { RowsInView } from './rowsInView';
 
-/**
- * Tells before the browser prints the page or opens its search, as both see only what is displayed. A search is for all
- * pages around this one, and the key for it goes to the one that was clicked last.
- */
-export function beforeWholePageCounts(tell: () => void, signal: AbortSignal): void {
-  window.addEventListener('beforeprint', tell, { signal });
+/** The browser prints, copies and searches only what is displayed: before it does, the table displays all its rows. */
+export function displayForWholePage(table: HTMLTableElement, view: RowsInView, signal: AbortSignal): void {
+  const print = () => {
+    if (!isPartlyDisplayed(table) || isCut(table)) return;
+    view.displayAll();
+    window.addEventListener('afterprint', () => view.displayNear(), { once: true });
+  };
+  const copy = () => {
+    if (!isPartlyDisplayed(table) || !selectsHiddenRows(table)) return;
+    view.displayAll();
+    setTimeout(() => view.displayNear());
+  };
+  window.addEventListener('beforeprint', print, { signal });
+  document.addEventListener('copy', copy, { signal });
+  beforeSearch(() => view.displayAll(), signal);
+}
+
+function isPartlyDisplayed({ classList }: Element): boolean {
+  return classList.contains('longTable');
+}
+
+/** Where its box scrolls, paper shows no more of it than the screen. */
+function isCut({ parentElement: box }: Element): boolean {
+  return box !== null && box.scrollHeight > box.clientHeight;
+}
+
+function selectsHiddenRows(table: Element): boolean {
+  const selection = getSelection();
+  const range = selection?.rangeCount ? selection.getRangeAt(0) : undefined;
+  return Boolean(range?.intersectsNode(table) && range.cloneContents().querySelector('tr:not(.inView, thead tr)'));
+}
+
+/** A search is for all pages around this one, and the key for it goes to the one that was clicked last. */
+function beforeSearch(tell: () => void, signal: AbortSignal): void {
   const search = (event: KeyboardEvent) => {
     if (opensSearch(event)) tell();
   };
