@@ -28,9 +28,9 @@ export function ButtonClick(): void {
 /** Asks for the members whose names begin with the text ("ab%") or contain it ("%ab%"). */
 export function ButtonLikeClick(pattern: string, hidesSearch = true): void {
   if (page.nDataFromGJD !== 0) {
-    // The list may be open. It is to be open afterwards, with what was found.
+    // The list may be open, with what it offered before. It opens anew with what was found.
     const list = holderElement(`DataDiv${filterNumber}`);
-    if (list) list.style.visibility = '';
+    if (list) list.style.visibility = 'hidden';
     if (hidesSearch) holder.HideLikeDataDiv(filterNumber);
   }
   searchFor(pattern);

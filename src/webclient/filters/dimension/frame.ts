@@ -16,6 +16,11 @@ export function colourFrame(filterId: string, colour: string): void {
 /** Shows the filter as it is now. With `isSamePage` the frame keeps its address. */
 export function reloadFrame(filterId: string, isSamePage = false): void {
   const frame = GetElementWithId(filterId);
-  if (isSamePage && frame instanceof HTMLIFrameElement) frame.src = frame.getAttribute('src') ?? '';
-  else frameWith(filterId, 'Reload')?.Reload();
+  if (!(frame instanceof HTMLIFrameElement)) return;
+  const combo = frameWith(filterId, 'Reload');
+  if (!isSamePage && !combo) return;
+  frame.inert = true; // until the new page is there, the button would open the old list
+  frame.addEventListener('load', () => (frame.inert = false), { once: true });
+  if (isSamePage) frame.src = frame.getAttribute('src') ?? '';
+  else combo?.Reload();
 }
