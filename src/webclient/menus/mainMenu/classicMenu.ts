@@ -1,6 +1,7 @@
 /** The main menu as a list: it offers what the person may do here, and nothing of it runs here. */
 import { page } from '../../../page';
 import '../../common/browser';
+import { fieldWithId } from '../../common/elements';
 import {
   choice,
   type FinishedMenu,
@@ -50,10 +51,11 @@ function goTo(): MenuEntry[] {
   const { ML } = page;
   const stage = Number(GetStageAct());
   const isDefault = stage === Number(parentPage()?.StageDefault);
+  const hasPrevious = Boolean(fieldWithId('PrevStage')?.value);
   return [
     choice(43, ML[302]),
     ...when(HavePrivileges(1001), choice(1, `${ML[784]} - ${ML[46]}`)),
-    ...when(HavePrivileges(1002), choice(2, `${ML[784]} - ${ML[47]}`)),
+    ...when(HavePrivileges(1002), choice(2, `${ML[784]} - ${ML[47]}`, false, !hasPrevious)),
     ...when(stage !== -1 && HavePrivileges(1022), choice('SETDEFDASH', ML[46], isDefault)),
   ];
 }
