@@ -101,6 +101,13 @@ async function takeScreenshot(page: Page, name: string): Promise<void> {
   await page.screenshot({ path: `dist/screenshots/${name}.png` });
 }
 
+/** The dialog window that this opens, once it shows what it was given. */
+export async function dialogFrom(page: Page, open: () => Promise<unknown>): Promise<Page> {
+  const [dialog] = await Promise.all([page.waitForEvent('popup'), open()]);
+  await dialog.waitForLoadState();
+  return dialog;
+}
+
 /** What a person does on the app's login page. */
 export async function signIn(app: Page, user = 'demo@example.com', password = 'demo'): Promise<void> {
   await app.locator('#inputUserName').fill(user);

@@ -2,7 +2,7 @@ import { afterEach, expect, test } from 'vitest';
 import { amount, product, region } from '../sample/business/cube';
 import { MONTHLY, periodAt } from '../sample/business/periods';
 import { ask } from '../sample/business/query';
-import { desktop, type Journey, phone, startJourney } from './browser';
+import { desktop, dialogFrom, type Journey, phone, startJourney } from './browser';
 
 const march = periodAt(MONTHLY, '2024-03-01');
 const sales = ask({ dimensions: [product], filter: '', periods: [march] })
@@ -69,9 +69,7 @@ test.each([
 
 test('rows are filtered by the values of a column, which a dialog asks for', async () => {
   await open();
-  const opening = journey.page.waitForEvent('popup');
-  await choose('Amount', 'Visibility', 'Customized');
-  const dialog = await opening;
+  const dialog = await dialogFrom(journey.page, () => choose('Amount', 'Visibility', 'Customized'));
   await dialog.locator('#value').fill('20000');
   await dialog.locator('#okButton').click();
   const shown = sales.filter((each) => each.amount >= 20000);

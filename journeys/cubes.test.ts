@@ -1,6 +1,6 @@
 import type { Locator } from 'playwright';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { type Journey, startJourney } from './browser';
+import { dialogFrom, type Journey, startJourney } from './browser';
 
 let journey: Journey;
 beforeAll(async () => {
@@ -41,10 +41,9 @@ test('a cube opens down to its members and dates', async () => {
 
 test('a member is found by a text', async () => {
   const { page } = journey;
-  const [search] = await Promise.all([
-    page.waitForEvent('popup'),
+  const search = await dialogFrom(page, () =>
     row('Product').getByRole('button', { name: 'Search by description' }).click(),
-  ]);
+  );
   await search.getByRole('textbox').fill('COFFEE');
   await search.getByRole('button', { name: 'Ok' }).click();
   await node('House coffee').waitFor();

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright';
 import { afterEach, expect, test } from 'vitest';
-import { type Journey, phone, startJourney } from './browser';
+import { dialogFrom, type Journey, phone, startJourney } from './browser';
 
 let journey: Journey;
 afterEach(() => journey.close());
@@ -98,13 +98,12 @@ test('people write about a value, and change what they wrote', async () => {
   journey = await startJourney(stage(63));
   const { page } = journey;
   const value = page.locator('#CELLP1_VId');
-  const choose = async (...path: string[]) => {
-    const opened = page.waitForEvent('popup');
-    await value.click();
-    for (const name of path) await entry(name).hover();
-    await menus().last().locator('tr').first().click();
-    return opened;
-  };
+  const choose = (...path: string[]) =>
+    dialogFrom(page, async () => {
+      await value.click();
+      for (const name of path) await entry(name).hover();
+      await menus().last().locator('tr').first().click();
+    });
   const write = async (dialog: Page, text: string) => {
     await dialog.getByRole('textbox').fill(text);
     await dialog.getByRole('button', { name: 'Ok' }).click();

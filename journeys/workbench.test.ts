@@ -1,6 +1,6 @@
 import type { Frame, Page } from 'playwright';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { type Journey, startJourney } from './browser';
+import { dialogFrom, type Journey, startJourney } from './browser';
 
 let journey: Journey;
 beforeAll(async () => {
@@ -40,10 +40,7 @@ test('a column is dragged from one frame into the table of another, and written 
 
 test('a dialog asks for a name and hands it back', async () => {
   const { page } = journey;
-  const [dialog] = await Promise.all([
-    page.waitForEvent('popup'),
-    page.getByRole('button', { name: 'Rename' }).click(),
-  ]);
+  const dialog = await dialogFrom(page, () => page.getByRole('button', { name: 'Rename' }).click());
   await dialog.getByLabel('Name').fill(' ');
   await dialog.getByRole('button', { name: 'Ok' }).click();
   expect(await dialog.getByRole('alert').textContent()).toBe('Invalid Argument');
