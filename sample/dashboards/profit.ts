@@ -1,18 +1,16 @@
 /** A dashboard that calculates: with what it shows, and with a goal that people set. */
-import { amount, cost, customerGroup, product, region, units } from '../business/cube';
+import { amount, cost, customerGroup, region, units } from '../business/cube';
 import { translated } from '../server/language';
 import { half, whole } from './columns';
 import { assumedValue } from './components/assumedValue';
 import { calculatedValue } from './components/calculatedValue';
-import { dimensionFilter } from './components/dimensionFilter';
-import { heading } from './components/heading';
-import { periodFilter } from './components/periodFilter';
 import { richText } from './components/richText';
 import { table } from './components/table';
 import { valueCell } from './components/valueCell';
 import { conditionalFormat, OWN_VALUE } from './conditionalFormat';
 import type { Dashboard } from './dashboard';
 import { tableLook } from './tableLook';
+import { controls } from './tables';
 import type { View } from './view';
 
 /** The width of a value with its name. */
@@ -27,15 +25,7 @@ export const profit: Dashboard = {
   worksOffline: true,
   fitsPhones: true,
   components: [
-    heading({
-      text: 'Profit',
-      left: 24,
-      top: 16,
-      onPhone: { left: whole.left, top: 12 },
-      link: { dashboard: 12, name: 'Sales overview' },
-    }),
-    periodFilter({ left: 24, top: 72, onPhone: half(0, 56) }),
-    dimensionFilter({ number: 1, dimension: product, left: 220, top: 72, width: 224, onPhone: half(1, 56) }),
+    ...controls('Profit'),
     valueCell({
       number: 1,
       indicator: amount,

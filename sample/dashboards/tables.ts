@@ -108,22 +108,29 @@ export function tableDashboard(key: number, name: string, tables: readonly Compo
     refillsInPlace: false,
     fitsPhones: tables.length === 1,
     components: [
-      heading({
-        text: name,
-        left: 24,
-        top: 16,
-        onPhone: { left: whole.left, top: 12 },
-        link: { dashboard: 12, name: 'Sales overview' },
-      }),
-      periodFilter({ left: 24, top: 72, onPhone: half(0, 56) }),
-      dimensionFilter({ number: 1, dimension: product, left: 220, top: 72, width: 224, onPhone: half(1, 56) }),
+      ...controls(name),
       dimensionFilter({ number: 2, dimension: customerGroup, left: 460, top: 72, width: 224, onPhone: half(0, 94) }),
       ...tables,
     ],
   };
 }
 
-/** The same controls for a dashboard that stands in columns there. */
+/** What stands above the tables: the name, the period and the product. */
+export function controls(name: string): Component[] {
+  return [
+    heading({
+      text: name,
+      left: 24,
+      top: 16,
+      onPhone: { left: whole.left, top: 12 },
+      link: { dashboard: 12, name: 'Sales overview' },
+    }),
+    periodFilter({ left: 24, top: 72, onPhone: half(0, 56) }),
+    dimensionFilter({ number: 1, dimension: product, left: 220, top: 72, width: 224, onPhone: half(1, 56) }),
+  ];
+}
+
+/** The controls of a table's dashboard that stands in columns in the app and on phones. */
 export function controlsInApp(name: string): Component[] {
   return [
     heading({ text: name, left: whole.left, top: 12, link: { dashboard: 12, name: 'Sales overview' } }),

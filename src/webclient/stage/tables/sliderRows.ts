@@ -1,8 +1,10 @@
 import { GetElementWithId } from '../../common/elements';
+import { completeTable } from '../../table/body/longTables/longTables';
 import { setStageTableScroll } from '../../table/frozen/scrolling';
 
 /** Leaves the rows with these numbers in the table: its chart shows no others. */
 export function SHTableSlider(tableId: string, first: number | string, last: number | string): void {
+  completeTable(`Table${tableId}`);
   for (const copy of ['', '_FreezeDims']) {
     for (const row of GetElementWithId(`BT${tableId}${copy}`)?.querySelectorAll<HTMLElement>('[trNoF]') ?? []) {
       const number = Number(row.getAttribute('trNoF'));
