@@ -5,7 +5,7 @@ import { escapeMarkup } from '../../common/markup';
 import { numberFormatter } from '../../common/masks/formatNumber';
 import { addOperations } from '../../common/operations';
 import '../../data/stageState/charts';
-import { type ColumnCell, cellsOf, show } from '../../table/analysis/seeAs/columnCells';
+import { type ColumnCell, cellsOf, show } from '../../table/calculation/seeAs/columnCells';
 import { storedNumber } from '../../table/grid/readingCells';
 import * as codes from '../../table/model/codes';
 import type { cJovrelTableColumn } from '../../table/model/column';

@@ -4,7 +4,7 @@ import { escapeMarkup } from '../../common/markup';
 import { numberFormatter } from '../../common/masks/formatNumber';
 import '../../data/alarmProperties';
 import { getPeriodDescription } from '../../data/periods/description';
-import type { ColumnCell } from '../../table/analysis/seeAs/columnCells';
+import type { ColumnCell } from '../../table/calculation/seeAs/columnCells';
 import { storedNumber } from '../../table/grid/readingCells';
 import type { cJovrelTableColumn } from '../../table/model/column';
 import type { cJovrelTable } from '../../table/model/table';

@@ -1,5 +1,5 @@
 import { pageWith, type StagePage } from '../../../page';
-import { followColumns } from '../analysis/calculatedRows/columnPlaces';
+import { followColumns } from '../calculation/calculatedRows/columnPlaces';
 import { NFT_Dimension } from '../model/codes';
 import type { cJovrelTable } from '../model/table';
 import { columnsById } from '../model/table/columns';

@@ -1,10 +1,10 @@
 import { page } from '../../../page';
 import '../../common/texts/table';
-import { rowsBelowHeader } from '../analysis/detailRows';
-import { removeRangesColumn } from '../analysis/ranges/valueRanges';
-import { showsHiddenColumns } from '../analysis/recalculation';
-import { placeRows } from '../analysis/rowOrder/placing';
-import { hasRowRule } from '../analysis/rowRule';
+import { rowsBelowHeader } from '../calculation/detailRows';
+import { removeRangesColumn } from '../calculation/ranges/valueRanges';
+import { showsHiddenColumns } from '../calculation/recalculation';
+import { placeRows } from '../calculation/rowOrder/placing';
+import { hasRowRule } from '../calculation/rowRule';
 import { NFColPivoteTotal, NFColTotal, NFM_None, NFT_Calculated, NFV_Alarm, OLAP } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
 import type { cJovrelTable } from '../model/table';

@@ -1,6 +1,6 @@
 /** What the server adds to the columns of a table, and the columns that it made itself. */
 import { getDimensionName } from '../../data/catalogue/dimensionNames';
-import { hasRowRule } from '../analysis/rowRule';
+import { hasRowRule } from '../calculation/rowRule';
 import * as codes from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
 import { keysIn } from '../model/keyList';
