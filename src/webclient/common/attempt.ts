@@ -2,10 +2,10 @@
 import type { MainPage, StagePage } from '../../page';
 import { logFailure } from './log';
 
-type Operation<Name> = Extract<
-  Name extends keyof StagePage ? StagePage[Name] : Name extends keyof MainPage ? MainPage[Name] : never,
-  (...values: never[]) => unknown
->;
+/** Operations of a page, each with the values to call it with. Every object has `toString`, so it can't be one. */
+type Calls<Page> = {
+  [Name in keyof Page as Exclude<Name, 'toString'>]?: Parameters<Extract<Page[Name], (...values: never[]) => unknown>>;
+};
 
 /** Runs each of these, under the names that it stands under. */
 export function attempt(steps: Readonly<Record<string, () => void>>): void {
@@ -18,16 +18,17 @@ export function attempt(steps: Readonly<Record<string, () => void>>): void {
   }
 }
 
-/** Calls an operation of a page by name, when the page has it: another room's, another frame's or the server's own. */
-export function call<Name extends (keyof StagePage | keyof MainPage) & string>(
-  frame: object | null | undefined,
-  name: Name,
-  ...values: Parameters<Operation<Name>>
-): void {
-  attempt({
-    [name]: () => {
-      const operation: unknown = frame ? Reflect.get(frame, name) : undefined;
-      if (typeof operation === 'function') operation.apply(frame, values);
-    },
-  });
+/**
+ * Calls an operation by name, `call(window, { Stage: [name] })`, when the page has it: another room's, another frame's
+ * or the server's own.
+ */
+export function call(frame: object | null | undefined, calls: Calls<StagePage> | Calls<MainPage>): void {
+  for (const [name, values] of Object.entries(calls)) {
+    attempt({
+      [name]: () => {
+        const operation: unknown = frame ? Reflect.get(frame, name) : undefined;
+        if (typeof operation === 'function') operation.apply(frame, values);
+      },
+    });
+  }
 }

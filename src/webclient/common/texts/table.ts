@@ -1,9 +1,10 @@
 /** `page.ML`: the texts of the page's language, by number or name. */
 import { page } from '../../../page';
+import type { english } from './english';
 import type { TextKey } from './language';
 
-/** A key that comes from data may find nothing. */
-export type Texts = Readonly<Record<TextKey, string> & { [key: string | number]: string | undefined }>;
+/** A key in the code leads to its English text; one that comes from data may find nothing. */
+export type Texts = Readonly<Pick<typeof english, TextKey> & { [key: string | number]: string | undefined }>;
 
 declare module '../../../page' {
   interface PageState {

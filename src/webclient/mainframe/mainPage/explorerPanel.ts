@@ -40,8 +40,8 @@ export function showHideTree(view: View): void {
   if (isShowing(view)) hidePanel();
   else showPanel(view);
   const stage = valuesOf('mainFrame');
-  if (page.bWebDesigner && stage && 'nAuxStage' in stage) call(window, 'showStagesGroup', page.nGroupStageExpand);
-  call(window, 'hideAddPopUp');
+  if (page.bWebDesigner && stage && 'nAuxStage' in stage) call(window, { showStagesGroup: [page.nGroupStageExpand] });
+  call(window, { hideAddPopUp: [] });
 }
 
 export function load_tree(view: View): void {

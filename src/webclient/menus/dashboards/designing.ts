@@ -28,7 +28,7 @@ export function OpenNewStg(): void {
 
 export function dcb_openNewStg_stage(answer: string): void {
   const main = parentPage();
-  if (main && !main.bDashEditionMode) call(main, 'showhideToolbarG9', true);
+  if (main && !main.bDashEditionMode) call(main, { showhideToolbarG9: [true] });
   if (main) main.bDashEditionMode = true;
   SetStageModalValues(answer);
 }
@@ -37,7 +37,7 @@ export function dcb_openNewStg_stage(answer: string): void {
 export function dcb_openWebDesigner(answer: string): void {
   const [stage = '', name = '', group = ''] = answer.split(SEPARATOR);
   if (stage === '-1') SetStageModalValues(name + SEPARATOR + group + SEPARATOR);
-  else call(window, 'MainMenu', `EST,${stage}`);
+  else call(window, { MainMenu: [`EST,${stage}`] });
 }
 
 /** Makes the dashboard that the dialog has described. */
@@ -78,7 +78,7 @@ export function SetNewDashGroupModalValues(name: string): void {
 /** The designer may hold a dashboard with changes. Who wants them saved comes back here after that. */
 function whenSaved(nextStep: string, run: () => void): void {
   const main = parentPage();
-  if (!main?.bDashEditionMode) call(main, 'showhideToolbarG9', true);
+  if (!main?.bDashEditionMode) call(main, { showhideToolbarG9: [true] });
   if (!main?.bDashEditionMode || main.bDashSaved) {
     run();
     return;
@@ -87,7 +87,7 @@ function whenSaved(nextStep: string, run: () => void): void {
     main.bDashSaved = true;
     next();
   };
-  const save = () => call(window, 'StgParams', nextStep, 'DB', 'Save', false);
+  const save = () => call(window, { StgParams: [nextStep, 'DB', 'Save', false] });
   askYesNo({ title: page.ML.Stage, message: page.ML[745] }, answered(save), answered(run));
 }
 

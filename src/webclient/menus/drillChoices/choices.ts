@@ -54,7 +54,7 @@ export function EASNav(choice: string | number): void {
 /** Makes a choice for a value without the menu. */
 export function EASSoloNav(cube: Key, choice: Key, value: string): void {
   Object.assign(page, { EASCube: cube, EASComp: '', EASMD: value }); // the component is that of an earlier click
-  call(window, 'EASNav', choice);
+  call(window, { EASNav: [choice] });
 }
 
 /** Gives the form the value, and how it is asked for. */
@@ -85,7 +85,7 @@ function openPage(address: string, open: (address: string) => void = StageNW): v
 function askForRanges(): void {
   setMenuTarget({ type: -1, id: -1, tableId: page.EASComp });
   aimAt(page.EASComp);
-  call(window, 'Ranges');
+  call(window, { Ranges: [] });
 }
 
 function showCauses(): void {

@@ -14,6 +14,6 @@ export function ComponentMenu(event: MouseEvent): void {
   const entries = reportsOfElement(element?.getAttribute('sLinkers') ?? '');
   page.sLinkers = '';
   page.objClicked = entries.length > 0 ? element : null;
-  const choose = (key: Key) => call(window, 'EASNav', key);
+  const choose = (key: Key) => call(window, { EASNav: [key] });
   openMenu(event, entries, choose);
 }

@@ -47,7 +47,7 @@ export function EASMenu(
 
 /** The page of an analysis has other ways to go on than a dashboard. */
 function choose(key: Key): void {
-  call(window, 'EASNav', key);
+  call(window, { EASNav: [key] });
 }
 
 function menuFor(value: ReadValue, offered: readonly Key[], tableId: string): MenuEntry[] {

@@ -69,7 +69,7 @@ function changeTasks(deletes: boolean): void {
 
 function editStage(stage: string): void {
   const main = parentPage();
-  call(main, 'GoStageNotExported', Number(stage));
+  call(main, { GoStageNotExported: [Number(stage)] });
   if (main) main.nStageExpand = Number(stage);
-  call(main, 'MainMarkStage');
+  call(main, { MainMarkStage: [] });
 }

@@ -30,7 +30,7 @@ export function exit(): void {
     location.href = 'app:logout';
     return;
   }
-  if (main?.bDashEditionMode) call(main, 'showhideToolbarG9', false);
+  if (main?.bDashEditionMode) call(main, { showhideToolbarG9: [false] });
   const isUnsaved = main?.bDashEditionMode && !main.bDashSaved;
   if (!isUnsaved) {
     leave(main);
@@ -38,7 +38,7 @@ export function exit(): void {
   }
   const save = () => {
     endEditing(main);
-    call(window, 'StgParams', 'Close', 'DB', 'Save', false);
+    call(window, { StgParams: ['Close', 'DB', 'Save', false] });
   };
   askYesNo({ title: page.ML.Stage, message: page.ML[745] }, save, () => leave(main));
 }

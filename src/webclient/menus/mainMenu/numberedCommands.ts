@@ -39,7 +39,7 @@ const LAST_LANGUAGE = 920;
 export const numberedCommands: Partial<Record<number, Command>> = {
   1: () => Stage(GetElementWithId('nStageDefault')?.textContent ?? ''),
   2: () => Stage(fieldWithId('PrevStage')?.value ?? ''),
-  3: () => (IsThatVersion('pera Mini') ? SetMiniOpAction(3) : call(parentPage(), 'showHideTree', true)),
+  3: () => (IsThatVersion('pera Mini') ? SetMiniOpAction(3) : call(parentPage(), { showHideTree: [true] })),
   4: openNewAnalysis,
   6: unlessExpress(needing('bSeg_NF', () => openWindow(`rest_ana_fav.php?_child=:child:${getckIdparam()}`, [380, 95]))),
   7: () => {
@@ -68,7 +68,7 @@ export const numberedCommands: Partial<Record<number, Command>> = {
   26: needing('bSeg_PPT', () => exportStage('export_pdf_book_phantom.php', 'exportarPPT')),
   27: OpenNewStg,
   28: () => TDEAS(''),
-  29: (refreshes) => call(window, 'StgParams', refreshes === undefined ? '' : 'Refresh', 'DB', 'Save', false),
+  29: (refreshes) => call(window, { StgParams: [refreshes === undefined ? '' : 'Refresh', 'DB', 'Save', false] }),
   30: () => openTool(`model_manager/loginjovrel.php?workingmode=1&params=${parentPage()?.sParams30 ?? ''}`),
   31: () => openTab('downloads/connector_manager_installer.rar'),
   32: () => openTab('downloads/saas_etl_install.htm?_child=:child:'),
@@ -87,11 +87,11 @@ export const numberedCommands: Partial<Record<number, Command>> = {
   45: needing('bSeg_PDF', () => exportStage('export_pdf_book.php', 'exportarPDFHTML')),
   46: needing('bSeg_PDF', () => exportStage('export_pdf_book.php', 'exportarPDFHTML')),
   47: () => openTool('loadstatistics.php'),
-  48: () => call(parentPage(), 'showHideTree', 3),
+  48: () => call(parentPage(), { showHideTree: [3] }),
   49: deleteCache,
   50: () => openWindow('xylarkpis.php', [450, 450], false),
   51: chooseStageToEdit,
-  52: () => call(parentPage(), 'showMasterFilterWindow', page.sMasterFilter, page.aComCubeUserHier ?? {}),
+  52: () => call(parentPage(), { showMasterFilterWindow: [page.sMasterFilter, page.aComCubeUserHier ?? {}] }),
   53: switchToDesigner,
   54: openNewReport,
   55: openNewAnalysis,
@@ -168,7 +168,7 @@ function switchToDesigner(): void {
 /** Asks for the filters that hold for the whole dashboard. */
 function filterDimensions(): void {
   if (!page.sGDims || page.bDesigner) return;
-  call(window, 'SetFilter', page.ML.Stage, `GDIMS:${page.sGDims}|-99|0|${getGlobalDimsFilters()}`, 'GDims', -1);
+  call(window, { SetFilter: [page.ML.Stage, `GDIMS:${page.sGDims}|-99|0|${getGlobalDimsFilters()}`, 'GDims', -1] });
 }
 
 declare module '../../../page' {

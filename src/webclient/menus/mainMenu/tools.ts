@@ -60,7 +60,7 @@ export function changeLanguage(key: number): void {
 
 export function deleteCache(): void {
   askYesNo({ title: page.ML[560], message: `${page.ML[560]} ?`, isWarning: true }, () => {
-    call(window, 'ap_showWaitMessage', 'waitDiv', 3);
+    call(window, { ap_showWaitMessage: ['waitDiv', 3] });
     hidePageConfigMM();
     submitForm(cacheForm(), 'frameUpdate');
   });

@@ -64,7 +64,7 @@ export function TCMenu(
   aimAt(tableId);
   const drillsAtOnce = Boolean(isSettled) && levels[0]?.length === 1;
   askForLevel({ event, cube, levels, rowText, drillsAtOnce }, (level) => {
-    if (Number(level) > 0) call(window, 'EASParams', 'DrillDown', `${level}_XWSep_${rowText}`);
+    if (Number(level) > 0) call(window, { EASParams: ['DrillDown', `${level}_XWSep_${rowText}`] });
   });
 }
 
@@ -73,7 +73,7 @@ export function TCClick(event: Event | null, tableId: string, word: string, valu
   if (page.gbExpress || !checkPreLoadedRows(event)) return;
   const close = () => {
     aimAt(tableId);
-    call(window, 'EASParams', word, String(value));
+    call(window, { EASParams: [word, String(value)] });
   };
   if (word === 'Colapse') {
     close();

@@ -54,7 +54,8 @@ export function TDRowEASChart(...row: DrilledRow): void {
 export function TDOthers(_event: Event | null, tableId: string, rowText: string, asChart = page.bDrillChart): void {
   if (page.gbExpress) return;
   aimAt(tableId);
-  call(window, page.IsEAS ? 'EASParams' : 'EASParamsNW', asChart ? 'OthersNavChart' : 'OthersNav', rowText);
+  const command: [string, string] = [asChart ? 'OthersNavChart' : 'OthersNav', rowText];
+  call(window, page.IsEAS ? { EASParams: command } : { EASParamsNW: command });
 }
 
 export function TDOthersChart(event: Event | null, tableId: string, rowText: string): void {
@@ -64,12 +65,12 @@ export function TDOthersChart(event: Event | null, tableId: string, rowText: str
 function drill(row: DrilledRow): void {
   const [, , , tableId] = row;
   if (opensAnalyses(tableId)) TDRowEAS(...row);
-  else askWhereTo(row, (value) => call(window, 'EASParams', 'RowNav', value));
+  else askWhereTo(row, (value) => call(window, { EASParams: ['RowNav', value] }));
 }
 
 function openAnalysis(row: DrilledRow, asChart: boolean): void {
   if (page.gbExpress) return;
-  askWhereTo(row, (value) => call(window, 'EASParamsNW', asChart ? 'RowNavEASChart' : 'RowNavEAS', value));
+  askWhereTo(row, (value) => call(window, { EASParamsNW: [asChart ? 'RowNavEASChart' : 'RowNavEAS', value] }));
 }
 
 function askWhereTo(

@@ -17,7 +17,7 @@ import { ShowInPrintFormat } from './printing';
 const actions: readonly (readonly [beginning: string, action: (rest: string, command: string) => void])[] = [
   ['1,', RestoreEAS],
   ['TD', (_, tableId) => openAsAnalysis(tableId)],
-  ['SaveBD', (tableId) => call(window, 'checkCapturableTables', tableId)],
+  ['SaveBD', (tableId) => call(window, { checkCapturableTables: [tableId] })],
   ['Save', (_, command) => Save_Delete_Esc(command)],
   ['Delete', (_, command) => restoreOriginal(command)],
   ['Print', (tableId) => ShowInPrintFormat(getVisibleTable(tableId))],
@@ -46,7 +46,7 @@ function exportTable(tableId: string): void {
 
 function showInExplorer(cube: string): void {
   const main = parentPage();
-  call(main, 'load_tree', false);
+  call(main, { load_tree: [false] });
   const explorer = pageWith<ExplorerPage>(Reflect.get(main ?? {}, 'treeFrame'), 'ExpandCube');
   explorer?.ExpandCube(cube, 1);
 }

@@ -76,7 +76,7 @@ export function checkLoadingComp(): void {
   }
   if (isExported || !isForExport()) return;
   isExported = true;
-  call(window, 'Export');
+  call(window, { Export: [] });
 }
 
 /** The page lists them for whoever watches it from outside. */

@@ -22,6 +22,6 @@ export function ShowFilterDimMenu(event: MouseEvent, filter: number, settings: s
 export function SetFilterDimMenu(choice: string): void {
   const command = choice.slice(0, 4);
   const component = choice.slice(5);
-  if (command === 'EXCP') call(window, 'checkDimListExcept', Number(component));
+  if (command === 'EXCP') call(window, { checkDimListExcept: [Number(component)] });
   if (command === 'TMPL') chooseTemplate([component, FT_DIMENSION]);
 }

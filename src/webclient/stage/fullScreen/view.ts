@@ -97,7 +97,7 @@ function drawChart(element: HTMLElement, chartId: string): void {
   const area = document.createElement('div');
   area.id = `graphCont_${chartId}`;
   element.replaceChildren(area);
-  call(window, 'EASParamsJS', 'ShowChart', '', null, { indexDIV: area.id, indexCHART: chartId });
+  call(window, { EASParamsJS: ['ShowChart', '', null, { indexDIV: area.id, indexCHART: chartId }] });
 }
 
 function showFavourite(view: View, { key, FILTERS, requestEasFile }: Favourite): void {

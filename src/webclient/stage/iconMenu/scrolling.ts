@@ -9,7 +9,7 @@ const OPEN_HANDLE = 790;
 
 export function StageScroll(): void {
   if (!page.bLoading) return;
-  call(window, 'hideCalendarDiv');
+  call(window, { hideCalendarDiv: [] });
   page.jovrelRootMenu?.close();
   const iconMenu = GetElementWithId('divmainmenu');
   if (!GetElementWithId('mainmenu')) return;

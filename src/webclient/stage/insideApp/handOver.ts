@@ -11,7 +11,7 @@ export function setServicesCube(): void {
   if (isInApp()) {
     const menu = GetElementWithId('mainmenu');
     if (menu instanceof HTMLImageElement) menu.src = `${page.jsDir}images/transparent.gif`;
-    call(window, 'ap_showWaitMessage', 'waitDiv', 0);
+    call(window, { ap_showWaitMessage: ['waitDiv', 0] });
   }
   const main = parentPage();
   main?.objMainLayout?.cells('b').progressOff();

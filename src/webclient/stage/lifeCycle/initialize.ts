@@ -57,9 +57,9 @@ export function Initialize(): void {
   if (isInPhoneApp()) page.gbExpress = !isOnlineSubmit();
   window.addEventListener('scroll', StageScroll);
   attempt({ setServicesCube });
-  call(window, 'hideCalendarDiv');
+  call(window, { hideCalendarDiv: [] });
   if (!page.bCompServer) attempt(page.bDesigner ? { takeDesignerSettings } : { showInMainPage });
-  if (page.bshowEASToolbar) call(window, 'ShowHideEASToolBar');
+  if (page.bshowEASToolbar) call(window, { ShowHideEASToolBar: [] });
   if (page.sMsgErrorVersion) alert(page.sMsgErrorVersion);
   attempt({ MiniOpAction, ShowImg_New_Colab_Analysis, LoadVarsStage });
 
@@ -69,7 +69,7 @@ export function Initialize(): void {
   const openTab = fieldWithId('paramTab')?.value ?? '';
   page.bLoading = 1;
   finishComponents(openTab);
-  if (asksForData) call(window, 'initializeSliders');
+  if (asksForData) call(window, { initializeSliders: [] });
   if (!page.bCompServer && page.bReload === 1) {
     setInputUsageStats();
     StageSubmit();
@@ -84,7 +84,7 @@ export function Initialize(): void {
     attempt({ addSwiperBulletsCustomStyle });
     setTimeout(() => {
       attempt({ startSlideShows });
-      if (openTab) call(window, 'ExecTab');
+      if (openTab) call(window, { ExecTab: [] });
     }, 1);
   }
   attempt({ introduceToSupport });
@@ -92,10 +92,10 @@ export function Initialize(): void {
 
 /** Makes the tables and value cells, and asks for their data. */
 function fillComponents(): void {
-  call(window, 'initializeCellsWhatIf');
-  call(window, 'initializeJovrelTable');
-  call(window, 'GroupFillCells');
-  call(window, 'initializeCellFill');
+  call(window, { initializeCellsWhatIf: [] });
+  call(window, { initializeJovrelTable: [] });
+  call(window, { GroupFillCells: [] });
+  call(window, { initializeCellFill: [] });
   if (!page.bOffline) return;
   const filters = page.bMasterFilter ? page.sMasterFilter : page.sMasterFilterSyncAut;
   if (page.bMasterFilter || page.bMasterFilterSyncAut) attempt({ setMasterFilter: () => setMasterFilter(filters) });
@@ -103,10 +103,10 @@ function fillComponents(): void {
 
 /** What needs the tables and cells to be there, up to the page's own start. */
 function finishComponents(openTab: string): void {
-  call(window, 'initializeTableFilterMD', null);
-  call(window, 'initializeGraphTrend');
+  call(window, { initializeTableFilterMD: [null] });
+  call(window, { initializeGraphTrend: [] });
   attempt({ initializeCellsAutomatic });
-  call(window, 'Start');
+  call(window, { Start: [] });
   if (isInPhoneApp()) {
     page.gbExpressOnline = page.gbExpress;
     attempt({ setDivAppCloseWindow });
@@ -114,7 +114,7 @@ function finishComponents(openTab: string): void {
   if (isInPhoneApp() || /iPad|iPod/.test(navigator.userAgent)) page.nStepCollapse = WHOLE_TOOLBAR;
   hideProgressPageMobile();
   if ((isInPhoneApp() && openTab) || page.bReExecTab || isForExport()) showTab(openTab);
-  call(parentPage(), 'activateDP');
+  call(parentPage(), { activateDP: [] });
   ShowMsgModal('divmsgmodal');
   setjsDir();
   const menu = GetElementWithId('mainmenu');
@@ -125,7 +125,7 @@ function finishComponents(openTab: string): void {
 function showTab(openTab: string): void {
   const input = fieldWithId('paramTab');
   if (input && openTab) input.value = openTab;
-  call(window, 'ExecTab');
+  call(window, { ExecTab: [] });
   page.bReExecTab = false;
 }
 
@@ -134,6 +134,6 @@ function showFrames(): void {
   const around = parentPage();
   page.nTemplate = around?.nTempt ? `_${around.nTempt}` : '';
   attempt({ setIFramesSRC });
-  if (around !== (window as unknown)) call(around, 'setIFramesSRC');
-  call(around, 'checkLoadedStage', page.nAuxStage ?? -1);
+  if (around !== (window as unknown)) call(around, { setIFramesSRC: [] });
+  call(around, { checkLoadedStage: [page.nAuxStage ?? -1] });
 }

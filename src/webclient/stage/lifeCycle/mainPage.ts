@@ -21,8 +21,8 @@ export function StageMO(): void {
 export function showInMainPage(): void {
   const main = parentPage();
   StageMO();
-  if (page.bReloadTree === 1 && !page.bMaySincFilters) call(main, 'refreshTree');
-  else call(main, 'MainMarkStage');
+  if (page.bReloadTree === 1 && !page.bMaySincFilters) call(main, { refreshTree: [] });
+  else call(main, { MainMarkStage: [] });
 }
 
 /** In the designer: the variables that formulas may use, and the grid that components snap to. */

@@ -33,5 +33,5 @@ export function ShowImg_New_Colab_Analysis(): void {
 export function GoColAna(): void {
   const sign = GetElementWithId(SIGN);
   if (sign) sign.style.display = 'none';
-  call(window, 'MainMenu', MESSAGES);
+  call(window, { MainMenu: [MESSAGES] });
 }

@@ -18,7 +18,7 @@ const BARS = 43;
 export function InitializeAppEAS(): void {
   if (page.sLogginFrom !== 'appEASOffline') return;
   attempt({ setServicesCube });
-  call(window, 'Start');
+  call(window, { Start: [] });
   attempt({ LoadVarsStage });
   page.gbExpressOnline = page.gbExpress;
   page.nStepCollapse = WHOLE_TOOLBAR;

@@ -22,7 +22,7 @@ export function startSlideShows(): void {
     // The components stand beside the slides; each knows the one that it belongs to.
     slideShow.on('slideChange', ({ activeIndex }) => {
       const slide = element.getAttribute(`data-activeslide-${activeIndex}`) ?? '';
-      call(window, 'shSlideComps', element.id, slide, undefined, false);
+      call(window, { shSlideComps: [element.id, slide, undefined, false] });
     });
     page.aSwipers[element.id] = slideShow;
   }

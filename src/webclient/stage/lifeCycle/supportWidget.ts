@@ -29,5 +29,5 @@ export function introduceToSupport(): void {
   if (!isHosted || !repository || page.repositoriesWithoutSupport.includes(repository)) return;
   const email = page.usermail || page.username;
   if (!email) return;
-  call(parentPage(), 'gsc', 'params', { authenticated: 1, project: repository, email, productID: PRODUCT });
+  call(parentPage(), { gsc: ['params', { authenticated: 1, project: repository, email, productID: PRODUCT }] });
 }

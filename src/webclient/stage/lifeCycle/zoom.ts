@@ -15,7 +15,7 @@ export function followZoom(): void {
     if (bZoomStarted) return;
     bZoomStarted = true;
     setTimeout(() => {
-      call(window, 'setTableHeaderHeightResize');
+      call(window, { setTableHeaderHeightResize: [] });
       bZoomStarted = false;
     }, SETTLING_TIME);
   });

@@ -47,6 +47,6 @@ export function ShowHideEnlFilterDimension(id: string, visibility: Visibility): 
 
 function closeLists(filter: string): void {
   const search = GetElementWithId(`LikeDataDiv${filter}`);
-  if (search?.checkVisibility({ visibilityProperty: true })) call(window, 'HideLikeDataDiv', filter);
+  if (search?.checkVisibility({ visibilityProperty: true })) call(window, { HideLikeDataDiv: [filter] });
   setVisibility('hidden', [`DataDiv${filter}`]);
 }

@@ -16,7 +16,7 @@ export function ShowHideEnlTable(blockId: string, visibility: Visibility): void 
     frozen,
     `jovrelTable_${tableId}_FreezeDims_headerTable`,
   ]);
-  call(window, 'StageTableScroll', null, tableId);
+  call(window, { StageTableScroll: [null, tableId] });
 }
 
 /** Shows or hides a table, whichever dimensions and indicators it shows. It comes back with those it was defined with. */
@@ -45,7 +45,7 @@ export function ShowHideEnlAllCharts(chartId: string, visibility: Visibility): v
 
 /** The block itself, what a phone lays over it, and the small chart that scrolls a large one. */
 function setBlock(id: string, visibility: Visibility): void {
-  if (isHiding(visibility)) call(window, 'removeChild_oDivTB');
+  if (isHiding(visibility)) call(window, { removeChild_oDivTB: [] });
   const present = GetElementWithId(id) ? id : otherIdOfChart(id);
   setPresence(visibility, [present, `${present}_zoom`, `${present}_master`]);
 }

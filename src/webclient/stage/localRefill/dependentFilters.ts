@@ -24,7 +24,7 @@ export function resetFilter(filterId: string, source: string): void {
   const all = GetElementWithId(`DataAll${filter}`);
   page.aDimsReverseBISyncTo[filterId] = source;
   if (GetElementWithId(`IAFD_${filter}`)) {
-    call(window, 'setMarkAllOptionDim', filter); // its members stand on the dashboard, and show what is ticked
+    call(window, { setMarkAllOptionDim: [filter] }); // its members stand on the dashboard, and show what is ticked
   } else {
     if (all instanceof HTMLInputElement) all.checked = true;
     setDataDivInfo(filter, false);

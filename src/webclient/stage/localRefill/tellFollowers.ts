@@ -39,8 +39,8 @@ export function tellFollowers(
   telling.add(source);
   const areComplete = fillTogether(() => followers.map((follower) => refill(follower, cells, propagation)));
   telling.delete(source);
-  for (const table of propagation.tables) call(window, 'setJovrelTable2', table);
-  call(window, 'MakeCellCharts');
+  for (const table of propagation.tables) call(window, { setJovrelTable2: [table] });
+  call(window, { MakeCellCharts: [] });
   return followers.length > 0 && !areComplete.includes(false);
 }
 

@@ -20,7 +20,7 @@ export function FilterStage(target: string, filter: string, mode = 0, parameters
     return;
   }
   if (target.startsWith('REP')) {
-    if (!page.gbExpress) call(window, 'OpenReport', '', key, filter);
+    if (!page.gbExpress) call(window, { OpenReport: ['', key, filter] });
     return;
   }
   const address = isInPhoneApp() ? target.replace('.php', '_FILTERS.php') : target;

@@ -89,12 +89,12 @@ function isStillLoading(main: MainPage | undefined, address: string, mode: numbe
 /** Ends the editing of a dashboard. When the user wants the changes saved, that comes instead of the next dashboard. */
 function leaveDesigner(main: MainPage, address: string): boolean {
   const isUnsaved = main.bDashEditionMode && !main.bDashSaved;
-  if (main.bDashEditionMode) call(main, 'showhideToolbarG9', false);
+  if (main.bDashEditionMode) call(main, { showhideToolbarG9: [false] });
   main.bDashEditionMode = false;
   if (!isUnsaved) return true;
   main.bDashSaved = true;
   if (!confirm(page.ML[745])) return true;
-  call(window, 'StgParams', `Stage,${address}`, 'DB', 'Save', false);
+  call(window, { StgParams: [`Stage,${address}`, 'DB', 'Save', false] });
   return false;
 }
 
@@ -113,8 +113,8 @@ function preparePost(way: number, address: string, anchor: Anchor, parameters: s
   }
   const stage = way === HERE && !isAnalysis ? own : stageWindow();
   if (!stage) return () => {};
-  call(stage, 'ShowPogressPage');
-  call(stage, 'showProgressPageMobile');
+  call(stage, { ShowPogressPage: [] });
+  call(stage, { showProgressPageMobile: [] });
   const folder = (isAnalysis ? stage.proyDir : page.proyDir) ?? '';
   return () => {
     if (isAnalysis) setField(stage, 'FILTERS', fieldIn(own, 'FILTERS')?.value ?? '');

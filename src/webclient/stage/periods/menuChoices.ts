@@ -47,7 +47,7 @@ function pickDay(): void {
   const { press, date, type, x, y } = occasion;
   const [day = ''] = /^\d{4}-\d\d-\d\d/.exec(date) ?? []; // the filter may stand on all periods
   if (isInPhoneApp() && hasOwnPicker(type)) showPeriodPicker(press, type, SetDataDate, day, page.DFn);
-  else call(window, 'popCalendar', press, SetDataDate, day, x, y, page.DFn);
+  else call(window, { popCalendar: [press, SetDataDate, day, x, y, page.DFn] });
 }
 
 /** Shows the filter with a control for the end of the range, or without. */

@@ -16,6 +16,6 @@ export function SetMiniOpAction(option: string | number): void {
 
 export function MiniOpAction(): void {
   if (!IsThatVersion(OPERA_MINI)) return;
-  if (fieldWithId(FIELD)?.value === SHOW_EXPLORER) call(parentPage(), 'showHideTree', true);
+  if (fieldWithId(FIELD)?.value === SHOW_EXPLORER) call(parentPage(), { showHideTree: [true] });
   setFieldValue(FIELD, '');
 }

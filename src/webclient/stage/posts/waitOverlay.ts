@@ -8,7 +8,7 @@ import '../lifeCycle/thisStage';
 /** With the flag also the main page shows that its dashboard is busy. */
 export function ShowPogressPage(inMainPage = true): void {
   showMenuButton(false);
-  call(window, 'ap_showWaitMessage', 'waitDiv', 3);
+  call(window, { ap_showWaitMessage: ['waitDiv', 3] });
   if (inMainPage) parentPage()?.objMainLayout?.cells('b').progressOn();
 }
 
@@ -23,7 +23,7 @@ export function awaitReply(): void {
 export function hidePogressPage(): void {
   isEnded = true;
   showMenuButton(true);
-  call(window, 'ap_showWaitMessage', 'waitDiv', 0);
+  call(window, { ap_showWaitMessage: ['waitDiv', 0] });
   parentPage()?.objMainLayout?.cells('b').progressOff();
 }
 

@@ -24,7 +24,7 @@ export function EASParams(word: string, value: string, table?: object | null, ch
   if (EASParamsJS(word, value, table, chart)) return;
   const tableId = targetTable();
   if (page.bDesigner) {
-    call(window, 'StgParams', designedComponent(tableId), word, value, true);
+    call(window, { StgParams: [designedComponent(tableId), word, value, true] });
     return;
   }
   const { TDOption, TDValue } = page;

@@ -68,7 +68,7 @@ function fillAndPaint(table: cJovrelTable, tableId: string, visibleColumns?: Vis
   table._refresh();
   if (visibleColumns) {
     table.bExecTDShowColOffline = true;
-    call(window, 'ExecTDShowColOffline', table, visibleColumns);
+    call(window, { ExecTDShowColOffline: [table, visibleColumns] });
   }
   table._paintTable();
   table._setJSMenuLinks();

@@ -9,7 +9,7 @@ const stage = window as unknown as StagePage;
 export function EASParamsAnimationMain(): void {
   const step = (stage.animationSEC ?? 0) + 1;
   stage.animationSEC = step;
-  call(window, 'EASParamsAnimation', 'MovePeriod', (stage.animationMOVE ?? 1) * step, step);
+  call(window, { EASParamsAnimation: ['MovePeriod', (stage.animationMOVE ?? 1) * step, step] });
 }
 
 /** Filters a table that a map feeds, after a choice within a circle on the map. */

@@ -8,9 +8,10 @@ import { GetElementWithId } from '../../common/elements';
 /** Fills the value cells that a table feeds, from its list of places of cells, then the charts made of cells. */
 export function fillCompsInfo(places: Readonly<Record<string, number>>): void {
   fillTogether(() => {
-    for (const [id, place] of Object.entries(places)) if (id.startsWith('cellp_')) call(window, 'setCellFill', place);
+    for (const [id, place] of Object.entries(places))
+      if (id.startsWith('cellp_')) call(window, { setCellFill: [place] });
   });
-  call(window, 'MakeCellCharts');
+  call(window, { MakeCellCharts: [] });
 }
 
 export function resetPBars(): void {
