@@ -7,6 +7,7 @@ import { getPeriodName } from '../../data/catalogue/periods';
 import { columnSetting, isSet, tableSetting } from '../../data/stageState/tableSettings';
 import { NFT_Calculated } from '../../table/model/codes';
 import type { cJovrelTableColumn } from '../../table/model/column';
+import { splitByPeriod } from '../../table/model/column/periods';
 import { Is_TD } from '../../table/model/ids';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import type { MenuTarget } from '../menuTarget';
@@ -92,9 +93,23 @@ export const editing = {
   ColPeriod(target: MenuTarget): void {
     const column = columnOf(target);
     if (!column) return;
-    const { nPerWiz, bPivoteDate } = column;
+    const { bPivoteDate } = splitByPeriod(column);
     const text = periodText(target, column);
-    stage.ColPerDialog?.(target.id, text, [], [], [], [], -1, nPerWiz, [], '_TCPeriod_', bPivoteDate, true, false);
+    stage.ColPerDialog?.(
+      target.id,
+      text,
+      [],
+      [],
+      [],
+      [],
+      -1,
+      column.nPerWiz,
+      [],
+      '_TCPeriod_',
+      bPivoteDate,
+      true,
+      false,
+    );
   },
 
   BubbleUp: ({ id }: MenuTarget): void => stage.BubbleUp?.(id),

@@ -3,6 +3,7 @@ import { declareCell } from '../../cells/testCells';
 import { NFT_Calculated, NFT_Dimension, NFT_Indicator, NFT_Row_Indicator } from '../model/codes';
 import { cJovrelTableRow } from '../model/row';
 import type { cJovrelTable } from '../model/table';
+import { columnOf } from '../model/testTable';
 import { fedTable, shownRows } from './testFilling';
 
 const NAMES = { nType: NFT_Row_Indicator, sName: 'Indicators' };
@@ -96,4 +97,12 @@ test('columns for members show the values of these, in the format of their row',
     'Sales | 1200.0 &lt;m&gt; | 50.0 &lt;m&gt; | 1250.0 &lt;m&gt;',
     '&nbsp;&nbsp;&nbsp;Tea | 1200.0 &lt;m&gt; | 50.0 &lt;m&gt; | 1250.0 &lt;m&gt;',
   ]);
+});
+
+test('a column with a single month for the moment is still defined as one for every month', () => {
+  const april = { ...MONTHS, sName: 'Mar|Apr', sWidths: '60|60', TempFI: MONTHS.TempFF };
+  const table = chronologicalTable([NAMES, april], { nType: NFT_Indicator, nKey: 11, sName: 'Sales' });
+  expect([shownRows(table), columnOf(table, 2).sName]).toEqual([['Sales | 701'], 'Mar']);
+  table._restoreFromMD();
+  expect(columnOf(table, 2)).toMatchObject({ bPivoteDate: true, sName: 'Mar|Apr' });
 });

@@ -32,6 +32,7 @@ export class cJovrelTableColumn {
   bVisiblePivot = true; // off for a column whose pivot clones are shown in its place
   bVisibleByData = true; // off while it is hidden for want of data
   bOrigVisible?: boolean; // whether it is visible by definition, while the table says otherwise
+  splitNames?: string; // its name by definition, with one for each period, while its dates leave it a single period
   bPreloadedDim = false; // made for a preloaded dimension, and not saved
   bLastCol = false; // painted last
 

@@ -4,6 +4,7 @@ import { columnJoint, escapedText, readFields, unescaped, writeFields } from '..
 import { cBIFLXTable } from '../grid/grid';
 import { NFT_Dimension } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
+import { splitByPeriod } from '../model/column/periods';
 import { cDynProp } from '../model/conditionalFormat';
 import { sectionsBehind } from './sections';
 
@@ -37,7 +38,8 @@ export const columnText = {
       this._saveVisibilities(),
     ];
     const { bOrigVisible = this.bVisible } = this; // what it shows for the moment isn't kept
-    const values = { ...this, bVisible: bOrigVisible, oFI: this._getSaveFI(), oFF: this._getSaveFF() };
+    const periods = { ...splitByPeriod(this), oFI: this._getSaveFI(), oFF: this._getSaveFF() };
+    const values = { ...this, bVisible: bOrigVisible, ...periods };
     const tagged = TAGS.map((tag, index) => tag + sections[index]);
     return writeFields(columnFields, columnJoint, values, FORMAT_VERSION) + tagged.join('');
   },

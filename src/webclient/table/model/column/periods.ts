@@ -27,6 +27,16 @@ export const periods = {
   },
 };
 
+/** How a column is defined that shows a single period for the moment. Its name may have been changed meanwhile. */
+export function splitByPeriod({
+  bPivoteDate,
+  sName,
+  splitNames,
+}: cJovrelTableColumn): Pick<cJovrelTableColumn, 'bPivoteDate' | 'sName'> {
+  if (splitNames === undefined) return { bPivoteDate, sName };
+  return { bPivoteDate: true, sName: splitNames.split('|', 1)[0] === sName ? splitNames : sName };
+}
+
 /** A period relative to today ("Actual, -1") keeps its minus. */
 function withoutHyphens(date: string): string {
   return date.includes('Act') ? date : date.replaceAll('-', '');

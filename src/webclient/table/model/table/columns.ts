@@ -103,10 +103,11 @@ export const columns = {
     if (this.nPivots > 0) this._SortCols();
   },
 
-  /** In a chronological table a column with a single period has no clones for periods, and one name. */
+  /** In a chronological table a column has no clones for periods while its dates leave it a single one. */
   _TCChangePivoteDate(this: cJovrelTable): void {
     for (const column of columnsOf(this)) {
       if (column.nType !== NFT_Indicator || !column.bPivoteDate || column.TempFI !== column.TempFF) continue;
+      column.splitNames = column.sName;
       column.bPivoteDate = false;
       if (column.sWidths.includes('|')) column.sName = column.sName.split('|', 1)[0] ?? '';
     }
