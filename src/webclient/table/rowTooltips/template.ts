@@ -14,16 +14,23 @@ const EXPRESSION = /\{=([^}]*)\}/g;
 
 /** Puts in the variables and what the cells of the row show. Expressions work with the cells' own values. */
 export function fillTemplate(template: string, table: cJovrelTable, row: number): string {
-  table.aVariables = getInputVariables();
-  const calculated = template.replace(EXPRESSION, (_, expression: string) => resultOf(expression, table, row));
+  const variables = new Map([...table.aVariables, ...getInputVariables()]); // what was typed is newer
+  const calculated = template.replace(EXPRESSION, (_, expression: string) =>
+    resultOf(expression, table, row, variables),
+  );
   return table
-    ._subsVars(calculated, true, true)
+    ._subsVars(calculated, true, true, variables)
     .replace(REFERENCE, (_, id: string) => table.Table._get_Textmatrix(row, gridColumn(table, id)));
 }
 
-function resultOf(expression: string, table: cJovrelTable, row: number): string {
+function resultOf(
+  expression: string,
+  table: cJovrelTable,
+  row: number,
+  variables: ReadonlyMap<string, string>,
+): string {
   const withValues = table
-    ._subsVars(expression)
+    ._subsVars(expression, false, false, variables)
     .replace(REFERENCE, (_, id: string) => String(table.Table._get_KeyValue(row, gridColumn(table, id))));
   try {
     const formula = readExpression(plainText(withValues).replaceAll(',', ''));

@@ -5,9 +5,15 @@ import { pageVariables, putIn, shownValue, subsVariablesInexis } from './substit
 /** Variables in the formulas and texts of a table. */
 export const variables = {
   /** Puts in the values of the page, then the table's own, then those that only the page's inputs give. */
-  _subsVars(this: cJovrelTable, text: string, asShown = false, inMarkup = false): string {
+  _subsVars(
+    this: cJovrelTable,
+    text: string,
+    asShown = false,
+    inMarkup = false,
+    ofTable?: ReadonlyMap<string, string>,
+  ): string {
     const ofPage = pageVariables();
-    const own = [...this.aVariables].map(
+    const own = [...(ofTable ?? this.aVariables)].map(
       ([key, value]) => [key, asShown && value && key.startsWith('[') ? shownValue(value) : value] as const,
     );
     const known = new Set([...ofPage, ...own].map(([key]) => key));
