@@ -51,7 +51,7 @@ export const header = {
 function ownName(column: cJovrelTableColumn, tableKind: TableKind): string {
   const isForRows = column.nType === NFT_Row_Indicator;
   if (isForRows && column.sName === page.ML[122]) return column.sName;
-  const name = getMultLanFrase(column.sName);
+  const name = getMultLanFrase(column.sName).replaceAll('&nbsp;', '\u00a0'); // so columns of pictures are named
   const hasDates = tableKind < 1 || column.bSetHFormatDate || isForRows === (tableKind === 2);
   return hasDates ? column._AddDateBegin(name) : name;
 }

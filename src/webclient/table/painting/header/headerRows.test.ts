@@ -66,7 +66,7 @@ test.each<[what: string, settings: Partial<cJovrelTable>, columns: Partial<cJovr
   [
     'a link before the dimension',
     { bShowIndGroups: true },
-    [{ nType: codes.NFT_Scenario }, region, indicator('Sales', { sGroup: 'Money' })],
+    [{ nType: codes.NFT_Scenario, sName: ' &nbsp;' }, region, indicator('Sales', { sGroup: 'Money' })],
     [' | Region↓ | Money', ' | Sales'],
   ],
   [
@@ -104,6 +104,29 @@ test('header of pivots', () => {
   ]);
   expect(rows(['Sales'], {})).toEqual(['Region↓↓ | Sales→→→', ...monthRows]);
   expect(rows(['Sales'], { bShowIndPiv: false })).toEqual([`Region↓ | ${monthRows[0]}`, monthRows[1]]);
+});
+
+test('cells that span several columns take turns with the colours of their row', () => {
+  const sPivColors = 'AA0000,,AA0001|BB0000,,BB0001|CC0000,,CC0001';
+  const members = [
+    ['2024', 'Jan'],
+    ['2024', 'Feb'],
+    ['2025', 'Jan'],
+    ['2025', 'Feb'],
+  ];
+  const coloursOf = (indicators: string[], settings: Partial<cJovrelTable>) => {
+    const sources = indicators.map((name) => indicator(name, hidden));
+    const clones = members.flatMap((path) => indicators.map((name, index) => clone(name, index + 2, ...path)));
+    const table = Object.assign(tableOf(region, ...sources, ...clones), { nPivots: 2, sPivColors, ...settings });
+    return [...paint(table).header.querySelectorAll('tr')].map(({ innerHTML }) => innerHTML.match(/(AA|BB|CC)000./g));
+  };
+  expect(coloursOf(['Sales'], {})).toEqual([['AA0000'], ['BB0000', 'BB0001'], null]);
+  expect(coloursOf(['Sales'], { bShowIndPiv: false }), 'the row of names is left out').toEqual([
+    ['BB0000', 'BB0001'],
+    null,
+  ]);
+  const months = ['BB0000', 'BB0001', 'BB0000', 'BB0001'];
+  expect(coloursOf(['Sales', 'Cost'], { bShowIndGroups: true })).toEqual([['AA0000', 'AA0001'], months, null, null]);
 });
 
 test('names in several lines are level at the bottom and share equal lines', () => {

@@ -26,7 +26,7 @@ export function paintHeader(painting: Painting): void {
   header.rows.forEach((row, index) => {
     write(rowTag);
     if (index === 0) write(edgeCell(painting, header.rows.length) + cornerCell(header));
-    const turnColours = turningColours(table, index - header.mainRow);
+    const turnColours = turningColours(header, row);
     let isFirst = true;
     for (const run of runsOf(header, row)) {
       const [painted] = run;

@@ -4,7 +4,7 @@ import type { cJovrelTable } from '../../model/table';
 import { picturePath } from '../paintedIds';
 import type { PaintedColumn } from '../painting';
 import { FRAMED_SHEET } from '../sheet';
-import type { Header } from './header';
+import type { Header, HeaderRow } from './header';
 
 /** A column may have colours of its own. */
 export function cellStyle({ table, style }: Header, column: cJovrelTableColumn): string {
@@ -51,15 +51,22 @@ interface BorderedCell {
   readonly hasText: boolean;
 }
 
-/** Cells that span several columns take turns with two pairs of colours, which each row may have. */
-export function turningColours({ sPivColors }: cJovrelTable, row: number): () => string {
-  const colours = sPivColors.split('|')[row]?.split(',') ?? [];
+/** Cells that span several columns take turns with two pairs of colours, which each row of names or members may have. */
+export function turningColours(header: Header, row: HeaderRow): () => string {
+  const colours = header.table.sPivColors.split('|')[placeOfColours(header, row)]?.split(',') ?? [];
   let turn = 0;
   return () => {
     const [back, fore] = colours.slice(turn, turn + 2);
     turn = 2 - turn;
     return (back ? `background-color:#${back};` : '') + (fore ? `color:#${fore};` : '');
   };
+}
+
+/** A single indicator comes before the members of pivots, and keeps its place also where its name is left out. */
+function placeOfColours({ hasOneIndicator, table }: Header, row: HeaderRow): number {
+  if (row.kind === 'members') return row.level + Number(hasOneIndicator);
+  if (row.kind === 'names') return hasOneIndicator ? 0 : table.nPivots;
+  return -1;
 }
 
 function border(side: string, colour: string): string {
