@@ -26,13 +26,18 @@ export function showMemberImages(table: cJovrelTable): void {
   }
 }
 
-/** Formulas may refer to what the details of a column add up to, or those that a rule leaves: the filling doesn't know. */
+/**
+ * Formulas may refer to what the details of a column add up to, or those that a rule leaves: the filling doesn't know. They
+ * refer to hidden columns too.
+ */
 export function sumUpForFormulas(table: cJovrelTable): void {
   const followsRule = table.bApplyVisibility && table.bShowTotalVis;
   const refersToSums = table.bTDRowInd || columnsById(table).some(({ nTotalType }) => nTotalType === codes.NFA_Add);
   if (table.bIndRows || !(followsRule || refersToSums)) return;
-  for (const { column, all, shown } of detailSums(table)) {
-    if (column.nType === codes.NFT_Calculated) continue;
+  const columns = columnsById(table).filter((column) => {
+    return !column._IsDimensionDesc(true) && column.nType !== codes.NFT_Calculated;
+  });
+  for (const { column, all, shown } of detailSums(table, columns)) {
     column.nSumTotal = all;
     if (followsRule) Object.assign(column, { nTotalVis: shown, nTotalVisQuery: shown });
   }
@@ -55,6 +60,7 @@ function calculateColumn(table: cJovrelTable, column: cJovrelTableColumn): void 
 
 /** The totals of calculated columns once more, when they follow the rows that a rule leaves. */
 export function calculateTotals(table: cJovrelTable): void {
+  sumUpForFormulas(table);
   for (const column of columnsOf(table)) {
     if (column.nType === codes.NFT_Calculated) table._FillCalculated(column, true);
   }

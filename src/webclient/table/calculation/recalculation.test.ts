@@ -60,10 +60,10 @@ test('a calculated column has its values at once, wherever the columns stand tha
   expect(values).toEqual([21, 20, 1, 2]);
 });
 
-test('the first recalculation knows what the columns add up to', () => {
+test.each([true, false])('the first recalculation knows what a column adds up to, shown or not: %s', (bVisible) => {
   const table = tableOf(
     { nType: NFT_Dimension },
-    { nType: NFT_Indicator, nTotalType: NFA_Add },
+    { nType: NFT_Indicator, nTotalType: NFA_Add, bVisible },
     { nType: NFT_Calculated, sFormula: '{(2) Sales} / {(2)(+) Total Sales}' },
   );
   addRow(table, { nLevel: 1 }, 'Milk', 10, '');
@@ -103,6 +103,9 @@ test('a rule may compare with totals, and shares may follow it', () => {
   expect(filled({ nVisibility: 7, aDynamicProps: [condition] }, {})).toEqual(rows);
   expect(filled({}, { ...above, sFormat: '0.00' }, { bShowTotalVis: true })).toEqual([
     ...['Cake | 40 | 0.44', 'Tea | 50 | 0.56', 'All | 90 | 1.00'],
+  ]);
+  expect(filled({ bVisible: false }, { ...above, sFormat: '0.00' }, { bShowTotalVis: true })).toEqual([
+    ...['Cake | 0.44', 'Tea | 0.56', 'All | 1.00'],
   ]);
 });
 

@@ -3,6 +3,7 @@ import { getDimensionName } from '../../data/catalogue/dimensionNames';
 import { dataFrame } from '../../data/dataPage/dataFrame';
 import { NFT_Dimension, NFT_Indicator } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
+import { NO_TOTALS } from '../model/column/noTotals';
 import type { cJovrelTable } from '../model/table';
 import { columnsById, columnsOf } from '../model/table/columns';
 import { feedingCell } from '../queries/dataRequests';
@@ -16,8 +17,7 @@ export const replacement = {
   _ChangeInd(this: cJovrelTable, from: Key, to: Key, clicked?: Element): void {
     const columns = columnsOf(this).filter(({ nType, nKey }) => nType === NFT_Indicator && sameKey(nKey, from));
     for (const column of columns) {
-      const noTotals = { nTotal: 0, nTotalMask: 0, nSumTotal: 0, nTotalVis: 0, nTotalVisQuery: 0 };
-      Object.assign(column, noTotals, { nKey: Number(to) });
+      Object.assign(column, NO_TOTALS, { nKey: Number(to) });
     }
     for (const column of columns) {
       if (column.bUseOriginalFormat) takeOriginalFormat(this, column);

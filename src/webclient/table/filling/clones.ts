@@ -2,6 +2,7 @@
 import { descriptionMarkup } from '../../common/markup';
 import { cJovrelTableColumn } from '../model/column';
 import { tableKind } from '../model/column/header';
+import { NO_TOTALS } from '../model/column/noTotals';
 import type { ColumnId } from '../model/ids';
 import { keysIn } from '../model/keyList';
 import type { cJovrelTable } from '../model/table';
@@ -18,6 +19,9 @@ export function cloneId({ nId }: cJovrelTableColumn, { key }: PivotMembers): Col
   return `${nId}\t${key}`;
 }
 
+/** What the data say of the source doesn't hold for its clones. */
+const NO_VALUES = { ...NO_TOTALS, bVisibleByData: true };
+
 /** Makes a clone, with its column in the grid. It has yet to get its place among the columns. */
 export function cloneColumn(
   table: cJovrelTable,
@@ -26,7 +30,7 @@ export function cloneColumn(
   nPivots: number,
 ): cJovrelTableColumn {
   const grid = table.Table;
-  const clone = Object.assign(new cJovrelTableColumn(), ownValues(source), {
+  const clone = Object.assign(new cJovrelTableColumn(), ownValues(source), NO_VALUES, {
     nId: cloneId(source, members),
     nOriginalId: Number(source.nId),
     nOriginalColumn: source.nColumn,

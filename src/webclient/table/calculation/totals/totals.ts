@@ -64,12 +64,10 @@ interface DetailSums {
   shown: number;
 }
 
-/** What the details add up to in every visible column, and those of them that show. */
-export function detailSums(table: cJovrelTable): DetailSums[] {
+/** What the details add up to in these columns, and those of them that show. */
+export function detailSums(table: cJovrelTable, columns: readonly cJovrelTableColumn[]): DetailSums[] {
   const details = detailLevel(table);
-  const sums = columnsById(table)
-    .filter((column) => !column._IsDimensionDesc(true) && column._Visible(table.bForceColVisible))
-    .map((column) => ({ column, all: 0, shown: 0 }));
+  const sums = columns.map((column) => ({ column, all: 0, shown: 0 }));
   for (const row of rowsBelowHeader(table)) {
     if (row.nLevel !== details) continue;
     const isShown = countsAsShown(row);
@@ -94,7 +92,10 @@ export const totals = {
 
   /** The sums of each visible column over all details and over those that show, for rules, shares and formulas. */
   _setColTotals(this: cJovrelTable): void {
-    for (const { column, all, shown } of detailSums(this)) {
+    const columns = columnsById(this).filter((column) => {
+      return !column._IsDimensionDesc(true) && column._Visible(this.bForceColVisible);
+    });
+    for (const { column, all, shown } of detailSums(this, columns)) {
       Object.assign(column, { nSumTotal: all, nTotalVis: shown, nTotalVisQuery: shown });
     }
   },
