@@ -12,6 +12,8 @@ const PRODUCT = { nType: codes.NFT_Dimension, nKey: 2 };
 const SALES = { nType: codes.NFT_Indicator, nKey: 11, sName: 'Sales', sFormat: '#,##0' };
 const UNITS = { nType: codes.NFT_Indicator, nKey: 12, sName: 'Units', sFormat: '0' };
 
+const PRICE = { nType: codes.NFT_Calculated, sFormula: '{(2) Sales}/{(3) Units}', sFormat: '0.0' };
+
 const ROWS = [
   ['1 North', '1 Tea', 1200, 5],
   ['1 North', '2 Coffee', 300, 1],
@@ -135,6 +137,19 @@ test('rows are sorted, picked and summed up', () => {
   expect([table.nDivisor, sent]).toEqual([100, []]);
 });
 
+test('dividing the values leaves the rows that a rule has picked', () => {
+  const above = {
+    nVisibility: codes.NFV_Customized,
+    PersonalizedFilterType: codes.NFF_Above,
+    PersonalizedFilterValue: '500',
+  };
+  const sales = { ...SALES, ...above, is_divisor: true, sFormat: '0.0' };
+  const table = readyTable([REGION, PRODUCT, sales], { bShowOthers: true, bShowRowSubtotal: false });
+  for (const divisor of ['1000', '100']) table._easdrop('OPD', divisor);
+  table._paintTable();
+  expect(shownRows(table)).toEqual(['North | Tea | 12.0', 'South | Tea | 7.0', 'Others |  | 3.0', 'All |  | 22.0']);
+});
+
 test('subtotals that show again stand beside their groups', () => {
   const table = readyTable([REGION, PRODUCT, SALES]);
   const grouped = shownRows(table);
@@ -154,6 +169,7 @@ test('a changed table shows what its definition says', () => {
     [[REGION, PRODUCT, SALES], { ORDER: 'ORDER,0,1,3', ShowRowSubtotal: '' }],
     [[REGION, PRODUCT, SALES], { HIDE: '1', ShowDetail: '' }],
     [[REGION, SALES, UNITS], { AddPiv: '3,2', MOVEC: 'MOVEC,3,2' }],
+    [[REGION, { ...SALES, nTotalType: codes.NFA_Add }, UNITS, PRICE], { AddPiv: '3,2', ColTotal: '4,0' }],
     [[REGION, SALES], { AddPiv: '3,2', Visibility: '2|2_XWSChr9_1,3,2@1000@0@0@0@1@0' }],
   ];
   for (const [columns, commands] of cases) {

@@ -13,11 +13,11 @@ export const paintTable = {
    * page, which has measured the new columns already.
    */
   _paintTable(this: cJovrelTable, isFirst = true): void {
-    this.bApplyVisibility = false;
     this.bPainted = true;
     const isAsked = this.Visible || this.sDimsChange !== '' || this.sIndsChange !== '';
     const feedsOthers = this.sMAP_ID !== '' || this.bChart;
     if (isAsked ? isFirst || showsCards(this) : feedsOthers) divideValues(this);
+    this.bApplyVisibility = false;
     if (!isAsked) return;
     if (showsCards(this)) {
       this._paintTableVC();
@@ -31,8 +31,10 @@ export const paintTable = {
   },
 };
 
+/** Which rows show was settled by the undivided values, as are the subtotals and the row of others. */
 function divideValues(table: cJovrelTable): void {
   if (table.nDivisor === 0 || table.nDivisor === 1) return;
+  table.bApplyVisibility = table.bHaveColVisibility;
   table._applyDivisor();
   table._refresh();
 }
