@@ -3,6 +3,17 @@ import { page } from '../../page';
 import { readablePage } from './otherPages';
 import './texts/table';
 
+/** What became of a request for a page. */
+export interface Answer {
+  /** What to tell the person; none when all went well. */
+  failure?: string | undefined;
+  /** A page has loaded into the frame: neither a file to save nor nothing at all. */
+  hasPage: boolean;
+}
+
+/** A server may calculate for minutes. Only when nothing at all has come for this long, nothing will. */
+export const LONGEST_SILENCE = 300_000;
+
 /** What to tell the user about an error page, an ended sign-in, or the browser's own page for no answer at all. */
 export function failureIn(frame: HTMLIFrameElement): string | undefined {
   const answer = readablePage(frame.contentWindow);

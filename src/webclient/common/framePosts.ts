@@ -1,95 +1,121 @@
 /**
- * Posts of a page's form into its hidden frames. A post would end the one before it that is still on its way in the
- * same frame, and lose its reply: so each waits for the reply to the one before.
+ * Everything that a page sends and whose answer loads into one of its frames goes this way, so that "sent", "answered",
+ * "failed" and "replaced" mean the same everywhere. In one frame each post waits for the answer to the one before,
+ * several frames work at once. What fails is told to the person, unless the caller does that in its own way.
  */
+import { tell } from './dialogs/tell';
+import { canFetch, fetchInto } from './fetchedAnswers';
 import { submitForm } from './forms';
-import { onAnswer } from './hiddenFrames';
+import { frameNamed } from './hiddenFrames';
+import { loadInto } from './loadedAnswers';
+import { logFailure } from './log';
 
-/** A post that is answered with a file to save never loads a page: the next one goes after this time. */
-const LONGEST_WAIT = 30_000;
+/** Each post is sent and then answered or failed, or else it is replaced. */
+export interface PostEvents {
+  /** What the post is about: it replaces an earlier one about the same thing that still waits. */
+  subject?: unknown;
+  /** It goes, at once or after a wait. */
+  sent?: () => void;
+  /** The answer has loaded into this frame; none for a file to save, or an answer without a page. */
+  answered?: (frame: HTMLIFrameElement | undefined) => void;
+  /** No answer came, or it was an error: the text says so to the person. */
+  failed?: (message: string) => void;
+  /** A later post about the same thing makes this one needless, or its frame is gone. */
+  replaced?: () => void;
+}
 
 interface Post {
   /** The fields as they were when the post was asked for. */
   form: HTMLFormElement;
-  frameName: string;
   address: string;
   events: PostEvents;
 }
 
-interface PostEvents {
-  /** What the post is about: it takes the place of an earlier one about the same thing that still waits. */
-  subject?: object;
-  /** The post goes, at once or after a wait. */
-  onSend?: () => void;
-  /** Its reply has loaded into this frame, or will not come. */
-  onReply?: (reply?: HTMLIFrameElement) => void;
-}
-
-/** What goes into one frame. */
+/** What goes into the frames of one name. */
 interface Lane {
-  /** Its reply is on its way. */
-  current: Post | undefined;
+  frame: HTMLIFrameElement;
+  /** Its answer is on its way. */
+  current?: { post: Post; abort: AbortController } | undefined;
   waiting: Post[];
-  timer: number | undefined;
 }
 
-const lanes = new WeakMap<HTMLIFrameElement, Lane>();
+const lanes = new Map<string, Lane>();
 
+/** Posts what the form holds now, and gives the frame with that name or id the answer. */
 export function postIntoFrame(
   form: HTMLFormElement,
   frameName: string,
   address: string,
   events: PostEvents = {},
 ): void {
-  const post = { form: copyOf(form), frameName, address, events };
+  const post = { form: copyOf(form), address, events };
   const frame = frameNamed(frameName);
   if (!frame) {
-    send(post); // the browser opens a window of that name
+    events.sent?.();
+    document.body.append(post.form);
+    submitForm(post.form, frameName, address); // the browser opens a window of that name
+    post.form.remove();
     return;
   }
-  const lane = lanes.get(frame) ?? newLane(frame);
+  const lane = laneTo(frame, frameName);
   const { subject } = events;
-  if (subject) lane.waiting = lane.waiting.filter((waiting) => waiting.events.subject !== subject);
-  lane.waiting.push(post);
-  if (!lane.current) sendNext(lane);
+  const replaced = subject === undefined ? [] : lane.waiting.filter((waiting) => waiting.events.subject === subject);
+  lane.waiting = [...lane.waiting.filter((waiting) => !replaced.includes(waiting)), post];
+  for (const { events } of replaced) report(() => events.replaced?.());
+  if (!lane.current) void sendNext(lane);
 }
 
-function frameNamed(name: string): HTMLIFrameElement | undefined {
-  const found = [document.getElementById(name), ...document.getElementsByName(name)];
-  return found.find((element) => element instanceof HTMLIFrameElement);
-}
-
-function newLane(frame: HTMLIFrameElement): Lane {
-  const lane: Lane = { current: undefined, waiting: [], timer: undefined };
-  lanes.set(frame, lane);
-  onAnswer(frame, () => finish(lane, frame));
+/** Who makes a frame anew no longer wants what was to come into the old one. */
+function laneTo(frame: HTMLIFrameElement, name: string): Lane {
+  const known = lanes.get(name);
+  if (known?.frame === frame) return known;
+  const lane: Lane = { frame, waiting: [] };
+  lanes.set(name, lane);
+  if (known) abandon(known);
   return lane;
 }
 
-function finish(lane: Lane, reply?: HTMLIFrameElement): void {
-  clearTimeout(lane.timer);
-  lane.current?.events.onReply?.(reply);
-  sendNext(lane);
+function abandon(lane: Lane): void {
+  const posts = [...(lane.current ? [lane.current.post] : []), ...lane.waiting];
+  lane.current?.abort.abort();
+  lane.current = undefined;
+  lane.waiting = [];
+  for (const { events } of posts) report(() => events.replaced?.());
 }
 
-function sendNext(lane: Lane): void {
-  lane.current = lane.waiting.shift();
-  if (!lane.current) return;
-  lane.timer = window.setTimeout(finish, LONGEST_WAIT, lane);
-  send(lane.current);
+async function sendNext(lane: Lane): Promise<void> {
+  const post = lane.waiting.shift();
+  if (!post) return;
+  const current = { post, abort: new AbortController() };
+  const { events, form, address } = post;
+  const { frame } = lane;
+  lane.current = current;
+  report(() => events.sent?.());
+  const load = canFetch(form) ? fetchInto : loadInto;
+  const { failure, hasPage } = await load(frame, form, address, current.abort.signal);
+  if (lane.current !== current) return;
+  report(() => {
+    if (!frame.isConnected) events.replaced?.();
+    else if (failure === undefined) events.answered?.(hasPage ? frame : undefined);
+    else (events.failed ?? tell)(failure);
+  });
+  lane.current = undefined;
+  void sendNext(lane);
 }
 
-function send({ form, frameName, address, events }: Post): void {
-  events.onSend?.();
-  document.body.append(form);
-  submitForm(form, frameName, address);
-  form.remove();
+/** What a caller does with the news can't hold up the next post. */
+function report(news: () => void): void {
+  try {
+    news();
+  } catch (error) {
+    logFailure('postIntoFrame', error);
+  }
 }
 
 function copyOf(form: HTMLFormElement): HTMLFormElement {
   const copy = document.createElement('form');
   copy.hidden = true;
-  copy.method = 'post';
+  copy.method = form.getAttribute('method') === 'get' ? 'get' : 'post';
   for (const [name, value] of new FormData(form)) {
     const input = document.createElement('input');
     input.type = 'hidden';

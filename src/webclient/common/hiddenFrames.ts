@@ -12,11 +12,18 @@ export function hiddenFrame(name: string, owner = document): HTMLIFrameElement {
   return frame;
 }
 
-/** Calls back each time that an answer has loaded. The empty page that every frame begins with is none. */
-export function onAnswer(frame: HTMLIFrameElement, callback: () => void): void {
-  frame.addEventListener('load', () => {
+/** The frame of this page with that id or name, hidden or not. */
+export function frameNamed(name: string): HTMLIFrameElement | undefined {
+  const found = [document.getElementById(name), ...document.getElementsByName(name)];
+  return found.find((element) => element instanceof HTMLIFrameElement);
+}
+
+/** Calls back each time that an answer has loaded, until the signal. The empty page that every frame begins with is none. */
+export function onAnswer(frame: HTMLIFrameElement, callback: () => void, signal?: AbortSignal): void {
+  const check = () => {
     if (!isEmpty(frame)) callback();
-  });
+  };
+  frame.addEventListener('load', check, signal && { signal });
 }
 
 function isEmpty({ contentWindow }: HTMLIFrameElement): boolean {

@@ -3,13 +3,11 @@ import { page } from '../../../page';
 import { fromThisPage } from '../../common/addresses';
 import { askForValue } from '../../common/dialogs/askForValue';
 import { fieldWithId, setFieldValue } from '../../common/elements';
-import { formWithId } from '../../common/forms';
-import { postIntoFrame } from '../../common/framePosts';
 import '../../common/session';
 import '../../common/texts/table';
 import '../../data/catalogue/users';
 import '../../stage/lifeCycle/thisStage';
-import { GetTargetName } from '../../stage/posts/updateFrame';
+import { postIntoUpdateFrame } from '../../stage/posts/updateFrame';
 
 const LONGEST_NAME = 27;
 const NONE = '-1';
@@ -95,6 +93,6 @@ function showCopy({ ReloadTree, CveDash }: Partial<Record<string, string>>): voi
 function postWith(fields: Readonly<Record<string, string>>, address: string): void {
   const before = Object.keys(fields).map((id) => [id, fieldWithId(id)?.value ?? ''] as const);
   for (const [id, value] of Object.entries(fields)) setFieldValue(id, value);
-  postIntoFrame(formWithId('ScenForm'), GetTargetName(), page.jsDir + address);
+  postIntoUpdateFrame(page.jsDir + address);
   for (const [id, value] of before) setFieldValue(id, value);
 }

@@ -7,13 +7,11 @@ import { askYesNo } from '../../common/dialogs/askYesNo';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { setFieldValue } from '../../common/elements';
 import { formWithId, sendWith, submitForm } from '../../common/forms';
-import { postIntoFrame } from '../../common/framePosts';
 import { parentPage } from '../../common/parentPage';
 import { stagePage } from '../../common/stagePages';
 import '../../common/texts/table';
 import { Stage } from '../../stage/opening/stages';
-import { GetTargetName } from '../../stage/posts/updateFrame';
-import { hidePogressPage, ShowPogressPage } from '../../stage/posts/waitOverlay';
+import { postIntoUpdateFrame } from '../../stage/posts/updateFrame';
 
 /** Between the name, the group and the picture of a new dashboard. */
 const SEPARATOR = '_XWSNewStg_';
@@ -67,12 +65,8 @@ export function OpenNewDashGroup(): void {
 }
 
 export function SetNewDashGroupModalValues(name: string): void {
-  ShowPogressPage();
   const fields = { idStageName: name, idGroupKey: '-1', idImage: '' };
-  const address = `${page.jsDir}addnewdashgroup.php`;
-  sendWith(fields, () => {
-    postIntoFrame(formWithId('idNewStgForm'), GetTargetName(), address, { onReply: hidePogressPage });
-  });
+  sendWith(fields, () => postIntoUpdateFrame(`${page.jsDir}addnewdashgroup.php`, {}, formWithId('idNewStgForm')));
 }
 
 /** The designer may hold a dashboard with changes. Who wants them saved comes back here after that. */

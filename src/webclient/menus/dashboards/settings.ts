@@ -1,8 +1,9 @@
 /** What the person has set for all dashboards. The server keeps it, and the main page knows it for the next dashboard. */
 import { page } from '../../../page';
+import { tell } from '../../common/dialogs/tell';
 import { GetElementWithId } from '../../common/elements';
 import { formWithId } from '../../common/forms';
-import { postIntoFrame } from '../../common/framePosts';
+import { type PostEvents, postIntoFrame } from '../../common/framePosts';
 import { parentPage } from '../../common/parentPage';
 import { isInPhoneApp } from '../../common/session';
 import '../../data/stageState/userValues';
@@ -30,19 +31,29 @@ const SAVED_AS: Record<Switch, [name: string, kind: number]> = {
   ucfFLOATING_MENUS: ['ucfFLOATING_MENUS', 930],
 };
 
-export function SetConfig(name: string, kind: number, value: string | number, onReply?: () => void): void {
+export function SetConfig(name: string, kind: number, value: string | number, events?: PostEvents): void {
   const query = new URLSearchParams({ NOM_CONFIGURA: name, CLA_CONFIGURA: `${kind}`, bShowDIP: `${value}` });
-  postIntoFrame(formWithId('ScenForm'), GetTargetName(), `${page.jsDir}update_data.php?${query}`, { onReply });
+  postIntoFrame(formWithId('ScenForm'), GetTargetName(), `${page.jsDir}update_data.php?${query}`, events);
 }
 
+/** Shows the change at once. One that the server doesn't keep is taken back. */
 export function switchSetting(setting: Switch): void {
   const value = page[setting] ? 0 : 1;
+  apply(setting, value);
+  SetConfig(...SAVED_AS[setting], value, {
+    failed(message) {
+      apply(setting, value ? 0 : 1);
+      tell(message);
+    },
+  });
+}
+
+function apply(setting: Switch, value: 0 | 1): void {
   Object.assign(page, { [setting]: value });
   const main = parentPage();
   if (main && setting !== 'showChartMenu') Object.assign(main, { [setting]: value });
   if (setting === 'showChartMenu') ShowHideChartMenu();
   if (setting === 'bshowEASToolbar') ShowHideEASToolBar();
-  SetConfig(...SAVED_AS[setting], value);
 }
 
 /** Shows the buttons of the chart menus, or hides them. */

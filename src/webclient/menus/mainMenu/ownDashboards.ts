@@ -2,6 +2,7 @@
 import { page } from '../../../page';
 import { askToDelete } from '../../common/dialogs/askToDelete';
 import { askYesNo } from '../../common/dialogs/askYesNo';
+import { tell } from '../../common/dialogs/tell';
 import { GetElementWithId } from '../../common/elements';
 import { formWithId } from '../../common/forms';
 import { postIntoFrame } from '../../common/framePosts';
@@ -40,9 +41,8 @@ export function deleteStage(text: string): void {
     const main = parentPage();
     if (isShown && main) main.bDashSaved = true;
     const query = new URLSearchParams({ StageDel: stage, bGoDef: isShown ? '1' : '0' });
-    postIntoFrame(formWithId('ScenForm'), GetTargetName(), `${page.jsDir}delete_stage.php?${query}`, {
-      onReply: endWait,
-    });
+    const address = `${page.jsDir}delete_stage.php?${query}`;
+    postIntoFrame(formWithId('ScenForm'), GetTargetName(), address, { answered: endWait, failed: failWait });
   });
 }
 
@@ -56,10 +56,13 @@ export function switchDefaultStage(place: keyof typeof STARTS): void {
   askYesNo(question, () => {
     beginWait();
     const next = isDefault ? NONE : stage;
-    SetConfig(setting[0], setting[1], next, endWait);
-    if (main) main[value] = next;
-    if (main && place === 'Web') main.StageDefault = next;
-    hideMMCustDash(next, place);
+    const answered = () => {
+      endWait();
+      if (main) main[value] = next;
+      if (main && place === 'Web') main.StageDefault = next;
+      hideMMCustDash(next, place);
+    };
+    SetConfig(setting[0], setting[1], next, { answered, failed: failWait });
   });
 }
 
@@ -78,6 +81,11 @@ function beginWait(): void {
 function endWait(): void {
   setReady(1);
   MoveDivBack(`${page.jsDir}images/mainmenu.gif`);
+}
+
+function failWait(message: string): void {
+  endWait();
+  tell(message);
 }
 
 function setReady(bLoading: 0 | 1): void {

@@ -1,10 +1,11 @@
 /** Smaller services of the main menu. */
 import { page } from '../../../page';
 import { getckIdparam } from '../../common/addresses';
-import { call } from '../../common/attempt';
 import { askYesNo } from '../../common/dialogs/askYesNo';
+import { tell } from '../../common/dialogs/tell';
 import { fieldWithId } from '../../common/elements';
-import { submitForm } from '../../common/forms';
+import { postIntoFrame } from '../../common/framePosts';
+import { hiddenFrame } from '../../common/hiddenFrames';
 import { parentPage } from '../../common/parentPage';
 import { isInPhoneApp } from '../../common/session';
 import { stageIn } from '../../common/stagePages';
@@ -13,6 +14,7 @@ import '../../data/stageState/userValues';
 import { hidePageConfigMM } from '../../stage/iconMenu/menuPages';
 import '../../stage/lifeCycle/thisStage';
 import { StageNW } from '../../stage/posts/newWindows';
+import { hidePogressPage, ShowPogressPage } from '../../stage/posts/waitOverlay';
 import { UpdStage } from '../../stage/posts/wholeStage';
 import { openWindow, openWindowAt } from './serverPages';
 
@@ -60,9 +62,15 @@ export function changeLanguage(key: number): void {
 
 export function deleteCache(): void {
   askYesNo({ title: page.ML[560], message: `${page.ML[560]} ?`, isWarning: true }, () => {
-    call(window, { ap_showWaitMessage: ['waitDiv', 3] });
     hidePageConfigMM();
-    submitForm(cacheForm(), 'frameUpdate');
+    ShowPogressPage(false);
+    postIntoFrame(cacheForm(), hiddenFrame('frameUpdate').name, `${page.jsDir}elim_temp.php`, {
+      answered: hidePogressPage,
+      failed(message) {
+        hidePogressPage();
+        tell(message);
+      },
+    });
   });
 }
 

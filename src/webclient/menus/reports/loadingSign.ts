@@ -1,8 +1,6 @@
 /** The sign over the frame of a report that the report is on its way. */
 import { page } from '../../../page';
-import { failureIn } from '../../common/answers';
 import { markPainted } from '../../common/componentMarks';
-import { tell } from '../../common/dialogs/tell';
 import { GetElementWithId } from '../../common/elements';
 import '../../stage/lifeCycle/thisStage';
 
@@ -22,13 +20,6 @@ export function RemoveLoadingReport(frameId: string): void {
   const picture = GetElementWithId(signOf(frameId));
   if (picture) picture.style.display = 'none';
   markPainted(frameId);
-}
-
-/** A page that came in place of the report can't end the waiting, nor can a file. */
-export function checkReport(frameId: string, isFile: boolean, reply: HTMLIFrameElement | undefined): void {
-  const failure = reply && failureIn(reply);
-  if (failure || isFile) RemoveLoadingReport(frameId);
-  if (failure) tell(failure);
 }
 
 function signOf(frameId: string): string {

@@ -23,14 +23,12 @@ test('a report opens in its frame with the filter, and as a file when the filter
   expect(document.querySelectorAll('#imgload_ENL4')).toHaveLength(1);
 });
 
-test('when the sign-in has ended, the sign over the frame goes and the person learns why', () => {
+test('when a report does not come, the sign over its frame goes', () => {
   document.body.innerHTML = `<form id="ScenForm"></form><iframe id="ENL4"></iframe>`;
   OpenReport('ENL4', 31, '');
   const sign = document.getElementById('imgload_ENL4');
   expect(sign?.style.display).toBe('');
-  const frame = document.querySelector('iframe') as HTMLIFrameElement;
-  frame.contentDocument?.body.append(Object.assign(document.createElement('input'), { type: 'password' }));
-  vi.mocked(postIntoFrame).mock.lastCall?.[3]?.onReply?.(frame);
+  vi.mocked(postIntoFrame).mock.lastCall?.[3]?.failed?.(page.ML[467]);
   expect(sign?.style.display).toBe('none');
   expect(document.querySelector('dialog')?.textContent).toContain(page.ML[467]);
 });

@@ -1,6 +1,7 @@
 /** Opens saved reports, with the dashboard's filters: in a frame of the dashboard, or in a window of their own. */
 import { page } from '../../../page';
 import { IsThatVersion } from '../../common/browser';
+import { tell } from '../../common/dialogs/tell';
 import { setFieldValue } from '../../common/elements';
 import { formWithId, sendWith } from '../../common/forms';
 import { postIntoFrame } from '../../common/framePosts';
@@ -8,7 +9,7 @@ import type { Key } from '../../data/catalogue/cubes';
 import '../../stage/lifeCycle/thisStage';
 import { StageNWParams } from '../../stage/posts/newWindows';
 import { mayUse } from '../rights';
-import { AddLoadingReport, checkReport } from './loadingSign';
+import { AddLoadingReport, RemoveLoadingReport } from './loadingSign';
 
 declare module '../../../page' {
   interface PageState {
@@ -43,8 +44,13 @@ export function OpenReport(frameId: string, report: Key, filter: string): void {
       return;
     }
     AddLoadingReport(frameId);
-    const onReply = (reply?: HTMLIFrameElement) => checkReport(frameId, file !== undefined, reply);
-    postIntoFrame(formWithId('ScenForm'), frameId, address, { onReply });
+    postIntoFrame(formWithId('ScenForm'), frameId, address, {
+      answered: () => RemoveLoadingReport(frameId),
+      failed: (message) => {
+        RemoveLoadingReport(frameId);
+        tell(message);
+      },
+    });
   });
   setFieldValue('bRep', '0');
 }

@@ -52,12 +52,12 @@ export function updateLoadingComponent(isLoading: boolean, id: string, waiting: 
   checkLoadingComp();
 }
 
-/** An answer has loaded. If it has not handed over its data by now, something went wrong; it may still do so later. */
-export function checkAnswer(id: string): void {
+/** An answer has come. If it has not handed over its data by now, something went wrong; it may still do so later. */
+export function checkAnswer(id: string, message = page.ML[785]): void {
   const waiting = pending.get(id);
   if (!waiting) return;
   failed.add(id);
-  markFailed(waiting, page.ML[785]);
+  markFailed(waiting, message);
   if (id.startsWith('DIM')) setTimeout(restartWaitingFilter, 0, id); // unless it finds its members elsewhere
 }
 

@@ -2,8 +2,8 @@
 import { page } from '../../../page';
 import { isOnlineSubmit } from '../../common/addresses';
 import { GetElementWithId, setFieldValue } from '../../common/elements';
-import { formWithId, submitForm } from '../../common/forms';
-import { onAnswer } from '../../common/hiddenFrames';
+import { formWithId } from '../../common/forms';
+import { postIntoFrame } from '../../common/framePosts';
 import { isInPhoneApp } from '../../common/session';
 import '../../data/stageState/userValues';
 import { isInsideOwnStage } from '../lifeCycle/mainPage';
@@ -41,8 +41,6 @@ const RESTING_FIELDS = {
   pAttDate: '-1',
   pCPMd: '',
 };
-
-const watched = new WeakSet<HTMLIFrameElement>();
 
 /**
  * Asks for data for the component, whose hidden frame ("frameAppCache" and its id) must be there. False: nothing was
@@ -87,11 +85,14 @@ export function submitGJD(
     pAttDate: dateAttribute,
     pCPMd: sCPMd,
   };
-  if (!watched.has(frame)) onAnswer(frame, () => checkAnswer(componentId));
-  watched.add(frame);
   setFields(fields);
   page.aFilesManifest.push(`${page.repository}/${deviceFile(componentId)}`);
-  submitForm(formFor(componentId), frame.name);
+  const form = formFor(componentId);
+  postIntoFrame(form, frame.name, form.getAttribute('action') ?? '', {
+    subject: componentId,
+    answered: () => checkAnswer(componentId),
+    failed: (message) => checkAnswer(componentId, message),
+  });
   updateLoadingComponent(true, componentId, cellIds ? cellIds.split(', ') : undefined);
   setFields(RESTING_FIELDS);
   return true;

@@ -45,5 +45,7 @@ export function postPeriod(field: string): void {
 /** Tells the server of a filter that people will apply later. */
 export function noteFilter(field: string): void {
   const form = formWithId('ScenForm');
-  sendWith({ EASNewValue: field }, () => postIntoFrame(form, GetTargetName(), `${page.jsDir}updFilter.php`));
+  sendWith({ EASNewValue: field }, () => {
+    postIntoFrame(form, GetTargetName(), `${page.jsDir}updFilter.php`, { subject: `${field} noted` });
+  });
 }

@@ -1,13 +1,14 @@
 /** Pages that open in a window of their own: the dashboard's form is posted into it. */
 import { page } from '../../../page';
 import { AddChildURL, fromThisPage } from '../../common/addresses';
+import { tell } from '../../common/dialogs/tell';
 import { formWithId, submitForm } from '../../common/forms';
 import { postIntoFrame } from '../../common/framePosts';
 import { isInApp } from '../../common/session';
 import '../../common/texts/table';
 import { windowName } from '../../common/windowName';
 import { onServer } from '../insideApp/connection';
-import { setIFrameAppDash } from '../insideApp/coveringFrame';
+import { closeAppEAS, setIFrameAppDash } from '../insideApp/coveringFrame';
 import { GetTargetName } from './updateFrame';
 
 const BARE = 'menubar=no,toolbar=no,status=no';
@@ -38,7 +39,12 @@ export function postIntoWindow(address: string, name: string, features: string):
   if (isInApp()) {
     const frame = GetTargetName();
     setIFrameAppDash(frame, page.aSettingsIFrmOpen);
-    postIntoFrame(form, frame, onServer(address));
+    postIntoFrame(form, frame, onServer(address), {
+      failed(message) {
+        closeAppEAS();
+        tell(message);
+      },
+    });
     return null;
   }
   const opened = openEmptyWindow(name, features);

@@ -56,7 +56,6 @@ test.each([
   ['is followed by the next change', '<script>parent.hidePogressPage(); parent.ShowPogressPage()</script>', false],
   ['has nothing to say', '', false],
   ['is an error page', '<h1>Out of memory</h1>', true],
-  ['breaks off', '<title>Update</title><script>parent.hidePogr', true],
 ])('a reply that %s ends the waiting, and a failure is told', async (_name, reply, isTold) => {
   document.body.insertAdjacentHTML('beforeend', '<i id="waitDiv" hidden>Please wait</i>');
   const sign = document.getElementById('waitDiv') as HTMLElement;

@@ -3,16 +3,15 @@
  * says what changed: "JOVREL_STAGE_12_paramDate_1.php".
  */
 import { page } from '../../../page';
-import { failureIn } from '../../common/answers';
 import { tell } from '../../common/dialogs/tell';
 import { GetElementWithId } from '../../common/elements';
 import { formWithId, sendWith } from '../../common/forms';
-import { postIntoFrame } from '../../common/framePosts';
+import { type PostEvents, postIntoFrame } from '../../common/framePosts';
 import { hiddenFrame } from '../../common/hiddenFrames';
 import { isInPhoneApp } from '../../common/session';
 import { submitAppCache } from '../insideApp/navigation';
 import { stageAddress } from '../lifeCycle/thisStage';
-import { awaitReply, hidePogressPage, isStillAwaited, ShowPogressPage } from './waitOverlay';
+import { hidePogressPage, ShowPogressPage } from './waitOverlay';
 
 /** The name of the frame for updates, which is made at its first use. A server of components has one for each request. */
 export function GetTargetName(): string {
@@ -23,24 +22,40 @@ export function GetTargetName(): string {
 }
 
 /**
- * Posts the dashboard's form into the frame for updates. Several posts go one after the other, none is lost. The
- * dashboard is busy until the reply has loaded, also when that is an error page.
+ * Posts the dashboard's form into the frame for updates. The dashboard is busy until the answer has loaded or failed.
+ * Several posts go one after the other, none is lost.
  */
-export function postIntoUpdateFrame(address: string): void {
+export function postIntoUpdateFrame(
+  address: string,
+  events: PostEvents = {},
+  form: HTMLFormElement = formWithId('ScenForm'),
+): void {
   ShowPogressPage();
-  const events = { onSend: awaitReply, onReply: endUpdate };
-  postIntoFrame(formWithId('ScenForm'), GetTargetName(), address, events);
+  const fail = (message: string) => {
+    hidePogressPage();
+    (events.failed ?? tell)(message);
+  };
+  postIntoFrame(form, GetTargetName(), address, {
+    ...events,
+    sent() {
+      ShowPogressPage();
+      events.sent?.();
+    },
+    answered(frame) {
+      if (frame && saysOnlyText(frame)) {
+        fail(page.ML[785]);
+        return;
+      }
+      hidePogressPage();
+      events.answered?.(frame);
+    },
+    failed: fail,
+  });
 }
 
-/** A reply that has something to say ends the waiting when it has said it all: else it broke off, or is none of ours. */
-function endUpdate(reply?: HTMLIFrameElement): void {
-  const failure = reply && (failureIn(reply) ?? (isStillAwaited() && !isBlank(reply) ? page.ML[785] : undefined));
-  hidePogressPage();
-  if (failure) tell(failure);
-}
-
-function isBlank({ contentDocument }: HTMLIFrameElement): boolean {
-  return !contentDocument?.documentElement.textContent?.trim();
+/** Answers act by their scripts: one with nothing but text is a program's last words. */
+function saysOnlyText({ contentDocument }: HTMLIFrameElement): boolean {
+  return contentDocument?.scripts.length === 0 && Boolean(contentDocument.documentElement.textContent?.trim());
 }
 
 /** The same with these fields filled, only for this post. */
@@ -48,9 +63,12 @@ export function postFields(fields: Readonly<Record<string, string>>, address: st
   sendWith(fields, () => postIntoUpdateFrame(address));
 }
 
-/** Sends what the user changed, by its name in the address: "paramDate_1", "TD2". In the phone app the app does it. */
+/**
+ * Sends what the user changed, by its name in the address: "paramDate_1", "TD2". A later change of the same replaces one
+ * that still waits. In the phone app the app does it.
+ */
 export function postPartialUpdate(change: string): void {
   const address = stageAddress().replace('.php', `_${change}.php`);
   if (isInPhoneApp()) submitAppCache(address, false, true);
-  else postIntoUpdateFrame(address);
+  else postIntoUpdateFrame(address, { subject: change });
 }

@@ -12,24 +12,10 @@ export function ShowPogressPage(inMainPage = true): void {
   if (inMainPage) parentPage()?.objMainLayout?.cells('b').progressOn();
 }
 
-let isEnded = true;
-
-/** A request goes: its reply is to end the waiting. */
-export function awaitReply(): void {
-  isEnded = false;
-  ShowPogressPage();
-}
-
 export function hidePogressPage(): void {
-  isEnded = true;
   showMenuButton(true);
   call(window, { ap_showWaitMessage: ['waitDiv', 0] });
   parentPage()?.objMainLayout?.cells('b').progressOff();
-}
-
-/** Whether nobody has ended the waiting since the last request went. The next command may have begun to wait too. */
-export function isStillAwaited(): boolean {
-  return !isEnded && (GetElementWithId('waitDiv')?.checkVisibility() ?? false);
 }
 
 function showMenuButton(isShown: boolean): void {

@@ -85,7 +85,10 @@ function post(tableId: string, variant: string): void {
   const own = `frameUpd${tableId}`;
   const frame = GetElementWithId(own) ? own : GetTargetName();
   clearFailure([`D${id}`]);
-  postIntoFrame(formWithId('ScenForm'), frame, `${page.jsDir}eassolo.php`, { onReply: () => checkArrival(id) });
+  postIntoFrame(formWithId('ScenForm'), frame, `${page.jsDir}eassolo.php`, {
+    answered: () => checkArrival(id),
+    failed: () => checkArrival(id),
+  });
 }
 
 /** What didn't come says so, and is asked for again when it is chosen again. */
@@ -94,7 +97,7 @@ function checkArrival(id: string): void {
   if (copy && copy.childElementCount > 0) return;
   delete page.aDimsChangeLoaded[id];
   copy?.replaceChildren();
-  markFailed([`D${id}`], page.ML[706]);
+  markFailed([`D${id}`], page.ML[785]);
 }
 
 /** Each with the variant that it waits for. */

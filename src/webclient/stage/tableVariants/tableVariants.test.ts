@@ -88,7 +88,7 @@ test('a late reply does not take the place of what was chosen since', async () =
 test('what does not come says so, and is asked for again', async () => {
   ChangeInd(12, ['TD1']);
   await answer();
-  expect(element(`DTD1_${COSTS}`).dataset.failed).toBe(page.ML[706]);
+  expect(element(`DTD1_${COSTS}`).dataset.failed).toBe(page.ML[785]);
   ChangeInd(11, ['TD1']);
   await reply(OWN);
   ChangeInd(12, ['TD1']);

@@ -1,6 +1,5 @@
 /** Requests for branches go out with the forms of the page, and their replies call one of its functions. */
 import { page } from '../../../../page';
-import { failureIn } from '../../../common/answers';
 import { tell } from '../../../common/dialogs/tell';
 import { postIntoFrame } from '../../../common/framePosts';
 import type { JovrelTreeNode } from '../node/node';
@@ -17,16 +16,18 @@ export function setFormField(form: HTMLFormElement, name: string, value: string)
  */
 export function postForBranch(tree: JovrelTree, node: JovrelTreeNode, form: HTMLFormElement): void {
   node.hasNewerRequest = true;
+  const fail = (message = page.ML[785]) => {
+    if (!isReplyFor(node)) return;
+    if (node.state === 1) tree.toggle(node);
+    tell(message);
+  };
   postIntoFrame(form, form.getAttribute('target') ?? '', form.getAttribute('action') ?? '', {
     subject: node,
-    onSend: () => {
+    sent() {
       node.hasNewerRequest = false;
     },
-    onReply: (reply) => {
-      if (!reply || !isReplyFor(node)) return;
-      if (node.state === 1) tree.toggle(node);
-      tell(failureIn(reply) ?? page.ML[785]);
-    },
+    answered: () => fail(), // unless it has brought the children
+    failed: fail,
   });
 }
 

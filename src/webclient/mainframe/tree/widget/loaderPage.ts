@@ -22,7 +22,7 @@ export const loaderPage = {
     }
     postIntoFrame(form, hiddenFrame(frameNameOf(this)).name, this.urlUpdater ?? '', {
       subject: node,
-      onSend: () => {
+      sent: () => {
         this.nodeWaiting = node;
       },
     });
