@@ -148,6 +148,27 @@ test('clicks drill into rows and values, but for those that do something else', 
   expect(painted(table)[0]?.cells[0]?.dataset.onclick).toBeUndefined();
 });
 
+test('a value opens the dashboard that its column links to, unless a click on the row filters others', () => {
+  const table = Object.assign(tableOf(region, { ...sales, nStage: 7 }), { EscId: 'TD1' });
+  addRow(table, { nLevel: 1 }, 'North', 5);
+  table._setRowEAS(table.Table, 0);
+  const linked = () => painted(table)[0]?.cells[1];
+  expect(linked()?.dataset.onclick).toMatch(/^FilterStage\('JOVREL_STAGE_7.php'/);
+  expect(linked()?.id).toBe('');
+  table.bSyncToCompsWithJS = true;
+  expect(linked()?.dataset.onclick).toBeUndefined();
+});
+
+test('values of two members with one name have ids of their own', () => {
+  const table = Object.assign(tableOf(region, product, sales), { EscId: 'TD1', bMayCellDrillDown: true });
+  for (const key of [1, 1, 2]) {
+    addRow(table, { nLevel: 2 }, 'North', 'Tea', 7);
+    Object.assign(table.Table.cells.at(-1)?.Col[0] ?? {}, { SoloKeyValue: String(key) });
+  }
+  const regions = painted(table).map(({ cells }) => /5_xws_\d/.exec(cells[cells.length - 1]?.id ?? '')?.[0]);
+  expect(regions).toEqual(['5_xws_1', '5_xws_1', '5_xws_2']);
+});
+
 test('rows are numbered between totals, and a click on their last member is one on their number', () => {
   const table = tableOf(region, product, sales);
   Object.assign(table, { EscId: 'TD1', bShowColNumber: true, bMayCellDrillDown: true });

@@ -11,7 +11,7 @@ import { NFT_Calculated } from '../model/codes';
 import type { cJovrelTable } from '../model/table';
 import { paintedId } from '../painting/paintedIds';
 import type { PaintedColumn } from '../painting/painting';
-import type { BodyRow } from './rows';
+import { type BodyRow, rowHasClick } from './rows';
 
 declare module '../../../page' {
   interface PageState {
@@ -49,8 +49,11 @@ export function cellClicks(table: cJovrelTable, { column, describesRows, isStage
     if (drillsIntoRow) return !row.line.bOthers && !SPECIAL_CLICK.test(cell.EAS);
     return !cell.EAS.includes('FilterStage') && table._HaveDataCell(table.Table, column, row.index, true);
   };
+  // A value opens the dashboard that its column links to, unless a click on its row filters others.
+  const opensStage = (row: BodyRow, { EAS }: cBIFLXCell) =>
+    EAS.includes('FilterStage') && !table.bSyncToCompsWithJS && !rowHasClick(table, row);
   return (row, cell) => {
-    if (!drills(row, cell)) return isClickable && cell.EAS ? actionAttributes(cell.EAS) : '';
+    if (!drills(row, cell)) return cell.EAS && (isClickable || opensStage(row, cell)) ? actionAttributes(cell.EAS) : '';
     cell.EAS = textBefore + row.index + textBehind;
     return isClickable ? attributesBefore + row.index + attributesBehind : '';
   };

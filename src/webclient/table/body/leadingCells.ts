@@ -8,7 +8,7 @@ import { backColour, lookStyle } from '../grid/styleText';
 import { paintedId } from '../painting/paintedIds';
 import type { Body } from './body';
 import { EMPTY } from './cellMarkup';
-import { type BodyRow, opens } from './rows';
+import { type BodyRow, opens, rowHasClick } from './rows';
 
 addActions({ clickRowNumber });
 
@@ -26,7 +26,7 @@ export function edgeCell({ painting: { isSheet, edgeClass } }: Body, { style }: 
 export function leadingCell(body: Body, row: BodyRow): string {
   const { painting, table } = body;
   const { sEAS, bSubtotalDown } = row.line;
-  const rowClick = rowHasClick(body, row) || !sEAS ? '' : actionAttributes(sEAS);
+  const rowClick = rowHasClick(table, row) || !sEAS ? '' : actionAttributes(sEAS);
   if (!painting.hasLeadingColumn) {
     if ((row.isDetail || (table.bSyncComps && !table.bEAS)) && !bSubtotalDown) row.offeredClick = rowClick;
     return '';
@@ -46,11 +46,6 @@ export function leadingCell(body: Body, row: BodyRow): string {
   const number = painting.hasRowNumbers ? String(body.numbered) : '';
   const control = table.bCk || painting.hasTicks ? tickBox(body, row) : arrow(body, row);
   return cell(` id="${escapeMarkup(id)}"${look}${click}`, style + (click && body.pointer), number + control);
-}
-
-/** Tables that drive others have the click on the whole row. */
-export function rowHasClick({ table }: Body, { line }: BodyRow): boolean {
-  return line.sEAS !== '' && !table.bCellDrillDown && table.sSyncTables !== '' && table.nRowsST > 0;
 }
 
 function cell(attributes: string, style: string, content: string): string {

@@ -5,6 +5,7 @@
 import { descriptionMarkup, escapeMarkup } from '../../common/markup';
 import type { cBIFLXCell } from '../grid/cell';
 import { lastOfPath } from '../grid/cellWidth';
+import { OLAP } from '../model/codes';
 import type { Body } from './body';
 import { contentOf, indentation, styleOf, td } from './cellMarkup';
 import type { BodyColumn } from './columns';
@@ -22,8 +23,10 @@ export interface MemberGroup {
 export function memberCells(body: Body, row: BodyRow, column: BodyColumn, cell: cBIFLXCell): string {
   const click = column.clickOf(row, cell);
   const { group } = column;
-  if (group && group.place < group.rows.length - 1) group.place++;
-  else if (column.isShown && standsElsewhere(body, row, column)) return '';
+  if (group && group.place < group.rows.length - 1) {
+    const above = group.rows[group.place++]?.line.Col[column.column.nColumn];
+    if (above && !areSameMember(body, above, cell)) noteMember(body, row, column, cell);
+  } else if (column.isShown && standsElsewhere(body, row, column)) return '';
   else {
     noteMember(body, row, column, cell);
     if (!column.isShown) return '';
@@ -31,6 +34,11 @@ export function memberCells(body: Body, row: BodyRow, column: BodyColumn, cell: 
     column.group = groupFrom(body, row, column, cell);
   }
   return column.group ? cellsOf(body, column, column.group, click) : '';
+}
+
+/** In cubes of the OLAP kind the unique key of a member may differ from row to row. */
+function areSameMember({ table }: Body, one: cBIFLXCell, other: cBIFLXCell): boolean {
+  return table.nCubeType === OLAP ? one.KeyValue === other.KeyValue : one.SoloKeyValue === other.SoloKeyValue;
 }
 
 /** In an indented table: a column of hidden members leaves its rows to the one before. */

@@ -5,8 +5,7 @@ import { actionAttributes } from '../../common/actions/painted';
 import { escapeMarkup } from '../../common/markup';
 import { paintedId } from '../painting/paintedIds';
 import type { Body } from './body';
-import { rowHasClick } from './leadingCells';
-import { type BodyRow, opens } from './rows';
+import { type BodyRow, opens, rowHasClick } from './rows';
 
 /** Of a row that its definition leaves open, and what lines add to the others, in pixels. */
 const DEFAULT_HEIGHT = 16;
@@ -14,7 +13,7 @@ const LINES = 2;
 
 export function rowTag(body: Body, row: BodyRow, isBold = false): string {
   const { calls, syncf } = clickOf(body, row);
-  const isClickable = rowHasClick(body, row) || (row.definition === undefined && opens(row));
+  const isClickable = rowHasClick(body.table, row) || (row.definition === undefined && opens(row));
   const style = [
     isClickable && body.pointer,
     (row.isClosed || !row.line.bVisible) && 'display:none;',
@@ -78,7 +77,7 @@ function clickOf(body: Body, row: BodyRow): { calls: string; syncf?: string | un
   const synchronises = table.bSyncToCompsWithJS && (!table.bIndRows || definition?.bPlotted);
   const shared =
     (synchronises ? 'fSyncCompJS(this);' : '') + (table.bPreloadedDims ? 'checkPreLoadedRows(event);' : '');
-  const takesOwn = rowHasClick(body, row) || (painting.hasRowNumbers && !isDetail);
+  const takesOwn = rowHasClick(table, row) || (painting.hasRowNumbers && !isDetail);
   const { onclick = '', syncf } = takesOwn ? readDrillText(line.sEAS) : {};
   return { calls: shared + onclick, syncf };
 }

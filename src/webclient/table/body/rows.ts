@@ -74,6 +74,11 @@ export function opens({ isPreloaded, line, below }: BodyRow): boolean {
   return isPreloaded && below !== undefined && below.line.nPreLoadedLevel > line.nPreLoadedLevel;
 }
 
+/** Tables that drive others have the click on the whole row. */
+export function rowHasClick({ bCellDrillDown, sSyncTables, nRowsST }: cJovrelTable, { line }: BodyRow): boolean {
+  return line.sEAS !== '' && !bCellDrillDown && sSyncTables !== '' && nRowsST > 0;
+}
+
 /** Rows may disappear on the page while others stay, so none can lend its cells to another. */
 export function rowsComeAndGo({ bSaveDataTable, bPreloadedDims, sTableFilterMD, bEAS }: cJovrelTable): boolean {
   return bSaveDataTable || bPreloadedDims || (sTableFilterMD !== '' && !bEAS);

@@ -32,6 +32,19 @@ test('details, subtotals of the first dimension, and the total', () => {
   ]);
 });
 
+test('a tooltip, which leaves out the first dimension, names the groups in the next', () => {
+  const table = Object.assign(fedTable([REGION, PRODUCT, SALES], ROWS), { bShowAsTooltip: true });
+  table._setcellsoffline();
+  expect(shownRows(table)).toEqual([
+    'Coffee | 300',
+    'Tea | 1,300',
+    'North | 1,600',
+    'Tea | 700',
+    'South | 700',
+    ' | 2,300',
+  ]);
+});
+
 test('sums stand above what they sum up when asked for', () => {
   const table = fedTable([REGION, PRODUCT, SALES, UNITS], ROWS);
   Object.assign(table, { bShowRowTotalAbove: true, sTotalTitle: 'All' });

@@ -30,6 +30,7 @@ export const filling = {
     const hasSlider = (this.bTimeScrollChart && this.nCubeType !== OLAP) || this.bZoomScrollChart;
     if (hasSlider && !this.bEAS) this.bSaveDataTable = true;
     if (this.bShowAsTooltipForMap) addMapDimension(this);
+    this._setAsTooltip(); // what names a group stands in the first column that shows
     fillDetails(this);
     fillSubtotals(this);
     fillTotals(this);
