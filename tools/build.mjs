@@ -5,6 +5,9 @@ import { build } from 'esbuild';
 import { buildApp } from './buildApp.mjs';
 import { checkFloors } from './floors.mjs';
 import { buildLook } from './look.mjs';
+import { checkOwners } from './owners.mjs';
+
+const PAGES = readdirSync('src/pages').map((file) => `src/pages/${file}`);
 
 /** @type {import('esbuild').BuildOptions} */
 const inBrowser = {
@@ -17,14 +20,14 @@ const inBrowser = {
 };
 
 export async function buildAll() {
-  await Promise.all([buildPages(), buildSample(), buildLook()]);
+  await Promise.all([buildPages(), checkOwners(PAGES), buildSample(), buildLook()]);
   await buildApp(inBrowser);
 }
 
 /** Classic scripts: the server's inline scripts run while the page still loads, before any module would. */
 async function buildPages() {
   const languages = ['BE', 'ES'].map((code) => `src/webclient/common/texts/${code}.ts`);
-  const entryPoints = [...readdirSync('src/pages').map((file) => `src/pages/${file}`), ...languages];
+  const entryPoints = [...PAGES, ...languages];
   const { metafile } = await build({
     ...inBrowser,
     entryPoints,

@@ -5,6 +5,8 @@ declare module '../../page' {
   interface PageState {
     /** A desktop browser, the phone app, or the app's list of analyses without a connection. */
     sLogginFrom: 'XYLAR' | 'appDashboards' | 'appEASOffline';
+    /** "projects/" and the name of the repository that the user works in. */
+    repository: string;
     /** The signed-in user's key, -1 until the page sets it. */
     CurrentUserKey: number;
     /** The user may change the password. */
@@ -20,6 +22,7 @@ declare module '../../page' {
   }
 }
 page.sLogginFrom ??= 'XYLAR';
+page.repository ??= '';
 page.CurrentUserKey ??= -1;
 page.bChangePass ??= true;
 page.bHaveNewMsgs ??= false;

@@ -1,6 +1,6 @@
 /** The look that the page declares for an element: CSS properties, by name in small letters. */
-import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
+import { isFromWebDesigner } from '../../common/pageKind';
 
 export type Style = ReadonlyMap<string, string>;
 
@@ -35,7 +35,7 @@ export function applyStyle(elementId: string, style: Style, titleStyle: Style): 
 /** What of an element takes its colours and font: in a block the table that holds the text, or that table's cells. */
 export function styledPartsOf(element: HTMLElement): HTMLElement[] {
   if (element.tagName !== 'DIV') return [element];
-  return [...element.querySelectorAll<HTMLElement>(page.bIsWDScs ? 'td' : 'table')];
+  return [...element.querySelectorAll<HTMLElement>(isFromWebDesigner() ? 'td' : 'table')];
 }
 
 function setProperty({ style }: HTMLElement, name: string, value: string): void {

@@ -1,5 +1,6 @@
 /** The look that the page gives to a value that has set off an alarm. */
 import { page } from '../../../page';
+import { isFromWebDesigner } from '../../common/pageKind';
 import type { AlarmProperties } from '../../data/alarmProperties';
 import { styledPartsOf } from '../declaration/style';
 import { addImageOver, backgroundOf, imageIn, shadowIn, textLook, transparentImage, withOpacity } from './lookParts';
@@ -20,7 +21,7 @@ export function putOnAlarmLook(element: HTMLElement, { cell, options, value }: P
   if (element.tagName !== 'DIV') {
     if (showsColours) valueLooks.putOnStyle(element, element, { 'background-color': `#${background}` });
     if (showsImage) showImage(element, image);
-  } else if (page.bIsWDScs) {
+  } else if (isFromWebDesigner()) {
     if (showsColours) colourDesignedBlock(element, look, cell.opacity);
   } else if (showsImage) {
     valueLooks.putOnImage(element, imageIn(element) ?? addImageOver(element), image || transparentImage());

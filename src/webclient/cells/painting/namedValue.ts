@@ -1,10 +1,10 @@
-import { page } from '../../../page';
+import { isFromWebDesigner } from '../../common/pageKind';
 
 /** Where the value and its name stand, by how many table cells the element has, and the place that was chosen. */
 export function writeWithName(element: HTMLElement, text: string, name: string, place: number): void {
   const cells = element.querySelectorAll('td');
   const [first, second, , fourth] = cells;
-  if (page.bIsWDScs || cells.length === 3) {
+  if (isFromWebDesigner() || cells.length === 3) {
     for (const cell of cells) {
       if (cell.getAttribute('tdtitle') === '1') cell.textContent = name;
       if (cell.getAttribute('tdvalue') === '1') cell.textContent = text;

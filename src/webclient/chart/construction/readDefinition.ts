@@ -1,6 +1,7 @@
 /** The definition is put together again, with all changes, and read for the steps that follow. */
 import { page } from '../../../page';
 import { clone } from '../../common/deepCopy';
+import { isFromWebDesigner } from '../../common/pageKind';
 import { pie } from '../definition/parts';
 import { type oCG_Pyramid, readPyramid } from '../definition/pyramid';
 import { joinDefinition, withOverrides } from '../definition/sections';
@@ -67,7 +68,7 @@ function readPie({ chart, aMetaChart }: Construction): void {
 /** Charts without options look as they do today, those whose options say no version as they did in the beginning. */
 function readOptions(saved: string | undefined): oCG_Pyramid {
   if (saved === undefined) return readPyramid('', chartUpdateCtrl);
-  const options = readPyramid(saved, page.bIsWDScs ? '20190500' : '-1');
+  const options = readPyramid(saved, isFromWebDesigner() ? '20190500' : '-1');
   options.tooltip_RTF = restoreTemplate(templateBehind(options.tooltip_RTF));
   return options;
 }

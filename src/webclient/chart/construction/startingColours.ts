@@ -1,5 +1,6 @@
 /** The colours that a chart starts with: those of its definition, of commands, or of a palette. */
 import { page } from '../../../page';
+import { isFromWebDesigner } from '../../common/pageKind';
 import { parentPage } from '../../common/parentPage';
 import '../../data/stageState/charts';
 import { insertColorOneArrayToOther, removeDuplicatesFromArray } from '../colours/colourLists';
@@ -36,7 +37,7 @@ export function readColours(construction: Construction): void {
 
 /** On dashboards of the web designer a definition may bring its colours behind its parts. */
 function designedColours({ srcChartGUI_Orig }: Construction): string[] | undefined {
-  const [, trailer = ''] = page.bIsWDScs ? srcChartGUI_Orig.split(/\|CHARTGUI\|(.*)/s) : [];
+  const [, trailer = ''] = isFromWebDesigner() ? srcChartGUI_Orig.split(/\|CHARTGUI\|(.*)/s) : [];
   return /(?:^|\|)SeriesColor\|@\|([^|]+)/.exec(trailer)?.[1]?.split(',');
 }
 

@@ -1,4 +1,5 @@
 import { page } from '../../../page';
+import { isFromWebDesigner } from '../../common/pageKind';
 import { parentPage } from '../../common/parentPage';
 
 declare module '../../../page' {
@@ -11,5 +12,5 @@ declare module '../../../page' {
 /** The dashboard is being edited: its charts keep still. */
 export function isBeingEdited(): boolean {
   const address = (parentPage() ?? window).location.href.toLowerCase();
-  return Boolean(page.bIsWDScs && page.bWD) && address.includes('xylarmainf');
+  return isFromWebDesigner() && Boolean(page.bWD) && address.includes('xylarmainf');
 }

@@ -1,6 +1,7 @@
 /** What the series of a chart have in common, and what those of a kind have. */
 import { page } from '../../../page';
 import type { ChartSpec, SeriesSettings } from '../../../surroundings/drawing/surface';
+import { hasDesignerScripts } from '../../common/pageKind';
 import type { oChart } from '../model/chart';
 import { axisX_CategoryLimit } from '../model/drawingState';
 import { isBeingEdited } from '../model/editing';
@@ -20,7 +21,7 @@ export function getPlotOptions(model: oChart): ChartSpec['plot'] {
     all: {
       stacking: model.stacking,
       groupPadding: GAPS[model.gapPoint] ?? 0.2,
-      enableMouseTracking: page.sWhatOpt !== 'webdesigner' && !isBeingEdited(),
+      enableMouseTracking: !hasDesignerScripts() && !isBeingEdited(),
       cursor: page.oJovrelTable?.bSyncToCompsWithJS ? 'default' : 'pointer',
       shadow: hasShadow(model),
       dataLabels: { style, text: pointTexts(model), ...(model.bBarInc && { verticalAlign: 'top' }) },

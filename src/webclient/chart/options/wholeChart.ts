@@ -1,6 +1,6 @@
 /** What belongs to a chart as a whole: its kind, size and colours. */
-import { page } from '../../../page';
 import type { ChartSettings } from '../../../surroundings/drawing/surface';
+import { isForExport } from '../../common/pageKind';
 import type { Paint } from '../colours/paint';
 import type { oChart } from '../model/chart';
 import type { ChartKind } from '../model/series';
@@ -20,7 +20,7 @@ export function getChart(model: oChart): ChartSettings {
     view3D: isFlat ? undefined : { alpha: model.v3D_alpha, beta: model.v3D_beta, depth: model.v3D_depth },
     zoom: MultiSelect || (ZoomXY && !model.bPolar) ? 'xy' : undefined,
     panning: ZoomXY,
-    animation: !(page.bGotoExportPDF || page.bGotoExportPPT) && model.animation,
+    animation: !isForExport() && model.animation,
   };
 }
 

@@ -1,5 +1,6 @@
 /** Dashboards may limit how much a chart shows. */
 import { page } from '../../../page';
+import { isAnalysis } from '../../common/pageKind';
 import { parentPage } from '../../common/parentPage';
 import type { Construction } from '../construction/construction';
 import type { SerieData } from '../data/seriesData';
@@ -19,7 +20,7 @@ export function limitSeries(construction: Construction): void {
 
 /** An analysis has the limits of the page around it. */
 export function pageLimit(name: 'gMAX_POINTS' | 'gMAX_SERIES'): number {
-  const setting = (page.IsEAS ? parentPage()?.[name] : undefined) ?? page[name];
+  const setting = (isAnalysis() ? parentPage()?.[name] : undefined) ?? page[name];
   return Number.parseInt(String(setting), 10) || Number.POSITIVE_INFINITY;
 }
 

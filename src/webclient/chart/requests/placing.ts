@@ -2,6 +2,7 @@
 import { page, pageWith, type StagePage } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import { inertElements } from '../../common/inertMarkup';
+import { isDesigning } from '../../common/pageKind';
 import '../../data/stageState/components';
 import type { ChartRequestOptions } from '../model/drawingState';
 import type { DrawingRequest } from './drawingRequest';
@@ -61,7 +62,7 @@ const UNKNOWN = -1;
 /** A definition that gives no size gives no place either: the chart stays as the page has it. */
 function putInPlace(element: HTMLElement, definition: string, options: ChartRequestOptions): void {
   const [definedLeft, definedTop, width, height] = placeIn(definition);
-  const component = (page.bDesigner && element.parentElement) || element;
+  const component = (isDesigning() && element.parentElement) || element;
   const isSized = width !== 0 && height !== 0;
   // without a connection the page is as the person left it
   const isKept = (length: string) => page.bOffline && Number.parseFloat(length) > 0;
@@ -74,5 +75,5 @@ function putInPlace(element: HTMLElement, definition: string, options: ChartRequ
     style.width = `${width}px`;
     style.height = `${height}px`;
   }
-  if (page.bDesigner) pageWith<StagePage>(window, 'selComponentUpdated')?.selComponentUpdated?.();
+  if (isDesigning()) pageWith<StagePage>(window, 'selComponentUpdated')?.selComponentUpdated?.();
 }

@@ -6,6 +6,7 @@ import { markPainted } from '../../common/componentMarks';
 import { GetElementWithId } from '../../common/elements';
 import { inertElements } from '../../common/inertMarkup';
 import { logCaught, logFailure } from '../../common/log';
+import { hasDesignerScripts } from '../../common/pageKind';
 import '../../common/menus/settings';
 import '../../common/session';
 import type { cJovrelTable } from '../../table/model/table';
@@ -18,7 +19,7 @@ import { offerWizard, set_ToolbarButton } from './wizard';
 const CALLBACK = 'setChartJS';
 
 export function isForServer({ options }: DrawingRequest): boolean {
-  return page.sWhatOpt === 'webdesigner' && Boolean(options.bChartDirector);
+  return hasDesignerScripts() && Boolean(options.bChartDirector);
 }
 
 export async function drawOnServer(elementId: string, packet: ChartPacket, request: DrawingRequest): Promise<void> {

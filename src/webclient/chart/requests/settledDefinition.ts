@@ -1,6 +1,7 @@
 /** What the drawing of a chart has settled goes into its definition, so that it is saved as the person saw it. */
 import { page } from '../../../page';
 import type { ChartSpec } from '../../../surroundings/drawing/surface';
+import { hasDesignerScripts, isFromWebDesigner } from '../../common/pageKind';
 import '../../data/stageState/charts';
 import '../../data/stageState/components';
 import type { cJovrelTable } from '../../table/model/table';
@@ -48,7 +49,7 @@ export function keepDefinition(table: cJovrelTable, { definition, model }: Chart
 
 /** In the designer only some drawings change the dashboard. */
 function isKept({ bColorsUpdated, maximizar }: oChart, { word }: DrawingRequest): boolean {
-  if (page.sWhatOpt !== 'webdesigner' || page.bAddNewChartComp) return true;
-  const isDrawnTheOldWay = (!page.bChartG8 || page.bOffline) && !page.bIsWDScs;
+  if (!hasDesignerScripts() || page.bAddNewChartComp) return true;
+  const isDrawnTheOldWay = (!page.bChartG8 || page.bOffline) && !isFromWebDesigner();
   return isDrawnTheOldWay || (word === 'CHARTGallery' && (bColorsUpdated === 1 || maximizar));
 }

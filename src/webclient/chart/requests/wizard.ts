@@ -1,6 +1,7 @@
 /** The chart wizard: pages of the server that open with a chart's settings and answer with changed ones. */
 import { page, pageWith, type StagePage } from '../../../page';
 import { submitForm } from '../../common/forms';
+import { isReadDashboard } from '../../common/pageKind';
 import '../../common/session';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { tableIdIn } from './elementIds';
@@ -77,6 +78,6 @@ export function applyChartWizardChanges(sNewValues?: string | null): void {
 /** The toolbar that comes when the pointer is over a chart. */
 export function set_ToolbarButton(indexDIV: string): void {
   const stage = pageWith<StagePage>(window, 'ShowTBGraph');
-  if (!stage?.ShowTBGraph || page.sWhatOpt === 'webdesigner') return;
+  if (!stage?.ShowTBGraph || !isReadDashboard()) return;
   document.getElementById(indexDIV)?.addEventListener('pointermove', stage.ShowTBGraph);
 }

@@ -2,6 +2,7 @@
 import { page, pageWith, type StagePage } from '../../../page';
 import { GetElementWithId } from '../elements';
 import { logFailure } from '../log';
+import { hasDesignerScripts } from '../pageKind';
 import { stagePage } from '../stagePages';
 import { type Call, readCalls, readFirstCall } from './callText';
 import { readAction } from './drillText';
@@ -42,9 +43,8 @@ addActions({
 
 /** Runs the drill text of a clicked item, in whichever of its forms the item carries it. */
 export function executeDrillDown(text: string | null | undefined, event?: Event): void {
-  const inDesigner = stage.sWhatOpt === 'webdesigner';
   const inFullScreenChart = stage.sExecutingClickOnChart?.includes('graphCont_');
-  if (!text || inDesigner || inFullScreenChart) return;
+  if (!text || hasDesignerScripts() || inFullScreenChart) return;
   page.bDrillChart = true;
   try {
     const { onclick = '', syncf } = readAction(text);

@@ -1,5 +1,6 @@
 /** What a calendar shows: the days of a month; the months of a year and the years of a decade, to find a month by. */
-import { page, type StagePage } from '../../../page';
+import { page } from '../../../page';
+import { isDesigning } from '../../common/pageKind';
 import '../../common/menus/settings';
 import { DAY_ABBR, MONTH_ABBR, MONTH_NAMES } from '../../common/masks/language';
 import type { Calendar } from './calendar';
@@ -172,7 +173,7 @@ function table(
   element.classList.toggle('calendar_bordered', look.hasBorder);
   element.style.cssText = `${look.table};${look.isOwn ? 'width:100%;height:100%' : ''}`;
   // In the designer the calendar is looked at.
-  element.inert = Boolean((window as unknown as StagePage).bDesigner);
+  element.inert = isDesigning();
   for (const cells of [head, ...rows]) {
     element.insertRow().append(...cells);
   }

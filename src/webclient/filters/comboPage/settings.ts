@@ -43,7 +43,7 @@ export function isInPhoneApp(): boolean {
   return holder.sLogginFrom === 'appDashboards';
 }
 
-/** A page that doesn't say so is one, too. */
+/** Our pages say which they are. A page that doesn't is none of ours, and counts as one. */
 export function isInAnalysis(): boolean {
   return holder.IsEAS !== 0;
 }

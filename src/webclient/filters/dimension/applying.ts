@@ -2,6 +2,7 @@
 import { page, type StagePage } from '../../../page';
 import { fieldWithId, GetElementWithId, setFieldValue, textOf } from '../../common/elements';
 import { plainText } from '../../common/markup';
+import { hasDesignerScripts } from '../../common/pageKind';
 import { isInPhoneApp } from '../../common/session';
 import '../../common/texts/table';
 import '../../common/valuesOfLaterFeatures';
@@ -64,7 +65,7 @@ export function SaveDataDivEsc(
 /** In the designer, a filter that was not saved yet goes by the id of its component. */
 function nameOfField(field: string): string {
   const designed = (window as unknown as StagePage).aCompsInfo?.INFO?.[field];
-  const isNew = page.sWhatOpt === 'webdesigner' && designed && !GetElementWithId(field);
+  const isNew = hasDesignerScripts() && designed && !GetElementWithId(field);
   return isNew ? `paramDim_${designed[5]}_${designed[6]}` : field;
 }
 

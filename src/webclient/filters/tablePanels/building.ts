@@ -3,6 +3,7 @@ import { page } from '../../../page';
 import { create } from '../../../surroundings/ui/create';
 import { componentOf } from '../../common/componentIds';
 import { GetElementWithId } from '../../common/elements';
+import { hasDesignerScripts } from '../../common/pageKind';
 import { type TableSetting, tableSetting } from '../../data/stageState/tableSettings';
 import '../../stage/lifeCycle/initialize';
 import { setStageAllTableScroll } from '../../table/frozen/scrolling';
@@ -79,7 +80,7 @@ function fill({ id, box, text }: PanelLook, items: string): void {
 
 /** The designer keeps components in its own element. */
 function place(element: HTMLElement): void {
-  const holder = page.sWhatOpt === 'webdesigner' ? GetElementWithId('DivDash') : document.body;
-  if (page.sWhatOpt === 'webdesigner') element.setAttribute('sGoPar', '0');
+  const holder = hasDesignerScripts() ? GetElementWithId('DivDash') : document.body;
+  if (hasDesignerScripts()) element.setAttribute('sGoPar', '0');
   holder?.append(element);
 }

@@ -1,5 +1,6 @@
 /** The trees of analyses and reports. Both have the same folders. */
 import { page } from '../../../page';
+import { isInWorkspace } from '../../common/pageKind';
 import '../../data/stageState/userValues';
 import { nodeRow, type TreeNodeRow } from '../tree/node/nodeRow';
 import { TreeClick } from './clicks';
@@ -44,8 +45,7 @@ export function bodyTreeARS(): void {
 
 /** The page has all of its lists. The designer shows neither analyses nor reports. */
 export function InitTreeInfo(): void {
-  if (!page.bWebDesigner)
-    rows = rowsOf(ROOT, entriesByFolder(), { report: starsOf('ARS_'), analysis: starsOf('EAS_') });
+  if (!isInWorkspace()) rows = rowsOf(ROOT, entriesByFolder(), { report: starsOf('ARS_'), analysis: starsOf('EAS_') });
 }
 
 function entriesByFolder(): Map<number, Entry[]> {

@@ -1,7 +1,6 @@
 /** How the server's page wants the explorer to look and behave. */
 import { page } from '../../../page';
 import '../../common/session';
-import '../../stage/lifeCycle/thisStage';
 
 declare module '../../../page' {
   interface PageState {
@@ -20,6 +19,7 @@ declare module '../../../page' {
 }
 page.bShowMenuConf ??= false;
 page.nTempt ??= '';
+page.nTemplate ??= '';
 page.sPathFavImages ??= '';
 
 interface Colours {

@@ -1,5 +1,6 @@
 /** What happens when the explorer has loaded. */
 import { page } from '../../../page';
+import { isInWorkspace } from '../../common/pageKind';
 import { isInPhoneApp } from '../../common/session';
 import { trees } from '../tree/published';
 import { setDashVars } from './dashboards/replacedLists';
@@ -35,9 +36,9 @@ export function window_onload(): void {
   page.bLoading = true;
   page.ap_showWaitMessage?.('waitDiv', 0);
   if (main) main.bAttachGroupsDashCell = false; // an explorer before this one had its own
-  if (page.bWebDesigner || isVisible()) attachGroupsDashCell(); // else the main page asks for it
+  if (isInWorkspace() || isVisible()) attachGroupsDashCell(); // else the main page asks for it
   reopenScorecards();
-  if (!page.bWebDesigner) greet();
+  if (!isInWorkspace()) greet();
 }
 
 /** The server's pages ask for this when the dashboards have changed. */

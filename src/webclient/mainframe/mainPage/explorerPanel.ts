@@ -3,6 +3,7 @@ import { page } from '../../../page';
 import type { Cell } from '../../../surroundings/ui/cell';
 import { call } from '../../common/attempt';
 import { closeWDDialog_ } from '../../common/designerWindow';
+import { isInWorkspace } from '../../common/pageKind';
 import { isInPhoneApp } from '../../common/session';
 import { explorerWith, frameElement, valuesOf } from './frames';
 import { forEachCell, hideLayoutsBorder, IsTreeVisible, showLayoutsBorder } from './layoutParts';
@@ -40,7 +41,7 @@ export function showHideTree(view: View): void {
   if (isShowing(view)) hidePanel();
   else showPanel(view);
   const stage = valuesOf('mainFrame');
-  if (page.bWebDesigner && stage && 'nAuxStage' in stage) call(window, { showStagesGroup: [page.nGroupStageExpand] });
+  if (isInWorkspace() && stage && 'nAuxStage' in stage) call(window, { showStagesGroup: [page.nGroupStageExpand] });
   call(window, { hideAddPopUp: [] });
 }
 
@@ -88,9 +89,9 @@ export function showHideLayout(frameId: string, isShown: boolean, width: number)
     else hideCell(cell);
     const explorerCell = page.objMainLayout?.cells('a');
     if (explorerCell) explorerCell.width = width;
-    if (isShown && !page.bWebDesigner) finishExplorer();
+    if (isShown && !isInWorkspace()) finishExplorer();
   });
-  if (page.bWebDesigner && frameId === 'treeFrame') page.objFormTabs?.fit();
+  if (isInWorkspace() && frameId === 'treeFrame') page.objFormTabs?.fit();
 }
 
 /** The part of the explorer that greets the user. */
@@ -108,7 +109,7 @@ function isShowing(view: View): boolean {
 }
 
 function showPanel(view: View): void {
-  page.nTreeWidth ||= page.bWebDesigner ? DESIGNER_WIDTH : VIEWER_WIDTH;
+  page.nTreeWidth ||= isInWorkspace() ? DESIGNER_WIDTH : VIEWER_WIDTH;
   setFrame('visible', page.nTreeWidth);
   ShowExplorer(view);
   showHideLayout('treeFrame', true, page.nTreeWidth);

@@ -1,6 +1,7 @@
 /** What surrounds the cells of the main page: bars above them, lines between them. */
 import { page } from '../../../page';
 import type { Cell } from '../../../surroundings/ui/cell';
+import { isInWorkspace } from '../../common/pageKind';
 import '../../common/designerWindow';
 import '../../common/session';
 import { frameElement } from './frames';
@@ -88,7 +89,7 @@ export function IsTreeVisible(): boolean {
 }
 
 function showBars(isShown: boolean): void {
-  if (page.bWebDesigner) DESIGNER_BARS.forEach(isShown ? showLayoutDiv : hideLayoutDiv);
+  if (isInWorkspace()) DESIGNER_BARS.forEach(isShown ? showLayoutDiv : hideLayoutDiv);
   else if (isShown) showLayoutToolBar();
   else hideLayoutToolBar();
 }
@@ -96,5 +97,5 @@ function showBars(isShown: boolean): void {
 /** Tells what lies in the cells that these may have another size. */
 function tellSizes(): void {
   page.objMainLayout?.fit();
-  if (page.bWebDesigner) page.objFormTabs?.fit();
+  if (isInWorkspace()) page.objFormTabs?.fit();
 }

@@ -1,5 +1,6 @@
 /** How one dashboard gives way to the next. */
 import { page } from '../../../page';
+import { isInWorkspace } from '../../common/pageKind';
 import { frameElement } from './frames';
 
 declare module '../../../page' {
@@ -29,13 +30,13 @@ page.aChangeStageEffects ??= [
 /** The last dashboard goes from sight while the clicked one loads. */
 export function hideanimatedMainFrame(): void {
   const frame = frameElement('mainFrame');
-  if (frame && !page.bWebDesigner) frame.style.opacity = '0';
+  if (frame && !isInWorkspace()) frame.style.opacity = '0';
 }
 
 /** The dashboard is there: it comes with this effect, or with one of those that the person has chosen. */
 export function animateChangingStage(effect?: string): void {
   const frame = frameElement('mainFrame');
-  if (!frame || page.bWebDesigner) return;
+  if (!frame || isInWorkspace()) return;
   frame.style.opacity = '';
   const effects = (page.transitionOptions ?? '').split(',');
   const name = effect ?? effects[Math.floor(Math.random() * effects.length)];

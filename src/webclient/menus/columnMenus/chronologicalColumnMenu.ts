@@ -2,6 +2,7 @@
 import { page, type StagePage } from '../../../page';
 import { choice, type MenuEntry, openMenu, SEPARATOR, withoutLooseSeparators } from '../../common/menus/entries';
 import type { MenuKeys, MenuLabels } from '../../common/menus/quickMenu';
+import { hasDesignerScripts } from '../../common/pageKind';
 import { parentPage } from '../../common/parentPage';
 import { sameKey } from '../../common/sameKey';
 import '../../common/texts/table';
@@ -31,7 +32,7 @@ export function colMenuTC(event: MouseEvent, type: number, id: ColumnId, tableId
   const target = { type, id, tableId };
   setMenuTarget(target);
   if (!WITH_MENU.includes(type)) return;
-  if (page.sWhatOpt === 'webdesigner') {
+  if (hasDesignerScripts()) {
     showColumnProperties(target);
     return;
   }

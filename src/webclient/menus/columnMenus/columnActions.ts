@@ -1,6 +1,7 @@
 /** What the choices in the menus of columns and rows do. */
 import { page, type StagePage } from '../../../page';
 import { sendWith } from '../../common/forms';
+import { isDesigning } from '../../common/pageKind';
 import { parentPage } from '../../common/parentPage';
 import type { Key } from '../../data/catalogue/cubes';
 import { StageNW } from '../../stage/posts/newWindows';
@@ -102,5 +103,5 @@ function showIndicatorInformation(target: MenuTarget): void {
   const indicator = indicatorOf(target);
   if (indicator === undefined) return;
   const EASMD = `2,${cubeOf(target.tableId)},DSSxDIM,GENINFO_DESCR,${indicator}`;
-  sendWith({ EASMD }, () => StageNW(`${page.bDesigner ? '' : '../../'}gen_info.php`));
+  sendWith({ EASMD }, () => StageNW(`${isDesigning() ? '' : '../../'}gen_info.php`));
 }

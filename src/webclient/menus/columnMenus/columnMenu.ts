@@ -2,6 +2,7 @@
 import { page } from '../../../page';
 import { addActions } from '../../common/actions/table';
 import { type MenuEntry, openMenu } from '../../common/menus/entries';
+import { hasDesignerScripts } from '../../common/pageKind';
 import { isInPhoneApp } from '../../common/session';
 import * as codes from '../../table/model/codes';
 import type { ColumnId } from '../../table/model/ids';
@@ -27,7 +28,7 @@ function colMenu(event: MouseEvent, type: number, id: ColumnId, tableId: string)
   }
   const target = { type, id, tableId };
   setMenuTarget(target);
-  if (page.sWhatOpt === 'webdesigner') {
+  if (hasDesignerScripts()) {
     if (VALUES.includes(type) || type === codes.NFT_Dimension) showColumnProperties(target);
     return;
   }

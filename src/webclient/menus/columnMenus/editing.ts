@@ -1,6 +1,7 @@
 /** Opens the dialogs that edit a column or a row, with what they need to know of it. */
 import { page, type StagePage } from '../../../page';
 import { FT_ANF, FT_PHYS_TABLE } from '../../common/componentTypes';
+import { hasDesignerScripts, isDesigning } from '../../common/pageKind';
 import { getBoolStr } from '../../common/storedValues';
 import type { Key } from '../../data/catalogue/cubes';
 import { getPeriodName } from '../../data/catalogue/periods';
@@ -175,7 +176,7 @@ function offerOperands(operands: unknown[] | undefined): void {
 }
 
 function isDesigned(): boolean {
-  return page.bDesigner || page.sWhatOpt === 'webdesigner';
+  return isDesigning() || hasDesignerScripts();
 }
 
 function designedVariables(): string[] {

@@ -1,6 +1,7 @@
 /** The menus of the rows of a chronological table: of indicators, which open into members, and of calculations. */
 import { page, type StagePage } from '../../../page';
 import { choice, openMenu, SEPARATOR } from '../../common/menus/entries';
+import { hasDesignerScripts } from '../../common/pageKind';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
 import '../../data/stageState/userValues';
@@ -35,7 +36,7 @@ export function rowIndTCMenu(
   if (page.gbExpress) return;
   aimAt(tableId);
   page.EASCube = cube;
-  if (page.sWhatOpt === 'webdesigner' && (type === codes.NFT_Indicator || type === codes.NFT_Dimension)) {
+  if (hasDesignerScripts() && (type === codes.NFT_Indicator || type === codes.NFT_Dimension)) {
     showIndicatorProperties(type, id, tableId);
     return;
   }
@@ -61,7 +62,7 @@ export function TCIndDD(key: Key): void {
 export function rowMenuTC(event: MouseEvent, type: number, id: RowId, tableId: string): void {
   setMenuTarget({ type, id, tableId });
   if (type !== codes.NFT_Calculated) return;
-  if (page.sWhatOpt === 'webdesigner') {
+  if (hasDesignerScripts()) {
     showRowProperties({ type, id, tableId });
     return;
   }

@@ -4,6 +4,7 @@
  */
 import { page } from '../../../page';
 import { choice, type MenuEntry } from '../../common/menus/entries';
+import { isAnalysis } from '../../common/pageKind';
 import { parentPage } from '../../common/parentPage';
 import { isInPhoneApp } from '../../common/session';
 import '../../common/texts/table';
@@ -26,7 +27,7 @@ export function getSeeDupMenu(column: FunctionColumn): MenuEntry[] {
   const copies = offered.flatMap((each) => entriesFor(each, 'DUP,', column));
   if (column.nType === codes.NFT_Indicator && !page.bNFTPeriod && !page.bPivoteDates) copies.push(comparedPeriods());
   const duplicateAs = { title: page.ML[124], entries: copies };
-  if (isInPhoneApp() || page.IsEAS) return [duplicateAs];
+  if (isInPhoneApp() || isAnalysis()) return [duplicateAs];
   const own = offered.flatMap((each) => entriesFor(each, 'SEE,', column));
   return [{ title: page.ML[1095], entries: own }, duplicateAs];
 }
@@ -45,7 +46,7 @@ function entriesFor(offered: ColumnFunction, prefix: 'SEE,' | 'DUP,', column: Fu
   const isCurrent = (each: string) => isOwn && each === currentFunction(column);
   if (!members) return [choice(prefix + key, title, isCurrent(key))];
   if (members === 'alarms') {
-    const alarms = page.IsEAS ? alarmEntries(prefix + key, column) : [];
+    const alarms = isAnalysis() ? alarmEntries(prefix + key, column) : [];
     return alarms.length > 0 ? [{ title, entries: alarms }] : [];
   }
   if (!LEVELS.includes(key)) return [{ title, entries: members.flatMap((each) => entriesFor(each, prefix, column)) }];

@@ -1,6 +1,7 @@
 /** The menu of a column that holds values: an indicator or a calculation. */
 import { page } from '../../../page';
 import { choice, type MenuEntry, SEPARATOR, withoutLooseSeparators } from '../../common/menus/entries';
+import { isDesigning } from '../../common/pageKind';
 import { parentPage } from '../../common/parentPage';
 import { sameKey } from '../../common/sameKey';
 import '../../common/texts/table';
@@ -47,7 +48,7 @@ export function orderMenu({ nIdOrder, bOrderDesc, bOrderByKey }: cJovrelTable, {
 }
 
 export function editionMode({ EscId, bEditionMode }: cJovrelTable): MenuEntry[] {
-  return page.bDesigner ? [] : [SEPARATOR, choice(`EditionMode${EscId}`, page.ML[99], bEditionMode)];
+  return isDesigning() ? [] : [SEPARATOR, choice(`EditionMode${EscId}`, page.ML[99], bEditionMode)];
 }
 
 /** Which rows show, by the values of this column. */

@@ -2,6 +2,7 @@
 import { page } from '../../../page';
 import { getckIdparam, rootDir } from '../../common/addresses';
 import { openWindowDialog } from '../../common/dialogs/opening';
+import { isDesigning } from '../../common/pageKind';
 import { getBoolStr } from '../../common/storedValues';
 import '../../common/texts/table';
 import { columnSetting, isSet, tableSetting } from '../../data/stageState/tableSettings';
@@ -35,7 +36,7 @@ function askForFilter(target: MenuTarget): void {
   if (table && !column) return;
   const settings = table && column ? settingsOf(table, column, type) : sentSettings(target);
   const hasRanges = table ? table.sRanges !== '' : isSet(tableSetting(tableId, 'hasRanges'));
-  const address = page.bDesigner
+  const address = isDesigning()
     ? `filter_page.php?bHR=${Number(hasRanges)}`
     : `${rootDir()}filter_page.php${getckIdparam('?')}&bHR=${Number(hasRanges)}`;
   const indicators = page.aIndKeysLevel[tableId];

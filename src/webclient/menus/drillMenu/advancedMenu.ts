@@ -1,5 +1,6 @@
 /** What else can be done with a clicked value. */
 import { page } from '../../../page';
+import { isAnalysis } from '../../common/pageKind';
 import '../../common/browser';
 import {
   choice,
@@ -40,7 +41,7 @@ export function advancedMenu(
   const processReports = page.bSeg_NFVadize ? linkedReports(page.aIndReports[value.indicator], page.aReportNames) : [];
   const periods = mayChangePeriod && dimensions.length > 0 ? periodEntries() : [];
   const online = page.bSeg_NFLinea ? onlineIndicators(value, page.EASCube) : [];
-  const mayComment = IdCell !== '' && (page.IsEAS === 1 || HavePrivileges(COMMENTS));
+  const mayComment = IdCell !== '' && (isAnalysis() || HavePrivileges(COMMENTS));
   const entries = [
     ...reports,
     submenu('Vadize', processReports),
@@ -106,7 +107,7 @@ function periodEntries(): MenuEntry[] {
 }
 
 function mayHaveTasks(): boolean {
-  return page.IdCell !== '' && page.IsEAS !== 1 && !page.bIsMobile && !page.bCompServer && HavePrivileges(TASKS);
+  return page.IdCell !== '' && !isAnalysis() && !page.bIsMobile && !page.bCompServer && HavePrivileges(TASKS);
 }
 
 function taskMenu(): MenuEntry {

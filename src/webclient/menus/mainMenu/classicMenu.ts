@@ -1,5 +1,6 @@
 /** The main menu as a list: it offers what the person may do here, and nothing of it runs here. */
 import { page } from '../../../page';
+import { isReadDashboard } from '../../common/pageKind';
 import '../../common/browser';
 import { fieldWithId } from '../../common/elements';
 import {
@@ -123,11 +124,11 @@ function models(): MenuEntry[] {
 }
 
 function documents(): MenuEntry[] {
-  const { ML, bSeg_PDF, bSeg_PPT, sWhatOpt } = page;
+  const { ML, bSeg_PDF, bSeg_PPT } = page;
   const makesSlides = parentPage()?.sPHP_SO === 'WIN';
   const files = [
-    choice(8, 'PDF', false, sWhatOpt !== 'stage' || !bSeg_PDF),
-    choice(26, 'PPT', false, sWhatOpt !== 'stage' || !makesSlides || !bSeg_PPT),
+    choice(8, 'PDF', false, !isReadDashboard() || !bSeg_PDF),
+    choice(26, 'PPT', false, !isReadDashboard() || !makesSlides || !bSeg_PPT),
   ];
   const tasks = [
     choice(20, ML[145]),

@@ -5,6 +5,7 @@ import { call } from '../../common/attempt';
 import { IsThatVersion, isGoogleChrome } from '../../common/browser';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { fieldWithId, GetElementWithId } from '../../common/elements';
+import { isDesigning } from '../../common/pageKind';
 import { parentPage } from '../../common/parentPage';
 import { isInPhoneApp } from '../../common/session';
 import '../../common/texts/table';
@@ -167,7 +168,7 @@ function switchToDesigner(): void {
 
 /** Asks for the filters that hold for the whole dashboard. */
 function filterDimensions(): void {
-  if (!page.sGDims || page.bDesigner) return;
+  if (!page.sGDims || isDesigning()) return;
   call(window, { SetFilter: [page.ML.Stage, `GDIMS:${page.sGDims}|-99|0|${getGlobalDimsFilters()}`, 'GDims', -1] });
 }
 

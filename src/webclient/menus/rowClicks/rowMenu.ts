@@ -5,6 +5,7 @@
 import { page } from '../../../page';
 import { addActions } from '../../common/actions/table';
 import { call } from '../../common/attempt';
+import { isAnalysis, isDesigning } from '../../common/pageKind';
 import type { Key } from '../../data/catalogue/cubes';
 import { isSet, type TableSetting, tableSetting } from '../../data/stageState/tableSettings';
 import '../../data/stageState/userValues';
@@ -55,7 +56,7 @@ export function TDOthers(_event: Event | null, tableId: string, rowText: string,
   if (page.gbExpress) return;
   aimAt(tableId);
   const command: [string, string] = [asChart ? 'OthersNavChart' : 'OthersNav', rowText];
-  call(window, page.IsEAS ? { EASParams: command } : { EASParamsNW: command });
+  call(window, isAnalysis() ? { EASParams: command } : { EASParamsNW: command });
 }
 
 export function TDOthersChart(event: Event | null, tableId: string, rowText: string): void {
@@ -79,15 +80,15 @@ function askWhereTo(
 ): void {
   aimAt(tableId);
   askForLevel({ event, cube, levels, rowText, drillsAtOnce: Boolean(drillsAtOnce) }, (level) => {
-    const ticked = page.IsEAS && Number(level) > 0 ? tickedRows() : '';
+    const ticked = isAnalysis() && Number(level) > 0 ? tickedRows() : '';
     go(`${level}_XWSep_${ticked || rowText}`);
   });
 }
 
 /** A table whose dimensions can be exchanged stays as it is; so do all others where each drill has its own window. */
 function opensAnalyses(tableId: string): boolean {
-  if (page.bDesigner) return true;
-  if (page.IsEAS) return page.bMultipleWindows && !analysisTable()?.bDDSameTable;
+  if (isDesigning()) return true;
+  if (isAnalysis()) return page.bMultipleWindows && !analysisTable()?.bDDSameTable;
   const has = (setting: TableSetting) => Is_TD(tableId) && isSet(tableSetting(tableId, setting));
   return has('variants') || (page.bMultipleWindows && !has('drillsInPlace'));
 }

@@ -5,8 +5,9 @@ import { clearFailure, markFailed } from '../../common/componentMarks';
 import { GetElementWithId } from '../../common/elements';
 import { hideProgressPageMobile } from '../../common/mobileProgress';
 import '../../common/texts/table';
+import { isForExport } from '../../common/pageKind';
 import { restartWaitingFilter } from '../filterFrames/loading';
-import { isForExport } from '../lifeCycle/thisStage';
+import '../lifeCycle/thisStage';
 
 declare module '../../../page' {
   interface PageState {

@@ -6,8 +6,9 @@ import { formWithId } from '../../common/forms';
 import { postIntoFrame } from '../../common/framePosts';
 import { isInPhoneApp } from '../../common/session';
 import '../../data/stageState/userValues';
+import { isForExport } from '../../common/pageKind';
 import { isInsideOwnStage } from '../lifeCycle/mainPage';
-import { isForExport } from '../lifeCycle/thisStage';
+import '../lifeCycle/thisStage';
 import { checkAnswer, updateLoadingComponent } from './loading';
 import { dataFrameName, rememberRequest } from './requestedFrames';
 

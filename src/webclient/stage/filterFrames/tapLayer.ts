@@ -4,6 +4,7 @@
  */
 import { page, pageWith, type ShellPage, type StagePage } from '../../../page';
 import { GetElementWithId, GetIFrameSonWithId } from '../../common/elements';
+import { isFromWebDesigner } from '../../common/pageKind';
 import '../../data/stageState/components';
 import { appPage } from '../insideApp/appPage';
 import '../lifeCycle/thisStage';
@@ -38,6 +39,6 @@ function isWanted(filterId: string): boolean {
 export function clickDIVFDim(event: Event, filterId: string): void {
   event.stopPropagation();
   event.preventDefault();
-  if (page.bOffline || !page.bIsWDScs) GetIFrameSonWithId(filterId, 'mybutton')?.click();
+  if (page.bOffline || !isFromWebDesigner()) GetIFrameSonWithId(filterId, 'mybutton')?.click();
   else pageWith<ShellPage>(appPage(), 'getPopupFiltersContent')?.getPopupFiltersContent?.(filterId);
 }

@@ -2,6 +2,7 @@
 import { page } from '../../../page';
 import { getckIdparam } from '../../common/addresses';
 import { openWindowDialog } from '../../common/dialogs/opening';
+import { isDesigning } from '../../common/pageKind';
 import '../../common/texts/table';
 import '../lifeCycle/thisStage';
 import { postFields } from '../posts/updateFrame';
@@ -16,7 +17,7 @@ export function chooseTemplate(owner: TemplateOwner): void {
 
 /** Sends the chosen template; the reply shows the component with it. */
 export function SetFDimTemplateModalValues(template: string, [component, type]: TemplateOwner): void {
-  if (!template || page.bDesigner) return;
+  if (!template || isDesigning()) return;
   const fields = { EASOption: 'NewTemplate', EASNewValue: [template, type, component].join('|') };
   postFields(fields, `${page.jsDir}eas_comm.php`);
 }

@@ -2,6 +2,7 @@
 import { page } from '../../../page';
 import { call } from '../../common/attempt';
 import { GetElementWithId } from '../../common/elements';
+import { isDesigning } from '../../common/pageKind';
 
 /** Where the designer's toolbar and its handle stand, from the left edge. */
 const DESIGNER_TOOLBAR = 31;
@@ -14,8 +15,8 @@ export function StageScroll(): void {
   const iconMenu = GetElementWithId('divmainmenu');
   if (!GetElementWithId('mainmenu')) return;
   const { scrollX, scrollY } = window;
-  const top = scrollY + (page.bDesigner || iconMenu ? 1 : 0);
-  if (!page.bDesigner) {
+  const top = scrollY + (isDesigning() || iconMenu ? 1 : 0);
+  if (!isDesigning()) {
     place('mainmenu', scrollX + (iconMenu?.offsetWidth ?? 0), top);
     place('divmainmenu', scrollX, top);
     return;

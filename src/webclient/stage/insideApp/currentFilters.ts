@@ -4,6 +4,7 @@
  */
 import { page, type ShellPage } from '../../../page';
 import { fieldWithId, textOf } from '../../common/elements';
+import { isDesigning } from '../../common/pageKind';
 import { NO_FILTER } from '../../data/filterText/terms';
 import '../lifeCycle/thisStage';
 import '../synchronisation/followers';
@@ -24,7 +25,7 @@ const NONE = '-99';
 export function updateCurrentDimFilters(isSingleFilter = false): void {
   const app = appPage();
   if (!app || !('currentDimsFilters' in app)) return;
-  const filtersWhole = !isSingleFilter && page.sGDims !== '' && !page.bDesigner;
+  const filtersWhole = !isSingleFilter && page.sGDims !== '' && !isDesigning();
   (app as ShellPage).currentDimsFilters = filtersWhole ? ofWholeDashboard() : ofComponents();
 }
 

@@ -2,6 +2,7 @@
 import { page, pageWith, type ShellPage } from '../../../page';
 import { attempt } from '../../common/attempt';
 import { GetElementWithId } from '../../common/elements';
+import { isFromWebDesigner } from '../../common/pageKind';
 import { parentPage } from '../../common/parentPage';
 import '../../data/stageState/components';
 import { fitStageToDeviceScreen, onChangeDeviceOrientation } from '../fitting/fitting';
@@ -18,7 +19,7 @@ const SHOWING_TIME = 500;
 
 export function reportToApp(): void {
   const shell = prepareForDevice();
-  const background = page.bIsWDScs ? GetElementWithId('backimgstg') : document.body;
+  const background = isFromWebDesigner() ? GetElementWithId('backimgstg') : document.body;
   const lendBackground = () => {
     if (background) pageWith<ShellPage>(shell, 'setBackgroundStyleToPage')?.setBackgroundStyleToPage(background);
   };
@@ -30,7 +31,7 @@ export function reportToApp(): void {
   if (!isShown || !pageWith<ShellPage>(shell, 'switchToXWFrame')) return;
   lendBackground();
   setTimeout(() => {
-    const report = { bIsWDScs: Number(page.bIsWDScs), bOffline: Number(page.bOffline) };
+    const report = { bIsWDScs: Number(isFromWebDesigner()), bOffline: Number(page.bOffline) };
     pageWith<ShellPage>(shell, 'switchToXWFrame')?.switchToXWFrame(report);
   }, SHOWING_TIME);
 }

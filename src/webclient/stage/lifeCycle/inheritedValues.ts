@@ -1,6 +1,7 @@
 /** What a dashboard takes over from the main page around it, or from the dashboard that opened it. */
 import { type MainPage, type PageState, page, type StagePage } from '../../../page';
 import { copy } from '../../common/deepCopy';
+import { isDesigning } from '../../common/pageKind';
 import { parentPage } from '../../common/parentPage';
 import '../../data/catalogue/dashboards';
 import './thisStage';
@@ -49,7 +50,7 @@ export function setParentDashVars(holder: Partial<PageState> | undefined = paren
     return theirs ? [{ own: page[name], theirs }] : [];
   });
   if (pairs.length < DASHBOARD_LISTS.length) return;
-  const isNewer = page.bDesigner && (window as unknown as StagePage).bTreeReload;
+  const isNewer = isDesigning() && (window as unknown as StagePage).bTreeReload;
   for (const { own, theirs } of pairs) {
     if (isNewer) copy(own, theirs);
     else copy(theirs, own);

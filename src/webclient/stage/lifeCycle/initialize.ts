@@ -5,6 +5,7 @@ import { attempt, call } from '../../common/attempt';
 import { ShowMsgModal } from '../../common/cubeLockedNotice';
 import { fieldWithId, GetElementWithId } from '../../common/elements';
 import { hideProgressPageMobile } from '../../common/mobileProgress';
+import { isDesigning, isForExport, isInWorkspace } from '../../common/pageKind';
 import { parentPage } from '../../common/parentPage';
 import { isInPhoneApp } from '../../common/session';
 import '../../common/slidingToolbar';
@@ -28,7 +29,7 @@ import { isInsideOwnStage, showInMainPage, takeDesignerSettings } from './mainPa
 import { ShowImg_New_Colab_Analysis } from './newMessages';
 import { startSlideShows } from './slideShows';
 import { introduceToSupport } from './supportWidget';
-import { isForExport, WHOLE_TOOLBAR } from './thisStage';
+import { WHOLE_TOOLBAR } from './thisStage';
 import { followZoom } from './zoom';
 
 declare module '../../../page' {
@@ -58,7 +59,7 @@ export function Initialize(): void {
   window.addEventListener('scroll', StageScroll);
   attempt({ setServicesCube });
   call(window, { hideCalendarDiv: [] });
-  if (!page.bCompServer) attempt(page.bDesigner ? { takeDesignerSettings } : { showInMainPage });
+  if (!page.bCompServer) attempt(isDesigning() ? { takeDesignerSettings } : { showInMainPage });
   if (page.bshowEASToolbar) call(window, { ShowHideEASToolBar: [] });
   if (page.sMsgErrorVersion) alert(page.sMsgErrorVersion);
   attempt({ MiniOpAction, ShowImg_New_Colab_Analysis, LoadVarsStage });
@@ -80,7 +81,7 @@ export function Initialize(): void {
   followZoom();
   attempt({ showFrames });
   if (isInPhoneApp()) attempt({ reportToApp });
-  if (!page.bDesigner) {
+  if (!isDesigning()) {
     attempt({ addSwiperBulletsCustomStyle });
     setTimeout(() => {
       attempt({ startSlideShows });
@@ -118,7 +119,7 @@ function finishComponents(openTab: string): void {
   ShowMsgModal('divmsgmodal');
   setjsDir();
   const menu = GetElementWithId('mainmenu');
-  if (page.bWebDesigner && menu instanceof HTMLImageElement) menu.src = `${page.jsDir}images/transparent.png`;
+  if (isInWorkspace() && menu instanceof HTMLImageElement) menu.src = `${page.jsDir}images/transparent.png`;
   attempt({ expectNoMoreRequests });
 }
 

@@ -1,6 +1,7 @@
 /** In the hosted service's portal: tells the support widget of the main page who asks. */
 import { page } from '../../../page';
 import { call } from '../../common/attempt';
+import { isInWorkspace } from '../../common/pageKind';
 import { parentPage } from '../../common/parentPage';
 import { isInPhoneApp } from '../../common/session';
 import './thisStage';
@@ -24,8 +25,7 @@ const PRODUCT = 3;
 
 export function introduceToSupport(): void {
   const repository = page.repository.replace('projects/', '');
-  const isHosted =
-    page.gbQTM_WMode && !page.bWebDesigner && !isInPhoneApp() && window.top && 'xylarmainF' in window.top;
+  const isHosted = page.gbQTM_WMode && !isInWorkspace() && !isInPhoneApp() && window.top && 'xylarmainF' in window.top;
   if (!isHosted || !repository || page.repositoriesWithoutSupport.includes(repository)) return;
   const email = page.usermail || page.username;
   if (!email) return;

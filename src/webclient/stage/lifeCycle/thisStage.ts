@@ -1,29 +1,19 @@
 /** Which dashboard this page shows, and how. The server's page sets what differs. */
 import { page, type StagePage } from '../../../page';
 import '../../common/menus/settings';
+import '../../common/pageKind';
+import '../../common/session';
 
 declare module '../../../page' {
   interface PageState {
     /** The dashboard's number; none on a page that shows no saved one. */
     nAuxStage: number | null;
-    /** "projects/" and the repository's name. */
-    repository: string;
     /** In front of the address of a page that opens in a window of its own. */
     proyDir: string;
-    /** What kind of page this is: a stage, not an analysis. */
-    sWhatOpt: string;
-    IsEAS: 0 | 1;
     /** The page runs alone as a server of components and leaves the page around it as it is. */
     bCompServer: boolean;
-    /** The dashboard is open in the designer; the designer opened the page; the dashboard was made with it. */
-    bDesigner: boolean;
-    bWebDesigner: boolean;
-    bIsWDScs: boolean | 0 | 1;
     /** The page is the fast first picture of a dashboard, without data. */
     bSkeleton: boolean;
-    /** The page was opened to be exported. */
-    bGotoExportPDF: boolean;
-    bGotoExportPPT: boolean;
     /** A changed filter refills what depends on it; otherwise the whole dashboard loads again. */
     bMaySincFilters: boolean;
     /** "appDashboards" on a page that was made for the phone app. */
@@ -43,17 +33,10 @@ declare module '../../../page' {
   }
 }
 page.nAuxStage ??= null;
-page.repository ??= '';
 page.proyDir ??= '';
-page.sWhatOpt ??= 'stage';
-page.IsEAS ??= 0;
+page.sWhatOpt ||= 'stage';
 page.bCompServer ??= false;
-page.bDesigner ??= false;
-page.bWebDesigner ??= false;
-page.bIsWDScs ??= false;
 page.bSkeleton ??= false;
-page.bGotoExportPDF ??= false;
-page.bGotoExportPPT ??= false;
 page.bMaySincFilters ??= false;
 page.sLogginFromForApp ??= '';
 page.gbExpressOnline ??= false;
@@ -71,8 +54,4 @@ export const WHOLE_TOOLBAR = 360;
 /** The address of the dashboard's page, as it names itself. */
 export function stageAddress(): string {
   return document.getElementById('nStage')?.textContent?.trim() ?? '';
-}
-
-export function isForExport(): boolean {
-  return page.bGotoExportPDF || page.bGotoExportPPT;
 }

@@ -4,6 +4,7 @@ import { addActions } from '../../common/actions/table';
 import { call } from '../../common/attempt';
 import { submitForm } from '../../common/forms';
 import { openerPage, readablePage } from '../../common/otherPages';
+import { isAnalysis } from '../../common/pageKind';
 import { parentPage } from '../../common/parentPage';
 import { isInApp, isInPhoneApp } from '../../common/session';
 import '../../common/texts/table';
@@ -65,7 +66,7 @@ addActions({ Stage });
 
 /** The dashboards that are the user's own or published to a group of the user's. */
 export function haveDashAccess(address: string): boolean {
-  const { aEscKeys, aUserGroups, aEscKeysGP } = (page.IsEAS === 1 && stageWindow()) || own;
+  const { aEscKeys, aUserGroups, aEscKeysGP } = (isAnalysis() && stageWindow()) || own;
   if (!aEscKeys) return false;
   const lists = [aEscKeys, ...(aUserGroups ?? []).map((group) => aEscKeysGP?.[group])];
   return lists.some((keys) => positionOf(numberIn(address), keys) >= 0);
@@ -100,26 +101,25 @@ function leaveDesigner(main: MainPage, address: string): boolean {
 
 /** The dashboard that this page was opened from. An analysis stands in a frame of its window. */
 function stageWindow(): StagePage | undefined {
-  return page.IsEAS === 1 ? readablePage(parentPage()?.opener) : openerPage();
+  return isAnalysis() ? readablePage(parentPage()?.opener) : openerPage();
 }
 
 /** Makes the place where the dashboard will show, and the form ready that asks for it. */
 function preparePost(way: number, address: string, anchor: Anchor, parameters: string): () => void {
-  const isAnalysis = page.IsEAS === 1;
   if (way === NEW_WINDOW || way === NEW_WINDOW_INSTEAD || way === CENTRED_WINDOW) {
     const target = openPlace(way === CENTRED_WINDOW ? centredWindow(parameters) : windowBelow(anchor, parameters));
-    const folder = isAnalysis ? `${page.repository}/` : page.proyDir;
+    const folder = isAnalysis() ? `${page.repository}/` : page.proyDir;
     return () => postForm(own, address, target, `${folder}checkstage.php?NewWindow=1`);
   }
-  const stage = way === HERE && !isAnalysis ? own : stageWindow();
+  const stage = way === HERE && !isAnalysis() ? own : stageWindow();
   if (!stage) return () => {};
   call(stage, { ShowPogressPage: [] });
   call(stage, { showProgressPageMobile: [] });
-  const folder = (isAnalysis ? stage.proyDir : page.proyDir) ?? '';
+  const folder = (isAnalysis() ? stage.proyDir : page.proyDir) ?? '';
   return () => {
-    if (isAnalysis) setField(stage, 'FILTERS', fieldIn(own, 'FILTERS')?.value ?? '');
+    if (isAnalysis()) setField(stage, 'FILTERS', fieldIn(own, 'FILTERS')?.value ?? '');
     postForm(stage, address, '_self', `${folder}checkstage.php`);
-    if (isAnalysis) setField(stage, 'FILTERS', '');
+    if (isAnalysis()) setField(stage, 'FILTERS', '');
   };
 }
 

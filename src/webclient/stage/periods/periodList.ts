@@ -1,6 +1,7 @@
 /** Lists of periods with a tick at the chosen one. */
 import { page, type StagePage } from '../../../page';
 import { fieldWithId, GetElementWithId } from '../../common/elements';
+import { isDesigning } from '../../common/pageKind';
 import { SetDataDate } from './changingPeriod';
 
 /** An item of the list was pressed: the one at `item`, from 1. `end` is the place after the last. */
@@ -35,6 +36,6 @@ function endToMove(period: string, startField: string): string | undefined {
 /** In the designer: a press on the selected component moves it. */
 function isBeingMoved(cell: Element): boolean {
   const { oMovingObject, sEvtFrom } = window as unknown as StagePage;
-  if (!page.bDesigner || !oMovingObject || sEvtFrom === 'prepareMovingObject') return false;
+  if (!isDesigning() || !oMovingObject || sEvtFrom === 'prepareMovingObject') return false;
   return oMovingObject.divOrig.contains(cell);
 }

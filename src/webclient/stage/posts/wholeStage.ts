@@ -2,6 +2,7 @@
 import { page } from '../../../page';
 import { setFieldValue } from '../../common/elements';
 import { formWithId, sendWith, submitForm } from '../../common/forms';
+import { isDesigning } from '../../common/pageKind';
 import { parentPage } from '../../common/parentPage';
 import { isInPhoneApp } from '../../common/session';
 import { setInputUsageStats } from '../../common/usageStatistics';
@@ -12,7 +13,7 @@ import { ShowPogressPage } from './waitOverlay';
 export function StageSubmit(stageNumber?: number): void {
   if (!page.bLoading) return;
   ShowPogressPage();
-  if (stageNumber !== undefined && page.bDesigner) reloadInDesigner(stageNumber);
+  if (stageNumber !== undefined && isDesigning()) reloadInDesigner(stageNumber);
   else if (isInPhoneApp()) location.href = 'app:autorefreshstage';
   else submitForm(formWithId('ScenForm'), '_self', addressOfWhole());
 }
@@ -36,7 +37,7 @@ export function withUsageStatistics(inputId: string, value: string, post: () => 
 }
 
 function addressOfWhole(): string {
-  if (page.bDesigner) return 'loadeditstage.php';
+  if (isDesigning()) return 'loadeditstage.php';
   return page.sLogginFrom === 'appEASOffline' ? 'appeasoffline.php' : stageAddress();
 }
 

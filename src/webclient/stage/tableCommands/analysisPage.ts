@@ -3,6 +3,7 @@ import { page } from '../../../page';
 import { EASParamsJS } from '../../chart/requests/requests';
 import { sendWith } from '../../common/forms';
 import { maximizeWindow } from '../../common/geometry';
+import { isDesigning } from '../../common/pageKind';
 import { windowName } from '../../common/windowName';
 import '../lifeCycle/thisStage';
 import { postIntoWindow } from '../posts/newWindows';
@@ -28,7 +29,7 @@ export function EASParamsNW(word: string, value: string): void {
   const features = `toolbar=no,status=no,resizable=yes,scrollbars=no,menubar=${isExport ? 'yes' : 'no'}`;
   const address = isExport ? 'easmain.php?harluneRequest=true' : page.sEASmain;
   const opened = sendWith(fields, () => {
-    return postIntoWindow((page.bDesigner ? '' : '../../') + address, windowName(), features);
+    return postIntoWindow((isDesigning() ? '' : '../../') + address, windowName(), features);
   });
   if (isExport && opened) maximizeWindow(opened);
 }

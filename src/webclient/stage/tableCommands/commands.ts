@@ -4,6 +4,7 @@ import { EASParamsJS } from '../../chart/requests/requests';
 import { call } from '../../common/attempt';
 import { GetElementWithId, setFieldValue } from '../../common/elements';
 import { formWithId, submitForm } from '../../common/forms';
+import { isDesigning } from '../../common/pageKind';
 import '../lifeCycle/thisStage';
 import { postFields } from '../posts/updateFrame';
 import { StageSubmit } from '../posts/wholeStage';
@@ -23,7 +24,7 @@ export function commandTable(tableId: string, word: string, value: string): void
 export function EASParams(word: string, value: string, table?: object | null, chart?: { indexDIV: string }): void {
   if (EASParamsJS(word, value, table, chart)) return;
   const tableId = targetTable();
-  if (page.bDesigner) {
+  if (isDesigning()) {
     call(window, { StgParams: [designedComponent(tableId), word, value, true] });
     return;
   }

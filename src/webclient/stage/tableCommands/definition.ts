@@ -2,6 +2,7 @@
 import { page } from '../../../page';
 import { componentOf } from '../../common/componentIds';
 import { fieldWithId, GetElementWithId } from '../../common/elements';
+import { isAnalysis, isDesigning } from '../../common/pageKind';
 import '../../data/dataPage/values';
 import { tableSetting } from '../../data/stageState/tableSettings';
 
@@ -25,5 +26,5 @@ export function withFields(definition: string, changes: Readonly<Record<number, 
 
 /** Neither an analysis nor the designer. */
 export function isStagePage(): boolean {
-  return page.IsEAS !== 1 && !page.bDesigner;
+  return !isAnalysis() && !isDesigning();
 }

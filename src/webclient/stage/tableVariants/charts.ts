@@ -4,6 +4,7 @@ import { attempt } from '../../common/attempt';
 import { componentOf } from '../../common/componentIds';
 import { GetElementWithId } from '../../common/elements';
 import { callOwn } from '../../common/ownFunctions';
+import { isFromWebDesigner } from '../../common/pageKind';
 import '../../data/stageState/charts';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import '../lifeCycle/thisStage';
@@ -60,7 +61,7 @@ function show(id: string, tableId: string): void {
 /** Such a chart is drawn again when its table changes. */
 function isFromDesigner(tableId: string): boolean {
   const { model } = page.oCharts[`D${tableId}_CHART`]?.spec ?? {};
-  return Boolean(page.bIsWDScs) || model?.iChartG8 === MADE_ON_DESKTOP;
+  return isFromWebDesigner() || model?.iChartG8 === MADE_ON_DESKTOP;
 }
 
 /** On a slide the chart keeps its place. */

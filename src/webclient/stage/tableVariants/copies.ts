@@ -2,9 +2,9 @@
  * What the server paints for a table when it shows another indicator or dimension: a copy of the table, with a chart and
  * frozen columns of its own. It takes the table's place.
  */
-import { page } from '../../../page';
 import { create } from '../../../surroundings/ui/create';
 import { GetElementWithId } from '../../common/elements';
+import { hasDesignerScripts } from '../../common/pageKind';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import '../lifeCycle/thisStage';
 import { ShowHideEnlTable } from '../linkButtons/tablesAndCharts';
@@ -54,6 +54,6 @@ export function checkChartCreated(id: string): void {
   const chart = create('span', '');
   chart.id = id;
   chart.style.display = 'none';
-  const holder = page.sWhatOpt === 'webdesigner' ? GetElementWithId('DivDash') : document.body;
+  const holder = hasDesignerScripts() ? GetElementWithId('DivDash') : document.body;
   holder?.append(chart);
 }

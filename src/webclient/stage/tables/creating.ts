@@ -3,6 +3,7 @@ import { page } from '../../../page';
 import { attempt } from '../../common/attempt';
 import { fieldWithId, GetElementWithId } from '../../common/elements';
 import { callOwn } from '../../common/ownFunctions';
+import { isDesigning } from '../../common/pageKind';
 import { isInPhoneApp } from '../../common/session';
 import '../../data/stageState/components';
 import '../../data/stageState/tables';
@@ -71,7 +72,7 @@ function makeTable({ id, tableId }: Ids, definition: string, owner: object): cJo
 function definitionOf(tableId: string): string | undefined {
   const field = fieldWithId(`${tableId}Solo_${page.nAuxStage}`) ?? fieldWithId(`${tableId}Solo_`);
   if (!field) return undefined;
-  const designed = page.bDesigner ? field.value.split('_XWTDMD_')[1] : undefined;
+  const designed = isDesigning() ? field.value.split('_XWTDMD_')[1] : undefined;
   return designed || field.value;
 }
 

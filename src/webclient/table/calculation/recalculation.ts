@@ -1,4 +1,5 @@
-import { page, type StagePage } from '../../../page';
+import type { StagePage } from '../../../page';
+import { isAnalysis } from '../../common/pageKind';
 import type { cJovrelTable } from '../model/table';
 import { countIndicators } from '../model/table/columns';
 import { calculateRows } from './calculatedRows/calculateRows';
@@ -38,7 +39,7 @@ export const recalculation = {
 
 /** An analysis shows them while it is edited. */
 export function showsHiddenColumns({ bEditionMode, bEAS }: cJovrelTable): boolean {
-  return bEditionMode && (bEAS || Boolean(page.IsEAS) || Boolean((window as unknown as StagePage).bNewEas));
+  return bEditionMode && (bEAS || isAnalysis() || Boolean((window as unknown as StagePage).bNewEas));
 }
 
 /** Calculations, what values are seen as, totals, and the rows that a visibility rule leaves. */

@@ -1,6 +1,7 @@
 import { page, pageWith, type StagePage } from '../../../page';
 import { create } from '../../../surroundings/ui/create';
 import { GetElementWithId } from '../../common/elements';
+import { isAnalysis } from '../../common/pageKind';
 import { isInApp } from '../../common/session';
 
 declare module '../../../page' {
@@ -44,7 +45,7 @@ export class JovrelTable {
     // It is hidden, but for the table in it once that is made visible; so it never catches a click.
     this.layer = create('div', 'fixedHeader', strip);
     this.layer.id = `jovrelTable_${name}_mainDiv`;
-    const size = { left: `${x}px`, top: `${y}px`, width: `${width}px`, height: page.IsEAS ? '100%' : `${height}px` };
+    const size = { left: `${x}px`, top: `${y}px`, width: `${width}px`, height: isAnalysis() ? '100%' : `${height}px` };
     Object.assign(this.layer.style, size);
     (this.parentTable ?? document.body).append(this.layer);
   }
@@ -62,7 +63,7 @@ function paintedTable(name: string): HTMLTableElement | null {
 
 /** The designer keeps the boxes of components under ids of its own. */
 export function tableBox(name: string): HTMLElement | null {
-  if (page.IsEAS) return GetElementWithId(name);
+  if (isAnalysis()) return GetElementWithId(name);
   const designer = pageWith<StagePage>(window, 'getFT_Component');
   return GetElementWithId(designer?.getFT_Component?.(`D${name}`) ?? `D${name}`);
 }

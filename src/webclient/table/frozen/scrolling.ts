@@ -4,6 +4,7 @@
  */
 import { page, pageWith, type StagePage } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
+import { isDesigning } from '../../common/pageKind';
 import { refreshRowsInView } from '../body/longTables/longTables';
 import { tableWithId } from '../model/tablesOfPage';
 import { JovrelTable, tableBox } from './fixedHeader';
@@ -37,7 +38,7 @@ export function setStageTableScroll(tableId: string): void {
     GetElementWithId(id)?.style.setProperty('--table-head', `${head}px`);
   }
   refreshRowsInView([`Table${tableId}`, `Table${tableId}_FreezeDims`]);
-  if (!page.bDesigner) setFixedTotalRow(tableId);
+  if (!isDesigning()) setFixedTotalRow(tableId);
   StageTableScroll(null, tableId);
 }
 

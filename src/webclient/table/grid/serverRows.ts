@@ -1,4 +1,4 @@
-import { page } from '../../../page';
+import { isAnalysis } from '../../common/pageKind';
 import { NFM_Bullet, NFM_Gauge, NFM_GraphTrend, NFT_Calculated } from '../model/codes';
 import type { cJovrelTable } from '../model/table';
 import { columnsOf } from '../model/table/columns';
@@ -38,7 +38,7 @@ export const serverRows = {
         if (hasChart && !column._IsDimensionDesc(true) && column.nType !== NFT_Calculated) this._SetTrendData(column);
       }
     }
-    if (page.IsEAS) this._setShowZeros(true);
+    if (isAnalysis()) this._setShowZeros(true);
   },
 
   /** Gives the headers of columns their own colours. */

@@ -1,5 +1,6 @@
 /** The columns of a saved table. */
 import { page, type StagePage } from '../../../page';
+import { isAnalysis } from '../../common/pageKind';
 import '../../common/texts/table';
 import * as codes from '../model/codes';
 import { cJovrelTableColumn } from '../model/column';
@@ -69,7 +70,7 @@ function noteCharts(table: cJovrelTable, { nMask }: cJovrelTableColumn): void {
 /** On a stage a column may have a filter of its own. */
 function followStageFilter({ EscId }: cJovrelTable, { nId, sStageDimFilters }: cJovrelTableColumn): void {
   const { aBISyncTo } = window as unknown as StagePage;
-  if (page.IsEAS || !sStageDimFilters || !aBISyncTo) return;
+  if (isAnalysis() || !sStageDimFilters || !aBISyncTo) return;
   const followers = aBISyncTo[sStageDimFilters]?.split(',') ?? [];
   aBISyncTo[sStageDimFilters] = [...new Set([...followers, `${EscId}Col${nId}`])].filter(Boolean).join();
 }

@@ -1,5 +1,5 @@
-import { page, type StagePage } from '../../../page';
 import { PutHtmlNonChar } from '../../common/escapeCodes';
+import { showsHiddenColumns } from '../calculation/recalculation';
 import { readFields, tableJoint, unescaped } from '../definition/fields';
 import { tableFields } from '../definition/tableFields';
 import { NFT_Calculated, NFT_Edit } from '../model/codes';
@@ -30,8 +30,7 @@ export const restoring = {
     this.bMayCellDrillDown = mayCellDrillDown(this);
     this.aColsIdsOriginal = [...this.aCoslIDs];
     this.bTDRowInd = hasAddedRows(this);
-    const isAnalysis = this.bEAS || Boolean(page.IsEAS) || Boolean((window as unknown as StagePage).bNewEas);
-    this.bForceColVisible = this.bEditionMode && isAnalysis;
+    this.bForceColVisible = showsHiddenColumns(this);
   },
 };
 

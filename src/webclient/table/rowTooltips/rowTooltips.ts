@@ -1,5 +1,6 @@
 import { page } from '../../../page';
 import { addActions } from '../../common/actions/table';
+import { isAnalysis } from '../../common/pageKind';
 import { analysisTable, tableWithId } from '../model/tablesOfPage';
 import { getAppTooltip, showTooltip } from './showing';
 import { fillTemplate } from './template';
@@ -11,7 +12,7 @@ export function setAdvTextDataForRowTooltip(
   gridRow: number,
   event = window.event as MouseEvent,
 ): string {
-  const table = page.IsEAS ? analysisTable() : tableWithId(tableId);
+  const table = isAnalysis() ? analysisTable() : tableWithId(tableId);
   if (!table) return '';
   const text = fillTemplate(table.sTooltipRenglon, table, gridRow);
   const target = event.target instanceof Element ? event.target : row;

@@ -1,5 +1,5 @@
 /** The tree of dashboards. */
-import { page } from '../../../../page';
+import { isInWorkspace } from '../../../common/pageKind';
 import { getMultLanFrase } from '../../../common/phrases';
 import { stagePage } from '../../../common/stagePages';
 import type { Key } from '../../../data/catalogue/cubes';
@@ -35,6 +35,6 @@ function dashboardRow({ key, name, isOwn, isEditable }: ListedDashboard, starOf:
     name: labelMarkup(getMultLanFrase(name)),
     dragValue: `STA,${stagePage(key)}`,
     ...(isOwn && { image: starOf(key) }),
-    key: page.bWebDesigner && isEditable ? 'STG,2' : 'STG,0',
+    key: isInWorkspace() && isEditable ? 'STG,2' : 'STG,0',
   });
 }

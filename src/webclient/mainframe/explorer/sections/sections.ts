@@ -3,6 +3,7 @@ import { page } from '../../../../page';
 import { Accordion, type SectionOptions } from '../../../../surroundings/ui/accordion';
 import type { Layout } from '../../../../surroundings/ui/layout';
 import { ui } from '../../../../surroundings/ui/ui';
+import { isInWorkspace } from '../../../common/pageKind';
 import { isInPhoneApp } from '../../../common/session';
 import { TREES } from '../explorerTree';
 import { favouritesList } from '../favourites/list';
@@ -38,7 +39,7 @@ export function attachGroupsDashCell(): void {
   base.className = 'explorerSections';
   useTemplateColours(base);
   document.body.append(base);
-  if (page.bWebDesigner) base.append(workspaceList());
+  if (isInWorkspace()) base.append(workspaceList());
   else showSections(base);
   const main = mainPage();
   if (main) main.bAttachGroupsDashCell = true;

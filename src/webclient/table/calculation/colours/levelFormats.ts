@@ -1,5 +1,6 @@
 /** A chronological table looks different on each level of its rows, and a defined row may have a look of its own. */
 import { page } from '../../../../page';
+import { isFromWebDesigner } from '../../../common/pageKind';
 import type { ListedFormat } from '../../grid/styling';
 import { NFT_Calculated, NFT_Edit } from '../../model/codes';
 import type { JOVRELColor } from '../../model/rowColour';
@@ -44,7 +45,7 @@ function formatsByLevel(table: cJovrelTable): Map<number, ListedFormat> {
   const ofBody: ListedFormat = [BackColor, FontSize, ForeColor, italic, bold, underline, FontName, table.ColorPautado];
   for (const id of table.aRowsIDs) {
     const level = table.aRows[id]?.nLevel ?? 0;
-    const listed = page.bIsWDScs ? table.bPautado && ofBody : page.TCColorLevels?.[level];
+    const listed = isFromWebDesigner() ? table.bPautado && ofBody : page.TCColorLevels?.[level];
     if (listed) formats.set(level, listed);
   }
   return formats;
@@ -67,7 +68,7 @@ function layLevelFormat(
     if (colour) grid._set_row_guideline(at, colour, '', '', false, -1, mayChangeBack, isStriped);
     grid._set_row_style_options(at, format, isCalculated, false, true, true, true, true, true);
   } else if (isCalculated) {
-    const stripe = page.bIsWDScs ? '' : format[STRIPE];
+    const stripe = isFromWebDesigner() ? '' : format[STRIPE];
     if (stripe) grid._set_row_guideline(at, stripe, '', '', false, -1, mayChangeBack);
     grid._set_row_style_options(at, format, true, !stripe, true, true, true, true, true);
   } else {
