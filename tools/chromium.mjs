@@ -3,8 +3,9 @@ import { accessSync, constants, existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { stop } from './stop.mjs';
 
-const NAMES = ['chromium', 'chromium-browser', 'google-chrome'];
-const PACKAGES = ['chromium', 'fonts-crosextra-carlito'];
+/** Best first: the one without windows needs half the processor time. */
+const NAMES = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome'];
+const FONTS = 'fonts-crosextra-carlito';
 
 /**
  * The browser that tests run in: the setting CHROMIUM, else one found on the PATH.
@@ -13,7 +14,7 @@ const PACKAGES = ['chromium', 'fonts-crosextra-carlito'];
 export function findChromium() {
   if (process.env.CHROMIUM) return process.env.CHROMIUM;
   const folders = (process.env.PATH ?? '').split(delimiter).filter(Boolean);
-  return folders.flatMap((folder) => NAMES.map((name) => join(folder, name))).find(isProgram);
+  return NAMES.flatMap((name) => folders.map((folder) => join(folder, name))).find(isProgram);
 }
 
 /** Finds the browser and the tables' font, or installs both where this machine and user may. */
@@ -22,14 +23,17 @@ export function ensureChromium() {
   if (setting && !isProgram(setting)) stop(`CHROMIUM names ${setting}, which is no program. Set it to your browser.`);
   if (findChromium() && hasTableFont()) return;
   if (process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')) {
-    console.log(`Installing ${PACKAGES.join(' and ')} ...`);
+    console.log('Installing a browser for the tests, and the font of the tables ...');
     const aptGet = (/** @type {string[]} */ ...args) =>
       spawnSync('apt-get', args, {
         stdio: ['ignore', 'ignore', 'inherit'],
         env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
       });
     aptGet('update');
-    aptGet('install', '-y', '--no-install-recommends', ...PACKAGES);
+    const install = (/** @type {string[]} */ ...packages) =>
+      aptGet('install', '-y', '--no-install-recommends', ...packages).status === 0;
+    install(FONTS);
+    if (!findChromium()) install('chromium-headless-shell') || install('chromium');
   }
   if (!findChromium())
     stop('The tests need Chromium: install it (Debian: apt-get install chromium) or set CHROMIUM to its path.');
