@@ -2,7 +2,7 @@
 
 import type { Chart } from './chart';
 import { dialFrame, type Frame, lyingFrame, roundFrame, uprightFrame } from './frame';
-import { shareCategories } from './kinds/bars';
+import { shareCategories, standAtValues } from './kinds/bars';
 import { sizeBubbles } from './kinds/dots';
 import type { Series } from './series';
 import { extentOf, pileUp } from './stacks';
@@ -58,10 +58,9 @@ export function arrange(chart: Chart): Arrangement {
   const stacks = pileUp(visible);
   sizeBubbles(visible);
   fitAxes(chart, visible);
-  shareCategories(
-    visible.filter(({ style }) => style.family === 'bars'),
-    chart.xAxis.band,
-  );
+  const bars = visible.filter(({ style }) => style.family === 'bars');
+  if (chart.xAxis.isNamed) shareCategories(bars, chart.xAxis.band);
+  else standAtValues(bars, chart.xAxis.length);
   for (const series of visible) series.style.arrange(series);
   for (const axis of chart.axes) axis.texts = labelAxis(axis);
   for (const series of visible) if (!series.style.hasNamedPoints) series.texts = labelPoints(series);

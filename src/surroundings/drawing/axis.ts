@@ -71,10 +71,10 @@ export class Axis implements DrawnAxis {
     this.chart.changed();
   }
 
-  /** The axis has categories, also when nobody names them, unless points are scattered over it. */
+  /** The axis has categories, also when nobody names them, unless points stand at values of their own. */
   get isNamed(): boolean {
     if (this.role === 'values') return false;
-    return this.spec.categories !== undefined || !this.chart.series.some(({ style }) => style.family === 'dots');
+    return this.spec.categories !== undefined || !this.chart.series.some(({ isScattered }) => isScattered);
   }
 
   /** What stands at a tick: the number, or the name of the category. */

@@ -30,6 +30,8 @@ export class Series implements DrawnSeries {
   texts: ChartText[] = [];
   /** How it moves to its place when it is painted next. */
   growth: boolean | ChartAnimation | undefined;
+  /** Its points say where along the axis they stand. */
+  isScattered = false;
   #points: Point[] = [];
 
   constructor(
@@ -91,6 +93,7 @@ export class Series implements DrawnSeries {
     this.settings = layered(plot?.[this.kind], plot?.all, this.spec);
     const { data } = this.spec;
     this.#points = Array.isArray(data) ? data.map((entry: PointData, index) => new Point(this, index, entry)) : [];
+    this.isScattered = this.style.family === 'dots' || this.#points.some(({ x, index }) => x !== index);
   }
 }
 

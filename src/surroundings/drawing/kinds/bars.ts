@@ -77,6 +77,16 @@ export function shareCategories(series: readonly Series[], band: number): void {
   }
 }
 
+const WIDEST = 24;
+const NARROWEST = 3;
+
+/** Bars that stand at values of their own are in nobody's way but by chance. */
+export function standAtValues(series: readonly Series[], length: number): void {
+  const bars = series.reduce((count, { points }) => count + points.length, 0);
+  const width = Math.min(Math.max(length / 2 / bars, NARROWEST), WIDEST);
+  for (const one of series) one.slot = { start: -width / 2, width };
+}
+
 function within(up: number, height: number): number {
   return Math.min(Math.max(up, 0), height);
 }
