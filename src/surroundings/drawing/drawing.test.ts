@@ -37,6 +37,21 @@ test('changes after the drawing are painted together', async () => {
   expect(paintedTexts()).toEqual(['0', '50', '100', 'Sales of the year']);
 });
 
+test('titles are formatted by their markup, which does nothing else', () => {
+  const text =
+    'Tea &amp; <b>coffee</b><br><span style="color:red" onclick="alert()">R&D</span><script>alert()</script> &lt;b>';
+  drawTestChart({ yAxis: [upTo200], series: [], title: { text }, sideTitles: { left: { text, distance: 20 } } });
+  const titles = [...document.querySelectorAll('#D1 svg text')].filter(({ textContent }) =>
+    textContent?.includes('Tea'),
+  );
+  expect(titles.map(({ textContent }) => textContent)).toEqual(Array(2).fill('Tea & coffeeR&D <b>'));
+  const looks = [...(titles[0]?.querySelectorAll('tspan tspan') ?? [])].map((part) => {
+    return `${part.textContent} ${part.getAttribute('font-weight') ?? part.getAttribute('fill')}`;
+  });
+  expect(looks).toEqual(['coffee bold', 'R&D red']);
+  expect(document.querySelector('#D1 script, #D1 [onclick]')).toBeNull();
+});
+
 // two pixels for each unit, and 0 at 200
 test.each<[string, Partial<SeriesSpec>, number[], string]>([
   ['beside one another', {}, [30, 50], '140-200 100-200'],
@@ -53,6 +68,17 @@ test('steps begin where the one before ended, and sums stand on 0', () => {
   const data = [{ y: 30 }, { y: 50 }, { y: -20 }, { y: 60, isSum: true }];
   drawTestChart({ yAxis: [{ min: -50, max: 100 }], series: [{ name: 'Amount', type: 'waterfall', data }] });
   expect(paintedBars()).toBe('140-200 40-140 40-80 80-200');
+});
+
+test('bars stand at values of their own, however far these reach', () => {
+  const series = [3e6, 12e6].map((x) => ({ name: 'One', data: [{ x, y: 50 }] }));
+  const { xAxis } = drawTestChart({ xAxis: { min: 0, max: 16e6 }, yAxis: [{ min: 0, max: 100 }], series });
+  expect(xAxis.ticks.map(({ text }) => text)).toEqual(['0', '5000000', '10000000', '15000000']);
+  const middles = [...document.querySelectorAll('#D1 .chartSeries path')].map((bar) => {
+    const { x, width } = (bar as SVGPathElement).getBBox();
+    return x + width / 2;
+  });
+  expect(middles).toEqual([75, 300]);
 });
 
 function paintedBars(): string {

@@ -113,8 +113,9 @@ export interface TextStyle {
   color?: Paint;
 }
 
-/** Texts break into lines at "<br>" and at line breaks. Everything else in them is shown as it stands. */
+/** Texts break into lines at "<br>" and at line breaks. Everything else in them is shown as it stands, but in titles. */
 export interface TitleSpec {
+  /** Markup, as far as it says how the text looks. */
   text?: string;
   style?: TextStyle;
   verticalAlign?: string;
@@ -124,6 +125,7 @@ export interface TitleSpec {
 }
 
 export interface SideTitle {
+  /** Like that of the title. */
   text: string;
   style?: TextStyle;
   /** From the plot to the middle of the text. */

@@ -76,9 +76,9 @@ export class ChartText implements DrawnText {
     const { x, y, rotation, anchor, font, lines } = this;
     const content =
       lines.length === 1
-        ? escapeMarkup(this.text)
+        ? this.lineMarkup(lines[0] ?? '', 0)
         : lines
-            .map((line, index) => element('tspan', { x, dy: index && font.size * LINE_HEIGHT }, escapeMarkup(line)))
+            .map((line, at) => element('tspan', { x, dy: at && font.size * LINE_HEIGHT }, this.lineMarkup(line, at)))
             .join('');
     const transform = rotation % 360 ? `rotate(${short(rotation)} ${short(x)} ${short(y)})` : undefined;
     const painted = element(
@@ -87,6 +87,10 @@ export class ChartText implements DrawnText {
       content,
     );
     return this.#background ? this.#paintGround(this.#background, transform) + painted : painted;
+  }
+
+  protected lineMarkup(line: string, _at: number): string {
+    return escapeMarkup(line);
   }
 
   #paintGround(fill: string, transform: string | undefined): string {

@@ -1,14 +1,13 @@
 import type { Chart } from '../chart';
 import type { SideTitle, TextPlace } from '../surface';
 import { fontOf, HALF_DIGIT } from './fonts';
-import { ChartText } from './text';
+import { FormattedText } from './formattedText';
 
 /** The text over a chart. What others make of it stays, also when the chart is arranged again. */
-export class Title extends ChartText {
+export class Title extends FormattedText {
   constructor(readonly chart: Chart) {
     const { text = '', style, x = 0, y } = chart.spec.title ?? {};
-    const font = fontOf(style);
-    super(chart, 'title', { text, font, x: chart.width / 2 + x, y: y ?? font.ascent });
+    super(chart, style, { text, x: chart.width / 2 + x, y: y ?? fontOf(style).ascent });
     Object.assign(this, chart.kept.title);
   }
 
@@ -19,16 +18,15 @@ export class Title extends ChartText {
 }
 
 /** The texts at the sides of the plot, and below it. */
-export function titlesBeside(chart: Chart): ChartText[] {
+export function titlesBeside(chart: Chart): FormattedText[] {
   const { left, right, bottom } = chart.spec.sideTitles ?? {};
   const { x, y, width, height } = chart.plot;
   const [centre, middle] = [x + width / 2, y + height / 2];
   const write = ({ text, style }: SideTitle, place: Omit<TextPlace, 'text'>) => {
-    const font = fontOf(style);
     const turn = (place.rotation * Math.PI) / 180;
-    const fall = font.size * HALF_DIGIT; // from the middle of the letters to their foot
+    const fall = fontOf(style).size * HALF_DIGIT; // from the middle of the letters to their foot
     const foot = { x: place.x - Math.sin(turn) * fall, y: place.y + Math.cos(turn) * fall };
-    return new ChartText(chart, 'title', { text, font, rotation: place.rotation, ...foot });
+    return new FormattedText(chart, style, { text, rotation: place.rotation, ...foot });
   };
   return [
     ...(left ? [write(left, { x: x - left.distance, y: middle, rotation: 270 })] : []),

@@ -1,7 +1,7 @@
 /** The texts around the plot: over it the title of the chart, at the other sides those of the axes. */
 import { page } from '../../../page';
 import type { ChartSpec, SideTitle, TitleSpec } from '../../../surroundings/drawing/surface';
-import { linesOf } from '../../../surroundings/drawing/texts/text';
+import { formattedLines } from '../../../surroundings/drawing/texts/formattedText';
 import '../../table/body/emptyRow';
 import type { oAxis } from '../model/axis';
 import type { oChart } from '../model/chart';
@@ -17,7 +17,7 @@ export function getTitle(model: oChart): TitleSpec | undefined {
   const { Title, marginTop, marginLeft, marginRight } = model;
   const { style } = Title.common;
   const line = FontWidthPixel('A', style, true);
-  const lines = linesOf(Title.text).length;
+  const lines = formattedLines(Title.text).length;
   return {
     text: Title.text,
     style,
