@@ -99,6 +99,15 @@ export const savedCharts: readonly SavedChart[] = [
     }),
   },
   {
+    title: 'Stacks of 100 %',
+    about: 'Their totals stand between them and the title',
+    packet: saved('barStack100#barStack100', MONTHS, byGroup, ({ objEffects, objTitles }) => {
+      objEffects.showTotalStacked = '1';
+      objEffects.objSeriesBox.pos = 'bottom';
+      objTitles.objTSup.Titulo = 'Shares &amp; <b>totals</b>';
+    }),
+  },
+  {
     title: 'Lying stacks of 100 %',
     about: 'The legend is on the right',
     packet: saved('ganttStack100#ganttStack100', MONTHS, byGroup, ({ objEffects }) => {

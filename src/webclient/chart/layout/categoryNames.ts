@@ -57,7 +57,7 @@ function heightOfTurned(chart: oChart): number {
 }
 
 /** The room of each category along the axis. */
-function bandOf({ AxisX, marginLeft, marginRight, width }: oChart): number {
+export function bandOf({ AxisX, marginLeft, marginRight, width }: oChart): number {
   return Math.max(1, widthOf({ width }) - marginLeft - marginRight) / AxisX.categories.length;
 }
 

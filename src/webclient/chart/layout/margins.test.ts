@@ -74,6 +74,8 @@ test('totals of full stacks stand outside the plot', () => {
   const [top = 0] = marginsOf('barStack100#barStack100');
   const [, right = 0] = marginsOf('ganttStack100#ganttStack100');
   expect(marginsOf('barStack100#barStack100', { 15: '1' })[0]).toBe(top + lineHeight);
+  const narrow = marginsOf('barStack100#barStack100', { 15: '1' }, undefined, 'a@'.repeat(60));
+  expect(narrow[0], 'they are turned').toBe(top + widthOfText('400.0'));
   expect(marginsOf('ganttStack100#ganttStack100', { 15: '1' })[1]).toBeCloseTo(right + 5 + 1.05 * widthOfText('400.0'));
   expect(marginsOf('areaStack100#areaStack100', { 15: '2' })[0]).toBeCloseTo(40 + 2.2 * lineHeight);
 });

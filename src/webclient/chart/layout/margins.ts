@@ -5,7 +5,7 @@ import type { oAxis } from '../model/axis';
 import type { oChart } from '../model/chart';
 import type { SeriesEntry } from '../model/series';
 import { FontWidthPixel } from '../model/textSizes';
-import { heightOfNames, widthOfNames } from './categoryNames';
+import { bandOf, heightOfNames, widthOfNames } from './categoryNames';
 import { hasText, isSliced, letterHeight, letterWidth, showsCategories, widestLabel } from './rooms';
 
 /** What is below the plot depends on how wide its sides leave it. */
@@ -103,13 +103,15 @@ function fitTotals(construction: Construction): void {
     chart.tempValues.addStack100 = width;
     chart.marginRight += width + 5;
   } else if (bars.length > 0) {
-    const turned = bars.find(({ dataLabels }) => dataLabels?.rotation);
-    chart.marginTop += turned ? totalWidth(turned, chart) : Math.max(...bars.map(labelHeight));
+    const turned = bars.find((entry) => entry.dataLabels?.rotation || totalWidth(entry, chart) > bandOf(chart));
+    addRoomAbove(chart, turned ? totalWidth(turned, chart) : Math.max(...bars.map(labelHeight)));
   }
-  if (area) {
-    chart.tempValues.addStack100 = 2.2 * labelHeight(area);
-    chart.marginTop += chart.tempValues.addStack100;
-  }
+  if (area) addRoomAbove(chart, 2.2 * labelHeight(area));
+}
+
+function addRoomAbove(chart: oChart, height: number): void {
+  chart.tempValues.addStack100 = (chart.tempValues.addStack100 ?? 0) + height;
+  chart.marginTop += height;
 }
 
 function totalWidth({ yAxis, dataLabels }: SeriesEntry, { AxisY, AxisY2 }: oChart): number {
