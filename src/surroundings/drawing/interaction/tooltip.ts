@@ -48,17 +48,32 @@ export class Tooltip {
     return box;
   }
 
-  /** Above this place in the plot, below it where there is no room, and always inside the window. */
+  /**
+   * Above this place in the plot, or below it where there is no room; beside it where the box would cover the title. It
+   * always stays inside the window.
+   */
   #place(box: HTMLElement, { x, y }: Spot, gap: number, scale: number): void {
-    const { container, plot } = this.chart;
+    const { container, plot, title } = this.chart;
     const ground = container.getBoundingClientRect();
     const reduction = ground.width / container.offsetWidth || 1;
-    const [left, top] = [ground.left + (plot.x + x) * reduction, ground.top + (plot.y + y) * reduction];
+    const inWindow = (x: number, y: number) => [ground.left + x * reduction, ground.top + y * reduction] as const;
+    const [left, top] = inWindow(plot.x + x, plot.y + y);
     box.style.setProperty('--scale', String(scale));
     const [width, height, away] = [box.offsetWidth * scale, box.offsetHeight * scale, gap * scale];
     const rightmost = document.documentElement.clientWidth - EDGE - width;
-    const isRoomAbove = top - away - height >= EDGE;
-    box.style.left = `${Math.max(Math.min(left - width / 2, rightmost), EDGE)}px`;
-    box.style.top = `${isRoomAbove ? top - away - height : top + away}px`;
+    const above = top - away - height;
+    let place = [left - width / 2, above >= EDGE ? above : top + away] as const;
+    if (title) {
+      const { box: name } = title;
+      const [[start, head], [end, foot]] = [
+        inWindow(name.x, name.y),
+        inWindow(name.x + name.width, name.y + name.height),
+      ];
+      const covers = place[0] < end && place[0] + width > start && place[1] < foot && place[1] + height > head;
+      const beside = left + away > rightmost ? left - away - width : left + away;
+      if (covers) place = [beside, Math.max(top - height / 2, foot)];
+    }
+    box.style.left = `${Math.max(Math.min(place[0], rightmost), EDGE)}px`;
+    box.style.top = `${place[1]}px`;
   }
 }
