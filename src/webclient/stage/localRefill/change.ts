@@ -11,7 +11,7 @@ export interface Propagation {
   /** The id of what was changed. */
   source: string;
   change: Change;
-  /** The choice in words. */
+  /** What was chosen, in words. */
   description: string;
   /** Followers show the change. Without this they only take it over. */
   isShown: boolean;

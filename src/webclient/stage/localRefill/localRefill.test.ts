@@ -165,6 +165,15 @@ test('a step of a period control shows the values that the page holds for it', (
   expect(shown).toEqual(['300', '100', false, '140']);
 });
 
+test('texts name the period or the divisor that they follow', () => {
+  document.body.innerHTML = '<p id="TXT1"></p><table id="ENL1"><td></td></table>';
+  page.aBISyncTo = { paramDate_1: 'TXT1,ENL1', OPD1: 'TXT1' };
+  fillBISyncTo('paramDate_1', null, null, null, '', '', true, false, 0, '2024-04-01', 'Apr 2024');
+  expect(['TXT1', 'ENL1'].map(textOf)).toEqual(['Apr 2024', 'Apr 2024']);
+  tellFollowers('OPD1', { kind: 'divisor', divisor: '1000' }, { description: 'in thousands' });
+  expect(textOf('TXT1')).toBe('in thousands');
+});
+
 test('in another period too, a choice reaches what is made of the values', () => {
   for (const id of ['CELL1', 'CELL1_paramDate_1_1']) loadedCell(id, { sVarName: 'sales' });
   document.body.insertAdjacentHTML('beforeend', '<p id="TXT1"></p>');

@@ -55,7 +55,7 @@ function refill(follower: string, cells: CellsByComponent, propagation: Propagat
 }
 
 function takeOver(follower: string, cells: CellsByComponent, propagation: Propagation): boolean {
-  const { source, description, isShown } = propagation;
+  const { source, isShown } = propagation;
   const [kind = ''] = /^(?:TD|CELL|GAU|MAP|PGB|PGI|BAN|DIM|TXT|ENL)/.exec(follower) ?? [];
   const own = cells.get(componentOf(follower)) ?? [];
   switch (kind) {
@@ -67,11 +67,11 @@ function takeOver(follower: string, cells: CellsByComponent, propagation: Propag
       if (!telling.has(follower)) resetFilter(follower, source);
       return true;
     case 'TXT':
-      if (isShown) showChoiceInText(follower, description);
+      if (isShown) showChoiceInText(follower, propagation);
       return true;
     case 'ENL':
       if (own.length > 0) return refillValues(follower, own, propagation);
-      if (isShown) refreshLink(follower, description);
+      if (isShown) refreshLink(follower, propagation);
       return true;
     default:
       return refillValues(follower, own, propagation);

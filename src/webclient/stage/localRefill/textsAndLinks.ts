@@ -2,19 +2,28 @@
 import { page, pageWith, type StagePage } from '../../../page';
 import { GetElementWithId, GetIFrameWithId } from '../../common/elements';
 import '../../common/texts/table';
+import type { Propagation } from './change';
 
-export function showChoiceInText(elementId: string, description: string): void {
+export function showChoiceInText(elementId: string, propagation: Propagation): void {
   const element = GetElementWithId(elementId);
-  if (element) element.textContent = description || page.ML[333];
+  if (element) element.textContent = inWords(propagation) ?? element.textContent;
 }
 
 /** A link shows the choice too, unless a click on it does something of its own. */
-export function refreshLink(elementId: string, description: string): void {
+export function refreshLink(elementId: string, propagation: Propagation): void {
   const element = GetElementWithId(elementId);
   if (element instanceof HTMLIFrameElement) openReportAgain(elementId);
   else if (element && !element.onclick && !element.dataset.onclick) {
-    for (const cell of element.querySelectorAll('td')) cell.textContent = description || page.ML[333];
+    const words = inWords(propagation);
+    for (const cell of element.querySelectorAll('td')) cell.textContent = words ?? cell.textContent;
   }
+}
+
+/** Nothing for a divisor that has no name: what is shown still holds. */
+function inWords({ change, description }: Propagation): string | undefined {
+  if (description) return description;
+  if (change.kind === 'period') return change.description;
+  return change.kind === 'choice' ? page.ML[333] : undefined;
 }
 
 function openReportAgain(frameId: string): void {

@@ -21,7 +21,8 @@ const WHOLE_STAGE = ['pOPE99', 'pOPD99'];
 export function execOperand(inputId: string, value: string, label: string, mayApply = 1, solo = 0): void {
   if (!page.bLoading) return;
   ShowPogressPage();
-  if (inputId.startsWith('pOPD') && tellFollowers(inputId.slice(1), { kind: 'divisor', divisor: value })) {
+  const change = { kind: 'divisor', divisor: value } as const;
+  if (inputId.startsWith('pOPD') && tellFollowers(inputId.slice(1), change, { description: label })) {
     showChoice(inputId, value, label);
     hidePogressPage();
     return;
