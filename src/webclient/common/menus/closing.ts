@@ -6,14 +6,16 @@ import './settings';
 
 /** A press that belongs to a menu. */
 let ownPress: Event | undefined;
-/** The press that opened the menu leaves it open, and so does the click that follows when a finger came down. */
+/** The press that opened the menu leaves it open, and so does the click that it may end in. */
 let opening: Event | undefined;
 let clickFollows = false;
+const BEFORE_CLICK = /^(?:touch|pointer|mouse)(?:start|down|end|up)$/;
 let timer: ReturnType<typeof setTimeout> | undefined;
 
 export function listenOutside({ event }: JovrelMenu): void {
   opening = window.event;
-  clickFollows = event?.type === 'touchstart';
+  clickFollows = BEFORE_CLICK.test((event ?? opening)?.type ?? '');
+  document.addEventListener('pointerdown', beginPress, true);
   // In the app a menu closes as soon as the finger comes down beside it.
   if (isInApp()) document.addEventListener('touchstart', menu_checkClick);
   document.addEventListener('click', menu_checkClick);
@@ -21,6 +23,7 @@ export function listenOutside({ event }: JovrelMenu): void {
 }
 
 export function stopListeningOutside(): void {
+  document.removeEventListener('pointerdown', beginPress, true);
   document.removeEventListener('touchstart', menu_checkClick);
   document.removeEventListener('click', menu_checkClick);
   document.removeEventListener('keydown', menu_checkMenuKey);
@@ -30,6 +33,11 @@ export function stopListeningOutside(): void {
 /** This press does not count as one elsewhere. */
 export function markAsOwnPress(press: Event): void {
   ownPress = press;
+}
+
+/** Its click is no longer that of the press that opened the menu, which may have had none. */
+function beginPress(): void {
+  clickFollows = false;
 }
 
 function menu_checkClick(press: Event): void {

@@ -148,6 +148,25 @@ test('the first press elsewhere closes a menu, whatever heard the press that ope
   }
 });
 
+test.each(['mousedown', 'mouseup'])(
+  'the click that a %s ends in leaves its menu open, the next one does not',
+  (type) => {
+    const popUp = (event: Event) => popUpQuickMenu(event as MouseEvent, choose, ['a'], [0, 'A']);
+    const press = (...types: string[]) => {
+      for (const each of types) document.body.dispatchEvent(new MouseEvent(each, { bubbles: true }));
+    };
+    document.body.addEventListener(type, popUp, { once: true });
+    press('pointerdown', 'mousedown', 'mouseup', 'click');
+    expect(shown()).toEqual([['A']]);
+    press('pointerdown', 'mousedown', 'mouseup', 'click');
+    expect(shown()).toEqual([]);
+    document.body.addEventListener(type, popUp, { once: true });
+    press('pointerdown', 'mousedown', 'mouseup'); // by the other button: no click follows
+    press('pointerdown', 'click');
+    expect(shown()).toEqual([]);
+  },
+);
+
 test('where the page wants it, a menu closes by itself, but never under the pointer', () => {
   vi.useFakeTimers();
   page.jovrelMenuTimeout = 100;
