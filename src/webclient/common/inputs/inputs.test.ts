@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { page, type StagePage } from '../../../page';
-import { check_datanumber, checkBackKey, TextArea_onkeydown } from './keys';
+import { check_datanumber, check_keypress, checkBackKey, TextArea_onkeydown } from './keys';
 import { addListFilters, FilterList } from './listFilter';
 import { setEmptyInputValue, textBlur, textClicked } from './placeholder';
 import { gotoKeyPress } from './typeAhead';
@@ -31,6 +31,8 @@ test('keys that an input does not take are swallowed', () => {
     false,
     false,
   ]);
+  expect([65, 53].map((code) => passes(input, () => check_datanumber(), code))).toEqual([false, true]);
+  expect(passes(input, () => check_keypress(), 13)).toBe(false);
   const area = document.querySelector('textarea') as HTMLTextAreaElement;
   expect([input, area].map((element) => passes(element, checkBackKey, 8))).toEqual([true, false]);
   area.select();
@@ -56,7 +58,8 @@ test('a list is filtered by the keys that change the text, and only by a registe
   const seen: string[] = [];
   addListFilters({ testFilter: () => seen.push(input.value) });
   input.value = 'te';
-  for (const code of [65, 40, 27]) FilterList(key(code), input);
+  for (const code of [65, 40]) FilterList(key(code), input);
+  passes(input, () => FilterList(), 27);
   Reflect.set(window, 'testGlobal', () => seen.push('not registered'));
   input.setAttribute('qFuncSet', 'testGlobal');
   FilterList(key(65), input);

@@ -12,13 +12,18 @@ export function codeOf(event: KeyboardEvent): number {
   return event.keyCode || event.charCode;
 }
 
+/** Markup may leave the event to be found. */
+export function currentKey(): KeyboardEvent {
+  return window.event as KeyboardEvent;
+}
+
 /** For inputs that take numbers. */
-export function check_datanumber(event: KeyboardEvent): void {
+export function check_datanumber(event = currentKey()): void {
   if (!OF_NUMBERS.has(codeOf(event))) swallow(event);
 }
 
 /** For inputs whose form must not be sent by Enter. */
-export function check_keypress(event: KeyboardEvent): void {
+export function check_keypress(event = currentKey()): void {
   if (codeOf(event) === ENTER) swallow(event);
 }
 

@@ -1,5 +1,5 @@
 /** Inputs that filter a list with every key. `qFuncSet` names the filter of the list. */
-import { codeOf, ESCAPE } from './keys';
+import { codeOf, currentKey, ESCAPE } from './keys';
 import { clearInputTxtF } from './placeholder';
 
 type ListFilter = (inputId: string) => void;
@@ -14,7 +14,7 @@ export function addListFilters(more: Readonly<Record<string, ListFilter>>): void
   for (const [name, filter] of Object.entries(more)) filters.set(name, filter);
 }
 
-export function FilterList(event: KeyboardEvent, input: HTMLInputElement): void {
+export function FilterList(event = currentKey(), input = event.target as HTMLInputElement): void {
   const code = codeOf(event);
   if (WITHOUT_TEXT.has(code)) return;
   if (code === ESCAPE) clearInputTxtF(input.id, true);
