@@ -3,7 +3,7 @@ import { addActions } from '../common/actions/table';
 import { DDCell } from './cellClicks/cellClick';
 import { colMenuGraph } from './columnMenus/chartColumnMenus';
 import { colAction } from './columnMenus/columnActions';
-import './columnMenus/columnMenu';
+import { colMenu } from './columnMenus/columnMenu';
 import { rowIndTCMenu, rowMenuTC } from './columnMenus/rowHeadMenus';
 import { SetText } from './columnMenus/textDialog';
 import { CopyDash, CopyWait, processInfo } from './dashboards/copying';
@@ -35,6 +35,7 @@ import { AddLoadingReport, RemoveLoadingReport } from './reports/loadingSign';
 import { OpenReport, OpenVadize } from './reports/openReport';
 import { HavePrivileges } from './rights';
 import { TCClick, TCMenu } from './rowClicks/definedRows';
+import { checkPreLoadedRows } from './rowClicks/preloadedRows';
 import { DDRow } from './rowClicks/rowClick';
 import { TDOthers, TDOthersChart, TDRow, TDRowEAS, TDRowEASChart, TDRowGraph } from './rowClicks/rowMenu';
 import { GetPrintTable, ShowInPrintFormat } from './tableToolbar/printing';
@@ -89,7 +90,9 @@ export const menus = {
   TDRowEAS,
   TDRowEASChart,
   TDRowGraph,
+  checkPreLoadedRows,
   colAction,
+  colMenu,
   colMenuGraph,
   dcb_newEAS,
   dcb_openNewStg_stage,

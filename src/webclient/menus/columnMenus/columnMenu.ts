@@ -20,7 +20,8 @@ export const VALUES: readonly number[] = [codes.NFT_Indicator, codes.NFT_Indicat
 
 addActions({ colMenu });
 
-function colMenu(event: MouseEvent, type: number, id: ColumnId, tableId: string): void {
+/** The server's tables name it too. */
+export function colMenu(event: MouseEvent, type: number, id: ColumnId, tableId: string): void {
   if (isInPhoneApp()) return;
   if (!Is_TD(tableId)) {
     colMenuTC(event, type, id, tableId);
