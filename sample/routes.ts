@@ -8,6 +8,7 @@ import { cubeReply, cubesPage, memberSearchPage, membersReply } from './pages/cu
 import { dataPage } from './pages/data';
 import { dataOnDevice } from './pages/dataOnDevice';
 import { numberPage, rangePage } from './pages/dateDialogs';
+import { deletedCachePage } from './pages/deletedCache';
 import { explorerPage } from './pages/explorer';
 import { exportedStage } from './pages/exportedStage';
 import { toggleFavourite } from './pages/favourites';
@@ -88,6 +89,7 @@ export const routes: Routes = {
   '/export_pdf_list.php': receivedPage,
   '/savepassword.php': receivedPage,
   '/about.php': receivedPage,
+  '/elim_temp.php': deletedCachePage,
   '/update_data.php': saveSetting,
   '/logout.php': signedOutPage,
   '/loading.php': loadingPage,

@@ -48,6 +48,16 @@ test('a command opens its page, or says which right is missing', () => {
   expect(opened).toHaveLength(1);
 });
 
+test('deleting the cache waits for its answer, and no longer', async () => {
+  const ap_showWaitMessage = vi.fn();
+  vi.stubGlobal('ap_showWaitMessage', ap_showWaitMessage);
+  MainMenu(49);
+  [...document.querySelectorAll<HTMLButtonElement>('dialog button')].at(-1)?.click();
+  expect(ap_showWaitMessage.mock.lastCall).toEqual(['waitDiv', 3]);
+  await expect.poll(() => ap_showWaitMessage.mock.lastCall).toEqual(['waitDiv', 0]);
+  vi.unstubAllGlobals();
+});
+
 test('the menu of languages ticks the one of the user', () => {
   page.aLanguageKeys = [901, 902];
   Reflect.set(window, 'userlangkey', 2);

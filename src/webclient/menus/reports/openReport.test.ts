@@ -20,6 +20,9 @@ test('a report opens in its frame with the filter, and as a file when the filter
     expect.stringMatching(/^ENL4 \.\.\/\.\.\/openfav\.php\?bZIP=1.* 31,1,\[Region]\.\[Key]\.\[1]$/),
   ]);
   expect(refused).toHaveBeenCalledOnce();
+  OpenReport('ENL4', 31);
+  OpenReport('ENL4', 31, 12);
+  expect(posts.slice(2)).toEqual(['ENL4 ../../openfav.php 31,1,', 'ENL4 ../../openfav.php 31,1,12']);
   expect(document.querySelectorAll('#imgload_ENL4')).toHaveLength(1);
 });
 

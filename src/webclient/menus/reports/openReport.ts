@@ -31,7 +31,9 @@ const EXPORTS = [
   { mark: 'Exp_ZIP', right: undefined, query: 'bZIP=1' },
 ] as const;
 
-export function OpenReport(frameId: string, report: Key, filter: string): void {
+/** Markup may leave the filter out, or have a number there. */
+export function OpenReport(frameId: string, report: Key, given?: string | number | null): void {
+  const filter = String(given ?? '');
   page.aOpenReport[frameId] = [report, filter];
   const file = EXPORTS.find(({ mark }) => filter.includes(mark));
   if (file?.right && !mayUse(file.right)) return;
