@@ -17,7 +17,10 @@ import { startingDashboard } from './startingDashboard';
 
 /** The phone app asks with the choices in the address; a browser posts them. */
 export function stagePage(request: PageRequest): Answer {
-  if (request.query.size > 0) return stagePageInApp({ ...request, form: request.query });
+  return request.query.size > 0 ? stagePageInApp({ ...request, form: request.query }) : stagePageInBrowser(request);
+}
+
+function stagePageInBrowser(request: PageRequest): Answer {
   const dashboard = dashboardOf(request);
   return dashboard ? pageReply(wholePage(viewOf(dashboard, request), request), rememberLanguage(request)) : notFound;
 }
@@ -41,7 +44,7 @@ export function openStage(request: PageRequest): Answer {
   const { Stage = '', PrevStage = '' } = Object.fromEntries(request.form);
   const kept = [...request.form].filter(([name]) => /^(FILTERS|paramDate_1|paramDate_1_PK)$/.test(name));
   const form = new URLSearchParams([...kept, ['PrevStage', Stage === DestStage ? PrevStage : Stage]]);
-  return stagePage({ ...request, form, parts: { ...request.parts, stage } });
+  return stagePageInBrowser({ ...request, form, parts: { ...request.parts, stage } });
 }
 
 /** A filter, a period or a table changed: only what depends on it is sent. The phone app begins the dashboard anew. */
