@@ -1,3 +1,4 @@
+import type { JovrelTreeNode } from '../node/node';
 import { tick } from '../node/ticking';
 import { referencesIn } from './filterTerms';
 import type { JovrelTree } from './tree';
@@ -21,14 +22,32 @@ export const filterTicks = {
       const position = references.findIndex((reference) => levelOf(reference) === level);
       const [reference] = position < 0 ? [] : references.splice(position, 1);
       if (reference === undefined) return true;
-      node = node.nodes.find(
-        ({ key, type }) => (type === 'CheckBox' || type === 'CheckDrag') && key.split('|')[4] === reference,
-      );
+      node = memberOf(node, reference);
       if (node) tick(node, true);
     }
     return true;
   },
 };
+
+interface Members {
+  /** The last child, when they were read: whoever adds or takes away some changes it. */
+  last: JovrelTreeNode | undefined;
+  byReference: Map<string | undefined, JovrelTreeNode>;
+}
+const known = new WeakMap<JovrelTreeNode, Members>();
+
+/** A filter may name thousands of members, each by a term of its own. */
+function memberOf(parent: JovrelTreeNode, reference: string): JovrelTreeNode | undefined {
+  const last = parent.nodes.at(-1);
+  let members = known.get(parent);
+  if (members?.last !== last) {
+    members = { last, byReference: new Map() };
+    for (const node of parent.nodes.toReversed()) // the first of the same name counts
+      if (node.type === 'CheckBox' || node.type === 'CheckDrag') members.byReference.set(node.key.split('|')[4], node);
+    known.set(parent, members);
+  }
+  return members?.byReference.get(reference);
+}
 
 /** The level that a member's reference begins with: of `[Area].[AreaKey].[1]` it is `[Area].[AreaKey]`. */
 function levelOf(reference: string): string {
