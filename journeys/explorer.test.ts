@@ -72,6 +72,31 @@ test('scorecards are shown, renamed and removed, and their tree opens again wher
   expect(journey.errors).toEqual([]);
 });
 
+test('the explorer stays open as it opens, leads to the scorecards, and refuses what the person may not open', async () => {
+  journey = await startJourney('/');
+  const { page } = journey;
+  const explorer = page.frameLocator('#treeFrame');
+  const heading = page.frameLocator('#mainFrame').getByRole('heading', { name: 'Sales overview' });
+  await heading.waitFor();
+  await page.evaluate('treeFrame.bShowMenuConf = false');
+  await page.locator('#menucollapse').click();
+  await explorer.getByRole('button', { name: 'Dashboards' }).click();
+  await page.evaluate('MainMenu(48)');
+  await explorer.getByRole('treeitem', { name: 'Scorecards' }).waitFor();
+
+  await explorer.getByRole('button', { name: 'Dashboards' }).click();
+  await explorer.getByRole('treeitem', { name: 'Comparisons' }).first().click();
+  await page.evaluate('mainFrame.aEscKeys = []');
+  const refusal = page.waitForEvent('dialog');
+  const click = explorer.getByRole('treeitem', { name: 'Earlier months' }).first().click();
+  expect((await refusal).message()).toContain('permissions');
+  await (await refusal).accept();
+  await click;
+  expect(await page.locator('#mainFrame').evaluate((frame) => getComputedStyle(frame).opacity)).toBe('1');
+  await heading.waitFor();
+  expect(journey.errors).toEqual([]);
+});
+
 test('a button of the analysis toolbar leaves it when it is dropped on the explorer', async () => {
   journey = await startJourney('/');
   const { page } = journey;

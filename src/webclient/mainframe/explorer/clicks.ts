@@ -1,12 +1,12 @@
 /** What a click on a name of the explorer opens. */
-import { page } from '../../../page';
+import { page, pageWith, type StagePage } from '../../../page';
 import { addActions } from '../../common/actions/table';
 import { numberOfStage, stagePage } from '../../common/stagePages';
 import { windowName } from '../../common/windowName';
 import type { Key } from '../../data/catalogue/cubes';
 import type { JovrelTreeNode } from '../tree/node/node';
-import { TREES } from './explorerTree';
-import { mainPage, stageWith } from './neighbours';
+import { mainPage, stageValues, stageWith } from './neighbours';
+import { TREES } from './treePlaces';
 
 addActions({ EditDash });
 
@@ -39,12 +39,17 @@ export function openStage(stage: Key): void {
   const main = mainPage();
   const id = `Stage_${stage}`;
   if (!main?.aLoadedClickedStage || main.aLoadedClickedStage[id] === false) return;
+  const address = stagePage(stage);
+  if (pageWith<StagePage>(stageValues(), 'haveDashAccess')?.haveDashAccess(address) === false) {
+    alert(page.ML[410]); // the open dashboard would only refuse, and must not make way
+    return;
+  }
   const { aLoadedClickedStage: loaded, currentStageClicked: before = -1 } = main;
   if (before !== -1) loaded[before] = true;
   main.hideanimatedMainFrame?.();
   main.aLoadedClickedStage[id] = false;
   main.currentStageClicked = id;
-  main.Stage?.(stagePage(stage));
+  main.Stage?.(address);
   uncoverDashboard();
 }
 

@@ -40,6 +40,16 @@ test('a dashboard that still loads is not opened twice, another one is', () => {
   expect(stage.MainMenu.mock.calls).toEqual([['FAV_OPEN_21'], ['REP_OPEN_31']]);
 });
 
+test('a dashboard that the person may not open leaves the open one in sight, and the person learns why', () => {
+  const [hideanimatedMainFrame, told] = [vi.fn(), vi.spyOn(window, 'alert').mockReturnValue()];
+  Object.assign(page, { aLoadedClickedStage: {}, hideanimatedMainFrame, haveDashAccess: () => false });
+  click('STA,JOVREL_STAGE_7.php', 'STG,0');
+  Object.assign(page, { haveDashAccess: undefined });
+  expect([hideanimatedMainFrame, stage.Stage].map(({ mock }) => mock.calls.length)).toEqual([0, 0]);
+  expect(told).toHaveBeenCalledExactlyOnceWith(page.ML[410]);
+  expect(page.aLoadedClickedStage).toEqual({});
+});
+
 test('analyses and reports share folders; their stars ask for a change and show it', () => {
   Object.assign(page, {
     aKeysREPS: [[], ['REP_OPEN_-5', 'REP_OPEN_31', 'REP_OPEN_32', 'REP_OPEN_33']],

@@ -6,9 +6,6 @@ import type { TreeNodeRow } from '../tree/node/nodeRow';
 import { JovrelTree } from '../tree/widget/tree';
 import { levelIndent, templateColours, treeIndent } from './settings';
 
-/** Their places among the trees of the page, which other pages know. */
-export const TREES = { dashboards: 0, cubes: 1, scorecards: 2, analyses: 3, reports: 4 } as const;
-
 const WIDTH = 144;
 const WIDTH_IN_APP = 350;
 

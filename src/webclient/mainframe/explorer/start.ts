@@ -4,12 +4,12 @@ import { isInWorkspace } from '../../common/pageKind';
 import { isInPhoneApp } from '../../common/session';
 import { trees } from '../tree/published';
 import { setDashVars } from './dashboards/replacedLists';
-import { TREES } from './explorerTree';
 import { reloadExplorer } from './layout/toolbar';
-import { window_onresize } from './layout/widths';
+import { isAsOpened, window_onresize } from './layout/widths';
 import { mainPage, stageValues } from './neighbours';
 import { expandToNode } from './scorecards/reopening';
 import { attachGroupsDashCell } from './sections/sections';
+import { TREES } from './treePlaces';
 
 declare module '../../../page' {
   interface PageState {
@@ -20,7 +20,7 @@ declare module '../../../page' {
 
 /** In the phone app, the main page says when the size has changed. */
 window.addEventListener('resize', () => {
-  if (!isInPhoneApp()) window_onresize();
+  if (!isInPhoneApp() && !isAsOpened()) window_onresize();
 });
 
 /** Menus stay closed until then. */

@@ -5,6 +5,7 @@ import { call } from '../../common/attempt';
 import { closeWDDialog_ } from '../../common/designerWindow';
 import { isInWorkspace } from '../../common/pageKind';
 import { isInPhoneApp } from '../../common/session';
+import { TREES } from '../explorer/treePlaces';
 import { explorerWith, frameElement, valuesOf } from './frames';
 import { forEachCell, hideLayoutsBorder, IsTreeVisible, showLayoutsBorder } from './layoutParts';
 import './values';
@@ -103,9 +104,9 @@ export function setHeightInfoLay(): void {
 function isShowing(view: View): boolean {
   const tree = frameElement('treeFrame');
   if (!tree || !IsTreeVisible() || getComputedStyle(tree).visibility === 'hidden') return false;
-  const areaOf = (name: string) => tree.contentDocument?.getElementById(`jovrel_tree_div_${name}`);
-  if (view === SCORECARDS) return areaOf('scorecards')?.checkVisibility() ?? true; // their section may be closed
-  return areaOf(view ? 'stage' : 'cubes')?.style.display !== 'none';
+  const areaOf = (place: number) => tree.contentDocument?.getElementById(`jovrel_tree_div_${place}`);
+  if (view === SCORECARDS) return areaOf(TREES.scorecards)?.checkVisibility() ?? true; // their section may be closed
+  return areaOf(view ? TREES.dashboards : TREES.cubes)?.style.display !== 'none';
 }
 
 function showPanel(view: View): void {
@@ -113,6 +114,7 @@ function showPanel(view: View): void {
   setFrame('visible', page.nTreeWidth);
   ShowExplorer(view);
   showHideLayout('treeFrame', true, page.nTreeWidth);
+  explorerWith('fitOpenedExplorer')?.fitOpenedExplorer();
 }
 
 function hidePanel(): void {

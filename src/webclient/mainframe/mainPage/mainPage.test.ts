@@ -35,7 +35,7 @@ test('the explorer shows with the view that is asked for, keeps its width, and g
   const widths = () => ['a', 'b'].map((id) => page.objMainLayout?.cells(id).width);
   expect(widths()).toEqual([0, 1000]);
   const explorer = element<HTMLIFrameElement>('treeFrame').contentWindow as Window;
-  explorer.document.body.innerHTML = '<p hidden><i id="jovrel_tree_div_scorecards"></i></p>';
+  explorer.document.body.innerHTML = '<p hidden><i id="jovrel_tree_div_2"></i></p>';
   const open = vi.fn();
   const attachGroupsDashCell = vi.fn();
   Object.assign(explorer, {

@@ -1,7 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../../page';
 import { getPos, setPos, unsetPos } from './splitter';
-import { window_onresize } from './widths';
+import '../start';
+import { fitOpenedExplorer, window_onresize } from './widths';
 
 const main = { CloseExplorer: vi.fn(), Redim_Tree: vi.fn(), bRefreshStgs: true };
 
@@ -36,8 +37,11 @@ test('the splitter makes the explorer wider or narrower, to a least width, and e
   expect(trees.style.width).toBe('200px');
 });
 
-test('when its frame changes, the explorer fits its trees or closes', () => {
+test('when its frame changes, the explorer fits its trees or closes, but not when it has just been opened', () => {
   page.bShowMenuConf = false;
+  fitOpenedExplorer();
+  window.dispatchEvent(new Event('resize'));
+  expect(main.CloseExplorer).not.toHaveBeenCalled();
   window_onresize();
   expect(main.CloseExplorer).toHaveBeenCalledOnce();
   page.bShowMenuConf = true;

@@ -17,6 +17,27 @@ export function window_onresize(): void {
     main.CloseExplorer();
     return;
   }
+  fitTrees();
+}
+
+/** The size that the frame was opened with. */
+let openedSize = '';
+
+/** The main page has shown the explorer: that changes its frame too, and must not close it again. */
+export function fitOpenedExplorer(): void {
+  openedSize = frameSize();
+  fitTrees();
+}
+
+export function isAsOpened(): boolean {
+  return frameSize() === openedSize;
+}
+
+function frameSize(): string {
+  return `${innerWidth} ${innerHeight}`;
+}
+
+function fitTrees(): void {
   const { clientWidth, clientHeight } = document.body;
   if (clientHeight > 26) for (const { div } of page.jovrelTrees) div.style.height = '100%';
   setWidths(Math.max(clientWidth, 1) - LINE_WIDTH);

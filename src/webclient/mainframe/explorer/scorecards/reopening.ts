@@ -3,8 +3,8 @@ import { page } from '../../../../page';
 import type { JovrelTreeNode } from '../../tree/node/node';
 import { nodeOf } from '../../tree/widget/elementNodes';
 import type { JovrelTree } from '../../tree/widget/tree';
-import { TREES } from '../explorerTree';
 import { mainPage, stageValues, stageWith } from '../neighbours';
+import { TREES } from '../treePlaces';
 import '../sections/sections';
 
 declare module '../../../../page' {

@@ -5,10 +5,10 @@ import type { Layout } from '../../../../surroundings/ui/layout';
 import { ui } from '../../../../surroundings/ui/ui';
 import { isInWorkspace } from '../../../common/pageKind';
 import { isInPhoneApp } from '../../../common/session';
-import { TREES } from '../explorerTree';
 import { favouritesList } from '../favourites/list';
 import { mainPage } from '../neighbours';
 import { templateColours } from '../settings';
+import { TREES } from '../treePlaces';
 import { workspaceList } from './workspace';
 
 declare module '../../../../page' {
