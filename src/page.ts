@@ -8,10 +8,8 @@ import type { published as shell } from './pages/shell';
 import type { published as stage } from './pages/stage';
 import type { CellGauge } from './webclient/chart/inCells/cellGauges';
 import type { DesignedComponents } from './webclient/common/designerComponents';
-import type { DialogAnswer } from './webclient/common/dialogs/opening';
 import type { UsageStamp } from './webclient/common/usageStatistics';
 import type { Key } from './webclient/data/catalogue/cubes';
-import type { ColumnDialogs } from './webclient/menus/columnMenus/columnDialogs';
 
 /** Page-wide values. Each module that owns some merges them in here, with their types and meaning. */
 export interface PageState {}
@@ -24,7 +22,7 @@ interface WheelNode {
 }
 
 /** Called or read already, built later: a line goes when its owner is there. */
-export interface Later extends ColumnDialogs {
+export interface Later {
   AddNav(name: string, definition: string, option: string): void;
   ChartTableID: string;
   DisBtPerTB(): void;
@@ -33,10 +31,11 @@ export interface Later extends ColumnDialogs {
   MainMenu2(event: Event, option: string | number): void;
   MakeCellCharts(): void;
   MakeMultiDimensionCharts(tableId: string, isNotPreloaded?: boolean): void;
-  Ranges(): void;
   ShowChartMenu(event: Event): void;
   ShowTBGraph(event: Event): void;
-  StgParams(component: string, option: string, value: string, reloads: boolean): void;
+  SetAdvOrder(order: string): void;
+  SetOrdPivDim(order: string): void;
+  StgParams(component: string, option: string, value: string, reloads?: boolean): void;
   UpdateUsageStats(date: UsageStamp, hour: UsageStamp, time: UsageStamp): void;
   aBanners: Record<string, { _reset(): void }>;
   aCoM: string[];
@@ -63,7 +62,8 @@ export interface Later extends ColumnDialogs {
   clickWheel(node: WheelNode): void;
   col_active: string;
   currenWizardID: string;
-  dlgCallBackFilter(answer: DialogAnswer, continuation: unknown): void;
+  dcb_SetFilterRep_menuComp(answer: string, continuation: readonly unknown[]): void;
+  expandPropsLayout(section: number): void;
   getFT_Component(id: string): string;
   hDD(phase: unknown, target: unknown, columnType: unknown, columnId: unknown): void;
   hideAddPopUp(): void;
@@ -79,6 +79,7 @@ export interface Later extends ColumnDialogs {
   nFromOpened: number;
   nInds: number;
   nRangeMoveResize: number;
+  oComponentMenuSet: HTMLElement | null;
   oDivPageConfigMM: HTMLElement | null;
   oDivPageToolsMM: HTMLElement | null;
   oGauge: new () => CellGauge;

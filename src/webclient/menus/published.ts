@@ -1,6 +1,7 @@
 /** What a dashboard's menus offer by name: what can be done with a cell, a row, a column, a table or the whole page. */
 import { addActions } from '../common/actions/table';
 import { DDCell } from './cellClicks/cellClick';
+import { columnDialogs } from './columnDialogs/published';
 import { colMenuGraph } from './columnMenus/chartColumnMenus';
 import { colAction } from './columnMenus/columnActions';
 import { colMenu } from './columnMenus/columnMenu';
@@ -45,6 +46,7 @@ import { TDEAS } from './tableToolbar/tableToolbar';
 addActions({ GoStageNotExported, MainMenu, OpenReport, OpenVadize });
 
 export const menus = {
+  ...columnDialogs,
   AddLoadingReport,
   CPParams,
   ComponentMenu,

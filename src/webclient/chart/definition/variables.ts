@@ -1,6 +1,23 @@
 import { page } from '../../../page';
+import { logCaught } from '../../common/log';
 
-/** A value as it is given, or that of the variable which it names: "[goal]". A variable without a value counts as 0. */
-export function getValueForVariables(text: string): number | string {
-  return page.aVariables?.[text.toLowerCase()] ?? (/^\[.*\]$/.test(text) ? 0 : text);
+/**
+ * A value as it is given, or that of the variable which it names, "[goal]". Without such a variable, value cells are asked
+ * by their names in small letters: 0 when none has it, nothing when the page has no value cells.
+ */
+export function getValueForVariables(text: string): number | string | undefined {
+  try {
+    return (
+      page.aVariables?.[text.toLowerCase()] ?? (text.includes('[') && text.indexOf(']') > 0 ? valueNamed(text) : text)
+    );
+  } catch (error) {
+    logCaught('Error, function:getValueForVariables,', error);
+    return undefined;
+  }
+}
+
+function valueNamed(text: string): number | undefined {
+  if (!page.aCells?.length) return undefined;
+  const cell = page.aCells.find(({ sVarName }) => `[${sVarName}]` === text);
+  return cell ? (page.aCellCol[cell.sId]?.nValue ?? 0) : 0;
 }

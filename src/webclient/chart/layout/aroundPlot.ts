@@ -51,8 +51,8 @@ export function furnishPlot(construction: Construction): void {
   chart.BubbleSizeFactor = Number(BubbleSizeFactor) || 0;
 
   chart.AxisY.plotBands = bands.read(sStripe).map(({ iniVal, finVal, color }) => ({
-    from: Number(getValueForVariables(iniVal)),
-    to: Number(getValueForVariables(finVal)),
+    from: Number(getValueForVariables(iniVal) ?? 0),
+    to: Number(getValueForVariables(finVal) ?? 0),
     color: decimalColorToHTMLcolor_HC(color),
   }));
   const { colorH, widthH, styleH, colorV, widthV, styleV } = grid.read(sGrid);

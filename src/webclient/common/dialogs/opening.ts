@@ -1,5 +1,5 @@
 /** Opening one of the server's dialog pages in a window of its own and waiting for its answer. */
-import { type DialogPage, page, pageWith, type StagePage } from '../../../page';
+import { type DialogPage, page, pageWith } from '../../../page';
 import { fromThisPage } from '../addresses';
 import '../designerWindow';
 import '../texts/table';
@@ -23,6 +23,11 @@ interface Exchange {
   mailbox: string;
   onAnswer(answer: DialogAnswer): void;
   onCancel(): void;
+}
+
+/** All filter dialogs of a page answer to one of its operations. */
+interface FilterPage {
+  dlgCallBackFilter(answer: DialogAnswer, continuation: unknown): void;
 }
 
 const MILLISECONDS_BETWEEN_LOOKS = 500;
@@ -72,7 +77,7 @@ export function openWindowDialog<Continuation, Answer extends DialogAnswer = str
     window: opened,
     mailbox,
     onAnswer: isFilter
-      ? (answer) => pageWith<StagePage>(window, 'dlgCallBackFilter')?.dlgCallBackFilter?.(answer, aArgContinue)
+      ? (answer) => pageWith<FilterPage>(window, 'dlgCallBackFilter')?.dlgCallBackFilter(answer, aArgContinue)
       : // Which kind of answer a page gives is between it and the caller.
         (answer) => fnCallBack?.(answer as Answer, aArgContinue),
     onCancel,

@@ -5,11 +5,18 @@ import './tables';
 
 const TABLE = {
   drillsInPlace: 14,
+  /** Whether the dates that make its pivot are the ends of a range. */
+  pivotDatesAreRange: 18,
   hasRanges: 22,
+  ranges: 32,
   isPivoted: 33,
+  rows: 34,
   columns: 37,
   periodKey: 38,
   periodFormat: 39,
+  periodEnd: 40,
+  pivotDates: 41,
+  advancedOrder: 42,
   pivots: 43,
   cube: 44,
   order: 45,
@@ -36,14 +43,20 @@ const COLUMN = {
   minWidth: 1,
   name: 2,
   type: 3,
+  isVisible: 4,
   seenAs: 5,
   isAdvanced: 8,
   customFilter: 9,
+  /** The dimensions whose filters don't reach it. */
+  unfilteredDimensions: 10,
   holdsImages: 11,
+  bubbleUp: 12,
   period: 13,
   hiddenPivots: 16,
   pivotKey: 17,
   hasColours: 18,
+  positiveBar: 22,
+  negativeBar: 23,
   pivotSubtotalRight: 27,
   isTime: 28,
   format: 29,
@@ -59,8 +72,21 @@ export function tableSetting(tableId: string, name: TableSetting, owner: Partial
 
 /** Nothing where the page tells nothing of the column. */
 export function columnSetting(tableId: string, id: Key, name: ColumnSetting): unknown {
-  const settings = page.aMetaTD[tableId] as unknown as Record<string, unknown[] | undefined> | undefined;
-  return settings?.[`C${id}`]?.[COLUMN[name]];
+  return namedSettings(tableId)?.[`C${id}`]?.[COLUMN[name]];
+}
+
+export function rowName(tableId: string, id: Key): string {
+  return String(namedSettings(tableId)?.[`R${id}`]?.[0] ?? '');
+}
+
+/** A rule that leaves some of the rows, by its key. */
+export function visibilityRule(tableId: string, key: string): string {
+  return String(Reflect.get(namedSettings(tableId)?.VIS ?? {}, key) ?? '');
+}
+
+/** What stands beside the numbered places. */
+function namedSettings(tableId: string): Record<string, unknown[] | undefined> | undefined {
+  return page.aMetaTD[tableId] as unknown as Record<string, unknown[] | undefined> | undefined;
 }
 
 /** The server writes flags as numbers and as texts. */

@@ -19,7 +19,6 @@ import type { cJovrelTable } from '../../table/model/table';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { type MenuTarget, setMenuTarget } from '../menuTarget';
 import { colAction } from './columnActions';
-import { hasDialog } from './columnDialogs';
 import { showColumnProperties } from './designerProperties';
 import { columnFilters } from './editing';
 
@@ -49,7 +48,7 @@ function menuOf(target: MenuTarget): MenuEntry[] {
   const isPivot = isPivoted && isIndicator && Number(property(target, 'pivotKey', 'nPivotKey')) > 0;
 
   const entries = [choice('ColTitle', ML[769], false, isPivot), ...orderMenus(target, table)];
-  if (type === codes.NFT_Calculated && hasDialog('addCalColumn')) entries.push(choice('CalcCol', ML[79]));
+  if (type === codes.NFT_Calculated) entries.push(choice('CalcCol', ML[79]));
   const pivots = isPivoted ? undefined : pivotMenu(target);
   if (isIndicator) {
     entries.push(...filterMenu(target), SEPARATOR);
@@ -85,7 +84,7 @@ function orderMenus({ type, id, tableId }: MenuTarget, table: cJovrelTable | und
 }
 
 function filterMenu({ id, tableId }: MenuTarget): MenuEntry[] {
-  const filters = hasDialog('SetFilter') ? columnFilters(tableId, id) : [];
+  const filters = columnFilters(tableId, id);
   if (filters.length === 0) return [];
   return [{ title: page.ML[654], entries: filters.map(([key, label]) => choice(`ColTCFilter${key}`, label)) }];
 }
@@ -142,16 +141,13 @@ function propertiesOf(target: MenuTarget, isPivot: boolean, hasPivots: boolean):
   const { type, id, tableId } = target;
   const entries: MenuEntry[] = [];
   if (type === codes.NFT_Indicator) {
-    if (hasDialog('EditColorCol'))
-      entries.push(choice('Colors', ML[340], isSet(property(target, 'hasColours', 'Colors'))));
-    if (hasDialog('ColPerDialog')) entries.push(choice('ColPeriod', ML[83], false, isPivot));
+    entries.push(choice('Colors', ML[340], isSet(property(target, 'hasColours', 'Colors'))));
+    entries.push(choice('ColPeriod', ML[83], false, isPivot));
     const [, , , showsPeriod] = page.aColsEdit[tableId]?.[id] ?? [];
     entries.push(choice('ShowPeriodTitle', ML[82], isSet(showsPeriod) || !hasPivots, !hasPivots), SEPARATOR);
   }
   if (type === codes.NFT_Row_Indicator) entries.push(choice('SHOWKEYS', ML[278]), SEPARATOR);
-  if (hasDialog('SetColMinWidth')) {
-    entries.push(choice('SetColMinWidth', ML[850], isSet(property(target, 'minWidth', 'ColMinWidth'))));
-  }
+  entries.push(choice('SetColMinWidth', ML[850], isSet(property(target, 'minWidth', 'ColMinWidth'))));
   if (!hasPivots) return entries;
   const hidesMembers = isSet(property(target, 'hiddenPivots', 'sHiddenPivCols'));
   const subtotalIsRight = isSet(property(target, 'pivotSubtotalRight', 'bShowSubtotalPivotRight'));

@@ -1,5 +1,5 @@
 /** What the choices in the menus of columns and rows do. */
-import { page, type StagePage } from '../../../page';
+import { page } from '../../../page';
 import { sendWith } from '../../common/forms';
 import { isDesigning } from '../../common/pageKind';
 import { parentPage } from '../../common/parentPage';
@@ -9,6 +9,7 @@ import { EASParamsNW } from '../../stage/tableCommands/analysisPage';
 import { changeTable } from '../../stage/tableCommands/changes';
 import { commandTable } from '../../stage/tableCommands/commands';
 import { aimAt } from '../../stage/tableCommands/target';
+import { AddVisibility } from '../columnDialogs/visibilityRule';
 import { type MenuTarget, menuTarget } from '../menuTarget';
 import { cubeOf, indicatorOf } from '../tableContents';
 import { TDEAS } from '../tableToolbar/tableToolbar';
@@ -17,8 +18,6 @@ import { askForHiddenPivots } from './hiddenPivots';
 import { seeColumnAs } from './seeAs';
 import { askForTitle } from './textDialog';
 import { setVisibility } from './visibility';
-
-const stage = window as unknown as StagePage;
 
 type Action = (target: MenuTarget) => void;
 type DetailedAction = (target: MenuTarget, detail: string) => void;
@@ -45,7 +44,7 @@ const actions = new Map<string, Action>([
     ColTitle: (target) => rename(target, 'ColTitle'),
     RowTitle: (target) => rename(target, 'RowTitle'),
     SetHiddenPivsElems: askForHiddenPivots,
-    AddVisibility: ({ id, tableId }) => stage.AddVisibility?.(tableId, id, ''),
+    AddVisibility: ({ id, tableId }) => AddVisibility(tableId, id, ''),
     GENINFO_DESCR: showIndicatorInformation,
     'DPD,': ({ id, tableId }) => commandTable(tableId, 'DelPiv', `${id}`),
     'DPS,': ({ id, tableId }) => commandTable(tableId, 'SubPiv', `${id}`),
@@ -60,7 +59,7 @@ const detailedActions: Readonly<Record<string, DetailedAction>> = {
   'DUP,': (target, mask) => seeColumnAs(target, 'DuplicateAs', mask),
   'CHART,': drawColumn,
   VDynProp_: setVisibility,
-  Visibility_: ({ id, tableId }, rule) => stage.AddVisibility?.(tableId, id, rule),
+  Visibility_: ({ id, tableId }, rule) => AddVisibility(tableId, id, rule),
   ColAlarm: ({ id, tableId }, alarm) => commandTable(tableId, 'ColAlarm', `${id},${alarm}`),
   ColTCFilter: editColumnFilter,
   'PIV,': ({ id, tableId }, dimension) => {

@@ -146,7 +146,7 @@ test('a choice in the menu of a chart is for the column that it stands under', (
   colMenuGraph(new MouseEvent('click'), codes.NFT_Indicator, -1, 'DTD1');
   const [, choose, keys = [], labels = []] = vi.mocked(popUpQuickMenu).mock.lastCall ?? [];
   const place = labels.findIndex((menu) => Array.isArray(menu) && menu[0] === 'Costs') - 1;
-  const descending = [keys[place]].flat(3)[1];
+  const descending = [keys[place]].flat(3).find((key) => String(JSON.stringify(key)).includes('Order1'));
   choose?.(descending as never);
   expect(sent).toEqual(['ORDER ORDER,0,1,3']);
 });

@@ -20,7 +20,6 @@ import type { cJovrelTableColumn } from '../../table/model/column';
 import type { cJovrelTable } from '../../table/model/table';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { dimensionsShown } from '../tableContents';
-import { hasDialog } from './columnDialogs';
 import { editionMode, orderMenu } from './valueColumnMenu';
 
 export function dimensionColumnMenu(table: cJovrelTable, column: cJovrelTableColumn): MenuEntry[] {
@@ -28,7 +27,7 @@ export function dimensionColumnMenu(table: cJovrelTable, column: cJovrelTableCol
   const { EscId } = table;
   const entries: MenuEntry[] = [];
   const isTime = column.bIsDimTime || isSet(columnSetting(EscId, column.nId, 'isTime'));
-  if (isTime && hasDialog('EditColFormat')) {
+  if (isTime) {
     const format = column.bIsDimTime ? column.sFormat : columnSetting(EscId, column.nId, 'format');
     entries.push(choice('SetColFormat', ML[78], Boolean(format)), SEPARATOR);
   }
@@ -58,8 +57,11 @@ function properties(table: cJovrelTable, column: cJovrelTableColumn): MenuEntry[
   const hasSubtotal = hasRowSubtotals ? column.bShowRowSubtotal : column.bShowSubtotal;
   const holdsImages =
     table.nDataFromGJD === LOADED ? column.bURLFile : isSet(columnSetting(table.EscId, column.nId, 'holdsImages'));
-  const entries = [choice('SubTotal', ML[353], hasSubtotal), choice('SHOWKEYS', ML[807], column.bShowKeys)];
-  if (hasDialog('EditColorCol')) entries.unshift(choice('Colors', ML[340], column.Colors !== null));
+  const entries = [
+    choice('Colors', ML[340], column.Colors !== null),
+    choice('SubTotal', ML[353], hasSubtotal),
+    choice('SHOWKEYS', ML[807], column.bShowKeys),
+  ];
   if (holdsImages) entries.push(choice('ShowColImages', ML[814], column.bShowColImages));
   return entries;
 }

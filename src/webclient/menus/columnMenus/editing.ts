@@ -11,6 +11,16 @@ import type { cJovrelTableColumn } from '../../table/model/column';
 import { splitByPeriod } from '../../table/model/column/periods';
 import { Is_TD } from '../../table/model/ids';
 import { tableWithId } from '../../table/model/tablesOfPage';
+import { EditColFormat, SetColMinWidth } from '../columnDialogs/askedSettings';
+import { BubbleUp } from '../columnDialogs/bubbleUp';
+import { EditColorCol } from '../columnDialogs/colours';
+import { addDynProp } from '../columnDialogs/conditionalFormats';
+import { SetFilter } from '../columnDialogs/filter';
+import { addCalColumn } from '../columnDialogs/formula';
+import { editInd } from '../columnDialogs/indicator';
+import { ColPerDialog } from '../columnDialogs/period';
+import { SetConfigAdvance } from '../columnDialogs/progressBars';
+import { ColFilter } from '../columnDialogs/unfilteredDimensions';
 import type { MenuTarget } from '../menuTarget';
 import { cubeOf } from '../tableContents';
 
@@ -31,12 +41,12 @@ export const editing = {
       editFormula(target);
     } else if (column) {
       const { nId, sName, sFormat, bShowPeriodTitle, bUseOriginalFormat, sGroup } = column;
-      stage.editInd?.(nId, sName, sFormat, getBoolStr(bShowPeriodTitle), getBoolStr(bUseOriginalFormat), sGroup);
+      editInd(nId, sName, sFormat, getBoolStr(bShowPeriodTitle), getBoolStr(bUseOriginalFormat), sGroup);
     } else {
       const record = page.aColsEdit[target.tableId]?.[target.id];
       if (!record) return;
       const [, name, format, showsPeriodTitle, usesOwnFormat, group] = record.map(String);
-      stage.editInd?.(target.id, name ?? '', format ?? '', showsPeriodTitle ?? '', usesOwnFormat ?? '', group ?? '');
+      editInd(target.id, name ?? '', format ?? '', showsPeriodTitle ?? '', usesOwnFormat ?? '', group ?? '');
     }
   },
 
@@ -48,25 +58,25 @@ export const editing = {
     if (!row) return;
     offerOperands(page.aTDOperators[`${tableId}_Rows`] ?? page.aTDOperators[tableId]);
     const [name, formula, format] = [row[ROW.name], row[ROW.formula], row[ROW.format]];
-    stage.addCalColumn?.(id, String(name), PLAIN, String(formula), String(format), false, 'CalcRow');
+    addCalColumn(id, String(name), PLAIN, String(formula), String(format), false, 'CalcRow');
   },
 
   /** Of a column, or of the table as a whole. */
   Colors({ type, id, tableId }: MenuTarget): void {
     const colours = page.aStyle_Col[tableId]?.[id];
-    if (colours) stage.EditColorCol?.(id, type, colours, Is_TD(tableId) ? FT_ANF : FT_PHYS_TABLE);
+    if (colours) EditColorCol(id, type, colours, Is_TD(tableId) ? FT_ANF : FT_PHYS_TABLE);
   },
 
   ColumnFilter({ id, tableId }: MenuTarget): void {
     const filter = page.aColsEdit[tableId]?.[id]?.[COLUMN.filter];
-    if (filter !== undefined) stage.SetFilter?.(id, String(filter), 'ColumnFilter', cubeOf(tableId));
+    if (filter !== undefined) SetFilter(id, String(filter), 'ColumnFilter', cubeOf(tableId));
   },
 
   DynProp({ id, tableId }: MenuTarget): void {
     const table = tableWithId(tableId);
     if (!table) return;
     const variables = isDesigned() ? designedVariables() : table._getVariables();
-    stage.addDynProp?.(id, FT_ANF, table._getInfoWindow('dynprop'), variables);
+    addDynProp(id, FT_ANF, table._getInfoWindow('dynprop'), variables);
   },
 
   ColPer(target: MenuTarget): void {
@@ -87,44 +97,31 @@ export const editing = {
     const { indicatorCubeKey, nPerWiz, bUseOnlyIniDate } = column;
     const lists = [descriptions, keys, formats, haveRanges] as const;
     const text = periodText(target, column);
-    stage.ColPerDialog?.(id, text, ...lists, indicatorCubeKey, nPerWiz, types, '', false, false, bUseOnlyIniDate);
+    ColPerDialog(id, text, ...lists, indicatorCubeKey, nPerWiz, types, '', false, false, bUseOnlyIniDate);
   },
 
   /** Of a chronological table. */
   ColPeriod(target: MenuTarget): void {
     const column = columnOf(target);
     if (!column) return;
+    const { nPerWiz } = column;
     const { bPivoteDate } = splitByPeriod(column);
     const text = periodText(target, column);
-    stage.ColPerDialog?.(
-      target.id,
-      text,
-      [],
-      [],
-      [],
-      [],
-      -1,
-      column.nPerWiz,
-      [],
-      '_TCPeriod_',
-      bPivoteDate,
-      true,
-      false,
-    );
+    ColPerDialog(target.id, text, [], [], [], [], -1, nPerWiz, [], '_TCPeriod_', bPivoteDate, true, false);
   },
 
-  BubbleUp: ({ id }: MenuTarget): void => stage.BubbleUp?.(id),
-  ColFilter: ({ id }: MenuTarget): void => stage.ColFilter?.(id),
-  SetColFormat: ({ id }: MenuTarget): void => stage.EditColFormat?.(id),
-  SetColMinWidth: (): void => stage.SetColMinWidth?.(),
-  CONFIGADVANCEPOS: (): void => stage.SetConfigAdvance?.('CONFIGADVANCEPOS'),
-  CONFIGADVANCENEG: (): void => stage.SetConfigAdvance?.('CONFIGADVANCENEG'),
+  BubbleUp: ({ id }: MenuTarget): void => BubbleUp(id),
+  ColFilter: ({ id }: MenuTarget): void => ColFilter(id),
+  SetColFormat: ({ id }: MenuTarget): void => EditColFormat(id),
+  SetColMinWidth: (): void => SetColMinWidth(),
+  CONFIGADVANCEPOS: (): void => SetConfigAdvance('CONFIGADVANCEPOS'),
+  CONFIGADVANCENEG: (): void => SetConfigAdvance('CONFIGADVANCENEG'),
 };
 
 /** Of the filters that a column of a chronological table has, those with this key. */
 export function editColumnFilter({ id, tableId }: MenuTarget, key: string): void {
   for (const [filterKey, , text] of columnFilters(tableId, id)) {
-    if (String(filterKey) === key) stage.SetFilter?.(id, text, `ColTCFilter${key}`, cubeOf(tableId));
+    if (String(filterKey) === key) SetFilter(id, text, `ColTCFilter${key}`, cubeOf(tableId));
   }
 }
 
@@ -159,14 +156,14 @@ function editFormula(target: MenuTarget): void {
   if (column) {
     const { nId, sName, sFormula, sFormat, bCalcPiv } = column;
     const kind = sFormula.includes('{(R') ? RELATIVE : PLAIN;
-    stage.addCalColumn?.(nId, sName, kind, sFormula, sFormat, bCalcPiv);
+    addCalColumn(nId, sName, kind, sFormula, sFormat, bCalcPiv);
     return;
   }
   // A table that the server paints.
   const record = page.aColsEdit[tableId]?.[id];
   if (!record) return;
   const [, name, kind, formula, format, worksAcrossPivots] = record;
-  stage.addCalColumn?.(id, String(name), Number(kind), String(formula), String(format), isSet(worksAcrossPivots));
+  addCalColumn(id, String(name), Number(kind), String(formula), String(format), isSet(worksAcrossPivots));
 }
 
 /** The dialogs read them from the page. */

@@ -11,10 +11,10 @@ import * as codes from '../../table/model/codes';
 import type { RowId } from '../../table/model/ids';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import '../clickState';
+import { SetFilter } from '../columnDialogs/filter';
 import { dimensionEntries } from '../drillMenu/dimensionEntries';
 import { menuTarget, setMenuTarget } from '../menuTarget';
 import { colAction } from './columnActions';
-import { hasDialog } from './columnDialogs';
 import { showRowProperties } from './designerProperties';
 
 const stage = window as unknown as StagePage;
@@ -46,7 +46,7 @@ export function rowIndTCMenu(
   if (state === CLOSED) page.EASMD = drillText;
   const drilling = state === CLOSED ? dimensionEntries(offered, cube) : [choice('Colapse', ML[236])];
   const entries = [{ title: ML[121], entries: drilling }, SEPARATOR, choice('RowTitle', ML[769])];
-  if (filterOf(id) && hasDialog('SetFilter')) entries.push(choice('RowFilter', ML[108]));
+  if (filterOf(id)) entries.push(choice('RowFilter', ML[108]));
   entries.push(SEPARATOR, choice('HideRow', ML[277]), choice('DelRow', ML[97]));
   openMenu(event, entries, TCIndDD);
 }
@@ -54,7 +54,7 @@ export function rowIndTCMenu(
 export function TCIndDD(key: Key): void {
   const { id, tableId } = menuTarget();
   if (key === 'Colapse') commandTable(tableId, 'Colapse', String(page.nColAction2));
-  else if (key === 'RowFilter') stage.SetFilter?.(id, filterOf(id) ?? '', key, page.EASCube);
+  else if (key === 'RowFilter') SetFilter(id, filterOf(id) ?? '', key, page.EASCube);
   else if (Number(key) > 0) commandTable(tableId, 'DrillDown', `${key}_XWSep_${page.EASMD}`);
   else colAction(key);
 }
@@ -67,9 +67,8 @@ export function rowMenuTC(event: MouseEvent, type: number, id: RowId, tableId: s
     return;
   }
   const { ML } = page;
-  const entries = [choice('RowTitle', ML[769])];
-  if (hasDialog('addCalColumn')) entries.push(choice('CalcRow', ML[79]));
-  entries.push(SEPARATOR, choice('HideRow', ML[277]), choice('DelRow', ML[97]));
+  const entries = [choice('RowTitle', ML[769]), choice('CalcRow', ML[79]), SEPARATOR];
+  entries.push(choice('HideRow', ML[277]), choice('DelRow', ML[97]));
   openMenu(event, entries, colAction);
 }
 

@@ -11,7 +11,6 @@ import type { cJovrelTableColumn } from '../../table/model/column';
 import type { cJovrelTable } from '../../table/model/table';
 import { columnsOf } from '../../table/model/table/columns';
 import '../rights';
-import { hasDialog } from './columnDialogs';
 import { getSeeDupMenu } from './seeAsMenu';
 
 /** Without changes to the table itself, the menu serves a chart. */
@@ -19,10 +18,9 @@ export function valueColumnMenu(table: cJovrelTable, column: cJovrelTableColumn,
   const { ML } = page;
   const isIndicator = column.nType === codes.NFT_Indicator;
   const isCalculated = column.nType === codes.NFT_Calculated;
-  const entries: MenuEntry[] = [];
-  if (hasDialog(isCalculated ? 'addCalColumn' : 'editInd')) entries.push(choice('Edit', ML[81]));
+  const entries: MenuEntry[] = [choice('Edit', ML[81])];
   if (table.nPivots === 0 && table.bMenuOrder) entries.push(orderMenu(table, column));
-  if (isIndicator && hasDialog('SetFilter')) entries.push(choice('ColumnFilter', ML[654]));
+  if (isIndicator) entries.push(choice('ColumnFilter', ML[654]));
   entries.push(SEPARATOR, ...getSeeDupMenu(column), visibilityMenu(column), totalMenu(column), SEPARATOR);
   if (isIndicator && page.bSeg_NFGeneral) {
     entries.push({ title: ML[528], entries: [choice('GENINFO_DESCR', ML[453])] });
@@ -74,7 +72,6 @@ function alarmRules({ nType, nKey, nVisibility, nAlarm }: cJovrelTableColumn): M
 
 /** Rules that people wrote for the column, to be changed. */
 function ownRules({ aVisibilities }: cJovrelTableColumn): MenuEntry[] {
-  if (!hasDialog('AddVisibility')) return [];
   return [...aVisibilities].flatMap(([key, text]) => {
     const [, name = ''] = text.split('_XWSep_');
     return key && text ? choice(`Visibility_${key}`, name) : [];
@@ -92,8 +89,8 @@ function properties(table: cJovrelTable, column: cJovrelTableColumn, changesTabl
   const isIndicator = column.nType === codes.NFT_Indicator;
   const isCalculated = column.nType === codes.NFT_Calculated;
   const entries: MenuEntry[] = [];
-  if (changesTable && hasDialog('EditColorCol')) entries.push(choice('Colors', ML[340], column.Colors !== null));
-  if ((isIndicator || isCalculated) && hasDialog('addDynProp')) entries.push(choice('DynProp', ML[423]));
+  if (changesTable) entries.push(choice('Colors', ML[340], column.Colors !== null));
+  if (isIndicator || isCalculated) entries.push(choice('DynProp', ML[423]));
   if (!isCalculated) entries.push(...dataProperties(table, column, changesTable));
   entries.push(choice('GrafCol', ML[684], column.bPlotted));
   if (table.nPivots > 0) {
@@ -109,12 +106,9 @@ function properties(table: cJovrelTable, column: cJovrelTableColumn, changesTabl
 /** Which data an indicator shows. */
 function dataProperties(table: cJovrelTable, column: cJovrelTableColumn, changesTable: boolean): MenuEntry[] {
   const { ML } = page;
-  const entries: MenuEntry[] = [];
-  if (hasDialog('ColFilter')) entries.push(choice('ColFilter', `${ML[121]} (${ML[108]})`));
-  if (table.sPivotDates === '' && hasDialog('ColPerDialog')) {
-    entries.push(choice('ColPer', ML[83], column.nPeriodKey !== -1));
-  }
-  if (changesTable && column.nType === codes.NFT_Indicator && hasDialog('BubbleUp')) {
+  const entries: MenuEntry[] = [choice('ColFilter', `${ML[121]} (${ML[108]})`)];
+  if (table.sPivotDates === '') entries.push(choice('ColPer', ML[83], column.nPeriodKey !== -1));
+  if (changesTable && column.nType === codes.NFT_Indicator) {
     entries.push(choice('BubbleUp', 'Bubble Up', column.sBubbleUp !== ''));
   }
   return entries;
@@ -126,10 +120,9 @@ function progressMenu(column: cJovrelTableColumn): MenuEntry {
     choice('SHOWBACKADVANCE', ML[908], column.bShowBackAdvanceColor),
     choice('SHOWADVANCEVALUE', ML[1056], column.bShowAdvanceValue),
     choice('ADVANCETOPLEVEL', ML[1064], !column.bVCNoTotalFromMaxValue),
+    choice('CONFIGADVANCEPOS', ML[906]),
+    choice('CONFIGADVANCENEG', ML[907]),
   ];
-  if (hasDialog('SetConfigAdvance')) {
-    entries.push(choice('CONFIGADVANCEPOS', ML[906]), choice('CONFIGADVANCENEG', ML[907]));
-  }
   return { title: `${ML[473]} (${ML[903]})`, entries };
 }
 

@@ -1,5 +1,5 @@
 /** The menu that opens at a clicked value, wherever it shows: where to go from here, and what else can be done with it. */
-import { page, pageWith, type StagePage } from '../../../page';
+import { page } from '../../../page';
 import { call } from '../../common/attempt';
 import { choice, type MenuEntry, openMenu, SEPARATOR, withoutLooseSeparators } from '../../common/menus/entries';
 import { isInApp, isInPhoneApp } from '../../common/session';
@@ -68,9 +68,9 @@ function trendEntry(hasPeriod: boolean): MenuEntry[] {
   return hasPeriod && page.bSeg_NFPlantillas ? [choice('T1', page.ML[202]), SEPARATOR] : [];
 }
 
-/** Values of a table can be put into ranges, if the page has the dialog for it. */
+/** Values of a table can be put into ranges. */
 function rangesEntry(table: cJovrelTable | undefined): MenuEntry[] {
-  if (!table || !page.IdCell || table.bIndRows || isInApp() || !pageWith<StagePage>(window, 'Ranges')) return [];
+  if (!table || !page.IdCell || table.bIndRows || isInApp()) return [];
   const hasRanges = Boolean(table.sRanges.trim() || table.sCutRanges.trim());
   const opensRows = table.bIndent && table.bDDSameTable && !table.bTDRowInd && table.nPivots === 0;
   return opensRows && !hasRanges ? [] : [choice('Ranges', page.ML[508], hasRanges), SEPARATOR];

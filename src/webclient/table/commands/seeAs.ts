@@ -1,4 +1,5 @@
 import type { StagePage } from '../../../page';
+import { NEGATIVE_BAR, POSITIVE_BAR, progressBar } from '../definition/progressBar';
 import { ownValues } from '../filling/clones';
 import * as codes from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
@@ -86,13 +87,9 @@ function settingsOf(
   if (nMask !== codes.NFM_Advance) return settings;
   return {
     ...settings,
-    sMDAdvancedPos: column.sMDAdvancedPos || progressBar('#24822e'),
-    sMDAdvancedNeg: column.sMDAdvancedNeg || progressBar('#ff0000'),
+    sMDAdvancedPos: column.sMDAdvancedPos || progressBar(POSITIVE_BAR),
+    sMDAdvancedNeg: column.sMDAdvancedNeg || progressBar(NEGATIVE_BAR),
   };
-}
-
-function progressBar(colour: string): string {
-  return `,,,_#XWProps#_0,0,16,14,${colour},#ffffff,,,,,SoftBar@Hor,,1,1,000000,0,1,1`;
 }
 
 /** A copy right behind the column. It shows all rows, whatever the column's rule says. */

@@ -1,0 +1,89 @@
+/** Alarms of a dimension's members, which show already in the rows above them. */
+import { page } from '../../../page';
+import { readablePage } from '../../common/otherPages';
+import { parentPage } from '../../common/parentPage';
+import '../../common/texts/table';
+import type { Key } from '../../data/catalogue/cubes';
+import '../../data/dataPage/values';
+import '../../data/periods/settings';
+import { columnSetting, tableSetting } from '../../data/stageState/tableSettings';
+import type { ColumnId } from '../../table/model/ids';
+import { menuTarget } from '../menuTarget';
+import { cubeOf } from '../tableContents';
+import { clientPage, openDialog, sendCommand, tableOf } from './exchange';
+import { alarmsOfIndicator, dimensionsOfIndicator } from './indicatorFacts';
+
+declare module '../../../page' {
+  interface PageState {
+    /** The dimensions of the table that a dialog is about. */
+    sDims?: unknown;
+    /** The colours of the repository's alarms, beside their keys. */
+    aAlarmBKGC?: readonly string[];
+    aAlarmFC?: readonly string[];
+  }
+}
+
+export function BubbleUp(id: ColumnId): void {
+  const target = { ...menuTarget(), id };
+  const column = tableOf(target)?.aColumns[id];
+  if (page.IsEAS && !column) return;
+  if (!page.IsEAS) describeTable(target.tableId);
+  const saved = page.IsEAS ? column?.sBubbleUp : columnSetting(target.tableId, id, 'bubbleUp');
+  const { type, dimension, alarms, isSet } = readBubbleUp(String(saved ?? ''));
+  const { aAlarmKeys, aAlarmDescs, aAlarmBKGC, aAlarmFC } = alarmCatalogue();
+  const { nCube, sDims, bNFTPeriod, sTBPeriod_Key } = page;
+  const [names, keys, arePeriods] = [page.aDimNames, page.aDimKeys, page.aDimIsPeriod].map((list) => [
+    ...(list[nCube] ?? []),
+  ]);
+  openDialog({
+    address: clientPage('bubbleup_prop.php'),
+    size: [600, 450],
+    given: [
+      ...['Bubble Up', window, nCube, sDims, names, keys, aAlarmKeys, aAlarmDescs, aAlarmBKGC, aAlarmFC],
+      ...[dimension, type, alarms, isSet, bNFTPeriod, alarmsOfIndicator(target), arePeriods],
+      ...[dimensionsOfIndicator(target), sTBPeriod_Key],
+    ],
+    kept: [id] as const,
+    onAnswer: dcb_BubbleUp_utils,
+  });
+}
+
+export function dcb_BubbleUp_utils(answer: string, kept: readonly [column: ColumnId]): void {
+  sendCommand(kept, 'BubbleUp', `${kept[0]}_XWS_${answer}`);
+}
+
+/** The page of an analysis says this of its only table. */
+function describeTable(tableId: string): void {
+  Object.assign(page, {
+    nCube: cubeOf(tableId),
+    sDims: tableSetting(tableId, 'dimensions') ?? '',
+    bNFTPeriod: tableSetting(tableId, 'hasPeriodColumn') ?? 0,
+    sTBPeriod_Key: tableSetting(tableId, 'periodKey') ?? -1,
+  });
+}
+
+/** An analysis has them in the page around it, a dashboard in the explorer beside it. */
+function alarmCatalogue(): Partial<typeof page> {
+  const around = parentPage();
+  if (page.IsEAS) return around ?? {};
+  return (readablePage(Reflect.get(around ?? {}, 'treeFrame')) as Partial<typeof page> | undefined) ?? {};
+}
+
+interface SavedBubbleUp {
+  type: number;
+  dimension: Key;
+  /** By their keys. The first place says whether all alarms count. */
+  alarms: (boolean | number)[];
+  isSet: boolean;
+}
+
+/** "5,0%#AS#%3%#AS#%7#tipo#1": a dimension and whether only some alarms count, these, and how they show. */
+function readBubbleUp(text: string): SavedBubbleUp {
+  if (!text) return { type: 0, dimension: -1, alarms: [true], isSet: false };
+  const [chosen = '', type = ''] = text.split('#tipo#');
+  const [first = '', ...keys] = chosen.split('%#AS#%');
+  const [dimension = '', flag = ''] = first.split(',');
+  const alarms: (boolean | number)[] = [Number.parseInt(flag, 10) === 0];
+  for (const key of keys.map((each) => Number(each.replaceAll(',', '')))) alarms[key] = key;
+  return { type: Number.parseInt(type, 10), dimension: Number.parseInt(dimension, 10), alarms, isSet: true };
+}

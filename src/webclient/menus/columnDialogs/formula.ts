@@ -1,0 +1,108 @@
+/** The formula of a calculated column, of a row in a chronological table, or of a value that stands alone. */
+import { page, type StagePage } from '../../../page';
+import { call } from '../../common/attempt';
+import '../../common/texts/table';
+import '../../common/valuesOfLaterFeatures';
+import '../../data/stageState/tables';
+import { tableSetting } from '../../data/stageState/tableSettings';
+import type { ColumnId } from '../../table/model/ids';
+import type { cJovrelTable } from '../../table/model/table';
+import { analysisTable } from '../../table/model/tablesOfPage';
+import {
+  carryOut,
+  clientPage,
+  holdsData,
+  isLoading,
+  openDialog,
+  renewPropertiesPanel,
+  sendCommand,
+  subjectOf,
+  tableOf,
+} from './exchange';
+
+const stage = window as unknown as StagePage;
+
+/** What the formula is for; a column when missing. */
+type Command = 'CalcCol' | 'CalcRow' | 'CalcCell';
+type Kept = readonly [command: Command | undefined, id: ColumnId];
+
+/** The id 0 makes a new one. */
+export function addCalColumn(
+  id: ColumnId,
+  name: string,
+  formulaKind: number,
+  formula: string,
+  format: string,
+  worksAcrossPivots: boolean,
+  command?: Command,
+): void {
+  if (isLoading()) return;
+  const { ML } = page;
+  const kept: Kept = [command, id];
+  const { commandedId } = subjectOf(kept);
+  const table = tableOf({ tableId: commandedId });
+  if (table) offerOperands(table, id, command);
+  const edited = [name, formulaKind, formula, format];
+  const labels = [ML[74], ML[75], ML[76], ML[77], ML[78], ML[79], ML[69], ML[70], ...edited, ML[683], ML[408], ML];
+  const isForRules = false;
+  openDialog({
+    address: clientPage('calculatedcolumn.htm'),
+    size: [508, 450],
+    given: [
+      ...[titleFor(command), page.ccOperators, page.ccVariables, labels, window, ...edited, isForRules, page.lang],
+      ...[worksAcrossPivots, ...pivotMembers(commandedId, table)],
+    ],
+    kept,
+    onAnswer: dcb_addCalColumnUtils,
+  });
+}
+
+/** Kind, name, formula, format and whether the column is calculated across pivot members. */
+export function dcb_addCalColumnUtils(answer: string, kept: Kept): void {
+  const [command, id] = kept;
+  const word = command ?? 'CalcCol';
+  const value = `${id}_XWSep_${answer}`;
+  if (word === 'CalcCell') {
+    call(window, 'StgParams', stage.getFT_Component?.(stage.oComponentMenuSet?.id ?? '') ?? '', word, value);
+    return;
+  }
+  const { commandedId } = subjectOf(kept);
+  const table = tableOf({ tableId: commandedId });
+  const isDoneHere = table && (page.IsEAS ? table.nPivots === 0 : holdsData(table));
+  if (!isDoneHere) {
+    sendCommand(kept, word, value);
+    return;
+  }
+  carryOut(kept, table, word, value);
+  if (!page.IsEAS && table.nPivots > 0) call(window, 'setJovrelTable2', commandedId);
+  if (page.IsEAS && stage.nFromOpened === -1) renewPropertiesPanel();
+}
+
+function titleFor(command: Command | undefined): string {
+  if (!command) return page.ML[96];
+  return command === 'CalcCell' ? page.ML[838] : page.ML[774];
+}
+
+/** Where the table can't tell, those stay that the caller has put there. */
+function offerOperands(table: cJovrelTable, id: ColumnId, command: Command | undefined): void {
+  if (page.IsEAS) page.ccVariables = table._getVariables();
+  else if (!holdsData(table)) return;
+  const isRow = !page.IsEAS && command === 'CalcRow';
+  page.ccOperators = isRow ? table._getInfoWindow('calrow') : table._getInfoWindow('calcolumn', id);
+}
+
+/** How many dimensions make columns; then, for each, the names of its members. */
+function pivotMembers(tableId: string, table: cJovrelTable | undefined): unknown[] {
+  if (page.IsEAS) {
+    const { nPivots = 0 } = analysisTable() ?? {};
+    return nPivots > 0 ? [nPivots, structuredClone(page.aDimsPivsN)] : [nPivots];
+  }
+  if (holdsData(table)) {
+    const [, names] = table._getDimsPivsNames();
+    return table.nPivots > 0 ? [table.nPivots, names] : [table.nPivots];
+  }
+  const pivots = tableSetting(tableId, 'pivots');
+  if (pivots === undefined) return [];
+  const names = page.arrDimsPivsN[tableId];
+  return Number(pivots) > 0 && names ? [pivots, structuredClone(names)] : [pivots];
+}

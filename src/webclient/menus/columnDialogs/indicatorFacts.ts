@@ -1,0 +1,23 @@
+/** What the server's page tells of indicators: a dashboard's for each table, that of an analysis once. */
+import { page } from '../../../page';
+import type { Key } from '../../data/catalogue/cubes';
+import '../../data/stageState/tables';
+import type { MenuTarget } from '../menuTarget';
+import { indicatorOf } from '../tableContents';
+import { tableOf } from './exchange';
+
+/** Of the indicator that the column shows. */
+export function dimensionsOfIndicator(target: MenuTarget): readonly Key[] {
+  return (factsOf(page.aDimsInd, target) ?? []) as readonly Key[];
+}
+
+export function alarmsOfIndicator(target: MenuTarget): unknown {
+  return factsOf(page.aIndAlarms, target);
+}
+
+function factsOf(facts: object, target: MenuTarget): unknown {
+  const indicator = page.IsEAS ? tableOf(target)?.aColumns[target.id]?.nKey : indicatorOf(target);
+  if (indicator === undefined) return undefined;
+  const ofTable: unknown = page.IsEAS ? facts : Reflect.get(facts, target.tableId);
+  return Reflect.get(ofTable ?? {}, String(indicator));
+}

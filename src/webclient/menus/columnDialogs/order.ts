@@ -1,0 +1,77 @@
+/** The order of a table's columns or of its rows. */
+import { page } from '../../../page';
+import { call } from '../../common/attempt';
+import '../../common/texts/table';
+import { columnSetting, isSet, rowName, tableSetting } from '../../data/stageState/tableSettings';
+import type { ColumnId, RowId } from '../../table/model/ids';
+import { menuTarget } from '../menuTarget';
+import { clientPage, holdsData, isLoading, openDialog, sendCommand, tableOf } from './exchange';
+import { isReport } from './reportPage';
+
+type Ordered = 'ColsOrder' | 'RowsOrder';
+type Kept = readonly [ordered: Ordered];
+
+export function ColsOrder(ordered: Ordered = 'ColsOrder'): void {
+  if (isLoading() || (ordered !== 'ColsOrder' && ordered !== 'RowsOrder')) return;
+  const { ML } = page;
+  const [items, title] = ordered === 'RowsOrder' ? [definedRows(), ML[773]] : [definedColumns(), ML[398]];
+  openDialog({
+    address: clientPage('order_cols.php'),
+    size: [450, 350],
+    given: [window, items, `${ML[407]}->${title}`, ordered],
+    kept: [ordered] as Kept,
+    onAnswer: dcb_ColsOrder_utils,
+  });
+}
+
+export function dcb_ColsOrder_utils(answer: string, kept: Kept): void {
+  sendCommand(kept, kept[0] === 'RowsOrder' ? 'OrdRows' : 'OrdCols', answer);
+}
+
+function definedColumns(): string[] {
+  const { tableId } = menuTarget();
+  if (page.IsEAS) return tableOf({ tableId })?._getInfoWindow('colsorderidname') ?? [];
+  return columnsOf(tableId).map((id) => `${id}_XWName_${columnSetting(tableId, id, 'name') ?? ''}`);
+}
+
+function definedRows(): string[] {
+  const { tableId } = menuTarget();
+  const rows = (tableSetting(tableId, 'rows') ?? []) as readonly RowId[];
+  return rows.map((id) => `${id}_XWName_${rowName(tableId, id)}`);
+}
+
+/** Orders the rows by several columns, one after the other. */
+export function AdvOrder(): void {
+  if (isLoading()) return;
+  const [columns, order] = sortableColumns();
+  openDialog({
+    address: clientPage('adv_ord_cols.php'),
+    size: [650, 360],
+    given: [window, page.ML[395], columns, order],
+    kept: [],
+    onAnswer: dcb_AdvOrder_utils,
+  });
+}
+
+export function dcb_AdvOrder_utils(answer: string, kept: readonly unknown[] = []): void {
+  if (isReport()) call(window, 'SetAdvOrder', answer);
+  else sendCommand(kept, 'AdvOrder', answer);
+}
+
+/** What rows can be ordered by, and what they are. */
+function sortableColumns(): [columns: string, order: string] {
+  const section = isReport() ? page.oSectionMenu : undefined;
+  if (section) return [section.getColsAdvOrd(), section.divSection.sAdvancedOrder];
+  const { tableId } = menuTarget();
+  const table = tableOf({ tableId });
+  if (table && (page.IsEAS || holdsData(table))) return [table._getInfoWindow('colsadvord'), table.sAdvancedOrder];
+  const hasPivots = Number(tableSetting(tableId, 'pivots') ?? 0) > 0;
+  const columns = columnsOf(tableId)
+    .filter((id) => !hasPivots || isSet(columnSetting(tableId, id, 'isVisible')))
+    .map((id) => [id, columnSetting(tableId, id, 'type') ?? 0, columnSetting(tableId, id, 'name') ?? ''].join('_XWS_'));
+  return [columns.join('_XWSC_'), String(tableSetting(tableId, 'advancedOrder') ?? '')];
+}
+
+function columnsOf(tableId: string): readonly ColumnId[] {
+  return (tableSetting(tableId, 'columns') ?? []) as readonly ColumnId[];
+}
