@@ -3,6 +3,7 @@ import { amount, product, region } from '../sample/business/cube';
 import { MONTHLY, periodAt } from '../sample/business/periods';
 import { ask } from '../sample/business/query';
 import { desktop, dialogFrom, type Journey, phone, startJourney } from './browser';
+import { chooseInColumn } from './columnMenu';
 
 const march = periodAt(MONTHLY, '2024-03-01');
 const sales = ask({ dimensions: [product], filter: '', periods: [march] })
@@ -24,20 +25,7 @@ async function open(screen = desktop): Promise<void> {
 const heads = () => journey.page.locator('#HTD1 th').allInnerTexts();
 const cells = (row: number) => journey.page.locator('#BTTD1 tr').nth(row).locator('td').allInnerTexts();
 
-/** Opens the menu of a column and follows the names, through submenus to a choice. */
-async function choose(column: string, ...names: string[]): Promise<void> {
-  const { page } = journey;
-  const hasTouch = await page.evaluate(() => navigator.maxTouchPoints > 0);
-  const head = page.locator('#HTD1 th', { hasText: column }).first();
-  await (hasTouch ? head.tap() : head.click());
-  for (const [depth, name] of names.entries()) {
-    const menu = page.locator('[id^=menuDiv_]').nth(depth);
-    const row = menu.locator('tr').filter({ has: page.getByText(name, { exact: true }) });
-    if (hasTouch) await row.tap();
-    else if (depth < names.length - 1) await row.hover();
-    else await row.click();
-  }
-}
+const choose = (column: string, ...names: string[]) => chooseInColumn(journey.page, column, ...names);
 
 test.each([
   ['desktop', desktop],

@@ -2,7 +2,19 @@ import { analysisInAppPage } from './pages/analysisInApp';
 import { askDataPage } from './pages/askData';
 import { chartsPage } from './pages/charts';
 import { checkReply } from './pages/check';
-import { previousPeriodsPage, rowFilterPage, textPage } from './pages/columnDialogs';
+import { coloursPage } from './pages/columnDialogs/colours';
+import { conditionalFormatsPage } from './pages/columnDialogs/conditionalFormats';
+import { filteringDimensionsPage } from './pages/columnDialogs/dimensions';
+import { filterPage } from './pages/columnDialogs/filter';
+import { formulaPage } from './pages/columnDialogs/formula';
+import { indicatorPage } from './pages/columnDialogs/indicator';
+import { orderPage } from './pages/columnDialogs/order';
+import { columnPeriodPage } from './pages/columnDialogs/period';
+import { previousPeriodsPage } from './pages/columnDialogs/previousPeriods';
+import { progressBarPage } from './pages/columnDialogs/progressBar';
+import { rangesPage } from './pages/columnDialogs/ranges';
+import { rowFilterPage } from './pages/columnDialogs/rowFilter';
+import { textPage } from './pages/columnDialogs/text';
 import { comboListPage, comboPage } from './pages/combo';
 import { cubeReply, cubesPage, memberSearchPage, membersReply } from './pages/cubes';
 import { dataPage } from './pages/data';
@@ -98,6 +110,16 @@ export const routes: Routes = {
   '/comment.php': textPage,
   '/previous_period_page.php': previousPeriodsPage,
   '/filter_page.php': rowFilterPage,
+  '/editind.htm': indicatorPage,
+  '/calculatedcolumn.htm': formulaPage,
+  '/EditColorCol.php': coloursPage,
+  '/colper.htm': columnPeriodPage,
+  '/filterwiz.php': filterPage,
+  '/rep_filter_sel_dims.php': filteringDimensionsPage,
+  '/dyn_prop.php': conditionalFormatsPage,
+  '/element_prop.php': progressBarPage,
+  '/ranges.htm': rangesPage,
+  '/order_cols.php': orderPage,
   '/rangedates.htm': rangePage,
   '/jovrelpromptdialog.htm': numberPage,
   '/workbench.php': workbenchPage,

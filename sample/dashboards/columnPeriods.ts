@@ -1,6 +1,15 @@
 /** Which periods a column shows: those of the table, others that a person chose, and others that it sets these against. */
 import * as codes from '../../src/webclient/table/model/codes';
-import { ALL_PERIODS, MONTHLY, type Period, periodNumber, periodsOf, startOf } from '../business/periods';
+import {
+  ALL_PERIODS,
+  MONTHLY,
+  nearestWithData,
+  type Period,
+  periodAt,
+  periodNumber,
+  periodsOf,
+  startOf,
+} from '../business/periods';
 import { monthsShown, type PeriodRange } from './periodRange';
 import type { ColumnSettings } from './tableDefinition';
 import type { View } from './view';
@@ -13,8 +22,8 @@ interface ColumnPeriods {
 }
 
 /** Not the table's. */
-export function hasOwnPeriod({ nMovePeriods = 0, nPerWiz = -1 }: ColumnSettings): boolean {
-  return nMovePeriods !== 0 || nPerWiz !== -1;
+export function hasOwnPeriod({ nMovePeriods = 0, nPerWiz = -1, bUseTableDate = true }: ColumnSettings): boolean {
+  return nMovePeriods !== 0 || nPerWiz !== -1 || !bUseTableDate;
 }
 
 /** `months` stand side by side. */
@@ -23,7 +32,9 @@ export function periodsOfColumn(view: View, column: ColumnSettings, months = 1):
   const periods = periodsOf(key);
   const inYear = key === MONTHLY ? 12 : 1;
   const { nMovePeriods = 0, nPerWiz, nMask = 0, nVariationType, nPreviousPeriods = 5 } = column;
-  const current = periods.findIndex(({ from }) => from === view.period.from);
+  const { bUseTableDate = true, oFI = '' } = column;
+  const chosen = bUseTableDate ? view.period : nearestWithData(periodAt(Number(key), oFI));
+  const current = periods.findIndex(({ from }) => from === chosen.from);
   const place = current - (nMovePeriods === -12 ? inYear : -nMovePeriods);
   const last = key === ALL_PERIODS ? view.period : periodNumber(key, place); // before the first one there are no data
   let shown = monthsShown({ ...view, period: last }, months);

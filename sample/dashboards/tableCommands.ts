@@ -1,8 +1,9 @@
 /** Carries out what the client asks the server to do with a table: each command changes the table's definition. */
 import * as codes from '../../src/webclient/table/model/codes';
-import { dimensionWith, memberTerm } from '../business/cube';
+import { dimensionWith, indicatorWith, memberTerm } from '../business/cube';
 import { MONTHLY } from '../business/periods';
-import { type ColumnSettings, type DefinedColumn, withColumns } from './tableDefinition';
+import { ownPeriod, withColours } from './columnEditing';
+import { type ColumnSettings, type DefinedColumn, type TableSettings, withColumns, withTable } from './tableDefinition';
 
 /** What a column becomes: nothing, itself or several. The detail stands behind the column's id. */
 type ColumnCommand = (column: DefinedColumn, detail: string, columns: readonly DefinedColumn[]) => DefinedColumn[];
@@ -25,8 +26,16 @@ const columnCommands: Partial<Record<string, ColumnCommand>> = {
     const { key: nKey, name: sName } = dimensionWith(Number(detail)) ?? {};
     return [column.with({ nKey, sName })];
   },
+  CONFIGADVANCENEG: (column, sMDAdvancedNeg) => [column.with({ sMDAdvancedNeg })],
+  CONFIGADVANCEPOS: (column, sMDAdvancedPos) => [column.with({ sMDAdvancedPos })],
   ColAlarm: (column, alarm) => [column.with(seenAs(Number(alarm) ? `${codes.NFM_Alarm},${alarm}` : '0'))],
+  ColFilter: (column, sNoFilterDims) => [column.with({ sNoFilterDims })],
+  ColPer: (column, period) => [column.with(ownPeriod(period))],
   ColTitle: (column, sName) => [column.with({ sName })],
+  ColumnFilter(column, filter) {
+    const [sLevels, sFilter] = filter.split('_XWSep_');
+    return [column.with({ sLevels, sFilter })];
+  },
   CompPeriods: (column, detail, columns) => [column, copyOf(column, columns).with(comparison(detail))],
   /** Rows need names: the last dimension leaves its column without one. */
   DelCol(column, _, columns) {
@@ -35,15 +44,42 @@ const columnCommands: Partial<Record<string, ColumnCommand>> = {
     return isLast ? [column.with({ nType: codes.NFT_None, sName: '' })] : [];
   },
   DuplicateAs: (column, mask, columns) => [column, copyOf(column, columns).with(seenAs(mask))],
+  EditColorCol: (column, colours) => [withColours(column, colours)],
+  HIDE: (column) => [column.with({ bVisible: false })],
   SeeAs: (column, mask) => [column.with(seenAs(mask))],
   SubDim(column) {
     const shows = !column.settings.bShowSubtotal;
     return [column.with({ bShowSubtotal: shows, bShowRowSubtotal: shows })];
   },
+  SetColFormat: (column, sFormat) => [column.with({ sFormat })],
+  SetColMinWidth: (column, width) => [column.with({ ColMinWidth: Number(width) })],
+  UpdDynProp(column, answer) {
+    const [sPathImgDPDef, formats = ''] = answer.split('_ImgDef_');
+    return [column.with({ sPathImgDPDef }).withSection('DynProp', formats)];
+  },
+  editInd(column, answer) {
+    const [sName, sFormat, showsPeriod, usesOwn, sGroup] = answer.split('_XWSep_');
+    const { name, format } = indicatorWith(Number(column.settings.nKey)) ?? {};
+    const named = usesOwn === '1' ? { sName: name, sFormat: format } : { sName, sFormat };
+    return [
+      column.with({ ...named, bUseOriginalFormat: usesOwn === '1', bShowPeriodTitle: showsPeriod === '1', sGroup }),
+    ];
+  },
+};
+
+/** Commands that change the table itself. */
+const tableCommands: Partial<Record<string, (value: string) => TableSettings>> = {
+  ORDER(value) {
+    const [, byKey, descending, nIdOrder = ''] = value.split(',');
+    return { nIdOrder: Number(nIdOrder), bOrderDesc: descending === '1', bOrderByKey: byKey === '1' };
+  },
+  Ranges: (sRanges) => ({ sRanges }),
 };
 
 export function commanded(definition: string, word: string, value: string): string {
   if (word === 'RowNav') return drilled(definition, value);
+  const changes = tableCommands[word]?.(value);
+  if (changes) return withTable(definition, changes);
   const [id, detail] = readValue(word, value);
   const setting = switches[word];
   const command: ColumnCommand | undefined = setting
@@ -90,7 +126,7 @@ function readValue(word: string, value: string): [id: string, detail: string] {
     const [, dimension = '', id = ''] = /^\d+,(\d+)_XWS_(\d+)/.exec(value) ?? [];
     return [id, dimension];
   }
-  const [, id = '', detail = ''] = /^(\d+)(?:\|[^,]*)?(?:,|_XWSep_)?(.*)$/s.exec(value) ?? [];
+  const [, id = '', detail = ''] = /^(\d+)(?:\|[^,]*)?(?:,|_XWSep_|_XWS_|_XWCId_)?(.*)$/s.exec(value) ?? [];
   return [id, detail];
 }
 

@@ -30,7 +30,20 @@ export type ColumnExtra = Partial<FieldValues<typeof columnExtraFields>> & Drill
 export type RowExtra = Partial<FieldValues<typeof rowExtraFields>> & Drillable;
 
 const FORMAT_VERSION = 1;
-/** What follows the fields of a column: colours, conditional formats, filters and rules. */
+
+/** What follows the fields of a column, each behind its tag. */
+const SECTIONS = [
+  'Colors',
+  'SubTotPColors',
+  'TotPColors',
+  'PivColsVis',
+  'DynProp',
+  'TempInf',
+  'TCFilters',
+  'aVisibilities',
+];
+type Section = 'Colors' | 'DynProp' | 'aVisibilities';
+
 const columnSections = ({ sDynProp = '', sVisibilities = '' }: ColumnSettings) =>
   `#Colors##SubTotPColors##TotPColors##PivColsVis##DynProp#${sDynProp}#TempInf#|#TCFilters##aVisibilities#${sVisibilities}`;
 
@@ -49,12 +62,16 @@ export function tableDefinition(
 }
 
 /** The columns of a definition: the person may have added some and taken others out. */
-export function columnsIn(definition: string): ColumnSettings[] {
+export function definedColumns(definition: string): DefinedColumn[] {
   const [, columns = ''] = /#TabMD#(.*)#ColsMD#/s.exec(definition) ?? [];
   return columns
     .split('#ColMD#')
     .filter(Boolean)
-    .map((text) => new DefinedColumn(text).settings);
+    .map((text) => new DefinedColumn(text));
+}
+
+export function columnsIn(definition: string): ColumnSettings[] {
+  return definedColumns(definition).map(({ settings }) => settings);
 }
 
 /** A column of a definition, which keeps what it has besides its settings. */
@@ -66,8 +83,30 @@ export class DefinedColumn {
   }
 
   with(changes: ColumnSettings): DefinedColumn {
-    return new DefinedColumn(changed(this.text, columnFields, columnJoint, changes));
+    const [fields = '', ...sections] = this.text.split(/(?=#Colors#)/);
+    return new DefinedColumn(changed(fields, columnFields, columnJoint, changes) + sections.join(''));
   }
+
+  section(name: Section): string {
+    return sectionPattern(name).exec(this.text)?.[2] ?? '';
+  }
+
+  withSection(name: Section, text: string): DefinedColumn {
+    return new DefinedColumn(this.text.replace(sectionPattern(name), (_, tag: string) => tag + text));
+  }
+}
+
+function sectionPattern(name: Section): RegExp {
+  return new RegExp(`(#${name}#)(.*?)(?=#(?:${SECTIONS.join('|')})#|$)`, 's');
+}
+
+/** The definition with some of the table's own settings changed. */
+export function withTable(definition: string, changes: TableSettings): string {
+  return definition.replace(/^.*?(?=#TabMD#)/s, (text) => changed(text, tableFields, tableJoint, changes));
+}
+
+export function tableIn(definition: string): TableSettings {
+  return readFields(tableFields, tableJoint, definition.replace(/#TabMD#.*/s, ''));
 }
 
 export function withColumns(

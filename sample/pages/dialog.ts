@@ -13,11 +13,12 @@ export function dialogPage(request: PageRequest, fields: Finished, script: strin
 <script src="js/${code}.js"></script>
 <script src="js/dialog.js"></script>
 <style>
-body { padding: 16px; }
+body { padding: 16px 16px 0; }
+[hidden] { display: none !important; }
 label { display: flex; align-items: center; gap: 12px; margin-bottom: 12px; }
 label span { min-width: 90px; }
 label :not(span, [type=checkbox]) { flex: 1; min-width: 0; }
-.buttons { display: flex; justify-content: flex-end; gap: 8px; }
+.buttons { position: sticky; bottom: 0; display: flex; justify-content: flex-end; gap: 8px; padding: 8px 0 16px; background: var(--ground); }
 #wrong { margin: 0 0 12px; color: var(--bad); }
 </style>
 <script>${new Finished(script)}</script></head>

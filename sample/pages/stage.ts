@@ -153,6 +153,7 @@ ${components.map((component) => component.markup(view))}
 ${stageForm(view)}
 ${inApp && valuesInApp(inputsOf(view))}
 ${dataForm()}
+<form id="filterform" name="filterform" method="post"><input type="hidden" id="filterparams" name="filterparams"></form>
 <script>
 ${lines(components.map((component) => component.afterMarkup?.(view)))}
 </script>
@@ -233,7 +234,7 @@ function lists({ language }: View): Finished {
     enlazadores: [],
     pStatisticFile: '',
     aComCubeUserHier: {},
-    aGbPerTypes: {},
+    aGbPerTypes: { [sales.key]: [] },
     aCPComms: {},
     aOtherCubeDimensions: {},
   });

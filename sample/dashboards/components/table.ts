@@ -179,7 +179,7 @@ function extraInformation(
       periodTitle: hasOwnPeriod(column) ? spanOf(shown, language.texts) : periodTitle,
       nColumn,
       nGroup: 1,
-      bMustFillAlone: Boolean(column.sFilter),
+      bMustFillAlone: Boolean(column.sFilter || column.sNoFilterDims),
       TempPK: period.key,
       TempFI: startOf(shown.first),
       TempFF: startOf(shown.last),
@@ -217,13 +217,15 @@ function comparedPeriods(dates: readonly string[]): ColumnExtra {
   return dates.length > 0 ? { TempCompFI: dates[0], TempCompFF: dates.at(-1), TempCompAllPeriods: dates.join() } : {};
 }
 
-/** A column may have a filter of its own, such as the row that somebody drilled into. */
-function filteredFor({ sFilter = '' }: ColumnSettings, view: View): View {
+/** A column may have a filter of its own, such as the row that somebody drilled into, and leave out others. */
+function filteredFor({ sFilter = '', sNoFilterDims = '' }: ColumnSettings, view: View): View {
+  const left = sNoFilterDims.split(',');
+  const choices = view.choices.filter(({ dimension, filter }) => filter && !left.includes(String(dimension.key)));
   const dimensions = sales.dimensions.filter(({ fullName }) => sFilter.includes(fullName));
   return {
     ...view,
-    filter: [view.filter, sFilter].filter(Boolean).join(' AND '),
-    levels: [view.levels, ...keysOf(dimensions)].filter(Boolean).join(),
+    filter: [...choices.map(({ filter }) => filter), sFilter].filter(Boolean).join(' AND '),
+    levels: [...choices.map(({ dimension }) => dimension.key), ...keysOf(dimensions)].join(),
   };
 }
 

@@ -1,8 +1,9 @@
 import { sales } from '../../business/cube';
 import { call, Finished, globals, html, lines, script } from '../../server/markup';
 import type { ChartDescription } from '../chartLook';
+import { valuesForDialogs } from '../columnEditing';
 import { type Box, type Component, styleOf } from '../dashboard';
-import { type ColumnSettings, changedDefinition, columnsIn, type TableSettings } from '../tableDefinition';
+import { type ColumnSettings, changedDefinition, columnsIn, type TableSettings, tableIn } from '../tableDefinition';
 import type { View } from '../view';
 
 interface TableParts {
@@ -40,8 +41,13 @@ export function tableComponent(place: TablePlace, parts: TableParts): Component 
     return posted?.includes('#TabMD#') ? changedDefinition(posted, parts.chosen(view)) : parts.definition(view);
   };
   const extra = (view: View) => globals({ [`sEASMoreInfo${id}`]: parts.extra(view, columnsIn(definition(view))) });
-  const metadata = (view: View) =>
-    script`aMetaTD[${id}] = Object.assign([], ${parts.metadata(view, columnsIn(definition(view)))});`;
+  const metadata = (view: View) => {
+    const columns = columnsIn(definition(view));
+    const named = columns.map(({ nId, sName, nType }) => [`C${nId}`, [null, null, sName, nType]]);
+    const { sRanges } = tableIn(definition(view));
+    const places = { ...parts.metadata(view, columns), 32: sRanges, ...Object.fromEntries(named) };
+    return lines([script`aMetaTD[${id}] = Object.assign([], ${places});`, valuesForDialogs(id, definition(view))]);
+  };
   const analysis = (view: View) => `2,${sales.key},${definition(view)}`;
   const cells = (view: View) => parts.cells(view, columnsIn(definition(view)));
   return {

@@ -79,7 +79,7 @@ export function holdsData(table: cJovrelTable | undefined): table is cJovrelTabl
 export function sendCommand(kept: Continuation, word: string, value: string): void {
   const { commandedId } = subjectOf(kept);
   if (commandedId) aimAt(commandedId);
-  call(window, 'EASParams', word, value);
+  call(window, { EASParams: [word, value] });
 }
 
 /** A table that has its data carries the command out at once, or hands it on itself; otherwise the server does. */
@@ -96,7 +96,7 @@ export function carryOut(kept: Continuation, table: cJovrelTable, word: string, 
 
 /** The panel beside an analysis shows what has changed. */
 export function renewPropertiesPanel(): void {
-  call(window, 'showEasPropsLayout', '', '', '', true);
+  call(window, { showEasPropsLayout: ['', '', '', true] });
 }
 
 /** On a dashboard the one with this id. */

@@ -29,7 +29,7 @@ export function SetFilter(target: Key, filter: string, command: string, cube: Ke
 export function dlgCallBackFilter(answer: string, kept: Kept): void {
   if (!answer) return;
   if (isReport()) {
-    call(window, 'dcb_SetFilterRep_menuComp', answer, kept);
+    call(window, { dcb_SetFilterRep_menuComp: [answer, kept] });
     return;
   }
   const [command, target] = kept;
@@ -42,5 +42,5 @@ export function dlgCallBackFilter(answer: string, kept: Kept): void {
     sendCommand(kept, command, `${target}_XWSep_${value}`);
   } else if (command === 'FilterTable' && !page.bDesigner) sendCommand(kept, command, value);
   else if (command === 'GDims') applyGlobalFilters(levels, filter);
-  else call(window, 'StgParams', String(target), command, value, true);
+  else call(window, { StgParams: [String(target), command, value, true] });
 }

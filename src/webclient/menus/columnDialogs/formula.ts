@@ -63,7 +63,7 @@ export function dcb_addCalColumnUtils(answer: string, kept: Kept): void {
   const word = command ?? 'CalcCol';
   const value = `${id}_XWSep_${answer}`;
   if (word === 'CalcCell') {
-    call(window, 'StgParams', stage.getFT_Component?.(stage.oComponentMenuSet?.id ?? '') ?? '', word, value);
+    call(window, { StgParams: [stage.getFT_Component?.(stage.oComponentMenuSet?.id ?? '') ?? '', word, value] });
     return;
   }
   const { commandedId } = subjectOf(kept);
@@ -74,7 +74,7 @@ export function dcb_addCalColumnUtils(answer: string, kept: Kept): void {
     return;
   }
   carryOut(kept, table, word, value);
-  if (!page.IsEAS && table.nPivots > 0) call(window, 'setJovrelTable2', commandedId);
+  if (!page.IsEAS && table.nPivots > 0) call(window, { setJovrelTable2: [commandedId] });
   if (page.IsEAS && stage.nFromOpened === -1) renewPropertiesPanel();
 }
 

@@ -11,13 +11,13 @@ const stage = window as unknown as StagePage;
 
 /** Levels, "3_5" for dimension 5 of cube 3, and their filters stand in the same order; the first place has none. */
 export function applyGlobalFilters(levels: string, filters: string): void {
-  if (page.bOffline) call(window, 'ShowPogressPage');
+  if (page.bOffline) call(window, { ShowPogressPage: [] });
   const filterTexts = filters.split('_XWDim_');
   for (const [place, level] of levels.split(',').entries()) {
     if (place > 0) applyFilter(level, filterTexts[place] ?? '');
   }
-  if (page.bOffline) call(window, 'hidePogressPage');
-  call(window, 'ApplyFilters');
+  if (page.bOffline) call(window, { hidePogressPage: [] });
+  call(window, { ApplyFilters: [] });
 }
 
 function applyFilter(level: string, text: string): void {
@@ -31,6 +31,6 @@ function applyFilter(level: string, text: string): void {
   if (!page.bOffline || dimensions === undefined || more.length > 0) return;
   const [name = ''] = getDimsFNames(cube, dimensions);
   const data = stage.getFrmTable(id);
-  if (hasMasterFilter()) call(window, 'setMF', id, applied, name, data, dimensions, [description], cube);
-  else call(window, 'fillBISyncTo', id, applied, name, data, dimensions, description, true, false, cube);
+  if (hasMasterFilter()) call(window, { setMF: [id, applied, name, data, dimensions, [description], cube] });
+  else call(window, { fillBISyncTo: [id, applied, name, data, dimensions, description, true, false, cube] });
 }

@@ -54,7 +54,7 @@ export function AdvOrder(): void {
 }
 
 export function dcb_AdvOrder_utils(answer: string, kept: readonly unknown[] = []): void {
-  if (isReport()) call(window, 'SetAdvOrder', answer);
+  if (isReport()) call(window, { SetAdvOrder: [answer] });
   else sendCommand(kept, 'AdvOrder', answer);
 }
 

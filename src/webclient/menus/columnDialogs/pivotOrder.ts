@@ -44,7 +44,7 @@ export function OrdColDPiv(): void {
 
 export function dcb_OrdColDPiv_utils(answer: string, kept: readonly unknown[] = []): void {
   const order = answer === NO_ORDER ? '' : answer;
-  if (isReport()) call(window, 'SetOrdPivDim', order);
+  if (isReport()) call(window, { SetOrdPivDim: [order] });
   else sendCommand(kept, 'OrdPivDims', order);
 }
 

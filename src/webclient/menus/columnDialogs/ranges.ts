@@ -23,8 +23,8 @@ const DESCRIBING: readonly number[] = [
 export function Ranges(): void {
   if (isLoading()) return;
   if ((window as unknown as StagePage).bNewEas) {
-    call(window, 'showEasPropsLayout', '155', -1, -1);
-    call(window, 'expandPropsLayout', SECTION);
+    call(window, { showEasPropsLayout: ['155', -1, -1] });
+    call(window, { expandPropsLayout: [SECTION] });
     return;
   }
   const { ML } = page;

@@ -1,5 +1,6 @@
 /** Pivots: for every combination of members the table gets a copy of each column that holds values. */
 import { descriptionMarkup } from '../../common/markup';
+import type { cBIFLXTable } from '../grid/grid';
 import { cJovrelTableColumn } from '../model/column';
 import { tableKind } from '../model/column/header';
 import { NO_TOTALS } from '../model/column/noTotals';
@@ -62,10 +63,18 @@ function ownValue(value: unknown): unknown {
 export function writeHeader(table: cJovrelTable, clone: cJovrelTableColumn): void {
   const grid = table.Table;
   grid._set_Textmatrix(0, clone.nColumn, descriptionMarkup(clone._getName(true, false, '', tableKind(table, clone))));
-  const colours = clone.bSubtotalPiv ? (clone.SubTotPColors ?? clone.Colors) : clone.Colors;
-  if (colours) grid._set_cell_OldStyle(0, clone.nColumn, colours.Header, true, false, true);
+  colourHeader(table, clone, clone.bSubtotalPiv ? (clone.SubTotPColors ?? clone.Colors) : clone.Colors);
+}
+
+/** The colours of a column don't say whether its header is bold: that goes for all of the table's. */
+export function colourHeader(
+  { Table: grid }: cJovrelTable,
+  { nColumn }: cJovrelTableColumn,
+  colours: cBIFLXTable | null,
+): void {
+  if (colours) grid._set_cell_OldStyle(0, nColumn, colours.Header, true, false, true);
   const { FontBold, FontItalic, FontUnderline } = grid.Header;
-  if (FontBold) grid._set_FontBold(0, clone.nColumn, true);
-  if (FontItalic) grid._set_FontItalic(0, clone.nColumn, true);
-  if (FontUnderline) grid._set_cell_FontUnderline(0, clone.nColumn, true);
+  if (FontBold) grid._set_FontBold(0, nColumn, true);
+  if (FontItalic) grid._set_FontItalic(0, nColumn, true);
+  if (FontUnderline) grid._set_cell_FontUnderline(0, nColumn, true);
 }

@@ -10,6 +10,7 @@ import type { cJovrelTableColumn } from '../model/column';
 import type { cJovrelTable } from '../model/table';
 import { columnsById, columnsOf, countIndicators } from '../model/table/columns';
 import { getInputVariables } from '../model/variables/inputVariables';
+import { colourHeader } from './clones';
 import { addMapDimension } from './mapTooltip';
 import { DETAILS, OTHERS, type Pass, subtotals, TOTAL } from './pass';
 
@@ -21,6 +22,7 @@ export const filling = {
   _setcellsoffline(this: cJovrelTable): void {
     startAnew(this);
     if (this.bPreloadedDims) openLevelByLevel(this);
+    colourHeaders(this);
     if (this.bIndRows) {
       this._TCChangePivoteDate();
       this._setClonePivoteDate();
@@ -94,6 +96,12 @@ function openLevelByLevel(table: cJovrelTable): void {
   Object.assign(table, { bShowRowTotalAbove: true, bShowRowSubtotal: true, bIndent: true });
   if (table.bShowTotal) table.sTotalTitle ||= page.ML[106];
   table._setHeaders();
+}
+
+function colourHeaders(table: cJovrelTable): void {
+  for (const column of columnsOf(table)) {
+    if (column.Colors && column.nColumn !== -1) colourHeader(table, column, column.Colors);
+  }
 }
 
 function fill(table: cJovrelTable, pass: Pass): void {

@@ -1,0 +1,66 @@
+/** What the page tells of a table's columns for the dialogs that change them, and what their answers make of a column. */
+import { sales } from '../business/cube';
+import { MONTHLY } from '../business/periods';
+import { type Finished, lines, script } from '../server/markup';
+import { type ColumnSettings, type DefinedColumn, definedColumns, tableIn } from './tableDefinition';
+
+/** The parts of a table that have colours, as the dialog names them, and as the table's definition does. */
+const PARTS = { HEADER: 'Header', DATA: 'Body', GUIDELINES: 'Body', SUBTOTAL: 'Subtotal', TOTAL: 'Total' } as const;
+
+/** Striped, colours for pivot subtotals, for pivot totals and for alarms, grid. */
+const SWITCHES = '0,0,0,1,1';
+
+export function valuesForDialogs(tableId: string, definition: string): Finished {
+  const columns = definedColumns(definition);
+  const byId = <Value>(describe: (column: DefinedColumn) => Value) =>
+    Object.fromEntries(columns.map((column) => [column.settings.nId, describe(column)]));
+  const dimensions = sales.dimensions.map(({ key }) => key);
+  return lines([
+    script`aStyle_Col[${tableId}] = ${byId((column) => coloursFor(column, definition))};`,
+    script`aColsEdit[${tableId}] = ${byId(({ settings }) => recordOf(settings))};`,
+    script`aDimsInd[${tableId}] = ${Object.fromEntries(sales.indicators.map(({ key }) => [key, dimensions]))};`,
+  ]);
+}
+
+/** Behind the name stand format, two switches, the group, and the column's own filter. */
+function recordOf({
+  nId,
+  sName,
+  sFormat,
+  bShowPeriodTitle,
+  bUseOriginalFormat,
+  sGroup,
+  sLevels,
+  sFilter,
+}: ColumnSettings) {
+  const filter = ['', '', sLevels, sFilter].join('|');
+  return [nId, sName, sFormat, Number(bShowPeriodTitle), Number(bUseOriginalFormat), sGroup, filter];
+}
+
+function coloursFor(column: DefinedColumn, definition: string): string {
+  const own = column.section('Colors').split('@');
+  const table = tableIn(definition);
+  const parts = Object.entries(PARTS).map(([name, part], index) => {
+    const { [`${part}.BackColor` as const]: back, [`${part}.ForeColor` as const]: fore } = table;
+    const { [`${part}.FontName` as const]: font, [`${part}.FontSize` as const]: size } = table;
+    const colours = own.length > 1 ? own.slice(5 * index, 5 * index + 5) : [back, fore, font, size, ''];
+    return [`${name}I`, ...colours].join();
+  });
+  return [SWITCHES, ...parts].join('|');
+}
+
+export function withColours(column: DefinedColumn, answer: string): DefinedColumn {
+  const [, ...parts] = answer.split('|');
+  const colours = parts.flatMap((part) => part.split(',').slice(1));
+  return column.withSection('Colors', colours.join('@'));
+}
+
+/** "4|20240301|20240301|0|4|0": its key, start and end, whether the table's dates hold, and how these are moved. */
+export function ownPeriod(answer: string): ColumnSettings {
+  const [, start = '', end = '', usesTable, , moved] = answer.split('|');
+  const bUseTableDate = usesTable !== '0';
+  const nMovePeriods = Number(moved);
+  const follows = bUseTableDate && nMovePeriods === 0;
+  const [oFI, oFF] = [start, end].map((date) => date.replace(/^(\d{4})(\d\d)(\d\d)/, '$1-$2-$3'));
+  return { nPeriodKey: follows ? -1 : MONTHLY, oFI, oFF, bUseTableDate, nMovePeriods, nPerWiz: -1 };
+}

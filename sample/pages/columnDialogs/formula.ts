@@ -1,0 +1,55 @@
+/** The dialog for formulas: of calculated columns and rows, and of rules that leave some of the rows. */
+import { languageOf } from '../../server/language';
+import { type Finished, html } from '../../server/markup';
+import type { PageRequest } from '../../server/request';
+import { dialogPage } from '../dialog';
+
+/** A title, lists of operands, variables, texts, the asking window, then what is there; last, whether it is a rule. */
+export function formulaPage(request: PageRequest): Finished {
+  const { 74: name, 78: format, 79: formula, 85: remove, 157: add } = languageOf(request).texts;
+  const fields = html`
+<label><span>${name}</span><input id="name" required></label>
+<label><span>${formula}</span><textarea id="formula" rows="4" required></textarea></label>
+<label><span>${add}</span><select id="operands" onchange="addOperand(this)"><option></option></select></label>
+<label><span>${format}</span><input id="format"></label>
+<button type="button" id="removeButton" onclick="removeRule(this)" hidden>${remove}</button>`;
+  return dialogPage(request, fields, SCRIPT);
+}
+
+const SCRIPT = `
+const field = (id) => document.getElementById(id);
+let isRule = false;
+function ask() {
+  const [title, operands, variables, , , name, , formula, format, forRules] = getDialogArgument();
+  isRule = String(forRules) === "true";
+  document.title = title;
+  field("name").value = name;
+  field("formula").value = formula;
+  field("format").value = format;
+  field("removeButton").hidden = !isRule || !name;
+  const lists = operands.slice(0, 2).filter((list) => list && list.length > 1);
+  for (const [label, ...texts] of lists) field("operands").append(group(label, texts));
+  if (variables.length > 0) field("operands").append(group(ML[76], variables));
+  field("name").select();
+}
+function group(label, texts) {
+  const options = Object.assign(document.createElement("optgroup"), { label });
+  options.append(...texts.map((text) => new Option(text.replace(/^[{][^ ]+ |[}]$/g, ""), text)));
+  return options;
+}
+function addOperand(list) {
+  field("formula").setRangeText(list.value, field("formula").selectionStart, field("formula").selectionEnd, "end");
+  list.value = "";
+  field("formula").focus();
+}
+function answer(button) {
+  const [name, formula, format] = ["name", "formula", "format"].map((id) => field(id).value);
+  const plain = name.replaceAll("\\\\", "_XWBS_").replaceAll("'", "_XWCS_");
+  const kind = formula.includes("{(R") ? 3 : 1;
+  setDialogReturnValue([kind, isRule ? name : plain, formula, format, isRule ? "" : 0].join("_XWSep_"));
+  closeDialog(button);
+}
+function removeRule(button) {
+  setDialogReturnValue("Remove");
+  closeDialog(button);
+}`;

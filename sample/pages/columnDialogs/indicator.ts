@@ -1,0 +1,39 @@
+/** The dialog for the name and the format of an indicator's column. */
+import { languageOf } from '../../server/language';
+import { type Finished, html } from '../../server/markup';
+import type { PageRequest } from '../../server/request';
+import { dialogPage } from '../dialog';
+
+/** Behind texts and the asking window stand name, format and switches; last, the group above the column's head. */
+export function indicatorPage(request: PageRequest): Finished {
+  const { 74: name, 78: format, 679: group, 493: usesOwn, 82: showsPeriod } = languageOf(request).texts;
+  const fields = html`
+<label><span>${name}</span><input id="name" required></label>
+<label><span>${format}</span><input id="format"></label>
+<label><span>${group}</span><input id="group"></label>
+<label><input type="checkbox" id="usesOwn" onchange="showOwn()">${usesOwn}</label>
+<label><input type="checkbox" id="showsPeriod">${showsPeriod}</label>`;
+  return dialogPage(request, fields, SCRIPT);
+}
+
+const SCRIPT = `
+const field = (id) => document.getElementById(id);
+function ask() {
+  const given = getDialogArgument();
+  document.title = given[1];
+  [field("name").value, field("format").value] = given.slice(7, 9);
+  field("group").value = given[15];
+  field("showsPeriod").checked = given[9] === "1";
+  field("usesOwn").checked = given[11] === "1";
+  showOwn();
+}
+function showOwn() {
+  for (const id of ["name", "format"]) field(id).disabled = field("usesOwn").checked;
+}
+function answer(button) {
+  const plain = (id) => field(id).value.replaceAll("\\\\", "_XWBS_").replaceAll("'", "_XWCS_");
+  const isOn = (id) => Number(field(id).checked);
+  const values = [plain("name"), field("format").value, isOn("showsPeriod"), isOn("usesOwn"), plain("group")];
+  setDialogReturnValue(values.join("_XWSep_"));
+  closeDialog(button);
+}`;

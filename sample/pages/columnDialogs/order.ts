@@ -1,0 +1,31 @@
+/** The dialog that puts columns or rows in order. */
+import { type Finished, html } from '../../server/markup';
+import type { PageRequest } from '../../server/request';
+import { dialogPage } from '../dialog';
+
+/** The asking window, the columns as "id_XWName_name", and a title. It answers the ids in their new order. */
+export function orderPage(request: PageRequest): Finished {
+  return dialogPage(request, html`<div id="items"></div>`, SCRIPT);
+}
+
+const SCRIPT = `
+function ask() {
+  const [, items, title] = getDialogArgument();
+  document.title = title;
+  document.getElementById("items").append(...items.map((item) => row(...item.split("_XWName_"))));
+}
+function row(id, name) {
+  const row = document.createElement("label");
+  row.dataset.id = id;
+  const text = document.createElement("span");
+  text.textContent = name;
+  const up = Object.assign(document.createElement("button"), { type: "button", textContent: "↑", ariaLabel: "↑ " + name });
+  up.style.flex = "none";
+  up.onclick = () => row.previousElementSibling?.before(row);
+  row.append(text, up);
+  return row;
+}
+function answer(button) {
+  setDialogReturnValue([...document.querySelectorAll("#items label")].map(({ dataset }) => dataset.id).join());
+  closeDialog(button);
+}`;

@@ -1,0 +1,30 @@
+/** The dialog for value ranges: the column that decides, and where one range ends and the next begins. */
+import { languageOf } from '../../server/language';
+import { type Finished, html } from '../../server/markup';
+import type { PageRequest } from '../../server/request';
+import { dialogPage } from '../dialog';
+
+/** A title, the asking window, texts, the ids of columns, their names by id, and the ranges as they are. */
+export function rangesPage(request: PageRequest): Finished {
+  const { 276: column, 1009: to } = languageOf(request).texts;
+  const fields = html`
+<label><span>${column}</span><select id="column"></select></label>
+<label><span>${to}</span><input id="bounds" placeholder="10000; 20000" pattern="[-0-9.; ]*"></label>`;
+  return dialogPage(request, fields, SCRIPT);
+}
+
+const SCRIPT = `
+const field = (id) => document.getElementById(id);
+function ask() {
+  const [title, , , ids, names, ranges] = getDialogArgument();
+  document.title = title;
+  const [column, bounds = ""] = ranges.split("_XWSep_");
+  field("column").append(...ids.map((id) => new Option(names[id], id, false, String(id) === column)));
+  field("bounds").value = bounds.replaceAll("_", "; ");
+  field("bounds").select();
+}
+function answer(button) {
+  const bounds = field("bounds").value.split(/[; ]+/).filter(Boolean).map(Number).sort((one, other) => one - other);
+  setDialogReturnValue(bounds.length > 0 ? [field("column").value, bounds.join("_"), 1].join("_XWSep_") : "");
+  closeDialog(button);
+}`;

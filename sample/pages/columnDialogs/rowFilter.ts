@@ -1,0 +1,33 @@
+/** The dialog that leaves some rows, by the values of a column. */
+import { languageOf } from '../../server/language';
+import { type Finished, html } from '../../server/markup';
+import type { PageRequest } from '../../server/request';
+import { dialogPage } from '../dialog';
+
+/** By the code of the comparison. */
+const COMPARISONS = { 1: '≥', 2: '>', 3: '=', 4: '<', 5: '≤', 6: '≠' };
+
+/** Its last argument has the filter as it is: comparison, value, and five settings that the answer gives back. */
+export function rowFilterPage(request: PageRequest): Finished {
+  const { 73: label } = languageOf(request).texts;
+  const comparisons = Object.entries(COMPARISONS).map(([code, sign]) => html`<option value="${code}">${sign}</option>`);
+  const field = html`
+<label><span>${label}</span><select id="comparison" style="flex:none">${comparisons}</select>
+<input id="value" inputmode="decimal" pattern="-?[0-9]+([.][0-9]+)?" required></label>`;
+  return dialogPage(request, field, FILTER_SCRIPT);
+}
+
+const FILTER_SCRIPT = `
+const field = (id) => document.getElementById(id);
+const settings = () => getDialogArgument().at(-1);
+function ask() {
+  document.title = getDialogArgument()[0];
+  const [comparison, value] = settings();
+  if (Number(comparison) > 0) field("comparison").value = comparison;
+  field("value").value = value;
+  field("value").select();
+}
+function answer(button) {
+  setDialogReturnValue([field("comparison").value, field("value").value, ...settings().slice(2, 7)].join("@"));
+  closeDialog(button);
+}`;
