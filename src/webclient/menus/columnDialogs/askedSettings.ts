@@ -1,5 +1,6 @@
 /** Settings of a column that a single field asks for: how its values are written, and how wide it is at least. */
 import { page } from '../../../page';
+import { isAnalysis } from '../../common/pageKind';
 import '../../common/menus/settings';
 import '../../common/texts/table';
 import { columnSetting } from '../../data/stageState/tableSettings';
@@ -16,7 +17,7 @@ export function EditColFormat(column: ColumnId): void {
   const format = formatOf(tableId, column);
   if (format === undefined) return;
   const label = page.ML[78];
-  const kept: FormatKept = [page.IsEAS ? '' : tableId, id];
+  const kept: FormatKept = [isAnalysis() ? '' : tableId, id];
   openDialog({
     address: clientPage('ask_data.php?_child=:child:'),
     size: [400, 180],
@@ -34,7 +35,7 @@ export function SetEditColFormatModalValues(answer: string | null | undefined, k
 
 /** None for a column that the analysis doesn't have. */
 function formatOf(tableId: string, column: ColumnId): string | undefined {
-  if (page.IsEAS) return analysisTable()?.aColumns[column]?.sFormat;
+  if (isAnalysis()) return analysisTable()?.aColumns[column]?.sFormat;
   return String(columnSetting(tableId, column, 'format') ?? '');
 }
 

@@ -1,6 +1,7 @@
 /** Alarms of a dimension's members, which show already in the rows above them. */
 import { page } from '../../../page';
 import { readablePage } from '../../common/otherPages';
+import { isAnalysis } from '../../common/pageKind';
 import { parentPage } from '../../common/parentPage';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
@@ -26,9 +27,9 @@ declare module '../../../page' {
 export function BubbleUp(id: ColumnId): void {
   const target = { ...menuTarget(), id };
   const column = tableOf(target)?.aColumns[id];
-  if (page.IsEAS && !column) return;
-  if (!page.IsEAS) describeTable(target.tableId);
-  const saved = page.IsEAS ? column?.sBubbleUp : columnSetting(target.tableId, id, 'bubbleUp');
+  if (isAnalysis() && !column) return;
+  if (!isAnalysis()) describeTable(target.tableId);
+  const saved = isAnalysis() ? column?.sBubbleUp : columnSetting(target.tableId, id, 'bubbleUp');
   const { type, dimension, alarms, isSet } = readBubbleUp(String(saved ?? ''));
   const { aAlarmKeys, aAlarmDescs, aAlarmBKGC, aAlarmFC } = alarmCatalogue();
   const { nCube, sDims, bNFTPeriod, sTBPeriod_Key } = page;
@@ -65,7 +66,7 @@ function describeTable(tableId: string): void {
 /** An analysis has them in the page around it, a dashboard in the explorer beside it. */
 function alarmCatalogue(): Partial<typeof page> {
   const around = parentPage();
-  if (page.IsEAS) return around ?? {};
+  if (isAnalysis()) return around ?? {};
   return (readablePage(Reflect.get(around ?? {}, 'treeFrame')) as Partial<typeof page> | undefined) ?? {};
 }
 

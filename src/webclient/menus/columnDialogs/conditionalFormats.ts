@@ -2,6 +2,7 @@
 import { page, type StagePage } from '../../../page';
 import { call } from '../../common/attempt';
 import { FT_ANF } from '../../common/componentTypes';
+import { isAnalysis } from '../../common/pageKind';
 import '../../common/texts/table';
 import { NOT_REQUESTED } from '../../table/model/arrival';
 import type { ColumnId } from '../../table/model/ids';
@@ -53,7 +54,7 @@ export function dlgCallBack_addDynPropEas(answer: string, kept: Kept): void {
 
 function changeFormats(answer: string, kept: Kept): void {
   const ofAnalysis = analysisTable();
-  if (!page.IsEAS) changeTable(kept, tableOf(subjectOf(kept)), 'UpdDynProp', answer);
+  if (!isAnalysis()) changeTable(kept, tableOf(subjectOf(kept)), 'UpdDynProp', answer);
   else if (ofAnalysis && ofAnalysis.nDataFromGJD !== NOT_REQUESTED) {
     carryOut(kept, ofAnalysis, 'UpdDynProp', answer);
     renewPropertiesPanel();

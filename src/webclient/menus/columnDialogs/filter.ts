@@ -3,6 +3,7 @@ import { page } from '../../../page';
 import { call } from '../../common/attempt';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { setFieldValue } from '../../common/elements';
+import { isDesigning } from '../../common/pageKind';
 import '../../common/menus/settings';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
@@ -40,7 +41,7 @@ export function dlgCallBackFilter(answer: string, kept: Kept): void {
     sendCommand(kept, NUMBERED, `${target}_XWSep_${command.slice(NUMBERED.length)}_XWSep_${value}`);
   } else if (command === 'RowFilter' || command === 'ColumnFilter') {
     sendCommand(kept, command, `${target}_XWSep_${value}`);
-  } else if (command === 'FilterTable' && !page.bDesigner) sendCommand(kept, command, value);
+  } else if (command === 'FilterTable' && !isDesigning()) sendCommand(kept, command, value);
   else if (command === 'GDims') applyGlobalFilters(levels, filter);
   else call(window, { StgParams: [String(target), command, value, true] });
 }

@@ -1,6 +1,7 @@
 /** The formula of a calculated column, of a row in a chronological table, or of a value that stands alone. */
 import { page, type StagePage } from '../../../page';
 import { call } from '../../common/attempt';
+import { isAnalysis } from '../../common/pageKind';
 import '../../common/texts/table';
 import '../../common/valuesOfLaterFeatures';
 import '../../data/stageState/tables';
@@ -68,14 +69,14 @@ export function dcb_addCalColumnUtils(answer: string, kept: Kept): void {
   }
   const { commandedId } = subjectOf(kept);
   const table = tableOf({ tableId: commandedId });
-  const isDoneHere = table && (page.IsEAS ? table.nPivots === 0 : holdsData(table));
+  const isDoneHere = table && (isAnalysis() ? table.nPivots === 0 : holdsData(table));
   if (!isDoneHere) {
     sendCommand(kept, word, value);
     return;
   }
   carryOut(kept, table, word, value);
-  if (!page.IsEAS && table.nPivots > 0) call(window, { setJovrelTable2: [commandedId] });
-  if (page.IsEAS && stage.nFromOpened === -1) renewPropertiesPanel();
+  if (!isAnalysis() && table.nPivots > 0) call(window, { setJovrelTable2: [commandedId] });
+  if (isAnalysis() && stage.nFromOpened === -1) renewPropertiesPanel();
 }
 
 function titleFor(command: Command | undefined): string {
@@ -85,15 +86,15 @@ function titleFor(command: Command | undefined): string {
 
 /** Where the table can't tell, those stay that the caller has put there. */
 function offerOperands(table: cJovrelTable, id: ColumnId, command: Command | undefined): void {
-  if (page.IsEAS) page.ccVariables = table._getVariables();
+  if (isAnalysis()) page.ccVariables = table._getVariables();
   else if (!holdsData(table)) return;
-  const isRow = !page.IsEAS && command === 'CalcRow';
+  const isRow = !isAnalysis() && command === 'CalcRow';
   page.ccOperators = isRow ? table._getInfoWindow('calrow') : table._getInfoWindow('calcolumn', id);
 }
 
 /** How many dimensions make columns; then, for each, the names of its members. */
 function pivotMembers(tableId: string, table: cJovrelTable | undefined): unknown[] {
-  if (page.IsEAS) {
+  if (isAnalysis()) {
     const { nPivots = 0 } = analysisTable() ?? {};
     return nPivots > 0 ? [nPivots, structuredClone(page.aDimsPivsN)] : [nPivots];
   }

@@ -1,5 +1,6 @@
 /** The name and format of an indicator's column, and the group that it stands in. */
 import { page } from '../../../page';
+import { isAnalysis } from '../../common/pageKind';
 import '../../common/texts/table';
 import type { ColumnId } from '../../table/model/ids';
 import { analysisTable } from '../../table/model/tablesOfPage';
@@ -42,7 +43,7 @@ export function editIndModalValues(answer: string | null | undefined, kept: read
   if (answer === undefined || answer === null) return;
   const value = `${kept[0]}_XWSep_${answer}`;
   const ofAnalysis = analysisTable();
-  if (!page.IsEAS) changeTable(kept, tableOf(subjectOf(kept)), 'editInd', value);
+  if (!isAnalysis()) changeTable(kept, tableOf(subjectOf(kept)), 'editInd', value);
   else if (ofAnalysis) {
     carryOut(kept, ofAnalysis, 'editInd', value);
     renewPropertiesPanel();

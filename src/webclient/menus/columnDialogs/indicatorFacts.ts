@@ -1,5 +1,6 @@
 /** What the server's page tells of indicators: a dashboard's for each table, that of an analysis once. */
 import { page } from '../../../page';
+import { isAnalysis } from '../../common/pageKind';
 import type { Key } from '../../data/catalogue/cubes';
 import '../../data/stageState/tables';
 import type { MenuTarget } from '../menuTarget';
@@ -16,8 +17,8 @@ export function alarmsOfIndicator(target: MenuTarget): unknown {
 }
 
 function factsOf(facts: object, target: MenuTarget): unknown {
-  const indicator = page.IsEAS ? tableOf(target)?.aColumns[target.id]?.nKey : indicatorOf(target);
+  const indicator = isAnalysis() ? tableOf(target)?.aColumns[target.id]?.nKey : indicatorOf(target);
   if (indicator === undefined) return undefined;
-  const ofTable: unknown = page.IsEAS ? facts : Reflect.get(facts, target.tableId);
+  const ofTable: unknown = isAnalysis() ? facts : Reflect.get(facts, target.tableId);
   return Reflect.get(ofTable ?? {}, String(indicator));
 }

@@ -1,6 +1,7 @@
 /** The order of a table's columns or of its rows. */
 import { page } from '../../../page';
 import { call } from '../../common/attempt';
+import { isAnalysis } from '../../common/pageKind';
 import '../../common/texts/table';
 import { columnSetting, isSet, rowName, tableSetting } from '../../data/stageState/tableSettings';
 import type { ColumnId, RowId } from '../../table/model/ids';
@@ -30,7 +31,7 @@ export function dcb_ColsOrder_utils(answer: string, kept: Kept): void {
 
 function definedColumns(): string[] {
   const { tableId } = menuTarget();
-  if (page.IsEAS) return tableOf({ tableId })?._getInfoWindow('colsorderidname') ?? [];
+  if (isAnalysis()) return tableOf({ tableId })?._getInfoWindow('colsorderidname') ?? [];
   return columnsOf(tableId).map((id) => `${id}_XWName_${columnSetting(tableId, id, 'name') ?? ''}`);
 }
 
@@ -64,7 +65,7 @@ function sortableColumns(): [columns: string, order: string] {
   if (section) return [section.getColsAdvOrd(), section.divSection.sAdvancedOrder];
   const { tableId } = menuTarget();
   const table = tableOf({ tableId });
-  if (table && (page.IsEAS || holdsData(table))) return [table._getInfoWindow('colsadvord'), table.sAdvancedOrder];
+  if (table && (isAnalysis() || holdsData(table))) return [table._getInfoWindow('colsadvord'), table.sAdvancedOrder];
   const hasPivots = Number(tableSetting(tableId, 'pivots') ?? 0) > 0;
   const columns = columnsOf(tableId)
     .filter((id) => !hasPivots || isSet(columnSetting(tableId, id, 'isVisible')))

@@ -1,6 +1,7 @@
 /** The order of the columns that the members of dimensions make, or periods. */
 import { page } from '../../../page';
 import { call } from '../../common/attempt';
+import { isAnalysis } from '../../common/pageKind';
 import '../../common/texts/table';
 import { getDimensionName } from '../../data/catalogue/dimensionNames';
 import '../../data/stageState/tables';
@@ -31,8 +32,8 @@ type Pivots = [keys: unknown, names: unknown, order: unknown, memberNames: unkno
 export function OrdColDPiv(): void {
   if (isLoading()) return;
   const { ML } = page;
-  const [keys, names, order, memberNames, memberKeys] = page.IsEAS ? pivotsOfAnalysis() : pivotsOfMenu();
-  const source = isReport() ? 'Report' : page.IsEAS ? 'EAS' : 'Dashboard';
+  const [keys, names, order, memberNames, memberKeys] = isAnalysis() ? pivotsOfAnalysis() : pivotsOfMenu();
+  const source = isReport() ? 'Report' : isAnalysis() ? 'EAS' : 'Dashboard';
   openDialog({
     address: clientPage('order_cols_dims_piv.php'),
     size: [550, 350],

@@ -1,5 +1,6 @@
 /** Which periods have columns of their own. */
 import { page } from '../../../page';
+import { isAnalysis } from '../../common/pageKind';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
 import { entryOf } from '../../data/catalogue/keyedLists';
@@ -13,7 +14,7 @@ import { clientPage, isLoading, openDialog, sendCommand } from './exchange';
 
 /** Period, mask and end, then behind "|REI|" the dates: "4;MM/YYYY;2024-03-01|REI|2024-01-01;2024-02-01". */
 export function pivotPeriods(): string {
-  return page.IsEAS ? (analysisTable()?._getInfoWindow('colpivdate') ?? '') : GetStrColPiv();
+  return isAnalysis() ? (analysisTable()?._getInfoWindow('colpivdate') ?? '') : GetStrColPiv();
 }
 
 /** That of the table whose menu is open, as the server's page tells it. What that leaves out is missing here, too. */
@@ -33,7 +34,7 @@ export function GetStrColPiv(): string {
 
 export function PivotDate(): void {
   if (isLoading()) return;
-  const { isRange, cube, period, format, hasRanges } = page.IsEAS ? datesOfAnalysis() : datesOfMenu();
+  const { isRange, cube, period, format, hasRanges } = isAnalysis() ? datesOfAnalysis() : datesOfMenu();
   openDialog({
     address: clientPage(`piv_dates.php?sTBPeriod_Key=${period}`),
     size: [550, 450],

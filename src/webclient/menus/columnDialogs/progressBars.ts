@@ -1,5 +1,6 @@
 /** The two bars of a column that shows progress: for positive values and for negative ones. */
 import { page } from '../../../page';
+import { isAnalysis } from '../../common/pageKind';
 import '../../common/texts/table';
 import { columnSetting } from '../../data/stageState/tableSettings';
 import { NEGATIVE_BAR, POSITIVE_BAR, progressBar } from '../../table/definition/progressBar';
@@ -22,8 +23,8 @@ export function SetConfigAdvance(command: Command): void {
   const { ML } = page;
   const { colour, field, setting } = BARS[command];
   const { tableId, id } = menuTarget();
-  const column = page.IsEAS ? analysisTable()?.aColumns[id] : undefined;
-  if (page.IsEAS && !column) return;
+  const column = isAnalysis() ? analysisTable()?.aColumns[id] : undefined;
+  if (isAnalysis() && !column) return;
   const saved = column ? column[field] : columnSetting(tableId, id, setting);
   openDialog({
     address: clientPage(`element_prop.php?elemStyle=${ELEMENT_STYLE}`),

@@ -1,6 +1,7 @@
 /** The ranges that group the rows of a table by the values of one of its columns. */
 import { page, type StagePage } from '../../../page';
 import { call } from '../../common/attempt';
+import { isAnalysis } from '../../common/pageKind';
 import '../../common/texts/table';
 import { columnSetting, tableSetting } from '../../data/stageState/tableSettings';
 import * as codes from '../../table/model/codes';
@@ -28,7 +29,7 @@ export function Ranges(): void {
     return;
   }
   const { ML } = page;
-  const [ids, names, ranges] = page.IsEAS ? rangesOfAnalysis() : rangesOfMenu();
+  const [ids, names, ranges] = isAnalysis() ? rangesOfAnalysis() : rangesOfMenu();
   openDialog({
     address: clientPage('ranges.htm'),
     size: [400, 400],

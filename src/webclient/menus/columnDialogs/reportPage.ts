@@ -1,5 +1,6 @@
 /** A banded report stands on the page of an analysis. Its sections keep what tables keep elsewhere. */
 import { page } from '../../../page';
+import { isAnalysis } from '../../common/pageKind';
 
 /** The section whose menu is open. */
 interface SectionMenu {
@@ -16,5 +17,5 @@ declare module '../../../page' {
 }
 
 export function isReport(): boolean {
-  return Boolean(page.IsEAS && page.IsReport);
+  return Boolean(isAnalysis() && page.IsReport);
 }

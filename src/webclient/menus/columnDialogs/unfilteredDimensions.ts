@@ -1,5 +1,6 @@
 /** The dimensions whose filters don't reach a column. */
 import { page } from '../../../page';
+import { isAnalysis } from '../../common/pageKind';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
 import { getDimensionName } from '../../data/catalogue/dimensionNames';
@@ -15,9 +16,9 @@ import { dimensionsOfIndicator } from './indicatorFacts';
 export function ColFilter(id: ColumnId): void {
   const target = { ...menuTarget(), id };
   const column = tableOf(target)?.aColumns[id];
-  if (page.IsEAS && !column) return;
-  if (!page.IsEAS) page.nCube = cubeOf(target.tableId);
-  const left = page.IsEAS ? column?.sNoFilterDims : columnSetting(target.tableId, id, 'unfilteredDimensions');
+  if (isAnalysis() && !column) return;
+  if (!isAnalysis()) page.nCube = cubeOf(target.tableId);
+  const left = isAnalysis() ? column?.sNoFilterDims : columnSetting(target.tableId, id, 'unfilteredDimensions');
   const dimensions = dimensionsOfIndicator(target);
   const names = dimensions.map((key: Key) => getDimensionName(key, page.nCube));
   const title = `${page.ML[654]}->${page.ML[276]}`;
