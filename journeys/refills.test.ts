@@ -28,14 +28,30 @@ async function expectValues(date: string, filter: string): Promise<void> {
   await expect.poll(shown, { timeout: 10_000 }).toEqual(expected);
 }
 
-test.each(SCREENS)('another month and product: the whole dashboard loads again (%s)', async (name, screen) => {
+test('another month: the whole dashboard loads again', async () => {
+  journey = await startJourney(stage(71));
+  const { page } = journey;
+  await page.getByText('Mar 2024').first().waitFor();
+  await Promise.all([page.waitForEvent('load'), stepBack()]);
+  await page.getByText('Feb 2024').first().waitFor();
+});
+
+test.each(SCREENS)('the overview stays while another month and product fill it (%s)', async (name, screen) => {
   journey = await startJourney(stage(12), screen);
+  const { page } = journey;
   await expectValues('2024-03-01', '');
   await journey.screenshot(`values-${name}`);
-  await Promise.all([journey.page.waitForEvent('load'), stepBack()]);
+  await page.evaluate('isSamePage = true');
+  await stepBack();
   await expectValues('2024-02-01', '');
-  await Promise.all([journey.page.waitForEvent('load'), run('UpdStage', FIELD, GREEN_TEA)]);
+  await run('UpdStageSync', FIELD, FIELD, GREEN_TEA);
   await expectValues('2024-02-01', GREEN_TEA);
+  const before = ask({ dimensions: [], filter: GREEN_TEA, periods: [periodAt(MONTHLY, '2024-01-01')] })[0]?.totals
+    .amount;
+  await expect.poll(() => page.locator('#CELL40').textContent()).toBe(`${before?.toLocaleString('en-US')} €`);
+  expect(await page.locator('#CELL40_name').textContent()).toBe('Jan 2024');
+  expect(await page.evaluate('isSamePage')).toBe(true);
+  expect(journey.errors).toEqual([]);
 });
 
 test('another month and product: a reply brings the values', async () => {

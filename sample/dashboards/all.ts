@@ -1,8 +1,10 @@
-import { amount, cost, customerGroup, product, region, units } from '../business/cube';
-import { alone, blue, chartDashboards } from './charts';
+import { amount, cost, customerGroup, product, region, target, units } from '../business/cube';
+import { alone, blue, teal } from './chartLook';
+import { chartDashboards } from './charts';
 import { choosingDashboards } from './choosing';
 import { chosenRowDashboards } from './chosenRows';
 import { half, whole } from './columns';
+import { barsBeside } from './components/barsBeside';
 import { dimensionFilter } from './components/dimensionFilter';
 import { heading } from './components/heading';
 import { periodFilter } from './components/periodFilter';
@@ -10,32 +12,31 @@ import { table } from './components/table';
 import { tableBar } from './components/tableBar';
 import { valueCell } from './components/valueCell';
 import { valueWithComments } from './components/valueWithComments';
-import type { Box, Component, Dashboard } from './dashboard';
+import { across, type Box, type Component, type Dashboard, onWindow } from './dashboard';
 import { profit } from './profit';
 import { rowsThatFilterDashboards } from './rowsThatFilter';
 import { salesOverview } from './salesOverview';
 import { seenAsDashboards } from './seenAs';
 import { sideBySideDashboards } from './sideBySide';
 import { tableLook } from './tableLook';
-import { tableDashboards } from './tables';
+import { below, controls, tableDashboards } from './tables';
 
 /** The same business by product; its filters work in place. */
 const productDetail: Dashboard = {
   key: 13,
   name: 'Product detail',
-  width: 960,
-  height: 640,
+  ...onWindow,
   refillsInPlace: true,
   components: [
     heading({ text: 'Product detail', left: 24, top: 16, link: { dashboard: 14, name: 'Key figures' } }),
-    periodFilter({ left: 24, top: 72 }),
-    dimensionFilter({ number: 1, dimension: region, narrows: [2], left: 220, top: 72, width: 224 }),
-    dimensionFilter({ number: 2, dimension: product, narrowedBy: [region], left: 460, top: 72, width: 224 }),
-    tableBar({ table: 1, left: 704, top: 72 }),
-    valueCell({ number: 1, indicator: amount, left: 704, top: 112 }),
-    valueCell({ number: 2, indicator: units, left: 704, top: 208 }),
-    customerGroups('Who buys', { left: 696, top: 304, width: 248, height: 312 }),
-    products({ left: 24, top: 112, width: 674, height: 500 }, 161),
+    periodFilter({ left: 24, top: 64 }),
+    dimensionFilter({ number: 1, dimension: region, narrows: [2], left: 218, top: 64, width: 224 }),
+    dimensionFilter({ number: 2, dimension: product, narrowedBy: [region], left: 458, top: 64, width: 224 }),
+    tableBar({ table: 1, left: 698, top: 64 }),
+    valueCell({ number: 1, indicator: amount, ...across(7, 2.5), top: 110 }),
+    valueCell({ number: 2, indicator: units, ...across(9.5, 2.5), top: 110 }),
+    customerGroups('Who buys', { ...across(7, 5), top: 206, height: 410, reachesDown: true }),
+    products({ ...across(0, 7), ...below }),
   ],
   inColumns: {
     columnHeights: [472, 536],
@@ -47,7 +48,7 @@ const productDetail: Dashboard = {
       valueCell({ number: 1, indicator: amount, ...half(0, 136) }),
       valueCell({ number: 2, indicator: units, ...half(1, 136) }),
       customerGroups('Who buys', { ...whole, top: 236, height: 228 }),
-      products({ ...whole, top: 12, height: 518, column: 1 }, 61),
+      products({ ...whole, top: 12, height: 518, column: 1 }),
     ],
   },
 };
@@ -56,21 +57,21 @@ const productDetail: Dashboard = {
 const keyFigures: Dashboard = {
   key: 14,
   name: 'Key figures',
-  width: 768,
-  height: 480, // room for the lists of the filters
+  ...onWindow,
   refillsInPlace: true,
   worksOffline: true,
   components: [
     heading({ text: 'Key figures', left: 24, top: 16, link: { dashboard: 12, name: 'Sales overview' } }),
-    periodFilter({ left: 24, top: 72 }),
-    dimensionFilter({ number: 1, dimension: region, narrows: [2], left: 220, top: 72, width: 224 }),
-    dimensionFilter({ number: 2, dimension: product, narrowedBy: [region], left: 460, top: 72, width: 224 }),
-    valueCell({ number: 1, indicator: amount, left: 24, top: 128 }),
-    valueCell({ number: 2, indicator: units, left: 268, top: 128 }),
-    valueCell({ number: 3, indicator: cost, left: 512, top: 128 }),
+    periodFilter({ left: 24, top: 64 }),
+    dimensionFilter({ number: 1, dimension: region, narrows: [2], left: 218, top: 64, width: 224 }),
+    dimensionFilter({ number: 2, dimension: product, narrowedBy: [region], left: 458, top: 64, width: 224 }),
+    valueCell({ number: 1, indicator: amount, ...across(0, 4), top: 110 }),
+    valueCell({ number: 2, indicator: units, ...across(4, 4), top: 110 }),
+    valueCell({ number: 3, indicator: cost, ...across(8, 4), top: 110 }),
+    regions({ ...across(0, 12), top: 206, height: 410, reachesDown: true }),
   ],
   inColumns: {
-    columnHeights: [136, 400], // room for the lists of the filters
+    columnHeights: [136, 472],
     components: [
       heading({ text: 'Key figures', left: whole.left, top: 12, link: { dashboard: 12, name: 'Sales overview' } }),
       periodFilter(half(0, 56)),
@@ -79,6 +80,7 @@ const keyFigures: Dashboard = {
       valueCell({ number: 1, indicator: amount, ...whole, top: 12, column: 1 }),
       valueCell({ number: 2, indicator: units, ...half(0, 112), column: 1 }),
       valueCell({ number: 3, indicator: cost, ...half(1, 112), column: 1 }),
+      regions({ ...whole, top: 208, height: 256, column: 1 }),
     ],
   },
 };
@@ -87,13 +89,13 @@ const keyFigures: Dashboard = {
 const whatPeopleSay: Dashboard = {
   key: 63,
   name: 'What people say',
-  width: 390,
-  height: 400,
+  ...onWindow,
   refillsInPlace: false,
+  fitsPhones: true,
   components: [
-    heading({ text: 'What people say', left: 12, top: 12, link: { dashboard: 15, name: 'All products' } }),
-    periodFilter({ left: 12, top: 56 }),
-    valueWithComments({ number: 1, indicator: amount, left: 12, top: 96 }),
+    ...controls('What people say', { dashboard: 15, name: 'Regions and products' }).slice(0, 2),
+    valueWithComments({ number: 1, indicator: amount, ...across(0, 5), top: 110, onPhone: { ...whole, top: 96 } }),
+    barsBeside(region, amount, { ...across(5, 7), ...below, onPhone: { ...whole, top: 400, height: 300 } }),
   ],
 };
 
@@ -124,9 +126,23 @@ function customerGroups(title: string, place: Box): Component {
   });
 }
 
-function products(place: Box, minWidth: number): Component {
-  const indicators = [amount, units, cost];
-  return table({ number: 1, dimensions: [product], indicators, minWidth, ...place, settings: tableLook });
+/** Red and green amounts have their target beside them. */
+function products(place: Box): Component {
+  const indicators = [amount, target, units, cost];
+  return table({ number: 1, dimensions: [product], indicators, ...place, settings: tableLook });
+}
+
+function regions(place: Box): Component {
+  return table({
+    ...{ number: 1, ...alone },
+    dimensions: [region],
+    indicators: [amount, cost],
+    settings: { ...tableLook, bShowAlarms: false },
+    chart: {
+      ...{ ...place, kind: 'barSide', title: 'Amount and cost by region', legend: 'bottom' },
+      series: [{ colour: blue }, { colour: teal }],
+    },
+  });
 }
 
 export function dashboardWith(key: number): Dashboard | undefined {

@@ -30,15 +30,20 @@ interface SeriesDescription {
   isOnSecondAxis?: boolean;
 }
 
+export const [blue, teal, amber] = ['2563EB', '0D9488', 'F59E0B'];
+/** A chart without its table. */
+export const alone = { isHidden: true, left: 0, top: 0, width: 0, height: 0 };
+
 const TEXT = stored('344054');
 const LINES = stored('E4E7EC');
 
 export function chartDefinition(description: ChartDescription): string {
-  const { kind, series, title = '', legend = 'none', numbers = 'none', left, top, width, height } = description;
+  const { kind, series, title = '', legend = 'none', numbers = 'none' } = description;
   const { hasOverview = false, selectsRows = false, comparesSeries = false } = description;
   const look = new oChartGeneric(getChartDefault());
-  Object.assign(look.objPos, { left, top, width, height });
+  Object.assign(look.objPos, { left: 0, top: 0, width: 0, height: 0 }); // it fills the place that the page gives it
   look.objEffects.MainGallery = kind;
+  if (kind === 'gantt') look.objEffects.InvertGantt = '1'; // its bars stand in the order of their table
   look.objEffects.aGallery = series.map((one) => one.kind ?? kind);
   Object.assign(look.objEffects.objSeriesBox, { pos: legend, centrarEtiq: '1' });
   look.objEffects.objLegendBox.pos = numbers;

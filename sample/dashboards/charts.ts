@@ -1,17 +1,15 @@
 /** Dashboards that show the business in pictures. */
 import * as codes from '../../src/webclient/table/model/codes';
 import { amount, cost, customerGroup, product, region, units } from '../business/cube';
+import { alone, amber, blue, teal } from './chartLook';
 import { whole } from './columns';
 import { chronologicalTable } from './components/chronologicalTable';
 import { table } from './components/table';
-import type { Box, Component, Dashboard } from './dashboard';
+import { across, type Box, type Component, type Dashboard } from './dashboard';
 import { tableLook } from './tableLook';
-import { controlsInApp, place, tableDashboard } from './tables';
+import { below, controlsInApp, place, tableDashboard } from './tables';
 
-export const [blue, teal, amber] = ['2563EB', '0D9488', 'F59E0B'];
 const settings = { ...tableLook, bShowAlarms: false };
-/** A chart without its table. */
-export const alone = { isHidden: true, left: 0, top: 0, width: 0, height: 0 };
 
 export const chartDashboards: readonly Dashboard[] = [
   {
@@ -19,13 +17,12 @@ export const chartDashboards: readonly Dashboard[] = [
       50,
       'Sales in pictures',
       pictures({
-        table: { left: 24, top: 112, width: 250, height: 504 },
-        regions: { left: 290, top: 104, width: 654, height: 256 },
-        customerGroups: { left: 290, top: 368, width: 320, height: 256 },
-        months: { left: 624, top: 368, width: 320, height: 256 },
+        table: { ...across(0, 3), ...below },
+        regions: { ...across(3, 9), top: 110, height: 250 },
+        customerGroups: { ...across(3, 4), top: 376, height: 240, reachesDown: true },
+        months: { ...across(7, 5), top: 376, height: 240, reachesDown: true },
       }),
     ),
-    refillsInPlace: true,
     inColumns: {
       columnHeights: [656, 772],
       components: [
@@ -45,10 +42,11 @@ export const chartDashboards: readonly Dashboard[] = [
       dimensions: [product],
       indicators: [amount, cost],
       chart: {
-        ...{ left: 24, top: 104, width: 456, height: 260 },
+        ...{ ...across(0, 6), top: 110, height: 290 },
         kind: 'barSide',
         title: 'Products, by their numbers',
         numbers: 'bottom',
+        legend: 'right',
         comparesSeries: true,
         series: [{ colour: blue }, { colour: teal }],
       },
@@ -58,7 +56,7 @@ export const chartDashboards: readonly Dashboard[] = [
       dimensions: [region],
       indicators: [amount],
       chart: {
-        ...{ left: 496, top: 104, width: 448, height: 260 },
+        ...{ ...across(6, 6), top: 110, height: 290 },
         kind: 'barSide',
         title: 'Drag over regions to select them',
         selectsRows: true,
@@ -70,10 +68,11 @@ export const chartDashboards: readonly Dashboard[] = [
       months: 26,
       indicators: [amount, cost],
       chart: {
-        ...{ left: 24, top: 376, width: 920, height: 256 },
+        ...{ ...across(0, 12), top: 416, height: 300 },
         kind: 'barSide',
         title: 'Drag over the small chart to choose the months',
         hasOverview: true,
+        legend: 'right',
         series: [{ colour: blue }, { colour: teal }],
       },
     }),
@@ -85,10 +84,13 @@ export const chartDashboards: readonly Dashboard[] = [
       indicators: [
         amount,
         cost,
-        { ...amount, column: { nMask: codes.NFM_GraphTrend, sName: 'Last year' } },
+        { ...amount, column: { nMask: codes.NFM_GraphTrend, sName: 'Last year', bShowPeriodTitle: false } },
         {
           ...cost,
-          column: { nMask: codes.NFM_Bullet, sName: 'Cost of amount', metaChart: '2,F,15985386|3,V,15426341' },
+          column: {
+            ...{ nMask: codes.NFM_Bullet, sName: 'Cost of amount', bShowPeriodTitle: false },
+            metaChart: '2,F,15985386|3,V,15426341',
+          },
         },
       ],
       comparedMonths: 12,
@@ -99,7 +101,7 @@ export const chartDashboards: readonly Dashboard[] = [
   {
     ...tableDashboard(52, 'Regions and their trends', [
       table({
-        ...{ number: 1, left: 24, top: 112, width: 500, height: 504 },
+        ...{ number: 1, ...across(0, 7), ...below },
         dimensions: [region],
         indicators: [
           amount,
@@ -108,7 +110,7 @@ export const chartDashboards: readonly Dashboard[] = [
         comparedMonths: 12,
         settings: { ...settings, nTableVC: 1, bShowTotal: false, bShowGrid: false },
         chart: {
-          ...{ left: 540, top: 112, width: 400, height: 280 },
+          ...{ ...across(7, 5), ...below },
           kind: 'barSide',
           title: 'Amount',
           series: [{ colour: blue }],

@@ -1,6 +1,8 @@
 /** Dashboards whose tables stand beside what people choose in them: rows, columns, and what they show. */
 import { amount, cost, customerGroup, product, region, units } from '../business/cube';
-import { blue } from './charts';
+import { blue } from './chartLook';
+import { whole } from './columns';
+import { barsBeside } from './components/barsBeside';
 import { exchange } from './components/exchange';
 import { heading } from './components/heading';
 import { memberPanel } from './components/memberPanel';
@@ -8,9 +10,10 @@ import { periodFilter } from './components/periodFilter';
 import { serverTable } from './components/serverTable';
 import { table } from './components/table';
 import { valueCell } from './components/valueCell';
-import type { Dashboard } from './dashboard';
+import { across, type Dashboard, onWindow } from './dashboard';
 import { rulesOfColumn } from './filterPanels';
 import { tableLook } from './tableLook';
+import { below } from './tables';
 
 const exchanges = { dimensions: [region, product, customerGroup], indicators: [amount, units, cost] };
 
@@ -19,36 +22,38 @@ const rules = [
   { name: 'Fewer than 100 units', formula: '{(4) Units} < 100' },
 ];
 
+/** Panels stay as wide as they are; what stands beside them gets the rest. */
+const besidePanel = { left: 256, width: 1000, stretch: 1 };
+const leftHalf = { left: 256, width: 492, stretch: 0.5 };
+const rightHalf = { left: 764, width: 492, shift: 0.5, stretch: 0.5 };
+
 export const choosingDashboards: readonly Dashboard[] = [
   {
     key: 70,
     name: 'Choose what you see',
-    width: 960,
-    height: 640,
+    ...onWindow,
     refillsInPlace: false,
     components: [
       heading({ text: 'Choose what you see', left: 24, top: 16, link: { dashboard: 12, name: 'Sales overview' } }),
-      periodFilter({ left: 24, top: 72 }),
+      periodFilter({ left: 24, top: 64 }),
       table({
         number: 1,
         dimensions: [region, customerGroup],
         indicators: [{ ...amount, column: { sVisibilities: rulesOfColumn(rules) } }, units, cost],
-        minWidth: 140,
         panels: {
-          rows: { left: 24, top: 112, width: 200, height: 360 },
-          columns: { left: 24, top: 488, width: 200, height: 128 },
+          rows: { left: 24, top: 110, width: 216, height: 364 },
+          columns: { left: 24, top: 490, width: 216, height: 126 },
           rules,
         },
-        ...{ left: 240, top: 112, width: 696, height: 504 },
-        settings: { ...tableLook, bShowAlarms: false },
+        ...{ ...besidePanel, ...below },
+        settings: { ...tableLook, bShowAlarms: false, bShowTotalVis: true },
       }),
     ],
   },
   {
     key: 71,
     name: 'One table, many views',
-    width: 960,
-    height: 640,
+    ...onWindow,
     refillsInPlace: false,
     questions: exchanges.dimensions.map((dimension) => ({ dimensions: [dimension], months: [0] })),
     components: [
@@ -58,20 +63,17 @@ export const choosingDashboards: readonly Dashboard[] = [
         top: 16,
         link: { dashboard: 70, name: 'Choose what you see' },
       }),
-      periodFilter({ left: 24, top: 72 }),
-      exchange({ table: 1, ...exchanges, left: 220, top: 72 }),
+      periodFilter({ left: 24, top: 64 }),
+      exchange({ table: 1, ...exchanges, left: 218, top: 64 }),
       table({
         number: 1,
         dimensions: [region],
         indicators: [amount],
         exchanges,
-        ...{ left: 24, top: 112, width: 320, height: 504 },
+        ...{ ...across(0, 5), ...below },
         settings: { ...tableLook, bShowAlarms: false },
         chart: {
-          left: 360,
-          top: 112,
-          width: 576,
-          height: 504,
+          ...{ ...across(5, 7), ...below },
           kind: 'gantt',
           series: [{ colour: blue, hasLabels: true }],
         },
@@ -81,23 +83,32 @@ export const choosingDashboards: readonly Dashboard[] = [
   {
     key: 72,
     name: 'Painted by the server',
-    width: 390,
-    height: 640,
+    ...onWindow,
     refillsInPlace: false,
+    fitsPhones: true,
     components: [
-      heading({ text: 'Sales', left: 12, top: 12, link: { dashboard: 71, name: 'One table, many views' } }),
-      exchange({ table: 1, dimensions: [region, product], indicators: [amount, units], left: 12, top: 56 }),
+      heading({
+        text: 'Painted by the server',
+        left: 24,
+        top: 16,
+        onPhone: { left: whole.left, top: 12 },
+        link: { dashboard: 71, name: 'One table, many views' },
+      }),
+      exchange({
+        ...{ table: 1, dimensions: [region, product], indicators: [amount, units] },
+        ...{ left: 24, top: 64, onPhone: { left: whole.left, top: 56 } },
+      }),
       serverTable({
         ...{ number: 1, dimension: region, indicator: amount, exchanges },
-        ...{ left: 12, top: 100, width: 366, height: 528 },
+        ...{ ...across(0, 5), ...below, onPhone: { ...whole, top: 100, height: 528 } },
       }),
+      barsBeside(customerGroup, amount, { ...across(5, 7), ...below, onPhone: { ...whole, top: 640, height: 300 } }),
     ],
   },
   {
     key: 73,
     name: 'Members that go together',
-    width: 960,
-    height: 640,
+    ...onWindow,
     refillsInPlace: true,
     components: [
       heading({
@@ -106,13 +117,13 @@ export const choosingDashboards: readonly Dashboard[] = [
         top: 16,
         link: { dashboard: 70, name: 'Choose what you see' },
       }),
-      periodFilter({ left: 24, top: 72 }),
-      memberPanel({ number: 1, dimensions: [region, product], left: 24, top: 140, width: 216, height: 476 }),
-      valueCell({ number: 1, indicator: amount, left: 264, top: 72 }),
-      valueCell({ number: 2, indicator: units, left: 512, top: 72 }),
+      periodFilter({ left: 24, top: 64 }),
+      memberPanel({ number: 1, dimensions: [region, product], left: 24, top: 138, width: 216, height: 478 }),
+      valueCell({ number: 1, indicator: amount, ...leftHalf, top: 110 }),
+      valueCell({ number: 2, indicator: units, ...rightHalf, top: 110 }),
       table({
-        ...{ number: 1, dimensions: [region, product], indicators: [amount, units], minWidth: 140 },
-        ...{ left: 264, top: 176, width: 672, height: 440 },
+        ...{ number: 1, dimensions: [region, product], indicators: [amount, units] },
+        ...{ ...besidePanel, top: 206, height: 410, reachesDown: true },
         settings: { ...tableLook, bShowAlarms: false },
       }),
     ],

@@ -1,11 +1,13 @@
 /** Dashboards whose tables pick, group and mark rows by what they have sold. */
 import * as codes from '../../src/webclient/table/model/codes';
 import { amount, cost, customerGroup, product, region, units } from '../business/cube';
+import { blue } from './chartLook';
+import { whole } from './columns';
 import { table } from './components/table';
 import { conditionalFormat } from './conditionalFormat';
-import type { Dashboard } from './dashboard';
+import { across, type Dashboard } from './dashboard';
 import { tableLook } from './tableLook';
-import { place, tableDashboard } from './tables';
+import { below, place, tableDashboard } from './tables';
 
 const settings = { ...tableLook, bShowAlarms: false };
 
@@ -16,11 +18,17 @@ export const chosenRowDashboards: readonly Dashboard[] = [
       dimensions: [product],
       indicators: [
         { ...amount, column: { nVisibility: codes.NFV_80_20, bShowOthers: true } },
-        { ...amount, column: { nMask: codes.NFM_Porcentage } },
-        units,
+        { ...amount, column: { nMask: codes.NFM_Porcentage, bPlottedOriginal: false } },
+        { ...units, column: { bPlottedOriginal: false } },
       ],
       settings: { ...settings, nIdOrder: 2, bOrderDesc: true },
-      ...place,
+      ...{ ...place, ...across(0, 6) },
+      chart: {
+        ...{ ...across(6, 6), ...below, onPhone: { ...whole, top: 792, height: 420 } },
+        kind: 'gantt',
+        title: 'Amount',
+        series: [{ colour: blue, hasLabels: true }],
+      },
     }),
   ]),
   tableDashboard(31, 'Regions by sales', [
@@ -30,7 +38,7 @@ export const chosenRowDashboards: readonly Dashboard[] = [
       indicators: [amount, units, cost],
       settings: {
         ...settings,
-        sRanges: ['2', '20000_40000', '1', 'FEF3F2_FFFAEB_ECFDF3', 'B42318_B54708_067647'].join('_XWSep_'),
+        sRanges: ['2', '20000_40000', '1', 'F4F7FB_E8EFFE_DBE6FE', '1D2939_1D2939_1D2939'].join('_XWSep_'),
       },
       ...place,
     }),
@@ -46,12 +54,13 @@ export const chosenRowDashboards: readonly Dashboard[] = [
           column: {
             bWDDynProp: true,
             sDynProp: [
-              conditionalFormat('High', '{(4) Cost} > {(3) Amount} * 0.64', 'B42318', 'FEF3F2'),
-              conditionalFormat('Low', '{(4) Cost} < {(3) Amount} * 0.635', '067647', 'ECFDF3'),
+              conditionalFormat('High', '{(4) Cost} > {(3) Amount} * 0.64', 'B54708', 'FFFAEB'),
+              conditionalFormat('Low', '{(4) Cost} < {(3) Amount} * 0.635', '1D4ED8', 'E8EFFE'),
             ].join('_XWSep_'),
           },
         },
       ],
+      calculations: [{ name: 'Cost of amount', formula: '{(4) Cost} / {(3) Amount}', format: '0.0%' }],
       settings: { ...settings, bShowRowSubtotal: true, bPautado: true, ColorPautado: 'F9FAFB' },
       ...place,
     }),

@@ -63,26 +63,68 @@ export interface Component {
   answer?(view: View, word: string, value: string): Finished | undefined;
 }
 
+/** Dashboards are designed for a window this wide. In a wider or narrower one, their blocks share the difference. */
+export const DESIGN_WIDTH = 1280;
+/** Around everything, and between the blocks. */
+export const [MARGIN, GAP] = [24, 16];
+
+/** The size of a dashboard that fills its window, and needs no more than a small one. */
+export const onWindow = { width: DESIGN_WIDTH, height: 640 };
+
 export interface Place {
   left: number;
   top: number;
   /** Counted from 0, which needs not be said. The place is one in this column. */
   column?: number;
+  /** The part of the window's additional width that goes to what stands left of this, from 0 to 1. */
+  shift?: number;
+  /** The part of it that this gets itself. */
+  stretch?: number;
+  /** Where it stands instead in a window with little more than half the width. */
+  onTablet?: Place & Partial<Box>;
   /** Where it stands instead on a screen as narrow as a phone. */
   onPhone?: Place & Partial<Box>;
 }
 export interface Box extends Place {
   width: number;
   height: number;
+  /** It goes down to the end of the window, and is at least as high as it says. A number leaves room below. */
+  reachesDown?: boolean | number;
+  /** It stands at the end of the window, and at least as low as it says. */
+  standsLow?: boolean;
+}
+
+/** So many of the columns that share the width of a window. */
+export function across(from: number, count: number, columns = 12) {
+  const column = (DESIGN_WIDTH - 2 * MARGIN + GAP) / columns;
+  return { left: MARGIN + from * column, width: count * column - GAP, shift: from / columns, stretch: count / columns };
 }
 
 /** The style that puts an element there. */
 export function styleOf(place: Place & Partial<Box>): string {
-  const { column, onPhone = place } = place;
+  const { column, onTablet, onPhone } = place;
   const sizes = (['left', 'top', 'width', 'height'] as const).flatMap((name) => {
-    const [size, other = size] = [place[name], onPhone[name]];
-    if (size === undefined || other === undefined) return [];
-    return `${name}:${size === other ? `${size}px` : `calc(${size}px + ${other - size}px * var(--phone, 0))`}`;
+    const length = lengthOf(place, name);
+    if (length === undefined) return [];
+    const others = [
+      { length: onTablet && lengthOf(onTablet, name), isUsed: 'var(--tablet, 0)' },
+      { length: onPhone && lengthOf(onPhone, name), isUsed: 'var(--phone, 0)' },
+    ].filter((other) => other.length !== undefined && other.length !== length);
+    if (others.length === 0) return `${name}:${length}`;
+    const isOwn = `(1 - ${others.map(({ isUsed }) => isUsed).join(' - ')})`;
+    const terms = [`${length} * ${isOwn}`, ...others.map((other) => `${other.length} * ${other.isUsed}`)];
+    return `${name}:calc(${terms.join(' + ')})`;
   });
   return ['position:absolute', ...sizes, ...(column ? [`margin:var(--column${column})`] : [])].join(';');
+}
+
+function lengthOf(place: Place & Partial<Box>, name: 'left' | 'top' | 'width' | 'height'): string | undefined {
+  const length = place[name];
+  if (length === undefined) return undefined;
+  const { top, height = 0, reachesDown, standsLow } = place;
+  if (name === 'top' && standsLow) return `max(${top}px, 100vh - ${height + MARGIN}px)`;
+  const below = reachesDown === true ? MARGIN : MARGIN + Number(reachesDown);
+  if (name === 'height' && reachesDown) return `max(${height}px, 100vh - ${top + below}px)`;
+  const share = { left: place.shift, width: place.stretch, top: 0, height: 0 }[name];
+  return share ? `calc(${length}px + (100% - ${DESIGN_WIDTH}px) * ${share})` : `${length}px`;
 }

@@ -12,6 +12,9 @@ h1 { margin: 0; font-size: 24px; }
 .period span:nth-child(2) { flex: 1; width: auto; }
 @media (hover: hover) { .period span:not([aria-disabled]):hover { background: var(--hover); } }
 .period [aria-disabled="true"] { color: var(--disabled-text); cursor: default; }
+/* A table is as wide as its block, if not wider. */
+[id^="DivScrollHTD"], [id^="TableTD"] { min-width: 100%; }
+[id^="TableTD"] col:not([width]) { width: 26px; } /* signs before the names */
 .painted { width: 100%; border-collapse: collapse; font-size: 13px; }
 .painted :is(th, td) { padding: 6px 8px; border: 1px solid var(--line); text-align: right; }
 .painted th { background: var(--surface); }
@@ -19,12 +22,17 @@ h1 { margin: 0; font-size: 24px; }
 .choices { display: flex; gap: 4px; }
 .choices button { min-height: 30px; padding: 0 12px; border: 1px solid var(--line); border-radius: 6px; background: var(--ground); cursor: pointer; }
 @media (hover: hover) { .choices button:hover { border-color: var(--disabled-text); } }
-.value { box-sizing: border-box; width: 232px; padding: 12px 16px; border-radius: 10px; background: var(--surface); color: var(--text-soft); }
+.value { box-sizing: border-box; padding: 12px 16px; border-radius: 10px; background: var(--surface); color: var(--text-soft); }
 .value :is(span, table) { display: inline-block; min-height: 36px; margin: 2px -8px 0; padding: 0 8px; border-radius: 6px; color: var(--text); font-size: 26px; font-weight: 700; border-spacing: 0; vertical-align: top; }
 .value [style*="url("] { padding-right: 36px; background-position: right 8px center; background-size: 20px; background-repeat: no-repeat; }
 .value td { padding: 0; }
+.value i { font-style: normal; }
 .value small { display: block; min-height: 20px; margin-top: 2px; font-size: 13px; line-height: 20px; white-space: nowrap; }
 .value small :is(span, table) { min-height: 0; margin: 0; padding: 0; color: inherit; font-size: inherit; font-weight: inherit; }
+@media (max-width: 1000px) {
+  .value { padding: 12px; font-size: 14px; }
+  .value :is(span, table) { font-size: 22px; }
+}
 /* What waits for its data, for as long as they may take. */
 :is(.value :is(span, td), [id^="DTD"]):empty:not([data-failed]) { border-radius: 6px; background: var(--waiting, var(--line-soft)); animation: waiting 1s 20 alternate both; }
 .value :is(span, td):empty { min-width: 96px; height: 1em; }

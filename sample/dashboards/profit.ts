@@ -8,19 +8,17 @@ import { richText } from './components/richText';
 import { table } from './components/table';
 import { valueCell } from './components/valueCell';
 import { conditionalFormat, OWN_VALUE } from './conditionalFormat';
-import type { Dashboard } from './dashboard';
+import { across, type Dashboard, onWindow } from './dashboard';
 import { tableLook } from './tableLook';
 import { controls } from './tables';
 import type { View } from './view';
 
-/** The width of a value with its name. */
-const CARD = 232;
+const lower = { top: 206, height: 410, reachesDown: true };
 
 export const profit: Dashboard = {
   key: 40,
   name: 'Profit',
-  width: 1012,
-  height: 640,
+  ...onWindow,
   refillsInPlace: true,
   worksOffline: true,
   fitsPhones: true,
@@ -30,12 +28,11 @@ export const profit: Dashboard = {
       number: 1,
       indicator: amount,
       variable: 'Amount',
-      left: 24,
-      top: 112,
-      width: CARD,
+      ...across(0, 3),
+      top: 110,
       onPhone: half(0, 96),
     }),
-    valueCell({ number: 2, indicator: cost, variable: 'Cost', left: 268, top: 112, width: CARD, onPhone: half(1, 96) }),
+    valueCell({ number: 2, indicator: cost, variable: 'Cost', ...across(3, 3), top: 110, onPhone: half(1, 96) }),
     calculatedValue({
       number: 3,
       name: 'Profit',
@@ -46,23 +43,18 @@ export const profit: Dashboard = {
         conditionalFormat('Goal missed', `${OWN_VALUE} < [Goal]`, 'B42318', 'FEF3F2'),
         conditionalFormat('Goal reached', `${OWN_VALUE} >= [Goal]`, '067647', 'ECFDF3'),
       ].join('_XWSep_'),
-      left: 512,
-      top: 112,
-      width: CARD,
+      ...across(6, 3),
+      top: 110,
       onPhone: half(0, 192),
     }),
-    assumedValue({ number: 4, name: 'Goal', value: 100_000, left: 756, top: 112, width: CARD, onPhone: half(1, 192) }),
+    assumedValue({ number: 4, name: 'Goal', value: 100_000, ...across(9, 3), top: 110, onPhone: half(1, 192) }),
     table({
       number: 1,
       dimensions: [region],
       indicators: [amount],
       calculations: [{ name: 'Share', formula: '{(2) Amount} / [Amount]', format: '0.0%' }],
       settings: { ...tableLook, bShowAlarms: false },
-      minWidth: 162,
-      left: 24,
-      top: 212,
-      width: 476,
-      height: 404,
+      ...{ ...across(0, 6), ...lower },
       onPhone: { ...whole, top: 288 },
     }),
     richText({
@@ -71,10 +63,7 @@ export const profit: Dashboard = {
       dimension: customerGroup,
       indicators: [amount, units],
       text: whoBuys,
-      left: 512,
-      top: 212,
-      width: 476,
-      height: 404,
+      ...{ ...across(6, 6), top: 206, height: 410 },
       onPhone: { ...whole, top: 704 },
     }),
   ],

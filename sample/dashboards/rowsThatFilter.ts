@@ -1,22 +1,22 @@
 /** Dashboards on which a click on a row filters the rest. */
 import { amount, customerGroup, product, region, units } from '../business/cube';
-import { blue, teal } from './charts';
+import { blue, teal } from './chartLook';
 import { half, whole } from './columns';
 import { chosenMembers } from './components/chosenMembers';
 import { heading } from './components/heading';
 import { periodFilter } from './components/periodFilter';
 import { table } from './components/table';
 import { valueCell } from './components/valueCell';
-import type { Box, Component, Dashboard } from './dashboard';
+import { across, type Box, type Component, type Dashboard, onWindow } from './dashboard';
 import { tableLook } from './tableLook';
+import { controls } from './tables';
 
 const settings = { ...tableLook, bShowAlarms: false };
 
 const regionsFilterProducts: Dashboard = {
   key: 60,
   name: 'Regions filter products',
-  width: 960,
-  height: 640,
+  ...onWindow,
   refillsInPlace: true,
   components: [
     heading({
@@ -25,14 +25,11 @@ const regionsFilterProducts: Dashboard = {
       top: 16,
       link: { dashboard: 61, name: 'One choice at a time' },
     }),
-    periodFilter({ left: 24, top: 72 }),
-    regions(
-      { left: 24, top: 112, width: 440, height: 288, minWidth: 143 },
-      { left: 24, top: 416, width: 440, height: 208 },
-    ),
-    valueCell({ number: 1, indicator: amount, left: 488, top: 112, width: 216 }),
-    valueCell({ number: 2, indicator: units, left: 720, top: 112, width: 216 }),
-    products({ left: 488, top: 208, width: 448, height: 416, minWidth: 138 }),
+    periodFilter({ left: 24, top: 64 }),
+    regions({ ...across(0, 6), top: 110, height: 290 }, { ...across(0, 6), top: 416, height: 200, reachesDown: true }),
+    valueCell({ number: 1, indicator: amount, ...across(6, 3), top: 110 }),
+    valueCell({ number: 2, indicator: units, ...across(9, 3), top: 110 }),
+    products({ ...across(6, 6), top: 206, height: 410, reachesDown: true }),
   ],
   inColumns: {
     columnHeights: [616, 616],
@@ -44,15 +41,15 @@ const regionsFilterProducts: Dashboard = {
         link: { dashboard: 61, name: 'One choice at a time' },
       }),
       periodFilter(half(0, 56)),
-      regions({ ...whole, top: 96, height: 288, minWidth: 106 }, { ...whole, top: 396, height: 208 }),
+      regions({ ...whole, top: 96, height: 288 }, { ...whole, top: 396, height: 208 }),
       valueCell({ number: 1, indicator: amount, ...half(0, 12), column: 1 }),
       valueCell({ number: 2, indicator: units, ...half(1, 12), column: 1 }),
-      products({ ...whole, top: 108, height: 496, minWidth: 97, column: 1 }),
+      products({ ...whole, top: 108, height: 496, column: 1 }),
     ],
   },
 };
 
-function regions(place: Box & { minWidth: number }, chart: Box): Component {
+function regions(place: Box, chart: Box): Component {
   return table({
     ...{ number: 1, ...place },
     dimensions: [region],
@@ -63,13 +60,14 @@ function regions(place: Box & { minWidth: number }, chart: Box): Component {
       ...chart,
       kind: 'barSide',
       title: 'Drag over regions to choose them',
+      legend: 'bottom',
       selectsRows: true,
       series: [{ colour: blue }, { colour: teal }],
     },
   });
 }
 
-function products(place: Box & { minWidth: number }): Component {
+function products(place: Box): Component {
   return table({
     ...{ number: 2, ...place },
     dimensions: [product],
@@ -78,39 +76,33 @@ function products(place: Box & { minWidth: number }): Component {
   });
 }
 
-/** It works without the server, and as wide as a phone. */
+/** It works without the server. */
 const oneChoiceAtATime: Dashboard = {
   key: 61,
   name: 'One choice at a time',
-  width: 390,
-  height: 780,
+  ...onWindow,
   refillsInPlace: true,
   worksOffline: true,
   hasMasterFilter: true,
+  fitsPhones: true,
   components: [
-    heading({
-      text: 'One choice at a time',
-      left: 12,
-      top: 12,
-      link: { dashboard: 60, name: 'Regions filter products' },
-    }),
-    periodFilter({ left: 12, top: 56 }),
-    valueCell({ number: 1, indicator: amount, left: 12, top: 96, width: 179 }),
-    valueCell({ number: 2, indicator: units, left: 199, top: 96, width: 179 }),
-    chosenMembers({ left: 12, top: 186, width: 366 }),
+    ...controls('One choice at a time', { dashboard: 60, name: 'Regions filter products' }).slice(0, 2),
+    valueCell({ number: 1, indicator: amount, ...across(0, 6), top: 110, onPhone: half(0, 96) }),
+    valueCell({ number: 2, indicator: units, ...across(6, 6), top: 110, onPhone: half(1, 96) }),
+    chosenMembers({ left: 218, top: 62, width: 560, onPhone: { ...whole, top: 186 } }),
     table({
-      ...{ number: 1, left: 12, top: 228, width: 366, height: 260 },
+      ...{ number: 1, ...across(0, 6), top: 206, height: 410, reachesDown: true },
+      onPhone: { ...whole, top: 228, height: 260 },
       dimensions: [region],
       indicators: [amount],
-      minWidth: 224,
       filtersOthers: true,
       settings,
     }),
     table({
-      ...{ number: 2, left: 12, top: 504, width: 366, height: 264 },
+      ...{ number: 2, ...across(6, 6), top: 206, height: 410, reachesDown: true },
+      onPhone: { ...whole, top: 504, height: 264 },
       dimensions: [product],
       indicators: [amount],
-      minWidth: 205,
       filtersOthers: true,
       settings,
     }),

@@ -1,7 +1,7 @@
 /** What people see first: how the month went, where it went wrong, and with which customers and products. */
 import * as codes from '../../src/webclient/table/model/codes';
-import { amount, cost, customerGroup, type Dimension, product, region, target, units } from '../business/cube';
-import { alone, blue } from './charts';
+import { amount, customerGroup, type Dimension, product, region, target, units } from '../business/cube';
+import { alone, blue } from './chartLook';
 import { half, whole } from './columns';
 import { chronologicalTable } from './components/chronologicalTable';
 import { dimensionFilter } from './components/dimensionFilter';
@@ -10,7 +10,7 @@ import { heading } from './components/heading';
 import { periodFilter } from './components/periodFilter';
 import { type ShownIndicator, table } from './components/table';
 import { conditionalFormat, OWN_VALUE } from './conditionalFormat';
-import type { Box, Component, Dashboard, Place } from './dashboard';
+import { across, type Box, type Component, type Dashboard, GAP, onWindow, type Place } from './dashboard';
 import { tableLook } from './tableLook';
 
 const GREY = '98A2B3';
@@ -45,24 +45,40 @@ interface Columns extends Box {
   minWidth: number;
 }
 
-/** Five cards stand side by side. Of what stands below, the left part is as wide as two of them. */
-const TOP = 188;
-const cardAt = (place: number) => ({ top: 64, left: 24 + place * 251, width: 227 });
+/** Below the cards. */
+const TOP = 230;
+/** Every customer group in sight. */
+const ALL_GROUPS = 292;
+/** Every region in sight. */
 const ALL_REGIONS = 518;
+const cardAt = (place: number) => ({ ...across(place, 1, 5), top: 110 });
 
+/** Three blocks stand side by side. Where the window is narrower, two of them do, and the others below. */
 const onDesktop: Places = {
   heading: { left: 24, top: 16 },
+  period: { left: 24, top: 64 },
   filters: [
-    { left: 440, top: 18, width: 180 },
-    { left: 636, top: 18, width: 180 },
-    { left: 832, top: 18, width: 228 },
+    { left: 218, top: 64, width: 180 },
+    { left: 414, top: 64, width: 180 },
+    { left: 610, top: 64, width: 186 },
   ],
-  period: { left: 1076, top: 18 },
   cards: [cardAt(0), cardAt(1), cardAt(2), cardAt(3), cardAt(4)],
-  months: { left: 24, top: TOP, width: 478, height: 220 },
-  customerGroups: { left: 24, top: TOP + 228, width: 495, height: 290, minWidth: 78, changes: 2 },
-  regions: { left: 526, top: TOP, width: 355, height: ALL_REGIONS, minWidth: 63 },
-  products: { left: 888, top: TOP, width: 384, height: ALL_REGIONS, minWidth: 67 },
+  months: {
+    ...{ ...across(0, 19, 48), top: TOP, height: 186, reachesDown: ALL_GROUPS + GAP },
+    onTablet: { ...across(0, 5), top: TOP, height: ALL_GROUPS },
+  },
+  customerGroups: {
+    ...{ ...across(0, 19, 48), top: TOP + 186 + GAP, height: ALL_GROUPS, standsLow: true, minWidth: 62, changes: 2 },
+    onTablet: { ...across(5, 7), top: TOP, height: ALL_GROUPS },
+  },
+  regions: {
+    ...{ ...across(19, 14, 48), top: TOP, height: ALL_REGIONS, reachesDown: true, minWidth: 60 },
+    onTablet: { ...across(0, 6), top: TOP + ALL_GROUPS + GAP, height: ALL_REGIONS },
+  },
+  products: {
+    ...{ ...across(33, 15, 48), top: TOP, height: ALL_REGIONS, reachesDown: true, minWidth: 60 },
+    onTablet: { ...across(6, 6), top: TOP + ALL_GROUPS + GAP, height: ALL_REGIONS },
+  },
 };
 
 const card = (place: 0 | 1, top: number) => ({ ...half(place, top), height: 120 }); // room for two lines of text
@@ -78,6 +94,7 @@ const inApp: Places = {
   products: { ...whole, top: 12, height: ALL_REGIONS, minWidth: 61, column: 2 },
 };
 
+/** Only what has to do with the target is red or green. */
 const better = [
   conditionalFormat('Less', `${OWN_VALUE} < 0`, RED, ''),
   conditionalFormat('More', `${OWN_VALUE} >= 0`, GREEN, ''),
@@ -89,7 +106,16 @@ const compared: readonly ShownIndicator[] = [
   { ...target, column: { bVisible: false } },
   { ...amount, column: { bVisible: false, nMovePeriods: -12 } },
 ];
-const changes = [change('vs target', '{(3) Target}'), change('vs last year', '{(4) Amount}')];
+const changes = [
+  {
+    ...change('vs target', '{(3) Target}'),
+    column: {
+      sDynProp: conditionalFormat('Far less', '{(2) Amount} < {(3) Target} * 0.9', RED, LIGHT_RED),
+      bWDDynProp: true,
+    },
+  },
+  change('vs last year', '{(4) Amount}'),
+];
 
 /** Thirteen months: this one and those since the same one a year ago. */
 const lastYear = Array.from({ length: 13 }, (_, index) => index - 12);
@@ -97,9 +123,8 @@ const lastYear = Array.from({ length: 13 }, (_, index) => index - 12);
 export const salesOverview: Dashboard = {
   key: 12,
   name: 'Sales overview',
-  width: 1280,
-  height: 724,
-  refillsInPlace: false,
+  ...onWindow,
+  refillsInPlace: true,
   showsMonths: true,
   questions: [
     { dimensions: [region, customerGroup], months: [-12, 0] },
@@ -122,21 +147,21 @@ function componentsAt(places: Places): Component[] {
     ...figureCard({
       ...{ number: 1, ...cards[0] },
       figure: { name: 'Amount', indicator: amount, format: EUROS, variable: 'Amount' },
-      note: { name: 'Cost', indicator: cost, format: EUROS },
-    }),
-    ...figureCard({
-      ...{ number: 3, ...cards[1] },
-      figure: { name: 'Against target', formula: '[Amount] / [Target] - 1', format: CHANGE, looks: better },
       note: { name: 'Target', indicator: target, format: EUROS, variable: 'Target' },
     }),
     ...figureCard({
+      ...{ number: 3, ...cards[1] },
+      figure: { name: 'vs target', formula: '[Amount] / [Target] - 1', format: CHANGE, looks: better },
+      note: { name: 'Difference', formula: '[Amount] - [Target]', format: '+#,##0 €;-#,##0 €' },
+    }),
+    ...figureCard({
       ...{ number: 4, ...cards[2], monthsBack: 1 },
-      figure: { name: 'Against the month before', formula: '[Amount] / [Before] - 1', format: CHANGE, looks: better },
+      figure: { name: 'vs last month', formula: '[Amount] / [Before] - 1', format: CHANGE },
       note: { name: 'Amount', indicator: amount, format: EUROS, variable: 'Before' },
     }),
     ...figureCard({
       ...{ number: 5, ...cards[3], monthsBack: 12 },
-      figure: { name: 'Against the year before', formula: '[Amount] / [LastYear] - 1', format: CHANGE, looks: better },
+      figure: { name: 'vs last year', formula: '[Amount] / [LastYear] - 1', format: CHANGE },
       note: { name: 'Amount', indicator: amount, format: EUROS, variable: 'LastYear' },
     }),
     ...figureCard({
@@ -189,7 +214,5 @@ function worstFirst(number: number, dimension: Dimension, place: Columns): Compo
 }
 
 function change(name: string, other: string) {
-  const formula = `{(2) Amount} / ${other} - 1`;
-  const sDynProp = conditionalFormat('Far less', `{(2) Amount} < ${other} * 0.9`, RED, LIGHT_RED);
-  return { name, formula, format: CHANGE, column: { sDynProp, bWDDynProp: true } };
+  return { name, formula: `{(2) Amount} / ${other} - 1`, format: CHANGE };
 }

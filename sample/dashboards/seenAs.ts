@@ -1,11 +1,13 @@
 /** A dashboard for each family of ways to see values: shares, ranks, changes … */
 import * as codes from '../../src/webclient/table/model/codes';
-import { amount, customerGroup, type Dimension, product, region } from '../business/cube';
+import { amount, customerGroup, type Dimension, product, region, target } from '../business/cube';
+import { blue } from './chartLook';
+import { whole } from './columns';
 import { type ShownIndicator, table } from './components/table';
-import type { Dashboard } from './dashboard';
+import { across, type Dashboard } from './dashboard';
 import type { ColumnSettings, TableSettings } from './tableDefinition';
 import { tableLook } from './tableLook';
-import { place, tableDashboard } from './tables';
+import { below, place, tableDashboard } from './tables';
 
 const inGroups = [region, customerGroup];
 const inRegion = { sName: 'In region' };
@@ -59,24 +61,45 @@ export const seenAsDashboards: readonly Dashboard[] = [
     [amount, ...[0, 1, 2, 3, 4].map((nTypeVar) => seenAs(codes.NFM_Comparative, { nTypeVar }))],
     1,
   ),
-  dashboard(
-    24,
-    'Targets and progress',
-    [region, product],
-    [
-      amount,
-      seenAs(codes.NFM_Icon),
-      seenAs(codes.NFM_Alarm, { nAlarm: 1 }),
-      seenAs(codes.NFM_Advance),
-      seenAs(codes.NFM_Advance, { bShowAdvanceValue: true }),
-    ],
-  ),
-  dashboard(
-    25,
-    'Performance',
-    [region],
-    [seenAs(codes.NFM_KPI_Value), seenAs(codes.NFM_KPI_Goal), seenAs(codes.NFM_KPI_Status)],
-  ),
+  tableDashboard(24, 'Targets and progress', [
+    table({
+      number: 1,
+      dimensions: [region, product],
+      indicators: [
+        amount,
+        target,
+        seenAs(codes.NFM_Icon, { sName: 'Status', bShowPeriodTitle: false }),
+        seenAs(codes.NFM_Advance, { sName: 'Against the best', bShowPeriodTitle: false }),
+      ],
+      calculations: [
+        {
+          name: 'Of the target',
+          formula: '{(3) Amount} / {(4) Target}',
+          format: '0%',
+        },
+      ],
+      settings: { ...tableLook, bShowAlarms: false, bShowRowSubtotal: true },
+      ...place,
+    }),
+  ]),
+  tableDashboard(25, 'Performance', [
+    table({
+      number: 1,
+      dimensions: [region],
+      indicators: [
+        seenAs(codes.NFM_KPI_Value, { bShowPeriodTitle: false }),
+        seenAs(codes.NFM_KPI_Goal, { sName: 'Target', bShowPeriodTitle: false }),
+        seenAs(codes.NFM_KPI_Status, { sName: 'Status', bShowPeriodTitle: false, bPlottedOriginal: false }),
+      ],
+      settings: { ...tableLook, bShowAlarms: false },
+      ...{ ...place, ...across(0, 5) },
+      chart: {
+        ...{ ...across(5, 7), ...below, onPhone: { ...whole, top: 792, height: 300 } },
+        ...{ kind: 'barSide', title: 'Amount and target by region', legend: 'bottom' },
+        series: [{ colour: blue }, { colour: '98A2B3' }],
+      },
+    }),
+  ]),
   tableDashboard(26, 'Shares of months', [
     table({
       number: 1,

@@ -6,22 +6,22 @@ import { memberLists } from './components/memberLists';
 import { periodFilter } from './components/periodFilter';
 import { table } from './components/table';
 import { valueCell } from './components/valueCell';
-import type { Box, Component, Dashboard } from './dashboard';
+import { across, type Box, type Component, type Dashboard, onWindow } from './dashboard';
 import { tableLook } from './tableLook';
+import { below, controls } from './tables';
 
 const regionsBesideProducts: Dashboard = {
   key: 41,
   name: 'Regions beside products',
-  width: 960,
-  height: 640,
+  ...onWindow,
   refillsInPlace: true,
   components: [
     heading({ text: 'Regions beside products', left: 24, top: 16, link: { dashboard: 42, name: 'On the road' } }),
-    periodFilter({ left: 24, top: 72 }),
-    ...memberLists({ dimensions: [region, product], gap: 16, left: 24, top: 112, width: 416, height: 504 }),
-    valueCell({ number: 1, indicator: amount, left: 464, top: 112 }),
-    valueCell({ number: 2, indicator: units, left: 704, top: 112 }),
-    regionsAndProducts({ left: 464, top: 208, width: 472, height: 408, minWidth: 94 }),
+    periodFilter({ left: 24, top: 64 }),
+    ...memberLists({ dimensions: [region, product], gap: 16, ...across(0, 5), ...below }),
+    valueCell({ number: 1, indicator: amount, ...across(5, 3.5), top: 110 }),
+    valueCell({ number: 2, indicator: units, ...across(8.5, 3.5), top: 110 }),
+    regionsAndProducts({ ...across(5, 7), top: 206, height: 410, reachesDown: true }),
   ],
   inColumns: {
     columnHeights: [560, 616],
@@ -36,34 +36,36 @@ const regionsBesideProducts: Dashboard = {
       ...memberLists({ dimensions: [region, product], gap: 8, ...whole, top: 96, height: 452 }),
       valueCell({ number: 1, indicator: amount, ...half(0, 12), column: 1 }),
       valueCell({ number: 2, indicator: units, ...half(1, 12), column: 1 }),
-      regionsAndProducts({ ...whole, top: 108, height: 496, minWidth: 46, column: 1 }),
+      regionsAndProducts({ ...whole, top: 108, height: 496, column: 1 }),
     ],
   },
 };
 
-function regionsAndProducts(place: Box & { minWidth: number }): Component {
+function regionsAndProducts(place: Box): Component {
   return table({
     ...{ number: 1, ...place },
     dimensions: [region, product],
     indicators: [amount, units],
-    settings: tableLook,
+    settings: { ...tableLook, bShowAlarms: false },
   });
 }
 
-/** As wide as a phone, and with its data: it works without the server. */
+/** It has its data with it, and works without the server. */
 const onTheRoad: Dashboard = {
   key: 42,
   name: 'On the road',
-  width: 390,
-  height: 780,
+  ...onWindow,
   refillsInPlace: true,
   worksOffline: true,
+  fitsPhones: true,
   components: [
-    heading({ text: 'On the road', left: 12, top: 12, link: { dashboard: 41, name: 'Regions beside products' } }),
-    periodFilter({ left: 12, top: 56 }),
-    valueCell({ number: 1, indicator: amount, left: 12, top: 96, width: 179 }),
-    valueCell({ number: 2, indicator: units, left: 199, top: 96, width: 179 }),
-    ...memberLists({ dimensions: [region, product], gap: 8, left: 12, top: 200, width: 366, height: 568 }),
+    ...controls('On the road', { dashboard: 41, name: 'Regions beside products' }).slice(0, 2),
+    valueCell({ number: 1, indicator: amount, ...across(0, 6), top: 110, onPhone: half(0, 96) }),
+    valueCell({ number: 2, indicator: units, ...across(6, 6), top: 110, onPhone: half(1, 96) }),
+    ...memberLists({
+      ...{ dimensions: [region, product], gap: 16, ...across(0, 12), top: 206, height: 410, reachesDown: true },
+      onPhone: { ...whole, top: 192, height: 576 },
+    }),
   ],
 };
 

@@ -1,19 +1,20 @@
 /** A dashboard for each way in which tables show the business. */
 import { amount, cost, customerGroup, product, region, units } from '../business/cube';
 import { half, whole } from './columns';
+import { barsBeside } from './components/barsBeside';
 import { chronologicalTable } from './components/chronologicalTable';
 import { dimensionFilter } from './components/dimensionFilter';
 import { heading } from './components/heading';
 import { periodFilter } from './components/periodFilter';
 import { table } from './components/table';
-import type { Component, Dashboard } from './dashboard';
+import { across, type Component, type Dashboard, onWindow } from './dashboard';
 import { tableLook } from './tableLook';
 
+/** What stands below the controls goes down to the end of the window. */
+export const below = { top: 110, height: 506, reachesDown: true };
+
 /** Where a table stands on a dashboard of its own. */
-export const place = {
-  ...{ left: 24, top: 112, width: 912, height: 504 },
-  onPhone: { ...whole, top: 136, height: 640 },
-};
+export const place = { ...across(0, 12), ...below, onPhone: { ...whole, top: 136, height: 640 } };
 
 export const tableDashboards: readonly Dashboard[] = [
   {
@@ -22,11 +23,10 @@ export const tableDashboards: readonly Dashboard[] = [
         number: 1,
         dimensions: [region, product],
         indicators: [amount, units, cost],
-        settings: { ...tableLook, bShowRowSubtotal: true, bFixedTotal: 1 },
+        settings: { ...tableLook, bShowRowSubtotal: true, bFixedTotal: 1, bShowAlarms: false },
         ...place,
       }),
     ]),
-    refillsInPlace: true,
     worksOffline: true,
   },
   tableDashboard(16, 'Sales by month', [
@@ -40,31 +40,29 @@ export const tableDashboards: readonly Dashboard[] = [
       ...place,
     }),
   ]),
-  {
-    ...tableDashboard(17, 'Margin by month', [
-      chronologicalTable({
-        number: 1,
-        months: 12,
-        indicators: [amount, cost, units],
-        members: region,
-        calculations: [
-          { name: 'Margin', formula: '{(1) Amount}-{(2) Cost}', format: '#,##0' },
-          { name: 'Price', formula: '{(1) Amount}/{(3) Units}', format: '#,##0.00' },
-        ],
-        settings: { ...tableLook, bShowBorder: true, bWordWrap: false, bAdjustTable: true },
-        ...place,
-      }),
-    ]),
-    fitsPhones: false, // the table makes its block as wide as it is
-  },
+  tableDashboard(17, 'Margin by month', [
+    chronologicalTable({
+      number: 1,
+      months: 12,
+      indicators: [amount, cost, units],
+      members: region,
+      calculations: [
+        { name: 'Margin', formula: '{(1) Amount}-{(2) Cost}', format: '#,##0' },
+        { name: 'Price', formula: '{(1) Amount}/{(3) Units}', format: '#,##0.00' },
+      ],
+      settings: { ...tableLook, bShowAlarms: false },
+      ...place,
+    }),
+  ]),
   tableDashboard(18, 'Regions as cards', [
     table({
       number: 1,
       dimensions: [region],
       indicators: [amount],
-      settings: { ...tableLook, nTableVC: 1, bShowTotal: false, bShowGrid: false },
-      ...place,
+      settings: { ...tableLook, nTableVC: 1, bShowTotal: false, bShowGrid: false, bShowAlarms: false },
+      ...{ ...place, ...across(0, 7) },
     }),
+    barsBeside(customerGroup, amount, { ...across(7, 5), ...below, onPhone: { ...whole, top: 792, height: 300 } }),
   ]),
   {
     ...tableDashboard(19, 'All sales', [
@@ -72,27 +70,23 @@ export const tableDashboards: readonly Dashboard[] = [
         number: 1,
         dimensions: [region, product, customerGroup],
         indicators: [amount, units, cost],
-        settings: tableLook,
+        settings: { ...tableLook, bShowAlarms: false },
         ...place,
-        height: 1600,
       }),
     ]),
-    height: 1736,
   },
   {
     key: 62,
     name: 'Regions that open',
-    width: 390,
-    height: 780,
+    ...onWindow,
     refillsInPlace: true,
+    fitsPhones: true,
     components: [
-      heading({ text: 'Regions that open', left: 12, top: 12, link: { dashboard: 15, name: 'All products' } }),
-      periodFilter({ left: 12, top: 56 }),
+      ...controls('Regions that open', { dashboard: 15, name: 'Regions and products' }).slice(0, 2),
       table({
-        ...{ number: 1, left: 12, top: 96, width: 366, height: 672 },
+        ...{ number: 1, ...place, onPhone: { ...whole, top: 96, height: 672 } },
         dimensions: [region, product],
-        indicators: [amount, units],
-        minWidth: 72,
+        indicators: [amount, units, cost],
         settings: { ...tableLook, sPreloadedDims: [region.key, product.key].join(), bShowAlarms: false },
       }),
     ],
@@ -103,30 +97,23 @@ export function tableDashboard(key: number, name: string, tables: readonly Compo
   return {
     key,
     name,
-    width: 960,
-    height: 640,
-    refillsInPlace: false,
+    ...onWindow,
+    refillsInPlace: true,
     fitsPhones: tables.length === 1,
     components: [
       ...controls(name),
-      dimensionFilter({ number: 2, dimension: customerGroup, left: 460, top: 72, width: 224, onPhone: half(0, 94) }),
+      dimensionFilter({ number: 2, dimension: customerGroup, left: 458, top: 64, width: 224, onPhone: half(0, 94) }),
       ...tables,
     ],
   };
 }
 
 /** What stands above the tables: the name, the period and the product. */
-export function controls(name: string): Component[] {
+export function controls(name: string, link = { dashboard: 12, name: 'Sales overview' }): Component[] {
   return [
-    heading({
-      text: name,
-      left: 24,
-      top: 16,
-      onPhone: { left: whole.left, top: 12 },
-      link: { dashboard: 12, name: 'Sales overview' },
-    }),
-    periodFilter({ left: 24, top: 72, onPhone: half(0, 56) }),
-    dimensionFilter({ number: 1, dimension: product, left: 220, top: 72, width: 224, onPhone: half(1, 56) }),
+    heading({ text: name, left: 24, top: 16, onPhone: { left: whole.left, top: 12 }, link }),
+    periodFilter({ left: 24, top: 64, onPhone: half(0, 56) }),
+    dimensionFilter({ number: 1, dimension: product, left: 218, top: 64, width: 224, onPhone: half(1, 56) }),
   ];
 }
 

@@ -131,7 +131,7 @@ function wholePage(view: View, request: PageRequest, inApp?: Finished): Finished
   const { components } = dashboard;
   const isFitted = inApp !== undefined || isPhone(request);
   return html`<!DOCTYPE html>
-<html lang="${language.locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=${isFitted ? 'device-width' : dashboard.width}"><title>${translated(dashboard.name, language)}</title>
+<html lang="${language.locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${translated(dashboard.name, language)}</title>
 <link rel="stylesheet" href="../../css/client.css">${design}
 <script src="../../js/${language.code}.js"></script>
 <script src="../../js/stage.js"></script>
@@ -157,9 +157,12 @@ ${dataForm()}
 <script>
 ${lines(components.map((component) => component.afterMarkup?.(view)))}
 </script>
-${isFitted ? fittedToScreen(dashboard) : ''}
+${isFitted ? fittedToScreen(dashboard) : besideEachOther}
 </body></html>`;
 }
+
+/** Three blocks need more room than that. */
+const besideEachOther = html`<style>@media (max-width: 1240px) { :root { --tablet: 1 } }</style>`;
 
 function fittedToScreen(dashboard: Dashboard): Finished | undefined {
   if (dashboard.inColumns) return columnsOf(dashboard.inColumns);

@@ -23,10 +23,10 @@ interface FilterDescription extends Place {
 
 /** A list of members to choose from. A small page in a frame shows the choice and fills the list. */
 export function dimensionFilter(description: FilterDescription): Component {
-  const { number, dimension, narrows = [], narrowedBy = [], left, top, width, onPhone } = description;
+  const { number, dimension, narrows = [], narrowedBy = [], width } = description;
   const id = `DIM${number}`;
   const parameter = inputOf(dimension);
-  const place = { left, top, width: width - 2, ...(onPhone && { onPhone: { left: onPhone.left, top: onPhone.top } }) };
+  const place = { ...placeOf(description), width: width - 2 };
   const apply = call('SaveDataDivEsc', number, parameter, 1, 0, narrows.join());
   return {
     id,
@@ -89,9 +89,22 @@ function list(number: number, apply: Finished, control: Control, { language }: V
  ${button(`DIMCa${number}`, 'cancel', cancel, call('HideDataDiv', number))}</div>`;
 }
 
-function below({ onPhone, ...place }: Control): Control {
-  const shifted = onPhone && { onPhone: { ...onPhone, top: onPhone.top + BELOW } };
-  return { ...place, top: place.top + BELOW, ...shifted };
+/** Without the sizes: the control is as wide everywhere. */
+function placeOf({ left, top, shift, onTablet, onPhone }: Place): Place {
+  return {
+    ...{ left, top, ...(shift && { shift }) },
+    ...(onTablet && { onTablet: placeOf(onTablet) }),
+    ...(onPhone && { onPhone: placeOf(onPhone) }),
+  };
+}
+
+function below({ onTablet, onPhone, ...place }: Control): Control {
+  const lower = <Other extends Place>(other: Other) => ({ ...other, top: other.top + BELOW });
+  return {
+    ...lower(place),
+    ...(onTablet && { onTablet: lower(onTablet) }),
+    ...(onPhone && { onPhone: lower(onPhone) }),
+  };
 }
 
 function button(id: string, picture: string, title: string, action: Finished, style = ''): Finished {

@@ -1,5 +1,5 @@
 import type { Indicator } from '../../business/cube';
-import { nameOf, type Period, periodsOf } from '../../business/periods';
+import { nameOf, type Period, periodNumber } from '../../business/periods';
 import { translated } from '../../server/language';
 import { call, type Finished, html, lines } from '../../server/markup';
 import { type Component, type Place, styleOf } from '../dashboard';
@@ -25,34 +25,31 @@ interface Description extends Place {
   figure: Figure;
   /** Stands small below the figure, which it explains. */
   note: Figure;
-  /** The note is about an earlier month, whose name it has. The card stays empty when there is none. */
+  /** The note is about an earlier month, whose name it has. */
   monthsBack?: number;
 }
 
 /** One number that answers a question, and below it another one that it comes from. */
 export function figureCard({ number, figure, note, monthsBack = 0, ...place }: Description): Component[] {
   const [id, noteId] = [`CELL${number}`, `CELL${number}0`];
+  const noteName = ({ period, language }: View) =>
+    monthsBack > 0 ? nameOf(monthBefore(period, monthsBack), language.texts) : translated(note.name, language);
   const explained: Component = {
     id: noteId,
     showsData: true,
-    declare(view) {
-      const period = earlier(view, monthsBack);
-      return period ? declared(view, noteId, note, period, false) : nothing;
-    },
+    declare: (view) => lines([coloured(noteId, note), asked(view, noteId, note, monthsBack)]),
     markup: () => nothing, // it stands in the card
+    refill: (view) =>
+      lines([call('UpdateHtml', `${noteId}_name`, noteName(view)), asked(view, noteId, note, monthsBack)]),
   };
   const card: Component = {
     id,
     showsData: true,
-    declare: (view) => (earlier(view, monthsBack) ? declared(view, id, figure) : nothing),
-    markup(view) {
-      const { language } = view;
-      const period = earlier(view, monthsBack);
-      const noteName = monthsBack > 0 && period ? nameOf(period, language.texts) : translated(note.name, language);
-      return html`
-<div class="value" style="${styleOf(place)}"><div>${translated(figure.name, language)}</div>
-${period ? html`${cell(id, figure)}<small>${noteName} ${cell(noteId, note)}</small>` : html`<span>–</span><small></small>`}</div>`;
-    },
+    declare: (view) => lines([coloured(id, figure), asked(view, id, figure)]),
+    markup: (view) => html`
+<div class="value" style="${styleOf(place)}"><div>${translated(figure.name, view.language)}</div>
+${cell(id, figure)}<small><i id="${noteId}_name">${noteName(view)}</i> ${cell(noteId, note)}</small></div>`,
+    refill: (view) => asked(view, id, figure),
   };
   return [explained, card];
 }
@@ -64,19 +61,20 @@ function cell(id: string, { formula }: Figure): Finished {
   return formula ? html`<table id="${id}"><tr><td></td></tr></table>` : html`<span id="${id}"></span>`;
 }
 
-function declared(view: View, id: string, figure: Figure, period = view.period, hasAlarms = true): Finished {
-  const { looks = '', indicator, formula, format, variable } = figure;
-  const isEarlier = period.from !== view.period.from;
-  const range = isEarlier ? { range: { first: period, last: period, dates: '' }, hasOwnPeriod: true } : {};
-  const parts = { id, ...(format && { format }), ...(variable && { variable }) };
-  return lines([
-    call('AddCellCol', id, hasAlarms, hasAlarms, false, 0, false, '', '', '', looks, 0, '', '', ''),
-    indicator
-      ? cellToFill(view, { ...parts, indicator, ...range })
-      : calculatedCell(view, { ...parts, formula: formula ?? '' }),
-  ]);
+/** Whether alarms and conditional formats colour it. */
+function coloured(id: string, { looks = '' }: Figure, hasAlarms = looks !== ''): Finished {
+  return call('AddCellCol', id, hasAlarms, hasAlarms, false, 0, false, '', '', '', looks, 0, '', '', '');
 }
 
-function earlier({ period }: View, months: number): Period | undefined {
-  return periodsOf(period.key).find(({ from }) => from === period.from - months);
+function asked(view: View, id: string, figure: Figure, monthsBack = 0): Finished {
+  const { indicator, formula = '', format, variable } = figure;
+  const period = monthBefore(view.period, monthsBack);
+  const range = monthsBack > 0 ? { range: { first: period, last: period, dates: '' }, hasOwnPeriod: true } : {};
+  const parts = { id, ...(format && { format }), ...(variable && { variable }) };
+  return indicator ? cellToFill(view, { ...parts, indicator, ...range }) : calculatedCell(view, { ...parts, formula });
+}
+
+/** Before the first one there are no data. */
+function monthBefore({ key, from }: Period, months: number): Period {
+  return periodNumber(key, from - months);
 }

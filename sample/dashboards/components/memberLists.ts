@@ -15,13 +15,20 @@ interface Description extends Box {
 }
 
 /** One list for each dimension, next to each other. */
-export function memberLists({ dimensions, gap, width, ...place }: Description): Component[] {
-  const listWidth = (width - gap * (dimensions.length - 1)) / dimensions.length;
+export function memberLists({ dimensions, gap, onPhone, ...place }: Description): Component[] {
   return dimensions.map((dimension, index) => {
-    const box = { ...place, left: place.left + index * (listWidth + gap), width: listWidth };
-    const list = memberList(index + 1, dimension, box);
+    const part = <Other extends Partial<Box>>(other: Other) => partOf(other, index, dimensions.length, gap);
+    const list = memberList(index + 1, dimension, { ...part(place), ...(onPhone && { onPhone: part(onPhone) }) });
     return index === 0 ? { ...list, declare: () => relations(dimensions) } : list;
   });
+}
+
+/** One of several boxes side by side that share the room. */
+function partOf<Whole extends Partial<Box>>(box: Whole, index: number, count: number, gap: number): Whole {
+  const { left = 0, width = 0, shift = 0, stretch = 0 } = box;
+  const step = (width + gap) / count;
+  const share = stretch / count;
+  return { ...box, left: left + index * step, width: step - gap, shift: shift + index * share, stretch: share };
 }
 
 function memberList(number: number, dimension: Dimension, box: Box): Component {

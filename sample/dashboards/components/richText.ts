@@ -28,6 +28,7 @@ export function richText({ number, title, dimension, indicators, text, ...place 
           indicator,
           rows: [dimension],
           formula,
+          isPlain: true,
         });
       }),
     );

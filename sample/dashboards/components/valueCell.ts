@@ -20,7 +20,7 @@ export function valueCell({ number, indicator, variable, ...place }: CellDescrip
     showsData: true,
     declare: (view) =>
       lines([
-        call('AddCellCol', id, true, true, false, 0, false, '', '', '', '', 0, '', '', ''),
+        call('AddCellCol', id, false, false, false, 0, false, '', '', '', '', 0, '', '', ''),
         cellToFill(view, { id, indicator, ...named }),
       ]),
     markup: ({ language }) => html`

@@ -17,7 +17,7 @@ type Comments = Record<string, string>;
 export function valueWithComments({ number, indicator, ...place }: Description): Component {
   const id = `CELLP${number}`;
   const field = `Comments${id}`;
-  const commentsIn = ({ form }: View): Comments => JSON.parse(form.get(field) || '{}');
+  const commentsIn = (view: View): Comments => JSON.parse(view.form.get(field) || firstComment(view, id));
   const nextNumber = (comments: Comments) => script`aCPComms[${`X${id}`}] = ${Object.keys(comments).length + 1};`;
 
   const painted = (view: View, comments: Comments) => {
@@ -35,7 +35,7 @@ export function valueWithComments({ number, indicator, ...place }: Description):
     declare: (view) => lines([script`aMenuConf[1025] = true;`, nextNumber(commentsIn(view))]),
     markup: (view) => html`
 <div id="D${id}" class="value" style="${styleOf(place)}">${painted(view, commentsIn(view))}</div>`,
-    inputs: ({ form }) => ({ [field]: form.get(field) ?? '' }),
+    inputs: (view) => ({ [field]: JSON.stringify(commentsIn(view)) }),
     answer(view, word, value) {
       const [key = '', text = ''] = value.split(/_XWSep_(.*)/s);
       const { [key]: _, ...others } = commentsIn(view);
@@ -47,6 +47,15 @@ export function valueWithComments({ number, indicator, ...place }: Description):
       ]);
     },
   };
+}
+
+/** Somebody has already written. */
+function firstComment({ date, language }: View, id: string): string {
+  const text = translated(
+    'Madrid and Catalonia missed their targets: two large customers order a month later.',
+    language,
+  );
+  return JSON.stringify({ [`X${id}_XWF_${date}_XWCOMM_ana_XWCOMM_2024-03-14_XWCOMM_1`]: text });
 }
 
 /** What the menu tells the server of the value: no operand, no divisor, no alarms, no drill order, no other date. */
