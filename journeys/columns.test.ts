@@ -42,16 +42,16 @@ test.each([
   await choose('Amount', 'Function', 'None');
 
   await choose('Units', 'Hide');
-  await expect.poll(heads).toEqual(['Product', 'Amount', 'Cost']);
+  await expect.poll(heads).toEqual(['Product', 'Amount', 'Target', 'Cost']);
   await choose('Cost', 'Remove');
-  await expect.poll(heads).toEqual(['Product', 'Amount']);
+  await expect.poll(heads).toEqual(['Product', 'Amount', 'Target']);
   await choose('Product', 'Change attribute', 'Region');
   const [largest] = ask({ dimensions: [region], filter: '', periods: [march] }).toSorted(
     (a, b) => b.totals[amount.measure] - a.totals[amount.measure],
   );
   await expect.poll(() => cells(0)).toContain(largest?.members[0]?.name);
   await choose('Amount', 'Edition Mode');
-  await expect.poll(() => journey.page.locator('#HTD1 img[src*=colmove]').count()).toBe(2);
+  await expect.poll(() => journey.page.locator('#HTD1 img[src*=colmove]').count()).toBe(3);
   await journey.screenshot(`column-menus-${name}`);
 });
 

@@ -56,7 +56,7 @@ test('menus close by Escape or a press beside them; a row opens by the chosen di
   expect(await menus().count()).toBe(0);
   await page.locator('#BTTD1').getByText('Cocoa').first().click();
   expect(await menus().innerText()).toContain('Customer group');
-  await page.mouse.click(700, 700);
+  await page.mouse.click(700, 30);
   expect(await menus().count()).toBe(0);
 
   await page.locator('#BTTD1').getByText('Cocoa').first().click();

@@ -1,3 +1,4 @@
+import type { Page } from 'playwright';
 import { afterEach, expect, test } from 'vitest';
 import { customerGroup, type Member, product, region } from '../sample/business/cube';
 import { type SalesRow, salesRows } from '../sample/business/rows';
@@ -9,14 +10,23 @@ afterEach(() => journey.close());
 const UNAVAILABLE = 'The service is not available at this moment, please try again later.';
 const failing = { status: 500, contentType: 'text/html', body: '<h1>Out of memory</h1>' };
 
+/** Opens a dashboard that each change of its period loads again. */
+async function openReloading(page: Page): Promise<void> {
+  const dashboard = page.frameLocator('#mainFrame');
+  await dashboard.locator('#BTTD1').getByText('Madrid').waitFor();
+  await page.evaluate(`frames.mainFrame.Stage('JOVREL_STAGE_71.php', 0)`);
+  await dashboard.getByRole('heading', { name: 'One table, many views' }).waitFor();
+  await dashboard.locator('#BTTD1').getByText('Madrid').waitFor();
+}
+
 test('when the server fails, the person is told, and goes on once it is back', async () => {
   journey = await startJourney('/');
   const { page } = journey;
   const dashboard = page.frameLocator('#mainFrame');
   const explorer = page.frameLocator('#treeFrame');
-  await dashboard.locator('#BTTD1').getByText('Madrid').waitFor();
+  await openReloading(page);
 
-  await page.route('**/JOVREL_STAGE_12.php', (route) => route.fulfill(failing));
+  await page.route('**/JOVREL_STAGE_71.php', (route) => route.fulfill(failing));
   await dashboard.locator('#DFI_1_LB').click();
   await page.getByText(UNAVAILABLE).waitFor();
   await journey.screenshot('hard-days-dashboard');
@@ -52,13 +62,14 @@ test.each([
   journey = await startJourney('/');
   const { page } = journey;
   const period = page.frameLocator('#mainFrame').locator(':has(> #DFI_1_LB)');
+  await openReloading(page);
   for (const shown of ['Feb 2024', 'Jan 2024']) {
     await page.frameLocator('#mainFrame').locator('#DFI_1_LB').click();
     await period.getByText(shown).waitFor();
-    await page.frameLocator('#mainFrame').locator('#TableTD2').waitFor();
+    await page.frameLocator('#mainFrame').locator('#TableTD1').waitFor();
   }
   if (!isKept) {
-    await page.route('**/JOVREL_STAGE_12.php', (route) =>
+    await page.route('**/JOVREL_STAGE_71.php', (route) =>
       route.request().method() === 'POST' ? route.abort() : route.continue(),
     );
   }

@@ -136,7 +136,7 @@ test('the total and the region stay in view while its products scroll', async ()
   await journey.page.evaluate('DivScrollHTD1.scrollBy(0, 2000)');
   const at = (y: number) => journey.page.evaluate(`document.elementFromPoint(60, ${y}).textContent.trim()`);
   await expect.poll(() => at(125)).toBe('Region');
-  expect([await at(156), await at(600)]).toEqual(['Asturias', 'Total']);
+  expect([await at(156), await at(760)]).toEqual(['Asturias', 'Total']);
   await journey.screenshot('scrolled-regions');
 });
 

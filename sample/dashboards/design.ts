@@ -13,8 +13,11 @@ h1 { margin: 0; font-size: 24px; }
 @media (hover: hover) { .period span:not([aria-disabled]):hover { background: var(--hover); } }
 .period [aria-disabled="true"] { color: var(--disabled-text); cursor: default; }
 /* A table is as wide as its block, if not wider. */
-[id^="DivScrollHTD"], [id^="TableTD"] { min-width: 100%; }
+:is([id^="DivScrollHTD"], [id^="TableTD"]):not([id$="_FreezeDims"]) { min-width: 100%; }
 [id^="TableTD"] col:not([width]) { width: 26px; } /* signs before the names */
+/* Names begin and numbers end below their headings; pictures stand in the middle: see tableComponent. */
+th[data-onclick*="colMenu(event,4,"] { text-align: left !important; }
+th:is([data-onclick*="colMenu(event,1,"], [data-onclick*="colMenu(event,6,"]) { text-align: right !important; }
 .painted { width: 100%; border-collapse: collapse; font-size: 13px; }
 .painted :is(th, td) { padding: 6px 8px; border: 1px solid var(--line); text-align: right; }
 .painted th { background: var(--surface); }
@@ -60,7 +63,7 @@ h1 { margin: 0; font-size: 24px; }
 .listHead, .listSearch { flex: none; background: var(--surface); }
 .listHead { display: flex; gap: 4px; align-items: center; padding: 4px 4px 4px 12px; }
 .listHead b { flex: 1; }
-.listHead img { width: 16px; padding: calc((var(--control-height) - 16px) / 2); cursor: pointer; }
+.listHead img { width: 16px; padding: calc((var(--control-height) - 16px) / 2) 6px; cursor: pointer; }
 .listSearch { padding: 4px; }
 .listSearch input { width: 100%; }
 </style>`);

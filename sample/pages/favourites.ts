@@ -1,6 +1,7 @@
 /** The person's favourites. The browser keeps them in a cookie, so that each visitor has their own. */
 import { dashboards } from '../dashboards/all';
 import { salesOverview } from '../dashboards/salesOverview';
+import { type Language, languageOf, translated } from '../server/language';
 import { call, type Finished, globals, html, lines } from '../server/markup';
 import { type PageRequest, pageReply, type Reply } from '../server/request';
 import { analyses, reports } from './library';
@@ -25,7 +26,8 @@ const FIRST_ONES = [`-1_${salesOverview.key}`];
 
 export function favouriteLists(request: PageRequest): Finished {
   const chosen = chosenIn(request);
-  return lines(KINDS.map((kind) => globals(listsOf(kind, chosen))));
+  const language = languageOf(request);
+  return lines(KINDS.map((kind) => globals(listsOf(kind, chosen, language))));
 }
 
 /** Adds an item or, with a negative key, takes it off. The page around gets its new lists. */
@@ -36,7 +38,7 @@ export function toggleFavourite(request: PageRequest): Reply {
   const others = chosenIn(request).filter((chosen) => chosen !== item);
   const chosen = key > 0 ? [...others, item] : others;
   const changes = KINDS.flatMap((kind) =>
-    Object.entries(listsOf(kind, chosen)).map(([name, list]) =>
+    Object.entries(listsOf(kind, chosen, languageOf(request))).map(([name, list]) =>
       call(
         'parent.ReloadStageVars',
         name
@@ -57,11 +59,15 @@ export function chosenIn({ headers }: PageRequest): readonly string[] {
   return COOKIE.exec(headers.cookie ?? '')?.[1]?.split('.') ?? FIRST_ONES;
 }
 
-function listsOf({ itemType, picture, lists, items }: Kind, chosen: readonly string[]): Record<string, unknown[]> {
+function listsOf(
+  { itemType, picture, lists, items }: Kind,
+  chosen: readonly string[],
+  language: Language,
+): Record<string, unknown[]> {
   const found = chosen.flatMap((item) => items.filter(({ key }) => item === `${itemType}_${key}`));
   return {
     [`aKeys${lists}`]: found.map(({ key }) => key),
-    [`aNams${lists}`]: found.map(({ name }) => name),
+    [`aNams${lists}`]: found.map(({ name }) => translated(name, language)),
     [`aImgs${lists}`]: found.map(() => picture),
   };
 }

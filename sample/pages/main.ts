@@ -35,7 +35,7 @@ function wholePage(request: PageRequest, { sLogginFrom, fileOf }: Place): Finish
 ${lines([phraseTable(language), globals({ sLogginFrom, StageDefault: start, StageDefaultWeb: start }), personValues(language), analysisLists(request), favouriteLists(request), dashboardLists(), indicators()])}
 </script></head>
 <body class="${sLogginFrom}">
-<header><img id="menucollapse" src="images/menubars2.png" alt="Explorer" onclick="showHideTree(true)"><span id="logoXylar">Web client</span><button id="mainMenu" title="${user.name}" onclick="if (innerWidth < 600) CloseExplorer(); frames.mainFrame.ShowEscMenu?.(event)">${user.name}<img src="images/mainmenu.gif" alt=""></button></header>
+<header><img id="menucollapse" src="images/menubars2.png" alt="Explorer" onclick="showHideTree(true)"><span id="logoXylar">Web client</span><button id="mainMenu" title="${user.name}" onclick="if (innerWidth < 600) CloseExplorer(); frames.mainFrame.ShowEscMenu?.(event)">${user.name}<img src="images/downarrowtb.png" alt=""></button></header>
 <main id="mainLayout"></main>
 <iframe id="treeFrame" name="treeFrame" title="Explorer" style="visibility:hidden;width:0"></iframe>
 <div id="stageFrames"><iframe id="mainFrame" name="mainFrame" title="Dashboard"></iframe><iframe id="easFrame" name="easFrame" title="Analysis" style="display:none;visibility:hidden"></iframe></div>
@@ -49,8 +49,9 @@ ${layout(`${repository}/${fileOf(startingDashboard(request))}`)}
 const design = html`<style>
 body { display: flex; flex-direction: column; height: 100vh; height: 100dvh }
 header { position: relative; z-index: 1; display: flex; flex: none; align-items: center; justify-content: space-between; height: 60px; margin-bottom: -1px; padding-right: 16px; border-bottom: 1px solid var(--line-soft); color: var(--text-soft) }
-#menucollapse { position: absolute; left: 10px; top: 18px; cursor: pointer }
-#logoXylar { margin-left: 45px; color: var(--text); font-size: var(--text-size-large); font-weight: 700 }
+/* Both stay where they are when the explorer opens. */
+#menucollapse { position: absolute; left: 10px !important; top: 18px !important; width: 24px !important; height: 24px !important; cursor: pointer }
+#logoXylar { margin-left: 45px !important; color: var(--text); font-size: var(--text-size-large); font-weight: 700 }
 #mainMenu { display: flex; align-items: center; gap: 8px; border: 0; color: var(--text-soft) }
 #mainLayout { flex: 1; min-height: 0 }
 #treeFrame { min-width: 100%; max-width: 100% }

@@ -10,6 +10,20 @@ export function printPage(request: PageRequest): Finished {
 <script>
 function setCSS(style) { if (style) document.head.append(document.importNode(style, true)); }
 function CT(table) { if (table) document.body.append(document.importNode(table, true)); }
-</script></head>
-<body style="padding:16px" onload="document.title = opener.document.title; opener.GetPrintTable(); print()"></body></html>`;
+function printAll() {
+  document.title = opener.document.title;
+  document.querySelector("h1").textContent = document.title;
+  document.querySelector("p").textContent = shownThere(opener.document).join(" · ");
+  opener.GetPrintTable();
+  print();
+}
+/** The period, and what is chosen in the filters: a table on paper has to say it. */
+function shownThere(dashboard) {
+  const period = dashboard.getElementById("DFI_1_LBL")?.textContent ?? "";
+  const filters = [...dashboard.querySelectorAll("input[name^=DescparamDim_]")].map(({ value }) => value);
+  return [period, ...filters].filter(Boolean);
+}
+</script>
+<style>body { padding: 16px } h1 { margin: 0; font-size: 20px } p { margin: 4px 0 16px; color: var(--text-soft) }</style></head>
+<body onload="printAll()"><h1></h1><p></p></body></html>`;
 }

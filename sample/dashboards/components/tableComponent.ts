@@ -1,3 +1,4 @@
+import { PICTURE_MASKS } from '../../../src/webclient/table/painting/pictureMasks';
 import { sales } from '../../business/cube';
 import { call, Finished, globals, html, lines, script } from '../../server/markup';
 import type { ChartDescription } from '../chartLook';
@@ -65,6 +66,7 @@ export function tableComponent(place: TablePlace, parts: TableParts): Component 
       ]),
     // The client puts the table's style sheet behind the first of these, so they stand directly in the body.
     markup: (view) => html`
+${headingsOfPictures(id, columnsIn(definition(view)))}
 <div id="${id}" hidden>${analysis(view)}</div><span id="${id}_Filter" hidden>${view.filter}</span>
 <div id="D${id}" style="${styleOf(place)};overflow:auto${place.isHidden ? ';display:none' : ''}"></div>
 ${place.chart && html`<div id="D${id}_CHART" style="${styleOf(place.chart)}"></div>`}`,
@@ -86,6 +88,15 @@ ${place.chart && html`<div id="D${id}_CHART" style="${styleOf(place.chart)}"></d
         ...cells(view),
       ]),
   };
+}
+
+/** They stand in the middle, as the pictures do. */
+function headingsOfPictures(tableId: string, columns: readonly ColumnSettings[]): Finished | undefined {
+  const shown = columns.filter(({ nMask = 0 }) => PICTURE_MASKS.includes(nMask));
+  const ids = shown.map(({ nId }) => `#T${tableId}_${nId}#T${tableId}_${nId}`);
+  return ids.length > 0
+    ? html`<style>${new Finished(ids.join())} { text-align: center !important }</style>`
+    : undefined;
 }
 
 /** Where the table stands, and what all tables of the sample have in common. */
