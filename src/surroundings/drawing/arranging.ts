@@ -10,7 +10,7 @@ import type { Box, ChartSettings } from './surface';
 import { labelAxis } from './texts/axisTexts';
 import { labelPoints } from './texts/labels';
 import { Legend } from './texts/legend';
-import { Title } from './texts/title';
+import { clearTitle, Title } from './texts/title';
 import { labelStacks, type TotalText } from './texts/totals';
 
 export interface Room {
@@ -63,13 +63,15 @@ export function arrange(chart: Chart): Arrangement {
   else standAtValues(bars, chart.xAxis.length);
   for (const series of visible) series.style.arrange(series);
   for (const axis of chart.axes) axis.texts = labelAxis(axis);
-  for (const series of visible) if (!series.style.hasNamedPoints) series.texts = labelPoints(series);
-  const { legend, title } = chart.spec;
-  return {
-    legend: legend && legend.enabled !== false ? new Legend(chart, legend) : undefined,
-    title: title?.text ? new Title(chart) : undefined,
-    totals: labelStacks(stacks),
-  };
+  const onAxes = visible.filter(({ style }) => !style.hasNamedPoints);
+  for (const series of onAxes) series.texts = labelPoints(series);
+  const { legend } = chart.spec;
+  const title = chart.spec.title?.text ? new Title(chart) : undefined;
+  const totals = labelStacks(stacks);
+  if (title && chart.frame.kind === 'upright') {
+    clearTitle(title, [...totals, ...onAxes.flatMap(({ texts }) => texts)], chart.plot);
+  }
+  return { legend: legend && legend.enabled !== false ? new Legend(chart, legend) : undefined, title, totals };
 }
 
 function byIndex(one: Series, other: Series): number {

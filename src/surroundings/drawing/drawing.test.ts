@@ -52,6 +52,18 @@ test('titles are formatted by their markup, which does nothing else', () => {
   expect(document.querySelector('#D1 script, #D1 [onclick]')).toBeNull();
 });
 
+test('what stands at points leaves the title alone', () => {
+  const dataLabels = { enabled: true, rotation: 270, text: () => 'a long text' };
+  const totals = { enabled: true, rotation: 270, text: () => 'a long total' };
+  const series = [
+    { name: 'One', data: [195], stacking: 'normal' as const, dataLabels: { ...dataLabels, verticalAlign: 'top' } },
+  ];
+  const chart = drawTestChart({ yAxis: [{ ...upTo200, totals }], series, title: { text: 'Sales', y: 40 } });
+  const { y = 0, height = 0 } = chart.title?.box ?? {};
+  const tops = [chart.totals[0], chart.series[0]?.points[0]?.label].map((text) => 50 + (text?.box.y ?? 0));
+  expect(Math.min(...tops)).toBeCloseTo(y + height);
+});
+
 // two pixels for each unit, and 0 at 200
 test.each<[string, Partial<SeriesSpec>, number[], string]>([
   ['beside one another', {}, [30, 50], '140-200 100-200'],

@@ -1,7 +1,8 @@
 import type { Chart } from '../chart';
-import type { SideTitle, TextPlace } from '../surface';
+import type { Box, SideTitle, TextPlace } from '../surface';
 import { fontOf, HALF_DIGIT } from './fonts';
 import { FormattedText } from './formattedText';
+import type { ChartText } from './text';
 
 /** The text over a chart. What others make of it stays, also when the chart is arranged again. */
 export class Title extends FormattedText {
@@ -14,6 +15,15 @@ export class Title extends FormattedText {
   override change(to: Partial<TextPlace>): void {
     Object.assign(this.chart.kept.title, to);
     super.change(to);
+  }
+}
+
+/** Texts at points that would stand in the title move down, into their bars. */
+export function clearTitle({ box: title }: Title, texts: readonly ChartText[], { x: left, y: top }: Box): void {
+  for (const text of texts) {
+    const { x, y, width } = text.box;
+    const isBelow = title.x < left + x + width && title.x + title.width > left + x;
+    if (isBelow) text.y += Math.max(title.y + title.height - top - y, 0);
   }
 }
 

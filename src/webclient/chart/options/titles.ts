@@ -11,6 +11,7 @@ import { FontWidthPixel } from '../model/textSizes';
 import { isEmpty } from './emptiness';
 
 const ABOVE_PLOT = 2;
+const ABOVE_TOTALS = 4;
 
 export function getTitle(model: oChart): TitleSpec | undefined {
   if (isEmpty(model)) return noDataTitle(model);
@@ -18,12 +19,8 @@ export function getTitle(model: oChart): TitleSpec | undefined {
   const { style } = Title.common;
   const line = FontWidthPixel('A', style, true);
   const lines = formattedLines(Title.text).length;
-  return {
-    text: Title.text,
-    style,
-    x: (marginLeft - marginRight) / 2,
-    y: marginTop - ABOVE_PLOT - line * (lines - 0.8) - roomAbove(model),
-  };
+  const foot = marginTop - ABOVE_PLOT - line * (lines - 0.8) - roomAbove(model);
+  return { text: Title.text, style, x: (marginLeft - marginRight) / 2, y: Math.max(foot, 0.8 * line) };
 }
 
 /** Trends in the cells of a table stay empty. */
@@ -53,7 +50,8 @@ export function getSideTitles(model: oChart): ChartSpec['sideTitles'] {
 /** What stands between the title and the plot: over lying bars their second axis. */
 function roomAbove(model: oChart): number {
   const { enabled, title } = model.AxisY2;
-  if (model.type !== 'bar') return roomForTotals(model);
+  const totals = roomForTotals(model);
+  if (model.type !== 'bar') return totals && totals + ABOVE_TOTALS;
   return enabled ? 2 * FontWidthPixel('A', title.common.style, true) : 0;
 }
 
