@@ -162,6 +162,19 @@ export type StagePage = Frame<typeof stage>;
 /** This page's own values. */
 export const page = window as unknown as Window & PageState;
 
+const published = new Set<unknown>();
+
+/** Puts what a page publishes on its window. */
+export function publish(operations: object): void {
+  Object.assign(window, operations);
+  for (const operation of Object.values(operations)) published.add(operation);
+}
+
+/** Whether a function is one of this client's own, whatever name it goes by. */
+export function isPublished(operation: unknown): boolean {
+  return published.has(operation);
+}
+
 /** Another window, if it is such a page: an element or a frame with an id answers to that name too. */
 export function pageWith<P extends object>(frame: object | null | undefined, name: keyof P & string): P | undefined {
   try {

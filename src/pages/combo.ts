@@ -1,5 +1,6 @@
 /** The script of the small page in the frame of each dimension filter. A dashboard may have many, so it stays small. */
+import { publish } from '../page';
 import { comboPage } from '../webclient/filters/comboPage/published';
 
 export const published = { ...comboPage };
-Object.assign(window, published);
+publish(published);

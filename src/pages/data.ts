@@ -1,5 +1,6 @@
 /** The script of the hidden data frames. A dashboard opens dozens of them, so this one stays small. */
+import { publish } from '../page';
 import { dataPage } from '../webclient/data/dataPage/published';
 
 export const published = { ...dataPage };
-Object.assign(window, published);
+publish(published);

@@ -1,5 +1,5 @@
 /** The script of the dialog pages. */
-import { page } from '../page';
+import { page, publish } from '../page';
 import { cancel, closeDialog, getDialogArgument, setDialogReturnValue } from '../webclient/common/dialogs/answering';
 import { common } from '../webclient/common/published';
 import { catalogue } from '../webclient/data/catalogue/published';
@@ -8,5 +8,5 @@ import { periodMenus } from '../webclient/filters/periodMenus/published';
 
 const answers = { cancel, closeDialog, getDialogArgument, setDialogReturnValue };
 export const published = { ...common, ...catalogue, ...periods, ...periodMenus, ...answers };
-Object.assign(window, published);
+publish(published);
 page.bLoading ??= 1; // nothing of it comes later, so its menus open at once

@@ -1,4 +1,5 @@
 /** The script of the main page. */
+import { publish } from '../page';
 import { ui } from '../surroundings/ui/ui';
 import { dragging } from '../webclient/common/dragging/published';
 import { common } from '../webclient/common/published';
@@ -7,5 +8,5 @@ import { mainPage } from '../webclient/mainframe/mainPage/published';
 import { watchArrivals } from '../webclient/mainframe/mainPage/stageArrival';
 
 export const published = { ...common, ...dragging, ...catalogue, ...mainPage, ui };
-Object.assign(window, published);
+publish(published);
 document.addEventListener('DOMContentLoaded', watchArrivals);

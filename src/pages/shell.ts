@@ -1,5 +1,6 @@
 /** The script of the phone app's own page, which holds the web client's main page in a frame. */
 
+import { publish } from '../page';
 import { addressOnServer } from '../shell/addresses';
 import { getFavFile } from '../shell/builtPages/favourites';
 import { getPopupFiltersContent } from '../shell/builtPages/popupFilters';
@@ -40,6 +41,6 @@ export const published = {
   OC_summonXWstage,
   doMenuAction,
 };
-Object.assign(window, published);
+publish(published);
 
 start();

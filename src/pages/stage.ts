@@ -1,4 +1,5 @@
 /** The script of the stage page. */
+import { publish } from '../page';
 import { ui } from '../surroundings/ui/ui';
 import { cells } from '../webclient/cells/published';
 import { chart } from '../webclient/chart/published';
@@ -13,4 +14,4 @@ import { table } from '../webclient/table/published';
 
 const filters = { ...dimensionFilters, ...periodMenus, ...tablePanels };
 export const published = { ...common, ...data, ...table, ...chart, ...cells, ...stage, ...filters, ...menus, ui };
-Object.assign(window, published);
+publish(published);

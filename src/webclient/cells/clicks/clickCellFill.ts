@@ -2,7 +2,7 @@
 import { page, pageWith, type StagePage } from '../../../page';
 import { readCalls } from '../../common/actions/callText';
 import { isCallText, readDrillText } from '../../common/actions/drillText';
-import { addActions, runCalls } from '../../common/actions/table';
+import { addActions, runPageCalls } from '../../common/actions/table';
 import { logFailure } from '../../common/log';
 import { type ClickedValue, clickedValueText } from '../../data/clickedValue';
 import type { cCellFill } from '../declaration/cell';
@@ -52,12 +52,12 @@ export function clickCellFill(
 
 addActions({ clickCellFill });
 
-/** Whether the action ran. */
+/** Whether the action ran, one of ours or a function of the page that declares the value. */
 function followLink(link: string, event: Position): boolean {
   try {
     const action = isCallText(link) ? link : readDrillText(link).onclick;
     if (!action) return false;
-    runCalls(readCalls(action), typeof event === 'string' || !event ? {} : { event });
+    runPageCalls(readCalls(action), typeof event === 'string' || !event ? {} : { event });
     return true;
   } catch (error) {
     logFailure('clickCellFill', error);

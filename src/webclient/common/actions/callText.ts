@@ -15,6 +15,8 @@ export interface Occasion {
 export interface Call {
   name: string;
   values: ((occasion: Occasion) => unknown)[];
+  /** All values stand in the text, but for the event: none is looked up in the page. */
+  isLiteral: boolean;
 }
 type Value = Call['values'][number];
 
@@ -51,8 +53,11 @@ function readCall(reader: Reader): Call {
   const [name] = reader.take(NAME) ?? reader.fail();
   const [, , key, member] = reader.take(MEMBER) ?? [];
   if (!reader.sign('(')) reader.fail();
+  const { lookups } = reader;
   const values = readValues(reader, ')');
-  return member === undefined ? { name, values } : { name: `${name}.${member}`, values: [() => key, ...values] };
+  const isLiteral = reader.lookups === lookups;
+  if (member === undefined) return { name, values, isLiteral };
+  return { name: `${name}.${member}`, values: [() => key, ...values], isLiteral };
 }
 
 function readValues(reader: Reader, end: ')' | ']'): Value[] {
@@ -84,13 +89,19 @@ function readPart(reader: Reader): Value {
   }
   const number = reader.take(NUMBER);
   if (number) return () => Number(number[0]);
-  if (reader.take(SYNC_VALUE)) return syncValue;
-  const markup = reader.take(ELEMENT_MARKUP);
-  if (markup) return () => markupOf(markup[2] ?? '');
-  const [word] = reader.take(WORD) ?? reader.fail();
+  const [word] = reader.take(WORD) ?? [];
   if (word === 'event') return ({ event }) => event ?? window.event;
-  if (word === 'this') return ({ element }) => element ?? missing('the element that carries the action');
-  return () => word === 'true';
+  if (word === 'true' || word === 'false') return () => word === 'true';
+  return readLookup(reader, word === 'this');
+}
+
+/** A value that the page has, not the text. */
+function readLookup(reader: Reader, isElement: boolean): Value {
+  reader.lookups++;
+  if (isElement) return ({ element }) => element ?? missing('the element that carries the action');
+  if (reader.take(SYNC_VALUE)) return syncValue;
+  const [, , id = ''] = reader.take(ELEMENT_MARKUP) ?? reader.fail();
+  return () => markupOf(id);
 }
 
 function syncValue({ element, syncf }: Occasion): string {
@@ -107,6 +118,8 @@ function missing(what: string): never {
 
 /** Goes through a text from left to right, past the blanks between its pieces. */
 class Reader {
+  /** How many values so far are looked up in the page. */
+  lookups = 0;
   private position = 0;
 
   constructor(private readonly text: string) {}

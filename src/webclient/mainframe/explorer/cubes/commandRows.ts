@@ -1,6 +1,7 @@
 /** What a table can be told: rows that are dragged onto it, each with the command as its value. */
 import { page } from '../../../../page';
 import { type ColumnFunction, chartGallery, columnFunctions } from '../../../data/catalogue/columnFunctions';
+import { addressOnly } from '../../tree/widget/nodeImages';
 import '../../../data/catalogue/reports';
 import { nodeRow, type TreeNodeRow } from '../../tree/node/nodeRow';
 import { labelMarkup } from '../explorerTree';
@@ -124,7 +125,13 @@ function command(text: Name, dragValue: string, key: string, image = ''): TreeNo
 
 /** A command with a name from the data, whose picture has its whole address. */
 function data(name = '', dragValue: string, key: string, image?: string): TreeNodeRow {
-  return nodeRow({ type: 'Drag', name: labelMarkup(name), dragValue, key, ...(image && { image }) });
+  return nodeRow({
+    type: 'Drag',
+    name: labelMarkup(name),
+    dragValue,
+    key,
+    ...(image && { image: addressOnly(image) }),
+  });
 }
 
 function group(text: Name, key: string, image: string, children: readonly TreeNodeRow[]): TreeNodeRow {

@@ -1,11 +1,12 @@
 /**
  * The pictures of a node, written as a text: addresses joined by `_XWSep_`, each alone or followed by a title, an action
  * and its argument: `images/add.gif|126|TreeAddIndicator`. The title is the number or the name of a text. The action
- * gets the event, the tree's and the node's ids, and the argument; each room adds its own with `addActions`.
+ * gets the event, the tree's and the node's ids, and the argument. Each room adds its own with `addActions`; the server's
+ * scripts may define more, so an address that comes from data goes through `addressOnly`.
  */
 import { page } from '../../../../page';
-import { quoted } from '../../../common/actions/callText';
 import { actionAttributes } from '../../../common/actions/painted';
+import { addActions, runPageCalls } from '../../../common/actions/table';
 import { escapeMarkup } from '../../../common/markup';
 import type { JovrelTreeNode } from '../node/node';
 import { SEPARATOR } from '../node/nodeRow';
@@ -13,15 +14,28 @@ import { SEPARATOR } from '../node/nodeRow';
 export function imagesMarkup(treeId: number, { id, image }: JovrelTreeNode): string {
   return (image ?? '')
     .split(SEPARATOR)
-    .map((text) => imageMarkup(text, treeId, id))
+    .map((text, place) => {
+      const [address = '', titleKey, action] = text.split('|');
+      const title = titleKey ? (page.ML[titleKey] ?? '') : '';
+      return pictureMarkup(address, title, action && `clickNodeImage(event,${treeId},${id},${place})`);
+    })
     .join('');
 }
 
-function imageMarkup(text: string, treeId: number, nodeId: number): string {
-  const [address = '', titleKey, action, argument] = text.split('|');
-  const title = titleKey ? (page.ML[titleKey] ?? '') : '';
-  const call = [`event,${treeId},${nodeId}`, ...(argument ? [quoted(argument)] : [])].join(',');
-  return pictureMarkup(address, title, action ? `${action}(${call})` : undefined);
+/** For a picture that comes from data: it can't name an action. */
+export function addressOnly(address: string): string {
+  return address.replaceAll('|', '%7C');
+}
+
+addActions({ clickNodeImage });
+
+/** The page only tells which picture was clicked. What it does stands in its node. */
+function clickNodeImage(event: Event, treeId: number, nodeId: number, place: number): void {
+  const text = page.jovrelTrees[treeId]?.detectNode_withId(nodeId)?.image?.split(SEPARATOR)[place];
+  const [, , name, argument] = text?.split('|') ?? [];
+  if (!name) return;
+  const values = [event, treeId, nodeId, ...(argument ? [argument] : [])].map((value) => () => value);
+  runPageCalls([{ name, values, isLiteral: true }], { event });
 }
 
 /** A picture beside a node; with an action, a button. */
