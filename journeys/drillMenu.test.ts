@@ -44,6 +44,19 @@ test('a value opens as an analysis by the chosen dimension, from a table, a valu
   expect(journey.errors).toEqual([]);
 });
 
+test("a value's link leads where a script of the server's page says", async () => {
+  journey = await startJourney();
+  const { page } = journey;
+  const dashboard = page.frameLocator('#mainFrame');
+  await page.locator('#menucollapse').click();
+  const explorer = page.frameLocator('#treeFrame');
+  await explorer.getByRole('button', { name: 'Dashboards' }).click();
+  await explorer.getByRole('treeitem', { name: 'Key figures' }).click();
+  await dashboard.locator('#CELL3').getByText(/\d/).click();
+  await dashboard.getByRole('heading', { name: 'Profit' }).waitFor();
+  expect(journey.errors).toEqual([]);
+});
+
 test('menus close by Escape or a press beside them; a row opens by the chosen dimension', async () => {
   journey = await startJourney(stage(15));
   const { page } = journey;

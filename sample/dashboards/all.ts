@@ -67,7 +67,7 @@ const keyFigures: Dashboard = {
     dimensionFilter({ number: 2, dimension: product, narrowedBy: [region], left: 458, top: 64, width: 224 }),
     valueCell({ number: 1, indicator: amount, ...across(0, 4), top: 110 }),
     valueCell({ number: 2, indicator: units, ...across(4, 4), top: 110 }),
-    valueCell({ number: 3, indicator: cost, ...across(8, 4), top: 110 }),
+    valueCell({ number: 3, indicator: cost, leadsTo: 40, ...across(8, 4), top: 110 }),
     regions({ ...across(0, 12), top: 206, height: 410, reachesDown: true }),
   ],
   inColumns: {

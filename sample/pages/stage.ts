@@ -141,6 +141,7 @@ function ap_showWaitMessage(id, mode) { document.getElementById(id).style.displa
 function Start() {}
 function ExecTab() {}
 function Export() {}
+function leadTo(dashboard) { Stage("JOVREL_STAGE_" + dashboard + ".php"); }
 ${synchronisation(dashboard)}
 ${lines(components.map((component) => component.declare?.(view)))}
 </script></head>

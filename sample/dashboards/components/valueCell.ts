@@ -9,18 +9,21 @@ interface CellDescription extends Place {
   indicator: Indicator;
   variable?: string;
   width?: number;
+  /** A click leads to this dashboard, not to the menu of the value. */
+  leadsTo?: number;
 }
 
 /** One number with its name above: the total of an indicator in what is chosen. */
-export function valueCell({ number, indicator, variable, ...place }: CellDescription): Component {
+export function valueCell({ number, indicator, variable, leadsTo, ...place }: CellDescription): Component {
   const id = `CELL${number}`;
   const named = variable ? { variable } : {};
+  const link = leadsTo ? `leadTo(${leadsTo})` : '';
   return {
     id,
     showsData: true,
     declare: (view) =>
       lines([
-        call('AddCellCol', id, false, false, false, 0, false, '', '', '', '', 0, '', '', ''),
+        call('AddCellCol', id, false, false, false, 0, false, '', '', link, '', 0, '', '', ''),
         cellToFill(view, { id, indicator, ...named }),
       ]),
     markup: ({ language }) => html`
