@@ -8,26 +8,32 @@ export const network = {
   bAlwaysOnline: true,
   /** Whether the server that was asked last has answered, if only with a failure: then the device is not offline. */
   hasAnswered: false,
+  /** Called each time that this has been found out. */
+  contacted: (): unknown => undefined,
 };
 
+const NO_ANSWER = { status: 0, contentType: '' };
+
 /** Whether the signed-in server can be reached; About tells the last answer. */
-export function contactServer(): boolean {
-  network.bAlwaysOnline = ableToContact(server.XWserverItem);
+export async function contactServer(): Promise<boolean> {
+  network.bAlwaysOnline = await ableToContact(server.XWserverItem);
+  network.contacted();
   return network.bAlwaysOnline;
 }
 
-/** Whether a server has something at this address. The page waits for the answer. */
-export function ableToContact(address: string): boolean {
+/** Whether a server has something at this address. */
+export async function ableToContact(address: string): Promise<boolean> {
   if (!address) return false;
-  network.hasAnswered = false;
-  if (network.TurnOffMyNet && [server.XWserverItem, server.fullLoginService].includes(address)) return false;
-  const { status, contentType } = device.web.request('HEAD', address + addURLDate(address));
+  const isOff = network.TurnOffMyNet && [server.XWserverItem, server.fullLoginService].includes(address);
+  const { status, contentType } = isOff ? NO_ANSWER : await device.web.request('HEAD', address + addURLDate(address));
   network.hasAnswered = status !== 0;
   const isPageInstead = /\.(txt|gif)$/.test(address) && /text\/html/i.test(contentType);
   return status === 200 && !isPageInstead;
 }
 
-/** What a dashboard learns about its connection. */
+/** What a dashboard learns about its connection: as the last check found it. Whoever asks next has the answer of a new one. */
 export function checkServerConnection(): { is_online: boolean; server_url: string } {
-  return { is_online: ableToContact(server.XWserverItem), server_url: server.XWsourceDirPath };
+  const is_online = network.bAlwaysOnline && !network.TurnOffMyNet && server.XWserverItem !== '';
+  contactServer();
+  return { is_online, server_url: server.XWsourceDirPath };
 }

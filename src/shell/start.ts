@@ -3,8 +3,10 @@ import { device } from './device';
 import { copyPackagedClient } from './foundation/packagedClient';
 import { showAlert } from './messages/alerts';
 import { JV_onPageFinished, JV_onPageStarted, JV_onReceivedError, OC_didFailLoadWithError } from './nativeCallbacks';
+import { network } from './reachability';
 import { provideSelectors } from './servers/selectors';
 import { provideServersPage } from './servers/serversPage';
+import { tellDeviceCopy } from './services/deviceCopy';
 import { handlerPostMessage } from './services/messageRelay';
 import { onNetworkChange } from './services/networkChange';
 import { readSettings } from './settings';
@@ -71,6 +73,7 @@ async function setUp(): Promise<void> {
   provideServersPage();
   provideTabCommands();
   addCommands({ logout: logOut, deletestagecache: deleteStageCache });
+  network.contacted = tellDeviceCopy;
   await showTabBar();
 }
 

@@ -1,4 +1,6 @@
 /** The client's files on the device come in numbered lists: 0 is the client packaged with the app, the others its server's. */
+import { remember } from '../remember';
+
 const STORE = 'lastUpdateOk';
 
 /** The number of the last list that arrived whole; -1 for none. */
@@ -7,7 +9,7 @@ export function lastUpdateOk(): number {
 }
 
 export function rememberApplied(list: number): void {
-  localStorage.setItem(STORE, String(list));
+  remember(STORE, String(list));
 }
 
 export function forgetApplied(): void {

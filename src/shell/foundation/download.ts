@@ -1,3 +1,4 @@
+import { DeviceFileError } from '../../surroundings/device/device';
 import { logFailure } from '../../webclient/common/log';
 import { server } from '../addresses';
 import { device } from '../device';
@@ -25,10 +26,7 @@ export async function fsXWdownloadFileListContents(
   const downloads = fileList.map(async (file, at) => {
     const path = encodeURL(file.replace(/\\+/g, '/'));
     try {
-      await device.files.download(
-        encodeURL(server.XWsourceDirPath) + path,
-        deviceAddress(localPathFileList[at] ?? file),
-      );
+      await download(encodeURL(server.XWsourceDirPath) + path, deviceAddress(localPathFileList[at] ?? file));
     } catch (error) {
       missing.push(path);
       logFailure(`Download of ${path}`, error);
@@ -39,4 +37,15 @@ export async function fsXWdownloadFileListContents(
   device.keepAwake(false);
   await Promise.all(downloads);
   return missing;
+}
+
+/** A file that the device lacks altogether is worth a second try. */
+async function download(source: string, target: string): Promise<void> {
+  try {
+    await device.files.download(source, target);
+  } catch (error) {
+    const isMissed = error instanceof DeviceFileError && error.code === 'NOT_FOUND_ERR';
+    if (isMissed || device.files.exists(target)) throw error;
+    await device.files.download(source, target);
+  }
 }

@@ -1,6 +1,7 @@
 import { XWuserDirPath } from '../addresses';
 import { device } from '../device';
 import { coverWith } from '../messages/wait';
+import { remember } from '../remember';
 import { appVersion } from '../version';
 import { forgetApplied, lastUpdateOk, rememberApplied } from './appliedLists';
 
@@ -10,8 +11,8 @@ export async function copyPackagedClient(): Promise<void> {
   const version = localStorage.getItem('xylar_ver');
   const isOfThisApp = version && appVersion.includes(version) && localStorage.getItem('xylar_build') === build;
   if (!isOfThisApp) forgetApplied();
-  localStorage.setItem('xylar_ver', appVersion);
-  localStorage.setItem('xylar_build', build);
+  remember('xylar_ver', appVersion);
+  remember('xylar_build', build);
   if (lastUpdateOk() >= 0) return;
   coverWith('Copying Foundation Files');
   await device.files.copyPackaged(device.files.packagedFolder, XWuserDirPath);

@@ -17,7 +17,7 @@ test('lists apply in order; one that lacks a file is fetched whole at the next s
   };
   const kept = new Map<string, string>();
   const nameOf = (address: string) => address.replace(/^.*?(server|xylarWebG9)\//, '').replace(/\?.*/, '');
-  vi.spyOn(device.web, 'request').mockImplementation((_method, address) => {
+  vi.spyOn(device.web, 'request').mockImplementation(async (_method, address) => {
     return { status: lists[nameOf(address)] === undefined ? 404 : 200, contentType: 'text/plain', text: '' };
   });
   vi.spyOn(device.files, 'download').mockImplementation(async (source, target) => {

@@ -5,14 +5,17 @@ import { ableToContact } from '../reachability';
 import { lastUpdateOk, rememberApplied } from './appliedLists';
 import { fsXWdownloadFileListContents } from './download';
 
+/** The list of the client that came with the app. */
+const PACKAGED = 0;
+
 /**
  * Brings the client's files on the device to the state of the signed-in server, list by list. A list of which a file
  * failed is fetched again at the next sign-in. Resolves with the files that are missing.
  */
 export async function applyServerUpdates(): Promise<string[]> {
-  for (let list = lastUpdateOk() + 1; ; list++) {
+  for (let list = Math.max(lastUpdateOk(), PACKAGED) + 1; ; list++) {
     const name = `appUpdates/${list}.txt`;
-    if (!ableToContact(server.XWsourceDirPath + name)) return [];
+    if (!(await ableToContact(server.XWsourceDirPath + name))) return [];
     coverWith('Copying Foundation Files');
     const missing = await applyList(name);
     if (missing.length > 0) return missing;

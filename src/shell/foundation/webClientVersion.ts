@@ -1,21 +1,22 @@
 import { addURLDate } from '../addresses';
 import { device } from '../device';
+import { remember } from '../remember';
 import { StartFailure } from '../signIn/startFailure';
 
 /** The app works with web clients from this version on. */
 const OLDEST = 9;
 
 /** Remembers the version of the web client below this base address; throws when the app can't work with it. */
-export function requireWebClient(base: string): void {
+export async function requireWebClient(base: string): Promise<void> {
   const address = `${base}xylar_version.php`;
-  const { status, text } = device.web.request('GET', address + addURLDate(address));
+  const { status, text } = await device.web.request('GET', address + addURLDate(address));
   if (status !== 200) {
     const message = `\nThe expected (server side) version file of Xylar Web was not found.\n\n(${address})`;
     throw new StartFailure(message, 'Xylar Web version Error');
   }
   const { body } = new DOMParser().parseFromString(text, 'text/html');
   const version = Number.parseFloat(body.textContent);
-  localStorage.setItem('xylarwebversion', String(version));
+  remember('xylarwebversion', String(version));
   if (!(version >= OLDEST)) throw new WebClientTooOld();
 }
 

@@ -1,5 +1,16 @@
 /** The app's texts in the languages that a server can name: some have a code of their own for one language. */
 export const lex = {
+  figuresOf: {
+    EN: 'Figures of',
+    BE: 'Figures of',
+    SP: 'Datos del',
+    ES: 'Datos del',
+    BZ: 'Dados de',
+    PT: 'Dados de',
+    CA: 'Dades del',
+    IT: 'Dati del',
+    NL: 'Cijfers van',
+  },
   appMsg: {
     EN: 'Dashboards Message',
     BE: 'Dashboards Message',

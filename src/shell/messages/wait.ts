@@ -7,8 +7,6 @@ export const MSG_WITH_OVERLAY = 2;
 /** Shows the message also while the app works in the background. */
 export const MSG_STRAIGHTFORWARD = 4;
 
-const PAINTED_WITHIN_MS = 50;
-
 export const waiting = {
   /** Whether every message shows; otherwise only those whose caller insists. */
   bShowLoadingMsg: false,
@@ -34,11 +32,6 @@ export function steadyMobileMessage(text: string, options = 0, bIsProgress = fal
 /** The user is to wait until this is over, and can tap nothing meanwhile. */
 export function coverWith(text: string): void {
   steadyMobileMessage(text, MSG_WITH_OVERLAY, false, true);
-}
-
-/** Resolves when the message can be seen: from then on a step may hold up the page, as asking for a server does. */
-export function waitIsSeen(): Promise<void> {
-  return new Promise((seen) => setTimeout(seen, PAINTED_WITHIN_MS));
 }
 
 /** Ends the wait, whatever was shown. */

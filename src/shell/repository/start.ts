@@ -2,8 +2,7 @@ import { CallbackError } from '../../surroundings/device/device';
 import { addURLDate, server } from '../addresses';
 import { device } from '../device';
 import { fsXWdownloadFileListContents } from '../foundation/download';
-import { showAlert, tellUnreachable } from '../messages/alerts';
-import { appText } from '../messages/texts';
+import { showAlert } from '../messages/alerts';
 import { clearSteadyMobileMsg, coverWith, MSG_WITH_OVERLAY, steadyMobileMessage } from '../messages/wait';
 import { preparation } from '../preparation/backFire';
 import { startPoll } from '../preparation/poll';
@@ -11,7 +10,8 @@ import { execActionsAfterDownloadedStageFiles } from '../preparation/prepared';
 import { recovery } from '../preparation/recovery';
 import { clearXWintervals } from '../preparation/timer';
 import { foreground } from '../queue/requests';
-import { contactServer, network } from '../reachability';
+import { contactServer } from '../reachability';
+import { remember } from '../remember';
 import { settings } from '../settings';
 import { modeKey } from '../signIn/mode';
 import { forgetSignIn, type SavedSignIn, saveSignIn } from '../signIn/savedSignIn';
@@ -20,7 +20,7 @@ import { innerFrame } from '../stages/frames';
 import { mainPageAddress } from '../stages/kept/cacheAddresses';
 import { askForDefaultStage, isNoStage } from '../stages/noStage';
 import { opened } from '../stages/opened';
-import { fireLocalURL } from '../stages/opening/showing';
+import { fireJovrelStage, fireLocalURL } from '../stages/opening/showing';
 import { genSkeletonFrame } from '../stages/skeletons/display';
 import { downloadSkeletonStage } from '../stages/skeletons/download';
 import { saveStageSkeleton, skeletons } from '../stages/skeletons/known';
@@ -32,15 +32,24 @@ export function baseOf(checkAddress: string): string {
   return checkAddress.slice(0, checkAddress.indexOf('/check.php') + 1);
 }
 
-/** Opens the repository, from the server or from what the device has. Resolves with whether a main page shows. */
-export async function tryToFireInitialStage(signIn: SavedSignIn, signal: AbortSignal): Promise<boolean> {
+/**
+ * Opens the repository, from the server or from what the device has. Resolves with whether a main page shows.
+ * `isOnline`: whether the server can be reached, where that has just been found out.
+ */
+export async function tryToFireInitialStage(
+  signIn: SavedSignIn,
+  signal: AbortSignal,
+  isOnline?: boolean,
+): Promise<boolean> {
   const { name, userKey, fullCheckURL } = signIn.repository;
   Object.assign(repository, { XWrepositoryName: name, XWuserkey: userKey });
   const checkAddress = settings.testCheckURL ?? fullCheckURL;
   server.XWsourceDirPath = baseOf(checkAddress);
   session.saved = signIn;
   await saveSignIn(signIn);
-  if (contactServer()) return startFromServer(checkAddress, signal);
+  const isReached = isOnline ?? (await contactServer());
+  signal.throwIfAborted();
+  if (isReached) return startFromServer(checkAddress, signal);
   if (device.files.exists(mainPageAddress())) return startFromDevice();
   clearSteadyMobileMsg();
   showAlert('Stage files are not available offline');
@@ -50,7 +59,7 @@ export async function tryToFireInitialStage(signIn: SavedSignIn, signal: AbortSi
 async function startFromServer(checkAddress: string, signal: AbortSignal): Promise<boolean> {
   coverWith('Waiting for server to complete its workload');
   const gathered = await gatherFiles(checkAddress, signal);
-  await fsXWdownloadFileListContents([...gathered.files], {
+  const missing = await fsXWdownloadFileListContents([...gathered.files], {
     fileEnded(ended, all) {
       const percentage = Math.round((100 * ended) / all);
       if (!signal.aborted) {
@@ -64,7 +73,8 @@ async function startFromServer(checkAddress: string, signal: AbortSignal): Promi
   if (isNoStage(opened.XWdefaultStage)) return refuseWithoutStage();
   fireLocalURL();
   preparation.repeat = recovery.XWlastFnCalled;
-  preparation.XWsignalCallback = execActionsAfterDownloadedStageFiles;
+  // What is missing comes with the files that the server gets ready now: then the dashboard shows once more.
+  preparation.XWsignalCallback = missing.length > 0 ? fireJovrelStage : execActionsAfterDownloadedStageFiles;
   if (opened.backFireUrl) {
     foreground.XWfireFnDue = true;
     startPoll();
@@ -84,7 +94,7 @@ function takeOver({ skeletonStage, stageVersion, backFire, defaultStage }: Gathe
   opened.backFireUrl = address + addURLDate(address);
   if (opened.XWdefaultStage || !defaultStage) return;
   beginWith(defaultStage);
-  localStorage.setItem(modeKey('defaultStage'), defaultStage);
+  remember(modeKey('defaultStage'), defaultStage);
 }
 
 async function refuseWithoutStage(): Promise<boolean> {
@@ -100,9 +110,6 @@ function startFromDevice(): boolean {
   beginWith(localStorage.getItem(modeKey('defaultStage')) ?? '');
   genSkeletonFrame();
   fireLocalURL();
-  clearSteadyMobileMsg();
-  if (network.hasAnswered) tellUnreachable();
-  else showAlert(appText('devOffline'));
   return true;
 }
 

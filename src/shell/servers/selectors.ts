@@ -3,7 +3,7 @@ import { CallbackError } from '../../surroundings/device/device';
 import { server } from '../addresses';
 import { device } from '../device';
 import { showAlert } from '../messages/alerts';
-import { clearSteadyMobileMsg, coverWith, waitIsSeen } from '../messages/wait';
+import { clearSteadyMobileMsg, coverWith } from '../messages/wait';
 import { ableToContact } from '../reachability';
 import { jovrelLoginService } from '../signIn/signInService';
 import { makeDefault, readServers } from './serverList';
@@ -44,9 +44,9 @@ async function jovrelBloatComboProjects(): Promise<void> {
   fill('comboProjectJovrel', []);
   server.XWsourceDirPath = selector('comboServerJovrel').value;
   coverWith('Contacting Xylar Web Server');
-  await waitIsSeen();
+  const isThere = await ableToContact(server.XWserverItem);
   if (signal.aborted) return; // another server has been chosen since
-  if (!ableToContact(server.XWserverItem)) return clearSteadyMobileMsg();
+  if (!isThere) return clearSteadyMobileMsg();
   coverWith('Retrieving List of Projects from Server');
   const reply = await askForProjects(signal);
   if (signal.aborted) return;

@@ -7,6 +7,7 @@ import { opened, type StageInfo, stageInfo } from '../stages/opened';
 import { callBackFireURL } from '../stages/opening/pending';
 import { switchToXWFrameVisibility } from '../stages/skeletons/display';
 import { isOldStageLoad } from '../stages/skeletons/known';
+import { tellDeviceCopy } from './deviceCopy';
 
 declare module '../../page' {
   interface PageState {
@@ -36,6 +37,7 @@ export function switchToXWFrame({ bIsWDScs, bOffline }: StageInfo = {}): void {
     foreground.XWfireFnDue = false;
   }
   callBackFireURL();
+  tellDeviceCopy();
 }
 
 export function setBackgroundStyleToPage(background?: Element): void {

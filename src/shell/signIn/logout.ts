@@ -23,18 +23,19 @@ const QUEUE_CHECK_MS = 1000;
 /** Ends what a signed-in user had open, or a start that failed, and shows the login page. */
 export async function logOut(): Promise<void> {
   session.start.abort();
+  const account = keptAccount() ?? session.saved?.account;
+  const isForgotten = forgetSignIn(); // whatever the rest meets, the next start signs nobody in
+  if (account) {
+    rememberUser(account.userName);
+    remembered.VQprojectName = account.project || remembered.VQprojectName;
+  }
   setTabBarVisibility(false);
   changeMode(mode.appJovrelMode); // the next start begins where this one ends
   const message = 'One moment please, your next page should be available shortly';
   steadyMobileMessage(message, MSG_WITH_OVERLAY | MSG_STRAIGHTFORWARD, false, true);
   await emptyQueue();
   closeAll();
-  const account = keptAccount();
-  if (account) {
-    rememberUser(account.userName);
-    remembered.VQprojectName = account.project || remembered.VQprojectName;
-  }
-  await forgetSignIn();
+  await isForgotten;
   await openLoginPage(account?.userName);
 }
 

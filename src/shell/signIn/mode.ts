@@ -2,6 +2,7 @@
  * The app signs in to a server of the user's own, where a project is chosen, or to the hosted service, where an e-mail
  * address is enough. What it remembers of one has nothing to do with the other.
  */
+import { remember } from '../remember';
 export const mode = {
   /** Whether the user signs in to a server of their own. */
   appJovrelMode: false,
@@ -16,7 +17,7 @@ export function readMode(): void {
 
 export function changeMode(appJovrelMode: boolean): void {
   mode.appJovrelMode = appJovrelMode;
-  localStorage.setItem(STORE, String(appJovrelMode));
+  remember(STORE, String(appJovrelMode));
 }
 
 /** The name under which the local storage has a value of the current mode. */

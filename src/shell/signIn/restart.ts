@@ -6,7 +6,7 @@ import { tellGivenUp, tryAgain } from '../preparation/attempts';
 import { tellStep } from '../preparation/message';
 import { recovery, resetRecovery } from '../preparation/recovery';
 import { clearXWintervals } from '../preparation/timer';
-import { modeKey } from './mode';
+import { signedInAt } from './savedSignIn';
 import { session } from './session';
 
 const MOST_RESTARTS = 3;
@@ -34,9 +34,8 @@ export function startServerSideSession(): void {
 async function openSession(): Promise<void> {
   tellStep('Opening server side session');
   const { signal } = session.start;
-  const checkAddress = localStorage.getItem(modeKey('fullCheckURL')) ?? '';
   try {
-    const reply = await device.web.callback(checkAddress, 'startSessionCallback', { signal });
+    const reply = await device.web.callback(signedInAt(), 'startSessionCallback', { signal });
     if (!signal.aborted) startSessionCallback(reply as SessionReply | null);
   } catch {
     if (!signal.aborted) tryAgain(openSession);

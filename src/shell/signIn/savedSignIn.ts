@@ -1,5 +1,7 @@
 /** The last sign-in of each mode, kept so that the next start needs no login page. Its password lies with the device's secrets. */
+import { logFailure } from '../../webclient/common/log';
 import { device } from '../device';
+import { remember } from '../remember';
 import { mode, modeKey } from './mode';
 import { session } from './session';
 
@@ -43,7 +45,10 @@ export function keptAccount(): Account | undefined {
 
 export async function readSignIn(): Promise<SavedSignIn | undefined> {
   const account = keptAccount();
-  if (!account) return undefined;
+  if (!account) {
+    await removePassword(modeKey(RECORD)); // the device may have refused that at the logout
+    return undefined;
+  }
   account.password ||= (await device.credentials.get(modeKey(RECORD))) ?? '';
   return {
     account,
@@ -58,10 +63,27 @@ export async function readSignIn(): Promise<SavedSignIn | undefined> {
   };
 }
 
-export async function saveSignIn({ account, repository, language }: SavedSignIn): Promise<void> {
-  const { userName, password, server, project } = account;
+/**
+ * Keeps all of it or nothing: half of it would mix with what was kept of another user. Without it the user works on and
+ * signs in again at the next start.
+ */
+export async function saveSignIn(signIn: SavedSignIn): Promise<void> {
+  const key = modeKey(RECORD);
+  localStorage.removeItem(key);
+  try {
+    for (const [name, value] of Object.entries(valuesOf(signIn))) localStorage.setItem(modeKey(name), value);
+    await device.credentials.set(key, signIn.account.password);
+  } catch (error) {
+    logFailure('saveSignIn', error);
+    localStorage.removeItem(key);
+  }
+  if (localStorage.getItem(key) === null) await removePassword(key); // also when the user has logged out meanwhile
+}
+
+function valuesOf({ account, repository, language }: SavedSignIn): Record<string, string> {
+  const { userName, server, project } = account;
   const place = mode.appJovrelMode ? [server, project] : [];
-  const values = {
+  return {
     [RECORD]: [userName, '', ...place, 'EOF'].join(SEPARATOR),
     userKey: repository.userKey,
     fullCheckURL: repository.fullCheckURL,
@@ -70,20 +92,27 @@ export async function saveSignIn({ account, repository, language }: SavedSignIn)
     endingGenPath: repository.endingGenPath,
     language,
   };
-  for (const [name, value] of Object.entries(values)) localStorage.setItem(modeKey(name), value);
-  await device.credentials.set(modeKey(RECORD), password);
 }
 
-/** Signs nobody in at the next start. */
+/** Signs nobody in at the next start, from the moment of the call. Never rejects. */
 export async function forgetSignIn(ofMode = mode): Promise<void> {
   session.saved = undefined;
   for (const name of [RECORD, 'fullCheckURL']) localStorage.removeItem(modeKey(name, ofMode));
-  await device.credentials.remove(modeKey(RECORD, ofMode));
+  await removePassword(modeKey(RECORD, ofMode));
+}
+
+async function removePassword(entry: string): Promise<void> {
+  await device.credentials.remove(entry).catch((error) => logFailure('removePassword', error));
+}
+
+/** The check page of the repository that the user works in, also where the device could not keep it. */
+export function signedInAt(): string {
+  return session.saved?.repository.fullCheckURL ?? stored('fullCheckURL');
 }
 
 /** Whom the login page offers to sign in again. */
 export function rememberUser(userName: string): void {
-  localStorage.setItem(LAST_USER, userName);
+  remember(LAST_USER, userName);
 }
 
 export function lastUser(): string {

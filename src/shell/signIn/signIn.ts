@@ -2,14 +2,14 @@
 import { CallbackError } from '../../surroundings/device/device';
 import { logFailure } from '../../webclient/common/log';
 import { server } from '../addresses';
-import { lastUpdateOk } from '../foundation/appliedLists';
+import { copyPackagedClient } from '../foundation/packagedClient';
 import { applyServerUpdates } from '../foundation/updateLists';
 import { requireWebClient, WebClientTooOld } from '../foundation/webClientVersion';
 import { showAlert } from '../messages/alerts';
 import { appText, language } from '../messages/texts';
-import { clearSteadyMobileMsg, coverWith, waitIsSeen } from '../messages/wait';
+import { clearSteadyMobileMsg, coverWith } from '../messages/wait';
 import { recovery } from '../preparation/recovery';
-import { ableToContact, network } from '../reachability';
+import { ableToContact, contactServer, network } from '../reachability';
 import { baseOf, tryToFireInitialStage } from '../repository/start';
 import { remembered } from '../servers/selectors';
 import { forgetRequest } from '../stages/lastRequest';
@@ -29,7 +29,7 @@ export async function doSignIn(): Promise<void> {
   forgetRequest();
   coverWith(appText('validating'));
   await start(async (signal) => {
-    await waitIsSeen();
+    await requirePackagedClient();
     signal.throwIfAborted();
     const { saved } = session;
     if (saved && agreesWith(saved.account)) await signInAgain(saved, signal);
@@ -54,8 +54,9 @@ async function signInAgain(saved: SavedSignIn, signal: AbortSignal): Promise<voi
   language.currAppLang = saved.language || 'EN';
   remembered.VQprojectName = saved.account.project;
   server.XWsourceDirPath = baseOf(saved.repository.fullCheckURL);
-  await renewClient();
-  await open(saved, signal);
+  const isOnline = await contactServer();
+  if (isOnline) await applyServerUpdates();
+  await open(saved, signal, isOnline);
 }
 
 async function signInAs(account: Account, signal: AbortSignal): Promise<void> {
@@ -64,7 +65,9 @@ async function signInAs(account: Account, signal: AbortSignal): Promise<void> {
   if (missing) throw new StartFailure(`\nPlease ${missing}`);
   server.XWsourceDirPath = account.server;
   gatherServicesInfo();
-  if (!ableToContact(server.fullLoginService)) {
+  const isThere = await ableToContact(server.fullLoginService);
+  signal.throwIfAborted();
+  if (!isThere) {
     throw network.hasAnswered
       ? new CallbackError('error')
       : new StartFailure(appText('noConnection'), appText('devOffline'));
@@ -92,8 +95,8 @@ async function choose(
   signal.throwIfAborted();
   if (repository && repositories.length === 1) {
     server.XWsourceDirPath = baseOf(repository.fullCheckURL);
-    requireWebClient(server.XWsourceDirPath);
-    await renewClient();
+    await requireWebClient(server.XWsourceDirPath);
+    await applyServerUpdates();
   }
   if (repository) return open({ account, repository, language: code }, signal);
   clearSteadyMobileMsg();
@@ -106,7 +109,7 @@ async function chooseUsable(offered: readonly OfferedRepository[]): Promise<Offe
   for (;;) {
     const repository = await askForRepository(offered);
     try {
-      if (repository) requireWebClient(baseOf(repository.fullCheckURL));
+      if (repository) await requireWebClient(baseOf(repository.fullCheckURL));
       return repository;
     } catch (error) {
       if (!(error instanceof WebClientTooOld)) throw error;
@@ -115,16 +118,18 @@ async function chooseUsable(offered: readonly OfferedRepository[]): Promise<Offe
   }
 }
 
-/** A file that fails now is fetched at the next sign-in, unless the device has no client at all. */
-async function renewClient(): Promise<void> {
-  const missing = await applyServerUpdates();
-  if (lastUpdateOk() < 0 && missing.length > 0) {
+/** The device may have had no room for it when the app started. */
+async function requirePackagedClient(): Promise<void> {
+  try {
+    await copyPackagedClient();
+  } catch (error) {
+    logFailure('requirePackagedClient', error);
     throw new StartFailure('\nUnable to get required XylarWeb foundation files');
   }
 }
 
-async function open(signIn: SavedSignIn, signal: AbortSignal): Promise<void> {
+async function open(signIn: SavedSignIn, signal: AbortSignal, isOnline?: boolean): Promise<void> {
   signal.throwIfAborted(); // nobody who has logged out meanwhile is kept
   recovery.XWlastFnCalled = () => start((again) => open(signIn, again));
-  if (!(await tryToFireInitialStage(signIn, signal))) await openLoginPage();
+  if (!(await tryToFireInitialStage(signIn, signal, isOnline))) await openLoginPage();
 }

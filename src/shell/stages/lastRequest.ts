@@ -1,4 +1,6 @@
 /** The request for a dashboard that was opened last, with its filters: a refresh opens that one again. */
+import { remember } from '../remember';
+
 const STORE = 'last_filter_url_aplied';
 
 export function lastRequest(): string | null {
@@ -6,7 +8,7 @@ export function lastRequest(): string | null {
 }
 
 export function rememberRequest(request: string): void {
-  localStorage.setItem(STORE, request);
+  remember(STORE, request);
 }
 
 export function forgetRequest(): void {

@@ -49,7 +49,7 @@ export function openTestApp(): TestApp {
   vi.spyOn(device.files, 'download').mockImplementation(async (_source, target) => {
     app.files.add(target);
   });
-  vi.spyOn(device.web, 'request').mockImplementation((_method, address) => {
+  vi.spyOn(device.web, 'request').mockImplementation(async (_method, address) => {
     const answer = app.answers[/([\w.]+)(\?.*)?$/.exec(address)?.[1] ?? ''];
     const status = typeof answer === 'object' ? 200 : (answer ?? 0);
     return { status, contentType: '', text: JSON.stringify(answer ?? '') };

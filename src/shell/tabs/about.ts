@@ -14,10 +14,10 @@ export function tabAboutTapped(): void {
 }
 
 /** Before anybody has signed in there may be no server to tell about. */
-export function dashboardsAbout(): void {
+export async function dashboardsAbout(): Promise<void> {
   if (page.debugging) network.TurnOffMyNet = !network.TurnOffMyNet;
   const { appJovrelMode } = mode;
-  const state = ableToContact(server.XWserverItem) ? 'Online' : 'Unable to contact';
+  const state = (await ableToContact(server.XWserverItem)) ? 'Online' : 'Unable to contact';
   const serverLine = `${appJovrelMode ? 'Jovrel' : 'SBR'} Server: ${state}`;
   const text = aboutText(appJovrelMode ? 'Jovrel' : 'Sumbra', server.XWserverItem && serverLine);
   showAlert(text, `${appText('about')}...`);

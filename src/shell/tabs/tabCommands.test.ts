@@ -15,11 +15,11 @@ test.each([
   ['filtersUsedOnline', {}, { bIsWDScs: 0 }],
   ['filtersUsedWDStages', ONLINE, { bIsWDScs: 0, bOffline: 1 }],
   ['unavailableFiltersStage', ONLINE, { bIsWDScs: 1, bOffline: 1 }],
-] as const)('where filters can not be used the app says why: %s', (text, answers, info) => {
+] as const)('where filters can not be used the app says why: %s', async (text, answers, info) => {
   const app = openTestApp();
   app.answers = answers;
   Object.assign(stageInfo, info);
   provideTabCommands();
   doMenuAction('popupfilters');
-  expect(app.alerts).toEqual([appText(text)]);
+  await vi.waitFor(() => expect(app.alerts).toEqual([appText(text)]));
 });

@@ -9,6 +9,7 @@ import { showPage } from '../pages';
 import { resetRecovery } from '../preparation/recovery';
 import { contactServer } from '../reachability';
 import { closeCurrentFS } from '../services/fullScreen';
+import { session } from '../signIn/session';
 import { opened, stageInfo } from '../stages/opened';
 import { openAgain } from '../stages/opening/openAgain';
 import { summonXWstage } from '../stages/opening/openStage';
@@ -57,9 +58,12 @@ function returnToStage(): void {
   filtersPopToRoot();
 }
 
-function openFilters(): void {
+async function openFilters(): Promise<void> {
+  const { signal } = session.start;
+  const isOnline = await contactServer();
+  if (signal.aborted) return; // the user has logged out meanwhile
   const refusal =
-    (!contactServer() && 'filtersUsedOnline') ||
+    (!isOnline && 'filtersUsedOnline') ||
     (stageInfo.bIsWDScs === 0 && 'filtersUsedWDStages') ||
     (stageInfo.bOffline === 1 && 'unavailableFiltersStage');
   if (refusal) showAlert(appText(refusal));

@@ -61,13 +61,16 @@ export interface DeviceFiles {
   readText(address: string): Promise<string>;
   writeText(address: string, text: string): Promise<void>;
   remove(address: string): Promise<void>;
+  /** When the file was written; undefined when that is not known. */
+  savedAt(address: string): Promise<Date | undefined>;
   /** The names of the files directly in a folder. */
   list(folder: string): Promise<string[]>;
   /** All of its files, or none. */
   copyPackaged(folder: string, target: string): Promise<void>;
   /**
-   * Replaces the target only by a whole file. Rejects on an error status, and on a web page in place of a file that is
-   * none: some servers answer so for what they don't have. Of several for one target the last one to begin counts.
+   * Replaces the target only by a whole file. Rejects on an error status, when nothing more comes, and on a web page in
+   * place of a file that is none: some servers answer so for what they don't have. Of several for one target the last
+   * one to begin counts.
    */
   download(source: string, target: string): Promise<void>;
 }
@@ -97,8 +100,8 @@ export interface Web {
   local(address: string): string;
   /** The origin of the server whose page sent a window message. */
   senderOf(message: MessageEvent): string;
-  /** Waits for the answer; status 0 when there is none. Never throws. */
-  request(method: 'HEAD' | 'GET' | 'POST', address: string, fields?: Record<string, string>): WebAnswer;
+  /** Resolves soon, with status 0 when there is no answer by then. Never rejects. */
+  request(method: 'HEAD' | 'GET' | 'POST', address: string, options?: RequestOptions): Promise<WebAnswer>;
   /** The object that the reply hands to the function `callback`. Rejects with a `CallbackError`. */
   callback(address: string, callback: string, options?: CallbackOptions): Promise<unknown>;
 }
@@ -107,6 +110,12 @@ export interface WebAnswer {
   status: number;
   contentType: string;
   text: string;
+}
+
+export interface RequestOptions {
+  fields?: Record<string, string>;
+  /** For what the server has to work out. */
+  timeoutMs?: number;
 }
 
 export interface CallbackOptions {

@@ -17,7 +17,7 @@ export async function deleteStageCache(): Promise<void> {
   const answer = await device.confirm(question, 'Confirmation', ['OK', 'Cancel']);
   if (answer !== ACCEPTED) return;
   // Without the server nothing could take the place of what is thrown away.
-  if (contactServer()) await deleteStageCacheConfirm();
+  if (await contactServer()) await deleteStageCacheConfirm();
   else tellUnreachable();
 }
 

@@ -2,8 +2,10 @@
  * The device has the data of a dashboard once, under names that don't say what was chosen in it: filters, or a period.
  * Only the skeleton that came with them was made with the same choices.
  */
+
 import { isChangedStage, stageNumber } from '../../../webclient/common/deviceFiles';
 import { stagePage } from '../../../webclient/common/stagePages';
+import { remember } from '../../remember';
 import { stageAddress } from './cacheAddresses';
 
 /** The requests that the data were fetched for, by the address of the dashboard as it is kept. */
@@ -34,7 +36,7 @@ function requests(): Partial<Record<string, string>> {
 }
 
 function store(known: Partial<Record<string, string>>): void {
-  localStorage.setItem(STORE, JSON.stringify(known));
+  remember(STORE, JSON.stringify(known));
 }
 
 function placeOf(request: string): string {

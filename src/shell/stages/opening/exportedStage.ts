@@ -1,7 +1,8 @@
 import { server } from '../../addresses';
 import { device } from '../../device';
-import { tellOffline, tellWrongAnswer } from '../../messages/alerts';
 import { readReply } from '../../reply';
+
+const ANSWER_WITHIN_MS = 30_000;
 
 /** What the server says of a dashboard that the app asks for. Paths are those below the client's base. */
 export interface ExportedStage {
@@ -12,14 +13,13 @@ export interface ExportedStage {
   fileList?: string[];
 }
 
-/** Asks whether the server has a dashboard for the app. Undefined when there is no usable answer; the user knows. */
-export function askForStage(address: string): ExportedStage | undefined {
-  const { status, text } = device.web.request('POST', `${server.XWsourceDirPath}checkappstage.php`, {
-    appstage: address,
+/** Asks whether the server has a dashboard for the app.  */
+export async function askForStage(address: string): Promise<ExportedStage | 'wrongAnswer' | 'noAnswer'> {
+  const { status, text } = await device.web.request('POST', `${server.XWsourceDirPath}checkappstage.php`, {
+    fields: { appstage: address },
+    timeoutMs: ANSWER_WITHIN_MS,
   });
   const reply = status === 200 ? readReply(text) : undefined;
   if (reply) return reply;
-  if (status) tellWrongAnswer();
-  else tellOffline();
-  return undefined;
+  return status ? 'wrongAnswer' : 'noAnswer';
 }

@@ -1,7 +1,6 @@
 /** Opens favourite analyses, as dashboards are opened. The server has no skeletons for them. */
 import { addURLDate, server } from '../../addresses';
 import { device } from '../../device';
-import { waitIsSeen } from '../../messages/wait';
 import { showPage } from '../../pages';
 import { showWait } from '../../preparation/message';
 import { clearXWintervals } from '../../preparation/timer';
@@ -11,6 +10,7 @@ import { opened } from '../opened';
 import { beginUnseen, prepare } from './prepare';
 import { refuse } from './refusals';
 import { fireJovrelEAS } from './showing';
+import { beginWanted } from './wanted';
 
 /** `request`: such as "openfav.php?key=21", perhaps with a filter. */
 export async function summonXWeas(request: string, isRefresh = false, isSeen = true): Promise<void> {
@@ -19,9 +19,10 @@ export async function summonXWeas(request: string, isRefresh = false, isSeen = t
   if (isSeen) {
     showPage('xylarf');
     showWait();
-    await waitIsSeen();
   }
-  const isOnline = contactServer();
+  const isWanted = isSeen ? beginWanted() : () => true;
+  const isOnline = await contactServer();
+  if (!isWanted()) return;
   const isKept = !isRefresh && device.files.exists(address);
   if (!isOnline && !isKept) {
     refuse({ request, isSeen }, 'unreachable');

@@ -152,7 +152,7 @@ test('a refresh keeps the filters, and a dashboard that the server lacks changes
   await summonXWstage('JOVREL_STAGE_12.php');
   await summonXWstage(filtered);
   await summonXWstage(opened.XWcurrentStage, true);
-  expect(vi.mocked(device.web.request).mock.lastCall?.[2]?.appstage).toMatch(`/projects/demo/${filtered}`);
+  expect(vi.mocked(device.web.request).mock.lastCall?.[2]?.fields?.appstage).toMatch(`/projects/demo/${filtered}`);
   app.answers = { ...ONLINE, 'checkappstage.php': { bFound: false } };
   await summonXWstage('JOVREL_STAGE_5.php');
   expect(app.alerts).toEqual(['Stage was not found on Server You might want to export it first']);

@@ -2,7 +2,6 @@
 import { isChangedStage, isDimensionList, stageNumber } from '../../../webclient/common/deviceFiles';
 import { addURLDate, server } from '../../addresses';
 import { device } from '../../device';
-import { waitIsSeen } from '../../messages/wait';
 import { showPage } from '../../pages';
 import { execActionsAfterDownloadedStageFiles } from '../../preparation/prepared';
 import { clearXWintervals } from '../../preparation/timer';
@@ -24,6 +23,7 @@ import { askForStage } from './exportedStage';
 import { beginUnseen, prepare } from './prepare';
 import { refuse } from './refusals';
 import { fireJovrelStage } from './showing';
+import { beginWanted } from './wanted';
 
 interface Opening {
   request: string;
@@ -31,27 +31,31 @@ interface Opening {
   isRefresh: boolean;
   /** The user waits for it, rather than the download queue. */
   isSeen: boolean;
+  /** Whether it still is to open, after the server was asked. */
+  isWanted(): boolean;
 }
 
 /** `request`: such as "JOVREL_STAGE_12.php", perhaps with something changed, or the list of a dimension filter. */
 export async function summonXWstage(request: string, isRefresh = false, isSeen = true): Promise<void> {
   if (!isSeen && !(await beginUnseen(stageAddress(request)))) return;
-  if (isSeen) await makeRoomFor(request);
+  if (isSeen) makeRoomFor(request);
   const last = isRefresh && isSeen ? lastRequest() : null;
-  const opening = { request: last ?? request, isRefresh, isSeen };
-  if (contactServer()) openFromServer(opening);
+  const isWanted = isSeen ? beginWanted() : () => true;
+  const opening = { request: last ?? request, isRefresh, isSeen, isWanted };
+  const isOnline = await contactServer();
+  if (!isWanted()) return;
+  if (isOnline) await openFromServer(opening);
   else if (isRefresh) refuse(opening, 'unreachable');
   else openFromDevice(opening);
 }
 
-/** Resolves when the user sees that something comes: asking the server holds up the page. */
-async function makeRoomFor(request: string): Promise<void> {
+/** The user sees that something comes. */
+function makeRoomFor(request: string): void {
   showPage('xylarf');
   closeCurrentFS();
   const isShown = stageNumber(request) === stageNumber(opened.XWstageName || opened.XWdefaultStage);
   if (!isShown && !isDimensionList(request)) resetToDefaultSettings();
   if (!isChangedStage(request)) showBusy(); // a change is covered by the dashboard itself
-  await waitIsSeen();
 }
 
 function openFromDevice(opening: Opening): void {
@@ -68,13 +72,14 @@ function openAsKept(request: string): boolean {
   return true;
 }
 
-function openFromServer(opening: Opening): void {
-  const { request, isRefresh, isSeen } = opening;
+async function openFromServer(opening: Opening): Promise<void> {
+  const { request, isRefresh, isSeen, isWanted } = opening;
   const [isList, isChanged] = [isDimensionList(request), isChangedStage(request)];
   const address = server.XWsourceDirPath + (isList ? '' : `projects/${repository.XWrepositoryName}/`) + request;
-  const answer = askForStage(address);
-  if (!answer?.bFound) {
-    refuse(opening, answer && 'notFound');
+  const answer = await askForStage(address);
+  if (!isWanted()) return;
+  if (typeof answer === 'string' || !answer.bFound) {
+    refuse(opening, typeof answer === 'string' ? answer : 'notFound');
     return;
   }
   if (isRefresh) device.keepAwake(true);

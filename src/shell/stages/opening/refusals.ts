@@ -1,7 +1,7 @@
 /** What the user asked for does not open, and learns why. What shows can be used again. */
 import { stageNumber } from '../../../webclient/common/deviceFiles';
 import { device } from '../../device';
-import { showAlert, tellOffline, tellUnreachable } from '../../messages/alerts';
+import { showAlert, tellOffline, tellUnreachable, tellWrongAnswer } from '../../messages/alerts';
 import { clearSteadyMobileMsg } from '../../messages/wait';
 import { fnXWverifyRequest } from '../../queue/requests';
 import { network } from '../../reachability';
@@ -12,6 +12,8 @@ const REASONS = {
   unreachable: tellUnreachable,
   /** Neither does the device have it. */
   offline: () => (network.hasAnswered ? tellUnreachable() : tellOffline()),
+  noAnswer: tellOffline,
+  wrongAnswer: tellWrongAnswer,
   notFound: () => showAlert('\nStage was not found on Server\nYou might want to export it first'),
 };
 

@@ -2,7 +2,9 @@
  * A dashboard's skeleton is a page for the app that stands for the dashboard at once, and then becomes it. Servers have
  * them from one version of the web client on.
  */
+
 import { stageNumber } from '../../../webclient/common/deviceFiles';
+import { remember } from '../../remember';
 import { addressInside } from '../kept/cacheAddresses';
 import { opened, stageInfo } from '../opened';
 
@@ -36,7 +38,7 @@ export function isOldStageLoad(): boolean {
 export function saveStageSkeleton(path: string | undefined): void {
   if (!path) return;
   const stage = path.slice(path.lastIndexOf('_') + 1).replace('.html', '');
-  localStorage.setItem(STORE, JSON.stringify({ ...knownSkeletons(), [stage]: path }));
+  remember(STORE, JSON.stringify({ ...knownSkeletons(), [stage]: path }));
 }
 
 /** The path of the skeleton of the dashboard that was opened last; none when the server has named none for it. */

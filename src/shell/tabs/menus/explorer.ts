@@ -1,17 +1,24 @@
 import { showAlert } from '../../messages/alerts';
 import { appText } from '../../messages/texts';
+import { clearSteadyMobileMsg } from '../../messages/wait';
 import { showPage } from '../../pages';
+import { showWait } from '../../preparation/message';
 import { contactServer } from '../../reachability';
+import { session } from '../../signIn/session';
 import { mainPageWith } from '../../stages/frames';
 import { type Group, openableGroups } from './entries';
 import { isStageOnDevice, openStage } from './opening';
 import { showMenu } from './panel';
 
 /** Shows the groups of dashboards, and then the dashboards of the one that is chosen. */
-export function openExplorer(): void {
+export async function openExplorer(): Promise<void> {
   const entries = mainPageWith('getDashboardsInfo')?.getDashboardsInfo();
   if (!entries) throw new Error('The main page has no explorer yet.');
-  const isOnline = contactServer();
+  const { signal } = session.start;
+  showWait();
+  const isOnline = await contactServer();
+  if (signal.aborted) return; // the user has logged out meanwhile
+  clearSteadyMobileMsg();
   const groups = openableGroups(entries, { isOnline, isOnDevice: isStageOnDevice });
   if (groups.length === 0) return;
   const rows = groups.map(({ textLabel, detailTextLabel }) => ({

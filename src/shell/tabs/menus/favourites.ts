@@ -6,6 +6,7 @@ import { appText } from '../../messages/texts';
 import { showPage } from '../../pages';
 import { showWait } from '../../preparation/message';
 import { contactServer } from '../../reachability';
+import { session } from '../../signIn/session';
 import { mainPageWith } from '../../stages/frames';
 import { analysisAddress } from '../../stages/kept/cacheAddresses';
 import { openable } from './entries';
@@ -18,9 +19,11 @@ export function openFavourites(): Promise<void> {
   return getFavsList(showFavourites);
 }
 
-function showFavourites(favourites: object): void {
+async function showFavourites(favourites: object): Promise<void> {
   const entries = mainPageWith('getFavsInfo')?.getFavsInfo(favourites) ?? [];
-  const isOnline = contactServer();
+  const { signal } = session.start;
+  const isOnline = await contactServer();
+  if (signal.aborted) return; // the user has logged out meanwhile
   const rowsOf = (type: 1 | 2, isOnDevice: (key: Key) => boolean, open: (key: Key) => void) =>
     openable(
       entries.filter((entry) => entry.type === type),

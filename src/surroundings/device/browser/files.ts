@@ -1,8 +1,8 @@
 import { DeviceFileError, type DeviceFiles, type FileErrorName } from '../device';
 import { DEVICE, devicePath } from './addresses';
 import { contentTypeOf } from './contentTypes';
+import { fetchFile } from './fetchFile';
 import { keysOf, read, type StoredFile, write } from './storage';
-import { local } from './web';
 
 const ERROR_NAMES: Record<string, FileErrorName | undefined> = {
   QuotaExceededError: 'QUOTA_EXCEEDED_ERR',
@@ -52,6 +52,11 @@ export class BrowserFiles implements DeviceFiles {
     await this.change(new Map([[path, undefined]]));
   }
 
+  async savedAt(address: string): Promise<Date | undefined> {
+    const file = await read('files', this.pathOf(address)).catch(fileError);
+    return file?.savedAt === undefined ? undefined : new Date(file.savedAt);
+  }
+
   async list(folder: string): Promise<string[]> {
     const start = this.pathOf(folder).replace(/\/?$/, '/');
     const below = [...this.present].filter((path) => path.startsWith(start)).map((path) => path.slice(start.length));
@@ -79,7 +84,7 @@ export class BrowserFiles implements DeviceFiles {
       throw new DeviceFileError('NOT_FOUND_ERR', 'A page was sent in place of the file', source);
     if ((this.cameWith.get(path) ?? 0) > download) return; // a newer one was faster
     this.cameWith.set(path, download);
-    await this.change(new Map([[path, file]]));
+    await this.change(new Map([[path, { ...file, savedAt: Date.now() }]]));
   }
 
   /** Refuses what ends outside the data folder: ".." is resolved in the address, unless its slash is escaped. */
@@ -98,18 +103,6 @@ export class BrowserFiles implements DeviceFiles {
       else this.present.delete(path);
     }
   }
-}
-
-async function fetchFile(source: string): Promise<StoredFile> {
-  const answer = await fetch(local(source), { cache: 'no-store' }).catch(() => undefined);
-  if (!answer?.ok) {
-    const code = answer?.status === 404 ? 'NOT_FOUND_ERR' : 'UNKNOWN';
-    throw new DeviceFileError(code, answer ? `Status ${answer.status}` : 'No answer', source);
-  }
-  const data = await answer.arrayBuffer().catch(() => {
-    throw new DeviceFileError('UNKNOWN', 'The answer was cut off', source);
-  });
-  return { data, type: answer.headers.get('Content-Type') ?? contentTypeOf(source) };
 }
 
 function fileError(error: unknown): never {

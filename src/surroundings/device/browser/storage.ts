@@ -3,6 +3,8 @@
 export interface StoredFile {
   data: ArrayBuffer;
   type: string;
+  /** When it was written, in milliseconds. */
+  savedAt?: number;
 }
 
 export interface EncryptedSecret {

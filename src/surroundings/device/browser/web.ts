@@ -2,6 +2,12 @@ import { readCallbackReply } from '../../callbackReply';
 import { CallbackError, type Web } from '../device';
 import { forwardedPath, fromForwardedPath } from './addresses';
 
+/** A server that takes longer to say whether it is there counts as out of reach. */
+const ANSWER_WITHIN_MS = 8000;
+
+// The sign-in sends its password in an address, and the page would list that for every script to read.
+performance.setResourceTimingBufferSize(0);
+
 export function local(address: string): string {
   const url = new URL(address, location.href);
   const isServer = url.origin !== location.origin && /^https?:$/.test(url.protocol);
@@ -16,16 +22,19 @@ export const web: Web = {
     return fromForwardedPath((source as Window | null)?.location.pathname ?? '')?.server ?? origin;
   },
 
-  request(method, address, fields) {
-    const request = new XMLHttpRequest();
+  async request(method, address, { fields, timeoutMs = ANSWER_WITHIN_MS } = {}) {
     try {
-      request.open(method, local(address), false);
-      request.send(fields && new URLSearchParams(fields));
+      const answer = await fetch(local(address), {
+        method,
+        body: fields && new URLSearchParams(fields),
+        cache: 'no-store',
+        signal: AbortSignal.timeout(timeoutMs),
+      });
+      const contentType = answer.headers.get('Content-Type') ?? '';
+      return { status: answer.status, contentType, text: await answer.text() };
     } catch {
       return { status: 0, contentType: '', text: '' };
     }
-    const contentType = request.getResponseHeader('Content-Type') ?? '';
-    return { status: request.status, contentType, text: request.responseText };
   },
 
   async callback(address, callback, { fields = {}, timeoutMs, signal } = {}) {
