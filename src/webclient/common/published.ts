@@ -47,6 +47,7 @@ import { check_datanumber, check_keypress, checkBackKey, keyDown, TextArea_onkey
 import { SetTitle } from './inputs/listBoxTitle';
 import { FilterList } from './inputs/listFilter';
 import { clearInputTxtF, setEmptyInputValue, textBlur, textClicked } from './inputs/placeholder';
+import { SpinControl } from './inputs/spinControl';
 import { gotoKeyPress, SearchAndPoint } from './inputs/typeAhead';
 import { myLogD } from './log';
 import { html_entity_decode, specialcharstohtml, specialhtmltochars } from './markup';
@@ -93,6 +94,7 @@ export const common = {
   Set_Cookie,
   ShowMsgModal,
   Show_Hide_Dims_Name,
+  SpinControl,
   TextArea_onkeydown,
   TimerCollapse,
   Trim,
