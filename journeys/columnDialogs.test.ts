@@ -1,5 +1,5 @@
 import type { Page } from 'playwright';
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, expect, test } from 'vitest';
 import { memberTerm, product, region } from '../sample/business/cube';
 import { MONTHLY, periodAt } from '../sample/business/periods';
 import { ask } from '../sample/business/query';
@@ -7,14 +7,15 @@ import { dialogFrom, type Journey, startJourney } from './browser';
 import { chooseInColumn } from './columnMenu';
 
 let journey: Journey;
-beforeEach(async () => {
-  journey = await startJourney('/projects/demo/JOVREL_STAGE_13.php');
-  await journey.page.locator('#TableTD1').waitFor();
-});
 afterEach(async () => {
   expect(journey.errors).toEqual([]);
   await journey.close();
 });
+
+async function open(dashboard: number, tableId: string): Promise<void> {
+  journey = await startJourney(`/projects/demo/JOVREL_STAGE_${dashboard}.php`);
+  await journey.page.locator(`#Table${tableId}`).waitFor();
+}
 
 const heads = () => journey.page.locator('#HTD1 th').allInnerTexts();
 const cell = (row: string, column: number) =>
@@ -33,6 +34,7 @@ const amountOf = (name: string, date: string, filter = '') => {
 };
 
 test('each dialog in the menu of a column changes the table', async () => {
+  await open(13, 'TD1');
   await answer('Amount', ['Edit'], async (dialog) => {
     await dialog.locator('#usesOwn').uncheck();
     await dialog.locator('#name').fill("Last month's");
@@ -64,6 +66,7 @@ test('each dialog in the menu of a column changes the table', async () => {
 const colourOf = (element: Element) => getComputedStyle(element).backgroundColor;
 
 test('the menu of a value groups the rows by ranges', async () => {
+  await open(13, 'TD1');
   const { page } = journey;
   const dialog = await dialogFrom(page, async () => {
     await cell('Green tea', 1).click();
@@ -73,4 +76,34 @@ test('the menu of a value groups the rows by ranges', async () => {
   await dialog.locator('#okButton').click();
   await expect.poll(() => page.locator('#BTTD1').innerText()).toContain('20,000');
   await journey.screenshot('ranges');
+});
+
+test('a table of months takes another number of them', async () => {
+  await open(17, 'TD101');
+  const { page } = journey;
+  const [table, menus] = [page.locator('#TableTD101'), page.locator('[id^=menuDiv_]')];
+  const months = () => table.locator('th', { hasText: '20' }).count();
+  expect(await months()).toBe(12);
+  const wizard = await dialogFrom(page, async () => {
+    await table.locator('th', { hasText: '2024' }).last().click();
+    await menus.getByText('Properties', { exact: true }).hover();
+    await menus.getByText('Period', { exact: true }).click();
+  });
+  await wizard.locator('#count').fill('3');
+  await wizard.locator('#okButton').click();
+  await expect.poll(months).toBe(3);
+  await journey.screenshot('months');
+});
+
+test('a calculated column takes another formula, put together from what the dialog offers', async () => {
+  await open(40, 'TD1');
+  await answer('Share', ['Edit'], async (dialog) => {
+    await dialog.locator('#name').fill('Double');
+    await dialog.locator('#formula').fill('2 * ');
+    await dialog.locator('#operands').selectOption({ label: 'Amount' });
+    await dialog.locator('#format').fill('#,##0');
+  });
+  await expect.poll(heads).toContain('Double');
+  const [amount, double] = (await cell('Madrid', 1).locator('..').locator('td').allInnerTexts()).slice(1);
+  expect(Number(double?.replaceAll(',', ''))).toBe(2 * Number(amount?.replaceAll(',', '')));
 });

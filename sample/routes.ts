@@ -2,12 +2,14 @@ import { analysisInAppPage } from './pages/analysisInApp';
 import { askDataPage } from './pages/askData';
 import { chartsPage } from './pages/charts';
 import { checkReply } from './pages/check';
+import { bubbleUpPage } from './pages/columnDialogs/bubbleUp';
 import { coloursPage } from './pages/columnDialogs/colours';
 import { conditionalFormatsPage } from './pages/columnDialogs/conditionalFormats';
 import { filteringDimensionsPage } from './pages/columnDialogs/dimensions';
 import { filterPage } from './pages/columnDialogs/filter';
 import { formulaPage } from './pages/columnDialogs/formula';
 import { indicatorPage } from './pages/columnDialogs/indicator';
+import { monthsPage } from './pages/columnDialogs/months';
 import { orderPage } from './pages/columnDialogs/order';
 import { columnPeriodPage } from './pages/columnDialogs/period';
 import { previousPeriodsPage } from './pages/columnDialogs/previousPeriods';
@@ -114,6 +116,8 @@ export const routes: Routes = {
   '/calculatedcolumn.htm': formulaPage,
   '/EditColorCol.php': coloursPage,
   '/colper.htm': columnPeriodPage,
+  '/colperwiz.php': monthsPage,
+  '/bubbleup_prop.php': bubbleUpPage,
   '/filterwiz.php': filterPage,
   '/rep_filter_sel_dims.php': filteringDimensionsPage,
   '/dyn_prop.php': conditionalFormatsPage,

@@ -26,11 +26,14 @@ const columnCommands: Partial<Record<string, ColumnCommand>> = {
     const { key: nKey, name: sName } = dimensionWith(Number(detail)) ?? {};
     return [column.with({ nKey, sName })];
   },
+  BubbleUp: (column, sBubbleUp) => [column.with({ sBubbleUp })],
   CONFIGADVANCENEG: (column, sMDAdvancedNeg) => [column.with({ sMDAdvancedNeg })],
   CONFIGADVANCEPOS: (column, sMDAdvancedPos) => [column.with({ sMDAdvancedPos })],
   ColAlarm: (column, alarm) => [column.with(seenAs(Number(alarm) ? `${codes.NFM_Alarm},${alarm}` : '0'))],
   ColFilter: (column, sNoFilterDims) => [column.with({ sNoFilterDims })],
   ColPer: (column, period) => [column.with(ownPeriod(period))],
+  /** How many periods stand side by side. */
+  ColPerWizTC: (column, count) => [column.with({ nPreviousPeriods: Number(count) })],
   ColTitle: (column, sName) => [column.with({ sName })],
   ColumnFilter(column, filter) {
     const [sLevels, sFilter] = filter.split('_XWSep_');

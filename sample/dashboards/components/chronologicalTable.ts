@@ -2,9 +2,10 @@ import { type Dimension, type Indicator, sales } from '../../business/cube';
 import { nameOf, startOf } from '../../business/periods';
 import { chartDefinition } from '../chartLook';
 import type { Component } from '../dashboard';
-import { monthsShown, rangeSettings } from '../periodRange';
+import { monthsShown, type PeriodRange, rangeSettings } from '../periodRange';
 import {
   type ColumnExtra,
+  type ColumnSettings,
   type RowSettings,
   type TableSettings,
   tableDefinition,
@@ -44,8 +45,15 @@ export function chronologicalTable(description: Description): Component {
     }),
     ...(members ? [{ nType: DIMENSION, nKey: members.key, sName: members.name, nParentId: 1, nLevel: 1 }] : []),
   ].map((row, index) => ({ nId: index + 1, nLevel: 0, nHeight: 28, ...row }));
-  const chosen = (view: View) => ({
-    ...rangeSettings(view, monthsShown(view, months)),
+  const columns: ColumnSettings[] = [
+    { nId: 1, nType: ROW_NAMES, sName: 'Sales' },
+    {
+      ...{ nId: 2, nType: INDICATOR, sName: '@DATE_BEGIN(mmm yyyy)' },
+      ...{ bPivoteDate: true, ColMinWidth: 72, nPreviousPeriods: months },
+    },
+  ];
+  const chosen = (view: View, shown: readonly ColumnSettings[] = columns) => ({
+    ...rangeSettings(view, rangeOf(view, shown)),
     sFilter: view.filter,
     sLevels: view.levels,
   });
@@ -64,21 +72,18 @@ export function chronologicalTable(description: Description): Component {
             ...settings,
             ...chosen(view),
           },
-          [
-            { nId: 1, nType: ROW_NAMES, sName: 'Sales' },
-            { nId: 2, nType: INDICATOR, sName: '@DATE_BEGIN(mmm yyyy)', bPivoteDate: true, ColMinWidth: 72 },
-          ],
+          columns,
           rows.map((row) => (row.nType === INDICATOR ? { ...row, sFilter: view.filter } : row)),
           chart && chartDefinition(chart),
         ),
-      extra: (view) => extraInformation(view, description, rows),
-      cells: (view) =>
+      extra: (view, shown) => extraInformation(view, description, rangeOf(view, shown), rows),
+      cells: (view, shown) =>
         indicators.map((indicator) =>
           cellToFill(view, {
             id: `TD${number}_GR1xw1_${indicator.key}`,
             indicator,
             rows: members ? [members] : [],
-            range: monthsShown(view, months),
+            range: rangeOf(view, shown),
           }),
         ),
       metadata: ({ period }) => ({ 37: [1, 2], 38: period.key, 39: 'mmm yyyy', 43: 0, 44: sales.key, 56: 0, 57: 1 }),
@@ -86,13 +91,17 @@ export function chronologicalTable(description: Description): Component {
   );
 }
 
+/** The column with values says how many months it makes columns of. */
+function rangeOf(view: View, columns: readonly ColumnSettings[]): PeriodRange {
+  return monthsShown(view, columns.at(-1)?.nPreviousPeriods);
+}
+
 function extraInformation(
-  view: View,
-  { top, months, chart, members }: Description,
+  { period, language }: View,
+  { top, chart, members }: Description,
+  range: PeriodRange,
   rows: readonly RowSettings[],
 ): string {
-  const { period, language } = view;
-  const range = monthsShown(view, months);
   const dates = { dFechaIni: startOf(range.first), dFechaFin: startOf(range.last) };
   const periodTitle = nameOf(period, language.texts);
   const values = {

@@ -11,7 +11,7 @@ interface TableParts {
   /** As the table starts out. */
   definition(view: View): string;
   /** What the view's period and filters make of it. */
-  chosen(view: View): TableSettings;
+  chosen(view: View, columns: readonly ColumnSettings[]): TableSettings;
   extra(view: View, columns: readonly ColumnSettings[]): string;
   /** The cells that bring the data of its columns. */
   cells(view: View, columns: readonly ColumnSettings[]): Finished[];
@@ -39,7 +39,9 @@ export function tableComponent(place: TablePlace, parts: TableParts): Component 
   /** The one that the page sent back keeps what the person did to the table. */
   const definition = (view: View) => {
     const posted = view.form.get(`${id}Solo_${view.dashboard.key}`);
-    return posted?.includes('#TabMD#') ? changedDefinition(posted, parts.chosen(view)) : parts.definition(view);
+    return posted?.includes('#TabMD#')
+      ? changedDefinition(posted, parts.chosen(view, columnsIn(posted)))
+      : parts.definition(view);
   };
   const extra = (view: View) => globals({ [`sEASMoreInfo${id}`]: parts.extra(view, columnsIn(definition(view))) });
   const metadata = (view: View) => {
