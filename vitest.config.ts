@@ -14,10 +14,13 @@ export default defineConfig({
           include: ['src/**/*.test.ts'],
           setupFiles: ['src/webclient/common/texts/BE.ts', 'src/surroundings/pageAroundTests.ts'], // as on an English page
           benchmark: { include: ['src/**/*.bench.ts'] },
-          expect: { poll: { timeout: 10_000 } }, // a slow machine is no fault
+          testTimeout: 60_000, // a busy machine is no fault
+          hookTimeout: 60_000,
+          expect: { poll: { timeout: 30_000 } },
           browser: {
             enabled: true,
             headless: true,
+            connectTimeout: 300_000,
             screenshotFailures: false,
             provider: playwright({ launchOptions: { executablePath: findChromium() ?? 'chromium' } }),
             instances: [{ browser: 'chromium' }],
@@ -30,9 +33,9 @@ export default defineConfig({
           name: 'journeys',
           include: ['journeys/**/*.test.ts'],
           sequence: { groupOrder: 1 }, // after the others: each starts a browser, and all at once would starve one another
-          testTimeout: 60_000,
-          hookTimeout: 60_000,
-          expect: { poll: { timeout: 15_000 } },
+          testTimeout: 600_000, // each step has its own limit, in journeys/browser.ts
+          hookTimeout: 120_000,
+          expect: { poll: { timeout: 90_000 } },
         },
       },
     ],

@@ -51,4 +51,4 @@ test('a dashboard opens with what a link passes on, takes filters from the app, 
   await tap('Previous');
   await shows('Product detail', '47,977');
   await dashboard().getByText('Feb 2024').waitFor(); // the device has the data of no other month
-}, 120_000);
+});

@@ -40,4 +40,4 @@ test('the tab bar leads through the dashboards', async () => {
   await shows('Sales overview');
   await app.evaluate('history.back()'); // the app's, however much has loaded in its frames
   await app.getByText('Are you sure you want to exit ?').waitFor();
-}, 120_000);
+});

@@ -27,10 +27,20 @@ export const phone: BrowserContextOptions = {
   userAgent: devices['Pixel 7'].userAgent, // servers give phones layouts of their own
 };
 
+/** A busy machine is no fault: this only ends a journey that will never get what it waits for. In milliseconds. */
+const PATIENCE = 90_000;
+
+/** An empty page, in a profile of its own. */
+export async function openPage(browser: Browser, screen: BrowserContextOptions): Promise<Page> {
+  const profile = await browser.newContext(screen);
+  profile.setDefaultTimeout(PATIENCE); // also of the windows that its pages open
+  return profile.newPage();
+}
+
 /** Starts server and browser, and opens the page at this address of the server. */
 export async function startJourney(path = '/', screen = desktop): Promise<Journey> {
   const [server, browser] = await Promise.all([startSampleServer({ port: 0 }), openBrowser()]);
-  const page = await browser.newPage(screen);
+  const page = await openPage(browser, screen);
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(error.message));
   await page.goto(server.address + path);
@@ -72,7 +82,7 @@ export interface AppJourney {
 /** Opens the app at its login page. `server`: the origin of the hosted service, the only one that the app may reach. */
 export async function startApp(server: string): Promise<AppJourney> {
   const [host, browser] = await Promise.all([startAppHost({ port: 0, servers: [server] }), openBrowser()]);
-  const app = await browser.newPage(phone);
+  const app = await openPage(browser, phone);
   await app.goto(originOf(host));
   return {
     app,

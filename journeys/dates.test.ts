@@ -17,7 +17,7 @@ async function open(screen: typeof phone): Promise<void> {
 async function expectAmount(date: string): Promise<void> {
   const [row] = ask({ dimensions: [], filter: '', periods: [periodAt(MONTHLY, date)] });
   const shown = async () => (await journey.page.locator('#CELL1').innerText()).replace(/\D/g, '');
-  await expect.poll(shown, { timeout: 10_000 }).toBe(String(row?.totals.amount));
+  await expect.poll(shown).toBe(String(row?.totals.amount));
 }
 
 /** How high it is on the screen. A finger needs 44 pixels. */

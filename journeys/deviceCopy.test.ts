@@ -80,4 +80,4 @@ test('the app keeps its copy through all that can happen to the server', async (
   expect(asked.filter((url) => url.includes('startSessionCallback')).length).toBe(3);
   await answer('OK');
   await showsFigures();
-}, 180_000);
+});

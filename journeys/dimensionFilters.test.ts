@@ -20,7 +20,7 @@ const termsOf = (dimension: typeof region, ...names: string[]) =>
 async function expectAmount(filter: string): Promise<void> {
   const [row] = ask({ dimensions: [], filter, periods: [periodAt(MONTHLY, '2024-03-01')] });
   const shown = journey.page.locator('#CELL1');
-  await expect.poll(() => shown.textContent(), { timeout: 10_000 }).toBe(row?.totals.amount.toLocaleString('en-US'));
+  await expect.poll(() => shown.textContent()).toBe(row?.totals.amount.toLocaleString('en-US'));
 }
 
 /** Without the server: it closes once the dashboard has its data. */

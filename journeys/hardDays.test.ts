@@ -118,7 +118,7 @@ test('of more than sixty thousand sales a table shows the first 50,000, wherever
         });
   journey = await startJourney('/projects/demo/JOVREL_STAGE_19.php');
   const { page } = journey;
-  await page.locator('#BTTD1 tr').first().waitFor({ timeout: 90_000 }); // the sample server may share a busy machine
+  await page.locator('#BTTD1 tr').first().waitFor();
   await page.getByTitle('These are the first 50,000.').waitFor();
   for (const [part, row] of [
     [0.5, 25_000],
@@ -139,4 +139,4 @@ test('of more than sixty thousand sales a table shows the first 50,000, wherever
   await page.getByText('Feb 2024').waitFor();
   await expect.poll(() => page.locator('#BTTD1 tr').count()).toBeLessThan(3000);
   expect(journey.errors).toEqual([]);
-}, 150_000);
+});

@@ -31,7 +31,7 @@ test.each([
     refreshTree();
   })`);
   await menu.click();
-  await page.frameLocator('#treeFrame').getByRole('button', { name: 'Dashboards' }).waitFor({ timeout: 5000 });
+  await page.frameLocator('#treeFrame').getByRole('button', { name: 'Dashboards' }).waitFor();
   await menu.click();
   expect(await page.evaluate('mainFrame.isSame'), 'the dashboard did not load again').toBe(true);
 

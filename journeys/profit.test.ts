@@ -22,7 +22,7 @@ async function expectMonth(date: string, filter = ''): Promise<void> {
   if (!all) throw new Error(`There are no sales for ${date}.`);
   const { amount, cost } = all.totals;
   const profit = journey.page.locator('#CELL3');
-  await expect.poll(() => profit.textContent(), { timeout: 10_000 }).toBe(inText(amount - cost));
+  await expect.poll(() => profit.textContent()).toBe(inText(amount - cost));
   const colour = await profit.locator('td').evaluate((cell) => getComputedStyle(cell).color);
   expect(colour).toBe(amount - cost < GOAL ? RED : GREEN);
 

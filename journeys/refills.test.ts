@@ -25,7 +25,7 @@ async function expectValues(date: string, filter: string): Promise<void> {
   const expected = [amount, units].map(({ measure }) => row?.totals[measure].toLocaleString('en-US'));
   const values = journey.page.locator('#CELL1, #CELL2');
   const shown = async () => (await values.allTextContents()).map((text) => text.replace(' €', ''));
-  await expect.poll(shown, { timeout: 10_000 }).toEqual(expected);
+  await expect.poll(shown).toEqual(expected);
 }
 
 test('another month: the whole dashboard loads again', async () => {

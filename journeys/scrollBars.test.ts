@@ -2,7 +2,7 @@ import { type Browser, chromium } from 'playwright';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type SampleServer, startSampleServer } from '../sample/server/server';
 import { findChromium } from '../tools/chromium.mjs';
-import { desktop } from './browser';
+import { desktop, openPage } from './browser';
 
 let server: SampleServer;
 let browser: Browser;
@@ -21,7 +21,7 @@ test.each([
   ['narrower than its box', 15],
   ['wider than its box', 16],
 ])('the scroll bar of the rows is seen beside a table %s, and covers nothing of it', async (_, key) => {
-  const page = await browser.newPage(desktop);
+  const page = await openPage(browser, desktop);
   await page.goto(`${server.address}/projects/demo/JOVREL_STAGE_${key}.php`);
   await page.locator('#TableTD1').waitFor();
   const isBesideTable = () =>

@@ -1,6 +1,6 @@
 import type { Frame, Page } from 'playwright';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { dialogFrom, type Journey, startJourney } from './browser';
+import { dialogFrom, type Journey, openPage, startJourney } from './browser';
 
 let journey: Journey;
 beforeAll(async () => {
@@ -62,7 +62,7 @@ test('in Spanish, names, numbers and dates are Spanish', async () => {
 });
 
 test('on a phone a menu works by taps and stays in its small frame', async () => {
-  const phone = await journey.browser.newPage({
+  const phone = await openPage(journey.browser, {
     viewport: { width: 390, height: 640 },
     hasTouch: true,
     isMobile: true,
