@@ -69,8 +69,8 @@ const requests: Readonly<Record<string, Request>> = {
   Zoom: (construction, value) => setEffect(construction, ZOOM, () => String(percentageOf(value))),
   Expand: (construction, value) => setEffect(construction, ZOOM, () => String(-percentageOf(value))),
 
-  Depth(_, depth) {
-    page.jsonChart.Depth = depth;
+  Depth({ overrides }, depth) {
+    overrides.Depth = depth;
   },
   '3D': (construction) =>
     setEffect(construction, DEPTH_SETTING, (setting) => setting.replace(/^./, (digit) => (digit === '1' ? '0' : '1'))),
@@ -97,10 +97,10 @@ const requests: Readonly<Record<string, Request>> = {
     );
   },
 
-  G: (_, grid) => showGrid(grid, false, false),
-  GH: (_, grid) => showGrid(grid, true, false),
-  GV: (_, grid) => showGrid(grid, false, true),
-  GVH: (_, grid) => showGrid(grid, true, true),
+  G: (construction, grid) => showGrid(construction, grid, false, false),
+  GH: (construction, grid) => showGrid(construction, grid, true, false),
+  GV: (construction, grid) => showGrid(construction, grid, false, true),
+  GVH: (construction, grid) => showGrid(construction, grid, true, true),
 };
 
 type Change = (entry: string) => string;
@@ -175,7 +175,7 @@ function changeGallery(construction: Construction, word: string): void {
   const look = LOOKS.find(({ words }) => words.includes(word));
   if (!look) return;
   const { words: _, markers, ...overrides } = look;
-  Object.assign(page.jsonChart, overrides, { SemiTransparentColors: '0' });
+  Object.assign(construction.overrides, overrides, { SemiTransparentColors: '0' });
   if (markers) styleSeries(construction, markers);
 }
 
@@ -190,13 +190,11 @@ function styleSeries({ aMetaChart }: Construction, markers: string): void {
 }
 
 /** Changes which lines of a grid are shown. Shown ones that had no colour or width get some. */
-function showGrid(grid: string, isHorizontal: boolean, isVertical: boolean): void {
+function showGrid({ overrides }: Construction, grid: string, isHorizontal: boolean, isVertical: boolean): void {
   const [colourH = '', widthH = '', colourV = '', widthV = '', ...others] = grid.split(',');
   const lines = (shows: boolean, colour: string, width: string) =>
     shows ? [colour === '-1' ? '14737632' : colour, Number(width) <= 0 ? '1' : width] : ['-1', width];
-  page.jsonChart.Grid = [
-    ...lines(isHorizontal, colourH, widthH),
-    ...lines(isVertical, colourV, widthV),
-    ...others,
-  ].join(',');
+  overrides.Grid = [...lines(isHorizontal, colourH, widthH), ...lines(isVertical, colourV, widthV), ...others].join(
+    ',',
+  );
 }

@@ -10,6 +10,7 @@ import { cutDefinition, type DefinitionParts } from '../definition/sections';
 import { chartUpdateCtrl } from '../definition/version';
 import type { PlotLine } from '../model/axis';
 import { oChart } from '../model/chart';
+import type { ChartOverrides } from '../model/drawingState';
 import '../model/drawingState';
 import { trendDefinition } from './trendDefinition';
 
@@ -19,6 +20,9 @@ export interface Construction {
   readonly packet: ChartPacket;
   readonly indexDIV: string; // id of the element that will hold the chart
   readonly table: cJovrelTable | null; // whose chart it is
+  readonly isTrend: boolean; // it is a small one that shows a trend
+  /** Count instead of the parts and effects of the definition. */
+  readonly overrides: ChartOverrides;
   /** Set by a step that finds nothing more to do: the chart stays as it is. */
   isOver: boolean;
 
@@ -71,7 +75,16 @@ export function effectsOf({ aEffects }: Construction): oCG_Effects {
   return effects.read(aEffects.join(','));
 }
 
-/** A new chart with nothing done yet. */
+/** The override of that name, or else the value given. */
+export function overrideOr<Value>(
+  { overrides }: Construction,
+  name: string,
+  otherwise: Value,
+): string | number | Value {
+  return overrides[name] ?? otherwise;
+}
+
+/** A new chart with nothing done yet. What the request has set on the page is read here, once. */
 export function startConstruction(packet: ChartPacket, indexDIV: string): Construction {
   if (packet.sparklingType === 'trend' && !packet.srcChartGUI && analysisTable()?.bEAS) {
     packet.srcChartGUI = trendDefinition;
@@ -81,6 +94,8 @@ export function startConstruction(packet: ChartPacket, indexDIV: string): Constr
     packet,
     indexDIV,
     table: page.oJovrelTable ?? null,
+    isTrend: page.bSparkling,
+    overrides: page.jsonChart,
     isOver: false,
     EASOption: packet.srcEASOption ?? '',
     EASNewValue: packet.srcEASNewValue ?? '',

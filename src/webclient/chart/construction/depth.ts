@@ -1,8 +1,9 @@
-import { jsonChartOpt } from '../model/drawingState';
-import type { Construction } from './construction';
+import { type Construction, overrideOr } from './construction';
 
 /** Whether the chart is asked for in three dimensions, each series for itself. */
-export function isInDepth({ aEffects }: Construction): boolean {
-  const [, setting = ''] = aEffects;
-  return Number.parseInt(String(jsonChartOpt('Chart3D', setting[0])), 10) === 1 && !setting.includes('CLUSTER');
+export function isInDepth(construction: Construction): boolean {
+  const [, setting = ''] = construction.aEffects;
+  return (
+    Number.parseInt(String(overrideOr(construction, 'Chart3D', setting[0])), 10) === 1 && !setting.includes('CLUSTER')
+  );
 }

@@ -13,7 +13,7 @@ import { type Construction, effectsOf } from './construction';
 /** The packet keeps the definition as it is drawn. */
 export function rejoinDefinition(construction: Construction): void {
   const { chart, packet, aMetaChart, source } = construction;
-  const parts = withOverrides(aMetaChart, page.jsonChart);
+  const parts = withOverrides(aMetaChart, construction.overrides);
   chart.bIWasParetto = parts.effects.includes('pareto#pareto');
   // Bars, and a line of the share that they have reached.
   parts.effects = parts.effects.replaceAll('pareto#pareto', 'barSide#barSide@line');

@@ -1,7 +1,6 @@
 /** From where a chart in three dimensions is seen. */
-import { type Construction, versionOf } from '../construction/construction';
+import { type Construction, overrideOr, versionOf } from '../construction/construction';
 import { isInDepth } from '../construction/depth';
-import { jsonChartOpt } from '../model/drawingState';
 
 type View = readonly [alpha: number, beta: number, depth: number, viewDistance: number];
 
@@ -55,6 +54,6 @@ function olderViewOf(construction: Construction): View | undefined {
   return /^(pie#pie|dona#dona)$/.test(type) ? [45, 0, depthOf(construction), 0] : undefined;
 }
 
-function depthOf({ aEffects }: Construction): number {
-  return Number.parseInt(String(jsonChartOpt('Depth', aEffects[2])), 10) || 0;
+function depthOf(construction: Construction): number {
+  return Number.parseInt(String(overrideOr(construction, 'Depth', construction.aEffects[2])), 10) || 0;
 }

@@ -3,12 +3,11 @@ import { GetElementWithId } from '../../common/elements';
 import { getMultLanFrase } from '../../common/phrases';
 import { translateBorderStyle } from '../colours/effectChoice';
 import { decimalColorToHTMLcolor_HC } from '../colours/storedColours';
-import { type Construction, effectsOf } from '../construction/construction';
+import { type Construction, effectsOf, overrideOr } from '../construction/construction';
 import { getGenericFontStyle, setAxisFormat, setAxisSettings } from '../definition/fontStyles';
 import { setSerieLegend } from '../definition/legends';
 import { bands, grid } from '../definition/parts';
 import { getValueForVariables } from '../definition/variables';
-import { jsonChartOpt } from '../model/drawingState';
 import { oLegend } from '../model/legend';
 import { heightOf, widthOf } from '../model/size';
 
@@ -25,7 +24,7 @@ export function placeLegends({ chart, aEffects }: Construction): void {
 /** Room for what the definition knows of. Later steps add what the texts need. */
 export function takeMargins(construction: Construction): void {
   const { chart, aEffects } = construction;
-  const margins = chart.maximizar ? '10@5@5@5' : String(jsonChartOpt('Margenes', aEffects[19] ?? ''));
+  const margins = chart.maximizar ? '10@5@5@5' : String(overrideOr(construction, 'Margenes', aEffects[19] ?? ''));
   const [top = 0, right = 0, bottom = 0, left = 0] = margins
     .split('@')
     .map((margin) => Number.parseInt(margin, 10) || 0);

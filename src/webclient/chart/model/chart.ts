@@ -20,6 +20,7 @@ export class oChart {
   type = 'area'; // while the chart is put together its gallery text, in the end a `ChartKind`
   ZoomXY = false; // dragging a rectangle zooms into it
   MultiSelect = false; // dragging a rectangle selects its points
+  bSyncToCompsWithJS = false; // a click changes other components, in place of drilling
   bOnlyChart = false; // no title, no axes, no grid
   bBubbleXYZ = false; // bubbles that stand for three series: places and size
   bBubble = false;

@@ -30,18 +30,19 @@ declare module '../../../surroundings/drawing/surface' {
 
 /** What is to be drawn into that element. */
 export function makeHighChart(packet: ChartPacket, indexDIV: string): ChartSpec {
+  const { oJovrelTable: table } = page;
   packet.renderTo = indexDIV;
   const master = GetElementWithId(`${indexDIV}_master`); // a smaller chart below, which this one may no longer have
   if (master) Object.assign(master.style, { height: '0px', display: 'none' });
   const model = constructChart(packet, indexDIV);
   model.renderTo = indexDIV;
-  colourTrend(model);
+  model.bSyncToCompsWithJS = Boolean(table?.bSyncToCompsWithJS);
+  colourTrend(model, table?.GraphTrendColor);
   return optionsOf(model);
 }
 
 /** Trends in the rows of a table, or on its cards, have the colour that the table says. */
-function colourTrend({ renderTo, Series }: oChart): void {
-  const colour = page.oJovrelTable?.GraphTrendColor;
+function colourTrend({ renderTo, Series }: oChart, colour: string | null | undefined): void {
   const [first] = Series.oData;
   if (colour && first && isInTableRow(renderTo)) first.color = decimalColorToHTMLcolor_HC(colour);
 }

@@ -1,5 +1,3 @@
-/** What the series of a chart have in common, and what those of a kind have. */
-import { page } from '../../../page';
 import type { ChartSpec, SeriesSettings } from '../../../surroundings/drawing/surface';
 import { hasDesignerScripts } from '../../common/pageKind';
 import type { oChart } from '../model/chart';
@@ -22,7 +20,7 @@ export function getPlotOptions(model: oChart): ChartSpec['plot'] {
       stacking: model.stacking,
       groupPadding: GAPS[model.gapPoint] ?? 0.2,
       enableMouseTracking: !hasDesignerScripts() && !isBeingEdited(),
-      cursor: page.oJovrelTable?.bSyncToCompsWithJS ? 'default' : 'pointer',
+      cursor: model.bSyncToCompsWithJS ? 'default' : 'pointer',
       shadow: hasShadow(model),
       dataLabels: { style, text: pointTexts(model), ...(model.bBarInc && { verticalAlign: 'top' }) },
     },

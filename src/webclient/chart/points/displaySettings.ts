@@ -1,6 +1,5 @@
 import { decimalColorToHTMLcolor_HC } from '../colours/storedColours';
-import { type Construction, effectsOf } from '../construction/construction';
-import { jsonChartOpt } from '../model/drawingState';
+import { type Construction, effectsOf, overrideOr } from '../construction/construction';
 
 /** Which values are drawn, and whether alarms or transparency change their colours. */
 export function readDisplaySettings(construction: Construction): void {
@@ -13,10 +12,10 @@ export function readDisplaySettings(construction: Construction): void {
   if (construction.bAlarmarGrafica) aEffects[0] = aEffects[0]?.replaceAll('lineCurve', 'line') ?? '';
 
   chart.bHideLastZeros = isOn(settings.HideLastZeros);
-  chart.bHideAllZeros = isOn(jsonChartOpt('HideAllZeros', settings.HideAllZeros));
-  chart.bHideAllNulls = isOn(jsonChartOpt('HideAllNulls', settings.HideAllNulls));
+  chart.bHideAllZeros = isOn(overrideOr(construction, 'HideAllZeros', settings.HideAllZeros));
+  chart.bHideAllNulls = isOn(overrideOr(construction, 'HideAllNulls', settings.HideAllNulls));
   chart.bSemiTrans =
-    Number.parseInt(String(jsonChartOpt('SemiTransparentColors', settings.SemiTransparentColors)), 10) || 0;
+    Number.parseInt(String(overrideOr(construction, 'SemiTransparentColors', settings.SemiTransparentColors)), 10) || 0;
   chart.maximizar = isOn(settings.maximizar);
 }
 

@@ -7,8 +7,8 @@ import type { SerieData } from '../data/seriesData';
 
 /** Leaves out the points and series beyond the limits, and notes that there are more. Charts in cells show all. */
 export function limitSeries(construction: Construction): void {
-  if (page.bSparkling) return;
-  const { chart, aSeries } = construction;
+  const { chart, aSeries, isTrend } = construction;
+  if (isTrend) return;
   const [points, series] = [pageLimit('gMAX_POINTS'), pageLimit('gMAX_SERIES')];
   chart.bPOINTS_Exceeded = chart.AxisX.categories.length > points;
   chart.bSERIES_Exceeded = aSeries.length > series;
