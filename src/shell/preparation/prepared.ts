@@ -32,7 +32,7 @@ export async function fetchPrepared(prepared: StagePage): Promise<void> {
   else XWsignalCallback();
 }
 
-/** The dashboard shows already; only its maps have new files. */
+/** Only submits the maps of the dashboard again: it shows already, and they have new files. */
 export function execActionsAfterDownloadedStageFiles(): void {
   shownStageWith('resubmitMaps')?.resubmitMaps();
 }

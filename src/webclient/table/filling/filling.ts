@@ -16,7 +16,7 @@ import { DETAILS, OTHERS, type Pass, subtotals, TOTAL } from './pass';
 
 export const filling = {
   /**
-   * Fills the grid from the data frames, once all that the table waits for have loaded. In between the details are
+   * The normal way, with and without a connection: fills the grid from the data frames, once all that the table waits for have loaded. In between the details are
    * recalculated, as rules about them decide what is summed up. The whole table has yet to be.
    */
   _setcellsoffline(this: cJovrelTable): void {
