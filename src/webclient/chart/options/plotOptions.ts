@@ -1,3 +1,4 @@
+/** What the series of a chart have in common, and what those of a kind have. */
 import type { ChartSpec, SeriesSettings } from '../../../surroundings/drawing/surface';
 import { hasDesignerScripts } from '../../common/pageKind';
 import type { oChart } from '../model/chart';
