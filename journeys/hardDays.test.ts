@@ -55,6 +55,50 @@ test('when the server fails, the person is told, and goes on once it is back', a
   expect(journey.errors).toEqual([]);
 });
 
+test('six quick steps back end six months ago, in two updates; until then the old figures stay, marked', async () => {
+  journey = await startJourney('/projects/demo/JOVREL_STAGE_13.php');
+  const { page } = journey;
+  const greenTea = page.locator('#BTTD1 tr', { hasText: 'Green tea' });
+  await greenTea.waitFor();
+  const march = await greenTea.textContent();
+  const updates: (string | null)[] = [];
+  let release = () => {};
+  const clicked = new Promise<void>((resolve) => (release = resolve));
+  await page.route('**/JOVREL_STAGE_13_*.php', async (route) => {
+    updates.push(new URLSearchParams(route.request().postData() ?? '').get('paramDate_1'));
+    await clicked;
+    await route.continue();
+  });
+  for (const month of ['Feb 2024', 'Jan 2024', 'Dec 2023', 'Nov 2023', 'Oct 2023', 'Sep 2023']) {
+    await page.locator('#DFI_1_LB').click();
+    await page.locator('#DFI_1_LBL').getByText(month).waitFor();
+  }
+  await page.locator('#DTD1[aria-busy="true"]').waitFor();
+  expect(await greenTea.textContent()).toBe(march);
+  await journey.screenshot('hard-days-waiting');
+  release();
+  await expect.poll(() => updates).toEqual(['2024-02-01', '2023-09-01']);
+  await page.locator('#DTD1:not([aria-busy])').waitFor();
+  await page.locator('#DFI_1_LBL').getByText('Sep 2023').waitFor();
+  expect(await greenTea.textContent()).not.toBe(march);
+  expect(journey.errors).toEqual([]);
+});
+
+test('when data do not come, charts and calculated figures say so like all others', async () => {
+  journey = await startJourney('/blank');
+  const { page, server } = journey;
+  await page.route('**/data.php', (route) => route.abort('connectionreset'));
+  await page.goto(`${server.address}/projects/demo/JOVREL_STAGE_12.php`);
+  const waiting = ':is(.value :is(span, td), [id^="DTD"]):empty:not([data-failed], [data-failed] *)';
+  await expect.poll(() => page.locator(waiting).count()).toBe(0);
+  expect(
+    await page
+      .locator('[data-failed]')
+      .evaluateAll((all) => [...new Set(all.map((one) => (one as HTMLElement).dataset.failed))]),
+  ).toEqual([UNAVAILABLE]);
+  await journey.screenshot('hard-days-no-data');
+});
+
 test.each([
   ['the month before', true, 'Feb 2024'],
   ['the dashboard as it begins, where the browser has not kept that', false, 'Mar 2024'],

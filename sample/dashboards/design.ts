@@ -37,7 +37,7 @@ th:is([data-onclick*="colMenu(event,1,"], [data-onclick*="colMenu(event,6,"]) { 
   .value :is(span, table) { font-size: 22px; }
 }
 /* What waits for its data, for as long as they may take. */
-:is(.value :is(span, td), [id^="DTD"]):empty:not([data-failed]) { border-radius: 6px; background: var(--waiting, var(--line-soft)); animation: waiting 1s 20 alternate both; }
+:is(.value :is(span, td), [id^="DTD"]):empty:not([data-failed], [data-failed] *) { border-radius: 6px; background: var(--waiting, var(--line-soft)); animation: waiting 1s 20 alternate both; }
 .value :is(span, td):empty { min-width: 96px; height: 1em; }
 [id^="DTD"] { --waiting: var(--surface); }
 /* It was made for what was chosen at first. */

@@ -1,4 +1,4 @@
-/** Which components of the page have drawn themselves, and which could not get their data. */
+/** Which components of the page have drawn themselves, which wait for new data, and which could not get them. */
 import { page } from '../../page';
 import { componentOf } from './componentIds';
 import { GetElementWithId } from './elements';
@@ -15,6 +15,24 @@ page.aComponentList ??= {};
 /** Ids that the page doesn't list are nobody's concern. */
 export function markPainted(id: string): void {
   if (page.aComponentList[id] === false) page.aComponentList[id] = true;
+}
+
+/** By what is on its way, the elements whose values are from before. */
+const waiting = new Map<string, ReadonlySet<HTMLElement>>();
+
+/** What these ids stand for keeps its old values until the new ones are there, and is marked meanwhile. */
+export function markWaiting(awaited: string, ids: readonly string[]): void {
+  endWaiting(awaited);
+  const elements = elementsOf(ids);
+  waiting.set(awaited, elements);
+  for (const element of elements) element.setAttribute('aria-busy', 'true');
+}
+
+export function endWaiting(awaited: string): void {
+  const elements = waiting.get(awaited) ?? [];
+  waiting.delete(awaited);
+  const others = [...waiting.values()];
+  for (const element of elements) if (!others.some((set) => set.has(element))) element.removeAttribute('aria-busy');
 }
 
 /** Shows the message on what these ids stand for: components, value cells, columns of a table. */
@@ -37,12 +55,12 @@ export function clearFailure(ids: readonly string[], others: readonly string[] =
 }
 
 function elementsOf(ids: readonly string[]): Set<HTMLElement> {
-  return new Set(ids.flatMap((id) => elementOf(id) ?? []));
+  return new Set(ids.flatMap(placesOf).flatMap((id) => GetElementWithId(id) ?? []));
 }
 
-/** A table's cells ("TD1Col3") show in its block, and parts of other components ("PGB2_1") in the whole. */
-function elementOf(id: string): HTMLElement | null {
+/** A table's cells ("TD1Col3") show in its block and its chart, and parts of other components ("PGB2_1") in the whole. */
+function placesOf(id: string): string[] {
   const [table] = /^TD\d+/.exec(id) ?? [];
-  if (table) return GetElementWithId(`D${table}`);
-  return GetElementWithId(id) ?? GetElementWithId(componentOf(id));
+  if (table) return [`D${table}`, `D${table}_CHART`];
+  return [GetElementWithId(id) ? id : componentOf(id)];
 }

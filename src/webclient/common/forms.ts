@@ -23,3 +23,18 @@ export function sendWith<Result>(fields: Readonly<Record<string, string>>, send:
     for (const id of Object.keys(fields)) setFieldValue(id, '');
   }
 }
+
+/** A form of this page with the fields as they are now. Forms that don't say how they are sent are posted. */
+export function copyOfForm(form: HTMLFormElement): HTMLFormElement {
+  const copy = document.createElement('form');
+  copy.hidden = true;
+  copy.method = form.getAttribute('method') === 'get' ? 'get' : 'post';
+  for (const [name, value] of new FormData(form)) {
+    const input = document.createElement('input');
+    input.type = 'hidden';
+    input.name = name;
+    input.value = String(value);
+    copy.append(input);
+  }
+  return copy;
+}

@@ -5,7 +5,7 @@
  */
 import { tell } from './dialogs/tell';
 import { canFetch, fetchInto } from './fetchedAnswers';
-import { submitForm } from './forms';
+import { copyOfForm, submitForm } from './forms';
 import { frameNamed } from './hiddenFrames';
 import { loadInto } from './loadedAnswers';
 import { logFailure } from './log';
@@ -48,7 +48,7 @@ export function postIntoFrame(
   address: string,
   events: PostEvents = {},
 ): void {
-  const post = { form: copyOf(form), address, events };
+  const post = { form: copyOfForm(form), address, events };
   const frame = frameNamed(frameName);
   if (!frame) {
     events.sent?.();
@@ -110,18 +110,4 @@ function report(news: () => void): void {
   } catch (error) {
     logFailure('postIntoFrame', error);
   }
-}
-
-function copyOf(form: HTMLFormElement): HTMLFormElement {
-  const copy = document.createElement('form');
-  copy.hidden = true;
-  copy.method = form.getAttribute('method') === 'get' ? 'get' : 'post';
-  for (const [name, value] of new FormData(form)) {
-    const input = document.createElement('input');
-    input.type = 'hidden';
-    input.name = name;
-    input.value = String(value);
-    copy.append(input);
-  }
-  return copy;
 }

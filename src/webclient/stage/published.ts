@@ -13,7 +13,7 @@ import { getFrameAppCacheId } from './dataFrames/requestedFrames';
 import { submitGJD } from './dataFrames/requests';
 import { setFiltersParamDims } from './filterFrames/appChoices';
 import { onLoadedGJDDim } from './filterFrames/data';
-import { setIFramesSRC } from './filterFrames/loading';
+import { askForFilterList, setIFramesSRC } from './filterFrames/loading';
 import { setDataDivInfo } from './filterFrames/memberBoxes';
 import { Load_Dims_Filters } from './filterFrames/memberDialog';
 import { ShowFilterDimMenu } from './filterFrames/menu';
@@ -85,7 +85,8 @@ import { MiniOpAction, SetMiniOpAction } from './posts/explorerOption';
 import { saveRDI } from './posts/mapRadius';
 import { StageNW, StageNW_Opt, StageNWParams } from './posts/newWindows';
 import { execOperand } from './posts/operands';
-import { GetTargetName, postIntoUpdateFrame, postPartialUpdate } from './posts/updateFrame';
+import { postPartialUpdate } from './posts/partialUpdates';
+import { GetTargetName, postIntoUpdateFrame } from './posts/updateFrame';
 import { hidePogressPage, ShowPogressPage } from './posts/waitOverlay';
 import { StageSubmit, UpdStage } from './posts/wholeStage';
 import { UpdStageSync } from './rowFilters/clickedRow';
@@ -124,6 +125,7 @@ import {
 import { EASParamsAnimationMain, refreshTableRI } from './updates/tableCommands';
 import { DoCellExecute, fillCompsInfo, resetPBars } from './updates/valueComponents';
 export const stage = {
+  askForFilterList,
   ExecTDShowCol,
   ExecTDShowColOffline,
   ChangeInd,

@@ -76,7 +76,9 @@ function requestList(): boolean {
     pageWith<StagePage>(holder, 'submitAppCache')?.submitAppCache(getDimInputParams());
   } else {
     page.bLoadingDim = true;
-    submitForm(dimensionForm(), '');
+    const dashboard = pageWith<StagePage>(holder, 'askForFilterList');
+    if (dashboard) dashboard.askForFilterList(filterId, dimensionForm());
+    else submitForm(dimensionForm(), '');
   }
   return false;
 }

@@ -5,7 +5,7 @@ import { isInPhoneApp } from '../../common/session';
 import '../../common/valuesOfLaterFeatures';
 import { addParamADims } from '../../stage/filterFrames/touchedParameters';
 import '../../stage/lifeCycle/thisStage';
-import { postPartialUpdate } from '../../stage/posts/updateFrame';
+import { postPartialUpdate } from '../../stage/posts/partialUpdates';
 import { ShowPogressPage } from '../../stage/posts/waitOverlay';
 import { ApplyFilters } from './wholeDashboard';
 

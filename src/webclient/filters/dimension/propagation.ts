@@ -14,7 +14,7 @@ import { hasMasterFilter } from '../../data/masterFilter/entries';
 import { removerMasterFilterElement } from '../../data/masterFilter/removal';
 import { tellChoice } from '../../stage/localRefill/tellChoice';
 import { select } from '../../stage/masterFilter/selecting';
-import { postPartialUpdate } from '../../stage/posts/updateFrame';
+import { isAnswered, postPartialUpdate } from '../../stage/posts/partialUpdates';
 import { hidePogressPage, ShowPogressPage } from '../../stage/posts/waitOverlay';
 import { dimensionsOfFilter } from '../../stage/synchronisation/dimensionFilter';
 import { addBISyncTo, followersOf } from '../../stage/synchronisation/followers';
@@ -66,7 +66,7 @@ function refillFromPage(source: string, changed: ChangedChoice): boolean {
     tellChoice(source, { filter: choice.filter, names, levels, cube }, { description, isShown });
   const chosen = (term: string) => ({ cube, dimensions: levels, filter: plainTerm(term) });
 
-  const isUnchanged = !resetsOthers && plainTerm(previous) === plainTerm(choice.filter);
+  const isUnchanged = isAnswered(field) && !resetsOthers && plainTerm(previous) === plainTerm(choice.filter);
   const hasData = (page.bOffline && hasAllData(source)) || isUnchanged;
   if (hasData && !hasServerOnly(source)) {
     if (!page.bOffline && !isReset && !isAllFillBISyncTo(source)) return false;

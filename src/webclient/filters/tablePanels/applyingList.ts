@@ -9,7 +9,7 @@ import { hasMasterFilter } from '../../data/masterFilter/entries';
 import '../../data/stageState/components';
 import { tellChoice } from '../../stage/localRefill/tellChoice';
 import { select } from '../../stage/masterFilter/selecting';
-import { postPartialUpdate } from '../../stage/posts/updateFrame';
+import { postPartialUpdate } from '../../stage/posts/partialUpdates';
 import { hidePogressPage, ShowPogressPage } from '../../stage/posts/waitOverlay';
 import { followersOf } from '../../stage/synchronisation/followers';
 import { resetPBars } from '../../stage/updates/valueComponents';

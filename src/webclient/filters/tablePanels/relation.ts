@@ -1,8 +1,10 @@
 /** Asks the server which members of a list's dimensions go together. Its reply fills the list. */
 import { page } from '../../../page';
+import { GetElementWithId } from '../../common/elements';
 import { formWithId, sendWith } from '../../common/forms';
 import { postIntoFrame } from '../../common/framePosts';
 import { hiddenFrame } from '../../common/hiddenFrames';
+import '../../common/texts/table';
 import { LIST, listSetting } from './owners';
 
 /** A list that has all of its members with it asks for nothing. */
@@ -22,6 +24,17 @@ export function askForRelation(owner: string): void {
   const EASNewValue = fields.map((field) => String(field ?? '')).join('_XWSepMFD_');
   const { name } = hiddenFrame(`frameUpdate_${owner}`);
   sendWith({ EASNewValue }, () => {
-    postIntoFrame(formWithId('ScenForm'), name, `${page.jsDir}getMFDimensionRel.php`);
+    postIntoFrame(formWithId('ScenForm'), name, `${page.jsDir}getMFDimensionRel.php`, {
+      subject: owner,
+      answered: () => endLoading(owner),
+      failed: (message) => endLoading(owner, message),
+    });
   });
+}
+
+/** The reply fills the list anew. What still says that it loads is not coming. */
+function endLoading(owner: string, message = page.ML[785]): void {
+  for (const item of GetElementWithId(owner)?.querySelectorAll('li') ?? []) {
+    if (item.textContent === page.ML[231]) item.textContent = message;
+  }
 }

@@ -1,7 +1,8 @@
 /** Which data the dashboard still waits for. */
 import { page } from '../../../page';
 import { call } from '../../common/attempt';
-import { clearFailure, markFailed } from '../../common/componentMarks';
+import '../../cells/declaration/declaring';
+import { clearFailure, endWaiting, markFailed, markWaiting } from '../../common/componentMarks';
 import { GetElementWithId } from '../../common/elements';
 import { hideProgressPageMobile } from '../../common/mobileProgress';
 import '../../common/texts/table';
@@ -39,10 +40,12 @@ export function updateLoadingComponent(isLoading: boolean, id: string, waiting: 
   if (!isLoading && !waited) return;
   if (isLoading) {
     counts.requested++;
-    pending.set(id, waiting);
+    pending.set(id, withCalculated(waiting));
+    markWaiting(awaitedData(id), pending.get(id) ?? []);
   } else {
     counts.answered++;
     pending.delete(id);
+    endWaiting(awaitedData(id));
   }
   failed.delete(id);
   clearFailure(
@@ -53,11 +56,19 @@ export function updateLoadingComponent(isLoading: boolean, id: string, waiting: 
   checkLoadingComp();
 }
 
+const awaitedData = (id: string): string => `data ${id}`;
+
+/** Calculated values wait for all others. */
+function withCalculated(ids: readonly string[]): readonly string[] {
+  return ids.some((id) => id.startsWith('CELL')) ? [...ids, ...page.aCalcCells.map(({ sId }) => sId)] : ids;
+}
+
 /** An answer has come. If it has not handed over its data by now, something went wrong; it may still do so later. */
 export function checkAnswer(id: string, message = page.ML[785]): void {
   const waiting = pending.get(id);
   if (!waiting) return;
   failed.add(id);
+  endWaiting(awaitedData(id));
   markFailed(waiting, message);
   if (id.startsWith('DIM')) setTimeout(restartWaitingFilter, 0, id); // unless it finds its members elsewhere
 }

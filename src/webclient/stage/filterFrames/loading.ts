@@ -2,6 +2,7 @@
 import { page } from '../../../page';
 import { failureIn } from '../../common/answers';
 import { tell } from '../../common/dialogs/tell';
+import { postIntoFrame } from '../../common/framePosts';
 import { onAnswer } from '../../common/hiddenFrames';
 import { readablePage } from '../../common/otherPages';
 import { isInPhoneApp } from '../../common/session';
@@ -28,11 +29,22 @@ function checkFilter(frame: HTMLIFrameElement): void {
   else restart(frame);
 }
 
-function restart(frame: HTMLIFrameElement): void {
-  tell(failureIn(frame) ?? page.ML[785]);
+function restart(frame: HTMLIFrameElement, message = failureIn(frame) ?? page.ML[785]): void {
+  tell(message);
   if (restarted.has(frame)) return;
   restarted.add(frame);
   frame.src = frame.getAttribute('SRCAS') ?? frame.src;
+}
+
+/** The form of the page in a filter's frame asks for its list. The answer takes the place of that page. */
+export function askForFilterList(frameId: string, form: HTMLFormElement): void {
+  const frame = document.getElementById(frameId);
+  const address = new URL(form.getAttribute('action') ?? '', form.baseURI).href;
+  postIntoFrame(form, frameId, address, {
+    failed(message) {
+      if (frame instanceof HTMLIFrameElement) restart(frame, message);
+    },
+  });
 }
 
 /** The data for its list did not come. A filter that still waits for them begins anew. */

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { parentPage } from '../../common/parentPage';
-import { postPartialUpdate } from '../posts/updateFrame';
+import { postPartialUpdate } from '../posts/partialUpdates';
 import { getListDimsAppDash, resubmitMaps } from './appRefresh';
 import { onServer, updateOnlineStatus } from './connection';
 import { closeAppEAS, setIFrameAppDash } from './coveringFrame';

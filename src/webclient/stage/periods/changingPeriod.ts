@@ -15,6 +15,7 @@ export function SetDataDate(period: string, field: string, cell?: Element | null
   // The end of a range has no control: it always goes to the server.
   const control = page.aParamDates[/^paramDate_(\d+)$/.exec(field)?.[1] ?? ''];
   const type = newTypeIn(cell, field);
+  const before = fieldWithId(field)?.value;
   if (type !== null) setFieldValue(typeField(field), type);
   if (!control) {
     sendPeriod(field, period);
@@ -24,7 +25,7 @@ export function SetDataDate(period: string, field: string, cell?: Element | null
     else postPeriod(field);
   } else {
     const missing = moveTo(control, period, cell);
-    if (missing !== null) sendPeriod(field, missing);
+    if (missing !== null) sendPeriod(field, missing, before);
   }
 }
 
@@ -45,11 +46,11 @@ function moveTo(control: cParamDate, period: string, cell: Element | null | unde
   const step = control._getParamDateActual();
   const date = control._getDateKeyActual();
   if (step === null || date === null) return period;
+  control._setParamDateLBL(); // the next click goes on from here, even before the server has answered
   if (control._gotoServer()) {
     resetCurrentParamDate(control.sId);
     return date;
   }
-  control._setParamDateLBL();
   if (step !== control.sId) page.sParamDateActual = `_${step}`;
   const description = control._getDateDescActual() ?? '';
   if (tellFollowers(control.sId, { kind: 'period', step: page.sParamDateActual, date, description })) {

@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import { fieldWithId, setFieldValue } from '../../common/elements';
 import { isInPhoneApp } from '../../common/session';
 import type { Key } from '../../data/catalogue/cubes';
-import { postPartialUpdate } from '../posts/updateFrame';
+import { postPartialUpdate } from '../posts/partialUpdates';
 import { StageSubmit } from '../posts/wholeStage';
 import { noteFilter } from './sending';
 

@@ -4,7 +4,9 @@ import { fieldWithId, setFieldValue } from '../../common/elements';
 import { formWithId, sendWith } from '../../common/forms';
 import { postIntoFrame } from '../../common/framePosts';
 import '../../common/valuesOfLaterFeatures';
-import { GetTargetName, postPartialUpdate } from '../posts/updateFrame';
+import { showChosen } from '../posts/laterChoices';
+import { postPartialUpdate, type Undoable } from '../posts/partialUpdates';
+import { GetTargetName } from '../posts/updateFrame';
 import { ShowPogressPage } from '../posts/waitOverlay';
 import { UpdStage } from '../posts/wholeStage';
 
@@ -12,7 +14,7 @@ import { UpdStage } from '../posts/wholeStage';
 const ALL = 'ALL';
 
 /** Sends the period of a filter, whose field is "paramDate_" and its number, or "paramDateR_" for the end of a range. */
-export function sendPeriod(field: string, period: string): void {
+export function sendPeriod(field: string, period: string, before = fieldWithId(field)?.value ?? ''): void {
   const all = fieldWithId(allPeriodsField(field));
   if (all && period !== ALL) all.value = '0';
   else if (all) toggleAllPeriods(field);
@@ -22,7 +24,8 @@ export function sendPeriod(field: string, period: string): void {
   }
   if (period !== ALL) setFieldValue(field, period);
   if (page.bApplyFilters === 1) noteFilter(field);
-  else postPeriod(field);
+  else
+    postPeriod(field, period === ALL ? undefined : { before, now: period, show: (value) => showChosen(field, value) });
 }
 
 /** False: the filter doesn't offer all periods. */
@@ -37,9 +40,9 @@ function allPeriodsField(field: string): string {
 }
 
 /** Refills the components that follow the filter. The end of a range goes under the name of its start. */
-export function postPeriod(field: string): void {
+export function postPeriod(field: string, choice?: Undoable): void {
   ShowPogressPage();
-  postPartialUpdate(field.replace('R_', '_'));
+  postPartialUpdate(field.replace('R_', '_'), choice);
 }
 
 /** Tells the server of a filter that people will apply later. */

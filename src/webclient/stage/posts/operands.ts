@@ -7,7 +7,7 @@ import { submitAppCache } from '../insideApp/navigation';
 import { stageAddress } from '../lifeCycle/thisStage';
 import { tellFollowers } from '../localRefill/tellFollowers';
 import { ShowHide } from '../updates/elementUpdates';
-import { postPartialUpdate } from './updateFrame';
+import { postPartialUpdate } from './partialUpdates';
 import { hidePogressPage, ShowPogressPage } from './waitOverlay';
 import { UpdStage } from './wholeStage';
 

@@ -3,7 +3,8 @@ import { page } from '../../../page';
 import { UpdStageSync } from '../rowFilters/clickedRow';
 import { StageNW } from './newWindows';
 import { execOperand } from './operands';
-import { GetTargetName, postPartialUpdate } from './updateFrame';
+import { postPartialUpdate } from './partialUpdates';
+import { GetTargetName } from './updateFrame';
 import { hidePogressPage, ShowPogressPage } from './waitOverlay';
 import { StageSubmit, UpdStage } from './wholeStage';
 

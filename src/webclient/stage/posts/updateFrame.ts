@@ -1,16 +1,11 @@
-/**
- * Partial updates: the dashboard's form goes into a hidden frame, and the reply changes the page in place. The address
- * says what changed: "JOVREL_STAGE_12_paramDate_1.php".
- */
+/** Commands to the server: the dashboard's form goes into a hidden frame, and the reply changes the page in place. */
 import { page } from '../../../page';
 import { tell } from '../../common/dialogs/tell';
 import { GetElementWithId } from '../../common/elements';
 import { formWithId, sendWith } from '../../common/forms';
 import { type PostEvents, postIntoFrame } from '../../common/framePosts';
 import { hiddenFrame } from '../../common/hiddenFrames';
-import { isInPhoneApp } from '../../common/session';
-import { submitAppCache } from '../insideApp/navigation';
-import { stageAddress } from '../lifeCycle/thisStage';
+import '../lifeCycle/thisStage';
 import { hidePogressPage, ShowPogressPage } from './waitOverlay';
 
 /** The name of the frame for updates, which is made at its first use. A server of components has one for each request. */
@@ -61,14 +56,4 @@ function saysOnlyText({ contentDocument }: HTMLIFrameElement): boolean {
 /** The same with these fields filled, only for this post. */
 export function postFields(fields: Readonly<Record<string, string>>, address: string): void {
   sendWith(fields, () => postIntoUpdateFrame(address));
-}
-
-/**
- * Sends what the user changed, by its name in the address: "paramDate_1", "TD2". A later change of the same replaces one
- * that still waits. In the phone app the app does it.
- */
-export function postPartialUpdate(change: string): void {
-  const address = stageAddress().replace('.php', `_${change}.php`);
-  if (isInPhoneApp()) submitAppCache(address, false, true);
-  else postIntoUpdateFrame(address, { subject: change });
 }

@@ -1,13 +1,16 @@
 /** Loads the whole dashboard again, with what its form holds now. */
 import { page } from '../../../page';
+import { LONGEST_SILENCE } from '../../common/answers';
+import { tell } from '../../common/dialogs/tell';
 import { setFieldValue } from '../../common/elements';
 import { formWithId, sendWith, submitForm } from '../../common/forms';
 import { isDesigning } from '../../common/pageKind';
 import { parentPage } from '../../common/parentPage';
 import { isInPhoneApp } from '../../common/session';
+import '../../common/texts/table';
 import { setInputUsageStats } from '../../common/usageStatistics';
 import { stageAddress } from '../lifeCycle/thisStage';
-import { ShowPogressPage } from './waitOverlay';
+import { hidePogressPage, ShowPogressPage } from './waitOverlay';
 
 /** The number is given by the designer, whose workspace loads the dashboard again in its own way. */
 export function StageSubmit(stageNumber?: number): void {
@@ -15,7 +18,22 @@ export function StageSubmit(stageNumber?: number): void {
   ShowPogressPage();
   if (stageNumber !== undefined && isDesigning()) reloadInDesigner(stageNumber);
   else if (isInPhoneApp()) location.href = 'app:autorefreshstage';
-  else submitForm(formWithId('ScenForm'), '_self', addressOfWhole());
+  else {
+    submitForm(formWithId('ScenForm'), '_self', addressOfWhole());
+    giveUpLater();
+  }
+}
+
+let silence = 0;
+
+/** The next page takes this one's place, and the timer with it. When none comes, people go on with this one. */
+function giveUpLater(): void {
+  clearTimeout(silence);
+  silence = window.setTimeout(() => {
+    window.stop();
+    hidePogressPage();
+    tell(page.ML[785]);
+  }, LONGEST_SILENCE);
 }
 
 /** Writes a value into a field of the form before. */

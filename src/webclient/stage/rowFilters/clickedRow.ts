@@ -6,7 +6,7 @@ import { tableWithId } from '../../table/model/tablesOfPage';
 import { checkAutomaticCells } from '../automaticCells/clicks';
 import { addParamADims } from '../filterFrames/touchedParameters';
 import '../lifeCycle/thisStage';
-import { postPartialUpdate } from '../posts/updateFrame';
+import { postPartialUpdate } from '../posts/partialUpdates';
 import { ShowPogressPage } from '../posts/waitOverlay';
 import { UpdStage, withUsageStatistics } from '../posts/wholeStage';
 

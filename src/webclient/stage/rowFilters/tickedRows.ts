@@ -7,7 +7,7 @@ import { runClickOf } from '../../common/actions/painted';
 import { addActions } from '../../common/actions/table';
 import { fieldWithId, GetElementWithId } from '../../common/elements';
 import '../lifeCycle/thisStage';
-import { postPartialUpdate } from '../posts/updateFrame';
+import { postPartialUpdate } from '../posts/partialUpdates';
 import { UpdStage } from '../posts/wholeStage';
 
 addActions({ MayUpdSyncF, UpdSyncF });

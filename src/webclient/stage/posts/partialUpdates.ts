@@ -1,0 +1,94 @@
+/**
+ * What people choose in filters, periods and operands, where the server has to bring the new values. The address says
+ * what changed: "JOVREL_STAGE_12_paramDate_1.php". Until the answer is there the old values stay, marked.
+ */
+
+import { page } from '../../../page';
+import { clearFailure, endWaiting, markFailed, markWaiting } from '../../common/componentMarks';
+import { tell } from '../../common/dialogs/tell';
+import { textOf } from '../../common/elements';
+import { isInPhoneApp } from '../../common/session';
+import { submitAppCache } from '../insideApp/navigation';
+import { stageAddress } from '../lifeCycle/thisStage';
+import { followersOf } from '../synchronisation/followers';
+import { noteChoice } from './laterChoices';
+import { postIntoUpdateFrame } from './updateFrame';
+
+/** A control that can go back to what the values show, when no new ones come. */
+export interface Undoable {
+  before: string;
+  now: string;
+  show: (value: string) => void;
+}
+
+/** Other choices stay when they got no answer. Their values are still the old ones, so they go again with the next one. */
+const unanswered = new Set<string>();
+/** Changes whose followers say so, until an answer comes. */
+const marked = new Set<string>();
+/** By change, the last request; one before it has nothing to say when it fails. */
+const latest = new Map<string, object>();
+/** By change that can be undone, what the values show while requests are under way. */
+const shown = new Map<string, string>();
+
+/** Whether the values that the server brings for this change show it. */
+export function isAnswered(change: string): boolean {
+  return !unanswered.has(change);
+}
+
+/**
+ * Sends what changed, by its name in the address: "paramDate_1", "TD2". A later change of the same replaces one that
+ * still waits. In the phone app the app does it.
+ */
+export function postPartialUpdate(change: string, choice?: Undoable): void {
+  if (isInPhoneApp()) {
+    submitAppCache(addressFor(change), false, true);
+    return;
+  }
+  for (const other of unanswered) if (other !== change) postChange(other);
+  postChange(change, choice);
+}
+
+function postChange(change: string, choice?: Undoable): void {
+  const request = {};
+  const affected = affectedBy(change);
+  latest.set(change, request);
+  if (choice && !shown.has(change)) shown.set(change, choice.before);
+  unanswered.delete(change);
+  const wait = () => markWaiting(change, affected);
+  const keepLaterChoices = noteChoice();
+  wait();
+  postIntoUpdateFrame(addressFor(change), {
+    subject: change,
+    sent: wait, // again after the answer to an earlier one
+    answered() {
+      endWaiting(change);
+      if (marked.delete(change)) clearFailure(affected);
+      if (latest.get(change) === request) shown.delete(change);
+      else if (choice) shown.set(change, choice.now);
+      keepLaterChoices();
+    },
+    failed(message) {
+      if (latest.get(change) !== request) return;
+      endWaiting(change);
+      if (choice) {
+        choice.show(shown.get(change) ?? choice.before);
+        shown.delete(change);
+      } else {
+        unanswered.add(change);
+        marked.add(change);
+        markFailed(affected, message);
+      }
+      tell(message);
+    },
+  });
+}
+
+function addressFor(change: string): string {
+  return stageAddress().replace('.php', `_${change}.php`);
+}
+
+/** A dimension filter's followers are listed under the filter in place of its field. */
+function affectedBy(change: string): string[] {
+  const filter = Object.keys(page.aBISyncTo).find((source) => textOf(`${source}_MD_I`) === change);
+  return followersOf(filter ?? change);
+}
