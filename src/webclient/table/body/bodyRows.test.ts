@@ -1,12 +1,13 @@
 import { beforeEach, expect, test } from 'vitest';
 import { page } from '../../../page';
 import { readDrillText } from '../../common/actions/drillText';
+import { doAtOnce } from '../../common/slices';
 import { NFT_Calculated, NFT_Dimension, NFT_Indicator, NFT_Row_Indicator } from '../model/codes';
 import { cJovrelTableRow } from '../model/row';
 import type { cJovrelTable } from '../model/table';
 import { addRow, columnOf, tableOf } from '../model/testTable';
 import { preparePainting } from '../painting/preparation';
-import { paintBodyRows } from './bodyRows';
+import { paintingBodyRows } from './bodyRows';
 
 const region = { nType: NFT_Dimension, nKey: 5 };
 const product = { nType: NFT_Dimension, nKey: 6 };
@@ -18,7 +19,7 @@ beforeEach(() => {
 
 function painted(table: cJovrelTable, frozen = false): HTMLTableRowElement[] {
   const painting = preparePainting(table, 27);
-  paintBodyRows(painting);
+  doAtOnce(paintingBodyRows(painting));
   const element = document.createElement('table');
   element.innerHTML = ((frozen && painting.frozen) || painting.whole).body.join('');
   return Array.from(element.rows);

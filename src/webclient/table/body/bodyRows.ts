@@ -1,3 +1,4 @@
+import type { Slices } from '../../common/slices';
 import type { Painting } from '../painting/painting';
 import { FRAMED_SHEET } from '../painting/sheet';
 import { type Body, prepareBody } from './body';
@@ -6,6 +7,8 @@ import { memberCells } from './memberCells';
 import { type BodyRow, bodyRows, isParent } from './rows';
 import { rowTag } from './rowTags';
 import { type RowForm, valueCell } from './valueCells';
+
+const ROWS_AT_ONCE = 500;
 
 /** A row as the whole table has it, and as the copy of the columns that stay in view has it. */
 interface RowMarkup {
@@ -17,7 +20,7 @@ interface RowMarkup {
  * Writes the rows below the header. Where a chronological table has its totals above their rows, such a row is a title
  * without values, and its values follow behind the last row that belongs to it.
  */
-export function paintBodyRows(painting: Painting): void {
+export function* paintingBodyRows(painting: Painting): Slices {
   const body = prepareBody(painting);
   const open: { level: number; total: RowMarkup }[] = []; // titles whose totals are still to come
   const write = ({ whole, frozen }: RowMarkup) => {
@@ -30,7 +33,8 @@ export function paintBodyRows(painting: Painting): void {
       if (closed) write(closed.total);
     }
   };
-  for (const row of bodyRows(painting)) {
+  for (const [place, row] of bodyRows(painting).entries()) {
+    if (place % ROWS_AT_ONCE === 0) yield;
     const { bIndRows, bShowRowTotalAbove } = painting.table;
     const level = row.line.nLevel;
     if (bIndRows) writeTotals(level);

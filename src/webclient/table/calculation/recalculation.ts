@@ -1,5 +1,6 @@
 import type { StagePage } from '../../../page';
 import { isAnalysis } from '../../common/pageKind';
+import { doAtOnce, type Slices } from '../../common/slices';
 import type { cJovrelTable } from '../model/table';
 import { countIndicators } from '../model/table/columns';
 import { calculateRows } from './calculatedRows/calculateRows';
@@ -21,21 +22,29 @@ export const recalculation = {
    * subtotals will come.
    */
   _refresh(this: cJovrelTable, sMayReturn = 0, bShowRowSubtotal = false): void {
-    this.bForceColVisible = showsHiddenColumns(this);
-    this.bOneInd = countIndicators(this) === 1;
-    workOutValues(this, bShowRowSubtotal);
-    if (sMayReturn === 1) {
-      this._ApplyOrderPivots();
+    if (sMayReturn !== 1) {
+      doAtOnce(recalculating(this, bShowRowSubtotal));
       return;
     }
-    if (this.bIndRows) finishDefinedRows(this);
-    else hideEmptyRows(this);
-    orderRows(this);
-    colour(this);
-    this._setRowEAS(this.Table, 0);
-    finishColumns(this);
+    workOutValues(this, bShowRowSubtotal);
+    this._ApplyOrderPivots();
   },
 };
+
+export function* recalculating(table: cJovrelTable, subtotalsFollow = false): Slices {
+  workOutValues(table, subtotalsFollow);
+  yield;
+  if (table.bIndRows) finishDefinedRows(table);
+  else hideEmptyRows(table);
+  yield;
+  orderRows(table);
+  yield;
+  colour(table);
+  yield;
+  table._setRowEAS(table.Table, 0);
+  yield;
+  finishColumns(table);
+}
 
 /** An analysis shows them while it is edited. */
 export function showsHiddenColumns({ bEditionMode, bEAS }: cJovrelTable): boolean {
@@ -44,6 +53,8 @@ export function showsHiddenColumns({ bEditionMode, bEAS }: cJovrelTable): boolea
 
 /** Calculations, what values are seen as, totals, and the rows that a visibility rule leaves. */
 function workOutValues(table: cJovrelTable, subtotalsFollow: boolean): void {
+  table.bForceColVisible = showsHiddenColumns(table);
+  table.bOneInd = countIndicators(table) === 1;
   if (table.bIndRows) prepareDefinedRows(table);
   if (!table.bIndRows && table.nPivots > 0) table._InheritVisibility();
   showMemberImages(table);

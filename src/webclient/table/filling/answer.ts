@@ -1,6 +1,7 @@
 /** What a data frame answers to a pass, and where each column finds its cell in the rows. */
 import type { DataPage } from '../../../page';
 import { GetFormatDate } from '../../common/masks/periodDates';
+import { dataFrame } from '../../data/dataPage/dataFrame';
 import type { oJovrelDataRows } from '../../data/resultSet/result';
 import { MAX_ROWS } from '../grid/grid';
 import { NFT_Compound } from '../model/codes';
@@ -38,6 +39,14 @@ export interface PeriodSource {
   date: string;
   description: string;
   cell: number;
+}
+
+/** With more data, filling a table would keep the page from answering. */
+const MANY_ROWS = 5000;
+
+export function hasManyRows(table: cJovrelTable): boolean {
+  const components = [...table._getInfoWindow('CellsInds').keys()];
+  return components.some((component) => Number(dataFrame(component)?.oResult?._count?.()) > MANY_ROWS);
 }
 
 export function ask(table: cJovrelTable, frame: DataPage, question: Question): Answer {

@@ -1,4 +1,5 @@
 import { page } from '../../../page';
+import { doAtOnce, type Slices } from '../../common/slices';
 import '../../common/texts/table';
 import { rowsBelowHeader } from '../calculation/detailRows';
 import { removeRangesColumn } from '../calculation/ranges/valueRanges';
@@ -13,6 +14,7 @@ import { getInputVariables } from '../model/variables/inputVariables';
 import { colourHeader } from './clones';
 import { addMapDimension } from './mapTooltip';
 import { DETAILS, OTHERS, type Pass, subtotals, TOTAL } from './pass';
+import { fillingData } from './resultPass';
 
 export const filling = {
   /**
@@ -20,24 +22,7 @@ export const filling = {
    * recalculated, as rules about them decide what is summed up. The whole table has yet to be.
    */
   _setcellsoffline(this: cJovrelTable): void {
-    startAnew(this);
-    if (this.bPreloadedDims) openLevelByLevel(this);
-    colourHeaders(this);
-    if (this.bIndRows) {
-      this._TCChangePivoteDate();
-      this._setClonePivoteDate();
-      this._setcellsofflineTC();
-      return;
-    }
-    const hasSlider = (this.bTimeScrollChart && this.nCubeType !== OLAP) || this.bZoomScrollChart;
-    if (hasSlider && !this.bEAS) this.bSaveDataTable = true;
-    if (this.bShowAsTooltipForMap) addMapDimension(this);
-    this._setAsTooltip(); // what names a group stands in the first column that shows
-    fillDetails(this);
-    fillSubtotals(this);
-    fillTotals(this);
-    showPivots(this);
-    this._SeeRanges();
+    doAtOnce(fillingTable(this));
   },
 
   /** Makes the rows that sum up a group, from the smallest groups to the largest. */
@@ -58,6 +43,29 @@ export const filling = {
   },
 };
 
+export function* fillingTable(table: cJovrelTable): Slices {
+  startAnew(table);
+  if (table.bPreloadedDims) openLevelByLevel(table);
+  colourHeaders(table);
+  if (table.bIndRows) {
+    table._TCChangePivoteDate();
+    table._setClonePivoteDate();
+    table._setcellsofflineTC();
+    return;
+  }
+  const hasSlider = (table.bTimeScrollChart && table.nCubeType !== OLAP) || table.bZoomScrollChart;
+  if (hasSlider && !table.bEAS) table.bSaveDataTable = true;
+  if (table.bShowAsTooltipForMap) addMapDimension(table);
+  table._setAsTooltip(); // what names a group stands in the first column that shows
+  yield* fillingDetails(table);
+  yield;
+  fillSubtotals(table);
+  yield;
+  fillTotals(table);
+  showPivots(table);
+  table._SeeRanges();
+}
+
 function startAnew(table: cJovrelTable): void {
   removeRangesColumn(table);
   Object.assign(table, {
@@ -71,6 +79,7 @@ function startAnew(table: cJovrelTable): void {
     visibleRowsFilter: '',
     sWhereWithVisibility: '',
     bStartSetCells: 2,
+    nFillings: table.nFillings + 1,
     bPreloadedDims: table.sPreloadedDims !== '',
     bForceColVisible: showsHiddenColumns(table),
     bAppliedTotal: false,
@@ -122,12 +131,14 @@ function fillWithPivotSums(table: cJovrelTable, pass: Pass): void {
   fillPivotSums(table, pass);
 }
 
-function fillDetails(table: cJovrelTable): void {
-  fill(table, DETAILS);
+function* fillingDetails(table: cJovrelTable): Slices {
+  yield* fillingData(table, DETAILS);
+  table._FillDataAlone(DETAILS);
   table._RemoveRowsEmpty();
   table.nCountNormalRows = table.Table.nrows - table.nFirstDataRow;
   table.bTDData = table.nCountNormalRows > 0;
   fillPivotSums(table, DETAILS);
+  yield;
   calculateDetails(table);
   if (table.bHaveColVisibility) table._setsWhereWithVisibility();
 }

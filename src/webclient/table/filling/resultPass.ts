@@ -1,3 +1,4 @@
+import { doAtOnce, type Slices } from '../../common/slices';
 import { dataFrame } from '../../data/dataPage/dataFrame';
 import { NFM_None, NFV_All } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
@@ -12,15 +13,12 @@ import { PivotColumns } from './pivotColumns';
 import { questionOf } from './question';
 import { titleOnlyRow } from './titles';
 
+const ROWS_AT_ONCE = 500;
+
 export const resultPass = {
   /** Asks every data frame that feeds the table, and writes the values into the grid. */
   _FillData(this: cJovrelTable, pass: Pass): void {
-    for (const [component, { sCellId }] of this._getInfoWindow('CellsInds', pass.column?.nId)) {
-      const frame = dataFrame(component);
-      if (!frame) continue;
-      if (this.bPivOrderKey && !this.aPivotsDTK) this._setPivotsDTK(frame);
-      writeAnswer(this, pass, ask(this, frame, questionOf(this, pass, frame, sCellId)));
-    }
+    doAtOnce(fillingData(this, pass));
   },
 
   /** The same for each column that has a filter, periods or pivots of its own, and so a request of its own. */
@@ -31,12 +29,22 @@ export const resultPass = {
   },
 };
 
-function writeAnswer(table: cJovrelTable, pass: Pass, answer: Answer): void {
+export function* fillingData(table: cJovrelTable, pass: Pass): Slices {
+  for (const [component, { sCellId }] of table._getInfoWindow('CellsInds', pass.column?.nId)) {
+    const frame = dataFrame(component);
+    if (!frame) continue;
+    if (table.bPivOrderKey && !table.aPivotsDTK) table._setPivotsDTK(frame);
+    yield* writingAnswer(table, pass, ask(table, frame, questionOf(table, pass, frame, sCellId)));
+  }
+}
+
+function* writingAnswer(table: cJovrelTable, pass: Pass, answer: Answer): Slices {
   const rows = new PassRows(table, pass, answer);
   const columns = new PivotColumns(table, pass, answer);
   const looks = valueLooks(table, pass);
   const write = answer.values.map((source) => valueWriter(table, looks, source));
-  for (const { Data: cells } of rowsToRead(table, answer)) {
+  for (const [place, { Data: cells }] of rowsToRead(table, answer).entries()) {
+    if (place % ROWS_AT_ONCE === 0) yield;
     const row = rows.rowFor(cells);
     if (!row) continue;
     for (const [index, column] of columns.columnsFor(cells).entries()) {

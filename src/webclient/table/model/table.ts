@@ -197,6 +197,7 @@ export class cJovrelTable {
   bAppliedTotal = false; // the last filling added a total row
   bAppliedSubTotal = false; // and subtotal rows
   bAppliedOthers = false; // and a row of hidden members
+  nFillings = 0; // how often it was filled: whoever still works on an earlier filling can stop
   bStartSetCells: 0 | 2 = 0; // 2 once it was filled from data in the page: until then the server edits it
 
   // Pivots

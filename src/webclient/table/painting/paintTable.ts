@@ -1,4 +1,5 @@
-import { paintBodyRows } from '../body/bodyRows';
+import { doAtOnce, type Slices } from '../../common/slices';
+import { paintingBodyRows } from '../body/bodyRows';
 import { placeTable } from '../body/placement';
 import type { cJovrelTable } from '../model/table';
 import { showChosenRows } from '../rowActions/chosenRows';
@@ -13,23 +14,29 @@ export const paintTable = {
    * page, which has measured the new columns already.
    */
   _paintTable(this: cJovrelTable, isFirst = true): void {
-    this.bPainted = true;
-    const isAsked = this.Visible || this.sDimsChange !== '' || this.sIndsChange !== '';
-    const feedsOthers = this.sMAP_ID !== '' || this.bChart;
-    if (isAsked ? isFirst || showsCards(this) : feedsOthers) divideValues(this);
-    this.bApplyVisibility = false;
-    if (!isAsked) return;
-    if (showsCards(this)) {
-      this._paintTableVC();
-      return;
-    }
-    const painting = preparePainting(this, measureTable(this, isFirst));
-    if (this.bShowHeaders || this.bEAS) paintHeader(painting);
-    paintBodyRows(painting);
-    placeTable(painting);
-    showChosenRows(this);
+    doAtOnce(paintingTable(this, isFirst));
   },
 };
+
+export function* paintingTable(table: cJovrelTable, isFirst = true): Slices {
+  table.bPainted = true;
+  const isAsked = table.Visible || table.sDimsChange !== '' || table.sIndsChange !== '';
+  const feedsOthers = table.sMAP_ID !== '' || table.bChart;
+  if (isAsked ? isFirst || showsCards(table) : feedsOthers) divideValues(table);
+  table.bApplyVisibility = false;
+  if (!isAsked) return;
+  if (showsCards(table)) {
+    table._paintTableVC();
+    return;
+  }
+  const margin = measureTable(table, isFirst);
+  yield;
+  const painting = preparePainting(table, margin);
+  if (table.bShowHeaders || table.bEAS) paintHeader(painting);
+  yield* paintingBodyRows(painting);
+  placeTable(painting);
+  showChosenRows(table);
+}
 
 /** Which rows show was settled by the undivided values, as are the subtotals and the row of others. */
 function divideValues(table: cJovrelTable): void {

@@ -1,0 +1,37 @@
+import { expect, test } from 'vitest';
+import { page } from '../../../page';
+import { fedTable } from '../../table/filling/testFilling';
+import { LOADED } from '../../table/model/arrival';
+import { NFT_Dimension, NFT_Indicator } from '../../table/model/codes';
+import { setJovrelTable2 } from './filling';
+
+const ROWS = 6000;
+
+test('a table of thousands of rows is filled while the page answers, and the latest change holds', async () => {
+  document.body.innerHTML = '<div id="TD1"></div><div id="DTD1"></div>';
+  const data = Array.from({ length: ROWS }, (_, member) => [`${member + 1} Member`, member + 1]);
+  const columns = [
+    { nType: NFT_Dimension, nKey: 1 },
+    { nType: NFT_Indicator, nKey: 11, sFormat: '0' },
+  ];
+  const table = fedTable(columns, data, { aDims: ['1'], aIndKeys: ['11'] });
+  Object.assign(table, { nDataFromGJD: LOADED, nIdOrder: 2 });
+  page.oEASJovrelTable = { TD1: table };
+  const block = document.getElementById('DTD1') as HTMLElement;
+  const first = () => block.querySelector('#BTTD1 tr')?.textContent;
+
+  setJovrelTable2('TD1');
+  expect([first(), block.inert]).toEqual([undefined, true]);
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  table.bOrderDesc = true;
+  setJovrelTable2('TD1');
+  await expect.poll(() => block.inert).toBe(false);
+  expect(first()).toBe(`Member${ROWS}`);
+
+  setJovrelTable2('TD1');
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  table._easdrop('ORDER', 'ORDER,0,0,2');
+  expect(first()).toBe('Member1');
+  await expect.poll(() => block.inert).toBe(false);
+  expect([first(), table.Table.nrows]).toEqual(['Member1', ROWS + 2]);
+});
