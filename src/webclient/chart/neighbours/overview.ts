@@ -84,11 +84,11 @@ function describe(renderTo: string, { series, yAxis }: ChartSpec, model: oChart)
       type: model.type as ChartSpec['chart']['type'],
       backgroundColor,
       plotBackgroundColor,
-      margin: [2, marginRight, 14, marginLeft],
+      margin: [2, marginRight, 12, marginLeft],
     },
     xAxis: {
       categories: AxisX.categories,
-      labels: { style: { fontSize: '11px', fontFamily: 'lato', color: AxisX.labels.common.style.color }, y: -6 },
+      labels: { style: { fontSize: '9px', fontFamily: 'lato', color: AxisX.labels.common.style.color }, y: -6 },
     },
     yAxis: yAxis?.map(() => ({ visible: false })),
     plot: {
