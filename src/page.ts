@@ -24,14 +24,11 @@ interface WheelNode {
 /** Called or read already, built later: a line goes when its owner is there. */
 export interface Later {
   AddNav(name: string, definition: string, option: string): void;
-  ChartTableID: string;
   DisBtPerTB(): void;
-  EASParamsAnimation(option: string, value: number, step: number): void;
   EASScroll(force?: boolean): void;
   MainMenu2(event: Event, option: string | number): void;
   MakeCellCharts(): void;
   MakeMultiDimensionCharts(tableId: string, isNotPreloaded?: boolean): void;
-  ShowChartMenu(event: Event): void;
   ShowTBGraph(event: Event): void;
   SetAdvOrder(order: string): void;
   SetOrdPivDim(order: string): void;
@@ -50,8 +47,6 @@ export interface Later {
   aPivDimDescMenu: unknown[] | null;
   aPivDimKeysMenu: unknown[] | null;
   aWinsIdLoaded: Record<string, boolean>;
-  animationMOVE: number;
-  animationSEC: number;
   bHaveColWithPeriod: boolean;
   bHaveColWithPeriodTable: boolean;
   bNFTPeriodInTable: boolean | number;

@@ -1,6 +1,10 @@
 /** What a dashboard's menus offer by name: what can be done with a cell, a row, a column, a table or the whole page. */
 import { addActions } from '../common/actions/table';
 import { DDCell } from './cellClicks/cellClick';
+import { animationControls, EASParamsAnimation, showPopWinReturnValues } from './chartMenus/animation';
+import { ChartMenu } from './chartMenus/chartChoices';
+import { ShowChartMenu, ShowChartSaveMenu } from './chartMenus/chartMenu';
+import { ChartMenuOfEAS, ShowChartMenuOfEAS, setProperties } from './chartMenus/effectsMenu';
 import { columnDialogs } from './columnDialogs/published';
 import { colMenuGraph } from './columnMenus/chartColumnMenus';
 import { colAction } from './columnMenus/columnActions';
@@ -49,6 +53,8 @@ export const menus = {
   ...columnDialogs,
   AddLoadingReport,
   CPParams,
+  ChartMenu,
+  ChartMenuOfEAS,
   ComponentMenu,
   CopyDash,
   CopyWait,
@@ -56,6 +62,7 @@ export const menus = {
   DDRow,
   EASMenu,
   EASNav,
+  EASParamsAnimation,
   EASSoloNav,
   GetPrintTable,
   GoStageNotExported,
@@ -79,6 +86,9 @@ export const menus = {
   SetNewDashGroupModalValues,
   SetStageModalValues,
   SetText,
+  ShowChartMenu,
+  ShowChartMenuOfEAS,
+  ShowChartSaveMenu,
   ShowEscMenu,
   ShowHideChartMenu,
   ShowHideEASToolBar,
@@ -92,6 +102,7 @@ export const menus = {
   TDRowEAS,
   TDRowEASChart,
   TDRowGraph,
+  animationControls,
   checkPreLoadedRows,
   colAction,
   colMenu,
@@ -105,5 +116,7 @@ export const menus = {
   processInfo,
   rowIndTCMenu,
   rowMenuTC,
+  setProperties,
+  showPopWinReturnValues,
   showWindowSendMail,
 };

@@ -3,8 +3,7 @@ import { page, pageWith, type StagePage } from '../../../page';
 import { submitForm } from '../../common/forms';
 import { isReadDashboard } from '../../common/pageKind';
 import '../../common/session';
-import { tableWithId } from '../../table/model/tablesOfPage';
-import { tableIdIn } from './elementIds';
+import { changeChartOfMenu } from './changeOfMenu';
 
 declare module '../../../page' {
   interface PageState {
@@ -21,7 +20,7 @@ page.MyForm ??= '';
 let source = '';
 
 export function offerWizard(settings: string): void {
-  source = settings + (page.sSwitchLogOpt ? `|SwitchLogOpt|${page.sSwitchLogOpt}` : '');
+  source = settings;
   page.ShowWizardPart = null;
 }
 
@@ -32,11 +31,17 @@ export function chartProperties_EASChartInc(_event: unknown, wizard = '', bShowW
     return;
   }
   page.ShowWizardPart = wizard;
+  const form = formWithSettings(source);
+  if (form) submitForm(form, form.target);
+}
+
+/** The form that takes a chart's settings to the server, filled with them. */
+export function formWithSettings(settings: string): HTMLFormElement | undefined {
   const form = document.forms.namedItem('chart_session');
   const field = form?.elements.namedItem('chart_source');
-  if (!form || !(field instanceof HTMLInputElement || field instanceof HTMLTextAreaElement)) return;
-  field.value = source;
-  submitForm(form, form.target);
+  if (!form || !(field instanceof HTMLInputElement || field instanceof HTMLTextAreaElement)) return undefined;
+  field.value = settings + (page.sSwitchLogOpt ? `|SwitchLogOpt|${page.sSwitchLogOpt}` : '');
+  return form;
 }
 
 function openWizard(): void {
@@ -59,20 +64,7 @@ export function applyChartWizardChanges(sNewValues?: string | null): void {
   if (!sNewValues) return;
   const [, commands] = sNewValues.startsWith('CommandScs') ? sNewValues.split('CommandScs') : [];
   const [word, value] = commands === undefined ? ['CHARTWizardScs', sNewValues] : ['CHARTCommandScs', commands];
-  const stage = window as unknown as Partial<StagePage>;
-  const chartId = stage.ChartTableID;
-  if (chartId === undefined) {
-    stage.EASParams?.(word, value, page.oEASJovrelTable);
-    return;
-  }
-  stage.TDOption = `${chartId}Option`;
-  stage.TDValue = `${chartId}Value`;
-  const shownId = `TD${chartId.split('TD')[1] ?? ''}`; // with the variant that it shows
-  const tableId = tableIdIn(chartId);
-  // the menu of the chart offers to save the change, and to go back
-  const update = pageWith<StagePage>(window, 'UpdateValue');
-  for (const id of new Set([shownId, tableId])) update?.UpdateValue(`${id}Menu`, 'RS');
-  stage.EASParams?.(word, value, tableWithId(tableId) ?? tableWithId(shownId), { indexDIV: `D${shownId}_CHART` });
+  changeChartOfMenu(word, value);
 }
 
 /** The toolbar that comes when the pointer is over a chart. */

@@ -1,0 +1,63 @@
+/** What is chosen in the menu of a chart on a dashboard. */
+import { page } from '../../../page';
+import { changeChartOfMenu } from '../../chart/requests/changeOfMenu';
+import { formWithSettings } from '../../chart/requests/wizard';
+import { call } from '../../common/attempt';
+import { GetElementWithId } from '../../common/elements';
+import { logCaught } from '../../common/log';
+import { isDesigning } from '../../common/pageKind';
+import '../../data/stageState/charts';
+import '../../data/stageState/components';
+import { postIntoUpdateFrame } from '../../stage/posts/updateFrame';
+import { tableWithId } from '../../table/model/tablesOfPage';
+import { TDEAS } from '../tableToolbar/tableToolbar';
+import { askForAnimation, pauseAnimation, startAnimation, stopAnimation } from './animation';
+import './chartOfMenu';
+
+/** The wizard may open with one of its parts in front. */
+const WIZARD = /^(?:-1|general|series|ejes|efectos|chartColors)$/;
+
+const animation: Readonly<Record<string, () => void>> = {
+  animateConfig: askForAnimation,
+  animateStart: startAnimation,
+  animatePause: pauseAnimation,
+  animateStop: stopAnimation,
+};
+
+export function ChartMenu(choice: string | number): void {
+  page.ShowWizardPart = '';
+  const key = String(choice);
+  try {
+    if (WIZARD.test(key)) openWizard(key);
+    else if (animation[key]) animation[key]();
+    else if (key.includes('CHART')) changeChartOfMenu('CHARTGalleryScs', key.split(',')[1] ?? '');
+    else if (isDesigning()) showDesignedTable(key);
+    else commandTable(key);
+  } catch (error) {
+    logCaught('Error, function:ChartMenu, ', error);
+  }
+}
+
+/** The server's answer opens it. */
+function openWizard(part: string): void {
+  if (part !== '-1') page.ShowWizardPart = `?ShowWizardPart=${part}`;
+  const form = formWithSettings(page.ChartTableMD);
+  if (form) postIntoUpdateFrame(form.getAttribute('action') ?? '', {}, form);
+}
+
+/** The table as an analysis, its saved version, or the explorer. */
+function commandTable(key: string): void {
+  if ((page.bOffline || !page.bChartG8) && key.indexOf('_') > 0) {
+    const [tableId = ''] = key.slice(key.indexOf(',') + 1).split('_', 1);
+    tableWithId(tableId)?._updateInputMD();
+  }
+  TDEAS(key);
+}
+
+/** In the designer the chart may stand in the place of its table. */
+function showDesignedTable(key: string): void {
+  const component = `155_${key.replace('TD', '')}`;
+  const element = GetElementWithId(component);
+  if (element?.style.visibility === 'hidden') call(window, { StgParams: [component, 'ShowTable', '1', true] });
+  else if (element) TDEAS(key);
+}

@@ -1,0 +1,62 @@
+/** The menus of a chart on a dashboard: its own, which the icon on a picture of the server opens, and that of "Save". */
+import { page } from '../../../page';
+import { fieldWithId, GetElementWithId } from '../../common/elements';
+import { logCaught } from '../../common/log';
+import { choice, type MenuEntry, openMenu } from '../../common/menus/entries';
+import '../../common/texts/table';
+import { chartGallery } from '../../data/catalogue/columnFunctions';
+import type { Key } from '../../data/catalogue/cubes';
+import '../../data/stageState/userValues';
+import { animationEntries, isAnimationShown } from './animation';
+import { ChartMenu } from './chartChoices';
+import { setChartOfMenu } from './chartOfMenu';
+import { openAboveToolbar } from './openAboveToolbar';
+import { savedVersionEntries } from './savedVersion';
+
+const ICON = 'CHART_Menu_';
+
+type Flag = boolean | number | string;
+
+export function ShowChartMenu(event: MouseEvent, showsTable?: Flag, mayMove?: Flag, cube?: Key): void {
+  if (page.gbExpress) return;
+  const tableId = (event.target as Element).id.replace(ICON, '');
+  setChartOfMenu(tableId);
+  if (isAnimationShown(tableId)) {
+    openMenu(event, animationEntries(), ChartMenu);
+    return;
+  }
+  const { 102: explorer, 248: chart, 386: table, 440: configuration, 441: animation, 442: start } = page.ML;
+  const isReady = Boolean(GetElementWithId(`CHART_${tableId}animation`)?.getAttribute('src'));
+  const moving = [choice('animateConfig', configuration), ...(isReady ? [choice('animateStart', start)] : [])];
+  const saving = savedVersionEntries(tableId);
+  const entries: MenuEntry[] = [
+    ...(isOn(showsTable) ? [choice(tableId, table)] : []),
+    ...(page.bMenuExplorer ? [choice(String(cube ?? ''), explorer)] : []),
+    { title: page.ML[100], entries: properties() },
+    ...(isOn(mayMove ?? true) ? [{ title: animation, entries: moving }] : []),
+    ...(saving.length > 0 ? [{ title: chart, entries: saving }] : []),
+  ];
+  openMenu(event, entries, ChartMenu);
+}
+
+function properties(): MenuEntry[] {
+  const kinds = chartGallery.map(({ key, text }) => choice(`CHART,${key}`, page.ML[text] ?? ''));
+  return [choice('-1', 'Wizard'), choice('efectos', 'Efectos'), { title: page.ML[260], entries: kinds }];
+}
+
+/** The server writes flags as numbers and texts, too. */
+function isOn(flag: Flag | undefined): boolean {
+  return Boolean(flag) && flag !== '0' && flag !== 'false';
+}
+
+/** The element is the icon of the chart, whether the page has it or not. */
+export function ShowChartSaveMenu(event: MouseEvent, iconId: string): void {
+  try {
+    const chartId = iconId.replace(ICON, '');
+    setChartOfMenu(chartId);
+    const tableId = fieldWithId(`${chartId}Menu`) ? chartId : chartId.replace('DTD', 'TD').replace('_CHART', '');
+    openAboveToolbar(event, savedVersionEntries(tableId), ChartMenu);
+  } catch (error) {
+    logCaught('Error, function:ShowChartSaveMenu, ', error);
+  }
+}
