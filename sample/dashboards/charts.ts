@@ -42,7 +42,7 @@ export const chartDashboards: readonly Dashboard[] = [
       dimensions: [product],
       indicators: [amount, cost],
       chart: {
-        ...{ ...across(0, 6), top: 110, height: 290 },
+        ...{ ...across(0, 6), top: 110, height: 290, onTablet: { ...across(0, 12), top: 110, height: 290 } },
         kind: 'barSide',
         title: 'Products, by their numbers',
         numbers: 'bottom',
@@ -56,7 +56,7 @@ export const chartDashboards: readonly Dashboard[] = [
       dimensions: [region],
       indicators: [amount],
       chart: {
-        ...{ ...across(6, 6), top: 110, height: 290 },
+        ...{ ...across(6, 6), top: 110, height: 290, onTablet: { ...across(0, 12), top: 416, height: 250 } },
         kind: 'barSide',
         title: 'Drag over regions to select them',
         selectsRows: true,
@@ -68,7 +68,7 @@ export const chartDashboards: readonly Dashboard[] = [
       months: 26,
       indicators: [amount, cost],
       chart: {
-        ...{ ...across(0, 12), top: 416, height: 300 },
+        ...{ ...across(0, 12), top: 416, height: 300, onTablet: { ...across(0, 12), top: 682, height: 300 } },
         kind: 'barSide',
         title: 'Drag over the small chart to choose the months',
         hasOverview: true,

@@ -65,6 +65,8 @@ export interface Component {
 
 /** Dashboards are designed for a window this wide. In a wider or narrower one, their blocks share the difference. */
 export const DESIGN_WIDTH = 1280;
+/** In one narrower than that, people scroll. */
+const LEAST_WIDTH = 780;
 /** Around everything, and between the blocks. */
 export const [MARGIN, GAP] = [24, 16];
 
@@ -126,5 +128,5 @@ function lengthOf(place: Place & Partial<Box>, name: 'left' | 'top' | 'width' | 
   const below = reachesDown === true ? MARGIN : MARGIN + Number(reachesDown);
   if (name === 'height' && reachesDown) return `max(${height}px, 100vh - ${top + below}px)`;
   const share = { left: place.shift, width: place.stretch, top: 0, height: 0 }[name];
-  return share ? `calc(${length}px + (100% - ${DESIGN_WIDTH}px) * ${share})` : `${length}px`;
+  return share ? `calc(${length}px + (max(100%, ${LEAST_WIDTH}px) - ${DESIGN_WIDTH}px) * ${share})` : `${length}px`;
 }

@@ -18,6 +18,7 @@ h1 { margin: 0; font-size: 24px; }
 /* Names begin and numbers end below their headings; pictures stand in the middle: see tableComponent. */
 th[data-onclick*="colMenu(event,4,"] { text-align: left !important; }
 th:is([data-onclick*="colMenu(event,1,"], [data-onclick*="colMenu(event,6,"]) { text-align: right !important; }
+[id^="DTD"][id$="_CHART"] { max-height: 640px; } /* on a tablet that stands upright, too */
 .painted { width: 100%; border-collapse: collapse; font-size: 13px; }
 .painted :is(th, td) { padding: 6px 8px; border: 1px solid var(--line); text-align: right; }
 .painted th { background: var(--surface); }
@@ -36,6 +37,8 @@ th:is([data-onclick*="colMenu(event,1,"], [data-onclick*="colMenu(event,6,"]) { 
   .value { padding: 12px; font-size: 14px; }
   .value :is(span, table) { font-size: 22px; }
 }
+.comment { margin: 12px 0 0; color: var(--text); white-space: pre-line; }
+.comment b { display: block; color: var(--text-soft); font-size: 12px; }
 /* What waits for its data, for as long as they may take. */
 :is(.value :is(span, td), [id^="DTD"]):empty:not([data-failed], [data-failed] *) { border-radius: 6px; background: var(--waiting, var(--line-soft)); animation: waiting 1s 20 alternate both; }
 .value :is(span, td):empty { min-width: 96px; height: 1em; }
@@ -45,6 +48,10 @@ th:is([data-onclick*="colMenu(event,1,"], [data-onclick*="colMenu(event,6,"]) { 
 @keyframes waiting { from { opacity: 0; } to { opacity: 0.8; } }
 .text { padding: 12px 16px; box-sizing: border-box; border: 1px solid var(--line); border-radius: 10px; color: var(--text-soft); overflow: auto; }
 .text h2 { margin: 0; color: var(--text); font-size: 16px; }
+/* A trend is neither good nor bad. */
+.cellChart path[fill="none"] { stroke: var(--text-soft); }
+/* Red is for what misses a target that stands beside it; here is none. */
+.text span { color: var(--text) !important; }
 .text b { color: var(--text); }
 .text p { margin: 12px 0 0; line-height: 1.5; }
 .members { border: 1px solid var(--line); border-radius: 6px; background: var(--ground); box-shadow: var(--shadow); }

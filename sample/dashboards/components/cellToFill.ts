@@ -18,8 +18,6 @@ interface Cell {
   rows?: readonly Dimension[];
   /** Several periods side by side. */
   range?: PeriodRange;
-  /** Not in the colours of its alarms. */
-  isPlain?: boolean;
   /** The range doesn't go with the dashboard's period. */
   hasOwnPeriod?: boolean;
 }
@@ -59,7 +57,7 @@ function declaration({ filter, levels }: View, cell: Cell, period: Period): Fini
     1, // divisor
     filter,
     levels,
-    !cell.isPlain, // alarm colours
+    true, // alarm colours
     '', // style
     cell.variable ?? '',
     cell.formula ?? '',

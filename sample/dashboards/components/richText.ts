@@ -28,7 +28,6 @@ export function richText({ number, title, dimension, indicators, text, ...place 
           indicator,
           rows: [dimension],
           formula,
-          isPlain: true,
         });
       }),
     );

@@ -27,7 +27,7 @@ export function valueWithComments({ number, indicator, ...place }: Description):
     return html`<div>${translated(indicator.name, view.language)}</div>
 <table id="${id}" onclick="${menu.text}" style="cursor:pointer"><tr><td IDx="X${id}_XWF_${view.date}" comment="${commentText(comments)}">\
 <span id="${id}_VId">${(total?.totals[indicator.measure] ?? 0).toLocaleString(view.language.locale)}</span></td></tr></table>
-<div id="TbCommX${id}">${Object.values(comments).map((text) => html`<p style="margin:8px 0 0;white-space:pre-line">${text}</p>`)}</div>`;
+<div id="TbCommX${id}">${Object.entries(comments).map(([key, text]) => html`<p class="comment"><b>${authorOf(key)}</b>${text}</p>`)}</div>`;
   };
 
   return {
@@ -62,6 +62,12 @@ function firstComment({ date, language }: View, id: string): string {
 function clickedText({ period, date, levels, filter }: View, { key }: Indicator): string {
   const head = [`${key};0`, levels, period.key, date, date, -1, 1, '0_1', '', -1].join('|');
   return [head, filter, '', ''].join('_XWSDSS_');
+}
+
+/** With the day. */
+function authorOf(key: string): string {
+  const [, author, date] = key.split('_XWCOMM_');
+  return [author, date].filter(Boolean).join(', ');
 }
 
 function commentText(comments: Comments): string {
