@@ -1,5 +1,6 @@
 /** The colours of the pictures; the style sheet's variables hold the same ones. */
 export const ink = '#475569';
+export const faint = '#7c8ba1';
 export const pale = '#a3b1c4';
 export const line = '#d5dde8';
 export const surface = '#f4f7fb';

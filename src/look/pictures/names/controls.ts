@@ -1,4 +1,4 @@
-import { amber, blue, green, ink, line, pale, red, surface, white } from '../colours';
+import { amber, blue, faint, green, ink, line, pale, red, surface, white } from '../colours';
 import { type Drawing, draw, icon, type Pictures, pictures } from '../picture';
 
 const boxes = pictures(16, {
@@ -10,7 +10,7 @@ const boxes = pictures(16, {
   'unchecked.png mm_chkb_unchecked.png ../bpm/checkempty.gif': draw(
     24,
     24,
-    `<rect x="3" y="3" width="18" height="18" rx="4" fill="#fff" stroke="${pale}" stroke-width="2"/>`,
+    `<rect x="3" y="3" width="18" height="18" rx="4" fill="#fff" stroke="${faint}" stroke-width="2"/>`,
   ),
   'dimlistapply.png': icon('circle-check-filled', green),
   'dimlistexcept.png': icon('ban', red),
