@@ -55,7 +55,7 @@ export const profit: Dashboard = {
       calculations: [{ name: 'Share', formula: '{(2) Amount} / [Amount]', format: '0.0%' }],
       settings: { ...tableLook, bShowAlarms: false },
       ...{ ...across(0, 6), ...lower },
-      onPhone: { ...whole, top: 288 },
+      onPhone: { ...whole, top: 288, height: 404 },
     }),
     richText({
       number: 1,

@@ -54,27 +54,28 @@ export const tableDashboards: readonly Dashboard[] = [
       ...place,
     }),
   ]),
-  tableDashboard(18, 'Regions as cards', [
-    table({
-      number: 1,
-      dimensions: [region],
-      indicators: [amount],
-      settings: { ...tableLook, nTableVC: 1, bShowTotal: false, bShowGrid: false, bShowAlarms: false },
-      ...{ ...place, ...across(0, 7) },
-    }),
-    barsBeside(customerGroup, amount, { ...across(7, 5), ...below, onPhone: { ...whole, top: 792, height: 300 } }),
-  ]),
   {
-    ...tableDashboard(19, 'All sales', [
+    ...tableDashboard(18, 'Regions as cards', [
       table({
         number: 1,
-        dimensions: [region, product, customerGroup],
-        indicators: [amount, units, cost],
-        settings: { ...tableLook, bShowAlarms: false },
-        ...place,
+        dimensions: [region],
+        indicators: [amount],
+        settings: { ...tableLook, nTableVC: 1, bShowTotal: false, bShowGrid: false, bShowAlarms: false },
+        ...{ ...place, ...across(0, 7) },
       }),
+      barsBeside(customerGroup, amount, { ...across(7, 5), ...below, onPhone: { ...whole, top: 792, height: 300 } }),
     ]),
+    fitsPhones: true,
   },
+  tableDashboard(19, 'All sales', [
+    table({
+      number: 1,
+      dimensions: [region, product, customerGroup],
+      indicators: [amount, units, cost],
+      settings: { ...tableLook, bShowAlarms: false },
+      ...place,
+    }),
+  ]),
   {
     key: 62,
     name: 'Regions that open',
