@@ -118,6 +118,13 @@ export async function dialogFrom(page: Page, open: () => Promise<unknown>): Prom
   return dialog;
 }
 
+/** Answers a dialog. Its window may be gone before the click has ended. */
+export async function acceptDialog(dialog: Page): Promise<void> {
+  const closed = dialog.waitForEvent('close');
+  await Promise.allSettled([dialog.locator('#okButton').click()]);
+  await closed;
+}
+
 /** What a person does on the app's login page. */
 export async function signIn(app: Page, user = 'demo@example.com', password = 'demo'): Promise<void> {
   await app.locator('#inputUserName').fill(user);

@@ -1,9 +1,9 @@
-import type { Page } from 'playwright';
+import type { Locator, Page } from 'playwright';
 import { afterEach, expect, test } from 'vitest';
 import { memberTerm, product, region } from '../sample/business/cube';
 import { MONTHLY, periodAt } from '../sample/business/periods';
 import { ask } from '../sample/business/query';
-import { dialogFrom, type Journey, startJourney } from './browser';
+import { acceptDialog, dialogFrom, type Journey, startJourney } from './browser';
 import { chooseInColumn } from './columnMenu';
 
 let journey: Journey;
@@ -18,14 +18,18 @@ async function open(dashboard: number, tableId: string): Promise<void> {
 }
 
 const heads = () => journey.page.locator('#HTD1 th').allInnerTexts();
-const cell = (row: string, column: number) =>
-  journey.page.locator('#BTTD1 tr', { hasText: row }).first().locator('td').nth(column);
+const columnOf = async (name: string) => (await heads()).findIndex((head) => head.startsWith(name));
+async function cell(row: string, column: string): Promise<Locator> {
+  const cells = journey.page.locator('#BTTD1 tr', { hasText: row }).first().locator('td');
+  return cells.nth(await columnOf(column));
+}
+const textIn = async (row: string, column: string) => (await cell(row, column)).innerText();
 
 /** Opens a dialog from the menu of a column, fills it and answers. */
 async function answer(column: string, names: readonly string[], fill: (dialog: Page) => Promise<unknown>) {
   const dialog = await dialogFrom(journey.page, () => chooseInColumn(journey.page, column, ...names));
   await fill(dialog);
-  await dialog.locator('#okButton').click();
+  await acceptDialog(dialog);
 }
 
 const amountOf = (name: string, date: string, filter = '') => {
@@ -39,41 +43,44 @@ test('each dialog in the menu of a column changes the table', async () => {
     await dialog.locator('#usesOwn').uncheck();
     await dialog.locator('#name').fill("Last month's");
   });
-  await expect.poll(heads).toEqual(['Product', "Last month's", 'Units', 'Cost']);
+  await expect.poll(heads).toContain("Last month's");
 
   await answer("Last month's", ['Properties', 'Period'], (dialog) => dialog.locator('#moved').fill('-1'));
-  await expect.poll(() => cell('Green tea', 1).innerText()).toBe(amountOf('Green tea', '2024-02-01'));
+  await expect.poll(() => textIn('Green tea', "Last month's")).toBe(amountOf('Green tea', '2024-02-01'));
 
   await answer("Last month's", ['Filter'], async (dialog) => {
     await dialog.getByText('Region').click();
     await dialog.getByLabel('Madrid').check();
   });
   const madrid = memberTerm(region, 13);
-  await expect.poll(() => cell('Green tea', 1).innerText()).toBe(amountOf('Green tea', '2024-02-01', madrid));
+  await expect.poll(() => textIn('Green tea', "Last month's")).toBe(amountOf('Green tea', '2024-02-01', madrid));
 
   await answer('Units', ['Properties', 'Colours'], (dialog) => dialog.locator('#background').fill('#e8effe'));
-  await expect.poll(() => cell('Green tea', 2).evaluate(colourOf)).toBe('rgb(232, 239, 254)');
+  const colourOf = async (name: string, column: string) =>
+    (await cell(name, column)).evaluate((element) => getComputedStyle(element).backgroundColor);
+  await expect.poll(() => colourOf('Green tea', 'Units')).toBe('rgb(232, 239, 254)');
 
   await answer('Cost', ['Properties', 'Dynamic properties'], (dialog) => dialog.locator('.limit').fill('5000'));
-  const marked = () =>
-    journey.page.locator('#BTTD1 td[colid="4"]').evaluateAll((cells) => {
-      return cells.map((each) => [Number(each.textContent?.replaceAll(',', '')) > 5000, getComputedStyle(each).color]);
-    });
-  await expect.poll(async () => (await marked()).some(([, colour]) => colour === 'rgb(180, 35, 24)')).toBe(true);
+  await expect.poll(() => colourOf('Colombia', 'Cost')).toBe('rgb(254, 243, 242)'); // 16,559
+  expect(await colourOf('Green tea', 'Cost')).not.toBe('rgb(254, 243, 242)'); // 2,320
+
+  await chooseInColumn(journey.page, 'Target', 'Function', 'Progress');
+  await expect.poll(heads).toContain('Target\n(Progress)');
+  const bar = ['Properties', 'Configure (Progress)', 'Positive Values'];
+  await answer('Target', bar, (dialog) => dialog.locator('#colour').fill('#7c3aed'));
+  await expect.poll(async () => (await cell('Green tea', 'Target')).innerHTML()).toContain('7c3aed');
   await journey.screenshot('column-dialogs');
 });
-
-const colourOf = (element: Element) => getComputedStyle(element).backgroundColor;
 
 test('the menu of a value groups the rows by ranges', async () => {
   await open(13, 'TD1');
   const { page } = journey;
   const dialog = await dialogFrom(page, async () => {
-    await cell('Green tea', 1).click();
+    await (await cell('Green tea', 'Amount')).click();
     await page.locator('[id^=menuDiv_]').getByText('Ranges', { exact: true }).click();
   });
   await dialog.locator('#bounds').fill('20000; 40000');
-  await dialog.locator('#okButton').click();
+  await acceptDialog(dialog);
   await expect.poll(() => page.locator('#BTTD1').innerText()).toContain('20,000');
   await journey.screenshot('ranges');
 });
@@ -90,7 +97,7 @@ test('a table of months takes another number of them', async () => {
     await menus.getByText('Period', { exact: true }).click();
   });
   await wizard.locator('#count').fill('3');
-  await wizard.locator('#okButton').click();
+  await acceptDialog(wizard);
   await expect.poll(months).toBe(3);
   await journey.screenshot('months');
 });
@@ -104,6 +111,6 @@ test('a calculated column takes another formula, put together from what the dial
     await dialog.locator('#format').fill('#,##0');
   });
   await expect.poll(heads).toContain('Double');
-  const [amount, double] = (await cell('Madrid', 1).locator('..').locator('td').allInnerTexts()).slice(1);
-  expect(Number(double?.replaceAll(',', ''))).toBe(2 * Number(amount?.replaceAll(',', '')));
+  const [amount, double] = await Promise.all([textIn('Madrid', 'Amount'), textIn('Madrid', 'Double')]);
+  expect(Number(double.replaceAll(',', ''))).toBe(2 * Number(amount.replaceAll(',', '')));
 });

@@ -22,6 +22,19 @@ export function valuesForDialogs(tableId: string, definition: string): Finished 
   ]);
 }
 
+/** The numbered places that the dialogs read of each column. */
+export function columnPlaces(columns: readonly ColumnSettings[]): Record<string, unknown> {
+  const described = columns.map(({ nId, ...column }) => {
+    const { ColMinWidth, sName, nType, sNoFilterDims, sBubbleUp, sMDAdvancedPos, sMDAdvancedNeg, sFormat } = column;
+    const kind = { 1: ColMinWidth, 2: sName, 3: nType, 4: Number(column.bVisible) };
+    return [
+      `C${nId}`,
+      { ...kind, 10: sNoFilterDims, 12: sBubbleUp, 22: sMDAdvancedPos, 23: sMDAdvancedNeg, 29: sFormat },
+    ];
+  });
+  return Object.fromEntries(described);
+}
+
 /** Behind the name stand format, two switches, the group, and the column's own filter. */
 function recordOf({
   nId,
@@ -63,4 +76,12 @@ export function ownPeriod(answer: string): ColumnSettings {
   const follows = bUseTableDate && nMovePeriods === 0;
   const [oFI, oFF] = [start, end].map((date) => date.replace(/^(\d{4})(\d\d)(\d\d)/, '$1-$2-$3'));
   return { nPeriodKey: follows ? -1 : MONTHLY, oFI, oFF, bUseTableDate, nMovePeriods, nPerWiz: -1 };
+}
+
+/** Bars of progress are pictures, which the server draws in the colour that the dialog has put into their settings. */
+export function barPicture(settings = ''): string {
+  const [, colour] = /_#XWProps#_(?:[^,]*,){4}([^,]*)/.exec(settings) ?? [];
+  if (!colour) return '';
+  const picture = `<svg xmlns="http://www.w3.org/2000/svg"><rect width="100%" height="100%" fill="${colour}"/></svg>`;
+  return `data:image/svg+xml,${encodeURIComponent(picture)}`;
 }

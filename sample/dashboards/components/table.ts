@@ -1,6 +1,7 @@
 import { type Dimension, dimensionWith, type Indicator, sales } from '../../business/cube';
 import { nameOf, startOf } from '../../business/periods';
 import { chartDefinition } from '../chartLook';
+import { barPicture } from '../columnEditing';
 import { hasOwnPeriod, periodsOfColumn } from '../columnPeriods';
 import type { Component } from '../dashboard';
 import { type PanelDescription, panelMetadata, panelSettings } from '../filterPanels';
@@ -189,6 +190,8 @@ function extraInformation(
       indicatorFormat: indicator?.format,
       indicatorCubeKey: indicator && sales.key,
       sFormat: column.sFormat,
+      urlImgAdvance: barPicture(column.sMDAdvancedPos),
+      urlImgAdvanceNeg: barPicture(column.sMDAdvancedNeg),
       ...(indicator && settings?.bCellDrillDown && { drillLevels: drillLevels(dimensions) }),
     };
   };

@@ -2,7 +2,7 @@ import { PICTURE_MASKS } from '../../../src/webclient/table/painting/pictureMask
 import { sales } from '../../business/cube';
 import { call, Finished, globals, html, lines, script } from '../../server/markup';
 import type { ChartDescription } from '../chartLook';
-import { valuesForDialogs } from '../columnEditing';
+import { columnPlaces, valuesForDialogs } from '../columnEditing';
 import { type Box, type Component, styleOf } from '../dashboard';
 import { type ColumnSettings, changedDefinition, columnsIn, type TableSettings, tableIn } from '../tableDefinition';
 import type { View } from '../view';
@@ -46,9 +46,8 @@ export function tableComponent(place: TablePlace, parts: TableParts): Component 
   const extra = (view: View) => globals({ [`sEASMoreInfo${id}`]: parts.extra(view, columnsIn(definition(view))) });
   const metadata = (view: View) => {
     const columns = columnsIn(definition(view));
-    const named = columns.map(({ nId, sName, nType }) => [`C${nId}`, [null, null, sName, nType]]);
     const { sRanges } = tableIn(definition(view));
-    const places = { ...parts.metadata(view, columns), 32: sRanges, ...Object.fromEntries(named) };
+    const places = { ...parts.metadata(view, columns), 32: sRanges, ...columnPlaces(columns) };
     return lines([script`aMetaTD[${id}] = Object.assign([], ${places});`, valuesForDialogs(id, definition(view))]);
   };
   const analysis = (view: View) => `2,${sales.key},${definition(view)}`;
