@@ -34,12 +34,34 @@ export class Column<Alarm = AlarmTarget> {
   }
 
   private positionOf(cell: oJovrelData<Alarm>): number {
+    const last = this.codes.at(-1) ?? -1;
+    if (isAlike(cell, this.cells[last])) return last; // most are, and the longer comparison takes its time
     const identity = cell.Type === 1 ? memberIdentity(cell) : lookOf(cell);
     const known = this.positions.get(identity);
     if (known !== undefined) return known;
     this.positions.set(identity, this.cells.length);
     return this.cells.push(cell) - 1;
   }
+}
+
+function isAlike(one: oJovrelData<unknown>, other: oJovrelData<unknown> | undefined): boolean {
+  if (!other || one.Type !== other.Type) return false;
+  if (one.Type === 1) {
+    return one.Key === other.Key && one.UniqueKey === other.UniqueKey && one.Description === other.Description;
+  }
+  return (
+    one.bNull === other.bNull &&
+    one.bZero === other.bZero &&
+    one.bAlarm === other.bAlarm &&
+    one.sAlarmedKeys === other.sAlarmedKeys &&
+    one.back_color === other.back_color &&
+    one.fore_color === other.fore_color &&
+    one.is_bold === other.is_bold &&
+    one.is_italic === other.is_italic &&
+    one.is_underline === other.is_underline &&
+    one.font_name === other.font_name &&
+    one.path_image === other.path_image
+  );
 }
 
 function memberIdentity({ UniqueKey, Key, Description }: oJovrelData<unknown>): string {
