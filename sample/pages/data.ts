@@ -118,17 +118,15 @@ const ROW_FUNCTIONS = new Finished(`
 function addRows(result, text) {
   for (const [members, values] of JSON.parse(text)) {
     var r = new oJovrelDataRows(); r._construct();
-    for (const each of members) AddDCtoRow(r, ...member(...each));
-    for (const each of values) AddDCtoRow(r, ...value(...each));
+    for (const [key, name] of members) {
+      AddDCtoRow(r, 1, key, key, name, [], 0, false, false, false, "", 0, 1, false, false, false, 2, "", [], []);
+    }
+    for (const [number, targets, alarms, back, fore] of values) {
+      const kpi = targets.length === 0 ? [] : kpiOf(number, targets[0]);
+      AddDCtoRow(r, 0, 0, 0, 0, [], number, false, number === 0, alarms !== "", alarms, back, fore, false, false, false, 2, "", kpi, targets);
+    }
     result._Add(r);
   }
-}
-function member(key, name) {
-  return [1, key, key, name, [], 0, false, false, false, "", 0, 1, false, false, false, 2, "", [], []];
-}
-function value(number, targets, alarms, back, fore) {
-  var kpi = targets.length === 0 ? [] : kpiOf(number, targets[0]);
-  return [0, 0, 0, 0, [], number, false, number === 0, alarms !== "", alarms, back, fore, false, false, false, 2, "", kpi, targets];
 }
 function kpiOf(number, goal) {
   return [["Value", number], ["Goal", goal], ["Status", number - goal]];
