@@ -3,6 +3,7 @@ import { Finished } from '../server/markup';
 /** How the sample's dashboards look. The client brings the style of what it paints itself. */
 export const design = new Finished(`<style>
 h1 { margin: 0; font-size: 24px; }
+#waitDiv { position: fixed; z-index: 200; top: 8px; left: 50%; padding: 4px 14px; border-radius: 14px; background: var(--text); color: var(--ground); font-size: 13px; translate: -50%; pointer-events: none; }
 .link { color: var(--accent); cursor: pointer; }
 .period, .filter { border: 1px solid var(--line); background: var(--ground); transition: border-color var(--quick); }
 .period { display: flex; width: 178px; height: 28px; border-radius: 6px; font-size: 14px; line-height: 28px; text-align: center; overflow: hidden; }

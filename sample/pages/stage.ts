@@ -148,7 +148,7 @@ ${lines(components.map((component) => component.declare?.(view)))}
 <body id="mybody" onload="Initialize()" onunload="parent_unload()">
 ${inApp && background}
 <div id="nStage" hidden>${addressOf(dashboard.key)}</div><div id="nStageDefault" hidden>${addressOf(startingDashboard(request))}</div>
-<div id="waitDiv" style="display:none">Please wait</div><div id="chartMasterInf"></div><ul id="div_loading_comps" hidden></ul>
+<div id="waitDiv" style="display:none">${language.texts[231]}</div><div id="chartMasterInf"></div><ul id="div_loading_comps" hidden></ul>
 <div id="stage_size" style="position:absolute;left:${dashboard.width}px;top:${dashboard.height}px"></div>
 ${components.map((component) => component.markup(view))}
 ${stageForm(view)}

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import '../../../look/styles/kit.css';
 import { page } from '../../../page';
 import { ui } from '../../../surroundings/ui/ui';
+import { LONGEST_SILENCE } from '../../common/answers';
 import { getFavsInfo } from './appBridge';
 import { setIFrmDashboard } from './appNavigation';
 import { appAddress } from './destinations';
@@ -133,6 +134,21 @@ test('after an error page or half a dashboard the main page works, and opens the
   Stage('JOVREL_STAGE_13.php');
   expect(frame.getAttribute('src')).toBe('projects/demo/JOVREL_STAGE_13.php');
   frame.src = 'about:blank';
+});
+
+test('a dashboard that breaks off on its way is given up after a long silence, and the person learns it', () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval', 'performance'] });
+  watchArrivals();
+  const arriving = element<HTMLIFrameElement>('mainFrame').contentDocument;
+  arriving?.open();
+  for (const message of [false, false, true]) {
+    if (!message) arriving?.write('<p>More of it'); // slow isn't silent
+    vi.advanceTimersByTime(message ? LONGEST_SILENCE + 10_000 : LONGEST_SILENCE - 10_000);
+    expect(document.querySelector('dialog')?.textContent.includes(page.ML[785]) ?? false).toBe(message);
+  }
+  document.querySelector('dialog button')?.dispatchEvent(new MouseEvent('click'));
+  vi.clearAllTimers();
+  vi.useRealTimers();
 });
 
 test('the next dashboard comes into sight, with an effect if one is chosen', () => {

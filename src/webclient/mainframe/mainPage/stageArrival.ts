@@ -31,7 +31,7 @@ function watchForSilence(frame: HTMLIFrameElement): void {
     if (performance.now() - silentSince < LONGEST_SILENCE) return;
     frame.contentWindow?.stop();
     silentSince = performance.now();
-    checkArrival(frame);
+    endArrival(page.ML[785]);
   }, 5000);
 }
 
@@ -65,10 +65,14 @@ function checkArrival(frame: HTMLIFrameElement): void {
     lastAddress = '';
     return;
   }
+  endArrival(failureIn(frame) ?? (stageWith('Stage') && page.ML[785]));
+}
+
+/** No dashboard has come, but the next one can be asked for. */
+function endArrival(failure: string | undefined): void {
   page.objMainLayout?.cells('b').progressOff();
   animateChangingStage('');
   for (const clicked of Object.keys(page.aLoadedClickedStage)) page.aLoadedClickedStage[clicked] = true;
-  const failure = failureIn(frame) ?? (stageWith('Stage') && page.ML[785]);
   if (failure) tell(failure);
 }
 

@@ -87,8 +87,12 @@ function addressFor(change: string): string {
   return stageAddress().replace('.php', `_${change}.php`);
 }
 
-/** A dimension filter's followers are listed under the filter in place of its field. */
+/**
+ * A dimension filter's followers are listed under the filter in place of its field. Without a list, the server may bring
+ * anything.
+ */
 function affectedBy(change: string): string[] {
   const filter = Object.keys(page.aBISyncTo).find((source) => textOf(`${source}_MD_I`) === change);
-  return followersOf(filter ?? change);
+  const followers = followersOf(filter ?? change);
+  return followers.length > 0 ? followers : Object.keys(page.aComponentList);
 }

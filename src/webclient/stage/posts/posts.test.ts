@@ -52,6 +52,35 @@ test.each([
   expect(page.ap_showWaitMessage).toHaveBeenLastCalledWith('waitDiv', 0);
 });
 
+test('without an answer a period goes back to what shows; other choices stay, marked, and go again with the next one', async () => {
+  document.body.insertAdjacentHTML('beforeend', '<b id="CELL1">246,549</b>');
+  page.aBISyncTo = { OPE2: 'CELL1', OPD2: 'CELL1' };
+  const value = document.getElementById('CELL1') as HTMLElement;
+  const answer = async (text: string) => {
+    expect(value.ariaBusy).toBe('true');
+    const frame = document.getElementById(GetTargetName()) as HTMLIFrameElement;
+    frame.srcdoc = text;
+    await expect.poll(() => value.ariaBusy).toBeNull();
+    document.querySelector('dialog button')?.dispatchEvent(new MouseEvent('click'));
+  };
+  const show = vi.fn();
+  postPartialUpdate('OPE2', { before: 'Mar', now: 'Feb', show });
+  await answer('Out of memory');
+  expect(show).toHaveBeenCalledExactlyOnceWith('Mar');
+  expect(value.dataset.failed).toBeUndefined();
+
+  postPartialUpdate('OPD2');
+  await answer('Out of memory');
+  expect([value.textContent, value.dataset.failed]).toEqual(['246,549', page.ML[785]]);
+  posts = [];
+  postPartialUpdate('OPE2');
+  (document.getElementById(GetTargetName()) as HTMLIFrameElement).srcdoc = '<script></script>';
+  await expect.poll(() => posts).toHaveLength(2);
+  await answer('<script></script>');
+  expect(posts.map((post) => post.split(' ')[1])).toEqual(['JOVREL_STAGE_12_OPD2.php', 'JOVREL_STAGE_12_OPE2.php']);
+  expect(value.dataset.failed).toBeUndefined();
+});
+
 test.each([
   ['changes the page', '<script>parent.hidePogressPage()</script>', false],
   ['is followed by the next change', '<script>parent.hidePogressPage(); parent.ShowPogressPage()</script>', false],

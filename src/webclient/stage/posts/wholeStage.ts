@@ -1,6 +1,7 @@
 /** Loads the whole dashboard again, with what its form holds now. */
 import { page } from '../../../page';
 import { LONGEST_SILENCE } from '../../common/answers';
+import { endWaiting, markWaiting } from '../../common/componentMarks';
 import { tell } from '../../common/dialogs/tell';
 import { setFieldValue } from '../../common/elements';
 import { formWithId, sendWith, submitForm } from '../../common/forms';
@@ -28,9 +29,11 @@ let silence = 0;
 
 /** The next page takes this one's place, and the timer with it. When none comes, people go on with this one. */
 function giveUpLater(): void {
+  markWaiting('dashboard', Object.keys(page.aComponentList));
   clearTimeout(silence);
   silence = window.setTimeout(() => {
     window.stop();
+    endWaiting('dashboard');
     hidePogressPage();
     tell(page.ML[785]);
   }, LONGEST_SILENCE);
