@@ -68,8 +68,8 @@ test('a chart that fills the phone is stretched to its screen', () => {
   document.body.innerHTML = '<div id="graphCont_1"></div><div id="screen" style="width:768px;height:1024px"></div>';
   Object.assign(window, { getParentDeviceScreen: () => document.getElementById('screen') });
   const srcChartGUI = definitionWith('line#line', ['0,0,0,0,0,0', '0,0,320,180,1,1']);
-  expect(resolved({ srcChartGUI }, 'graphCont_1').chart).toMatchObject({ width: 1024, height: 769 });
-  expect(document.getElementById('graphCont_1')?.style.width).toBe('1024px');
+  expect(resolved({ srcChartGUI }, 'graphCont_1').chart).toMatchObject({ width: 768, height: 1024 });
+  expect(document.getElementById('graphCont_1')?.style.width).toBe('768px');
 });
 
 test('old stacked bars stay in their stack; newer ones go their own ways', () => {

@@ -51,12 +51,11 @@ export function fillScreen({ indexDIV, aMetaChart }: Construction): void {
   Object.assign(element.dataset, { defaultWidth: size[0], defaultHeight: size[1] });
 }
 
-/** The app shows such charts in landscape. */
+/** As the phone is held: a chart made for the other way would be cut at its side. */
 function screenSize(): [width: number, height: number] {
   const screen = pageWith<StagePage>(window, 'getParentDeviceScreen')?.getParentDeviceScreen();
   if (!screen) return [innerWidth, innerHeight];
-  const { offsetWidth, offsetHeight } = screen;
-  return [Math.max(offsetWidth, offsetHeight), Math.min(offsetWidth, offsetHeight)];
+  return [screen.offsetWidth, screen.offsetHeight];
 }
 
 /** The ratio has two decimals. */

@@ -29,7 +29,7 @@ beforeEach(() => {
   });
   page.sLogginFrom = 'appDashboards';
   document.body.innerHTML = `<div id="stage_size" style="left: 960px; top: 640px"></div>
-    <div id="DTD1" style="position: absolute; left: 50px">
+    <div id="DTD1" style="position: absolute; left: 50px; margin: 900px 0 0">
       <div id="DivScrollHTD1" style="clip-path: inset(0 0 0 40px)"><table id="VQTD1">
       <tr data-onmouseover="SetSelectedRow(this)"><td onclick="alert()">North</td></tr></table></div></div>
     <div id="DTD1_CHART"></div>`;
@@ -55,6 +55,7 @@ test('a table in full screen is a copy to look at, as the table is now, at the s
   expect([cell?.onclick, cell?.closest('table')?.id]).toEqual([null, 'VQTD1_fs']);
   expect(cell?.closest('div')?.style.clipPath).toBe('');
   expect(view()?.querySelector('[data-onmouseover]')).toBeNull();
+  expect(cell?.getBoundingClientRect().top, 'in sight').toBeLessThan(50);
 
   Object.assign(document.querySelector('td') ?? {}, { textContent: 'South' });
   addFullScreenDiv(FT_ANF, 'TD1');

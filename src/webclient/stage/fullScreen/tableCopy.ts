@@ -3,6 +3,9 @@ import { GetElementWithId } from '../../common/elements';
 import { completeTable } from '../../table/body/longTables/longTables';
 import { uncoverColumns } from '../../table/frozen/rowsScrollBar';
 
+/** What puts a block where the dashboard has it. */
+const PLACE = ['position', 'left', 'top', 'margin', 'transform', 'width', 'height'];
+
 /** The copy of a table's block. Ids in it end in "_fs", so that they don't answer for the table's own elements. */
 export function copyOfTable(tableId: string): HTMLElement | undefined {
   completeTable(`Table${tableId}`);
@@ -16,6 +19,6 @@ export function copyOfTable(tableId: string): HTMLElement | undefined {
   rows?.style.removeProperty('clip-path'); // cut behind frozen columns
   if (rows) uncoverColumns(rows);
   copy.classList.add('enlargedTable');
-  for (const property of ['position', 'left', 'top', 'width', 'height']) copy.style.removeProperty(property);
+  for (const property of PLACE) copy.style.removeProperty(property);
   return copy;
 }

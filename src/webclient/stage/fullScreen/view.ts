@@ -44,6 +44,7 @@ export function viewComponentInFullScreen(
   if (!app || !getParentDeviceScreen() || (type === 'FAVEAS' && !isAppOnline().is_online)) return;
   GetElementWithId('close_btn_tooltip')?.click(); // of a table's row
   closeView();
+  for (const floating of document.querySelectorAll<HTMLElement>(':popover-open')) floating.hidePopover(); // a chart's tooltip
   const element = document.createElement('div');
   element.id = VIEW + componentId;
   element.className = 'fullScreenView';
