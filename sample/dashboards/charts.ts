@@ -36,47 +36,53 @@ export const chartDashboards: readonly Dashboard[] = [
       ],
     },
   },
-  tableDashboard(53, 'Choosing in charts', [
-    table({
-      ...{ number: 1, ...alone },
-      dimensions: [product],
-      indicators: [amount, cost],
-      chart: {
-        ...{ ...across(0, 6), top: 110, height: 290, onTablet: { ...across(0, 12), top: 110, height: 290 } },
-        kind: 'barSide',
-        title: 'Products, by their numbers',
-        numbers: 'bottom',
-        legend: 'right',
-        comparesSeries: true,
-        series: [{ colour: blue }, { colour: teal }],
-      },
-    }),
-    table({
-      ...{ number: 2, ...alone },
-      dimensions: [region],
-      indicators: [amount],
-      chart: {
-        ...{ ...across(6, 6), top: 110, height: 290, onTablet: { ...across(0, 12), top: 416, height: 250 } },
-        kind: 'barSide',
-        title: 'Drag over regions to select them',
-        selectsRows: true,
-        series: [{ colour: amber }],
-      },
-    }),
-    chronologicalTable({
-      ...{ number: 3, ...alone },
-      months: 26,
-      indicators: [amount, cost],
-      chart: {
-        ...{ ...across(0, 12), top: 416, height: 300, onTablet: { ...across(0, 12), top: 682, height: 300 } },
-        kind: 'barSide',
-        title: 'Drag over the small chart to choose the months',
-        hasOverview: true,
-        legend: 'right',
-        series: [{ colour: blue }, { colour: teal }],
-      },
-    }),
-  ]),
+  {
+    ...tableDashboard(53, 'Choosing in charts', [
+      table({
+        ...{ number: 1, ...alone },
+        dimensions: [product],
+        indicators: [amount, cost],
+        chart: {
+          ...{ ...across(0, 6), top: 110, height: 290, onTablet: { ...across(0, 12), top: 110, height: 290 } },
+          onPhone: { ...whole, top: 136, height: 420 },
+          kind: 'barSide',
+          title: 'Products, by their numbers',
+          numbers: 'bottom',
+          legend: 'bottom',
+          comparesSeries: true,
+          series: [{ colour: blue }, { colour: teal }],
+        },
+      }),
+      table({
+        ...{ number: 2, ...alone },
+        dimensions: [region],
+        indicators: [amount],
+        chart: {
+          ...{ ...across(6, 6), top: 110, height: 290, onTablet: { ...across(0, 12), top: 416, height: 250 } },
+          onPhone: { ...whole, top: 568, height: 260 },
+          kind: 'barSide',
+          title: 'Drag over regions to select them',
+          selectsRows: true,
+          series: [{ colour: amber }],
+        },
+      }),
+      chronologicalTable({
+        ...{ number: 3, ...alone },
+        months: 26,
+        indicators: [amount, cost],
+        chart: {
+          ...{ ...across(0, 12), top: 416, height: 300, onTablet: { ...across(0, 12), top: 682, height: 300 } },
+          onPhone: { ...whole, top: 840, height: 320 },
+          kind: 'barSide',
+          title: 'Choose months in the small chart',
+          hasOverview: true,
+          legend: 'bottom',
+          series: [{ colour: blue }, { colour: teal }],
+        },
+      }),
+    ]),
+    fitsPhones: true,
+  },
   tableDashboard(51, 'Trends by product', [
     table({
       number: 1,
@@ -101,7 +107,7 @@ export const chartDashboards: readonly Dashboard[] = [
   {
     ...tableDashboard(52, 'Regions and their trends', [
       table({
-        ...{ number: 1, ...across(0, 7), ...below },
+        ...{ number: 1, ...place, ...across(0, 7) },
         dimensions: [region],
         indicators: [
           amount,
@@ -110,14 +116,13 @@ export const chartDashboards: readonly Dashboard[] = [
         comparedMonths: 12,
         settings: { ...settings, nTableVC: 1, bShowTotal: false, bShowGrid: false },
         chart: {
-          ...{ ...across(7, 5), ...below },
+          ...{ ...across(7, 5), ...below, onPhone: { ...whole, top: 792, height: 300 } },
           kind: 'barSide',
           title: 'Amount',
           series: [{ colour: blue }],
         },
       }),
     ]),
-    fitsPhones: false,
   },
 ];
 

@@ -1,7 +1,7 @@
 /** Dashboards whose tables stand beside what people choose in them: rows, columns, and what they show. */
 import { amount, cost, customerGroup, product, region, units } from '../business/cube';
 import { blue } from './chartLook';
-import { whole } from './columns';
+import { half, whole } from './columns';
 import { barsBeside } from './components/barsBeside';
 import { exchange } from './components/exchange';
 import { heading } from './components/heading';
@@ -10,7 +10,7 @@ import { periodFilter } from './components/periodFilter';
 import { serverTable } from './components/serverTable';
 import { table } from './components/table';
 import { valueCell } from './components/valueCell';
-import { across, type Dashboard, onWindow } from './dashboard';
+import { across, type Box, type Dashboard, onWindow, type Place } from './dashboard';
 import { rulesOfColumn } from './filterPanels';
 import { tableLook } from './tableLook';
 import { below } from './tables';
@@ -33,47 +33,50 @@ export const choosingDashboards: readonly Dashboard[] = [
     name: 'Choose what you see',
     ...onWindow,
     refillsInPlace: false,
-    components: [
-      heading({ text: 'Choose what you see', left: 24, top: 16, link: { dashboard: 12, name: 'Sales overview' } }),
-      periodFilter({ left: 24, top: 64 }),
-      table({
-        number: 1,
-        dimensions: [region, customerGroup],
-        indicators: [{ ...amount, column: { sVisibilities: rulesOfColumn(rules) } }, units, cost],
-        panels: {
-          rows: { left: 24, top: 110, width: 216, height: 364 },
-          columns: { left: 24, top: 490, width: 216, height: 126 },
-          rules,
-        },
-        ...{ ...besidePanel, ...below },
-        settings: { ...tableLook, bShowAlarms: false, bShowTotalVis: true },
+    components: chooseWhatYouSee({
+      heading: { left: 24, top: 16 },
+      period: { left: 24, top: 64 },
+      rows: { left: 24, top: 110, width: 216, height: 364 },
+      columns: { left: 24, top: 490, width: 216, height: 126 },
+      table: { ...besidePanel, ...below },
+    }),
+    inColumns: {
+      columnHeights: [980],
+      components: chooseWhatYouSee({
+        heading: { left: whole.left, top: 12 },
+        period: half(0, 56),
+        rows: { ...whole, top: 104, height: 260 },
+        columns: { ...whole, top: 376, height: 126 },
+        table: { ...whole, top: 514, height: 456 },
       }),
-    ],
+    },
   },
   {
     key: 71,
     name: 'One table, many views',
     ...onWindow,
     refillsInPlace: false,
+    fitsPhones: true,
     questions: exchanges.dimensions.map((dimension) => ({ dimensions: [dimension], months: [0] })),
     components: [
       heading({
         text: 'One table, many views',
         left: 24,
         top: 16,
+        onPhone: { left: whole.left, top: 12 },
         link: { dashboard: 70, name: 'Choose what you see' },
       }),
-      periodFilter({ left: 24, top: 64 }),
-      exchange({ table: 1, ...exchanges, left: 218, top: 64 }),
+      periodFilter({ left: 24, top: 64, onPhone: half(0, 56) }),
+      exchange({ table: 1, ...exchanges, left: 218, top: 64, onPhone: { ...whole, top: 104 } }),
       table({
         number: 1,
         dimensions: [region],
         indicators: [amount],
         exchanges,
-        ...{ ...across(0, 5), ...below },
+        ...{ ...across(0, 5), ...below, onPhone: { ...whole, top: 200, height: 528 } },
         settings: { ...tableLook, bShowAlarms: false },
         chart: {
-          ...{ ...across(5, 7), ...below },
+          ...{ ...across(5, 7), ...below, onPhone: { ...whole, top: 740, height: 420 } },
           kind: 'gantt',
           series: [{ colour: blue, hasLabels: true }],
         },
@@ -110,22 +113,58 @@ export const choosingDashboards: readonly Dashboard[] = [
     name: 'Members that go together',
     ...onWindow,
     refillsInPlace: true,
-    components: [
-      heading({
-        text: 'Members that go together',
-        left: 24,
-        top: 16,
-        link: { dashboard: 70, name: 'Choose what you see' },
+    components: membersThatGoTogether({
+      heading: { left: 24, top: 16 },
+      period: { left: 24, top: 64 },
+      panel: { left: 24, top: 138, width: 216, height: 478 },
+      values: [
+        { ...leftHalf, top: 110 },
+        { ...rightHalf, top: 110 },
+      ],
+      table: { ...besidePanel, top: 206, height: 410, reachesDown: true },
+    }),
+    inColumns: {
+      columnHeights: [980],
+      components: membersThatGoTogether({
+        heading: { left: whole.left, top: 12 },
+        period: half(0, 80), // the name has two lines
+        panel: { ...whole, top: 146, height: 260 },
+        values: [half(0, 418), half(1, 418)],
+        table: { ...whole, top: 518, height: 450 },
       }),
-      periodFilter({ left: 24, top: 64 }),
-      memberPanel({ number: 1, dimensions: [region, product], left: 24, top: 138, width: 216, height: 478 }),
-      valueCell({ number: 1, indicator: amount, ...leftHalf, top: 110 }),
-      valueCell({ number: 2, indicator: units, ...rightHalf, top: 110 }),
-      table({
-        ...{ number: 1, dimensions: [region, product], indicators: [amount, units] },
-        ...{ ...besidePanel, top: 206, height: 410, reachesDown: true },
-        settings: { ...tableLook, bShowAlarms: false },
-      }),
-    ],
+    },
   },
 ];
+
+function chooseWhatYouSee(places: Record<'heading' | 'period', Place> & Record<'rows' | 'columns' | 'table', Box>) {
+  return [
+    heading({ text: 'Choose what you see', ...places.heading, link: { dashboard: 12, name: 'Sales overview' } }),
+    periodFilter(places.period),
+    table({
+      number: 1,
+      dimensions: [region, customerGroup],
+      indicators: [{ ...amount, column: { sVisibilities: rulesOfColumn(rules) } }, units, cost],
+      panels: { rows: places.rows, columns: places.columns, rules },
+      ...places.table,
+      settings: { ...tableLook, bShowAlarms: false, bShowTotalVis: true },
+    }),
+  ];
+}
+
+function membersThatGoTogether(
+  places: Record<'heading' | 'period', Place> & Record<'panel' | 'table', Box> & { values: [Place, Place] },
+) {
+  const link = { dashboard: 70, name: 'Choose what you see' };
+  return [
+    heading({ text: 'Members that go together', ...places.heading, link }),
+    periodFilter(places.period),
+    memberPanel({ number: 1, dimensions: [region, product], ...places.panel }),
+    valueCell({ number: 1, indicator: amount, ...places.values[0] }),
+    valueCell({ number: 2, indicator: units, ...places.values[1] }),
+    table({
+      ...{ number: 1, dimensions: [region, product], indicators: [amount, units] },
+      ...places.table,
+      settings: { ...tableLook, bShowAlarms: false },
+    }),
+  ];
+}

@@ -24,8 +24,12 @@ th:is([data-onclick*="colMenu(event,1,"], [data-onclick*="colMenu(event,6,"]) { 
 .painted :is(th, td) { padding: 6px 8px; border: 1px solid var(--line); text-align: right; }
 .painted th { background: var(--surface); }
 .painted :is(th, td):first-child { text-align: left; }
-.choices { display: flex; gap: 4px; }
+.choices { display: flex; flex-wrap: wrap; gap: 4px; }
 .choices button { min-height: 30px; padding: 0 12px; border: 1px solid var(--line); border-radius: 6px; background: var(--ground); cursor: pointer; }
+@media (pointer: coarse) {
+  .period span { width: 44px; }
+  .choices button { min-height: 40px; }
+}
 @media (hover: hover) { .choices button:hover { border-color: var(--disabled-text); } }
 .value { box-sizing: border-box; padding: 12px 16px; border-radius: 10px; background: var(--surface); color: var(--text-soft); }
 .value :is(span, table) { display: inline-block; min-height: 36px; margin: 2px -8px 0; padding: 0 8px; border-radius: 6px; color: var(--text); font-size: 26px; font-weight: 700; border-spacing: 0; vertical-align: top; }
