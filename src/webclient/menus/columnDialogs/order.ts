@@ -7,7 +7,7 @@ import { columnSetting, isSet, rowName, tableSetting } from '../../data/stageSta
 import type { ColumnId, RowId } from '../../table/model/ids';
 import { menuTarget } from '../menuTarget';
 import { clientPage, holdsData, isLoading, openDialog, sendCommand, tableOf } from './exchange';
-import { isReport } from './reportPage';
+import { isReport, type SectionMenu } from './reportPage';
 
 type Ordered = 'ColsOrder' | 'RowsOrder';
 type Kept = readonly [ordered: Ordered];
@@ -41,10 +41,10 @@ function definedRows(): string[] {
   return rows.map((id) => `${id}_XWName_${rowName(tableId, id)}`);
 }
 
-/** Orders the rows by several columns, one after the other. */
-export function AdvOrder(): void {
+/** Orders the rows by several columns, one after the other: those of the table, or of a report's section. */
+export function AdvOrder(section: SectionMenu | null | undefined = page.oSectionMenu): void {
   if (isLoading()) return;
-  const [columns, order] = sortableColumns();
+  const [columns, order] = isReport() && section ? columnsOfSection(section) : sortableColumns();
   openDialog({
     address: clientPage('adv_ord_cols.php'),
     size: [650, 360],
@@ -59,10 +59,12 @@ export function dcb_AdvOrder_utils(answer: string, kept: readonly unknown[] = []
   else sendCommand(kept, 'AdvOrder', answer);
 }
 
+function columnsOfSection(section: SectionMenu): [columns: string, order: string] {
+  return [section.getColsAdvOrd(), section.divSection.sAdvancedOrder];
+}
+
 /** What rows can be ordered by, and what they are. */
 function sortableColumns(): [columns: string, order: string] {
-  const section = isReport() ? page.oSectionMenu : undefined;
-  if (section) return [section.getColsAdvOrd(), section.divSection.sAdvancedOrder];
   const { tableId } = menuTarget();
   const table = tableOf({ tableId });
   if (table && (isAnalysis() || holdsData(table))) return [table._getInfoWindow('colsadvord'), table.sAdvancedOrder];

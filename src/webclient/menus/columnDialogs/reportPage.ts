@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import { isAnalysis } from '../../common/pageKind';
 
 /** The section whose menu is open. */
-interface SectionMenu {
+export interface SectionMenu {
   divSection: { sAdvancedOrder: string };
   getColsAdvOrd(): string;
 }
