@@ -99,6 +99,28 @@ test('when data do not come, charts and calculated figures say so like all other
   await journey.screenshot('hard-days-no-data');
 });
 
+test('a dashboard that loads anew asks again when the connection fails; what is lost at the second time is told', async () => {
+  journey = await startJourney('/');
+  const { page } = journey;
+  const dashboard = page.frameLocator('#mainFrame');
+  await dashboard.locator('#BTTD1').getByText('Madrid').waitFor();
+  await page.evaluate(`mainFrame.Stage('JOVREL_STAGE_63.php')`);
+  for (const [failures, shown, messages] of [
+    [1, 'Feb 2024', 0],
+    [2, 'Mar 2024', 1],
+  ] as const) {
+    let asked = 0;
+    await dashboard.locator('#nStage', { hasText: 'JOVREL_STAGE_63.php' }).waitFor({ state: 'attached' });
+    await expect.poll(() => page.evaluate('mainFrame.bLoading')).toBe(1);
+    await page.route('**/JOVREL_STAGE_63.php', (route) => (++asked > failures ? route.continue() : route.abort()));
+    await dashboard.locator('#DFI_1_LB').click();
+    await expect.poll(() => asked).toBe(failures + 1);
+    await dashboard.locator('#DFI_1_LBL').getByText(shown).waitFor();
+    expect(await page.getByText(UNAVAILABLE).count()).toBe(messages);
+    await page.unroute('**/JOVREL_STAGE_63.php');
+  }
+});
+
 test.each([
   ['the month before', true, 'Feb 2024'],
   ['the dashboard as it begins, where the browser has not kept that', false, 'Mar 2024'],
