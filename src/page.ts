@@ -64,7 +64,6 @@ export interface Later {
   hideAddPopUp(): void;
   initializeEASVars(): void;
   initializeGraphTrend(): void;
-  initializeSliders(tableId?: string): void;
   isPropsOpened: boolean;
   lastWheelNodeSelected: number | string;
   mayColPer(apply: number, value: string, column: number, type: number, option: string, title: string): void;
@@ -139,7 +138,6 @@ export interface Later {
     width: number | undefined,
     height: number,
   ): void;
-  updateSliders(): void;
   window_resize(): void;
   window_unload(asks: boolean): void;
 }

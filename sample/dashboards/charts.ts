@@ -83,6 +83,54 @@ export const chartDashboards: readonly Dashboard[] = [
     ]),
     fitsPhones: true,
   },
+  {
+    ...tableDashboard(54, 'Charts with sliders', [
+      chronologicalTable({
+        ...{ number: 1, ...alone },
+        months: 12,
+        monthsToChoose: 24,
+        indicators: [amount, cost],
+        chart: {
+          ...{ ...across(0, 12), top: 110, height: 250, onPhone: { ...whole, top: 136, height: 260 } },
+          kind: 'lineCurve',
+          title: 'The months between the thumbs',
+          legend: 'bottom',
+          series: [{ colour: blue }, { colour: teal }],
+        },
+      }),
+      table({
+        ...{ number: 1, ...alone },
+        dimensions: [region],
+        indicators: [amount],
+        settings: { bZoomScrollChart: true, nZoomStep: 5 },
+        chart: {
+          ...{ ...across(0, 6), top: 392, height: 250, reachesDown: 16 },
+          onTablet: { ...across(0, 12), top: 392, height: 250 },
+          onPhone: { ...whole, top: 428, height: 260 },
+          kind: 'barSide',
+          title: 'Some regions at a time',
+          series: [{ colour: amber, hasLabels: true }],
+        },
+      }),
+      table({
+        ...{ number: 2, ...across(6, 3), top: 392, height: 250, reachesDown: true },
+        ...{ onTablet: { ...across(0, 6), top: 674, height: 250 }, onPhone: { ...whole, top: 720, height: 260 } },
+        dimensions: [customerGroup],
+        indicators: [amount, cost],
+        settings: { ...settings, bSyncToCompsWithJS: true },
+        chart: {
+          ...{ ...across(9, 3), top: 392, height: 250, reachesDown: true },
+          onTablet: { ...across(6, 6), top: 674, height: 250 },
+          onPhone: { ...whole, top: 992, height: 300 },
+          kind: 'barSide',
+          title: 'The chosen row',
+          legend: 'bottom',
+          series: [{ colour: blue }, { colour: teal }],
+        },
+      }),
+    ]),
+    fitsPhones: true,
+  },
   tableDashboard(51, 'Trends by product', [
     table({
       number: 1,

@@ -10,9 +10,11 @@ export interface PeriodRange {
   dates: string;
 }
 
-export function monthsShown({ period }: View, count = 1): PeriodRange {
+/** They may end with an earlier month: so many before that one, as a number below 0. */
+export function monthsShown({ period }: View, count = 1, moved = 0): PeriodRange {
   const periods = periodsOf(period.key).filter(({ from }) => from <= period.from);
-  const shown = periods.slice(-count);
+  const end = Math.max(periods.length + moved, 1);
+  const shown = periods.slice(Math.max(end - count, 0), end);
   return { first: shown[0] ?? period, last: shown.at(-1) ?? period, dates: shown.map(startOf).join() };
 }
 

@@ -1,9 +1,16 @@
 /** Carries out what the client asks the server to do with a table: each command changes the table's definition. */
 import * as codes from '../../src/webclient/table/model/codes';
 import { dimensionWith, indicatorWith, memberTerm } from '../business/cube';
-import { MONTHLY } from '../business/periods';
+import { MONTHLY, periodAt } from '../business/periods';
 import { ownPeriod, withColours } from './columnEditing';
-import { type ColumnSettings, type DefinedColumn, type TableSettings, withColumns, withTable } from './tableDefinition';
+import {
+  type ColumnSettings,
+  type DefinedColumn,
+  type TableSettings,
+  tableIn,
+  withColumns,
+  withTable,
+} from './tableDefinition';
 
 /** What a column becomes: nothing, itself or several. The detail stands behind the column's id. */
 type ColumnCommand = (column: DefinedColumn, detail: string, columns: readonly DefinedColumn[]) => DefinedColumn[];
@@ -81,6 +88,7 @@ const tableCommands: Partial<Record<string, (value: string) => TableSettings>> =
 
 export function commanded(definition: string, word: string, value: string): string {
   if (word === 'RowNav') return drilled(definition, value);
+  if (word === 'SetPerActRelSlider') return withMonths(definition, value);
   const changes = tableCommands[word]?.(value);
   if (changes) return withTable(definition, changes);
   const [id, detail] = readValue(word, value);
@@ -121,6 +129,20 @@ function drilled(definition: string, value: string): string {
     });
     return [...kept, ...added, ...filtered];
   });
+}
+
+/** Shows other months side by side, "0_XWSep_4_XWSep_2023-05-01_XWSep_2023-08-01": they count from the last one shown. */
+function withMonths(definition: string, value: string): string {
+  const monthOf = (date = '') => periodAt(MONTHLY, date).from;
+  const [, , first, last] = value.split('_XWSep_');
+  const moved = monthOf(last) - monthOf(tableIn(definition).oFF);
+  return withColumns(definition, (columns) =>
+    columns.map((column) => {
+      if (!column.settings.bPivoteDate) return column;
+      const nMovePeriods = (column.settings.nMovePeriods ?? 0) + moved;
+      return column.with({ nPreviousPeriods: monthOf(last) - monthOf(first) + 1, nMovePeriods });
+    }),
+  );
 }
 
 /** "5", "5,11,0" or "5_XWSep_Name"; "3,2_XWS_5" puts the dimension 2 of the cube 3 into column 5. */

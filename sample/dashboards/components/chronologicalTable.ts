@@ -1,5 +1,5 @@
 import { type Dimension, type Indicator, sales } from '../../business/cube';
-import { nameOf, startOf } from '../../business/periods';
+import { MONTHLY, nameOf, periodAt, startOf } from '../../business/periods';
 import { chartDefinition } from '../chartLook';
 import type { Component } from '../dashboard';
 import { monthsShown, type PeriodRange, rangeSettings } from '../periodRange';
@@ -32,11 +32,13 @@ interface Description extends TablePlace {
   /** Further rows, worked out from those of the indicators: "{(1) Amount}-{(2) Cost}". */
   calculations?: readonly { name: string; formula: string; format: string }[];
   settings?: TableSettings;
+  /** A slider below the chart chooses from so many months. */
+  monthsToChoose?: number;
 }
 
 /** A table with a row for each indicator and a column for each month. */
 export function chronologicalTable(description: Description): Component {
-  const { months, indicators, members, calculations = [], settings, chart } = description;
+  const { months, indicators, members, calculations = [], settings, chart, monthsToChoose } = description;
   const number = LAST_PIVOT_TABLE + description.number;
   const rows: RowSettings[] = [
     ...indicators.map(({ key, name, format }) => ({ nType: INDICATOR, nKey: key, sName: name, sFormat: format })),
@@ -86,14 +88,25 @@ export function chronologicalTable(description: Description): Component {
             range: rangeOf(view, shown),
           }),
         ),
-      metadata: ({ period }) => ({ 37: [1, 2], 38: period.key, 39: 'mmm yyyy', 43: 0, 44: sales.key, 56: 0, 57: 1 }),
+      metadata: (view, shown) => ({
+        ...{ 37: [1, 2], 38: view.period.key, 39: 'mmm yyyy', 43: 0, 44: sales.key, 56: 0, 57: 1 },
+        ...(monthsToChoose && periodSlider(view, monthsToChoose, rangeOf(view, shown))),
+      }),
     },
   );
 }
 
 /** The column with values says how many months it makes columns of. */
 function rangeOf(view: View, columns: readonly ColumnSettings[]): PeriodRange {
-  return monthsShown(view, columns.at(-1)?.nPreviousPeriods);
+  const { nPreviousPeriods, nMovePeriods } = columns.at(-1) ?? {};
+  return monthsShown(view, nPreviousPeriods, nMovePeriods);
+}
+
+/** What the slider stops at, and which range it shows. */
+function periodSlider(view: View, count: number, { first, last }: PeriodRange): Readonly<Record<number, unknown>> {
+  const dates = monthsShown(view, count).dates.split(',');
+  const names = dates.map((date) => nameOf(periodAt(MONTHLY, date), view.language.texts));
+  return { 71: 1, 72: dates, 73: names, 74: startOf(first), 75: startOf(last), 76: 0 };
 }
 
 function extraInformation(

@@ -107,6 +107,7 @@ export function table(description: TableDescription): Component {
       38: period.key,
       39: 'mmm yyyy',
       43: months ? 1 : 0, // pivots
+      ...(settings?.nZoomStep && { 80: 1, 81: settings.nZoomStep }), // a slider over its rows
       44: sales.key,
       48: 0, // period column
       55: shown.flatMap((column) => dimensionOf(column)?.key ?? []).join(),

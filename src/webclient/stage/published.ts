@@ -5,6 +5,12 @@ import { setCSSProps } from './automaticCells/cellStyle';
 import { checkAutomaticCells, modifyCellAutomatic, modifyCellTotAutomatic } from './automaticCells/clicks';
 import { getFilterKey } from './automaticCells/memberKey';
 import { changeCellsAutomatic, initializeCellsAutomatic, retrieveDataCellsAuto } from './automaticCells/request';
+import { fSyncCompJS } from './chartRows/chosenRow';
+import { myLog } from './chartRows/log';
+import { GetXMLHTTP, getChartMap, upDateHotPoints } from './chartRows/pictures';
+import { genImageSlider } from './chartRows/rowRange';
+import { SHTableTooltip, SHTableTooltipMap } from './chartRows/tableTooltip';
+import { initializeSliders, updateSliders } from './chartSliders/sliders';
 import { ExecTDShowCol, ExecTDShowColOffline } from './columnChoice/choice';
 import { appDashboardsBackfireSignal, appDashboardsFileList, getChangedDimensions } from './dataFrames/appQuestions';
 import { getFrmTable } from './dataFrames/filterDataFrame';
@@ -156,6 +162,7 @@ export const stage = {
   GetStageAct,
   GetStageKey,
   GetTargetName,
+  GetXMLHTTP,
   GoColAna,
   HideNewMainMenu,
   Initialize,
@@ -169,6 +176,8 @@ export const stage = {
   OpenFav,
   RestoreEAS,
   SHTableSlider,
+  SHTableTooltip,
+  SHTableTooltipMap,
   Save_Delete_Esc,
   SetDataDate,
   SetFDimTemplateModalValues,
@@ -237,7 +246,10 @@ export const stage = {
   fillEASOfflineList,
   fillMinicubeList,
   fitStageToDeviceScreen,
+  fSyncCompJS,
   frameEASParams,
+  genImageSlider,
+  getChartMap,
   getChangedDimensions,
   getEASOfflineSelected,
   getFilterKey,
@@ -306,4 +318,8 @@ export const stage = {
   updateLoadingComponent,
   updateParentParamDate,
   viewComponentInFullScreen,
+  initializeSliders,
+  myLog,
+  upDateHotPoints,
+  updateSliders,
 };

@@ -10,8 +10,7 @@ declare module '../../../page' {
     aMetaFilters: Record<string, FilterSettings | undefined>;
     /** By component id, 1 where the master filter reaches the component. */
     aSyncFilterComp: Record<string, 1 | undefined>;
-    /** By table id: the slider that moves its period, and by value the dates that its thumbs were left at. */
-    oSliderRanges: Record<string, unknown>;
+    /** By table id: the dates in the table, which its slider stops at, or the rows of the members that a map shows. */
     oSliderDatesSaved: Record<string, Record<string, string | number> | undefined>;
     /** By map id. Each map's frame writes its own settings. */
     aGoogleMapConfig: Record<string, { CurrentInd?: Key } | undefined>;
@@ -34,7 +33,6 @@ export type FilterSettings = [cube: Key, dimensions: Key, ...others: unknown[]];
 page.bOffline ??= false;
 page.aMetaFilters ??= {};
 page.aSyncFilterComp ??= {};
-page.oSliderRanges ??= {};
 page.oSliderDatesSaved ??= {};
 page.aGoogleMapConfig ??= {};
 page.iGoogleMapMaxMarkers ??= 1000;

@@ -4,6 +4,7 @@ import type { Key } from '../catalogue/cubes';
 import './tables';
 
 const TABLE = {
+  showsSubtotals: 2,
   drillsInPlace: 14,
   /** Whether the dates that make its pivot are the ends of a range. */
   pivotDatesAreRange: 18,
@@ -34,6 +35,17 @@ const TABLE = {
   filtered: 69,
   /** How many copies of the table there are, each for a row of another one. */
   copies: 79,
+  /** The slider over its periods: what it stops at, where it stands, and whether the page has all of its rows. */
+  hasPeriodSlider: 71,
+  stops: 72,
+  stopNames: 73,
+  firstStop: 74,
+  lastStop: 75,
+  keepsRows: 76,
+  /** The slider over its rows, how many it shows besides the chosen one, and where it stands. */
+  hasRowSlider: 80,
+  zoomStep: 81,
+  chosenStop: 82,
   /** Of the table's box and of its content, then the columns that lead elsewhere. */
   widths: 83,
 } as const;

@@ -11,6 +11,7 @@ import { isInPhoneApp } from '../../common/session';
 import '../../common/slidingToolbar';
 import { setInputUsageStats } from '../../common/usageStatistics';
 import { setMasterFilter } from '../../data/masterFilter/recording';
+import { initializeSliders } from '../chartSliders/sliders';
 import '../../data/stageState/userValues';
 import { initializeCellsAutomatic } from '../automaticCells/request';
 import { expectNoMoreRequests } from '../dataFrames/loading';
@@ -70,7 +71,7 @@ export function Initialize(): void {
   const openTab = fieldWithId('paramTab')?.value ?? '';
   page.bLoading = 1;
   finishComponents(openTab);
-  if (asksForData) call(window, { initializeSliders: [] });
+  if (asksForData) attempt({ initializeSliders: () => initializeSliders() });
   if (!page.bCompServer && page.bReload === 1) {
     setInputUsageStats();
     StageSubmit();

@@ -1,0 +1,115 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { page } from '../../../page';
+import * as charts from '../../chart/requests/requests';
+import { LOADED } from '../../table/model/arrival';
+import { setTableWithId } from '../../table/model/tablesOfPage';
+import { tableOf } from '../../table/model/testTable';
+import { fSyncCompJS } from './chosenRow';
+import { genImageSlider } from './rowRange';
+import { SHTableTooltip, SHTableTooltipMap } from './tableTooltip';
+
+vi.mock('../../chart/requests/requests', { spy: true });
+
+/** The files of hot points that the server was asked for. */
+let asked: string[];
+
+const element = (id: string) => document.getElementById(id) as HTMLImageElement;
+const click = (row: number) => fSyncCompJS(element(`row${row}`));
+const picture = (id = 'CHART_TD1') => element(id).getAttribute('src');
+
+/** Totals stand at the end, behind the details and their subtotals. */
+const LEVELS = [2, 2, 1, 2, 2, 1, 0];
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  asked = [];
+  vi.spyOn(XMLHttpRequest.prototype, 'open').mockImplementation((_method: string, address: string | URL) => {
+    asked.push(String(address).replace('../../getChartMetadata.php?File=', ''));
+  });
+  vi.spyOn(XMLHttpRequest.prototype, 'send').mockReturnValue();
+  vi.spyOn(XMLHttpRequest.prototype, 'responseText', 'get').mockImplementation(() => `<b>${asked.at(-1)}</b>`);
+  vi.spyOn(HTMLImageElement.prototype, 'complete', 'get').mockReturnValue(true);
+  vi.spyOn(console, 'log').mockReturnValue();
+  const rows = LEVELS.map((level, at) => `<tr id="row${at + 1}" trNoF="${at + 1}" trLevel="${level}"><td></td></tr>`);
+  document.body.innerHTML = `
+    <img id="CHART_TD1" filename="sales"><span id="CHART_TD1_metadata"></span>
+    <div id="CHARTTD1" style="z-index:5"></div>
+    <div id="DTD1" style="position:absolute"><table id="TableTD1"><tbody id="BTTD1">${rows.join('')}</tbody></table></div>`;
+  const kept = ['aChartsTablesRowsGenerated', 'aChartsTablesRowsGeneratedMeta', 'oEASJovrelTable', 'aMetaTD'];
+  Object.assign(page, Object.fromEntries(kept.map((name) => [name, {}])));
+  Object.assign(page, { bLoading: 1, iCancelled_Call_fSyncCompJS: 0, timerChartUpDateHotPoints: 0 });
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+test('the server draws the clicked row once, and its hot points come with the picture', () => {
+  click(1);
+  expect(picture()).toBe('../../getimagecharttablerow.php?filenameimg=sales&trNoF=1');
+  vi.advanceTimersByTime(500);
+  click(7);
+  expect(picture()).toBe('temp/sales.png');
+  vi.advanceTimersByTime(500);
+  click(1);
+  expect(picture()).toBe('temp/sales_R1.png');
+  expect(element('CHART_TD1_metadata').textContent).toBe('temp/sales_R1.inf');
+  click(7);
+  expect(element('CHART_TD1_metadata').textContent).toBe('temp/sales.inf');
+  expect(asked).toEqual(['temp/sales_R1.inf', 'temp/sales.inf']);
+});
+
+test('clicks are lost while the server draws; who goes on clicking ends the waiting', () => {
+  for (const row of [1, 2, 2, 2]) click(row);
+  expect(picture()).toMatch(/trNoF=1$/);
+  click(2);
+  expect(picture()).toMatch(/trNoF=2$/);
+  vi.advanceTimersByTime(500);
+  expect(asked).toEqual(['temp/sales_R2.inf']);
+});
+
+test('a table that has its data draws the row itself', () => {
+  const draw = vi.mocked(charts.EASParamsJS).mockReturnValue(true);
+  const table = Object.assign(tableOf(), { nDataFromGJD: LOADED });
+  setTableWithId('TD1', table);
+  click(2);
+  expect(draw).toHaveBeenCalledExactlyOnceWith('CHARTRowFilter', '2', table);
+  expect(picture()).toBeNull();
+});
+
+test('a range of rows has hot points once its picture is there', () => {
+  const complete = vi.spyOn(HTMLImageElement.prototype, 'complete', 'get').mockReturnValue(false);
+  genImageSlider('TD1', 3, 5, true);
+  expect(picture()).toMatch(/filenameimg=sales&rowIni=3&rowEnd=5&bSlider=1$/);
+  expect(shownRows()).toEqual([3, 4, 5]);
+  vi.advanceTimersByTime(600);
+  expect(asked).toEqual([]);
+  complete.mockReturnValue(true);
+  element('CHART_TD1').dispatchEvent(new Event('load'));
+  expect(asked).toEqual(['temp/sales_slider_RI3_RE5.inf']);
+});
+
+const shownRows = () => LEVELS.flatMap((_, at) => (element(`row${at + 1}`).style.display === 'none' ? [] : at + 1));
+
+test('a table comes up beside the pointer with the rows of one group, and stays while that is near', () => {
+  const pointer = new MouseEvent('mousemove', { clientX: 30, clientY: 40 });
+  SHTableTooltip(pointer, 'TD1', 6, true);
+  expect(shownRows()).toEqual([4, 5, 6]);
+  const { style } = element('DTD1');
+  expect([style.left, style.top, style.zIndex, style.visibility]).toEqual(['30px', '40px', '6', 'visible']);
+  SHTableTooltip(pointer, 'TD1', 6, false);
+  vi.advanceTimersByTime(1000);
+  SHTableTooltip(pointer, 'TD1', 3, true);
+  vi.advanceTimersByTime(1000);
+  expect([shownRows(), style.visibility]).toEqual([[1, 2, 3], 'visible']);
+  SHTableTooltip(pointer, 'TD1', 3, false);
+  vi.advanceTimersByTime(1500);
+  expect(style.visibility).toBe('hidden');
+
+  page.oSliderDatesSaved = { TD1: { Madrid: 6 } };
+  SHTableTooltipMap(pointer, 'TD1', 'Sevilla', true, 'MapReg1');
+  expect(style.visibility).toBe('hidden');
+  document.body.insertAdjacentHTML('beforeend', '<div id="MAP1" style="left:100px;top:200px"></div>');
+  SHTableTooltipMap(pointer, 'TD1', 'Madrid', true, 'MapReg1');
+  expect([shownRows(), style.left, style.top]).toEqual([[4, 5, 6], '130px', '240px']);
+});

@@ -1,0 +1,16 @@
+import { page } from '../../../page';
+import { SHTableSlider } from '../tables/sliderRows';
+import { askForHotPoints, kinds, pictureOf, remember } from './pictures';
+
+/** Shows these rows, counted from 1, in the chart that the server draws, and with the flag only them in the table. */
+export function genImageSlider(tableId: string, first: number, last: number, hidesOthers?: boolean | 0 | 1): void {
+  const { image, name } = pictureOf(tableId, 'CHART_') ?? {};
+  if (image) {
+    const rows = `${first}-${last}`;
+    const file = `temp/${name}_slider_RI${first}_RE${last}`;
+    image.src = `../../getimagecharttablerow.php?filenameimg=${name}&rowIni=${first}&rowEnd=${last}&bSlider=1`;
+    askForHotPoints(tableId, rows, 'CHART_', file);
+    remember(page[kinds.CHART_.drawn], tableId, rows, `${file}.png`);
+  }
+  if (hidesOthers) SHTableSlider(tableId, first, last);
+}

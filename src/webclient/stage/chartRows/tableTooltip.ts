@@ -1,0 +1,99 @@
+/** A table that comes up beside the pointer, over a chart or a map, and shows the group of rows that belongs there. */
+import { page } from '../../../page';
+import { GetElementWithId } from '../../common/elements';
+import { getScrollXY } from '../../common/geometry';
+import '../../data/stageState/components';
+import { isSet, tableSetting } from '../../data/stageState/tableSettings';
+import { completeTable } from '../../table/body/longTables/longTables';
+import { ShowHideEnlAllTables } from '../linkButtons/tablesAndCharts';
+
+declare module '../../../page' {
+  interface PageState {
+    /** Hides the table once the pointer has been away for a while. */
+    timerTableTooltip: number | undefined;
+  }
+}
+
+/** In milliseconds. */
+const STAYS = 1500;
+
+/** Without the flag the table goes. Its anchor is the chart, or the map with that id; the group ends with this row. */
+export function SHTableTooltip(
+  event: MouseEvent | null,
+  tableId: string,
+  group: number | string,
+  isShown: boolean | number,
+  mapId?: string,
+): void {
+  clearTimeout(page.timerTableTooltip);
+  const block = `D${tableId}`;
+  if (!isShown) {
+    page.timerTableTooltip = window.setTimeout(() => {
+      page.timerTableTooltip = undefined;
+      show(block, false);
+    }, STAYS);
+    return;
+  }
+  page.timerTableTooltip = undefined;
+  show(block, false);
+  completeTable(`Table${tableId}`);
+  showGroup(tableId, Number(group));
+  const anchor =
+    GetElementWithId(mapId ?? `CHART${tableId}`) ?? GetElementWithId(mapId?.replace('MapReg', 'MAP') ?? '');
+  const table = GetElementWithId(block);
+  if (!table || !anchor) return;
+  const [x, y] = mapId === undefined ? getScrollXY() : [anchor.style.left, anchor.style.top].map(pixels);
+  const place = {
+    left: `${(event?.clientX ?? 0) + (x ?? 0)}px`,
+    top: `${(event?.clientY ?? 0) + (y ?? 0)}px`,
+    zIndex: String(pixels(anchor.style.zIndex) + 1),
+  };
+  const header = `jovrelTable_${tableId}`;
+  for (const part of [block, `${header}_mainDiv`, `${block}_FreezeDims`, `${header}_FreezeDims_mainDiv`]) {
+    const element = GetElementWithId(part);
+    if (element) Object.assign(element.style, place);
+  }
+  show(block, true);
+}
+
+/** The same for a marker on a map, whose member the table knows. */
+export function SHTableTooltipMap(
+  event: MouseEvent | null,
+  tableId: string,
+  member: string | number,
+  isShown: boolean | number,
+  mapId: string,
+): void {
+  const row = page.oSliderDatesSaved[tableId]?.[member];
+  if (row === undefined) console.log(`The table ${tableId} has no row for "${member}".`);
+  else SHTableTooltip(event, tableId, row, isShown, mapId);
+}
+
+function show(block: string, isShown: boolean): void {
+  const visibility = isShown ? 'visible' : 'hidden';
+  const element = GetElementWithId(block);
+  if (element) element.style.visibility = visibility;
+  ShowHideEnlAllTables(block, visibility);
+}
+
+/** Its details stand above its subtotal. */
+function showGroup(tableId: string, group: number): void {
+  const setting = tableSetting(tableId, 'showsSubtotals');
+  const hidesSubtotals = setting !== undefined && !isSet(setting);
+  const rows = [...(GetElementWithId(`BT${tableId}`)?.querySelectorAll<HTMLElement>('[trNoF]') ?? [])];
+  /** The group's own level while its details go on. */
+  let open: number | undefined;
+  for (const row of rows.reverse()) {
+    const [number, level] = ['trNoF', 'trLevel'].map((name) => Number(row.getAttribute(name)));
+    if (number === undefined || level === undefined) continue;
+    if (number === group) open = level;
+    else if (open !== undefined && level <= open) open = undefined;
+    const isSubtotal = row.getAttribute('trIsSubtotal') === '1';
+    row.style.display = open === undefined || (isSubtotal && hidesSubtotals) ? 'none' : 'table-row';
+  }
+}
+
+/** What is no number counts as 0. */
+function pixels(length: string): number {
+  return Number.parseInt(length, 10) || 0;
+}

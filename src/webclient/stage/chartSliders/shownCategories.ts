@@ -1,0 +1,50 @@
+/** Which of its categories a chart shows above its slider. */
+import { page } from '../../../page';
+import { requestCallback } from '../../common/callbackRequests';
+import { GetElementWithId, textOf } from '../../common/elements';
+import { logFailure, myLogD } from '../../common/log';
+import '../../common/menus/settings';
+import { isReadDashboard } from '../../common/pageKind';
+import '../../common/session';
+import '../../data/stageState/charts';
+
+/** Only a chart with so many categories has one for each stop of the slider. */
+export function showCategories(tableId: string, first: number, last: number, count: number): void {
+  const axis = page.oCharts[`D${tableId}_CHART`]?.xAxis;
+  if (axis?.spec.categories?.length === count && count > 0) axis.update({ min: first, max: last });
+}
+
+/** The rows up to this one, counted from 1, and as many before it as the slider says. Nobody zooms while designing. */
+export function updateZoomPos(tableId: string, position: number): void {
+  if (!isReadDashboard()) return;
+  const chartId = `D${tableId}_CHART`;
+  if (GetElementWithId(`CHART${tableId}`) || !GetElementWithId(chartId)) {
+    void sendZoomPosition(tableId, position);
+    return;
+  }
+  const axis = page.oCharts[chartId]?.xAxis;
+  if (!axis) return;
+  const last = (axis.spec.categories?.length ?? 0) - 1;
+  const min = Math.max(position - (page.oSliderRanges[tableId]?.zoomStep ?? 0) - 1, 0);
+  const max = Math.min(position, last);
+  myLogD(`The chart of ${tableId} shows its categories ${min} to ${max}.`);
+  axis.update({ min, max });
+}
+
+/** The server draws the chart the same way the next time. */
+async function sendZoomPosition(tableId: string, position: number): Promise<void> {
+  if (page.bWaitAjax) return;
+  page.bWaitAjax = true;
+  const fields = {
+    updateZoomPosSlider: '',
+    qTableId: tableId,
+    qPosZoom: String(position),
+    qStage: textOf('nStage'),
+  };
+  try {
+    await requestCallback(`${page.jsDir}update_zoom_pos_slider.php`, 'retrieveZoomPos', fields);
+  } catch (error) {
+    logFailure('updateZoomPos', error);
+  }
+  page.bWaitAjax = false;
+}

@@ -1,0 +1,159 @@
+/** The sliders of a dashboard: each table that asks for one gets it below its chart. */
+import { page } from '../../../page';
+import { IsThatVersion } from '../../common/browser';
+import { GetElementWithId } from '../../common/elements';
+import { logFailure } from '../../common/log';
+import { isReadDashboard } from '../../common/pageKind';
+import { sameKey } from '../../common/sameKey';
+import { isInPhoneApp } from '../../common/session';
+import '../../data/stageState/components';
+import { isSet, type TableSetting, tableSetting } from '../../data/stageState/tableSettings';
+import { tableWithId } from '../../table/model/tablesOfPage';
+import { chartOf, placeSlider, setDIVTitle } from './elements';
+import { jovrelSlider, type SliderPlace, type Stops } from './slider';
+
+const MONTHS = 4;
+
+/** Of all tables, or of this one, whose chart has just been drawn. */
+export function initializeSliders(tableId?: string): void {
+  setDIVTitle();
+  for (const id of tableId === undefined ? Object.keys(page.aMetaTD) : [tableId]) {
+    try {
+      if (page.aMetaTD[id]) initializeSlider(id, tableId !== undefined);
+    } catch (error) {
+      logFailure('initializeSliders', error);
+    }
+  }
+}
+
+function initializeSlider(tableId: string, isDrawn: boolean): void {
+  const before = page.oSliderRanges[tableId];
+  const common = { tableId, periodKey: periodKeyOf(tableId), isForTouch: isForTouch() };
+  if (isSet(tableSetting(tableId, 'hasPeriodSlider'))) {
+    const slider = new jovrelSlider({ ...common, type: 'time', keepsRows: keepsRows(tableId) });
+    show(slider, periodStops(tableId), before);
+    slider.showInChart();
+    return;
+  }
+  const table = isDrawn ? tableWithId(tableId) : undefined;
+  const hasSlider = table ? table.nZoomStep > 0 : isSet(tableSetting(tableId, 'hasRowSlider'));
+  if (isDrawn && before?.divGraphics) before.divGraphics.style.visibility = hasSlider ? 'visible' : 'hidden';
+  if (!hasSlider) return;
+  const zoomStep = Number(tableSetting(tableId, 'zoomStep') ?? 0);
+  const slider = new jovrelSlider({ ...common, type: 'zoom', keepsRows: true, zoomStep });
+  show(slider, rowStops(tableId), before);
+  slider.callBack();
+}
+
+/** Takes the place of the table's slider, and what somebody has chosen there: only the chart was drawn again. */
+function show(slider: jovrelSlider, stops: Stops, before: jovrelSlider | undefined): void {
+  const { elemId } = slider;
+  const isKept = before?.isChosen && before.tableinMemory && before.aValuesK.join() === stops.keys.join();
+  slider.setStops(isKept ? { ...stops, start: before.valIni, end: before.valFin } : stops);
+  slider.isChosen = isKept ?? false;
+  page.oSliderRanges[elemId] = slider;
+  slider.paint(getPosSlider(elemId));
+  if (slider.divGraphics) slider.divGraphics.style.visibility = chartOf(elemId)?.style.visibility ?? '';
+  followChart(elemId);
+}
+
+/** After tables were calculated again: those over periods stand as the table does, those over rows at the first ones. */
+export function updateSliders(): void {
+  for (const tableId of Object.keys(page.aMetaTD)) {
+    const slider = page.oSliderRanges[tableId];
+    const hasPeriods = isSet(tableSetting(tableId, 'hasPeriodSlider'));
+    if (!slider || !(hasPeriods || isSet(tableSetting(tableId, 'hasRowSlider')))) continue;
+    slider.isChosen = false;
+    slider.periodKey = periodKeyOf(tableId);
+    if (hasPeriods) slider.tableinMemory = keepsRows(tableId);
+    slider.setStops(hasPeriods ? periodStops(tableId) : { ...rowStops(tableId), start: 0, end: 0 });
+    slider.paint();
+    if (!hasPeriods) slider.callBack();
+  }
+}
+
+function periodKeyOf(tableId: string): unknown {
+  return tableSetting(tableId, 'periodKey') ?? MONTHS;
+}
+
+function keepsRows(tableId: string): boolean {
+  return isSet(tableSetting(tableId, 'keepsRows'));
+}
+
+function periodStops(tableId: string): Stops {
+  const all = listsOf(tableId);
+  const stops = keepsRows(tableId) ? checkSliderDates(tableId, all) : all;
+  const placeOf = (setting: TableSetting) => placeIn(stops.keys, tableSetting(tableId, setting) ?? '');
+  return { ...stops, start: placeOf('firstStop'), end: placeOf('lastStop') };
+}
+
+/** While a dashboard is designed, its first rows show. */
+function rowStops(tableId: string): Stops {
+  const stops = listsOf(tableId);
+  const chosen = isReadDashboard() ? placeIn(stops.keys, tableSetting(tableId, 'chosenStop') ?? 0) : 0;
+  return { ...stops, start: chosen, end: chosen };
+}
+
+/** The first one for a key that isn't there. */
+function placeIn(keys: readonly unknown[], key: unknown): number {
+  return Math.max(
+    keys.findIndex((each) => sameKey(each, key)),
+    0,
+  );
+}
+
+type Lists = Pick<Stops, 'keys' | 'names'>;
+
+function listsOf(tableId: string): Lists {
+  const [keys = [], names = []] = (['stops', 'stopNames'] as const).map(
+    (setting) => (tableSetting(tableId, setting) ?? []) as readonly unknown[],
+  );
+  return { keys, names };
+}
+
+/** Only the periods that the table has rows of, where it says so. */
+function checkSliderDates(tableId: string, { keys, names }: Lists): Lists {
+  const dates = page.oSliderDatesSaved[tableId];
+  if (!dates) return { keys, names };
+  const isInTable = (_: unknown, place: number) => String(keys[place]) in dates;
+  return { keys: keys.filter(isInTable), names: names.filter(isInTable) };
+}
+
+/** Phones and tablets have no mouse. */
+function isForTouch(): boolean {
+  return isInPhoneApp() || IsThatVersion('iPad') || IsThatVersion('iPod');
+}
+
+/** Across the lower edge of the chart. */
+function getPosSlider(tableId: string): SliderPlace {
+  const chart = chartInPage(tableId);
+  if (chart) return { left: chart.offsetLeft, top: chart.offsetTop + chart.offsetHeight, width: chart.offsetWidth };
+  const [left = 0, top = 0, width = 0, height = 0] = definedPlace(tableId);
+  return { left, top: top + height, width };
+}
+
+function definedPlace(tableId: string): number[] {
+  const definition = GetElementWithId(`CHART_${tableId}_MAP_MD`)?.textContent ?? tableWithId(tableId)?.GraphMD ?? '';
+  const [place = '', ...others] = definition.split('|POS|');
+  return others.length > 0 ? place.split(',').map((text) => Number.parseInt(text, 10) || 0) : [];
+}
+
+/** The chart, where its definition leaves its place to the page. */
+function chartInPage(tableId: string): HTMLElement | null {
+  return definedPlace(tableId)[2] ? null : GetElementWithId(`D${tableId}_CHART`);
+}
+
+/** Such a chart may change with the window. */
+const sizes = new ResizeObserver((entries) => {
+  for (const { target } of entries) {
+    const slider = page.oSliderRanges[target.id.replace(/^D|_CHART$/g, '')];
+    if (!slider?.divGraphics) continue;
+    slider.paint(getPosSlider(slider.elemId));
+    placeSlider(slider.divGraphics, slider);
+  }
+});
+
+function followChart(tableId: string): void {
+  const chart = chartInPage(tableId);
+  if (chart) sizes.observe(chart);
+}
