@@ -1,6 +1,7 @@
 import { analysisInAppPage } from './pages/analysisInApp';
 import { askDataPage } from './pages/askData';
 import { chartsPage } from './pages/charts';
+import { chartSettingsReceived, chartWizardPage } from './pages/chartWizard';
 import { checkReply } from './pages/check';
 import { bubbleUpPage } from './pages/columnDialogs/bubbleUp';
 import { coloursPage } from './pages/columnDialogs/colours';
@@ -124,6 +125,9 @@ export const routes: Routes = {
   '/element_prop.php': progressBarPage,
   '/ranges.htm': rangesPage,
   '/order_cols.php': orderPage,
+  '/chart_session.php': chartSettingsReceived,
+  '/graf_properties.php': chartWizardPage,
+  '/graf_colors.php': chartWizardPage,
   '/rangedates.htm': rangePage,
   '/jovrelpromptdialog.htm': numberPage,
   '/workbench.php': workbenchPage,

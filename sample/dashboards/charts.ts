@@ -94,7 +94,7 @@ export const chartDashboards: readonly Dashboard[] = [
           ...{ ...across(0, 12), top: 110, height: 250, onPhone: { ...whole, top: 136, height: 260 } },
           kind: 'lineCurve',
           title: 'The months between the thumbs',
-          legend: 'bottom',
+          legend: 'top',
           series: [{ colour: blue }, { colour: teal }],
         },
       }),

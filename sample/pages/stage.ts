@@ -155,6 +155,7 @@ ${stageForm(view)}
 ${inApp && valuesInApp(inputsOf(view))}
 ${dataForm()}
 <form id="filterform" name="filterform" method="post"><input type="hidden" id="filterparams" name="filterparams"></form>
+<form name="chart_session" method="post" action="../../chart_session.php"><input type="hidden" name="chart_source"></form>
 <script>
 ${lines(components.map((component) => component.afterMarkup?.(view)))}
 </script>
