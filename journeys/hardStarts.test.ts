@@ -22,6 +22,7 @@ test('a logout ends the sign-in also where the phone can keep and remove nothing
   await showsFigures();
   const loaded = 'JSON.stringify(performance.getEntries())';
   expect(await app.evaluate(loaded)).not.toContain('Password');
+  expect(await app.locator('#inputPassword').inputValue()).toBe('');
   await app.evaluate(() => {
     const refuse = () => {
       throw new DOMException('full', 'QuotaExceededError');

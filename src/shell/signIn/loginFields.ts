@@ -22,6 +22,12 @@ export function emptyLoginFields(): void {
   (document.getElementById('loginForm') as HTMLFormElement).reset();
 }
 
+/** Who is signed in leaves no password on the hidden page. */
+export function emptyPassword(): void {
+  const field = document.getElementById('inputPassword');
+  if (field instanceof HTMLInputElement) field.value = '';
+}
+
 function textIn(id: string): string {
   const field = document.getElementById(id);
   return field instanceof HTMLInputElement || field instanceof HTMLSelectElement ? field.value : '';

@@ -14,7 +14,7 @@ import { baseOf, tryToFireInitialStage } from '../repository/start';
 import { remembered } from '../servers/selectors';
 import { forgetRequest } from '../stages/lastRequest';
 import { lastCommand } from '../tabs/commands';
-import { agreesWith, typedAccount } from './loginFields';
+import { agreesWith, emptyPassword, typedAccount } from './loginFields';
 import { openLoginPage } from './loginPage';
 import { mode } from './mode';
 import { askForRepository } from './repositoryChoice';
@@ -130,6 +130,7 @@ async function requirePackagedClient(): Promise<void> {
 
 async function open(signIn: SavedSignIn, signal: AbortSignal, isOnline?: boolean): Promise<void> {
   signal.throwIfAborted(); // nobody who has logged out meanwhile is kept
+  emptyPassword();
   recovery.XWlastFnCalled = () => start((again) => open(signIn, again));
   if (!(await tryToFireInitialStage(signIn, signal, isOnline))) await openLoginPage();
 }
