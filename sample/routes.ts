@@ -37,8 +37,17 @@ import { loadingPage, receivedPage } from './pages/received';
 import { removeScorecard, scorecardDialog, scorecardTree, viewScorecard } from './pages/scorecards';
 import { signedOutPage } from './pages/signedOut';
 import { signInReply, versionReply } from './pages/signIn';
-import { commentCommand, openStage, stageOnDevicePage, stagePage, stageUpdate, tableCommand } from './pages/stage';
+import {
+  commentCommand,
+  openStage,
+  saveTable,
+  stageOnDevicePage,
+  stagePage,
+  stageUpdate,
+  tableCommand,
+} from './pages/stage';
 import { saveSetting } from './pages/startingDashboard';
+import { saveValues } from './pages/typedValues';
 import { updateList } from './pages/updateLists';
 import { workbenchColumnsPage, workbenchPage, workbenchTablePage } from './pages/workbench';
 import { redirect } from './server/request';
@@ -60,6 +69,8 @@ export const routes: Routes = {
   '/projects/{repository}/checkstage.php': openStage,
   '/eassolo.php': tableCommand,
   '/eas_comm.php': commentCommand,
+  '/save_esc.php': saveTable,
+  '/saveTC.php': saveValues,
   '/data.php': (request) => dataPage(request),
   '/projects/{repository}/offline/data_user_{user}/appcache_data_frameAppCache{stage}_{component}.html': dataOnDevice,
   '/dimension.htm': comboPage,

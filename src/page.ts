@@ -21,17 +21,30 @@ interface WheelNode {
   parent?: WheelNode | null;
 }
 
+/** Adds entries to a menu's keys and labels, behind those that it has, and says how many there are then. */
+type TableMenuBuilder = (
+  keys: unknown[],
+  labels: unknown[],
+  count: number,
+  type: number,
+  component: string,
+  option?: string,
+) => number;
+
 /** Called or read already, built later: a line goes when its owner is there. */
 export interface Later {
   AddNav(name: string, definition: string, option: string): void;
   DisBtPerTB(): void;
+  EASPag(step: number): void;
   EASScroll(force?: boolean): void;
+  GetWDComponentMenu(event: Event, component: Element): void;
   MainMenu2(event: Event, option: string | number): void;
   MakeCellCharts(): void;
   MakeMultiDimensionCharts(tableId: string, isNotPreloaded?: boolean): void;
-  ShowTBGraph(event: Event): void;
+  ScsHasMapRI(): boolean;
   SetAdvOrder(order: string): void;
   SetOrdPivDim(order: string): void;
+  ShowProps(component: string, isNew: boolean): void;
   StgParams(component: string, option: string, value: string, reloads?: boolean): void;
   UpdateUsageStats(date: UsageStamp, hour: UsageStamp, time: UsageStamp): void;
   aBanners: Record<string, { _reset(): void }>;
@@ -53,15 +66,18 @@ export interface Later {
   bNewEas: boolean;
   bTreeReload: boolean | number;
   cf_USE_ORIGINAL_DIM_ORDER: boolean;
-  checkCapturableTables(tableId: string): void;
   clickWheel(node: WheelNode): void;
   col_active: string;
   currenWizardID: string;
   dcb_SetFilterRep_menuComp(answer: string, continuation: readonly unknown[]): void;
   expandPropsLayout(section: number): void;
+  getAddMenu: TableMenuBuilder;
   getFT_Component(id: string): string;
+  getPropsMenu: TableMenuBuilder;
+  getShowColMenu: TableMenuBuilder;
   hDD(phase: unknown, target: unknown, columnType: unknown, columnId: unknown): void;
   hideAddPopUp(): void;
+  hideComment(): void;
   initializeEASVars(): void;
   initializeGraphTrend(): void;
   isPropsOpened: boolean;
@@ -95,7 +111,6 @@ export interface Later {
   >;
   paintCellsCharts(cellId: string): void;
   registerEASDndElements(): void;
-  removeChild_oDivTB(): void;
   sCompOption: string;
   sDeletedCompId: string;
   sEASOptionNav: string;
@@ -113,6 +128,7 @@ export interface Later {
     operand: string,
   ): void;
   setEASParamsJS(): void;
+  setWDMenuComp(choice: unknown): void;
   setEvesMouse(): void;
   setPBarData(elementId: string, value: number, format: string, alarmedKeys: string, place: number): void;
   setTableHeaderHeightsRows(tableTag: string, rebuildsHeader?: boolean): void;

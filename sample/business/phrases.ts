@@ -9,6 +9,7 @@ export const spanishPhrases: Readonly<Record<string, string>> = {
   units: 'Unidades',
   cost: 'Coste',
   target: 'Objetivo',
+  targets: 'Objetivos',
   'vs target': 's/ objetivo',
   'vs last year': 's/ año ant.',
   'vs last month': 's/ mes ant.',

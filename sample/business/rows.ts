@@ -2,7 +2,9 @@
 import { customerGroup, type Measure, product, region } from './cube';
 import { MONTH_COUNT } from './periods';
 
-export interface SalesRow extends Readonly<Record<Measure, number>> {
+export interface SalesRow extends Readonly<Record<Exclude<Measure, 'target'>, number>> {
+  /** People may set another one. */
+  target: number;
   month: number;
   /** Keys of region, product and customer group: the dimensions in their order. */
   members: readonly [region: number, product: number, customerGroup: number];

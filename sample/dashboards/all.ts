@@ -20,6 +20,7 @@ import { seenAsDashboards } from './seenAs';
 import { sideBySideDashboards } from './sideBySide';
 import { tableLook } from './tableLook';
 import { below, controls, tableDashboards } from './tables';
+import { targets } from './targets';
 
 /** The same business by product; its filters work in place. */
 const productDetail: Dashboard = {
@@ -108,7 +109,7 @@ interface Group {
 export const groups: readonly Group[] = [
   { name: 'Sales', dashboards: [salesOverview, productDetail, keyFigures, profit] },
   { name: 'Filters', dashboards: [...sideBySideDashboards, ...rowsThatFilterDashboards, ...choosingDashboards] },
-  { name: 'Tables', dashboards: [...tableDashboards, ...chosenRowDashboards, whatPeopleSay] },
+  { name: 'Tables', dashboards: [...tableDashboards, ...chosenRowDashboards, whatPeopleSay, targets] },
   { name: 'Comparisons', dashboards: seenAsDashboards },
   { name: 'Charts', dashboards: chartDashboards },
 ];

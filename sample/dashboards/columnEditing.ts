@@ -25,11 +25,12 @@ export function valuesForDialogs(tableId: string, definition: string): Finished 
 /** The numbered places that the dialogs read of each column. */
 export function columnPlaces(columns: readonly ColumnSettings[]): Record<string, unknown> {
   const described = columns.map(({ nId, ...column }) => {
-    const { ColMinWidth, sName, nType, sNoFilterDims, sBubbleUp, sMDAdvancedPos, sMDAdvancedNeg, sFormat } = column;
+    const { ColMinWidth, sName, nType, nKey, sNoFilterDims, sBubbleUp, sMDAdvancedPos, sMDAdvancedNeg, sFormat } =
+      column;
     const kind = { 1: ColMinWidth, 2: sName, 3: nType, 4: Number(column.bVisible) };
     return [
       `C${nId}`,
-      { ...kind, 10: sNoFilterDims, 12: sBubbleUp, 22: sMDAdvancedPos, 23: sMDAdvancedNeg, 29: sFormat },
+      { ...kind, 10: sNoFilterDims, 12: sBubbleUp, 19: nKey, 22: sMDAdvancedPos, 23: sMDAdvancedNeg, 29: sFormat },
     ];
   });
   return Object.fromEntries(described);

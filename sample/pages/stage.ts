@@ -5,6 +5,7 @@ import { dashboardWith } from '../dashboards/all';
 import { columnsOf, phonePlaces } from '../dashboards/columns';
 import type { Component, Dashboard } from '../dashboards/dashboard';
 import { design } from '../dashboards/design';
+import { savedTables } from '../dashboards/savedTables';
 import { commanded } from '../dashboards/tableCommands';
 import { inputsFor, type View, viewOf } from '../dashboards/view';
 import { chosenLanguage, languages, rememberLanguage, translated } from '../server/language';
@@ -65,8 +66,22 @@ export function tableCommand(request: PageRequest): Answer {
   if (word === 'EditionMode') return editionMode(tableId);
   const answer = table.answer?.(viewOf(dashboard, request), word, value);
   if (answer) return reply(answer.text.split('\n'));
-  const field = `${tableId}Solo_${dashboard.key}`;
-  form.set(field, commanded(form.get(field) ?? '', word, value));
+  const definition = commanded(form.get(`${tableId}Solo_${dashboard.key}`) ?? '', word, value);
+  form.set(`${tableId}_${dashboard.key}`, definition);
+  return refilled([table], viewOf(dashboard, { ...request, form }));
+}
+
+/** Keeps a table as it is now, "TD1_12", or forgets what was kept: it is as designed again. */
+export function saveTable(request: PageRequest): Answer {
+  const form = new URLSearchParams(request.form);
+  const dashboard = dashboardIn(request);
+  const name = form.get('EASNewValue') ?? '';
+  const table = dashboard?.components.find(({ id }) => name === `${id}_${dashboard.key}`);
+  if (!dashboard || !table) return notFound;
+  const [, definition = ''] = /^\d+,\d+,(.*)$/s.exec(form.get('EASMD') ?? '') ?? [];
+  if (form.get('EASOption') === 'Save') savedTables.set(name, definition);
+  else savedTables.delete(name);
+  form.delete(name);
   return refilled([table], viewOf(dashboard, { ...request, form }));
 }
 

@@ -23,7 +23,7 @@ test('what a form holds enters the page as text only', async () => {
     'paramDim_3_2',
     'DescparamDim_3_2',
     'paramDate_1',
-    'TD1Solo_12',
+    'TD1_12',
     'pCompId',
     'pFilters',
     'pDim',

@@ -1,5 +1,5 @@
 import { translated } from '../../server/language';
-import { call, globals, html, lines } from '../../server/markup';
+import { call, Finished, globals, html, lines, script } from '../../server/markup';
 import { type Component, type Place, styleOf } from '../dashboard';
 
 interface Description extends Place {
@@ -19,8 +19,16 @@ export function assumedValue({ number, name, value, ...place }: Description): Co
         call('AddCellCol', id, true, true, false, 0, false, '', '', '', '', 0, name, '', ''),
         globals({ [`aCellCol.${id}.componentName`]: name }),
       ]),
-    markup: ({ language }) => html`
-<div class="value" style="${styleOf(place)}"><div>${translated(name, language)}</div><span id="${id}">${value.toLocaleString(language.locale)}</span></div>`,
+    markup: ({ dashboard, language }) => {
+      const field = `${id}_${dashboard.key}`;
+      const shown = value.toLocaleString(language.locale);
+      const edit = lines([call('ShowHide', id), call('ShowHide', field), call(`${field}.select`)]);
+      return html`
+<div class="value" style="${styleOf(place)}"><div><label for="${field}">${translated(name, language)}</label></div>
+<div style="position:relative"><span id="${id}" style="cursor:text" onclick="${edit.text}"><span id="${id}_VId">${shown}</span></span>
+<input id="${field}" value="${shown}" style="visibility:hidden;position:absolute;left:0;top:0;width:100%" onkeydown="ExecWhatIf(event)" \
+onblur="${script`this.style.visibility = "hidden"; ${new Finished(id)}.style.visibility = "visible"`.text}"></div></div>`;
+    },
     inputs: ({ form }) => ({ Variables: form.get('Variables') || `[${name}]_XWDim_${value}` }),
   };
 }

@@ -14,6 +14,7 @@ import {
 import type { View } from '../view';
 import { cellToFill } from './cellToFill';
 import { drillLevels } from './drillLevels';
+import { tableButtons } from './tableButtons';
 import { commonSettings, type TablePlace, tableComponent } from './tableComponent';
 
 const INDICATOR = 1;
@@ -110,11 +111,12 @@ function periodSlider(view: View, count: number, { first, last }: PeriodRange): 
 }
 
 function extraInformation(
-  { period, language }: View,
-  { top, chart, members }: Description,
+  view: View,
+  { number, top, chart, members }: Description,
   range: PeriodRange,
   rows: readonly RowSettings[],
 ): string {
+  const { period, language } = view;
   const dates = { dFechaIni: startOf(range.first), dFechaFin: startOf(range.last) };
   const periodTitle = nameOf(period, language.texts);
   const values = {
@@ -128,7 +130,15 @@ function extraInformation(
     sFormatDate: 'mmm yyyy',
   };
   return tableExtra(
-    { ...dates, periodTitle, sPerFormat: 'mmm yyyy', nTop: top, bEditionMode: false, bChart: Boolean(chart) },
+    {
+      ...dates,
+      periodTitle,
+      sPerFormat: 'mmm yyyy',
+      OnClick: tableButtons(`TD${number}`, view),
+      nTop: top,
+      bEditionMode: false,
+      bChart: Boolean(chart),
+    },
     new Map<number, ColumnExtra>([
       [1, { nColumn: 0, nGroup: 1 }],
       [2, values],

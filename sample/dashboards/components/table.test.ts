@@ -42,7 +42,7 @@ test('a table and its extra information are written field by field as the client
 test('a filter changes the posted definition and keeps what the person did to the table', () => {
   const sorted = definitionIn({}).replace('|-1|0|0||0|0|1|', '|3|1|0||0|0|1|');
   const filter = '[Product].[ProductKey].[10]';
-  const changed = definitionIn({ TD1Solo_12: sorted, paramDim_3_2: `DIC ${filter}`, paramDate_1: '2023-11-01' });
+  const changed = definitionIn({ TD1_12: sorted, paramDim_3_2: `DIC ${filter}`, paramDate_1: '2023-11-01' });
   expect(readFields(tableFields, tableJoint, changed)).toMatchObject({
     nIdOrder: 3,
     bOrderDesc: true,

@@ -16,6 +16,7 @@ import {
 import type { View } from '../view';
 import { cellToFill } from './cellToFill';
 import { drillLevels, keysOf } from './drillLevels';
+import { tableButtons } from './tableButtons';
 import { commonSettings, type TablePlace, tableComponent } from './tableComponent';
 
 const DIMENSION = 4;
@@ -101,7 +102,7 @@ export function table(description: TableDescription): Component {
         const { asked } = periodsOfColumn(view, column, months);
         return cellToFill(filteredFor(column, view), { ...cell, range: asked, hasOwnPeriod: hasOwnPeriod(column) });
       }),
-    metadata: ({ period }, shown) => ({
+    metadata: ({ period, date, filter }, shown) => ({
       2: 0, // row subtotals
       37: shown.map(({ nId }) => nId),
       38: period.key,
@@ -114,6 +115,7 @@ export function table(description: TableDescription): Component {
       56: shown.filter(({ nType }) => nType === DIMENSION).length,
       57: shown.filter(({ nType }) => nType === INDICATOR).length,
       ...panelMetadata(panels),
+      ...(settings?.bCapturable && { 28: `|||${filter}`, 59: date }),
     }),
   });
 }
@@ -164,7 +166,7 @@ function columnSettings(
 
 function extraInformation(
   view: View,
-  { top, months, settings, chart }: TableDescription,
+  { number, top, months, settings, chart }: TableDescription,
   columns: readonly ColumnSettings[],
 ) {
   const { period, language } = view;
@@ -203,6 +205,7 @@ function extraInformation(
       ...pivoted,
       periodTitle,
       sPerFormat: 'mmm yyyy',
+      OnClick: tableButtons(`TD${number}`, view, settings?.bCapturable),
       nTop: top,
       bEditionMode: false,
       bChart: Boolean(chart),

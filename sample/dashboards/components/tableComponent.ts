@@ -4,6 +4,7 @@ import { call, Finished, globals, html, lines, script } from '../../server/marku
 import type { ChartDescription } from '../chartLook';
 import { columnPlaces, valuesForDialogs } from '../columnEditing';
 import { type Box, type Component, styleOf } from '../dashboard';
+import { savedTables } from '../savedTables';
 import { type ColumnSettings, changedDefinition, columnsIn, type TableSettings, tableIn } from '../tableDefinition';
 import type { View } from '../view';
 
@@ -36,13 +37,13 @@ export interface TablePlace extends Box {
 /** What the page has of every table: its definition, the cells that bring its data, and an empty block to paint it in. */
 export function tableComponent(place: TablePlace, parts: TableParts): Component {
   const id = `TD${place.number}`;
-  /** The one that the page sent back keeps what the person did to the table. */
-  const definition = (view: View) => {
-    const posted = view.form.get(`${id}Solo_${view.dashboard.key}`);
-    return posted?.includes('#TabMD#')
-      ? changedDefinition(posted, parts.chosen(view, columnsIn(posted)))
-      : parts.definition(view);
+  /** What the person did to the table: the page sends it back, or it was saved. */
+  const changed = (view: View) => {
+    const name = `${id}_${view.dashboard.key}`;
+    const known = view.form.get(name) || savedTables.get(name);
+    return known?.includes('#TabMD#') ? changedDefinition(known, parts.chosen(view, columnsIn(known))) : '';
   };
+  const definition = (view: View) => changed(view) || parts.definition(view);
   const extra = (view: View) => globals({ [`sEASMoreInfo${id}`]: parts.extra(view, columnsIn(definition(view))) });
   const metadata = (view: View) => {
     const columns = columnsIn(definition(view));
@@ -70,17 +71,18 @@ export function tableComponent(place: TablePlace, parts: TableParts): Component 
 ${headingsOfPictures(id, columnsIn(definition(view)))}
 <div id="${id}" hidden>${analysis(view)}</div><span id="${id}_Filter" hidden>${view.filter}</span>
 <div id="D${id}" style="${styleOf(place)};overflow:auto${place.isHidden ? ';display:none' : ''}"></div>
-${place.chart && html`<div id="D${id}_CHART" style="${styleOf(place.chart)}"></div>`}`,
+${place.chart && html`<div id="D${id}_CHART" sGoPar="0" style="${styleOf(place.chart)}"></div>`}`,
     inputs: (view) => ({
       ...(place.filtersOthers && { [`${id}_${view.dashboard.key}_Filter`]: '' }),
       [`${id}Option`]: '',
       [`${id}Value`]: '',
-      [`${id}_${view.dashboard.key}`]: '',
+      [`${id}_${view.dashboard.key}`]: changed(view),
       [`${id}Solo_${view.dashboard.key}`]: definition(view),
     }),
     refill: (view) =>
       lines([
         call('UpdateValue', `${id}Solo_${view.dashboard.key}`, definition(view)),
+        call('UpdateValue', `${id}_${view.dashboard.key}`, changed(view)),
         call('UpdateHtml', id, html`${analysis(view)}`.text),
         metadata(view),
         call('UpdateHtml', `${id}_Filter`, html`${view.filter}`.text),

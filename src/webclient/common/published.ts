@@ -22,7 +22,7 @@ import { getCookieSH_Titles, Show_Hide_Dims_Name, setCookieSH_Titles } from './d
 import { GetElementWithId, GetIFrameSonWithId, GetIFrameWithId } from './elements';
 import { PutHtmlNonChar, RemoveHtmlNonChar } from './escapeCodes';
 import { cerrar } from './forServerPages/closePage';
-import { replaceTextForFilter } from './forServerPages/filterText';
+import { replaceFilterForText, replaceTextForFilter } from './forServerPages/filterText';
 import { getValidImageSrc, ParsePathImg, replaceImgName } from './forServerPages/imageAddresses';
 import { onMouseOverOut } from './forServerPages/imageCursor';
 import { myLogDSave } from './forServerPages/logFile';
@@ -155,6 +155,7 @@ export const common = {
   openWindowDialog,
   popUpQuickMenu,
   pauseJS,
+  replaceFilterForText,
   replaceTextForFilter,
   replaceImgName,
   rootDir,

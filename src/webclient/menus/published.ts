@@ -30,6 +30,16 @@ import { ProcessBPM } from './drillChoices/projectItems';
 import { IsReportOptionEnable } from './drillMenu/advancedMenu';
 import { ComponentMenu } from './drillMenu/componentLinks';
 import { EASMenu } from './drillMenu/drillMenu';
+import { Process_Action } from './hoverToolbars/actions/actions';
+import { ShowTGMenu } from './hoverToolbars/actions/chartActions';
+import { Action_TB } from './hoverToolbars/actions/reportActions';
+import { MenuTable } from './hoverToolbars/actions/tableMenus';
+import { ShowTBGraph } from './hoverToolbars/charts';
+import { ShowTBGauge, ShowTBMap } from './hoverToolbars/gaugesAndMaps';
+import { ShowTBPeriod } from './hoverToolbars/periods';
+import { ShowTB, ShowTBReport } from './hoverToolbars/reports';
+import { ShowTBTable } from './hoverToolbars/tables';
+import { removeChild_oDivTB, SetTimerRemoveChild_oDivTB } from './hoverToolbars/toolbar';
 import { ShowEscMenu } from './mainMenu/classicMenu';
 import { MainMenu } from './mainMenu/commands';
 import { ProcessFavs, ProcessReps } from './mainMenu/favourites';
@@ -51,6 +61,7 @@ addActions({ GoStageNotExported, MainMenu, OpenReport, OpenVadize });
 
 export const menus = {
   ...columnDialogs,
+  Action_TB,
   AddLoadingReport,
   CPParams,
   ChartMenu,
@@ -69,6 +80,7 @@ export const menus = {
   HavePrivileges,
   IsReportOptionEnable,
   MainMenu,
+  MenuTable,
   OpenNewDashGroup,
   OpenNewStg,
   OpenPreviewStg,
@@ -78,6 +90,7 @@ export const menus = {
   ProcessComms,
   ProcessFavs,
   ProcessReps,
+  Process_Action,
   RemoveLoadingReport,
   SHOWEAS,
   SetCheckLang,
@@ -86,6 +99,7 @@ export const menus = {
   SetNewDashGroupModalValues,
   SetStageModalValues,
   SetText,
+  SetTimerRemoveChild_oDivTB,
   ShowChartMenu,
   ShowChartMenuOfEAS,
   ShowChartSaveMenu,
@@ -93,6 +107,14 @@ export const menus = {
   ShowHideChartMenu,
   ShowHideEASToolBar,
   ShowInPrintFormat,
+  ShowTB,
+  ShowTBGauge,
+  ShowTBGraph,
+  ShowTBMap,
+  ShowTBPeriod,
+  ShowTBReport,
+  ShowTBTable,
+  ShowTGMenu,
   TCClick,
   TCMenu,
   TDEAS,
@@ -114,6 +136,7 @@ export const menus = {
   getCheckLang,
   parent_unload,
   processInfo,
+  removeChild_oDivTB,
   rowIndTCMenu,
   rowMenuTC,
   setProperties,

@@ -117,6 +117,9 @@ import { changeDimsIndsTables } from './tableVariants/refreshing';
 import { ChangeIndEASSOLO, setChangeInd } from './tableVariants/requests';
 import { ChangeInd } from './tableVariants/switching';
 import { ExecTabObj } from './tabs/tabObject';
+import { ExecWhatIfUlvrComment, ExecWhatIfUpdateCube } from './typedValues/cells';
+import { CreateForm, CreateInput, checkCapturableTables } from './typedValues/tableValues';
+import { ExecWhatIf } from './typedValues/whatIf';
 import {
   ShowHide,
   UpdateAttribute,
@@ -147,6 +150,8 @@ export const stage = {
   onclickTable_CI,
   setChangeInd,
   ChangePKType,
+  CreateForm,
+  CreateInput,
   DFChangePeriod,
   DFExec,
   DFMenu,
@@ -158,6 +163,9 @@ export const stage = {
   EASParamsAnimationMain,
   EASParamsNW,
   ExecTabObj,
+  ExecWhatIf,
+  ExecWhatIfUlvrComment,
+  ExecWhatIfUpdateCube,
   FilterStage,
   GetStageAct,
   GetStageKey,
@@ -165,6 +173,7 @@ export const stage = {
   GetXMLHTTP,
   GoColAna,
   HideNewMainMenu,
+  HideProgressPage: hidePogressPage,
   Initialize,
   InitializeAppEAS,
   Is_TD,
@@ -229,6 +238,7 @@ export const stage = {
   changeCellsAutomatic,
   changeElement,
   checkAutomaticCells,
+  checkCapturableTables,
   checkHaveMiniCubes,
   checkLoadingComp,
   checkPeriodList,

@@ -41,10 +41,16 @@ export function runClickOf(element: HTMLElement, event: Event | undefined = wind
 /** As handlers in the markup would: from the innermost element outwards, until one stops the event. */
 function runPaintedActions(event: Event): void {
   for (const element of event.composedPath() as Element[]) {
+    if (event.type === 'mouseout' && isStillIn(element, event as MouseEvent)) continue;
     const text = element.getAttribute?.(`data-on${event.type}`);
     if (text) runAction(text, element, event);
     if (event.cancelBubble) return;
   }
+}
+
+/** From one part of an element to the next, the pointer doesn't leave the element. */
+function isStillIn(element: Element, { relatedTarget }: MouseEvent): boolean {
+  return relatedTarget instanceof Node && element.contains?.(relatedTarget);
 }
 
 function runAction(text: string, element: Element, event: Event | undefined): void {

@@ -5,6 +5,7 @@ import { formatNumber } from './formatNumber';
 import { ReplaceInterFormat } from './language';
 import { GetFormatDate } from './periodDates';
 import { unformatDateTime } from './readDateTime';
+import { readTypedNumber } from './typedNumber';
 import { NumberFromNumberString } from './unformatNumber';
 
 test('a Spanish page writes and reads its own symbols and names', () => {
@@ -30,6 +31,8 @@ test('a Spanish page writes and reads its own symbols and names', () => {
   expect(unformatDateTime('5 ago 2023', 'd MMM yyyy')).toBe('2023-08-05 00:00:00');
   expect(['1.534,50', '1,534.50'].map((text) => NumberFromNumberString(text, '#,##0.00'))).toEqual([1534.5, 1.534]);
   expect(NumberFromNumberString('1.234,5', '')).toBe(1234.5);
+  const typed = ['7,5', '7.5', '1.234,5', '1.234']; // the last may mean two numbers
+  expect(typed.map(readTypedNumber)).toEqual([7.5, 7.5, 1234.5, undefined]);
 });
 
 test('a mask is rewritten for a spreadsheet of the language', () => {

@@ -9,6 +9,10 @@ const TABLE = {
   /** Whether the dates that make its pivot are the ends of a range. */
   pivotDatesAreRange: 18,
   hasRanges: 22,
+  /** Columns of which only one shows at a time, "5_6_7". */
+  exchangedColumns: 26,
+  /** The fourth of its parts, joined by "|", is what the table shows only. */
+  filters: 28,
   ranges: 32,
   isPivoted: 33,
   rows: 34,
@@ -25,6 +29,8 @@ const TABLE = {
   dimensions: 55,
   dimensionCount: 56,
   indicatorCount: 57,
+  /** Of a table whose values can be typed: the day that they are for. */
+  entryDate: 59,
   /** The panels beside the table that choose its rows and its columns. */
   rowPanel: 65,
   columnPanel: 66,
@@ -67,6 +73,7 @@ const COLUMN = {
   hiddenPivots: 16,
   pivotKey: 17,
   hasColours: 18,
+  key: 19,
   positiveBar: 22,
   negativeBar: 23,
   pivotSubtotalRight: 27,

@@ -10,12 +10,22 @@ const NO_VARIABLES = '#RowsMD##VarsMD#';
 
 /** The analysis opens on the table, also where the dashboard shows its chart. */
 export function openAsAnalysis(tableId: string): void {
+  const definition = definitionFor(tableId, { [FIELDS.asChart]: '0' });
+  if (definition !== undefined) SHOWEAS(isStagePage() ? withVariables(definition, tableId) : definition);
+}
+
+export function openChartAsAnalysis(tableId: string): void {
+  const definition = definitionFor(tableId, { [FIELDS.asChart]: '1', [FIELDS.chartView]: '1' });
+  if (definition !== undefined) SHOWEAS(definition);
+}
+
+/** Of what the table shows now. Nothing where the page lacks that. */
+function definitionFor(tableId: string, view: Readonly<Record<number, string>>): string | undefined {
   const shownId = getVisibleTable(tableId);
-  if (!GetElementWithId(shownId)) return;
+  if (!GetElementWithId(shownId)) return undefined;
   const isCopy = shownId !== tableId || shownId.includes('_');
-  const changes = { [FIELDS.asChart]: '0', ...(isStagePage() && isCopy ? { [FIELDS.editionMode]: '0' } : {}) };
-  const definition = withFields(analysisDefinition(shownId), changes);
-  SHOWEAS(isStagePage() ? withVariables(definition, tableId) : definition);
+  const changes = { ...view, ...(isStagePage() && isCopy ? { [FIELDS.editionMode]: '0' } : {}) };
+  return withFields(analysisDefinition(shownId), changes);
 }
 
 /** A dashboard without a connection hands its variables over, since the server can't fill them in. */

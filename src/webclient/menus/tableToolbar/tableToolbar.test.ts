@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { page, type StagePage } from '../../../page';
+import { page } from '../../../page';
 import { LOADED } from '../../table/model/arrival';
 import { setTableWithId } from '../../table/model/tablesOfPage';
 import { tableOf } from '../../table/model/testTable';
@@ -33,11 +33,7 @@ test('a table that shows as a chart opens as a table, and takes its variables al
   expect(posts[1]).toMatch(/#RowsMD#\[rate\]\|\$&\|#VarsMD#$/);
 });
 
-test('the original comes back only after a question, and data entry is saved in its own way', () => {
-  const checkCapturableTables = vi.fn();
-  Object.assign(window as unknown as StagePage, { checkCapturableTables });
-  TDEAS('SaveBDTD1');
-  expect(checkCapturableTables).toHaveBeenCalledExactlyOnceWith('TD1');
+test('the original comes back only after a question', () => {
   TDEAS('Delete,TD1_12');
   expect(posts).toEqual([]);
   document.querySelector<HTMLElement>('dialog .ui-warning')?.click();

@@ -9,6 +9,7 @@ import { commandTable } from '../../stage/tableCommands/commands';
 import { RestoreEAS, Save_Delete_Esc } from '../../stage/tableCommands/savedVersion';
 import { getVisibleTable } from '../../stage/tableCommands/shownCopy';
 import { aimAt } from '../../stage/tableCommands/target';
+import { checkCapturableTables } from '../../stage/typedValues/tableValues';
 import { mayUse } from '../rights';
 import { openAsAnalysis } from './openAsAnalysis';
 import { ShowInPrintFormat } from './printing';
@@ -17,7 +18,7 @@ import { ShowInPrintFormat } from './printing';
 const actions: readonly (readonly [beginning: string, action: (rest: string, command: string) => void])[] = [
   ['1,', RestoreEAS],
   ['TD', (_, tableId) => openAsAnalysis(tableId)],
-  ['SaveBD', (tableId) => call(window, { checkCapturableTables: [tableId] })],
+  ['SaveBD', checkCapturableTables],
   ['Save', (_, command) => Save_Delete_Esc(command)],
   ['Delete', (_, command) => restoreOriginal(command)],
   ['Print', (tableId) => ShowInPrintFormat(getVisibleTable(tableId))],

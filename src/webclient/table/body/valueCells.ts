@@ -22,7 +22,7 @@ export function valueCell(body: Body, row: BodyRow, column: BodyColumn, cell: cB
   const { table } = body;
   const style = styleOf(body, row, column, cell) + column.style + lineAbove(body, row, column, form);
   if (form === 'title') return td(column, '', style, '');
-  if (table.bCapturable && !column.isStageLink) return td(column, '', style, entryField(table.EscId, cell));
+  if (table.bCapturable && !column.isStageLink) return td(column, '', style, entryField(body, column, cell));
 
   const { nType } = column.column;
   const takesRowClick = (nType === NFT_Calculated || nType === NFT_Compound) && !table.bIndRows;
@@ -58,12 +58,16 @@ function valueAttribute({ hasVisibilities }: Body, { showsText, column }: BodyCo
 }
 
 /** A value that can be typed over. What is saved is found by comparing with the old one. */
-function entryField(tableId: string, { KeyValue }: cBIFLXCell): string {
-  const name = escapeMarkup(`${tableId}_inputValue`);
+function entryField({ table, members }: Body, { column }: BodyColumn, { KeyValue }: cBIFLXCell): string {
+  const name = escapeMarkup(`${table.EscId}_inputValue`);
   const value = escapeMarkup(String(KeyValue));
   const values = ['oldValue', 'value', 'internalValue', 'lastWrittenValue'].map((of) => `${of}="${value}"`).join(' ');
-  const unset = ['combinationID', 'periodColumn', 'valueRecDif', 'format', 'strCombination', 'isDisplayed'];
-  return `<input type="text" name="${name}" id="${name}" maxlength=15 size=15 ${values} ${unset
-    .map((attribute) => `${attribute}=""`)
-    .join(' ')} style="TEXT-ALIGN:right; BORDER-STYLE:none;">`;
+  const unset = ['combinationID', 'periodColumn', 'valueRecDif', 'format', 'isDisplayed']
+    .map((of) => `${of}=""`)
+    .join(' ');
+  // The server finds the value by the members of its row and of its column, and by its indicator.
+  const pivoted = column.sPivotKey ? column.sPivotKey.split('\t') : [];
+  const described = Array.from(members, (member) => member?.split('_xws_').at(-1) ?? '');
+  const combination = [...described, ...pivoted, column.nKey].join('_XWSepVal_');
+  return `<input type="text" name="${name}" id="${name}" maxlength=15 size=15 ${values} ${unset} strCombination="${escapeMarkup(combination)}" style="TEXT-ALIGN:right; BORDER-STYLE:none;">`;
 }

@@ -1,9 +1,8 @@
+import { LAST_PIVOT_TABLE } from '../../common/componentTypes';
+
 /** Columns are numbered. A pivot clone has a text: the id of its source, a tab and its member keys. */
 export type ColumnId = number | string;
 export type RowId = number;
-
-/** Tables up to this number are pivot tables, those above show periods in a fixed order. */
-export const LAST_PIVOT_TABLE = 100;
 
 /** Whether the id of a table, "TD7", or of its field for commands, means a pivot table. */
 export function Is_TD(id: string): boolean {

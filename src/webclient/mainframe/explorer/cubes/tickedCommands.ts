@@ -5,13 +5,6 @@ import { tableSetting } from '../../../data/stageState/tableSettings';
 import { SEPARATOR } from '../../tree/node/nodeRow';
 import { stageWith } from '../neighbours';
 
-declare module '../../../../page' {
-  interface PageState {
-    /** In a dashboard: the table from whose toolbar the tree of cubes was opened last. */
-    LastTableEASTree?: string;
-  }
-}
-
 /** What the table takes dates as: its own period, or a column for each. */
 const PIVOT_COLUMNS = 4;
 

@@ -1,0 +1,90 @@
+import { afterEach, expect, test } from 'vitest';
+import { type Journey, startJourney } from './browser';
+
+let journey: Journey;
+afterEach(async () => {
+  expect(journey.errors).toEqual([]);
+  await journey.close();
+});
+
+/** Has components show their buttons, and opens a dashboard, of the group that is open unless another one is named. */
+async function openWithButtons(name: string, group?: string) {
+  journey = await startJourney();
+  const { page } = journey;
+  const dashboard = page.frameLocator('#mainFrame');
+  await dashboard.locator('#BTTD1').getByText('Madrid').waitFor();
+  await page.locator('#mainMenu').click();
+  await dashboard.getByText('Configuration').hover();
+  await dashboard.getByText('Enable Customization Menu').click();
+  await page.locator('#menucollapse').click();
+  const explorer = page.frameLocator('#treeFrame');
+  await explorer.getByRole('button', { name: 'Dashboards' }).click();
+  if (group) await explorer.getByRole('treeitem', { name: group }).first().click();
+  await explorer.getByRole('treeitem', { name }).first().click();
+  await dashboard.getByRole('heading', { name }).waitFor();
+  return dashboard;
+}
+
+test('people type what they expect: every value is saved, and what is no number is refused', async () => {
+  const dashboard = await openWithButtons('Targets', 'Tables');
+  const values = dashboard.locator('#BTTD1 input');
+  const save = async () => {
+    await values.nth(3).hover();
+    await dashboard.getByRole('button', { name: 'Save' }).click();
+  };
+  await values.first().fill('7,5');
+  await values.last().fill('50000');
+  await save();
+  await expect.poll(() => values.first().getAttribute('aria-invalid')).toBe('true');
+  await journey.screenshot('typed-values-refused');
+
+  await values.first().fill('7.5');
+  await save();
+  const stored = () => dashboard.locator('#BTTD2 tr').locator('td:last-child').allInnerTexts();
+  await expect.poll(async () => (await stored())[0]).toBe('8'); // as it is shown, without decimals
+  expect((await stored()).at(-2)).toBe('50,000');
+  await expect.poll(() => values.first().getAttribute('oldValue')).toBe('7.5');
+  await journey.screenshot('typed-values-saved');
+});
+
+test('a table is changed, saved as it is, and restored by the buttons over it', async () => {
+  const dashboard = await openWithButtons('Product detail');
+  const heads = () => dashboard.locator('#HTD1 th').allInnerTexts();
+  const press = async (name: string) => {
+    const button = dashboard.getByRole('button', { name, exact: true });
+    const cells = dashboard.locator('#BTTD1 td');
+    let moves = 0;
+    const isPressed = async () => {
+      await cells.nth(5 + (moves++ % 2)).hover(); // the buttons from before the change go after a moment
+      return button.click({ timeout: 1000 }).then(
+        () => true,
+        () => false,
+      );
+    };
+    await expect.poll(isPressed).toBe(true);
+  };
+  const hide = async (column: string) => {
+    await dashboard.locator('#HTD1 th', { hasText: column }).first().click();
+    await dashboard.getByText('Hide', { exact: true }).click();
+  };
+  await hide('Units');
+  await expect.poll(heads).toEqual(['Product', 'Amount', 'Target', 'Cost']);
+  await press('Save');
+  await hide('Cost');
+  await expect.poll(heads).toEqual(['Product', 'Amount', 'Target']);
+  await press('Restore');
+  await expect.poll(heads).toEqual(['Product', 'Amount', 'Target', 'Cost']);
+  await press('Restore Original');
+  await dashboard.getByRole('button', { name: 'Yes' }).click();
+  await expect.poll(heads).toEqual(['Product', 'Amount', 'Target', 'Units', 'Cost']);
+});
+
+test('a chart shows its buttons in its corner: it exchanges its dimension', async () => {
+  const dashboard = await openWithButtons('Product detail');
+  await dashboard.locator('#DTD2_CHART').hover({ position: { x: 20, y: 12 } });
+  await journey.screenshot('chart-buttons');
+  await dashboard.getByRole('button', { name: 'Change attribute' }).click();
+  await dashboard.getByText('Dimension 1').hover();
+  await dashboard.locator('[id^=menuDiv_]').getByText('Region', { exact: true }).click();
+  await dashboard.locator('#DTD2_CHART').getByText('Madrid').waitFor();
+});

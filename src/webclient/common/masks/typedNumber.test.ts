@@ -1,0 +1,15 @@
+import { expect, test } from 'vitest';
+import { readTypedNumber } from './typedNumber';
+
+test.each([
+  ['7.5', 7.5],
+  [' -.5 ', -0.5],
+  ['1,234,567.8', 1234567.8],
+  ['2e3', 2000],
+  ['7,5', undefined],
+  ['1,23', undefined],
+  ['6 boxes', undefined],
+  ['', undefined],
+])('on an English page "%s" is %s', (text, number) => {
+  expect(readTypedNumber(text)).toBe(number);
+});

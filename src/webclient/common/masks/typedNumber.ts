@@ -1,0 +1,21 @@
+/** Numbers that people type without a mask: "7.5" anywhere, and as the page's language writes them. */
+import { DECIMAL_SYMBOL, DIGIT_GROUPING_SYMBOL } from './language';
+import { escapePattern } from './maskPieces';
+
+const decimal = escapePattern(DECIMAL_SYMBOL);
+const grouping = escapePattern(DIGIT_GROUPING_SYMBOL);
+
+const PLAIN = new RegExp(`^[+-]?(?:\\d+(?:[.${decimal}]\\d*)?|[.${decimal}]\\d+)(?:e[+-]?\\d+)?$`, 'i');
+const GROUPED = new RegExp(`^[+-]?[1-9]\\d{0,2}(?:${grouping}\\d{3})+(?:${decimal}\\d*)?$`);
+
+/**
+ * Nothing for a text that is no number, and for one that may mean two: where points group digits, one with three digits
+ * behind it may stand for thousands or for a fraction.
+ */
+export function readTypedNumber(text: string): number | undefined {
+  const typed = text.trim();
+  const [isPlain, isGrouped] = [PLAIN.test(typed), GROUPED.test(typed)];
+  if (isPlain === isGrouped) return undefined;
+  const digits = isGrouped ? typed.replaceAll(DIGIT_GROUPING_SYMBOL, '') : typed;
+  return Number(digits.replace(DECIMAL_SYMBOL, '.'));
+}

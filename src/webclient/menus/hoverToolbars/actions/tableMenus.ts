@@ -1,0 +1,34 @@
+/** The menus in which columns are added to a table, its settings changed, and hidden columns shown. */
+import { page, pageWith, type StagePage } from '../../../../page';
+import { call } from '../../../common/attempt';
+import { FT_ANF, FT_PHYS_TABLE } from '../../../common/componentTypes';
+import { getFT_Component } from '../../../common/designedIds';
+import type { MenuLabels } from '../../../common/menus/quickMenu';
+import type { Key } from '../../../data/catalogue/cubes';
+import { openAboveToolbar } from '../../chartMenus/openAboveToolbar';
+import { removeChild_oDivTB } from '../toolbar';
+
+const builders = {
+  MenuTableAdd: 'getAddMenu',
+  MenuTableProps: 'getPropsMenu',
+  MenuTablePropsGrp: 'getPropsMenu',
+  MenuTableShowColumn: 'getShowColMenu',
+} as const;
+
+/** The entries come from the designer, which also carries out what is chosen. */
+export function MenuTable(event: MouseEvent, tableElement: string, word: keyof typeof builders): void {
+  const component = getFT_Component(tableElement);
+  const type = Number.parseInt(component, 10);
+  page.oComponentMenuSet = page.oComponentMenu;
+  const keys: unknown[] = [];
+  const labels: unknown[] = [''];
+  const name = builders[word];
+  const designer = pageWith<StagePage>(window, name);
+  if (type === FT_ANF || type === FT_PHYS_TABLE) designer?.[name]?.(keys, labels, 0, type, component, word);
+  removeChild_oDivTB();
+  const entries = keys.map((key, place) => {
+    const label = labels[place + 1];
+    return Array.isArray(key) ? { keys: key, labels: label as MenuLabels } : { key: key as Key, label: String(label) };
+  });
+  openAboveToolbar(event, entries, (key) => call(window, { setWDMenuComp: [key] }));
+}

@@ -1,0 +1,93 @@
+/** The toolbars of reports: to page through one, to change it and to make files of it. */
+import { page } from '../../../page';
+import { fieldWithId } from '../../common/elements';
+import { getScrollXY } from '../../common/geometry';
+import '../../common/texts/table';
+import '../../common/valuesOfLaterFeatures';
+import '../mainMenu/classicMenu';
+import { reportOf } from './actions/reportActions';
+import { addButtons, type Button } from './buttons';
+import { componentAt, getIDC, placeOf, pointerIn } from './hovered';
+import { MARGIN, makeDivTB, nextButton, removeChild_oDivTB } from './toolbar';
+
+/** The corners that answer to the pointer, in pixels. */
+const CORNER = { width: 275, height: 100 };
+const COMPONENT_CORNER = { width: 250, height: 60 };
+
+/** Only the page of a report has pages to go through. */
+document.addEventListener('DOMContentLoaded', () => {
+  if (page.bAddBodyEvtReportTB && fieldWithId('ReportPageNo')) document.body.addEventListener('pointermove', ShowTB);
+});
+
+export function ShowTB(event: MouseEvent): void {
+  if (!page.bLoading || !page.bShowTB) return;
+  if (event.clientX > CORNER.width || event.clientY > CORNER.height) {
+    removeChild_oDivTB();
+    return;
+  }
+  if (!page.oDivTB) {
+    const toolbar = makeDivTB({ left: 0 });
+    const [first, ...others] = pageButtons();
+    addButtons(first ? [first] : []);
+    nextButton.left += MARGIN;
+    addButtons([...others, ...fileButtons('')]);
+    document.body.append(toolbar);
+  }
+  const [left, top] = getScrollXY();
+  moveTo(left + MARGIN, top + MARGIN);
+}
+
+/** Of a report on the dashboard that is being designed. */
+export function ShowTBReport(event: MouseEvent): void {
+  if (!page.bLoading || !page.bShowTB) return;
+  const { x, y } = pointerIn(event);
+  if (x > COMPONENT_CORNER.width || y > COMPONENT_CORNER.height) {
+    removeChild_oDivTB();
+    return;
+  }
+  const component = componentAt(event);
+  if (!component) return;
+  const id = getIDC(component.id);
+  const hasReport = reportOf(id) > 0;
+  if (!page.oDivTB || (page.LastMenuShowed && page.LastMenuShowed !== id)) {
+    const toolbar = makeDivTB({ left: 0, top: 2 });
+    page.LastMenuShowed = id;
+    const pictures = ['dash_props_0.png', 'dash_props.png'] as const;
+    addButtons([{ click: 'PROPS', parameter: id, pictures, text: page.ML[101] }]);
+    nextButton.top = MARGIN;
+    if (hasReport) addButtons(fileButtons(`_XWSep_${id}`));
+    toolbar.style.zIndex = component.style.zIndex;
+    document.body.append(toolbar);
+  }
+  const { left, top } = placeOf(component);
+  moveTo(left + MARGIN + (hasReport ? 0 : 10), top);
+}
+
+function moveTo(left: number, top: number): void {
+  if (page.oDivTB) Object.assign(page.oDivTB.style, { left: `${left}px`, top: `${top}px` });
+}
+
+function pageButtons(): Button[] {
+  const { 673: first, 674: previous, 675: next } = page.ML;
+  return [
+    { click: 'EASPag', parameter: 0, pictures: ['backendoff.png', 'backendon.png'], text: first },
+    { click: 'EASPag', parameter: 1, pictures: ['backoff.png', 'backon.png'], text: previous },
+    { click: 'EASPag', parameter: 2, pictures: ['forwardoff.png', 'forwardon.png'], text: next },
+  ];
+}
+
+/** `component` tells which report it is, where the page shows several. */
+function fileButtons(component: string): Button[] {
+  const { 54: save, 55: pdf, 81: edit, 92: spreadsheet } = page.ML;
+  const button = (action: string, text: string, ...pictures: Button['pictures']): Button => {
+    return { click: 'Action', parameter: action + component, pictures, text };
+  };
+  return [
+    ...(page.ucfDISABLE_REPORT_EDITION ? [] : [button('editMode', edit, 'editoff.png', 'editon.png')]),
+    ...(Number(page.bSeg_Excel) === 1
+      ? [button('excel', spreadsheet, 'toolbar_exportar_0.png', 'toolbar_exportar.png')]
+      : []),
+    button('pdf', `${save} - ${pdf}`, 'pdfoff.png', 'pdfon.png'),
+    button('ppt', `${save} - PPT`, 'pptoff.png', 'ppton.png'),
+  ];
+}

@@ -1,0 +1,119 @@
+/** Tables whose values people type: what they changed goes to the server, which stores it and fills the table again. */
+import { page } from '../../../page';
+import { fieldWithId } from '../../common/elements';
+import { replaceFilterForText } from '../../common/forServerPages/filterText';
+import { readTypedNumber } from '../../common/masks/typedNumber';
+import '../../common/texts/table';
+import type { Key } from '../../data/catalogue/cubes';
+import { columnSetting, tableSetting } from '../../data/stageState/tableSettings';
+import { NFT_Dimension } from '../../table/model/codes';
+import { postIntoUpdateFrame } from '../posts/updateFrame';
+import { hidePogressPage, ShowPogressPage } from '../posts/waitOverlay';
+
+const FIELD = 'valuesToSaveTC';
+const PAGE = 'saveTC.php';
+
+interface Change {
+  /** The members that the value is for and, last, its indicator. */
+  combination: string;
+  value: number;
+}
+
+/** Sends what was typed into a table since it was painted. What can't be read is marked, and nothing is sent. */
+export function checkCapturableTables(tableId: string): void {
+  ShowPogressPage();
+  const inputs = [...document.getElementsByName(`${tableId}_inputValue`)] as HTMLInputElement[];
+  const wrong = inputs.filter((input) => isTyped(input) && valueIn(input) === undefined);
+  if (wrong.length > 0) {
+    hidePogressPage();
+    refuse(wrong);
+    return;
+  }
+  const changes = inputs.filter(isTyped).flatMap((input) => changeOf(input) ?? []);
+  const dimensions = dimensionsOf(tableId);
+  if (dimensions.length === 0 || changes.length === 0 || !post(describe(tableId, dimensions, changes))) {
+    hidePogressPage();
+  }
+}
+
+function isTyped(input: HTMLInputElement): boolean {
+  return input.value !== input.getAttribute('oldValue');
+}
+
+/** An emptied cell stands for 0. */
+function valueIn({ value }: HTMLInputElement): number | undefined {
+  return value.trim() === '' ? 0 : readTypedNumber(value);
+}
+
+function changeOf(input: HTMLInputElement): Change | undefined {
+  const value = valueIn(input) ?? 0;
+  const isSame = value === (Number.parseFloat(input.getAttribute('oldValue') ?? '') || 0);
+  return isSame ? undefined : { combination: input.getAttribute('strCombination') ?? '', value };
+}
+
+/** The browser tells what is wrong beside the first of them. Each is right again as soon as somebody types in it. */
+function refuse(inputs: readonly HTMLInputElement[]): void {
+  for (const input of inputs) {
+    input.ariaInvalid = 'true';
+    input.setCustomValidity(page.ML[447]);
+    const accept = () => {
+      input.ariaInvalid = null;
+      input.setCustomValidity('');
+    };
+    input.addEventListener('input', accept, { once: true });
+  }
+  inputs[0]?.reportValidity();
+}
+
+function dimensionsOf(tableId: string): Key[] {
+  const columns = (tableSetting(tableId, 'columns') ?? []) as readonly Key[];
+  const describing = columns.filter((id) => Number(columnSetting(tableId, id, 'type')) === NFT_Dimension);
+  return describing.map((id) => (columnSetting(tableId, id, 'key') ?? 0) as Key);
+}
+
+function describe(tableId: string, dimensions: readonly Key[], changes: readonly Change[]): string {
+  const indicators = changes.map(({ combination }) => combination.split('_XWSepVal_').at(-1));
+  const filter = String(tableSetting(tableId, 'filters') ?? '').split('|')[3] ?? '';
+  return [
+    tableSetting(tableId, 'cube') ?? 0,
+    tableSetting(tableId, 'entryDate') ?? '9999-99-99',
+    tableSetting(tableId, 'periodKey') ?? -99,
+    replaceFilterForText(filter),
+    dimensions.join('_XWD_'),
+    [...new Set(indicators.filter(Boolean))].join('_XWD_'),
+    changes.map(({ combination, value }) => `${combination}_XWSepVal_${value}`).join('_XWSepCell_'),
+  ].join('_XWSepTC_');
+}
+
+let oCapturableForm: HTMLFormElement | undefined;
+
+function post(values: string): boolean {
+  if (!oCapturableForm) {
+    oCapturableForm = CreateForm('', PAGE, '');
+    CreateInput(oCapturableForm, FIELD, 'hidden', '');
+    document.body.append(oCapturableForm);
+  }
+  const field = fieldWithId(FIELD);
+  if (!field) {
+    alert('Error, no se pudo mandar la información');
+    return false;
+  }
+  field.value = values;
+  postIntoUpdateFrame(page.jsDir + PAGE, {}, oCapturableForm);
+  return true;
+}
+
+/** A form that nobody sees, without a place on the page yet. */
+export function CreateForm(_name: string, action: string, target: string): HTMLFormElement {
+  const form = document.createElement('form');
+  form.method = 'post';
+  form.action = page.jsDir + action;
+  form.style.display = 'none';
+  if (target) form.target = target;
+  return form;
+}
+
+export function CreateInput(form: HTMLFormElement, name: string, type: string, value: string): void {
+  const input = document.createElement('input');
+  form.append(Object.assign(input, { type, name, id: name, value }));
+}

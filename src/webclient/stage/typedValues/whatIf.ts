@@ -1,0 +1,43 @@
+/** Values that people assume, typed into a field over the value: formulas use them by the value's name. */
+import { page, pageWith, type StagePage } from '../../../page';
+import { setVariable } from '../../cells/calculated/calculatedCells';
+import '../../cells/declaration/elementOptions';
+import { calculateWhenFilled } from '../../cells/filledState';
+import { GetElementWithId } from '../../common/elements';
+import { codeOf, ENTER } from '../../common/inputs/keys';
+import { readTypedNumber } from '../../common/masks/typedNumber';
+import '../../data/stageState/components';
+import { postPartialUpdate } from '../posts/partialUpdates';
+import { StageSubmit } from '../posts/wholeStage';
+
+/** Enter takes the value over. A map that changes the field itself gives it without an event. */
+export function ExecWhatIf(
+  event?: KeyboardEvent | null,
+  field = event?.target as HTMLInputElement | undefined,
+  parameter = '',
+): void {
+  if (event && codeOf(event) !== ENTER) return;
+  if (page.bOffline && field && assume(field)) {
+    event?.stopPropagation();
+    event?.preventDefault();
+    return;
+  }
+  const maps = pageWith<StagePage>(window, 'ScsHasMapRI');
+  if (parameter && maps?.ScsHasMapRI?.()) postPartialUpdate(parameter);
+  else StageSubmit();
+}
+
+/** Works out in the page what depends on the value. Not possible for a value without a variable. */
+function assume(field: HTMLInputElement): boolean {
+  const [id = ''] = field.id.split('_', 1);
+  const options = id.includes('CELL') ? page.aCellCol[id] : undefined;
+  const variable = `[${options?.sTitle.toLowerCase()}]`;
+  if (!options || !(variable in page.aVariables)) return false;
+  setVariable(variable, readTypedNumber(field.value) ?? 0);
+  calculateWhenFilled();
+  field.style.visibility = 'hidden';
+  const [display, value] = [GetElementWithId(`${id}_VId`), GetElementWithId(id)];
+  if (display) display.textContent = field.value;
+  if (display && value) value.style.visibility = 'visible';
+  return true;
+}
