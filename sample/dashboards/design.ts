@@ -54,7 +54,7 @@ th:is([data-onclick*="colMenu(event,1,"], [data-onclick*="colMenu(event,6,"]) { 
 .text { padding: 12px 16px; box-sizing: border-box; border: 1px solid var(--line); border-radius: 10px; color: var(--text-soft); overflow: auto; }
 .text h2 { margin: 0; color: var(--text); font-size: 16px; }
 /* A trend is neither good nor bad. */
-.cellChart path[fill="none"] { stroke: var(--text-soft); }
+:is(.cellChart, [id^="TD"][id*="_R"]) path[fill="none"] { stroke: var(--text-soft); }
 /* Red is for what misses a target that stands beside it; here is none. */
 .text span { color: var(--text) !important; }
 .text b { color: var(--text); }
