@@ -18,10 +18,10 @@ afterAll(async () => {
 });
 
 test.each([
-  ['narrower than its box', 15],
-  ['wider than its box', 16],
-])('the scroll bar of the rows is seen beside a table %s, and covers nothing of it', async (_, key) => {
-  const page = await openPage(browser, desktop);
+  ['narrower than its box', 15, desktop],
+  ['wider than its box', 16, { viewport: { width: 900, height: 800 } }],
+])('the scroll bar of the rows is seen beside a table %s, and covers nothing of it', async (_, key, screen) => {
+  const page = await openPage(browser, screen);
   await page.goto(`${server.address}/projects/demo/JOVREL_STAGE_${key}.php`);
   await page.locator('#TableTD1').waitFor();
   const isBesideTable = () =>

@@ -18,7 +18,8 @@ h1 { margin: 0; font-size: 24px; }
 [id^="TableTD"] col:not([width]) { width: 26px; } /* signs before the names */
 /* Names begin and numbers end below their headings; pictures stand in the middle: see tableComponent. */
 th[data-onclick*="colMenu(event,4,"] { text-align: left !important; }
-th:is([data-onclick*="colMenu(event,1,"], [data-onclick*="colMenu(event,6,"]) { text-align: right !important; }
+th:is([data-onclick*="colMenu(event,1,"], [data-onclick*="colMenu(event,6,"]), [id^="HTD"] > tr + tr > th { text-align: right !important; }
+[id^="HTD"] > tr > th[colspan]:not([colspan="1"]) { text-align: center !important; } /* over several columns */
 [id^="DTD"][id$="_CHART"] { max-height: 640px; } /* on a tablet that stands upright, too */
 .painted { width: 100%; border-collapse: collapse; font-size: 13px; }
 .painted :is(th, td) { padding: 6px 8px; border: 1px solid var(--line); text-align: right; }

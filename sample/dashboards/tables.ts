@@ -35,7 +35,7 @@ export const tableDashboards: readonly Dashboard[] = [
       dimensions: [region, product],
       indicators: [amount],
       months: 12,
-      minWidth: 72,
+      minWidth: 57, // so that a small laptop shows them all
       settings: { ...tableLook, bShowColTotal: true, bShowAlarms: false },
       ...place,
     }),
