@@ -88,4 +88,9 @@ export const spanishPhrases: Readonly<Record<string, string>> = {
   'one table, many views': 'Una tabla, muchas vistas',
   'painted by the server': 'Pintada por el servidor',
   'members that go together': 'Miembros que van juntos',
+  'charts with sliders': 'Gráficos con deslizadores',
+  'choose months in the small chart': 'Elige meses en el gráfico pequeño',
+  'some regions at a time': 'Algunas regiones cada vez',
+  'the chosen row': 'La fila elegida',
+  'the months between the thumbs': 'Los meses entre los tiradores',
 };
