@@ -88,3 +88,21 @@ test('a chart shows its buttons in its corner: it exchanges its dimension', asyn
   await dashboard.locator('[id^=menuDiv_]').getByText('Region', { exact: true }).click();
   await dashboard.locator('#DTD2_CHART').getByText('Madrid').waitFor();
 });
+
+test('a period filter shows its calendar, and a goal that people set tells whether it is reached', async () => {
+  const dashboard = await openWithButtons('Profit');
+  await dashboard.locator('#DFI_1_LBL').hover();
+  await journey.screenshot('period-buttons');
+  await dashboard.getByRole('button', { name: 'Calendar' }).click();
+  await dashboard.locator('.calendar').first().waitFor();
+  await journey.page.keyboard.press('Escape');
+
+  const colour = () => dashboard.locator('#CELL3 td').evaluate((cell) => getComputedStyle(cell).color);
+  const missed = await colour();
+  await dashboard.locator('#CELL4').click();
+  await journey.page.keyboard.type('80000');
+  await journey.page.keyboard.press('Enter');
+  await expect.poll(colour).not.toBe(missed);
+  expect(await dashboard.locator('#CELL4').innerText()).toBe('80000');
+  await journey.screenshot('goal-set');
+});

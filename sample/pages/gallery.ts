@@ -152,6 +152,17 @@ const elements: [title: string, markup: Finished | Finished[]][] = [
       ([name = '', text]) => html`<button type="button" class="xw_toolbar_btn">${picture(name)}${text}</button>`,
     )}<button type="button" class="xw_toolbar_btn" disabled>${picture('toolbar_series_0.png')}Series</button></div>`,
   ],
+  [
+    'Over a component',
+    html`<div class="hoverToolbar" style="position:relative;height:30px">${[
+      'toolbar_new_eas.png',
+      'toolbar_char_effects_disable.png',
+      'toolbar_char_gallery_disable.png',
+    ].map(
+      (name, place) =>
+        html`<img src="images/${name}" alt="" style="position:absolute;top:5px;left:${5 + 35 * place}px">`,
+    )}</div>`,
+  ],
   ['Beside the pointer', html`<div class="MyChartTooltip still"><b>North</b><br>Amount&nbsp; 1,284,310</div>`],
   ['Loading', html`<div class="row">${picture('progressbar.gif')} Loading...</div>`],
 ];

@@ -25,7 +25,7 @@ export function assumedValue({ number, name, value, ...place }: Description): Co
       const edit = lines([call('ShowHide', id), call('ShowHide', field), call(`${field}.select`)]);
       return html`
 <div class="value" style="${styleOf(place)}"><div><label for="${field}">${translated(name, language)}</label></div>
-<div style="position:relative"><span id="${id}" style="cursor:text" onclick="${edit.text}"><span id="${id}_VId">${shown}</span></span>
+<div style="position:relative;display:flex"><span id="${id}" style="cursor:text" onclick="${edit.text}"><span id="${id}_VId">${shown}</span></span>
 <input id="${field}" value="${shown}" style="visibility:hidden;position:absolute;left:0;top:0;width:100%" onkeydown="ExecWhatIf(event)" \
 onblur="${script`this.style.visibility = "hidden"; ${new Finished(id)}.style.visibility = "visible"`.text}"></div></div>`;
     },

@@ -28,7 +28,7 @@ function controls({ date, period, language }: View, place: Place): Finished {
   const calendar = { middle: place.left + 148, top: place.top + 34 };
   const menu = call('DFMenu', event, date, calendar.middle, calendar.top, PARAMETER, period.key, 0, '4,5', '', 2);
   return html`
-<div id="DFI_1" class="period" dftype="0" dfdesigntmplkey="1" dfparamdatedesc="${name}" dfparamdateinitial="${date}" style="${styleOf(place)}">
+<div id="DFI_1" class="period" onmousemove="ShowTBPeriod(event)" onmouseout="SetTimerRemoveChild_oDivTB()" dftype="0" dfdesigntmplkey="1" dfparamdatedesc="${name}" dfparamdateinitial="${date}" style="${styleOf(place)}">
  ${button('DFI_1_LB', '‹', neighbour(period, -1))}
  <span id="DFI_1_LBL" onclick="${menu.text}">${name}</span>
  ${button('DFI_1_RB', '›', neighbour(period, 1))}
