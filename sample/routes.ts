@@ -1,3 +1,4 @@
+import { analysisToolbarPage } from './pages/analysis/toolbar';
 import { analysisInAppPage } from './pages/analysisInApp';
 import { askDataPage } from './pages/askData';
 import { chartsPage } from './pages/charts';
@@ -95,6 +96,7 @@ export const routes: Routes = {
   '/appfilters.php': filtersInAppPage,
   '/appfavourite.php': analysisInAppPage,
   '/easmain2.php': receivedPage,
+  '/xylartoolbarN.php': analysisToolbarPage,
   '/suggest.php': receivedPage,
   '/menulink.php': receivedPage,
   '/gen_info.php': receivedPage,

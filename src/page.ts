@@ -1,4 +1,6 @@
 /** The page's window: what its scripts, the server's pages and other frames share by name. */
+import type { published as analysisFrames } from './pages/analysisFrames';
+import type { published as analysisToolbar } from './pages/analysisToolbar';
 import type { published as combo } from './pages/combo';
 import type { published as data } from './pages/data';
 import type { published as dialog } from './pages/dialog';
@@ -8,6 +10,7 @@ import type { published as shell } from './pages/shell';
 import type { published as stage } from './pages/stage';
 import type { CellGauge } from './webclient/chart/inCells/cellGauges';
 import type { DesignedComponents } from './webclient/common/designerComponents';
+import type { popUpQuickMenu } from './webclient/common/menus/quickMenu';
 import type { UsageStamp } from './webclient/common/usageStatistics';
 import type { Key } from './webclient/data/catalogue/cubes';
 
@@ -158,8 +161,50 @@ export interface Later {
   window_unload(asks: boolean): void;
 }
 
+/** What the page of an analysis offers besides to the frames around it. A line goes when its owner is there. */
+interface AnalysisLater {
+  AddTask(): void;
+  CalculateEndDiv(): void;
+  Calendar(press: Event): void;
+  ChangePeriod(press: Event): void;
+  DisBtPerTB(): void;
+  DisNavPage(): void;
+  DisReportPending(): void;
+  EASPag(step: 0 | 1 | 2): void;
+  EASParams(word: string, value: string | number): void;
+  EASParamsNW(word: string, value: string | number, hasToolbars?: 0 | 1): void;
+  ExportCSV(): void;
+  ExportExcel(): void;
+  ExportPDF(format: 'html' | 'img'): void;
+  ExportPPT(): void;
+  ExportXML(): void;
+  GoNav(definition: string, option: string, name: string): void;
+  HelpMenu(press: Event): void;
+  MenuAdd(press: Event): void;
+  New_Collab_Ana(kind: string): void;
+  Properties(press: Event): void;
+  RangeDates(): void;
+  SaveFav(): void;
+  ShowChartMenuAppDashboards(press: Event, menu: 'series' | 'axis' | 'grid'): void;
+  ShowTableGrap(press: Event): void;
+  chartProperties_EASChartInc(press: Event, wizard: string, opensWindow: boolean): void;
+  keyDown(event: KeyboardEvent): void;
+  popUpQuickMenu: typeof popUpQuickMenu;
+  requestFailed(): void;
+  setProperties(word: string, value: string): void;
+  tableWithAllRows(id: string): HTMLElement | null;
+  window_resize(): void;
+  /** True or 1 while a report's parts can be moved; whether clicks on values open their menu; the chart shows. */
+  bEditionMode?: unknown;
+  bCellDrillDown?: unknown;
+  bGraphEASVisible?: unknown;
+}
+
 /** Our names win over the browser's own of the same name (`DragEvent`). */
 type Frame<Published> = Omit<Window & typeof globalThis, keyof Published> & Partial<PageState & Later> & Published;
+export type AnalysisFramesPage = Frame<typeof analysisFrames>;
+export type AnalysisPage = Frame<AnalysisLater>;
+export type AnalysisToolbarPage = Frame<typeof analysisToolbar>;
 export type ComboPage = Frame<typeof combo>;
 export type DataPage = Frame<typeof data>;
 export type DialogPage = Frame<typeof dialog>;

@@ -63,16 +63,32 @@ const toolbar = pictures(24, {
   ...button('toolbar_calendario.png calendario.png', 'toolbar_calendario_0.png calendario_0.png', of('calendar')),
   ...button(
     'toolbar_cambiarperiodo.png cambiarperiodo.png',
-    'toolbar_cambiarperiodo_0.PNG cambiarperiodo_0.png',
+    'toolbar_cambiarperiodo_0.PNG toolbar_cambiarperiodo_0.png cambiarperiodo_0.png',
     of('calendar-repeat'),
   ),
   ...button('toolbar_rango.png rango.png', 'toolbar_rango_0.PNG rango_0.PNG', (colour) =>
     marked(icon('calendar', colour), 'arrows-horizontal', colour),
   ),
-  ...button('flecha_izquierda.png', 'flecha_izquierda_0.png', of('chevron-left')),
-  ...button('flecha_derecha.png', 'flecha_derecha_0.png', of('chevron-right')),
-  ...button('acumuladoizquierda.png', 'acumuladoizquierda_0.png', of('chevrons-left')),
-  ...button('acumuladoderecha.png', 'acumuladoderecha_0.png', of('chevrons-right')),
+  ...button(
+    'toolbar_flecha_izquierda.png flecha_izquierda.png',
+    'toolbar_flecha_izquierda_0.png flecha_izquierda_0.png',
+    of('chevron-left'),
+  ),
+  ...button(
+    'toolbar_flecha_derecha.png flecha_derecha.png',
+    'toolbar_flecha_derecha_0.png flecha_derecha_0.png',
+    of('chevron-right'),
+  ),
+  ...button(
+    'toolbar_acumuladoizquierda.png acumuladoizquierda.png',
+    'toolbar_acumuladoizquierda_0.png acumuladoizquierda_0.png',
+    of('chevrons-left'),
+  ),
+  ...button(
+    'toolbar_acumuladoderecha.png acumuladoderecha.png',
+    'toolbar_acumuladoderecha_0.png acumuladoderecha_0.png',
+    of('chevrons-right'),
+  ),
 
   ...button('backendon.png', 'backendoff.png', of('arrow-bar-to-left')),
   ...button('backon.png', 'backoff.png', of('arrow-left')),

@@ -1,4 +1,4 @@
-import { page, pageWith, type StagePage } from '../../../page';
+import { type AnalysisFramesPage, page, pageWith, type StagePage } from '../../../page';
 import { GetElementWithId, setFieldValue } from '../../common/elements';
 import type { cJovrelTable } from '../model/table';
 
@@ -8,16 +8,20 @@ export const pageDefinition = {
   /** Writes the table as it is now into the page: the next post takes it along, and the table can be made anew from it. */
   _updateInputMD(this: cJovrelTable): void {
     const definition = this._Save();
-    if (this.bEAS) updateAnalysis(definition);
+    if (this.bEAS) updateAnalysis(definition, this._getDesignMD());
     else updateStage(this, definition);
   },
 };
 
-/** The analysis and its entry in the path of analyses, which stands in the frame around. */
-function updateAnalysis(definition: string): void {
+/**
+ * The analysis and its entry in the path of analyses, which stands in the frame around. The definition is finished: the
+ * word that once led to it must not be applied again.
+ */
+function updateAnalysis(definition: string, look: string): void {
   setFieldValue('EASMDBack', definition);
   if (stage.bNewEas) return;
-  pageWith<StagePage>(parent, 'AddNav')?.AddNav?.(stage.sNameNav ?? '', definition, stage.sEASOptionNav ?? '');
+  const option = `_XWOption__XWOption_${look}`;
+  pageWith<AnalysisFramesPage>(parent, 'AddNav')?.AddNav(stage.sNameNav ?? '', definition, option);
 }
 
 function updateStage({ EscId, nCubeKey }: cJovrelTable, definition: string): void {

@@ -1,0 +1,45 @@
+/** The page of frames around an analysis: the toolbar, the analysis itself, and a frame for what is saved. */
+import { sales } from '../../business/cube';
+import { languageOf } from '../../server/language';
+import { type Finished, globals, html, lines } from '../../server/markup';
+import type { PageRequest } from '../../server/request';
+import { phraseTable } from '../catalogue';
+import { analysisLists } from '../library';
+import { indicators, personValues } from '../person';
+
+export function analysisFramesPage(request: PageRequest): Finished {
+  const language = languageOf(request);
+  const settings = globals({
+    sLogginFrom: 'XYLAR',
+    jsDir: '',
+    bNewTB: true,
+    bAsReport: 0,
+    bInitTree: 0,
+    bInStage: 0,
+    sNameFav: '',
+    bUploadData: false,
+    currentChangeDimInd: [],
+  });
+  const asked = ['EASMD', 'EASOption', 'EASNewValue', 'EASColors'].map((name) => [name, request.form.get(name) ?? '']);
+  const fields = [...asked, ['sSessionId', ''], ['ckid', '0']];
+  return html`<!DOCTYPE html>
+<html lang="${language.locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1">
+<title>${sales.name}</title>
+<link rel="stylesheet" href="css/client.css">
+<script src="js/${language.code}.js"></script>
+<script src="js/analysisFrames.js"></script>
+<script>${lines([phraseTable(language), personValues(language), indicators(), settings, analysisLists(request)])}</script>
+<style>
+body { height: 100dvh; overflow: hidden; }
+iframe { display: block; border: 0; }
+#bars { height: 50px; overflow: hidden; }
+#framebody { position: absolute; top: 50px; }
+</style></head>
+<body id="mybody" onload="Start('eas.php')" onresize="window_onresize()">
+<div id="bars"><iframe id="frametoolbar" name="frametoolbar" title="${language.texts[101]}" height="50"></iframe></div>
+<iframe id="framebody" name="framebody" title="${sales.name}"></iframe>
+<iframe id="frameUpdate" name="frameUpdate" hidden></iframe>
+<form id="ScenForm" method="post">${fields.map(([name = '', value = '']) => html`<input type="hidden" id="${name}" name="${name}" value="${value}">`)}</form>
+<form id="newEASform" method="post"><input type="hidden" id="EASMD2" name="EASMD"></form>
+</body></html>`;
+}

@@ -1,0 +1,7 @@
+/** The script of the toolbar above an analysis. */
+import { publish } from '../page';
+import { analysisToolbar } from '../webclient/analysis/toolbar/published';
+import { common } from '../webclient/common/published';
+
+export const published = { ...common, ...analysisToolbar };
+publish(published);

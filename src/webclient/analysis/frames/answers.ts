@@ -1,0 +1,56 @@
+/**
+ * Every request of the analysis goes through the page of frames, which outlives it. So it is known when no next analysis
+ * comes, and people can have the one back that they were looking at.
+ */
+import { page } from '../../../page';
+import { ui } from '../../../surroundings/ui/ui';
+import { tell } from '../../common/dialogs/tell';
+import { copyOfForm } from '../../common/forms';
+import { postIntoFrame } from '../../common/framePosts';
+import '../../common/texts/table';
+import { analysisWith } from './frames';
+import { restorePath, type Stop } from './path';
+
+/** Asks the server for the next analysis, with what the form holds now. */
+export function postAnalysis(form: HTMLFormElement, address: string): void {
+  const asked = copyOfForm(form);
+  postIntoFrame(asked, 'framebody', address, {
+    // A file to save: the analysis is still there.
+    answered: (frame) => {
+      if (!frame) analysisWith('requestFailed')?.requestFailed();
+    },
+    failed: (message) => {
+      const last = restorePath();
+      const analysis = analysisWith('requestFailed');
+      if (analysis) {
+        analysis.requestFailed();
+        tell(message);
+      } else offerAgain(message, last, () => postAnalysis(last ? formFor(last, asked) : asked, address));
+    },
+  });
+}
+
+/** Whatever has come instead of the analysis stays to be read. */
+function offerAgain(message: string, last: Stop | undefined, post: () => void): void {
+  const again = () => {
+    post();
+    return undefined;
+  };
+  const buttons = [{ label: page.ML[last ? 51 : 302], run: again }, { label: page.ML[67] }];
+  ui.ask({ title: '', message, buttons });
+}
+
+/** The form that has failed knows the person and the cube; the rest is that of the last analysis. */
+function formFor({ name, definition, option }: Stop, failed: HTMLFormElement): HTMLFormElement {
+  const [word = '', value = '', look = ''] = option.split('_XWOption_');
+  const form = copyOfForm(failed);
+  const fields = { EASMD: definition, EASOption: word, EASNewValue: value, EASColors: look, sNameNav: name };
+  for (const [field, content] of Object.entries(fields)) {
+    const known = form.elements.namedItem(field);
+    const input = known instanceof HTMLInputElement ? known : document.createElement('input');
+    input.name = field;
+    input.value = content;
+    if (!known) form.append(input);
+  }
+  return form;
+}

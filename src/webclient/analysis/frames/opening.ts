@@ -1,0 +1,78 @@
+/** Fills the frames around an analysis. */
+import { page } from '../../../page';
+import { GetIFrameSonWithId, setFieldValue } from '../../common/elements';
+import { formWithId } from '../../common/forms';
+import { postIntoFrame } from '../../common/framePosts';
+import { maximizeWindow } from '../../common/geometry';
+import { frameNamed } from '../../common/hiddenFrames';
+import { isInPhoneApp } from '../../common/session';
+import { postAnalysis } from './answers';
+import { analysisWith, loadFrame, styleFrame, toolbarWith } from './frames';
+import { setFavRepJs } from './savedAnalyses';
+import { loadTree, showTree } from './sideTree';
+import { BAR_HEIGHT, window_onresize } from './sizes';
+import './values';
+
+/** The page has loaded. The address is that of the analysis; without one the app shows what it has. */
+export function Start(address: string): void {
+  setTimeout(setFavRepJs, 1);
+  maximizeWindow();
+  if (address) postAnalysis(formWithId('ScenForm'), address);
+  if (isInPhoneApp()) {
+    if (!address) loadToolbarOfApp();
+    return;
+  }
+  loadFrame(
+    'frametoolbar',
+    page.bNewTB ? `${page.sFrameToolbar}.php?bAsReport=${Number(page.bAsReport)}` : 'xylartoolbarF.htm',
+  );
+  loadOwnButtons();
+  if (page.bInitTree && !page.bAsReport) showTree(false);
+  window_onresize();
+  if (!page.bInStage) styleFrame('frameeastoolbar', { height: BAR_HEIGHT });
+}
+
+/** In the app the toolbar is a page of the client's own. */
+function loadToolbarOfApp(): void {
+  if (!page.bNewTB) return;
+  loadFrame('frametoolbar', 'xylartoolbarN.html');
+  for (const name of ['frametoolbar', 'framebody']) frameNamed(name)?.style.setProperty('width', '100%');
+}
+
+/** The bar of the buttons that the person has put together. */
+function loadOwnButtons(): void {
+  const fields = treeFields();
+  if (fields) loadFrame('frameeastoolbar', `eastoolbar.php?Cube=${fields.Cube}&bAsReport=${fields.bAsReport}`);
+}
+
+/** Brings the frames around the analysis in line with it, after it has changed its language or its cube. */
+export function ReloadFrames(): void {
+  const texts = analysisWith('EASParams')?.ML;
+  if (texts) toolbarWith('setML')?.setML(texts);
+  const bar = GetIFrameSonWithId('frameeastoolbar', 'UpdateEasToolBar') as HTMLFormElement | null;
+  const fields = treeFields();
+  if (!fields) return;
+  if (bar) postIntoFrame(bar, 'frameeastoolbar', `eastoolbar.php?Cube=${fields.Cube}`);
+  loadTree();
+}
+
+/** Passes a change of the analysis on to its page. */
+export function EASParams(word: string, value: string | number): void {
+  analysisWith('EASParams')?.EASParams(word, value);
+}
+
+/** Lets the server forget the report that the analysis page has shown. */
+export function ReportClose(): void {
+  const session = GetIFrameSonWithId('framebody', 'sSessionId') as HTMLInputElement | null;
+  if (!session) return;
+  setFieldValue('sSessionId', session.value);
+  postIntoFrame(formWithId('ScenForm'), 'frameUpdate', 'reportclose.php');
+}
+
+/** The cube of the analysis, and whether it is a report, as the server's page has written them for the tree. */
+function treeFields(): Record<'Cube' | 'bAsReport', string> | undefined {
+  const form = document.forms.namedItem('treeForm');
+  if (!form) return undefined;
+  const fields = new FormData(form);
+  return { Cube: String(fields.get('Cube') ?? ''), bAsReport: String(fields.get('bAsReport') ?? '') };
+}

@@ -1,0 +1,36 @@
+/** What the page of frames around an analysis offers by name to these frames, to the server's pages and to the app. */
+import { eas } from '../../common/forServerPages/serverFunctions';
+import { postAnalysis } from './answers';
+import { appDashboardsBackfireSignal, appDashboardsFileList, closeAppEAS } from './insideApp';
+import { dcb_newEAS, SHOWEAS } from './newAnalysis';
+import { EASParams, ReloadFrames, ReportClose, Start } from './opening';
+import { AddNav, ExecuteNav, setNavs } from './path';
+import { setFavRepJs } from './savedAnalyses';
+import { getMenuLeft, Redim_Tree, showTree } from './sideTree';
+import { BodyResize, hideToolbar, resize_newTB, setPos_newTB, window_onresize } from './sizes';
+
+export const analysisFrames = {
+  AddNav,
+  BodyResize,
+  EASParams,
+  ExecuteNav,
+  Redim_Tree,
+  ReloadFrames,
+  ReportClose,
+  SHOWEAS,
+  Start,
+  appDashboardsBackfireSignal,
+  appDashboardsFileList,
+  chart_window_resize: eas,
+  closeAppEAS,
+  dcb_newEAS,
+  getMenuLeft,
+  hideToolbar,
+  postAnalysis,
+  resize_newTB,
+  setFavRepJs,
+  setNavs,
+  setPos_newTB,
+  showTree,
+  window_onresize,
+};

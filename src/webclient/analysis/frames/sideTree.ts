@@ -1,0 +1,64 @@
+/** The tree of the cube beside the analysis. */
+import { page } from '../../../page';
+import { formWithId } from '../../common/forms';
+import { postIntoFrame } from '../../common/framePosts';
+import { frameNamed } from '../../common/hiddenFrames';
+import { isInApp } from '../../common/session';
+import { analysisWith, styleFrame } from './frames';
+import { window_onresize } from './sizes';
+
+declare module '../../../page' {
+  interface PageState {
+    /** The tree shows. */
+    bXShowTree: boolean;
+    /** 1 once the tree's page has been asked for: it stays while it is hidden. */
+    bTree: 0 | 1;
+  }
+}
+page.bXShowTree ??= false;
+page.bTree ??= 0;
+page.nTreeWidth ??= 0;
+
+const WIDTH_IN_APP = 258;
+const WIDTH = 152;
+
+/** Shows the tree, or hides it. The server keeps what a person has chosen. */
+export function showTree(isKept = true): void {
+  const tree = frameNamed('frametree');
+  if (!tree) return;
+  page.bXShowTree = !page.bXShowTree;
+  if (page.bXShowTree) page.nTreeWidth ||= isInApp() ? WIDTH_IN_APP : WIDTH;
+  tree.style.visibility = page.bXShowTree ? 'visible' : 'hidden';
+  makeRoom(page.bXShowTree ? page.nTreeWidth : 0);
+  if (page.bXShowTree && !page.bTree) {
+    page.bTree = 1;
+    loadTree();
+  }
+  if (isKept)
+    postIntoFrame(formWithId('ScenForm'), 'frameUpdate', `update_data.php?bShowDIP=${Number(page.bXShowTree)}`);
+  window_onresize();
+}
+
+export function loadTree(): void {
+  const form = formWithId('treeForm');
+  postIntoFrame(form, 'frametree', form.getAttribute('action') ?? '');
+}
+
+/** The edge between tree and analysis has been moved. */
+export function Redim_Tree(width: number): void {
+  page.nTreeWidth = width;
+  makeRoom(width);
+  window_onresize();
+}
+
+/** Calendars of the analysis open this much further to the left. */
+export function getMenuLeft(): number {
+  return page.nTreeWidth;
+}
+
+function makeRoom(width: number): void {
+  styleFrame('frametree', { width });
+  styleFrame('framebody', { left: width });
+  const analysis = analysisWith('EASParams');
+  if (analysis) analysis.calendarLeftMinus = width;
+}

@@ -1,0 +1,18 @@
+/** What can be set on a button, in whichever document it stands. */
+
+export function isDisabled(button: Element): boolean {
+  return button.hasAttribute('disabled');
+}
+
+/** Pictures can be buttons too. */
+export function setDisabled(button: HTMLElement, isOff: boolean): void {
+  Object.assign(button, { disabled: isOff });
+  button.toggleAttribute('disabled', isOff);
+  button.style.cursor = isOff ? 'default' : 'pointer';
+}
+
+/** Buttons with a caption have their picture behind it. */
+export function setPicture(button: HTMLElement, file: string): void {
+  if (button.localName === 'input') button.style.backgroundImage = `url(images/${file})`;
+  else Object.assign(button, { src: `images/${file}` });
+}

@@ -1,0 +1,48 @@
+/** What the toolbar of an analysis offers by name to its own markup and to the frames around it. */
+import type { AnalysisFramesPage } from '../../../page';
+import { GoEvent, GoHelp, SetCellDD } from './buttons';
+import { ConfigTB, dcb_ConfigTB_xylartoolbarN } from './configuration';
+import { ExportToExcel, exportSendExcel, showMenuExportSendExcel } from './exportMenu';
+import { analysisWith, frames } from './neighbours';
+import { NewEAS } from './newAnalysis';
+import { GetPrintTable, Print } from './printing';
+import { EditionMode, GetReportMD, SaveTB } from './reports';
+import { MoveTB, TimerMoveTB } from './rows';
+import { CheckLoadingEAS, OnStart } from './starting';
+import { setML } from './tooltips';
+
+type Source = ConstructorParameters<AnalysisFramesPage['DragEvent']>;
+
+/** A button can be dragged to the analysis: both lie in frames of the page that moves it. */
+function DragEvent(...source: Source): void {
+  if (frames) new frames.DragEvent(...source);
+}
+
+/** Escape also puts away what floats above the analysis. */
+function TBKeyDown(event: KeyboardEvent): void {
+  analysisWith('keyDown')?.keyDown(event);
+}
+
+export const analysisToolbar = {
+  CheckLoadingEAS,
+  ConfigTB,
+  DragEvent,
+  EditionMode,
+  ExportToExcel,
+  GetPrintTable,
+  GetReportMD,
+  GoEvent,
+  GoHelp,
+  MoveTB,
+  NewEAS,
+  OnStart,
+  Print,
+  SaveTB,
+  SetCellDD,
+  TBKeyDown,
+  TimerMoveTB,
+  dcb_ConfigTB_xylartoolbarN,
+  exportSendExcel,
+  setML,
+  showMenuExportSendExcel,
+};
