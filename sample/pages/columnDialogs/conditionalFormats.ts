@@ -28,7 +28,7 @@ const column = () => {
   const [, , columns, , id] = getDialogArgument();
   return columns.find(([each]) => String(each) === String(id));
 };
-const reference = () => "{(" + column()[0] + ") " + column()[1] + "}";
+const reference = () => "{(" + column()[0] + ") " + column()[1].replaceAll("|", "_XWPipe_") + "}";
 function ask() {
   document.title = column()[1];
   const formats = column()[3].split("_XWSep_").filter(Boolean);

@@ -101,7 +101,7 @@ export class SpinControl {
     this.#box.readOnly = isReadOnly;
   }
 
-  imgup_mousedown(event: Event): void {
+  imgup_mousedown(event?: Event): void {
     this.#press('up', event);
   }
 
@@ -109,7 +109,7 @@ export class SpinControl {
     this.#release('up');
   }
 
-  imgdown_mousedown(event: Event): void {
+  imgdown_mousedown(event?: Event): void {
     this.#press('down', event);
   }
 
@@ -152,8 +152,8 @@ export class SpinControl {
     this.#box.value = String(this.#value);
   }
 
-  #press(direction: Direction, event: Event): void {
-    event.preventDefault(); // or the picture is dragged
+  #press(direction: Direction, event?: Event): void {
+    event?.preventDefault(); // or the picture is dragged
     this.#direction = direction;
     this.#buttons[direction].src = picture(direction, true);
     this.#buttons[direction].addEventListener('mouseout', this.#releases[direction]);

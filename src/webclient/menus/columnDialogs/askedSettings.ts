@@ -29,7 +29,8 @@ export function EditColFormat(column: ColumnId): void {
 
 export function SetEditColFormatModalValues(answer: string | null | undefined, kept: FormatKept): void {
   const [tableId, column] = kept;
-  if (answer === undefined || answer === null || answer === formatOf(tableId, column)) return;
+  const format = formatOf(tableId, column);
+  if (answer === undefined || answer === null || format === undefined || answer === format) return;
   sendCommand(kept, 'SetColFormat', `${column}_XWSep_${answer}`);
 }
 

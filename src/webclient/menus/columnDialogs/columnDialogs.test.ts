@@ -102,6 +102,19 @@ test('a table that has its data carries out what it can; one of several pivots i
   expect([sent(), setJovrelTable2.mock.calls]).toEqual([[], [['TD1']]]);
 });
 
+test('a rule reaches its table, also when that was made anew meanwhile', () => {
+  const madeTable = () => {
+    const table = tableOf({ nType: codes.NFT_Indicator }, { nType: codes.NFT_Indicator });
+    setTableWithId('TD1', Object.assign(table, { EscId: 'TD1', nDataFromGJD: LOADED }));
+    return vi.spyOn(table, '_easdrop').mockReturnValue();
+  };
+  const before = madeTable();
+  dialogs.AddVisibility('TD1', 2, '');
+  const now = madeTable();
+  opened().answer('1_XWSep_Best');
+  expect([before.mock.calls, now.mock.calls]).toEqual([[], [['addVisibility', '2_XWSep__XWSep_1_XWSep_Best']]]);
+});
+
 test('on the page of an analysis, pivots leave formulas to the server', () => {
   const table = tableOf({ nType: codes.NFT_Indicator });
   Object.assign(page, { IsEAS: 1, oEASJovrelTable: table });

@@ -61,7 +61,7 @@ export function addCalColumn(
 /** Kind, name, formula, format and whether the column is calculated across pivot members. */
 export function dcb_addCalColumnUtils(answer: string, kept: Kept): void {
   const [command, id] = kept;
-  const word = command ?? 'CalcCol';
+  const word = command || 'CalcCol';
   const value = `${id}_XWSep_${answer}`;
   if (word === 'CalcCell') {
     call(window, { StgParams: [stage.getFT_Component?.(stage.oComponentMenuSet?.id ?? '') ?? '', word, value] });

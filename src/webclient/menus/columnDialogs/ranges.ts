@@ -24,7 +24,7 @@ const DESCRIBING: readonly number[] = [
 export function Ranges(): void {
   if (isLoading()) return;
   if ((window as unknown as StagePage).bNewEas) {
-    call(window, { showEasPropsLayout: ['155', -1, -1] });
+    call(window, { showEasPropsLayout: ['155', '', ''] });
     call(window, { expandPropsLayout: [SECTION] });
     return;
   }

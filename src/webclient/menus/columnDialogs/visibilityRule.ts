@@ -7,6 +7,7 @@ import { columnSetting, tableSetting, visibilityRule } from '../../data/stageSta
 import { NFT_Calculated } from '../../table/model/codes';
 import type { ColumnId } from '../../table/model/ids';
 import type { cJovrelTable } from '../../table/model/table';
+import { clickedTable } from '../clickedTable';
 import { changeTable, clientPage, isLoading, openDialog, tableOf } from './exchange';
 
 type Kept = readonly [rule: string, column: ColumnId, table: cJovrelTable | undefined];
@@ -38,7 +39,9 @@ export function AddVisibility(tableId: string, column: ColumnId, rule: string): 
 export function dcb_AddVisibility_utils(answer: string, kept: Kept): void {
   const [rule, column, table] = kept;
   if (answer === 'Remove' && !rule) return;
-  changeTable(kept, table, 'addVisibility', `${column}_XWSep_${rule}_XWSep_${answer}`);
+  // The server may have had the table made anew since the dialog opened.
+  const current = table && (clickedTable(table.EscId2) ?? clickedTable(table.EscId) ?? table);
+  changeTable(kept, current, 'addVisibility', `${column}_XWSep_${rule}_XWSep_${answer}`);
 }
 
 /**

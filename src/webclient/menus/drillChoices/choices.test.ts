@@ -64,7 +64,7 @@ test('a comment goes to the value that was clicked, also when another one was si
   SetCommentModalValues('Well done', place);
   SetCommentModalValues('', place);
   expect(posts).toEqual([
-    '/eas_comm.php?bHaveTbComms=1&sStyWidth=120px EASOption=EditComm EASNewValue=XCELLP2_XWF_4_XWSep_Too low',
+    '../../eas_comm.php?bHaveTbComms=1&sStyWidth=120px EASOption=EditComm EASNewValue=XCELLP2_XWF_4_XWSep_Too low',
     `../../eassolo.php EASTD=TD1 TD1Option=AddComm TD1Value=${place[1]}_XWSep_Well done`,
   ]);
 });

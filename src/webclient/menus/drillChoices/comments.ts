@@ -49,7 +49,7 @@ export function SetCommentModalValues(text: string, [choice, commentId, cellId, 
 /** Sends a comment on a value cell. */
 export function CPParams(word: string, value: string): void {
   const query = new URLSearchParams({ bHaveTbComms: page.bHaveTbComms ? '1' : '0', sStyWidth: page.sStyWidth });
-  postFields({ EASOption: word, EASNewValue: value }, `${page.jsDir}eas_comm.php?${query}`);
+  postFields({ EASOption: word, EASNewValue: value }, `../../eas_comm.php?${query}`);
 }
 
 function askForComment(choice: string, commentId: string, saved: string): void {
