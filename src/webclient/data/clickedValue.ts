@@ -51,3 +51,9 @@ export function readClickedValue(text: string): ReadValue {
   const [indicator = '', levels = '', period = '', start = '', end = ''] = head.split('|');
   return { indicator: indicator.split(';', 1)[0] ?? '', levels, period, start, end, filter };
 }
+
+/** What reports that open from a value are filtered by; nothing where the value isn't. */
+export function getFilterToARS(cube: Key, value: string): string {
+  const { period, start, end, filter } = readClickedValue(value);
+  return filter && ['', period, start, end, filter, cube].join('_ARSF_');
+}

@@ -24,8 +24,9 @@ import {
 } from './dashboards/designing';
 import { SetConfig, ShowHideChartMenu, ShowHideEASToolBar } from './dashboards/settings';
 import { dcb_newEAS, SHOWEAS } from './drillChoices/analysisWindow';
-import { EASNav, EASSoloNav } from './drillChoices/choices';
+import { EASNav } from './drillChoices/choices';
 import { CPParams, ProcessComms, SetCommentModalValues } from './drillChoices/comments';
+import { EASSoloNav } from './drillChoices/fixedChoice';
 import { ProcessBPM } from './drillChoices/projectItems';
 import { IsReportOptionEnable } from './drillMenu/advancedMenu';
 import { ComponentMenu } from './drillMenu/componentLinks';

@@ -10,7 +10,7 @@ import type { cJovrelTableColumn } from '../../table/model/column';
 import type { ColumnId } from '../../table/model/ids';
 import type { cJovrelTable } from '../../table/model/table';
 import { clickedTable } from '../clickedTable';
-import { EASSoloNav } from '../drillChoices/choices';
+import { EASSoloNav } from '../drillChoices/fixedChoice';
 import { EASMenu } from '../drillMenu/drillMenu';
 import { filterOfCell } from './cellFilter';
 import { type DrillLevels, readDrillLevels } from './drillLevels';

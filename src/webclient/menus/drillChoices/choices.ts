@@ -5,9 +5,8 @@ import { call } from '../../common/attempt';
 import { setFieldValue } from '../../common/elements';
 import { formWithId, submitForm } from '../../common/forms';
 import { windowName } from '../../common/windowName';
-import type { Key } from '../../data/catalogue/cubes';
 import { SUGGESTION } from '../../data/catalogue/dimensionMenus/ordering';
-import { readClickedValue } from '../../data/clickedValue';
+import { getFilterToARS, readClickedValue } from '../../data/clickedValue';
 import '../../stage/lifeCycle/thisStage';
 import { StageNW, StageNW_Opt } from '../../stage/posts/newWindows';
 import '../../stage/tableCommands/analysisPage';
@@ -34,7 +33,7 @@ const CHOICES: readonly [beginning: RegExp, choose: (rest: string, choice: strin
   [/^T7$/, () => openPage('cause_effect.php')],
   [/^GENINFO_DESCR$/, () => openPage('gen_info.php')],
   [/^PAP_/, openProcessReport],
-  [/^ARS_/, (report) => OpenReport('', report, reportFilter())],
+  [/^ARS_/, (report) => OpenReport('', report, getFilterToARS(page.EASCube, page.EASMD))],
 ];
 
 export function EASNav(choice: string | number): void {
@@ -49,12 +48,6 @@ export function EASNav(choice: string | number): void {
   const [beginning, choose] = CHOICES.find(([pattern]) => pattern.test(key)) ?? [];
   if (beginning && choose) choose(key.replace(beginning, ''), key);
   else openPage(page.sEASmain);
-}
-
-/** Makes a choice for a value without the menu. */
-export function EASSoloNav(cube: Key, choice: Key, value: string): void {
-  Object.assign(page, { EASCube: cube, EASComp: '', EASMD: value }); // the component is that of an earlier click
-  call(window, { EASNav: [choice] });
 }
 
 /** Gives the form the value, and how it is asked for. */
@@ -109,10 +102,4 @@ function showLearning(): void {
 function openProcessReport(report: string): void {
   setFieldValue('EASMD', `${page.EASCube},${report},${page.EASMD}`);
   openPage('vadize.php', (address) => StageNW(address, 'yes'));
-}
-
-/** What a linked report is filtered by; nothing where the value isn't. */
-function reportFilter(): string {
-  const { period, start, end, filter } = readClickedValue(page.EASMD);
-  return filter && ['', period, start, end, filter, page.EASCube].join('_ARSF_');
 }
