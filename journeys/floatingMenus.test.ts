@@ -1,5 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
-import { type Journey, startJourney } from './browser';
+import type { DrawnChart } from '../src/surroundings/drawing/surface';
+import { dialogFrom, type Journey, startJourney } from './browser';
 
 let journey: Journey;
 afterEach(async () => {
@@ -19,8 +20,9 @@ async function openWithButtons(name: string, group?: string) {
   await page.locator('#menucollapse').click();
   const explorer = page.frameLocator('#treeFrame');
   await explorer.getByRole('button', { name: 'Dashboards' }).click();
-  if (group) await explorer.getByRole('treeitem', { name: group }).first().click();
-  await explorer.getByRole('treeitem', { name }).first().click();
+  const nodes = explorer.locator('[id^=tree_0_]'); // the dashboards
+  if (group) await nodes.getByText(group, { exact: true }).click();
+  await nodes.getByText(name, { exact: true }).click();
   await dashboard.getByRole('heading', { name }).waitFor();
   return dashboard;
 }
@@ -105,4 +107,41 @@ test('a period filter shows its calendar, and a goal that people set tells wheth
   await expect.poll(colour).not.toBe(missed);
   expect(await dashboard.locator('#CELL4').innerText()).toBe('80000');
   await journey.screenshot('goal-set');
+});
+
+test('a chart gets another kind of series, axis, grid and colour in its effects menu', async () => {
+  const dashboard = await openWithButtons('Sales in pictures', 'Charts');
+  const chart = dashboard.locator('#DTD1_CHART');
+  const choose = async (...names: string[]) => {
+    await chart.hover({ position: { x: 400, y: 120 } });
+    await chart.hover({ position: { x: 20, y: 12 } });
+    await dashboard.getByRole('button', { name: 'Effects' }).click();
+    const menus = dashboard.locator('[id^=menuDiv_]');
+    for (const name of names.slice(0, -1)) await menus.last().getByText(name, { exact: true }).hover();
+    await journey.screenshot('chart-effects');
+    await menus
+      .last()
+      .getByText(names.at(-1) ?? '', { exact: true })
+      .click();
+  };
+  const drawn = () =>
+    chart.evaluate(() => {
+      const { series, xAxis, yAxis } = Reflect.get(window, 'aChartsHC').DTD1_CHART as DrawnChart;
+      const [axis] = yAxis;
+      return [series.map(({ kind }) => kind), xAxis.spec.visible !== false, axis?.spec.gridLineColor !== 'transparent'];
+    });
+  await expect.poll(drawn).toEqual([['column', 'column'], true, true]);
+  await choose('Series', 'Cost', 'Gallery', 'Line');
+  await expect.poll(drawn).toEqual([['column', 'line'], true, true]);
+  await choose('Grid', 'None');
+  await expect.poll(drawn).toEqual([['column', 'line'], true, false]);
+  await choose('Axis', 'X', 'Visible');
+  await expect.poll(drawn).toEqual([['column', 'line'], false, false]);
+
+  const wizard = await dialogFrom(journey.page, () => choose('Custom colours'));
+  await wizard.locator('input[type=color]').first().fill('#cc0000');
+  await wizard.locator('#okButton').click();
+  const colour = () => chart.evaluate(() => JSON.stringify(Reflect.get(window, 'aChartsHC').DTD1_CHART.series[0].spec));
+  await expect.poll(colour).toContain('#cc0000');
+  await journey.screenshot('chart-changed');
 });

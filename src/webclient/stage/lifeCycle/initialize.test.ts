@@ -11,7 +11,6 @@ const ROOMS = [
   'initializeCellFill',
   'initializeTableFilterMD',
   'Start',
-  'initializeSliders',
 ];
 
 beforeEach(() => {
