@@ -131,3 +131,14 @@ export async function signIn(app: Page, user = 'demo@example.com', password = 'd
   await app.locator('#inputPassword').fill(password);
   await app.getByRole('button', { name: 'Login' }).click();
 }
+
+/** The window of the analysis that this opens, and what the server was asked for: the clicked value. */
+export async function analysisFrom(page: Page, open: () => Promise<unknown>): Promise<[analysis: Page, asked: string]> {
+  const [analysis, request] = await Promise.all([
+    page.waitForEvent('popup'),
+    page.context().waitForEvent('request', (sent) => sent.url().endsWith('/easmain2.php')),
+    open(),
+  ]);
+  await analysis.waitForURL('**/easmain2.php');
+  return [analysis, new URLSearchParams(request.postData() ?? '').get('EASMD') ?? ''];
+}

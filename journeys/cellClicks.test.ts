@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { memberTerm, product } from '../sample/business/cube';
-import { desktop, type Journey, phone, startJourney } from './browser';
+import { analysisFrom, desktop, type Journey, phone, startJourney } from './browser';
 
 let journey: Journey;
 afterEach(() => journey.close());
@@ -19,12 +19,10 @@ test.each([
     const region = page.locator('.menuBody').getByText('Region', { exact: true });
     await region.waitFor();
     await journey.screenshot(`where-to-drill-${name}`);
-    const opened = page.waitForEvent('popup');
-    await region.click();
-    const asked = (await opened).locator('#EASMD');
+    const [, asked] = await analysisFrom(page, () => region.click());
     const value = '11;0|2|4|2024-03-01|2024-03-01|-1|1|1_1||-1';
     const expected = `2,3,DSSxDIM,1,${value}_XWSDSS_${memberTerm(product, cocoa)}_XWSDSS__XWSDSS_`;
-    await expect.poll(() => asked.textContent()).toBe(expected);
+    expect(asked).toBe(expected);
     expect(journey.errors).toEqual([]);
   },
 );

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright';
 import { afterEach, expect, test } from 'vitest';
-import { dialogFrom, type Journey, phone, startJourney } from './browser';
+import { acceptDialog, analysisFrom, dialogFrom, type Journey, phone, startJourney } from './browser';
 
 let journey: Journey;
 afterEach(() => journey.close());
@@ -32,11 +32,7 @@ test('a value opens as an analysis by the chosen dimension, from a table, a valu
   ] as const) {
     await place.click();
     await expectInSight();
-    const opened = page.waitForEvent('popup');
-    await entry('Product').click();
-    const analysis = await opened;
-    await analysis.waitForURL('**/easmain2.php');
-    const value = await analysis.locator('#EASMD').textContent();
+    const [analysis, value] = await analysisFrom(page, () => entry('Product').click());
     expect(value).toMatch(/^2,\d+,DSSxDIM,\d+,11;0\|/);
     expect(value).toContain(filter);
     await analysis.close();
@@ -119,7 +115,7 @@ test('people write about a value, and change what they wrote', async () => {
     });
   const write = async (dialog: Page, text: string) => {
     await dialog.getByRole('textbox').fill(text);
-    await dialog.getByRole('button', { name: 'Ok' }).click();
+    await acceptDialog(dialog);
     await page.locator('#DCELLP1').getByText(text).waitFor();
   };
   await write(await choose('Advanced', 'Comments'), 'Easter came <b>early</b>.');

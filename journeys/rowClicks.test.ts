@@ -2,7 +2,7 @@ import { afterEach, expect, test } from 'vitest';
 import { type Dimension, memberTerm, product, region } from '../sample/business/cube';
 import { MONTHLY, periodAt } from '../sample/business/periods';
 import { ask } from '../sample/business/query';
-import { type Journey, phone, startJourney } from './browser';
+import { analysisFrom, type Journey, phone, startJourney } from './browser';
 
 let journey: Journey;
 afterEach(() => journey.close());
@@ -58,12 +58,11 @@ test('a table that drills in a fixed order opens the analysis of a value at once
   const { page } = journey;
   await nameIn('TD1', 'Asturias').click();
   await expectSum(members(region, 'Asturias'), 'TD2');
-  const opened = page.waitForEvent('popup');
-  await page.locator('#BTTD2 tr', { hasText: 'Cocoa' }).locator('td').nth(1).click();
-  const analysis = await opened;
+  const value = page.locator('#BTTD2 tr', { hasText: 'Cocoa' }).locator('td').nth(1);
+  const [analysis, asked] = await analysisFrom(page, () => value.click());
   const filter = `${members(region, 'Asturias')} AND ${members(product, 'Cocoa')}`;
-  const asked = `2,3,DSSxDIM,3,11;0|2|4|2024-03-01|2024-03-01|-1|1|0_1|3|-1_XWSDSS_${filter}_XWSDSS__XWSDSS_`;
-  await expect.poll(() => analysis.locator('#EASMD').textContent()).toBe(asked);
+  const expected = `2,3,DSSxDIM,3,11;0|2|4|2024-03-01|2024-03-01|-1|1|0_1|3|-1_XWSDSS_${filter}_XWSDSS__XWSDSS_`;
+  expect(asked).toBe(expected);
   await analysis.screenshot({ path: 'dist/screenshots/asked-analysis.png' });
 });
 

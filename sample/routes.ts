@@ -1,3 +1,5 @@
+import { analysisPage } from './pages/analysis/analysis';
+import { analysisFramesPage } from './pages/analysis/frames';
 import { analysisToolbarPage } from './pages/analysis/toolbar';
 import { analysisInAppPage } from './pages/analysisInApp';
 import { askDataPage } from './pages/askData';
@@ -95,12 +97,14 @@ export const routes: Routes = {
   '/getInfoForApp.php': infoForApp,
   '/appfilters.php': filtersInAppPage,
   '/appfavourite.php': analysisInAppPage,
-  '/easmain2.php': receivedPage,
+  '/eas.php': analysisPage,
+  '/easmain.php': analysisFramesPage,
+  '/easmain2.php': analysisFramesPage,
   '/xylartoolbarN.php': analysisToolbarPage,
   '/suggest.php': receivedPage,
   '/menulink.php': receivedPage,
   '/gen_info.php': receivedPage,
-  '/openfav.php': receivedPage,
+  '/openfav.php': (request) => (request.query.has('bRep') ? receivedPage(request) : analysisFramesPage(request)),
   '/del_ana_fav.php': deleteAnalysis,
   '/bpm/bpmContainer.php': receivedPage,
   '/neweaswiz.php': receivedPage,

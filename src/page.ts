@@ -1,4 +1,5 @@
 /** The page's window: what its scripts, the server's pages and other frames share by name. */
+import type { published as analysis } from './pages/analysis';
 import type { published as analysisFrames } from './pages/analysisFrames';
 import type { published as analysisToolbar } from './pages/analysisToolbar';
 import type { published as combo } from './pages/combo';
@@ -10,7 +11,6 @@ import type { published as shell } from './pages/shell';
 import type { published as stage } from './pages/stage';
 import type { CellGauge } from './webclient/chart/inCells/cellGauges';
 import type { DesignedComponents } from './webclient/common/designerComponents';
-import type { popUpQuickMenu } from './webclient/common/menus/quickMenu';
 import type { UsageStamp } from './webclient/common/usageStatistics';
 import type { Key } from './webclient/data/catalogue/cubes';
 
@@ -36,10 +36,7 @@ type TableMenuBuilder = (
 
 /** Called or read already, built later: a line goes when its owner is there. */
 export interface Later {
-  AddNav(name: string, definition: string, option: string): void;
-  DisBtPerTB(): void;
   EASPag(step: number): void;
-  EASScroll(force?: boolean): void;
   GetWDComponentMenu(event: Event, component: Element): void;
   MainMenu2(event: Event, option: string | number): void;
   MakeCellCharts(): void;
@@ -53,25 +50,14 @@ export interface Later {
   aBanners: Record<string, { _reset(): void }>;
   aCoM: string[];
   aCompsInfo: DesignedComponents;
-  aDimDescMenu: unknown[] | null;
-  aDimKeysMenu: unknown[] | null;
   aGbPerTypes: Record<Key, unknown>;
   aNodesWheel: Record<string, Record<string, WheelNode | undefined> | undefined>;
-  aOpsDDescsMenu: unknown[] | null;
-  aOpsDKeysMenu: unknown[] | null;
   aPBars: Record<string, { _reset(): void }>;
-  aPivDimDescMenu: unknown[] | null;
-  aPivDimKeysMenu: unknown[] | null;
-  aWinsIdLoaded: Record<string, boolean>;
-  bHaveColWithPeriod: boolean;
   bHaveColWithPeriodTable: boolean;
-  bNFTPeriodInTable: boolean | number;
-  bNewEas: boolean;
   bTreeReload: boolean | number;
   cf_USE_ORIGINAL_DIM_ORDER: boolean;
   clickWheel(node: WheelNode): void;
   col_active: string;
-  currenWizardID: string;
   dcb_SetFilterRep_menuComp(answer: string, continuation: readonly unknown[]): void;
   expandPropsLayout(section: number): void;
   getAddMenu: TableMenuBuilder;
@@ -81,16 +67,11 @@ export interface Later {
   hDD(phase: unknown, target: unknown, columnType: unknown, columnId: unknown): void;
   hideAddPopUp(): void;
   hideComment(): void;
-  initializeEASVars(): void;
   initializeGraphTrend(): void;
-  isPropsOpened: boolean;
   lastWheelNodeSelected: number | string;
   mayColPer(apply: number, value: string, column: number, type: number, option: string, title: string): void;
   mayFilter(apply: number, value: string, column: number, type: number): void;
   nDimActual: number;
-  nDims: number;
-  nFromOpened: number;
-  nInds: number;
   nRangeMoveResize: number;
   oComponentMenuSet: HTMLElement | null;
   oDivPageConfigMM: HTMLElement | null;
@@ -116,9 +97,7 @@ export interface Later {
   registerEASDndElements(): void;
   sCompOption: string;
   sDeletedCompId: string;
-  sEASOptionNav: string;
   sEvtFrom: string;
-  sNameNav: string;
   sWhereMapClick: string;
   selComponentUpdated(): void;
   setBannerData(
@@ -130,12 +109,8 @@ export interface Later {
     periodText: string,
     operand: string,
   ): void;
-  setEASParamsJS(): void;
   setWDMenuComp(choice: unknown): void;
-  setEvesMouse(): void;
   setPBarData(elementId: string, value: number, format: string, alarmedKeys: string, place: number): void;
-  setTableHeaderHeightsRows(tableTag: string, rebuildsHeader?: boolean): void;
-  setTableScroll(): void;
   set_color(row: HTMLTableRowElement): void;
   shSlideComps(slideShowId: string, slide: string, visibility?: string, staysInPlace?: boolean): void;
   showEasPropsLayout(kind: string, columnType: number | string, columnId: number | string, reloads?: boolean): void;
@@ -157,7 +132,6 @@ export interface Later {
     width: number | undefined,
     height: number,
   ): void;
-  window_resize(): void;
   window_unload(asks: boolean): void;
 }
 
@@ -171,8 +145,6 @@ interface AnalysisLater {
   DisNavPage(): void;
   DisReportPending(): void;
   EASPag(step: 0 | 1 | 2): void;
-  EASParams(word: string, value: string | number): void;
-  EASParamsNW(word: string, value: string | number, hasToolbars?: 0 | 1): void;
   ExportCSV(): void;
   ExportExcel(): void;
   ExportPDF(format: 'html' | 'img'): void;
@@ -187,23 +159,18 @@ interface AnalysisLater {
   SaveFav(): void;
   ShowChartMenuAppDashboards(press: Event, menu: 'series' | 'axis' | 'grid'): void;
   ShowTableGrap(press: Event): void;
-  chartProperties_EASChartInc(press: Event, wizard: string, opensWindow: boolean): void;
-  keyDown(event: KeyboardEvent): void;
-  popUpQuickMenu: typeof popUpQuickMenu;
-  requestFailed(): void;
+  gotoRemoveLoadingARS(): void;
   setProperties(word: string, value: string): void;
+  showOnlyGraph(isForced?: boolean): void;
+  showOnlyTable(isForced?: boolean): void;
+  showTableGraph(isForced?: boolean): void;
   tableWithAllRows(id: string): HTMLElement | null;
-  window_resize(): void;
-  /** True or 1 while a report's parts can be moved; whether clicks on values open their menu; the chart shows. */
-  bEditionMode?: unknown;
-  bCellDrillDown?: unknown;
-  bGraphEASVisible?: unknown;
 }
 
 /** Our names win over the browser's own of the same name (`DragEvent`). */
 type Frame<Published> = Omit<Window & typeof globalThis, keyof Published> & Partial<PageState & Later> & Published;
 export type AnalysisFramesPage = Frame<typeof analysisFrames>;
-export type AnalysisPage = Frame<AnalysisLater>;
+export type AnalysisPage = Frame<typeof analysis & AnalysisLater>;
 export type AnalysisToolbarPage = Frame<typeof analysisToolbar>;
 export type ComboPage = Frame<typeof combo>;
 export type DataPage = Frame<typeof data>;

@@ -6,9 +6,11 @@ import type { PageRequest } from '../../server/request';
 import { phraseTable } from '../catalogue';
 import { analysisLists } from '../library';
 import { indicators, personValues } from '../person';
+import { savedAnalysis } from './saved';
 
 export function analysisFramesPage(request: PageRequest): Finished {
   const language = languageOf(request);
+  const saved = savedAnalysis(Number(request.query.get('key')));
   const settings = globals({
     sLogginFrom: 'XYLAR',
     jsDir: '',
@@ -16,12 +18,13 @@ export function analysisFramesPage(request: PageRequest): Finished {
     bAsReport: 0,
     bInitTree: 0,
     bInStage: 0,
-    sNameFav: '',
+    sNameFav: saved?.name ?? '',
     bUploadData: false,
     currentChangeDimInd: [],
   });
   const asked = ['EASMD', 'EASOption', 'EASNewValue', 'EASColors'].map((name) => [name, request.form.get(name) ?? '']);
-  const fields = [...asked, ['sSessionId', ''], ['ckid', '0']];
+  const opened = saved ? [['EASMD', saved.definition]] : asked;
+  const fields = [...opened, ['sNameFav', saved?.name ?? ''], ['sSessionId', ''], ['ckid', '0']];
   return html`<!DOCTYPE html>
 <html lang="${language.locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1">
 <title>${sales.name}</title>

@@ -1,5 +1,5 @@
 /** Steps and calls that may fail without ending what they belong to: the failure is logged, and the rest goes on. */
-import type { MainPage, StagePage } from '../../page';
+import type { AnalysisPage, MainPage, StagePage } from '../../page';
 import { logFailure } from './log';
 
 /** Operations of a page, each with the values to call it with. Every object has `toString`, so it can't be one. */
@@ -22,7 +22,10 @@ export function attempt(steps: Readonly<Record<string, () => void>>): void {
  * Calls an operation by name, `call(window, { Stage: [name] })`, when the page has it: another room's, another frame's
  * or the server's own.
  */
-export function call(frame: object | null | undefined, calls: Calls<StagePage> | Calls<MainPage>): void {
+export function call(
+  frame: object | null | undefined,
+  calls: Calls<StagePage> | Calls<MainPage> | Calls<AnalysisPage>,
+): void {
   for (const [name, values] of Object.entries(calls)) {
     attempt({
       [name]: () => {

@@ -1,5 +1,5 @@
 /** Who waits for a chart learns that it is there. */
-import { page, pageWith, type StagePage } from '../../../page';
+import { type AnalysisPage, page, pageWith, type StagePage } from '../../../page';
 import { markPainted } from '../../common/componentMarks';
 import { FT_CHART } from '../../common/componentTypes';
 import type { cJovrelTable } from '../../table/model/table';
@@ -9,7 +9,7 @@ import { ANALYSIS_CHART } from './elementIds';
 export function announceChart(id: string, table: cJovrelTable | undefined): void {
   markPainted(id);
   if (!table) return;
-  if (id === ANALYSIS_CHART) pageWith<StagePage>(window, 'window_resize')?.window_resize?.();
+  if (id === ANALYSIS_CHART) pageWith<AnalysisPage>(window, 'window_resize')?.window_resize();
   // below the chart, to choose its periods
   else pageWith<StagePage>(window, 'initializeSliders')?.initializeSliders?.(table.EscId);
   if (page.sLogginFrom === 'appDashboards')

@@ -16,7 +16,7 @@ import { alarmsOfIndicator, dimensionsOfIndicator } from './indicatorFacts';
 
 declare module '../../../page' {
   interface PageState {
-    /** The dimensions of the table that a dialog is about. */
+    /** The dimensions of the table that a dialog is about, or of the analysis: ",4,7,". */
     sDims?: unknown;
     /** The colours of the repository's alarms, beside their keys. */
     aAlarmBKGC?: readonly string[];

@@ -14,9 +14,7 @@ import { GetTargetName } from './updateFrame';
 const BARE = 'menubar=no,toolbar=no,status=no';
 
 export function StageNW(address: string, scrollbars = 'no'): void {
-  const now = new Date();
-  const name = windowName(now) + now.getMilliseconds();
-  postIntoWindow(address, name, `${BARE},resizable=yes,scrollbars=${scrollbars}`);
+  postIntoWindow(address, windowName(), `${BARE},resizable=yes,scrollbars=${scrollbars}`);
 }
 
 export function StageNW_Opt(address: string, resizable: number | boolean = 1): void {

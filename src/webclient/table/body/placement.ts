@@ -1,5 +1,5 @@
 /** From the markup of a painting to the table on the page. */
-import { page, type StagePage } from '../../../page';
+import { type AnalysisPage, page, pageWith, type StagePage } from '../../../page';
 import { actionAttributes } from '../../common/actions/painted';
 import { markFailed } from '../../common/componentMarks';
 import { GetElementWithId } from '../../common/elements';
@@ -70,7 +70,7 @@ function isAppleTouch(): boolean {
 /** The page of an analysis has rows, drop zones and a chart of its own to see to. */
 function finishAnalysis(table: cJovrelTable): void {
   const analysis = window as unknown as StagePage;
-  analysis.setEvesMouse?.();
+  pageWith<AnalysisPage>(window, 'setEvesMouse')?.setEvesMouse();
   if (analysis.bNewEas) analysis.registerEASDndElements?.();
   if (!table.bChart || !page.bGraphEASVisible) return;
   table._showTable(false);

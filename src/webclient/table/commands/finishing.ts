@@ -1,4 +1,4 @@
-import { pageWith, type StagePage } from '../../../page';
+import { type AnalysisPage, pageWith, type StagePage } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import { HEIGHTS_SET, setTableHeightsRows } from '../frozen/frozenColumns';
 import { destroyFixedHeaders, setStageTableScroll } from '../frozen/scrolling';
@@ -7,6 +7,7 @@ import { containerId, paintedId } from '../painting/paintedIds';
 import { offerSaving } from './hoverToolbar';
 
 const stage = window as unknown as StagePage;
+const analysis = window as unknown as Partial<AnalysisPage>;
 
 /** Brings the page in line with a changed table. */
 export function finish(table: cJovrelTable, needsPainting: boolean): void {
@@ -20,13 +21,14 @@ export function finish(table: cJovrelTable, needsPainting: boolean): void {
 
 /** The headers that stay in view, and the copy of the dimensions. */
 function renewAnalysisHeaders(table: cJovrelTable): void {
-  destroyFixedHeaders(paintedId(table) || 'TDN0');
-  stage.setTableScroll?.();
-  stage.EASScroll?.(); // makes the header …
-  stage.EASScroll?.(); // … and puts it where the table is scrolled to
-  GetElementWithId(containerId(table))?.setAttribute(HEIGHTS_SET, '0');
+  const id = containerId(table);
+  destroyFixedHeaders(id);
+  analysis.setTableScroll?.();
+  analysis.EASScroll?.(); // makes the header …
+  analysis.EASScroll?.(); // … and puts it where the table is scrolled to
+  GetElementWithId(id)?.setAttribute(HEIGHTS_SET, '0');
   setTimeout(() => {
-    setTableHeightsRows(GetElementWithId('DTDN0'), GetElementWithId('DTDN0_FreezeDims'), false);
+    setTableHeightsRows(GetElementWithId(id), GetElementWithId(`${id}_FreezeDims`), false);
   }, 10);
 }
 
@@ -37,6 +39,6 @@ function redrawCharts(table: cJovrelTable): void {
   }
   if (table.bHaveGraphTrend || table.bHaveGraphGauge || table.bHaveGraphBullet) table._SparklingCols();
   if (table.EscId === '') return;
-  if (stage.setEASParamsJS) stage.setEASParamsJS();
+  if (analysis.setEASParamsJS) analysis.setEASParamsJS();
   else stage.EASParamsJS?.('ShowChart', 'NoMatter', null);
 }

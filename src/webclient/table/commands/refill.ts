@@ -1,4 +1,4 @@
-import type { StagePage } from '../../../page';
+import { type AnalysisPage, pageWith } from '../../../page';
 import type { cJovrelTableColumn } from '../model/column';
 import type { cJovrelTable } from '../model/table';
 import { columnsOf } from '../model/table/columns';
@@ -10,7 +10,7 @@ import { setColumns } from '../model/table/newColumn';
  */
 export function refill(table: cJovrelTable, moveFormulas: () => void): void {
   dropClones(table);
-  (window as unknown as StagePage).initializeEASVars?.();
+  pageWith<AnalysisPage>(window, 'initializeEASVars')?.initializeEASVars();
   table._setcellsoffline();
   moveFormulas();
   table._refresh();

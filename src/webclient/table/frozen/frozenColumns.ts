@@ -2,7 +2,7 @@
  * The copy of a table's first columns that lies over its left edge while it is scrolled sideways. Nothing of it is laid
  * out before: it takes sizes and heights from the table when it first shows.
  */
-import { pageWith, type StagePage } from '../../../page';
+import { type AnalysisPage, pageWith } from '../../../page';
 import { create } from '../../../surroundings/ui/create';
 import { GetElementWithId } from '../../common/elements';
 
@@ -26,8 +26,8 @@ export function setTableHeightsRows(
       (height < frozenHeight ? row : frozen).setAttribute('height', `${Math.max(height, frozenHeight)}px`);
   }
   box.setAttribute(HEIGHTS_SET, '1');
-  const analysis = pageWith<StagePage>(window, 'setTableHeaderHeightsRows');
-  analysis?.setTableHeaderHeightsRows?.(box.id.slice(1), createsFrozenHeader);
+  const analysis = pageWith<AnalysisPage>(window, 'setTableHeaderHeightsRows');
+  analysis?.setTableHeaderHeightsRows(box.id.slice(1), createsFrozenHeader);
 }
 
 /** The rows of the copy's head take the heights of the table's. */

@@ -97,22 +97,22 @@ function scrollTo(element: Element, top: number): void {
   if (Math.abs(element.scrollTop - top) >= 1) element.scrollTop = top;
 }
 
-function hasRoom(box: HTMLElement): boolean {
+export function hasRoom(box: HTMLElement): boolean {
   return box.clientWidth > (Number.parseInt(box.getAttribute('dimswidth') ?? '', 10) || 0) + LEAST_VIEW;
 }
 
 /** By the server, for a table that it has painted itself. */
-function isSwitchedOff(frozenBox: Element): boolean {
+export function isSwitchedOff(frozenBox: Element): boolean {
   return frozenBox.firstElementChild?.getAttribute('bDisabledFreezeDims') === '1';
 }
 
-function show(element: HTMLElement, isShown: boolean): void {
+export function show(element: HTMLElement, isShown: boolean): void {
   element.style.visibility = isShown ? 'visible' : 'hidden';
   element.style.display = isShown ? '' : 'none';
 }
 
 /** Heads are made when they first show. */
-function placeHeader(name: string, isShown: boolean, left: number, covered: number): void {
+export function placeHeader(name: string, isShown: boolean, left: number, covered: number): void {
   if (isShown && !page.jovrelTables[name]) createTBHeader(name);
   const header = GetElementWithId(`jovrelTable_${name}_headerTable`);
   const strip = GetElementWithId(`headerTableDiv${name}`);
@@ -123,7 +123,7 @@ function placeHeader(name: string, isShown: boolean, left: number, covered: numb
 }
 
 /** Nothing shows behind frozen columns, whose colours may let the page shine through. */
-function uncover(element: HTMLElement, from: number): void {
+export function uncover(element: HTMLElement, from: number): void {
   element.style.clipPath = from > 0 ? `inset(0 0 0 ${from}px)` : '';
 }
 

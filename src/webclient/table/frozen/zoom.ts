@@ -1,4 +1,4 @@
-import { page, pageWith, type StagePage } from '../../../page';
+import { type AnalysisPage, page, pageWith } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import '../../data/stageState/tables';
 import { setTableHeaderHeight } from './frozenColumns';
@@ -12,7 +12,7 @@ export function setTableHeaderHeightResize(tableId?: string): void {
     const frozenBox = tableId ? GetElementWithId(`${tableId}_FreezeDims`) : null;
     if (frozenBox) frozenBox.style.top = `${GetElementWithId(id)?.offsetTop ?? 0}px`;
     if (!hadHeader) continue;
-    if (tableId) pageWith<StagePage>(window, 'EASScroll')?.EASScroll?.();
+    if (tableId) pageWith<AnalysisPage>(window, 'EASScroll')?.EASScroll();
     else StageTableScroll(null, id);
   }
 }

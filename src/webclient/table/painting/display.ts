@@ -1,4 +1,4 @@
-import { page, pageWith, type StagePage } from '../../../page';
+import { type AnalysisPage, page, pageWith } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import type { cJovrelTable } from '../model/table';
 import { containerId } from './paintedIds';
@@ -42,5 +42,5 @@ export const display = {
 };
 
 function bringToolbarUpToDate(): void {
-  pageWith<StagePage>(window, 'DisBtPerTB')?.DisBtPerTB?.();
+  pageWith<AnalysisPage>(window, 'DisBtPerTB')?.DisBtPerTB();
 }

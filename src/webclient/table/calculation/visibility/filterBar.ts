@@ -1,4 +1,4 @@
-import { page, pageWith, type StagePage } from '../../../../page';
+import { type AnalysisPage, page, pageWith } from '../../../../page';
 import type { cJovrelTable } from '../../model/table';
 import '../../painting/display';
 
@@ -8,7 +8,7 @@ export const filterBar = {
     if (this.sFilterDIVEAS === '') return;
     this._paintDivFilter();
     if (!this.bEAS) return;
-    pageWith<StagePage>(window, 'window_resize')?.window_resize?.();
+    pageWith<AnalysisPage>(window, 'window_resize')?.window_resize();
     if (page.bGraphEASVisible) this._moveChartEAS();
   },
 };

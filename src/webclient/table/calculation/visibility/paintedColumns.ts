@@ -1,5 +1,5 @@
 /** Columns hidden and shown in a table that is painted already. */
-import { pageWith, type StagePage } from '../../../../page';
+import { type AnalysisPage, pageWith } from '../../../../page';
 import { GetElementWithId } from '../../../common/elements';
 import { completeTable } from '../../body/longTables/longTables';
 import type { cJovrelTableColumn } from '../../model/column';
@@ -29,7 +29,7 @@ export const paintedColumns = {
       this,
       hidden.reduce((width, one) => width + widthOf(this, one), 0),
     );
-    if (this.bEAS && !missing) pageWith<StagePage>(window, 'window_resize')?.window_resize?.();
+    if (this.bEAS && !missing) pageWith<AnalysisPage>(window, 'window_resize')?.window_resize();
     return missing !== undefined;
   },
 };

@@ -1,0 +1,65 @@
+/** The page of an analysis. Each change of it is asked for here, and the answer is the whole page again. */
+import { sales } from '../../business/cube';
+import { type Language, languageOf } from '../../server/language';
+import { type Finished, globals, html, lines, script } from '../../server/markup';
+import type { PageRequest } from '../../server/request';
+import { cubeCatalogue, phraseTable, repository } from '../catalogue';
+import { askedAnalysis } from './asked';
+import { shownAnalysis } from './rows';
+
+export function analysisPage(request: PageRequest): Finished {
+  const language = languageOf(request);
+  const { definition, name, savedName } = askedAnalysis(request);
+  const { rows, extra, dimensions } = shownAnalysis(definition, language);
+  const fields = {
+    ...{ EASMD: definition, EASOption: '', EASNewValue: '', RealCellDD: '', EASColors: '', EASCube: `${sales.key}` },
+    ...{ sNameNav: name, sNameFav: savedName, ckid: '0' },
+  };
+  const inputs = Object.entries(fields).map(
+    ([id, value]) => html`<input type="hidden" id="${id}" name="${id}" value="${value}">`,
+  );
+  return html`<!DOCTYPE html>
+<html lang="${language.locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width">
+<title>${savedName || sales.name}</title>
+<link rel="stylesheet" href="css/client.css">
+<script src="js/${language.code}.js"></script>
+<script src="js/analysis.js"></script>
+<script>
+${lines([phraseTable(language), cubeCatalogue(), globals(menusOf(language))])}
+${globals({ sEASMoreInfo: extra, sNameNav: name, sEASMDNav: definition, sEASOptionNav: '_XWOption_', repository })}
+${globals({ sLogginFromForApp: 'XYLAR', bSeg_NF: true, bSeg_TBDrillDown: true, bSeg_Excel: 1, bSeg_PDF: 1, bSeg_PPT: 1 })}
+${globals(levelLists(dimensions.map(({ key }) => key)))}
+${script`function StartSetCells() {
+  oEASJovrelTable._setcells(${rows});
+  oEASJovrelTable.nTotalRow = ${rows.length - 1};
+  oEASJovrelTable._refresh(); // order, see-as and hidden columns
+  oEASJovrelTable.nDataFromGJD = 1; // the client paints it
+}
+function ap_showWaitMessage(id, mode) { document.getElementById(id).hidden = mode !== 3; }`}
+</script></head>
+<body id="mybody" onload="Start()" onresize="window_resize()">
+<div id="backtool"></div><div id="TDN0"></div><span id="nCks" hidden>${rows.length - 1}</span>
+<div id="waitDiv" class="waitMessage" hidden></div>
+<form id="ScenForm" name="ScenForm" method="post" action="eas.php">${inputs}<input type="hidden" id="EASMDBack"></form>
+</body></html>`;
+}
+
+/** The indicators that can be added. */
+function menusOf({ texts }: Language): Record<string, unknown> {
+  return {
+    aIndKeysMenu: [sales.indicators.map(({ key }) => key)],
+    aIndNamsMenu: [0, [texts[122], ...sales.indicators.map(({ name }) => name)]],
+  };
+}
+
+/** What a click on a row offers, by how many members tell it: the dimensions left and those used. */
+function levelLists(shown: readonly number[]): Record<string, unknown> {
+  const all = sales.dimensions.map(({ key }) => key);
+  return Object.fromEntries(
+    shown.map((_, index) => {
+      const used = shown.slice(0, index + 1);
+      const name = `${index + 1 === shown.length ? 'LMK' : 'LPMK'}${index + 1}`;
+      return [name, [all.filter((key) => !used.includes(key)), used]];
+    }),
+  );
+}

@@ -1,0 +1,69 @@
+/** Which analysis somebody asks for: a saved or changed one, or one that goes on from a clicked value. */
+import { type Dimension, dimensionWith, type Indicator, indicatorWith, region, sales } from '../../business/cube';
+import { MONTHLY, periodAt, startOf, today } from '../../business/periods';
+import { type TableSettings, tableDefinition } from '../../dashboards/tableDefinition';
+import { tableLook } from '../../dashboards/tableLook';
+import type { PageRequest } from '../../server/request';
+import { changedBy } from './words';
+
+export interface Analysis {
+  definition: string;
+  /** How the path of analyses calls it. */
+  name: string;
+  /** How the explorer calls it, if it is saved. */
+  savedName: string;
+}
+
+const START = '_XWHome_';
+
+export function askedAnalysis({ form }: PageRequest): Analysis {
+  const sent = form.get('EASMD') ?? '';
+  const drill = /^(?:2,\d+,)?(?:REP)?DSSxDIM,(\d+),(.*)$/s.exec(sent);
+  if (drill) return { ...drilledValue(Number(drill[1]), drill[2] ?? ''), savedName: '' };
+  const definition = sent.includes('#TabMD#')
+    ? sent.replace(/^2,\d+,/, '')
+    : defined([region], sales.indicators.slice(0, 2));
+  return {
+    definition: changedBy(definition, form.get('EASOption') ?? '', form.get('EASNewValue') ?? ''),
+    name: form.get('sNameNav') || START,
+    savedName: form.get('sNameFav') ?? '',
+  };
+}
+
+/** The indicator of the value by another dimension, in the value's period and among its members. */
+function drilledValue(key: number, value: string): Pick<Analysis, 'definition' | 'name'> {
+  const [head = '', filter = ''] = value.split('_XWSDSS_');
+  const [indicator = '', levels = '', period = '', start = '', end = ''] = head.split('|');
+  const dimension = dimensionWith(key) ?? region;
+  const shown = indicatorWith(Number.parseInt(indicator, 10)) ?? sales.indicators[0];
+  const settings = { nPeriodKey: Number(period) || MONTHLY, oFI: start, oFF: end, sFilter: filter, sLevels: levels };
+  const definition = defined([dimension], shown ? [shown] : [], settings);
+  return { definition, name: [dimension.name, ...membersIn(filter)].join(', ') };
+}
+
+/** What a filter text lets through, in words. */
+export function membersIn(filter: string): string[] {
+  return sales.dimensions.flatMap(({ fullName, members }) =>
+    members.filter(({ key }) => filter.includes(`${fullName}.[${key}]`)).map(({ name }) => name),
+  );
+}
+
+/** A new analysis of the latest month. */
+export function defined(
+  dimensions: readonly Dimension[],
+  indicators: readonly Indicator[],
+  settings: TableSettings = {},
+): string {
+  const date = startOf(periodAt(MONTHLY, today));
+  const columns = [
+    ...dimensions.map(({ key, name }) => ({ nType: 4, nKey: key, sName: name })),
+    ...indicators.map(({ key, name, format }) => ({ nType: 1, nKey: key, sName: name, sFormat: format })),
+  ];
+  return tableDefinition(
+    {
+      ...{ ...tableLook, bShowGrid: true, bShowTotal: true, sTotalTitle: 'Total', bShowFilter: true, nVersion: 4 },
+      ...{ nCubeKey: sales.key, nPeriodKey: MONTHLY, oFI: date, oFF: date, ...settings },
+    },
+    columns.map((column, index) => ({ nId: index + 1, ...column })),
+  );
+}

@@ -1,0 +1,106 @@
+/** The finished rows of an analysis, as the server hands them to the client, and what it tells besides. */
+import { type Dimension, dimensionWith, indicatorWith, sales } from '../../business/cube';
+import { endOf, MONTHLY, nameOf, startOf } from '../../business/periods';
+import { ask, type Result } from '../../business/query';
+import { drillLevels } from '../../dashboards/components/drillLevels';
+import { type ColumnSettings, columnsIn, tableExtra, tableIn } from '../../dashboards/tableDefinition';
+import { type Language, translated } from '../../server/language';
+import { membersIn } from './asked';
+import { shownPeriod } from './words';
+
+interface Shown {
+  /** The header, the details and the total. */
+  rows: unknown[][];
+  extra: string;
+  dimensions: readonly Dimension[];
+}
+
+const DIMENSION = 4;
+const INDICATOR = 1;
+
+export function shownAnalysis(definition: string, language: Language): Shown {
+  const table = tableIn(definition);
+  const columns = columnsIn(definition);
+  const dimensions = columns.flatMap((column) => dimensionOf(column) ?? []);
+  const period = shownPeriod(table);
+  const filter = [...new Set([table.sFilter, ...columns.map(({ sFilter }) => sFilter)])].filter(Boolean).join(' AND ');
+  const question = { filter, periods: [period] };
+  const details = ask({ ...question, dimensions }).map((result) => {
+    const keys = result.members.map(({ key }) => key);
+    const names = result.members.map(({ name }) => name);
+    return row(dimensions.length, [keys.length, ...keys].join('_XWSep_'), names.join(', '), columns, (column) =>
+      cellOf(column, result, dimensions, language),
+    );
+  });
+  const [all] = ask({ ...question, dimensions: [] });
+  const total = row(0, '0', 'Total', columns, (column, place) =>
+    dimensionOf(column) ? cell(place === 0 ? 'Total' : '') : cellOf(column, all, dimensions, language),
+  );
+  const header = row(-1, '', '', columns, ({ sName }) => cell(translated(String(sName), language)));
+  const [dFechaIni, dFechaFin] = [startOf(period), endOf(period)];
+  const name = [nameOf(period, language.texts), ...membersIn(filter)].join(', ');
+  const extras = columns.map((column, nColumn) => {
+    const indicator = indicatorOf(column);
+    const common = { dFechaIni, dFechaFin, nColumn, TempPK: period.key, TempFI: dFechaIni, TempFF: dFechaIni };
+    const own = indicator && {
+      indicatorName: indicator.name,
+      indicatorFormat: indicator.format,
+      sFormat: column.sFormat || indicator.format,
+      nTotal: all?.totals[indicator.measure] ?? 0,
+      indicatorCubeKey: sales.key,
+      drillLevels: drillLevels(dimensions),
+    };
+    return [Number(column.nId), { ...common, ...own }] as const;
+  });
+  const extra = tableExtra(
+    {
+      ...{ dFechaIni, dFechaFin, sPerFormat: period.key === MONTHLY ? 'mmm yyyy' : 'yyyy', periodTitle: name },
+      ...{ bEditionMode: false, sFilterDIVEAS: name, nCubeType: 2 },
+    },
+    new Map(extras),
+  );
+  return { rows: [header, ...details, total], extra, dimensions };
+}
+
+function dimensionOf({ nType, nKey }: ColumnSettings): Dimension | undefined {
+  return nType === DIMENSION ? dimensionWith(Number(nKey)) : undefined;
+}
+
+function indicatorOf({ nType, nKey }: ColumnSettings) {
+  return nType === INDICATOR ? indicatorWith(Number(nKey)) : undefined;
+}
+
+function row(
+  level: number,
+  descriptor: string,
+  description: string,
+  columns: readonly ColumnSettings[],
+  cellFor: (column: ColumnSettings, place: number) => unknown[],
+): unknown[] {
+  const behind = ['', '', '', 0, 0, -1];
+  return [level, 1, -1, '', descriptor, description, ...behind, columns.map(cellFor)];
+}
+
+function cellOf(
+  column: ColumnSettings,
+  result: Result | undefined,
+  dimensions: readonly Dimension[],
+  { locale }: Language,
+): unknown[] {
+  const dimension = dimensionOf(column);
+  const member = dimension && result?.members[dimensions.indexOf(dimension)];
+  if (dimension) return cell(member?.name ?? '', 0, String(member?.key ?? ''));
+  const indicator = indicatorOf(column);
+  const value = (indicator && result?.totals[indicator.measure]) ?? 0;
+  return cell(value.toLocaleString(locale, { maximumFractionDigits: 0 }), value, '', RIGHT);
+}
+
+const LEFT = 0;
+const RIGHT = 2;
+
+/** All fields of a cell in their order; the look is that of the definition. */
+function cell(text: string, value = 0, key = '', alignment = LEFT): unknown[] {
+  const look = ['FFFFFF', '1D2939', 0, 0, 0, 13, 'calibri', '', ''];
+  const lists = Array.from({ length: 5 }, () => []);
+  return [text, value, value, '', 0, key || value, key, '', ...look, alignment, '', ...lists, '', '', 0, 0, 0, 0];
+}

@@ -1,0 +1,107 @@
+/** What the server does with an analysis when it is asked to: the words that columns don't know. */
+import { dimensionWith, indicatorWith, memberTerm } from '../../business/cube';
+import { type Period, periodAt, periodNumber, startOf } from '../../business/periods';
+import { commanded } from '../../dashboards/tableCommands';
+import {
+  columnsIn,
+  type DefinedColumn,
+  type TableSettings,
+  tableIn,
+  withColumns,
+  withTable,
+} from '../../dashboards/tableDefinition';
+
+type Word = (definition: string, value: string) => string;
+
+const DIMENSION = 4;
+const INDICATOR = 1;
+const NO_FILTER = '_XWSepMFilter_';
+
+const words: Partial<Record<string, Word>> = {
+  AddDim(definition, value) {
+    const [pairs = '', , rows = ''] = value.split('_XWS_');
+    const keys = pairs.split('_XWSep_').map((pair) => Number(pair.split(',')[1]));
+    const filtered = rows ? words.ApplyFilter?.(definition, rows) : undefined;
+    return keys.reduce(withDimension, filtered ?? definition);
+  },
+  AddFilter: (definition, value) => withTable(definition, { sFilter: value === NO_FILTER ? '' : value, sLevels: '' }),
+  AddInd: (definition, value) => value.split('_XW_').map(Number).reduce(withIndicator, definition),
+  /** Only the ticked rows stay. */
+  ApplyFilter(definition, value) {
+    const { sFilter } = tableIn(definition);
+    const shown = columnsIn(definition).flatMap(
+      ({ nType, nKey }) => (nType === DIMENSION && dimensionWith(Number(nKey))) || [],
+    );
+    const rows = value.split('_XWDim_').map((row) => {
+      const [, ...members] = row.split('_XWSep_');
+      const terms = members.flatMap((key, level) => (shown[level] ? memberTerm(shown[level], key) : []));
+      return `(${terms.join(' AND ')})`;
+    });
+    return value
+      ? withTable(definition, { sFilter: [sFilter, rows.join(' OR ')].filter(Boolean).join(' AND ') })
+      : definition;
+  },
+  ChangeDate(definition, value) {
+    const [date = '', key] = value.split('_XWSep_');
+    const period = periodAt(Number(key ?? tableIn(definition).nPeriodKey), withHyphens(date));
+    return withTable(definition, periodSettings(period));
+  },
+  MovePeriod(definition, value) {
+    const period = shownPeriod(tableIn(definition));
+    const length = period.to - period.from + 1;
+    return withTable(definition, periodSettings(periodNumber(period.key, period.from / length + Number(value))));
+  },
+  RangeDates(definition, value) {
+    const [oFI = '', oFF = ''] = value.split('_').map(withHyphens);
+    return withTable(definition, { oFI, oFF });
+  },
+  ShowTable: (definition) => withTable(definition, { bChart: false }),
+  SumRows: (definition) => withTable(definition, { bShowTotal: !tableIn(definition).bShowTotal }),
+  setChangePeriod(definition, value) {
+    return withTable(definition, periodSettings(periodAt(Number(value), tableIn(definition).oFI ?? '')));
+  },
+};
+
+export function changedBy(definition: string, word: string, value: string): string {
+  const change = words[word === 'RowNavEAS' || word === 'RowNavEASChart' ? 'RowNav' : word];
+  return change ? change(definition, value) : commanded(definition, word, value);
+}
+
+/** All the months between its dates. */
+export function shownPeriod({ nPeriodKey = 0, oFI = '', oFF = '' }: TableSettings): Period {
+  const first = periodAt(nPeriodKey, oFI);
+  return { ...first, to: Math.max(first.to, periodAt(nPeriodKey, oFF || oFI).to) };
+}
+
+function periodSettings(period: Period): TableSettings {
+  return { nPeriodKey: period.key, oFI: startOf(period), oFF: startOf(period) };
+}
+
+/** "20240301" */
+function withHyphens(date: string): string {
+  return date.replace(/^(\d{4})(\d\d)(\d\d)/, '$1-$2-$3');
+}
+
+/** Behind the others, and once. */
+function withDimension(definition: string, key: number): string {
+  const { name } = dimensionWith(key) ?? {};
+  return withColumns(definition, (columns) => {
+    const dimensions = columns.filter(({ settings }) => settings.nType === DIMENSION);
+    if (!name || dimensions.some(({ settings }) => Number(settings.nKey) === key)) return columns;
+    const added = dimensions.slice(-1).map((column) => column.with({ nId: nextId(columns), nKey: key, sName: name }));
+    return [...dimensions, ...added, ...columns.filter((column) => !dimensions.includes(column))];
+  });
+}
+
+function withIndicator(definition: string, key: number): string {
+  const { name, format } = indicatorWith(key) ?? {};
+  return withColumns(definition, (columns) => {
+    const [model] = columns.filter(({ settings }) => settings.nType === INDICATOR);
+    const added = name && model?.with({ nId: nextId(columns), nKey: key, sName: name, sFormat: format, nMask: 0 });
+    return added ? [...columns, added] : columns;
+  });
+}
+
+function nextId(columns: readonly DefinedColumn[]): number {
+  return Math.max(...columns.map(({ settings }) => Number(settings.nId))) + 1;
+}

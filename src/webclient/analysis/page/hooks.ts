@@ -1,0 +1,63 @@
+/** What the frames around the page, the server's pages and shared code ask of the page of an analysis. */
+import type { StagePage } from '../../../page';
+import { addActions } from '../../common/actions/table';
+import { call } from '../../common/attempt';
+import { fieldWithId, GetElementWithId } from '../../common/elements';
+import { readablePage } from '../../common/otherPages';
+import { frameSet } from './frameSet';
+
+/** The name under which the analysis is saved becomes the title of its window. */
+export function setTitleDoc(): void {
+  const name = getEASName();
+  const around = frameSet();
+  if (!name || !around) return;
+  around.sNameFav = name;
+  call(readablePage(around.parent), { setTitleEAS: [name] });
+}
+
+export function getEASName(): string {
+  return fieldWithId('sNameFav')?.value ?? '';
+}
+
+/** Requests for reports carry the time, so that each is a new one. */
+export function GetMyWindow(now = new Date()): string {
+  return `mywindow${now.getHours()}${now.getMinutes()}${now.getSeconds()}=1`;
+}
+
+/** The tick in front of a menu's label. Flags come as texts, too. */
+export function Chk(flag: boolean | string | number | null | undefined): '*' | '' {
+  const isOn = typeof flag === 'string' ? flag === 'true' || Number.parseFloat(flag) : flag;
+  return isOn ? '*' : '';
+}
+
+/** The chart shows the table as it is now, a moment after that was painted. */
+export function setEASParamsJS(): void {
+  const analysis = window as unknown as StagePage;
+  setTimeout(() => analysis.EASParamsJS?.('ShowChart', 'NoMatter'), 250);
+}
+
+/** The person's choice to see the explorer beside an analysis. */
+export function updateDIPEASExplorer(isShown: boolean | 0 | 1): void {
+  void fetch(`update_data.php?bShowDIP=${Number(isShown)}`).catch(() => undefined);
+}
+
+/** The reply's own element takes the place of one of this page. */
+export function UpdateOuterHtmlElement(id: string, replacement: Element): void {
+  GetElementWithId(id)?.replaceWith(replacement);
+}
+
+/** Dashboards do something here, and shared code asks for it. */
+function nothing(): void {}
+
+export const onlyOnDashboards = {
+  StageMO: nothing,
+  ShowTBTable: nothing,
+  SetTimerRemoveChild_oDivTB: nothing,
+  initializeGraphTrend: nothing,
+  initializeTableFilterMD: nothing,
+  removeChild_oDivTB: nothing,
+  setParentFilesManifest: nothing,
+  updateSliders: nothing,
+};
+const { ShowTBTable, SetTimerRemoveChild_oDivTB, removeChild_oDivTB } = onlyOnDashboards;
+addActions({ ShowTBTable, SetTimerRemoveChild_oDivTB, removeChild_oDivTB });

@@ -1,0 +1,77 @@
+/**
+ * What the single-page layout keeps: the page with its explorer, table, chart and properties side by side. Its cells are
+ * there once that layout is built.
+ */
+import { page } from '../../../page';
+import type { DesignerWindow } from '../../common/designerWindow';
+
+declare module '../../../page' {
+  interface PageState {
+    /** The explorer's tree, the layouts and their cells. */
+    tree: object | null;
+    layEasMain: object | null;
+    layEasGrid: object | null;
+    layEasWorkSpaceProps: object | null;
+    cellEasMain: object | null;
+    cellEasExplorer: object | null;
+    cellEasPeriodo: object | null;
+    cellEasContWorkSpace: object | null;
+    cellEasWorkSpaceTabla: object | null;
+    cellEasWorkSpaceGrafica: object | null;
+    cellEasProps: object | null;
+    /** Their names in the layout. */
+    cellIdEasExplorer: string;
+    cellIdEasPeriodo: string;
+    cellIdEasWorkSpace: string;
+    /** The windows for properties, the name of the dialog's, and the dialog that is open. */
+    objWindows: object | null;
+    idVWDialog: string;
+    objEASDialog: DesignerWindow | null;
+    /** What can't be dragged from the explorer. */
+    aNoDragElements: unknown[];
+    /** By the id of a window, whether its page is loaded and can show again as it is. */
+    aWinsIdLoaded: Record<string, boolean>;
+    aEventsCellProps: unknown[];
+    /** What shows: the table (0), the chart (1) or both (2). */
+    lastSplitMode: number;
+    /** Whose properties are open: -1 the table's, -2 the chart's, or a column's id. */
+    isPropsOpened: boolean;
+    nFromOpened: number;
+    /** The page in the panel for properties, and the section and the window that showed last. */
+    currenWizardID: string;
+    lastAccordionNameOpened: string;
+    lastSubAccordionNameOpened: string;
+    lastWinViewId: string;
+    sOpstionOnPropsLoaded: string;
+    bAllowLoading: boolean;
+  }
+}
+page.tree ??= null;
+page.layEasMain ??= null;
+page.layEasGrid ??= null;
+page.layEasWorkSpaceProps ??= null;
+page.cellEasMain ??= null;
+page.cellEasExplorer ??= null;
+page.cellEasPeriodo ??= null;
+page.cellEasContWorkSpace ??= null;
+page.cellEasWorkSpaceTabla ??= null;
+page.cellEasWorkSpaceGrafica ??= null;
+page.cellEasProps ??= null;
+page.cellIdEasExplorer ??= 'a';
+page.cellIdEasPeriodo ??= 'b';
+page.cellIdEasWorkSpace ??= 'c';
+page.objWindows ??= null;
+page.idVWDialog ??= 'dialogsEASVP';
+page.objEASDialog ??= null;
+page.aNoDragElements ??= [];
+page.aWinsIdLoaded ??= {};
+page.aEventsCellProps ??= [];
+page.lastSplitMode ??= 0;
+page.isPropsOpened ??= false;
+page.nFromOpened ??= -5;
+page.currenWizardID ??= '';
+page.lastAccordionNameOpened ??= '';
+page.lastSubAccordionNameOpened ??= '';
+page.lastWinViewId ??= '';
+page.sOpstionOnPropsLoaded ??= '';
+page.bAllowLoading ??= false;

@@ -1,0 +1,53 @@
+/** The page of an analysis has loaded. */
+import { type AnalysisFramesPage, page } from '../../../page';
+import { attempt, call } from '../../common/attempt';
+import { ShowMsgModal } from '../../common/cubeLockedNotice';
+import { readablePage } from '../../common/otherPages';
+import { hideCalendarDiv } from '../../filters/calendar/popup';
+import { analysisTable } from '../../table/model/tablesOfPage';
+import { AddAllPeriods } from '../scrolling/allPeriods';
+import { setEvesMouse } from '../scrolling/rowHighlight';
+import { setTableScroll } from '../scrolling/scrolling';
+import { tableBox } from '../scrolling/tableParts';
+import { FillJovrelTable } from '../tableBuilding/buildTable';
+import { setNewNav } from '../tableBuilding/path';
+import { frameSet } from './frameSet';
+import './values';
+
+/** What fails is logged, and the rest of the page lives. */
+export function Start(): void {
+  const isInPhoneApp = page.sLogginFrom === 'appDashboards';
+  if (!isInPhoneApp) takeOver(frameSet());
+  const hasToolbar = !isInPhoneApp && isToolbarReady();
+  if (!page.IsReport) attempt({ FillJovrelTable });
+  if (hasToolbar) call(window, { DisBtPerTB: [], DisNavPage: [], DisReportPending: [] });
+  if (!isInPhoneApp) hideCalendarDiv();
+  if (page.IsReport) page.calendarLeftMinus = 0;
+  else attempt({ setNewNav, AddAllPeriods, setTableScroll, placeChart });
+  if (page.bF) page.nTableTop = tableBox()?.offsetTop ?? 0;
+  attempt({ setEvesMouse });
+  page.bLoading = 1;
+  call(window, { gotoRemoveLoadingARS: [] });
+  if (!page.IsReport) ShowMsgModal('divmsgmodal');
+  setTimeout(() => call(window, { initializeGraphTrend: [] }), 1);
+}
+
+/** The window has the name of the analysis. */
+function takeOver(around: AnalysisFramesPage | undefined): void {
+  if (!around) return;
+  around.document.title = document.title;
+  page.ucfDISABLE_REPORT_EDITION = Boolean(around.ucfDISABLE_REPORT_EDITION);
+  page.ucfDISABLE_FAV_EDITION = Boolean(around.ucfDISABLE_FAV_EDITION);
+  page.calendarLeftMinus = 'getMenuLeft' in around ? around.getMenuLeft() : 0;
+}
+
+/** Whichever loads last, toolbar or analysis, gives the buttons their state. */
+function isToolbarReady(): boolean {
+  const toolbar = frameSet()?.document.getElementById('frametoolbar') as HTMLIFrameElement | null | undefined;
+  return Boolean(readablePage(toolbar?.contentWindow)?.bLoading);
+}
+
+function placeChart(): void {
+  const table = analysisTable();
+  if (table?.bEAS && page.bGraphEASVisible) table._moveChartEAS();
+}

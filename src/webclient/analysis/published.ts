@@ -1,0 +1,86 @@
+/** What the page of an analysis offers by name to the server's pages and to the frames around it. */
+import {
+  UpdateAttribute,
+  UpdateCSSText,
+  UpdateHtml,
+  UpdateOuterHtml,
+  UpdateValue,
+  UpdateW_Div,
+} from '../stage/updates/elementUpdates';
+import {
+  Chk,
+  GetMyWindow,
+  getEASName,
+  onlyOnDashboards,
+  setEASParamsJS,
+  setTitleDoc,
+  UpdateOuterHtmlElement,
+  updateDIPEASExplorer,
+} from './page/hooks';
+import {
+  activateEASProgress,
+  chart_click,
+  closeWDDialog,
+  EASShowPropLay,
+  endEASProgress,
+  onDuplicatedColumn,
+  setBackColorDivsNewEAS,
+  setEASView,
+} from './page/singlePageLayout';
+import { Start } from './page/start';
+import { initializeEASVars } from './page/tableVariables';
+import { hidePogressPage, showLoadingEAS } from './requests/busySign';
+import { EASParamsNW, setNW } from './requests/newWindow';
+import { EASParams, requestFailed } from './requests/sameWindow';
+import { GetMarkedDims, SHBtnApplyFilter, schkm, UpdFilter } from './rows/tickedRows';
+import { AddAllPeriods } from './scrolling/allPeriods';
+import { window_resize } from './scrolling/resizing';
+import { setEvesMouse } from './scrolling/rowHighlight';
+import { EASScroll, setTableHeaderHeightsRows, setTableScroll } from './scrolling/scrolling';
+import { FillJovrelTable } from './tableBuilding/buildTable';
+import { setNewNav } from './tableBuilding/path';
+
+export const analysis = {
+  ...onlyOnDashboards,
+  AddAllPeriods,
+  Chk,
+  EASParams,
+  EASParamsNW,
+  EASScroll,
+  EASShowPropLay,
+  FillJovrelTable,
+  GetMarkedDims,
+  GetMyWindow,
+  SHBtnApplyFilter,
+  Start,
+  UpdFilter,
+  UpdateAttribute,
+  UpdateCSSText,
+  UpdateHtml,
+  UpdateOuterHtml,
+  UpdateOuterHtmlElement,
+  UpdateValue,
+  UpdateW_Div,
+  activateEASProgress,
+  chart_click,
+  closeWDDialog,
+  endEASProgress,
+  getEASName,
+  hidePogressPage,
+  initializeEASVars,
+  onDuplicatedColumn,
+  requestFailed,
+  schkm,
+  setBackColorDivsNewEAS,
+  setEASParamsJS,
+  setEASView,
+  setEvesMouse,
+  setNW,
+  setNewNav,
+  setTableHeaderHeightsRows,
+  setTableScroll,
+  setTitleDoc,
+  showLoadingEAS,
+  updateDIPEASExplorer,
+  window_resize,
+};

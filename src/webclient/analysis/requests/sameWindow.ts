@@ -1,0 +1,59 @@
+/**
+ * Every change of an analysis is a word and a value. What the chart can't do by itself, the server does: its answer is
+ * this page anew, with the changed analysis.
+ */
+import { type AnalysisFramesPage, type AnalysisToolbarPage, page, pageWith } from '../../../page';
+import { EASParamsJS } from '../../chart/requests/requests';
+import { AddChildURL } from '../../common/addresses';
+import { fieldWithId, setFieldValue } from '../../common/elements';
+import { formWithId, sendWith, submitForm } from '../../common/forms';
+import { frameSet } from '../page/frameSet';
+import '../page/singlePageValues';
+import '../page/values';
+import { hidePogressPage, showLoadingEAS } from './busySign';
+
+/** The server's page for single tables answers into another frame, and this page goes on meanwhile. */
+const FOR_TABLES = 'eassolo.php';
+
+const DIALOG = 'wizardEASOpen';
+
+export function EASParams(word: string, value: string | number): void {
+  if (word === 'DelCol' && page.objWDDialog?.close && DIALOG in page.aWinsIdLoaded) page.aWinsIdLoaded[DIALOG] = false;
+  if (word === 'AddFilter') keepClickFromTable();
+  if (!page.IsReport && EASParamsJS(word, value)) return;
+  if (!page.bLoading || page.bClicked) return;
+  page.bClicked = page.DestPage !== FOR_TABLES;
+  takeReportDefinition();
+  showLoadingEAS();
+  setFieldValue('EASMD', fieldWithId('EASMDBack')?.value ?? '');
+  setFieldValue('RealCellDD', String(Boolean(page.bCellDrillDown)));
+  sendWith({ EASOption: word, EASNewValue: String(value) }, postAnalysis);
+}
+
+/** The frames around the page outlive it: they know when no answer comes, and keep the last analysis. */
+export function postAnalysis(): void {
+  const form = formWithId('ScenForm');
+  const address = AddChildURL(page.DestPage);
+  const around = pageWith<AnalysisFramesPage>(frameSet(), 'postAnalysis');
+  if (around && page.sTarget === '_self') around.postAnalysis(form, address);
+  else submitForm(form, page.sTarget, address);
+}
+
+/** The frames around the page have found out that no answer came: the analysis is as it was and takes commands again. */
+export function requestFailed(): void {
+  page.bClicked = false;
+  hidePogressPage();
+}
+
+function keepClickFromTable(): void {
+  window.event?.stopPropagation();
+  window.event?.preventDefault();
+}
+
+/** The toolbar puts a report that is being edited together of its parts. */
+function takeReportDefinition(): void {
+  const around = frameSet();
+  if (!around?.bAsReport || !page.bEditionMode) return;
+  const toolbar = pageWith<AnalysisToolbarPage>(Reflect.get(around, 'frametoolbar'), 'GetReportMD');
+  if (toolbar) setFieldValue('EASMDBack', toolbar.GetReportMD());
+}

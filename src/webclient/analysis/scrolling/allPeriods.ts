@@ -1,0 +1,17 @@
+import { page } from '../../../page';
+import '../../common/texts/table';
+import '../../data/catalogue/cubes';
+import '../page/values';
+
+const ALL_PERIODS = -99;
+
+/** An analysis can also show all periods together, unless its cube has none. */
+export function AddAllPeriods(): void {
+  const { aPeriodKeys, aPeriodDescs, aPeriodFormats, aPeriodCatVars, nCube, nCubeType, ML } = page;
+  const keys = aPeriodKeys[nCube];
+  if (nCubeType === 0 || !keys) return;
+  keys.push(ALL_PERIODS);
+  aPeriodDescs[nCube]?.push(ML[431]);
+  aPeriodFormats[nCube]?.push('');
+  aPeriodCatVars[nCube]?.push(false);
+}

@@ -1,0 +1,124 @@
+/**
+ * What stays in view while the table scrolls: its head, its first columns, and the head of these where both meet. In the
+ * classic layout the table scrolls in its box, beside which they stand still; in the single-page layout an area around
+ * all of them scrolls, and they move along with what is seen of it.
+ */
+import { page } from '../../../page';
+import { GetElementWithId } from '../../common/elements';
+import { setTableHeightsRows } from '../../table/frozen/frozenColumns';
+import { createTBHeader, hasRoom, isSwitchedOff, placeHeader, show, uncover } from '../../table/frozen/scrolling';
+import type { cJovrelTable } from '../../table/model/table';
+import { analysisTable } from '../../table/model/tablesOfPage';
+import '../page/values';
+import { frozenBox, scrollingArea, tableBox } from './tableParts';
+
+/** Room for the shadow at the right of the frozen columns, and how far they stand out at the left for the one there. */
+const SHADOW = 25;
+const INDENT = 10;
+
+/** After each painting. */
+export function setTableScroll(): void {
+  for (const scrolled of [tableBox(), GetElementWithId('DivScrollH'), scrollingArea()]) {
+    scrolled?.addEventListener('scroll', followScroll, { passive: true }); // the same function, so each has it once
+  }
+  setTimeout(sizeFrozenColumns, 100); // pictures in the table have loaded by then
+}
+
+function followScroll(): void {
+  EASScroll();
+}
+
+/** Follows where the table is scrolled to. `force` also hides what an earlier setting of the table has left in view. */
+export function EASScroll(force = false): void {
+  const table = analysisTable();
+  if (!page.bLoading || !table) return;
+  const [box, frozen, rows] = [tableBox(), frozenBox(), GetElementWithId('DivScrollH')];
+  if (!keepsHeadInView(table)) {
+    if (force && !table.bFreezeDims && frozen) hideFrozenColumns(frozen);
+    return;
+  }
+  if (!box || !rows) return;
+  const area = scrollingArea();
+  const { scrollTop: top, scrollLeft: left } = area ?? box;
+  if (!page.jovrelTables[box.id]) createTBHeader(box.id);
+  const canFreeze = frozen !== null && !isSwitchedOff(frozen);
+  const isFrozen = canFreeze && left > 0 && hasRoom(area ?? box);
+  if (frozen) show(frozen, isFrozen);
+  if (isFrozen) {
+    setTableHeightsRows(box, frozen);
+    placeFrozenColumns(frozen, box);
+  }
+  const covered = isFrozen ? frozen.offsetWidth : 0;
+  placeHeader(box.id, top > 0, area ? 0 : left, covered);
+  if (canFreeze) placeHeader(frozen.id, top > 0 && isFrozen, 0, 0);
+  if (area) for (const { id } of [box, ...(frozen ? [frozen] : [])]) moveHead(id, top);
+  uncover(rows, covered && left + covered);
+}
+
+/** Cards have no head. */
+function keepsHeadInView({ bFreezeDims, nTableVC, sTableVCMD }: cJovrelTable): boolean {
+  return bFreezeDims && !(nTableVC === 2 || (nTableVC > 0 && sTableVCMD !== ''));
+}
+
+function hideFrozenColumns(frozen: HTMLElement): void {
+  for (const element of [frozen, GetElementWithId(`jovrelTable_${frozen.id}_headerTable`)]) {
+    if (element) show(element, false);
+  }
+}
+
+/** The rows of the copy are as high as the table's, and so are those of its head. */
+export function setTableHeaderHeightsRows(_tableTag = '', makesHeadAnew = false): void {
+  const [head, frozen] = [headIn(tableBox()), frozenBox()];
+  const frozenHead = headIn(frozen);
+  if (!frozen) return;
+  const isShownHead = makesHeadAnew && !isSwitchedOff(frozen);
+  if (isShownHead) page.jovrelTables[frozen.id]?.destroyHeader();
+  const heights = Array.from(head?.rows ?? [], ({ offsetHeight }) => offsetHeight);
+  heights.forEach((height, place) => {
+    const row = frozenHead?.rows[place];
+    if (row && height > 0) row.style.height = `${height}px`;
+  });
+  if (isShownHead) createTBHeader(frozen.id);
+}
+
+function headIn(box: HTMLElement | null): HTMLTableSectionElement | null {
+  return box?.querySelector('table')?.tHead ?? null;
+}
+
+/** What isn't displayed has no size, so it is for a moment. */
+function sizeFrozenColumns(): void {
+  const [box, frozen] = [tableBox(), frozenBox()];
+  const table = frozen?.querySelector('table');
+  const block = GetElementWithId('DivScrollH_FreezeDims');
+  if (!box || !frozen || !table || !block) return;
+  const { display } = frozen.style;
+  frozen.style.display = '';
+  const width = isSwitchedOff(frozen) ? 0 : table.clientWidth + SHADOW;
+  for (const element of [frozen, block]) element.style.width = `${width}px`;
+  frozen.style.height = `${box.clientHeight + (scrollingArea() ? SHADOW : 0)}px`;
+  frozen.style.display = display;
+  setTableHeaderHeightsRows();
+}
+
+function placeFrozenColumns(frozen: HTMLElement, box: HTMLElement): void {
+  const area = scrollingArea();
+  if (area) {
+    const isNarrow = frozen.offsetWidth <= box.offsetWidth;
+    frozen.style.left = `${area.scrollLeft - (isNarrow ? INDENT : 0)}px`;
+    return;
+  }
+  const left = `${box.offsetLeft - (analysisTable()?.bShowShadow ? INDENT : 0)}px`;
+  Object.assign(frozen.style, { left, top: `${box.offsetTop}px`, height: `${box.clientHeight}px` });
+  frozen.scrollTop = box.scrollTop;
+  frozen.onscroll = () => {
+    // A finger may move either. A rounded place is no other place, or the two would move each other for ever.
+    if (Math.abs(box.scrollTop - frozen.scrollTop) >= 1) box.scrollTop = frozen.scrollTop;
+  };
+}
+
+/** It moves along with what is seen of the area. */
+function moveHead(name: string, top: number): void {
+  const layer = GetElementWithId(`jovrelTable_${name}_mainDiv`);
+  const copied = GetElementWithId(name);
+  if (layer && copied) Object.assign(layer.style, { top: `${top}px`, left: `${copied.offsetLeft}px` });
+}

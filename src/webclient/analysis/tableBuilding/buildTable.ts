@@ -1,0 +1,59 @@
+/** Makes the table of an analysis from what the server's page, or the phone app, holds of it. */
+import { page } from '../../../page';
+import { fieldWithId } from '../../common/elements';
+import { callOwn } from '../../common/ownFunctions';
+import { LOADED, NOT_REQUESTED } from '../../table/model/arrival';
+import { cJovrelTable } from '../../table/model/table';
+import { sentInformation } from '../../table/persistence/refilling';
+import { frameSet } from '../page/frameSet';
+import '../page/singlePageValues';
+import { initializeEASVars } from '../page/tableVariables';
+import { restoreOfflineAnalysis } from './offlineAnalysis';
+
+/** The table's id in the single-page layout. In the classic one it has none. */
+export const SINGLE_PAGE_TABLE = 'TDN0';
+
+/** Cards that somebody has arranged; others are the server's. */
+const ARRANGED_CARDS = 1;
+
+export function FillJovrelTable(): void {
+  const table = newAnalysisTable(page.bNewEas ? SINGLE_PAGE_TABLE : '');
+  table._restore(fieldWithId('EASMD')?.value ?? '');
+  if (page.bNewEas) page.lastSplitMode = table.nEASView || page.lastSplitMode;
+  if (page.sLogginFrom !== 'appDashboards' && frameSet()?.bUploadData) restoreOfflineAnalysis(table);
+  const sent = sentInformation('');
+  if (sent) table._restoreMoreInfo(sent);
+  table._moveScenariesCols();
+
+  const isFilled = table.sRanges === '' && callOwn('StartSetCells');
+  if (isFilled) table._setColsWidth();
+  const isPainted = table.nDataFromGJD === LOADED || (table.nTableVC >= ARRANGED_CARDS && table.sTableVCMD !== '');
+  if (isPainted) {
+    table._paintTable();
+    table._setJSMenuLinks();
+    drawCellCharts(table);
+  }
+  if (isFilled) {
+    if (table.nDataFromGJD === NOT_REQUESTED) completeServerTable(table, isPainted);
+    table.nDataFromGJD = LOADED; // from here on it carries out commands itself
+  }
+  initializeEASVars();
+}
+
+export function newAnalysisTable(id: string): cJovrelTable {
+  const table = new cJovrelTable();
+  page.oEASJovrelTable = table;
+  return Object.assign(table, { EscId: id, bEAS: true, bCk: true });
+}
+
+export function drawCellCharts(table: cJovrelTable): void {
+  if (table.bHaveGraphTrend || table.bHaveGraphGauge || table.bHaveGraphBullet) table._SparklingCols();
+}
+
+/** The server has painted it. */
+function completeServerTable(table: cJovrelTable, hasCellCharts: boolean): void {
+  table.bShowFilter = true;
+  table._showFilterDesc();
+  if (!table.bEditionMode) table._setShowZeros(false, true);
+  if (!hasCellCharts) drawCellCharts(table);
+}
