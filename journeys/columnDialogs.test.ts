@@ -105,6 +105,7 @@ test('a table of months takes another number of them', async () => {
 test('a calculated column takes another formula, put together from what the dialog offers', async () => {
   await open(40, 'TD1');
   await answer('Share', ['Edit'], async (dialog) => {
+    expect(await dialog.evaluate('localStorage.getItem(name + "_dlgCallback")')).toBe('dcb_addCalColumnUtils');
     await dialog.locator('#name').fill('Double');
     await dialog.locator('#formula').fill('2 * ');
     await dialog.locator('#operands').selectOption({ label: 'Amount' });

@@ -188,7 +188,11 @@ const published = new Set<unknown>();
 /** Puts what a page publishes on its window. */
 export function publish(operations: object): void {
   Object.assign(window, operations);
-  for (const operation of Object.values(operations)) published.add(operation);
+  for (const [name, operation] of Object.entries(operations)) {
+    published.add(operation);
+    // The build shortens it, but dialog windows learn by it who takes their answer.
+    if (typeof operation === 'function') Object.defineProperty(operation, 'name', { value: name });
+  }
 }
 
 /** Whether a function is one of this client's own, whatever name it goes by. */

@@ -46,7 +46,7 @@ export class SpinControl {
     this.#container.id = this.#id;
     this.#container.style.cssText = `position:relative;width:${width}px;height:${height}px;border:1px solid #7a7a7a;z-index:1`;
     this.#box.style.cssText =
-      'box-sizing:border-box;width:100%;height:100%;text-align:right;font:11px verdana;border:1px solid #dfdfdf';
+      'display:block;box-sizing:border-box;width:100%;height:100%;min-height:0;padding:0 2px;text-align:right;font:11px verdana;border:1px solid #dfdfdf;border-radius:0';
     const { up, down } = this.#buttons;
     this.#container.append(part(0, width - buttons, this.#box), part(width - buttons, buttons, up, down));
   }
