@@ -41,12 +41,33 @@ test('people type what they expect: every value is saved, and what is no number 
   await journey.screenshot('typed-values-refused');
 
   await values.first().fill('7.5');
+  await values.nth(1).fill('');
   await save();
   const stored = () => dashboard.locator('#BTTD2 tr').locator('td:last-child').allInnerTexts();
   await expect.poll(async () => (await stored())[0]).toBe('8'); // as it is shown, without decimals
   expect((await stored()).at(-2)).toBe('50,000');
   await expect.poll(() => values.first().getAttribute('oldValue')).toBe('7.5');
+  expect(await values.nth(1).inputValue()).toBe('0');
   await journey.screenshot('typed-values-saved');
+});
+
+test('people set the target of all regions together, and note what they agreed, whatever signs they use', async () => {
+  const dashboard = await openWithButtons('Targets', 'Tables');
+  const { keyboard } = journey.page;
+  const [target, note] = [dashboard.locator('#CELL5'), dashboard.locator('#CELL6')];
+  const typeOver = async (value: typeof target, text: string, key: string) => {
+    await value.click();
+    await keyboard.type(text);
+    await keyboard.press(key);
+  };
+  await typeOver(target, '500000', 'Enter');
+  await expect.poll(() => target.innerText()).toBe('500,000');
+  await typeOver(target, '3', 'Escape');
+  expect(await dashboard.locator('#CELL5_64').inputValue()).toBe('500,000');
+  const agreed = `<b onclick="alert(1)">it's</b> & 100 %`;
+  await typeOver(note, agreed, 'Enter');
+  await expect.poll(() => note.innerText()).toBe(agreed);
+  await journey.screenshot('typed-over');
 });
 
 test('a table is changed, saved as it is, and restored by the buttons over it', async () => {

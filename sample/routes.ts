@@ -48,6 +48,7 @@ import {
   stagePage,
   stageUpdate,
   tableCommand,
+  typedCommand,
 } from './pages/stage';
 import { saveSetting } from './pages/startingDashboard';
 import { saveValues } from './pages/typedValues';
@@ -72,6 +73,7 @@ export const routes: Routes = {
   '/projects/{repository}/checkstage.php': openStage,
   '/eassolo.php': tableCommand,
   '/eas_comm.php': commentCommand,
+  '/eas_ulvr_comm.php': typedCommand,
   '/save_esc.php': saveTable,
   '/saveTC.php': saveValues,
   '/data.php': (request) => dataPage(request),

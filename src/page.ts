@@ -41,7 +41,6 @@ export interface Later {
   MainMenu2(event: Event, option: string | number): void;
   MakeCellCharts(): void;
   MakeMultiDimensionCharts(tableId: string, isNotPreloaded?: boolean): void;
-  ScsHasMapRI(): boolean;
   SetAdvOrder(order: string): void;
   SetOrdPivDim(order: string): void;
   ShowProps(component: string, isNew: boolean): void;
@@ -90,6 +89,8 @@ export interface Later {
       visible?: boolean;
       index?: number;
       data?: unknown;
+      /** It shows what lies near a place. */
+      bRadioEnabled?: boolean;
       RemoveFilterOnMap(): void;
     }
   >;

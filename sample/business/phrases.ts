@@ -10,6 +10,7 @@ export const spanishPhrases: Readonly<Record<string, string>> = {
   cost: 'Coste',
   target: 'Objetivo',
   targets: 'Objetivos',
+  agreed: 'Acordado',
   'vs target': 's/ objetivo',
   'vs last year': 's/ año ant.',
   'vs last month': 's/ mes ant.',

@@ -1,23 +1,26 @@
 /** A dashboard for the start of the month: people type what they expect, and see at once who gets there. */
 import { amount, region, target } from '../business/cube';
-import { whole } from './columns';
+import { half, whole } from './columns';
 import { table } from './components/table';
+import { typedNote, typedTarget } from './components/typedValue';
 import { across, type Dashboard } from './dashboard';
 import { tableLook } from './tableLook';
 import { tableDashboard } from './tables';
 
 /** There is room for the buttons over them. */
-const place = { top: 144, height: 472, reachesDown: true };
+const place = { top: 238, height: 378, reachesDown: true };
 
 export const targets: Dashboard = {
   ...tableDashboard(64, 'Targets', [
+    typedTarget({ number: 5, ...across(0, 4), top: 110, onPhone: half(0, 136) }),
+    typedNote({ number: 6, ...across(4, 8), top: 110, onPhone: half(1, 136) }),
     table({
       number: 1,
       dimensions: [region],
       indicators: [target],
-      settings: { ...tableLook, bCapturable: true, bShowTotal: false, bShowAlarms: false },
+      settings: { ...tableLook, bCapturable: true, bShowZeros: true, bShowTotal: false, bShowAlarms: false },
       ...{ ...across(0, 4), ...place },
-      onPhone: { ...whole, top: 136, height: 584 },
+      onPhone: { ...whole, top: 264, height: 584 },
     }),
     table({
       number: 2,
@@ -25,7 +28,7 @@ export const targets: Dashboard = {
       indicators: [amount, target],
       settings: tableLook,
       ...{ ...across(4, 8), ...place },
-      onPhone: { ...whole, top: 736, height: 584 },
+      onPhone: { ...whole, top: 864, height: 584 },
     }),
   ]),
   fitsPhones: true,

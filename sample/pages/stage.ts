@@ -87,10 +87,19 @@ export function saveTable(request: PageRequest): Answer {
 
 /** Somebody writes, changes or deletes a comment on a value: "XCELLP1_…" names it. */
 export function commentCommand(request: PageRequest): Answer {
+  return valueCommand(request, 'X');
+}
+
+/** Somebody has typed over a value or a note, whose field "CELL5_64" is named first. */
+export function typedCommand(request: PageRequest): Answer {
+  return valueCommand(request, '');
+}
+
+function valueCommand(request: PageRequest, beginning: string): Answer {
   const { form } = request;
   const dashboard = dashboardIn(request);
   const value = form.get('EASNewValue') ?? '';
-  const cell = dashboard?.components.find(({ id }) => value.startsWith(`X${id}_`));
+  const cell = dashboard?.components.find(({ id }) => value.startsWith(`${beginning}${id}_`));
   const answer = dashboard && cell?.answer?.(viewOf(dashboard, request), form.get('EASOption') ?? '', value);
   return answer ? reply(answer.text.split('\n')) : notFound;
 }
@@ -160,7 +169,7 @@ function leadTo(dashboard) { Stage("JOVREL_STAGE_" + dashboard + ".php"); }
 ${synchronisation(dashboard)}
 ${lines(components.map((component) => component.declare?.(view)))}
 </script></head>
-<body id="mybody" onload="Initialize()" onunload="parent_unload()">
+<body id="mybody" onload="Initialize()" onkeydown="keyDown(event)" onunload="parent_unload()">
 ${inApp && background}
 <div id="nStage" hidden>${addressOf(dashboard.key)}</div><div id="nStageDefault" hidden>${addressOf(startingDashboard(request))}</div>
 <div id="waitDiv" style="display:none">${language.texts[231]}</div><div id="chartMasterInf"></div><ul id="div_loading_comps" hidden></ul>

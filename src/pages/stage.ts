@@ -8,10 +8,22 @@ import { data } from '../webclient/data/published';
 import { dimensionFilters } from '../webclient/filters/dimension/published';
 import { periodMenus } from '../webclient/filters/periodMenus/published';
 import { tablePanels } from '../webclient/filters/tablePanels/published';
+import { maps } from '../webclient/maps/published';
 import { menus } from '../webclient/menus/published';
 import { stage } from '../webclient/stage/published';
 import { table } from '../webclient/table/published';
 
 const filters = { ...dimensionFilters, ...periodMenus, ...tablePanels };
-export const published = { ...common, ...data, ...table, ...chart, ...cells, ...stage, ...filters, ...menus, ui };
+export const published = {
+  ...common,
+  ...data,
+  ...table,
+  ...chart,
+  ...cells,
+  ...stage,
+  ...filters,
+  ...menus,
+  ...maps,
+  ui,
+};
 publish(published);

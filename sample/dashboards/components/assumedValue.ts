@@ -1,6 +1,7 @@
 import { translated } from '../../server/language';
-import { call, Finished, globals, html, lines, script } from '../../server/markup';
+import { call, Finished, globals, html, lines } from '../../server/markup';
 import { type Component, type Place, styleOf } from '../dashboard';
+import { fieldOver } from './fieldOver';
 
 interface Description extends Place {
   width?: number;
@@ -22,12 +23,9 @@ export function assumedValue({ number, name, value, ...place }: Description): Co
     markup: ({ dashboard, language }) => {
       const field = `${id}_${dashboard.key}`;
       const shown = value.toLocaleString(language.locale);
-      const edit = lines([call('ShowHide', id), call('ShowHide', field), call(`${field}.select`)]);
+      const onKey = call('ExecWhatIf', new Finished('event'));
       return html`
-<div class="value" style="${styleOf(place)}"><div><label for="${field}">${translated(name, language)}</label></div>
-<div style="position:relative;display:flex"><span id="${id}" style="cursor:text" onclick="${edit.text}"><span id="${id}_VId">${shown}</span></span>
-<input id="${field}" value="${shown}" style="visibility:hidden;position:absolute;left:0;top:0;width:100%" onkeydown="ExecWhatIf(event)" \
-onblur="${script`this.style.visibility = "hidden"; ${new Finished(id)}.style.visibility = "visible"`.text}"></div></div>`;
+<div class="value" style="${styleOf(place)}"><div><label for="${field}">${translated(name, language)}</label></div>${fieldOver({ id, field, shown, onKey })}</div>`;
     },
     inputs: ({ form }) => ({ Variables: form.get('Variables') || `[${name}]_XWDim_${value}` }),
   };

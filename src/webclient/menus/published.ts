@@ -35,12 +35,20 @@ import { Process_Action } from './hoverToolbars/actions/actions';
 import { ShowTGMenu } from './hoverToolbars/actions/chartActions';
 import { Action_TB } from './hoverToolbars/actions/reportActions';
 import { MenuTable } from './hoverToolbars/actions/tableMenus';
+import { GetImgTB } from './hoverToolbars/buttons';
 import { ShowTBGraph } from './hoverToolbars/charts';
 import { ShowTBGauge, ShowTBMap } from './hoverToolbars/gaugesAndMaps';
+import { getIDC, getObjectDivTable, getPOS } from './hoverToolbars/hovered';
 import { ShowTBPeriod } from './hoverToolbars/periods';
 import { ShowTB, ShowTBReport } from './hoverToolbars/reports';
 import { ShowTBTable } from './hoverToolbars/tables';
-import { removeChild_oDivTB, SetTimerRemoveChild_oDivTB } from './hoverToolbars/toolbar';
+import {
+  makeDivTB,
+  makeDivTBLeft,
+  makeDivTBRight,
+  removeChild_oDivTB,
+  SetTimerRemoveChild_oDivTB,
+} from './hoverToolbars/toolbar';
 import { ShowEscMenu } from './mainMenu/classicMenu';
 import { MainMenu } from './mainMenu/commands';
 import { ProcessFavs, ProcessReps } from './mainMenu/favourites';
@@ -76,6 +84,7 @@ export const menus = {
   EASNav,
   EASParamsAnimation,
   EASSoloNav,
+  GetImgTB,
   GetPrintTable,
   GoStageNotExported,
   HavePrivileges,
@@ -135,9 +144,16 @@ export const menus = {
   dcb_openWebDesigner,
   endSession,
   getCheckLang,
+  getIDC,
+  getObjectDivTable,
+  getPOS,
+  makeDivTB,
+  makeDivTBLeft,
+  makeDivTBRight,
   parent_unload,
   processInfo,
   removeChild_oDivTB,
+  removeDivTB: removeChild_oDivTB,
   rowIndTCMenu,
   rowMenuTC,
   setProperties,

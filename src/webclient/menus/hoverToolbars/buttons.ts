@@ -5,7 +5,7 @@ import { fieldWithId } from '../../common/elements';
 import { parentPage } from '../../common/parentPage';
 import { type ActionWord, canRun, Process_Action } from './actions/actions';
 import { Action_TB } from './actions/reportActions';
-import { keepToolbar, MARGIN, nextButton } from './toolbar';
+import { keepToolbar } from './toolbar';
 
 /** From one button to the next, in pixels. */
 const STEP = 35;
@@ -51,7 +51,7 @@ export function GetImgTB(
     button.src = `${folder}images/${picture}`;
   };
   Object.assign(button, { title: text, alt: text, role: 'button' });
-  button.style.cssText = `position:absolute;left:${MARGIN + nextButton.left}px;top:${nextButton.top}px`;
+  button.style.cssText = `position:absolute;left:${page.nMarginLeftTB + page.nSepTB}px;top:${page.nMarginTopTB}px`;
   show(normal);
   if (isInert(parameter)) {
     button.ariaDisabled = 'true';
@@ -71,7 +71,7 @@ export function GetImgTB(
     if (click) on('click', (event) => run(event, click, parameter));
   }
   page.oDivTB?.append(button);
-  nextButton.left += STEP;
+  page.nSepTB += STEP;
   return button;
 }
 

@@ -17,12 +17,16 @@ declare module '../../../page' {
   interface PageState {
     /** The chart wizard is open, and the only one to change charts. */
     bChartWizardOpen?: boolean | 0 | 1;
+    /** What is saved of the chart whose toolbar shows, where the server has drawn it. */
+    SaveOption: string;
   }
 }
 
+page.SaveOption ??= '';
+
 /** Where the toolbar comes, and how far from there it stays, in pixels. */
 const CORNER = { width: 40, height: 18 };
-const REACH = { width: 285, height: 72 };
+const REACH = { width: 284, height: 72 };
 
 /** From the pointer to the toolbar: its buttons come right above. */
 const OFFSET = { left: -15, top: -40 };
@@ -54,13 +58,14 @@ function showToolbar(event: MouseEvent): void {
   page.LastMenuShowed = componentId;
   removeChild_oDivTB();
   if (!buttons) return;
-  const toolbar = makeDivTB({ left: 0 });
+  const toolbar = makeDivTB();
+  page.nSepTB = 0;
   toolbar.id = 'ChartToolBarMenu';
   toolbar.style.zIndex = String(page.zIndexTB + 2);
   toolbar.style.left = `${event.pageX + OFFSET.left}px`;
   toolbar.style.top = `${Math.max(event.pageY + OFFSET.top, window.scrollY)}px`;
-  const chart = GetElementWithId(page.bDesigner ? tableOf(componentId) : componentId);
-  if (chart) page.oComponentMenu = chart;
+  const chart = componentId.replace('CHART', '');
+  page.oComponentMenu = GetElementWithId(page.bDesigner ? tableOf(chart) : chart) ?? page.oComponentMenu;
   addButtons(buttons, { folder: page.bDesigner ? '' : '../../' });
   if (toolbar.hasChildNodes()) document.body.append(toolbar);
 }
@@ -93,8 +98,8 @@ function buttonsOf(component: Element, componentId: string): Button[] | undefine
 
   const isPivot = !isChronological && !isOfValue;
   const isDrawnHere = page.aChartsHC[component.id] !== undefined;
-  const savedState = fieldWithId(isDrawnHere ? `TD${number}Menu` : `${chart}Menu`)?.value ?? '';
-  const canBeSaved = savedState !== '' && (isDrawnHere || !page.bCompServer);
+  page.SaveOption = page.bCompServer ? '' : (fieldWithId(`${chart}Menu`)?.value ?? '');
+  const savedState = isDrawnHere ? fieldWithId(`TD${number}Menu`)?.value : page.SaveOption;
   const moves =
     element?.getAttribute('animateChart') !== '0' && Reflect.get(page, `${component.id}_animateAllow`) !== false;
   const { 40: attribute, 49: analysis, 90: save, 100: properties, 101: tableProperties, 122: indicators } = page.ML;
@@ -105,7 +110,10 @@ function buttonsOf(component: Element, componentId: string): Button[] | undefine
   const when = (condition: boolean, one: Button) => (condition ? [one] : []);
   return [
     ...when(isPivot, button('ChartMenu_ShowTable', analysis, 'toolbar_new_eas_0.png', 'toolbar_new_eas.png')),
-    ...when(canBeSaved, button('ChartMenu_Save', save, 'toolbar_char_save_disable.png', 'toolbar_char_save.png')),
+    ...when(
+      Boolean(savedState),
+      button('ChartMenu_Save', save, 'toolbar_char_save_disable.png', 'toolbar_char_save.png'),
+    ),
     button(
       'ChartMenu_ShowWizard',
       properties,

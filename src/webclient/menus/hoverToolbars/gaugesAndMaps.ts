@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import { type ActionWord, canRun } from './actions/actions';
 import { addButtons } from './buttons';
 import { componentAt, getIDC, getPOS, placeOf, pointerIn } from './hovered';
-import { MARGIN, makeDivTB, mayShowToolbars, removeChild_oDivTB } from './toolbar';
+import { makeDivTB, mayShowToolbars, removeChild_oDivTB } from './toolbar';
 
 /** The upper left part that answers to the pointer, in pixels. Maps have buttons of their own at the edge. */
 const CORNER = { width: 250, height: 60 };
@@ -26,14 +26,17 @@ function showToolbar(event: MouseEvent, click: ActionWord, edge = Number.NEGATIV
   }
   const component = componentAt(event);
   if (!component) return;
+  getPOS(event.target as HTMLElement);
   const id = getIDC(component.id);
   if (!page.oDivTB || (page.LastMenuShowed && page.LastMenuShowed !== id)) {
-    document.body.append(makeDivTB({ left: 0 }));
+    removeChild_oDivTB();
+    document.body.append(makeDivTB());
+    page.nSepTB = 0;
     page.LastMenuShowed = id;
     const pictures = ['toolbar_propiedadesgrafica_transparente.png', 'toolbar_propiedadesgrafica.png'] as const;
     addButtons([{ click, parameter: id, pictures, text: 'Wizard' }], { folder: page.bDesigner ? '' : '../../' });
   }
-  const [place, moved] = [placeOf(component), getPOS(event)];
-  const [left, top] = [place.left + MARGIN + moved.left, place.top + moved.top];
+  const place = placeOf(component);
+  const [left, top] = [place.left + page.nMarginLeftTB + page.leftPos, place.top + page.topPos];
   if (page.oDivTB) Object.assign(page.oDivTB.style, { left: `${left}px`, top: `${top}px` });
 }

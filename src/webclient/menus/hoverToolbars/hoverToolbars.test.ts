@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page, type StagePage } from '../../../page';
 import { Action_TB } from './actions/reportActions';
 import { ShowTBGraph } from './charts';
+import { ShowTBGauge, ShowTBMap } from './gaugesAndMaps';
 import { ShowTBPeriod } from './periods';
 import { ShowTB } from './reports';
 import { ShowTBTable } from './tables';
@@ -118,6 +119,38 @@ test('a chart shows its buttons in its corner, and finds its settings', () => {
   expect([page.ChartTableID, page.TDId, page.ChartTableMD]).toEqual(['DTD3', 'DTD3_CHART', 'a&b']);
   over('#DTD3_CHART', ShowTBGraph, 300, 10);
   expect(page.oDivTB).toBeNull();
+});
+
+test.each([
+  ['a gauge', ShowTBGauge, 10],
+  ['a map, beside its own buttons at the edge,', ShowTBMap, 30],
+])('%s shows the way to its menu, and takes it away again', (_, show, x) => {
+  const GetWDComponentMenu = vi.fn();
+  Object.assign(stage, { GetWDComponentMenu });
+  over('#DTD3_CHART', show, 300);
+  expect(page.oDivTB).toBeNull();
+  over('#DTD3_CHART', show, x);
+  expect([page.LastMenuShowed, ...place()]).toEqual(['DTD3', '53px', '600px']); // it stands at "24, 300" within itself
+  document.getElementById('DTD3_CHART')?.setAttribute('id', 'DTD3');
+  buttons()[0]?.click();
+  expect(GetWDComponentMenu).toHaveBeenCalledWith(expect.anything(), document.getElementById('DTD3'));
+  over('#DTD3', show, x, 61);
+  expect(page.oDivTB).toBeNull();
+  Reflect.deleteProperty(window, 'GetWDComponentMenu');
+});
+
+test('a chart that the server has drawn also moves, and has the menu of its table', () => {
+  document.body.insertAdjacentHTML('beforeend', '<input id="DTD3Menu" value="saved"><i id="CHART_DTD3"></i>');
+  Object.assign(stage, { getPropsMenu: vi.fn() });
+  page.aChartsHC = {};
+  over('#DTD3_CHART', ShowTBGraph);
+  const last = ['Animation', 'Change attribute', 'Indicators', 'Properties'];
+  expect(names()).toEqual(['Enterprise Analysis', 'Save', 'Chart properties', 'Effects', 'Gallery', ...last]);
+  removeChild_oDivTB();
+  document.getElementById('CHART_DTD3')?.setAttribute('empty', '1');
+  over('#DTD3_CHART', ShowTBGraph);
+  expect(page.oDivTB).toBeNull();
+  Reflect.deleteProperty(window, 'getPropsMenu');
 });
 
 test('a report offers its pages and files; what is not possible keeps its place', () => {

@@ -1,13 +1,21 @@
 /** What the pointer is over, and where in it. */
+import { page } from '../../../page';
 import { getObjectHaveGoParent, goToParentObject } from '../../common/componentElement';
+import './toolbar';
 
 /** How the ids of tables and period filters begin. */
 const TABLES_AND_PERIODS = ['DTD', '82_', '155_', '120_', 'DFI_', 'jovrelTable_'];
 const BLOCKS = TABLES_AND_PERIODS.map((beginning) => `div[id^="${beginning}"]`).join();
 
-/** The table or period filter that an element belongs to. */
+/** The table or period filter that an element lies in. */
 export function getObjectDivTable(element: Element): HTMLElement | null {
-  return element.parentElement?.closest<HTMLElement>(BLOCKS) ?? element.closest<HTMLElement>(BLOCKS);
+  return element.parentElement?.closest<HTMLElement>(BLOCKS) ?? null;
+}
+
+/** The table or period filter under the pointer, also where that is between its parts. */
+export function blockAt({ target }: MouseEvent): HTMLElement | null {
+  const element = target as HTMLElement;
+  return getObjectDivTable(element) ?? (element.matches(BLOCKS) ? element : null);
 }
 
 /** The component of an element, by that one's id: the chart "DTD3_CHART" belongs to "DTD3". */
@@ -37,8 +45,9 @@ export function placeOf(element: Element, holder: Element = document.body): { le
   };
 }
 
-/** How far the element under the pointer is moved within its component. */
-export function getPOS({ target }: MouseEvent): { left: number; top: number } {
-  const { left, top } = (target as HTMLElement).style;
-  return { left: Number.parseInt(left, 10) || 0, top: Number.parseInt(top, 10) || 0 };
+/** Notes how far an element is moved within its component. In the designer nothing is. */
+export function getPOS({ style }: HTMLElement | SVGElement): void {
+  if (page.bDesigner) return;
+  page.leftPos = Number.parseInt(style.left, 10) || 0;
+  page.topPos = Number.parseInt(style.top, 10) || 0;
 }

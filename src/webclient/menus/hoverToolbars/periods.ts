@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import '../../common/texts/table';
 import type { Button } from './buttons';
 import { showBar } from './endedBar';
-import { getObjectDivTable } from './hovered';
+import { blockAt } from './hovered';
 import { mayShowToolbars, removeChild_oDivTB } from './toolbar';
 
 /** Of the filters that show as a table or as a value; their block may be higher than what it shows. */
@@ -11,7 +11,7 @@ const WITH_TABLE = ['1', '2'];
 
 export function ShowTBPeriod(event: MouseEvent): void {
   if (!mayShowToolbars()) return;
-  const filter = getObjectDivTable(event.target as Element);
+  const filter = blockAt(event);
   if (!filter) {
     removeChild_oDivTB();
     return;

@@ -8,11 +8,23 @@ import '../mainMenu/classicMenu';
 import { reportOf } from './actions/reportActions';
 import { addButtons, type Button } from './buttons';
 import { componentAt, getIDC, placeOf, pointerIn } from './hovered';
-import { MARGIN, makeDivTB, nextButton, removeChild_oDivTB } from './toolbar';
+import { makeDivTB, removeChild_oDivTB } from './toolbar';
 
-/** The corners that answer to the pointer, in pixels. */
-const CORNER = { width: 275, height: 100 };
+declare module '../../../page' {
+  interface PageState {
+    /** The corner of a report's page that answers to the pointer, in pixels. */
+    nMinLeft: number;
+    nMinTop: number;
+  }
+}
+page.nMinLeft ??= 275;
+page.nMinTop ??= 100;
+
+/** The corner of a report on a dashboard. */
 const COMPONENT_CORNER = { width: 250, height: 60 };
+
+/** Behind the button for the first page, in pixels. */
+const GAP = 5;
 
 /** Only the page of a report has pages to go through. */
 document.addEventListener('DOMContentLoaded', () => {
@@ -21,20 +33,21 @@ document.addEventListener('DOMContentLoaded', () => {
 
 export function ShowTB(event: MouseEvent): void {
   if (!page.bLoading || !page.bShowTB) return;
-  if (event.clientX > CORNER.width || event.clientY > CORNER.height) {
+  if (event.clientX > page.nMinLeft || event.clientY > page.nMinTop) {
     removeChild_oDivTB();
     return;
   }
   if (!page.oDivTB) {
-    const toolbar = makeDivTB({ left: 0 });
+    const toolbar = makeDivTB();
+    page.nSepTB = 0;
     const [first, ...others] = pageButtons();
     addButtons(first ? [first] : []);
-    nextButton.left += MARGIN;
+    page.nSepTB += GAP;
     addButtons([...others, ...fileButtons('')]);
     document.body.append(toolbar);
   }
   const [left, top] = getScrollXY();
-  moveTo(left + MARGIN, top + MARGIN);
+  moveTo(left + page.nMarginLeftTB, top + page.nMarginTopTB);
 }
 
 /** Of a report on the dashboard that is being designed. */
@@ -50,17 +63,20 @@ export function ShowTBReport(event: MouseEvent): void {
   const id = getIDC(component.id);
   const hasReport = reportOf(id) > 0;
   if (!page.oDivTB || (page.LastMenuShowed && page.LastMenuShowed !== id)) {
-    const toolbar = makeDivTB({ left: 0, top: 2 });
+    removeChild_oDivTB();
+    const toolbar = makeDivTB();
+    const usual = page.nMarginTopTB;
+    Object.assign(page, { nSepTB: 0, nMarginTopTB: 2 });
     page.LastMenuShowed = id;
     const pictures = ['dash_props_0.png', 'dash_props.png'] as const;
     addButtons([{ click: 'PROPS', parameter: id, pictures, text: page.ML[101] }]);
-    nextButton.top = MARGIN;
+    page.nMarginTopTB = usual;
     if (hasReport) addButtons(fileButtons(`_XWSep_${id}`));
-    toolbar.style.zIndex = component.style.zIndex;
+    if (component.style.zIndex) toolbar.style.zIndex = component.style.zIndex;
     document.body.append(toolbar);
   }
   const { left, top } = placeOf(component);
-  moveTo(left + MARGIN + (hasReport ? 0 : 10), top);
+  moveTo(left + page.nMarginLeftTB + (hasReport ? 0 : 10), top);
 }
 
 function moveTo(left: number, top: number): void {

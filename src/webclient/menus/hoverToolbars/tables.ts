@@ -7,7 +7,7 @@ import { tableSetting } from '../../data/stageState/tableSettings';
 import { Is_TD } from '../../table/model/ids';
 import type { Button } from './buttons';
 import { showBar } from './endedBar';
-import { getIDC, getObjectDivTable } from './hovered';
+import { blockAt, getIDC } from './hovered';
 import { mayShowToolbars, removeChild_oDivTB } from './toolbar';
 
 addActions({ ShowTBTable });
@@ -38,7 +38,7 @@ export function ShowTBTable(
   labels: readonly string[],
 ): void {
   if (!mayShowToolbars()) return;
-  const table = getObjectDivTable(event.target as Element);
+  const table = blockAt(event);
   if (!table) {
     removeChild_oDivTB();
     return;

@@ -11,6 +11,17 @@ declare module '../../../page' {
     oDivTB: HTMLElement | null;
     oDivTBLeft: HTMLElement | null;
     oDivTBRight: HTMLElement | null;
+    /** The slide that holds the bar; none where it stands on the page itself. */
+    oDivAppChild: Element | null;
+    /** Where the next button comes in the bar, in pixels: this far behind the margin, and this far down. */
+    nSepTB: number;
+    nMarginLeftTB: number;
+    nMarginTopTB: number;
+    /** How far the element under the pointer is moved within its component, in pixels. */
+    leftPos: number;
+    topPos: number;
+    /** The bar goes when this timer ends. */
+    temporComp: number | null;
     /** The component whose bar was made last, by its id; of tables that is "TD" and a number. */
     LastMenuShowed: string;
     /** The table to which the last command from a bar went; empty after any other button. */
@@ -29,6 +40,13 @@ declare module '../../../page' {
 page.oDivTB ??= null;
 page.oDivTBLeft ??= null;
 page.oDivTBRight ??= null;
+page.oDivAppChild ??= null;
+page.nSepTB ??= 10;
+page.nMarginLeftTB ??= 5;
+page.nMarginTopTB ??= 5;
+page.leftPos ??= 0;
+page.topPos ??= 0;
+page.temporComp ??= null;
 page.LastMenuShowed ??= '';
 page.LastTableEASTree ??= '';
 page.sValidPKsTB ??= '';
@@ -44,47 +62,48 @@ addActions({
   hideComment: () => call(window, { hideComment: [] }),
 });
 
-/** Of the buttons in a bar, in pixels. */
-export const MARGIN = 5;
 /** How long the pointer may take from the component to its bar, in milliseconds. */
 const PATIENCE = 550;
 
-/** Where the next button stands in the bar, within its margin. */
-export const nextButton = { left: 0, top: MARGIN };
-
 /** Makes the bar, without a place on the page yet. */
-export function makeDivTB(firstButton: { left: number; top?: number }, height = 50): HTMLElement {
-  removeChild_oDivTB();
-  Object.assign(nextButton, { top: MARGIN, ...firstButton });
-  page.oDivTB = block(200, height);
+export function makeDivTB(tag = 'div', width = 200, height = 50): HTMLElement {
+  page.oDivTB = block(tag, width, height);
   page.oDivTB.className = 'hoverToolbar';
   page.oDivTB.role = 'toolbar';
   return page.oDivTB;
 }
 
-/** The bar's left or right end. */
-export function makeEnd(picture: string): HTMLElement {
-  const end = block(6, 32);
-  end.style.background = `url("${page.jsDir}images/${picture}") 0 0 / 100% no-repeat`;
-  return end;
+export function makeDivTBLeft(tag = 'div', width = 6, height = 32): HTMLElement {
+  page.oDivTBLeft = end('bg_icons_l.png', tag, width, height);
+  return page.oDivTBLeft;
 }
 
-function block(width: number, height: number): HTMLElement {
-  const element = document.createElement('div');
+export function makeDivTBRight(tag = 'div', width = 6, height = 32): HTMLElement {
+  page.oDivTBRight = end('bg_icons_r.png', tag, width, height);
+  return page.oDivTBRight;
+}
+
+function end(picture: string, ...size: Parameters<typeof block>): HTMLElement {
+  const element = block(...size);
+  element.style.background = `url("${page.jsDir}images/${picture}") 0 0 / 100% no-repeat`;
+  return element;
+}
+
+function block(tag: string, width: number, height: number): HTMLElement {
+  const element = document.createElement(tag);
   element.style.cssText = `position:absolute;width:${width}px;height:${height}px;z-index:${page.zIndexTB};user-select:none`;
   return element;
 }
 
-let removal: number | undefined;
-
 export function SetTimerRemoveChild_oDivTB(): void {
   keepToolbar();
-  removal = window.setTimeout(removeChild_oDivTB, PATIENCE);
+  page.temporComp = window.setTimeout(removeChild_oDivTB, PATIENCE);
 }
 
 /** The pointer has reached the bar in time. */
 export function keepToolbar(): void {
-  window.clearTimeout(removal);
+  window.clearTimeout(page.temporComp ?? undefined);
+  page.temporComp = null;
 }
 
 /** The pointer may go straight from the component to its bar, which may lie over it. */
@@ -96,7 +115,7 @@ function isOnToolbar(event: Event | undefined): boolean {
 export function removeChild_oDivTB(): void {
   keepToolbar();
   for (const part of [page.oDivTB, page.oDivTBLeft, page.oDivTBRight]) part?.remove();
-  Object.assign(page, { oDivTB: null, oDivTBLeft: null, oDivTBRight: null });
+  Object.assign(page, { oDivTB: null, oDivTBLeft: null, oDivTBRight: null, oDivAppChild: null });
 }
 
 /** Whether any component may show its buttons now: the person wants them, and the page has started. */

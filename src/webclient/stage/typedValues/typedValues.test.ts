@@ -78,6 +78,9 @@ test('an assumed value changes the page in place where that works, and else load
     'visible',
   ]);
   expect(posts).toEqual([]);
+  field.value = '7,5';
+  ExecWhatIf(press(13, field));
+  expect(page.aVariables['[goal]']).toBe(7.5);
   page.aVariables = {};
   ExecWhatIf(null, field);
   expect(posts.map(([address]) => address)).toEqual(['JOVREL_STAGE_12.php']);

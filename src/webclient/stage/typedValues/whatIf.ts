@@ -33,11 +33,16 @@ function assume(field: HTMLInputElement): boolean {
   const options = id.includes('CELL') ? page.aCellCol[id] : undefined;
   const variable = `[${options?.sTitle.toLowerCase()}]`;
   if (!options || !(variable in page.aVariables)) return false;
-  setVariable(variable, readTypedNumber(field.value) ?? 0);
+  setVariable(variable, readTypedNumber(field.value) ?? startOf(field.value));
   calculateWhenFilled();
   field.style.visibility = 'hidden';
   const [display, value] = [GetElementWithId(`${id}_VId`), GetElementWithId(id)];
   if (display) display.textContent = field.value;
   if (display && value) value.style.visibility = 'visible';
   return true;
+}
+
+/** Of "12 boxes" the 12 counts, and "7,5" has no groups of digits. A text without a number is 0. */
+function startOf(text: string): number {
+  return Number.parseFloat(text.replace(',', '.')) || 0;
 }

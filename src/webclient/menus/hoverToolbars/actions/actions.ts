@@ -54,8 +54,8 @@ export function Process_Action(event: MouseEvent, word: ActionWord, parameter: s
     if (element) element.style.zIndex = '1';
   }
   page.LastTableEASTree = '';
-  const action: Action = actions[word];
-  action.run(event, parameter, word);
+  const action: Action | undefined = actions[word];
+  action?.run(event, parameter, word);
 }
 
 /** What is chosen in the explorer afterwards goes to this table, too. */
