@@ -29,7 +29,7 @@ export const chartDashboards: readonly Dashboard[] = [
         ...controlsInApp('Sales in pictures'),
         ...pictures({
           table: { ...whole, top: 268, height: 504, column: 1 },
-          regions: { ...whole, top: 136, height: 256 },
+          regions: { ...whole, top: 144, height: 248 },
           customerGroups: { ...whole, top: 400, height: 256 },
           months: { ...whole, top: 0, height: 256, column: 1 },
         }),
@@ -44,7 +44,7 @@ export const chartDashboards: readonly Dashboard[] = [
         indicators: [amount, cost],
         chart: {
           ...{ ...across(0, 6), top: 110, height: 290, onTablet: { ...across(0, 12), top: 110, height: 290 } },
-          onPhone: { ...whole, top: 136, height: 420 },
+          onPhone: { ...whole, top: 144, height: 412 },
           kind: 'barSide',
           title: 'Products, by their numbers',
           numbers: 'bottom',
@@ -91,7 +91,7 @@ export const chartDashboards: readonly Dashboard[] = [
         monthsToChoose: 24,
         indicators: [amount, cost],
         chart: {
-          ...{ ...across(0, 12), top: 110, height: 250, onPhone: { ...whole, top: 136, height: 260 } },
+          ...{ ...across(0, 12), top: 110, height: 250, onPhone: { ...whole, top: 144, height: 252 } },
           kind: 'lineCurve',
           title: 'The months between the thumbs',
           legend: 'top',

@@ -41,13 +41,13 @@ export const choosingDashboards: readonly Dashboard[] = [
       table: { ...besidePanel, ...below },
     }),
     inColumns: {
-      columnHeights: [980],
+      columnHeights: [1092],
       components: chooseWhatYouSee({
         heading: { left: whole.left, top: 12 },
-        period: half(0, 56),
-        rows: { ...whole, top: 104, height: 260 },
-        columns: { ...whole, top: 376, height: 126 },
-        table: { ...whole, top: 514, height: 456 },
+        period: half(0, 48),
+        rows: { ...whole, top: 104, height: 300 },
+        columns: { ...whole, top: 416, height: 204 },
+        table: { ...whole, top: 632, height: 448 },
       }),
     },
   },
@@ -66,7 +66,7 @@ export const choosingDashboards: readonly Dashboard[] = [
         onPhone: { left: whole.left, top: 12 },
         link: { dashboard: 70, name: 'Choose what you see' },
       }),
-      periodFilter({ left: 24, top: 64, onPhone: half(0, 56) }),
+      periodFilter({ left: 24, top: 64, onPhone: half(0, 48) }),
       exchange({ table: 1, ...exchanges, left: 218, top: 64, onPhone: { ...whole, top: 104 } }),
       table({
         number: 1,
@@ -99,7 +99,7 @@ export const choosingDashboards: readonly Dashboard[] = [
       }),
       exchange({
         ...{ table: 1, dimensions: [region, product], indicators: [amount, units] },
-        ...{ left: 24, top: 64, onPhone: { left: whole.left, top: 56 } },
+        ...{ left: 24, top: 64, onPhone: { left: whole.left, top: 48 } },
       }),
       serverTable({
         ...{ number: 1, dimension: region, indicator: amount, exchanges },

@@ -23,6 +23,8 @@ export interface Dashboard {
   inColumns?: ColumnLayout;
   /** What stands in it has places on a phone too. */
   fitsPhones?: boolean;
+  /** Stand there instead of these, with fewer columns. */
+  componentsOnPhone?: readonly Component[];
 }
 
 /** Columns are as wide as a phone. They lie side by side as far as the screen has room for them, the others below. */

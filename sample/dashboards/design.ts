@@ -2,11 +2,14 @@ import { Finished } from '../server/markup';
 
 /** How the sample's dashboards look. The client brings the style of what it paints itself. */
 export const design = new Finished(`<style>
+/* Inside their borders, the period and the filters are so high. */
+:root { --control: 28px; }
 h1 { margin: 0; font-size: 24px; }
 #waitDiv { position: fixed; z-index: 200; top: 8px; left: 50%; padding: 4px 14px; border-radius: 14px; background: var(--text); color: var(--ground); font-size: 13px; translate: -50%; pointer-events: none; }
 .link { color: var(--accent); cursor: pointer; }
 .period, .filter { border: 1px solid var(--line); background: var(--ground); transition: border-color var(--quick); }
-.period { display: flex; width: 178px; height: 28px; border-radius: 6px; font-size: 14px; line-height: 28px; text-align: center; overflow: hidden; }
+.period, .filter { height: var(--control); }
+.period { display: flex; width: 178px; border-radius: 6px; font-size: 14px; line-height: var(--control); text-align: center; overflow: hidden; }
 .filter { border-radius: 6px !important; } /* for the look that it names, the client makes it square */
 @media (hover: hover) { :is(.period, .filter):hover { border-color: var(--disabled-text); } }
 .period span { flex: none; width: 32px; cursor: pointer; user-select: none; }
@@ -20,6 +23,7 @@ h1 { margin: 0; font-size: 24px; }
 th[data-onclick*="colMenu(event,4,"] { text-align: left !important; }
 th:is([data-onclick*="colMenu(event,1,"], [data-onclick*="colMenu(event,6,"]), [id^="HTD"] > tr + tr > th { text-align: right !important; }
 [id^="HTD"] > tr > th[colspan]:not([colspan="1"]) { text-align: center !important; } /* over several columns */
+@media (max-width: 600px) { [id^="HTD"] > tr > th[colspan]:not([colspan="1"]) { text-align: left !important; } } /* of which few are in sight */
 [id^="DTD"][id$="_CHART"] { max-height: 640px; } /* on a tablet that stands upright, too */
 .painted { width: 100%; border-collapse: collapse; font-size: 13px; }
 .painted :is(th, td) { padding: 6px 8px; border: 1px solid var(--line); text-align: right; }
@@ -28,6 +32,9 @@ th:is([data-onclick*="colMenu(event,1,"], [data-onclick*="colMenu(event,6,"]), [
 .choices { display: flex; flex-wrap: wrap; gap: 4px; }
 .choices button { min-height: 30px; padding: 0 12px; border: 1px solid var(--line); border-radius: 6px; background: var(--ground); cursor: pointer; }
 @media (pointer: coarse) {
+  :root { --control: 38px; }
+  .members { margin-top: 10px; }
+  .link { margin: -12px 0; padding: 12px 0; }
   .period span { width: 44px; }
   .choices button { min-height: 40px; }
 }

@@ -85,11 +85,11 @@ const card = (place: 0 | 1, top: number) => ({ ...half(place, top), height: 120 
 
 const inApp: Places = {
   heading: { left: whole.left, top: 12 },
-  period: half(0, 56),
-  filters: [half(1, 56), half(0, 94), half(1, 94)],
-  cards: [{ ...whole, top: 136 }, card(0, 250), card(1, 250), card(0, 378), card(1, 378)],
-  months: { ...whole, top: 510, height: 220 },
-  customerGroups: { ...whole, top: 738, height: 290, minWidth: 64, changes: 1 },
+  period: half(0, 48),
+  filters: [half(1, 48), half(0, 96), half(1, 96)],
+  cards: [{ ...whole, top: 144 }, card(0, 258), card(1, 258), card(0, 386), card(1, 386)],
+  months: { ...whole, top: 518, height: 220 },
+  customerGroups: { ...whole, top: 746, height: 290, minWidth: 64, changes: 1 },
   regions: { ...whole, top: 12, height: ALL_REGIONS, minWidth: 66, column: 1 },
   products: { ...whole, top: 12, height: ALL_REGIONS, minWidth: 61, column: 2 },
 };
@@ -133,7 +133,7 @@ export const salesOverview: Dashboard = {
     { dimensions: [product, customerGroup], months: [-12, -1, 0] },
   ],
   components: componentsAt(onDesktop),
-  inColumns: { columnHeights: [1032, 536, 536], components: componentsAt(inApp) },
+  inColumns: { columnHeights: [1040, 536, 536], components: componentsAt(inApp) },
 };
 
 function componentsAt(places: Places): Component[] {

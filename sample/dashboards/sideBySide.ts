@@ -32,7 +32,7 @@ const regionsBesideProducts: Dashboard = {
         top: 12,
         link: { dashboard: 42, name: 'On the road' },
       }),
-      periodFilter(half(0, 56)),
+      periodFilter(half(0, 48)),
       ...memberLists({ dimensions: [region, product], gap: 8, ...whole, top: 96, height: 452 }),
       valueCell({ number: 1, indicator: amount, ...half(0, 12), column: 1 }),
       valueCell({ number: 2, indicator: units, ...half(1, 12), column: 1 }),

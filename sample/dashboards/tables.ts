@@ -1,5 +1,5 @@
 /** A dashboard for each way in which tables show the business. */
-import { amount, cost, customerGroup, product, region, units } from '../business/cube';
+import { amount, cost, customerGroup, type Dimension, product, region, units } from '../business/cube';
 import { half, whole } from './columns';
 import { barsBeside } from './components/barsBeside';
 import { chronologicalTable } from './components/chronologicalTable';
@@ -14,7 +14,7 @@ import { tableLook } from './tableLook';
 export const below = { top: 110, height: 506, reachesDown: true };
 
 /** Where a table stands on a dashboard of its own. */
-export const place = { ...across(0, 12), ...below, onPhone: { ...whole, top: 136, height: 640 } };
+export const place = { ...across(0, 12), ...below, onPhone: { ...whole, top: 144, height: 632 } };
 
 export const tableDashboards: readonly Dashboard[] = [
   {
@@ -29,17 +29,7 @@ export const tableDashboards: readonly Dashboard[] = [
     ]),
     worksOffline: true,
   },
-  tableDashboard(16, 'Sales by month', [
-    table({
-      number: 1,
-      dimensions: [region, product],
-      indicators: [amount],
-      months: 12,
-      minWidth: 57, // so that a small laptop shows them all
-      settings: { ...tableLook, bShowColTotal: true, bShowAlarms: false },
-      ...place,
-    }),
-  ]),
+  tableDashboard(16, 'Sales by month', [salesByMonth([region, product])], [salesByMonth([region])]),
   tableDashboard(17, 'Margin by month', [
     chronologicalTable({
       number: 1,
@@ -67,15 +57,7 @@ export const tableDashboards: readonly Dashboard[] = [
     ]),
     fitsPhones: true,
   },
-  tableDashboard(19, 'All sales', [
-    table({
-      number: 1,
-      dimensions: [region, product, customerGroup],
-      indicators: [amount, units, cost],
-      settings: { ...tableLook, bShowAlarms: false },
-      ...place,
-    }),
-  ]),
+  tableDashboard(19, 'All sales', [allSales([region, product, customerGroup])], [allSales([product, customerGroup])]),
   {
     key: 62,
     name: 'Regions that open',
@@ -94,18 +76,45 @@ export const tableDashboards: readonly Dashboard[] = [
   },
 ];
 
-export function tableDashboard(key: number, name: string, tables: readonly Component[]): Dashboard {
+function salesByMonth(dimensions: readonly Dimension[]): Component {
+  return table({
+    number: 1,
+    dimensions,
+    indicators: [amount],
+    months: 12,
+    minWidth: 57, // so that a small laptop shows them all
+    settings: { ...tableLook, bShowColTotal: true, bShowAlarms: false },
+    ...place,
+  });
+}
+
+function allSales(dimensions: readonly Dimension[]): Component {
+  return table({
+    ...{ number: 1, dimensions, ...place },
+    indicators: [amount, units, cost],
+    settings: { ...tableLook, bShowAlarms: false },
+  });
+}
+
+/** On phones, other tables may stand in the place of these. */
+export function tableDashboard(
+  key: number,
+  name: string,
+  tables: readonly Component[],
+  tablesOnPhone = tables,
+): Dashboard {
+  const filters = [
+    ...controls(name),
+    dimensionFilter({ number: 2, dimension: customerGroup, left: 458, top: 64, width: 224, onPhone: half(0, 96) }),
+  ];
   return {
     key,
     name,
     ...onWindow,
     refillsInPlace: true,
     fitsPhones: tables.length === 1,
-    components: [
-      ...controls(name),
-      dimensionFilter({ number: 2, dimension: customerGroup, left: 458, top: 64, width: 224, onPhone: half(0, 94) }),
-      ...tables,
-    ],
+    components: [...filters, ...tables],
+    componentsOnPhone: [...filters, ...tablesOnPhone],
   };
 }
 
@@ -113,8 +122,8 @@ export function tableDashboard(key: number, name: string, tables: readonly Compo
 export function controls(name: string, link = { dashboard: 12, name: 'Sales overview' }): Component[] {
   return [
     heading({ text: name, left: 24, top: 16, onPhone: { left: whole.left, top: 12 }, link }),
-    periodFilter({ left: 24, top: 64, onPhone: half(0, 56) }),
-    dimensionFilter({ number: 1, dimension: product, left: 218, top: 64, width: 224, onPhone: half(1, 56) }),
+    periodFilter({ left: 24, top: 64, onPhone: half(0, 48) }),
+    dimensionFilter({ number: 1, dimension: product, left: 218, top: 64, width: 224, onPhone: half(1, 48) }),
   ];
 }
 
@@ -122,8 +131,8 @@ export function controls(name: string, link = { dashboard: 12, name: 'Sales over
 export function controlsInApp(name: string): Component[] {
   return [
     heading({ text: name, left: whole.left, top: 12, link: { dashboard: 12, name: 'Sales overview' } }),
-    periodFilter(half(0, 56)),
-    dimensionFilter({ number: 1, dimension: product, ...half(1, 56) }),
-    dimensionFilter({ number: 2, dimension: customerGroup, ...whole, top: 94 }),
+    periodFilter(half(0, 48)),
+    dimensionFilter({ number: 1, dimension: product, ...half(1, 48) }),
+    dimensionFilter({ number: 2, dimension: customerGroup, ...whole, top: 96 }),
   ];
 }

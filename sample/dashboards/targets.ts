@@ -12,15 +12,15 @@ const place = { top: 238, height: 378, reachesDown: true };
 
 export const targets: Dashboard = {
   ...tableDashboard(64, 'Targets', [
-    typedTarget({ number: 5, ...across(0, 4), top: 110, onPhone: half(0, 136) }),
-    typedNote({ number: 6, ...across(4, 8), top: 110, onPhone: half(1, 136) }),
+    typedTarget({ number: 5, ...across(0, 4), top: 110, onPhone: half(0, 144) }),
+    typedNote({ number: 6, ...across(4, 8), top: 110, onPhone: half(1, 144) }),
     table({
       number: 1,
       dimensions: [region],
       indicators: [target],
       settings: { ...tableLook, bCapturable: true, bShowZeros: true, bShowTotal: false, bShowAlarms: false },
       ...{ ...across(0, 4), ...place },
-      onPhone: { ...whole, top: 264, height: 584 },
+      onPhone: { ...whole, top: 272, height: 576 },
     }),
     table({
       number: 2,

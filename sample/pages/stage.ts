@@ -142,7 +142,8 @@ function dashboardFor(request: PageRequest, stage: string | undefined): Dashboar
 }
 
 function inColumns(dashboard: Dashboard): Dashboard {
-  return { ...dashboard, ...dashboard.inColumns };
+  const { components, componentsOnPhone = components } = dashboard;
+  return { ...dashboard, components: componentsOnPhone, ...dashboard.inColumns };
 }
 
 /** Browsers of phones say so, those of tablets don't. */

@@ -4,10 +4,8 @@ import { call, type Finished, html } from '../../server/markup';
 import { type Component, type Place, styleOf } from '../dashboard';
 import { type Choice, choiceIn, describe, inputOf, inputsFor, type View } from '../view';
 
-/** Inside the border. The control is as high as that of the period beside it. */
-const HEIGHT = 28;
-/** From the top of the control to what it opens. */
-const BELOW = HEIGHT + 6;
+/** From the top of the control to what it opens. For fingers both are lower: see the design. */
+const BELOW = 34;
 /** The client's look 0 is the bare control, without a shadow. The row for all members has a colour of its own. */
 const LOOK = '0|0|||||||1|||#e9eef5|';
 
@@ -33,7 +31,7 @@ export function dimensionFilter(description: FilterDescription): Component {
     filters: id,
     narrows: narrows.map((narrowed) => `DIM${narrowed}`),
     markup: (view) => html`
-<iframe id="${id}" name="${id}" class="filter" SRCAS="../../dimension.htm" style="${styleOf({ ...place, height: HEIGHT })};background-color:#ffffff;font-size:14px;color:${isExcept(view, dimension) ? '#0079f2' : ''}"></iframe>
+<iframe id="${id}" name="${id}" class="filter" SRCAS="../../dimension.htm" style="${styleOf(place)};background-color:#ffffff;font-size:14px;color:${isExcept(view, dimension) ? '#0079f2' : ''}"></iframe>
 <div hidden>${Object.entries(settings(view, choiceIn(view, dimension), narrowedBy)).map(([name, value]) => html`<i id="${id}${name}">${value}</i>`)}</div>
 ${list(number, apply, place, view, isExcept(view, dimension))}
 ${search(number, parameter, place, view)}`,

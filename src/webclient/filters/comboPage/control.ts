@@ -86,9 +86,10 @@ function shrinkCaption(): void {
   }
 }
 
+/** A frame that says no height of its own has it from a style sheet, which may know fingers from pointers. */
 function setHeights(): void {
   const { caption, button } = parts;
-  const height = look.indexTmpl > 0 ? '20px' : (frameStyle().height ?? '');
+  const height = look.indexTmpl > 0 ? '20px' : frameStyle().height || `${window.innerHeight}px`;
   Object.assign(caption.style, { height, lineHeight: height });
   if (look.indexTmpl <= 0 && isInAnalysis()) button.style.height = height;
 }
