@@ -142,30 +142,30 @@ interface AnalysisLater {
   CalculateEndDiv(): void;
   Calendar(press: Event): void;
   ChangePeriod(press: Event): void;
-  DisBtPerTB(): void;
-  DisNavPage(): void;
-  DisReportPending(): void;
   EASPag(step: 0 | 1 | 2): void;
   ExportCSV(): void;
   ExportExcel(): void;
   ExportPDF(format: 'html' | 'img'): void;
   ExportPPT(): void;
   ExportXML(): void;
-  GoNav(definition: string, option: string, name: string): void;
   HelpMenu(press: Event): void;
   MenuAdd(press: Event): void;
   New_Collab_Ana(kind: string): void;
+  OpenReport(frame: string, report: string, filter: string): void;
+  ProcessBPM(item: string): void;
+  ProcessComms(comment: string): void;
+  ProcessLinkRep(link: string): void;
   Properties(press: Event): void;
   RangeDates(): void;
   SaveFav(): void;
   ShowChartMenuAppDashboards(press: Event, menu: 'series' | 'axis' | 'grid'): void;
   ShowTableGrap(press: Event): void;
   gotoRemoveLoadingARS(): void;
+  setEditionModeSplit(): void;
   setProperties(word: string, value: string): void;
   showOnlyGraph(isForced?: boolean): void;
   showOnlyTable(isForced?: boolean): void;
   showTableGraph(isForced?: boolean): void;
-  tableWithAllRows(id: string): HTMLElement | null;
 }
 
 /** Our names win over the browser's own of the same name (`DragEvent`). */

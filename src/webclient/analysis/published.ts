@@ -7,6 +7,7 @@ import {
   UpdateValue,
   UpdateW_Div,
 } from '../stage/updates/elementUpdates';
+import { drillNavigation } from './drillNavigation/published';
 import {
   Chk,
   GetMyWindow,
@@ -39,8 +40,11 @@ import { setEvesMouse } from './scrolling/rowHighlight';
 import { EASScroll, setTableHeaderHeightsRows, setTableScroll } from './scrolling/scrolling';
 import { FillJovrelTable } from './tableBuilding/buildTable';
 import { setNewNav } from './tableBuilding/path';
+import { toolbarButtons } from './toolbar/buttonState/published';
 
 export const analysis = {
+  ...drillNavigation,
+  ...toolbarButtons,
   ...onlyOnDashboards,
   AddAllPeriods,
   Chk,

@@ -1,0 +1,66 @@
+import type { Page } from 'playwright';
+import { afterEach, expect, test } from 'vitest';
+import { type Journey, startJourney } from './browser';
+
+let journey: Journey;
+afterEach(() => journey.close());
+
+const analysis = (page: Page) => page.frameLocator('#framebody');
+const rows = (page: Page) => analysis(page).locator('#BT0');
+const toolbar = (page: Page) => page.frameLocator('#frametoolbar');
+const path = (page: Page) => analysis(page).locator('#backtool button');
+
+/** Opens the drill menu of the total and chooses there. */
+async function drillInto(page: Page, dimension: string): Promise<void> {
+  await rows(page).locator('tr', { hasText: 'Total' }).locator('td').nth(2).click();
+  await analysis(page).locator('.menuBody').getByText(dimension, { exact: true }).click();
+}
+
+test('a value of a dashboard opens as an analysis; drilling on extends the path, and a click on it leads back', async () => {
+  journey = await startJourney('/projects/demo/JOVREL_STAGE_12.php');
+  await journey.page.locator('#BTTD1 td[id*="_XWId_"]:visible').first().click();
+  const opened = journey.page.waitForEvent('popup');
+  await journey.page.locator('.menuBody').getByText('Product', { exact: true }).click();
+  const page = await opened;
+  await rows(page).getByText('Cocoa').waitFor();
+  await toolbar(page).getByTitle('Previous Period', { exact: true }).click();
+  await analysis(page).getByText('Feb 2024').first().waitFor();
+
+  await drillInto(page, 'Customer group');
+  await rows(page).getByText('Hotels').waitFor();
+  await expect.poll(() => path(page).count()).toBe(2);
+  await page.screenshot({ path: 'dist/screenshots/analysis-path.png' });
+  await path(page).first().click();
+  await rows(page).getByText('Cocoa').waitFor();
+  await analysis(page).getByText('Feb 2024').first().waitFor();
+  expect(await path(page).count()).toBe(1);
+  expect(journey.errors).toEqual([]);
+});
+
+test('when the server fails, the person learns it and has the last analysis again', async () => {
+  journey = await startJourney('/easmain.php');
+  const { page } = journey;
+  await rows(page).getByText('Asturias').waitFor();
+  const question = page.getByRole('dialog');
+
+  // Nothing comes: the analysis is still there.
+  await page.route('**/eas.php', (route) => route.abort());
+  await drillInto(page, 'Product');
+  await question.getByRole('button', { name: 'OK' }).click();
+  expect(await rows(page).getByText('Asturias').count()).toBe(1);
+
+  // An error page has taken its place.
+  await page.unroute('**/eas.php');
+  await page.route('**/eas.php', (route) =>
+    route.fulfill({ status: 500, contentType: 'text/html', body: 'Out of memory' }),
+  );
+  await drillInto(page, 'Product');
+  await question.waitFor();
+  await journey.screenshot('analysis-failed');
+  await page.unroute('**/eas.php');
+  await question.getByRole('button', { name: 'Restore' }).click();
+  await rows(page).getByText('Asturias').waitFor();
+  await drillInto(page, 'Product');
+  await rows(page).getByText('Cocoa').waitFor();
+  expect(await path(page).count()).toBe(2);
+});

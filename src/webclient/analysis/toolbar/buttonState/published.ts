@@ -1,0 +1,17 @@
+/** What the page of an analysis offers by name to its toolbar. */
+import { tableWithAllRows } from '../../../table/body/longTables/longTables';
+import { DisBtPerTB } from './analysisButtons';
+import { DisNavPage, DisReportPending } from './reportButtons';
+import { ToolBarAction } from './tableOrChart';
+import { CheckTBLoading, fEnableItemTB, fSetValueItemTB } from './toolbarButtons';
+
+export const toolbarButtons = {
+  CheckTBLoading,
+  DisBtPerTB,
+  DisNavPage,
+  DisReportPending,
+  ToolBarAction,
+  fEnableItemTB,
+  fSetValueItemTB,
+  tableWithAllRows,
+};
