@@ -22,6 +22,7 @@ import { rangesPage } from './pages/columnDialogs/ranges';
 import { rowFilterPage } from './pages/columnDialogs/rowFilter';
 import { textPage } from './pages/columnDialogs/text';
 import { comboListPage, comboPage } from './pages/combo';
+import { copyDashboard, exportCopy } from './pages/copies';
 import { cubeReply, cubesPage, memberSearchPage, membersReply } from './pages/cubes';
 import { dataPage } from './pages/data';
 import { dataOnDevice } from './pages/dataOnDevice';
@@ -29,6 +30,7 @@ import { numberPage, rangePage } from './pages/dateDialogs';
 import { deletedCachePage } from './pages/deletedCache';
 import { explorerPage } from './pages/explorer';
 import { exportedStage } from './pages/exportedStage';
+import { favouritePicturePage } from './pages/favouritePicture';
 import { toggleFavourite } from './pages/favourites';
 import { filtersInAppPage } from './pages/filtersInApp';
 import { galleryPage } from './pages/gallery';
@@ -38,6 +40,8 @@ import { mainPage, mainPageOnDevice } from './pages/main';
 import { printPage } from './pages/print';
 import { loadingPage, receivedPage } from './pages/received';
 import { removeScorecard, scorecardDialog, scorecardTree, viewScorecard } from './pages/scorecards';
+import { sendingPage } from './pages/sending';
+import { saveSetting } from './pages/settings';
 import { signedOutPage } from './pages/signedOut';
 import { signInReply, versionReply } from './pages/signIn';
 import {
@@ -50,7 +54,6 @@ import {
   tableCommand,
   typedCommand,
 } from './pages/stage';
-import { saveSetting } from './pages/startingDashboard';
 import { saveValues } from './pages/typedValues';
 import { updateList } from './pages/updateLists';
 import { workbenchColumnsPage, workbenchPage, workbenchTablePage } from './pages/workbench';
@@ -124,6 +127,10 @@ export const routes: Routes = {
   '/savepassword.php': receivedPage,
   '/about.php': receivedPage,
   '/elim_temp.php': deletedCachePage,
+  '/dash_copy.php': copyDashboard,
+  '/loadeditstage.php': exportCopy,
+  '/sendmailwiz.php': sendingPage,
+  '/addFavImage.php': favouritePicturePage,
   '/update_data.php': saveSetting,
   '/logout.php': signedOutPage,
   '/loading.php': loadingPage,

@@ -38,12 +38,13 @@ type TableMenuBuilder = (
 export interface Later {
   EASPag(step: number): void;
   GetWDComponentMenu(event: Event, component: Element): void;
-  MainMenu2(event: Event, option: string | number): void;
   MakeCellCharts(): void;
+  HTMLString: string;
   MakeMultiDimensionCharts(tableId: string, isNotPreloaded?: boolean): void;
   SetAdvOrder(order: string): void;
   SetOrdPivDim(order: string): void;
   ShowProps(component: string, isNew: boolean): void;
+  SavePDFStage(): void;
   StgParams(component: string, option: string, value: string, reloads?: boolean): void;
   UpdateUsageStats(date: UsageStamp, hour: UsageStamp, time: UsageStamp): void;
   aBanners: Record<string, { _reset(): void }>;
@@ -68,13 +69,12 @@ export interface Later {
   hideComment(): void;
   initializeGraphTrend(): void;
   lastWheelNodeSelected: number | string;
+  loadGraphTrend(): void;
   mayColPer(apply: number, value: string, column: number, type: number, option: string, title: string): void;
   mayFilter(apply: number, value: string, column: number, type: number): void;
   nDimActual: number;
   nRangeMoveResize: number;
   oComponentMenuSet: HTMLElement | null;
-  oDivPageConfigMM: HTMLElement | null;
-  oDivPageToolsMM: HTMLElement | null;
   oGauge: new () => CellGauge;
   oMovingObject: { divOrig: Element } | null;
   oXylarMaps: Record<
@@ -120,19 +120,6 @@ export interface Later {
   showModelManager(subject: string): void;
   showPropsLayout(componentType: string, number: number | string, subject: readonly unknown[]): void;
   showStagesGroup(group: Key): void;
-  showWindowDialog(
-    kind: number,
-    address: string,
-    query: string,
-    posted: Readonly<Record<string, string>> | null,
-    continuation: readonly unknown[],
-    title: string,
-    onClose: (answer: readonly unknown[] | undefined) => void,
-    holder: string | null,
-    ckid: string | undefined,
-    width: number | undefined,
-    height: number,
-  ): void;
   window_unload(asks: boolean): void;
 }
 
@@ -162,6 +149,7 @@ interface AnalysisLater {
   ShowTableGrap(press: Event): void;
   gotoRemoveLoadingARS(): void;
   setEditionModeSplit(): void;
+  saveFavWOpen(dataSet: string, name: string, definition: string): void;
   setProperties(word: string, value: string): void;
   showOnlyGraph(isForced?: boolean): void;
   showOnlyTable(isForced?: boolean): void;

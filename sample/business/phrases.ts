@@ -29,6 +29,8 @@ export const spanishPhrases: Readonly<Record<string, string>> = {
   'sales overview': 'Resumen de ventas',
   'product detail': 'Detalle de productos',
   'key figures': 'Cifras clave',
+  'find your way': 'A dónde ir',
+  'all dashboards': 'Todos los escenarios',
   'regions and products': 'Regiones y productos',
   'sales by month': 'Ventas por mes',
   'margin by month': 'Margen por mes',

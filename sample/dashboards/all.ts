@@ -13,6 +13,7 @@ import { tableBar } from './components/tableBar';
 import { valueCell } from './components/valueCell';
 import { valueWithComments } from './components/valueWithComments';
 import { across, type Box, type Component, type Dashboard, onWindow } from './dashboard';
+import { linkedDashboard } from './linked';
 import { profit } from './profit';
 import { rowsThatFilterDashboards } from './rowsThatFilter';
 import { salesOverview } from './salesOverview';
@@ -107,7 +108,7 @@ interface Group {
 
 /** As they stand in the explorer. */
 export const groups: readonly Group[] = [
-  { name: 'Sales', dashboards: [salesOverview, productDetail, keyFigures, profit] },
+  { name: 'Sales', dashboards: [salesOverview, productDetail, keyFigures, profit, linkedDashboard] },
   { name: 'Filters', dashboards: [...sideBySideDashboards, ...rowsThatFilterDashboards, ...choosingDashboards] },
   { name: 'Tables', dashboards: [...tableDashboards, ...chosenRowDashboards, whatPeopleSay, targets] },
   { name: 'Comparisons', dashboards: seenAsDashboards },

@@ -7,7 +7,12 @@ import type { PageRequest } from '../server/request';
 import { dialogPage } from './dialog';
 
 export function askDataPage(request: PageRequest): Finished {
-  return dialogPage(request, html`<div id="fields"></div><p id="wrong" role="alert"></p>`, SCRIPT);
+  return dialogPage(
+    request,
+    html`<style>/* A long question stands above its field. */ #fields label { flex-wrap: wrap } #fields label > :not(span, [type=checkbox]) { flex: 1 1 140px }</style>
+<div id="fields"></div><p id="wrong" role="alert"></p>`,
+    SCRIPT,
+  );
 }
 
 const SCRIPT = `

@@ -1,7 +1,8 @@
 /** Parts that several pages share: what the client must know of the cube, and who is looking. */
 import { sales } from '../business/cube';
 import { MONTHLY, YEARLY } from '../business/periods';
-import { dashboards, groups } from '../dashboards/all';
+import { groups } from '../dashboards/all';
+import type { Dashboard } from '../dashboards/dashboard';
 import type { Language } from '../server/language';
 import { type Finished, globals } from '../server/markup';
 
@@ -34,12 +35,14 @@ export function cubeLists(): Record<string, unknown> {
   };
 }
 
-/** The dashboards in the order of the explorer. */
-export function dashboardLists(): Finished {
-  const places = groups.flatMap(({ name, dashboards }, group) =>
-    dashboards.map((_, index) => ({ key: group + 1, name: index === 0 ? name : '' })),
+/** The dashboards in the order of the explorer. The person's copies stand at the end of the first group. */
+export function dashboardValues(copies: readonly Dashboard[]): Record<string, unknown> {
+  const all = groups.map((group, index) => (index === 0 ? [...group.dashboards, ...copies] : group.dashboards));
+  const dashboards = all.flat();
+  const places = all.flatMap((members, group) =>
+    members.map((_, index) => ({ key: group + 1, name: index === 0 ? groups[group]?.name : '' })),
   );
-  return globals({
+  return {
     aEscKeys: dashboards.map(({ key }) => key),
     aEscGroupKeys: places.map(({ key }) => key),
     aEscGroupUserKeys: dashboards.map(() => user.key),
@@ -47,7 +50,7 @@ export function dashboardLists(): Finished {
     aEscGroupNames: places.map(({ name }) => name),
     aEscTypes: dashboards.map(() => 0),
     aUserGroups: [],
-  });
+  };
 }
 
 /** Names of the business in the language of the page. */

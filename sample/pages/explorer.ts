@@ -3,7 +3,8 @@ import { amount, sales } from '../business/cube';
 import { languageOf } from '../server/language';
 import { type Finished, globals, html, lines } from '../server/markup';
 import type { PageRequest } from '../server/request';
-import { dashboardLists, phraseTable, user } from './catalogue';
+import { dashboardValues, phraseTable, user } from './catalogue';
+import { copiesIn } from './copies';
 import { reportLists } from './library';
 
 export function explorerPage(request: PageRequest): Finished {
@@ -14,7 +15,7 @@ export function explorerPage(request: PageRequest): Finished {
 <script src="js/${language.code}.js"></script>
 <script src="js/explorer.js"></script>
 <script>
-${lines([phraseTable(language), settings(), dashboardLists(), cubeTreeLists(), reportLists()])}
+${lines([phraseTable(language), settings(), globals(dashboardValues(copiesIn(request))), cubeTreeLists(), reportLists()])}
 function initVars() {}
 function ap_showWaitMessage(id, mode) { document.getElementById(id).style.display = mode === 3 ? "block" : "none"; }
 </script></head>

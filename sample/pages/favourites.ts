@@ -21,6 +21,9 @@ const KINDS: readonly Kind[] = [
   { itemType: 1, picture: 3, lists: 'FAVSxUSRARS', items: reports },
 ];
 
+/** What a dashboard itself asks for goes without a kind. */
+const DASHBOARD = -1;
+
 const COOKIE = /(?:^|; )favourites=([-\d_.]*)/;
 const FIRST_ONES = [`-1_${salesOverview.key}`];
 
@@ -34,7 +37,7 @@ export function favouriteLists(request: PageRequest): Finished {
 export function toggleFavourite(request: PageRequest): Reply {
   const { query } = request;
   const key = Number(query.get('stagekey'));
-  const item = `${Number(query.get('itemtype'))}_${Math.abs(key)}`;
+  const item = `${Number(query.get('itemtype') ?? DASHBOARD)}_${Math.abs(key)}`;
   const others = chosenIn(request).filter((chosen) => chosen !== item);
   const chosen = key > 0 ? [...others, item] : others;
   const changes = KINDS.flatMap((kind) =>

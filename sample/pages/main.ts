@@ -2,10 +2,12 @@
 import { languageOf } from '../server/language';
 import { type Finished, globals, html, lines, script } from '../server/markup';
 import type { PageRequest } from '../server/request';
-import { dashboardLists, phraseTable, repository, stageOnDevice, user } from './catalogue';
+import { dashboardValues, phraseTable, repository, stageOnDevice, user } from './catalogue';
+import { copiesIn } from './copies';
 import { favouriteLists } from './favourites';
 import { analysisLists } from './library';
 import { indicators, personValues } from './person';
+import { settingsIn } from './settings';
 import { chosenStart, startingDashboard } from './startingDashboard';
 
 /** Where the page runs, as the client names it, and the file in which it finds a dashboard there. */
@@ -32,10 +34,10 @@ function wholePage(request: PageRequest, { sLogginFrom, fileOf }: Place): Finish
 <script src="js/${language.code}.js"></script>
 <script src="js/main.js"></script>
 <script>
-${lines([phraseTable(language), globals({ sLogginFrom, StageDefault: start, StageDefaultWeb: start }), personValues(language), analysisLists(request), favouriteLists(request), dashboardLists(), indicators()])}
+${lines([phraseTable(language), globals({ sLogginFrom, StageDefault: start, StageDefaultWeb: start }), personValues(language), globals(settingsIn(request)), analysisLists(request), favouriteLists(request), globals(dashboardValues(copiesIn(request))), indicators()])}
 </script></head>
 <body class="${sLogginFrom}">
-<header><img id="menucollapse" src="images/menubars2.png" alt="Explorer" onclick="showHideTree(true)"><span id="logoXylar">Web client</span><button id="mainMenu" title="${user.name}" onclick="if (innerWidth < 600) CloseExplorer(); frames.mainFrame.ShowEscMenu?.(event)">${user.name}<img src="images/downarrowtb.png" alt=""></button></header>
+<header><img id="menucollapse" src="images/menubars2.png" alt="Explorer" onclick="showHideTree(true)"><span id="logoXylar">Web client</span><button id="settings" title="${language.texts[440]}" onclick="if (innerWidth < 600) CloseExplorer(); MainMenu2(event, 3)"><img src="images/mm_configuracion.png" alt="${language.texts[440]}"></button><button id="mainMenu" title="${user.name}" onclick="if (innerWidth < 600) CloseExplorer(); frames.mainFrame.ShowEscMenu?.(event)">${user.name}<img src="images/downarrowtb.png" alt=""></button></header>
 <main id="mainLayout"></main>
 <iframe id="treeFrame" name="treeFrame" title="Explorer" style="visibility:hidden;width:0"></iframe>
 <div id="stageFrames"><iframe id="mainFrame" name="mainFrame" title="Dashboard"></iframe><iframe id="easFrame" name="easFrame" title="Analysis" style="display:none;visibility:hidden"></iframe></div>
@@ -52,6 +54,9 @@ header { position: relative; z-index: 1; display: flex; flex: none; align-items:
 /* Both stay where they are when the explorer opens. */
 #menucollapse { position: absolute; left: 10px !important; top: 18px !important; width: 24px !important; height: 24px !important; cursor: pointer }
 #logoXylar { margin-left: 45px !important; color: var(--text); font-size: var(--text-size-large); font-weight: 700 }
+#logoXylar { flex: 1 }
+#settings { display: flex; padding: 6px; border: 0 }
+#settings img { width: 20px }
 #mainMenu { display: flex; align-items: center; gap: 8px; border: 0; color: var(--text-soft) }
 #mainLayout { flex: 1; min-height: 0 }
 #treeFrame { min-width: 100%; max-width: 100% }

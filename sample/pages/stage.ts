@@ -13,6 +13,9 @@ import { Finished, globals, html, lines, script } from '../server/markup';
 import { type Answer, notFound, type PageRequest, pageReply } from '../server/request';
 import { cubeCatalogue, phraseTable, repository, user } from './catalogue';
 import { withChoices } from './choicesInApp';
+import { copiesIn } from './copies';
+import { iconMenu } from './iconMenu';
+import { settingsIn } from './settings';
 import { background, settingsInApp, valuesInApp } from './stageInApp';
 import { startingDashboard } from './startingDashboard';
 
@@ -137,7 +140,7 @@ function dashboardOf(request: PageRequest): Dashboard | undefined {
 }
 
 function dashboardFor(request: PageRequest, stage: string | undefined): Dashboard | undefined {
-  const dashboard = dashboardWith(Number(stage));
+  const dashboard = dashboardWith(Number(stage)) ?? copiesIn(request).find(({ key }) => key === Number(stage));
   return dashboard && isPhone(request) ? inColumns(dashboard) : dashboard;
 }
 
@@ -161,7 +164,7 @@ function wholePage(view: View, request: PageRequest, inApp?: Finished): Finished
 <script src="../../js/${language.code}.js"></script>
 <script src="../../js/stage.js"></script>
 <script>
-${lines([phraseTable(language), settings(view), rights(), noComments, menus(view), lists(view), cubeCatalogue(), inApp])}
+${lines([phraseTable(language), settings(view), rights(), noComments, menus(view), lists(view), cubeCatalogue(), globals(settingsIn(request)), inApp])}
 function ap_showWaitMessage(id, mode) { document.getElementById(id).style.display = mode === 3 ? "block" : "none"; }
 function Start() {}
 function ExecTab() {}
@@ -176,6 +179,7 @@ ${inApp && background}
 <div id="waitDiv" style="display:none">${language.texts[231]}</div><div id="chartMasterInf"></div><ul id="div_loading_comps" hidden></ul>
 <div id="stage_size" style="position:absolute;left:${dashboard.width}px;top:${dashboard.height}px"></div>
 ${components.map((component) => component.markup(view))}
+${isFitted ? undefined : iconMenu(language)}
 ${stageForm(view)}
 ${inApp && valuesInApp(inputsOf(view))}
 ${dataForm()}
@@ -247,6 +251,8 @@ function menus({ dashboard, language }: View): Finished {
     aLanguageDescs: [translated('Language', language), ...languages.map(({ name }) => name)],
     gaPeriodKeys: dashboard.showsMonths ? [MONTHLY] : [MONTHLY, YEARLY],
     gaPeriodDescs: dashboard.showsMonths ? ['Monthly'] : ['Monthly', 'Yearly'],
+    aUserKeys: [user.key, 8, 9],
+    aUserDescs: ['', user.name, 'Ana', 'Luis'],
     gsNoDataMsg: language.code === 'ES' ? 'Sin datos' : 'No data',
   });
 }
@@ -296,7 +302,18 @@ ${hiddenInputs(inputsOf(view))}
 }
 
 function inputsOf(view: View): Record<string, string> {
-  const own = ['DestStage', 'EASMD', 'EASOption', 'EASNewValue', 'EASColors', 'EASTD', 'Variables'];
+  const own = [
+    'DestStage',
+    'EASMD',
+    'EASOption',
+    'EASNewValue',
+    'EASColors',
+    'EASTD',
+    'Variables',
+    'BftUser',
+    'CompOption',
+    'CompNewValue',
+  ];
   const others = ['FILTERS', 'SQL', 'key', 'inpUsageStat', 'MINIO_ACTION', 'currentMF', 'MasterFilterSyncAut'];
   return {
     Stage: addressOf(view.dashboard.key),

@@ -1,8 +1,7 @@
 /** The dashboard that the person starts with, chosen in the main menu. The browser keeps it in a cookie. */
 import { dashboardWith } from '../dashboards/all';
 import { salesOverview } from '../dashboards/salesOverview';
-import { type PageRequest, pageReply, type Reply } from '../server/request';
-import { receivedPage } from './received';
+import type { PageRequest } from '../server/request';
 
 const SETTING = 'USER_CONF.DEFAULT_SCENARY';
 const NONE = -1;
@@ -18,9 +17,8 @@ export function startingDashboard(request: PageRequest): number {
   return chosen === NONE ? salesOverview.key : chosen;
 }
 
-/** Keeps this one of the settings that the client saves; the others last as long as the page. */
-export function saveSetting(request: PageRequest): Reply {
-  const isStart = request.query.get('NOM_CONFIGURA') === SETTING;
-  const cookie = `start=${Number(request.query.get('bShowDIP'))}; Path=/; SameSite=Lax; Max-Age=31536000`;
-  return pageReply(receivedPage(request), isStart ? { 'Set-Cookie': cookie } : {});
+/** The cookie that keeps a new choice, if it is one that the client saves. */
+export function keepStart({ query }: PageRequest): string | undefined {
+  if (query.get('NOM_CONFIGURA') !== SETTING) return undefined;
+  return `start=${Number(query.get('bShowDIP'))}; Path=/; SameSite=Lax; Max-Age=31536000`;
 }

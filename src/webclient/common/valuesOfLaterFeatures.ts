@@ -3,7 +3,6 @@
  * types and deletes them here, until this file is gone.
  */
 import { page } from '../../page';
-import type { DesignerWindow } from './designerWindow';
 
 declare module '../../page' {
   interface PageState {
@@ -22,14 +21,10 @@ declare module '../../page' {
     bApplyFilters: 0 | 1;
     /** The dashboard is being exported. */
     bExportDash: boolean;
-    /** What the page in the in-page window was opened with; empty while none is open. */
-    WOpenParameters: { aParams?: unknown[]; aArgCont?: unknown[]; processFunctionString?: string };
     /** How maps and their dialogs hand each other answers: a text, and lists of fences and of fence filters by map. */
     sGoogleMapUpdate: string;
     sGoogleMapCercas: Record<string, unknown>;
     sGoogleMapCercasPreserve: Record<string, string[]>;
-    /** The open window for sending by mail, or any other of its kind. */
-    objMailDialog: DesignerWindow | null;
     /** What the colour picker leaves out. */
     oColorPickerInit: { bHideCustomColors: 0 | 1; bHideTransp: 0 | 1; bHidePalette: 0 | 1 };
   }
@@ -42,9 +37,7 @@ page.nAddToResize ??= 40;
 page.bAddBodyEvtReportTB ??= true;
 page.bApplyFilters ??= 0;
 page.bExportDash ??= false;
-page.WOpenParameters ??= {};
 page.sGoogleMapUpdate ??= '';
 page.sGoogleMapCercas ??= {};
 page.sGoogleMapCercasPreserve ??= {};
-page.objMailDialog ??= null;
 page.oColorPickerInit ??= { bHideCustomColors: 0, bHideTransp: 0, bHidePalette: 0 };

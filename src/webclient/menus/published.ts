@@ -1,5 +1,6 @@
 /** What a dashboard's menus offer by name: what can be done with a cell, a row, a column, a table or the whole page. */
 import { addActions } from '../common/actions/table';
+import { showWindowDialog } from '../common/dialogs/dialogWindow';
 import { DDCell } from './cellClicks/cellClick';
 import { animationControls, EASParamsAnimation, showPopWinReturnValues } from './chartMenus/animation';
 import { ChartMenu } from './chartMenus/chartChoices';
@@ -11,7 +12,6 @@ import { colAction } from './columnMenus/columnActions';
 import { colMenu } from './columnMenus/columnMenu';
 import { rowIndTCMenu, rowMenuTC } from './columnMenus/rowHeadMenus';
 import { SetText } from './columnMenus/textDialog';
-import { CopyDash, CopyWait, processInfo } from './dashboards/copying';
 import {
   dcb_openNewStg_stage,
   dcb_openWebDesigner,
@@ -22,6 +22,7 @@ import {
   SetNewDashGroupModalValues,
   SetStageModalValues,
 } from './dashboards/designing';
+import { copies } from './dashboards/published';
 import { SetConfig, ShowHideChartMenu, ShowHideEASToolBar } from './dashboards/settings';
 import { dcb_newEAS, SHOWEAS } from './drillChoices/analysisWindow';
 import { EASNav } from './drillChoices/choices';
@@ -49,12 +50,14 @@ import {
   removeChild_oDivTB,
   SetTimerRemoveChild_oDivTB,
 } from './hoverToolbars/toolbar';
+import { iconMenu } from './iconMenu/published';
+import { linkedDashboards } from './linkedDashboards/published';
 import { ShowEscMenu } from './mainMenu/classicMenu';
 import { MainMenu } from './mainMenu/commands';
 import { ProcessFavs, ProcessReps } from './mainMenu/favourites';
 import { getCheckLang, SetCheckLang } from './mainMenu/languageMenu';
 import { endSession, parent_unload } from './mainMenu/leaving';
-import { showWindowSendMail } from './mainMenu/numberedCommands';
+import { showWindowSendMail } from './mainMenu/mailWindow';
 import { AddLoadingReport, RemoveLoadingReport } from './reports/loadingSign';
 import { OpenReport, OpenVadize } from './reports/openReport';
 import { HavePrivileges } from './rights';
@@ -70,14 +73,15 @@ addActions({ GoStageNotExported, MainMenu, OpenReport, OpenVadize });
 
 export const menus = {
   ...columnDialogs,
+  ...copies,
+  ...iconMenu,
+  ...linkedDashboards,
   Action_TB,
   AddLoadingReport,
   CPParams,
   ChartMenu,
   ChartMenuOfEAS,
   ComponentMenu,
-  CopyDash,
-  CopyWait,
   DDCell,
   DDRow,
   EASMenu,
@@ -151,12 +155,12 @@ export const menus = {
   makeDivTBLeft,
   makeDivTBRight,
   parent_unload,
-  processInfo,
   removeChild_oDivTB,
   removeDivTB: removeChild_oDivTB,
   rowIndTCMenu,
   rowMenuTC,
   setProperties,
   showPopWinReturnValues,
+  showWindowDialog,
   showWindowSendMail,
 };

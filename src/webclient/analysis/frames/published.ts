@@ -6,6 +6,13 @@ import { dcb_newEAS, SHOWEAS } from './newAnalysis';
 import { EASParams, ReloadFrames, ReportClose, Start } from './opening';
 import { AddNav, ExecuteNav, setNavs } from './path';
 import { setFavRepJs } from './savedAnalyses';
+import {
+  closeWOpen,
+  returnFavModalValuesWOpen,
+  saveFavModalValuesWOpen,
+  setWOpenRetValues,
+  showWOpen,
+} from './savingOffline/nameWindow';
 import { getMenuLeft, Redim_Tree, showTree } from './sideTree';
 import { BodyResize, hideToolbar, resize_newTB, setPos_newTB, window_onresize } from './sizes';
 
@@ -23,14 +30,19 @@ export const analysisFrames = {
   appDashboardsFileList,
   chart_window_resize: eas,
   closeAppEAS,
+  closeWOpen,
   dcb_newEAS,
   getMenuLeft,
   hideToolbar,
   postAnalysis,
   resize_newTB,
+  returnFavModalValuesWOpen,
+  saveFavModalValuesWOpen,
   setFavRepJs,
   setNavs,
   setPos_newTB,
+  setWOpenRetValues,
   showTree,
+  showWOpen,
   window_onresize,
 };

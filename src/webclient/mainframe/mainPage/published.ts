@@ -1,4 +1,5 @@
 /** What the main page offers by name to the pages in its frames, to the server's markup and to the phone app. */
+import { showWindowDialog } from '../../common/dialogs/dialogWindow';
 import {
   appAddTextLog,
   appClearTextLog,
@@ -93,6 +94,7 @@ export const mainPage = {
   showLayouts,
   showLayoutsBorder,
   showLayoutsResizeSep,
+  showWindowDialog,
   showhideToolbarG9,
   switchLayoust,
 };

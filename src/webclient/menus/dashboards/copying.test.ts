@@ -1,7 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { formWithId } from '../../common/forms';
-import { CopyDash, CopyWait, processInfo } from './copying';
+import { CopyDash, CopyWait } from './copying';
+import { processInfo } from './copyQuestions';
 
 vi.mock('../../common/framePosts');
 const { postIntoFrame } = await import('../../common/framePosts');

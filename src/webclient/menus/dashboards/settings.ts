@@ -9,6 +9,7 @@ import { isInPhoneApp } from '../../common/session';
 import '../../data/stageState/userValues';
 import '../../stage/lifeCycle/inheritedValues';
 import { GetTargetName } from '../../stage/posts/updateFrame';
+import { showCheckBox } from '../iconMenu/pages/checkBoxState';
 
 declare module '../../../page' {
   interface PageState {
@@ -29,6 +30,13 @@ const SAVED_AS: Record<Switch, [name: string, kind: number]> = {
   bshowEASToolbar: ['ucfEAS_SHOW_TOOLBAR', 423],
   bMultipleWindows: ['Navegacion en la misma ventana', 420],
   ucfFLOATING_MENUS: ['ucfFLOATING_MENUS', 930],
+};
+
+/** The boxes on the page of settings. */
+const BOXES: Partial<Record<Switch, string>> = {
+  showChartMenu: 'mm_chkb_ChartMenu',
+  bMultipleWindows: 'mm_chkb_MultipleWindows',
+  ucfFLOATING_MENUS: 'mm_chkb_FloatingMenus',
 };
 
 export function SetConfig(name: string, kind: number, value: string | number, events?: PostEvents): void {
@@ -52,6 +60,8 @@ function apply(setting: Switch, value: 0 | 1): void {
   Object.assign(page, { [setting]: value });
   const main = parentPage();
   if (main && setting !== 'showChartMenu') Object.assign(main, { [setting]: value });
+  const box = BOXES[setting];
+  if (box) showCheckBox(box, value === 1);
   if (setting === 'showChartMenu') ShowHideChartMenu();
   if (setting === 'bshowEASToolbar') ShowHideEASToolBar();
 }

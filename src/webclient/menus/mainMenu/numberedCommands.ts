@@ -27,6 +27,7 @@ import { mayUse, type Right } from '../rights';
 import { TDEAS } from '../tableToolbar/tableToolbar';
 import { clearAllFilters } from './clearFilters';
 import { exit, returnToPortal } from './leaving';
+import { showWindowSendMail } from './mailWindow';
 import { openSmall, openTab, openTool, openWindow, type WindowSize } from './serverPages';
 import { deleteCache, openTask } from './tools';
 
@@ -143,11 +144,6 @@ function openForum(): void {
   page.bHaveNewMsgs = false;
   if (main) main.bHaveNewMsgs = false;
   openSmall('collab_ana.php?tipo=0', FORUM, false);
-}
-
-/** Sends the dashboard in an e-mail. */
-export function showWindowSendMail(): void {
-  openWindow(`sendmailwiz.php?type=1&cla_dash=${page.nAuxStage}${getckIdparam()}`, [550, 560]);
 }
 
 function openTaskProduct(): void {

@@ -67,9 +67,16 @@ export function switchDefaultStage(place: keyof typeof STARTS): void {
 }
 
 export function switchFavourite(): void {
-  const isFavourite = GetElementWithId('btnMMSetFavDash')?.getAttribute('fav') !== '0';
+  const button = GetElementWithId('btnMMSetFavDash');
+  const isFavourite = button?.getAttribute('fav') !== '0';
   const key = Number(GetStageAct()) * (isFavourite ? -1 : 1);
-  postIntoUpdateFrame(`${page.jsDir}toggleFav.php?stagekey=${key}`);
+  postIntoUpdateFrame(`${page.jsDir}toggleFav.php?stagekey=${key}`, {
+    answered() {
+      button?.setAttribute('fav', isFavourite ? '0' : '1');
+      const picture = isFavourite ? 'dashfav16_0.png' : 'dashfav16.png';
+      button?.querySelector('img')?.setAttribute('src', `${page.jsDir}images/${picture}`);
+    },
+  });
 }
 
 /** Nothing else can be chosen until the server has answered. */
@@ -95,7 +102,7 @@ function setReady(bLoading: 0 | 1): void {
 }
 
 /** Brings the page of settings up to date. */
-function hideMMCustDash(stage: number, place: string): void {
+export function hideMMCustDash(stage: number, place: string): void {
   GetElementWithId(`btnMMSetCustDash${place}`)?.style.setProperty('display', 'none');
   const [groupLabel, label] = ['lbl_mm_gpo_dash_def', 'lbl_mm_dash_def'].map((id) => GetElementWithId(id + place));
   const [groupName, name] = getDashInfo(stage);

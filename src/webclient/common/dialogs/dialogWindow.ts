@@ -1,0 +1,116 @@
+/** One of the server's dialog pages in a window inside this page. */
+import { page, pageWith, type StagePage } from '../../../page';
+import { ui } from '../../../surroundings/ui/ui';
+import type { Win } from '../../../surroundings/ui/windows';
+import type { DesignerWindow } from '../designerWindow';
+import { fieldWithId, GetElementWithId } from '../elements';
+import '../texts/table';
+
+/** The page inside leaves its answer on the window, and closes it. */
+interface DialogWindow extends DesignerWindow {
+  aReturnParams?: readonly unknown[] | undefined;
+}
+
+declare module '../../../page' {
+  interface PageState {
+    /** The open window for sending by mail, or any other of its kind: there is one at a time. */
+    objMailDialog: DialogWindow | null;
+  }
+}
+page.objMailDialog ??= null;
+
+type Answered<More> = (answer: readonly unknown[] | undefined, more: More) => void;
+
+interface Place {
+  width: number;
+  height: number;
+  /** In the middle, when nobody says otherwise. */
+  left?: number | null | undefined;
+  top: number;
+  isModal?: boolean;
+}
+
+/** The wizard for linked components has the stage of the designer around it. */
+const LINKED_COMPONENTS = 2;
+const STAGE_OF_DESIGNER = 'winVPAdd';
+const SMALLEST_STAGE = '1024x768';
+
+/** `kind` says what the page is asked for: pictures of favourites (1), linked components (2), filters (3). */
+export function showWindowDialog<More>(
+  kind: number,
+  address: string,
+  query?: string | null,
+  posted?: Readonly<Record<string, string>> | null,
+  more?: More,
+  title?: string | null,
+  onClose?: Answered<More | undefined> | null,
+  _holder?: string | null,
+  ckid?: string | null,
+  width?: number | null,
+  height?: number | null,
+  left?: number | null,
+  top?: number | null,
+  isCentered?: boolean | null,
+  isModal?: boolean | null,
+): void {
+  if (!address || !kind) return;
+  page.objMailDialog?.close?.();
+  const stage = kind === LINKED_COMPONENTS ? raiseStage() : undefined;
+  const place = {
+    width: width ?? 500,
+    height: height ?? 500,
+    left: left ?? (isCentered === false ? 0 : undefined),
+    top: top ?? 50,
+    isModal: isModal ?? true,
+  };
+  const opened = openDialogWindow(title || page.ML[305], place, stage);
+  const session = ckid ?? fieldWithId('ckid')?.value ?? '';
+  opened.load(`${address}?kindRequest=${kind}&ckid=${session}${query ? `&${query}` : ''}`, posted ?? undefined);
+  opened.on('close', () => {
+    if (stage) lowerStage(stage);
+    const answer = opened.aReturnParams as readonly unknown[] | undefined;
+    opened.aReturnParams = undefined;
+    onClose?.(answer, more);
+    return undefined;
+  });
+}
+
+/** Takes the place of the one that is open. */
+export function openDialogWindow(title: string, { isModal = true, ...place }: Place, viewport = document.body): Win {
+  page.objMailDialog?.close?.();
+  const left = place.left ?? Math.max(0, Math.trunc((viewport.clientWidth - place.width) / 2));
+  const opened = ui.windows(viewport).open({ id: 'dialog', title, ...place, left, modal: isModal });
+  opened.on('contentLoaded', () => closeOnEscape(opened));
+  page.objMailDialog = opened;
+  return opened;
+}
+
+/** A menu of the page inside takes the key first. */
+function closeOnEscape(opened: Win): void {
+  const inside = pageWith<StagePage>(opened.frame?.contentWindow, 'addEventListener');
+  inside?.addEventListener(
+    'keydown',
+    (event) => {
+      if (event.key === 'Escape' && !event.defaultPrevented && !inside.jovrelRootMenu?.isOpen) opened.close?.();
+    },
+    true,
+  );
+}
+
+/** At least as large as the dashboard, and no smaller than the browser's window. */
+function raiseStage(): HTMLElement | undefined {
+  const stage = GetElementWithId(STAGE_OF_DESIGNER);
+  if (!stage) return undefined;
+  stage.style.zIndex = '100000';
+  const size = (window as unknown as StagePage).aCompsInfo?.INFO?.Stage?.[0] ?? SMALLEST_STAGE;
+  const [, height] = String(size).split('x');
+  stage.style.minHeight = height ? `${height}px` : '';
+  if (Number(height) < window.innerHeight) stage.style.height = `${window.innerHeight}px`;
+  document.body.style.overflowX = 'hidden';
+  return stage;
+}
+
+function lowerStage(stage: HTMLElement): void {
+  Object.assign(stage.style, { zIndex: '', height: '' });
+  document.body.style.overflowX = 'auto';
+}

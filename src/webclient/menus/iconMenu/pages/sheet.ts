@@ -1,0 +1,42 @@
+/** A page of the main menu: it covers the dashboard like a sheet of paper. */
+import { page } from '../../../../page';
+import { holdBehind } from '../../../../surroundings/ui/behindModal';
+import { GetElementWithId } from '../../../common/elements';
+import { escapeMarkup } from '../../../common/markup';
+import '../../../common/texts/table';
+
+/** How much further than the dashboard the sheet reaches. */
+const BEYOND_DASHBOARD = 23;
+
+/** The sections are rows of a table. */
+export function makeSheet(title: string, sections: readonly string[], close: () => void): HTMLElement {
+  const container = document.createElement('div');
+  Object.assign(container, { id: 'config-main-menu-container', className: 'subpage-sheet-container' });
+  const width = Number.parseFloat(GetElementWithId('stage_size')?.style.left ?? '');
+  if (width > 0) container.style.width = `${width + BEYOND_DASHBOARD}px`;
+  const name = escapeMarkup(title);
+  container.innerHTML = `<div id="config-main-menu-sheet" class="subpage-sheet" role="dialog" aria-label="${name}">
+<h2>${name}</h2>
+<button type="button" class="raw-button close-subpage custom-appearance" title="${escapeMarkup(page.ML[67])}"></button>
+<div class="subpage-sheet-contents"><div id="content-settings-page" class="page">
+<table class="displaytable">${sections.join('')}</table></div></div></div>`;
+  container.querySelector('.close-subpage')?.addEventListener('click', close);
+  container.addEventListener('keydown', (event) => answerKey(event, close));
+  document.body.append(container);
+  return container;
+}
+
+/** Nothing behind it answers until it closes. */
+export function showSheet(sheet: HTMLElement): void {
+  sheet.style.display = '';
+  holdBehind(sheet);
+  sheet.querySelector<HTMLElement>('.close-subpage')?.focus();
+}
+
+function answerKey(event: KeyboardEvent, close: () => void): void {
+  const pressed = event.target as HTMLElement;
+  if (event.key === 'Escape' && !page.jovrelRootMenu?.isOpen && !pressed.closest('[popover]')) close();
+  if (pressed.role !== 'checkbox' || (event.key !== ' ' && event.key !== 'Enter')) return;
+  event.preventDefault();
+  pressed.click();
+}

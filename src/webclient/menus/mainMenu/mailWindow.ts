@@ -1,0 +1,12 @@
+import { page } from '../../../page';
+import { getckIdparam } from '../../common/addresses';
+import { openDialogWindow } from '../../common/dialogs/dialogWindow';
+import '../../common/texts/table';
+import { onServer } from '../../stage/insideApp/connection';
+import '../../stage/lifeCycle/thisStage';
+
+/** Sends the dashboard in an e-mail. */
+export function showWindowSendMail(): void {
+  const opened = openDialogWindow(page.ML.send_dash_email, { width: 550, height: 560, top: 50 });
+  opened.load(onServer(`../../sendmailwiz.php?type=1&cla_dash=${page.nAuxStage}${getckIdparam()}`));
+}
