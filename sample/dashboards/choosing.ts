@@ -11,7 +11,6 @@ import { serverTable } from './components/serverTable';
 import { table } from './components/table';
 import { valueCell } from './components/valueCell';
 import { across, type Box, type Dashboard, onWindow, type Place } from './dashboard';
-import { rulesOfColumn } from './filterPanels';
 import { tableLook } from './tableLook';
 import { below } from './tables';
 
@@ -143,7 +142,7 @@ function chooseWhatYouSee(places: Record<'heading' | 'period', Place> & Record<'
     table({
       number: 1,
       dimensions: [region, customerGroup],
-      indicators: [{ ...amount, column: { sVisibilities: rulesOfColumn(rules) } }, units, cost],
+      indicators: [{ ...amount, rules }, units, cost],
       panels: { rows: places.rows, columns: places.columns, rules },
       ...places.table,
       settings: { ...tableLook, bShowAlarms: false, bShowTotalVis: true },

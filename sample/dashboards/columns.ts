@@ -20,16 +20,22 @@ const WIDTHS = [600, 1000] as const;
  * Puts the columns of a dashboard in their places, also when the device is turned: the margins say how far everything in
  * a column is away from where it would stand in the first one. The client scales what is there to the screen's width.
  */
-export function columnsOf({ columnHeights }: ColumnLayout): Finished {
+export function columnsOf({ columnHeights, endsWith = {} }: ColumnLayout): Finished {
   const rules = [0, ...WIDTHS].map((width, index) => {
     const last = Math.min(index, columnHeights.length - 1); // the others stand below it
-    const margins = columnHeights.map((_, column) => {
+    const places = columnHeights.map((_, column) => {
+      const left = Math.min(column, last) * COLUMN;
+      const follows = column > last && endsWith[column - 1];
+      if (follows) return `--column${column}: 0 0 0 ${left}px; --top${column}: anchor(--${follows} bottom);`;
       const above = columnHeights.slice(last, column).reduce((sum, height) => sum + height, 0);
-      return `--column${column}: ${above}px 0 0 ${Math.min(column, last) * COLUMN}px;`;
+      return `--column${column}: ${above}px 0 0 ${left}px; --top${column}: 0px;`;
     });
-    return `@media (min-width: ${width}px) { :root { --width: ${(last + 1) * COLUMN}; ${margins.join(' ')} } }`;
+    return `@media (min-width: ${width}px) { :root { --width: ${(last + 1) * COLUMN}; ${places.join(' ')} } }`;
   });
-  return fittedBy(rules.join('\n'));
+  const ends = Object.values(endsWith).map(
+    (id) => `#${id} { anchor-name: --${id}; }\n#${id}:not(:empty) { height: auto !important; }`,
+  );
+  return fittedBy([...rules, ...ends].join('\n'));
 }
 
 /** For a dashboard whose components have two places each. */

@@ -30,6 +30,11 @@ export interface Dashboard {
 /** Columns are as wide as a phone. They lie side by side as far as the screen has room for them, the others below. */
 export interface ColumnLayout {
   columnHeights: readonly number[];
+  /**
+   * The tables with which columns end, by the number of their column. Such a table is as high as its rows, and what lies
+   * below the column follows it: a filter leaves no gap.
+   */
+  endsWith?: Readonly<Record<number, string>>;
   /** The same ones, in the same order. */
   components: readonly Component[];
 }
@@ -110,6 +115,7 @@ export function styleOf(place: Place & Partial<Box>): string {
   const sizes = (['left', 'top', 'width', 'height'] as const).flatMap((name) => {
     const length = lengthOf(place, name);
     if (length === undefined) return [];
+    if (column && name === 'top') return `top:calc(${length} + var(--top${column}, 0px))`;
     const others = [
       { length: onTablet && lengthOf(onTablet, name), isUsed: 'var(--tablet, 0)' },
       { length: onPhone && lengthOf(onPhone, name), isUsed: 'var(--phone, 0)' },

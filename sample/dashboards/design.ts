@@ -50,6 +50,9 @@ th:is([data-onclick*="colMenu(event,1,"], [data-onclick*="colMenu(event,6,"]), [
   .value { padding: 12px; font-size: 14px; }
   .value :is(span, table) { font-size: 22px; }
 }
+/* Where nothing is chosen yet, the client writes "...". */
+.chosen [data-hint]:not(:has(*)) { font-size: 0; }
+.chosen [data-hint]:not(:has(*))::before { content: attr(data-hint); color: var(--text-soft); font-size: 14px; }
 .comment { margin: 12px 0 0; color: var(--text); white-space: pre-line; }
 .comment b { display: block; color: var(--text-soft); font-size: 12px; }
 /* What waits for its data, for as long as they may take. */

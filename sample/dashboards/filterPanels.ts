@@ -1,4 +1,5 @@
 /** Panels beside a table, in which people choose rows and columns. */
+import { type Language, translated } from '../server/language';
 import type { Box } from './dashboard';
 import type { TableSettings } from './tableDefinition';
 
@@ -9,7 +10,7 @@ export interface PanelDescription {
 }
 
 /** Leaves the rows for which it holds: "{(3) Amount} > 1000". */
-interface Rule {
+export interface Rule {
   name: string;
   formula: string;
 }
@@ -19,11 +20,14 @@ const TEXT_SIZE = 13;
 const RADIUS = 10;
 
 /** What the page tells of them. */
-export function panelMetadata({ rows, columns, rules = [] }: PanelDescription): Record<string, unknown> {
+export function panelMetadata(
+  { rows, columns, rules = [] }: PanelDescription,
+  language: Language,
+): Record<string, unknown> {
   return {
     65: rows ? panelText('rowPanel', rows) : '',
     66: columns ? panelText('columnPanel', columns) : '',
-    VIS: Object.fromEntries(rules.map((rule, index) => [index + 1, ruleText(rule)])),
+    VIS: Object.fromEntries(rules.map((rule, index) => [index + 1, ruleText(rule, language)])),
   };
 }
 
@@ -36,12 +40,12 @@ export function panelSettings({ rows, columns }: PanelDescription): TableSetting
 }
 
 /** The column that has them in its definition is the one they are about. */
-export function rulesOfColumn(rules: readonly Rule[]): string {
-  return rules.map((rule, index) => `${index + 1}_XWSep_${ruleText(rule)}`).join('_XWFilter_');
+export function rulesOfColumn(rules: readonly Rule[], language: Language): string {
+  return rules.map((rule, index) => `${index + 1}_XWSep_${ruleText(rule, language)}`).join('_XWFilter_');
 }
 
-function ruleText({ name, formula }: Rule): string {
-  return ['1', name, formula, ''].join('_XWSep_');
+function ruleText({ name, formula }: Rule, language: Language): string {
+  return ['1', translated(name, language), formula, ''].join('_XWSep_');
 }
 
 function panelText(id: string, { top, height, left, width }: Box): string {

@@ -133,7 +133,7 @@ export const salesOverview: Dashboard = {
     { dimensions: [product, customerGroup], months: [-12, -1, 0] },
   ],
   components: componentsAt(onDesktop),
-  inColumns: { columnHeights: [1040, 536, 536], components: componentsAt(inApp) },
+  inColumns: { columnHeights: [1040, 536, 536], endsWith: { 1: 'DTD1', 2: 'DTD2' }, components: componentsAt(inApp) },
 };
 
 function componentsAt(places: Places): Component[] {

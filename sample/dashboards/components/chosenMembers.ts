@@ -1,3 +1,4 @@
+import { translated } from '../../server/language';
 import { html } from '../../server/markup';
 import { type Component, type Place, styleOf } from '../dashboard';
 
@@ -5,7 +6,9 @@ import { type Component, type Place, styleOf } from '../dashboard';
 export function chosenMembers(place: Place & { width: number }): Component {
   return {
     id: 'chosenMembers',
-    markup: () =>
-      html`<table class="chosen" style="${styleOf(place)}"><tr><td sattMFILTERAUT="1">...</td></tr></table>`,
+    markup: ({ language }) => {
+      const hint = translated('Choose a row to see only what belongs to it', language);
+      return html`<table class="chosen" style="${styleOf(place)}"><tr><td sattMFILTERAUT="1" data-hint="${hint}">...</td></tr></table>`;
+    },
   };
 }

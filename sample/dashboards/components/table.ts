@@ -4,7 +4,7 @@ import { chartDefinition } from '../chartLook';
 import { barPicture } from '../columnEditing';
 import { hasOwnPeriod, periodsOfColumn } from '../columnPeriods';
 import type { Component } from '../dashboard';
-import { type PanelDescription, panelMetadata, panelSettings } from '../filterPanels';
+import { type PanelDescription, panelMetadata, panelSettings, type Rule, rulesOfColumn } from '../filterPanels';
 import { monthsShown, type PeriodRange, rangeSettings } from '../periodRange';
 import {
   type ColumnExtra,
@@ -26,6 +26,8 @@ const CALCULATED = 6;
 /** An indicator, and how its column shows it. */
 export interface ShownIndicator extends Indicator {
   column?: ColumnSettings;
+  /** By which people choose rows. */
+  rules?: readonly Rule[];
 }
 
 interface Calculation {
@@ -92,7 +94,7 @@ export function table(description: TableDescription): Component {
     definition: (view) =>
       tableDefinition(
         { ...commonSettings(view, description), ...pivots, ...panelSettings(panels), ...settings, ...chosen(view) },
-        columns.map((column) => columnSettings(column, description)),
+        columns.map((column) => columnSettings(column, description, view)),
         [],
         chart && chartDefinition(chart),
       ),
@@ -102,7 +104,7 @@ export function table(description: TableDescription): Component {
         const { asked } = periodsOfColumn(view, column, months);
         return cellToFill(filteredFor(column, view), { ...cell, range: asked, hasOwnPeriod: hasOwnPeriod(column) });
       }),
-    metadata: ({ period, date, filter }, shown) => ({
+    metadata: ({ period, date, filter, language }, shown) => ({
       2: 0, // row subtotals
       37: shown.map(({ nId }) => nId),
       38: period.key,
@@ -114,7 +116,7 @@ export function table(description: TableDescription): Component {
       55: shown.flatMap((column) => dimensionOf(column)?.key ?? []).join(),
       56: shown.filter(({ nType }) => nType === DIMENSION).length,
       57: shown.filter(({ nType }) => nType === INDICATOR).length,
-      ...panelMetadata(panels),
+      ...panelMetadata(panels, language),
       ...(settings?.bCapturable && { 28: `|||${filter}`, 59: date }),
     }),
   });
@@ -150,6 +152,7 @@ function cellsOf(tableId: string, shown: readonly ColumnSettings[], exchanges: T
 function columnSettings(
   { id, dimension, indicator, calculation }: Column,
   { minWidth, dimensions, rowsLeadTo }: TableDescription,
+  { language }: View,
 ): ColumnSettings {
   if (calculation) {
     const { name, formula, format, column } = calculation;
@@ -157,8 +160,9 @@ function columnSettings(
     return { ...settings, ColMinWidth: minWidth, ...column };
   }
   if (indicator) {
-    const { key, name, format, column } = indicator;
-    return { nId: id, nType: INDICATOR, nKey: key, sName: name, sFormat: format, ColMinWidth: minWidth, ...column };
+    const { key, name, format, column, rules } = indicator;
+    const settings = { nId: id, nType: INDICATOR, nKey: key, sName: name, sFormat: format, ColMinWidth: minWidth };
+    return { ...settings, ...(rules && { sVisibilities: rulesOfColumn(rules, language) }), ...column };
   }
   const nStage = dimension === dimensions.at(-1) ? rowsLeadTo : undefined;
   return { nId: id, nType: DIMENSION, nKey: dimension?.key, sName: dimension?.name, nStage };
