@@ -48,7 +48,7 @@ test.each([
   await open(screen);
   const { page } = journey;
   await press(page.locator('#DFI_1_LBL'));
-  await press(page.getByRole('cell', { name: entry, exact: true }));
+  await press(page.getByRole('menuitem', { name: entry, exact: true }));
   const calendar = page.locator('#calendarDiv1');
   expect((await calendar.locator('tr').nth(1).innerText()).split(/\s+/).join(' ')).toBe(weekdays);
   await press(calendar.getByAltText('<', { exact: true }));
@@ -73,13 +73,13 @@ test('the last day of a range becomes the current period, the first one a day', 
   await range.locator('#Date2').click();
   const [prompt] = await Promise.all([
     range.context().waitForEvent('page'),
-    range.getByRole('cell', { name: 'Current', exact: true }).click(),
+    range.getByRole('menuitemcheckbox', { name: 'Current', exact: true }).click(),
   ]);
   await prompt.getByLabel('Value').fill('5');
   await prompt.getByRole('button', { name: 'Ok' }).click();
   await expect.poll(() => range.locator('#Date2').inputValue()).toBe('Current 5');
   await range.locator('#Date1').click();
-  await range.getByRole('cell', { name: 'Calendar' }).click();
+  await range.getByRole('menuitemcheckbox', { name: 'Calendar' }).click();
   await range.getByRole('button', { name: '20' }).click();
   await range.getByRole('button', { name: 'Ok' }).click();
   expect(await answer).toEqual(['20240320', 'Actual, 5']);

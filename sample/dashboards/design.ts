@@ -71,7 +71,15 @@ th:is([data-onclick*="colMenu(event,1,"], [data-onclick*="colMenu(event,6,"]), [
 .text b { color: var(--text); }
 .text p { margin: 12px 0 0; line-height: 1.5; }
 .members { border: 1px solid var(--line); border-radius: 6px; background: var(--ground); box-shadow: var(--shadow); }
-.members img { width: 16px; height: 16px; cursor: pointer; }
+.members[id^="DataDiv"] { min-width: min(300px, 100vw - 16px); }
+.members > [id^="InputDiv"] { width: calc(100% - 4px) !important; }
+/* The client places pictures there; these have names instead. */
+.members > footer { position: absolute; right: 0; bottom: 0; left: 0; display: flex; gap: 2px; align-items: center; height: 30px; padding: 0 2px; border-top: 1px solid var(--line-soft); }
+.members > footer > button { position: static !important; height: 26px; margin: 0 !important; padding: 0 7px !important; border-color: transparent; color: var(--text-soft); font-size: 12px; white-space: nowrap; }
+.members > footer > [id^="DIMCa"] { margin-left: auto !important; }
+.members > footer > [aria-pressed="true"] { background: var(--selected); color: var(--accent-dark); }
+@media (pointer: coarse) { .members > footer, .members > footer > button { height: 44px; } }
+.members > footer > [id^="DIMOk"] { background: var(--accent); color: var(--on-accent); }
 .search { display: flex; gap: 4px; padding: 4px; }
 .search input { flex: 1; min-width: 0; }
 .memberList { display: flex; flex-direction: column; box-sizing: border-box; border: 1px solid var(--line); border-radius: 10px; background: var(--ground); overflow: hidden; }

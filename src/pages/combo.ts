@@ -1,6 +1,8 @@
 /** The script of the small page in the frame of each dimension filter. A dashboard may have many, so it stays small. */
 import { publish } from '../page';
+import { serveKeyboardIn } from '../webclient/common/keyboard/reaching';
 import { comboPage } from '../webclient/filters/comboPage/published';
 
 export const published = { ...comboPage };
 publish(published);
+serveKeyboardIn(document);

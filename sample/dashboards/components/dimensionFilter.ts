@@ -75,16 +75,16 @@ type Control = Place & { width: number };
 function list(number: number, apply: Finished, control: Control, { language }: View, isExcept: boolean): Finished {
   const { 69: ok, 70: cancel, 488: selectAll, 686: except } = language.texts;
   const place = styleOf({ ...below(control), height: 150 });
-  const [shown, hidden] = ['left:6px;margin-top:3px', 'left:6px;margin-top:3px;display:none'];
   return html`
 <div id="DataDiv${number}" class="members" style="${place};visibility:hidden;z-index:50">
  <div id="InputDiv${number}" style="position:absolute;top:0;overflow:auto"></div>
  <input type="checkbox" id="ckNOT${number}"${isExcept ? ' checked' : ''} hidden>
- ${button(`DIMEXC${number}`, 'dimlistexcept', except, call('set_except', number, 1), isExcept ? shown : hidden)}
- ${button(`DIMEXCN${number}`, 'dimlistnoexcept', except, call('set_except', number, 0), isExcept ? hidden : shown)}
- ${button(`DIMSA${number}`, 'checked', selectAll, call('CheckAll', number), 'left:32px;margin-top:3px')}
- ${button(`DIMOk${number}`, 'dimlistapply', ok, apply)}
- ${button(`DIMCa${number}`, 'cancel', cancel, call('HideDataDiv', number))}</div>`;
+ <footer>
+  ${button(`DIMSA${number}`, selectAll, call('CheckAll', number))}
+  <button type="button" id="DIMEXC${number}" aria-pressed="true"${isExcept ? '' : html` style="display:none"`} onclick="${call('set_except', number, 1).text}">${except}</button>
+  <button type="button" id="DIMEXCN${number}" aria-pressed="false"${isExcept ? html` style="display:none"` : ''} onclick="${call('set_except', number, 0).text}">${except}</button>
+  ${button(`DIMCa${number}`, cancel, call('HideDataDiv', number))}
+  ${button(`DIMOk${number}`, ok, apply)}</footer></div>`;
 }
 
 /** Without the sizes: the control is as wide everywhere. */
@@ -105,8 +105,8 @@ function below({ onTablet, onPhone, ...place }: Control): Control {
   };
 }
 
-function button(id: string, picture: string, title: string, action: Finished, style = ''): Finished {
-  return html`<img id="${id}" src="../../images/${picture}.png" alt="${title}" title="${title}" style="position:absolute;${style}" onclick="${action.text}">`;
+function button(id: string, name: string, action: Finished): Finished {
+  return html`<button type="button" id="${id}" onclick="${action.text}">${name}</button>`;
 }
 
 /** The box to type a search in. It finds members that contain the text. */

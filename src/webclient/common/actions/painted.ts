@@ -2,6 +2,7 @@
  * Painted actions. What we paint carries no `on…` attributes: the text of an action stands in `data-onclick` or one
  * of its siblings, and one listener a page and kind of event runs it through the table of actions.
  */
+import { serveKeyboardIn } from '../keyboard/reaching';
 import { logFailure } from '../log';
 import { escapeMarkup } from '../markup';
 import { readCalls } from './callText';
@@ -28,6 +29,7 @@ export function actionAttributes(text: string, event: PaintedEvent = 'click'): s
 /** Lets painted elements act in a document. This page's own does from the start; a frame without scripts needs it. */
 export function runPaintedActionsIn(document: Document): void {
   for (const event of EVENTS) document.addEventListener(event, runPaintedActions);
+  serveKeyboardIn(document);
 }
 runPaintedActionsIn(document);
 

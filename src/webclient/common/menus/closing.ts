@@ -1,5 +1,6 @@
 /** How an open menu closes without a choice: by a press elsewhere, by Escape or, where the page wants it, by itself. */
 import { page } from '../../../page';
+import { whenTurnedAway } from '../keyboard/turningAway';
 import { isInApp } from '../session';
 import type { JovrelMenu } from './menu';
 import './settings';
@@ -12,6 +13,8 @@ let clickFollows = false;
 const BEFORE_CLICK = /^(?:touch|pointer|mouse)(?:start|down|end|up)$/;
 let timer: ReturnType<typeof setTimeout> | undefined;
 
+let stopWatching = () => {};
+
 export function listenOutside({ event }: JovrelMenu): void {
   opening = window.event;
   clickFollows = BEFORE_CLICK.test((event ?? opening)?.type ?? '');
@@ -20,6 +23,7 @@ export function listenOutside({ event }: JovrelMenu): void {
   if (isInApp()) document.addEventListener('touchstart', menu_checkClick);
   document.addEventListener('click', menu_checkClick);
   document.addEventListener('keydown', menu_checkMenuKey);
+  stopWatching = whenTurnedAway(() => page.jovrelRootMenu?.close());
 }
 
 export function stopListeningOutside(): void {
@@ -27,6 +31,7 @@ export function stopListeningOutside(): void {
   document.removeEventListener('touchstart', menu_checkClick);
   document.removeEventListener('click', menu_checkClick);
   document.removeEventListener('keydown', menu_checkMenuKey);
+  stopWatching();
   keepOpen();
 }
 

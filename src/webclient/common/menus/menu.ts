@@ -2,6 +2,7 @@
 import { page } from '../../../page';
 import { isInApp } from '../session';
 import { closeAfterAWhile, listenOutside, stopListeningOutside } from './closing';
+import { giveFocusBack, isFocusInMenu, takeFocus } from './keys';
 import { paintMenu } from './painting';
 import { type Point, placeMenu } from './placing';
 import './settings';
@@ -85,12 +86,14 @@ export class JovrelMenu {
     this.div = paintMenu(this);
     placeMenu(this.div, place, this.parent?.div);
     this.openedAt = performance.now();
+    takeFocus(this);
     if (!this.parent) closeAfterAWhile(); // a submenu opens under the pointer
   }
 
   /** Closes the menu with its submenus. */
   close(): void {
     if (!this.isOpen) return;
+    const hadFocus = !this.parent && isFocusInMenu();
     for (const item of this.items) if (item.type === 'menu') item.object.close();
     this.isOpen = false;
     this.selectedItem = null;
@@ -101,13 +104,21 @@ export class JovrelMenu {
     if (this.parent) return;
     jovrelMenus.length = 0;
     stopListeningOutside();
+    if (hadFocus) giveFocusBack();
   }
 
   private placeFor(x?: number | null, y?: number | null): Point {
     const { event } = this;
-    const left = x ?? (event ? event.clientX + page.jovrelMenuLeftMinus + window.scrollX : undefined);
-    const top = y ?? (event ? event.clientY + window.scrollY : undefined);
+    const frame = event && isFromPageAround(event) ? window.frameElement?.getBoundingClientRect() : undefined;
+    const left =
+      x ?? (event ? event.clientX + page.jovrelMenuLeftMinus + window.scrollX - (frame?.left ?? 0) : undefined);
+    const top = y ?? (event ? event.clientY + window.scrollY - (frame?.top ?? 0) : undefined);
     if (left === undefined || top === undefined) throw new Error('A menu needs a press or a place to open at.');
     return { x: left, y: top };
   }
+}
+
+/** A key that presses a button there means the place of that button; a pointer shows where the menu is wanted. */
+function isFromPageAround({ view, detail }: MouseEvent): boolean {
+  return detail === 0 && view === window.parent && view !== window;
 }

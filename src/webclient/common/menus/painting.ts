@@ -3,6 +3,7 @@ import { page } from '../../../page';
 import { html_entity_decode } from '../markup';
 import { isInApp } from '../session';
 import { markAsOwnPress } from './closing';
+import { moveInMenu } from './keys';
 import type { JovrelMenu, JovrelMenuItem } from './menu';
 import { menu_itemClicked, menu_itemOut, menu_itemOver, noteTouch } from './rows';
 
@@ -16,10 +17,14 @@ export function paintMenu(menu: JovrelMenu): HTMLElement {
   container.id = `menuDiv_${menu.id}`;
   container.className = 'shadow';
   container.style.zIndex = String(menu.menuZIndex);
+  container.role = 'menu';
+  container.tabIndex = -1;
+  container.addEventListener('keydown', (event) => moveInMenu(menu, event));
   container.addEventListener('touchstart', (event) => noteTouch(menu, event), { passive: true });
   // A click may follow a tap that opened a submenu.
   if (menu.strClassName) container.addEventListener('click', markAsOwnPress);
   const table = document.createElement('table');
+  table.role = 'none';
   table.className = `menuBody${menu.strClassName}`;
   container.append(table);
 
@@ -57,6 +62,10 @@ function paintSeparator(row: HTMLTableRowElement): void {
 function paintEntry(row: HTMLTableRowElement, item: Entry, cellClass: string, start: (string | Node)[]): void {
   row.title = html_entity_decode(item.stitle);
   row.ariaDisabled = String(item.bdisabled);
+  row.tabIndex = -1;
+  row.role = isTicked(item) ? 'menuitemcheckbox' : 'menuitem';
+  if (isTicked(item)) row.ariaChecked = 'true';
+  if (item.type === 'menu') row.ariaHasPopup = 'menu';
   const end = item.type === 'menu' ? picture(page.subMenuImage, 13) : BLANK;
   for (const content of [start, [html_entity_decode(item.label)], [end]]) {
     const cell = row.insertCell();

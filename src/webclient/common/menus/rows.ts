@@ -6,14 +6,19 @@ export function menu_itemOver(menu: JovrelMenu, item: JovrelMenuItem): void {
   keepOpen();
   const row = menu.rowOf(item);
   if (item.type === 'separator' || !menu.div || !row) return;
-  row.classList.add('menuSelected');
   const before = menu.selectedItem;
+  if (before) menu.rowOf(before)?.classList.remove('menuSelected'); // keys may have selected it
+  row.classList.add('menuSelected');
   if (before?.type === 'menu' && before !== item) before.object.close();
-  if (item.type === 'menu' && !item.object.isOpen) {
-    const { right } = menu.div.getBoundingClientRect();
-    item.object.popUp(right + window.scrollX, row.getBoundingClientRect().top + window.scrollY);
-  }
+  if (item.type === 'menu') openSubmenu(menu, item);
   menu.selectedItem = item;
+}
+
+export function openSubmenu(menu: JovrelMenu, item: JovrelMenuItem & { type: 'menu' }): void {
+  const row = menu.rowOf(item);
+  if (item.object.isOpen || !menu.div || !row) return;
+  const { right } = menu.div.getBoundingClientRect();
+  item.object.popUp(right + window.scrollX, row.getBoundingClientRect().top + window.scrollY);
 }
 
 /** The entry of an open submenu stays marked. */

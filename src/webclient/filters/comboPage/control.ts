@@ -22,6 +22,7 @@ export function fillData(): void {
   setHeights();
   requestOwnData();
   placeButtons();
+  serveKeyboard();
 }
 
 /** A template has a picture at the left and a wide button. Without one, the text keeps as far from the edge. */
@@ -99,4 +100,13 @@ function placeButtons(): void {
   const halfway = { top: '0', bottom: '0', margin: 'auto 0', left: 'auto' };
   Object.assign(parts.button.style, halfway, { right: '0' });
   Object.assign(parts.search.style, halfway, { right: '25px' });
+}
+
+/** The button stands for the whole control, unless a click on the caption does something else. */
+function serveKeyboard(): void {
+  const { caption, search, button } = parts;
+  caption.tabIndex = setting('_OnClick') ? 0 : -1;
+  button.setAttribute('aria-labelledby', caption.id);
+  button.ariaHasPopup = 'true';
+  search.ariaLabel = holder.ML?.[233] ?? null;
 }

@@ -50,7 +50,7 @@ export function memberListMarkup(list: MemberList): string {
   let groups = '';
   for (let first = 0; first < rows.length; first += GROUP) {
     const group = rows.slice(first, first + GROUP);
-    const markup = group.map((row) => rowMarkup(row, mode === ONE_CLICK)).join('');
+    const markup = group.map((row) => rowMarkup(row, mode === ONE_CLICK, row === rows[0])).join('');
     groups += `<div style="height:${countLines(group) * rowHeight}px">${markup}</div>`;
   }
   const kind = mode === ONE_CLICK ? 'memberRows oneClick' : 'memberRows';
@@ -79,7 +79,8 @@ function rowsOf({ filter, mode, all, members }: MemberList): Row[] {
   return [{ ...all, id: `All${filter}`, value: NO_FILTER, isStriped: true, action }, ...rows];
 }
 
-function rowMarkup(row: Row, isLabel: boolean): string {
+/** The Tab key leads to the first row, arrows lead on from there. */
+function rowMarkup(row: Row, isLabel: boolean, isFirst: boolean): string {
   const { id, value, isTicked, isStriped, action } = row;
   const [labelLook, boxLook] = isStriped ? ['ListFontP', 'ListInputP'] : ['ListFont', 'ListInputN'];
   const text = descriptionMarkup(row.text);
@@ -87,9 +88,9 @@ function rowMarkup(row: Row, isLabel: boolean): string {
   const lines = linesOf(row.text);
   const style = `${lines > 1 ? `--lines:${lines};` : ''}${row.style ?? ''}`;
   const styled = style && ` style="${escapeMarkup(style)}"`;
-  const click = ` data-onclick="${action}"`;
+  const click = ` data-onclick="${action}" tabindex="${isFirst ? 0 : -1}"`;
   const label = `<label id="DataF${id}" for="Data${id}" class="${labelLook}" title="${title}"${styled}`;
   const box = `<input type="checkbox" id="Data${id}" name="Data${id}" class="${boxLook}" value="${escapeMarkup(value)}"`;
   const state = `${isTicked ? ' checked' : ''}${isLabel ? ' hidden' : click}`;
-  return `${label}${isLabel ? click : ''}>${text}</label>${box}${styled}${state}>`;
+  return `${label}${isLabel ? `${click} role="button"` : ''}>${text}</label>${box}${styled}${state}>`;
 }

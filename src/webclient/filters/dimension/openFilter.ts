@@ -2,28 +2,53 @@
  * What drops down from a filter, its list or its search, closes by a click beside it, by Escape, and when another filter
  * opens. What was ticked in it counts only with its OK.
  */
+import { runClickOf } from '../../common/actions/painted';
 import { GetElementWithId } from '../../common/elements';
+import { whenTurnedAway } from '../../common/keyboard/turningAway';
+import { moveInList, rowsOf } from './listKeys';
 import type { FilterNumber } from './members';
 
 let open: FilterNumber | undefined;
 /** The click that opens it is on its way to the page. */
 let opening: Event | undefined;
+let stopWatching = () => {};
 
 export function closeFromOutside(filter: FilterNumber): void {
   if (open !== undefined && String(open) !== String(filter)) close();
   open = filter;
   opening = window.event;
-  const clicked = document.activeElement;
-  if (clicked instanceof HTMLIFrameElement) clicked.blur(); // keys went to the filter's frame
+  takeFocus(filter);
   document.addEventListener('click', closeByClick);
-  document.addEventListener('keydown', closeByEscape);
+  document.addEventListener('keydown', answerKey);
+  stopWatching();
+  stopWatching = whenTurnedAway(close);
+}
+
+/** Keys went to the filter's frame. In a list they begin at what is ticked; a search gives the focus to its field. */
+function takeFocus(filter: FilterNumber): void {
+  if (document.activeElement instanceof HTMLIFrameElement) document.activeElement.blur();
+  const list = GetElementWithId(`DataDiv${filter}`);
+  const row = list?.querySelector<HTMLElement>('.memberRows input:checked:not([hidden])') ?? rowsOf(list)[0];
+  row?.focus();
+}
+
+/** What closes gives the focus back to the filter. */
+export function leave(filter: FilterNumber, box: HTMLElement | null): void {
+  if (!box?.contains(document.activeElement)) return;
+  const frame = GetElementWithId(`DIM${filter}`);
+  const button = frame instanceof HTMLIFrameElement && frame.contentDocument?.getElementById('mybutton');
+  if (button) button.focus();
 }
 
 function close(): void {
-  for (const box of boxes()) box.style.visibility = 'hidden';
+  for (const box of boxes()) {
+    if (open !== undefined) leave(open, box);
+    box.style.visibility = 'hidden';
+  }
   open = undefined;
+  stopWatching();
   document.removeEventListener('click', closeByClick);
-  document.removeEventListener('keydown', closeByEscape);
+  document.removeEventListener('keydown', answerKey);
 }
 
 function closeByClick(click: Event): void {
@@ -31,8 +56,15 @@ function closeByClick(click: Event): void {
   if (click !== opening && !boxes().some((box) => path.includes(box))) close();
 }
 
-function closeByEscape({ key }: KeyboardEvent): void {
-  if (key === 'Escape') close();
+function answerKey(event: KeyboardEvent): void {
+  const list = GetElementWithId(`DataDiv${open}`);
+  if (event.key === 'Escape') close();
+  else if (list?.contains(event.target as Node)) moveInList(list, event, apply);
+}
+
+function apply(): void {
+  const done = GetElementWithId(`DIMOk${open}`);
+  if (done) runClickOf(done);
 }
 
 function boxes(): HTMLElement[] {

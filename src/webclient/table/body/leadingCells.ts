@@ -64,10 +64,10 @@ function leadingStyle({ table, painting, columns, style: known }: Body, { line, 
 }
 
 function tickBox({ table, counted }: Body, { line }: BodyRow): string {
-  if (table.bCk) return `<input type=checkbox id=ck${counted}${actionAttributes('schkm(this,event);')}>`;
+  if (table.bCk) return `<input type=checkbox tabindex=-1 id=ck${counted}${actionAttributes('schkm(this,event);')}>`;
   const id = escapeMarkup(`ck_${table.EscId}_${counted}`);
   const checked = table.aMySyncFilter.has(line.sDesc) ? ' checked' : '';
-  return `<input type=checkbox id="${id}"${checked}${actionAttributes('MayUpdSyncF(this);')}>`;
+  return `<input type=checkbox tabindex=-1 id="${id}"${checked}${actionAttributes('MayUpdSyncF(this);')}>`;
 }
 
 function arrow({ table }: Body, row: BodyRow): string {

@@ -15,7 +15,7 @@ export function tableMarkup(
   const isFrozen = ids === frozen?.ids;
   const shadow = isFrozen && table.bShowShadow ? ` style="${FROZEN_SHADOW}"` : '';
   return `<div id="${ids.block}" style="${isFrozen ? frozenBlockStyle(table) : blockStyle(painting)}">
-<table id="${ids.table}" class="${tableClasses(table)}" cellspacing=0 cellpadding=0${
+<table id="${ids.table}" class="${tableClasses(table)}"${isFrozen ? '' : ' role=grid'} cellspacing=0 cellpadding=0${
     width === undefined ? '' : ` width="${width}"`
   }${shadow}>${columns.map(col).join('')}
 <thead id="${ids.header}"${headerAttributes}>${header.join('')}</thead>

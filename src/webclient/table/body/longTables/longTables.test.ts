@@ -90,3 +90,16 @@ test('what a person selects while the table scrolls is copied from the first row
   const values = selection.toString().match(/(?<=^|\t)\d+$/gm);
   expect(values).toEqual(Array.from({ length: 1496 }, (_, place) => String(5 + place)));
 });
+
+test('keys lead to the last row, and the Tab key finds it also after the table was scrolled away from it', async () => {
+  table._paintTable();
+  setStageTableScroll('TD1');
+  const [cell] = rows()[0]?.cells ?? [];
+  cell?.setAttribute('tabindex', '0');
+  cell?.focus();
+  cell?.dispatchEvent(new KeyboardEvent('keydown', { key: 'End', ctrlKey: true, bubbles: true }));
+  for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame);
+  expect(document.activeElement?.closest('tr')).toBe(rows()[rows().length - 1]);
+  await scroll(0);
+  expect(document.activeElement?.closest('tr')).toBe(rows()[rows().length - 1]);
+});

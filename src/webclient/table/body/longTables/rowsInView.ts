@@ -1,3 +1,4 @@
+import { tabStopOf } from '../../../common/keyboard/gridKeys';
 import { HEIGHTS_SET } from '../../frozen/frozenColumns';
 import { fitCells, type JoinedRows, joinedRows, restoreCells } from './joinedRows';
 import { RowHeights } from './rowHeights';
@@ -90,7 +91,7 @@ export class RowsInView {
   private display(first: number, end: number): void {
     const [{ rows, joined } = { rows: [], joined: undefined }] = this.copies;
     const shown = new Set<number>();
-    for (const from of [first, this.touchedPlace()])
+    for (const from of [first, this.touchedPlace(), this.reachedPlace()])
       for (let head = from; head >= 0; head = joined?.heads[head] ?? -1) shown.add(head);
     for (let place = first; place < end; place++) if (this.heights?.at(place) !== 0) shown.add(place);
     if (rows.at(-1)?.hasAttribute('bTotal')) shown.add(this.count - 1); // it may stay at the bottom of the table's box
@@ -109,6 +110,12 @@ export class RowsInView {
     const anchor = getSelection()?.anchorNode;
     const row = (anchor instanceof Element ? anchor : anchor?.parentElement)?.closest('tr');
     return row ? Math.max(...this.copies.map(({ rows }) => rows.indexOf(row))) : -1;
+  }
+
+  /** The Tab key leads to this row, also after the table was scrolled away from it. */
+  private reachedPlace(): number {
+    const row = tabStopOf(this.tables[0])?.parentElement;
+    return row ? (this.copies[0]?.rows.indexOf(row as HTMLTableRowElement) ?? -1) : -1;
   }
 
   private standForOthers(heights: RowHeights): void {

@@ -1,0 +1,107 @@
+/** Arrow keys lead from cell to cell of a table. The Tab key leads to the cell that had the focus last, and no other. */
+type Cell = HTMLTableCellElement;
+type Grid = HTMLTableElement;
+
+export const GRID = 'table[role="grid"]';
+const CONTROL = '[data-onclick], [onclick], a[href], button, input';
+
+/** By table, the cell that the Tab key leads to. */
+const tabStops = new WeakMap<Grid, Cell>();
+
+export function tabStopOf(grid: Grid | undefined): Cell | undefined {
+  return grid && tabStops.get(grid);
+}
+
+/** A painted table begins with the first cell in which there is something to do. */
+export function giveTabStop(grid: Grid): void {
+  if (tabStops.get(grid)?.isConnected) return;
+  const cell = grid.querySelector(CONTROL)?.closest<Cell>('td, th');
+  if (cell) moveTabStop(grid, cell);
+}
+
+export function moveInGrid(event: KeyboardEvent): void {
+  const cell = event.target as Cell;
+  const grid = cell.closest<Grid>(GRID);
+  if (!grid || !cell.matches('td, th') || event.altKey || event.metaKey || event.defaultPrevented) return;
+  const next = event.ctrlKey ? cellAtEnd(event.key, grid, cell) : cellTowards(event.key, grid, cell);
+  if (next === undefined) return;
+  event.preventDefault();
+  if (next) focusCell(grid, next);
+}
+
+/** `null` at the edge of the table, `undefined` for a key that doesn't move. */
+function cellTowards(key: string, grid: Grid, cell: Cell): Cell | null | undefined {
+  const siblings = () => Array.from(cell.parentElement?.children ?? []).filter(isDisplayed) as Cell[];
+  const place = (step: number) => siblings()[siblings().indexOf(cell) + step] ?? null;
+  if (key === 'ArrowRight') return place(1);
+  if (key === 'ArrowLeft') return place(-1) ?? cellReachingBeside(grid, cell);
+  if (key === 'Home') return siblings()[0];
+  if (key === 'End') return siblings().at(-1);
+  const page = grid.parentElement?.clientHeight ?? 0;
+  const distance = { ArrowDown: 1, ArrowUp: -1, PageDown: page, PageUp: -page }[key];
+  return distance === undefined ? undefined : cellInColumn(grid, cell, distance);
+}
+
+/** The next cell above or below or, with a distance in pixels, the last one that is no farther away. */
+function cellInColumn(grid: Grid, cell: Cell, distance: number): Cell | null {
+  const { left, width, top } = cell.getBoundingClientRect();
+  const middle = left + width / 2;
+  const direction = Math.sign(distance);
+  const { rows } = grid;
+  let found: Cell | null = null;
+  for (let at = (cell.parentElement as HTMLTableRowElement).rowIndex + direction; rows[at]; at += direction) {
+    const next = Array.from(rows[at]?.cells ?? []).find((each) => {
+      const box = each.getBoundingClientRect();
+      return box.left <= middle && middle < box.right;
+    });
+    if (!next) continue; // not displayed, or a cell from above reaches over this row
+    if (found && Math.abs(next.getBoundingClientRect().top - top) > Math.abs(distance)) break;
+    found = next;
+    if (Math.abs(distance) === 1) break;
+  }
+  return found;
+}
+
+/** The row's first cell has at its left one that began rows above. */
+function cellReachingBeside(grid: Grid, cell: Cell): Cell | null {
+  const { left } = cell.getBoundingClientRect();
+  for (let at = (cell.parentElement as HTMLTableRowElement).rowIndex - 1; at >= 0; at--) {
+    const cells = Array.from(grid.rows[at]?.cells ?? []).filter(isDisplayed);
+    const beside = cells.findLast((each) => each.getBoundingClientRect().right <= left + 1);
+    if (beside) return beside.rowSpan > 1 ? beside : null;
+  }
+  return null;
+}
+
+/** With Ctrl, Home and End lead to the first and the last row. */
+function cellAtEnd(key: string, { tBodies: [body] }: Grid, { cellIndex }: Cell): Cell | null | undefined {
+  if (key !== 'Home' && key !== 'End') return undefined;
+  const row = (key === 'Home' ? body?.firstElementChild : body?.lastElementChild) as HTMLTableRowElement | null;
+  return row?.cells[Math.min(cellIndex, row.cells.length - 1)] ?? null;
+}
+
+function focusCell(grid: Grid, cell: Cell): void {
+  moveTabStop(grid, cell);
+  const focus = () => {
+    cell.focus({ preventScroll: true });
+    cell.scrollIntoView({ block: 'nearest', inline: 'nearest' });
+  };
+  if (isDisplayed(cell)) {
+    focus();
+    return;
+  }
+  // Of a long table only what is near the view is displayed.
+  const box = grid.parentElement;
+  box?.addEventListener('scroll', focus, { once: true });
+  box?.scrollTo({ top: cell.parentElement?.previousElementSibling ? box.scrollHeight : 0 });
+}
+
+export function moveTabStop(grid: Grid, cell: Cell): void {
+  tabStops.get(grid)?.removeAttribute('tabindex');
+  cell.tabIndex = 0;
+  tabStops.set(grid, cell);
+}
+
+function isDisplayed(element: Element): boolean {
+  return element.getClientRects().length > 0;
+}
