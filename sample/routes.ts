@@ -3,6 +3,7 @@ import { analysisFramesPage } from './pages/analysis/frames';
 import { analysisToolbarPage } from './pages/analysis/toolbar';
 import { analysisInAppPage } from './pages/analysisInApp';
 import { askDataPage } from './pages/askData';
+import { hotPointsPage, keptPicture, pictureOfRows } from './pages/chartPictures';
 import { chartsPage } from './pages/charts';
 import { chartSettingsReceived, chartWizardPage } from './pages/chartWizard';
 import { checkReply } from './pages/check';
@@ -151,6 +152,9 @@ export const routes: Routes = {
   '/element_prop.php': progressBarPage,
   '/ranges.htm': rangesPage,
   '/order_cols.php': orderPage,
+  '/projects/{repository}/temp/{picture}.png': keptPicture,
+  '/getimagecharttablerow.php': pictureOfRows,
+  '/getChartMetadata.php': hotPointsPage,
   '/chart_session.php': chartSettingsReceived,
   '/graf_properties.php': chartWizardPage,
   '/graf_colors.php': chartWizardPage,

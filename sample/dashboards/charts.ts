@@ -4,10 +4,11 @@ import { amount, cost, customerGroup, product, region, units } from '../business
 import { alone, amber, blue, teal } from './chartLook';
 import { whole } from './columns';
 import { chronologicalTable } from './components/chronologicalTable';
+import { pictureChart } from './components/pictureChart';
 import { table } from './components/table';
-import { across, type Box, type Component, type Dashboard } from './dashboard';
+import { across, type Box, type Component, type Dashboard, onWindow } from './dashboard';
 import { tableLook } from './tableLook';
-import { below, controlsInApp, place, tableDashboard } from './tables';
+import { below, controls, controlsInApp, place, tableDashboard } from './tables';
 
 const settings = { ...tableLook, bShowAlarms: false };
 
@@ -130,6 +131,20 @@ export const chartDashboards: readonly Dashboard[] = [
       }),
     ]),
     fitsPhones: true,
+  },
+  {
+    ...{ key: 55, name: 'Charts that the server draws', ...onWindow, refillsInPlace: false },
+    components: [
+      ...controls('Charts that the server draws').slice(0, 2),
+      pictureChart({
+        number: 1,
+        title: 'A click on a row shows it',
+        left: 24,
+        top: 120,
+        table: { left: 24, top: 470 },
+      }),
+      pictureChart({ number: 2, title: 'Best products, under the pointer', left: 640, top: 120 }),
+    ],
   },
   tableDashboard(51, 'Trends by product', [
     table({

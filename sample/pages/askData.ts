@@ -56,14 +56,14 @@ function row(text, kind, value, check) {
 
 function answer(button) {
   const fields = [...document.querySelectorAll("input, select")];
-  const wrong = fields.find((field) => CHECKS[field.dataset.check]?.test(field.value) === false);
+  const valueOf = (field) => field.type === "checkbox" ? String(Number(field.checked)) : field.value;
+  const wrong = fields.find((field) => CHECKS[field.dataset.check]?.test(valueOf(field)) === false);
   if (wrong) {
     document.getElementById("wrong").textContent = getDialogArgument()[6] || ML[435];
     wrong.setAttribute("aria-invalid", "true");
     wrong.focus();
     return;
   }
-  const values = fields.map((field) => field.type === "checkbox" ? String(Number(field.checked)) : field.value);
-  setDialogReturnValue(values.join(String.fromCharCode(10)));
+  setDialogReturnValue(fields.map(valueOf).join(String.fromCharCode(10)));
   closeDialog(button);
 }`;

@@ -12,6 +12,7 @@ const PARTS: Readonly<Record<string, string>> = {
   change: '[A-Za-z][A-Za-z0-9_-]*',
   user: '[0-9]{1,9}',
   checksum: '[0-9]{1,10}',
+  picture: 'TD[0-9]_-?[0-9]{1,4}(?:_[CLR][0-9]{1,8})*',
   list: '[0-9]{1,9}',
   component: '[A-Z]{2,3}[1-9]',
 };

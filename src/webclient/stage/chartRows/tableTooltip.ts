@@ -17,6 +17,9 @@ declare module '../../../page' {
 /** In milliseconds. */
 const STAYS = 1500;
 
+/** Right under the pointer the table would take that from the chart, and so go again. */
+const BESIDE_POINTER = '8px 0 0 8px';
+
 /** Without the flag the table goes. Its anchor is the chart, or the map with that id; the group ends with this row. */
 export function SHTableTooltip(
   event: MouseEvent | null,
@@ -47,6 +50,7 @@ export function SHTableTooltip(
     left: `${(event?.clientX ?? 0) + (x ?? 0)}px`,
     top: `${(event?.clientY ?? 0) + (y ?? 0)}px`,
     zIndex: String(pixels(anchor.style.zIndex) + 1),
+    margin: BESIDE_POINTER,
   };
   const header = `jovrelTable_${tableId}`;
   for (const part of [block, `${header}_mainDiv`, `${block}_FreezeDims`, `${header}_FreezeDims_mainDiv`]) {
