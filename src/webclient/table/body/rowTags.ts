@@ -44,10 +44,12 @@ function identity(body: Body, { line, isDetail, isTotal }: BodyRow): string {
 }
 
 /** By these, sliders, filter panels, charts and gauges find a row of the grid. */
-function marks({ table }: Body, { line, index, isTotal, isPreloaded, definition }: BodyRow): string {
+function marks({ table }: Body, { line, index, isDetail, isTotal, isPreloaded, definition }: BodyRow): string {
+  const isTooltip = table.bShowAsTooltip || table.bShowAsTooltipForMap;
   const isPlotted = !table.bIndRows || definition?.bPlotted;
   return [
     isPlotted && ` trLevel=${line.nLevel} trNoF=${index}`,
+    isTooltip && !isDetail && !isTotal && ' trIsSubtotal=1',
     isTotal && ' bTotal=1',
     table.sTableFilterMD && ` trRowN=${index}`,
     isPreloaded && ` nPreLoadedLevel=${line.nPreLoadedLevel}`,
