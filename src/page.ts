@@ -143,11 +143,12 @@ interface AnalysisLater {
   ProcessComms(comment: string): void;
   ProcessLinkRep(link: string): void;
   Properties(press: Event): void;
-  RangeDates(): void;
   SaveFav(): void;
   ShowChartMenuAppDashboards(press: Event, menu: 'series' | 'axis' | 'grid'): void;
   ShowTableGrap(press: Event): void;
   gotoRemoveLoadingARS(): void;
+  askRangeDates(start: string, end: string, format: string): void;
+  setDataDate(date: string): void;
   setEditionModeSplit(): void;
   saveFavWOpen(dataSet: string, name: string, definition: string): void;
   setProperties(word: string, value: string): void;

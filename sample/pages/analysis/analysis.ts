@@ -1,5 +1,6 @@
 /** The page of an analysis. Each change of it is asked for here, and the answer is the whole page again. */
 import { sales } from '../../business/cube';
+import { design } from '../../dashboards/design';
 import { type Language, languageOf } from '../../server/language';
 import { type Finished, globals, html, lines, script } from '../../server/markup';
 import type { PageRequest } from '../../server/request';
@@ -21,7 +22,7 @@ export function analysisPage(request: PageRequest): Finished {
   return html`<!DOCTYPE html>
 <html lang="${language.locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width">
 <title>${savedName || sales.name}</title>
-<link rel="stylesheet" href="css/client.css">
+<link rel="stylesheet" href="css/client.css">${design}
 <script src="js/${language.code}.js"></script>
 <script src="js/analysis.js"></script>
 <script>
@@ -35,11 +36,11 @@ ${script`function StartSetCells() {
   oEASJovrelTable._refresh(); // order, see-as and hidden columns
   oEASJovrelTable.nDataFromGJD = 1; // the client paints it
 }
-function ap_showWaitMessage(id, mode) { document.getElementById(id).hidden = mode !== 3; }`}
+function ap_showWaitMessage(id, mode) { document.getElementById(id).style.display = mode === 3 ? "" : "none"; }`}
 </script></head>
 <body id="mybody" onload="Start()" onresize="window_resize()">
 <div id="backtool"></div><div id="TDN0"></div><span id="nCks" hidden>${rows.length - 1}</span>
-<div id="waitDiv" class="waitMessage" hidden></div>
+<div id="waitDiv" style="display:none">${language.texts[231]}</div>
 <form id="ScenForm" name="ScenForm" method="post" action="eas.php">${inputs}<input type="hidden" id="EASMDBack"></form>
 </body></html>`;
 }

@@ -39,7 +39,16 @@ import { window_resize } from './scrolling/resizing';
 import { setEvesMouse } from './scrolling/rowHighlight';
 import { EASScroll, setTableHeaderHeightsRows, setTableScroll } from './scrolling/scrolling';
 import { FillJovrelTable } from './tableBuilding/buildTable';
+import { ColorsCol } from './tableBuilding/colours';
+import {
+  generatingJovrelTable,
+  initializeJovrelTable,
+  refreshTableCharts,
+  setJovrelTable,
+  setJovrelTable2,
+} from './tableBuilding/dataFrames';
 import { setNewNav } from './tableBuilding/path';
+import { checkPeriodList, DFExec, DFMenu, editTDPeriod, RangeDates } from './tableBuilding/periods';
 import { toolbarButtons } from './toolbar/buttonState/published';
 
 export const analysis = {
@@ -48,6 +57,9 @@ export const analysis = {
   ...onlyOnDashboards,
   AddAllPeriods,
   Chk,
+  ColorsCol,
+  DFExec,
+  DFMenu,
   EASParams,
   EASParamsNW,
   EASScroll,
@@ -55,6 +67,7 @@ export const analysis = {
   FillJovrelTable,
   GetMarkedDims,
   GetMyWindow,
+  RangeDates,
   SHBtnApplyFilter,
   Start,
   UpdFilter,
@@ -67,18 +80,25 @@ export const analysis = {
   UpdateW_Div,
   activateEASProgress,
   chart_click,
+  checkPeriodList,
   closeWDDialog,
+  editTDPeriod,
   endEASProgress,
+  generatingJovrelTable,
   getEASName,
   hidePogressPage,
   initializeEASVars,
+  initializeJovrelTable,
   onDuplicatedColumn,
+  refreshTableCharts,
   requestFailed,
   schkm,
   setBackColorDivsNewEAS,
   setEASParamsJS,
   setEASView,
   setEvesMouse,
+  setJovrelTable,
+  setJovrelTable2,
   setNW,
   setNewNav,
   setTableHeaderHeightsRows,

@@ -45,10 +45,10 @@ export function EASScroll(force = false): void {
   const isFrozen = canFreeze && left > 0 && hasRoom(area ?? box);
   if (frozen) show(frozen, isFrozen);
   if (isFrozen) {
-    setTableHeightsRows(box, frozen);
     placeFrozenColumns(frozen, box);
+    setTableHeightsRows(box, frozen);
   }
-  const covered = isFrozen ? frozen.offsetWidth : 0;
+  const covered = isFrozen ? (frozen.querySelector('table')?.offsetWidth ?? 0) : 0;
   placeHeader(box.id, top > 0, area ? 0 : left, covered);
   if (canFreeze) placeHeader(frozen.id, top > 0 && isFrozen, 0, 0);
   if (area) for (const { id } of [box, ...(frozen ? [frozen] : [])]) moveHead(id, top);
@@ -93,11 +93,31 @@ function sizeFrozenColumns(): void {
   if (!box || !frozen || !table || !block) return;
   const { display } = frozen.style;
   frozen.style.display = '';
+  alignColumns(box.querySelector('table'), table);
   const width = isSwitchedOff(frozen) ? 0 : table.clientWidth + SHADOW;
   for (const element of [frozen, block]) element.style.width = `${width}px`;
   frozen.style.height = `${box.clientHeight + (scrollingArea() ? SHADOW : 0)}px`;
   frozen.style.display = display;
   setTableHeaderHeightsRows();
+}
+
+/** The columns don't move when the copy comes over them. */
+function alignColumns(table: HTMLTableElement | null, copy: HTMLTableElement): void {
+  const columns = [...(table?.querySelectorAll('col') ?? [])];
+  const row = Array.from(table?.tBodies[0]?.rows ?? []).find(({ offsetHeight }) => offsetHeight > 0);
+  if (row?.cells.length !== columns.length) return;
+  const widths = new Map(columns.map((column, place) => [column.getAttribute('colid'), widthOf(row.cells[place])]));
+  const copied = [...copy.querySelectorAll('col')];
+  const copiedWidths = copied.map((column) => widths.get(column.getAttribute('colid')) ?? 0);
+  copied.forEach((column, place) => {
+    column.width = String(copiedWidths[place]);
+  });
+  copy.style.tableLayout = 'fixed';
+  copy.style.width = `${copiedWidths.reduce((sum, width) => sum + width, 0)}px`;
+}
+
+function widthOf(cell: Element | undefined): number {
+  return cell?.getBoundingClientRect().width ?? 0;
 }
 
 function placeFrozenColumns(frozen: HTMLElement, box: HTMLElement): void {

@@ -77,7 +77,7 @@ function definitionOf(tableId: string): string | undefined {
 }
 
 /** The window with the functions that the server wrote for single tables. */
-function functionsOf(frame: string | undefined): object {
+export function functionsOf(frame: string | undefined): object {
   const name = frame?.replace(/\.$/, '');
   return (name && window.frames[name as never]) || window;
 }

@@ -36,13 +36,11 @@ const GROUPS = /^(.+?)_G[IR]([^_]*)((?:_[^_]*){0,2})$/;
  */
 export function setJovrelTable2(id: string, fillsCells = false, visibleColumns?: VisibleColumns): void {
   updateLoadingComponent(false, id);
-  const [, start = id, groups = '', variant = ''] = GROUPS.exec(id) ?? [];
-  const tableId = start + variant;
+  const { tableId, columnGroup, rowGroup } = readGroups(id);
   const table = tableWithId(tableId);
   if (!table) return;
   if (table.nDataFromGJD === LOADING) {
-    const [columnGroup, rowGroup] = groups.split(sSepGR).reverse();
-    table._setNDataFromGJD(LOADED, columnGroup || 1, rowGroup);
+    table._setNDataFromGJD(LOADED, columnGroup, rowGroup);
     table._checkAllDataFromGJD();
   }
   if (table.nDataFromGJD === LOADED) {
@@ -57,6 +55,13 @@ export function setJovrelTable2(id: string, fillsCells = false, visibleColumns?:
     }
   }
   if (isInPhoneApp() && !page.bSkeleton) addFullScreenDiv(FT_ANF, tableId);
+}
+
+/** Which data have come, as their id tells. */
+export function readGroups(id: string) {
+  const [, start = id, groups = '', variant = ''] = GROUPS.exec(id) ?? [];
+  const [columnGroup, rowGroup] = groups.split(sSepGR).reverse();
+  return { tableId: start + variant, columnGroup: columnGroup || 1, rowGroup };
 }
 
 export function isTableFillWithGJD(tableId: string): boolean {

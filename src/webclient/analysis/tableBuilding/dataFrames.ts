@@ -1,0 +1,114 @@
+/** The table of an analysis that is made as dashboards make theirs: from data in frames, which come one by one. */
+import { page, type StagePage } from '../../../page';
+import { call } from '../../common/attempt';
+import { markPainted } from '../../common/componentMarks';
+import { fieldWithId, GetElementWithId } from '../../common/elements';
+import { logFailure } from '../../common/log';
+import { callOwn } from '../../common/ownFunctions';
+import { isDesigning } from '../../common/pageKind';
+import '../../data/stageState/tables';
+import { functionsOf } from '../../stage/tables/creating';
+import { readGroups } from '../../stage/tables/filling';
+import { HEIGHTS_SET } from '../../table/frozen/frozenColumns';
+import { destroyFixedHeaders } from '../../table/frozen/scrolling';
+import { LOADED, LOADING, NOT_REQUESTED } from '../../table/model/arrival';
+import type { cJovrelTable } from '../../table/model/table';
+import { analysisTable } from '../../table/model/tablesOfPage';
+import { sentInformation } from '../../table/persistence/refilling';
+import { initializeEASVars } from '../page/tableVariables';
+import { EASScroll, setTableScroll } from '../scrolling/scrolling';
+import { drawCellCharts, newAnalysisTable } from './buildTable';
+
+/** The server's functions for the table may stand in another frame. */
+export function initializeJovrelTable(tableId?: string, frame?: string): void {
+  for (const id of tableId ? [tableId] : Object.keys(page.aMetaTD)) generatingJovrelTable(id, frame);
+  const table = analysisTable();
+  if (!table) return;
+  Object.assign(table, { bEAS: true, bCk: true, nDataFromGJD: LOADED });
+  initializeEASVars();
+}
+
+export function generatingJovrelTable(tableId: string, frame?: string): void {
+  const sent = fieldWithId('EASMD')?.value;
+  if (sent === undefined) return;
+  const [whole = '', designed] = sent.split('_XWTDMD_');
+  setJovrelTable(frame, tableId, tableId, '', (isDesigning() && designed) || whole);
+}
+
+/** A table with a data frame of its own is filled once that answers. */
+export function setJovrelTable(
+  frame: string | undefined,
+  tableId: string,
+  id: string,
+  copyId: string,
+  definition: string,
+): void {
+  const table = Object.assign(newAnalysisTable(id), { EscId2: copyId });
+  table._restore(definition);
+  const sent = sentInformation(tableId);
+  if (sent !== undefined) table._restoreMoreInfo(sent);
+  for (const name of ['StartSetCells', 'resetFilterID']) callOwn(name + tableId, functionsOf(frame));
+  if (!GetElementWithId(`frameAppCache${tableId}`)) setJovrelTable2(tableId);
+}
+
+/** Data of the table have come, or a choice changed them. */
+export function setJovrelTable2(
+  id: string,
+  fillsCells = false,
+  visibleColumns?: Readonly<Record<string, unknown>>,
+): void {
+  const { tableId, columnGroup, rowGroup } = readGroups(id);
+  const table = analysisTable();
+  if (!table) return;
+  if (table.nDataFromGJD === NOT_REQUESTED) {
+    keepHeadInView(`D${tableId}`);
+    drawCellCharts(table);
+    return;
+  }
+  if (table.nDataFromGJD === LOADING) {
+    table._setNDataFromGJD(LOADED, columnGroup, rowGroup);
+    if (!table._checkAllDataFromGJD()) return;
+  }
+  fillAndPaint(table, visibleColumns);
+  for (const painted of [tableId, `D${tableId}`]) markPainted(painted);
+  keepHeadInView(`D${tableId}`);
+  refreshTableCharts(tableId);
+  if (fillsCells) call(window, { fillCompsInfo: [Object.fromEntries(table.aGJDCompsId)] });
+}
+
+function fillAndPaint(table: cJovrelTable, visibleColumns?: Readonly<Record<string, unknown>>): void {
+  table._restoreFromMD();
+  table.bEditionMode = false;
+  table._setcellsoffline();
+  table._refresh();
+  if (visibleColumns) {
+    table.bExecTDShowColOffline = true;
+    call(window, { ExecTDShowColOffline: [table, visibleColumns] });
+  }
+  table._paintTable();
+  table._setJSMenuLinks();
+  table.bExecTDShowColOffline = false;
+}
+
+/** The head is made anew, and put where the table is scrolled to. */
+function keepHeadInView(boxId: string): void {
+  destroyFixedHeaders(boxId);
+  setTableScroll();
+  EASScroll(true);
+  EASScroll(true);
+  GetElementWithId(boxId)?.setAttribute(HEIGHTS_SET, '0');
+}
+
+/** Draws again what charts show of the table: beside it, in its cells, and in views of several dimensions. */
+export function refreshTableCharts(tableId: string): void {
+  const table = analysisTable();
+  if (!table) return;
+  const { easdrop_chart, MakeMultiDimensionCharts } = window as unknown as Partial<StagePage>;
+  try {
+    if (table.bChart) easdrop_chart?.('CHARTGallery', 'redrawChart', table);
+    drawCellCharts(table);
+    MakeMultiDimensionCharts?.(tableId);
+  } catch (error) {
+    logFailure('refreshChart', error);
+  }
+}
