@@ -5,7 +5,7 @@ import { formatNumber } from './formatNumber';
 import { ReplaceInterFormat } from './language';
 import { GetFormatDate } from './periodDates';
 import { unformatDateTime } from './readDateTime';
-import { readTypedNumber } from './typedNumber';
+import { readAnyNumber, readTypedNumber } from './typedNumber';
 import { NumberFromNumberString } from './unformatNumber';
 
 test('a Spanish page writes and reads its own symbols and names', () => {
@@ -33,6 +33,7 @@ test('a Spanish page writes and reads its own symbols and names', () => {
   expect(NumberFromNumberString('1.234,5', '')).toBe(1234.5);
   const typed = ['7,5', '7.5', '1.234,5', '1.234']; // the last may mean two numbers
   expect(typed.map(readTypedNumber)).toEqual([7.5, 7.5, 1234.5, undefined]);
+  expect(readAnyNumber('100.000')).toBe(100_000);
 });
 
 test('a mask is rewritten for a spreadsheet of the language', () => {

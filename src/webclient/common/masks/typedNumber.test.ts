@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { readTypedNumber } from './typedNumber';
+import { readAnyNumber, readTypedNumber } from './typedNumber';
 
 test.each([
   ['7.5', 7.5],
@@ -12,4 +12,13 @@ test.each([
   ['', undefined],
 ])('on an English page "%s" is %s', (text, number) => {
   expect(readTypedNumber(text)).toBe(number);
+});
+
+test.each([
+  ['1,200.5', 1200.5],
+  ['7,5', 7.5],
+  [' -12 boxes', -12],
+  ['none', 0],
+])('where there must be a number, "%s" is %s', (text, number) => {
+  expect(readAnyNumber(text)).toBe(number);
 });

@@ -19,3 +19,12 @@ export function readTypedNumber(text: string): number | undefined {
   const digits = isGrouped ? typed.replaceAll(DIGIT_GROUPING_SYMBOL, '') : typed;
   return Number(digits.replace(DECIMAL_SYMBOL, '.'));
 }
+
+/**
+ * The same where every text has to be a number: one that may mean two is read as the page's language writes numbers, of
+ * "12 boxes" the 12 counts, and a text without a number is 0.
+ */
+export function readAnyNumber(text: string): number {
+  const digits = GROUPED.test(text.trim()) ? text.replaceAll(DIGIT_GROUPING_SYMBOL, '') : text;
+  return Number.parseFloat(digits.replace(',', '.')) || 0;
+}

@@ -78,12 +78,14 @@ test('an assumed value changes the page in place where that works, and else load
     'visible',
   ]);
   expect(posts).toEqual([]);
-  field.value = '7,5';
-  ExecWhatIf(press(13, field));
-  expect(page.aVariables['[goal]']).toBe(7.5);
   page.aVariables = {};
   ExecWhatIf(null, field);
-  expect(posts.map(([address]) => address)).toEqual(['JOVREL_STAGE_12.php']);
+  ExecWhatIf(press(13, field), undefined, 'Radius');
+  Object.assign(window, { ScsHasMapRI: () => true });
+  ExecWhatIf(press(13, field), undefined, 'Radius');
+  const whole = 'JOVREL_STAGE_12.php';
+  expect(posts.map(([address]) => address)).toEqual([whole, whole, 'JOVREL_STAGE_12_Radius.php']);
+  Reflect.deleteProperty(window, 'ScsHasMapRI');
 });
 
 test('a value of the cube is sent by Enter, and comes back by Escape', () => {

@@ -5,8 +5,11 @@ import '../../cells/declaration/elementOptions';
 import { calculateWhenFilled } from '../../cells/filledState';
 import { GetElementWithId } from '../../common/elements';
 import { codeOf, ENTER } from '../../common/inputs/keys';
-import { readTypedNumber } from '../../common/masks/typedNumber';
+import { readAnyNumber } from '../../common/masks/typedNumber';
+import { isInPhoneApp } from '../../common/session';
 import '../../data/stageState/components';
+import { submitAppCache } from '../insideApp/navigation';
+import { stageAddress } from '../lifeCycle/thisStage';
 import { postPartialUpdate } from '../posts/partialUpdates';
 import { StageSubmit } from '../posts/wholeStage';
 
@@ -23,8 +26,9 @@ export function ExecWhatIf(
     return;
   }
   const maps = pageWith<StagePage>(window, 'ScsHasMapRI');
-  if (parameter && maps?.ScsHasMapRI?.()) postPartialUpdate(parameter);
-  else StageSubmit();
+  if (!parameter || !maps?.ScsHasMapRI?.()) StageSubmit();
+  else if (isInPhoneApp()) submitAppCache(stageAddress());
+  else postPartialUpdate(parameter);
 }
 
 /** Works out in the page what depends on the value. Not possible for a value without a variable. */
@@ -33,16 +37,11 @@ function assume(field: HTMLInputElement): boolean {
   const options = id.includes('CELL') ? page.aCellCol[id] : undefined;
   const variable = `[${options?.sTitle.toLowerCase()}]`;
   if (!options || !(variable in page.aVariables)) return false;
-  setVariable(variable, readTypedNumber(field.value) ?? startOf(field.value));
+  setVariable(variable, readAnyNumber(field.value));
   calculateWhenFilled();
   field.style.visibility = 'hidden';
   const [display, value] = [GetElementWithId(`${id}_VId`), GetElementWithId(id)];
   if (display) display.textContent = field.value;
   if (display && value) value.style.visibility = 'visible';
   return true;
-}
-
-/** Of "12 boxes" the 12 counts, and "7,5" has no groups of digits. A text without a number is 0. */
-function startOf(text: string): number {
-  return Number.parseFloat(text.replace(',', '.')) || 0;
 }
