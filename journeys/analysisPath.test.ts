@@ -1,3 +1,4 @@
+import { readFile } from 'node:fs/promises';
 import type { Page } from 'playwright';
 import { afterEach, expect, test } from 'vitest';
 import { type Journey, startJourney } from './browser';
@@ -34,6 +35,24 @@ test('a value of a dashboard opens as an analysis; drilling on extends the path,
   await rows(page).getByText('Cocoa').waitFor();
   await analysis(page).getByText('Feb 2024').first().waitFor();
   expect(await path(page).count()).toBe(1);
+  expect(journey.errors).toEqual([]);
+});
+
+test('an analysis is exported for a spreadsheet, and printed with its period', async () => {
+  journey = await startJourney('/openfav.php?key=21');
+  const { page } = journey;
+  await toolbar(page).getByRole('button', { name: 'Export' }).click();
+  const [file] = await Promise.all([
+    page.waitForEvent('download'),
+    analysis(page).locator('.menuBody').getByText('Export').click(),
+  ]);
+  expect(await readFile(await file.path(), 'utf8')).toMatch(/"Region","Amount".*"Asturias",6983/s);
+
+  const opened = page.waitForEvent('popup', (window) => window.url().endsWith('printtable.htm'));
+  await toolbar(page).getByRole('button', { name: 'Print' }).click();
+  const paper = await opened;
+  await paper.getByRole('cell', { name: 'Asturias' }).waitFor();
+  expect(await paper.locator('body').innerText()).toMatch(/^Sales by region and month\s+Mar 2024/);
   expect(journey.errors).toEqual([]);
 });
 

@@ -1,4 +1,5 @@
 import { analysisPage } from './pages/analysis/analysis';
+import { asksForFile, exportedAnalysis } from './pages/analysis/exported';
 import { analysisFramesPage } from './pages/analysis/frames';
 import { analysisToolbarPage } from './pages/analysis/toolbar';
 import { analysisInAppPage } from './pages/analysisInApp';
@@ -103,7 +104,7 @@ export const routes: Routes = {
   '/getInfoForApp.php': infoForApp,
   '/appfilters.php': filtersInAppPage,
   '/appfavourite.php': analysisInAppPage,
-  '/eas.php': analysisPage,
+  '/eas.php': (request) => (asksForFile(request) ? exportedAnalysis(request) : analysisPage(request)),
   '/easmain.php': analysisFramesPage,
   '/easmain2.php': analysisFramesPage,
   '/xylartoolbarN.php': analysisToolbarPage,

@@ -11,19 +11,20 @@ export function printPage(request: PageRequest): Finished {
 function setCSS(style) { if (style) document.head.append(document.importNode(style, true)); }
 function CT(table) { if (table) document.body.append(document.importNode(table, true)); }
 function printAll() {
-  document.title = opener.document.title;
+  const analysis = opener.parent.frames.framebody; // its toolbar has opened this page
+  document.title = (analysis ? opener.parent : opener).document.title;
   document.querySelector("h1").textContent = document.title;
-  document.querySelector("p").textContent = shownThere(opener.document).join(" · ");
+  document.querySelector("p").textContent = shownThere((analysis ?? opener).document).join(" · ");
   opener.GetPrintTable();
   print();
 }
 /** The period, and what is chosen in the filters: a table on paper has to say it. */
 function shownThere(dashboard) {
-  const period = dashboard.getElementById("DFI_1_LBL")?.textContent ?? "";
+  const period = dashboard.querySelector("#DFI_1_LBL, #DivFilter")?.textContent ?? "";
   const filters = [...dashboard.querySelectorAll("input[name^=DescparamDim_]")].map(({ value }) => value);
   return [period, ...filters].filter(Boolean);
 }
 </script>
-<style>body { padding: 16px } h1 { margin: 0; font-size: 20px } p { margin: 4px 0 16px; color: var(--text-soft) }</style></head>
+<style>body { padding: 16px } h1 { margin: 0; font-size: 20px } p { margin: 4px 0 16px; color: var(--text-soft) } [type=checkbox] { display: none }</style></head>
 <body onload="printAll()"><h1></h1><p></p></body></html>`;
 }

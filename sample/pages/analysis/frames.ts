@@ -1,14 +1,16 @@
 /** The page of frames around an analysis: the toolbar, the analysis itself, and a frame for what is saved. */
 import { sales } from '../../business/cube';
 import { languageOf } from '../../server/language';
-import { type Finished, globals, html, lines } from '../../server/markup';
-import type { PageRequest } from '../../server/request';
+import { globals, html, lines } from '../../server/markup';
+import type { Answer, PageRequest } from '../../server/request';
 import { phraseTable } from '../catalogue';
 import { analysisLists } from '../library';
 import { indicators, personValues } from '../person';
+import { asksForFile, exportedAnalysis } from './exported';
 import { savedAnalysis } from './saved';
 
-export function analysisFramesPage(request: PageRequest): Finished {
+export function analysisFramesPage(request: PageRequest): Answer {
+  if (asksForFile(request)) return exportedAnalysis(request); // from a table of a dashboard
   const language = languageOf(request);
   const saved = savedAnalysis(Number(request.query.get('key')));
   const settings = globals({

@@ -1,6 +1,6 @@
 /** The finished rows of an analysis, as the server hands them to the client, and what it tells besides. */
 import { type Dimension, dimensionWith, indicatorWith, sales } from '../../business/cube';
-import { endOf, MONTHLY, nameOf, startOf } from '../../business/periods';
+import { endOf, MONTHLY, nameOf, periodAt, startOf } from '../../business/periods';
 import { ask, type Result } from '../../business/query';
 import { drillLevels } from '../../dashboards/components/drillLevels';
 import { type ColumnSettings, columnsIn, tableExtra, tableIn } from '../../dashboards/tableDefinition';
@@ -38,7 +38,8 @@ export function shownAnalysis(definition: string, language: Language): Shown {
   );
   const header = row(-1, '', '', columns, ({ sName }) => cell(translated(String(sName), language)));
   const [dFechaIni, dFechaFin] = [startOf(period), endOf(period)];
-  const name = [nameOf(period, language.texts), ...membersIn(filter)].join(', ');
+  const dates = [...new Set([dFechaIni, dFechaFin].map((date) => nameOf(periodAt(period.key, date), language.texts)))];
+  const name = [dates.join(' – '), ...membersIn(filter)].join(', ');
   const extras = columns.map((column, nColumn) => {
     const indicator = indicatorOf(column);
     const common = { dFechaIni, dFechaFin, nColumn, TempPK: period.key, TempFI: dFechaIni, TempFF: dFechaIni };
@@ -55,7 +56,7 @@ export function shownAnalysis(definition: string, language: Language): Shown {
   const extra = tableExtra(
     {
       ...{ dFechaIni, dFechaFin, sPerFormat: period.key === MONTHLY ? 'mmm yyyy' : 'yyyy', periodTitle: name },
-      ...{ bEditionMode: false, sFilterDIVEAS: name, nCubeType: 2 },
+      ...{ bEditionMode: table.bEditionMode ?? false, sFilterDIVEAS: name, nCubeType: 2 },
     },
     new Map(extras),
   );

@@ -25,10 +25,7 @@ const GROUPS: readonly (readonly Button[])[] = [
     { id: 'botForePer', picture: 'toolbar_flecha_derecha.png', tooltip: 112 },
     { id: 'botAddForePer', picture: 'toolbar_acumuladoderecha.png', tooltip: 113 },
   ],
-  [
-    { id: 'botmododeedicion', picture: 'toolbar_lapiz.png', tooltip: 99 },
-    { id: 'botcelldrilldown', picture: 'toolbar_tablacheck.png', tooltip: 98 },
-  ],
+  [{ id: 'botmododeedicion', picture: 'toolbar_lapiz.png', tooltip: 99 }],
 ];
 
 export function analysisToolbarPage(request: PageRequest): Finished {

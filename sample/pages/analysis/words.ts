@@ -24,7 +24,9 @@ const words: Partial<Record<string, Word>> = {
     const filtered = rows ? words.ApplyFilter?.(definition, rows) : undefined;
     return keys.reduce(withDimension, filtered ?? definition);
   },
+  AddBackPer: (definition) => withTable(definition, { oFI: startOf(stepFrom(tableIn(definition), 'oFI', -1)) }),
   AddFilter: (definition, value) => withTable(definition, { sFilter: value === NO_FILTER ? '' : value, sLevels: '' }),
+  AddForePer: (definition) => withTable(definition, { oFF: startOf(stepFrom(tableIn(definition), 'oFF', 1)) }),
   AddInd: (definition, value) => value.split('_XW_').map(Number).reduce(withIndicator, definition),
   /** Only the ticked rows stay. */
   ApplyFilter(definition, value) {
@@ -46,10 +48,15 @@ const words: Partial<Record<string, Word>> = {
     const period = periodAt(Number(key ?? tableIn(definition).nPeriodKey), withHyphens(date));
     return withTable(definition, periodSettings(period));
   },
+  EditionMode: (definition) => withTable(definition, { bEditionMode: !tableIn(definition).bEditionMode }),
   MovePeriod(definition, value) {
-    const period = shownPeriod(tableIn(definition));
-    const length = period.to - period.from + 1;
-    return withTable(definition, periodSettings(periodNumber(period.key, period.from / length + Number(value))));
+    const table = tableIn(definition);
+    const [one, all] = [periodAt(table.nPeriodKey ?? 0, table.oFI ?? ''), shownPeriod(table)];
+    const steps = (Number(value) * (all.to - all.from + 1)) / (one.to - one.from + 1);
+    return withTable(definition, {
+      oFI: startOf(stepFrom(table, 'oFI', steps)),
+      oFF: startOf(stepFrom(table, 'oFF', steps)),
+    });
   },
   RangeDates(definition, value) {
     const [oFI = '', oFF = ''] = value.split('_').map(withHyphens);
@@ -65,6 +72,12 @@ const words: Partial<Record<string, Word>> = {
 export function changedBy(definition: string, word: string, value: string): string {
   const change = words[word === 'RowNavEAS' || word === 'RowNavEASChart' ? 'RowNav' : word];
   return change ? change(definition, value) : commanded(definition, word, value);
+}
+
+/** The period before or after that of one of its dates. */
+function stepFrom(table: TableSettings, date: 'oFI' | 'oFF', steps: number): Period {
+  const { key, from, to } = periodAt(table.nPeriodKey ?? 0, table[date] ?? '');
+  return periodNumber(key, from / (to - from + 1) + steps);
 }
 
 /** All the months between its dates. */

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { EASSoloNav } from '../../menus/drillChoices/fixedChoice';
+import { requestFailed } from '../requests/sameWindow';
 import { GoNav } from './back';
 import { EASNav } from './choices';
 import { dcb_EASNav_eas } from './templates';
@@ -80,4 +81,7 @@ test('the way back takes the look of the table along, where the path knows it', 
     '_self eas.php EASMD=earlier EASOption=RowNav EASNewValue=2 EASColors=now sNameNav=Tea sNameFav=Saved',
   ]);
   expect(fields()).toMatchObject({ EASMD: 'own', EASOption: '', EASNewValue: '', EASColors: 'now' });
+  page.sNameNav = 'Own';
+  requestFailed();
+  expect(fields().sNameNav).toBe('Own');
 });

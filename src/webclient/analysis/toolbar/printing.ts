@@ -1,6 +1,7 @@
 /** Prints the chart as it shows, or the table in a window of its own. */
 import { page } from '../../../page';
 import { fromThisPage } from '../../common/addresses';
+import { IsThatVersion } from '../../common/browser';
 import { analysis, analysisWith, frames } from './neighbours';
 
 declare module '../../../page' {
@@ -14,8 +15,13 @@ declare module '../../../page' {
 page.sPrintTableH ??= '';
 page.oNewWindow ??= null;
 
+const CALLED_SAFARI = 2;
+const OTHER_BROWSER = 3;
+
 /** The page that prints. */
 interface PrintPage extends Window {
+  /** Takes the style of the table, and which kind of browser reads it: as dashboards print theirs. */
+  setCSS?(style: HTMLElement | null, browser: number): void;
   CT?(table: HTMLElement | null): void;
 }
 
@@ -33,6 +39,8 @@ export function Print(): void {
 /** The page that prints has loaded and fetches its table. */
 export function GetPrintTable(): void {
   const printing = page.oNewWindow as PrintPage | null;
+  const style = analysis()?.document?.getElementById('idStyleGrid_') ?? null;
+  printing?.setCSS?.(style, IsThatVersion('Safari') ? CALLED_SAFARI : OTHER_BROWSER);
   printing?.CT?.(analysisWith('tableWithAllRows')?.tableWithAllRows(page.sPrintTableH) ?? null);
   page.sPrintTableH = '';
   page.oNewWindow = null;
