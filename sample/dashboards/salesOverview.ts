@@ -73,11 +73,11 @@ const onDesktop: Places = {
   },
   regions: {
     ...{ ...across(19, 14, 48), top: TOP, height: ALL_REGIONS, reachesDown: true, minWidth: 60 },
-    onTablet: { ...across(0, 6), top: TOP + ALL_GROUPS + GAP, height: ALL_REGIONS },
+    onTablet: { ...across(0, 6), top: TOP + ALL_GROUPS + GAP, height: ALL_REGIONS, reachesDown: true },
   },
   products: {
     ...{ ...across(33, 15, 48), top: TOP, height: ALL_REGIONS, reachesDown: true, minWidth: 60 },
-    onTablet: { ...across(6, 6), top: TOP + ALL_GROUPS + GAP, height: ALL_REGIONS },
+    onTablet: { ...across(6, 6), top: TOP + ALL_GROUPS + GAP, height: ALL_REGIONS, reachesDown: true },
   },
 };
 

@@ -53,10 +53,12 @@ export function openStage(stage: Key): void {
   uncoverDashboard();
 }
 
-/** On phones the explorer lies over the dashboard. */
+/** Where the explorer lies over the dashboard: on phones, and on tablets that stand upright. */
+const COVERS = '(width < 600px), (width < 1000px) and (pointer: coarse)';
+
 export function uncoverDashboard(): void {
   const main = mainPage();
-  if (main?.matchMedia('(width < 600px)').matches) main.CloseExplorer?.();
+  if (main?.matchMedia(COVERS).matches) main.CloseExplorer?.();
 }
 
 export function openAnalysis(key: Key): void {
