@@ -68,9 +68,10 @@ const columnCommands: Partial<Record<string, ColumnCommand>> = {
     return [column.with({ sPathImgDPDef }).withSection('DynProp', formats)];
   },
   editInd(column, answer) {
-    const [sName, sFormat, showsPeriod, usesOwn, sGroup] = answer.split('_XWSep_');
-    const { name, format } = indicatorWith(Number(column.settings.nKey)) ?? {};
-    const named = usesOwn === '1' ? { sName: name, sFormat: format } : { sName, sFormat };
+    const [name, sFormat, showsPeriod, usesOwn, group] = answer.split('_XWSep_');
+    const [sName, sGroup] = [readName(name), readName(group)];
+    const original = indicatorWith(Number(column.settings.nKey));
+    const named = usesOwn === '1' ? { sName: original?.name, sFormat: original?.format } : { sName, sFormat };
     return [
       column.with({ ...named, bUseOriginalFormat: usesOwn === '1', bShowPeriodTitle: showsPeriod === '1', sGroup }),
     ];
@@ -87,6 +88,7 @@ const tableCommands: Partial<Record<string, (value: string) => TableSettings>> =
 };
 
 export function commanded(definition: string, word: string, value: string): string {
+  if (word === 'CalcCol') return calculated(definition, value);
   if (word === 'RowNav') return drilled(definition, value);
   if (word === 'SetPerActRelSlider') return withMonths(definition, value);
   const changes = tableCommands[word]?.(value);
@@ -100,6 +102,18 @@ export function commanded(definition: string, word: string, value: string): stri
   return withColumns(definition, (columns) =>
     columns.flatMap((column) => (String(column.settings.nId) === id ? command(column, detail, columns) : column)),
   );
+}
+
+/** Adds a formula, or changes that of a column: "0_XWSep_1_XWSep_Twice_XWSep_2 * {(2) Amount}_XWSep_#,##0_XWSep_0". */
+function calculated(definition: string, value: string): string {
+  const [id, kind, name, sFormula, sFormat, acrossPivots] = value.split('_XWSep_');
+  const settings = { nKey: Number(kind), sName: readName(name), sFormula, sFormat, bCalcPiv: acrossPivots === '1' };
+  return withColumns(definition, (columns) => {
+    if (id !== '0')
+      return columns.map((column) => (String(column.settings.nId) === id ? column.with(settings) : column));
+    const added = columns.slice(-1).map((column) => copyOf(column, columns).with(settings));
+    return [...columns, ...added.map((column) => column.with({ nType: codes.NFT_Calculated, nMask: 0 }))];
+  });
 }
 
 /**
@@ -153,6 +167,11 @@ function readValue(word: string, value: string): [id: string, detail: string] {
   }
   const [, id = '', detail = ''] = /^(\d+)(?:\|[^,]*)?(?:,|_XWSep_|_XWS_|_XWCId_)?(.*)$/s.exec(value) ?? [];
   return [id, detail];
+}
+
+/** Dialogs write the signs that would end a text otherwise. */
+function readName(text = ''): string {
+  return text.replaceAll('_XWBS_', '\\').replaceAll('_XWCS_', "'");
 }
 
 function copyOf(column: DefinedColumn, columns: readonly DefinedColumn[]): DefinedColumn {

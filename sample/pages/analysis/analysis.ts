@@ -42,12 +42,26 @@ function ap_showWaitMessage(id, mode) { document.getElementById(id).style.displa
 <div id="backtool"></div><div id="TDN0"></div><span id="nCks" hidden>${rows.length - 1}</span>
 <div id="waitDiv" style="display:none">${language.texts[231]}</div>
 <form id="ScenForm" name="ScenForm" method="post" action="eas.php">${inputs}<input type="hidden" id="EASMDBack"></form>
+<form id="filterform" name="filterform" method="post"><input type="hidden" id="filterparams" name="filterparams"></form>
+<script>${tableWithRanges}</script>
 </body></html>`;
 }
 
-/** The indicators that can be added. */
+/** The client leaves a table with ranges to the server. This one has the client's own means paint it. */
+const tableWithRanges = script`addEventListener("load", () => {
+  if (!oEASJovrelTable.sRanges) return;
+  StartSetCells();
+  oEASJovrelTable._SeeRanges();
+  oEASJovrelTable._setColsWidth();
+  oEASJovrelTable._paintTable();
+  oEASJovrelTable.nDataFromGJD = 0;
+});`;
+
+/** The indicators that can be added, and the dimensions of each. */
 function menusOf({ texts }: Language): Record<string, unknown> {
+  const dimensions = sales.dimensions.map(({ key }) => key);
   return {
+    aDimsInd: Object.fromEntries(sales.indicators.map(({ key }) => [key, dimensions])),
     aIndKeysMenu: [sales.indicators.map(({ key }) => key)],
     aIndNamsMenu: [0, [texts[122], ...sales.indicators.map(({ name }) => name)]],
   };
