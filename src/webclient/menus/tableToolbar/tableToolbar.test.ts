@@ -3,6 +3,7 @@ import { page } from '../../../page';
 import { LOADED } from '../../table/model/arrival';
 import { setTableWithId } from '../../table/model/tablesOfPage';
 import { tableOf } from '../../table/model/testTable';
+import { ShowTGMenu } from '../hoverToolbars/actions/chartActions';
 import { TDEAS } from './tableToolbar';
 
 /** "address EASOption EASMD" of each post. */
@@ -31,6 +32,22 @@ test('a table that shows as a chart opens as a table, and takes its variables al
   setTableWithId('TD1', table);
   TDEAS('TD1');
   expect(posts[1]).toMatch(/#RowsMD#\[rate\]\|\$&\|#VarsMD#$/);
+});
+
+test.each([
+  ['a table', 'hidden', '1'],
+  ['what shows in its place, which is not edited there,', 'visible', '0'],
+])('the chart of %s opens as a chart', (_, copy, isEdited) => {
+  const definition = Array.from({ length: 180 }, (_, place) => (place === 20 ? '1' : '')).join('|');
+  document.body.insertAdjacentHTML(
+    'beforeend',
+    `<div id="TD2">2,3,${definition}</div><input id="TD2_R1" value="${definition}"><div id="DTD2_R1" style="visibility:${copy}"></div>`,
+  );
+  page.aMetaTD = { TD2: Object.assign([], { 44: 3, 79: 1 }) };
+  ShowTGMenu('SHOWEASGraph_TD2');
+  const fields = posts[0]?.split('|') ?? [];
+  expect(fields[0]).toMatch(/ 2,3,$/);
+  expect([fields[20], fields[47], fields[178]]).toEqual([isEdited, '1', '1']);
 });
 
 test('the original comes back only after a question', () => {

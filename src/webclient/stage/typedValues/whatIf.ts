@@ -14,12 +14,9 @@ import { postPartialUpdate } from '../posts/partialUpdates';
 import { StageSubmit } from '../posts/wholeStage';
 
 /** Enter takes the value over. A map that changes the field itself gives it without an event. */
-export function ExecWhatIf(
-  event?: KeyboardEvent | null,
-  field = event?.target as HTMLInputElement | undefined,
-  parameter = '',
-): void {
+export function ExecWhatIf(event?: KeyboardEvent | null, changedField?: HTMLInputElement | null, parameter = ''): void {
   if (event && codeOf(event) !== ENTER) return;
+  const field = changedField ?? (event?.target as HTMLInputElement | undefined);
   if (page.bOffline && field && assume(field)) {
     event?.stopPropagation();
     event?.preventDefault();
