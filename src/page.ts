@@ -36,7 +36,6 @@ type TableMenuBuilder = (
 
 /** Called or read already, built later: a line goes when its owner is there. */
 export interface Later {
-  EASPag(step: number): void;
   GetWDComponentMenu(event: Event, component: Element): void;
   MakeCellCharts(): void;
   HTMLString: string;
@@ -129,7 +128,6 @@ interface AnalysisLater {
   CalculateEndDiv(): void;
   Calendar(press: Event): void;
   ChangePeriod(press: Event): void;
-  EASPag(step: 0 | 1 | 2): void;
   ExportCSV(): void;
   ExportExcel(): void;
   ExportPDF(format: 'html' | 'img'): void;

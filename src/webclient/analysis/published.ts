@@ -1,4 +1,5 @@
 /** What the page of an analysis offers by name to the server's pages and to the frames around it. */
+import { EASPag } from '../menus/reports/paging';
 import {
   UpdateAttribute,
   UpdateCSSText,
@@ -58,6 +59,7 @@ export const analysis = {
   AddAllPeriods,
   Chk,
   ColorsCol,
+  EASPag,
   DFExec,
   DFMenu,
   EASParams,

@@ -60,6 +60,7 @@ import { endSession, parent_unload } from './mainMenu/leaving';
 import { showWindowSendMail } from './mainMenu/mailWindow';
 import { AddLoadingReport, RemoveLoadingReport } from './reports/loadingSign';
 import { OpenReport, OpenVadize } from './reports/openReport';
+import { EASPag } from './reports/paging';
 import { HavePrivileges } from './rights';
 import { TCClick, TCMenu } from './rowClicks/definedRows';
 import { checkPreLoadedRows } from './rowClicks/preloadedRows';
@@ -86,6 +87,7 @@ export const menus = {
   DDRow,
   EASMenu,
   EASNav,
+  EASPag,
   EASParamsAnimation,
   EASSoloNav,
   GetImgTB,

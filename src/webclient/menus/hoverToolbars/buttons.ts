@@ -1,8 +1,8 @@
 /** The buttons of a component's toolbar: pictures that show what they can do while the pointer is on them. */
 import { type MainPage, page } from '../../../page';
-import { call } from '../../common/attempt';
 import { fieldWithId } from '../../common/elements';
 import { parentPage } from '../../common/parentPage';
+import { EASPag } from '../reports/paging';
 import { type ActionWord, canRun, Process_Action } from './actions/actions';
 import { Action_TB } from './actions/reportActions';
 import { keepToolbar } from './toolbar';
@@ -76,7 +76,7 @@ export function GetImgTB(
 }
 
 function run(event: MouseEvent, click: Click, parameter: string | number): void {
-  if (click === 'EASPag') call(window, { EASPag: [Number(parameter)] });
+  if (click === 'EASPag') EASPag(Number(parameter));
   else if (click === 'Action') Action_TB(String(parameter));
   else Process_Action(event, click, String(parameter));
 }
