@@ -8,6 +8,7 @@ import { tell } from '../../common/dialogs/tell';
 import { copyOfForm } from '../../common/forms';
 import { postIntoFrame } from '../../common/framePosts';
 import '../../common/texts/table';
+import { frameNamed } from '../../common/hiddenFrames';
 import { analysisWith } from './frames';
 import { restorePath, type Stop } from './path';
 
@@ -15,11 +16,15 @@ import { restorePath, type Stop } from './path';
 export function postAnalysis(form: HTMLFormElement, address: string): void {
   const asked = copyOfForm(form);
   postIntoFrame(asked, 'framebody', address, {
+    subject: 'analysis',
+    sent: () => markBusy(true),
     // A file to save: the analysis is still there.
     answered: (frame) => {
+      markBusy(false);
       if (!frame) analysisWith('requestFailed')?.requestFailed();
     },
     failed: (message) => {
+      markBusy(false);
       const last = restorePath();
       const analysis = analysisWith('requestFailed');
       if (analysis) {
@@ -28,6 +33,11 @@ export function postAnalysis(form: HTMLFormElement, address: string): void {
       } else offerAgain(message, last, () => postAnalysis(last ? formFor(last, asked) : asked, address));
     },
   });
+}
+
+function markBusy(isBusy: boolean): void {
+  const frame = frameNamed('framebody');
+  if (frame) frame.ariaBusy = isBusy ? 'true' : null;
 }
 
 /** Whatever has come instead of the analysis stays to be read. */
