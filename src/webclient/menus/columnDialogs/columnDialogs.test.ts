@@ -162,6 +162,13 @@ test('a value in the designer stands for itself in its first condition', () => {
   expect(StgParams.mock.lastCall).toEqual(['115_9', 'DynProps', '//*MySelft*// > 1_XWSep_{(9) Sales} > 2', true]);
 });
 
+test('in the designer, the formula of a value goes to the component whose menu is open', () => {
+  Object.assign(window, { oComponentMenuSet: Object.assign(document.createElement('div'), { id: 'OPE4' }) });
+  dialogs.addCalColumn(9, '', 1, '', '', false, 'CalcCell');
+  opened().answer('1_XWSep_Margin');
+  expect(StgParams.mock.lastCall).toEqual([expect.stringMatching(/^\d+_4$/), 'CalcCell', '9_XWSep_1_XWSep_Margin']);
+});
+
 test('rules read the values of a painted row', () => {
   const row = document.createElement('table').insertRow();
   row.innerHTML = '<td colid="3" KeyValue="250"></td>';

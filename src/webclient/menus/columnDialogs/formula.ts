@@ -1,6 +1,7 @@
 /** The formula of a calculated column, of a row in a chronological table, or of a value that stands alone. */
 import { page, type StagePage } from '../../../page';
 import { call } from '../../common/attempt';
+import { getFT_Component } from '../../common/designedIds';
 import { isAnalysis } from '../../common/pageKind';
 import '../../common/texts/table';
 import '../../common/valuesOfLaterFeatures';
@@ -64,7 +65,7 @@ export function dcb_addCalColumnUtils(answer: string, kept: Kept): void {
   const word = command || 'CalcCol';
   const value = `${id}_XWSep_${answer}`;
   if (word === 'CalcCell') {
-    call(window, { StgParams: [stage.getFT_Component?.(stage.oComponentMenuSet?.id ?? '') ?? '', word, value] });
+    call(window, { StgParams: [getFT_Component(stage.oComponentMenuSet?.id ?? ''), word, value] });
     return;
   }
   const { commandedId } = subjectOf(kept);
