@@ -37,7 +37,7 @@ export function ExecWhatIfUpdateCube(
 
 /** Enter sends what was typed. After Escape the value shows again, and the field has it too. */
 function typed(event: KeyboardEvent, displayId: string, fieldId: string, send: () => void): void {
-  if (codeOf(event) === ENTER) send();
+  if (codeOf(event) === ENTER && !event.repeat) send(); // a key held down sends it once
   if (codeOf(event) !== ESCAPE) return;
   const [display, field] = [GetElementWithId(displayId), fieldWithId(fieldId)];
   if (field) {

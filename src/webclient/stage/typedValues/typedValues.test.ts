@@ -24,8 +24,8 @@ beforeEach(() => {
 });
 afterEach(() => vi.restoreAllMocks());
 
-const press = (keyCode: number, target: Element | null) =>
-  Object.defineProperty(new KeyboardEvent('keydown', { keyCode }), 'target', { value: target });
+const press = (keyCode: number, target: Element | null, repeat = false) =>
+  Object.defineProperty(new KeyboardEvent('keydown', { keyCode, repeat }), 'target', { value: target });
 
 /** The values of a painted table; each was 5 before. */
 function type(...values: string[]): HTMLInputElement[] {
@@ -90,10 +90,11 @@ test('an assumed value changes the page in place where that works, and else load
 
 test('a value of the cube is sent by Enter, and comes back by Escape', () => {
   const field = document.getElementById('CELL4_12') as HTMLInputElement;
-  const edit = (key: number) =>
-    ExecWhatIfUpdateCube(press(key, field), 'CELL4_VId', 'CELL4_12', 11, 3, '2024-03-01', 4, 130, '#,##0');
+  const edit = (key: number, isHeld = false) =>
+    ExecWhatIfUpdateCube(press(key, field, isHeld), 'CELL4_VId', 'CELL4_12', 11, 3, '2024-03-01', 4, 130, '#,##0');
   field.value = '130';
   edit(13);
+  edit(13, true);
   const details = ['CELL4_12', 11, 3, '2024-03-01', 4, 130, 'CELL4_VId', '#,##0'].join('_XWSepUlvrComm_');
   expect(posts).toEqual([['../../eas_ulvr_comm.php', 'UpdateCube', details]]);
   edit(27);
