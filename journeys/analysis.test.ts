@@ -1,34 +1,47 @@
-import type { Locator, Page } from 'playwright';
+import type { Page } from 'playwright';
 import { afterEach, expect, test } from 'vitest';
-import { analysisFrom, type Journey, startJourney } from './browser';
+import { type Journey, startJourney } from './browser';
 
 let journey: Journey;
 afterEach(() => journey.close());
 
-/** The table of an analysis, which may stand in a frame. */
-async function tableIn(window: Page): Promise<Locator> {
-  const tables = () => window.frames().map((frame) => frame.locator('#TDN0 table').first());
-  const shown = async () => Promise.all(tables().map((table) => table.isVisible()));
-  await expect.poll(shown).toContain(true);
-  return tables()[(await shown()).indexOf(true)] as Locator;
-}
+const analysis = (page: Page) => page.frameLocator('#framebody');
+const box = (page: Page) => analysis(page).locator('#TDN0');
 
-test('a value of a dashboard opens as an analysis, which goes on by its rows', async () => {
-  journey = await startJourney('/projects/demo/JOVREL_STAGE_12.php');
+test('an analysis goes on by its rows, and by those that are ticked', async () => {
+  journey = await startJourney('/openfav.php?key=21');
   const { page } = journey;
-  await page.locator('#BTTD1 td[id*="_XWId_"]:visible').first().click();
-  const entry = page.locator('[id^=menuDiv_]').getByText('Product', { exact: true });
-  const [window] = await analysisFrom(page, () => entry.click());
-  const errors: string[] = [];
-  window.on('pageerror', ({ message }) => errors.push(message));
-  const table = await tableIn(window);
-  expect(await table.innerText()).toMatch(/Product\s+Amount/);
+  await box(page).getByText('Asturias').click();
+  await analysis(page).locator('.menuBody').getByText('Product', { exact: true }).click();
+  await box(page).getByText('Cocoa').waitFor();
+  expect(await box(page).innerText()).not.toContain('Madrid');
 
-  const groups = table.locator('xpath=ancestor::body').locator('[id^=menuDiv_]').getByText('Customer group');
-  await table.getByText('Cocoa').click();
-  await groups.click();
-  await expect.poll(async () => (await tableIn(window)).innerText()).toMatch(/Cocoa\s+Cafés/);
-  expect(await (await tableIn(window)).innerText()).not.toContain('Camomile');
-  await window.screenshot({ path: 'dist/screenshots/analysis.png' });
-  expect([...journey.errors, ...errors]).toEqual([]);
+  for (const name of ['Cocoa', 'Honey']) {
+    await box(page).locator('tr', { hasText: name }).getByRole('checkbox').check();
+  }
+  await box(page).getByTitle('Apply Filters').click();
+  await box(page).getByText('Colombia').waitFor({ state: 'detached' });
+  await expect.poll(() => box(page).innerText()).toMatch(/Cocoa[\s\S]*Honey[\s\S]*Total/);
+  await journey.screenshot('analysis-of-ticked-rows');
+  expect(journey.errors).toEqual([]);
+});
+
+test('in a small window, head and first columns of an analysis stay in view, and its window may change its size', async () => {
+  journey = await startJourney('/openfav.php?key=21');
+  const { page } = journey;
+  await page.setViewportSize({ width: 320, height: 400 });
+  await box(page).getByText('Asturias').waitFor();
+  await box(page).evaluate((element) => element.scrollTo(20, 200));
+  const [head, name] = [
+    analysis(page).locator('[id$=FreezeDims_headerTable]'),
+    analysis(page).locator('#BT0_FreezeDims'),
+  ];
+  await head.getByText('Region').waitFor();
+  await name.getByText('Madrid').waitFor();
+  const [top, corner] = [await box(page).boundingBox(), await head.boundingBox()];
+  expect([corner?.x, corner?.y]).toEqual([top?.x, top?.y]);
+  await journey.screenshot('analysis-scrolled');
+  await page.setViewportSize({ width: 900, height: 900 });
+  await head.waitFor({ state: 'hidden' });
+  expect(journey.errors).toEqual([]);
 });

@@ -4,6 +4,7 @@ import { endOf, MONTHLY, nameOf, periodAt, startOf } from '../../business/period
 import { ask, type Result } from '../../business/query';
 import { drillLevels } from '../../dashboards/components/drillLevels';
 import { type ColumnSettings, columnsIn, tableExtra, tableIn } from '../../dashboards/tableDefinition';
+import { tableLook } from '../../dashboards/tableLook';
 import { type Language, translated } from '../../server/language';
 import { membersIn } from './asked';
 import { shownPeriod } from './words';
@@ -15,6 +16,8 @@ interface Shown {
   dimensions: readonly Dimension[];
 }
 
+/** Where a cell has its background colour. */
+const BACKGROUND = 8;
 const DIMENSION = 4;
 const INDICATOR = 1;
 
@@ -79,7 +82,9 @@ function row(
   cellFor: (column: ColumnSettings, place: number) => unknown[],
 ): unknown[] {
   const behind = ['', '', '', 0, 0, -1];
-  return [level, 1, -1, '', descriptor, description, ...behind, columns.map(cellFor)];
+  const cells = columns.map(cellFor);
+  const coloured = level === 0 ? cells.map((values) => values.with(BACKGROUND, tableLook['Total.BackColor'])) : cells;
+  return [level, 1, -1, '', descriptor, description, ...behind, coloured];
 }
 
 function cellOf(

@@ -43,6 +43,7 @@ const words: Partial<Record<string, Word>> = {
       ? withTable(definition, { sFilter: [sFilter, rows.join(' OR ')].filter(Boolean).join(' AND ') })
       : definition;
   },
+  CellDD: (definition) => withTable(definition, { bCellDrillDown: !tableIn(definition).bCellDrillDown }),
   ChangeDate(definition, value) {
     const [date = '', key] = value.split('_XWSep_');
     const period = periodAt(Number(key ?? tableIn(definition).nPeriodKey), withHyphens(date));

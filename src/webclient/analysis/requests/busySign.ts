@@ -18,6 +18,7 @@ export function showLoadingEAS(): void {
 /** The work has ended without a new page. */
 export function hidePogressPage(): void {
   show('mainmenu');
+  GetElementWithId('fNavLoadging')?.style.removeProperty('display');
   if (page.bNewEas) progressBar.done();
   else call(window, { ap_showWaitMessage: ['waitDiv', 0] });
 }

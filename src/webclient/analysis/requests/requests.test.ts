@@ -1,0 +1,53 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { page } from '../../../page';
+import { EASParamsNW } from './newWindow';
+import { EASParams, requestFailed } from './sameWindow';
+
+let posts: string[];
+
+beforeEach(() => {
+  posts = [];
+  const modes = { bLoading: 1, bClicked: false, bCellDrillDown: true, IsReport: false, bSeg_Excel: 1, nCube: 3 };
+  Object.assign(page, modes, { ap_showWaitMessage: vi.fn(), DestPage: 'eas.php' });
+  const names = ['EASMD', 'EASOption', 'EASNewValue', 'RealCellDD', 'sNameNav'];
+  document.body.innerHTML = `
+    <form id="ScenForm">${names.map((name) => `<input id="${name}" name="${name}">`).join('')}</form>
+    <input id="EASMDBack" value="changed">`;
+  vi.spyOn(window, 'open').mockReturnValue(null);
+  vi.spyOn(HTMLFormElement.prototype, 'submit').mockImplementation(function (this: HTMLFormElement) {
+    const fields = Array.from(new FormData(this)).filter(([, value]) => value !== '');
+    const target = this.target.replace(/^mywindow\d+$/, 'window');
+    posts.push([target, this.getAttribute('action'), ...fields.map((field) => field.join('='))].join(' '));
+  });
+});
+afterEach(() => vi.restoreAllMocks());
+
+test('one command goes at a time, with the analysis as it is now', () => {
+  page.bLoading = 0;
+  EASParams('SumCols', '');
+  expect(posts).toEqual([]);
+  page.bLoading = 1;
+  EASParams('AddInd', 12);
+  EASParams('AddInd', 13);
+  expect(posts).toEqual(['_self eas.php EASMD=changed EASOption=AddInd EASNewValue=12 RealCellDD=true']);
+  expect(page.ap_showWaitMessage).toHaveBeenLastCalledWith('waitDiv', 3);
+  requestFailed();
+  expect(page.ap_showWaitMessage).toHaveBeenLastCalledWith('waitDiv', 0);
+  EASParams('', '');
+  expect(posts[1]).toBe('_self eas.php EASMD=changed RealCellDD=true');
+});
+
+test('in a window of its own opens an export or an analysis that goes on; this page works on, and its form is as it was', () => {
+  (document.getElementById('EASMD') as HTMLInputElement).value = 'sent';
+  page.bClicked = true;
+  EASParamsNW('RowNavEAS', '2_XWSep_1_XWSep_7');
+  EASParamsNW('Excel', '');
+  expect(posts).toEqual([
+    'window easmain.php EASMD=2,3,changed EASOption=RowNavEAS EASNewValue=2_XWSep_1_XWSep_7',
+    'window eas.php EASMD=changed EASOption=Excel',
+  ]);
+  expect(Object.fromEntries(new FormData(document.forms[0]))).toMatchObject({ EASMD: 'sent', EASOption: '' });
+  page.bSeg_Excel = 0;
+  EASParamsNW('Excel', '');
+  expect([posts.length, vi.mocked(window.open).mock.calls.length]).toEqual([2, 2]);
+});
