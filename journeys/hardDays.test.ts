@@ -46,11 +46,11 @@ test('when the server fails, the person is told, and goes on once it is back', a
     await page.route(address, (route) => route.fulfill(failing));
     await click();
     await dashboard.getByText(UNAVAILABLE).waitFor();
-    await dashboard.getByRole('button', { name: 'Ok' }).click();
+    await dashboard.getByRole('dialog').getByRole('button', { name: 'Ok' }).click();
     await page.unroute(address);
     await click();
   }
-  await dashboard.getByText('Feb 2024').waitFor();
+  await dashboard.getByText('Feb 2024').first().waitFor();
   await dashboard.locator('#DataDiv1').getByText('Madrid').waitFor({ state: 'attached' });
   expect(journey.errors).toEqual([]);
 });
@@ -202,7 +202,7 @@ test('of more than sixty thousand sales a table shows the first 50,000, wherever
   }
   await journey.screenshot('hard-days-long-table');
   await page.locator('#DFI_1_LB').click();
-  await page.getByText('Feb 2024').waitFor();
+  await page.getByText('Feb 2024').first().waitFor();
   await expect.poll(() => page.locator('#BTTD1 tr').count()).toBeLessThan(3000);
   expect(journey.errors).toEqual([]);
 });

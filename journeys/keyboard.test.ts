@@ -40,7 +40,7 @@ async function press(page: Page, ...keys: string[]): Promise<void> {
 
 const focusOn = (page: Page, name: string) => expect.poll(() => focused(page)).toBe(name);
 
-test('a person without a mouse filters, sorts, follows a link and opens a dashboard', async () => {
+test('a person without a mouse filters, goes back in time, sorts, follows a link and opens a dashboard', async () => {
   journey = await startJourney();
   const { page } = journey;
   const dashboard = page.frameLocator('#mainFrame');
@@ -55,6 +55,14 @@ test('a person without a mouse filters, sorts, follows a link and opens a dashbo
   await press(page, 'Enter');
   await expect.poll(() => regions.allTextContents()).toEqual(['Madrid', 'Valencia', 'Total']);
   await focusOn(page, '(Customized)');
+
+  await tabTo(page, 'Mar 2024');
+  await press(page, 'Enter', 'ArrowLeft', 'ArrowUp');
+  await focusOn(page, 'Oct 2023');
+  await journey.screenshot('keyboard-period');
+  await press(page, 'Enter');
+  await dashboard.locator('#DFI_1_LBL').getByText('Oct 2023').waitFor();
+  await focusOn(page, 'Oct 2023');
 
   await tabTo(page, 'Region');
   await press(page, 'ArrowRight', 'Enter');

@@ -13,7 +13,14 @@ h1 { margin: 0; font-size: 24px; }
 .filter { border-radius: 6px !important; } /* for the look that it names, the client makes it square */
 @media (hover: hover) { :is(.period, .filter):hover { border-color: var(--disabled-text); } }
 .period span { flex: none; width: 32px; cursor: pointer; user-select: none; }
-.period span:nth-child(2) { flex: 1; width: auto; }
+.period > :nth-child(2) { flex: 1; width: auto; }
+.period > button { padding: 0; border: 0; background: none; font: inherit; line-height: inherit; }
+.period { anchor-name: --period; }
+#periods { position-anchor: --period; inset: auto; top: anchor(bottom); left: anchor(left); margin: 4px 0; padding: 6px; border: 1px solid var(--line); border-radius: var(--radius-large); background: var(--ground); box-shadow: var(--shadow); }
+#periods td { height: var(--control); padding: 0 8px; border-radius: var(--radius); white-space: nowrap; cursor: pointer; }
+#periods td:focus-visible { outline-offset: 1px; }
+@media (hover: hover) { #periods td:hover { background: var(--hover); } }
+#periods [aria-current] { background: var(--accent); color: var(--on-accent); }
 @media (hover: hover) { .period span:not([aria-disabled]):hover { background: var(--hover); } }
 .period [aria-disabled="true"] { color: var(--disabled-text); cursor: default; }
 /* A table is as wide as its block, if not wider. */

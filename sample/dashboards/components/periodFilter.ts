@@ -6,12 +6,12 @@ import type { View } from '../view';
 
 const PARAMETER = 'paramDate_1';
 
-/** The month or year that a dashboard shows, with a step back, a step forward and a menu. */
+/** The month or year that a dashboard shows, with a step back, a step forward and a list of all that have data. */
 export function periodFilter(place: Place): Component {
   return {
     id: 'DFI_1',
     filters: PARAMETER,
-    markup: (view) => controls(view, place),
+    markup: (view) => html`${controls(view, place)}${list(view)}`,
     inputs: ({ date, period, dashboard }) => ({
       [PARAMETER]: date,
       [`${PARAMETER}_PK`]: String(period.key),
@@ -22,7 +22,8 @@ export function periodFilter(place: Place): Component {
   };
 }
 
-function controls({ date, period, language }: View, place: Place): Finished {
+function controls(view: View, place: Place): Finished {
+  const { date, period, language } = view;
   const name = nameOf(period, language.texts);
   const event = new Finished('event');
   const calendar = { middle: place.left + 148, top: place.top + 34 };
@@ -30,9 +31,21 @@ function controls({ date, period, language }: View, place: Place): Finished {
   return html`
 <div id="DFI_1" class="period" onmousemove="ShowTBPeriod(event)" onmouseout="SetTimerRemoveChild_oDivTB()" dftype="0" dfdesigntmplkey="1" dfparamdatedesc="${name}" dfparamdateinitial="${date}" style="${styleOf(place)}">
  ${button('DFI_1_LB', '‹', neighbour(period, -1))}
- <span id="DFI_1_LBL" onclick="${menu.text}">${name}</span>
+ ${view.dashboard.worksOffline ? html`<span id="DFI_1_LBL" onclick="${menu.text}">${name}</span>` : html`<button type="button" id="DFI_1_LBL" popovertarget="periods">${name}</button>`}
  ${button('DFI_1_RB', '›', neighbour(period, 1))}
 </div>`;
+}
+
+/** On a dashboard that people take along, the client's own menu takes its place: a phone has its own way to pick a month. */
+function list({ period, language, dashboard }: View): Finished {
+  if (dashboard.worksOffline) return html``;
+  const cells = periodsOf(period.key).map((each) => {
+    const choose = call('SetDataDate', startOf(each), PARAMETER);
+    const mark = each.from === period.from ? html` aria-current="date" tabindex="0" autofocus` : '';
+    return html`<td onclick="this.closest('[popover]').hidePopover();${choose.text}"${mark}>${nameOf(each, language.texts)}</td>`;
+  });
+  const rows = Array.from({ length: Math.ceil(cells.length / 4) }, (_, row) => cells.slice(row * 4, row * 4 + 4));
+  return html`<div id="periods" popover><table role="grid">${rows.map((row) => html`<tr>${row}</tr>`)}</table></div>`;
 }
 
 function button(id: string, sign: string, target: Period | undefined): Finished {
@@ -60,6 +73,7 @@ function refill(view: View, place: Place): Finished {
     call('UpdateValue', PARAMETER, view.date),
     call('UpdateValue', `${PARAMETER}_PK`, String(view.period.key)),
     call('UpdateOuterHtml', 'DFI_1', controls(view, place).text),
+    call('UpdateOuterHtml', 'periods', list(view).text),
     globals({ 'aParamDates[1]': null }),
     steps(view),
   ]);

@@ -12,10 +12,11 @@ export function tabStopOf(grid: Grid | undefined): Cell | undefined {
   return grid && tabStops.get(grid);
 }
 
-/** A painted table begins with the first cell in which there is something to do. */
+/** A table begins with the cell that its markup chose, else with the first one in which there is something to do. */
 export function giveTabStop(grid: Grid): void {
   if (tabStops.get(grid)?.isConnected) return;
-  const cell = grid.querySelector(CONTROL)?.closest<Cell>('td, th');
+  const chosen = grid.querySelector<Cell>(':is(td, th)[tabindex="0"]');
+  const cell = chosen ?? grid.querySelector(CONTROL)?.closest<Cell>('td, th');
   if (cell) moveTabStop(grid, cell);
 }
 
