@@ -63,7 +63,7 @@ test('people set the target of all regions together, and note what they agreed, 
   await typeOver(target, '500000', 'Enter');
   await expect.poll(() => target.innerText()).toBe('500,000');
   await typeOver(target, '3', 'Escape');
-  expect(await dashboard.locator('#CELL5_64').inputValue()).toBe('500,000');
+  expect(await dashboard.locator('#CELL5_65').inputValue()).toBe('500,000');
   const agreed = `<b onclick="alert(1)">it's</b> & 100 %`;
   await typeOver(note, agreed, 'Enter');
   await expect.poll(() => note.innerText()).toBe(agreed);

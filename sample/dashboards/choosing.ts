@@ -126,8 +126,8 @@ export const choosingDashboards: readonly Dashboard[] = [
       columnHeights: [980],
       components: membersThatGoTogether({
         heading: { left: whole.left, top: 12 },
-        period: half(0, 80), // the name has two lines
-        panel: { ...whole, top: 146, height: 260 },
+        period: half(0, 48),
+        panel: { ...whole, top: 120, height: 286 },
         values: [half(0, 418), half(1, 418)],
         table: { ...whole, top: 518, height: 450 },
       }),

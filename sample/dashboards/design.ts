@@ -30,6 +30,13 @@ h1 { margin: 0; font-size: 24px; }
 th[data-onclick*="colMenu(event,4,"] { text-align: left !important; }
 th:is([data-onclick*="colMenu(event,1,"], [data-onclick*="colMenu(event,6,"]), [id^="HTD"] > tr + tr > th { text-align: right !important; }
 [id^="HTD"] > tr > th[colspan]:not([colspan="1"]) { text-align: center !important; } /* over several columns */
+/* On a phone the name of a dashboard and the link beside it have one line. */
+@media (max-width: 600px) {
+  #TXT1 { max-width: 366px; gap: 12px !important; }
+  #TXT1 > * { overflow: hidden; font-size: 20px; text-overflow: ellipsis; white-space: nowrap; }
+  #TXT1 > h1 { flex: none; max-width: 100%; }
+  #TXT1 > .link { font-size: 14px; }
+}
 @media (max-width: 600px) { [id^="HTD"] > tr > th[colspan]:not([colspan="1"]) { text-align: left !important; } } /* of which few are in sight */
 [id^="DTD"][id$="_CHART"] { max-height: 640px; } /* on a tablet that stands upright, too */
 .painted { width: 100%; border-collapse: collapse; font-size: 13px; }

@@ -11,7 +11,7 @@ import { tableDashboard } from './tables';
 const place = { top: 238, height: 378, reachesDown: true };
 
 export const targets: Dashboard = {
-  ...tableDashboard(64, 'Targets', [
+  ...tableDashboard(65, 'Targets', [
     typedTarget({ number: 5, ...across(0, 4), top: 110, onPhone: half(0, 144) }),
     typedNote({ number: 6, ...across(4, 8), top: 110, onPhone: half(1, 144) }),
     table({

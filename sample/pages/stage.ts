@@ -93,7 +93,7 @@ export function commentCommand(request: PageRequest): Answer {
   return valueCommand(request, 'X');
 }
 
-/** Somebody has typed over a value or a note, whose field "CELL5_64" is named first. */
+/** Somebody has typed over a value or a note, whose field "CELL5_65" is named first. */
 export function typedCommand(request: PageRequest): Answer {
   return valueCommand(request, '');
 }

@@ -48,3 +48,8 @@ export function chosenLanguage(form: URLSearchParams): Language | undefined {
 export function translated(name: string, { phrases }: Language): string {
   return phrases[name.toLowerCase()] ?? name;
 }
+
+/** As the client writes it in this language, also where that has its own habits for small ones: "6.797". */
+export function numberText(value: number, { locale }: Language): string {
+  return value.toLocaleString(locale, { useGrouping: 'always' });
+}

@@ -1,4 +1,4 @@
-import { translated } from '../../server/language';
+import { numberText, translated } from '../../server/language';
 import { call, Finished, globals, html, lines } from '../../server/markup';
 import { type Component, type Place, styleOf } from '../dashboard';
 import { fieldOver } from './fieldOver';
@@ -22,7 +22,7 @@ export function assumedValue({ number, name, value, ...place }: Description): Co
       ]),
     markup: ({ dashboard, language }) => {
       const field = `${id}_${dashboard.key}`;
-      const shown = value.toLocaleString(language.locale);
+      const shown = numberText(value, language);
       const onKey = call('ExecWhatIf', new Finished('event'));
       return html`
 <div class="value" style="${styleOf(place)}"><div><label for="${field}">${translated(name, language)}</label></div>${fieldOver({ id, field, shown, onKey })}</div>`;

@@ -1,6 +1,6 @@
 import { type Dimension, dimensionWith, type Indicator, indicatorWith, sales } from '../../business/cube';
 import { ask } from '../../business/query';
-import { translated } from '../../server/language';
+import { numberText, translated } from '../../server/language';
 import { call, type Finished, html, lines, script } from '../../server/markup';
 import { type Box, type Component, styleOf } from '../dashboard';
 import { tableDefinition } from '../tableDefinition';
@@ -61,6 +61,6 @@ function painted({ filter, period, language }: View, id: string, dimension: Dime
 <thead id="H${id}"><tr><th colid="1">${translated(dimension.name, language)}</th><th colid="2">${translated(indicator.name, language)}</th></tr></thead>
 <tbody id="BT${id}">${rows.map(
     ({ members, totals }) => html`<tr><td colid="1">${members[0]?.name}</td>\
-<td colid="2">${totals[indicator.measure].toLocaleString(language.locale)}</td></tr>`,
+<td colid="2">${numberText(totals[indicator.measure], language)}</td></tr>`,
   )}</tbody></table></div>`;
 }

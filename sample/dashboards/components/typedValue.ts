@@ -1,7 +1,7 @@
 import { sales, target } from '../../business/cube';
 import { ask } from '../../business/query';
 import { setTarget } from '../../business/targets';
-import { translated } from '../../server/language';
+import { numberText, translated } from '../../server/language';
 import { call, Finished, html, lines } from '../../server/markup';
 import { type Component, type Place, styleOf } from '../dashboard';
 import type { View } from '../view';
@@ -19,7 +19,7 @@ export function typedTarget({ number, ...place }: Description): Component {
   const id = `CELL${number}`;
   const shown = ({ filter, period, language }: View) => {
     const [total] = ask({ dimensions: [], filter, periods: [period] });
-    return (total?.totals.target ?? 0).toLocaleString(language.locale);
+    return numberText(total?.totals.target ?? 0, language);
   };
   const fieldIn = ({ dashboard }: View) => `${id}_${dashboard.key}`;
   return {

@@ -1,6 +1,6 @@
 import { type Indicator, sales } from '../../business/cube';
 import { ask } from '../../business/query';
-import { translated } from '../../server/language';
+import { numberText, translated } from '../../server/language';
 import { call, Finished, html, lines, script } from '../../server/markup';
 import { type Component, type Place, styleOf } from '../dashboard';
 import type { View } from '../view';
@@ -26,7 +26,7 @@ export function valueWithComments({ number, indicator, ...place }: Description):
     const menu = call('EASMenu', new Finished('event'), sales.key, [dimensions], clickedText(view, indicator));
     return html`<div>${translated(indicator.name, view.language)}</div>
 <table id="${id}" onclick="${menu.text}" style="cursor:pointer"><tr><td IDx="X${id}_XWF_${view.date}" comment="${commentText(comments)}">\
-<span id="${id}_VId">${(total?.totals[indicator.measure] ?? 0).toLocaleString(view.language.locale)}</span></td></tr></table>
+<span id="${id}_VId">${numberText(total?.totals[indicator.measure] ?? 0, view.language)}</span></td></tr></table>
 <div id="TbCommX${id}">${Object.entries(comments).map(([key, text]) => html`<p class="comment"><b>${authorOf(key)}</b>${text}</p>`)}</div>`;
   };
 
