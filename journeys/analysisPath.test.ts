@@ -38,9 +38,14 @@ test('a value of a dashboard opens as an analysis; drilling on extends the path,
   expect(journey.errors).toEqual([]);
 });
 
-test('an analysis is exported for a spreadsheet, and printed with its period', async () => {
-  journey = await startJourney('/openfav.php?key=21');
-  const { page } = journey;
+test('a saved analysis opens from the explorer, is exported for a spreadsheet, and printed with its period', async () => {
+  journey = await startJourney();
+  await journey.page.locator('#menucollapse').click();
+  const explorer = journey.page.frameLocator('#treeFrame');
+  await explorer.getByRole('button', { name: 'Enterprise Analysis' }).click();
+  const shown = journey.page.waitForEvent('popup');
+  await explorer.getByRole('treeitem', { name: 'Sales by region and month' }).click();
+  const page = await shown;
   await toolbar(page).getByRole('button', { name: 'Export' }).click();
   const [file] = await Promise.all([
     page.waitForEvent('download'),

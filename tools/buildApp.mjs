@@ -30,9 +30,11 @@ export async function buildApp(inBrowser) {
  * @param {string} folder
  */
 function packWebClient(folder) {
-  const names = ['js', 'css', 'images', 'bpm']
+  cpSync('src/webclient/analysis/toolbar/xylartoolbarN.html', 'dist/xylartoolbarN.html');
+  const parts = ['js', 'css', 'images', 'bpm']
     .flatMap((part) => filesIn(join('dist', part)).map((name) => `${part}/${name}`))
     .filter((name) => !name.endsWith('.map') && name !== 'js/shell.js');
+  const names = ['xylartoolbarN.html', ...parts];
   const contents = names.map((name) => readFileSync(join('dist', name)));
   mkdirSync(folder);
   writeFileSync(join(folder, 'files.json'), JSON.stringify(names.map((name, at) => [name, contents[at]?.length])));

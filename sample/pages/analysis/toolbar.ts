@@ -40,7 +40,7 @@ ${[
   ['imgDown', 'downarrowtb', 1],
 ].map(
   ([id = '', picture = '', direction = 0]) =>
-    html`<img id="${id}" src="images/${picture}.png" alt="" onclick="MoveTB(${direction})">`,
+    html`<input type="image" id="${id}" src="images/${picture}.png" alt="" onclick="MoveTB(${direction})">`,
 )}
 <div id="divNewTB">${GROUPS.map((buttons, group) => [
     group > 0

@@ -3,8 +3,10 @@ import type { AnalysisFramesPage } from '../../../page';
 import { GoEvent, GoHelp, SetCellDD } from './buttons';
 import { ConfigTB, dcb_ConfigTB_xylartoolbarN } from './configuration';
 import { ExportToExcel, exportSendExcel, showMenuExportSendExcel } from './exportMenu';
-import { analysisWith, frames } from './neighbours';
+import { TBKeyDown } from './keys';
+import { frames } from './neighbours';
 import { NewEAS } from './newAnalysis';
+import { prepareOwnPage } from './ownPage';
 import { GetPrintTable, Print } from './printing';
 import { EditionMode, GetReportMD, SaveTB } from './reports';
 import { MoveTB, TimerMoveTB } from './rows';
@@ -16,11 +18,6 @@ type Source = ConstructorParameters<AnalysisFramesPage['DragEvent']>;
 /** A button can be dragged to the analysis: both lie in frames of the page that moves it. */
 function DragEvent(...source: Source): void {
   if (frames) new frames.DragEvent(...source);
-}
-
-/** Escape also puts away what floats above the analysis. */
-function TBKeyDown(event: KeyboardEvent): void {
-  analysisWith('keyDown')?.keyDown(event);
 }
 
 export const analysisToolbar = {
@@ -43,6 +40,7 @@ export const analysisToolbar = {
   TimerMoveTB,
   dcb_ConfigTB_xylartoolbarN,
   exportSendExcel,
+  prepareOwnPage,
   setML,
   showMenuExportSendExcel,
 };

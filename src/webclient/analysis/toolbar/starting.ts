@@ -1,4 +1,4 @@
-import { page } from '../../../page';
+import { type AnalysisFramesPage, page, pageWith } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import { setDisabled, setPicture } from './buttonState/elements';
 import { analysis, analysisWith, frames, isReport } from './neighbours';
@@ -26,7 +26,7 @@ export function OnStart(): void {
     analysisWith('DisNavPage')?.DisNavPage();
     analysisWith('DisReportPending')?.DisReportPending();
   }
-  frames?.resize_newTB();
+  pageWith<AnalysisFramesPage>(frames, 'resize_newTB')?.resize_newTB();
   const from = frames?.sLogginFrom;
   page.nStepMoveTB = from === 'appDashboards' || from === 'appEASOffline' ? STEP_IN_APP : 1;
   if (from === 'appDashboards') disableConfiguration();

@@ -6,17 +6,9 @@ import { isInPhoneApp } from '../../../common/session';
 import '../../../common/texts/table';
 import '../../../data/stageState/userValues';
 import '../../../menus/rights';
-import { setDisabled, setPicture } from './elements';
+import { fSetValueItemTB, setDisabled, setPicture } from './elements';
 import { setPeriodButtons } from './periodButtons';
-import {
-  buttonWithId,
-  enable,
-  fSetValueItemTB,
-  hasLargeButtons,
-  type Pictures,
-  pictureOf,
-  toolbar,
-} from './toolbarButtons';
+import { buttonWithId, enable, hasLargeButtons, type Pictures, pictureOf, toolbar } from './toolbarButtons';
 
 const EDITION: Pictures = {
   large: ['lapiz.png', 'lapiz_0.png'],

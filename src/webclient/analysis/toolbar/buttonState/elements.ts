@@ -16,3 +16,9 @@ export function setPicture(button: HTMLElement, file: string): void {
   if (button.localName === 'input') button.style.backgroundImage = `url(images/${file})`;
   else Object.assign(button, { src: `images/${file}` });
 }
+
+/** Changes what stands on a button. */
+export function fSetValueItemTB(owner: Document | null | undefined, id: string, caption: string): void {
+  const button = owner?.getElementById(id);
+  if (button) Object.assign(button, { value: caption });
+}

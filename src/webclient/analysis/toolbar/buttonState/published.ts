@@ -1,9 +1,10 @@
 /** What the page of an analysis offers by name to its toolbar. */
 import { tableWithAllRows } from '../../../table/body/longTables/longTables';
 import { DisBtPerTB } from './analysisButtons';
+import { fSetValueItemTB } from './elements';
 import { DisNavPage, DisReportPending } from './reportButtons';
 import { ToolBarAction } from './tableOrChart';
-import { CheckTBLoading, fEnableItemTB, fSetValueItemTB } from './toolbarButtons';
+import { CheckTBLoading, fEnableItemTB } from './toolbarButtons';
 
 export const toolbarButtons = {
   CheckTBLoading,

@@ -39,12 +39,6 @@ export function fEnableItemTB(
   button.style.cursor = cursor;
 }
 
-/** Changes what stands on a button. */
-export function fSetValueItemTB(owner: Document | null | undefined, id: string, caption: string): void {
-  const button = owner?.getElementById(id);
-  if (button) Object.assign(button, { value: caption });
-}
-
 /** The pictures of a button in the two kinds of toolbar, each for a button that can be pressed and one that can't. */
 export interface Pictures {
   large: readonly [on: string, off: string];

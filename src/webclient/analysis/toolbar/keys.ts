@@ -1,0 +1,6 @@
+import { analysisWith } from './neighbours';
+
+/** Escape also puts away what floats above the analysis. */
+export function TBKeyDown(event: KeyboardEvent): void {
+  analysisWith('keyDown')?.keyDown(event);
+}
