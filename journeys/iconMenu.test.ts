@@ -73,7 +73,11 @@ test.each([
   ['phone', phone],
 ])('a link leads to a group of dashboards, and a copy gets a name of its own (%s)', async (name, screen) => {
   const { page, dashboard } = await openDashboard(screen);
-  const goToLinks = () => page.evaluate('Stage("JOVREL_STAGE_64.php")');
+  const goToLinks = async () => {
+    await page.evaluate('Stage("JOVREL_STAGE_64.php")');
+    await dashboard.getByRole('heading', { name: 'Find your way' }).waitFor();
+    await dashboard.locator('svg').getByText('46,179').waitFor(); // it is complete
+  };
   await goToLinks();
   await dashboard.getByRole('button', { name: 'Comparisons' }).click();
   await journey.screenshot(`linked-dashboards-${name}`);

@@ -65,9 +65,23 @@ test('a dialog that ends without an answer is cancelled', () => {
   expect(localStorage).toHaveLength(0);
 });
 
-test('a dialog whose window the browser blocks is cancelled, and the next one opens', () => {
+test('the next question is asked while the window of the last one still closes', () => {
+  const askAgain = vi.fn(() => openDialog('ask.php'));
+  openWindowDialog('ask.php', [], null, 400, 200, askAgain);
+  window.name = String(open.mock.lastCall?.[1]);
+  setDialogReturnValue('7');
+  closeDialog();
+  end();
+  expect(open).toHaveBeenCalledTimes(2);
+  closeDialog();
+  end();
+});
+
+test('a dialog whose window the browser blocks opens inside the page; closed there, it is cancelled', () => {
   open.mockReturnValueOnce(null);
   openDialog();
+  expect(document.querySelector('iframe')?.contentWindow?.name).toBe(window.name);
+  document.querySelector<HTMLElement>('.ui-close')?.click();
   end();
   expect(onCancel).toHaveBeenCalledExactlyOnceWith(['TD1']);
   expect(localStorage).toHaveLength(0);

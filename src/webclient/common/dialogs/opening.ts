@@ -1,5 +1,6 @@
 /** Opening one of the server's dialog pages in a window of its own and waiting for its answer. */
 import { type DialogPage, page, pageWith } from '../../../page';
+import { ui } from '../../../surroundings/ui/ui';
 import { fromThisPage } from '../addresses';
 import '../designerWindow';
 import '../texts/table';
@@ -31,6 +32,10 @@ interface FilterPage {
 }
 
 const MILLISECONDS_BETWEEN_LOOKS = 500;
+const TITLE_HEIGHT = 40;
+
+/** Dialogs that have ended. Their windows may take a moment to close. */
+const ended = new WeakSet<Window>();
 
 /** The dialog whose answer or end somebody waits for; one at a time. */
 let awaited: Exchange | null = null;
@@ -54,7 +59,7 @@ export function openWindowDialog<Continuation, Answer extends DialogAnswer = str
     return;
   }
   const alreadyOpen = page.openDialogs[anURL];
-  if (alreadyOpen && !alreadyOpen.closed) {
+  if (alreadyOpen && !alreadyOpen.closed && !ended.has(alreadyOpen)) {
     alreadyOpen.focus();
     return;
   }
@@ -64,9 +69,11 @@ export function openWindowDialog<Continuation, Answer extends DialogAnswer = str
   const onCancel = () => fnOnCancel?.(aArgContinue);
   page._dlgInput = aParams;
   const features = windowFeatures(aWidth, aHeight);
-  const opened = isFilter ? openFilter(jsDir, mailbox, features) : window.open(fromThisPage(anURL), mailbox, features);
+  const opened = isFilter
+    ? openFilter(jsDir, mailbox, features)
+    : (window.open(fromThisPage(anURL), mailbox, features) ?? openInPage(anURL, mailbox, aWidth, aHeight));
   if (!opened) {
-    // The browser blocks the window: nobody will ever answer.
+    // The browser blocks the filter's window: nobody will ever answer.
     clearLocalStorageEntry(mailbox);
     setTimeout(onCancel);
     return;
@@ -100,12 +107,31 @@ export function closeOpenedDialogs(): void {
 function processDialogFunction(exchange: Exchange): boolean {
   const { window: opened, mailbox } = exchange;
   if (!opened.closed && !isMarkedClosed(mailbox)) return false;
+  ended.add(opened);
   const answer = storedAnswer(mailbox);
   clearLocalStorageEntry(mailbox);
   if (awaited === exchange) awaited = null; // the callback may open the next dialog
   if (answer === null) exchange.onCancel();
   else exchange.onAnswer(isListText(answer) ? setStringToArray(answer) : answer);
   return true;
+}
+
+/**
+ * Browsers block windows that no click asks for, such as a question of the server's. It is asked inside the page then:
+ * the dialog finds its mailbox by the name of its frame.
+ */
+function openInPage(address: string, mailbox: string, width: number, height: number): Window | null {
+  const holder = ui.windows().open({ id: mailbox, width, height: height + TITLE_HEIGHT, center: true, modal: true });
+  holder.load('about:blank');
+  const frame = holder.frame;
+  if (!frame?.contentWindow) return null;
+  holder.on('contentLoaded', () => {
+    holder.title = frame.contentDocument?.title ?? '';
+  });
+  frame.contentWindow.name = mailbox;
+  frame.src = fromThisPage(address);
+  page.objWDDialog = holder; // which the dialog closes
+  return frame.contentWindow;
 }
 
 /** A filter may be long, so it is posted by the form that the caller has filled, into a window that waits for it. */

@@ -107,11 +107,7 @@ function useTemplate(bar: HTMLElement): void {
 }
 
 function answerKey(event: KeyboardEvent): void {
-  if (event.key === 'Escape') {
-    HideNewMainMenu();
-    GetElementWithId('mainmenu')?.focus();
-  } else if (event.key === 'Enter' || event.key === ' ') {
-    event.preventDefault();
-    (event.target as HTMLElement).click();
-  }
+  if (event.key !== 'Escape') return;
+  HideNewMainMenu();
+  GetElementWithId('mainmenu')?.focus();
 }

@@ -54,15 +54,7 @@ export function MainMenu2(event: Event, option: string | number): void {
   if (!menu || (number === 1 && page.gbExpress)) return;
   if (number >= 5) page.jovrelMenuZIndex = ABOVE_PAGES;
   const { labels, keys } = menu();
-  popUpQuickMenu(event as MouseEvent, MainMenu, keys, labels, ...placeBeside(event));
-}
-
-/** A press by keyboard has no place: then the menu opens below what was pressed. */
-function placeBeside(event: Event): [x?: number, y?: number] {
-  const { clientX, clientY, target } = event as MouseEvent;
-  if (clientX || clientY || !(target instanceof Element)) return [];
-  const { left, bottom } = target.getBoundingClientRect();
-  return [left + scrollX, bottom + scrollY];
+  popUpQuickMenu(event as MouseEvent, MainMenu, keys, labels);
 }
 
 function favourites(): MenuEntry[] {

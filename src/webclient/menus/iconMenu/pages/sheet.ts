@@ -9,7 +9,11 @@ import '../../../common/texts/table';
 const BEYOND_DASHBOARD = 23;
 
 /** The sections are rows of a table. */
-export function makeSheet(title: string, sections: readonly string[], close: () => void): HTMLElement {
+export function makeSheet(title: string, sections: readonly string[], hide: () => void): HTMLElement {
+  const close = () => {
+    hide();
+    GetElementWithId('mainmenu')?.focus(); // who came by keyboard goes on there
+  };
   const container = document.createElement('div');
   Object.assign(container, { id: 'config-main-menu-container', className: 'subpage-sheet-container' });
   const width = Number.parseFloat(GetElementWithId('stage_size')?.style.left ?? '');
@@ -36,7 +40,4 @@ export function showSheet(sheet: HTMLElement): void {
 function answerKey(event: KeyboardEvent, close: () => void): void {
   const pressed = event.target as HTMLElement;
   if (event.key === 'Escape' && !page.jovrelRootMenu?.isOpen && !pressed.closest('[popover]')) close();
-  if (pressed.role !== 'checkbox' || (event.key !== ' ' && event.key !== 'Enter')) return;
-  event.preventDefault();
-  pressed.click();
 }
