@@ -2,6 +2,14 @@
 import { page, pageWith, type StagePage } from '../../../page';
 import { type TableSetting, tableSetting } from '../../data/stageState/tableSettings';
 
+declare module '../../../page' {
+  interface PageState {
+    /** How many indicators the table has whose menu was opened last, or on which something was dropped. */
+    nInds: number;
+  }
+}
+page.nInds ??= 0;
+
 /** The first four arguments are those of the drop rules. */
 export function setTBDragDrop(
   drop: unknown,
