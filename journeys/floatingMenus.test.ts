@@ -133,11 +133,14 @@ test('a period filter shows its calendar, and a goal that people set tells wheth
 test('a chart gets another kind of series, axis, grid and colour in its effects menu', async () => {
   const dashboard = await openWithButtons('Sales in pictures', 'Charts');
   const chart = dashboard.locator('#DTD1_CHART');
-  const choose = async (...names: string[]) => {
+  const menus = dashboard.locator('[id^=menuDiv_]');
+  const press = async (button: string) => {
     await chart.hover({ position: { x: 400, y: 120 } });
     await chart.hover({ position: { x: 20, y: 12 } });
-    await dashboard.getByRole('button', { name: 'Effects' }).click();
-    const menus = dashboard.locator('[id^=menuDiv_]');
+    await dashboard.getByRole('button', { name: button }).click();
+  };
+  const choose = async (...names: string[]) => {
+    await press('Effects');
     for (const name of names.slice(0, -1)) await menus.last().getByText(name, { exact: true }).hover();
     await journey.screenshot('chart-effects');
     await menus
@@ -165,4 +168,8 @@ test('a chart gets another kind of series, axis, grid and colour in its effects 
   const colour = () => chart.evaluate(() => JSON.stringify(Reflect.get(window, 'aChartsHC').DTD1_CHART.series[0].spec));
   await expect.poll(colour).toContain('#cc0000');
   await journey.screenshot('chart-changed');
+
+  await press('Save');
+  await menus.getByText('Save', { exact: true }).click();
+  await expect.poll(() => dashboard.locator('#TD1Menu').inputValue()).toBe('Ro'); // the original can come back
 });

@@ -44,6 +44,12 @@ export function tableComponent(place: TablePlace, parts: TableParts): Component 
     return known?.includes('#TabMD#') ? changedDefinition(known, parts.chosen(view, columnsIn(known))) : '';
   };
   const definition = (view: View) => changed(view) || parts.definition(view);
+  /** What the menu of its chart offers: to restore the original, to restore what was saved, and to save. */
+  const savedState = ({ form, dashboard }: View) => {
+    const name = `${id}_${dashboard.key}`;
+    const isChanged = form.get(name) && form.get(name) !== savedTables.get(name);
+    return `${savedTables.has(name) ? 'Ro' : ''}${isChanged ? 'RS' : ''}`;
+  };
   const extra = (view: View) => globals({ [`sEASMoreInfo${id}`]: parts.extra(view, columnsIn(definition(view))) });
   const metadata = (view: View) => {
     const columns = columnsIn(definition(view));
@@ -76,6 +82,7 @@ ${place.chart && html`<div id="D${id}_CHART" sGoPar="0" style="${styleOf(place.c
       ...(place.filtersOthers && { [`${id}_${view.dashboard.key}_Filter`]: '' }),
       [`${id}Option`]: '',
       [`${id}Value`]: '',
+      ...(place.chart && { [`${id}Menu`]: savedState(view) }),
       [`${id}_${view.dashboard.key}`]: changed(view),
       [`${id}Solo_${view.dashboard.key}`]: definition(view),
     }),
@@ -83,6 +90,7 @@ ${place.chart && html`<div id="D${id}_CHART" sGoPar="0" style="${styleOf(place.c
       lines([
         call('UpdateValue', `${id}Solo_${view.dashboard.key}`, definition(view)),
         call('UpdateValue', `${id}_${view.dashboard.key}`, changed(view)),
+        call('UpdateValue', `${id}Menu`, savedState(view)),
         call('UpdateHtml', id, html`${analysis(view)}`.text),
         metadata(view),
         call('UpdateHtml', `${id}_Filter`, html`${view.filter}`.text),
