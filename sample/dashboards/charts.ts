@@ -133,7 +133,7 @@ export const chartDashboards: readonly Dashboard[] = [
     fitsPhones: true,
   },
   {
-    ...{ key: 55, name: 'Charts that the server draws', ...onWindow, refillsInPlace: false },
+    ...{ key: 55, name: 'Charts that the server draws', ...onWindow, refillsInPlace: false, fitsPhones: true },
     components: [
       ...controls('Charts that the server draws').slice(0, 2),
       pictureChart({
@@ -141,9 +141,13 @@ export const chartDashboards: readonly Dashboard[] = [
         title: 'A click on a row shows it',
         left: 24,
         top: 120,
-        table: { left: 24, top: 470 },
+        onPhone: { left: whole.left, top: 104 },
+        table: { left: 24, top: 470, onPhone: { left: whole.left, top: 350 } },
       }),
-      pictureChart({ number: 2, title: 'Best products, under the pointer', left: 640, top: 120 }),
+      pictureChart({
+        ...{ number: 2, title: 'Best products, under the pointer', left: 640, top: 120 },
+        onPhone: { left: whole.left, top: 620 },
+      }),
     ],
   },
   tableDashboard(51, 'Trends by product', [

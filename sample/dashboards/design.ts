@@ -36,6 +36,9 @@ th:is([data-onclick*="colMenu(event,1,"], [data-onclick*="colMenu(event,6,"]), [
   #TXT1 > * { overflow: hidden; font-size: 20px; text-overflow: ellipsis; white-space: nowrap; }
   #TXT1 > h1 { flex: none; max-width: 100%; }
   #TXT1 > .link { font-size: 14px; }
+  .pictureChart { scale: 0.7; transform-origin: 0 0; }
+  .pictureChart > div { font-size: 20px !important; }
+  .pictureChart > [id^="CHART_Menu"] { width: 26px; margin: -16px; padding: 16px; }
 }
 @media (max-width: 600px) { [id^="HTD"] > tr > th[colspan]:not([colspan="1"]) { text-align: left !important; } } /* of which few are in sight */
 [id^="DTD"][id$="_CHART"] { max-height: 640px; } /* on a tablet that stands upright, too */

@@ -1,5 +1,6 @@
 import { groupSales } from '../../business/groupSales';
 import { hotPoints, PICTURE, whole } from '../../pages/chartPictures';
+import { translated } from '../../server/language';
 import { call, Finished, html, lines, script } from '../../server/markup';
 import { blue } from '../chartLook';
 import { type Component, type Place, styleOf } from '../dashboard';
@@ -17,7 +18,7 @@ interface Description extends Place {
 export function pictureChart({ number, title, table, ...place }: Description): Component {
   const id = `TD${number}`;
   const look = `${id}Look`;
-  const lookIn = ({ form }: View) => form.get(look) || settingsOf(title);
+  const lookIn = ({ form, language }: View) => form.get(look) || settingsOf(translated(title, language));
   const picture = (view: View, settings = lookIn(view)) => {
     const name = nameOf(id, view, settings);
     return lines([
@@ -33,7 +34,7 @@ export function pictureChart({ number, title, table, ...place }: Description): C
     id,
     declare: (view) => script`aMetaTD[${id}] = [];\n${player(id, view.period.to)}`,
     markup: (view) => html`
-<div id="CHART${id}" style="${styleOf(place)}"><div id="CHART_${id}_title" style="font-size:16px;text-align:center;margin-bottom:8px">${titleIn(lookIn(view))}</div>
+<div id="CHART${id}" class="pictureChart" style="${styleOf(place)}"><div id="CHART_${id}_title" style="font-size:16px;text-align:center;margin-bottom:8px">${titleIn(lookIn(view))}</div>
 <span id="CHART_${id}_MDWzd" hidden>${lookIn(view)}</span>
 <img id="CHART_${id}" filename="${nameOf(id, view, lookIn(view))}" src="temp/${nameOf(id, view, lookIn(view))}.png" usemap="#hot${id}" width="${PICTURE.width}" height="${PICTURE.height}" alt="">
 <img id="CHART_Menu_${id}" src="../../images/wizard.gif" alt="Menu" style="position:absolute;right:0;top:0;cursor:pointer" onclick="ShowChartMenu(event,0,1,3)">
