@@ -44,13 +44,14 @@ export function EASScroll(force = false): void {
   const canFreeze = frozen !== null && !isSwitchedOff(frozen);
   const isFrozen = canFreeze && left > 0 && hasRoom(area ?? box);
   if (frozen) show(frozen, isFrozen);
+  const indent = frozen ? indentOf(frozen, box) : 0;
   if (isFrozen) {
-    placeFrozenColumns(frozen, box);
+    placeFrozenColumns(frozen, box, indent);
     setTableHeightsRows(box, frozen);
   }
   const covered = isFrozen ? (frozen.querySelector('table')?.offsetWidth ?? 0) : 0;
   placeHeader(box.id, top > 0, area ? 0 : left, covered);
-  if (canFreeze) placeHeader(frozen.id, top > 0 && isFrozen, 0, 0);
+  if (canFreeze) placeHeader(frozen.id, top > 0 && isFrozen, -indent, 0);
   if (area) for (const { id } of [box, ...(frozen ? [frozen] : [])]) moveHead(id, top);
   uncover(rows, covered && left + covered);
 }
@@ -120,15 +121,22 @@ function widthOf(cell: Element | undefined): number {
   return cell?.getBoundingClientRect().width ?? 0;
 }
 
-function placeFrozenColumns(frozen: HTMLElement, box: HTMLElement): void {
+/** For the shadow at their left, the columns begin a little inside of their box. */
+function indentOf(frozen: HTMLElement, box: HTMLElement): number {
+  const hasShadow = scrollingArea() ? frozen.offsetWidth <= box.offsetWidth : analysisTable()?.bShowShadow;
+  return hasShadow ? INDENT : 0;
+}
+
+function placeFrozenColumns(frozen: HTMLElement, box: HTMLElement, indent: number): void {
   const area = scrollingArea();
-  if (area) {
-    const isNarrow = frozen.offsetWidth <= box.offsetWidth;
-    frozen.style.left = `${area.scrollLeft - (isNarrow ? INDENT : 0)}px`;
-    return;
-  }
-  const left = `${box.offsetLeft - (analysisTable()?.bShowShadow ? INDENT : 0)}px`;
-  Object.assign(frozen.style, { left, top: `${box.offsetTop}px`, height: `${box.clientHeight}px` });
+  if (!GetElementWithId('DivScrollH_FreezeDims')?.style.width) sizeFrozenColumns(); // somebody was faster
+  frozen.querySelector('table')?.style.setProperty('margin-left', `${indent}px`);
+  Object.assign(frozen.style, {
+    left: `${(area?.scrollLeft ?? box.offsetLeft) - indent}px`,
+    top: `${box.offsetTop}px`,
+  });
+  if (area) return;
+  frozen.style.height = `${box.clientHeight}px`;
   frozen.scrollTop = box.scrollTop;
   frozen.onscroll = () => {
     // A finger may move either. A rounded place is no other place, or the two would move each other for ever.
