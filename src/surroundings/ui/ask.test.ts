@@ -26,3 +26,14 @@ test('Escape does what the question says', async () => {
   await expect.poll(isOpen).toBe(false);
   expect(escaped).toBe(1);
 });
+
+test('the Tab key goes round in the question', async () => {
+  ui.ask({ title: 'Leave?', message: '', closable: false, buttons: [{ label: 'Yes' }, { label: 'No' }] });
+  const seen = [document.activeElement?.textContent];
+  for (let step = 0; step < 3; step++) {
+    await userEvent.keyboard('{Tab}');
+    seen.push(document.activeElement?.textContent);
+  }
+  expect(seen).toEqual(['Yes', 'No', 'Yes', 'No']);
+  document.querySelector('dialog')?.close();
+});

@@ -1,5 +1,6 @@
 import { closeButton } from './closeButton';
 import { create } from './create';
+import { keepFocusIn } from './keptFocus';
 
 export interface Button {
   label: string;
@@ -43,6 +44,7 @@ export function ask({ title, message, buttons, closable = true, escape: onEscape
   dialog.addEventListener('keydown', (event) => event.key === 'Escape' && leave(event));
   dialog.addEventListener('cancel', leave);
   dialog.addEventListener('close', () => dialog.remove());
+  keepFocusIn(dialog);
   document.body.append(dialog);
   dialog.showModal();
 }

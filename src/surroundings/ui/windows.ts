@@ -2,6 +2,7 @@
 import { holdBehind, letGo } from './behindModal';
 import { closeButton } from './closeButton';
 import { create } from './create';
+import { keepFocusIn } from './keptFocus';
 import { type Fields, Pane } from './pane';
 import { pullBy } from './pulling';
 
@@ -62,7 +63,10 @@ export class Win extends Pane<WinEvents> {
     this.place(options.left ?? 0, options.top ?? 0, options.width, options.height);
     this.element.classList.toggle('ui-centered', options.center === true);
     this.element.addEventListener('pointerdown', () => this.raise());
-    if (this.cover) viewport.append(this.cover);
+    if (this.cover) {
+      viewport.append(this.cover);
+      keepFocusIn(this.element);
+    }
     viewport.append(this.element);
     this.show();
   }

@@ -44,7 +44,10 @@ export function popCalendar(
       answer(dateText(day, 'YYYY-MM-DD'), tag);
     },
     show(view) {
+      const controls = () => Array.from(this.element.querySelectorAll<HTMLElement>('button, select'));
+      const focused = controls().indexOf(document.activeElement as HTMLElement);
       this.element.replaceChildren(view);
+      controls()[focused]?.focus({ preventScroll: true }); // the same step leads on to the month after
       if (!own) placeCalendar(x ?? press?.clientX ?? 0, y ?? press?.clientY ?? 0);
     },
   };

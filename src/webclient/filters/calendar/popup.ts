@@ -2,6 +2,7 @@
 import { page, type StagePage } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import { fingerScale } from '../../common/fingerSize';
+import { focusAgain } from '../../common/keyboard/focus';
 
 declare module '../../../page' {
   interface PageState {
@@ -17,6 +18,8 @@ const EDGE = 6;
 
 /** The press that opened the calendar, on its way up to the page. */
 let opening: Event | undefined;
+/** What had the focus then, and gets it back. */
+let opener: Element | null = null;
 
 /** The layer, made at its first use. Other features look for it by its id. */
 export function popupLayer(): HTMLElement {
@@ -33,12 +36,15 @@ export function popupLayer(): HTMLElement {
 export function showCalendarDiv(): void {
   Object.assign(popupLayer().style, { visibility: 'visible', zIndex: '500', overflow: 'visible' });
   opening = window.event;
+  if (!popupLayer().contains(document.activeElement)) opener = document.activeElement;
+  popupLayer().querySelector<HTMLElement>('.calendar_today')?.focus({ preventScroll: true });
   document.addEventListener('click', closeFromOutside);
   document.addEventListener('keydown', closeByEscape);
 }
 
 export function hideCalendarDiv(): void {
   const layer = GetElementWithId(LAYER);
+  if (layer?.contains(document.activeElement) && opener instanceof HTMLElement) focusAgain(opener);
   if (layer) layer.style.visibility = 'hidden';
   document.removeEventListener('click', closeFromOutside);
   document.removeEventListener('keydown', closeByEscape);

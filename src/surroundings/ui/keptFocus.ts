@@ -1,0 +1,15 @@
+import { create } from './create';
+
+const CONTROLS = ':is(a[href], button, input, select, textarea, iframe, [tabindex="0"]):not(:disabled, .ui-edge)';
+
+/** Leads the Tab key from the end of a dialog back to its beginning, also where pages stand around this one. */
+export function keepFocusIn(dialog: HTMLElement): void {
+  const edge = (find: (controls: HTMLElement[]) => HTMLElement | undefined) => {
+    const element = create('span', 'ui-edge');
+    element.tabIndex = 0;
+    element.addEventListener('focus', () => find(Array.from(dialog.querySelectorAll<HTMLElement>(CONTROLS)))?.focus());
+    return element;
+  };
+  dialog.prepend(edge((controls) => controls.at(-1)));
+  dialog.append(edge((controls) => controls[0]));
+}
