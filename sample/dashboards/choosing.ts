@@ -56,6 +56,7 @@ export const choosingDashboards: readonly Dashboard[] = [
     ...onWindow,
     refillsInPlace: false,
     fitsPhones: true,
+    followsTable: 'DTD1_CHART',
     questions: exchanges.dimensions.map((dimension) => ({ dimensions: [dimension], months: [0] })),
     components: [
       heading({

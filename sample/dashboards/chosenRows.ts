@@ -12,25 +12,28 @@ import { below, place, tableDashboard } from './tables';
 const settings = { ...tableLook, bShowAlarms: false };
 
 export const chosenRowDashboards: readonly Dashboard[] = [
-  tableDashboard(30, 'Products that make 80 %', [
-    table({
-      number: 1,
-      dimensions: [product],
-      indicators: [
-        { ...amount, column: { nVisibility: codes.NFV_80_20, bShowOthers: true } },
-        { ...amount, column: { nMask: codes.NFM_Porcentage, bPlottedOriginal: false } },
-        { ...units, column: { bPlottedOriginal: false } },
-      ],
-      settings: { ...settings, nIdOrder: 2, bOrderDesc: true },
-      ...{ ...place, ...across(0, 6) },
-      chart: {
-        ...{ ...across(6, 6), ...below, onPhone: { ...whole, top: 792, height: 420 } },
-        kind: 'gantt',
-        title: 'Amount',
-        series: [{ colour: blue, hasLabels: true }],
-      },
-    }),
-  ]),
+  {
+    ...tableDashboard(30, 'Products that make 80 %', [
+      table({
+        number: 1,
+        dimensions: [product],
+        indicators: [
+          { ...amount, column: { nVisibility: codes.NFV_80_20, bShowOthers: true } },
+          { ...amount, column: { nMask: codes.NFM_Porcentage, bPlottedOriginal: false } },
+          { ...units, column: { bPlottedOriginal: false } },
+        ],
+        settings: { ...settings, nIdOrder: 2, bOrderDesc: true },
+        ...{ ...place, ...across(0, 6) },
+        chart: {
+          ...{ ...across(6, 6), ...below, onPhone: { ...whole, top: 792, height: 420 } },
+          kind: 'gantt',
+          title: 'Amount',
+          series: [{ colour: blue, hasLabels: true }],
+        },
+      }),
+    ]),
+    followsTable: 'DTD1_CHART',
+  },
   tableDashboard(31, 'Regions by sales', [
     table({
       number: 1,

@@ -4,6 +4,9 @@ import type { ColumnLayout, Dashboard } from './dashboard';
 const COLUMN = 390;
 const [MARGIN, GAP] = [12, 8];
 
+/** On a phone the first and third filters stand at the right; their lists, which are wider, end there too. */
+const listsAtTheRight = `:is(#DataDiv1, #LikeDataDiv1, #DataDiv3, #LikeDataDiv3) { left: auto !important; right: ${MARGIN}px; }`;
+
 /** What takes all of a column's width. */
 export const whole = { left: MARGIN, width: COLUMN - 2 * MARGIN };
 
@@ -32,17 +35,21 @@ export function columnsOf({ columnHeights, endsWith = {} }: ColumnLayout): Finis
     });
     return `@media (min-width: ${width}px) { :root { --width: ${(last + 1) * COLUMN}; ${places.join(' ')} } }`;
   });
-  const ends = Object.values(endsWith).map(
-    (id) => `#${id} { anchor-name: --${id}; }\n#${id}:not(:empty) { height: auto !important; }`,
-  );
-  return fittedBy([...rules, ...ends].join('\n'));
+  const narrow = `@media (max-width: ${WIDTHS[0] - 1}px) { ${listsAtTheRight} }`;
+  return fittedBy([...rules, narrow, ...Object.values(endsWith).map(asHighAsRows)].join('\n'));
+}
+
+/** Others can stand below its end, wherever a filter puts that. */
+function asHighAsRows(id: string): string {
+  return `#${id} { anchor-name: --${id}; }\n#${id}:not(:empty) { height: auto !important; }`;
 }
 
 /** For a dashboard whose components have two places each. */
-export function phonePlaces({ width }: Dashboard): Finished {
-  const besidePeriod = `#DIM1 { max-width: ${half(0, 0).width - 2}px; }
-#DataDiv1, #LikeDataDiv1 { left: auto !important; right: ${MARGIN}px; }`;
-  const narrow = `@media (max-width: ${WIDTHS[0] - 1}px) { :root { --phone: 1; --width: ${COLUMN}; } ${besidePeriod} }`;
+export function phonePlaces({ width, followsTable }: Dashboard): Finished {
+  const follower = `#${followsTable} { top: calc(anchor(--DTD1 bottom) + ${GAP}px) !important; }`;
+  const below = followsTable ? `${asHighAsRows('DTD1')}\n${follower}` : '';
+  const besidePeriod = `#DIM1 { max-width: ${half(0, 0).width - 2}px; }\n${listsAtTheRight}`;
+  const narrow = `@media (max-width: ${WIDTHS[0] - 1}px) { :root { --phone: 1; --width: ${COLUMN}; } ${besidePeriod} ${below} }`;
   return fittedBy(`:root { --width: ${width}; }\n${narrow}`);
 }
 

@@ -23,6 +23,8 @@ export interface Dashboard {
   inColumns?: ColumnLayout;
   /** What stands in it has places on a phone too. */
   fitsPhones?: boolean;
+  /** There, the first of these tables is as high as its rows, and this element stands right below it. */
+  followsTable?: string;
   /** Stand there instead of these, with fewer columns. */
   componentsOnPhone?: readonly Component[];
 }

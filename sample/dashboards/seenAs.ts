@@ -82,24 +82,27 @@ export const seenAsDashboards: readonly Dashboard[] = [
       ...place,
     }),
   ]),
-  tableDashboard(25, 'Performance', [
-    table({
-      number: 1,
-      dimensions: [region],
-      indicators: [
-        seenAs(codes.NFM_KPI_Value, { bShowPeriodTitle: false }),
-        seenAs(codes.NFM_KPI_Goal, { sName: 'Target', bShowPeriodTitle: false }),
-        seenAs(codes.NFM_KPI_Status, { sName: 'Status', bShowPeriodTitle: false, bPlottedOriginal: false }),
-      ],
-      settings: { ...tableLook, bShowAlarms: false },
-      ...{ ...place, ...across(0, 5) },
-      chart: {
-        ...{ ...across(5, 7), ...below, onPhone: { ...whole, top: 792, height: 300 } },
-        ...{ kind: 'barSide', title: 'Amount and target by region', legend: 'bottom' },
-        series: [{ colour: blue }, { colour: '98A2B3' }],
-      },
-    }),
-  ]),
+  {
+    ...tableDashboard(25, 'Performance', [
+      table({
+        number: 1,
+        dimensions: [region],
+        indicators: [
+          seenAs(codes.NFM_KPI_Value, { bShowPeriodTitle: false }),
+          seenAs(codes.NFM_KPI_Goal, { sName: 'Target', bShowPeriodTitle: false }),
+          seenAs(codes.NFM_KPI_Status, { sName: 'Status', bShowPeriodTitle: false, bPlottedOriginal: false }),
+        ],
+        settings: { ...tableLook, bShowAlarms: false },
+        ...{ ...place, ...across(0, 5) },
+        chart: {
+          ...{ ...across(5, 7), ...below, onPhone: { ...whole, top: 792, height: 300 } },
+          ...{ kind: 'barSide', title: 'Amount and target by region', legend: 'bottom' },
+          series: [{ colour: blue }, { colour: '98A2B3' }],
+        },
+      }),
+    ]),
+    followsTable: 'DTD1_CHART',
+  },
   tableDashboard(26, 'Shares of months', [
     table({
       number: 1,

@@ -32,4 +32,5 @@ export const targets: Dashboard = {
     }),
   ]),
   fitsPhones: true,
+  followsTable: 'DTD2',
 };
