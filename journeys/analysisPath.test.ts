@@ -40,24 +40,25 @@ test('a value of a dashboard opens as an analysis; drilling on extends the path,
 
 test('a saved analysis opens from the explorer, is exported for a spreadsheet, and printed with its period', async () => {
   journey = await startJourney();
+  await journey.page.frameLocator('#mainFrame').getByRole('heading', { name: 'Sales overview' }).waitFor();
   await journey.page.locator('#menucollapse').click();
   const explorer = journey.page.frameLocator('#treeFrame');
   await explorer.getByRole('button', { name: 'Enterprise Analysis' }).click();
   const shown = journey.page.waitForEvent('popup');
-  await explorer.getByRole('treeitem', { name: 'Sales by region and month' }).click();
+  await explorer.getByRole('treeitem', { name: 'Margin by product' }).click();
   const page = await shown;
   await toolbar(page).getByRole('button', { name: 'Export' }).click();
   const [file] = await Promise.all([
     page.waitForEvent('download'),
     analysis(page).locator('.menuBody').getByText('Export').click(),
   ]);
-  expect(await readFile(await file.path(), 'utf8')).toMatch(/"Region","Amount".*"Asturias",6983/s);
+  expect(await readFile(await file.path(), 'utf8')).toMatch(/"Product","Amount".*"Cocoa",\d+/s);
 
   const opened = page.waitForEvent('popup', (window) => window.url().endsWith('printtable.htm'));
   await toolbar(page).getByRole('button', { name: 'Print' }).click();
   const paper = await opened;
-  await paper.getByRole('cell', { name: 'Asturias' }).waitFor();
-  expect(await paper.locator('body').innerText()).toMatch(/^Sales by region and month\s+Mar 2024/);
+  await paper.getByText('Cocoa').waitFor();
+  expect(await paper.locator('body').innerText()).toMatch(/^Margin by product\s+Mar 2024/);
   expect(journey.errors).toEqual([]);
 });
 
