@@ -27,7 +27,8 @@ export function moveInGrid(event: KeyboardEvent): void {
   const next = event.ctrlKey ? cellAtEnd(event.key, grid, cell) : cellTowards(event.key, grid, cell);
   if (next === undefined) return;
   event.preventDefault();
-  if (next) focusCell(grid, next);
+  if (next && event.ctrlKey) focusAtEnd(grid, next);
+  else if (next) focusCell(grid, next);
 }
 
 /** `null` at the edge of the table, `undefined` for a key that doesn't move. */
@@ -55,12 +56,19 @@ function cellInColumn(grid: Grid, cell: Cell, distance: number): Cell | null {
       const box = each.getBoundingClientRect();
       return box.left <= middle && middle < box.right;
     });
-    if (!next) continue; // not displayed, or a cell from above reaches over this row
+    if (!next && waitsForView(rows[at], cell)) break;
+    if (!next) continue; // hidden, or a cell from above reaches over this row
     if (found && Math.abs(next.getBoundingClientRect().top - top) > Math.abs(distance)) break;
     found = next;
     if (Math.abs(distance) === 1) break;
   }
   return found;
+}
+
+/** The row has a cell in this column, but is too far from the view to be displayed. */
+function waitsForView(row: HTMLTableRowElement | undefined, cell: Cell): boolean {
+  if (!row || row.style.display === 'none' || isDisplayed(row)) return false;
+  return Array.from(row.cells).some((each) => each.getAttribute('colid') === cell.getAttribute('colid'));
 }
 
 /** The row's first cell has at its left one that began rows above. */
@@ -83,18 +91,18 @@ function cellAtEnd(key: string, { tBodies: [body] }: Grid, { cellIndex }: Cell):
 
 function focusCell(grid: Grid, cell: Cell): void {
   moveTabStop(grid, cell);
-  const focus = () => {
-    cell.focus({ preventScroll: true });
-    cell.scrollIntoView({ block: 'nearest', inline: 'nearest' });
-  };
-  if (isDisplayed(cell)) {
-    focus();
-    return;
-  }
-  // Of a long table only what is near the view is displayed.
+  cell.focus({ preventScroll: true });
+  cell.scrollIntoView({ block: 'nearest', inline: 'nearest' });
+}
+
+/** Of a long table only what is near the view is displayed: it scrolls there first. */
+function focusAtEnd(grid: Grid, cell: Cell): void {
+  moveTabStop(grid, cell);
   const box = grid.parentElement;
-  box?.addEventListener('scroll', focus, { once: true });
+  const before = box?.scrollTop;
   box?.scrollTo({ top: cell.parentElement?.previousElementSibling ? box.scrollHeight : 0 });
+  if (box?.scrollTop === before) focusCell(grid, cell);
+  else box?.addEventListener('scroll', () => focusCell(grid, cell), { once: true });
 }
 
 export function moveTabStop(grid: Grid, cell: Cell): void {
