@@ -124,6 +124,8 @@ export interface Later {
 
 /** What the page of an analysis offers besides to the frames around it. A line goes when its owner is there. */
 interface AnalysisLater {
+  AddDimMenu(press: Event, keys: unknown, labels: unknown): void;
+  AddIndMenu(press: Event): void;
   AddTask(): void;
   CalculateEndDiv(): void;
   Calendar(press: Event): void;

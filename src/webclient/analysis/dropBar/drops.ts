@@ -1,0 +1,61 @@
+/** What is dropped on the bar becomes a button of it; a button that is dropped there moves. */
+import { type AnalysisFramesPage, page } from '../../../page';
+import '../../common/dragging/moving';
+import { setFieldValue } from '../../common/elements';
+import { formWithId, submitForm } from '../../common/forms';
+import { readablePage } from '../../common/otherPages';
+import '../../common/texts/table';
+import { analysis, frames } from '../toolbar/neighbours';
+import './values';
+
+/** What belongs to one cube or one table can't be a button for all of them, and alarms neither. */
+const REFUSED = /^(?:IND|DIM|PER|PED|MOV|Dim|VIS,6|SEE,20|DUP,20|BU_|OPE|OPD)/;
+
+const DROP = 1;
+
+type Source = ConstructorParameters<AnalysisFramesPage['DragEvent']>;
+
+/** A button can be dragged: to the analysis, to another place of the bar, or away. */
+export function DragEvent(...source: Source): void {
+  if (frames) new frames.DragEvent(...source);
+  Object.assign(page, { bDeleteEAS: true, bMove: true, sMoveDate: '' });
+}
+
+/** 0: something is over the bar, 1: it is dropped there. */
+export function hDD_EAS_TB(phase: 0 | 1): void {
+  const value = draggedValue();
+  if (!value || /#|http:\/\//.test(value)) {
+    showHint();
+    return;
+  }
+  if (phase === DROP) {
+    keep(value);
+    showHint();
+    return;
+  }
+  const isNew = !document.getElementById(value.replaceAll(',', '_'));
+  const isTaken = !REFUSED.test(value) && (page.bMove || isNew);
+  if (isTaken) window.event?.preventDefault(); // it can be dropped here
+  showHint(isTaken ? page.ML[page.bMove ? 87 : 390] : undefined);
+}
+
+/** Drags belong to the page around, unless this one was told a value. */
+function draggedValue(): string {
+  const { dragValue, dragObject } = page.GlobalDrag;
+  return (dragValue ?? dragObject?.dragValue ?? frames?.GlobalDrag?.dragObject?.dragValue ?? '').trim();
+}
+
+/** The server answers with the new bar. */
+function keep(value: string): void {
+  setFieldValue('value_dd', value === 'SPTR,' ? `${value}${page.NextSepID}` : value);
+  setFieldValue('date_entered', page.sMoveDate ?? '');
+  setFieldValue('insert_delete', page.bMove ? 'update' : 'insert');
+  submitForm(formWithId('UpdateEasToolBar'), '_self');
+}
+
+/** The window's title says what a drop would do, and else what the window shows. */
+function showHint(hint?: string): void {
+  const titled = page.bFromEAS ? frames : readablePage(window.top);
+  const shown = page.bFromEAS ? analysis() : frames;
+  if (titled) titled.document.title = hint ?? shown?.document?.title ?? '';
+}
