@@ -54,6 +54,27 @@ test.each(SCREENS)('the overview stays while another month and product fill it (
   expect(journey.errors).toEqual([]);
 });
 
+test('on a phone, filters and rows are high enough for a finger, and a filter leaves no gap between two tables', async () => {
+  journey = await startJourney(stage(12), phone);
+  const { page } = journey;
+  await page.locator('#BTTD2 tr').first().waitFor();
+  const boxOf = (selector: string) =>
+    page
+      .locator(selector)
+      .first()
+      .evaluate((part) => part.getBoundingClientRect());
+  for (const part of ['#DFI_1', '#DIM1', '#BTTD1 tr']) expect((await boxOf(part)).height).toBeGreaterThanOrEqual(40);
+  expect(await page.evaluate('document.documentElement.scrollWidth')).toBe(phone.viewport?.width);
+
+  await page.frameLocator('#DIM1').locator('#mybutton').click();
+  await page.locator('#DataDiv1').getByText('Asturias', { exact: true }).click();
+  await page.locator('#DIMOk1').click();
+  await expect.poll(() => page.locator('#BTTD1 tr').count()).toBe(2); // with the total
+  const gap = (await boxOf('#DTD2')).top - (await boxOf('#BTTD1')).bottom;
+  expect(gap).toBeGreaterThan(0);
+  expect(gap).toBeLessThan(30);
+});
+
 test('another month and product: a reply brings the values', async () => {
   journey = await startJourney(stage(14));
   await expectValues('2024-03-01', '');

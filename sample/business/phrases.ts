@@ -23,7 +23,7 @@ export const spanishPhrases: Readonly<Record<string, string>> = {
   'hardly sold': 'Apenas vendido',
   'amount above 5,000': 'Importe superior a 5.000',
   'fewer than 100 units': 'Menos de 100 unidades',
-  'choose a row to see only what belongs to it': 'Elija una fila para ver solo lo que le corresponde',
+  'choose a row to see only what belongs to it': 'Elige una fila para ver solo lo que le corresponde',
   'last visit': 'Última visita',
   phone: 'Teléfono',
   monthly: 'Mensual',
