@@ -34,7 +34,7 @@ import { initializeEASVars } from './page/tableVariables';
 import { hidePogressPage, showLoadingEAS } from './requests/busySign';
 import { EASParamsNW, setNW } from './requests/newWindow';
 import { EASParams, requestFailed } from './requests/sameWindow';
-import { GetMarkedDims, SHBtnApplyFilter, schkm, UpdFilter } from './rows/tickedRows';
+import { GetMarkedDims, gebid, SHBtnApplyFilter, schkm, UpdFilter } from './rows/tickedRows';
 import { AddAllPeriods } from './scrolling/allPeriods';
 import { window_resize } from './scrolling/resizing';
 import { setEvesMouse } from './scrolling/rowHighlight';
@@ -86,6 +86,7 @@ export const analysis = {
   closeWDDialog,
   editTDPeriod,
   endEASProgress,
+  gebid,
   generatingJovrelTable,
   getEASName,
   hidePogressPage,

@@ -18,6 +18,12 @@ export function GetMarkedDims(): string {
   return rows.map(descriptorOf).join('_XWDim_');
 }
 
+/** What a row stands for (0), or how people call that (1). The server's pages ask. */
+export function gebid(row: number | string, kind: number): string {
+  const attribute = ['MD', 'Desc'][kind];
+  return (attribute && tableBox()?.querySelector(`#row${row}`)?.getAttribute(attribute)) || '';
+}
+
 /** A tick was set or taken away. The total stands for all rows, so nothing can be ticked beside it. */
 export function schkm(box: HTMLInputElement, event?: Event | null): false {
   const { checked } = box;

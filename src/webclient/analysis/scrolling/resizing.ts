@@ -26,6 +26,7 @@ export function window_resize(): void {
   if (page.bShowFilterDims) stackBars([page.bGraphEASVisible ? chartArea() : box, frozen, ...heads]);
   if (frozen && box) frozen.style.height = `${box.clientHeight}px`;
   for (const head of heads) if (head) head.style.height = '100%';
+  if (heads[0] && box) heads[0].style.width = `${box.clientWidth}px`;
   if (!frameSet()?.bAsReport) followZoom();
 }
 

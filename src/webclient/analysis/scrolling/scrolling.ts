@@ -21,6 +21,8 @@ export function setTableScroll(): void {
   for (const scrolled of [tableBox(), GetElementWithId('DivScrollH'), scrollingArea()]) {
     scrolled?.addEventListener('scroll', followScroll, { passive: true }); // the same function, so each has it once
   }
+  // It was made as wide as the window is now, which may become smaller.
+  if (!scrollingArea()) GetElementWithId('DivScrollH')?.style.setProperty('width', 'max-content');
   setTimeout(sizeFrozenColumns, 100); // pictures in the table have loaded by then
 }
 

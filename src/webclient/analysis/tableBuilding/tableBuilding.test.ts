@@ -1,0 +1,106 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { page } from '../../../page';
+import { openWindowDialog } from '../../common/dialogs/opening';
+import { NFT_Dimension, NFT_Indicator } from '../../table/model/codes';
+import { analysisTable } from '../../table/model/tablesOfPage';
+import { tableOf } from '../../table/model/testTable';
+import { FillJovrelTable } from './buildTable';
+import { ColorsCol } from './colours';
+import { setNewNav } from './path';
+import { checkPeriodList, DFExec, RangeDates } from './periods';
+
+vi.mock('../../common/dialogs/opening', () => ({ openWindowDialog: vi.fn() }));
+
+const around = parent as unknown as Record<string, unknown>;
+const app = parent.parent as unknown as Record<string, unknown>;
+
+beforeEach(() => {
+  document.body.innerHTML = '<div id="TDN0"></div><input id="EASMD"><input id="EASMDBack"><input id="sNameFav">';
+  Object.assign(page, { bLoading: 1, bNewEas: false, sLogginFrom: 'XYLAR', jsDir: '' });
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+  for (const name of ['bUploadData', 'AddNav', 'setNavs']) Reflect.deleteProperty(around, name);
+  for (const name of ['frameAppCacheLoadTable', 'getEASOfflineSelected', 'getMDEASOffline', 'getTitleEAS'])
+    Reflect.deleteProperty(app, name);
+});
+
+test("without the server, the app's data begin as their first indicator by their first dimension, or as the saved analysis", () => {
+  const data = { nCube: 3, nPeriodKey: 4, sInitialDate: '2024-01-01', sFinalDate: '2024-03-01', aDims: [2, 1] };
+  const indicators = { aIndKeys: [11, 12], aIndNames: ['Amount', 'Units'], aIndFormats: ['#,##0', '0'] };
+  app.frameAppCacheLoadTable = { ...data, ...indicators, getDimensionName: () => 'Product' };
+  around.bUploadData = true;
+  page.aIndKeysMenu = null;
+  FillJovrelTable();
+  const { aColumns, nCubeKey, oFF } = analysisTable() ?? {};
+  const columns = Object.values(aColumns ?? {}).map((column) => [column?.nType, column?.nKey, column?.sName]);
+  expect([nCubeKey, oFF, columns]).toEqual([
+    ...[3, '2024-03-01'],
+    [
+      [NFT_Dimension, 2, 'Product'],
+      [NFT_Indicator, 11, 'Amount'],
+    ],
+  ]);
+  expect(page.aIndKeysMenu).toEqual([[11, 12]]);
+
+  const saved = tableOf({ nType: NFT_Indicator, nKey: 12, sName: 'Units' });
+  saved.aColsIdsOriginal = [1];
+  const getMDEASOffline = () => saved._Save();
+  Object.assign(app, { getEASOfflineSelected: () => '7', getMDEASOffline, getTitleEAS: () => 'Every month' });
+  page.sLogginFrom = 'appEASOffline';
+  FillJovrelTable();
+  expect(Object.values(analysisTable()?.aColumns ?? {}).map((column) => column?.sName)).toEqual(['Units']);
+  expect((document.getElementById('sNameFav') as HTMLInputElement).value).toBe('Every month');
+});
+
+test('an analysis announces itself for the path, with the look of its table', () => {
+  const AddNav = vi.fn();
+  Object.assign(around, { AddNav, setNavs: vi.fn() });
+  const entry = { sNameNav: 'Tea', sEASMDNav: 'definition', sEASOptionNav: 'AddInd_XWOption_12' };
+  Object.assign(page, { ...entry, oEASJovrelTable: tableOf({}) });
+  setNewNav();
+  expect(AddNav).toHaveBeenCalledWith(
+    'Tea',
+    'definition',
+    expect.stringMatching(/^AddInd_XWOption_12_XWOption_.*_XWDesMD_/),
+  );
+  Object.assign(page, { ...entry, sLogginFrom: 'appDashboards' });
+  setNewNav();
+  expect([AddNav.mock.calls.length, page.sEASOptionNav]).toEqual([1, entry.sEASOptionNav]);
+});
+
+test('lists, calendar and range ask for another period', () => {
+  const [setDataDate, askRangeDates] = [vi.fn(), vi.fn()];
+  Object.assign(window, { setDataDate, askRangeDates });
+  document.body.innerHTML += '<img id="IPDate1_1"><img id="IPDate1_2"><i id="list" mperiodkey="5"></i>';
+  checkPeriodList(1, 2, 3, '20240101', '', true, document.getElementById('list'));
+  expect(setDataDate).toHaveBeenCalledWith('20240101_XWSep_5');
+  const ticks = [...document.images].map((image) => image.getAttribute('src'));
+  expect(ticks).toEqual(['images/transparent.gif', 'images/checked.gif']);
+
+  const dates = { dFechaIni: '2024-01-01', dFechaFin: '2024-03-01', sPerFormat: 'mmm yyyy' };
+  page.oEASJovrelTable = Object.assign(tableOf({}), dates);
+  DFExec(-3);
+  expect(askRangeDates).toHaveBeenCalledWith('20240101', '20240301', 'mmm yyyy');
+  RangeDates();
+  expect(askRangeDates).toHaveBeenCalledTimes(2);
+});
+
+test('the dialog for colours gets those of a column, and of the table where it has none', () => {
+  const table = tableOf({ nType: NFT_Dimension }, { nType: NFT_Indicator });
+  Object.assign(table, { bPautado: true, ColorPautado: 'EEEEEE', bShowGrid: true, bShowColorAlarm: false });
+  page.oEASJovrelTable = table;
+  const parts = (column: number) => {
+    ColorsCol(column);
+    const address = new URL(String(vi.mocked(openWindowDialog).mock.lastCall?.[0]), location.href);
+    const [switches, ...colours] = (address.searchParams.get('style') ?? '').split('|');
+    return [switches, colours.map((part) => part.split(',')[0]).join(' ')];
+  };
+  const names = (...groups: string[]) =>
+    groups
+      .flatMap((group) => ['HEADER', 'DATA', 'GUIDELINES', 'SUBTOTAL', 'TOTAL'].map((name) => name + group))
+      .join(' ');
+  expect(parts(-1)).toEqual(['1,0,0,0,1', names('')]);
+  expect(parts(1)).toEqual(['1,0,0,0,1', names('D', 'I')]);
+  expect(parts(2)).toEqual(['1,0,0,0,1', names('I', 'S', 'T', 'D')]);
+});
