@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import type { Page } from 'playwright';
 import { afterEach, expect, test } from 'vitest';
-import { type Journey, startJourney } from './browser';
+import { acceptDialog, dialogFrom, type Journey, startJourney } from './browser';
 
 let journey: Journey;
 afterEach(() => journey.close());
@@ -59,6 +59,21 @@ test('a saved analysis opens from the explorer, is exported for a spreadsheet, a
   const paper = await opened;
   await paper.getByText('Cocoa').waitFor();
   expect(await paper.locator('body').innerText()).toMatch(/^Margin by product\s+Mar 2024/);
+  expect(journey.errors).toEqual([]);
+});
+
+test('people choose the buttons of their toolbar', async () => {
+  journey = await startJourney('/openfav.php?key=21');
+  const { page } = journey;
+  const configuration = toolbar(page).getByRole('button', { name: 'Configuration' });
+  await rows(page).getByText('Asturias').waitFor();
+  const dialog = await dialogFrom(page, () => configuration.click());
+  await dialog.getByText('Print').click();
+  await acceptDialog(dialog);
+  await toolbar(page).getByRole('button', { name: 'Print' }).waitFor({ state: 'detached' });
+  await page.reload();
+  await toolbar(page).getByRole('button', { name: 'Export' }).waitFor();
+  expect(await toolbar(page).getByRole('button', { name: 'Print' }).count()).toBe(0);
   expect(journey.errors).toEqual([]);
 });
 

@@ -1,7 +1,7 @@
 import { analysisPage } from './pages/analysis/analysis';
 import { asksForFile, exportedAnalysis } from './pages/analysis/exported';
 import { analysisFramesPage } from './pages/analysis/frames';
-import { analysisToolbarPage } from './pages/analysis/toolbar';
+import { analysisToolbarPage, changeAnalysisToolbar, chooseButtonsPage } from './pages/analysis/toolbar';
 import { analysisInAppPage } from './pages/analysisInApp';
 import { askDataPage } from './pages/askData';
 import { hotPointsPage, keptPicture, pictureOfRows } from './pages/chartPictures';
@@ -108,6 +108,8 @@ export const routes: Routes = {
   '/easmain.php': analysisFramesPage,
   '/easmain2.php': analysisFramesPage,
   '/xylartoolbarN.php': analysisToolbarPage,
+  '/updateeastoolbar.php': changeAnalysisToolbar,
+  '/config_toolbar.php': chooseButtonsPage,
   '/suggest.php': receivedPage,
   '/menulink.php': receivedPage,
   '/gen_info.php': receivedPage,

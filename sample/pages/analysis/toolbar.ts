@@ -1,9 +1,9 @@
-/** The toolbar above an analysis. */
-
+/** The toolbar above an analysis, with the buttons that the person has chosen. */
 import type { TextKey } from '../../../src/webclient/common/texts/language';
 import { type Language, languageOf } from '../../server/language';
-import { type Finished, html } from '../../server/markup';
-import type { PageRequest } from '../../server/request';
+import { Finished, html } from '../../server/markup';
+import { type PageRequest, pageReply, type Reply } from '../../server/request';
+import { dialogPage } from '../dialog';
 
 interface Button {
   id: string;
@@ -28,26 +28,58 @@ const GROUPS: readonly (readonly Button[])[] = [
   [{ id: 'botmododeedicion', picture: 'toolbar_lapiz.png', tooltip: 99 }],
 ];
 
+const IDS = GROUPS.flat().map(({ id }) => id);
+
 export function analysisToolbarPage(request: PageRequest): Finished {
-  const language = languageOf(request);
+  return toolbarWith(chosenIn(request), languageOf(request));
+}
+
+/** The browser keeps in a cookie what the person has chosen, and gets the toolbar anew. */
+export function changeAnalysisToolbar(request: PageRequest): Reply {
+  const chosen = (request.form.get('value_dd') ?? '').split(',').filter((id) => IDS.includes(id));
+  const cookie = `analysisButtons=${chosen.join('.')}; Path=/; SameSite=Lax; Max-Age=31536000`;
+  return pageReply(toolbarWith(chosen, languageOf(request)), { 'Set-Cookie': cookie });
+}
+
+/** The dialog for this choice. It gets its title, and answers with the ids. */
+export function chooseButtonsPage(request: PageRequest): Finished {
+  const chosen = chosenIn(request);
+  const { texts } = languageOf(request);
+  const choices = GROUPS.flat().map(({ id, tooltip }) => {
+    const isChosen = new Finished(chosen.includes(id) ? 'checked' : '');
+    return html`<label><input type="checkbox" value="${id}" ${isChosen}><span>${texts[tooltip]}</span></label>`;
+  });
+  return dialogPage(request, html`${choices}`, CHOOSING);
+}
+
+const CHOOSING = `
+function ask() { document.title = getDialogArgument()[0]; }
+function answer(button) {
+  setDialogReturnValue(Array.from(document.querySelectorAll(":checked"), ({ value }) => value).join());
+  closeDialog(button);
+}`;
+
+function chosenIn({ headers }: PageRequest): readonly string[] {
+  return /(?:^|; )analysisButtons=([\w.]*)/.exec(headers.cookie ?? '')?.[1]?.split('.') ?? IDS;
+}
+
+function toolbarWith(chosen: readonly string[], language: Language): Finished {
+  const groups = GROUPS.map((buttons) => buttons.filter(({ id }) => chosen.includes(id)));
+  const separator = html`<img src="images/toolbar_barra.png" alt="" width="10" height="28">`;
+  const buttons = groups
+    .filter(({ length }) => length > 0)
+    .map((group, place) => [place > 0 ? separator : undefined, ...group.map((each) => buttonMarkup(each, language))]);
+  const title = language.texts[440];
   return html`<!DOCTYPE html>
-<html lang="${language.locale}"><head><meta charset="utf-8"><title>${language.texts[442]}</title>
+<html lang="${language.locale}"><head><meta charset="utf-8"><title>${title}</title>
 <link rel="stylesheet" href="css/client.css">
 <script src="js/analysisToolbar.js"></script></head>
-<body class="analysisToolbar" onload="OnStart()" onkeydown="TBKeyDown(event)" oncontextmenu="return false">
-${[
-  ['imgUp', 'uparrowtb', -1],
-  ['imgDown', 'downarrowtb', 1],
-].map(
-  ([id = '', picture = '', direction = 0]) =>
-    html`<input type="image" id="${id}" src="images/${picture}.png" alt="" onclick="MoveTB(${direction})">`,
-)}
-<div id="divNewTB">${GROUPS.map((buttons, group) => [
-    group > 0
-      ? html`<img id="NSPTR,${group}" src="images/toolbar_barra.png" alt="" width="10" height="28">`
-      : undefined,
-    ...buttons.map((button) => buttonMarkup(button, language)),
-  ])}</div>
+<body onload="OnStart()" onkeydown="TBKeyDown(event)" oncontextmenu="return false">
+<input type="image" id="imgConfig" src="images/toolbar_edit_toolbar.png" alt="${title}" title="${title}" onclick="ConfigTB()">
+<input type="image" id="imgUp" src="images/uparrowtb.png" alt="" onclick="MoveTB(-1)">
+<input type="image" id="imgDown" src="images/downarrowtb.png" alt="" onclick="MoveTB(1)">
+<div id="divNewTB">${buttons}</div>
+<form id="UpdateEasToolBar" method="post" action="updateeastoolbar.php"><input type="hidden" id="value_dd" name="value_dd"></form>
 </body></html>`;
 }
 
