@@ -8,7 +8,7 @@ let posts: string[];
 beforeEach(() => {
   posts = [];
   const modes = { bLoading: 1, bClicked: false, bCellDrillDown: true, IsReport: false, bSeg_Excel: 1, nCube: 3 };
-  Object.assign(page, modes, { ap_showWaitMessage: vi.fn(), DestPage: 'eas.php' });
+  Object.assign(page, modes, { ap_showWaitMessage: vi.fn(), DestPage: 'eas.php', sNameNav: '' });
   const names = ['EASMD', 'EASOption', 'EASNewValue', 'RealCellDD', 'sNameNav'];
   document.body.innerHTML = `
     <form id="ScenForm">${names.map((name) => `<input id="${name}" name="${name}">`).join('')}</form>

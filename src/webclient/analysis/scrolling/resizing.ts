@@ -39,6 +39,9 @@ function stackBars(below: readonly (HTMLElement | null)[]): void {
   const path = GetElementWithId('backtool');
   let top = (path?.offsetTop ?? 0) + (path?.offsetHeight ?? 0);
   const filter = GetElementWithId('DivFilter');
+  const [table] = below;
+  const isLaidOutByPage = table && getComputedStyle(table).position === 'static';
+  if (filter && isLaidOutByPage) filter.style.position = 'static'; // or the table would begin below it
   moveTo(filter, top);
   top += filter?.offsetHeight ?? 0;
   const [first, last] = [GetElementWithId('navtoolIni'), GetElementWithId('navtoolEnd')];

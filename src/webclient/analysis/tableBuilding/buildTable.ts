@@ -13,9 +13,6 @@ import { restoreOfflineAnalysis } from './offlineAnalysis';
 /** The table's id in the single-page layout. In the classic one it has none. */
 export const SINGLE_PAGE_TABLE = 'TDN0';
 
-/** Cards that somebody has arranged; others are the server's. */
-const ARRANGED_CARDS = 1;
-
 export function FillJovrelTable(): void {
   const table = newAnalysisTable(page.bNewEas ? SINGLE_PAGE_TABLE : '');
   table._restore(fieldWithId('EASMD')?.value ?? '');
@@ -27,7 +24,8 @@ export function FillJovrelTable(): void {
 
   const isFilled = table.sRanges === '' && callOwn('StartSetCells');
   if (isFilled) table._setColsWidth();
-  const isPainted = table.nDataFromGJD === LOADED || (table.nTableVC >= ARRANGED_CARDS && table.sTableVCMD !== '');
+  const hasArrangedCards = table.nTableVC > 0 && table.sTableVCMD !== '';
+  const isPainted = table.nDataFromGJD === LOADED || hasArrangedCards;
   if (isPainted) {
     table._paintTable();
     table._setJSMenuLinks();
