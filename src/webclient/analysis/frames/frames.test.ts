@@ -57,6 +57,8 @@ test('the start asks for the analysis and loads the bars; in the phone app only 
   page.sLogginFrom = 'appDashboards';
   Start('eas.php');
   expect(frame('frametoolbar').hasAttribute('src')).toBe(false);
+  Start('');
+  expect(frame('frametoolbar').getAttribute('src')).toBe('xylartoolbarN.html');
 });
 
 test('the tree takes its place from the analysis, keeps its width, and is loaded once', () => {

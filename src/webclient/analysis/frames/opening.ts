@@ -5,7 +5,7 @@ import { formWithId } from '../../common/forms';
 import { postIntoFrame } from '../../common/framePosts';
 import { maximizeWindow } from '../../common/geometry';
 import { frameNamed } from '../../common/hiddenFrames';
-import { isInPhoneApp } from '../../common/session';
+import { isInApp, isInPhoneApp } from '../../common/session';
 import { postAnalysis } from './answers';
 import { analysisWith, loadFrame, styleFrame, toolbarWith } from './frames';
 import { setFavRepJs } from './savedAnalyses';
@@ -18,25 +18,22 @@ export function Start(address: string): void {
   setTimeout(setFavRepJs, 1);
   maximizeWindow();
   if (address) postAnalysis(formWithId('ScenForm'), address);
-  if (isInPhoneApp()) {
-    if (!address) loadToolbarOfApp();
+  if (address && isInPhoneApp()) return;
+  loadFrame('frametoolbar', toolbarPage());
+  if (page.bNewTB && isInPhoneApp()) {
+    for (const name of ['frametoolbar', 'framebody']) frameNamed(name)?.style.setProperty('width', '100%');
     return;
   }
-  loadFrame(
-    'frametoolbar',
-    page.bNewTB ? `${page.sFrameToolbar}.php?bAsReport=${Number(page.bAsReport)}` : 'xylartoolbarF.htm',
-  );
-  loadOwnButtons();
+  if (!isInPhoneApp()) loadOwnButtons();
   if (page.bInitTree && !page.bAsReport) showTree(false);
   window_onresize();
   if (!page.bInStage) styleFrame('frameeastoolbar', { height: BAR_HEIGHT });
 }
 
-/** In the app the toolbar is a page of the client's own. */
-function loadToolbarOfApp(): void {
-  if (!page.bNewTB) return;
-  loadFrame('frametoolbar', 'xylartoolbarN.html');
-  for (const name of ['frametoolbar', 'framebody']) frameNamed(name)?.style.setProperty('width', '100%');
+/** In the app it comes with the client: there may be no server to make one. */
+function toolbarPage(): string {
+  if (!page.bNewTB) return 'xylartoolbarF.htm';
+  return isInApp() ? 'xylartoolbarN.html' : `${page.sFrameToolbar}.php?bAsReport=${Number(page.bAsReport)}`;
 }
 
 /** The bar of the buttons that the person has put together. */
