@@ -89,8 +89,16 @@ test('when the server fails, the person learns it and has the last analysis agai
   await question.getByRole('button', { name: 'OK' }).click();
   expect(await rows(page).getByText('Asturias').count()).toBe(1);
 
-  // An error page has taken its place.
+  // A file comes instead: the analysis goes on.
   await page.unroute('**/eas.php');
+  const file = { headers: { 'Content-Disposition': 'attachment; filename="a.csv"' }, body: 'a' };
+  await page.route('**/eas.php', (route) => route.fulfill(file), { times: 1 });
+  const earlier = toolbar(page).getByTitle('Previous Period', { exact: true });
+  await Promise.all([page.waitForEvent('download'), earlier.click()]);
+  await earlier.click();
+  await analysis(page).getByText('Feb 2024').first().waitFor();
+
+  // An error page has taken its place.
   await page.route('**/eas.php', (route) =>
     route.fulfill({ status: 500, contentType: 'text/html', body: 'Out of memory' }),
   );
