@@ -11,7 +11,7 @@ import { shownAnalysis } from './rows';
 export function analysisPage(request: PageRequest): Finished {
   const language = languageOf(request);
   const { definition, name, savedName } = askedAnalysis(request);
-  const { rows, extra, dimensions } = shownAnalysis(definition, language);
+  const { rows, extra, dimensions, earlier } = shownAnalysis(definition, language);
   const fields = {
     ...{ EASMD: definition, EASOption: '', EASNewValue: '', RealCellDD: '', EASColors: '', EASCube: `${sales.key}` },
     ...{ sNameNav: name, sNameFav: savedName, ckid: '0' },
@@ -32,6 +32,8 @@ ${globals({ sLogginFromForApp: 'XYLAR', bSeg_NF: true, bSeg_TBDrillDown: true, b
 ${globals(levelLists(dimensions.map(({ key }) => key)))}
 ${script`function StartSetCells() {
   oEASJovrelTable._setcells(${rows});
+  for (const [id, aTrendData] of Object.entries(${earlier}))
+    oEASJovrelTable._SetTrendData(Object.assign(oEASJovrelTable.aColumns[id], { aTrendData }));
   oEASJovrelTable.nTotalRow = ${rows.length - 1};
   oEASJovrelTable._refresh(); // order, see-as and hidden columns
   oEASJovrelTable.nDataFromGJD = 1; // the client paints it

@@ -7,6 +7,7 @@ import { type ColumnSettings, columnsIn, tableExtra, tableIn } from '../../dashb
 import { tableLook } from '../../dashboards/tableLook';
 import { type Language, translated } from '../../server/language';
 import { membersIn } from './asked';
+import { earlierValues, keyOf } from './earlierPeriods';
 import { shownPeriod } from './words';
 
 interface Shown {
@@ -14,6 +15,8 @@ interface Shown {
   rows: unknown[][];
   extra: string;
   dimensions: readonly Dimension[];
+  /** By the ids of the columns that look back. */
+  earlier: Record<string, ReturnType<typeof earlierValues>>;
 }
 
 /** Where a cell has its background colour. */
@@ -28,7 +31,8 @@ export function shownAnalysis(definition: string, language: Language): Shown {
   const period = shownPeriod(table);
   const filter = [...new Set([table.sFilter, ...columns.map(({ sFilter }) => sFilter)])].filter(Boolean).join(' AND ');
   const question = { filter, periods: [period] };
-  const details = ask({ ...question, dimensions }).map((result) => {
+  const results = ask({ ...question, dimensions });
+  const details = results.map((result) => {
     const keys = result.members.map(({ key }) => key);
     const names = result.members.map(({ name }) => name);
     return row(dimensions.length, [keys.length, ...keys].join('_XWSep_'), names.join(', '), columns, (column) =>
@@ -63,7 +67,12 @@ export function shownAnalysis(definition: string, language: Language): Shown {
     },
     new Map(extras),
   );
-  return { rows: [header, ...details, total], extra, dimensions };
+  const keys = results.map(({ members }) => keyOf(members));
+  const earlier = columns.flatMap((column) => {
+    const indicator = indicatorOf(column);
+    return indicator ? [[column.nId, earlierValues(column, indicator, period, { filter, dimensions }, keys)]] : [];
+  });
+  return { rows: [header, ...details, total], extra, dimensions, earlier: Object.fromEntries(earlier) };
 }
 
 function dimensionOf({ nType, nKey }: ColumnSettings): Dimension | undefined {
