@@ -160,10 +160,15 @@ const mainMenu = pictures(28, {
   'tools.PNG': icon('tools'),
   'mm_configuracion.png': icon('settings'),
   'mm_close.png': icon('x'),
-  'mainmenu.gif wd_mainmenu.png mm_tb_expand.png wd_tb_expand.png menubars2.png': icon('menu-2'),
-  'mainmenu_animation.gif mm_tb_expand_over.png wd_tb_expand_over.png': icon('menu-2', blue),
-  'mm_tb_collapse.png wd_tb_collapse.png': icon('menu-deep'),
-  'mm_tb_collapse_over.png wd_tb_collapse_over.png': icon('menu-deep', blue),
+  'mainmenu.gif wd_mainmenu.png wd_tb_expand.png menubars2.png': icon('menu-2'),
+  'mainmenu_animation.gif wd_tb_expand_over.png': icon('menu-2', blue),
+  'wd_tb_collapse.png': icon('menu-deep'),
+  'wd_tb_collapse_over.png': icon('menu-deep', blue),
+  // A dashboard's own menu, beside its name: three lines are the explorer's.
+  'mm_tb_expand.png': icon('dots-vertical'),
+  'mm_tb_expand_over.png': icon('dots-vertical', blue),
+  'mm_tb_collapse.png': icon('chevron-left'),
+  'mm_tb_collapse_over.png': icon('chevron-left', blue),
   'Menu_Desplegable.png': icon('layout-sidebar-left-collapse'),
 });
 
