@@ -60,6 +60,8 @@ test('a template asks for its dimension, a report gets the filter of the value, 
   Object.assign(window, { OpenReport, EASNav });
   EASNav('A12');
   expect(String(vi.mocked(window.open).mock.lastCall?.[0])).toContain('sel_dimension.php?EASMD=11;0|1|4');
+  dcb_EASNav_eas('', ['A12']);
+  expect(posts).toEqual([]);
   dcb_EASNav_eas(',5', ['A12']);
   expect(posts.pop()).toContain(`EASMD=DSSxDIM,A12,5,${VALUE}`);
   EASNav('ARS_31');

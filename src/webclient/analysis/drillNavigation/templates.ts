@@ -14,5 +14,5 @@ export function askForDimension(template: string): void {
 }
 
 export function dcb_EASNav_eas(dimension: string, [template]: readonly unknown[]): void {
-  drillByTemplate(`${template}${dimension}`);
+  if (dimension) drillByTemplate(`${template}${dimension}`);
 }

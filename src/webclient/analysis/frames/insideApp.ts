@@ -7,6 +7,7 @@ import './values';
 /** Closes the analysis. In the list of analyses without a connection none is chosen then. */
 export function closeAppEAS(): void {
   const around = parentPage();
+  if (parent === window) return; // nothing is around it that could show again
   if (page.sLogginFrom === 'appEASOffline') call(around, { setTitleEAS: ['EAS Title'], setEASSel: [] });
   call(around, { closeAppEAS: [] });
 }

@@ -26,6 +26,6 @@ function savedIn(keys: unknown, labels: unknown): Saved[] {
   const names: unknown[] = Array.isArray(labels) ? labels : [];
   return keys.flatMap((key: unknown, place): Saved[] => {
     const [, , number] = String(key ?? '').split('_');
-    return number ? [[Math.abs(Number(number)), String(names[place + 1] ?? 'No name')]] : [];
+    return number ? [[Math.abs(Number(number)), String(names[place + 1] || 'No name')]] : [];
   });
 }

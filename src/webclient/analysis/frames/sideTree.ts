@@ -3,8 +3,9 @@ import { page } from '../../../page';
 import { formWithId } from '../../common/forms';
 import { postIntoFrame } from '../../common/framePosts';
 import { frameNamed } from '../../common/hiddenFrames';
+import { readablePage } from '../../common/otherPages';
 import { isInApp } from '../../common/session';
-import { analysisWith, styleFrame } from './frames';
+import { styleFrame } from './frames';
 import { window_onresize } from './sizes';
 
 declare module '../../../page' {
@@ -59,6 +60,6 @@ export function getMenuLeft(): number {
 function makeRoom(width: number): void {
   styleFrame('frametree', { width });
   styleFrame('framebody', { left: width });
-  const analysis = analysisWith('EASParams');
+  const analysis = readablePage(frameNamed('framebody')?.contentWindow);
   if (analysis) analysis.calendarLeftMinus = width;
 }

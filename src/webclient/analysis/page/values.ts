@@ -46,7 +46,7 @@ declare module '../../../page' {
     /** The columns of which one shows, and which that is. */
     sShowHideCols: string;
     nShowHideCons: number;
-    bEditionMode: boolean;
+    bEditionMode: boolean | '0' | '1';
     /** Some column has a period of its own, or the table has all periods. */
     bHaveColWithPeriod: boolean;
     /** The table has a column of periods. */

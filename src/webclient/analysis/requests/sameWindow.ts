@@ -7,6 +7,7 @@ import { EASParamsJS } from '../../chart/requests/requests';
 import { AddChildURL } from '../../common/addresses';
 import { fieldWithId, setFieldValue } from '../../common/elements';
 import { formWithId, sendWith, submitForm } from '../../common/forms';
+import { isInEdition } from '../page/editionMode';
 import { frameSet } from '../page/frameSet';
 import '../page/singlePageValues';
 import '../page/values';
@@ -54,7 +55,7 @@ function keepClickFromTable(): void {
 /** The toolbar puts a report that is being edited together of its parts. */
 function takeReportDefinition(): void {
   const around = frameSet();
-  if (!around?.bAsReport || !page.bEditionMode) return;
+  if (!around?.bAsReport || !isInEdition()) return;
   const toolbar = pageWith<AnalysisToolbarPage>(Reflect.get(around, 'frametoolbar'), 'GetReportMD');
   if (toolbar) setFieldValue('EASMDBack', toolbar.GetReportMD());
 }

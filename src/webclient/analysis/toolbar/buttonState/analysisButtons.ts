@@ -6,7 +6,8 @@ import { isInPhoneApp } from '../../../common/session';
 import '../../../common/texts/table';
 import '../../../data/stageState/userValues';
 import '../../../menus/rights';
-import { fSetValueItemTB, setDisabled, setPicture } from './elements';
+import { isInEdition } from '../../page/editionMode';
+import { fSetValueItemTB, setDisabled, setSource } from './elements';
 import { setPeriodButtons } from './periodButtons';
 import { buttonWithId, enable, hasLargeButtons, type Pictures, pictureOf, toolbar } from './toolbarButtons';
 
@@ -33,7 +34,7 @@ const CHART_MENUS = { botchartseries: 'series', botchartaxis: 'axis', botchartgr
 export function DisBtPerTB(): void {
   if (isInPhoneApp() || !toolbar()) return;
   setPeriodButtons();
-  enable('botmododeedicion', true, page.bEditionMode ? EDITION_IS_ON : EDITION);
+  enable('botmododeedicion', true, isInEdition() ? EDITION_IS_ON : EDITION);
   if (page.bGraphEASVisible) showThatChartShows();
   else showThatTableShows();
   setCellMenus();
@@ -49,7 +50,7 @@ function showThatChartShows(): void {
 
 function showThatTableShows(): void {
   setChartMenus(false);
-  enable('botShowTable', !page.bEditionMode, TABLE_OR_CHART);
+  enable('botShowTable', !isInEdition(), TABLE_OR_CHART);
 }
 
 /** Only the large toolbar has them. */
@@ -67,11 +68,15 @@ function setCellMenus(): void {
   const button = buttonWithId('botcelldrilldown');
   if (!button) return;
   if (page.IsReport) setDisabled(button, true);
-  setPicture(button, pictureOf(CELL_MENUS, !page.IsReport && Boolean(page.bMayCellDrillDown)));
+  setSource(button, pictureOf(CELL_MENUS, !page.IsReport && Boolean(page.bMayCellDrillDown)));
 }
 
 function setChartProperties(): void {
-  enable('botChartProp', Boolean(page.bGraphEASVisible), CHART_PROPERTIES);
+  const button = buttonWithId('botChartProp');
+  if (!button) return;
+  const hasChart = Boolean(page.bGraphEASVisible);
+  setDisabled(button, !hasChart);
+  setSource(button, pictureOf(CHART_PROPERTIES, hasChart));
 }
 
 /** What the person may not do. Nothing is given here: other rules may have taken it away. */

@@ -62,6 +62,7 @@ test('the buttons of charts go with the chart', () => {
   page.bGraphEASVisible = true;
   DisBtPerTB();
   expect(usable(names)).toBe('chartseries ShowTable ChartProp');
+  expect(button('ChartProp').src).toMatch(/toolbar_propiedadesgrafica\.png$/); // this button is a picture
   Object.assign(page, { bGraphEASVisible: false, bEditionMode: true, bSeg_Excel: 0 });
   DisBtPerTB();
   expect(usable([...names, 'Excel'])).toBe('mododeedicion');
@@ -78,7 +79,7 @@ test('a report is exported and turned page by page, but not while it asks for it
     return usable(names);
   };
   expect(show()).toBe(names.join(' ')); // an analysis is no report
-  page.IsReport = true;
+  Object.assign(page, { IsReport: true, bEditionMode: '0' });
   expect(show()).toBe('Excel PDF PPT PageNext');
   document.body.innerHTML =
     '<input id="ReportPageNo" value="3"><input id="nLastPageNo" value="3"><input id="bEndPDF" value="1">';

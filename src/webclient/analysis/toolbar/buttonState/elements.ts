@@ -14,7 +14,12 @@ export function setDisabled(button: HTMLElement, isOff: boolean): void {
 /** Buttons with a caption have their picture behind it. */
 export function setPicture(button: HTMLElement, file: string): void {
   if (button.localName === 'input') button.style.backgroundImage = `url(images/${file})`;
-  else Object.assign(button, { src: `images/${file}` });
+  else setSource(button, file);
+}
+
+/** For buttons that are pictures themselves, in an input as well. */
+export function setSource(button: HTMLElement, file: string): void {
+  Object.assign(button, { src: `images/${file}` });
 }
 
 /** Changes what stands on a button. */

@@ -1,8 +1,9 @@
 /** The toolbar of a report in bands: it is exported and turned page by page. */
-import { page } from '../../../../page';
+import { type AnalysisFramesPage, page, pageWith } from '../../../../page';
 import { HaveModalWindow } from '../../../common/browser';
 import { fieldWithId } from '../../../common/elements';
-import { setDisabled } from './elements';
+import { isInEdition } from '../../page/editionMode';
+import { setDisabled, setSource } from './elements';
 import { buttonWithId, fEnableItemTB, frames, hasLargeButtons, toolbar } from './toolbarButtons';
 
 declare module '../../../../page' {
@@ -42,7 +43,7 @@ export function DisReportPending(): void {
   if (!page.IsReport) return;
   set('botPrint', false, 'printdisabled.gif');
   setExports();
-  if (page.bEditionMode) setForEdition();
+  if (isInEdition()) setForEdition();
   else setForReading();
   for (const [id, picture] of Object.entries(ANALYSIS_ONLY)) set(id, false, picture);
   const chart = hasLargeButtons() ? 'toolbar_propiedadesgrafica_transparente.png' : 'graphproperties_disabled.gif';
@@ -59,7 +60,7 @@ export function DisReportPending(): void {
 
 /** None while its parts are being moved or its parameters asked for. */
 function setExports(): void {
-  const isFinished = !page.bEditionMode && !page.bParameters;
+  const isFinished = !isInEdition() && !page.bParameters;
   const excel = isFinished && Number(page.bSeg_Excel) === 1;
   set('botExcel', excel, `toolbar_exportar${excel ? '' : '_0'}.png`);
   set('botCSV', excel, `toolbar_exportar_csv${excel ? '' : '_0'}.png`);
@@ -89,15 +90,15 @@ function setForReading(): void {
 
 /** The person has not chosen this, so it isn't kept. */
 function showTree(isShown: boolean): void {
-  const around = frames();
-  if (Boolean(around?.bXShowTree) !== isShown) (around as { showTree?(isKept: boolean): void }).showTree?.(false);
+  const around = pageWith<AnalysisFramesPage>(frames(), 'showTree');
+  if (around && Boolean(around.bXShowTree) !== isShown) around.showTree(false);
 }
 
 /** Turning pages. */
 export function DisNavPage(): void {
   if (!page.IsReport) return;
   const [shown, last, ended] = ['ReportPageNo', 'nLastPageNo', 'bEndPDF'].map(numberIn);
-  const mayTurn = !page.bEditionMode && !page.bParameters;
+  const mayTurn = !isInEdition() && !page.bParameters;
   const hasNext = mayTurn && !(ended === 1 && Number(shown) >= Number(last));
   const hasBefore = mayTurn && shown !== 1;
   set('botPageIni', hasBefore, `backend${onOrOff(hasBefore)}`);
@@ -123,7 +124,7 @@ function set(id: string, isOn: boolean, picture: string): void {
   const button = buttonWithId(id);
   if (!button) return;
   setDisabled(button, !isOn);
-  Object.assign(button, { src: `images/${picture}` });
+  setSource(button, picture);
 }
 
 function display(id: string, isShown: boolean): void {
