@@ -63,4 +63,5 @@ function openWith(request: string, open: () => void): void {
   setFieldValue('EASMD', request);
   open();
   setFieldValue('EASMD', fieldWithId('EASMDBack')?.value ?? '');
+  setFieldValue('EASColors', ''); // the next change of the analysis is not to bring this look back
 }

@@ -31,19 +31,20 @@ beforeEach(() => {
 afterEach(() => vi.restoreAllMocks());
 
 test.each<[choice: unknown, post: string]>([
-  [7, `_self eas.php EASMD=DSSxDIM,7,${VALUE} EASOption=NavHistory sNameFav=Saved`],
-  [[['7']], `_self eas.php EASMD=DSSxDIM,7,${VALUE} EASOption=NavHistory sNameFav=Saved`],
-  ['D6', `_self eas.php EASMD=DSSxDIM,D6,${VALUE} EASOption=NavHistory sNameFav=Saved`],
-  ['REP7', `window easmain.php EASMD=2,3,REPDSSxDIM,7,${VALUE}`],
-  ['T7', `window cause_effect.php EASMD=2,3,DSSxDIM,T7,${VALUE} sNameFav=Saved`],
-  ['BU~4', `window easmain.php EASMD=2,3,DSSxDIM,BU~4,${VALUE} sNameFav=Saved`],
-  ['_MENULINK_2', `_blank menulink.php EASMD=2,3,DSSxDIM,_MENULINK_2,${VALUE} sNameFav=Saved`],
-  ['PAP_9', `window vadize.php EASMD=3,9,${VALUE} sNameFav=Saved`],
-  [999999999, `window suggest.php EASMD=2,3,DSSxDIM,999999999,${VALUE} sNameFav=Saved`],
+  [7, `_self eas.php EASMD=DSSxDIM,7,${VALUE} EASOption=NavHistory EASColors=look sNameFav=Saved`],
+  [[['7']], `_self eas.php EASMD=DSSxDIM,7,${VALUE} EASOption=NavHistory EASColors=look sNameFav=Saved`],
+  ['D6', `_self eas.php EASMD=DSSxDIM,D6,${VALUE} EASOption=NavHistory EASColors=look sNameFav=Saved`],
+  ['REP7', `window easmain.php EASMD=2,3,REPDSSxDIM,7,${VALUE} EASColors=look`],
+  ['T7', `window cause_effect.php EASMD=2,3,DSSxDIM,T7,${VALUE} EASColors=look sNameFav=Saved`],
+  ['BU~4', `window easmain.php EASMD=2,3,DSSxDIM,BU~4,${VALUE} EASColors=look sNameFav=Saved`],
+  ['_MENULINK_2', `_blank menulink.php EASMD=2,3,DSSxDIM,_MENULINK_2,${VALUE} EASColors=look sNameFav=Saved`],
+  ['PAP_9', `window vadize.php EASMD=3,9,${VALUE} EASColors=look sNameFav=Saved`],
+  [999999999, `window suggest.php EASMD=2,3,DSSxDIM,999999999,${VALUE} EASColors=look sNameFav=Saved`],
 ])('the choice %j posts %s, and the form is the analysis again', (choice, post) => {
+  Object.assign(page, { oEASJovrelTable: { aCoslIDs: [], _getDesignMD: () => 'look' } });
   EASNav(choice);
   expect(posts).toEqual([post]);
-  expect(fields()).toMatchObject({ EASMD: 'own', EASOption: '', EASNewValue: '', sNameFav: 'Saved' });
+  expect(fields()).toMatchObject({ EASMD: 'own', EASOption: '', EASNewValue: '', EASColors: '', sNameFav: 'Saved' });
 });
 
 test('a value of several cubes opens a window, with the cube that it names; nothing does in the app', () => {
