@@ -26,6 +26,36 @@ test('an analysis goes on by its rows, and by those that are ticked', async () =
   expect(journey.errors).toEqual([]);
 });
 
+test("a column's menu sorts, copies, hides and deletes, and each entry counts for the column that was clicked", async () => {
+  journey = await startJourney('/openfav.php?key=21');
+  const { page } = journey;
+  const heads = async () => (await analysis(page).locator('#H0').innerText()).split(/\s+/).filter(Boolean);
+  const choose = async (column: string, ...path: string[]) => {
+    await analysis(page).locator('#H0').getByText(column, { exact: true }).first().click();
+    for (const entry of path) {
+      await analysis(page).locator('.menuBody:visible').getByText(entry, { exact: true }).first().click();
+    }
+  };
+  const firstRow = () => box(page).locator('#BT0 tr').first().innerText();
+  await box(page).getByText('Asturias').waitFor();
+  expect(await heads()).toEqual(['Region', 'Amount', 'Units', 'Target']);
+
+  await choose('Region', 'Order', 'Descendent');
+  await expect.poll(firstRow).toContain('Valencia');
+  await choose('Amount', 'Duplicate As', 'Percentage');
+  await expect.poll(heads).toHaveLength(6);
+
+  await choose('Units', 'Hide');
+  await expect.poll(heads).not.toContain('Units');
+  await choose('Target', 'Delete');
+  await expect.poll(heads).not.toContain('Target');
+  await choose('Region', 'Change attribute', 'Product');
+  await box(page).getByText('Cocoa').waitFor();
+  await choose('Amount', 'Visibility');
+  await journey.screenshot('analysis-column-menu');
+  expect(journey.errors).toEqual([]);
+});
+
 test('in a small window, head and first columns of an analysis stay in view, and its window may change its size', async () => {
   journey = await startJourney('/openfav.php?key=21');
   const { page } = journey;

@@ -58,7 +58,7 @@ export interface Later {
   clickWheel(node: WheelNode): void;
   col_active: string;
   dcb_SetFilterRep_menuComp(answer: string, continuation: readonly unknown[]): void;
-  expandPropsLayout(section: number): void;
+  expandPropsLayout(section?: number): void;
   getAddMenu: TableMenuBuilder;
   getFT_Component(id: string): string;
   getPropsMenu: TableMenuBuilder;
@@ -119,6 +119,7 @@ export interface Later {
   showModelManager(subject: string): void;
   showPropsLayout(componentType: string, number: number | string, subject: readonly unknown[]): void;
   showStagesGroup(group: Key): void;
+  updatePropValues(choice: string): void;
   window_unload(asks: boolean): void;
 }
 
@@ -135,7 +136,6 @@ interface AnalysisLater {
   ExportPDF(format: 'html' | 'img'): void;
   ExportPPT(): void;
   ExportXML(): void;
-  HelpMenu(press: Event): void;
   MenuAdd(press: Event): void;
   New_Collab_Ana(kind: string): void;
   OpenReport(frame: string, report: string, filter: string): void;

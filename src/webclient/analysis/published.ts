@@ -9,6 +9,7 @@ import {
   UpdateW_Div,
 } from '../stage/updates/elementUpdates';
 import { drillNavigation } from './drillNavigation/published';
+import { analysisMenus } from './menus/published';
 import {
   Chk,
   GetMyWindow,
@@ -35,6 +36,7 @@ import { hidePogressPage, showLoadingEAS } from './requests/busySign';
 import { EASParamsNW, setNW } from './requests/newWindow';
 import { EASParams, requestFailed } from './requests/sameWindow';
 import { GetMarkedDims, gebid, SHBtnApplyFilter, schkm, UpdFilter } from './rows/tickedRows';
+import { CheckCB, GetDialogValues } from './rows/tickingSeveral';
 import { AddAllPeriods } from './scrolling/allPeriods';
 import { window_resize } from './scrolling/resizing';
 import { setEvesMouse } from './scrolling/rowHighlight';
@@ -53,10 +55,12 @@ import { checkPeriodList, DFExec, DFMenu, editTDPeriod, RangeDates } from './tab
 import { toolbarButtons } from './toolbar/buttonState/published';
 
 export const analysis = {
+  ...analysisMenus,
   ...drillNavigation,
   ...toolbarButtons,
   ...onlyOnDashboards,
   AddAllPeriods,
+  CheckCB,
   Chk,
   ColorsCol,
   EASPag,
@@ -67,6 +71,7 @@ export const analysis = {
   EASScroll,
   EASShowPropLay,
   FillJovrelTable,
+  GetDialogValues,
   GetMarkedDims,
   GetMyWindow,
   RangeDates,

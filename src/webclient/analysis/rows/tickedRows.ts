@@ -53,12 +53,12 @@ export function UpdFilter(event?: Event | null): false {
   return false;
 }
 
-function boxesIn(part: Element | null | undefined): HTMLInputElement[] {
+export function boxesIn(part: Element | null | undefined): HTMLInputElement[] {
   const boxes = part?.querySelectorAll<HTMLInputElement>('input[type=checkbox][id^="ck"]') ?? [];
   return [...boxes];
 }
 
-function isOfTotal(box: Element): boolean {
+export function isOfTotal(box: Element): boolean {
   return ['', '0'].includes(descriptorOf(box));
 }
 

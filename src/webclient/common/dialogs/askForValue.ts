@@ -11,11 +11,13 @@ interface AskedValue {
   value: string | readonly (readonly [key: string | number, name: string, isChosen?: boolean])[];
   /** An empty text is an answer too. */
   mayBeEmpty?: boolean;
+  /** Only a whole number is an answer. */
+  isNumber?: boolean;
 }
 
 /** The answer comes without blanks around it. */
 export function askForValue(
-  { title, label, value, mayBeEmpty = false }: AskedValue,
+  { title, label, value, mayBeEmpty = false, isNumber = false }: AskedValue,
   onAnswer: (answer: string) => void,
 ): void {
   const isText = typeof value === 'string';
@@ -26,13 +28,17 @@ export function askForValue(
     label.replaceAll(',', '_XWSCOMA_'),
     isText ? 'INP' : 'SEL',
     values.replaceAll(',', '_XWSCOMA_'),
-    isText ? `alfa${mayBeEmpty ? 'Empty' : ''}` : '',
+    isText ? checkFor(isNumber, mayBeEmpty) : '',
   ];
   const address = `${page.jsDir}ask_data.php${getckIdparam('?')}`;
   openWindowDialog(address, given, null, 400, 180, (answer: string) => {
     const [text = ''] = answer.split('\n');
     if (mayBeEmpty || text.trim()) onAnswer(text.trim());
   });
+}
+
+function checkFor(isNumber: boolean, mayBeEmpty: boolean): string {
+  return isNumber ? 'num' : `alfa${mayBeEmpty ? 'Empty' : ''}`;
 }
 
 function optionText([key, name, isChosen]: readonly [key: string | number, name: string, isChosen?: boolean]): string {

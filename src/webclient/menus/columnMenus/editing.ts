@@ -11,6 +11,7 @@ import type { cJovrelTableColumn } from '../../table/model/column';
 import { splitByPeriod } from '../../table/model/column/periods';
 import { Is_TD } from '../../table/model/ids';
 import { tableWithId } from '../../table/model/tablesOfPage';
+import { clickedTable } from '../clickedTable';
 import { EditColFormat, SetColMinWidth } from '../columnDialogs/askedSettings';
 import { BubbleUp } from '../columnDialogs/bubbleUp';
 import { EditColorCol } from '../columnDialogs/colours';
@@ -73,7 +74,7 @@ export const editing = {
   },
 
   DynProp({ id, tableId }: MenuTarget): void {
-    const table = tableWithId(tableId);
+    const table = clickedTable(tableId);
     if (!table) return;
     const variables = isDesigned() ? designedVariables() : table._getVariables();
     addDynProp(id, FT_ANF, table._getInfoWindow('dynprop'), variables);
@@ -142,7 +143,7 @@ export function titleOf({ id, tableId }: MenuTarget, isRow: boolean): string | u
 }
 
 function columnOf({ id, tableId }: MenuTarget): cJovrelTableColumn | undefined {
-  return tableWithId(tableId)?.aColumns[id];
+  return clickedTable(tableId)?.aColumns[id];
 }
 
 function periodText({ id, tableId }: MenuTarget, column: cJovrelTableColumn): string {

@@ -19,31 +19,12 @@ interface Question {
   mask: number;
 }
 
-/** The table works these out from the data that it has. */
-const FROM_OWN_DATA: readonly number[] = [
-  codes.NFM_None,
-  codes.NFM_Porcentage,
-  codes.NFM_Average,
-  codes.NFM_Maximum,
-  codes.NFM_Minimum,
-  codes.NFM_EstandarDev,
-  codes.NFM_Acumulated,
-  codes.NFM_AcumulatedPorc,
-  codes.NFM_RankingDesc,
-  codes.NFM_RankingAsc,
-  codes.NFM_Median,
-  codes.NFM_Count,
-  codes.NFM_PorcentageSup,
-  codes.NFM_AcumulatedSup,
-  codes.NFM_AcumulatedPorcSup,
-];
-
 /** Behind the mask may stand what it is set against: "11,999". */
 export function seeColumnAs(target: MenuTarget, word: Word, maskText: string): void {
   const { id, tableId } = target;
   const mask = Number.parseInt(maskText, 10);
   if (!codes.PERIOD_MASKS.includes(mask)) {
-    const send = FROM_OWN_DATA.includes(mask) ? changeTable : commandTable;
+    const send = codes.OWN_DATA_MASKS.includes(mask) ? changeTable : commandTable;
     send(tableId, word, `${id},${maskText}`);
     return;
   }

@@ -35,7 +35,10 @@ export function valueColumnMenu(table: cJovrelTable, column: cJovrelTableColumn,
 }
 
 /** An order by keys ticks neither. */
-export function orderMenu({ nIdOrder, bOrderDesc, bOrderByKey }: cJovrelTable, { nId }: cJovrelTableColumn): MenuEntry {
+export function orderMenu(
+  { nIdOrder, bOrderDesc, bOrderByKey }: Pick<cJovrelTable, 'nIdOrder' | 'bOrderDesc' | 'bOrderByKey'>,
+  { nId }: cJovrelTableColumn,
+): MenuEntry {
   const { ML } = page;
   const isOrdered = !bOrderByKey && sameKey(nIdOrder, nId);
   const entries = [
@@ -50,7 +53,7 @@ export function editionMode({ EscId, bEditionMode }: cJovrelTable): MenuEntry[] 
 }
 
 /** Which rows show, by the values of this column. */
-function visibilityMenu(column: cJovrelTableColumn): MenuEntry {
+export function visibilityMenu(column: cJovrelTableColumn): MenuEntry {
   const { ML } = page;
   const rule = (code: number, name: string) => choice(`VDynProp_${code}`, name, column.nVisibility === code);
   const rules = [ML[333], ML[334], ML[335], ML[336], ML[337], ML[338]].map((name, code) => rule(code, name));
@@ -78,7 +81,7 @@ function ownRules({ aVisibilities }: cJovrelTableColumn): MenuEntry[] {
   });
 }
 
-function totalMenu({ nTotalType }: cJovrelTableColumn): MenuEntry {
+export function totalMenu({ nTotalType }: cJovrelTableColumn): MenuEntry {
   const { ML } = page;
   const names = [ML[448], ML[129], ML[130], ML[131], ML[366]];
   return { title: ML[106], entries: names.map((name, type) => choice(`TOT,${type}`, name, nTotalType === type)) };
@@ -93,11 +96,7 @@ function properties(table: cJovrelTable, column: cJovrelTableColumn, changesTabl
   if (isIndicator || isCalculated) entries.push(choice('DynProp', ML[423]));
   if (!isCalculated) entries.push(...dataProperties(table, column, changesTable));
   entries.push(choice('GrafCol', ML[684], column.bPlotted));
-  if (table.nPivots > 0) {
-    const showsDetails = choice('SHOWPIVDET', ML[896], !column.bJustTotalPiv);
-    const totalIsLeft = choice('SHOWPIVTOTLEFT', `${ML[107]} (${ML[478]})`, column.bShowTotalPivoteLeft);
-    entries.push(SEPARATOR, showsDetails, totalIsLeft, SEPARATOR);
-  }
+  entries.push(...pivotEntries(table, column));
   if (column.nMask === codes.NFM_Advance) entries.push(SEPARATOR, progressMenu(column), SEPARATOR);
   const charts = [choice('CHART,line', ML[218]), choice('CHART,barSide', ML[219]), choice('CHART,area', ML[223])];
   return [...entries, { title: ML[375], entries: charts }];
@@ -114,7 +113,15 @@ function dataProperties(table: cJovrelTable, column: cJovrelTableColumn, changes
   return entries;
 }
 
-function progressMenu(column: cJovrelTableColumn): MenuEntry {
+export function pivotEntries({ nPivots }: cJovrelTable, column: cJovrelTableColumn): MenuEntry[] {
+  if (nPivots <= 0) return [];
+  const { ML } = page;
+  const showsDetails = choice('SHOWPIVDET', ML[896], !column.bJustTotalPiv);
+  const totalIsLeft = choice('SHOWPIVTOTLEFT', `${ML[107]} (${ML[478]})`, column.bShowTotalPivoteLeft);
+  return [SEPARATOR, showsDetails, totalIsLeft, SEPARATOR];
+}
+
+export function progressMenu(column: cJovrelTableColumn): MenuEntry {
   const { ML } = page;
   const entries = [
     choice('SHOWBACKADVANCE', ML[908], column.bShowBackAdvanceColor),
@@ -127,7 +134,7 @@ function progressMenu(column: cJovrelTableColumn): MenuEntry {
 }
 
 /** A table keeps its last indicator, and what its formulas work with. */
-function isRemovable(table: cJovrelTable, { nId, nType }: cJovrelTableColumn): boolean {
+export function isRemovable(table: cJovrelTable, { nId, nType }: cJovrelTableColumn): boolean {
   if (table._getInfoWindow('nInds') <= 1) return false;
   if (nType === codes.NFT_Indicator_Column) return true;
   return !columnsOf(table).some((other) => {

@@ -60,6 +60,25 @@ export const NFM_Bullet = 38; // a bullet chart in the cell
 /** The kind of cube (`nCubeType`) whose server names its members itself. */
 export const OLAP = 1;
 
+/** The table works these out from the data that it has. */
+export const OWN_DATA_MASKS: readonly number[] = [
+  NFM_None,
+  NFM_Porcentage,
+  NFM_Average,
+  NFM_Maximum,
+  NFM_Minimum,
+  NFM_EstandarDev,
+  NFM_Acumulated,
+  NFM_AcumulatedPorc,
+  NFM_RankingDesc,
+  NFM_RankingAsc,
+  NFM_Median,
+  NFM_Count,
+  NFM_PorcentageSup,
+  NFM_AcumulatedSup,
+  NFM_AcumulatedPorcSup,
+];
+
 /** Worked out from a number of periods before each one (`nPreviousPeriods`). */
 export const PERIOD_MASKS: readonly number[] = [
   NFM_Mobile_Minimum,

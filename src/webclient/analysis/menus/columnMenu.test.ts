@@ -1,0 +1,113 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { page } from '../../../page';
+import { openWindowDialog } from '../../common/dialogs/opening';
+import { labelsOf, type MenuEntry } from '../../common/menus/entries';
+import { popUpQuickMenu } from '../../common/menus/quickMenu';
+import { LOADED } from '../../table/model/arrival';
+import * as codes from '../../table/model/codes';
+import type { cJovrelTable } from '../../table/model/table';
+import { columnOf, tableOf } from '../../table/model/testTable';
+import { initializeEASVars } from '../page/tableVariables';
+import { EASParams } from '../requests/sameWindow';
+import { colAction } from './columnActions';
+import { colMenu, columnMenu } from './columnMenu';
+
+vi.mock('../../common/dialogs/opening', () => ({ openWindowDialog: vi.fn() }));
+vi.mock('../../common/menus/quickMenu', () => ({ popUpQuickMenu: vi.fn() }));
+vi.mock('../requests/sameWindow', () => ({ EASParams: vi.fn() }));
+
+const [REGION, SALES, COSTS, MARGIN] = [1, 2, 3, 4];
+let table: cJovrelTable;
+
+beforeEach(() => {
+  vi.clearAllMocks();
+  table = tableOf(
+    { nType: codes.NFT_Dimension, nKey: 1, sName: 'Region' },
+    { nType: codes.NFT_Indicator, nKey: 11, sName: 'Sales' },
+    { nType: codes.NFT_Indicator, nKey: 12, sName: 'Costs' },
+    { nType: codes.NFT_Calculated, sName: 'Margin', sFormula: '2 * {(3) Costs}' },
+  );
+  Object.assign(table, { nCubeKey: 3, sShowHideCols: '2_3', nShowHideCons: 2 });
+  Object.assign(page, { oEASJovrelTable: table, bLoading: 1, bNewEas: false, sLogginFrom: 'XYLAR' });
+  initializeEASVars();
+});
+
+/** The names in a menu, with those of its submenus in brackets. */
+function outline(entries: readonly MenuEntry[]): string {
+  const text = (labels: unknown): string =>
+    Array.isArray(labels) ? `[${labels.map(text).join(' ')}]` : String(labels);
+  const [, ...labels] = labelsOf('', entries);
+  return labels.map(text).join(' ');
+}
+const menuFor = (id: number) => outline(columnMenu(table, columnOf(table, id)));
+const choose = (id: number, key: string | number) => {
+  colMenu(new MouseEvent('click'), columnOf(table, id).nType, id);
+  colAction(key);
+};
+
+test('each kind of column has a menu of its own, and the phone app offers less', () => {
+  expect(menuFor(SALES)).toMatch(/^Edit .*\[Show Column Costs\].*\[Total .*Hide Delete$/);
+  expect(menuFor(COSTS)).not.toMatch(/Show Column|Delete/); // a formula needs it
+  expect(menuFor(MARGIN)).toMatch(/Delete$/);
+  expect(menuFor(REGION)).toMatch(/\[Change attribute.*Delete$/);
+  page.sLogginFrom = 'appDashboards';
+  expect(menuFor(SALES)).not.toMatch(/Edit|Show Column|\[Total|Colours/);
+});
+
+test('in the single-page layout an open panel for properties takes the place of the menu', () => {
+  const showEasPropsLayout = vi.fn();
+  let isCollapsed = false;
+  Object.assign(window, { showEasPropsLayout });
+  Object.assign(page, { bNewEas: true, cellEasProps: { isCollapsed: () => isCollapsed } });
+  colMenu(new MouseEvent('click'), codes.NFT_Indicator, SALES);
+  expect(showEasPropsLayout).toHaveBeenCalledWith('155', codes.NFT_Indicator, SALES);
+  expect(popUpQuickMenu).not.toHaveBeenCalled();
+  isCollapsed = true;
+  colMenu(new MouseEvent('click'), codes.NFT_Indicator, SALES);
+  expect(popUpQuickMenu).toHaveBeenCalled();
+  Reflect.deleteProperty(window, 'showEasPropsLayout');
+});
+
+test.each([
+  ['Order1', 'ORDER', 'ORDER,0,1,2'],
+  ['TOT,3', 'ColTotal', '2,3'],
+  ['CMP,1', 'CompPeriods', '2,1,'],
+  ['DUP,11,999,1', 'DuplicateAs', '2,11,999,1'],
+  ['SEE,1', 'SeeAs', '2,1'],
+  ['VDynProp_6,12', 'Visibility', '2,6,12'],
+  ['SubTotal', 'SubDim', '2'],
+  ['SHOWCOL_3', 'SHOWCOL', '3'],
+  [7, 'ChangeDim', '3,7_XWS_2'],
+])('the choice %s sends %s with %s', (key, word, value) => {
+  choose(SALES, key);
+  expect(vi.mocked(EASParams).mock.calls).toEqual([[word, value]]);
+});
+
+test('a table with its data does at once what it can', () => {
+  table.nDataFromGJD = LOADED;
+  const easdrop = vi.spyOn(table, '_easdrop').mockImplementation(() => {});
+  for (const key of ['HIDE', 'DUP,1', 'DUP,11,999', 'DelCol']) choose(SALES, key);
+  expect(easdrop.mock.calls).toEqual([
+    ['HIDE', '2'],
+    ['DuplicateAs', '2,1'],
+  ]);
+  expect(vi.mocked(EASParams).mock.calls).toEqual([
+    ['DuplicateAs', '2,11,999'],
+    ['DelCol', '2'],
+  ]);
+});
+
+test('a number of periods goes to the column that it was asked for, whatever menu opened since', () => {
+  choose(SALES, 'DUP,23');
+  const [, , question, , , onAnswer] = vi.mocked(openWindowDialog).mock.lastCall ?? [];
+  colMenu(new MouseEvent('click'), codes.NFT_Indicator, COSTS);
+  onAnswer?.('3', question);
+  page.bNFTPeriod = true; // the rows are periods
+  choose(SALES, 'DUP,21');
+  expect(vi.mocked(EASParams).mock.calls).toEqual([
+    ['DuplicateAs', '2,23,3'],
+    ['DuplicateAs', '2,21,0'],
+  ]);
+  choose(SALES, 'DUP,24');
+  expect(openWindowDialog).toHaveBeenCalledTimes(2);
+});

@@ -1,0 +1,52 @@
+/** What the values of a column are seen as, in a copy of the column or in itself. */
+import { page } from '../../../page';
+import { getckIdparam } from '../../common/addresses';
+import { openWindowDialog } from '../../common/dialogs/opening';
+import '../../common/texts/table';
+import * as codes from '../../table/model/codes';
+import type { ColumnId } from '../../table/model/ids';
+import { analysisTable } from '../../table/model/tablesOfPage';
+import '../page/values';
+import { EASParams } from '../requests/sameWindow';
+import { changeAnalysis } from './changes';
+
+/** The column stays with the question: until it is answered, another menu may have opened. */
+type Kept = readonly [choice: string, column?: ColumnId];
+
+const PREFIX_LENGTH = 4;
+
+/**
+ * The choice is "DUP," or "SEE,", a mask, and what else that needs. Tells whether the column changes now: a dialog may
+ * have to ask for a number of periods first, and without dimensions there is no regression.
+ */
+export function seeColumnAs(choice: string, id: ColumnId): boolean {
+  const details = choice.slice(PREFIX_LENGTH);
+  const mask = Number.parseInt(details, 10);
+  if (codes.PERIOD_MASKS.includes(mask)) {
+    if (mask === codes.NFM_Linear_Regresion && page.nDims === 0) return false;
+    // Where the rows are periods, the table has what it needs. A moving average asks all the same.
+    const isSettled = page.bNFTPeriod && mask !== codes.NFM_Mobile_Average;
+    if (isSettled) EASParams(wordOf(choice), `${id},${details},0`);
+    else askForPeriods(choice, id, mask);
+    return Boolean(isSettled);
+  }
+  const value = `${id},${details}`;
+  if (details.startsWith(`${codes.NFM_Alarm},`)) analysisTable()?._easdrop(wordOf(choice), value);
+  else if (codes.OWN_DATA_MASKS.includes(Number(details))) changeAnalysis(wordOf(choice), value);
+  else EASParams(wordOf(choice), value);
+  return true;
+}
+
+function askForPeriods(choice: string, id: ColumnId, mask: number): void {
+  const kept: Kept = [choice, id];
+  const address = `previous_period_page.php${getckIdparam('?')}`;
+  openWindowDialog(address, [page.ML[1092], window, String(mask)], kept, 280, 165, dcb_colAction_tendency_eas);
+}
+
+export function dcb_colAction_tendency_eas(periods: string, [choice, id = page.nColAction]: Kept): void {
+  EASParams(wordOf(choice), `${id},${choice.slice(PREFIX_LENGTH)},${periods}`);
+}
+
+function wordOf(choice: string): 'DuplicateAs' | 'SeeAs' {
+  return choice.startsWith('DUP,') ? 'DuplicateAs' : 'SeeAs';
+}
