@@ -43,11 +43,13 @@ test('when the server fails, the person is told, and goes on once it is back', a
     ['**/dimension.php', () => dashboard.frameLocator('#DIM1').locator('#mybutton').click()],
     ['**/JOVREL_STAGE_13_*.php', () => dashboard.locator('#DFI_1_LB').click()],
   ] as const) {
-    await page.route(address, (route) => route.fulfill(failing));
-    await click();
-    await dashboard.getByText(UNAVAILABLE).waitFor();
-    await dashboard.getByRole('dialog').getByRole('button', { name: 'Ok' }).click();
-    await page.unroute(address);
+    for (const answer of [failing, { status: 204 }]) {
+      await page.route(address, (route) => route.fulfill(answer));
+      await click();
+      await dashboard.getByText(UNAVAILABLE).waitFor();
+      await dashboard.getByRole('dialog').getByRole('button', { name: 'Ok' }).click();
+      await page.unroute(address);
+    }
     await click();
   }
   await dashboard.getByText('Feb 2024').first().waitFor();

@@ -3,17 +3,21 @@
  * "failed" and "replaced" mean the same everywhere. In one frame each post waits for the answer to the one before,
  * several frames work at once. What fails is told to the person, unless the caller does that in its own way.
  */
+import { page } from '../../page';
 import { tell } from './dialogs/tell';
 import { canFetch, fetchInto } from './fetchedAnswers';
 import { copyOfForm, submitForm } from './forms';
 import { frameNamed } from './hiddenFrames';
 import { loadInto } from './loadedAnswers';
 import { logFailure } from './log';
+import './texts/table';
 
 /** Each post is sent and then answered or failed, or else it is replaced. */
 export interface PostEvents {
   /** What the post is about: it replaces an earlier one about the same thing that still waits. */
   subject?: unknown;
+  /** Only a page is an answer: a server that sends nothing has failed. */
+  needsPage?: boolean;
   /** It goes, at once or after a wait. */
   sent?: () => void;
   /** The answer has loaded into this frame; none for a file to save, or an answer without a page. */
@@ -92,8 +96,10 @@ async function sendNext(lane: Lane): Promise<void> {
   lane.current = current;
   report(() => events.sent?.());
   const load = canFetch(form) ? fetchInto : loadInto;
-  const { failure, hasPage } = await load(frame, form, address, current.abort.signal);
+  const answer = await load(frame, form, address, current.abort.signal);
   if (lane.current !== current) return;
+  const { hasPage } = answer;
+  const failure = answer.failure ?? (events.needsPage && !hasPage ? page.ML[785] : undefined);
   report(() => {
     if (!frame.isConnected) events.replaced?.();
     else if (failure === undefined) events.answered?.(hasPage ? frame : undefined);

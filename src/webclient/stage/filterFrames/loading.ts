@@ -41,6 +41,7 @@ export function askForFilterList(frameId: string, form: HTMLFormElement): void {
   const frame = document.getElementById(frameId);
   const address = new URL(form.getAttribute('action') ?? '', form.baseURI).href;
   postIntoFrame(form, frameId, address, {
+    needsPage: true,
     failed(message) {
       if (frame instanceof HTMLIFrameElement) restart(frame, message);
     },

@@ -59,6 +59,7 @@ function postChange(change: string, choice?: Undoable): void {
   wait();
   postIntoUpdateFrame(addressFor(change), {
     subject: change,
+    needsPage: true,
     sent: wait, // again after the answer to an earlier one
     answered() {
       endWaiting(change);

@@ -22,6 +22,7 @@ export const loaderPage = {
     }
     postIntoFrame(form, hiddenFrame(frameNameOf(this)).name, this.urlUpdater ?? '', {
       subject: node,
+      needsPage: true,
       sent: () => {
         this.nodeWaiting = node;
       },
