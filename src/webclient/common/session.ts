@@ -3,8 +3,11 @@ import { page } from '../../page';
 
 declare module '../../page' {
   interface PageState {
-    /** A desktop browser, the phone app, or the app's list of analyses without a connection. */
-    sLogginFrom: 'XYLAR' | 'appDashboards' | 'appEASOffline';
+    /**
+     * A desktop browser, the phone app, or the app's list of analyses without a connection. Empty for an analysis until
+     * the frames around it tell.
+     */
+    sLogginFrom: '' | 'XYLAR' | 'appDashboards' | 'appEASOffline';
     /** "projects/" and the name of the repository that the user works in. */
     repository: string;
     /** The signed-in user's key, -1 until the page sets it. */

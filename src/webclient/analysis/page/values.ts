@@ -107,6 +107,10 @@ Object.assign(page, {
   sDims: '',
   sTBPeriod_Key: -99,
   sTBPeriod_Format: 'mmmm yyyy',
+  sLogginFrom: '',
+  bMultipleWindows: 0,
+  bNFTPeriod: 0,
+  aFilesManifest: [],
 } satisfies Partial<PageState>);
 
 page.bReportInStage ??= false;

@@ -3,12 +3,13 @@
  * classic layout the table scrolls in its box, beside which they stand still; in the single-page layout an area around
  * all of them scrolls, and they move along with what is seen of it.
  */
-import { page } from '../../../page';
+import { page, type StagePage } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import { setTableHeightsRows } from '../../table/frozen/frozenColumns';
 import { createTBHeader, hasRoom, isSwitchedOff, placeHeader, show, uncover } from '../../table/frozen/scrolling';
 import type { cJovrelTable } from '../../table/model/table';
 import { analysisTable } from '../../table/model/tablesOfPage';
+import '../page/singlePageValues';
 import '../page/values';
 import { frozenBox, scrollingArea, tableBox } from './tableParts';
 
@@ -53,9 +54,19 @@ export function EASScroll(force = false): void {
   }
   const covered = isFrozen ? (frozen.querySelector('table')?.offsetWidth ?? 0) : 0;
   placeHeader(box.id, top > 0, area ? 0 : left, covered);
+  takeDropsOnHead(box.id);
   if (canFreeze) placeHeader(frozen.id, top > 0 && isFrozen, -indent, 0);
   if (area) for (const { id } of [box, ...(frozen ? [frozen] : [])]) moveHead(id, top);
   uncover(rows, covered && left + covered);
+}
+
+/** The server's page takes drops from its explorer's tree, and learns of a head that was made since. */
+function takeDropsOnHead(name: string): void {
+  const head = GetElementWithId(`jovrelTable_${name}_headerTable`);
+  const { registerEASDndElements } = window as unknown as StagePage;
+  if (!page.bNewEas || !page.tree || !registerEASDndElements || !head || head.dataset.dndregistered) return;
+  head.dataset.dndregistered = '1';
+  registerEASDndElements();
 }
 
 /** Cards have no head. */

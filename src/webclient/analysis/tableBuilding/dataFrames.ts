@@ -3,10 +3,11 @@ import { page, type StagePage } from '../../../page';
 import { call } from '../../common/attempt';
 import { markPainted } from '../../common/componentMarks';
 import { fieldWithId, GetElementWithId } from '../../common/elements';
-import { logFailure } from '../../common/log';
+import { logCaught } from '../../common/log';
 import { callOwn } from '../../common/ownFunctions';
 import { isDesigning } from '../../common/pageKind';
 import '../../data/stageState/tables';
+import { ExecTDShowColOffline } from '../../stage/columnChoice/choice';
 import { functionsOf } from '../../stage/tables/creating';
 import { readGroups } from '../../stage/tables/filling';
 import { HEIGHTS_SET } from '../../table/frozen/frozenColumns';
@@ -19,7 +20,7 @@ import { initializeEASVars } from '../page/tableVariables';
 import { EASScroll, setTableScroll } from '../scrolling/scrolling';
 import { drawCellCharts, newAnalysisTable } from './buildTable';
 
-/** The server's functions for the table may stand in another frame. */
+/** The server's functions and values for the table may stand in another frame. */
 export function initializeJovrelTable(tableId?: string, frame?: string): void {
   for (const id of tableId ? [tableId] : Object.keys(page.aMetaTD)) generatingJovrelTable(id, frame);
   const table = analysisTable();
@@ -31,8 +32,8 @@ export function initializeJovrelTable(tableId?: string, frame?: string): void {
 export function generatingJovrelTable(tableId: string, frame?: string): void {
   const sent = fieldWithId('EASMD')?.value;
   if (sent === undefined) return;
-  const [whole = '', designed] = sent.split('_XWTDMD_');
-  setJovrelTable(frame, tableId, tableId, '', (isDesigning() && designed) || whole);
+  const designed = isDesigning() ? sent.split('_XWTDMD_')[1] : undefined;
+  setJovrelTable(frame, tableId, tableId, '', designed || sent);
 }
 
 /** A table with a data frame of its own is filled once that answers. */
@@ -45,9 +46,10 @@ export function setJovrelTable(
 ): void {
   const table = Object.assign(newAnalysisTable(id), { EscId2: copyId });
   table._restore(definition);
-  const sent = sentInformation(tableId);
+  const owner = functionsOf(frame);
+  const sent = sentInformation(tableId, owner);
   if (sent !== undefined) table._restoreMoreInfo(sent);
-  for (const name of ['StartSetCells', 'resetFilterID']) callOwn(name + tableId, functionsOf(frame));
+  for (const name of ['StartSetCells', 'resetFilterID']) callOwn(name + tableId, owner);
   if (!GetElementWithId(`frameAppCache${tableId}`)) setJovrelTable2(tableId);
 }
 
@@ -83,7 +85,7 @@ function fillAndPaint(table: cJovrelTable, visibleColumns?: Readonly<Record<stri
   table._refresh();
   if (visibleColumns) {
     table.bExecTDShowColOffline = true;
-    call(window, { ExecTDShowColOffline: [table, visibleColumns] });
+    ExecTDShowColOffline(table, visibleColumns);
   }
   table._paintTable();
   table._setJSMenuLinks();
@@ -109,6 +111,6 @@ export function refreshTableCharts(tableId: string): void {
     drawCellCharts(table);
     MakeMultiDimensionCharts?.(tableId);
   } catch (error) {
-    logFailure('refreshChart', error);
+    logCaught('Error, function:refreshChart,', error);
   }
 }

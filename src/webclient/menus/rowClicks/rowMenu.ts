@@ -88,9 +88,9 @@ function askWhereTo(
 /** A table whose dimensions can be exchanged stays as it is; so do all others where each drill has its own window. */
 function opensAnalyses(tableId: string): boolean {
   if (isDesigning()) return true;
-  if (isAnalysis()) return page.bMultipleWindows && !analysisTable()?.bDDSameTable;
+  if (isAnalysis()) return Boolean(page.bMultipleWindows) && !analysisTable()?.bDDSameTable;
   const has = (setting: TableSetting) => Is_TD(tableId) && isSet(tableSetting(tableId, setting));
-  return has('variants') || (page.bMultipleWindows && !has('drillsInPlace'));
+  return has('variants') || (Boolean(page.bMultipleWindows) && !has('drillsInPlace'));
 }
 
 /** In an analysis several rows can be ticked; they count, whichever was clicked. */

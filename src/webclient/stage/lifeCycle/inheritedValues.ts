@@ -9,7 +9,7 @@ import './thisStage';
 declare module '../../../page' {
   interface PageState {
     /** Other dashboards may open in windows of their own. */
-    bMultipleWindows: boolean;
+    bMultipleWindows: boolean | 0 | 1;
     /** Reports and favourites can't be edited. */
     ucfDISABLE_REPORT_EDITION: boolean;
     ucfDISABLE_FAV_EDITION: boolean;

@@ -43,8 +43,8 @@ function placeColumns(table: cJovrelTable): void {
 }
 
 /** What the server worked out for this table, as its page holds it. */
-export function sentInformation(tableId: string): string | undefined {
-  const text: unknown = Reflect.get(window, `sEASMoreInfo${tableId}`);
+export function sentInformation(tableId: string, owner: object = window): string | undefined {
+  const text: unknown = Reflect.get(owner, `sEASMoreInfo${tableId}`);
   return typeof text === 'string' ? text : undefined;
 }
 
