@@ -53,7 +53,8 @@ export function resize_newTB(): void {
   const rows = inFrame('frametoolbar', 'divNewTB');
   if (rows) show('frametoolbar', 'imgUp', rows.scrollTop > 0);
   // Elsewhere the arrow below the last row leads on to the bar of the person's own buttons.
-  const endsHere = page.sLogginFrom === 'appEASOffline' || page.bAsReport || page.sFrameToolbar === 'xylartoolbarN2';
+  const isAlone = page.sLogginFrom === 'appEASOffline' || page.bAsReport || !frameNamed('frameeastoolbar');
+  const endsHere = isAlone || page.sFrameToolbar === 'xylartoolbarN2';
   if (rows && endsHere) show('frametoolbar', 'imgDown', hasRowsBelow(rows));
   const ownButtons = inFrame('frameeastoolbar', 'EASToolbar');
   if (ownButtons) show('frameeastoolbar', 'imgDownEAS', hasRowsBelow(ownButtons));

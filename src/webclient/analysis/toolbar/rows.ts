@@ -8,15 +8,27 @@ export function MoveTB(direction: Direction): void {
   startScrolling(direction, TimerMoveTB);
 }
 
+/** The arrow has begun to move the rows, and goes on with them to the end of the last one. */
+let isMovingRows = false;
+
 /** One step. */
 export function TimerMoveTB(direction: Direction): void {
   const rows = GetElementWithId('divNewTB');
-  if (rows && direction === 1 && isAtLastRow(rows) && !isReport()) giveWay();
-  else if (rows) rows.scrollTop += direction * page.nStepMoveTB;
+  if (rows && direction === 1 && isAtLastRow(rows) && !isReport() && !isMovingRows) giveWay();
+  else if (rows) {
+    rows.scrollTop += direction * page.nStepMoveTB;
+    isMovingRows = true;
+  }
   if (!endsScrolling(direction)) return;
+  isMovingRows = false;
   if (rows) showArrow('imgUp', rows.scrollTop > 0);
-  if (rows && (isReport() || frames?.sLogginFrom === 'appEASOffline')) showArrow('imgDown', !isAtLastRow(rows));
+  if (rows && isAlone()) showArrow('imgDown', !isAtLastRow(rows));
   frames?.setPos_newTB();
+}
+
+/** No bar follows to which the arrow could lead on from the last row. */
+function isAlone(): boolean {
+  return isReport() || frames?.sLogginFrom === 'appEASOffline' || !frames?.document.getElementById('frameeastoolbar');
 }
 
 /** The bar below comes into sight as this frame shrinks. */

@@ -101,17 +101,18 @@ test('whichever loads last, toolbar or analysis, has the buttons set', () => {
 test('an arrow moves the buttons by one row, however often it is pressed; at the end the frame gives way', async () => {
   document.body.innerHTML = `
     <div id="divNewTB" style="height: 50px; overflow: hidden"><div style="height: 104px"></div></div>
-    <img id="imgUp" style="visibility: hidden">`;
+    <img id="imgUp" style="visibility: hidden"><img id="imgDown">`;
   const frame = around.document.createElement('iframe');
   Object.assign(frame, { id: 'frametoolbar', height: '50' });
   frame.style.border = '0';
   around.document.body.append(frame);
-  page.nStepMoveTB = 28;
+  page.nStepMoveTB = 1;
   MoveTB(1);
   MoveTB(1);
   await expect.poll(() => page.stopMoveTB).toBe(0);
   expect(document.getElementById('divNewTB')?.scrollTop).toBe(54);
   expect(document.getElementById('imgUp')?.style.visibility).toBe('visible');
+  expect(document.getElementById('imgDown')?.style.visibility).toBe('hidden'); // no bar follows here
   MoveTB(1);
   await expect.poll(() => frame.style.height).toBe('0px');
   frame.remove();
