@@ -50,5 +50,5 @@ test('a dashboard opens with what a link passes on, takes filters from the app, 
   await tap('More options');
   await tap('Previous');
   await shows('Product detail', '47,977');
-  await dashboard().getByText('Feb 2024').waitFor(); // the device has the data of no other month
+  await dashboard().getByRole('button', { name: 'Feb 2024' }).waitFor(); // the device has the data of no other month
 });
