@@ -106,7 +106,10 @@ test('one dialog at a time is awaited; one that nobody awaits comes to the front
   expect(alerted).toHaveBeenCalledExactlyOnceWith(page.ML[970]);
   expect(open).toHaveBeenCalledTimes(2);
   dialogWindow.closed = true;
+  openDialog('second.php');
+  expect([open, alerted, onCancel].map(({ mock }) => mock.calls.length)).toEqual([3, 1, 1]);
   end();
+  expect(onCancel).toHaveBeenCalledTimes(2);
   expect(localStorage).toHaveLength(0);
 });
 

@@ -24,6 +24,7 @@ interface Exchange {
   mailbox: string;
   onAnswer(answer: DialogAnswer): void;
   onCancel(): void;
+  hasEnded?: boolean;
 }
 
 /** All filter dialogs of a page answer to one of its operations. */
@@ -54,6 +55,7 @@ export function openWindowDialog<Continuation, Answer extends DialogAnswer = str
   fnOnCancel?: ((continuation: Continuation) => void) | null,
   jsDir = '',
 ): void {
+  if (awaited) processDialogFunction(awaited); // it may have ended since the last look
   if (awaited) {
     alert(page.ML[970]);
     return;
@@ -106,8 +108,10 @@ export function closeOpenedDialogs(): void {
 /** Whether the dialog has ended; then its answer, or that there is none, has been passed on. */
 function processDialogFunction(exchange: Exchange): boolean {
   const { window: opened, mailbox } = exchange;
+  if (exchange.hasEnded) return true;
   if (!opened.closed && !isMarkedClosed(mailbox)) return false;
   ended.add(opened);
+  exchange.hasEnded = true;
   const answer = storedAnswer(mailbox);
   clearLocalStorageEntry(mailbox);
   if (awaited === exchange) awaited = null; // the callback may open the next dialog
