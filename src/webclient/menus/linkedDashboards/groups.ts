@@ -39,7 +39,7 @@ function ownGroups(wanted: WantedGroup, published: readonly Place[]): GroupMenu[
   let entries: MenuRow[] = [];
   for (const place of ownDashboards()) {
     const isTaken = isWanted(place, wanted) && (wanted.owner === undefined || Number(place.owner) === wanted.owner);
-    if (isTaken) entries.push(rowOf(place.dashboard, specialcharstohtml(getMultLanFrase(place.name))));
+    if (isTaken) entries.push(rowOf(translated(place)));
     if (!place.isLast) continue;
     if (isTaken) {
       const sameGroup = published.filter(
@@ -59,13 +59,13 @@ function addPublishedGroups(menu: GroupMenu[], wanted: WantedGroup, published: r
   for (const [position, places] of published.entries()) {
     let entries: MenuRow[] = [];
     for (const [index, place] of places.entries()) {
-      if (isWanted(place, wanted) && !isOffered(place)) addNew(entries, [place]);
+      if (isWanted(place, wanted) && !isOffered(place)) addNew(entries, [translated(place)]);
       if (!place.isLast) continue;
       if (index < places.length - 1) {
         const others = published.slice(position + 1).flat();
         addNew(
           entries,
-          others.filter((other) => Number(other.group) === wanted.group && !isOffered(other)),
+          others.filter((other) => Number(other.group) === wanted.group && !isOffered(other)).map(translated),
         );
       }
       const hasRoom = wanted.isEvery || menu.length === 0;
@@ -82,8 +82,12 @@ function isWanted({ group, caption }: Place, wanted: WantedGroup): boolean {
   return Number(group) === -wanted.group && caption.startsWith(PUBLISHED);
 }
 
+function translated(place: Place): Place {
+  return { ...place, name: specialcharstohtml(getMultLanFrase(place.name)) };
+}
+
 function addNew(entries: MenuRow[], places: readonly Place[]): void {
-  for (const { dashboard, name } of places) if (!has(entries, dashboard)) entries.push(rowOf(dashboard, name));
+  for (const place of places) if (!has(entries, place.dashboard)) entries.push(rowOf(place));
 }
 
 /** A group begins with another key, or with another name: people's groups may share a key. */
@@ -117,8 +121,8 @@ function isSame(one: Key | undefined, other: Key | undefined): boolean {
   return one !== undefined && other !== undefined && Number(one) === Number(other);
 }
 
-function rowOf(key: Key, name: string): MenuRow {
-  return { key, label: withoutTick(withoutQuotes(name)) };
+function rowOf({ dashboard, name }: Place): MenuRow {
+  return { key: dashboard, label: withoutTick(withoutQuotes(name)) };
 }
 
 /** What was published to the person may be known without the sign of that. */

@@ -48,6 +48,12 @@ test.each([
   expect(groupsInOrder(wanted).map(({ title, entries }) => [title, ...entries.map(({ key }) => key)])).toEqual(found);
 });
 
+test('a group that only others have shows its dashboards in the language of the person', () => {
+  page.METADATA_ML = { alone: 'Solo' };
+  expect(groupsInOrder(40)).toEqual([{ title: 'Others', entries: [{ key: 30, label: 'Solo' }] }]);
+  page.METADATA_ML = {};
+});
+
 const shownRows = () => Array.from(document.querySelectorAll('[id^=menu_][id*=row]'), (row) => row.textContent?.trim());
 
 test('the dashboards of a single group are offered at once, and the chosen one opens', () => {
