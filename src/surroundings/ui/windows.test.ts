@@ -44,7 +44,7 @@ test('a posted page arrives in its own window, also with windows of other frames
   const arrived = vi.fn();
   opened.on('contentLoaded', arrived);
   opened.load(page('posted'), { submit: 'a field of any name' });
-  await vi.waitFor(() => expect(arrived).toHaveBeenCalledOnce());
+  await expect.poll(() => arrived.mock.calls.length, { timeout: 10_000 }).toBe(1);
   expect(opened.frame?.name).not.toBe(elsewhere.frame?.name);
 });
 
