@@ -58,6 +58,7 @@ import { ProcessFavs, ProcessReps } from './mainMenu/favourites';
 import { getCheckLang, SetCheckLang } from './mainMenu/languageMenu';
 import { endSession, parent_unload } from './mainMenu/leaving';
 import { showWindowSendMail } from './mainMenu/mailWindow';
+import { hideMMCustDash } from './mainMenu/ownDashboards';
 import { AddLoadingReport, RemoveLoadingReport } from './reports/loadingSign';
 import { OpenReport, OpenVadize } from './reports/openReport';
 import { EASPag } from './reports/paging';
@@ -153,6 +154,7 @@ export const menus = {
   getIDC,
   getObjectDivTable,
   getPOS,
+  hideMMCustDash,
   makeDivTB,
   makeDivTBLeft,
   makeDivTBRight,

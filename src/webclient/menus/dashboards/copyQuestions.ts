@@ -91,7 +91,7 @@ export function SetReplaceDashModalValues(
 }
 
 /** Pieces such as "User::7", joined by "_XWSep_". */
-export function processInfo(text: string): Info {
+export function processInfo(text = ''): Info {
   const pieces = text.split('_XWSep_').filter(Boolean);
   return Object.fromEntries(
     pieces.map((piece) => {

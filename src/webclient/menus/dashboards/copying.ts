@@ -16,7 +16,7 @@ export function CopyDash(user?: string | number, value = '', option = ''): void 
 }
 
 /** The server's page has copied or exported a dashboard, or asks for what it needs. */
-export function CopyWait(reply: string, infoText: string): void {
+export function CopyWait(reply: string, infoText = ''): void {
   const info = processInfo(infoText);
   const [word = '', name = ''] = splitAtFirst(reply, ':');
   if (reply.startsWith('Error: ')) alert(reply);

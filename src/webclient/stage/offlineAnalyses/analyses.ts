@@ -9,6 +9,8 @@ declare module '../../../page' {
   interface PageState {
     /** The definitions of saved analyses, by data set and name: "7_XWSepEAS_Sales by region". */
     aAppCacheDataMD: Record<string, string>;
+    /** The names of the list's analyses by data set and id, for the list's own page. */
+    aAppCacheDataMDTmp?: Record<string, Record<string, string>>;
     /** The list's own page adds an item to it. */
     addNewEAS?: (itemId: string, name: string, dataSet: string) => void;
   }

@@ -3,7 +3,12 @@ const SEPARATOR = '_XWSepEAS_';
 const BLANK = '_XWSpace_';
 
 export function itemIdOf(dataSet: string, name: string): string {
-  return dataSet + SEPARATOR + name.replaceAll(' ', BLANK);
+  return dataSet + SEPARATOR + idOf(name);
+}
+
+/** The name as a part of an id. */
+export function idOf(name: string): string {
+  return name.replaceAll(' ', BLANK);
 }
 
 /** An item's data set and name. The same for the keys of saved definitions, whose names have their blanks. */

@@ -5,6 +5,7 @@ import { closeWOpen, returnFavModalValuesWOpen, setWOpenRetValues, showWOpen } f
 const analysis = { getEASName: () => 'Sales by region', saveFavWOpen: vi.fn(), setTitleDoc: vi.fn() };
 const list = {
   aAppCacheDataMD: {} as Record<string, string>,
+  aAppCacheDataMDTmp: undefined,
   getMiniCubeSelected: (): string | null => '7',
   getTitleEAS: () => 'Total',
   ...{ addNewEAS: vi.fn(), setEASSel: vi.fn(), setEASAppInfo: vi.fn(), StageSubmit: vi.fn() },
@@ -37,6 +38,7 @@ test('a saved analysis joins the list under its name, which stays selected when 
     {},
     { '7_XWSepEAS_Sales by region': 'DEFINITION' },
   ]);
+  expect(list.aAppCacheDataMDTmp).toEqual({ 7: { Sales_XWSpace_by_XWSpace_region: 'Sales by region' } });
   expect(list.addNewEAS).toHaveBeenCalledWith(item, 'Sales by region', '7');
   expect(list.setEASAppInfo).toHaveBeenCalledWith({ minicube: '7', easid: item });
   expect(list.StageSubmit).toHaveBeenCalledOnce();
