@@ -1,7 +1,8 @@
 /** What can be set on a button, in whichever document it stands. */
 
+/** A picture has the flag only once a script has set it, and until then what the markup says. */
 export function isDisabled(button: Element): boolean {
-  return button.hasAttribute('disabled');
+  return Boolean(Reflect.get(button, 'disabled') ?? button.hasAttribute('disabled'));
 }
 
 /** Pictures can be buttons too. */
