@@ -10,7 +10,18 @@ import { myLog } from './chartRows/log';
 import { GetXMLHTTP, getChartMap, upDateHotPoints } from './chartRows/pictures';
 import { genImageSlider } from './chartRows/rowRange';
 import { SHTableTooltip, SHTableTooltipMap } from './chartRows/tableTooltip';
-import { initializeSliders, updateSliders } from './chartSliders/sliders';
+import { getDIVslider, redrawLineRange, setDIVTitle, setInfodivTitle } from './chartSliders/elements';
+import {
+  doDragStartSlider,
+  doMouseDownSlider,
+  doMouseMoveSlider,
+  doMouseUpSlider,
+  getMouseXPos,
+  getMouseYPos,
+} from './chartSliders/moving';
+import { retrieveZoomPos, updateZoomPos } from './chartSliders/shownCategories';
+import { jovrelSlider } from './chartSliders/slider';
+import { checkSliderDates, getPosSlider, initializeSliders, updateSliders } from './chartSliders/sliders';
 import { ExecTDShowCol, ExecTDShowColOffline } from './columnChoice/choice';
 import { appDashboardsBackfireSignal, appDashboardsFileList, getChangedDimensions } from './dataFrames/appQuestions';
 import { getFrmTable } from './dataFrames/filterDataFrame';
@@ -328,7 +339,22 @@ export const stage = {
   updateLoadingComponent,
   updateParentParamDate,
   viewComponentInFullScreen,
+  checkSliderDates,
+  doDragStartSlider,
+  doMouseDownSlider,
+  doMouseMoveSlider,
+  doMouseUpSlider,
+  getDIVslider,
+  getMouseXPos,
+  getMouseYPos,
+  getPosSlider,
   initializeSliders,
+  jovrelSlider,
+  redrawLineRange,
+  retrieveZoomPos,
+  setDIVTitle,
+  setInfodivTitle,
+  updateZoomPos,
   myLog,
   upDateHotPoints,
   updateSliders,

@@ -2,8 +2,16 @@
 import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import { isReadDashboard } from '../../common/pageKind';
-import { placeThumb, redrawLineRange, setInfodivTitle, THUMB } from './elements';
+import { redrawLineRange, setInfodivTitle, THUMB } from './elements';
 import type { jovrelSlider } from './slider';
+
+declare module '../../../page' {
+  interface PageState {
+    /** The id of the thumb that moves; empty for none. */
+    curElementName: string;
+  }
+}
+page.curElementName ??= '';
 
 interface Thumb {
   readonly slider: jovrelSlider;
@@ -11,8 +19,8 @@ interface Thumb {
   readonly isStart: boolean;
 }
 
-/** The thumb that moves, and where its slider begins on the page. */
-let moved: (Thumb & { readonly left: number; readonly top: number }) | undefined;
+/** Where the slider of the thumb that moves begins on the page. */
+let corner = { left: 0, top: 0 };
 
 /** How far above the slider the name of the stop stands. */
 const TITLE_ABOVE = 13;
@@ -33,38 +41,41 @@ export function handleFingersAndKeys(block: HTMLElement): void {
   }
 }
 
-function doMouseDownSlider(event: MouseEvent | TouchEvent): void {
+export function doMouseDownSlider(event: MouseEvent | TouchEvent): void {
   const thumb = thumbAt(event.target);
   if (!thumb) return;
   const isMouse = event instanceof MouseEvent;
-  const { x, y } = pointerOf(event);
+  const [x, y] = [getMouseXPos(event), getMouseYPos(event)];
   const box = placeOf(thumb.element);
   const isInside = x >= box.left && x <= box.left + THUMB && y >= box.top && y <= box.top + THUMB;
   if (isMouse && (event.button !== 0 || thumb.slider.touchEvts || !isInside)) return;
-  moved = { ...thumb, ...placeOf(thumb.element.parentElement ?? thumb.element) };
+  page.curElementName = thumb.element.id;
+  corner = placeOf(thumb.element.parentElement ?? thumb.element);
   if (!isMouse) event.preventDefault(); // no mouse follows
 }
 
-function doMouseMoveSlider(event: MouseEvent | TouchEvent): void {
+export function doMouseMoveSlider(event: MouseEvent | TouchEvent): void {
+  const moved = movedThumb();
   if (!moved || !isReadDashboard()) return;
-  const { slider, element, left, top } = moved;
-  const place = Math.min(Math.max(pointerOf(event).x - left - THUMB / 2, 0), slider.width);
+  const { slider, element } = moved;
+  const { left, top } = corner;
+  const place = Math.min(Math.max(getMouseXPos(event) - left - THUMB / 2, 0), slider.width);
   moveThumb(moved, slider.calcPXtoVal(place), place);
   setInfodivTitle(left + place, top - TITLE_ABOVE, element.querySelector('img')?.title ?? '');
   event.preventDefault();
   event.stopPropagation();
 }
 
-function doMouseUpSlider(): void {
-  const thumb = moved;
-  moved = undefined;
+export function doMouseUpSlider(): void {
+  const thumb = movedThumb();
+  page.curElementName = '';
   const title = GetElementWithId('idSliderTitle');
   if (title) title.style.visibility = 'hidden';
   thumb?.slider.callBack();
 }
 
 /** The browser would carry the picture of the thumb away. */
-function doDragStartSlider(event: DragEvent): void {
+export function doDragStartSlider(event: DragEvent): void {
   if (event.target instanceof HTMLImageElement) event.preventDefault();
 }
 
@@ -89,10 +100,15 @@ function moveByKey(event: KeyboardEvent): void {
 
 function moveThumb({ slider, element, isStart }: Thumb, position: number, left: number): void {
   slider.isChosen = true;
-  if (isStart) slider.setValIni(position);
-  else slider.setValFin(position);
-  placeThumb(slider, element, left, position);
+  if (isStart) slider.setValIni(position, true);
+  else slider.setValFin(position, true);
+  element.style.left = `${left}px`;
   redrawLineRange(slider.elemId);
+}
+
+/** The chart may have been drawn again meanwhile, with a slider of its own. */
+function movedThumb(): Thumb | undefined {
+  return page.curElementName ? thumbAt(GetElementWithId(page.curElementName)) : undefined;
 }
 
 function thumbAt(target: EventTarget | null): Thumb | undefined {
@@ -102,10 +118,13 @@ function thumbAt(target: EventTarget | null): Thumb | undefined {
   return element && slider ? { slider, element, isStart: end === 'ini' } : undefined;
 }
 
-/** On the page, as is where an element lies. */
-function pointerOf(event: MouseEvent | TouchEvent): { x: number; y: number } {
-  const { pageX = 0, pageY = 0 } = (event instanceof MouseEvent ? event : event.touches[0]) ?? {};
-  return { x: pageX, y: pageY };
+/** Where the pointer is on the page, however far that is scrolled. */
+export function getMouseXPos(event: MouseEvent | TouchEvent): number {
+  return Math.trunc((event instanceof MouseEvent ? event : event.touches[0])?.pageX ?? 0);
+}
+
+export function getMouseYPos(event: MouseEvent | TouchEvent): number {
+  return Math.trunc((event instanceof MouseEvent ? event : event.touches[0])?.pageY ?? 0);
 }
 
 function placeOf(element: HTMLElement): { left: number; top: number } {

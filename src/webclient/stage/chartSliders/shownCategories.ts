@@ -46,5 +46,10 @@ async function sendZoomPosition(tableId: string, position: number): Promise<void
   } catch (error) {
     logFailure('updateZoomPos', error);
   }
+  retrieveZoomPos();
+}
+
+/** The answer says nothing, but that the next request may go. */
+export function retrieveZoomPos(): void {
   page.bWaitAjax = false;
 }

@@ -6,7 +6,7 @@ import { page } from '../../../page';
 import '../../data/stageState/components';
 import { genImageSlider } from '../chartRows/rowRange';
 import { commandTable } from '../tableCommands/commands';
-import { getDIVslider, THUMB } from './elements';
+import { chartOf, getDIVslider, nameThumb, placeBlock, THUMB } from './elements';
 import { handleFingersAndKeys } from './moving';
 import { showCategories, updateZoomPos } from './shownCategories';
 
@@ -26,62 +26,56 @@ export interface Stops {
   readonly end: number;
 }
 
+/** The lower edge of a chart on the page. */
 export interface SliderPlace {
   left: number;
   top: number;
   width: number;
 }
 
-interface SliderSettings {
-  readonly tableId: string;
-  /** "time" moves over periods, "zoom" over rows. */
-  readonly type: 'time' | 'zoom';
-  readonly periodKey: unknown;
-  /** The page has all rows of the table, also those that it hides. */
-  readonly keepsRows: boolean;
-  /** How many rows show besides the chosen one. */
-  readonly zoomStep?: number;
-  /** A mouse moves nothing then. */
-  readonly isForTouch: boolean;
-}
-
 export class jovrelSlider {
   readonly selectPointerWidth = THUMB;
   readonly selectPointerHeight = THUMB;
-  readonly elemId: string;
-  readonly type: 'time' | 'zoom';
-  /** It has two thumbs. */
-  readonly bRange: boolean;
-  readonly zoomStep: number;
-  readonly touchEvts: boolean;
-  readonly bSliderInsideChart = true;
-  periodKey: unknown;
-  tableinMemory: boolean;
-  /** Where it stands on the page, and how far a thumb can go. */
-  left = 0;
-  top = 0;
-  width = 0;
-  /** The places of the thumbs among the stops, and the last place. */
-  valIni = 0;
-  valFin = 0;
-  valTot = 0;
+  /** How far a thumb can go. */
+  width: number;
+  /** The last place of a thumb. */
+  valTot: number;
   /** What was shown last. */
-  valIniOld = 0;
-  valFinOld = 0;
-  aValuesK: readonly unknown[] = [];
-  aValuesN: readonly unknown[] = [];
+  valIniOld: number;
+  valFinOld: number;
+  readonly bSliderInsideChart = true;
   divGraphics: HTMLElement | null = null;
   /** Somebody has moved a thumb. */
   isChosen = false;
 
-  constructor({ tableId, type, periodKey, keepsRows, zoomStep = 0, isForTouch }: SliderSettings) {
-    this.elemId = tableId;
-    this.type = type;
-    this.bRange = type === 'time';
-    this.periodKey = periodKey;
-    this.tableinMemory = keepsRows;
-    this.zoomStep = zoomStep;
-    this.touchEvts = isForTouch;
+  /** The server's pages may make sliders, too: the order is theirs. */
+  constructor(
+    readonly elemId: string,
+    public left: number,
+    public top: number,
+    width: number,
+    public valIni: number,
+    public valFin: number,
+    public aValuesK: readonly unknown[],
+    public aValuesN: readonly unknown[],
+    /** It has two thumbs. */
+    readonly bRange: boolean,
+    public periodKey: unknown,
+    /** The page has all rows of the table, also those that it hides. */
+    public tableinMemory: boolean,
+    /** "time" moves over periods, "zoom" over rows. */
+    readonly type: 'time' | 'zoom',
+    /** How many rows show besides the chosen one. */
+    readonly zoomStep = 0,
+    /** A mouse moves nothing then. */
+    readonly touchEvts = false,
+  ) {
+    this.width = width - THUMB;
+    this.valTot = Math.max(aValuesK.length - 1, 0);
+    this.valIniOld = valIni;
+    this.valFinOld = valFin;
+    this.paint();
+    if (this.divGraphics) this.divGraphics.style.visibility = chartOf(elemId)?.style.visibility ?? '';
   }
 
   /** Takes these stops, which show already. */
@@ -91,12 +85,26 @@ export class jovrelSlider {
     this.valTot = Math.max(keys.length - 1, 0);
     this.valIni = this.valIniOld = start;
     this.valFin = this.valFinOld = end;
+    this.paint();
   }
 
-  /** Shows the slider at this place, or at its own again. */
-  paint({ left, top, width }: SliderPlace = { ...this, width: this.width + THUMB }): void {
+  /** Its chart has another place or width now. */
+  moveTo({ left, top, width }: SliderPlace): void {
     Object.assign(this, { left, top, width: width - THUMB });
-    this.divGraphics = getDIVslider(this);
+    this.paint();
+    if (this.divGraphics) placeBlock(this.divGraphics, left, top - THUMB / 2);
+  }
+
+  /** Its thumbs lie half over the chart. */
+  paint(): void {
+    const { elemId, left, top, width, bRange, valIni, valFin } = this;
+    const [start = 0, end = 0] = [valIni, valFin].map((position) => this.calcValtoPX(position));
+    const names = [this.getTitle(valIni), this.getTitle(valFin)] as const;
+    const block = getDIVslider(elemId, left, top - THUMB / 2, width + THUMB, bRange, start, end, ...names);
+    if (!block.isConnected) document.body.append(block);
+    this.divGraphics = block;
+    this.setValIni(valIni, true);
+    this.setValFin(valFin, true);
     this.setTouchEvts();
   }
 
@@ -119,8 +127,8 @@ export class jovrelSlider {
   }
 
   #name(end: 'ini' | 'fin', position: number): void {
-    const image = this.divGraphics?.querySelector<HTMLElement>(`#img_select_${end}${this.elemId}`);
-    if (image) image.title = String(this.getTitle(position));
+    const image = this.divGraphics?.querySelector<HTMLElement>(`[id="img_select_${end}${this.elemId}"]`);
+    if (image) nameThumb(image, this.getTitle(position), position, this.valTot);
   }
 
   getTitle(position: number): unknown {

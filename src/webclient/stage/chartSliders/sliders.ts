@@ -9,8 +9,8 @@ import { isInPhoneApp } from '../../common/session';
 import '../../data/stageState/components';
 import { isSet, type TableSetting, tableSetting } from '../../data/stageState/tableSettings';
 import { tableWithId } from '../../table/model/tablesOfPage';
-import { chartOf, placeSlider, setDIVTitle } from './elements';
-import { jovrelSlider, type SliderPlace, type Stops } from './slider';
+import { setDIVTitle } from './elements';
+import { jovrelSlider, type Stops } from './slider';
 
 const MONTHS = 4;
 
@@ -27,34 +27,42 @@ export function initializeSliders(tableId?: string): void {
 }
 
 function initializeSlider(tableId: string, isDrawn: boolean): void {
-  const before = page.oSliderRanges[tableId];
-  const common = { tableId, periodKey: periodKeyOf(tableId), isForTouch: isForTouch() };
   if (isSet(tableSetting(tableId, 'hasPeriodSlider'))) {
-    const slider = new jovrelSlider({ ...common, type: 'time', keepsRows: keepsRows(tableId) });
-    show(slider, periodStops(tableId), before);
-    slider.showInChart();
+    makeSlider(tableId, 'time', periodStops(tableId)).showInChart();
     return;
   }
   const table = isDrawn ? tableWithId(tableId) : undefined;
   const hasSlider = table ? table.nZoomStep > 0 : isSet(tableSetting(tableId, 'hasRowSlider'));
-  if (isDrawn && before?.divGraphics) before.divGraphics.style.visibility = hasSlider ? 'visible' : 'hidden';
-  if (!hasSlider) return;
-  const zoomStep = Number(tableSetting(tableId, 'zoomStep') ?? 0);
-  const slider = new jovrelSlider({ ...common, type: 'zoom', keepsRows: true, zoomStep });
-  show(slider, rowStops(tableId), before);
-  slider.callBack();
+  const block = isDrawn ? page.oSliderRanges[tableId]?.divGraphics : undefined;
+  if (block) block.style.visibility = hasSlider ? 'visible' : 'hidden';
+  if (hasSlider) makeSlider(tableId, 'zoom', rowStops(tableId)).callBack();
 }
 
 /** Takes the place of the table's slider, and what somebody has chosen there: only the chart was drawn again. */
-function show(slider: jovrelSlider, stops: Stops, before: jovrelSlider | undefined): void {
-  const { elemId } = slider;
-  const isKept = before?.isChosen && before.tableinMemory && before.aValuesK.join() === stops.keys.join();
-  slider.setStops(isKept ? { ...stops, start: before.valIni, end: before.valFin } : stops);
+function makeSlider(tableId: string, type: 'time' | 'zoom', { keys, names, start, end }: Stops): jovrelSlider {
+  const before = page.oSliderRanges[tableId];
+  const isKept = before?.isChosen && before.tableinMemory && before.aValuesK.join() === keys.join();
+  const { left, top, width } = getPosSlider(tableId);
+  const slider = new jovrelSlider(
+    tableId,
+    left,
+    top,
+    width,
+    isKept ? before.valIni : start,
+    isKept ? before.valFin : end,
+    keys,
+    names,
+    type === 'time',
+    periodKeyOf(tableId),
+    type === 'zoom' || keepsRows(tableId),
+    type,
+    type === 'zoom' ? Number(tableSetting(tableId, 'zoomStep') ?? 0) : 0,
+    isForTouch(),
+  );
   slider.isChosen = isKept ?? false;
-  page.oSliderRanges[elemId] = slider;
-  slider.paint(getPosSlider(elemId));
-  if (slider.divGraphics) slider.divGraphics.style.visibility = chartOf(elemId)?.style.visibility ?? '';
-  followChart(elemId);
+  page.oSliderRanges[tableId] = slider;
+  followChart(tableId);
+  return slider;
 }
 
 /** After tables were calculated again: those over periods stand as the table does, those over rows at the first ones. */
@@ -67,7 +75,6 @@ export function updateSliders(): void {
     slider.periodKey = periodKeyOf(tableId);
     if (hasPeriods) slider.tableinMemory = keepsRows(tableId);
     slider.setStops(hasPeriods ? periodStops(tableId) : { ...rowStops(tableId), start: 0, end: 0 });
-    slider.paint();
     if (!hasPeriods) slider.callBack();
   }
 }
@@ -82,7 +89,7 @@ function keepsRows(tableId: string): boolean {
 
 function periodStops(tableId: string): Stops {
   const all = listsOf(tableId);
-  const stops = keepsRows(tableId) ? checkSliderDates(tableId, all) : all;
+  const stops = keepsRows(tableId) ? checkSliderDates(tableId, all.keys, all.names) : all;
   const placeOf = (setting: TableSetting) => placeIn(stops.keys, tableSetting(tableId, setting) ?? '');
   return { ...stops, start: placeOf('firstStop'), end: placeOf('lastStop') };
 }
@@ -112,7 +119,7 @@ function listsOf(tableId: string): Lists {
 }
 
 /** Only the periods that the table has rows of, where it says so. */
-function checkSliderDates(tableId: string, { keys, names }: Lists): Lists {
+export function checkSliderDates(tableId: string, keys: readonly unknown[], names: readonly unknown[]): Lists {
   const dates = page.oSliderDatesSaved[tableId];
   if (!dates) return { keys, names };
   const isInTable = (_: unknown, place: number) => String(keys[place]) in dates;
@@ -124,12 +131,13 @@ function isForTouch(): boolean {
   return isInPhoneApp() || IsThatVersion('iPad') || IsThatVersion('iPod');
 }
 
-/** Across the lower edge of the chart. */
-function getPosSlider(tableId: string): SliderPlace {
+/** Fills in where the slider goes: across the lower edge of the chart, which is so wide and high. */
+export function getPosSlider(tableId: string, place = { left: 0, top: 0, width: 0, height: 0 }): typeof place {
   const chart = chartInPage(tableId);
-  if (chart) return { left: chart.offsetLeft, top: chart.offsetTop + chart.offsetHeight, width: chart.offsetWidth };
-  const [left = 0, top = 0, width = 0, height = 0] = definedPlace(tableId);
-  return { left, top: top + height, width };
+  const [left = 0, top = 0, width = 0, height = 0] = chart
+    ? [chart.offsetLeft, chart.offsetTop, chart.offsetWidth, chart.offsetHeight]
+    : definedPlace(tableId);
+  return Object.assign(place, { left, top: top + height, width, height });
 }
 
 function definedPlace(tableId: string): number[] {
@@ -147,9 +155,7 @@ function chartInPage(tableId: string): HTMLElement | null {
 const sizes = new ResizeObserver((entries) => {
   for (const { target } of entries) {
     const slider = page.oSliderRanges[target.id.replace(/^D|_CHART$/g, '')];
-    if (!slider?.divGraphics) continue;
-    slider.paint(getPosSlider(slider.elemId));
-    placeSlider(slider.divGraphics, slider);
+    slider?.moveTo(getPosSlider(slider.elemId));
   }
 });
 
