@@ -25,5 +25,5 @@ export function changeChartOfMenu(word: string, value: string): void {
   const [tableId = ''] = shownId.split('_', 1);
   for (const id of new Set([shownId, tableId])) setFieldValue(`${id}Menu`, 'RS');
   if (isOfValue) stage.EASParams?.(word, value);
-  else stage.EASParams?.(word, value, tableWithId(tableId) ?? tableWithId(shownId), { indexDIV: `D${shownId}_CHART` });
+  else stage.EASParams?.(word, value, tableWithId(shownId) ?? tableWithId(tableId), { indexDIV: `D${shownId}_CHART` });
 }

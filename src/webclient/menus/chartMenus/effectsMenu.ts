@@ -22,6 +22,7 @@ const DRAGGING = {
 
 export function ShowChartMenuOfEAS(event: MouseEvent, text: string, chartId: string): void {
   aimAt(chartId);
+  page.ChartTableID = chartId.replace(/_CHART$/, '');
   settings = readChartSettings(text);
   const isMoving = GetElementWithId(`CHART_${page.TDId}`)?.style.visibility === 'hidden';
   openAboveToolbar(event, isMoving ? [choice('animateStop', page.ML[443])] : entriesFor(chartId), ChartMenuOfEAS);

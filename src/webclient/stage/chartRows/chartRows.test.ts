@@ -26,7 +26,9 @@ beforeEach(() => {
   vi.spyOn(XMLHttpRequest.prototype, 'open').mockImplementation((_method: string, address: string | URL) => {
     asked.push(String(address).replace('../../getChartMetadata.php?File=', ''));
   });
-  vi.spyOn(XMLHttpRequest.prototype, 'send').mockReturnValue();
+  vi.spyOn(XMLHttpRequest.prototype, 'send').mockImplementation(function (this: XMLHttpRequest) {
+    this.dispatchEvent(new Event('load'));
+  });
   vi.spyOn(XMLHttpRequest.prototype, 'responseText', 'get').mockImplementation(() => `<b>${asked.at(-1)}</b>`);
   vi.spyOn(HTMLImageElement.prototype, 'complete', 'get').mockReturnValue(true);
   vi.spyOn(console, 'log').mockReturnValue();
@@ -44,13 +46,13 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test('the server draws the clicked row once, and its hot points come with the picture', () => {
+test('the server draws the clicked row once, and its hot points come with the picture', async () => {
   click(1);
   expect(picture()).toBe('../../getimagecharttablerow.php?filenameimg=sales&trNoF=1');
-  vi.advanceTimersByTime(500);
+  await vi.advanceTimersByTimeAsync(500);
   click(7);
   expect(picture()).toBe('temp/sales.png');
-  vi.advanceTimersByTime(500);
+  await vi.advanceTimersByTimeAsync(500);
   click(1);
   expect(picture()).toBe('temp/sales_R1.png');
   expect(element('CHART_TD1_metadata').textContent).toBe('temp/sales_R1.inf');
@@ -59,12 +61,12 @@ test('the server draws the clicked row once, and its hot points come with the pi
   expect(asked).toEqual(['temp/sales_R1.inf', 'temp/sales.inf']);
 });
 
-test('clicks are lost while the server draws; who goes on clicking ends the waiting', () => {
+test('clicks are lost while the server draws; who goes on clicking ends the waiting', async () => {
   for (const row of [1, 2, 2, 2]) click(row);
   expect(picture()).toMatch(/trNoF=1$/);
   click(2);
   expect(picture()).toMatch(/trNoF=2$/);
-  vi.advanceTimersByTime(500);
+  await vi.advanceTimersByTimeAsync(500);
   expect(asked).toEqual(['temp/sales_R2.inf']);
 });
 
@@ -77,33 +79,44 @@ test('a table that has its data draws the row itself', () => {
   expect(picture()).toBeNull();
 });
 
-test('a range of rows has hot points once its picture is there', () => {
+test('a range of rows has hot points once its picture is there', async () => {
   const complete = vi.spyOn(HTMLImageElement.prototype, 'complete', 'get').mockReturnValue(false);
   genImageSlider('TD1', 3, 5, true);
   expect(picture()).toMatch(/filenameimg=sales&rowIni=3&rowEnd=5&bSlider=1$/);
   expect(shownRows()).toEqual([3, 4, 5]);
-  vi.advanceTimersByTime(600);
+  await vi.advanceTimersByTimeAsync(600);
   expect(asked).toEqual([]);
   complete.mockReturnValue(true);
   element('CHART_TD1').dispatchEvent(new Event('load'));
   expect(asked).toEqual(['temp/sales_slider_RI3_RE5.inf']);
 });
 
+test('each of two pictures gets its own hot points, and of one that changes twice only the last ones', async () => {
+  document.body.insertAdjacentHTML('beforeend', '<img id="CHART_TD2" filename="cost"><p id="CHART_TD2_metadata"></p>');
+  genImageSlider('TD1', 1, 2);
+  genImageSlider('TD1', 2, 3);
+  genImageSlider('TD2', 1, 4);
+  await vi.advanceTimersByTimeAsync(500);
+  expect(asked).toEqual(['temp/sales_slider_RI2_RE3.inf', 'temp/cost_slider_RI1_RE4.inf']);
+  expect(element('CHART_TD1_metadata').textContent).toBe('temp/sales_slider_RI2_RE3.inf');
+  expect(page.timerChartUpDateHotPoints).toBe(0);
+});
+
 const shownRows = () => LEVELS.flatMap((_, at) => (element(`row${at + 1}`).style.display === 'none' ? [] : at + 1));
 
-test('a table comes up beside the pointer with the rows of one group, and stays while that is near', () => {
+test('a table comes up beside the pointer with the rows of one group, and stays while that is near', async () => {
   const pointer = new MouseEvent('mousemove', { clientX: 30, clientY: 40 });
   SHTableTooltip(pointer, 'TD1', 6, true);
   expect(shownRows()).toEqual([4, 5, 6]);
   const { style } = element('DTD1');
   expect([style.left, style.top, style.zIndex, style.visibility]).toEqual(['30px', '40px', '6', 'visible']);
   SHTableTooltip(pointer, 'TD1', 6, false);
-  vi.advanceTimersByTime(1000);
+  await vi.advanceTimersByTimeAsync(1000);
   SHTableTooltip(pointer, 'TD1', 3, true);
-  vi.advanceTimersByTime(1000);
+  await vi.advanceTimersByTimeAsync(1000);
   expect([shownRows(), style.visibility]).toEqual([[1, 2, 3], 'visible']);
   SHTableTooltip(pointer, 'TD1', 3, false);
-  vi.advanceTimersByTime(1500);
+  await vi.advanceTimersByTimeAsync(1500);
   expect(style.visibility).toBe('hidden');
 
   page.oSliderDatesSaved = { TD1: { Madrid: 6 } };

@@ -4,6 +4,7 @@
  */
 import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
+import { logFailure } from '../../common/log';
 
 /** By table, then by row or range of rows. */
 type ByRows = Record<string, Record<string, string>>;
@@ -61,35 +62,45 @@ export function pictureOf(tableId: string, kind: PictureKind): { image: HTMLImag
   return image instanceof HTMLImageElement && name ? { image, name } : undefined;
 }
 
+/** The file of the hot points that belong to what a picture shows now, by the picture's id. */
+const newest: Record<string, string | undefined> = {};
+
 /** The server writes them while it draws the picture, so they are asked for once that is there. */
 export function askForHotPoints(tableId: string, rows: string, kind: PictureKind, file: string): void {
-  const { timer, delay, file: waiting } = kinds[kind];
-  const ask = () => upDateHotPoints(tableId, rows, kind);
+  const { timer, delay, file: waiting, picture } = kinds[kind];
+  const path = `${file}.inf`;
   const own = window.setTimeout(() => {
     const image = pictureOf(tableId, kind)?.image;
-    if (!image || image.complete) {
-      ask();
-      return;
-    }
-    const isThere = () => page[timer] === own && ask();
-    for (const end of ['load', 'error']) image.addEventListener(end, isThere, { once: true });
+    const ask = () => {
+      if (newest[picture + tableId] !== path) return;
+      // Pictures of several tables may be on their way, and only the last one's file is the page's.
+      void (page[timer] === own ? upDateHotPoints(tableId, rows, kind) : loadHotPoints(tableId, rows, kind, path));
+    };
+    if (!image || image.complete) ask();
+    else for (const end of ['load', 'error']) image.addEventListener(end, ask, { once: true });
   }, delay);
   page[timer] = own;
-  page[waiting] = `${file}.inf`;
+  page[waiting] = newest[picture + tableId] = path;
 }
 
 /** No rows: those of the picture of the whole table. */
-export function upDateHotPoints(tableId: string, rows: string, kind: PictureKind): void {
-  const { file, hotPoints } = kinds[kind];
-  const path = page[file];
+export async function upDateHotPoints(tableId: string, rows: string, kind: PictureKind): Promise<void> {
+  const { file, timer } = kinds[kind];
+  const own = page[timer];
+  await loadHotPoints(tableId, rows, kind, page[file]);
+  if (page[timer] === own) stopWaiting(kind);
+}
+
+async function loadHotPoints(tableId: string, rows: string, kind: PictureKind, path: string): Promise<void> {
+  if (!path || !hotPointsElement(tableId, kind)) return;
+  const { hotPoints, picture } = kinds[kind];
+  const wanted = newest[picture + tableId];
   try {
-    if (path && hotPointsElement(tableId, kind)) {
-      const markup = getChartMap(path);
-      showHotPoints(tableId, kind, markup);
-      remember(page[hotPoints], tableId, rows || '0', markup);
-    }
-  } finally {
-    stopWaiting(kind);
+    const markup = await getChartMap(path);
+    remember(page[hotPoints], tableId, rows || '0', markup);
+    if (newest[picture + tableId] === wanted) showHotPoints(tableId, kind, markup);
+  } catch (error) {
+    logFailure('upDateHotPoints', error);
   }
 }
 
@@ -100,6 +111,7 @@ export function stopWaiting(kind: PictureKind): void {
 }
 
 export function showHotPoints(tableId: string, kind: PictureKind, markup: string): void {
+  newest[kinds[kind].picture + tableId] = undefined; // what is still on its way is late
   const element = hotPointsElement(tableId, kind);
   if (element) element.innerHTML = markup;
 }
@@ -112,12 +124,15 @@ export function remember(kept: ByRows, tableId: string, rows: string, text: stri
   kept[tableId] = { ...kept[tableId], [rows]: text };
 }
 
-/** The page waits for them: they are short, and no click may meet those of the picture before. */
-export function getChartMap(path: string): string {
+/** The text of a file of hot points. */
+export function getChartMap(path: string): Promise<string> {
   const request = GetXMLHTTP();
-  request.open('GET', `../../getChartMetadata.php?File=${path}`, false);
-  request.send();
-  return request.responseText;
+  return new Promise((resolve, reject) => {
+    request.addEventListener('load', () => resolve(request.responseText));
+    request.addEventListener('error', () => reject(new Error(`${path} could not be loaded.`)));
+    request.open('GET', `../../getChartMetadata.php?File=${path}`);
+    request.send();
+  });
 }
 
 export function GetXMLHTTP(): XMLHttpRequest {

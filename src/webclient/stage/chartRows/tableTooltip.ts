@@ -80,11 +80,15 @@ function show(block: string, isShown: boolean): void {
   ShowHideEnlAllTables(block, visibility);
 }
 
-/** Its details stand above its subtotal. */
+/** Its details stand above its subtotal. Frozen columns have rows of their own. */
 function showGroup(tableId: string, group: number): void {
   const setting = tableSetting(tableId, 'showsSubtotals');
   const hidesSubtotals = setting !== undefined && !isSet(setting);
-  const rows = [...(GetElementWithId(`BT${tableId}`)?.querySelectorAll<HTMLElement>('[trNoF]') ?? [])];
+  for (const copy of ['', '_FreezeDims']) showGroupIn(`BT${tableId}${copy}`, group, hidesSubtotals);
+}
+
+function showGroupIn(body: string, group: number, hidesSubtotals: boolean): void {
+  const rows = [...(GetElementWithId(body)?.querySelectorAll<HTMLElement>('[trNoF]') ?? [])];
   /** The group's own level while its details go on. */
   let open: number | undefined;
   for (const row of rows.reverse()) {
