@@ -62,6 +62,39 @@ test('a saved analysis opens from the explorer, is exported for a spreadsheet, a
   expect(journey.errors).toEqual([]);
 });
 
+test('an analysis is saved under a name, shows in the explorer, and opens again as it was', async () => {
+  journey = await startJourney();
+  const explorer = journey.page.frameLocator('#treeFrame');
+  await journey.page.frameLocator('#mainFrame').getByRole('heading', { name: 'Sales overview' }).waitFor();
+  await journey.page.locator('#menucollapse').click();
+  await explorer.getByRole('button', { name: 'Enterprise Analysis' }).click();
+  const openFromExplorer = async (name: string) => {
+    const opened = journey.page.waitForEvent('popup');
+    await explorer.getByRole('treeitem', { name }).click();
+    return opened;
+  };
+  const page = await openFromExplorer('Margin by product');
+  await rows(page).getByText('Cocoa').waitFor();
+  await toolbar(page).getByTitle('Change Period').click();
+  await analysis(page).locator('.menuBody').getByText('Yearly').click();
+  await analysis(page).getByText('2024', { exact: true }).waitFor();
+  await toolbar(page).getByTitle('Calendar').click();
+  await page.screenshot({ path: 'dist/screenshots/analysis-toolbar.png' });
+
+  const dialog = await dialogFrom(page, () => toolbar(page).getByRole('button', { name: 'Save' }).click());
+  await dialog.locator('#name').fill('Margin & more');
+  await acceptDialog(dialog);
+  await explorer.getByRole('treeitem', { name: 'Margin by product' }).waitFor({ state: 'detached' }); // the explorer is new, and closed
+  await explorer.getByRole('button', { name: 'Enterprise Analysis' }).click();
+  await page.close();
+
+  const again = await openFromExplorer('Margin & more');
+  await analysis(again).getByText('2024', { exact: true }).waitFor();
+  await rows(again).getByText('Cocoa').waitFor();
+  expect(await again.title()).toBe('Margin & more');
+  expect(journey.errors).toEqual([]);
+});
+
 test('people choose the buttons of their toolbar', async () => {
   journey = await startJourney('/openfav.php?key=21');
   const { page } = journey;

@@ -1,6 +1,7 @@
 import { analysisPage } from './pages/analysis/analysis';
 import { asksForFile, exportedAnalysis } from './pages/analysis/exported';
 import { analysisFramesPage } from './pages/analysis/frames';
+import { namePage } from './pages/analysis/saving';
 import { analysisToolbarPage, changeAnalysisToolbar, chooseButtonsPage } from './pages/analysis/toolbar';
 import { analysisInAppPage } from './pages/analysisInApp';
 import { askDataPage } from './pages/askData';
@@ -37,7 +38,7 @@ import { toggleFavourite } from './pages/favourites';
 import { filtersInAppPage } from './pages/filtersInApp';
 import { galleryPage } from './pages/gallery';
 import { infoForApp } from './pages/infoForApp';
-import { deleteAnalysis } from './pages/library';
+import { deleteAnalysis, saveAnalysis } from './pages/library';
 import { mainPage, mainPageOnDevice } from './pages/main';
 import { printPage } from './pages/print';
 import { loadingPage, receivedPage } from './pages/received';
@@ -114,6 +115,8 @@ export const routes: Routes = {
   '/menulink.php': receivedPage,
   '/gen_info.php': receivedPage,
   '/openfav.php': (request) => (request.query.has('bRep') ? receivedPage(request) : analysisFramesPage(request)),
+  '/saveas.php': namePage,
+  '/saveas2.php': saveAnalysis,
   '/del_ana_fav.php': deleteAnalysis,
   '/bpm/bpmContainer.php': receivedPage,
   '/neweaswiz.php': receivedPage,

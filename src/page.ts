@@ -127,33 +127,18 @@ export interface Later {
 interface AnalysisLater {
   AddDimMenu(press: Event, keys: unknown, labels: unknown): void;
   AddIndMenu(press: Event): void;
-  AddTask(): void;
   CalculateEndDiv(): void;
-  Calendar(press: Event): void;
-  ChangePeriod(press: Event): void;
-  ExportCSV(): void;
-  ExportExcel(): void;
-  ExportPDF(format: 'html' | 'img'): void;
-  ExportPPT(): void;
-  ExportXML(): void;
   MenuAdd(press: Event): void;
-  New_Collab_Ana(kind: string): void;
-  OpenReport(frame: string, report: string, filter: string): void;
-  ProcessBPM(item: string): void;
-  ProcessComms(comment: string): void;
-  ProcessLinkRep(link: string): void;
   Properties(press: Event): void;
-  SaveFav(): void;
   ShowChartMenuAppDashboards(press: Event, menu: 'series' | 'axis' | 'grid'): void;
   ShowTableGrap(press: Event): void;
-  gotoRemoveLoadingARS(): void;
+  getATTRxREP(): string;
   askRangeDates(start: string, end: string, format: string): void;
-  setDataDate(date: string): void;
   setEditionModeSplit(): void;
-  saveFavWOpen(dataSet: string, name: string, definition: string): void;
   setProperties(word: string, value: string): void;
   showOnlyGraph(isForced?: boolean): void;
   showOnlyTable(isForced?: boolean): void;
+  showSaveDialog(title: string, name: string, definition: string): void;
   showTableGraph(isForced?: boolean): void;
 }
 

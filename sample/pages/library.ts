@@ -1,6 +1,7 @@
 /** What people find in the explorer besides dashboards: analyses and reports. */
 import { call, type Finished, globals, html, lines, script } from '../server/markup';
 import { type PageRequest, pageReply, type Reply } from '../server/request';
+import { type SavedAnalysis, save, savedBy } from './analysis/saving';
 
 interface Item {
   key: number;
@@ -33,13 +34,13 @@ export function reportLists(): Finished {
 
 /** For the main page. */
 export function analysisLists(request: PageRequest): Finished {
-  return globals(listsWithout(deletedIn(request)));
+  return globals(listsOf(savedBy(request), deletedIn(request)));
 }
 
 /** The browser keeps in a cookie which ones the person has deleted. The menus and the explorer get their new lists. */
 export function deleteAnalysis(request: PageRequest): Reply {
   const deleted = [...deletedIn(request), Number(request.query.get('key'))];
-  const { aKeysFAVS, aNamsFAVS, aParentFAVS } = listsWithout(deleted);
+  const { aKeysFAVS, aNamsFAVS, aParentFAVS } = listsOf(savedBy(request), deleted);
   const changes = lines([
     call('parent.ReloadStageVars', 'keys_favs', aKeysFAVS),
     call('parent.ReloadStageVars', 'nams_favs', aNamsFAVS),
@@ -50,17 +51,29 @@ export function deleteAnalysis(request: PageRequest): Reply {
   return pageReply(html`<!DOCTYPE html><script>${changes}</script>`, { 'Set-Cookie': cookie });
 }
 
+/** Saves an analysis. The explorer in the window that opened it shows it at once. */
+export function saveAnalysis(request: PageRequest): Reply {
+  const saved = save(request);
+  const changes = script`const main = parent.opener?.top;
+if (main?.refreshTree) { Object.assign(main, main.structuredClone(${listsOf(saved, deletedIn(request))})); main.refreshTree(); }`;
+  const cookie = `savedAnalyses=${saved.map(({ key }) => key).join('.')}; Path=/; SameSite=Lax; Max-Age=31536000`;
+  return pageReply(html`<!DOCTYPE html><script>${changes}</script>`, { 'Set-Cookie': cookie });
+}
+
 function deletedIn({ headers }: PageRequest): number[] {
   const keys = /(?:^|; )deletedAnalyses=([\d.]+)/.exec(headers.cookie ?? '')?.[1];
   return keys?.split('.').map(Number) ?? [];
 }
 
-function listsWithout(deleted: readonly number[]) {
-  const kept = analyses.filter(({ key }) => !deleted.includes(key));
+/** An analysis that was saved under the name of one that comes with the server takes its place. */
+function listsOf(saved: readonly SavedAnalysis[], deleted: readonly number[]) {
+  const replaced = saved.map(({ name }) => name);
+  const given = analyses.filter(({ name }) => !replaced.includes(name));
+  const kept = [...given, ...saved].filter(({ key }) => !deleted.includes(key));
   const names = kept.map(({ name }) => name);
   return {
     aKeysFAVS: kept.length > 0 ? ['OPEN', 'DEL'].map((verb) => kept.map(({ key }) => `FAV_${verb}_${key}`)) : [],
     aNamsFAVS: kept.length > 0 ? ['Favourites', ['Open', ...names], ['Delete', ...names]] : [],
-    aParentFAVS: [kept.map((analysis) => folders[analyses.indexOf(analysis)])],
+    aParentFAVS: [kept.map(({ key }) => (key === analyses[0]?.key ? folder.key : 0))],
   };
 }

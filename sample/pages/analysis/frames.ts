@@ -12,7 +12,7 @@ import { savedAnalysis } from './saved';
 export function analysisFramesPage(request: PageRequest): Answer {
   if (asksForFile(request)) return exportedAnalysis(request); // from a table of a dashboard
   const language = languageOf(request);
-  const saved = savedAnalysis(Number(request.query.get('key')));
+  const saved = savedAnalysis(request);
   const settings = globals({
     sLogginFrom: 'XYLAR',
     jsDir: '',

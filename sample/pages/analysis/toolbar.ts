@@ -16,10 +16,13 @@ interface Button {
 /** In groups, as they are used. */
 const GROUPS: readonly (readonly Button[])[] = [
   [
+    { id: 'botSaveANF', picture: 'toolbar_guardar.png', caption: 90, tooltip: 90 },
     { id: 'botExcel', picture: 'toolbar_exportar.png', caption: 54, tooltip: 92 },
     { id: 'botPrint', picture: 'toolbar_imprimir.png', caption: 91, tooltip: 91 },
   ],
   [
+    { id: 'botChangePer', picture: 'toolbar_cambiarperiodo.png', tooltip: 109 },
+    { id: 'botCalendar', picture: 'toolbar_calendario.png', tooltip: 84 },
     { id: 'botAddBackPer', picture: 'toolbar_acumuladoizquierda.png', tooltip: 110 },
     { id: 'botBackPer', picture: 'toolbar_flecha_izquierda.png', tooltip: 111 },
     { id: 'botForePer', picture: 'toolbar_flecha_derecha.png', tooltip: 112 },

@@ -8,7 +8,12 @@ import {
   UpdateValue,
   UpdateW_Div,
 } from '../stage/updates/elementUpdates';
+import { ProcessComms, SetCommentModalValues } from './cellComments/comments';
+import { ProcessBPM } from './cellComments/processItems';
+import { AddTask, New_Collab_Ana } from './collaboration/collaboration';
 import { drillNavigation } from './drillNavigation/published';
+import { ExportCSV, ExportExcel, ExportPDF, ExportPPT, ExportXML } from './exports/exports';
+import { dcb_exportSectionsEas, ExportSections } from './exports/sections';
 import { analysisMenus } from './menus/published';
 import {
   Chk,
@@ -32,11 +37,23 @@ import {
 } from './page/singlePageLayout';
 import { Start } from './page/start';
 import { initializeEASVars } from './page/tableVariables';
+import {
+  Calendar,
+  ChangePeriod,
+  SetDataDate,
+  setChangePeriod,
+  setDataDate,
+  setInputDate,
+  updateVQFParamDate,
+} from './periods/changingPeriod';
+import { gotoRemoveLoadingARS, NewReport, OpenReport, ProcessLinkRep } from './reports/reports';
 import { hidePogressPage, showLoadingEAS } from './requests/busySign';
 import { EASParamsNW, setNW } from './requests/newWindow';
 import { EASParams, requestFailed } from './requests/sameWindow';
 import { GetMarkedDims, gebid, SHBtnApplyFilter, schkm, UpdFilter } from './rows/tickedRows';
 import { CheckCB, GetDialogValues } from './rows/tickingSeveral';
+import { SaveFav, saveFavModalValues, setEASName } from './saving/saving';
+import { saveFavWOpen } from './saving/withoutConnection';
 import { AddAllPeriods } from './scrolling/allPeriods';
 import { window_resize } from './scrolling/resizing';
 import { setEvesMouse } from './scrolling/rowHighlight';
@@ -61,21 +78,39 @@ export const analysis = {
   ...onlyOnDashboards,
   AddAllPeriods,
   CheckCB,
+  AddTask,
+  Calendar,
+  ChangePeriod,
   Chk,
   ColorsCol,
-  EASPag,
   DFExec,
   DFMenu,
+  EASPag,
   EASParams,
   EASParamsNW,
   EASScroll,
   EASShowPropLay,
+  ExportCSV,
+  ExportExcel,
+  ExportPDF,
+  ExportPPT,
+  ExportSections,
+  ExportXML,
   FillJovrelTable,
   GetDialogValues,
   GetMarkedDims,
   GetMyWindow,
+  NewReport,
+  New_Collab_Ana,
+  OpenReport,
+  ProcessBPM,
+  ProcessComms,
+  ProcessLinkRep,
   RangeDates,
   SHBtnApplyFilter,
+  SaveFav,
+  SetCommentModalValues,
+  SetDataDate,
   Start,
   UpdFilter,
   UpdateAttribute,
@@ -89,22 +124,30 @@ export const analysis = {
   chart_click,
   checkPeriodList,
   closeWDDialog,
+  dcb_exportSectionsEas,
   editTDPeriod,
   endEASProgress,
   gebid,
   generatingJovrelTable,
   getEASName,
+  gotoRemoveLoadingARS,
   hidePogressPage,
   initializeEASVars,
   initializeJovrelTable,
   onDuplicatedColumn,
   refreshTableCharts,
   requestFailed,
+  saveFavModalValues,
+  saveFavWOpen,
   schkm,
   setBackColorDivsNewEAS,
+  setChangePeriod,
+  setDataDate,
+  setEASName,
   setEASParamsJS,
   setEASView,
   setEvesMouse,
+  setInputDate,
   setJovrelTable,
   setJovrelTable2,
   setNW,
@@ -114,5 +157,6 @@ export const analysis = {
   setTitleDoc,
   showLoadingEAS,
   updateDIPEASExplorer,
+  updateVQFParamDate,
   window_resize,
 };

@@ -5,7 +5,10 @@ import { SUGGESTION } from '../../data/catalogue/dimensionMenus/ordering';
 import { getFilterToARS } from '../../data/clickedValue';
 import '../../menus/clickState';
 import { analysisTable } from '../../table/model/tablesOfPage';
+import { ProcessComms } from '../cellComments/comments';
+import { ProcessBPM } from '../cellComments/processItems';
 import '../page/values';
+import { OpenReport, ProcessLinkRep } from '../reports/reports';
 import { setNW } from '../requests/newWindow';
 import { drill } from './drill';
 import { askForDimension } from './templates';
@@ -19,16 +22,16 @@ const CHOICES: readonly [beginning: RegExp, choose: (rest: string, choice: strin
   [/^Ranges$/, () => analysis('Ranges')?.Ranges()],
   [/^(?:T(?:3|4|8|11|12|13|15)$|A(?!RS_))/, (_, template) => askForDimension(template)],
   [/^_MENULINK_/, (_, link) => about(link, () => NewPageLink('menulink.php'))],
-  [/^BPM/, (_, item) => analysis('ProcessBPM')?.ProcessBPM(item)],
+  [/^BPM/, (_, item) => ProcessBPM(item)],
   [/^T7$/, (_, choice) => about(choice, () => StageNW('cause_effect.php'))],
   [/^BU~/, (_, choice) => about(choice, () => postInto(setNW(), page.sEASMain))],
   [/^GENINFO_DESCR$/, (_, choice) => about(choice, () => StageNW('gen_info.php'))],
   [/^IL/, (_, choice) => about(choice, () => StageNW('ind_linea.php'))],
-  [/^COM/, (_, comment) => analysis('ProcessComms')?.ProcessComms(comment)],
+  [/^COM/, (_, comment) => ProcessComms(comment)],
   [/^REP/, (dimension) => drill('REPDSSxDIM', dimension)],
-  [/^LNK_/, (link) => analysis('ProcessLinkRep')?.ProcessLinkRep(link)],
+  [/^LNK_/, (link) => ProcessLinkRep(link)],
   [/^PAP_/, openProcessReport],
-  [/^ARS_/, (report) => analysis('OpenReport')?.OpenReport('', report, getFilterToARS(page.EASCube, page.EASMD))],
+  [/^ARS_/, (report) => OpenReport('', report, getFilterToARS(page.EASCube, page.EASMD))],
 ];
 
 /** The key comes as the menu has it, or in lists from a table that drills in a fixed order. */

@@ -16,7 +16,7 @@ beforeEach(() => {
   posts = [];
   const modes = { bMultipleWindows: false, bDDSameTable: false, IsReport: false, bReportInStage: false };
   Object.assign(page, modes, { bLoading: 1, sLogginFrom: 'XYLAR', EASCube: 3, EASMD: VALUE, oEASJovrelTable: null });
-  const names = ['EASMD', 'EASOption', 'EASNewValue', 'EASColors', 'sNameNav', 'sNameFav'];
+  const names = ['EASMD', 'EASOption', 'EASNewValue', 'EASColors', 'sNameNav', 'sNameFav', 'FILTERS'];
   document.body.innerHTML = `
     <form id="ScenForm">${names.map((name) => `<input id="${name}" name="${name}">`).join('')}</form>
     <input id="EASMDBack" value="own">`;
@@ -57,8 +57,7 @@ test('a value of several cubes opens a window, with the cube that it names; noth
 });
 
 test('a template asks for its dimension, a report gets the filter of the value, and a fixed order asks nobody', () => {
-  const OpenReport = vi.fn();
-  Object.assign(window, { OpenReport, EASNav });
+  Object.assign(window, { EASNav });
   EASNav('A12');
   expect(String(vi.mocked(window.open).mock.lastCall?.[0])).toContain('sel_dimension.php?EASMD=11;0|1|4');
   dcb_EASNav_eas('', ['A12']);
@@ -66,7 +65,7 @@ test('a template asks for its dimension, a report gets the filter of the value, 
   dcb_EASNav_eas(',5', ['A12']);
   expect(posts.pop()).toContain(`EASMD=DSSxDIM,A12,5,${VALUE}`);
   EASNav('ARS_31');
-  expect(OpenReport).toHaveBeenCalledExactlyOnceWith('', '31', FILTER);
+  expect(posts.pop()).toContain(`window openfav.php?key=31&bRep=1 EASMD=own sNameFav=Saved FILTERS=${FILTER}`);
   EASSoloNav(3, 5, VALUE);
   expect(posts.pop()).toContain('EASMD=DSSxDIM,5,');
   page.bLoading = 0;

@@ -1,6 +1,7 @@
 /** What the page of frames around an analysis offers by name to these frames, to the server's pages and to the app. */
 import { eas } from '../../common/forServerPages/serverFunctions';
 import { postAnalysis } from './answers';
+import { postBeside, saveAnalysis } from './besideAnalysis';
 import { appDashboardsBackfireSignal, appDashboardsFileList, closeAppEAS } from './insideApp';
 import { dcb_newEAS, SHOWEAS } from './newAnalysis';
 import { EASParams, ReloadFrames, ReportClose, Start } from './opening';
@@ -35,8 +36,10 @@ export const analysisFrames = {
   getMenuLeft,
   hideToolbar,
   postAnalysis,
+  postBeside,
   resize_newTB,
   returnFavModalValuesWOpen,
+  saveAnalysis,
   saveFavModalValuesWOpen,
   setFavRepJs,
   setNavs,

@@ -5,6 +5,7 @@ import { ShowMsgModal } from '../../common/cubeLockedNotice';
 import { readablePage } from '../../common/otherPages';
 import { hideCalendarDiv } from '../../filters/calendar/popup';
 import { analysisTable } from '../../table/model/tablesOfPage';
+import { gotoRemoveLoadingARS } from '../reports/reports';
 import { AddAllPeriods } from '../scrolling/allPeriods';
 import { setEvesMouse } from '../scrolling/rowHighlight';
 import { setTableScroll } from '../scrolling/scrolling';
@@ -27,7 +28,7 @@ export function Start(): void {
   if (page.bF) page.nTableTop = tableBox()?.offsetTop ?? 0;
   attempt({ setEvesMouse });
   page.bLoading = 1;
-  call(window, { gotoRemoveLoadingARS: [] });
+  attempt({ gotoRemoveLoadingARS });
   if (!page.IsReport) ShowMsgModal('divmsgmodal');
   setTimeout(() => call(window, { initializeGraphTrend: [] }), 1);
 }

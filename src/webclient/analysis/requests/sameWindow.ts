@@ -26,9 +26,14 @@ export function EASParams(word: string, value: string | number): void {
   page.bClicked = page.DestPage !== FOR_TABLES;
   takeReportDefinition();
   showLoadingEAS();
-  setFieldValue('EASMD', fieldWithId('EASMDBack')?.value ?? '');
   setFieldValue('RealCellDD', String(Boolean(page.bCellDrillDown)));
-  sendWith({ EASOption: word, EASNewValue: String(value) }, postAnalysis);
+  postWord(word, String(value));
+}
+
+/** Asks for the analysis, as it is now, with this change. */
+export function postWord(word: string, value: string): void {
+  setFieldValue('EASMD', fieldWithId('EASMDBack')?.value ?? '');
+  sendWith({ EASOption: word, EASNewValue: value }, postAnalysis);
 }
 
 /** The frames around the page outlive it: they know when no answer comes, and keep the last analysis. */

@@ -1,15 +1,13 @@
 /** Comments on a clicked value. A choice is "COM_ADD", or "COM_EDT", "COM_DEL" or "COM_PRT" and the comment's key. */
 import { page } from '../../../page';
-import { getckIdparam, rootDir } from '../../common/addresses';
 import { askToDelete } from '../../common/dialogs/askToDelete';
-import { openWindowDialog } from '../../common/dialogs/opening';
 import { GetElementWithId } from '../../common/elements';
-import '../../common/texts/table';
 import '../../data/stageState/userValues';
 import { postFields } from '../../stage/posts/updateFrame';
 import { commandTable } from '../../stage/tableCommands/commands';
 import { isValueCell, ownerIn } from '../clickedPlace';
 import '../clickState';
+import { askForComment, idOfComment, printComments, textOfComment } from './commentPages';
 
 declare module '../../../page' {
   interface PageState {
@@ -27,14 +25,10 @@ page.sStyWidth ??= '';
 /** What the answer of the dialog is for: the choice, the comment's place, the clicked value and its table. */
 type Place = readonly [choice: string, commentId: string, cellId: string, tableId?: string];
 
-/** In front of the text may stand how it looks. */
-const STYLE = '_XWStyle_';
-const ALL = '-1';
-
 export function ProcessComms(choice: string): void {
   const [word, key] = [choice.slice(4, 7), choice.slice(7)];
-  if (word === 'ADD') askForComment(choice, newCommentId(), '');
-  else if (word === 'EDT') askForComment(choice, idOfComment(key), page.aDesc_Comms[key] ?? '');
+  if (word === 'ADD') askForComment('', placeOf(choice, newCommentId()), SetCommentModalValues);
+  else if (word === 'EDT') askForComment(key, placeOf(choice, idOfComment(key)), SetCommentModalValues);
   else if (word === 'DEL') askToDeleteComment(key);
   else if (word === 'PRT') printComments(key);
 }
@@ -52,12 +46,8 @@ export function CPParams(word: string, value: string): void {
   postFields({ EASOption: word, EASNewValue: value }, `../../eas_comm.php?${query}`);
 }
 
-function askForComment(choice: string, commentId: string, saved: string): void {
-  const [text = '', style] = saved.split(STYLE).reverse();
-  const look = style === undefined ? '' : `commStyle=${encodeURIComponent(style)}&`;
-  const address = `${page.jsDir}comment.php?${look}${getckIdparam('')}`;
-  const place: Place = [choice, commentId, page.IdCell, page.IdTD];
-  openWindowDialog(address, [window, text], place, 480, 250, SetCommentModalValues, null, page.jsDir);
+function placeOf(choice: string, commentId: string): Place {
+  return [choice, commentId, page.IdCell, page.IdTD];
 }
 
 function newCommentId(): string {
@@ -65,19 +55,9 @@ function newCommentId(): string {
   return [page.IdCell, page.sUserName, page.sFechaActual, page.aCPComms[owner] ?? 1].join('_XWCOMM_');
 }
 
-function idOfComment(key: string): string {
-  return `${page.IdCell.split('_XWF_', 1)[0]}_XWF_${key}`;
-}
-
 function askToDeleteComment(key: string): void {
-  const [text = ''] = (page.aDesc_Comms[key] ?? '').split(STYLE).reverse();
   const [commentId, cellId, tableId] = [idOfComment(key), page.IdCell, page.IdTD];
-  askToDelete(text.replace(/<br *\/?>/gi, '\n'), () => send('DelComm', commentId, cellId, tableId));
-}
-
-function printComments(key: string): void {
-  const comments = key === ALL ? page.aAll_Comms : [`${key}_XWSep_${page.aDesc_Comms[key] ?? ''}`];
-  openWindowDialog(`${rootDir()}print_comment.html`, [window, page.ML, comments], null, 480, 250);
+  askToDelete(textOfComment(key).replace(/<br *\/?>/gi, '\n'), () => send('DelComm', commentId, cellId, tableId));
 }
 
 /** By now, something else may have been clicked. */

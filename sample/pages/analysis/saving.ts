@@ -1,0 +1,48 @@
+/** People save analyses under names. The server keeps them while it runs, and each browser knows its own by a cookie. */
+
+import type { Finished } from '../../server/markup';
+import { html } from '../../server/markup';
+import type { PageRequest } from '../../server/request';
+import { dialogPage } from '../dialog';
+
+export interface SavedAnalysis {
+  key: number;
+  name: string;
+  definition: string;
+}
+
+const saved = new Map<number, SavedAnalysis>();
+const FIRST_KEY = 101;
+
+export function savedBy({ headers }: PageRequest): SavedAnalysis[] {
+  const keys = /(?:^|; )savedAnalyses=([\d.]+)/.exec(headers.cookie ?? '')?.[1]?.split('.') ?? [];
+  return keys.flatMap((key) => saved.get(Number(key)) ?? []);
+}
+
+/** Keeps what the form holds, in the place of the person's analysis of that name. Answers with all that they have. */
+export function save(request: PageRequest): SavedAnalysis[] {
+  const [name, definition] = [request.form.get('sNameFav') ?? '', request.form.get('EASMD') ?? ''];
+  const own = savedBy(request);
+  const key = own.find((each) => each.name === name)?.key ?? FIRST_KEY + saved.size;
+  const analysis = { key, name, definition };
+  saved.set(key, analysis);
+  return [...own.filter((each) => each.key !== key), analysis];
+}
+
+/** The dialog for the name. It gets the asking window, the name until now, and a title. */
+export function namePage(request: PageRequest): Finished {
+  return dialogPage(request, html`<label><input id="name" required aria-labelledby="okButton"></label>`, NAMING);
+}
+
+const NAMING = `
+function ask() {
+  const [, name, title] = getDialogArgument();
+  document.title = title;
+  const field = document.getElementById("name");
+  field.value = name;
+  field.select();
+}
+function answer(button) {
+  setDialogReturnValue(document.getElementById("name").value.trim());
+  closeDialog(button);
+}`;

@@ -1,0 +1,47 @@
+/** Which sections of a report are exported: a dialog asks, when there are any. */
+import { page } from '../../../page';
+import { getckIdparam } from '../../common/addresses';
+import { openWindowDialog } from '../../common/dialogs/opening';
+import '../../common/texts/table';
+import { postExport } from './post';
+
+declare module '../../../page' {
+  interface PageState {
+    /** The sections of the report, each with its id and its name. */
+    sSectionsExport: string;
+  }
+}
+page.sSectionsExport ??= '';
+
+/** The kind of file, and for a PDF how it is drawn. */
+type Kind = readonly [kind: string, format?: string];
+
+const ONE_SHEET = '_XWOneSheetSep_';
+const TEXT_OF_SECTION = 578;
+
+export function ExportSections(...kind: Kind): void {
+  const { ML, sSectionsExport } = page;
+  if (!sSectionsExport) {
+    dcb_exportSectionsEas('', kind);
+    return;
+  }
+  const values = [`${ML[54]}->${kind[0]}`, window, sSectionsExport, 'NEWGRP', TEXT_OF_SECTION];
+  openWindowDialog(`rep_edit_graph.php${getckIdparam('?')}`, values, kind, 600, 320, dcb_exportSectionsEas);
+}
+
+/** An empty answer exports all sections. */
+export function dcb_exportSectionsEas(chosen: string, [kind, format = 'html']: Kind): void {
+  const common = { iSectionsExport: sectionsIn(chosen), NavUserAgent: navigator.userAgent };
+  if (kind === page.ML[92] || kind === 'XLS') postExport({ ...common, excel: '1' });
+  if (kind === 'PDF') postExport({ ...common, pdf: '1', pdf_fmt: format });
+  if (kind === 'PPT') postExport({ ...common, ppt: '1' });
+  if (kind === 'XML') postExport({ ...common, xml: '1' });
+}
+
+/** The ids of the chosen ones, none for all; behind them, whether they share a sheet. */
+function sectionsIn(chosen: string): string {
+  const [sections = '', sheet] = chosen.split(ONE_SHEET);
+  const isAll = sections.replaceAll('_XWElem_', '_XWSepElement_') === page.sSectionsExport;
+  const ids = isAll ? [] : sections.split('_XWElem_').map((section) => section.split('_XWSepName_', 1)[0]);
+  return ids.join('_XWSSecExp_') + (sheet === undefined ? '' : ONE_SHEET + sheet);
+}

@@ -1,0 +1,49 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { page } from '../../../page';
+import '../../common/texts/table';
+import { getEASName } from '../page/hooks';
+import { saveFavModalValues } from './saving';
+import { saveFavWOpen } from './withoutConnection';
+
+let posts: string[];
+let answer: string;
+
+beforeEach(() => {
+  posts = [];
+  answer = '<p>Saved';
+  Object.assign(page, { IsReport: false });
+  const names = ['EASMD', 'EASOption', 'sNameFav', 'MOObjectName'];
+  document.body.innerHTML = `
+    <form id="ScenForm" method="get">${names.map((name) => `<input id="${name}" name="${name}">`).join('')}</form>
+    <input id="EASMDBack" value="own"><iframe id="frameUpdate" name="frameUpdate"></iframe>`;
+  (document.getElementById('sNameFav') as HTMLInputElement).value = 'Old';
+  vi.spyOn(HTMLFormElement.prototype, 'submit').mockImplementation(function (this: HTMLFormElement) {
+    posts.push(`${this.method} ${this.getAttribute('action')} ${[...new FormData(this).values()].join('|')}`);
+    (document.getElementById('frameUpdate') as HTMLIFrameElement).srcdoc = answer;
+  });
+});
+afterEach(() => vi.restoreAllMocks());
+
+const told = () => document.querySelector('dialog')?.textContent ?? '';
+
+test('an analysis has its new name when the server has saved it', async () => {
+  saveFavModalValues('', ['2,3,DEFINITION']);
+  saveFavModalValues('New', ['2,3,DEFINITION']);
+  expect([getEASName(), (document.getElementById('EASMD') as HTMLInputElement).value]).toEqual(['Old', 'own']);
+  await expect.poll(getEASName).toBe('New');
+  expect(posts).toEqual([expect.stringMatching(/saveas2\.php 2,3,DEFINITION\|\|New\|New$/)]);
+
+  answer = '<input type=password>'; // the sign-in has ended
+  saveFavModalValues('Newer', ['2,3,DEFINITION']);
+  await expect.poll(told).not.toBe('');
+  expect(getEASName()).toBe('New');
+});
+
+test('an analysis of the data on the device is posted, and has its old name back when that fails', async () => {
+  answer = '<input type=password>';
+  saveFavWOpen('7', 'New', '2,3,DEFINITION');
+  expect(getEASName(), 'the answer asks for it').toBe('New');
+  await expect.poll(getEASName).toBe('Old');
+  expect(posts).toEqual(['post save_easoffline.php 2,3,DEFINITION|7|New|New']);
+  expect(document.forms[0]?.method).toBe('get');
+});

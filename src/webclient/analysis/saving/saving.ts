@@ -1,0 +1,52 @@
+/** Saves the analysis, or the report on its page, under a name that the person gives it. */
+import { type AnalysisFramesPage, type AnalysisPage, page, pageWith } from '../../../page';
+import { getckIdparam } from '../../common/addresses';
+import { openWindowDialog } from '../../common/dialogs/opening';
+import { fieldWithId, setFieldValue } from '../../common/elements';
+import { formWithId } from '../../common/forms';
+import '../../common/texts/table';
+import { analysisTable } from '../../table/model/tablesOfPage';
+import { frameSet } from '../page/frameSet';
+import { setTitleDoc } from '../page/hooks';
+import '../page/values';
+import { postBeside, sendBeside } from '../requests/besideAnalysis';
+
+export function SaveFav(): void {
+  const around = frameSet();
+  const title = page.ML[page.IsReport ? 575 : 52];
+  const [name, definition] = [around?.sNameFav ?? '', definitionToSave()];
+  const layout = page.bNewEas ? pageWith<AnalysisPage>(window, 'showSaveDialog') : undefined;
+  if (page.sLogginFrom === 'appEASOffline' && around?.bUploadData) {
+    around.showWOpen('saveas.html?', [null, name, title], [definition], 393, 140, 'saveFavModalValues');
+  } else if (layout) {
+    layout.showSaveDialog(title, name, definition);
+  } else {
+    const address = `saveas.php?_child=:child:${getckIdparam()}`;
+    openWindowDialog(address, [window, name, title], [definition], 400, 180, saveFavModalValues);
+  }
+}
+
+function definitionToSave(): string {
+  const table = page.IsReport ? undefined : analysisTable();
+  return table ? `2,${table.nCubeKey},${table._Save()}` : (fieldWithId('EASMD')?.value ?? '');
+}
+
+/** The person has given the name. */
+export function saveFavModalValues(name: string, [definition = '']: readonly string[]): void {
+  if (!name) return;
+  if (page.IsReport && page.bEditionMode) {
+    setFieldValue('iATTRxREP', pageWith<AnalysisPage>(window, 'getATTRxREP')?.getATTRxREP() ?? '');
+  }
+  sendBeside({ EASMD: definition, sNameFav: name, MOObjectName: name }, () => {
+    const around = pageWith<AnalysisFramesPage>(frameSet(), 'saveAnalysis');
+    if (around) around.saveAnalysis(formWithId('ScenForm'), 'saveas2.php', name);
+    else postBeside('saveas2.php', { answered: () => setEASName(name) });
+  });
+}
+
+/** The server has saved the analysis under this name. */
+export function setEASName(name: string): void {
+  setFieldValue('sNameFav', name);
+  setFieldValue('MOObjectName', name);
+  setTitleDoc();
+}
