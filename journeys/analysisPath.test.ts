@@ -47,12 +47,18 @@ test('a saved analysis opens from the explorer, is exported for a spreadsheet, a
   const shown = journey.page.waitForEvent('popup');
   await explorer.getByRole('treeitem', { name: 'Margin by product' }).click();
   const page = await shown;
-  await toolbar(page).getByRole('button', { name: 'Export' }).click();
+  await toolbar(page).getByRole('button', { name: 'Export', exact: true }).click();
   const [file] = await Promise.all([
     page.waitForEvent('download'),
     analysis(page).locator('.menuBody').getByText('Export').click(),
   ]);
   expect(await readFile(await file.path(), 'utf8')).toMatch(/"Product","Amount".*"Cocoa",\d+/s);
+
+  const [again] = await Promise.all([
+    page.waitForEvent('download'),
+    toolbar(page).getByRole('button', { name: 'Export CSV' }).click(),
+  ]);
+  expect(again.suggestedFilename()).toBe('analysis.csv');
 
   const opened = page.waitForEvent('popup', (window) => window.url().endsWith('printtable.htm'));
   await toolbar(page).getByRole('button', { name: 'Print' }).click();
@@ -105,7 +111,7 @@ test('people choose the buttons of their toolbar', async () => {
   await acceptDialog(dialog);
   await toolbar(page).getByRole('button', { name: 'Print' }).waitFor({ state: 'detached' });
   await page.reload();
-  await toolbar(page).getByRole('button', { name: 'Export' }).waitFor();
+  await toolbar(page).getByRole('button', { name: 'Export', exact: true }).waitFor();
   expect(await toolbar(page).getByRole('button', { name: 'Print' }).count()).toBe(0);
   expect(journey.errors).toEqual([]);
 });

@@ -14,7 +14,7 @@ export function analysisPage(request: PageRequest): Finished {
   const { rows, extra, dimensions, earlier } = shownAnalysis(definition, language);
   const fields = {
     ...{ EASMD: definition, EASOption: '', EASNewValue: '', RealCellDD: '', EASColors: '', EASCube: `${sales.key}` },
-    ...{ sNameNav: name, sNameFav: savedName, ckid: '0' },
+    ...{ sNameNav: name, sNameFav: savedName, FILTERS: '', ckid: '0' },
   };
   const inputs = Object.entries(fields).map(
     ([id, value]) => html`<input type="hidden" id="${id}" name="${id}" value="${value}">`,

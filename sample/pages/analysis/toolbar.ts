@@ -11,6 +11,8 @@ interface Button {
   /** Numbers of texts: what stands on the button, and what it says under the pointer. */
   caption?: TextKey;
   tooltip: TextKey;
+  /** Behind the tooltip. */
+  format?: string;
 }
 
 /** In groups, as they are used. */
@@ -18,6 +20,7 @@ const GROUPS: readonly (readonly Button[])[] = [
   [
     { id: 'botSaveANF', picture: 'toolbar_guardar.png', caption: 90, tooltip: 90 },
     { id: 'botExcel', picture: 'toolbar_exportar.png', caption: 54, tooltip: 92 },
+    { id: 'botCSV', picture: 'toolbar_exportar_csv.png', tooltip: 54, format: ' CSV' },
     { id: 'botPrint', picture: 'toolbar_imprimir.png', caption: 91, tooltip: 91 },
   ],
   [
@@ -48,9 +51,9 @@ export function changeAnalysisToolbar(request: PageRequest): Reply {
 export function chooseButtonsPage(request: PageRequest): Finished {
   const chosen = chosenIn(request);
   const { texts } = languageOf(request);
-  const choices = GROUPS.flat().map(({ id, tooltip }) => {
+  const choices = GROUPS.flat().map(({ id, tooltip, format }) => {
     const isChosen = new Finished(chosen.includes(id) ? 'checked' : '');
-    return html`<label><input type="checkbox" value="${id}" ${isChosen}><span>${texts[tooltip]}</span></label>`;
+    return html`<label><input type="checkbox" value="${id}" ${isChosen}><span>${texts[tooltip]}${format}</span></label>`;
   });
   return dialogPage(request, html`${choices}`, CHOOSING);
 }
@@ -86,6 +89,6 @@ function toolbarWith(chosen: readonly string[], language: Language): Finished {
 </body></html>`;
 }
 
-function buttonMarkup({ id, picture, caption, tooltip }: Button, { texts }: Language): Finished {
-  return html`<input type="button" class="xw_toolbar_btn" id="${id}" value="${caption ? texts[caption] : ''}" title="${texts[tooltip]}" style="background-image: url(images/${picture})" onclick="GoEvent(event, this.id)">`;
+function buttonMarkup({ id, picture, caption, tooltip, format }: Button, { texts }: Language): Finished {
+  return html`<input type="button" class="xw_toolbar_btn" id="${id}" value="${caption ? texts[caption] : ''}" title="${texts[tooltip]}${format}" style="background-image: url(images/${picture})" onclick="GoEvent(event, this.id)">`;
 }
