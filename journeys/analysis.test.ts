@@ -1,11 +1,18 @@
 import type { Page } from 'playwright';
 import { afterEach, expect, test } from 'vitest';
-import { type Journey, startJourney } from './browser';
+import { acceptDialog, dialogFrom, type Journey, startJourney } from './browser';
 
 let journey: Journey;
 afterEach(() => journey.close());
 
 const analysis = (page: Page) => page.frameLocator('#framebody');
+/** Opens the menu of a column, and there one entry after the other. */
+async function choose(page: Page, column: string, ...path: string[]): Promise<void> {
+  await analysis(page).locator('#H0').getByText(column, { exact: true }).first().click();
+  for (const entry of path) {
+    await analysis(page).locator('.menuBody:visible').getByText(entry, { exact: true }).first().click();
+  }
+}
 const box = (page: Page) => analysis(page).locator('#TDN0');
 
 test('an analysis goes on by its rows, and by those that are ticked', async () => {
@@ -30,29 +37,41 @@ test("a column's menu sorts, copies, hides and deletes, and each entry counts fo
   journey = await startJourney('/openfav.php?key=21');
   const { page } = journey;
   const heads = async () => (await analysis(page).locator('#H0').innerText()).split(/\s+/).filter(Boolean);
-  const choose = async (column: string, ...path: string[]) => {
-    await analysis(page).locator('#H0').getByText(column, { exact: true }).first().click();
-    for (const entry of path) {
-      await analysis(page).locator('.menuBody:visible').getByText(entry, { exact: true }).first().click();
-    }
-  };
   const firstRow = () => box(page).locator('#BT0 tr').first().innerText();
   await box(page).getByText('Asturias').waitFor();
   expect(await heads()).toEqual(['Region', 'Amount', 'Units', 'Target']);
 
-  await choose('Region', 'Order', 'Descendent');
+  await choose(page, 'Region', 'Order', 'Descendent');
   await expect.poll(firstRow).toContain('Valencia');
-  await choose('Amount', 'Duplicate As', 'Percentage');
+  await choose(page, 'Amount', 'Duplicate As', 'Percentage');
   await expect.poll(heads).toHaveLength(6);
 
-  await choose('Units', 'Hide');
+  await choose(page, 'Units', 'Hide');
   await expect.poll(heads).not.toContain('Units');
-  await choose('Target', 'Delete');
+  await choose(page, 'Target', 'Delete');
   await expect.poll(heads).not.toContain('Target');
-  await choose('Region', 'Change attribute', 'Product');
+  await choose(page, 'Region', 'Change attribute', 'Product');
   await box(page).getByText('Cocoa').waitFor();
-  await choose('Amount', 'Visibility');
+  await choose(page, 'Amount', 'Visibility');
   await journey.screenshot('analysis-column-menu');
+  expect(journey.errors).toEqual([]);
+});
+
+test('a column of an analysis gets another name, and its first rows are ticked', async () => {
+  journey = await startJourney('/openfav.php?key=21');
+  const { page } = journey;
+  await box(page).getByText('Asturias').waitFor();
+  const editor = await dialogFrom(page, () => choose(page, 'Amount', 'Edit'));
+  await editor.locator('#usesOwn').uncheck();
+  await editor.locator('#name').fill('Turnover');
+  await acceptDialog(editor);
+  await analysis(page).locator('#H0').getByText('Turnover').waitFor();
+
+  await analysis(page).locator('#H0 [data-onclick*="colMenu(event,-1"]').first().click();
+  const count = await dialogFrom(page, () => analysis(page).locator('.menuBody').getByText('Select first n').click());
+  await count.getByRole('textbox').fill('2');
+  await acceptDialog(count);
+  await expect.poll(() => box(page).locator('#BT0 input:checked').count()).toBe(2);
   expect(journey.errors).toEqual([]);
 });
 
