@@ -75,6 +75,19 @@ test('a column of an analysis gets another name, and its first rows are ticked',
   expect(journey.errors).toEqual([]);
 });
 
+test('a dimension is added to an analysis from its toolbar', async () => {
+  journey = await startJourney('/openfav.php?key=21');
+  const { page } = journey;
+  await box(page).getByText('Asturias').waitFor();
+  await page.frameLocator('#frametoolbar').getByRole('button', { name: 'Add' }).click();
+  await analysis(page).locator('.menuBody').getByText('Attribute', { exact: true }).click();
+  await journey.screenshot('analysis-add-menu');
+  await analysis(page).locator('.menuBody:visible').getByText('Product', { exact: true }).first().click();
+  await box(page).getByText('Cocoa').first().waitFor();
+  expect(await analysis(page).locator('#H0').innerText()).toMatch(/Region\s+Product\s+Amount/);
+  expect(journey.errors).toEqual([]);
+});
+
 test('in a small window, head and first columns of an analysis stay in view, and its window may change its size', async () => {
   journey = await startJourney('/openfav.php?key=21');
   const { page } = journey;

@@ -1,4 +1,5 @@
 import { analysisPage } from './pages/analysis/analysis';
+import { analysisDropBarPage } from './pages/analysis/dropBar';
 import { asksForFile, exportedAnalysis } from './pages/analysis/exported';
 import { analysisFramesPage } from './pages/analysis/frames';
 import { namePage } from './pages/analysis/saving';
@@ -108,6 +109,7 @@ export const routes: Routes = {
   '/eas.php': (request) => (asksForFile(request) ? exportedAnalysis(request) : analysisPage(request)),
   '/easmain.php': analysisFramesPage,
   '/easmain2.php': analysisFramesPage,
+  '/eastoolbar.php': analysisDropBarPage,
   '/xylartoolbarN.php': analysisToolbarPage,
   '/updateeastoolbar.php': changeAnalysisToolbar,
   '/config_toolbar.php': chooseButtonsPage,

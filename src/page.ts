@@ -125,10 +125,7 @@ export interface Later {
 
 /** What the page of an analysis offers besides to the frames around it. A line goes when its owner is there. */
 interface AnalysisLater {
-  AddDimMenu(press: Event, keys: unknown, labels: unknown): void;
-  AddIndMenu(press: Event): void;
   CalculateEndDiv(): void;
-  MenuAdd(press: Event): void;
   Properties(press: Event): void;
   ShowChartMenuAppDashboards(press: Event, menu: 'series' | 'axis' | 'grid'): void;
   ShowTableGrap(press: Event): void;

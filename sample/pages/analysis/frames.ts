@@ -41,10 +41,15 @@ iframe { display: block; border: 0; }
 #framebody { position: absolute; top: 50px; }
 </style></head>
 <body id="mybody" onload="Start('eas.php')" onresize="window_onresize()">
-<div id="bars"><iframe id="frametoolbar" name="frametoolbar" title="${language.texts[101]}" height="50"></iframe></div>
+<div id="bars"><iframe id="frametoolbar" name="frametoolbar" title="${language.texts[101]}" height="50"></iframe>
+<iframe id="frameeastoolbar" name="frameeastoolbar" title="${language.texts[157]}" height="50"></iframe></div>
 <iframe id="framebody" name="framebody" title="${sales.name}"></iframe>
 <iframe id="frameUpdate" name="frameUpdate" hidden></iframe>
 <form id="ScenForm" method="post">${fields.map(([name = '', value = '']) => html`<input type="hidden" id="${name}" name="${name}" value="${value}">`)}</form>
+<form id="treeForm" method="post" action="eastree.php">${[
+    ['Cube', sales.key],
+    ['bAsReport', 0],
+  ].map(([name = '', value = '']) => html`<input type="hidden" id="${name}" name="${name}" value="${value}">`)}</form>
 <form id="newEASform" method="post"><input type="hidden" id="EASMD2" name="EASMD"></form>
 </body></html>`;
 }

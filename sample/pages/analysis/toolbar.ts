@@ -22,6 +22,7 @@ const GROUPS: readonly (readonly Button[])[] = [
     { id: 'botExcel', picture: 'toolbar_exportar.png', caption: 54, tooltip: 92 },
     { id: 'botCSV', picture: 'toolbar_exportar_csv.png', tooltip: 54, format: ' CSV' },
     { id: 'botPrint', picture: 'toolbar_imprimir.png', caption: 91, tooltip: 91 },
+    { id: 'botAdd', picture: 'toolbar_calculada_dimension.png', caption: 157, tooltip: 157 },
   ],
   [
     { id: 'botChangePer', picture: 'toolbar_cambiarperiodo.png', tooltip: 109 },

@@ -5,11 +5,11 @@ import { DragEvent, hDD_EAS_TB } from './drops';
 import { MoveTB, TimerMoveTB } from './rows';
 import { OnLoad } from './starting';
 
-function ShowDims(press: Event): void {
+function ShowDims(press: MouseEvent): void {
   analysisWith('AddDimMenu')?.AddDimMenu(press, page.aKeys, page.aDescs);
 }
 
-function AddInd(press: Event): void {
+function AddInd(press: MouseEvent): void {
   analysisWith('AddIndMenu')?.AddIndMenu(press);
 }
 

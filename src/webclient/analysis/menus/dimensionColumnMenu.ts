@@ -1,5 +1,5 @@
 /** The menu of a column that shows the members of a dimension. */
-import { type AnalysisFramesPage, page } from '../../../page';
+import { page } from '../../../page';
 import {
   choice,
   type FinishedMenu,
@@ -8,7 +8,6 @@ import {
   withoutLooseSeparators,
 } from '../../common/menus/entries';
 import type { MenuKeys, MenuLabels } from '../../common/menus/quickMenu';
-import { readablePage } from '../../common/otherPages';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
 import { EXCHANGE, getMenuDescToolBar } from '../../data/catalogue/dimensionMenus/dimensionMenu';
@@ -17,8 +16,8 @@ import { getOrderDims } from '../../data/catalogue/dimensionMenus/ordering';
 import { orderMenu } from '../../menus/columnMenus/valueColumnMenu';
 import type { cJovrelTableColumn } from '../../table/model/column';
 import type { cJovrelTable } from '../../table/model/table';
-import { frameSet } from '../page/frameSet';
 import '../page/values';
+import { dimensionsOfBar } from './adding';
 
 export function dimensionColumnMenu(table: cJovrelTable, column: cJovrelTableColumn): MenuEntry[] {
   const { ML } = page;
@@ -46,7 +45,5 @@ function changeDimensionMenu(): FinishedMenu {
 
 /** Those of the bar above the analysis. Without that, all of the cube. */
 function offeredDimensions(): readonly Key[] {
-  const bar = readablePage(Reflect.get(frameSet() ?? {}, 'frameeastoolbar')) as AnalysisFramesPage | undefined;
-  const offered = bar?.aKeysOrig?.filter((key) => typeof key !== 'object') ?? [];
-  return offered.length > 0 ? offered : (page.aDimKeys[page.nCube] ?? []);
+  return dimensionsOfBar() ?? page.aDimKeys[page.nCube] ?? [];
 }

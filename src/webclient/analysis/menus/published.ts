@@ -1,4 +1,5 @@
 /** The menus of an analysis, by the names that its toolbar and the server's pages call them by. */
+import { AddDimFromTB, AddDimMenu, AddInd, AddIndMenu, AddMenuAction, DimAction, MenuAdd } from './adding';
 import { colAction } from './columnActions';
 import { colMenu } from './columnMenu';
 import { HelpMenu, helpAction } from './help';
@@ -7,7 +8,14 @@ import { getShowColMenu } from './showColumnMenu';
 import { VisCol } from './visibility';
 
 export const analysisMenus = {
+  AddDimFromTB,
+  AddDimMenu,
+  AddInd,
+  AddIndMenu,
+  AddMenuAction,
+  DimAction,
   HelpMenu,
+  MenuAdd,
   VisCol,
   colAction,
   colMenu,

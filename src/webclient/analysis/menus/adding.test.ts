@@ -1,0 +1,58 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { page } from '../../../page';
+import { popUpQuickMenu } from '../../common/menus/quickMenu';
+import { NFT_Dimension, NFT_Indicator } from '../../table/model/codes';
+import { tableOf } from '../../table/model/testTable';
+import { initializeEASVars } from '../page/tableVariables';
+import { EASParams } from '../requests/sameWindow';
+import { AddDimFromTB, AddMenuAction, MenuAdd } from './adding';
+
+vi.mock('../../common/menus/quickMenu', () => ({ popUpQuickMenu: vi.fn() }));
+vi.mock('../requests/sameWindow', () => ({ EASParams: vi.fn() }));
+
+const table = tableOf(
+  { nType: NFT_Dimension, nKey: 1, sName: 'Region' },
+  { nType: NFT_Indicator, nKey: 11, sName: 'Sales' },
+);
+
+beforeEach(() => {
+  vi.clearAllMocks();
+  Object.assign(table, { nCubeKey: 3, sRanges: '' });
+  Object.assign(page, { oEASJovrelTable: table, bLoading: 1, sLogginFrom: 'XYLAR' });
+  Object.assign(page, {
+    aDimKeys: { 3: [1, 2] },
+    aDimNames: { 3: ['Region', 'Product'] },
+    aDimGroups: { 3: ['', ''] },
+  });
+  Object.assign(parent, { frameeastoolbar: { name: '', aKeysOrig: [1, 2] }, bUploadData: false });
+  initializeEASVars();
+  return () => Reflect.deleteProperty(parent, 'frameeastoolbar');
+});
+
+test('the menu offers what the table lacks, as rows or as columns, and in the phone app nothing that is calculated', () => {
+  const offered = () => {
+    MenuAdd(new MouseEvent('click'));
+    return vi.mocked(popUpQuickMenu).mock.lastCall?.[2];
+  };
+  expect(offered()).toEqual([['DIM,2'], ['PDD,', -1, 'PIV,2'], 'ADDCALC', 'Ranges']);
+  Object.assign(page, { sLogginFrom: 'appDashboards' });
+  Object.assign(parent, { bUploadData: true });
+  expect(offered()).toEqual([['DIM,2'], ['PIV,2']]);
+});
+
+test('what is chosen is added: by the server, or by the phone app to the data that it holds', () => {
+  for (const key of ['DIM,2', 'PIV,2', 'DPD,', 12]) AddMenuAction(key);
+  AddDimFromTB(2);
+  expect(vi.mocked(EASParams).mock.calls).toEqual([
+    ['AddDim', '3,2_XWS_0_XWS_'],
+    ['AddPiv', '3,2_XWS_0'],
+    ['DelPiv', ''],
+    ['AddInd', '12'],
+    ['AddDim', '3,2_XWS_0_XWS_'],
+  ]);
+  const easdrop = vi.spyOn(table, '_easdrop').mockImplementation(() => {});
+  Object.assign(page, { sLogginFrom: 'appDashboards' });
+  Object.assign(parent, { bUploadData: true });
+  AddMenuAction(12);
+  expect(easdrop).toHaveBeenCalledWith('AddInd', '12');
+});

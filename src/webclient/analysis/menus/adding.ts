@@ -1,0 +1,130 @@
+/** Adds dimensions, indicators, calculated columns and ranges to the analysis, from the menus of the two bars above it. */
+import { type AnalysisToolbarPage, page } from '../../../page';
+import { choice, type FinishedMenu, type MenuEntry, openMenu } from '../../common/menus/entries';
+import { type MenuKeys, type MenuLabels, popUpQuickMenu } from '../../common/menus/quickMenu';
+import { readablePage } from '../../common/otherPages';
+import { isInApp } from '../../common/session';
+import '../../common/texts/table';
+import '../../data/catalogue/attributes';
+import type { Key } from '../../data/catalogue/cubes';
+import { ADD_PIVOT, getMenuDescAtts, getMenuDescToolBar } from '../../data/catalogue/dimensionMenus/dimensionMenu';
+import { OnlyDimsPresents, PopDimsPresents } from '../../data/catalogue/dimensionMenus/offered';
+import { getOrderAtts, getOrderDims } from '../../data/catalogue/dimensionMenus/ordering';
+import { addCalColumn } from '../../menus/columnDialogs/formula';
+import { PivotDate } from '../../menus/columnDialogs/pivotPeriods';
+import { Ranges } from '../../menus/columnDialogs/ranges';
+import { analysisTable } from '../../table/model/tablesOfPage';
+import { frameSet } from '../page/frameSet';
+import '../page/values';
+import { EASParams } from '../requests/sameWindow';
+import { GetMarkedDims } from '../rows/tickedRows';
+
+const NEW_COLUMN = 0;
+const PLAIN_FORMULA = 1;
+
+export function MenuAdd(press: MouseEvent): void {
+  const { ML } = page;
+  const entries: MenuEntry[] = [...attributeMenu(), ...pivotMenu()];
+  if (!isInApp()) {
+    entries.push(choice('ADDCALC', ML[96]));
+    if (mayHaveRanges()) entries.push(choice('Ranges', ML[508], hasRanges()));
+  }
+  openMenu(press, entries, AddMenuAction, ...placeOf(press));
+}
+
+export function AddMenuAction(key: Key): void {
+  if (key === 'ADDCALC') addCalColumn(NEW_COLUMN, '', PLAIN_FORMULA, '', '', false);
+  else if (key === 'Ranges') Ranges();
+  else if (typeof key === 'number') AddInd(key);
+  else DimAction(key);
+}
+
+/** The key tells what to do with which dimension: "DIM,12" adds it, "PIV,12" makes columns of its members. */
+export function DimAction(key: string): void {
+  const dimension = `${page.nCube},${key.slice(4)}`;
+  if (key.startsWith('DIM,')) change('AddDim', `${dimension}_XWS_0_XWS_${GetMarkedDims()}`);
+  else if (key.startsWith('PIV,')) change('AddPiv', `${dimension}_XWS_0`);
+  else if (key.startsWith('DPD,')) change('DelPiv', '');
+  else if (key.startsWith('PDD,')) PivotDate();
+}
+
+export function AddInd(indicator: Key): void {
+  change('AddInd', String(indicator));
+}
+
+export function AddIndMenu(press: MouseEvent): void {
+  const { aIndKeysMenu, aIndNamsMenu } = page;
+  if (aIndKeysMenu && aIndNamsMenu) openFinished(press, AddInd, aIndKeysMenu, aIndNamsMenu);
+}
+
+/** The bar with the person's own buttons has the dimensions as a menu. */
+export function AddDimMenu(press: MouseEvent, keys: unknown, labels: unknown): void {
+  openFinished(press, AddDimFromTB, keys as MenuKeys, labels as MenuLabels);
+}
+
+export function AddDimFromTB(dimension: Key): void {
+  EASParams('AddDim', `${page.nCube},${dimension}_XWS_0_XWS_`);
+}
+
+/** In the phone app, an analysis of the data that it holds changes there. */
+function change(word: string, value: string): void {
+  if (isOffline()) analysisTable()?._easdrop(word, value);
+  else EASParams(word, value);
+}
+
+function isOffline(): boolean {
+  return isInApp() && Boolean(frameSet()?.bUploadData);
+}
+
+function openFinished(press: MouseEvent, choose: (key: Key) => void, keys: MenuKeys, labels: MenuLabels): void {
+  popUpQuickMenu(press, choose, keys, labels, ...placeOf(press));
+}
+
+/** Below the bars: where they were clicked, or beside the tree when that is open. */
+function placeOf({ clientX }: MouseEvent): [x: number, y: number] {
+  return [frameSet()?.bXShowTree ? 0 : clientX, 0];
+}
+
+/** Dimensions, together with the attributes of indicators. */
+function attributeMenu(): FinishedMenu[] {
+  const dimensions = OnlyDimsPresents(PopDimsPresents(dimensionsOfBar() ?? [], String(page.sDims)));
+  const { aAttrIndsK, aAttrIndsN, aAttrIndsG } = page;
+  const keys: (string | MenuKeys)[] = getOrderAtts(dimensions, page.nCube, aAttrIndsK, aAttrIndsN, aAttrIndsG);
+  page.aDimKeysMenu = dimensions;
+  if (keys.length === 0) return [];
+  const [, [, ...labels]] = getMenuDescAtts(keys, page.nCube);
+  return [{ keys: keys[0] as MenuKeys, labels: [page.ML[637], ...labels] }];
+}
+
+function pivotMenu(): FinishedMenu[] {
+  const offered = dimensionsOfBar();
+  const [ordered] = getOrderDims([offered ?? []], page.nCube);
+  const keys: (Key | MenuKeys)[] = OnlyDimsPresents(PopDimsPresents(ordered, String(page.sDims)));
+  Object.assign(page, { aPivDimKeysMenu: null, aPivDimDescMenu: null });
+  if (keys.length === 0) return [];
+  const { bHaveColWithPeriod } = page;
+  if (isOffline()) page.bHaveColWithPeriod = true; // the data that the phone holds can't be split by date
+  const [, [, ...labels]] = getMenuDescToolBar(keys, page.nCube, ADD_PIVOT, page.nPivots);
+  page.bHaveColWithPeriod = bHaveColWithPeriod;
+  const menu = { keys: keys[0] as MenuKeys, labels: [page.ML.pivot_attr, ...labels] };
+  Object.assign(page, { aPivDimKeysMenu: menu.keys, aPivDimDescMenu: menu.labels });
+  return [menu];
+}
+
+/** None while the bar with the person's own buttons isn't there. */
+export function dimensionsOfBar(): Key[] | undefined {
+  const bar = readablePage(Reflect.get(frameSet() ?? {}, 'frameeastoolbar')) as AnalysisToolbarPage | undefined;
+  return bar?.aKeysOrig?.filter((key) => typeof key !== 'object');
+}
+
+function mayHaveRanges(): boolean {
+  const table = analysisTable();
+  if (!table || table.bIndRows) return false;
+  const isIndented = !table.bTDRowInd && table.bIndent && table.nPivots === 0 && table.bDDSameTable;
+  return !isIndented || hasRanges();
+}
+
+function hasRanges(): boolean {
+  const { sRanges = '', sCutRanges = '' } = analysisTable() ?? {};
+  return Boolean(sRanges.trim() || sCutRanges.trim());
+}
