@@ -98,6 +98,14 @@ test('an analysis is saved under a name, shows in the explorer, and opens again 
   await analysis(again).getByText('2024', { exact: true }).waitFor();
   await rows(again).getByText('Cocoa').waitFor();
   expect(await again.title()).toBe('Margin & more');
+
+  const row = explorer.locator('.treeRow', { hasText: 'Margin & more' });
+  await row.getByRole('button', { name: 'Add to list of Favorites' }).click();
+  await row.getByRole('button', { name: 'Remove from Favorites list' }).waitFor();
+  await journey.page.reload();
+  await journey.page.locator('#menucollapse').click();
+  await explorer.getByRole('button', { name: 'Margin & more' }).waitFor();
+  await journey.screenshot('explorer-saved-analysis');
   expect(journey.errors).toEqual([]);
 });
 

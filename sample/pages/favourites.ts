@@ -1,9 +1,10 @@
 /** The person's favourites. The browser keeps them in a cookie, so that each visitor has their own. */
 import { dashboards } from '../dashboards/all';
 import { salesOverview } from '../dashboards/salesOverview';
-import { type Language, languageOf, translated } from '../server/language';
+import { languageOf, translated } from '../server/language';
 import { call, type Finished, globals, html, lines } from '../server/markup';
 import { type PageRequest, pageReply, type Reply } from '../server/request';
+import { savedBy } from './analysis/saving';
 import { analyses, reports } from './library';
 
 interface Kind {
@@ -29,8 +30,7 @@ const FIRST_ONES = [`-1_${salesOverview.key}`];
 
 export function favouriteLists(request: PageRequest): Finished {
   const chosen = chosenIn(request);
-  const language = languageOf(request);
-  return lines(KINDS.map((kind) => globals(listsOf(kind, chosen, language))));
+  return lines(KINDS.map((kind) => globals(listsOf(kind, chosen, request))));
 }
 
 /** Adds an item or, with a negative key, takes it off. The page around gets its new lists. */
@@ -41,7 +41,7 @@ export function toggleFavourite(request: PageRequest): Reply {
   const others = chosenIn(request).filter((chosen) => chosen !== item);
   const chosen = key > 0 ? [...others, item] : others;
   const changes = KINDS.flatMap((kind) =>
-    Object.entries(listsOf(kind, chosen, languageOf(request))).map(([name, list]) =>
+    Object.entries(listsOf(kind, chosen, request)).map(([name, list]) =>
       call(
         'parent.ReloadStageVars',
         name
@@ -65,9 +65,11 @@ export function chosenIn({ headers }: PageRequest): readonly string[] {
 function listsOf(
   { itemType, picture, lists, items }: Kind,
   chosen: readonly string[],
-  language: Language,
+  request: PageRequest,
 ): Record<string, unknown[]> {
-  const found = chosen.flatMap((item) => items.filter(({ key }) => item === `${itemType}_${key}`));
+  const language = languageOf(request);
+  const offered = items === analyses ? [...analyses, ...savedBy(request)] : items;
+  const found = chosen.flatMap((item) => offered.filter(({ key }) => item === `${itemType}_${key}`));
   return {
     [`aKeys${lists}`]: found.map(({ key }) => key),
     [`aNams${lists}`]: found.map(({ name }) => translated(name, language)),
