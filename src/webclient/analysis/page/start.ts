@@ -2,7 +2,6 @@
 import { type AnalysisFramesPage, page } from '../../../page';
 import { attempt, call } from '../../common/attempt';
 import { ShowMsgModal } from '../../common/cubeLockedNotice';
-import { readablePage } from '../../common/otherPages';
 import { hideCalendarDiv } from '../../filters/calendar/popup';
 import { analysisTable } from '../../table/model/tablesOfPage';
 import { gotoRemoveLoadingARS } from '../reports/reports';
@@ -12,6 +11,7 @@ import { setTableScroll } from '../scrolling/scrolling';
 import { tableBox } from '../scrolling/tableParts';
 import { FillJovrelTable } from '../tableBuilding/buildTable';
 import { setNewNav } from '../tableBuilding/path';
+import { CheckTBLoading } from '../toolbar/buttonState/toolbarButtons';
 import { frameSet } from './frameSet';
 import './values';
 
@@ -19,7 +19,7 @@ import './values';
 export function Start(): void {
   const isInPhoneApp = page.sLogginFrom === 'appDashboards';
   if (!isInPhoneApp) takeOver(frameSet());
-  const hasToolbar = !isInPhoneApp && isToolbarReady();
+  const hasToolbar = CheckTBLoading(); // whichever loads last, toolbar or analysis, gives the buttons their state
   if (!page.IsReport) attempt({ FillJovrelTable });
   if (hasToolbar) call(window, { DisBtPerTB: [], DisNavPage: [], DisReportPending: [] });
   if (!isInPhoneApp) hideCalendarDiv();
@@ -40,12 +40,6 @@ function takeOver(around: AnalysisFramesPage | undefined): void {
   page.ucfDISABLE_REPORT_EDITION = Boolean(around.ucfDISABLE_REPORT_EDITION);
   page.ucfDISABLE_FAV_EDITION = Boolean(around.ucfDISABLE_FAV_EDITION);
   page.calendarLeftMinus = 'getMenuLeft' in around ? around.getMenuLeft() : 0;
-}
-
-/** Whichever loads last, toolbar or analysis, gives the buttons their state. */
-function isToolbarReady(): boolean {
-  const toolbar = frameSet()?.document.getElementById('frametoolbar') as HTMLIFrameElement | null | undefined;
-  return Boolean(readablePage(toolbar?.contentWindow)?.bLoading);
 }
 
 function placeChart(): void {

@@ -37,6 +37,20 @@ test('one command goes at a time, with the analysis as it is now', () => {
   expect(posts[1]).toBe('_self eas.php EASMD=changed RealCellDD=true');
 });
 
+test('a report that is being edited goes along as the toolbar has it', () => {
+  const bar = parent.document.createElement('iframe');
+  bar.id = 'frametoolbar';
+  parent.document.body.append(bar);
+  Object.assign(bar.contentWindow ?? {}, { GetReportMD: () => 'report' });
+  Object.assign(parent, { bAsReport: 1 });
+  page.bEditionMode = true;
+  EASParams('PageSize', 'A4');
+  Object.assign(parent, { bAsReport: 0 });
+  page.bEditionMode = false;
+  bar.remove();
+  expect(posts).toEqual(['_self eas.php EASMD=report EASOption=PageSize EASNewValue=A4 RealCellDD=true']);
+});
+
 test('in a window of its own opens an export or an analysis that goes on; this page works on, and its form is as it was', () => {
   (document.getElementById('EASMD') as HTMLInputElement).value = 'sent';
   page.bClicked = true;

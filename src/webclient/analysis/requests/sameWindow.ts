@@ -11,6 +11,7 @@ import { isInEdition } from '../page/editionMode';
 import { frameSet } from '../page/frameSet';
 import '../page/singlePageValues';
 import '../page/values';
+import { toolbar } from '../toolbar/buttonState/toolbarButtons';
 import { hidePogressPage, showLoadingEAS } from './busySign';
 
 /** The server's page for single tables answers into another frame, and this page goes on meanwhile. */
@@ -23,8 +24,8 @@ export function EASParams(word: string, value: string | number): void {
   if (word === 'AddFilter') keepClickFromTable();
   if (!page.IsReport && EASParamsJS(word, value)) return;
   if (!page.bLoading || page.bClicked) return;
-  page.bClicked = page.DestPage !== FOR_TABLES;
   takeReportDefinition();
+  page.bClicked = page.DestPage !== FOR_TABLES;
   showLoadingEAS();
   setFieldValue('RealCellDD', String(Boolean(page.bCellDrillDown)));
   postWord(word, String(value));
@@ -59,8 +60,7 @@ function keepClickFromTable(): void {
 
 /** The toolbar puts a report that is being edited together of its parts. */
 function takeReportDefinition(): void {
-  const around = frameSet();
-  if (!around?.bAsReport || !isInEdition()) return;
-  const toolbar = pageWith<AnalysisToolbarPage>(Reflect.get(around, 'frametoolbar'), 'GetReportMD');
-  if (toolbar) setFieldValue('EASMDBack', toolbar.GetReportMD());
+  if (!frameSet()?.bAsReport || !isInEdition()) return;
+  const definition = pageWith<AnalysisToolbarPage>(toolbar(), 'GetReportMD')?.GetReportMD();
+  if (definition !== undefined) setFieldValue('EASMDBack', definition);
 }
