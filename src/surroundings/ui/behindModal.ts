@@ -5,7 +5,9 @@
 const open: HTMLElement[] = [];
 let inert: HTMLElement[] = [];
 
+/** One that shows already comes to the front. */
 export function holdBehind(modal: HTMLElement): void {
+  letGo(modal);
   open.push(modal);
   update();
 }

@@ -122,8 +122,8 @@ export class Win extends Pane<WinEvents> {
     this.element.hidden = hidden;
     if (!this.cover) return;
     this.cover.hidden = hidden;
-    letGo(this.element);
-    if (!hidden) holdBehind(this.element);
+    if (hidden) letGo(this.element);
+    else holdBehind(this.element);
   }
 
   private raise(): void {

@@ -69,14 +69,15 @@ test('what can not be exported from here is grey', () => {
 
 test('the page of settings opens once more as it was, and closes by keyboard', () => {
   showPageConfigMM();
+  showPageConfigMM(); // the main page's button is still there
   const sheet = page.oDivPageConfigMM as HTMLElement;
   const box = sheet.querySelector<HTMLElement>('[optionval]') as HTMLElement;
   const before = box.getAttribute('optionval');
   box.dispatchEvent(new KeyboardEvent('keydown', { key: ' ', bubbles: true }));
   expect(MainMenu).toHaveBeenCalledExactlyOnceWith('ChartMenu');
   expect([before, box.getAttribute('optionval'), box.ariaChecked]).toEqual(['1', '0', 'false']);
-  box.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }));
-  expect(sheet.checkVisibility()).toBe(false);
+  document.body.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }));
+  expect([sheet.checkVisibility(), bar().inert]).toEqual([false, false]);
   showPageConfigMM();
   expect([page.oDivPageConfigMM === sheet, sheet.checkVisibility()]).toEqual([true, true]);
 });

@@ -25,7 +25,7 @@ export function makeSheet(title: string, sections: readonly string[], hide: () =
 <div class="subpage-sheet-contents"><div id="content-settings-page" class="page">
 <table class="displaytable">${sections.join('')}</table></div></div></div>`;
   container.querySelector('.close-subpage')?.addEventListener('click', close);
-  container.addEventListener('keydown', (event) => answerKey(event, close));
+  document.addEventListener('keydown', (event) => answerKey(event, container, close), true);
   document.body.append(container);
   return container;
 }
@@ -37,7 +37,12 @@ export function showSheet(sheet: HTMLElement): void {
   sheet.querySelector<HTMLElement>('.close-subpage')?.focus();
 }
 
-function answerKey(event: KeyboardEvent, close: () => void): void {
+/** Keys go to the body once the button that was pressed last is hidden. */
+function answerKey(event: KeyboardEvent, sheet: HTMLElement, close: () => void): void {
   const pressed = event.target as HTMLElement;
-  if (event.key === 'Escape' && !page.jovrelRootMenu?.isOpen && !pressed.closest('[popover]')) close();
+  const isForSheet = sheet.contains(pressed) || pressed === document.body;
+  if (event.key !== 'Escape' || event.defaultPrevented || !isForSheet) return;
+  if (!sheet.checkVisibility() || sheet.inert || page.jovrelRootMenu?.isOpen || pressed.closest('[popover]')) return;
+  event.preventDefault();
+  close();
 }
