@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import '../../common/texts/table';
 import { getEASName } from '../page/hooks';
-import { saveFavModalValues } from './saving';
+import { SaveFav, saveFavModalValues } from './saving';
 import { saveFavWOpen } from './withoutConnection';
 
 let posts: string[];
@@ -46,4 +46,20 @@ test('an analysis of the data on the device is posted, and has its old name back
   await expect.poll(getEASName).toBe('Old');
   expect(posts).toEqual(['post save_easoffline.php 2,3,DEFINITION|7|New|New']);
   expect(document.forms[0]?.method).toBe('get');
+});
+
+test.each([
+  [true, 'the window in the frames around the analysis'],
+  [false, 'a dialog'],
+])('without a connection, and with uploads allowed (%s), %s asks for the name', (bUploadData) => {
+  const showWOpen = vi.fn();
+  const open = vi.spyOn(window, 'open').mockReturnValue({ closed: true } as Window);
+  vi.stubGlobal('parent', { name: '', sNameFav: 'Old', bUploadData, showWOpen, screenX: 0, screenY: 0 });
+  const table = { aCoslIDs: [], nCubeKey: 12, _Save: () => 'DEFINITION' };
+  Object.assign(page, { sLogginFrom: 'appEASOffline', bNewEas: false, oEASJovrelTable: table });
+  SaveFav();
+  vi.unstubAllGlobals();
+  const asked = ['saveas.html?', [null, 'Old', 'Favourites'], ['2,12,DEFINITION'], 393, 140, 'saveFavModalValues'];
+  expect(showWOpen.mock.calls).toEqual(bUploadData ? [asked] : []);
+  expect(open.mock.calls.length).toBe(bUploadData ? 0 : 1);
 });
