@@ -1,6 +1,5 @@
-import type { Page } from 'playwright';
 import { afterEach, expect, test } from 'vitest';
-import { desktop, dialogFrom, type Journey, phone, startJourney } from './browser';
+import { acceptDialog, desktop, dialogFrom, type Journey, phone, startJourney } from './browser';
 
 let journey: Journey;
 afterEach(() => journey.close());
@@ -86,20 +85,19 @@ test.each([
 
   await goToLinks();
   const copy = dashboard.getByRole('button', { name: 'Copy' });
-  const confirm = (dialog: Page) => dialog.getByRole('button', { name: 'Ok' }).click();
   const whom = await dialogFrom(page, () => copy.click());
-  const taken = await dialogFrom(page, () => confirm(whom));
+  const taken = await dialogFrom(page, () => acceptDialog(whom));
   await taken.getByRole('combobox').selectOption('Rename');
-  const names = await dialogFrom(page, () => confirm(taken));
+  const names = await dialogFrom(page, () => acceptDialog(taken));
   await names.getByRole('textbox').fill('My way, too');
-  await confirm(names);
+  await acceptDialog(names);
   const shown = () => dashboard.locator('#nStage').textContent();
   await expect.poll(shown).toBe('JOVREL_STAGE_900.php');
 
   const again = await dialogFrom(page, () => copy.click());
-  const replaced = await dialogFrom(page, () => confirm(again));
+  const replaced = await dialogFrom(page, () => acceptDialog(again));
   await replaced.getByText('My way, too').waitFor();
-  await Promise.all([page.waitForResponse(/nStage=900/), confirm(replaced)]);
+  await Promise.all([page.waitForResponse(/nStage=900/), acceptDialog(replaced)]);
   expect(await page.evaluate('aEscNames.filter((name) => name === "My way, too").length')).toBe(1);
   expect(journey.errors).toEqual([]);
 });
