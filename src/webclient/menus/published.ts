@@ -2,8 +2,8 @@
 import { addActions } from '../common/actions/table';
 import { showWindowDialog } from '../common/dialogs/dialogWindow';
 import { DDCell } from './cellClicks/cellClick';
-import { animationControls, EASParamsAnimation, showPopWinReturnValues } from './chartMenus/animation';
-import { ChartMenu } from './chartMenus/chartChoices';
+import { animationControls, EASParamsAnimation, getUnikeID, showPopWinReturnValues } from './chartMenus/animation';
+import { applyChartChanges, ChartMenu, chartPropertiesX } from './chartMenus/chartChoices';
 import { ShowChartMenu, ShowChartSaveMenu } from './chartMenus/chartMenu';
 import { ChartMenuOfEAS, ShowChartMenuOfEAS, setProperties } from './chartMenus/effectsMenu';
 import { columnDialogs } from './columnDialogs/published';
@@ -142,6 +142,9 @@ export const menus = {
   TDRowEASChart,
   TDRowGraph,
   animationControls,
+  applyChartChanges,
+  chartPropertiesX,
+  getUnikeID,
   checkPreLoadedRows,
   colAction,
   colMenu,

@@ -79,7 +79,7 @@ export function showPopWinReturnValues(answer: string): void {
   const [periods = 0, interval = 0, pause = 0, namesPeriod = 0] = answer.split('\n').map((line) => Number(line) || 0);
   aimAt(page.ChartTableID ?? '');
   Object.assign(page, {
-    animationIDUnike: newAnimationId(),
+    animationIDUnike: getUnikeID(),
     animationSEC: 0,
     animationEND: Math.abs(Math.trunc(periods)),
     animationMOVE: periods < 0 ? -1 : 1,
@@ -90,7 +90,8 @@ export function showPopWinReturnValues(answer: string): void {
   if (page.animationEND > 0 && page.animationTIME > 0) EASParamsAnimation('MovePeriod', 0, 0);
 }
 
-function newAnimationId(): string {
+/** By what the server tells one animation from another. */
+export function getUnikeID(): string {
   const parts = [new Date().getMilliseconds(), Math.round(Math.random() * 1000)];
   return parts.map((part) => formatNumber(part, '000')).join('');
 }

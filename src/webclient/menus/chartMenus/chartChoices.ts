@@ -28,9 +28,11 @@ export function ChartMenu(choice: string | number): void {
   page.ShowWizardPart = '';
   const key = String(choice);
   try {
-    if (WIZARD.test(key)) openWizard(key);
-    else if (animation[key]) animation[key]();
-    else if (key.includes('CHART')) changeChartOfMenu('CHARTGalleryScs', key.split(',')[1] ?? '');
+    if (WIZARD.test(key)) {
+      if (key !== '-1') page.ShowWizardPart = `?ShowWizardPart=${key}`;
+      chartPropertiesX();
+    } else if (animation[key]) animation[key]();
+    else if (key.includes('CHART')) applyChartChanges(key);
     else if (isDesigning()) showDesignedTable(key);
     else commandTable(key);
   } catch (error) {
@@ -38,11 +40,15 @@ export function ChartMenu(choice: string | number): void {
   }
 }
 
-/** The server's answer opens it. */
-function openWizard(part: string): void {
-  if (part !== '-1') page.ShowWizardPart = `?ShowWizardPart=${part}`;
+/** Opens the wizard with the settings of the chart whose menu is open: the server's answer does it. */
+export function chartPropertiesX(): void {
   const form = formWithSettings(page.ChartTableMD);
   if (form) postIntoUpdateFrame(form.getAttribute('action') ?? '', {}, form);
+}
+
+/** Draws the chart as another kind: "CHART,pie". */
+export function applyChartChanges(key: string): void {
+  changeChartOfMenu('CHARTGalleryScs', key.split(',')[1] ?? '');
 }
 
 /** The table as an analysis, its saved version, or the explorer. */

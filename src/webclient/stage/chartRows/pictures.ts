@@ -136,6 +136,7 @@ export function getChartMap(path: string): Promise<string> {
 }
 
 export function GetXMLHTTP(): XMLHttpRequest {
+  if (!Reflect.has(window, 'XMLHttpRequest')) throw new Error('No XMLHTTP');
   const request = new XMLHttpRequest();
   request.overrideMimeType('text/xml');
   return request;
