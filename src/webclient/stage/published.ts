@@ -81,6 +81,7 @@ import {
   fillEASOfflineList,
   getEASOfflineSelected,
   getMDEASOffline,
+  setListEASTmp,
 } from './offlineAnalyses/analyses';
 import { appEAS_WaddCube, checkHaveMiniCubes, goMenuGenData, showMenuGenData } from './offlineAnalyses/dataMenu';
 import { fillMinicubeList, getMiniCubeSelected, setMiniCubeSel } from './offlineAnalyses/dataSets';
@@ -321,6 +322,7 @@ export const stage = {
   setJovrelTable2,
   setFiltersParamDims,
   setIFrameAppDash,
+  setListEASTmp,
   setIFramesSRC,
   setMF,
   setMiniCubeSel,

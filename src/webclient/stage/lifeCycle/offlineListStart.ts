@@ -6,6 +6,7 @@ import '../../common/slidingToolbar';
 import '../../data/stageState/userValues';
 import { setDivAppCloseWindow } from '../insideApp/connection';
 import { setServicesCube } from '../insideApp/handOver';
+import { setListEASTmp } from '../offlineAnalyses/analyses';
 import { checkHaveMiniCubes } from '../offlineAnalyses/dataMenu';
 import { fillMinicubeList } from '../offlineAnalyses/dataSets';
 import { setNewMiniCubeSel } from '../offlineAnalyses/selectingAnalyses';
@@ -23,7 +24,7 @@ export function InitializeAppEAS(): void {
   page.gbExpressOnline = page.gbExpress;
   page.nStepCollapse = WHOLE_TOOLBAR;
   attempt({ setDivAppCloseWindow, fitTableContent });
-  attempt({ fillMinicubeList, setNewMiniCubeSel, checkHaveMiniCubes });
+  attempt({ fillMinicubeList, setListEASTmp, setNewMiniCubeSel, checkHaveMiniCubes });
   page.bLoading = 1;
 }
 

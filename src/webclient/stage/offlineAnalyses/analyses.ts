@@ -2,22 +2,33 @@
 import { page } from '../../../page';
 import { setTitleEAS } from '../../common/analysisTitle';
 import { GetElementWithId } from '../../common/elements';
-import { definitionKeyOf, itemIdOf, readItemId } from './analysisIds';
+import { definitionKeyOf, idOf, itemIdOf, readItemId } from './analysisIds';
 import { showSelection } from './listItems';
 
 declare module '../../../page' {
   interface PageState {
     /** The definitions of saved analyses, by data set and name: "7_XWSepEAS_Sales by region". */
     aAppCacheDataMD: Record<string, string>;
-    /** The names of the list's analyses by data set and id, for the list's own page. */
-    aAppCacheDataMDTmp?: Record<string, Record<string, string>>;
+    /** The names of these analyses by data set and id, for the list's own page. */
+    aAppCacheDataMDTmp: Record<string, Record<string, string>>;
     /** The list's own page adds an item to it. */
     addNewEAS?: (itemId: string, name: string, dataSet: string) => void;
   }
 }
 page.aAppCacheDataMD ??= {};
+page.aAppCacheDataMDTmp ??= {};
 
 export const NOTHING_OPEN = 'EAS Title';
+
+/** Names the analyses anew, after their saved definitions. */
+export function setListEASTmp(): void {
+  page.aAppCacheDataMDTmp = {};
+  for (const { dataSet, name } of Object.keys(page.aAppCacheDataMD).map(readItemId)) {
+    if (!name) continue;
+    page.aAppCacheDataMDTmp[dataSet] ??= {};
+    page.aAppCacheDataMDTmp[dataSet][idOf(name)] = name;
+  }
+}
 
 /** The item of the open analysis. */
 let EASAnterior: string | null = null;

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
-import { getEASOfflineSelected, getMDEASOffline } from './analyses';
+import { getEASOfflineSelected, getMDEASOffline, setListEASTmp } from './analyses';
 import { checkHaveMiniCubes, goMenuGenData, showMenuGenData } from './dataMenu';
 import { fillMinicubeList, getMiniCubeSelected, setMiniCubeSel } from './dataSets';
 import { showEASHTML } from './opening';
@@ -43,6 +43,8 @@ const select = (dataSet: string) => setMiniCubeSel(item(dataSet));
 test('a data set lists its analyses', () => {
   select('7');
   expect(listed()).toEqual(['Sales', 'Stock', 'By region', 'Total']);
+  setListEASTmp();
+  expect(page.aAppCacheDataMDTmp).toEqual({ 7: { By_XWSpace_region: 'By region', Total: 'Total' }, 8: { All: 'All' } });
   expect(getMDEASOffline(REGIONS)).toBe('REGIONS');
   select('8');
   expect(listed()).toEqual(['Sales', 'Stock', 'All']);
