@@ -136,6 +136,16 @@ test('after an error page or half a dashboard the main page works, and opens the
   frame.src = 'about:blank';
 });
 
+test('a dashboard that is clicked while another one still loads opens at once', () => {
+  const frame = element<HTMLIFrameElement>('mainFrame');
+  const notYet = vi.fn();
+  Object.assign(stage(), { Stage: notYet, bLoading: 0 });
+  stage().document.body.innerHTML = '<form name="ScenForm"></form>';
+  Stage('JOVREL_STAGE_13.php');
+  expect([frame.getAttribute('src'), notYet.mock.calls]).toEqual(['projects/demo/JOVREL_STAGE_13.php', []]);
+  frame.src = 'about:blank';
+});
+
 test('a dashboard that breaks off on its way is given up after a long silence, and the person learns it', () => {
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval', 'performance'] });
   watchArrivals();

@@ -7,10 +7,10 @@ import { explorerWith, frameElement, stageWith } from './frames';
 import { hasWholeStage } from './stageArrival';
 import './values';
 
-/** `address`: such as "JOVREL_STAGE_12.php". It opens afresh where no dashboard can make way for it. */
+/** `address`: such as "JOVREL_STAGE_12.php". It opens afresh where no dashboard has started that can make way for it. */
 export function Stage(address: string): void {
   if (!isInPhoneApp()) closeWDDialog_();
-  if (isInPhoneApp() || hasWholeStage()) {
+  if (isInPhoneApp() || (hasWholeStage() && stageWith('Stage')?.bLoading)) {
     stageWith('Stage')?.Stage?.(address, undefined, undefined, undefined, true);
     return;
   }

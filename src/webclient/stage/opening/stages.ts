@@ -66,7 +66,8 @@ addActions({ Stage });
 
 /** The dashboards that are the user's own or published to a group of the user's. */
 export function haveDashAccess(address: string): boolean {
-  const { aEscKeys, aUserGroups, aEscKeysGP } = (isAnalysis() && stageWindow()) || own;
+  const main = page.bLoading ? undefined : parentPage(); // its lists are taken over at the start
+  const { aEscKeys, aUserGroups, aEscKeysGP } = (isAnalysis() && stageWindow()) || (main?.aEscKeys ? main : own);
   if (!aEscKeys) return false;
   const lists = [aEscKeys, ...(aUserGroups ?? []).map((group) => aEscKeysGP?.[group])];
   return lists.some((keys) => positionOf(numberIn(address), keys) >= 0);
