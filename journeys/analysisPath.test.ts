@@ -47,6 +47,7 @@ test('a saved analysis opens from the explorer, is exported for a spreadsheet, a
   const shown = journey.page.waitForEvent('popup');
   await explorer.getByRole('treeitem', { name: 'Margin by product' }).click();
   const page = await shown;
+  await rows(page).getByText('Cocoa').waitFor();
   await toolbar(page).getByRole('button', { name: 'Export', exact: true }).click();
   const [file] = await Promise.all([
     page.waitForEvent('download'),

@@ -114,6 +114,7 @@ test('an arrow moves the buttons by one row, however often it is pressed; at the
   expect(document.getElementById('imgUp')?.style.visibility).toBe('visible');
   expect(document.getElementById('imgDown')?.style.visibility).toBe('hidden'); // no bar follows here
   MoveTB(1);
-  await expect.poll(() => frame.style.height).toBe('0px');
+  await expect.poll(() => page.stopMoveTB).toBe(0);
+  expect(frame.style.height).toBe('0px');
   frame.remove();
 });
