@@ -57,17 +57,17 @@ function valueAttribute({ hasVisibilities }: Body, { showsText, column }: BodyCo
   return ` KeyValue="${escapeMarkup(String(column.nMask === NFM_None ? cell.KeyValue : cell.MaskValue))}"`;
 }
 
+/** Attributes of entry fields that the server's pages know, and that stay empty here. */
+const UNSET = 'combinationID="" periodColumn="" valueRecDif="" format="" isDisplayed=""';
+
 /** A value that can be typed over. What is saved is found by comparing with the old one. */
 function entryField({ table, members }: Body, { column }: BodyColumn, { KeyValue }: cBIFLXCell): string {
   const name = escapeMarkup(`${table.EscId}_inputValue`);
   const value = escapeMarkup(String(KeyValue));
   const values = ['oldValue', 'value', 'internalValue', 'lastWrittenValue'].map((of) => `${of}="${value}"`).join(' ');
-  const unset = ['combinationID', 'periodColumn', 'valueRecDif', 'format', 'isDisplayed']
-    .map((of) => `${of}=""`)
-    .join(' ');
   // The server finds the value by the members of its row and of its column, and by its indicator.
   const pivoted = column.sPivotKey ? column.sPivotKey.split('\t') : [];
   const described = Array.from(members, (member) => member?.split('_xws_').at(-1) ?? '');
   const combination = [...described, ...pivoted, column.nKey].join('_XWSepVal_');
-  return `<input type="text" name="${name}" id="${name}" maxlength=15 size=15 ${values} ${unset} strCombination="${escapeMarkup(combination)}" style="TEXT-ALIGN:right; BORDER-STYLE:none;">`;
+  return `<input type="text" name="${name}" id="${name}" maxlength=15 size=15 ${values} ${UNSET} strCombination="${escapeMarkup(combination)}" style="TEXT-ALIGN:right; BORDER-STYLE:none;">`;
 }
