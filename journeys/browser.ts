@@ -1,7 +1,15 @@
 import { mkdir } from 'node:fs/promises';
 import type { Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { type Browser, type BrowserContextOptions, chromium, devices, type FrameLocator, type Page } from 'playwright';
+import {
+  type Browser,
+  type BrowserContextOptions,
+  chromium,
+  devices,
+  type FrameLocator,
+  type Locator,
+  type Page,
+} from 'playwright';
 import { afterAll } from 'vitest';
 import { startAppHost } from '../sample/appHost';
 import { type SampleServer, startSampleServer } from '../sample/server/server';
@@ -118,11 +126,15 @@ export async function dialogFrom(page: Page, open: () => Promise<unknown>): Prom
   return dialog;
 }
 
-/** Answers a dialog. Its window may be gone before the click has ended. */
-export async function acceptDialog(dialog: Page): Promise<void> {
+/** Presses what closes this window, which may be gone before the click has ended. */
+export async function closeBy(dialog: Page, button: Locator): Promise<void> {
   const closed = dialog.waitForEvent('close');
-  await Promise.allSettled([dialog.locator('#okButton').click()]);
+  await Promise.allSettled([button.click()]);
   await closed;
+}
+
+export async function acceptDialog(dialog: Page): Promise<void> {
+  await closeBy(dialog, dialog.locator('#okButton'));
 }
 
 /** What a person does on the app's login page. */

@@ -2,7 +2,7 @@ import { afterEach, expect, test } from 'vitest';
 import { amount, product, region } from '../sample/business/cube';
 import { MONTHLY, periodAt } from '../sample/business/periods';
 import { ask } from '../sample/business/query';
-import { desktop, dialogFrom, type Journey, phone, startJourney } from './browser';
+import { acceptDialog, desktop, dialogFrom, type Journey, phone, startJourney } from './browser';
 import { chooseInColumn } from './columnMenu';
 
 const march = periodAt(MONTHLY, '2024-03-01');
@@ -59,7 +59,7 @@ test('rows are filtered by the values of a column, which a dialog asks for', asy
   await open();
   const dialog = await dialogFrom(journey.page, () => choose('Amount', 'Visibility', 'Customized'));
   await dialog.locator('#value').fill('20000');
-  await dialog.locator('#okButton').click();
+  await acceptDialog(dialog);
   const shown = sales.filter((each) => each.amount >= 20000);
   await expect.poll(() => journey.page.locator('#BTTD1 tr').count()).toBe(shown.length + 1);
   expect(await cells(shown.length)).toContain(total.toLocaleString('en-US'));

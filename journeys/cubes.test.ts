@@ -1,6 +1,6 @@
 import type { Locator } from 'playwright';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { dialogFrom, type Journey, startJourney } from './browser';
+import { closeBy, dialogFrom, type Journey, startJourney } from './browser';
 
 let journey: Journey;
 beforeAll(async () => {
@@ -45,7 +45,7 @@ test('a member is found by a text', async () => {
     row('Product').getByRole('button', { name: 'Search by description' }).click(),
   );
   await search.getByRole('textbox').fill('COFFEE');
-  await search.getByRole('button', { name: 'Ok' }).click();
+  await closeBy(search, search.getByRole('button', { name: 'Ok' }));
   await node('House coffee').waitFor();
   expect(await node('Honey').count()).toBe(0);
   await journey.screenshot('cubes-found');

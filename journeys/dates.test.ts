@@ -2,7 +2,7 @@ import type { Locator } from 'playwright';
 import { afterEach, expect, test } from 'vitest';
 import { MONTHLY, periodAt } from '../sample/business/periods';
 import { ask } from '../sample/business/query';
-import { desktop, type Journey, phone, startJourney } from './browser';
+import { closeBy, desktop, type Journey, phone, startJourney } from './browser';
 
 let journey: Journey;
 let press: (element: Locator) => Promise<void>;
@@ -76,11 +76,11 @@ test('the last day of a range becomes the current period, the first one a day', 
     range.getByRole('menuitemcheckbox', { name: 'Current', exact: true }).click(),
   ]);
   await prompt.getByLabel('Value').fill('5');
-  await prompt.getByRole('button', { name: 'Ok' }).click();
+  await closeBy(prompt, prompt.getByRole('button', { name: 'Ok' }));
   await expect.poll(() => range.locator('#Date2').inputValue()).toBe('Current 5');
   await range.locator('#Date1').click();
   await range.getByRole('menuitemcheckbox', { name: 'Calendar' }).click();
   await range.getByRole('button', { name: '20' }).click();
-  await range.getByRole('button', { name: 'Ok' }).click();
+  await closeBy(range, range.getByRole('button', { name: 'Ok' }));
   expect(await answer).toEqual(['20240320', 'Actual, 5']);
 });

@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { dialogFrom, type Journey, startJourney } from './browser';
+import { acceptDialog, dialogFrom, type Journey, startJourney } from './browser';
 
 let journey: Journey;
 afterEach(async () => {
@@ -23,11 +23,11 @@ test('a chart that the server draws shows the clicked row, changes by its menu, 
 
   const wizard = await dialogFrom(page, () => choose('Chart properties', 'Wizard'));
   await wizard.locator('#title').fill('Who buys');
-  await wizard.locator('#okButton').click();
+  await acceptDialog(wizard);
   await page.getByText('Who buys', { exact: true }).waitFor();
 
   const questions = await dialogFrom(page, () => choose('Animation', 'Configuration'));
-  await questions.locator('#okButton').click();
+  await acceptDialog(questions);
   const moving = page.locator('#CHART_TD1animation');
   await expect.poll(() => moving.getAttribute('src')).toContain('TD1_25_');
   await journey.screenshot('chart-animation');

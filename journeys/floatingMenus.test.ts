@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import type { DrawnChart } from '../src/surroundings/drawing/surface';
-import { dialogFrom, type Journey, startJourney } from './browser';
+import { acceptDialog, dialogFrom, type Journey, startJourney } from './browser';
 
 let journey: Journey;
 afterEach(async () => {
@@ -164,7 +164,7 @@ test('a chart gets another kind of series, axis, grid and colour in its effects 
 
   const wizard = await dialogFrom(journey.page, () => choose('Custom colours'));
   await wizard.locator('input[type=color]').first().fill('#cc0000');
-  await wizard.locator('#okButton').click();
+  await acceptDialog(wizard);
   const colour = () => chart.evaluate(() => JSON.stringify(Reflect.get(window, 'aChartsHC').DTD1_CHART.series[0].spec));
   await expect.poll(colour).toContain('#cc0000');
   await journey.screenshot('chart-changed');

@@ -1,6 +1,6 @@
 import type { Frame, Page } from 'playwright';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { dialogFrom, type Journey, openPage, startJourney } from './browser';
+import { closeBy, dialogFrom, type Journey, openPage, startJourney } from './browser';
 
 let journey: Journey;
 beforeAll(async () => {
@@ -46,7 +46,7 @@ test('a dialog asks for a name and hands it back', async () => {
   expect(await dialog.getByRole('alert').textContent()).toBe('Invalid Argument');
   await dialog.screenshot({ path: 'dist/screenshots/dialog.png' });
   await dialog.getByLabel('Name').fill('Tea, coffee');
-  await Promise.all([dialog.waitForEvent('close'), dialog.getByRole('button', { name: 'Ok' }).click()]);
+  await closeBy(dialog, dialog.getByRole('button', { name: 'Ok' }));
   await page.getByRole('heading', { name: 'Tea, coffee' }).waitFor();
 });
 
