@@ -1,10 +1,18 @@
 /** What a table can be told: rows that are dragged onto it, each with the command as its value. */
 import { page } from '../../../../page';
-import { type ColumnFunction, chartGallery, columnFunctions } from '../../../data/catalogue/columnFunctions';
-import { addressOnly } from '../../tree/widget/nodeImages';
+import { chartGallery } from '../../../data/catalogue/columnFunctions';
+import type { Key } from '../../../data/catalogue/cubes';
 import '../../../data/catalogue/reports';
+import { functionRows } from '../../tree/commands/functionRows';
+import {
+  command,
+  commands,
+  comparativePeriodRows,
+  group,
+  namedCommand,
+  visibilityRows,
+} from '../../tree/commands/rows';
 import { nodeRow, type TreeNodeRow } from '../../tree/node/nodeRow';
-import { labelMarkup } from '../explorerTree';
 
 declare module '../../../../page' {
   interface PageState {
@@ -26,29 +34,19 @@ page.aOpsDescs ??= [];
 page.aOpsDKeys ??= [];
 page.aOpsDDescs ??= [];
 
-/** The key of its text or, for data, the name itself. */
-type Name = number | string;
-
 export function commandRows(): TreeNodeRow[] {
   return [
     command(97, 'DEL', 'DEL', 'delete.gif'),
-    group(123, 'SEE', 'ver_como.gif', [help('see_as', 'SAS'), ...functionRows('SEE,', 'see')]),
-    group(124, 'DUP', 'duplicar_como.gif', [help('duplicate_as', 'DAS'), ...functionRows('DUP,', 'dup')]),
+    group(123, 'SEE', 'ver_como.gif', [help('see_as', 'SAS'), ...functions('SEE,', 'see')]),
+    group(124, 'DUP', 'duplicar_como.gif', [help('duplicate_as', 'DAS'), ...functions('DUP,', 'dup')]),
     group(217, 'CHART', 'graficas2.gif', [
       help('charts', 'CHR'),
       ...chartGallery.map(({ key, text, image }) => command(text, `CHART,${key}`, 'CHART_', image)),
     ]),
-    group(125, '', 'visibilidad.gif', [
-      help('visibility', 'VIS'),
-      ...commands('VIS,', 'VIS_', [333, 334, 335, 336, 337, 338]),
-      ...alarmRows('VIS,6,', 'VIS_'),
-    ]),
+    group(125, '', 'visibilidad.gif', [help('visibility', 'VIS'), ...visibilityRows(page)]),
     nodeRow({ name: 'Bubble Up', image: 'images/bubbleup.gif', key: '', children: bubbleRows() }),
     group(276, 'COL', 'column.gif', columnRows()),
-    group(344, '', 'periodosperson_22.gif', [
-      help('comparative_periods', 'CMP'),
-      ...commands('CMP,', 'CMP_', [345, 346, 347, 348]),
-    ]),
+    group(344, '', 'periodosperson_22.gif', [help('comparative_periods', 'CMP'), ...comparativePeriodRows()]),
     group(539, 'OPE', 'operands.gif', [
       help('add_operand', 'OPE'),
       ...listedRows('OPE', page.aOpsKeys, page.aOpsDescs),
@@ -63,21 +61,17 @@ export function commandRows(): TreeNodeRow[] {
     ]),
     group(570, 'TEMPLATE', 'templates.gif', [
       help('TEMPLATE', 'TEMPLATE'),
-      ...page.aTemplateKeys.map((key, position) => data(page.aTemplateNames[position], `TEM,${key}`, 'TEMPLATE_')),
+      ...page.aTemplateKeys.map((key, position) =>
+        namedCommand(page.aTemplateNames[position], `TEM,${key}`, 'TEMPLATE_'),
+      ),
     ]),
     command(413, 'SPTR,', 'SEP_', 'separator.gif'),
   ];
 }
 
-/** `word` begins the names of its help pages. */
-function functionRows(prefix: string, word: string): TreeNodeRow[] {
-  const rowOf = ({ key, text, members }: ColumnFunction): TreeNodeRow => {
-    if (!members) return command(text, prefix + key, 'DEF');
-    if (members === 'alarms') return group(text, 'DEF', '', alarmRows(`${prefix}${key},`, 'DEF'));
-    const rows = members.map(rowOf);
-    return group(text, 'DEF', '', key === '11' ? [help(`${word}_as_variation`, 'SVR'), ...rows] : rows);
-  };
-  return columnFunctions.map(rowOf);
+/** `word` begins the name of a help page. */
+function functions(prefix: string, word: string): TreeNodeRow[] {
+  return functionRows({ prefix, alarms: page, help: help(`${word}_as_variation`, 'SVR') });
 }
 
 function bubbleRows(): TreeNodeRow[] {
@@ -104,38 +98,8 @@ function columnRows(): TreeNodeRow[] {
   ];
 }
 
-function alarmRows(prefix: string, key: string): TreeNodeRow[] {
-  return page.aAlarmKeys.map((alarm, position) =>
-    data(page.aAlarmDescs[position], prefix + alarm, key, page.aAlarmImgs[position]),
-  );
-}
-
-function listedRows(word: string, keys: readonly Name[] = [], names: readonly string[] = []): TreeNodeRow[] {
-  return keys.map((key, position) => data(names[position], `${word},${key}`, `${word}_`));
-}
-
-/** Commands that are numbered in the order of these texts. */
-function commands(prefix: string, key: string, texts: readonly number[]): TreeNodeRow[] {
-  return texts.map((text, number) => command(text, prefix + number, key));
-}
-
-function command(text: Name, dragValue: string, key: string, image = ''): TreeNodeRow {
-  return nodeRow({ type: 'Drag', name: page.ML[text] ?? '', dragValue, key, ...picture(image) });
-}
-
-/** A command with a name from the data, whose picture has its whole address. */
-function data(name = '', dragValue: string, key: string, image?: string): TreeNodeRow {
-  return nodeRow({
-    type: 'Drag',
-    name: labelMarkup(name),
-    dragValue,
-    key,
-    ...(image && { image: addressOnly(image) }),
-  });
-}
-
-function group(text: Name, key: string, image: string, children: readonly TreeNodeRow[]): TreeNodeRow {
-  return nodeRow({ name: page.ML[text] ?? '', key, children, ...picture(image) });
+function listedRows(word: string, keys: readonly Key[] = [], names: readonly string[] = []): TreeNodeRow[] {
+  return keys.map((key, position) => namedCommand(names[position], `${word},${key}`, `${word}_`));
 }
 
 /** A click opens the help page. */
@@ -146,8 +110,4 @@ function help(topic: string, key: string): TreeNodeRow {
     image: 'images/sub_ayuda.gif',
     key: `HELP_${key}`,
   });
-}
-
-function picture(image: string): { image?: string } {
-  return image ? { image: `images/${image}` } : {};
 }

@@ -2,10 +2,11 @@
 import { page } from '../../../../page';
 import { getMultLanFrase } from '../../../common/phrases';
 import '../../../data/catalogue/cubeList';
+import { addToolbar } from '../../tree/around/toolbar';
 import { nodeRow, type TreeNodeRow } from '../../tree/node/nodeRow';
 import { TreeEASClick } from '../clicks';
 import { addExplorerTree, labelMarkup } from '../explorerTree';
-import { addToolbar, closeButton, refreshButton } from '../layout/toolbar';
+import { closeButton, refreshButton } from '../layout/toolbar';
 import { templateColours } from '../settings';
 import { commandRows } from './commandRows';
 

@@ -3,11 +3,12 @@ import { isInWorkspace } from '../../../common/pageKind';
 import { getMultLanFrase } from '../../../common/phrases';
 import { stagePage } from '../../../common/stagePages';
 import type { Key } from '../../../data/catalogue/cubes';
+import { addToolbar } from '../../tree/around/toolbar';
 import { nodeRow, type TreeNodeRow } from '../../tree/node/nodeRow';
 import { TreeClick } from '../clicks';
 import { addExplorerTree, labelMarkup } from '../explorerTree';
 import { starsOf } from '../favourites/star';
-import { addToolbar, closeButton, refreshButton } from '../layout/toolbar';
+import { closeButton, refreshButton } from '../layout/toolbar';
 import { fillDesignerMenus } from './designerMenus';
 import { dashboardGroups, groupLabel, type ListedDashboard } from './groups';
 

@@ -1,14 +1,12 @@
 /** Fits the trees into the explorer's frame. */
 import { page } from '../../../../page';
+import { LINE_WIDTH } from '../../tree/around/splitter';
 import '../../tree/widget/tree';
 import { mainPage } from '../neighbours';
 import { treeIndent } from '../settings';
 
 const CONTAINERS = ['treeView', 'treeViewEXP', 'treeViewSCA', 'treeViewEAS', 'treeViewARS'];
 const TOOLBARS = ['StgToolbar', 'CubesToolbar', 'ScorecardsToolbar'];
-
-/** The splitter's line, which lies to the right of the trees. */
-export const LINE_WIDTH = 1;
 
 export function window_onresize(): void {
   if (document.getElementById('splitterBar')?.classList.contains('held')) return; // the splitter sets all widths
@@ -43,10 +41,10 @@ function fitTrees(): void {
   setWidths(Math.max(clientWidth, 1) - LINE_WIDTH);
 }
 
-/** Sets the width of the trees, and that of the explorer's frame. */
-export function setWResize(treeWidth: number, frameWidth: number, barWidth: number): void {
+/** Sets the width of the trees, and that of the explorer's frame, in which the splitter stands beside them. */
+export function setWResize(treeWidth: number, barWidth: number): void {
   setWidths(treeWidth);
-  mainPage()?.Redim_Tree?.(barWidth === LINE_WIDTH ? frameWidth + LINE_WIDTH : frameWidth);
+  mainPage()?.Redim_Tree?.(treeWidth + barWidth);
 }
 
 function setWidths(width: number): void {

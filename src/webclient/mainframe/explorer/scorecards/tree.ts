@@ -2,9 +2,10 @@
 
 import { logFailure } from '../../../common/log';
 import { isInPhoneApp } from '../../../common/session';
+import { addToolbar } from '../../tree/around/toolbar';
 import { nodeRow, type TreeNodeRow } from '../../tree/node/nodeRow';
 import { addExplorerTree, labelMarkup } from '../explorerTree';
-import { addToolbar, closeButton } from '../layout/toolbar';
+import { closeButton } from '../layout/toolbar';
 import { TreeScorecardClick } from './menu';
 import { ROOT_KEY } from './reopening';
 import { askServer } from './requests';
