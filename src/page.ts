@@ -131,12 +131,10 @@ interface AnalysisLater {
   ShowTableGrap(press: Event): void;
   getATTRxREP(): string;
   askRangeDates(start: string, end: string, format: string): void;
-  setEditionModeSplit(): void;
   setProperties(word: string, value: string): void;
-  showOnlyGraph(isForced?: boolean): void;
-  showOnlyTable(isForced?: boolean): void;
   showSaveDialog(title: string, name: string, definition: string): void;
-  showTableGraph(isForced?: boolean): void;
+  treeSetFocusInpSearch(itemId: string): void;
+  updateStructTree(itemId: string, state: 0 | 1): void;
 }
 
 /** Our names win over the browser's own of the same name (`DragEvent`). */

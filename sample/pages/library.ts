@@ -13,6 +13,7 @@ const folder: Item = { key: 5, name: 'Every month' };
 export const analyses: readonly Item[] = [
   { key: 21, name: 'Sales by region and month' },
   { key: 22, name: 'Margin by product' },
+  { key: 23, name: 'Sales on one page' },
 ];
 
 export const reports: readonly Item[] = [

@@ -1,20 +1,25 @@
 /** The page of an analysis. Each change of it is asked for here, and the answer is the whole page again. */
 import { sales } from '../../business/cube';
 import { design } from '../../dashboards/design';
+import { tableIn } from '../../dashboards/tableDefinition';
 import { type Language, languageOf } from '../../server/language';
-import { type Finished, globals, html, lines, script } from '../../server/markup';
+import { call, type Finished, globals, html, lines, script } from '../../server/markup';
 import type { PageRequest } from '../../server/request';
 import { cubeCatalogue, phraseTable, repository } from '../catalogue';
 import { askedAnalysis } from './asked';
 import { shownAnalysis } from './rows';
+import { SINGLE_PAGE, singlePageParts, singlePageValues } from './singlePage';
+import { shownPeriod } from './words';
 
 export function analysisPage(request: PageRequest): Finished {
   const language = languageOf(request);
   const { definition, name, savedName } = askedAnalysis(request);
   const { rows, extra, dimensions, earlier } = shownAnalysis(definition, language);
+  const layout = request.form.get('layout') ?? '';
+  const isSinglePage = layout === SINGLE_PAGE;
   const fields = {
     ...{ EASMD: definition, EASOption: '', EASNewValue: '', RealCellDD: '', EASColors: '', EASCube: `${sales.key}` },
-    ...{ sNameNav: name, sNameFav: savedName, FILTERS: '', ckid: '0' },
+    ...{ sNameNav: name, sNameFav: savedName, FILTERS: '', ckid: '0', layout },
   };
   const inputs = Object.entries(fields).map(
     ([id, value]) => html`<input type="hidden" id="${id}" name="${id}" value="${value}">`,
@@ -30,6 +35,7 @@ ${lines([phraseTable(language), cubeCatalogue(), globals(menusOf(language))])}
 ${globals({ sEASMoreInfo: extra, sNameNav: name, sEASMDNav: definition, sEASOptionNav: '_XWOption_', repository })}
 ${globals({ sLogginFromForApp: 'XYLAR', bSeg_NF: true, bSeg_TBDrillDown: true, bSeg_Excel: 1, bSeg_PDF: 1, bSeg_PPT: 1 })}
 ${globals(levelLists(dimensions.map(({ key }) => key)))}
+${isSinglePage ? singlePageValues(language) : undefined}
 ${script`function StartSetCells() {
   oEASJovrelTable._setcells(${rows});
   for (const [id, aTrendData] of Object.entries(${earlier}))
@@ -40,12 +46,13 @@ ${script`function StartSetCells() {
 }
 function ap_showWaitMessage(id, mode) { document.getElementById(id).style.display = mode === 3 ? "" : "none"; }`}
 </script></head>
-<body id="mybody" onload="Start()" onresize="window_resize()">
-<div id="backtool"></div><div id="TDN0"></div><span id="nCks" hidden>${rows.length - 1}</span>
+<body id="mybody" onload="${isSinglePage ? 'Start(); setEasLayout()' : 'Start()'}" onresize="window_resize()">
+<div id="backtool"></div>${isSinglePage ? singlePageParts(shownPeriod(tableIn(definition)), language) : html`<div id="TDN0"></div>`}<span id="nCks" hidden>${rows.length - 1}</span>
 <div id="waitDiv" style="display:none">${language.texts[231]}</div>
 <form id="ScenForm" name="ScenForm" method="post" action="eas.php">${inputs}<input type="hidden" id="EASMDBack"></form>
 <form id="filterform" name="filterform" method="post"><input type="hidden" id="filterparams" name="filterparams"></form>
-<script>${tableWithRanges}</script>
+<script>${tableWithRanges}
+${isSinglePage ? call('initLayout') : undefined}</script>
 </body></html>`;
 }
 

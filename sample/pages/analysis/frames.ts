@@ -18,7 +18,7 @@ export function analysisFramesPage(request: PageRequest): Answer {
     jsDir: '',
     bNewTB: true,
     bAsReport: 0,
-    bInitTree: 0,
+    bInitTree: saved?.layout ? 1 : 0,
     bInStage: 0,
     sNameFav: saved?.name ?? '',
     bUploadData: false,
@@ -26,7 +26,13 @@ export function analysisFramesPage(request: PageRequest): Answer {
   });
   const asked = ['EASMD', 'EASOption', 'EASNewValue', 'EASColors'].map((name) => [name, request.form.get(name) ?? '']);
   const opened = saved ? [['EASMD', saved.definition]] : asked;
-  const fields = [...opened, ['sNameFav', saved?.name ?? ''], ['sSessionId', ''], ['ckid', '0']];
+  const fields = [
+    ...opened,
+    ['sNameFav', saved?.name ?? ''],
+    ['layout', saved?.layout ?? ''],
+    ['sSessionId', ''],
+    ['ckid', '0'],
+  ];
   return html`<!DOCTYPE html>
 <html lang="${language.locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1">
 <title>${sales.name}</title>

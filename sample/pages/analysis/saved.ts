@@ -3,17 +3,22 @@ import { amount, cost, product, region, target, units } from '../../business/cub
 import type { PageRequest } from '../../server/request';
 import { analyses } from '../library';
 import { defined } from './asked';
-import { savedBy } from './saving';
+import { type SavedAnalysis, savedBy } from './saving';
+import { SINGLE_PAGE } from './singlePage';
 
 const definitions: Partial<Record<number, () => string>> = {
   21: () => defined([region], [amount, units, target]),
   22: () => defined([product], [amount, cost]),
+  23: () => defined([region], [amount, units]),
 };
+const onSinglePage = 23;
 
-export function savedAnalysis(request: PageRequest): { name: string; definition: string } | undefined {
+export function savedAnalysis(request: PageRequest): Omit<SavedAnalysis, 'key'> | undefined {
   const key = Number(request.query.get('key'));
   const own = savedBy(request).find((each) => each.key === key);
   if (own) return own;
   const definition = definitions[key]?.();
-  return definition ? { name: analyses.find((each) => each.key === key)?.name ?? '', definition } : undefined;
+  const name = analyses.find((each) => each.key === key)?.name ?? '';
+  if (!definition) return undefined;
+  return { name, definition, layout: key === onSinglePage ? SINGLE_PAGE : '' };
 }

@@ -9,6 +9,8 @@ export interface SavedAnalysis {
   key: number;
   name: string;
   definition: string;
+  /** Of its page. */
+  layout: string;
 }
 
 const saved = new Map<number, SavedAnalysis>();
@@ -24,7 +26,7 @@ export function save(request: PageRequest): SavedAnalysis[] {
   const [name, definition] = [request.form.get('sNameFav') ?? '', request.form.get('EASMD') ?? ''];
   const own = savedBy(request);
   const key = own.find((each) => each.name === name)?.key ?? FIRST_KEY + saved.size;
-  const analysis = { key, name, definition };
+  const analysis = { key, name, definition, layout: request.form.get('layout') ?? '' };
   saved.set(key, analysis);
   return [...own.filter((each) => each.key !== key), analysis];
 }

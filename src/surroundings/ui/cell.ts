@@ -57,6 +57,10 @@ export class Cell extends Pane<CellEvents> {
   hide(): void {
     this.element.hidden = true;
   }
+  /** What lies beside it has its room. */
+  get isHidden(): boolean {
+    return this.element.hidden !== false;
+  }
 
   /** Leaves a bar of the cell. */
   collapse(): void {

@@ -70,12 +70,14 @@ import {
 import { setNewNav } from './tableBuilding/path';
 import { checkPeriodList, DFExec, DFMenu, editTDPeriod, RangeDates } from './tableBuilding/periods';
 import { toolbarButtons } from './toolbar/buttonState/published';
+import { workspace } from './workspace/published';
 
 export const analysis = {
   ...analysisMenus,
   ...drillNavigation,
   ...toolbarButtons,
   ...onlyOnDashboards,
+  ...workspace,
   AddAllPeriods,
   CheckCB,
   AddTask,

@@ -3,32 +3,36 @@
  * there once that layout is built.
  */
 import { page } from '../../../page';
+import type { Cell } from '../../../surroundings/ui/cell';
+import type { Layout } from '../../../surroundings/ui/layout';
+import type { WindowSet } from '../../../surroundings/ui/windows';
 import type { DesignerWindow } from '../../common/designerWindow';
+import type { ExplorerTree } from '../workspace/explorerTree/explorerTree';
 
 declare module '../../../page' {
   interface PageState {
     /** The explorer's tree, the layouts and their cells. */
-    tree: object | null;
-    layEasMain: object | null;
-    layEasGrid: object | null;
-    layEasWorkSpaceProps: object | null;
-    cellEasMain: object | null;
-    cellEasExplorer: object | null;
-    cellEasPeriodo: object | null;
-    cellEasContWorkSpace: object | null;
-    cellEasWorkSpaceTabla: object | null;
-    cellEasWorkSpaceGrafica: object | null;
-    cellEasProps: object | null;
+    tree: ExplorerTree | null;
+    layEasMain: Layout | null;
+    layEasGrid: Layout | null;
+    layEasWorkSpaceProps: Layout | null;
+    cellEasMain: Cell | null;
+    cellEasExplorer: Cell | null;
+    cellEasPeriodo: Cell | null;
+    cellEasContWorkSpace: Cell | null;
+    cellEasWorkSpaceTabla: Cell | null;
+    cellEasWorkSpaceGrafica: Cell | null;
+    cellEasProps: Cell | null;
     /** Their names in the layout. */
     cellIdEasExplorer: string;
     cellIdEasPeriodo: string;
     cellIdEasWorkSpace: string;
     /** The windows for properties, the name of the dialog's, and the dialog that is open. */
-    objWindows: object | null;
+    objWindows: WindowSet | null;
     idVWDialog: string;
     objEASDialog: DesignerWindow | null;
-    /** What can't be dragged from the explorer. */
-    aNoDragElements: unknown[];
+    /** What can't be dragged from the explorer, by the ids of its items. */
+    aNoDragElements: Record<string, string>;
     /** By the id of a window, whether its page is loaded and can show again as it is. */
     aWinsIdLoaded: Record<string, boolean>;
     aEventsCellProps: unknown[];
@@ -63,7 +67,7 @@ page.cellIdEasWorkSpace ??= 'c';
 page.objWindows ??= null;
 page.idVWDialog ??= 'dialogsEASVP';
 page.objEASDialog ??= null;
-page.aNoDragElements ??= [];
+page.aNoDragElements ??= {};
 page.aWinsIdLoaded ??= {};
 page.aEventsCellProps ??= [];
 page.lastSplitMode ??= 0;

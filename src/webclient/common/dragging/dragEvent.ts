@@ -18,12 +18,14 @@ export class DragEvent {
   readonly dragLabel: string;
   /** The travel in pixels that a press must exceed, sideways or up and down, to become a drag. */
   readonly threshold = 1;
+  /** What is carried, where that shows only when the drag begins; without a value nothing is dragged. */
+  valueAtStart: (() => string | undefined) | null = null;
   originalX = 0;
   originalY = 0;
 
   constructor(
     readonly elementId: string,
-    readonly dragValue: string,
+    public dragValue: string,
     dragLabel?: string | null,
     readonly clickEvent?: ClickEvent | null,
     aDocument?: Document | null,
@@ -50,6 +52,9 @@ export class DragEvent {
   }
 
   doDrag(event: PointerMove): void {
+    const value = this.valueAtStart ? this.valueAtStart() : this.dragValue;
+    if (value === undefined) return;
+    this.dragValue = value;
     const { x, y } = positionOnPage(event);
     const label = showFloatingLabel(this.dragLabel, x, y);
     page.GlobalDrag.dragObject = this;

@@ -1,4 +1,4 @@
-import { type AnalysisPage, page, pageWith } from '../../../page';
+import { type AnalysisPage, page, pageWith, type StagePage } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import type { cJovrelTable } from '../model/table';
 import { containerId } from './paintedIds';
@@ -17,7 +17,8 @@ export const display = {
   _showTable(this: cJovrelTable, isShown: boolean, zIndex = 0): void {
     if (isShown && !this.bPainted) this._paintTable();
     const number = /\d+/.exec(this.EscId)?.[0] ?? 0;
-    for (const id of [containerId(this), `155_${number}`]) {
+    const hasOwnCell = this.bEAS && (window as unknown as StagePage).bNewEas; // beside the chart's
+    for (const id of hasOwnCell ? [] : [containerId(this), `155_${number}`]) {
       const element = GetElementWithId(id);
       if (!element) continue;
       element.style.display = isShown ? 'block' : 'none';

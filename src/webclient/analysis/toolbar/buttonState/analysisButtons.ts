@@ -34,7 +34,7 @@ const CHART_MENUS = { botchartseries: 'series', botchartaxis: 'axis', botchartgr
 export function DisBtPerTB(): void {
   if (isInPhoneApp() || !toolbar()) return;
   setPeriodButtons();
-  enable('botmododeedicion', true, isInEdition() ? EDITION_IS_ON : EDITION);
+  showEditionButton(true);
   if (page.bGraphEASVisible) showThatChartShows();
   else showThatTableShows();
   setCellMenus();
@@ -44,8 +44,13 @@ export function DisBtPerTB(): void {
 
 function showThatChartShows(): void {
   if (hasLargeButtons() && page.bNewEas) call(window, { setEditionModeSplit: [] });
-  else enable('botmododeedicion', false, EDITION);
+  else showEditionButton(false);
   setChartMenus(true);
+}
+
+/** Only tables are edited. */
+export function showEditionButton(isOn: boolean): void {
+  enable('botmododeedicion', isOn, isOn && isInEdition() ? EDITION_IS_ON : EDITION);
 }
 
 function showThatTableShows(): void {

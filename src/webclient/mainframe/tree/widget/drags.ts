@@ -16,6 +16,12 @@ export const drags = {
     const node = nodeOf(this, label);
     const host = pageWith<MainPage>(this.dragAndDropDocument, 'DragEvent');
     if (this.isDisabled || !this.doDrag || !node || !host) return;
+    const { dragFunction } = this;
+    if (dragFunction) {
+      const source = new host.DragEvent(label.id, '', this.getLabelDrag(node), null, document);
+      source.valueAtStart = () => dragFunction(node);
+      return;
+    }
     const value = draggedValue(this, node);
     if (value === undefined) return;
     new host.DragEvent(label.id, value, this.getLabelDrag(node), null, document);

@@ -1,6 +1,6 @@
 /** Trees by the keyboard: arrows move, open and close; the space bar ticks; the enter key is a click. */
 import type { JovrelTreeNode } from '../node/node';
-import { nodeOf } from './elementNodes';
+import { isControlInName, nodeOf } from './elementNodes';
 import { canOpen } from './rowMarkup';
 import type { JovrelTree } from './tree';
 
@@ -9,7 +9,7 @@ type Row = Element | null | undefined;
 export function moveByKey(tree: JovrelTree, event: KeyboardEvent): void {
   const target = event.target as HTMLElement;
   const node = nodeOf(tree, target);
-  if (!node || event.altKey || event.ctrlKey || event.metaKey) return;
+  if (!node || isControlInName(target) || event.altKey || event.ctrlKey || event.metaKey) return;
   const isButton = target.role === 'button';
   if (isButton && (event.key === 'Enter' || event.key === ' ')) target.click();
   else if (event.key === 'Enter' && node.label) tree.handleMouseUp(event, node.label);

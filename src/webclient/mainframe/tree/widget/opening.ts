@@ -16,6 +16,7 @@ export const opening = {
     if (this.forDemand) node.childrenLoaded = true;
     this.askForChildren(node);
     this.toggle(node);
+    this.openFunction?.(node);
     if (page.bAutomaticResize) this.autoResize();
   },
 

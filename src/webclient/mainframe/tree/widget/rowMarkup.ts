@@ -73,7 +73,7 @@ function labelMarkup(tree: JovrelTree, node: JovrelTreeNode): string {
   const ticks = node.isTickable() ? ` aria-checked="${node.checked_value}"` : '';
   const attributes = [
     `id="tree_${tree.id}_node_${id}" class="treeLabel${itemRestricted ? ' restricted' : ''}"`,
-    `title="${specialhtmltochars(name)}" role="treeitem" tabindex="-1" aria-level="${level}"${opens}${ticks}`,
+    `title="${specialhtmltochars(node.tooltip ?? name)}" role="treeitem" tabindex="-1" aria-level="${level}"${opens}${ticks}`,
   ].join(' ');
   if (!href) return `<span ${attributes}>${name}</span>`;
   return `<a ${attributes} href="${escapeMarkup(href)}" target="${escapeMarkup(target)}">${name}</a>`;

@@ -74,6 +74,8 @@ export class JovrelTree {
   doDrag = false; // names can be dragged
   dragAndDropDocument: Window = window; // the page whose drop zones they reach
   clickFunction: ((node: JovrelTreeNode, event: Event) => unknown) | null = null;
+  openFunction: ((node: JovrelTreeNode) => void) | null = null; // after somebody has opened or closed it
+  dragFunction: ((node: JovrelTreeNode) => string | undefined) | null = null; // what a drag carries, if anything
   displayLines = false; // between the levels
   allOptions = false; // titles of levels have buttons that tick all or none
   porc100 = false; // rows are as wide as the tree

@@ -1,7 +1,7 @@
 /** The area of a tree, and what happens in it. */
 import { page } from '../../../../page';
 import { type Point, pointerPosition, registerEvent } from '../../../common/dragging/pointer';
-import { nodeOf } from './elementNodes';
+import { isControlInName, nodeOf } from './elementNodes';
 import { moveByKey } from './keys';
 import type { JovrelTree } from './tree';
 
@@ -74,8 +74,10 @@ function listen(tree: JovrelTree, area: HTMLElement): void {
   area.addEventListener('keydown', (event) => moveByKey(tree, event));
 }
 
+/** A field or button that stands in a name keeps its own clicks. */
 function labelAt({ target }: Event): HTMLElement | null {
-  return (target as Element).closest<HTMLElement>('.treeLabel');
+  const element = target as Element;
+  return isControlInName(element) ? null : element.closest<HTMLElement>('.treeLabel');
 }
 
 function distance(from: Point, to: Point): number {

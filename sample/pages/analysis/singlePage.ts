@@ -1,0 +1,30 @@
+/** What the page of an analysis has besides when explorer, period, table, chart and properties share it. */
+import { sales } from '../../business/cube';
+import { nameOf, type Period } from '../../business/periods';
+import type { Language } from '../../server/language';
+import { type Finished, globals, html, lines, script } from '../../server/markup';
+
+/** How the form of an analysis tells its layout. */
+export const SINGLE_PAGE = 'single';
+
+export function singlePageValues({ texts }: Language): Finished {
+  const loading = { id: 'LOADATTRS', text: texts[231], im0: '../../../images/progressbar.gif', nocheckbox: '1' };
+  const attributes = { id: '-1', text: sales.name, nocheckbox: '1', item: [loading] };
+  return lines([globals({ bNewEas: true }), script`treeAttr = { id: 0, item: [${attributes}] };`]);
+}
+
+export function singlePageParts(period: Period, { texts }: Language): Finished {
+  const views = [
+    ['showOnlyTable()', texts.Table],
+    ['showOnlyGraph()', texts.Chart],
+    ['showTableGraph()', `${texts.Table} + ${texts.Chart}`],
+  ];
+  return html`<div id="DivFilter"></div>
+<div id="paramDate_1" backcolor="E9EEF5">
+<button type="button" title="${texts[111]}" onclick="EASParams('MovePeriod', '-1')">‹</button>
+<button type="button" title="${texts[84]}" onclick="Calendar(event)">${nameOf(period, texts)}</button>
+<button type="button" title="${texts[112]}" onclick="EASParams('MovePeriod', '1')">›</button>
+<span id="views">${views.map(([action = '', name = '']) => html`<button type="button" onclick="${action}">${name}</button>`)}</span>
+</div>
+<div id="divNewEASLay"><div id="DTDN0"></div></div><div id="TDN0_CHART"></div>`;
+}

@@ -1,0 +1,82 @@
+/** Table, chart or both: the choice is kept in the table's definition, and so in whatever is made of it. */
+import { page } from '../../../../page';
+import { EASParamsJS } from '../../../chart/requests/requests';
+import { call } from '../../../common/attempt';
+import { analysisTable } from '../../../table/model/tablesOfPage';
+import '../../page/singlePageValues';
+import { showEditionButton } from '../../toolbar/buttonState/analysisButtons';
+
+declare module '../../../../page' {
+  interface PageState {
+    /** The chart has been drawn on this page. From then on it follows the table. */
+    bChartPlotted: boolean;
+  }
+}
+page.bChartPlotted ??= false;
+
+const TABLE = 0;
+const CHART = 1;
+const BOTH = 2;
+
+/** Whose properties the panel shows: see `nFromOpened`. */
+const CHART_PROPERTIES = -2;
+
+/** `isForced`: also when it seems to show already. */
+export function showOnlyTable(isForced = false): void {
+  const cells = viewCells();
+  if (!cells || (!isForced && cells.chart.isHidden)) return;
+  if (page.lastSplitMode !== TABLE && page.nFromOpened === CHART_PROPERTIES)
+    call(window, { showEasPropsLayout: ['155', '', ''] });
+  cells.chart.hide();
+  cells.table.show();
+  keepView(TABLE);
+}
+
+export function showOnlyGraph(isForced = false): void {
+  const cells = viewCells();
+  if (!cells) return;
+  if (isForced || !cells.table.isHidden) {
+    if (page.lastSplitMode !== CHART && page.nFromOpened !== CHART_PROPERTIES)
+      call(window, { showEasPropsLayout: ['170', '', ''] });
+    cells.table.hide();
+    cells.chart.show();
+    keepView(CHART);
+  }
+  drawFirstChart();
+}
+
+export function showTableGraph(isForced = false): void {
+  const cells = viewCells();
+  if (!cells) return;
+  if (isForced || cells.table.isHidden || cells.chart.isHidden) {
+    cells.table.show();
+    cells.chart.show();
+    keepView(BOTH);
+  }
+  drawFirstChart();
+}
+
+/** Writes the view into the definition. The chart alone can't be edited. */
+export function setEditionModeSplit(): void {
+  const table = analysisTable();
+  if (table) {
+    table.nEASView = page.lastSplitMode;
+    table._updateInputMD();
+  }
+  showEditionButton(page.lastSplitMode !== CHART);
+}
+
+function viewCells() {
+  const { cellEasWorkSpaceTabla: table, cellEasWorkSpaceGrafica: chart } = page;
+  return table && chart ? { table, chart } : undefined;
+}
+
+function keepView(view: number): void {
+  page.lastSplitMode = view;
+  setEditionModeSplit();
+}
+
+function drawFirstChart(): void {
+  if (page.bChartPlotted) return;
+  page.bChartPlotted = EASParamsJS('ShowChart', 'NoMatter');
+}
