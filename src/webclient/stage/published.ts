@@ -22,7 +22,8 @@ import {
 import { retrieveZoomPos, updateZoomPos } from './chartSliders/shownCategories';
 import { jovrelSlider } from './chartSliders/slider';
 import { checkSliderDates, getPosSlider, initializeSliders, updateSliders } from './chartSliders/sliders';
-import { ExecTDShowCol, ExecTDShowColOffline } from './columnChoice/choice';
+import { ExecTDShowCol } from './columnChoice/choice';
+import { ExecTDShowColOffline } from './columnChoice/choiceInData';
 import { appDashboardsBackfireSignal, appDashboardsFileList, getChangedDimensions } from './dataFrames/appQuestions';
 import { getFrmTable } from './dataFrames/filterDataFrame';
 import { checkLoadingComp, updateLoadingComponent } from './dataFrames/loading';

@@ -6,6 +6,7 @@ import { LOADED, NOT_REQUESTED } from '../../table/model/arrival';
 import { cJovrelTable } from '../../table/model/table';
 import { sentInformation } from '../../table/persistence/refilling';
 import { frameSet } from '../page/frameSet';
+import '../../table/painting/display';
 import '../page/singlePageValues';
 import { initializeEASVars } from '../page/tableVariables';
 import { restoreOfflineAnalysis } from './offlineAnalysis';
@@ -21,6 +22,7 @@ export function FillJovrelTable(): void {
   const sent = sentInformation('');
   if (sent) table._restoreMoreInfo(sent);
   table._moveScenariesCols();
+  page.bGraphEASVisible = table.bChart; // painting then draws the chart in the table's place
 
   const isFilled = table.sRanges === '' && callOwn('StartSetCells');
   if (isFilled) table._setColsWidth();

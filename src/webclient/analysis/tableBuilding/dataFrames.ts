@@ -1,19 +1,16 @@
 /** The table of an analysis that is made as dashboards make theirs: from data in frames, which come one by one. */
 import { page, type StagePage } from '../../../page';
 import { call } from '../../common/attempt';
-import { markPainted } from '../../common/componentMarks';
 import { fieldWithId, GetElementWithId } from '../../common/elements';
 import { logCaught } from '../../common/log';
 import { callOwn } from '../../common/ownFunctions';
 import { isDesigning } from '../../common/pageKind';
 import '../../data/stageState/tables';
-import { ExecTDShowColOffline } from '../../stage/columnChoice/choice';
 import { functionsOf } from '../../stage/tables/creating';
-import { readGroups } from '../../stage/tables/filling';
+import { fillAndPaint, readGroups, type VisibleColumns } from '../../stage/tables/fillAndPaint';
 import { HEIGHTS_SET } from '../../table/frozen/frozenColumns';
 import { destroyFixedHeaders } from '../../table/frozen/scrolling';
 import { LOADED, LOADING, NOT_REQUESTED } from '../../table/model/arrival';
-import type { cJovrelTable } from '../../table/model/table';
 import { analysisTable } from '../../table/model/tablesOfPage';
 import { sentInformation } from '../../table/persistence/refilling';
 import { initializeEASVars } from '../page/tableVariables';
@@ -54,11 +51,7 @@ export function setJovrelTable(
 }
 
 /** Data of the table have come, or a choice changed them. */
-export function setJovrelTable2(
-  id: string,
-  fillsCells = false,
-  visibleColumns?: Readonly<Record<string, unknown>>,
-): void {
+export function setJovrelTable2(id: string, fillsCells = false, visibleColumns?: VisibleColumns): void {
   const { tableId, columnGroup, rowGroup } = readGroups(id);
   const table = analysisTable();
   if (!table) return;
@@ -71,25 +64,11 @@ export function setJovrelTable2(
     table._setNDataFromGJD(LOADED, columnGroup, rowGroup);
     if (!table._checkAllDataFromGJD()) return;
   }
-  fillAndPaint(table, visibleColumns);
-  for (const painted of [tableId, `D${tableId}`]) markPainted(painted);
-  keepHeadInView(`D${tableId}`);
-  refreshTableCharts(tableId);
-  if (fillsCells) call(window, { fillCompsInfo: [Object.fromEntries(table.aGJDCompsId)] });
-}
-
-function fillAndPaint(table: cJovrelTable, visibleColumns?: Readonly<Record<string, unknown>>): void {
-  table._restoreFromMD();
-  table.bEditionMode = false;
-  table._setcellsoffline();
-  table._refresh();
-  if (visibleColumns) {
-    table.bExecTDShowColOffline = true;
-    ExecTDShowColOffline(table, visibleColumns);
-  }
-  table._paintTable();
-  table._setJSMenuLinks();
-  table.bExecTDShowColOffline = false;
+  const showHead = () => keepHeadInView(`D${tableId}`);
+  fillAndPaint({ table, tableId, visibleColumns, keepHeadInView: showHead }, (isPainted) => {
+    if (isPainted) refreshTableCharts(tableId);
+    if (fillsCells) call(window, { fillCompsInfo: [Object.fromEntries(table.aGJDCompsId)] });
+  });
 }
 
 /** The head is made anew, and put where the table is scrolled to. */

@@ -1,11 +1,14 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { openWindowDialog } from '../../common/dialogs/opening';
+import { fedTable } from '../../table/filling/testFilling';
+import { LOADED } from '../../table/model/arrival';
 import { NFT_Dimension, NFT_Indicator } from '../../table/model/codes';
 import { analysisTable } from '../../table/model/tablesOfPage';
 import { tableOf } from '../../table/model/testTable';
 import { FillJovrelTable } from './buildTable';
 import { ColorsCol } from './colours';
+import { setJovrelTable2 } from './dataFrames';
 import { setNewNav } from './path';
 import { checkPeriodList, DFExec, RangeDates } from './periods';
 
@@ -51,6 +54,37 @@ test("without the server, the app's data begin as their first indicator by their
   FillJovrelTable();
   expect(Object.values(analysisTable()?.aColumns ?? {}).map((column) => column?.sName)).toEqual(['Units']);
   expect((document.getElementById('sNameFav') as HTMLInputElement).value).toBe('Every month');
+});
+
+test('a long table of data frames is filled while the page answers', async () => {
+  document.body.innerHTML = '<div id="TD1"></div><div id="DTD1"></div>';
+  const data = Array.from({ length: 5500 }, (_, member) => [`${member + 1} Member`, member + 1]);
+  const columns = [
+    { nType: NFT_Dimension, nKey: 1 },
+    { nType: NFT_Indicator, nKey: 11 },
+  ];
+  const table = fedTable(columns, data, { aDims: ['1'], aIndKeys: ['11'] });
+  page.oEASJovrelTable = Object.assign(table, { bEAS: true, nDataFromGJD: LOADED });
+  const rows = () => document.querySelectorAll('#BTTD1 tr').length;
+  setJovrelTable2('TD1');
+  expect(rows()).toBe(0);
+  await expect.poll(() => document.getElementById('DTD1')?.inert).toBe(false);
+  expect(rows()).toBeGreaterThan(0);
+});
+
+test('an analysis that was left as a chart opens as one', () => {
+  const saved = tableOf({ nType: NFT_Dimension, nKey: 1 }, { nType: NFT_Indicator, nKey: 11 });
+  Object.assign(saved, { bChart: true, aColsIdsOriginal: [1, 2] });
+  (document.getElementById('EASMD') as HTMLInputElement).value = saved._Save();
+  const easdrop_chart = vi.fn();
+  Object.assign(window, {
+    easdrop_chart,
+    StartSetCells: () => Object.assign(analysisTable() ?? {}, { nDataFromGJD: LOADED }),
+  });
+  FillJovrelTable();
+  for (const name of ['easdrop_chart', 'StartSetCells']) Reflect.deleteProperty(window, name);
+  expect(easdrop_chart).toHaveBeenCalledOnce();
+  expect(document.getElementById('TDN0')?.style.display).toBe('none');
 });
 
 test('an analysis announces itself for the path, with the look of its table', () => {

@@ -7,11 +7,10 @@ import '../../data/stageState/components';
 import { tableSetting } from '../../data/stageState/tableSettings';
 import { setStageTableScroll } from '../../table/frozen/scrolling';
 import { LOADED } from '../../table/model/arrival';
-import type { cJovrelTable } from '../../table/model/table';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { refreshTableCharts } from '../tables/charts';
 import { setJovrelTable2 } from '../tables/filling';
-import { isMeasure, measureColumns } from './measureColumns';
+import { measureColumns } from './measureColumns';
 import { columnOf, JOINT, paintedCopies, partsIn, showColumns, sourceOf } from './paintedColumns';
 
 /** By the id of a column, or of a pivot clone, in the forms in which it is looked up. */
@@ -87,17 +86,4 @@ function fitWidth(tableId: string, paintedId: string, measures: ReadonlySet<stri
   GetElementWithId(`Table${paintedId}`)?.setAttribute('width', String(width));
   const rows = GetElementWithId(`DivScrollH${paintedId}`);
   if (rows) rows.style.width = `${width + Math.max(box - content, 0)}px`;
-}
-
-/** Takes the choice over into a table that is about to be painted from its data. */
-export function ExecTDShowColOffline(table: cJovrelTable, visible: Readonly<Record<string, unknown>>): void {
-  const hasPivots = table.nPivots > 0;
-  for (const id of table._getInfoWindow('arrColsIdsInd')) {
-    const column = table.aColumns[id];
-    if (!column || !isMeasure(column.nType)) continue;
-    const isChosen = [id, `${id}${JOINT}`, `${id}\t`, `${id}\t\t`].some((form) => form in visible);
-    const isClone = column.nOriginalId !== -1;
-    if (!isChosen && isClone === hasPivots) column.bVisibleByData = false;
-    else column.bVisible = true;
-  }
 }
