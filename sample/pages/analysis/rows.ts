@@ -63,7 +63,12 @@ export function shownAnalysis(definition: string, language: Language): Shown {
   const extra = tableExtra(
     {
       ...{ dFechaIni, dFechaFin, sPerFormat: period.key === MONTHLY ? 'mmm yyyy' : 'yyyy', periodTitle: name },
-      ...{ bEditionMode: table.bEditionMode ?? false, bChart: table.bChart ?? false, sFilterDIVEAS: name, nCubeType: 2 },
+      ...{
+        bEditionMode: table.bEditionMode ?? false,
+        bChart: table.bChart ?? false,
+        sFilterDIVEAS: name,
+        nCubeType: 2,
+      },
     },
     new Map(extras),
   );
