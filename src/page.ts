@@ -63,14 +63,11 @@ export interface Later {
   getFT_Component(id: string): string;
   getPropsMenu: TableMenuBuilder;
   getShowColMenu: TableMenuBuilder;
-  hDD(phase: unknown, target: unknown, columnType: unknown, columnId: unknown): void;
   hideAddPopUp(): void;
   hideComment(): void;
   initializeGraphTrend(): void;
   lastWheelNodeSelected: number | string;
   loadGraphTrend(): void;
-  mayColPer(apply: number, value: string, column: number, type: number, option: string, title: string): void;
-  mayFilter(apply: number, value: string, column: number, type: number): void;
   nDimActual: number;
   nRangeMoveResize: number;
   oComponentMenuSet: HTMLElement | null;

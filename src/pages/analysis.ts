@@ -10,6 +10,8 @@ import { hideCalendarDiv } from '../webclient/filters/calendar/popup';
 import { DDCell } from '../webclient/menus/cellClicks/cellClick';
 import { columnDialogs } from '../webclient/menus/columnDialogs/published';
 import { EASMenu } from '../webclient/menus/drillMenu/drillMenu';
+import { hDDTDN0 } from '../webclient/menus/drops/dispatcher';
+import { drops } from '../webclient/menus/drops/published';
 import { HavePrivileges } from '../webclient/menus/rights';
 import { DDRow } from '../webclient/menus/rowClicks/rowClick';
 import {
@@ -33,6 +35,8 @@ export const published = {
   ...chart,
   ...calendar,
   ...columnDialogs,
+  ...drops,
+  hDDTDN0,
   ...clicks,
   ...rowMenus,
   ...analysis,

@@ -69,7 +69,7 @@ export function tableComponent(place: TablePlace, parts: TableParts): Component 
         metadata(view),
         script`aDimsKeysOrig[${id}] = ${sales.dimensions.map(({ key }) => key)};`,
         extra(view),
-        script`function ${new Finished(`hDD${id}`)}() {}`,
+        script`function ${new Finished(`hDD${id}`)}(event, place, value, column) { setTBDragDrop(event, place, value, column, ${id}); }`,
         ...cells(view),
       ]),
     // The client puts the table's style sheet behind the first of these, so they stand directly in the body.

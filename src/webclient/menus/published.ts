@@ -32,6 +32,7 @@ import { ProcessBPM } from './drillChoices/projectItems';
 import { IsReportOptionEnable } from './drillMenu/advancedMenu';
 import { ComponentMenu } from './drillMenu/componentLinks';
 import { EASMenu } from './drillMenu/drillMenu';
+import { drops } from './drops/published';
 import { Process_Action } from './hoverToolbars/actions/actions';
 import { ShowTGMenu } from './hoverToolbars/actions/chartActions';
 import { Action_TB } from './hoverToolbars/actions/reportActions';
@@ -75,6 +76,7 @@ addActions({ GoStageNotExported, MainMenu, OpenReport, OpenVadize });
 
 export const menus = {
   ...columnDialogs,
+  ...drops,
   ...copies,
   ...iconMenu,
   ...linkedDashboards,

@@ -1,8 +1,6 @@
 /** What the values of a column are seen as, in a copy of the column or in itself. */
 import { page } from '../../../page';
-import { getckIdparam } from '../../common/addresses';
-import { openWindowDialog } from '../../common/dialogs/opening';
-import '../../common/texts/table';
+import { askForPeriods } from '../../menus/columnDialogs/previousPeriods';
 import * as codes from '../../table/model/codes';
 import type { ColumnId } from '../../table/model/ids';
 import { analysisTable } from '../../table/model/tablesOfPage';
@@ -27,7 +25,7 @@ export function seeColumnAs(choice: string, id: ColumnId): boolean {
     // Where the rows are periods, the table has what it needs. A moving average asks all the same.
     const isSettled = page.bNFTPeriod && mask !== codes.NFM_Mobile_Average;
     if (isSettled) EASParams(wordOf(choice), `${id},${details},0`);
-    else askForPeriods(choice, id, mask);
+    else askForPeriods<Kept>(mask, [choice, id], dcb_colAction_tendency_eas);
     return Boolean(isSettled);
   }
   const value = `${id},${details}`;
@@ -35,12 +33,6 @@ export function seeColumnAs(choice: string, id: ColumnId): boolean {
   else if (codes.OWN_DATA_MASKS.includes(Number(details))) changeAnalysis(wordOf(choice), value);
   else EASParams(wordOf(choice), value);
   return true;
-}
-
-function askForPeriods(choice: string, id: ColumnId, mask: number): void {
-  const kept: Kept = [choice, id];
-  const address = `previous_period_page.php${getckIdparam('?')}`;
-  openWindowDialog(address, [page.ML[1092], window, String(mask)], kept, 280, 165, dcb_colAction_tendency_eas);
 }
 
 export function dcb_colAction_tendency_eas(periods: string, [choice, id = page.nColAction]: Kept): void {

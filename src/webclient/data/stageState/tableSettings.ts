@@ -26,6 +26,8 @@ const TABLE = {
   cube: 44,
   order: 45,
   hasPeriodColumn: 48,
+  /** Its menus offer an order; so do those of a table that doesn't say. */
+  isSortable: 54,
   dimensions: 55,
   dimensionCount: 56,
   indicatorCount: 57,

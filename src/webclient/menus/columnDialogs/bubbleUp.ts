@@ -9,9 +9,9 @@ import '../../data/dataPage/values';
 import '../../data/periods/settings';
 import { columnSetting, tableSetting } from '../../data/stageState/tableSettings';
 import type { ColumnId } from '../../table/model/ids';
-import { menuTarget } from '../menuTarget';
+import { type MenuTarget, menuTarget } from '../menuTarget';
 import { cubeOf } from '../tableContents';
-import { clientPage, openDialog, sendCommand, tableOf } from './exchange';
+import { clientPage, type Dialog, openDialog, sendCommand, tableOf } from './exchange';
 import { alarmsOfIndicator, dimensionsOfIndicator } from './indicatorFacts';
 
 declare module '../../../page' {
@@ -30,7 +30,16 @@ export function BubbleUp(id: ColumnId): void {
   if (isAnalysis() && !column) return;
   if (!isAnalysis()) describeTable(target.tableId);
   const saved = isAnalysis() ? column?.sBubbleUp : columnSetting(target.tableId, id, 'bubbleUp');
-  const { type, dimension, alarms, isSet } = readBubbleUp(String(saved ?? ''));
+  const kept = [id] as const;
+  askForBubbleUp(target, readBubbleUp(String(saved ?? '')), { kept, onAnswer: dcb_BubbleUp_utils });
+}
+
+/** Whoever asks has said before which table it is about. */
+export function askForBubbleUp<Kept extends readonly unknown[]>(
+  target: MenuTarget,
+  { type, dimension, alarms, isSet }: SavedBubbleUp,
+  asked: Pick<Dialog<Kept, string>, 'kept' | 'onAnswer' | 'onCancel'>,
+): void {
   const { aAlarmKeys, aAlarmDescs, aAlarmBKGC, aAlarmFC } = alarmCatalogue();
   const { nCube, sDims, bNFTPeriod, sTBPeriod_Key } = page;
   const [names, keys, arePeriods] = [page.aDimNames, page.aDimKeys, page.aDimIsPeriod].map((list) => [
@@ -44,8 +53,7 @@ export function BubbleUp(id: ColumnId): void {
       ...[dimension, type, alarms, isSet, bNFTPeriod, alarmsOfIndicator(target), arePeriods],
       ...[dimensionsOfIndicator(target), sTBPeriod_Key],
     ],
-    kept: [id] as const,
-    onAnswer: dcb_BubbleUp_utils,
+    ...asked,
   });
 }
 

@@ -23,7 +23,7 @@ interface Subject extends MenuTarget {
 /** Any number of values, which come back with the answer. */
 type Continuation = readonly unknown[];
 
-interface Dialog<Kept extends Continuation, Answer> {
+export interface Dialog<Kept extends Continuation, Answer> {
   address: string;
   size: readonly [width: number, height: number];
   /** The page finds each of these by its place. */
@@ -75,10 +75,15 @@ export function holdsData(table: cJovrelTable | undefined): table is cJovrelTabl
   return table?.nDataFromGJD === LOADED;
 }
 
-/** A command to the table that the dialog was about. */
-export function sendCommand(kept: Continuation, word: string, value: string): void {
+/** The next command is for the table that the dialog was about. */
+export function aimAgain(kept: Continuation): void {
   const { commandedId } = subjectOf(kept);
   if (commandedId) aimAt(commandedId);
+}
+
+/** A command to the table that the dialog was about. */
+export function sendCommand(kept: Continuation, word: string, value: string): void {
+  aimAgain(kept);
   call(window, { EASParams: [word, value] });
 }
 
@@ -89,8 +94,7 @@ export function changeTable(kept: Continuation, table: cJovrelTable | undefined,
 }
 
 export function carryOut(kept: Continuation, table: cJovrelTable, word: string, value: string): void {
-  const { commandedId } = subjectOf(kept);
-  if (commandedId) aimAt(commandedId);
+  aimAgain(kept);
   table._easdrop(word, value);
 }
 

@@ -17,13 +17,26 @@ type FilterSettings = readonly unknown[];
 const MUST_FILL_ALONE = 7;
 const PIVOTS = 8;
 const IS_ADVANCED = 9;
+const KIND_OF_VALUES = 10;
 
 export function askForRowFilter(target: MenuTarget, onAnswer: (filter: string, target: MenuTarget) => void): void {
+  askForFilterOf(target, { kept: target, onAnswer });
+}
+
+interface Asked<Kept> {
+  kept: Kept;
+  onAnswer: (filter: string, kept: Kept) => void;
+  /** The pivot clone whose values count, when not those of the whole column. */
+  clone?: string;
+}
+
+export function askForFilterOf<Kept>(target: MenuTarget, { kept, onAnswer, clone }: Asked<Kept>): void {
   const { type, id, tableId } = target;
   const table = clickedTable(tableId);
   const column = table?.aColumns[id];
   if (table && !column) return;
-  const settings = table && column ? settingsOf(table, column, type) : sentSettings(target);
+  const settings = [...(table && column ? settingsOf(table, column, type) : sentSettings(target))];
+  if (clone !== undefined) settings[KIND_OF_VALUES] = clone;
   const hasRanges = table ? table.sRanges !== '' : isSet(tableSetting(tableId, 'hasRanges'));
   const address = isDesigning()
     ? `filter_page.php?bHR=${Number(hasRanges)}`
@@ -36,7 +49,7 @@ export function askForRowFilter(target: MenuTarget, onAnswer: (filter: string, t
       ...[page.ML[336], window, 0, '', page.ccVariables, indicators, cube, indicators],
       ...[page.aIndNamsLevel[tableId], type, settings],
     ],
-    target,
+    kept,
     420,
     heightFor(type, settings),
     onAnswer,

@@ -1,13 +1,10 @@
 /** What the values of a column are seen as, in the column itself or in a copy of it. */
-import { page } from '../../../page';
-import { getckIdparam, rootDir } from '../../common/addresses';
-import { openWindowDialog } from '../../common/dialogs/opening';
-import '../../common/texts/table';
 import { tableSetting } from '../../data/stageState/tableSettings';
 import { changeTable } from '../../stage/tableCommands/changes';
 import { commandTable } from '../../stage/tableCommands/commands';
 import * as codes from '../../table/model/codes';
 import { tableWithId } from '../../table/model/tablesOfPage';
+import { askForPeriods } from '../columnDialogs/previousPeriods';
 import type { MenuTarget } from '../menuTarget';
 import { hasPeriodColumn } from '../tableContents';
 
@@ -31,12 +28,7 @@ export function seeColumnAs(target: MenuTarget, word: Word, maskText: string): v
   if (mask === codes.NFM_Linear_Regresion && dimensionCount(tableId) === 0) return;
   // Where the rows are periods, the table has what it needs. A moving average asks all the same.
   if (hasPeriodColumn(tableId) && mask !== codes.NFM_Mobile_Average) commandTable(tableId, word, `${id},${mask},0`);
-  else askForPeriods({ target, word, mask });
-}
-
-function askForPeriods(question: Question): void {
-  const address = `${rootDir()}previous_period_page.php${getckIdparam('?')}`;
-  openWindowDialog(address, [page.ML[1092], window, String(question.mask)], question, 280, 165, dcb_colAction_stage);
+  else askForPeriods(mask, { target, word, mask }, dcb_colAction_stage);
 }
 
 function dcb_colAction_stage(periods: string, { target, word, mask }: Question): void {

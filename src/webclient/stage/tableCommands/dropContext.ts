@@ -4,20 +4,16 @@ import { type TableSetting, tableSetting } from '../../data/stageState/tableSett
 
 declare module '../../../page' {
   interface PageState {
-    /** How many indicators the table has whose menu was opened last, or on which something was dropped. */
+    /** How many indicators and dimensions the table has whose menu was opened last, or on which something was dropped. */
     nInds: number;
+    nDims: number;
   }
 }
 page.nInds ??= 0;
+page.nDims ??= 0;
 
 /** The first four arguments are those of the drop rules. */
-export function setTBDragDrop(
-  drop: unknown,
-  isBody: unknown,
-  columnType: unknown,
-  columnId: unknown,
-  tableId: string,
-): void {
+export function setTBDragDrop(event: unknown, place: unknown, value: unknown, unused: unknown, tableId: string): void {
   if (!page.aMetaTD[tableId]) return;
   const setting = (name: TableSetting) => tableSetting(tableId, name);
   const context = {
@@ -33,5 +29,5 @@ export function setTBDragDrop(
     TDValue: `${tableId}Value`,
   };
   Object.assign(page, context);
-  pageWith<StagePage>(window, 'hDD')?.hDD?.(drop, isBody, columnType, columnId);
+  pageWith<StagePage>(window, 'hDD')?.hDD(event as Event, place as never, value, unused);
 }

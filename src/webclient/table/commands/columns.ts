@@ -28,7 +28,7 @@ export const columns = {
   /** "MOVEC,3,5": the first to the place of the second. */
   MOVEC(table, value) {
     const [, moved = '', target = ''] = value.split(',');
-    return moveColumn(table, moved, target) ? 'refill' : 'done';
+    return moveColumn(table, moved, namedColumn(table, target).column?.nId ?? '') ? 'refill' : 'done';
   },
 
   HIDE(table, id) {

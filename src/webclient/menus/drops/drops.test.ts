@@ -1,0 +1,138 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { page } from '../../../page';
+import { openWindowDialog } from '../../common/dialogs/opening';
+import { aimAt } from '../../stage/tableCommands/target';
+import * as codes from '../../table/model/codes';
+import type { DropColumn } from './drop';
+import { drops } from './published';
+import { CHRONOLOGICAL_COLUMN, CHRONOLOGICAL_ROW, WHOLE_TABLE } from './targets';
+
+vi.mock('../../common/dialogs/opening', () => ({ openWindowDialog: vi.fn() }));
+
+type Place = readonly [place: number, type: number, column: DropColumn];
+const body: Place = [1, 0, 0];
+const pivot: Place = [-1, codes.NFT_Indicator, '2|2_XWTab_7'];
+const header = (type: number, column = '2|2'): Place => [0, type, column];
+const indicator = header(codes.NFT_Indicator);
+const dimension = header(codes.NFT_Dimension, '1|1');
+
+const EASParams = vi.fn();
+const EASParamsNW = vi.fn();
+/** What went to the server, each with its table. */
+const sent = () => EASParams.mock.calls.splice(0).map(([word, value]) => `${page.TDOption} ${word} ${value}`);
+
+function drop(value: unknown, place: Place): string[] {
+  drops.hDD(new Event('mouseup'), [1, ...place], value);
+  return sent();
+}
+
+/** Whether the table takes it, and what people read meanwhile. */
+function over(value: string, place: Place): string | false {
+  parent.document.title = '';
+  const question = new Event('dragover', { cancelable: true });
+  drops.hDD(question, [0, ...place], value);
+  return question.defaultPrevented && parent.document.title;
+}
+
+beforeEach(() => {
+  vi.clearAllMocks();
+  Object.assign(window, { EASParams, EASParamsNW });
+  Object.assign(page, {
+    ...{ IsEAS: 0, bLoading: 1, nCube: 3, nDims: 1, nInds: 2, sTBPeriod_Key: 4, bNFTPeriod: 0, bCompServer: false },
+    ...{ oEASJovrelTable: {}, aMetaTD: {}, aColToEdit: {} },
+  });
+  aimAt('TD1');
+});
+
+test.each<[string, Place, string]>([
+  ['DIM,3,5', body, 'AddDim 3,5_XWS_0_XWS_'],
+  ['DIM,3,5', pivot, 'AddPiv 3,5_XWS_-1'],
+  ['DIM,3,5', dimension, 'ChangeDim 3,5_XWS_1|1'],
+  ['DIM,3,5', indicator, 'AddPiv 3,5_XWS_2|2'],
+  ['IND,3,11_XW_12', body, 'AddInd 11_XW_12'],
+  ['OPE,4', body, 'OPE 4'],
+  ['TEM,8', body, 'Template 8'],
+  ['DEL', pivot, 'DelPiv '],
+  ['DEL', indicator, 'DelCol 2|2'],
+  ['DEL', header(CHRONOLOGICAL_ROW, '6'), 'DelRow 6'],
+  ['DimF_3_5_XWSep_7 OR DimF_3_5_XWSep_8', body, 'AddFilter DimF_3_5_XWSep_7 OR 8'],
+  ['DimF_3_5_XWSep_[EXCEPT] OR DimF_3_5_XWSep_8', indicator, 'FilterCol 2|2_DimF_3_5_XWSep_[EXCEPT] 8'],
+  ['_XWSepMFilter_((a) OR (b_XWSep_c))', body, 'AddFilter _XWSepMFilter_((a) OR (b_XWSep_c))'],
+  ['PER,_XWSep_4_XWSep_2024-03-01', body, 'ChangePer 0_XWSep_4_XWSep_2024-03-01'],
+  ['PER,-99', body, 'ChangePer 0_XWSep_-99'],
+  ['PER,_XWSep_4_XWSep_2024-03-01', dimension, 'PivPer 1|1_XWSep_4_XWSep_2024-03-01'],
+  ['PED,_XWSep_4_XWSep_2024-03-01', indicator, 'DPColPer 2|2_XWSep_4_XWSep_2024-03-01'],
+  ['SEE,2', indicator, 'SeeAs 2|2,2'],
+  ['DUP,11,999', indicator, 'DuplicateAs 2|2,11,999'],
+  ['VIS,1', indicator, 'Visibility 2|2,1'],
+  ['VIS,6,4', header(CHRONOLOGICAL_COLUMN), 'Properties 2|2,6,4'],
+  ['TOT,2', indicator, 'ColTotal 2|2,2'],
+  ['CMP,1', indicator, `CompPeriods 2|2,1,${page.ML[346]}`],
+  ['ORDER,0,1', indicator, 'ORDER ORDER,0,1,2|2'],
+  ['ORDER,0,1', header(CHRONOLOGICAL_ROW, '6'), 'ORDERBYROW ORDER,0,1,6'],
+  ['ORDER,1,0', dimension, 'ORDER ORDER,1,0,1|1'],
+  ['MOVEC,3', indicator, 'MOVEC MOVEC,3,2|2'],
+  ['HIDE', indicator, 'HIDE 2|2'],
+  ['BU_9', indicator, 'BubbleUp 2|2_XWS_'],
+  ['PROP,SubDim', dimension, 'SubDim 1|1'],
+])('%s on %j becomes the command %s', (value, place, command) => {
+  expect(drop(value, place)).toEqual([`TD1Option ${command}`]);
+  expect(over(value, place)).not.toBe(false);
+});
+
+test.each<[string, Place, Partial<typeof page>?]>([
+  ['DIM,4,5', body], // of another cube
+  ['DEL', indicator, { nInds: 1 }],
+  ['DEL', [-1, codes.NFT_Dimension, '1|1']],
+  ['DimF_3_5_XWSep_[EXCEPT]', body],
+  ['PER,-99', indicator],
+  ['SEE,2', dimension],
+  ['SEE,11,0', indicator, { bNFTPeriod: 1 }],
+  ['SEE,24', dimension], // no use asking for periods first
+  ['VIS,3', header(CHRONOLOGICAL_COLUMN)],
+  ['CMP,1', indicator, { bNFTPeriod: 1 }],
+  ['MOVEC,3', header(codes.NFT_Indicator_Column)],
+  ['BU_2,5', indicator, { sTBPeriod_Key: -99 }],
+  ['CHART,Bars', body, { nCube: -1 }],
+  ['SPTR,', body],
+])('%s on %j is refused', (value, place, context = {}) => {
+  Object.assign(page, context);
+  expect(over(value, place)).toBe(false);
+  expect(drop(value, place)).toEqual([]);
+  expect(openWindowDialog).not.toHaveBeenCalled();
+});
+
+test('what a dialog asks for first goes to the table on which it was dropped', () => {
+  const answerAfter = (value: string, place: Place, answer: unknown): string[] => {
+    aimAt('TD1');
+    expect(drop(value, place)).toEqual([]);
+    const [, , kept, , , onAnswer] = vi.mocked(openWindowDialog).mock.lastCall ?? [];
+    aimAt('TD2');
+    onAnswer?.(answer as never, kept);
+    return sent();
+  };
+  expect(answerAfter('SEE,24', indicator, '6')).toEqual(['TD1Option SeeAs 2|2,24,6']);
+  expect(answerAfter('VIS,3', indicator, '2@100')).toEqual(['TD1Option Visibility 2|2,3,2@100']);
+  expect(answerAfter('VIS,3', pivot, '2@100')).toEqual(['TD1Option Visibility 2|2_XWTab_7,3, 2@100']);
+  const dates = ['20240101', '20240301'];
+  expect(answerAfter('PER,Range_4_mmmm yyyy', body, dates)).toEqual([
+    'TD1Option SetPerActRel 0_XWSep_4_XWSep_20240101_XWSep_20240301',
+  ]);
+  expect(answerAfter('BU_1', indicator, '5,0')).toEqual(['TD1Option BubbleUp 2|2_XWS_5,0']);
+
+  page.bNFTPeriod = 1; // the rows are periods
+  expect(drop('SEE,21', indicator)).toEqual(['TD1Option SeeAs 2|2,21,0']);
+});
+
+test('a period of another kind is refused beside a column of periods while it is dragged', () => {
+  page.bNFTPeriod = 1;
+  expect(over('PER,_XWSep_5_XWSep_2024-03-01', indicator)).toBe(false);
+  expect(drop('PER,_XWSep_5_XWSep_2024-03-01', indicator)).toHaveLength(1);
+  drops.mayColPer(1, '_XWSep_5_XWSep_2024-03-01', 0, WHOLE_TABLE, 'DDColPer', '');
+  expect(sent()).toEqual(['TD1Option ChangePer 0_XWSep_5_XWSep_2024-03-01']);
+});
+
+test('on a dashboard a chart opens an analysis', () => {
+  expect(drop('CHART,Bars', indicator)).toEqual([]);
+  expect(EASParamsNW).toHaveBeenCalledExactlyOnceWith('CHARTCOLGallery', 'Bars_XWSep_2|2');
+});

@@ -1,0 +1,85 @@
+/** Dimensions and indicators that are dropped on a table become columns of it. */
+import { type AnalysisPage, page, pageWith } from '../../../../page';
+import { call } from '../../../common/attempt';
+import { popUpQuickMenu } from '../../../common/menus/quickMenu';
+import { readablePage } from '../../../common/otherPages';
+import { isAnalysis } from '../../../common/pageKind';
+import { parentPage } from '../../../common/parentPage';
+import '../../../common/texts/table';
+import type { Key } from '../../../data/catalogue/cubes';
+import '../../../stage/tableCommands/target';
+import { Is_TD } from '../../../table/model/ids';
+import { addCalColumn } from '../../columnDialogs/formula';
+import { type Drop, type DropColumn, refused, send } from '../drop';
+
+const NEW_COLUMN = 0;
+const PLAIN_FORMULA = 1;
+
+/** The data is "3,5": cube and dimension. Tables take only dimensions of their own cube. */
+export function addDimension(data: string, column: DropColumn, word: string, title?: string): Drop {
+  if (Number.parseInt(data, 10) !== Number(page.nCube)) return refused;
+  return {
+    title,
+    carryOut() {
+      const value = `${data}_XWS_${column}`;
+      send(word, word === 'AddDim' ? `${value}_XWS_${markedRows()}` : value);
+    },
+  };
+}
+
+/** The data is "3,11_XW_12": cube and indicators, or "OPE,4": an operand. */
+export function addIndicator(data: string, _column: DropColumn, word: string, title?: string): Drop {
+  const [, keys = ''] = data.split(',');
+  return { title, carryOut: () => send(word, keys) };
+}
+
+/** Which indicator is asked for in a menu. */
+export function addChosenIndicator(_data: string, _column: DropColumn, _word: string, title?: string): Drop {
+  if (!isPivotTable()) return refused;
+  return {
+    title,
+    carryOut() {
+      if (isAnalysis()) call(window, { AddIndMenu: [window.event as MouseEvent] });
+      else getMenuIndicators();
+    },
+  };
+}
+
+export function addCalculatedColumn(_data: string, _column: DropColumn, _word: string, title?: string): Drop {
+  if (!isPivotTable()) return refused;
+  return { title, carryOut: () => addCalColumn(NEW_COLUMN, '', PLAIN_FORMULA, '', '', false) };
+}
+
+/** The indicators of the table's cube, as the explorer beside the dashboard lists them. */
+export function getMenuIndicators(): void {
+  const explorer = readablePage(Reflect.get(parentPage() ?? {}, 'treeFrame')) as IndicatorLists | undefined;
+  const { [page.nCube]: keys } = explorer?.aIndKeys ?? {};
+  const { [page.nCube]: names } = explorer?.aIndNames ?? {};
+  if (page.bCompServer || !(Number(page.nCube) > 0) || !keys || !names) return;
+  popUpQuickMenu(window.event as MouseEvent, getIndSelected, [...keys], [page.ML[122], ...names]);
+}
+
+export function getIndSelected(indicator: Key): void {
+  addIndicator(`${page.nCube},${indicator}`, 0, 'AddInd').carryOut?.();
+}
+
+/** By the key of the cube. */
+interface IndicatorLists {
+  aIndKeys?: Record<Key, readonly Key[] | undefined>;
+  aIndNames?: Record<Key, readonly string[] | undefined>;
+}
+
+/** The table's number on a dashboard. */
+export function getNIdTable(): number {
+  return Number.parseInt(page.TDOption.replace('Option', '').replace('TD', ''), 10);
+}
+
+/** Whether the table can have any column: those that show periods in a fixed order can't. */
+export function isPivotTable(): boolean {
+  return isAnalysis() || Is_TD(page.TDOption);
+}
+
+/** A new dimension splits only the rows that are ticked. */
+function markedRows(): string {
+  return pageWith<AnalysisPage>(window, 'GetMarkedDims')?.GetMarkedDims() ?? '';
+}
