@@ -123,12 +123,10 @@ export interface Later {
 /** What the page of an analysis offers besides to the frames around it. A line goes when its owner is there. */
 interface AnalysisLater {
   CalculateEndDiv(): void;
-  Properties(press: Event): void;
   ShowChartMenuAppDashboards(press: Event, menu: 'series' | 'axis' | 'grid'): void;
   ShowTableGrap(press: Event): void;
   getATTRxREP(): string;
-  askRangeDates(start: string, end: string, format: string): void;
-  setProperties(word: string, value: string): void;
+  setARSEspExpXLS(): void;
   showSaveDialog(title: string, name: string, definition: string): void;
   treeSetFocusInpSearch(itemId: string): void;
   updateStructTree(itemId: string, state: 0 | 1): void;

@@ -46,6 +46,7 @@ import {
   setInputDate,
   updateVQFParamDate,
 } from './periods/changingPeriod';
+import { properties } from './properties/published';
 import { gotoRemoveLoadingARS, NewReport, OpenReport, ProcessLinkRep } from './reports/reports';
 import { hidePogressPage, showLoadingEAS } from './requests/busySign';
 import { EASParamsNW, setNW } from './requests/newWindow';
@@ -75,6 +76,7 @@ import { workspace } from './workspace/published';
 export const analysis = {
   ...analysisMenus,
   ...drillNavigation,
+  ...properties,
   ...toolbarButtons,
   ...onlyOnDashboards,
   ...workspace,

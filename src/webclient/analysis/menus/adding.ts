@@ -18,6 +18,7 @@ import { frameSet } from '../page/frameSet';
 import '../page/values';
 import { EASParams } from '../requests/sameWindow';
 import { GetMarkedDims } from '../rows/tickedRows';
+import { placeOf } from './belowToolbar';
 
 const NEW_COLUMN = 0;
 const PLAIN_FORMULA = 1;
@@ -78,11 +79,6 @@ function isOffline(): boolean {
 
 function openFinished(press: MouseEvent, choose: (key: Key) => void, keys: MenuKeys, labels: MenuLabels): void {
   popUpQuickMenu(press, choose, keys, labels, ...placeOf(press));
-}
-
-/** Below the bars: where they were clicked, or beside the tree when that is open. */
-function placeOf({ clientX }: MouseEvent): [x: number, y: number] {
-  return [frameSet()?.bXShowTree ? 0 : clientX, 0];
 }
 
 /** Dimensions, together with the attributes of indicators. */

@@ -1,6 +1,5 @@
 /** Opens what edits a column: its section in the panel for properties, or on a page without that, a dialog. */
 import { page } from '../../../page';
-import { call } from '../../common/attempt';
 import { replaceTextForFilter } from '../../common/forServerPages/filterText';
 import '../../data/catalogue/periods';
 import { SetFilter } from '../../menus/columnDialogs/filter';
@@ -8,6 +7,7 @@ import { ColPerDialog } from '../../menus/columnDialogs/period';
 import { editing } from '../../menus/columnMenus/editing';
 import type { MenuTarget } from '../../menus/menuTarget';
 import { analysisTable } from '../../table/model/tablesOfPage';
+import { editInPanel } from '../page/singlePageLayout';
 import '../page/values';
 import { ColorsCol } from '../tableBuilding/colours';
 
@@ -30,8 +30,7 @@ const edited: Readonly<Record<string, Edited>> = {
 export function editColumn(choice: string, target: MenuTarget): boolean {
   const subject = Object.hasOwn(edited, choice) ? edited[choice] : undefined;
   if (!subject) return false;
-  if (!page.bNewEas) subject.openDialog(target);
-  else call(window, { expandPropsLayout: subject.section === undefined ? [] : [subject.section] });
+  editInPanel(subject.section, () => subject.openDialog(target));
   return true;
 }
 

@@ -3,7 +3,6 @@ import { AddDimFromTB, AddDimMenu, AddInd, AddIndMenu, AddMenuAction, DimAction,
 import { colAction } from './columnActions';
 import { colMenu } from './columnMenu';
 import { HelpMenu, helpAction } from './help';
-import { setMenuArrays } from './propertyLists';
 import { dcb_colAction_tendency_eas } from './seeAs';
 import { getShowColMenu } from './showColumnMenu';
 import { VisCol } from './visibility';
@@ -23,5 +22,4 @@ export const analysisMenus = {
   dcb_colAction_tendency_eas,
   getShowColMenu,
   helpAction,
-  setMenuArrays,
 };

@@ -35,6 +35,12 @@ export function setBackColorDivsNewEAS(): void {
   }
 }
 
+/** Opens a section of the panel for properties; without a number, the panel as it is. The classic page has dialogs. */
+export function editInPanel(section: number | undefined, openDialog: () => void): void {
+  if (!page.bNewEas) openDialog();
+  else call(window, { expandPropsLayout: section === undefined ? [] : [section] });
+}
+
 export function chart_click(): void {
   showProperties(CHART);
 }

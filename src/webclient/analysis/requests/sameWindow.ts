@@ -24,7 +24,7 @@ export function EASParams(word: string, value: string | number): void {
   if (word === 'AddFilter') keepClickFromTable();
   if (!page.IsReport && EASParamsJS(word, value)) return;
   if (!page.bLoading || page.bClicked) return;
-  takeReportDefinition();
+  if (frameSet()?.bAsReport && isInEdition()) takeReportDefinition();
   page.bClicked = page.DestPage !== FOR_TABLES;
   showLoadingEAS();
   setFieldValue('RealCellDD', String(Boolean(page.bCellDrillDown)));
@@ -58,9 +58,8 @@ function keepClickFromTable(): void {
   window.event?.preventDefault();
 }
 
-/** The toolbar puts a report that is being edited together of its parts. */
-function takeReportDefinition(): void {
-  if (!frameSet()?.bAsReport || !isInEdition()) return;
+/** The toolbar puts a report together of its parts. */
+export function takeReportDefinition(): void {
   const definition = pageWith<AnalysisToolbarPage>(toolbar(), 'GetReportMD')?.GetReportMD();
   if (definition !== undefined) setFieldValue('EASMDBack', definition);
 }

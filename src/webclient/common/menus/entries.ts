@@ -28,6 +28,11 @@ export function choice(key: string | number, name: string, isTicked = false, isD
   return { key, label };
 }
 
+/** Entries that are there only under a condition. */
+export function when(isOffered: unknown, ...entries: MenuEntry[]): MenuEntry[] {
+  return isOffered ? entries : [];
+}
+
 /** Opens the menu at the press, or at the given place of the page. Without entries there is none. */
 export function openMenu(
   press: Event | null | undefined,

@@ -9,6 +9,7 @@ import {
   type MenuEntry,
   openMenu,
   SEPARATOR,
+  when,
   withoutLooseSeparators,
 } from '../../common/menus/entries';
 import type { MenuKeys, MenuLabels } from '../../common/menus/quickMenu';
@@ -169,10 +170,6 @@ function aboutAndExit(): MenuEntry[] {
     choice(17, ML[66]),
     ...when(page.sLogginFrom === 'XYLAR' && !page.gbQTM_WMode, choice(18, ML[712])),
   ];
-}
-
-function when(isOffered: unknown, ...entries: MenuEntry[]): MenuEntry[] {
-  return isOffered ? entries : [];
 }
 
 /** Lists that others made come in the form of a finished menu. */

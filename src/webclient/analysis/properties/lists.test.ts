@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { page } from '../../../page';
-import { setMenuArrays } from './propertyLists';
+import { setMenuArrays } from './lists';
 
 test('operands follow the table, and the language of the person is ticked', () => {
   Object.assign(parent, {

@@ -10,7 +10,7 @@ import { frameSet } from '../page/frameSet';
 import '../page/values';
 
 /** The server's languages have keys from 900 on, the person's is without. */
-const FIRST_LANGUAGE = 900;
+export const FIRST_LANGUAGE = 900;
 
 /** The operands follow the table. Templates and languages stay as they are first. */
 export function setMenuArrays(operand: Key, divisor: Key, language: Key): void {

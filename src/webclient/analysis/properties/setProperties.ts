@@ -1,0 +1,75 @@
+/**
+ * Carries out what is chosen for the analysis as a whole: in its menus of properties and of its chart, and with some
+ * buttons of the toolbar. The key of a choice says what; most of them the server carries out.
+ */
+import { page } from '../../../page';
+import { call } from '../../common/attempt';
+import { readablePage } from '../../common/otherPages';
+import { AdvOrder, ColsOrder } from '../../menus/columnDialogs/order';
+import { OrdColDPiv, OrdColPiv } from '../../menus/columnDialogs/pivotOrder';
+import { Ranges } from '../../menus/columnDialogs/ranges';
+import { analysisTable } from '../../table/model/tablesOfPage';
+import { changeAnalysis } from '../menus/changes';
+import { frameSet } from '../page/frameSet';
+import { editInPanel } from '../page/singlePageLayout';
+import '../page/values';
+import { EASParams, takeReportDefinition } from '../requests/sameWindow';
+import { ColorsCol } from '../tableBuilding/colours';
+import { FIRST_LANGUAGE } from './lists';
+import { duplicateAnalysis, GetCompURL } from './ownWindows';
+import { linkReportToIndicators } from './reportLinks';
+
+declare module '../../../page' {
+  interface PageState {
+    /** The server's page brings it where initiatives and tasks can be added on another site. */
+    ADDBEXLOR?(what: 'BEXLORI' | 'BEXLORT'): void;
+  }
+}
+
+const WHOLE_TABLE = -1;
+
+const choices: Readonly<Record<string, (value: string) => void>> = {
+  AdvOrder: () => editInPanel(9, () => AdvOrder()),
+  BEXLORI: () => page.ADDBEXLOR?.('BEXLORI'),
+  BEXLORT: () => page.ADDBEXLOR?.('BEXLORT'),
+  Colors: () => ColorsCol(WHOLE_TABLE),
+  ColsOrder: () => editInPanel(8, () => ColsOrder()),
+  Duplicate: duplicateAnalysis,
+  GetRepURL: () => page.IsReport && GetCompURL(),
+  LinkToInds: linkReportToIndicators,
+  OrdColDPiv: () => editInPanel(10, () => OrdColDPiv()),
+  OrdColPiv,
+  Ranges,
+  ShowDetail: (value) => changeAnalysis('ShowDetail', value),
+  ShowFilter: (value) => analysisTable()?._easdrop('ShowFilter', value),
+  ShowHiddenCols: (value) => changeAnalysis('ShowHiddenCols', value),
+  SumRows: (value) => changeAnalysis('SumRows', value),
+  setARSEspExpXLS: () => call(window, { setARSEspExpXLS: [] }),
+};
+
+/** Choices that go on with a key or a number. */
+const detailedChoices: Readonly<Record<string, (detail: string) => void>> = {
+  'OPE,': (operand) => EASParams('OPE', operand),
+  'OPD,': (divisor) => EASParams('OPD', divisor),
+  'TEM,': (template) => EASParams('Template', template),
+  'LAN,': showInLanguage,
+  SrtS: (order) => EASParams('SrtS', order),
+  GrpR: (grouping) => EASParams('GrpR', grouping),
+};
+const BEGINNING_LENGTH = 4;
+
+export function setProperties(choice: string, value = ''): void {
+  const beginning = choice.slice(0, BEGINNING_LENGTH);
+  if (Object.hasOwn(choices, choice)) choices[choice]?.(value);
+  else if (Object.hasOwn(detailedChoices, beginning)) detailedChoices[beginning]?.(choice.slice(BEGINNING_LENGTH));
+  else EASParams(choice, value);
+  call(window, { updatePropValues: [choice] }); // the panel beside the table follows
+}
+
+/** The page that the analysis was opened from follows, unless this is a report, which has languages of its own. */
+function showInLanguage(language: string): void {
+  const around = frameSet();
+  if (around?.bAsReport) takeReportDefinition();
+  else call(readablePage(around?.opener), { MainMenu: [FIRST_LANGUAGE + Number(language)] });
+  EASParams('LAN', language);
+}
