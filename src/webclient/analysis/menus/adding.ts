@@ -1,5 +1,5 @@
 /** Adds dimensions, indicators, calculated columns and ranges to the analysis, from the menus of the two bars above it. */
-import { type AnalysisToolbarPage, page } from '../../../page';
+import { type AnalysisPage, type AnalysisToolbarPage, page, pageWith } from '../../../page';
 import { choice, type FinishedMenu, type MenuEntry, openMenu } from '../../common/menus/entries';
 import { type MenuKeys, type MenuLabels, popUpQuickMenu } from '../../common/menus/quickMenu';
 import { readablePage } from '../../common/otherPages';
@@ -34,10 +34,18 @@ export function MenuAdd(press: MouseEvent): void {
 }
 
 export function AddMenuAction(key: Key): void {
-  if (key === 'ADDCALC') addCalColumn(NEW_COLUMN, '', PLAIN_FORMULA, '', '', false);
+  if (key === 'ADDCALC') addFormula();
   else if (key === 'Ranges') Ranges();
   else if (typeof key === 'number') AddInd(key);
   else DimAction(key);
+}
+
+/** In the single-page layout, the server's own page for formulas opens in a window of the layout. */
+function addFormula(): void {
+  const layout = page.bNewEas ? pageWith<AnalysisPage>(window, 'OpendhtmlDialog') : undefined;
+  const title = `${page.ML[157]} - ${page.ML[96]}`;
+  if (layout) layout.OpendhtmlDialog('addtdcolCwiz.php?eas=1&bFromAddEasMenu=1', 360, 500, title);
+  else addCalColumn(NEW_COLUMN, '', PLAIN_FORMULA, '', '', false);
 }
 
 /** The key tells what to do with which dimension: "DIM,12" adds it, "PIV,12" makes columns of its members. */

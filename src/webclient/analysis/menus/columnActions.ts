@@ -64,17 +64,20 @@ export function colAction(choice: Key): void {
   const target = menuTarget();
   if (typeof choice === 'number') EASParams('ChangeDim', `${page.nCube},${choice}_XWS_${target.id}`);
   else if (choice.startsWith('VDynProp_')) VisCol(target.id, choice);
-  else if (carryOut(choice, target)) call(window, { updatePropValues: [choice] }); // the panel beside the table follows
+  else {
+    const done = carryOut(choice, target);
+    if (done) call(window, { updatePropValues: [done] }); // the panel beside the table follows
+  }
 }
 
-/** Whether it is done, and not waiting for an answer. */
-function carryOut(choice: string, target: MenuTarget): boolean {
+/** What is done, or nothing while that waits for an answer. */
+function carryOut(choice: string, target: MenuTarget): string | undefined {
   if (/^(?:DUP|SEE),/.test(choice)) return seeColumnAs(choice, target.id);
-  if (editColumn(choice, target)) return true;
+  if (editColumn(choice, target)) return choice;
   const beginning = Object.keys(detailedActions).find((each) => choice.startsWith(each));
   if (beginning) detailedActions[beginning]?.(target, choice.slice(beginning.length));
   else actions.get(choice)?.(target);
-  return true;
+  return choice;
 }
 
 /** The phone app removes it from an analysis of the data that it holds; otherwise the server does. */

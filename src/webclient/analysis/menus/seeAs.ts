@@ -14,25 +14,27 @@ type Kept = readonly [choice: string, column?: ColumnId];
 const PREFIX_LENGTH = 4;
 
 /**
- * The choice is "DUP," or "SEE,", a mask, and what else that needs. Tells whether the column changes now: a dialog may
- * have to ask for a number of periods first, and without dimensions there is no regression.
+ * The choice is "DUP," or "SEE,", a mask, and what else that needs. Returns it as it was sent. Nothing is sent while a
+ * dialog asks for a number of periods, and without dimensions there is no regression.
  */
-export function seeColumnAs(choice: string, id: ColumnId): boolean {
+export function seeColumnAs(choice: string, id: ColumnId): string | undefined {
   const details = choice.slice(PREFIX_LENGTH);
   const mask = Number.parseInt(details, 10);
   if (codes.PERIOD_MASKS.includes(mask)) {
-    if (mask === codes.NFM_Linear_Regresion && page.nDims === 0) return false;
+    if (mask === codes.NFM_Linear_Regresion && page.nDims === 0) return undefined;
     // Where the rows are periods, the table has what it needs. A moving average asks all the same.
-    const isSettled = page.bNFTPeriod && mask !== codes.NFM_Mobile_Average;
-    if (isSettled) EASParams(wordOf(choice), `${id},${details},0`);
-    else askForPeriods<Kept>(mask, [choice, id], dcb_colAction_tendency_eas);
-    return Boolean(isSettled);
+    if (!page.bNFTPeriod || mask === codes.NFM_Mobile_Average) {
+      askForPeriods<Kept>(mask, [choice, id], dcb_colAction_tendency_eas);
+      return undefined;
+    }
+    EASParams(wordOf(choice), `${id},${details},0`);
+    return `${choice},0`;
   }
   const value = `${id},${details}`;
   if (details.startsWith(`${codes.NFM_Alarm},`)) analysisTable()?._easdrop(wordOf(choice), value);
   else if (codes.OWN_DATA_MASKS.includes(Number(details))) changeAnalysis(wordOf(choice), value);
   else EASParams(wordOf(choice), value);
-  return true;
+  return choice;
 }
 
 export function dcb_colAction_tendency_eas(periods: string, [choice, id = page.nColAction]: Kept): void {

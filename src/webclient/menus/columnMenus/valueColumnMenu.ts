@@ -1,7 +1,7 @@
 /** The menu of a column that holds values: an indicator or a calculation. */
 import { page } from '../../../page';
 import { choice, type MenuEntry, SEPARATOR, withoutLooseSeparators } from '../../common/menus/entries';
-import { isDesigning } from '../../common/pageKind';
+import { isAnalysis, isDesigning } from '../../common/pageKind';
 import { parentPage } from '../../common/parentPage';
 import { sameKey } from '../../common/sameKey';
 import '../../common/texts/table';
@@ -55,9 +55,14 @@ export function editionMode({ EscId, bEditionMode }: cJovrelTable): MenuEntry[] 
 /** Which rows show, by the values of this column. */
 export function visibilityMenu(column: cJovrelTableColumn): MenuEntry {
   const { ML } = page;
-  const rule = (code: number, name: string) => choice(`VDynProp_${code}`, name, column.nVisibility === code);
+  const rule = (code: number, name: string, detail = '') => {
+    return choice(`VDynProp_${code}${detail}`, name, column.nVisibility === code);
+  };
   const rules = [ML[333], ML[334], ML[335], ML[336], ML[337], ML[338]].map((name, code) => rule(code, name));
-  const formats = column.aDynamicProps.map(({ sName }, place) => rule(codes.NFV_Alarm + 1 + place, sName));
+  const isNamed = isAnalysis() && column.nType === codes.NFT_Calculated;
+  const formats = column.aDynamicProps.map(({ sName }, place) => {
+    return rule(codes.NFV_Alarm + 1 + place, sName, isNamed ? `_${sName}` : '');
+  });
   const marks = formats.length > 0 ? formats : alarmRules(column);
   const entries = [...rules, SEPARATOR, ...marks, SEPARATOR, ...ownRules(column)];
   return { title: ML[125], entries: withoutLooseSeparators(entries) };
