@@ -3,6 +3,7 @@ import { analysisDropBarPage } from './pages/analysis/dropBar';
 import { asksForFile, exportedAnalysis } from './pages/analysis/exported';
 import { analysisFramesPage } from './pages/analysis/frames';
 import { namePage } from './pages/analysis/saving';
+import { sideTreePage } from './pages/analysis/sideTree';
 import { analysisToolbarPage, changeAnalysisToolbar, chooseButtonsPage } from './pages/analysis/toolbar';
 import { analysisInAppPage } from './pages/analysisInApp';
 import { askDataPage } from './pages/askData';
@@ -109,6 +110,7 @@ export const routes: Routes = {
   '/eas.php': (request) => (asksForFile(request) ? exportedAnalysis(request) : analysisPage(request)),
   '/easmain.php': analysisFramesPage,
   '/easmain2.php': analysisFramesPage,
+  '/eastree.php': sideTreePage,
   '/eastoolbar.php': analysisDropBarPage,
   '/xylartoolbarN.php': analysisToolbarPage,
   '/updateeastoolbar.php': changeAnalysisToolbar,

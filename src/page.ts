@@ -2,6 +2,7 @@
 import type { published as analysis } from './pages/analysis';
 import type { published as analysisFrames } from './pages/analysisFrames';
 import type { published as analysisToolbar } from './pages/analysisToolbar';
+import type { published as analysisTree } from './pages/analysisTree';
 import type { published as combo } from './pages/combo';
 import type { published as data } from './pages/data';
 import type { published as dialog } from './pages/dialog';
@@ -138,6 +139,7 @@ type Frame<Published> = Omit<Window & typeof globalThis, keyof Published> & Part
 export type AnalysisFramesPage = Frame<typeof analysisFrames>;
 export type AnalysisPage = Frame<typeof analysis & AnalysisLater>;
 export type AnalysisToolbarPage = Frame<typeof analysisToolbar>;
+export type AnalysisTreePage = Frame<typeof analysisTree>;
 export type ComboPage = Frame<typeof combo>;
 export type DataPage = Frame<typeof data>;
 export type DialogPage = Frame<typeof dialog>;

@@ -39,16 +39,41 @@ export function cubesPage(request: PageRequest): Finished {
 <script>
 ${phraseTable(language)}
 ${cubeTreeLists()}
-${globals({ aTCubes: { [sales.key]: 0 }, EASPeriodFuture: 0, EASPeriodHistory: 3 })}
-${globals({ aPeriodInfo: { 4: [4, 1, 0, '2022-01-01'], 5: [5, 1, 0, '2022-01-01'] } })}
+${periodLists()}
 </script>
 <style>body { max-width: 440px; height: 100vh; }</style></head>
 <body onload="window_onload()">
 <div id="treeViewEXP"><script>bodyTreeCubes()</script></div>
-${formFor('UpdDimForm', 'treedims.php', { ...MEMBER_FIELDS, pBitTreeId: '0' })}
+${memberForm()}
 ${formFor('UpdForm', 'treecube.php', { nCubeUpd: '0', pBitTreeId: '0' })}
 <iframe name="branches" hidden></iframe>
 </body></html>`;
+}
+
+/** The dates that trees offer. */
+export function periodLists(): Finished {
+  return globals({
+    aTCubes: { [sales.key]: 0 },
+    EASPeriodFuture: 0,
+    EASPeriodHistory: 3,
+    aPeriodInfo: { 4: [4, 1, 0, '2022-01-01'], 5: [5, 1, 0, '2022-01-01'] },
+  });
+}
+
+/** With which the page's first tree asks for members; a frame "branches" gets them. */
+export function memberForm(): Finished {
+  return formFor('UpdDimForm', 'treedims.php', { ...MEMBER_FIELDS, pBitTreeId: '0' });
+}
+
+export function hierarchyLists(): Record<string, unknown> {
+  const { key } = sales;
+  return {
+    [`aHierarNames[${key}]`]: ['Customers'],
+    [`aHParentKDims[${key}]`]: [CUSTOMERS[0]?.key],
+    [`aHChildsKDims[${key}]`]: Object.fromEntries(
+      CUSTOMERS.slice(1).map((next, index) => [CUSTOMERS[index]?.key, next.key]),
+    ),
+  };
 }
 
 /** The parts of a cube: the lists of the page that asks, and a call that shows them. */
@@ -60,11 +85,7 @@ export function cubeReply(request: PageRequest): Finished {
     ...cubeLists(),
     [`aIndKeys[${key}]`]: indicators.map((indicator) => indicator.key),
     [`aIndNames[${key}]`]: indicators.map(({ name }) => translated(name, language)),
-    [`aHierarNames[${key}]`]: ['Customers'],
-    [`aHParentKDims[${key}]`]: [CUSTOMERS[0]?.key],
-    [`aHChildsKDims[${key}]`]: Object.fromEntries(
-      CUSTOMERS.slice(1).map((next, index) => [CUSTOMERS[index]?.key, next.key]),
-    ),
+    ...hierarchyLists(),
   };
   const ofParent = Object.fromEntries(Object.entries(lists).map(([name, value]) => [`parent.${name}`, value]));
   const isKnown = Number(form.get('nCubeUpd')) === key;

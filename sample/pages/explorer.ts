@@ -46,16 +46,13 @@ function settings(): Finished {
 
 /** The cube, and what else its tree offers for analyses. */
 export function cubeTreeLists(): Finished {
-  const { alarms } = amount;
   return globals({
     aCubeIds: [sales.key],
     aCubeTypes: [0],
     aCubeNames: [sales.name],
     aCubeNamesUser: [sales.name],
     aTCubes: {},
-    aAlarmKeys: alarms.map(({ key }) => key),
-    aAlarmDescs: alarms.map(({ name }) => name),
-    aAlarmImgs: alarms.map(({ image }) => image ?? ''),
+    ...alarmLists(),
     aOpsKeys: [],
     aOpsDescs: [],
     aOpsDKeys: [],
@@ -63,4 +60,14 @@ export function cubeTreeLists(): Finished {
     aTemplateKeys: [],
     aTemplateNames: [],
   });
+}
+
+/** The alarms that columns can be given. */
+export function alarmLists(): Record<string, unknown> {
+  const { alarms } = amount;
+  return {
+    aAlarmKeys: alarms.map(({ key }) => key),
+    aAlarmDescs: alarms.map(({ name }) => name),
+    aAlarmImgs: alarms.map(({ image }) => image ?? ''),
+  };
 }

@@ -4,6 +4,7 @@ import { languageOf } from '../../server/language';
 import { globals, html, lines } from '../../server/markup';
 import type { Answer, PageRequest } from '../../server/request';
 import { phraseTable } from '../catalogue';
+import { alarmLists } from '../explorer';
 import { analysisLists } from '../library';
 import { indicators, personValues } from '../person';
 import { asksForFile, exportedAnalysis } from './exported';
@@ -23,6 +24,7 @@ export function analysisFramesPage(request: PageRequest): Answer {
     sNameFav: saved?.name ?? '',
     bUploadData: false,
     currentChangeDimInd: [],
+    ...alarmLists(),
   });
   const asked = ['EASMD', 'EASOption', 'EASNewValue', 'EASColors'].map((name) => [name, request.form.get(name) ?? '']);
   const opened = saved ? [['EASMD', saved.definition]] : asked;
@@ -42,13 +44,15 @@ export function analysisFramesPage(request: PageRequest): Answer {
 <script>${lines([phraseTable(language), personValues(language), indicators(), settings, analysisLists(request)])}</script>
 <style>
 body { height: 100dvh; overflow: hidden; }
-iframe { display: block; border: 0; }
+iframe { border: 0; }
+iframe:not([hidden]) { display: block; }
 #bars { height: 50px; overflow: hidden; }
-#framebody { position: absolute; top: 50px; }
+#framebody, #frametree { position: absolute; top: 50px; }
 </style></head>
 <body id="mybody" onload="Start('eas.php')" onresize="window_onresize()">
 <div id="bars"><iframe id="frametoolbar" name="frametoolbar" title="${language.texts[101]}" height="50"></iframe>
 <iframe id="frameeastoolbar" name="frameeastoolbar" title="${language.texts[157]}" height="50"></iframe></div>
+<iframe id="frametree" name="frametree" title="${language.texts[102]}" style="visibility: hidden; width: 0"></iframe>
 <iframe id="framebody" name="framebody" title="${sales.name}"></iframe>
 <iframe id="frameUpdate" name="frameUpdate" hidden></iframe>
 <form id="ScenForm" method="post">${fields.map(([name = '', value = '']) => html`<input type="hidden" id="${name}" name="${name}" value="${value}">`)}</form>

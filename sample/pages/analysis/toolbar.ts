@@ -32,7 +32,10 @@ const GROUPS: readonly (readonly Button[])[] = [
     { id: 'botForePer', picture: 'toolbar_flecha_derecha.png', tooltip: 112 },
     { id: 'botAddForePer', picture: 'toolbar_acumuladoderecha.png', tooltip: 113 },
   ],
-  [{ id: 'botmododeedicion', picture: 'toolbar_lapiz.png', tooltip: 99 }],
+  [
+    { id: 'botNewOpenTree', picture: 'toolbar_ver_menu.png', tooltip: 102 },
+    { id: 'botmododeedicion', picture: 'toolbar_lapiz.png', tooltip: 99 },
+  ],
 ];
 
 const IDS = GROUPS.flat().map(({ id }) => id);

@@ -14,7 +14,7 @@ import {
   setWOpenRetValues,
   showWOpen,
 } from './savingOffline/nameWindow';
-import { getMenuLeft, Redim_Tree, showTree } from './sideTree';
+import { getMenuLeft, loadTree, Redim_Tree, showTree } from './sideTree';
 import { BodyResize, hideToolbar, resize_newTB, setPos_newTB, window_onresize } from './sizes';
 
 export const analysisFrames = {
@@ -35,6 +35,7 @@ export const analysisFrames = {
   dcb_newEAS,
   getMenuLeft,
   hideToolbar,
+  loadTree,
   postAnalysis,
   postBeside,
   resize_newTB,

@@ -1,5 +1,6 @@
 /** The tree of the cube beside the analysis. */
-import { page } from '../../../page';
+import { type AnalysisTreePage, page, pageWith } from '../../../page';
+import { tell } from '../../common/dialogs/tell';
 import { formWithId } from '../../common/forms';
 import { postIntoFrame } from '../../common/framePosts';
 import { frameNamed } from '../../common/hiddenFrames';
@@ -40,9 +41,17 @@ export function showTree(isKept = true): void {
   window_onresize();
 }
 
-export function loadTree(): void {
-  const form = formWithId('treeForm');
-  postIntoFrame(form, 'frametree', form.getAttribute('action') ?? '');
+/** Asks for the tree's page with the form that names the cube; a page that begins anew does so with its own. */
+export function loadTree(form = formWithId('treeForm')): void {
+  postIntoFrame(form, 'frametree', form.getAttribute('action') ?? '', { subject: 'tree', needsPage: true, failed });
+}
+
+/** The page that was there may still be. Without one, nothing shows, and the next showing asks again. */
+function failed(message: string): void {
+  tell(message);
+  if (pageWith<AnalysisTreePage>(frameNamed('frametree')?.contentWindow, 'initTree')) return;
+  page.bTree = 0;
+  if (page.bXShowTree) showTree(false);
 }
 
 /** The edge between tree and analysis has been moved. */

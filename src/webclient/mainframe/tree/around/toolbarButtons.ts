@@ -26,14 +26,19 @@ export function takeToolbarButton(mode: 0 | 1, { toolbar, titled, shown }: Aroun
   const event = window.event as DragEvent | undefined;
   if (!shown || !toolbar?.bDeleteEAS || !event?.dataTransfer) return;
   const value = event.dataTransfer.getData('text').trim(); // browsers tell it only when it is dropped
-  const leaves = !FROM_TREE.test(value) && !/#|https?:\/\//.test(value);
+  const leaves = canLeave(value);
   if (leaves) event.preventDefault(); // it can be dropped here
-  if (mode === DROP && leaves && value) removeToolbarButton(toolbar, value);
+  if (mode === DROP) removeToolbarButton(toolbar, value);
   if (titled) titled.document.title = mode !== DROP && leaves ? (page.ML[391] ?? '') : shown.document.title;
+}
+
+function canLeave(value: string): boolean {
+  return !FROM_TREE.test(value) && !/#|https?:\/\//.test(value);
 }
 
 /** The server answers with the toolbar as it is then. */
 export function removeToolbarButton({ document: toolbar }: StagePage, value: string): void {
+  if (!value || !canLeave(value)) return;
   for (const [id, text] of Object.entries({ value_dd: value, insert_delete: 'delete' })) {
     const field = toolbar.getElementById(id) as HTMLInputElement | null;
     if (field) field.value = text;

@@ -64,9 +64,7 @@ function partRows(cube: Key): TreeNodeRow[] {
     nodeRow({
       name: page.ML[122],
       image: ['images/indicadores.gif', 'images/agregar.gif|126|TreeAddIndicator'].join(SEPARATOR),
-      children: indicatorsOf(cube).map(({ key, name }) =>
-        nodeRow({ type: 'CheckBox', name, dragValue: `IND,${cube},${key}`, key: 'IND_' }),
-      ),
+      children: indicatorsOf(cube).map(({ key, name }) => indicatorRow(cube, key, name)),
       key: 'INDEAS',
     }),
     nodeRow({ name: page.ML[229], image: 'images/periodos.gif', key: `PER${cube}` }),
@@ -74,7 +72,12 @@ function partRows(cube: Key): TreeNodeRow[] {
   ];
 }
 
-function hierarchyRows(cube: Key): TreeNodeRow[] {
+/** The name is markup. */
+export function indicatorRow(cube: Key, key: Key, name: string): TreeNodeRow {
+  return nodeRow({ type: 'CheckBox', name, dragValue: `IND,${cube},${key}`, key: 'IND_' });
+}
+
+export function hierarchyRows(cube: Key): TreeNodeRow[] {
   return (page.aHierarNames[cube] ?? []).flatMap((name, index) => {
     if (!name) return [];
     return [
