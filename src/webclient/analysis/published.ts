@@ -12,6 +12,7 @@ import { ProcessComms, SetCommentModalValues } from './cellComments/comments';
 import { ProcessBPM } from './cellComments/processItems';
 import { AddTask, New_Collab_Ana } from './collaboration/collaboration';
 import { drillNavigation } from './drillNavigation/published';
+import { explorerItems } from './explorer/published';
 import { ExportCSV, ExportExcel, ExportPDF, ExportPPT, ExportXML } from './exports/exports';
 import { dcb_exportSectionsEas, ExportSections } from './exports/sections';
 import { analysisMenus } from './menus/published';
@@ -77,6 +78,7 @@ export const analysis = {
   ...analysisMenus,
   ...drillNavigation,
   ...properties,
+  ...explorerItems,
   ...toolbarButtons,
   ...onlyOnDashboards,
   ...workspace,

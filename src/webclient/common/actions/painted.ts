@@ -9,7 +9,7 @@ import { readCalls } from './callText';
 import { isCallText, readDrillText } from './drillText';
 import { runCalls } from './table';
 
-const EVENTS = ['click', 'mousedown', 'mousemove', 'mouseover', 'mouseout'] as const;
+const EVENTS = ['click', 'mousedown', 'mousemove', 'mouseover', 'mouseout', 'keyup', 'search'] as const;
 export type PaintedEvent = (typeof EVENTS)[number];
 
 /**

@@ -32,7 +32,7 @@ export function Reset_Inputs_UpdDimForm(): void {
 }
 
 export function askForMembers(tree: JovrelTree, node: JovrelTreeNode, fields: DimensionFields): void {
-  fillDimensionForm({ ...fields, pIdNode: String(node.id) });
+  fillDimensionForm({ pIdNode: String(node.id), ...fields });
   postForBranch(tree, node, dimensionForm());
   Reset_Inputs_UpdDimForm();
 }

@@ -1,7 +1,7 @@
 /** The dates of periods of the calendar, newest first: years, in them months or weeks, then days and hours. */
 
 import { page } from '../../../../page';
-import { getWeek, IsValidDate, sDate, twoDigits } from '../../../data/periods/calendarDates';
+import { IsValidDate, sDate, twoDigits } from '../../../data/periods/calendarDates';
 import { formatDate } from '../../../data/periods/periodValue';
 import type { TreeNodeRow } from '../node/nodeRow';
 import { dateRow, dateWriter, type PeriodBranch, partRow } from './branch';
@@ -14,14 +14,19 @@ const FIRST_DAYS: Readonly<Record<number, readonly number[]>> = {
   [WEEK_OF_MONTH]: [29, 22, 15, 8, 1],
 };
 
-export function calendarRows(branch: PeriodBranch): TreeNodeRow[] {
+export interface WeekCount {
+  /** The days before a year's first Sunday are week 1, and not part of the week that follows them. */
+  hasOwnFirstWeek: boolean;
+}
+
+export function calendarRows(branch: PeriodBranch, weeks?: WeekCount): TreeNodeRow[] {
   switch (branch.part) {
     case 'period':
       return yearRows(branch);
     case 'Y':
       return monthRows(branch);
     case 'W':
-      return weekRows(branch);
+      return weekRows(branch, weeks?.hasOwnFirstWeek);
     case 'M':
       return dayRows(branch);
     case 'D':
@@ -62,21 +67,22 @@ function monthRows(branch: PeriodBranch): TreeNodeRow[] {
   });
 }
 
-/** Weeks begin on Sundays. The days before the first one belong to its week, which has the date of New Year's Day. */
-function weekRows(branch: PeriodBranch): TreeNodeRow[] {
+/** Weeks begin on Sundays, but the first one of a year has the date of New Year's Day. */
+function weekRows(branch: PeriodBranch, hasOwnFirstWeek = false): TreeNodeRow[] {
   const { type, base, year } = branch;
   if (type === WEEK && base > 1) return [];
   dateWriter(branch, 'week');
   const mask = page.theFormat;
   const newYear = new Date(Date.UTC(year, 0, 1)).getUTCDay();
   const firstSunday = newYear === 0 ? 1 : 8 - newYear;
+  const isJoined = newYear !== 0 && !hasOwnFirstWeek;
   const rows: TreeNodeRow[] = [];
-  for (let day = firstSunday; ; day += 7) {
+  let week = isJoined ? 2 : 1;
+  for (let day = newYear === 0 || isJoined ? firstSunday : firstSunday - 7; ; day += 7) {
     const sunday = new Date(Date.UTC(year, 0, day));
-    if (sunday.getUTCFullYear() !== year) break;
-    const [month, dayOfMonth] = [sunday.getUTCMonth(), sunday.getUTCDate()];
-    const date = day === firstSunday ? sDate(year, 1, 1) : sDate(year, month + 1, dayOfMonth);
-    page.theFormat = mask.replace(/ww/i, String(getWeek(year, month, dayOfMonth) + (newYear === 0 ? 0 : 1)));
+    if (sunday.getUTCFullYear() > year) break;
+    const date = rows.length === 0 ? sDate(year, 1, 1) : sDate(year, sunday.getUTCMonth() + 1, sunday.getUTCDate());
+    page.theFormat = mask.replace(/ww/i, String(week++));
     rows.unshift(dateRow(branch, 'WEEK', formatDate(date.replaceAll('-', '')), date));
   }
   page.theFormat = mask;

@@ -5,7 +5,7 @@ import type { JovrelTreeNode } from '../node/node';
 import { nodeRow, SEPARATOR, type TreeNodeRow } from '../node/nodeRow';
 import type { JovrelTree } from '../widget/tree';
 import { formatOf, type PeriodBranch, readBranch } from './branch';
-import { calendarRows } from './calendarDates';
+import { calendarRows, type WeekCount } from './calendarDates';
 import { YEAR } from './catalogue';
 import { listedRows } from './listedDates';
 
@@ -14,7 +14,7 @@ const ALL_PERIODS = '-99';
 /** The periods of a cube, and their dates down to hours, which the page makes itself when a branch is opened. */
 export const periodBranches = {
   updatePeriodTree(this: JovrelTree, _id: number, node: JovrelTreeNode): void {
-    const rows = node.full === 0 ? childRows(node.key) : undefined;
+    const rows = node.full === 0 ? rowsBelow(node.key) : undefined;
     if (!rows) return;
     node.addNodes(this.registerNodes(rows));
     node.updateChildrenLevel();
@@ -23,7 +23,7 @@ export const periodBranches = {
 };
 
 /** Nothing where the page has no dates: the next opening tries again. */
-function childRows(key: string): TreeNodeRow[] | undefined {
+export function rowsBelow(key: string, weeks?: WeekCount): TreeNodeRow[] | undefined {
   const [root = '', period] = key.split('_');
   const kind = root.slice(0, 3);
   if (period === undefined) return periodRows(kind, root.slice(3));
@@ -31,7 +31,7 @@ function childRows(key: string): TreeNodeRow[] | undefined {
     return [nodeRow({ type: 'Drag', name: page.ML[431], dragValue: `${kind},${period}`, key: `ALLP_${key}` })];
   const branch = readBranch(key);
   if (!branch) return undefined;
-  const dates = branch.isListed ? listedRows(branch) : calendarRows(branch);
+  const dates = branch.isListed ? listedRows(branch) : calendarRows(branch, weeks);
   return dates && branch.part === 'period' ? [...movingPeriods(branch), ...dates] : dates;
 }
 

@@ -1,0 +1,50 @@
+/** The values of a dimension, to be ticked and dragged onto the table as a filter. The server brings them. */
+import { page } from '../../../page';
+import { specialhtmltochars } from '../../common/markup';
+import { askForMembers } from '../../mainframe/tree/branches/dimensionForm';
+import { readMembers } from '../../mainframe/tree/branches/memberReply';
+import { isReplyFor } from '../../mainframe/tree/branches/requests';
+import { allItem, dimensionOf, exceptItem, SEARCH_BOX, searchBoxItem, searchFieldOf, valueItem } from './valueItems';
+
+/** So many values are searched rather than read. */
+const LONG_LIST = 10;
+
+/** The reply calls the function with that name. Where none comes, the item closes and asks when it opens again. */
+export function getDimDataTree(itemId: string, _state: unknown, pFunctionTree: string): void {
+  const { tree } = page;
+  const node = tree?.nodeWith(itemId);
+  if (!tree || !node || node.full === 1) return;
+  const { cube: pCube, dimension: pDim } = dimensionOf(itemId);
+  const search = hasSearchBox(itemId) ? { pLike: `%${node.searchText}%` } : {};
+  const asked = { pCube, pDim, pFilter: '', pLevel: '', pNewFilter: '', pInds: '' };
+  askForMembers(tree.widget, node, { pIdNode: itemId, pFunctionTree, ...asked, ...search });
+}
+
+export function FillDimDataTree(itemId: string, _treeNumber: unknown, sReturnedValue: string | null): void {
+  const { tree } = page;
+  const node = tree?.nodeWith(itemId);
+  if (!tree || !sReturnedValue || !isReplyFor(node)) return;
+  const { members } = readMembers(sReturnedValue);
+  const field = searchFieldOf(itemId);
+  const isTyping = field !== null && field === document.activeElement;
+  const hasBox = members.length >= LONG_LIST || hasSearchBox(itemId);
+  tree.replaceChildren(itemId, [
+    ...(hasBox ? [searchBoxItem(itemId, field?.value ?? node.searchText)] : []),
+    allItem(itemId),
+    ...(members.length > 0 ? [exceptItem(itemId)] : []),
+    ...members.map(({ key, description }) => valueItem(itemId, key, specialhtmltochars(description))),
+  ]);
+  tree.setFilled(itemId);
+  if (isTyping) typeInto(searchFieldOf(itemId));
+}
+
+/** Once there is one, it stays, however few values a search finds. */
+function hasSearchBox(itemId: string): boolean {
+  return page.tree?.childrenOf(itemId)[0]?.startsWith(SEARCH_BOX) ?? false;
+}
+
+/** The text goes on behind what the field holds. */
+export function typeInto(field: HTMLInputElement | null): void {
+  field?.focus();
+  field?.setSelectionRange(field.value.length, field.value.length);
+}

@@ -1,0 +1,60 @@
+/** "Duplicate as Function": what is dropped on a column of values adds a copy of it that shows them so. */
+import { page } from '../../../page';
+import { specialhtmltochars } from '../../common/markup';
+import { type ColumnFunction, columnFunctions } from '../../data/catalogue/columnFunctions';
+import { frameSet } from '../page/frameSet';
+import type { ExplorerItem } from '../workspace/explorerTree/explorerTree';
+import { COMMA, folder, item } from './items';
+
+/** Of the functions behind the tenth, those that reports have. */
+const IN_REPORTS = new Set([12, 13, 17, 18, 19, 20, 26, 128, 132, 133, 825]);
+
+/** A copy counts within the first level of rows: of these functions only that form is offered. */
+const BY_LEVEL = new Set(['128', '132', '133']);
+
+/** Pictures that aren't named like the function's own. */
+const PICTURES: Readonly<Record<string, string>> = {
+  '8': 'Duplic-DesRanking.gif',
+  '9': 'Duplic-AscRanking.gif',
+  '128': 'SeeAs-Percentage.gif',
+  '132': 'SeeAs-Acumulated.gif',
+  '133': 'SeeAs-AcumulatedPercentage.gif',
+  '825': 'SeeAs-Ranking.gif',
+  '11,0': 'Duplic-VariationPrevPeriod.gif',
+  '11,999': 'Duplic-VariationPrevYear.gif',
+  '11,0,1': 'dvppbar.gif',
+  '11,999,1': 'dvpybar.gif',
+  '11,0,2': 'dvpppie.gif',
+  '11,999,2': 'dvpypie.gif',
+  '11,0,3': 'dvppnumber.gif',
+  '11,999,3': 'dvpynumber.gif',
+};
+
+/** The server's page puts the branch into its description of the explorer. */
+export function getDuplicateAsStruct(): ExplorerItem {
+  const isReport = Boolean(frameSet()?.bAsReport);
+  const offered = columnFunctions.filter(({ key }) => !isReport || Number(key) <= 10 || IN_REPORTS.has(Number(key)));
+  return folder('DUP', page.ML.dupl_as_func, offered.map(itemOf));
+}
+
+function itemOf({ key, text, image, members }: ColumnFunction): ExplorerItem {
+  const name = page.ML[key === '0' ? 127 : text] ?? '';
+  if (members === 'alarms') return folder(key, name, alarms(key), image);
+  const [first] = members ?? [];
+  if (first && BY_LEVEL.has(key)) return copy(first.key, name, PICTURES[key]);
+  if (!members) return copy(key, name, PICTURES[key] ?? `Duplic-${image}`);
+  const isForm = key.includes('-'); // of the variation
+  return folder(key.replace('-', ','), name, members.map(itemOf), isForm ? undefined : (PICTURES[key] ?? image));
+}
+
+function copy(key: string, name: string, picture?: string): ExplorerItem {
+  return item(`DUP${COMMA}${key.replaceAll(',', COMMA)}`, name, picture, { tooltip: page.ML.drag_dup_to_add });
+}
+
+function alarms(key: string): ExplorerItem[] {
+  const { aAlarmKeys = [], aAlarmDescs = [], aAlarmImgs = [] } = frameSet() ?? {};
+  return aAlarmKeys.map((alarm, place) => {
+    const { im1, im2, ...leaf } = copy(`${key},${alarm}`, specialhtmltochars(aAlarmDescs[place] ?? ''));
+    return { ...leaf, im0: `../../../${aAlarmImgs[place] ?? ''}` };
+  });
+}
