@@ -130,8 +130,6 @@ interface AnalysisLater {
   getATTRxREP(): string;
   setARSEspExpXLS(): void;
   showSaveDialog(title: string, name: string, definition: string): void;
-  treeSetFocusInpSearch(itemId: string): void;
-  updateStructTree(itemId: string, state: 0 | 1): void;
 }
 
 /** Our names win over the browser's own of the same name (`DragEvent`). */

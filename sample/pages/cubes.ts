@@ -13,6 +13,9 @@ import { cubeTreeLists } from './explorer';
 /** The dimensions of the only hierarchy, from the top. */
 const CUSTOMERS = [customerGroup, region];
 
+/** The explorer beside an analysis names its nodes with texts, the other trees number them. */
+const BESIDE_ANALYSIS = 'FillDimDataTree';
+
 /** What the form for members holds between two requests. */
 const MEMBER_FIELDS: Readonly<Record<string, string>> = {
   pIdNode: '-1',
@@ -98,19 +101,20 @@ export function membersReply(request: PageRequest): Finished {
   const language = languageOf(request);
   const field = (name: string): string => (form.get(name) ?? '').replaceAll('_XWAM_', '&');
   const dimension = dimensionWith(Number(field('pDim')));
-  const show = ['FillDimData', 'FillDimFilterData'].find((name) => name === field('pFunctionTree'));
+  const show = ['FillDimData', 'FillDimFilterData', BESIDE_ANALYSIS].find((name) => name === field('pFunctionTree'));
   if (!dimension || !show) return replyPage([]);
 
   const filter = [field('pFilter'), field('pNewFilter')].filter(Boolean).join(' AND ');
-  const wanted = field('pLike').toLocaleLowerCase(language.locale);
+  const wanted = field('pLike').replace(/^%|%$/g, '').toLocaleLowerCase(language.locale);
   const members = ask({ dimensions: [dimension], filter, periods: [allPeriods] })
     .flatMap(({ members }) => members)
     .filter(({ name }) => name.toLocaleLowerCase(language.locale).includes(wanted));
   const keys = [dimension.fullName, ...members.map(({ key }) => memberTerm(dimension, key))].join('|KEYS|');
   const names = [translated(dimension.name, language), ...members.map(({ name }) => name)].join('|DESC|');
   const reply = [keys, names, filter, field('pLevel')].join('|REI|');
+  const node = show === BESIDE_ANALYSIS ? field('pIdNode') : Number(field('pIdNode'));
   const followUp = field('p2FunctionTree') === 'Set_Checkeds' ? call('parent.Set_Checkeds') : undefined;
-  return replyPage([call(`parent.${show}`, Number(field('pIdNode')), treeOf(form), reply), followUp]);
+  return replyPage([call(`parent.${show}`, node, treeOf(form), reply), followUp]);
 }
 
 /** The window that asks for a text to find members by. */

@@ -4,6 +4,7 @@ import { languageOf } from '../../server/language';
 import { globals, html, lines } from '../../server/markup';
 import type { Answer, PageRequest } from '../../server/request';
 import { phraseTable } from '../catalogue';
+import { periodLists } from '../cubes';
 import { alarmLists } from '../explorer';
 import { analysisLists } from '../library';
 import { indicators, personValues } from '../person';
@@ -41,7 +42,7 @@ export function analysisFramesPage(request: PageRequest): Answer {
 <link rel="stylesheet" href="css/client.css">
 <script src="js/${language.code}.js"></script>
 <script src="js/analysisFrames.js"></script>
-<script>${lines([phraseTable(language), personValues(language), indicators(), settings, analysisLists(request)])}</script>
+<script>${lines([phraseTable(language), personValues(language), indicators(), settings, periodLists(), analysisLists(request)])}</script>
 <style>
 body { height: 100dvh; overflow: hidden; }
 iframe { border: 0; }

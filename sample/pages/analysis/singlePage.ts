@@ -1,16 +1,14 @@
 /** What the page of an analysis has besides when explorer, period, table, chart and properties share it. */
-import { sales } from '../../business/cube';
 import { nameOf, type Period } from '../../business/periods';
 import type { Language } from '../../server/language';
-import { type Finished, globals, html, lines, script } from '../../server/markup';
+import { type Finished, globals, html, lines } from '../../server/markup';
+import { explorerParts, explorerValues } from './explorer';
 
 /** How the form of an analysis tells its layout. */
 export const SINGLE_PAGE = 'single';
 
-export function singlePageValues({ texts }: Language): Finished {
-  const loading = { id: 'LOADATTRS', text: texts[231], im0: '../../../images/progressbar.gif', nocheckbox: '1' };
-  const attributes = { id: '-1', text: sales.name, nocheckbox: '1', item: [loading] };
-  return lines([globals({ bNewEas: true }), script`treeAttr = { id: 0, item: [${attributes}] };`]);
+export function singlePageValues(language: Language): Finished {
+  return lines([globals({ bNewEas: true }), explorerValues(language)]);
 }
 
 export function singlePageParts(period: Period, { texts }: Language): Finished {
@@ -26,5 +24,6 @@ export function singlePageParts(period: Period, { texts }: Language): Finished {
 <button type="button" title="${texts[112]}" onclick="EASParams('MovePeriod', '1')">›</button>
 <span id="views">${views.map(([action = '', name = '']) => html`<button type="button" onclick="${action}">${name}</button>`)}</span>
 </div>
-<div id="divNewEASLay"><div id="DTDN0"></div></div><div id="TDN0_CHART"></div>`;
+<div id="divNewEASLay"><div id="DTDN0"></div></div><div id="TDN0_CHART"></div>
+${explorerParts()}`;
 }

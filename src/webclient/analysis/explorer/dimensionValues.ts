@@ -1,5 +1,6 @@
 /** The values of a dimension, to be ticked and dragged onto the table as a filter. The server brings them. */
 import { page } from '../../../page';
+import { fieldWithId } from '../../common/elements';
 import { specialhtmltochars } from '../../common/markup';
 import { askForMembers } from '../../mainframe/tree/branches/dimensionForm';
 import { readMembers } from '../../mainframe/tree/branches/memberReply';
@@ -15,7 +16,7 @@ export function getDimDataTree(itemId: string, _state: unknown, pFunctionTree: s
   const node = tree?.nodeWith(itemId);
   if (!tree || !node || node.full === 1) return;
   const { cube: pCube, dimension: pDim } = dimensionOf(itemId);
-  const search = hasSearchBox(itemId) ? { pLike: `%${node.searchText}%` } : {};
+  const search = searchBoxOf(itemId) ? { pLike: `%${node.searchText}%` } : {};
   const asked = { pCube, pDim, pFilter: '', pLevel: '', pNewFilter: '', pInds: '' };
   askForMembers(tree.widget, node, { pIdNode: itemId, pFunctionTree, ...asked, ...search });
 }
@@ -25,26 +26,18 @@ export function FillDimDataTree(itemId: string, _treeNumber: unknown, sReturnedV
   const node = tree?.nodeWith(itemId);
   if (!tree || !sReturnedValue || !isReplyFor(node)) return;
   const { members } = readMembers(sReturnedValue);
-  const field = searchFieldOf(itemId);
-  const isTyping = field !== null && field === document.activeElement;
-  const hasBox = members.length >= LONG_LIST || hasSearchBox(itemId);
+  const box = searchBoxOf(itemId);
+  const typed = (box && fieldWithId(searchFieldOf(box))?.value) ?? node.searchText;
   tree.replaceChildren(itemId, [
-    ...(hasBox ? [searchBoxItem(itemId, field?.value ?? node.searchText)] : []),
+    ...(box || members.length >= LONG_LIST ? [searchBoxItem(itemId, typed)] : []),
     allItem(itemId),
     ...(members.length > 0 ? [exceptItem(itemId)] : []),
     ...members.map(({ key, description }) => valueItem(itemId, key, specialhtmltochars(description))),
   ]);
   tree.setFilled(itemId);
-  if (isTyping) typeInto(searchFieldOf(itemId));
 }
 
 /** Once there is one, it stays, however few values a search finds. */
-function hasSearchBox(itemId: string): boolean {
-  return page.tree?.childrenOf(itemId)[0]?.startsWith(SEARCH_BOX) ?? false;
-}
-
-/** The text goes on behind what the field holds. */
-export function typeInto(field: HTMLInputElement | null): void {
-  field?.focus();
-  field?.setSelectionRange(field.value.length, field.value.length);
+function searchBoxOf(itemId: string): string | undefined {
+  return page.tree?.childrenOf(itemId).find((id) => id.startsWith(SEARCH_BOX));
 }

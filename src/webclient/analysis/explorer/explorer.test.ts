@@ -34,7 +34,7 @@ beforeEach(() => {
   const root = (id: string): ExplorerItem => ({ id, text: id, nocheckbox: '1', item: [loadingItem(`LOAD${id}`)] });
   tree = new ExplorerTree([root('-1'), root('PED3')]);
   page.tree = tree;
-  tree.widget.openFunction = ({ dragValue, state }) => updateStructTree(dragValue ?? '', state);
+  tree.widget.openFunction = ({ dragValue }) => updateStructTree(dragValue ?? '');
   document.body.append(tree.widget.div);
 });
 afterEach(() => {

@@ -6,8 +6,13 @@ import { SEPARATOR } from '../../mainframe/tree/node/nodeRow';
 import type { ExplorerItem } from '../workspace/explorerTree/explorerTree';
 import { COMMA, item } from './items';
 
-/** Begins the id of a search box; that of its field begins with `search_`. */
+/** Begins the id of a search box. */
 export const SEARCH_BOX = 'DimFSearch_';
+
+/** The id of its field. */
+export function searchFieldOf(boxId: string): string {
+  return boxId.replace(SEARCH_BOX, 'search_');
+}
 
 /** The cube and the dimension that an item stands for, as the ids of what it lists name them. */
 export function dimensionOf(itemId: string): { cube: string; dimension: string; both: string } {
@@ -32,7 +37,8 @@ export function valueItem(itemId: string, value: string, text: string): Explorer
 
 export function searchBoxItem(itemId: string, searched: string): ExplorerItem {
   const { both } = dimensionOf(itemId);
-  const [boxId, fieldId] = [SEARCH_BOX + both, `search_${both}`];
+  const boxId = SEARCH_BOX + both;
+  const fieldId = searchFieldOf(boxId);
   page.aNoDragElements[boxId] = boxId;
   const given = `(event,'${itemId}','${boxId}','${fieldId}')`;
   const label = escapeMarkup(page.ML[233]);
@@ -40,8 +46,4 @@ export function searchBoxItem(itemId: string, searched: string): ExplorerItem {
   const field = `<input type="search" id="${fieldId}" name="${fieldId}" value="${escapeMarkup(searched)}" placeholder="${label}" aria-label="${label}"${typing}>`;
   const button = `<button type="button" title="${label}"${actionAttributes(`FillDimLikeDataTree${given}`)}><img src="images/sub_filtro_areas.gif" alt="${label}"></button>`;
   return item(boxId, `<span id="divsearch_${both}" class="valueSearch">${field}${button}</span>`);
-}
-
-export function searchFieldOf(itemId: string): HTMLInputElement | null {
-  return document.querySelector(`input[id="search_${CSS.escape(dimensionOf(itemId).both)}"]`);
 }

@@ -1,9 +1,10 @@
 /** The search box above the values of a dimension. The server finds those that have the text in their descriptions. */
 import { page } from '../../../page';
 import { addActions } from '../../common/actions/table';
-import { getDimDataTree, typeInto } from './dimensionValues';
+import { fieldWithId } from '../../common/elements';
+import { getDimDataTree } from './dimensionValues';
 import { loadingItem } from './items';
-import { allItem, SEARCH_BOX, searchBoxItem } from './valueItems';
+import { allItem, SEARCH_BOX, searchBoxItem, searchFieldOf } from './valueItems';
 
 addActions({ FillDimLikeDataTree, SearchDim, keyupDimSearch });
 
@@ -12,14 +13,13 @@ export function FillDimLikeDataTree(event: Event, itemId: string, _boxId: string
   event.stopPropagation();
   const { tree } = page;
   const node = tree?.nodeWith(itemId);
-  const field = document.getElementById(inpSearchId);
-  if (!tree || !node || !(field instanceof HTMLInputElement)) return;
-  // The enter key is told twice, as a search and as a key: from the second on the field has lost the focus.
-  field.blur();
-  node.searchText = field.value;
+  const text = fieldWithId(inpSearchId)?.value;
+  if (!tree || !node || text === undefined) return;
+  node.label?.focus(); // the enter key may be told twice, as a search and as a key: the field shall not get the second
+  node.searchText = text;
   tree.setFilled(itemId, false);
   const loading = loadingItem(`LOAD_${itemId}`);
-  tree.replaceChildren(itemId, [searchBoxItem(itemId, field.value), allItem(itemId), loading]);
+  tree.replaceChildren(itemId, [searchBoxItem(itemId, text), allItem(itemId), loading]);
   getDimDataTree(itemId, 1, 'FillDimDataTree');
 }
 
@@ -35,6 +35,5 @@ export function keyupDimSearch(event: KeyboardEvent, itemId: string, boxId: stri
 
 /** A click beside the field leads into it, too. */
 export function treeSetFocusInpSearch(itemId: string): void {
-  if (!itemId.startsWith(SEARCH_BOX)) return;
-  typeInto(document.querySelector(`input[id="${CSS.escape(itemId.replace(SEARCH_BOX, 'search_'))}"]`));
+  if (itemId.startsWith(SEARCH_BOX)) document.getElementById(searchFieldOf(itemId))?.focus();
 }

@@ -1,8 +1,9 @@
 /** Puts the tree into the explorer's cell. */
 import { page } from '../../../../page';
 import type { Cell } from '../../../../surroundings/ui/cell';
-import { call } from '../../../common/attempt';
 import '../../../common/texts/table';
+import { updateStructTree } from '../../explorer/opening';
+import { treeSetFocusInpSearch } from '../../explorer/valueSearch';
 import { frameSet } from '../../page/frameSet';
 import '../../page/singlePageValues';
 import '../../page/values';
@@ -22,8 +23,12 @@ export function attachExplorerTree(cell: Cell): void {
   const { widget } = tree;
   widget.doDrag = true;
   widget.dragAndDropDocument = frameSet() ?? window;
-  widget.clickFunction = (node) => call(window, { treeSetFocusInpSearch: [idOf(node)] });
-  widget.openFunction = (node) => call(window, { updateStructTree: [idOf(node), node.state] });
+  widget.clickFunction = (node, event) => {
+    const isSecondClick = event instanceof MouseEvent && event.detail === 2;
+    if (isSecondClick && node.nodes.length > 0) widget.updateTree(node.id);
+    treeSetFocusInpSearch(idOf(node));
+  };
+  widget.openFunction = (node) => updateStructTree(idOf(node));
   widget.dragFunction = (node) => valueOfDrag(idOf(node));
   cell.mount(widget.div);
 }

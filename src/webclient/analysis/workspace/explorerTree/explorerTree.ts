@@ -44,6 +44,10 @@ export class ExplorerTree {
     this.adopt(items, this.widget.nodes);
   }
 
+  nodeWith(id: string): JovrelTreeNode | undefined {
+    return this.nodes.get(id);
+  }
+
   has(id: string): boolean {
     return this.nodes.has(id);
   }
