@@ -1,36 +1,86 @@
-import type { Locator } from 'playwright';
+import type { Locator, Page } from 'playwright';
 import { afterEach, expect, test } from 'vitest';
 import { type Journey, startJourney } from './browser';
 
 let journey: Journey;
 afterEach(() => journey.close());
 
-test('a person opens the tree beside an analysis and changes the analysis with it', async () => {
+const table = (page: Page) => page.frameLocator('#framebody').locator('#TDN0');
+const heads = (page: Page) => page.frameLocator('#framebody').locator('#H0');
+const node = (page: Page, name: string) =>
+  page.frameLocator('#frametree').getByRole('treeitem', { name, exact: true }).first();
+const row = (page: Page, name: string) =>
+  page
+    .frameLocator('#frametree')
+    .locator('.treeRow', { has: node(page, name) })
+    .first();
+
+/** Opens one branch in the other, down to the last one, which shows then. */
+async function open(page: Page, ...path: string[]): Promise<void> {
+  for (const [place, name] of path.slice(1).entries()) {
+    const above = row(page, path[place] ?? '').locator('.treeExpander');
+    if (!(await node(page, name).isVisible())) await above.click();
+    await node(page, name).waitFor();
+  }
+}
+
+async function drag(page: Page, from: Locator, to: Locator): Promise<void> {
+  const [start, end] = [await from.boundingBox(), await to.boundingBox()];
+  if (!start || !end) throw new Error('Nothing to drag, or no place for it.');
+  await page.mouse.move(start.x + 5, start.y + 5);
+  await page.mouse.down();
+  await page.mouse.move(start.x + 20, start.y + 10);
+  await page.mouse.move(end.x + end.width / 2, end.y + end.height / 2, { steps: 4 });
+  await journey.screenshot('analysis-tree-drag');
+  await page.mouse.up();
+}
+
+async function openTree(): Promise<Page> {
   journey = await startJourney('/openfav.php?key=21');
   const { page } = journey;
-  const [box, tree] = [page.frameLocator('#framebody').locator('#TDN0'), page.frameLocator('#frametree')];
-  const head = page.frameLocator('#framebody').locator('#H0');
-  const node = (name: string): Locator => tree.getByRole('treeitem', { name, exact: true }).first();
-  const row = (name: string): Locator => tree.locator('.treeRow', { has: node(name) }).first();
-  const open = async (name: string, child: string): Promise<void> => {
-    await row(name).locator('.treeExpander').click();
-    await node(child).waitFor();
-  };
-
-  await box.getByText('Asturias').waitFor();
+  await table(page).getByText('Asturias').waitFor();
   await page.frameLocator('#frametoolbar').getByTitle('EAS Explorer').click();
-  await node('Dimensions').waitFor();
-  await open('Dimensions', 'Product');
-  await row('Product').getByRole('checkbox').check();
-  await row('Dimensions').getByRole('button', { name: 'Add Dimension' }).click();
-  await head.getByText('Product').waitFor();
-  expect(await row('Product').getByRole('checkbox').isChecked()).toBe(false);
+  await node(page, 'Dimensions').waitFor();
+  return page;
+}
 
-  await open('Indicators', 'Planning');
-  await open('Planning', 'Cost');
-  await row('Cost').getByRole('checkbox').check();
-  await row('Indicators').getByRole('button', { name: 'Add Indicator' }).click();
-  await head.getByText('Cost').waitFor();
+test('dimensions and indicators come from the tree to the analysis, ticked or dragged', async () => {
+  const page = await openTree();
+  await open(page, 'Dimensions', 'Product');
+  await row(page, 'Product').getByRole('checkbox').check();
+  await row(page, 'Dimensions').getByRole('button', { name: 'Add Dimension' }).click();
+  await heads(page).getByText('Product').waitFor();
+  expect(await row(page, 'Product').getByRole('checkbox').isChecked()).toBe(false);
+  await open(page, 'Indicators', 'Planning', 'Cost');
+  await row(page, 'Cost').getByRole('checkbox').check();
+  await row(page, 'Indicators').getByRole('button', { name: 'Add Indicator' }).click();
+  await heads(page).getByText('Cost').waitFor();
+
+  await drag(page, node(page, 'Customer group'), table(page).getByText('Earl Grey').first());
+  await heads(page).getByText('Customer group').waitFor();
   await journey.screenshot('analysis-tree');
+  expect(journey.errors).toEqual([]);
+});
+
+test('the tree filters the analysis, sets its period and draws it', async () => {
+  const page = await openTree();
+  await open(page, 'Dimensions', 'Region', 'Madrid');
+  await row(page, 'Madrid').getByRole('checkbox').check();
+  await row(page, 'Region').getByRole('button', { name: 'Apply' }).click();
+  await table(page).getByText('Asturias').waitFor({ state: 'detached' });
+  await table(page).getByText('Madrid').waitFor();
+  await row(page, 'Dimensions').locator('.treeExpander').click();
+
+  await open(page, 'Periods', 'Monthly', '2023', 'Nov 2023');
+  await row(page, 'Nov 2023').getByRole('checkbox').check();
+  await journey.screenshot('analysis-tree-period');
+  await row(page, 'Monthly').getByRole('button', { name: 'Period Table' }).click();
+  await page.frameLocator('#framebody').locator('#DivFilter').getByText('Nov 2023').waitFor();
+  await row(page, 'Periods').locator('.treeExpander').click();
+
+  await open(page, 'Charts', 'Bar');
+  await row(page, 'Bar').getByRole('button', { name: 'Apply' }).click();
+  await page.frameLocator('#framebody').locator('svg').first().waitFor();
+  await journey.screenshot('analysis-tree-chart');
   expect(journey.errors).toEqual([]);
 });

@@ -49,6 +49,11 @@ const words: Partial<Record<string, Word>> = {
     const period = periodAt(Number(key ?? tableIn(definition).nPeriodKey), withHyphens(date));
     return withTable(definition, periodSettings(period));
   },
+  /** "0_XWSep_4_XWSep_2024-02-01": a month, dropped on the table or chosen in the tree. */
+  ChangePer(definition, value) {
+    const [, key = '', date = ''] = value.split('_XWSep_');
+    return withTable(definition, periodSettings(periodAt(Number(key), date)));
+  },
   EditionMode: (definition) => withTable(definition, { bEditionMode: !tableIn(definition).bEditionMode }),
   MovePeriod(definition, value) {
     const table = tableIn(definition);

@@ -1,7 +1,6 @@
 /** The buttons in the tree change the analysis beside it. */
 import type { AnalysisPage } from '../../../page';
 import { addActions } from '../../common/actions/table';
-import { trees } from '../../mainframe/tree/published';
 import { tickedCommands } from '../../mainframe/tree/tickedCommands';
 import { analysisWith } from '../toolbar/neighbours';
 
@@ -10,7 +9,7 @@ export const buttons = {
     const analysis = readyAnalysis(command);
     if (!analysis) return undefined;
     const { nCube: cube } = analysis;
-    return { page: () => analysis, cube, markedRows: analysis.GetMarkedDims(), told: () => trees.UnCheck_All(0) };
+    return { page: () => analysis, cube, markedRows: analysis.GetMarkedDims(), told: () => analysis.UnCheckItems(1) };
   }),
 
   ApplyChart(_event: Event, _treeId: number, _nodeId: number, kind: string): void {

@@ -30,6 +30,7 @@ export function bodyTree(): void {
   page.nAddTopTree = SPACE;
   const tree = new JovrelTree('eas', 0, 0, WIDTH, 20, false, initTree, null, false);
   tree.div.style.position = 'relative'; // below its bar
+  tree.div.classList.add('shortNames');
   Object.assign(tree, {
     doDrag: true,
     dragAndDropDocument: parent,
