@@ -6,14 +6,48 @@ let journey: Journey;
 afterEach(() => journey.close());
 
 const analysis = (page: Page) => page.frameLocator('#framebody');
+const table = (page: Page) => analysis(page).locator('#DTDN0');
+const chart = (page: Page) => analysis(page).locator('#TDN0_CHART');
+/** The page in the panel that shows. */
+const properties = (page: Page) => analysis(page).frameLocator('#winVP section:not([hidden]) iframe');
 
-test('explorer, period, table, chart and properties share a page, and the chosen view outlives the next command', async () => {
+test('explorer, period, table and chart share a page, and the chosen view outlives the next command', async () => {
   journey = await startJourney('/openfav.php?key=23');
   const { page } = journey;
-  await analysis(page).locator('#DTDN0').getByText('Asturias').waitFor();
-  await journey.screenshot('workspace-table');
+  await table(page).getByText('Asturias').waitFor();
+  await analysis(page).getByRole('treeitem', { name: 'Duplicate as Period' }).waitFor();
   await analysis(page).getByRole('button', { name: 'Table + Chart' }).click();
-  await analysis(page).locator('#TDN0_CHART canvas, #TDN0_CHART svg').first().waitFor();
+  await chart(page).locator('svg').first().waitFor();
+  await analysis(page).getByRole('button', { name: '‹' }).click();
+  await analysis(page).getByRole('button', { name: 'Feb 2024' }).waitFor();
+  await chart(page).locator('svg').first().waitFor();
+  await table(page).getByText('Asturias').waitFor();
   await journey.screenshot('workspace-both');
+  await analysis(page).getByRole('button', { name: 'Chart', exact: true }).click();
+  await table(page).waitFor({ state: 'hidden' });
+  await journey.screenshot('workspace-chart');
+  expect(journey.errors).toEqual([]);
+});
+
+test("a click on a column's head shows its properties, which follow its menu", async () => {
+  journey = await startJourney('/openfav.php?key=23');
+  const { page } = journey;
+  const head = analysis(page).locator('#HTDN0').getByText('Amount');
+  const firstRow = () => table(page).locator('#BTTDN0 tr').first().innerText();
+  await table(page).getByText('Asturias').waitFor();
+  await head.click();
+  await analysis(page).locator('.menuBody').getByText('Order', { exact: true }).click();
+  await analysis(page).locator('.menuBody:visible').getByText('Descendent', { exact: true }).first().click();
+  await expect.poll(firstRow).toContain('46,179');
+
+  await analysis(page)
+    .getByRole('button', { name: /^Properties/ })
+    .click();
+  await properties(page).locator('#ckShowTotal').waitFor();
+  await head.click();
+  await expect.poll(() => properties(page).locator('#cmbOrder').inputValue()).toBe('2');
+  await journey.screenshot('workspace-column');
+  await properties(page).locator('#cmbOrder').selectOption('Ascendent');
+  await expect.poll(firstRow).toContain('La Rioja');
   expect(journey.errors).toEqual([]);
 });

@@ -2,6 +2,9 @@ import { analysisPage } from './pages/analysis/analysis';
 import { analysisDropBarPage } from './pages/analysis/dropBar';
 import { asksForFile, exportedAnalysis } from './pages/analysis/exported';
 import { analysisFramesPage } from './pages/analysis/frames';
+import { chartPropertiesPage } from './pages/analysis/panel/chart';
+import { dimensionPropertiesPage, valuePropertiesPage } from './pages/analysis/panel/column';
+import { tablePropertiesPage } from './pages/analysis/panel/table';
 import { namePage } from './pages/analysis/saving';
 import { sideTreePage } from './pages/analysis/sideTree';
 import { analysisToolbarPage, changeAnalysisToolbar, chooseButtonsPage } from './pages/analysis/toolbar';
@@ -119,6 +122,11 @@ export const routes: Routes = {
   '/menulink.php': receivedPage,
   '/gen_info.php': receivedPage,
   '/openfav.php': (request) => (request.query.has('bRep') ? receivedPage(request) : analysisFramesPage(request)),
+  '/edittdwiz.php': tablePropertiesPage,
+  '/edittdcolwiz.php': valuePropertiesPage,
+  '/edittdcolCwiz.php': valuePropertiesPage,
+  '/edittdcolDwiz.php': dimensionPropertiesPage,
+  '/editchartwiz.php': chartPropertiesPage,
   '/saveas.php': namePage,
   '/saveas2.php': saveAnalysis,
   '/del_ana_fav.php': deleteAnalysis,

@@ -59,7 +59,6 @@ export interface Later {
   clickWheel(node: WheelNode): void;
   col_active: string;
   dcb_SetFilterRep_menuComp(answer: string, continuation: readonly unknown[]): void;
-  expandPropsLayout(section?: number): void;
   getAddMenu: TableMenuBuilder;
   getFT_Component(id: string): string;
   getPropsMenu: TableMenuBuilder;
@@ -111,13 +110,11 @@ export interface Later {
   setPBarData(elementId: string, value: number, format: string, alarmedKeys: string, place: number): void;
   set_color(row: HTMLTableRowElement): void;
   shSlideComps(slideShowId: string, slide: string, visibility?: string, staysInPlace?: boolean): void;
-  showEasPropsLayout(kind: string, columnType: number | string, columnId: number | string, reloads?: boolean): void;
   showGroupsStages(): void;
   showMasterFilterWindow(chosen: string, cubes: Readonly<Record<string, unknown>>): void;
   showModelManager(subject: string): void;
   showPropsLayout(componentType: string, number: number | string, subject: readonly unknown[]): void;
   showStagesGroup(group: Key): void;
-  updatePropValues(choice: string): void;
   window_unload(asks: boolean): void;
 }
 

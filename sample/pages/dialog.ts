@@ -1,10 +1,27 @@
-/** What the pages in dialog windows have in common: the client's scripts, and a form with its fields and buttons. */
+/** What the pages in windows have in common: the client's scripts, and a form with its fields and buttons. */
 import { languageOf } from '../server/language';
 import { Finished, html } from '../server/markup';
 import type { PageRequest } from '../server/request';
 
 /** The script has `ask`, which fills the form with the dialog's arguments, and `answer`, which runs at its end. */
 export function dialogPage(request: PageRequest, fields: Finished, script: string): Finished {
+  const { texts } = languageOf(request);
+  return formPage(
+    request,
+    html`
+<form onsubmit="event.preventDefault(); answer(event.submitter)">
+${fields}
+<div class="buttons">
+<button type="button" id="cancelButton" onclick="closeDialog(this)">${texts[70]}</button>
+<button type="submit" id="okButton">${texts[69]}</button>
+</div>
+</form>`,
+    script,
+  );
+}
+
+/** A page whose fields do something at once needs no buttons at its end. */
+export function formPage(request: PageRequest, body: Finished, script: string): Finished {
   const { code, locale, texts } = languageOf(request);
   return html`<!DOCTYPE html>
 <html lang="${locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width">
@@ -22,13 +39,5 @@ label :not(span, [type=checkbox]) { flex: 1; min-width: 0; }
 #wrong { margin: 0 0 12px; color: var(--bad); }
 </style>
 <script>${new Finished(script)}</script></head>
-<body onload="ask()">
-<form onsubmit="event.preventDefault(); answer(event.submitter)">
-${fields}
-<div class="buttons">
-<button type="button" id="cancelButton" onclick="closeDialog(this)">${texts[70]}</button>
-<button type="submit" id="okButton">${texts[69]}</button>
-</div>
-</form>
-</body></html>`;
+<body onload="ask()">${body}</body></html>`;
 }

@@ -21,7 +21,7 @@ interface CellEvents {
 /** One place of a layout. */
 export class Cell extends Pane<CellEvents> {
   readonly element: HTMLElement;
-  collapsedText: string;
+  private barText: string;
   private readonly titleText = create('span', 'ui-title-text');
   private readonly arrowButton = create('button', 'ui-arrow');
   private readonly busy = create('div', 'ui-busy');
@@ -31,7 +31,7 @@ export class Cell extends Pane<CellEvents> {
     private readonly options: CellOptions,
   ) {
     super(create('div', 'ui-content'));
-    this.collapsedText = options.collapsedText ?? options.title ?? '';
+    this.barText = options.collapsedText ?? options.title ?? '';
     const title = create('header', 'ui-title', this.titleText, this.arrowButton);
     this.element = create('section', 'ui-cell', title, this.content, this.busy);
     this.element.classList.toggle('ui-fixed', options.fixed === true);
@@ -75,6 +75,14 @@ export class Cell extends Pane<CellEvents> {
   }
   isCollapsed(): boolean {
     return this.element.classList.contains('ui-collapsed');
+  }
+
+  get collapsedText(): string {
+    return this.barText;
+  }
+  set collapsedText(text: string) {
+    this.barText = text;
+    this.setCollapsed(this.isCollapsed());
   }
 
   /** In pixels; what lies beside the cell gives or takes the difference. */

@@ -7,6 +7,7 @@ import type { Cell } from '../../../surroundings/ui/cell';
 import type { Layout } from '../../../surroundings/ui/layout';
 import type { WindowSet } from '../../../surroundings/ui/windows';
 import type { DesignerWindow } from '../../common/designerWindow';
+import type { ColumnId } from '../../table/model/ids';
 import type { ExplorerTree } from '../workspace/explorerTree/explorerTree';
 
 declare module '../../../page' {
@@ -35,19 +36,18 @@ declare module '../../../page' {
     aNoDragElements: Record<string, string>;
     /** By the id of a window, whether its page is loaded and can show again as it is. */
     aWinsIdLoaded: Record<string, boolean>;
-    aEventsCellProps: unknown[];
     /** What shows: the table (0), the chart (1) or both (2). */
     lastSplitMode: number;
     /** Whose properties are open: -1 the table's, -2 the chart's, or a column's id. */
     isPropsOpened: boolean;
-    nFromOpened: number;
+    nFromOpened: ColumnId;
     /** The page in the panel for properties, and the section and the window that showed last. */
     currenWizardID: string;
     lastAccordionNameOpened: string;
     lastSubAccordionNameOpened: string;
     lastWinViewId: string;
-    sOpstionOnPropsLoaded: string;
-    bAllowLoading: boolean;
+    /** What that page is still to do there: offer rows to choose (1), or a column's own colours (2). */
+    sOpstionOnPropsLoaded: number[];
   }
 }
 page.tree ??= null;
@@ -69,7 +69,6 @@ page.idVWDialog ??= 'dialogsEASVP';
 page.objEASDialog ??= null;
 page.aNoDragElements ??= {};
 page.aWinsIdLoaded ??= {};
-page.aEventsCellProps ??= [];
 page.lastSplitMode ??= 0;
 page.isPropsOpened ??= false;
 page.nFromOpened ??= -5;
@@ -77,5 +76,4 @@ page.currenWizardID ??= '';
 page.lastAccordionNameOpened ??= '';
 page.lastSubAccordionNameOpened ??= '';
 page.lastWinViewId ??= '';
-page.sOpstionOnPropsLoaded ??= '';
-page.bAllowLoading ??= false;
+page.sOpstionOnPropsLoaded ??= [];

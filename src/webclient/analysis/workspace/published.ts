@@ -5,8 +5,19 @@ import { setEasLayout } from './layout/filling';
 import { setEasPeriodo, shCellEasPeriodo } from './layout/periodBar';
 import { finishResizeLayout, updateInputsSearchsEASExplorer } from './layout/resizing';
 import { setEditionModeSplit, showOnlyGraph, showOnlyTable, showTableGraph } from './layout/viewModes';
+import { attachWinImgCollapse } from './properties/folding';
+import { hideEASColumn, updatePropValues } from './properties/mirroring';
+import { OpendhtmlDialog } from './properties/pageDialog';
+import { expandPropsLayout } from './properties/sections';
+import { showEasPropsLayout } from './properties/showing';
 
 export const workspace = {
+  OpendhtmlDialog,
+  attachWinImgCollapse,
+  expandPropsLayout,
+  hideEASColumn,
+  showEasPropsLayout,
+  updatePropValues,
   finishResizeLayout,
   initLayout,
   selectItemsChecked,

@@ -1,4 +1,5 @@
 import { pageWith, type StagePage } from '../../../page';
+import { call } from '../../common/attempt';
 import { followColumns } from '../calculation/calculatedRows/columnPlaces';
 import { NFT_Dimension } from '../model/codes';
 import type { cJovrelTable } from '../model/table';
@@ -70,6 +71,6 @@ function isForServer({ bStartSetCells, sRanges, sCutRanges }: cJovrelTable, opti
 
 function carryOut(table: cJovrelTable, option: string, value: string) {
   const hasOpenChartWizard = table.bEAS && stage.currenWizardID?.includes('editchartwiz');
-  if (hasOpenChartWizard) stage.showEasPropsLayout?.('', '', '', true);
+  if (hasOpenChartWizard) call(window, { showEasPropsLayout: ['', '', '', true] });
   return known.get(option)?.(table, value) ?? 'done';
 }

@@ -10,6 +10,7 @@ import '../../../data/stageState/userValues';
 import { frameSet } from '../../page/frameSet';
 import { updateDIPEASExplorer } from '../../page/hooks';
 import '../../page/singlePageValues';
+import { panelOpened } from '../properties/showing';
 import { PERIOD_BAR_HEIGHT, shCellEasPeriodo } from './periodBar';
 import { finishResizeLayout, PROPERTIES_WIDTH } from './resizing';
 import { showOnlyTable } from './viewModes';
@@ -31,6 +32,8 @@ export function initLayout(): void {
   page.layEasMain.on('resize', finishResizeLayout);
   page.layEasGrid?.on('splitterEnd', finishResizeLayout);
   page.layEasWorkSpaceProps?.on('splitterEnd', finishResizeLayout);
+  page.cellEasProps?.on('expand', panelOpened);
+  page.cellEasProps?.on('collapse', finishResizeLayout);
 }
 
 function buildGrid({ content }: Cell): void {
@@ -69,7 +72,8 @@ function buildWorkspace({ content }: Cell): void {
   const properties: CellOptions = {
     size: PROPERTIES_WIDTH,
     fixed: true,
-    title: page.ML[101],
+    title: '',
+    collapsedText: page.ML[101],
     collapsed: true,
   };
   const layout = ui.layout(content, { row: [{ col: ['a', 'c'] }, 'b'] }, { b: properties });
@@ -77,6 +81,7 @@ function buildWorkspace({ content }: Cell): void {
   page.cellEasWorkSpaceGrafica = layout.cells('a');
   page.cellEasProps = layout.cells('b');
   page.cellEasWorkSpaceTabla = layout.cells('c');
+  page.cellEasProps.header = false; // open, it shows the title of its window
   page.cellEasWorkSpaceGrafica.element.id = page.idVWDialog;
   const windows = elementWithId('winVP');
   page.cellEasProps.mount(windows);

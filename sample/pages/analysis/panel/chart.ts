@@ -1,0 +1,16 @@
+/** The properties of an analysis' chart. */
+
+import type { TextKey } from '../../../../src/webclient/common/texts/language';
+import { chartGallery } from '../../../../src/webclient/data/catalogue/columnFunctions';
+import { languageOf } from '../../../server/language';
+import { type Finished, html } from '../../../server/markup';
+import type { PageRequest } from '../../../server/request';
+import { choices, propertiesPage } from './page';
+
+export function chartPropertiesPage(request: PageRequest): Finished {
+  const { texts } = languageOf(request);
+  const kinds = chartGallery.map(({ key, text }) => [key, texts[text as TextKey]] as const);
+  const kind = choices('kind', "parent.EASParams('CHARTGallery', this.value)", [['', ''], ...kinds]);
+  const fields = html`<label><span>${texts.Chart}</span>${kind}</label>`;
+  return propertiesPage(request, [{ id: 'accShow', title: 125, fields }], 'function fill() {}');
+}

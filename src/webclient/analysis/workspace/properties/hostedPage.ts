@@ -1,0 +1,45 @@
+/** The server's page in the panel: its sections, its controls by their ids, and the functions that it offers. */
+import type { Win } from '../../../../surroundings/ui/windows';
+import { readablePage } from '../../../common/otherPages';
+
+export interface PropertiesPage extends Window {
+  openAccordion?(section: string): void;
+  ckColorClick?(): void;
+  ckShowTotalClick?(): void;
+  /** The dialogs that it has opened, by their addresses. */
+  openDialogs?: Readonly<Record<string, Window & { closeDialog?(): void }>>;
+}
+
+/** None while there is no page that can be read. */
+export function pageIn(shown: Win | undefined): PropertiesPage | undefined {
+  return readablePage(shown?.frame?.contentWindow) as unknown as PropertiesPage | undefined;
+}
+
+export function openSection(hosted: PropertiesPage, id: string): boolean {
+  const section = hosted.document.getElementById(id);
+  if (section) Object.assign(section, { open: true });
+  return section !== null;
+}
+
+/** A value that the list doesn't have leaves nothing chosen. */
+export function choose(hosted: PropertiesPage, id: string, value: string | number): void {
+  const list = hosted.document.getElementById(id);
+  if (list) Object.assign(list, { value: String(value) });
+}
+
+export function tickBox(hosted: PropertiesPage, id: string, isTicked: boolean): void {
+  const box = hosted.document.getElementById(id);
+  if (box) Object.assign(box, { checked: isTicked });
+}
+
+/** Also those of the section for filters, which is a page of its own. */
+export function closeDialogsOf(closing: Win): void {
+  const hosted = pageIn(closing);
+  const filter = hosted?.document.querySelector<HTMLIFrameElement>('#MainFilter iframe')?.contentWindow;
+  for (const owner of [filter as PropertiesPage | null | undefined, hosted])
+    for (const dialog of Object.values(owner?.openDialogs ?? {})) {
+      if (dialog.closed) continue;
+      dialog.closeDialog?.();
+      dialog.close();
+    }
+}
