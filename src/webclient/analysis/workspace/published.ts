@@ -5,11 +5,11 @@ import { setEasLayout } from './layout/filling';
 import { setEasPeriodo, shCellEasPeriodo } from './layout/periodBar';
 import { finishResizeLayout, updateInputsSearchsEASExplorer } from './layout/resizing';
 import { setEditionModeSplit, showOnlyGraph, showOnlyTable, showTableGraph } from './layout/viewModes';
-import { attachWinImgCollapse } from './properties/folding';
-import { hideEASColumn, updatePropValues } from './properties/mirroring';
-import { OpendhtmlDialog } from './properties/pageDialog';
-import { expandPropsLayout } from './properties/sections';
-import { showEasPropsLayout } from './properties/showing';
+import { attachWinImgCollapse } from './propertiesPanel/folding';
+import { hideEASColumn, updatePropValues } from './propertiesPanel/mirroring';
+import { OpendhtmlDialog } from './propertiesPanel/pageDialog';
+import { expandPropsLayout } from './propertiesPanel/sections';
+import { showEasPropsLayout } from './propertiesPanel/showing';
 
 export const workspace = {
   OpendhtmlDialog,

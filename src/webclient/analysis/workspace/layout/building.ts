@@ -10,7 +10,7 @@ import '../../../data/stageState/userValues';
 import { frameSet } from '../../page/frameSet';
 import { updateDIPEASExplorer } from '../../page/hooks';
 import '../../page/singlePageValues';
-import { panelOpened } from '../properties/showing';
+import { panelOpened } from '../propertiesPanel/showing';
 import { PERIOD_BAR_HEIGHT, shCellEasPeriodo } from './periodBar';
 import { finishResizeLayout, PROPERTIES_WIDTH } from './resizing';
 import { showOnlyTable } from './viewModes';
