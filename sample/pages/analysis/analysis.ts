@@ -20,6 +20,7 @@ export function analysisPage(request: PageRequest): Finished {
   const fields = {
     ...{ EASMD: definition, EASOption: '', EASNewValue: '', RealCellDD: '', EASColors: '', EASCube: `${sales.key}` },
     ...{ sNameNav: name, sNameFav: savedName, FILTERS: '', ckid: '0', layout },
+    ...{ excel: '0', pdf: '0', ppt: '0', xml: '0', pdf_fmt: 'html', NavUserAgent: '', iSectionsExport: '' },
   };
   const inputs = Object.entries(fields).map(
     ([id, value]) => html`<input type="hidden" id="${id}" name="${id}" value="${value}">`,
@@ -34,6 +35,7 @@ export function analysisPage(request: PageRequest): Finished {
 ${lines([phraseTable(language), cubeCatalogue(), globals(menusOf(language))])}
 ${globals({ sEASMoreInfo: extra, sNameNav: name, sEASMDNav: definition, sEASOptionNav: '_XWOption_', repository })}
 ${globals({ sLogginFromForApp: 'XYLAR', bSeg_NF: true, bSeg_TBDrillDown: true, bSeg_Excel: 1, bSeg_PDF: 1, bSeg_PPT: 1 })}
+${globals({ bColaborativeAnalisis: 1, bHarlune: 1 })}
 ${globals(levelLists(dimensions.map(({ key }) => key)))}
 ${isSinglePage ? singlePageValues(language) : undefined}
 ${script`function StartSetCells() {

@@ -36,6 +36,17 @@ const GROUPS: readonly (readonly Button[])[] = [
     { id: 'botNewOpenTree', picture: 'toolbar_ver_menu.png', tooltip: 102 },
     { id: 'botmododeedicion', picture: 'toolbar_lapiz.png', tooltip: 99 },
   ],
+  [
+    { id: 'botPDFHTML', picture: 'pdf_html_on.png', tooltip: 182, format: ' - HTML' },
+    { id: 'botPDFImg', picture: 'pdf_image_on.png', tooltip: 182, format: ' - PNG' },
+    { id: 'botPPT', picture: 'ppton.png', tooltip: 54, format: ' PPT' },
+    { id: 'botXML', picture: 'xmlon.png', tooltip: 54, format: ' XML' },
+  ],
+  [
+    { id: 'botanalisiscolaborativo', picture: 'toolbar_docuser.png', tooltip: 93 },
+    { id: 'botharlune', picture: 'mm_harlune.png', tooltip: 446 },
+    { id: 'botHelp', picture: 'sub_ayuda.gif', tooltip: 65 },
+  ],
 ];
 
 const IDS = GROUPS.flat().map(({ id }) => id);
@@ -87,7 +98,7 @@ function toolbarWith(chosen: readonly string[], language: Language): Finished {
 <body onload="OnStart()" onkeydown="TBKeyDown(event)" oncontextmenu="return false">
 <input type="image" id="imgConfig" src="images/toolbar_edit_toolbar.png" alt="${title}" title="${title}" onclick="ConfigTB()">
 <input type="image" id="imgUp" src="images/uparrowtb.png" alt="" onclick="MoveTB(-1)">
-<input type="image" id="imgDown" src="images/downarrowtb.png" alt="" onclick="MoveTB(1)">
+<input type="image" id="imgDown" src="images/downarrowtb.png" alt="" onclick="MoveTB(1)" style="visibility: visible">
 <div id="divNewTB">${buttons}</div>
 <form id="UpdateEasToolBar" method="post" action="updateeastoolbar.php"><input type="hidden" id="value_dd" name="value_dd"></form>
 </body></html>`;

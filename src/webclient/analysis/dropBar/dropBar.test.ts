@@ -54,7 +54,7 @@ test.each([
 });
 
 test('what is dropped becomes a button, and a button that is dropped moves', () => {
-  for (const value of ['SEE,3', 'SPTR,', '#']) {
+  for (const value of ['SEE,3', 'SPTR,', '#', 'SEE,2', 'IND,3,11']) {
     page.GlobalDrag.dragValue = value;
     hDD_EAS_TB(1);
   }

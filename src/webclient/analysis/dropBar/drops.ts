@@ -21,22 +21,23 @@ export function DragEvent(...source: Source): void {
   Object.assign(page, { bDeleteEAS: true, bMove: true, sMoveDate: '' });
 }
 
-/** 0: something is over the bar, 1: it is dropped there. */
+/** 0: something is over the bar, 1: it is dropped there. Pages may tell the second alone. */
 export function hDD_EAS_TB(phase: 0 | 1): void {
   const value = draggedValue();
-  if (!value || /#|http:\/\//.test(value)) {
-    showHint();
-    return;
-  }
+  const isTaken = isWelcome(value);
   if (phase === DROP) {
-    keep(value);
+    if (isTaken) keep(value);
     showHint();
     return;
   }
-  const isNew = !document.getElementById(value.replaceAll(',', '_'));
-  const isTaken = !REFUSED.test(value) && (page.bMove || isNew);
   if (isTaken) window.event?.preventDefault(); // it can be dropped here
   showHint(isTaken ? page.ML[page.bMove ? 87 : 390] : undefined);
+}
+
+/** No links and texts from elsewhere, and each button once. */
+function isWelcome(value: string): boolean {
+  if (!value || /#|http:\/\//.test(value) || REFUSED.test(value)) return false;
+  return Boolean(page.bMove) || !document.getElementById(value.replaceAll(',', '_'));
 }
 
 /** Drags belong to the page around, unless this one was told a value. */

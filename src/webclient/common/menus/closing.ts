@@ -15,15 +15,15 @@ let timer: ReturnType<typeof setTimeout> | undefined;
 
 let stopWatching = () => {};
 
-export function listenOutside({ event }: JovrelMenu): void {
+export function listenOutside(menu: JovrelMenu): void {
   opening = window.event;
-  clickFollows = BEFORE_CLICK.test((event ?? opening)?.type ?? '');
+  clickFollows = BEFORE_CLICK.test((menu.event ?? opening)?.type ?? '');
   document.addEventListener('pointerdown', beginPress, true);
   // In the app a menu closes as soon as the finger comes down beside it.
   if (isInApp()) document.addEventListener('touchstart', menu_checkClick);
   document.addEventListener('click', menu_checkClick);
   document.addEventListener('keydown', menu_checkMenuKey);
-  stopWatching = whenTurnedAway(() => page.jovrelRootMenu?.close());
+  stopWatching = whenTurnedAway(() => menu.close()); // the press there may have opened the next one by then
 }
 
 export function stopListeningOutside(): void {
