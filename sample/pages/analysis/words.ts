@@ -10,6 +10,7 @@ import {
   withColumns,
   withTable,
 } from '../../dashboards/tableDefinition';
+import { commentWords } from './comments';
 
 type Word = (definition: string, value: string) => string;
 
@@ -18,6 +19,7 @@ const INDICATOR = 1;
 const NO_FILTER = '_XWSepMFilter_';
 
 const words: Partial<Record<string, Word>> = {
+  ...commentWords,
   AddDim(definition, value) {
     const [pairs = '', , rows = ''] = value.split('_XWS_');
     const keys = pairs.split('_XWSep_').map((pair) => Number(pair.split(',')[1]));

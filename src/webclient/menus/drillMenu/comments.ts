@@ -5,6 +5,9 @@ import { choice, type MenuEntry, type MenuRow, SEPARATOR } from '../../common/me
 import { sameKey } from '../../common/sameKey';
 import '../../common/session';
 import '../../common/texts/table';
+import { getPeriodName } from '../../data/catalogue/periods';
+import { ownerIn } from '../clickedPlace';
+import { clickedTable } from '../clickedTable';
 import '../clickState';
 
 interface Comment {
@@ -23,7 +26,7 @@ const BEGINNING = /<b>(?=\d+_XWC_)/;
 
 export function commentMenu(): MenuEntry {
   const { ML } = page;
-  const comments = readComments(page.sComm);
+  const comments = page.sComm ? readComments(page.sComm) : keptComments();
   page.aDesc_Comms = Object.fromEntries(comments.map(({ key, text }) => [key, text]));
   page.aAll_Comms = comments.map(({ key, text }) => `${key}_XWSep_${text}`);
 
@@ -45,13 +48,29 @@ function readComments(text: string): Comment[] {
   const [, ...comments] = text.split(BEGINNING);
   return comments.flatMap((comment) => {
     const [, number = '', author = '', date = '', period = '', about = '', written = ''] = COMMENT.exec(comment) ?? [];
-    if (!number) return [];
-    const [name = '', user = ''] = author.split('_USRK_');
-    const isOwn = name === page.sUserName || (page.gbQTM_WMode && sameKey(user, page.CurrentUserKey));
-    const label = [dateOf(date), `${period} ${dateOf(about)}`, firstWord(written)].join(' - ');
-    const key = [about, author, date, number].join('_XWCOMM_');
-    return { key, text: written.replace(/<(?!br>)/g, '&lt;'), label, isOwn };
+    return number ? described([about, author, date, number], period, written) : [];
   });
+}
+
+/** The server tells the comments on what it paints itself. Those on the client's tables are in their definitions. */
+function keptComments(): Comment[] {
+  const table = clickedTable(page.IdTD);
+  if (!table) return [];
+  const start = `${ownerIn(page.IdCell)}_XWF_`;
+  const own = [...table.aCommentary].filter(([id]) => id.startsWith(start));
+  return own.map(([id, text]) => {
+    return described(id.slice(start.length).split('_XWCOMM_'), getPeriodName(table.nPeriodKey), text);
+  });
+}
+
+/** The parts of its key are the date of its period, the author, the date and a number. */
+function described(parts: readonly string[], period: string, written: string): Comment {
+  const [about = '', author = '', date = ''] = parts;
+  const [name = '', user = ''] = author.split('_USRK_');
+  const isOwn = name === page.sUserName || (page.gbQTM_WMode && sameKey(user, page.CurrentUserKey));
+  const label = [dateOf(date), `${period} ${dateOf(about)}`.trim(), firstWord(written)].join(' - ');
+  const text = written.replace(/\r?\n/g, '<br>').replace(/<(?!br>)/g, '&lt;');
+  return { key: parts.join('_XWCOMM_'), text, label, isOwn };
 }
 
 function dateOf(date: string): string {
@@ -60,5 +79,5 @@ function dateOf(date: string): string {
 
 function firstWord(text: string): string {
   const [words = ''] = text.split('_XWStyle_').reverse();
-  return words.split(/ |<br>/, 1)[0] ?? '';
+  return words.split(/\s|<br>/, 1)[0] ?? '';
 }

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { type MenuKeys, type MenuLabels, popUpQuickMenu } from '../../common/menus/quickMenu';
+import { tableOf } from '../../table/model/testTable';
 import { EASMenu } from './drillMenu';
 
 vi.mock('../../common/menus/quickMenu', () => ({ popUpQuickMenu: vi.fn() }));
@@ -26,6 +27,7 @@ beforeEach(() => {
     aPeriodDescs: { 3: ['Month', 'Year'] },
     aMenuConf: { 1005: false },
     aMetaTD: {},
+    oEASJovrelTable: {},
   });
   Object.assign(page, {
     bSeg_NFPlantillas: 1,
@@ -128,6 +130,16 @@ test('people change their own comments, and print all', () => {
     `Print / 03/04/2024 - All All - Holidays: COM_PRT${other}`,
   ]);
   expect(page.aDesc_Comms[own]).toBe('red_XWStyle_Why &lt;b>so&lt;/b> low?<br>Ask');
+
+  document.getElementById(CELL)?.removeAttribute('comment'); // the client has painted the table
+  const [owner] = CELL.slice(9).split('_XWF_');
+  const aCommentary = new Map([
+    [`${owner}_XWF_${own}`, 'Why?'],
+    [`other_XWF_${own}`, 'Because'],
+  ]);
+  page.oEASJovrelTable = { TD1: Object.assign(tableOf({}), { aCommentary }) };
+  expect(menuAt('text').filter((row) => row.includes('COM_PRT'))).toHaveLength(2);
+  expect(page.aAll_Comms).toEqual([`${own}_XWSep_Why?`]);
 });
 
 test('an online indicator is offered where the value is fixed in what it needs', () => {
