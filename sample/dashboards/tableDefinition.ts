@@ -150,6 +150,8 @@ export function tableExtra(
   table: TableExtra,
   columns: ReadonlyMap<number, ColumnExtra>,
   rows: ReadonlyMap<number, RowExtra> = new Map(),
+  /** Columns that the server has made besides those of the definition. */
+  made: readonly [column: DefinedColumn, extra: ColumnExtra][] = [],
 ): string {
   const columnTexts = Array.from(
     columns,
@@ -159,7 +161,11 @@ export function tableExtra(
     rows,
     ([id, row]) => `${writeFields(rowExtraFields, columnJoint, row, id)}${drillOf(row)}#RowMD#`,
   );
-  return `${writeFields(tableExtraFields, tableJoint, table)}#TabMD#${columnTexts.join('')}#ColsMD#${rowTexts.join('')}#RowsMD##PivsColsMD#`;
+  const madeTexts = made.map(([{ settings, text }, extra]) => {
+    const fields = writeFields(columnExtraFields, columnJoint, extra, settings.nId ?? '');
+    return `${text}#moreInfo#${fields}${drillOf(extra)}#ColMD#`;
+  });
+  return `${writeFields(tableExtraFields, tableJoint, table)}#TabMD#${columnTexts.join('')}#ColsMD#${rowTexts.join('')}#RowsMD#${madeTexts.join('')}#PivsColsMD#`;
 }
 
 function drillOf({ drillLevels = [] }: Drillable): string {

@@ -3,11 +3,20 @@ import { type Dimension, dimensionWith, indicatorWith, sales } from '../../busin
 import { endOf, MONTHLY, nameOf, periodAt, startOf } from '../../business/periods';
 import { ask, type Result } from '../../business/query';
 import { drillLevels } from '../../dashboards/components/drillLevels';
-import { type ColumnSettings, columnsIn, tableExtra, tableIn } from '../../dashboards/tableDefinition';
+import {
+  type ColumnExtra,
+  type ColumnSettings,
+  columnsIn,
+  type DefinedColumn,
+  definedColumns,
+  tableExtra,
+  tableIn,
+} from '../../dashboards/tableDefinition';
 import { tableLook } from '../../dashboards/tableLook';
 import { type Language, translated } from '../../server/language';
 import { membersIn } from './asked';
 import { earlierValues, keyOf } from './earlierPeriods';
+import { pivotColumns } from './pivots';
 import { shownPeriod } from './words';
 
 interface Shown {
@@ -32,18 +41,25 @@ export function shownAnalysis(definition: string, language: Language): Shown {
   const filter = [...new Set([table.sFilter, ...columns.map(({ sFilter }) => sFilter)])].filter(Boolean).join(' AND ');
   const question = { filter, periods: [period] };
   const results = ask({ ...question, dimensions });
-  const details = results.map((result) => {
+  const pivoted = pivotColumns(definedColumns(definition), table.sPivots ?? '', { ...question, dimensions }, results);
+  const acrossPivots = (row: number) => pivoted.map(({ values }) => numberCell(values[row] ?? 0, language));
+  const details = results.map((result, place) => {
     const keys = result.members.map(({ key }) => key);
     const names = result.members.map(({ name }) => name);
-    return row(dimensions.length, [keys.length, ...keys].join('_XWSep_'), names.join(', '), columns, (column) =>
-      cellOf(column, result, dimensions, language),
-    );
+    const cells = columns.map((column) => cellOf(column, result, dimensions, language));
+    const descriptor = [keys.length, ...keys].join('_XWSep_');
+    return row(dimensions.length, descriptor, names.join(', '), [...cells, ...acrossPivots(place)]);
   });
   const [all] = ask({ ...question, dimensions: [] });
-  const total = row(0, '0', 'Total', columns, (column, place) =>
+  const totals = columns.map((column, place) =>
     dimensionOf(column) ? cell(place === 0 ? 'Total' : '') : cellOf(column, all, dimensions, language),
   );
-  const header = row(-1, '', '', columns, ({ sName }) => cell(translated(String(sName), language)));
+  const total = row(0, '0', 'Total', [...totals, ...acrossPivots(results.length)]);
+  const heads = [...columns, ...pivoted.map(({ column }) => column.settings)];
+  const header = row(
+    ...([-1, '', ''] as const),
+    heads.map(({ sName }) => cell(translated(String(sName), language))),
+  );
   const [dFechaIni, dFechaFin] = [startOf(period), endOf(period)];
   const dates = [...new Set([dFechaIni, dFechaFin].map((date) => nameOf(periodAt(period.key, date), language.texts)))];
   const name = [dates.join(' – '), ...membersIn(filter)].join(', ');
@@ -60,6 +76,11 @@ export function shownAnalysis(definition: string, language: Language): Shown {
     };
     return [Number(column.nId), { ...common, ...own }] as const;
   });
+  const extraOf = new Map(extras);
+  const made = pivoted.map(({ column, extra, values }, place): [DefinedColumn, ColumnExtra] => {
+    const source = extraOf.get(extra.nOriginalId ?? -1);
+    return [column, { ...source, ...extra, nColumn: columns.length + place, nTotal: values.at(-1) }];
+  });
   const extra = tableExtra(
     {
       ...{ dFechaIni, dFechaFin, sPerFormat: period.key === MONTHLY ? 'mmm yyyy' : 'yyyy', periodTitle: name },
@@ -70,7 +91,9 @@ export function shownAnalysis(definition: string, language: Language): Shown {
         nCubeType: 2,
       },
     },
-    new Map(extras),
+    extraOf,
+    new Map(),
+    made,
   );
   const keys = results.map(({ members }) => keyOf(members));
   const earlier = columns.flatMap((column) => {
@@ -88,15 +111,8 @@ function indicatorOf({ nType, nKey }: ColumnSettings) {
   return nType === INDICATOR ? indicatorWith(Number(nKey)) : undefined;
 }
 
-function row(
-  level: number,
-  descriptor: string,
-  description: string,
-  columns: readonly ColumnSettings[],
-  cellFor: (column: ColumnSettings, place: number) => unknown[],
-): unknown[] {
+function row(level: number, descriptor: string, description: string, cells: readonly unknown[][]): unknown[] {
   const behind = ['', '', '', 0, 0, -1];
-  const cells = columns.map(cellFor);
   const coloured = level === 0 ? cells.map((values) => values.with(BACKGROUND, tableLook['Total.BackColor'])) : cells;
   return [level, 1, -1, '', descriptor, description, ...behind, coloured];
 }
@@ -105,13 +121,16 @@ function cellOf(
   column: ColumnSettings,
   result: Result | undefined,
   dimensions: readonly Dimension[],
-  { locale }: Language,
+  language: Language,
 ): unknown[] {
   const dimension = dimensionOf(column);
   const member = dimension && result?.members[dimensions.indexOf(dimension)];
   if (dimension) return cell(member?.name ?? '', 0, String(member?.key ?? ''));
   const indicator = indicatorOf(column);
-  const value = (indicator && result?.totals[indicator.measure]) ?? 0;
+  return numberCell((indicator && result?.totals[indicator.measure]) ?? 0, language);
+}
+
+function numberCell(value: number, { locale }: Language): unknown[] {
   return cell(value.toLocaleString(locale, { maximumFractionDigits: 0 }), value, '', RIGHT);
 }
 

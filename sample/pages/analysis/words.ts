@@ -30,6 +30,15 @@ const words: Partial<Record<string, Word>> = {
   AddFilter: (definition, value) => withTable(definition, { sFilter: value === NO_FILTER ? '' : value, sLevels: '' }),
   AddForePer: (definition) => withTable(definition, { oFF: startOf(stepFrom(tableIn(definition), 'oFF', 1)) }),
   AddInd: (definition, value) => value.split('_XW_').map(Number).reduce(withIndicator, definition),
+  /** The members of a dimension make columns, "3,2_XWS_0". */
+  AddPiv(definition, value) {
+    const key = Number(value.split(/[,_]/)[1]);
+    const kept = withColumns(definition, (columns) =>
+      columns.filter(({ settings }) => settings.nType !== DIMENSION || Number(settings.nKey) !== key),
+    );
+    const pivots = new Set([...(tableIn(definition).sPivots ?? '').split(',').filter(Boolean), `${key}`]);
+    return withTable(kept, { sPivots: [...pivots].join(), bPivoteTable: true, bShowColTotal: true });
+  },
   /** Only the ticked rows stay. */
   ApplyFilter(definition, value) {
     const { sFilter } = tableIn(definition);
@@ -56,6 +65,7 @@ const words: Partial<Record<string, Word>> = {
     const [, key = '', date = ''] = value.split('_XWSep_');
     return withTable(definition, periodSettings(periodAt(Number(key), date)));
   },
+  DelPiv: (definition) => withTable(definition, { sPivots: '', bPivoteTable: false, sPivOrderDescs: '' }),
   EditionMode: (definition) => withTable(definition, { bEditionMode: !tableIn(definition).bEditionMode }),
   MovePeriod(definition, value) {
     const table = tableIn(definition);
