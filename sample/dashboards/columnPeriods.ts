@@ -27,7 +27,7 @@ export function hasOwnPeriod({ nMovePeriods = 0, nPerWiz = -1, bUseTableDate = t
 }
 
 /** `months` stand side by side. */
-export function periodsOfColumn(view: View, column: ColumnSettings, months = 1): ColumnPeriods {
+export function periodsOfColumn(view: Pick<View, 'period'>, column: ColumnSettings, months = 1): ColumnPeriods {
   const { key } = view.period;
   const periods = periodsOf(key);
   const inYear = key === MONTHLY ? 12 : 1;

@@ -1,5 +1,5 @@
 /** The months that a table shows side by side, up to the one that the dashboard is made for. */
-import { type Period, periodsOf, startOf } from '../business/periods';
+import { nameOf, type Period, periodsOf, startOf } from '../business/periods';
 import type { TableSettings } from './tableDefinition';
 import type { View } from './view';
 
@@ -11,7 +11,7 @@ export interface PeriodRange {
 }
 
 /** They may end with an earlier month: so many before that one, as a number below 0. */
-export function monthsShown({ period }: View, count = 1, moved = 0): PeriodRange {
+export function monthsShown({ period }: Pick<View, 'period'>, count = 1, moved = 0): PeriodRange {
   const periods = periodsOf(period.key).filter(({ from }) => from <= period.from);
   const end = Math.max(periods.length + moved, 1);
   const shown = periods.slice(Math.max(end - count, 0), end);
@@ -20,4 +20,9 @@ export function monthsShown({ period }: View, count = 1, moved = 0): PeriodRange
 
 export function rangeSettings({ period }: View, { first, last }: PeriodRange): TableSettings {
   return { nPeriodKey: period.key, oFI: startOf(first), oFF: startOf(last) };
+}
+
+/** "January 2024 - March 2024" */
+export function spanOf({ first, last }: PeriodRange, texts: Readonly<Record<number, string>>): string {
+  return [...new Set([first, last])].map((period) => nameOf(period, texts)).join(' - ');
 }

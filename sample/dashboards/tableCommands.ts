@@ -47,6 +47,11 @@ const columnCommands: Partial<Record<string, ColumnCommand>> = {
     return [column.with({ sLevels, sFilter })];
   },
   CompPeriods: (column, detail, columns) => [column, copyOf(column, columns).with(comparison(detail))],
+  /** "_XWSep_4_XWSep_2024-03-01" */
+  DPColPer(column, date, columns) {
+    const oFI = date.split('_XWSep_').at(-1) ?? '';
+    return [column, copyOf(column, columns).with({ nPeriodKey: MONTHLY, oFI, oFF: oFI, bUseTableDate: false })];
+  },
   /** Rows need names: the last dimension leaves its column without one. */
   DelCol(column, _, columns) {
     const [dimension, ...others] = columns.filter(({ settings }) => settings.nType === codes.NFT_Dimension);
@@ -165,7 +170,7 @@ function readValue(word: string, value: string): [id: string, detail: string] {
     const [, dimension = '', id = ''] = /^\d+,(\d+)_XWS_(\d+)/.exec(value) ?? [];
     return [id, dimension];
   }
-  const [, id = '', detail = ''] = /^(\d+)(?:\|[^,]*)?(?:,|_XWSep_|_XWS_|_XWCId_)?(.*)$/s.exec(value) ?? [];
+  const [, id = '', detail = ''] = /^(\d+)(?:\|[^,]*?)?(?:,|_XWSep_|_XWS_|_XWCId_|$)(.*)$/s.exec(value) ?? [];
   return [id, detail];
 }
 

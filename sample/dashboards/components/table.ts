@@ -5,7 +5,7 @@ import { barPicture } from '../columnEditing';
 import { hasOwnPeriod, periodsOfColumn } from '../columnPeriods';
 import type { Component } from '../dashboard';
 import { type PanelDescription, panelMetadata, panelSettings, type Rule, rulesOfColumn } from '../filterPanels';
-import { monthsShown, type PeriodRange, rangeSettings } from '../periodRange';
+import { monthsShown, rangeSettings, spanOf } from '../periodRange';
 import {
   type ColumnExtra,
   type ColumnSettings,
@@ -217,11 +217,6 @@ function extraInformation(
     },
     new Map(columns.map((column, index) => [Number(column.nId), columnExtra(column, index)])),
   );
-}
-
-/** "January 2024 - March 2024" */
-function spanOf({ first, last }: PeriodRange, texts: Readonly<Record<number, string>>): string {
-  return [...new Set([first, last])].map((period) => nameOf(period, texts)).join(' - ');
 }
 
 function comparedPeriods(dates: readonly string[]): ColumnExtra {

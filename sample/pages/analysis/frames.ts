@@ -53,7 +53,7 @@ iframe:not([hidden]) { display: block; }
 <body id="mybody" onload="Start('eas.php')" onresize="window_onresize()">
 <div id="bars"><iframe id="frametoolbar" name="frametoolbar" title="${language.texts[101]}" height="50"></iframe>
 <iframe id="frameeastoolbar" name="frameeastoolbar" title="${language.texts[157]}" height="50"></iframe></div>
-<iframe id="frametree" name="frametree" title="${language.texts[102]}" style="visibility: hidden; width: 0"></iframe>
+${saved?.layout ? undefined : html`<iframe id="frametree" name="frametree" title="${language.texts[102]}" style="visibility: hidden; width: 0"></iframe>`}
 <iframe id="framebody" name="framebody" title="${sales.name}"></iframe>
 <iframe id="frameUpdate" name="frameUpdate" hidden></iframe>
 <form id="ScenForm" method="post">${fields.map(([name = '', value = '']) => html`<input type="hidden" id="${name}" name="${name}" value="${value}">`)}</form>

@@ -16,6 +16,7 @@ import { tableLook } from '../../dashboards/tableLook';
 import { type Language, translated } from '../../server/language';
 import { membersIn } from './asked';
 import { earlierValues, keyOf } from './earlierPeriods';
+import { ownDates, ownValues } from './ownPeriods';
 import { pivotColumns } from './pivots';
 import { shownPeriod } from './words';
 
@@ -41,18 +42,21 @@ export function shownAnalysis(definition: string, language: Language): Shown {
   const filter = [...new Set([table.sFilter, ...columns.map(({ sFilter }) => sFilter)])].filter(Boolean).join(' AND ');
   const question = { filter, periods: [period] };
   const results = ask({ ...question, dimensions });
+  const ownValue = ownValues(columns, period, { filter, dimensions });
   const pivoted = pivotColumns(definedColumns(definition), table.sPivots ?? '', { ...question, dimensions }, results);
   const acrossPivots = (row: number) => pivoted.map(({ values }) => numberCell(values[row] ?? 0, language));
   const details = results.map((result, place) => {
     const keys = result.members.map(({ key }) => key);
     const names = result.members.map(({ name }) => name);
-    const cells = columns.map((column) => cellOf(column, result, dimensions, language));
+    const cells = columns.map((column) => cellOf(column, result, dimensions, language, ownValue(column, result)));
     const descriptor = [keys.length, ...keys].join('_XWSep_');
     return row(dimensions.length, descriptor, names.join(', '), [...cells, ...acrossPivots(place)]);
   });
   const [all] = ask({ ...question, dimensions: [] });
   const totals = columns.map((column, place) =>
-    dimensionOf(column) ? cell(place === 0 ? 'Total' : '') : cellOf(column, all, dimensions, language),
+    dimensionOf(column)
+      ? cell(place === 0 ? 'Total' : '')
+      : cellOf(column, all, dimensions, language, ownValue(column, all)),
   );
   const total = row(0, '0', 'Total', [...totals, ...acrossPivots(results.length)]);
   const heads = [...columns, ...pivoted.map(({ column }) => column.settings)];
@@ -70,11 +74,11 @@ export function shownAnalysis(definition: string, language: Language): Shown {
       indicatorName: indicator.name,
       indicatorFormat: indicator.format,
       sFormat: column.sFormat || indicator.format,
-      nTotal: all?.totals[indicator.measure] ?? 0,
+      nTotal: ownValue(column, all) ?? all?.totals[indicator.measure] ?? 0,
       indicatorCubeKey: sales.key,
       drillLevels: drillLevels(dimensions),
     };
-    return [Number(column.nId), { ...common, ...own }] as const;
+    return [Number(column.nId), { ...common, ...own, ...ownDates(column, period, language) }] as const;
   });
   const extraOf = new Map(extras);
   const made = pivoted.map(({ column, extra, values }, place): [DefinedColumn, ColumnExtra] => {
@@ -122,12 +126,13 @@ function cellOf(
   result: Result | undefined,
   dimensions: readonly Dimension[],
   language: Language,
+  ownValue?: number,
 ): unknown[] {
   const dimension = dimensionOf(column);
   const member = dimension && result?.members[dimensions.indexOf(dimension)];
   if (dimension) return cell(member?.name ?? '', 0, String(member?.key ?? ''));
   const indicator = indicatorOf(column);
-  return numberCell((indicator && result?.totals[indicator.measure]) ?? 0, language);
+  return numberCell(ownValue ?? (indicator && result?.totals[indicator.measure]) ?? 0, language);
 }
 
 function numberCell(value: number, { locale }: Language): unknown[] {
