@@ -24,14 +24,13 @@ async function open(page: Page, ...path: string[]): Promise<void> {
   }
 }
 
-async function drag(page: Page, from: Locator, to: Locator): Promise<void> {
-  const [start, end] = [await from.boundingBox(), await to.boundingBox()];
-  if (!start || !end) throw new Error('Nothing to drag, or no place for it.');
+async function drag(page: Page, name: string, to: Locator): Promise<void> {
+  const [start, end] = [await node(page, name).boundingBox(), await to.boundingBox()];
+  if (!start || !end) throw new Error(`${name} doesn't show, or not where it goes.`);
   await page.mouse.move(start.x + 5, start.y + 5);
   await page.mouse.down();
   await page.mouse.move(start.x + 20, start.y + 10);
   await page.mouse.move(end.x + end.width / 2, end.y + end.height / 2, { steps: 4 });
-  await journey.screenshot('analysis-tree-drag');
   await page.mouse.up();
 }
 
@@ -56,8 +55,17 @@ test('dimensions and indicators come from the tree to the analysis, ticked or dr
   await row(page, 'Indicators').getByRole('button', { name: 'Add Indicator' }).click();
   await heads(page).getByText('Cost').waitFor();
 
-  await drag(page, node(page, 'Customer group'), table(page).getByText('Earl Grey').first());
+  await drag(page, 'Customer group', table(page).getByText('Earl Grey').first());
   await heads(page).getByText('Customer group').waitFor();
+  expect(await heads(page).getByText('Target').count()).toBe(1);
+  await drag(page, 'Target', heads(page).getByText('Units'));
+  await expect.poll(() => heads(page).getByText('Target').count()).toBe(2);
+
+  await page.mouse.move(150, 400);
+  await page.mouse.down();
+  await page.mouse.move(260, 400, { steps: 5 });
+  await page.mouse.up();
+  await expect.poll(async () => (await table(page).boundingBox())?.x).toBe(262);
   await journey.screenshot('analysis-tree');
   expect(journey.errors).toEqual([]);
 });
@@ -82,5 +90,25 @@ test('the tree filters the analysis, sets its period and draws it', async () => 
   await row(page, 'Bar').getByRole('button', { name: 'Apply' }).click();
   await page.frameLocator('#framebody').locator('svg').first().waitFor();
   await journey.screenshot('analysis-tree-chart');
+  expect(journey.errors).toEqual([]);
+});
+
+test('when the server fails, the tree says so, and comes the next time', async () => {
+  journey = await startJourney('/openfav.php?key=21');
+  const { page } = journey;
+  await table(page).getByText('Asturias').waitFor();
+  const opener = page.frameLocator('#frametoolbar').getByTitle('EAS Explorer');
+  await page.route('**/eastree.php', (route) => route.fulfill({ status: 500, body: 'Out of order' }), { times: 1 });
+  await opener.click();
+  await page.getByRole('dialog').getByRole('button').click();
+  await opener.click();
+  await open(page, 'Dimensions', 'Product');
+
+  const toggle = row(page, 'Product').locator('.treeExpander');
+  await page.route('**/treedims.php', (route) => route.abort(), { times: 1 });
+  await toggle.click();
+  await page.frameLocator('#frametree').getByRole('dialog').getByRole('button').click();
+  await toggle.click();
+  await node(page, 'Honey').waitFor();
   expect(journey.errors).toEqual([]);
 });

@@ -48,7 +48,7 @@ const panelStrip = pictures(
 const nodes = pictures(16, {
   'duplicar_periodo.gif': marked(icon('calendar-time'), 'copy'),
   'graficas2.gif': icon('chart-infographic'),
-  'sub_aplicar.gif': icon('square-rounded-check', blue),
+  'sub_aplicar.gif': icon('player-play', blue),
   'sub_aperiodotabla.gif': marked(icon('table-column'), 'calendar'),
   'sub_aplicarfiltro.gif': icon('filter-check', blue),
   'sub_filtro_areas.gif search_mult_dim.png dimlistabc.png': icon('search'),
