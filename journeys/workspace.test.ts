@@ -51,3 +51,32 @@ test("a click on a column's head shows its properties, which follow its menu", a
   await expect.poll(firstRow).toContain('La Rioja');
   expect(journey.errors).toEqual([]);
 });
+
+test('an analysis is saved from its page, and opens again with the view that it had', async () => {
+  journey = await startJourney('/openfav.php?key=23');
+  const { page } = journey;
+  await table(page).getByText('Asturias').waitFor();
+  await analysis(page).getByRole('button', { name: 'Table + Chart' }).click();
+  await chart(page).locator('svg').first().waitFor();
+  await page.frameLocator('#frametoolbar').getByRole('button', { name: 'Save' }).click();
+  const dialog = analysis(page).getByRole('dialog', { name: 'Favourites' });
+  await dialog.getByRole('textbox').fill('Sales+units');
+  await dialog.getByRole('button', { name: 'Save' }).click();
+  await journey.screenshot('workspace-refused-name');
+  await analysis(page).getByRole('button', { name: 'OK' }).click();
+  await dialog.getByRole('textbox').fill('Sales and units');
+  await journey.screenshot('workspace-save');
+  await Promise.all([page.waitForResponse('**/saveas2.php'), dialog.getByRole('textbox').press('Enter')]);
+
+  await page.setViewportSize({ width: 390, height: 700 });
+  await page.goto(`${journey.server.address}/openfav.php?key=101`);
+  await table(page).getByText('Asturias').waitFor();
+  await chart(page).locator('svg').first().waitFor();
+  await journey.screenshot('workspace-small');
+  await analysis(page)
+    .getByRole('button', { name: /^Properties/ })
+    .click();
+  await properties(page).locator('#ckShowTotal').waitFor();
+  await journey.screenshot('workspace-small-properties');
+  expect(journey.errors).toEqual([]);
+});

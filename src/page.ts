@@ -125,8 +125,6 @@ interface AnalysisLater {
   ShowChartMenuAppDashboards(press: Event, menu: 'series' | 'axis' | 'grid'): void;
   ShowTableGrap(press: Event): void;
   getATTRxREP(): string;
-  setARSEspExpXLS(): void;
-  showSaveDialog(title: string, name: string, definition: string): void;
 }
 
 /** Our names win over the browser's own of the same name (`DragEvent`). */

@@ -17,11 +17,12 @@ export function singlePageParts(period: Period, { texts }: Language): Finished {
     ['showOnlyGraph()', texts.Chart],
     ['showTableGraph()', `${texts.Table} + ${texts.Chart}`],
   ];
-  return html`<div id="paramDate_1" backcolor="E9EEF5">
+  return html`<div id="paramDate_1" backcolor="E9EEF5" style="display:flex; gap:4px; white-space:nowrap">
 <button type="button" title="${texts[111]}" onclick="EASParams('MovePeriod', '-1')">‹</button>
 <button type="button" title="${texts[84]}" onclick="Calendar(event)">${nameOf(period, texts)}</button>
 <button type="button" title="${texts[112]}" onclick="EASParams('MovePeriod', '1')">›</button>
-<span id="views" style="float:right">${views.map(([action = '', name = '']) => html`<button type="button" onclick="${action}">${name}</button>`)}</span>
+<button type="button" onclick="PropertiesApply(event)">${texts[197]}</button>
+<span id="views" style="margin-left:auto">${views.map(([action = '', name = '']) => html`<button type="button" onclick="${action}">${name}</button>`)}</span>
 </div>
 <div id="divNewEASLay"><div id="DTDN0"></div></div><div id="TDN0_CHART"></div>
 ${explorerParts()}`;

@@ -6,6 +6,8 @@ export interface Button {
   label: string;
   /** It does what can't be taken back. */
   warning?: boolean;
+  /** It does what the question is for. */
+  main?: boolean;
   /** `false` leaves the question open. */
   run?(): boolean | undefined;
 }
@@ -13,6 +15,8 @@ export interface Button {
 export interface Question {
   title: string;
   message: string;
+  /** What the user fills in. The Enter key there presses the first button. */
+  fields?: readonly HTMLElement[];
   buttons: readonly Button[];
   /** Can be closed without an answer, unless switched off. */
   closable?: boolean;
@@ -21,18 +25,22 @@ export interface Question {
 }
 
 /** Asks something that stops the page until it is answered. */
-export function ask({ title, message, buttons, closable = true, escape: onEscape }: Question): void {
+export function ask({ title, message, fields = [], buttons, closable = true, escape: onEscape }: Question): void {
   const heading = create('h2', 'ui-title', create('span', 'ui-title-text', title));
   const answers = create('footer', 'ui-answers');
-  const dialog = create('dialog', 'ui-question', heading, create('p', 'ui-message', message), answers);
+  const dialog = create('dialog', 'ui-question', heading, create('p', 'ui-message', message), ...fields, answers);
   dialog.ariaLabel = title;
   if (closable) heading.append(closeButton(() => dialog.close()));
-  for (const { label, warning, run } of buttons) {
+  for (const { label, warning, main, run } of buttons) {
     const button = create('button', warning ? 'ui-warning' : '', label);
+    if (main) button.type = 'submit';
     button.addEventListener('click', () => run?.() !== false && dialog.close());
     answers.append(button);
   }
   answers.querySelector('button:not(.ui-warning)')?.setAttribute('autofocus', '');
+
+  for (const part of fields)
+    part.addEventListener('keydown', ({ key }) => key === 'Enter' && answers.querySelector('button')?.click());
 
   const leave = (event: Event) => {
     event.preventDefault();

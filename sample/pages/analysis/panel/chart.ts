@@ -12,5 +12,5 @@ export function chartPropertiesPage(request: PageRequest): Finished {
   const kinds = chartGallery.map(({ key, text }) => [key, texts[text as TextKey]] as const);
   const kind = choices('kind', "parent.EASParams('CHARTGallery', this.value)", [['', ''], ...kinds]);
   const fields = html`<label><span>${texts.Chart}</span>${kind}</label>`;
-  return propertiesPage(request, [{ id: 'accShow', title: 125, fields }], 'function fill() {}');
+  return propertiesPage(request, [{ id: 'accShow', title: texts[125], fields }], 'function fill() {}');
 }

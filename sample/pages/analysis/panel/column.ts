@@ -13,7 +13,7 @@ const GROUPS = ['128', '132', '133', '825'];
 export function dimensionPropertiesPage(request: PageRequest): Finished {
   const { texts } = languageOf(request);
   const show = html`<form id="frmShow">${order(texts, true)}</form>`;
-  return propertiesPage(request, [{ id: 'accShow', title: 125, fields: show }, colours(texts)], SCRIPT);
+  return propertiesPage(request, [{ id: 'accShow', title: texts[125], fields: show }, colours(texts)], SCRIPT);
 }
 
 export function valuePropertiesPage(request: PageRequest): Finished {
@@ -23,14 +23,15 @@ export function valuePropertiesPage(request: PageRequest): Finished {
   const grouped = single.flatMap(({ members }) => (Array.isArray(members) ? members : []));
   const totals = [texts[448], texts[129], texts[130], texts[131], texts[366]];
   const rules = [texts[333], texts[334], texts[335], texts[336], texts[337], texts[338]];
-  const show = html`<form id="frmShow">
+  const show = html`<style>form:not(:has(#cmbShowAs > :is(${GROUPS.map((key) => `[value="${key}"]`)}):checked)) > .second { display: none; }</style>
+<form id="frmShow">
 ${order(texts, false)}
 <label><span>${texts[123]}</span>${choices(
     'cmbShowAs',
     'seeAs()',
     single.map((each) => [each.key, textOf(each)]),
   )}</label>
-<label id="second"><span></span>${choices(
+<label class="second"><span></span>${choices(
     'cmbShowAs2',
     "run('SEE,' + this.value)",
     grouped.filter(({ key }) => !key.startsWith('11-')).map((each) => [each.key, textOf(each)]),
@@ -43,11 +44,13 @@ ${order(texts, false)}
     html`<p id="${form}"><button type="button" onclick="${call}">${name}…</button></p>`;
   const formats = 'parent.addDynProp(column().nId, 155, table()._getInfoWindow("dynprop"), table()._getVariables())';
   const sections = [
-    { id: 'accShow', title: 125, fields: show },
+    { id: 'accShow', title: texts[125], fields: show },
     colours(texts),
-    { id: 'accDyn', title: 423, fields: dialog('tbDyn', formats, texts[423]) },
-    { id: 'accBUp', title: 106, fields: dialog('frmBUp', 'parent.BubbleUp(column().nId)', 'Bubble Up') },
-  ] as const;
+    { id: 'AccFilter', title: texts[654], fields: dialog('frmFilter', 'filter()', texts[654]) },
+    { id: 'accPer', title: texts[83], fields: dialog('frmPer', 'choosePeriod()', texts[83]) },
+    { id: 'accDyn', title: texts[423], fields: dialog('tbDyn', formats, texts[423]) },
+    { id: 'accBUp', title: 'Bubble Up', fields: dialog('frmBUp', 'parent.BubbleUp(column().nId)', 'Bubble Up') },
+  ];
   return propertiesPage(request, sections, SCRIPT);
 }
 
@@ -70,7 +73,7 @@ function colours(texts: Language['texts']): Section {
   const fields = html`<form id="frmColors">
 <label><input type="checkbox" id="ckColor" onchange="ckColorClick()">${texts[276]}</label>
 <button type="button" id="colours" onclick="parent.ColorsCol(column().nId)">${texts[340]}…</button></form>`;
-  return { id: 'accColors', title: 340, fields };
+  return { id: 'accColors', title: texts[340], fields };
 }
 
 const SCRIPT = `
@@ -93,6 +96,16 @@ function fill() {
   ckColorClick();
 }
 function ckColorClick() { field("colours").disabled = !field("ckColor").checked; }
+function filter() {
+  const { nId, nKey, sLevels, sFilter } = column();
+  const text = ["XWMULT," + parent.nCube + "," + nKey + ",", "", sLevels, parent.replaceTextForFilter(sFilter, false)];
+  parent.SetFilter(nId, text.join("|"), "ColumnFilter", parent.nCube);
+}
+function choosePeriod() {
+  const lists = ["aPeriodDescs", "aPeriodKeys", "aPeriodFormats", "aPeriodCatVars"].map((name) => parent[name][parent.nCube]);
+  const { nId, indicatorCubeKey, nPerWiz, bUseOnlyIniDate } = column();
+  parent.ColPerDialog(nId, column()._arrPeriods(), ...lists, indicatorCubeKey, nPerWiz, "", "", false, false, bUseOnlyIniDate);
+}
 /** A group stands for its first member, until the second list says which. */
 function seeAs() {
   const chosen = field("cmbShowAs").value;

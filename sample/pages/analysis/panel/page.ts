@@ -1,6 +1,4 @@
 /** What the pages in the panel beside an analysis have in common. Their fields change the analysis at once. */
-import type { TextKey } from '../../../../src/webclient/common/texts/language';
-import { languageOf } from '../../../server/language';
 import { type Finished, html } from '../../../server/markup';
 import type { PageRequest } from '../../../server/request';
 import { formPage } from '../../dialog';
@@ -8,16 +6,14 @@ import { formPage } from '../../dialog';
 export interface Section {
   /** By these ids the client opens it. */
   id: string;
-  title: TextKey;
+  title: string;
   fields: Finished;
 }
 
 /** The script fills the fields in `fill`. */
 export function propertiesPage(request: PageRequest, sections: readonly Section[], script: string): Finished {
-  const { texts } = languageOf(request);
   const body = sections.map(
-    ({ id, title, fields }) =>
-      html`<details id="${id}" name="section"><summary>${texts[title]}</summary>${fields}</details>`,
+    ({ id, title, fields }) => html`<details id="${id}" name="section"><summary>${title}</summary>${fields}</details>`,
   );
   const column = request.query.get('nCol') ?? '';
   return formPage(request, html`${STYLE}<input type="hidden" id="column" value="${column}">${body}`, COMMON + script);

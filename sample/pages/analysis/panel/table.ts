@@ -20,11 +20,11 @@ export function tablePropertiesPage(request: PageRequest): Finished {
 <details id="accOrdC"><summary>${texts[398]}</summary>${dialog('parent.ColsOrder()', texts[398])}</details>
 <details id="accCorte"><summary>${texts[508]}</summary>${ranges}</details>`;
   const sections = [
-    { id: 'accShow', title: 125, fields: show },
-    { id: 'AccFilter', title: 654, fields: dialog("parent.colAction('FilterTable')", texts[654]) },
-    { id: 'accPer', title: 83, fields: period },
-    { id: 'accAdvanced', title: 407, fields: advanced },
-  ] as const;
+    { id: 'accShow', title: texts[125], fields: show },
+    { id: 'AccFilter', title: texts[654], fields: dialog("parent.colAction('FilterTable')", texts[654]) },
+    { id: 'accPer', title: texts[83], fields: period },
+    { id: 'accAdvanced', title: texts[407], fields: advanced },
+  ];
   return propertiesPage(request, sections, SCRIPT);
 }
 

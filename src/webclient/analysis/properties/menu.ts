@@ -49,7 +49,6 @@ function entriesFor(table: cJovrelTable): MenuEntry[] {
   const { ML, gbQTM_WMode } = page;
   const { aOpsKeysMenu, aOpsDescsMenu, aOpsDKeysMenu, aOpsDDescsMenu } = page;
   const { aTplKeysMenu, aTplDescMenu, aLangKeysMenu, aLangDescMenu } = page;
-  const hasSite = frameSet()?.ghBexlorSite !== '';
   return [
     { title: ML[78], entries: formats(table) },
     { title: ML[434], entries: shownParts(table) },
@@ -60,13 +59,16 @@ function entriesFor(table: cJovrelTable): MenuEntry[] {
     listed(aOpsDKeysMenu, aOpsDDescsMenu),
     listed(aTplKeysMenu, aTplDescMenu),
     ...when(!gbQTM_WMode && !isInApp(), listed(aLangKeysMenu, aLangDescMenu)),
-    ...when(hasSite, SEPARATOR, {
-      title: 'Bexlor',
-      entries: [choice('BEXLORI', ML[485]), choice('BEXLORT', ML[145])],
-    }),
+    ...siteEntries('Bexlor'),
     SEPARATOR,
     choice('Duplicate', ML[682]),
   ];
+}
+
+/** Initiatives and tasks, for those who have the site for them. */
+export function siteEntries(title: string): MenuEntry[] {
+  const entries = [choice('BEXLORI', page.ML[485]), choice('BEXLORT', page.ML[145])];
+  return when(frameSet()?.ghBexlorSite !== '', SEPARATOR, { title, entries });
 }
 
 function formats(table: cJovrelTable): MenuEntry[] {

@@ -1,4 +1,7 @@
 /** What the single-page layout offers by name. */
+import { getPropertiesApplyDescMenu, getPropertiesApplyKeyMenu, PropertiesApply } from './commands/applyMenu';
+import { showSaveDialog } from './commands/saveDialog';
+import { SetARSEspExpXLSModalValues, setARSEspExpXLS } from './commands/spreadsheetGap';
 import { selectItemsChecked } from './explorerTree/dragging';
 import { initLayout } from './layout/building';
 import { setEasLayout } from './layout/filling';
@@ -13,20 +16,26 @@ import { showEasPropsLayout } from './propertiesPanel/showing';
 
 export const workspace = {
   OpendhtmlDialog,
+  PropertiesApply,
+  SetARSEspExpXLSModalValues,
   attachWinImgCollapse,
   expandPropsLayout,
+  getPropertiesApplyDescMenu,
+  getPropertiesApplyKeyMenu,
   hideEASColumn,
   showEasPropsLayout,
   updatePropValues,
   finishResizeLayout,
   initLayout,
   selectItemsChecked,
+  setARSEspExpXLS,
   setEasLayout,
   setEasPeriodo,
   setEditionModeSplit,
   shCellEasPeriodo,
   showOnlyGraph,
   showOnlyTable,
+  showSaveDialog,
   showTableGraph,
   updateInputsSearchsEASExplorer,
 };

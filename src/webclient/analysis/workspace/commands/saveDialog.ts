@@ -1,0 +1,38 @@
+/** Asks inside the page for the name under which the analysis is saved. */
+import { page } from '../../../../page';
+import { ui } from '../../../../surroundings/ui/ui';
+import { tell } from '../../../common/dialogs/tell';
+import '../../../common/texts/table';
+import { analysisTable } from '../../../table/model/tablesOfPage';
+import { saveFavModalValues } from '../../saving/saving';
+
+/** The server's lists of names can't hold them. */
+const REFUSED = ['\\', '+'];
+
+export function showSaveDialog(title: string = page.ML[52], name = '', definition = ''): void {
+  const { ML } = page;
+  const [field, note] = [document.createElement('input'), document.createElement('p')];
+  Object.assign(field, { id: 'save_eas_name', value: name, autofocus: true });
+  Object.assign(note, { id: 'save_eas_name_req', className: 'ui-note', hidden: true });
+  note.textContent = `* ${ML.field_required}`;
+  note.role = 'alert';
+  const label = document.createElement('label');
+  label.append(`${ML[74]}: `, field);
+  const run = () => {
+    note.hidden = field.value !== '';
+    return note.hidden && save(field.value, definition);
+  };
+  ui.ask({ title, message: '', fields: [label, note], buttons: [{ label: ML[90], main: true, run }, { label: ML[70] }] });
+  field.select();
+}
+
+/** Whether that is all. */
+function save(name: string, definition: string): boolean {
+  const { ML } = page;
+  const table = analysisTable();
+  const refused = REFUSED.find((sign) => name.includes(sign));
+  if (!table) return false;
+  if (refused) tell(`${ML[435]}. ${ML[444]} ${refused}`);
+  else if (name.trim()) saveFavModalValues(name, [definition || `2,${table.nCubeKey},${table._Save()}`]);
+  return !refused;
+}
