@@ -22,7 +22,12 @@ export function showSaveDialog(title: string = page.ML[52], name = '', definitio
     note.hidden = field.value !== '';
     return note.hidden && save(field.value, definition);
   };
-  ui.ask({ title, message: '', fields: [label, note], buttons: [{ label: ML[90], main: true, run }, { label: ML[70] }] });
+  ui.ask({
+    title,
+    message: '',
+    fields: [label, note],
+    buttons: [{ label: ML[90], main: true, run }, { label: ML[70] }],
+  });
   field.select();
 }
 
