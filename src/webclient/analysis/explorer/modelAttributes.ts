@@ -77,7 +77,9 @@ function itemsByGroup(attributes: readonly ModelAttribute[]): Map<string, Explor
   const groups = new Map<string, ExplorerItem[]>();
   for (const attribute of attributes) {
     const group = attribute[2].trim();
-    groups.set(group, [...(groups.get(group) ?? []), ...attributeItem(attribute)]);
+    const items = groups.get(group) ?? [];
+    groups.set(group, items);
+    items.push(...attributeItem(attribute));
   }
   return groups;
 }

@@ -6,7 +6,7 @@ import { selectItemsChecked } from './explorerTree/dragging';
 import { initLayout } from './layout/building';
 import { setEasLayout } from './layout/filling';
 import { setEasPeriodo, shCellEasPeriodo } from './layout/periodBar';
-import { finishResizeLayout, updateInputsSearchsEASExplorer } from './layout/resizing';
+import { finishResizeLayout } from './layout/resizing';
 import { setEditionModeSplit, showOnlyGraph, showOnlyTable, showTableGraph } from './layout/viewModes';
 import { attachWinImgCollapse } from './propertiesPanel/folding';
 import { hideEASColumn, updatePropValues } from './propertiesPanel/mirroring';
@@ -37,5 +37,4 @@ export const workspace = {
   showOnlyTable,
   showSaveDialog,
   showTableGraph,
-  updateInputsSearchsEASExplorer,
 };
