@@ -50,5 +50,7 @@ test('values, functions and periods are dropped on an analysis from the explorer
   await item(page, 'Mar 2023').dragTo(head(page, 'Units'));
   await analysis(page).locator('#HTDN0').getByText('2023').waitFor();
   await journey.screenshot('analysis-explorer-dropped');
+  await page.frameLocator('#frametoolbar').getByTitle('EAS Explorer').click();
+  await item(page, 'Sales').waitFor({ state: 'hidden' });
   expect(journey.errors).toEqual([]);
 });

@@ -50,6 +50,8 @@ const below = (id: string): string[] => {
 const reply = (names: readonly string[]): string =>
   [['', ...names].join('|KEYS|'), ['', ...names].join('|DESC|'), '', ''].join('|REI|');
 const names = (count: number): string[] => Array.from({ length: count }, (_, index) => `Town ${index}`);
+const key = (keyCode: number): KeyboardEvent =>
+  new KeyboardEvent('keyup', { keyCode, bubbles: true } as KeyboardEventInit);
 const field = (): HTMLInputElement => document.querySelector('input[type=search]') as HTMLInputElement;
 
 /** The server has answered the request under way. */
@@ -86,9 +88,9 @@ test('a dimension lists its values, and a long list can be searched', async () =
   await answered();
   field().focus();
   field().value = '"9';
-  field().dispatchEvent(new KeyboardEvent('keyup', { key: 'x', bubbles: true }));
+  field().dispatchEvent(key(65));
   expect(sent).toHaveLength(2);
-  field().dispatchEvent(new KeyboardEvent('keyup', { key: 'Enter', bubbles: true }));
+  field().dispatchEvent(key(13));
   expect(below(PRODUCT)).toEqual(['', 'All', 'Loading...']);
   expect(sent[2]).toMatchObject({ pIdNode: PRODUCT, pLike: '%"9%' });
   FillDimDataTree(PRODUCT, 0, reply([]));

@@ -12,6 +12,7 @@ export type ModelAttribute = [id: string, name: string, group: string];
 
 declare module '../../../page' {
   interface PageState {
+    /** The dimensions and indicators that the explorer offers. */
     aModelAttrs: ModelAttribute[];
   }
 }

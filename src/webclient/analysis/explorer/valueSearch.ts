@@ -2,6 +2,7 @@
 import { page } from '../../../page';
 import { addActions } from '../../common/actions/table';
 import { fieldWithId } from '../../common/elements';
+import { codeOf, ENTER } from '../../common/inputs/keys';
 import { getDimDataTree } from './dimensionValues';
 import { loadingItem } from './items';
 import { allItem, SEARCH_BOX, searchBoxItem, searchFieldOf } from './valueItems';
@@ -30,7 +31,7 @@ export function SearchDim(event: Event, itemId: string, boxId: string, inpSearch
 
 /** Not every browser tells of a search. */
 export function keyupDimSearch(event: KeyboardEvent, itemId: string, boxId: string, inpSearchId: string): void {
-  if (event.key === 'Enter') FillDimLikeDataTree(event, itemId, boxId, inpSearchId);
+  if (codeOf(event) === ENTER) FillDimLikeDataTree(event, itemId, boxId, inpSearchId);
 }
 
 /** A click beside the field leads into it, too. */

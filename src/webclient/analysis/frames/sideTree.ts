@@ -1,5 +1,5 @@
 /** The tree of the cube beside the analysis. */
-import { type AnalysisTreePage, page, pageWith } from '../../../page';
+import { type AnalysisPage, type AnalysisTreePage, page, pageWith } from '../../../page';
 import { tell } from '../../common/dialogs/tell';
 import { formWithId } from '../../common/forms';
 import { postIntoFrame } from '../../common/framePosts';
@@ -27,7 +27,10 @@ const WIDTH = 152;
 /** Shows the tree, or hides it. The server keeps what a person has chosen. */
 export function showTree(isKept = true): void {
   const tree = frameNamed('frametree');
-  if (!tree) return;
+  if (!tree) {
+    if (isKept) toggleOwnExplorer();
+    return;
+  }
   page.bXShowTree = !page.bXShowTree;
   if (page.bXShowTree) page.nTreeWidth ||= isInApp() ? WIDTH_IN_APP : WIDTH;
   tree.style.visibility = page.bXShowTree ? 'visible' : 'hidden';
@@ -39,6 +42,13 @@ export function showTree(isKept = true): void {
   if (isKept)
     postIntoFrame(formWithId('ScenForm'), 'frameUpdate', `update_data.php?bShowDIP=${Number(page.bXShowTree)}`);
   window_onresize();
+}
+
+/** On a single page, the analysis itself has an explorer in the place of the tree, and keeps what was chosen. */
+function toggleOwnExplorer(): void {
+  const { cellEasExplorer } = pageWith<AnalysisPage>(frameNamed('framebody')?.contentWindow, 'setEasLayout') ?? {};
+  if (cellEasExplorer?.isCollapsed()) cellEasExplorer.expand();
+  else cellEasExplorer?.collapse();
 }
 
 /** Asks for the tree's page with the form that names the cube; a page that begins anew does so with its own. */

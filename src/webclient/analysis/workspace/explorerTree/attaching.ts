@@ -1,6 +1,7 @@
 /** Puts the tree into the explorer's cell. */
 import { page } from '../../../../page';
 import type { Cell } from '../../../../surroundings/ui/cell';
+import { attempt } from '../../../common/attempt';
 import '../../../common/texts/table';
 import { updateStructTree } from '../../explorer/opening';
 import { treeSetFocusInpSearch } from '../../explorer/valueSearch';
@@ -28,7 +29,7 @@ export function attachExplorerTree(cell: Cell): void {
     if (isSecondClick && node.nodes.length > 0) widget.updateTree(node.id);
     treeSetFocusInpSearch(idOf(node));
   };
-  widget.openFunction = (node) => updateStructTree(idOf(node));
+  widget.openFunction = (node) => attempt({ updateStructTree: () => updateStructTree(idOf(node)) });
   widget.dragFunction = (node) => valueOfDrag(idOf(node));
   cell.mount(widget.div);
 }
