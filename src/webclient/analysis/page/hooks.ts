@@ -36,8 +36,10 @@ export function setEASParamsJS(): void {
   setTimeout(() => analysis.EASParamsJS?.('ShowChart', 'NoMatter'), 250);
 }
 
-/** The person's choice to see the explorer beside an analysis. */
+/** The person's choice to see the explorer beside an analysis: the server keeps it, and the frames for the next page. */
 export function updateDIPEASExplorer(isShown: boolean | 0 | 1): void {
+  const frames = frameSet();
+  if (frames) frames.bInitTree = isShown ? 1 : 0;
   void fetch(`update_data.php?bShowDIP=${Number(isShown)}`).catch(() => undefined);
 }
 
