@@ -1,10 +1,12 @@
 /** What the frames around the page, the server's pages and shared code ask of the page of an analysis. */
-import type { StagePage } from '../../../page';
+import { page, type StagePage } from '../../../page';
 import { addActions } from '../../common/actions/table';
 import { call } from '../../common/attempt';
 import { fieldWithId, GetElementWithId } from '../../common/elements';
 import { readablePage } from '../../common/otherPages';
 import { frameSet } from './frameSet';
+import './singlePageValues';
+import './values';
 
 /** The name under which the analysis is saved becomes the title of its window. */
 export function setTitleDoc(): void {
@@ -30,8 +32,12 @@ export function Chk(flag: boolean | string | number | null | undefined): '*' | '
   return isOn ? '*' : '';
 }
 
-/** The chart shows the table as it is now, a moment after that was painted. */
+/** The chart shows the table as it is now, a moment after that was painted; a hidden one when it shows again. */
 export function setEASParamsJS(): void {
+  if (page.bNewEas && page.lastSplitMode === 0) {
+    page.bChartPlotted = false;
+    return;
+  }
   const analysis = window as unknown as StagePage;
   setTimeout(() => analysis.EASParamsJS?.('ShowChart', 'NoMatter'), 250);
 }

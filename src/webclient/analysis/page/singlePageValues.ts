@@ -38,6 +38,8 @@ declare module '../../../page' {
     aWinsIdLoaded: Record<string, boolean>;
     /** What shows: the table (0), the chart (1) or both (2). */
     lastSplitMode: number;
+    /** The chart has been drawn, and follows the table. */
+    bChartPlotted: boolean;
     /** Whose properties are open: -1 the table's, -2 the chart's, or a column's id. */
     isPropsOpened: boolean;
     nFromOpened: ColumnId;
@@ -70,6 +72,7 @@ page.objEASDialog ??= null;
 page.aNoDragElements ??= {};
 page.aWinsIdLoaded ??= {};
 page.lastSplitMode ??= 0;
+page.bChartPlotted ??= false;
 page.isPropsOpened ??= false;
 page.nFromOpened ??= -5;
 page.currenWizardID ??= '';

@@ -4,6 +4,7 @@ import { fieldWithId, setFieldValue } from '../../common/elements';
 import { analysisData } from '../../table/commands/analysisData';
 import type { cJovrelTable } from '../../table/model/table';
 import { analysisTable } from '../../table/model/tablesOfPage';
+import './singlePageValues';
 import './values';
 
 const ALL_PERIODS = -99;
@@ -39,7 +40,7 @@ function variablesOf(table: cJovrelTable) {
     sTBPeriod_Key: table.nPeriodKey,
     sTBPeriod_Format: table.sPerFormat,
     bAllPeriod: hasAllPeriods,
-    bGraphEASVisible: table.bChart,
+    bGraphEASVisible: page.bNewEas ? page.lastSplitMode > 0 : table.bChart,
   };
 }
 

@@ -22,7 +22,7 @@ export function FillJovrelTable(): void {
   const sent = sentInformation('');
   if (sent) table._restoreMoreInfo(sent);
   table._moveScenariesCols();
-  page.bGraphEASVisible = table.bChart; // painting then draws the chart in the table's place
+  page.bGraphEASVisible = table.bChart && !page.bNewEas; // painting then draws the chart in the table's place
 
   const isFilled = table.sRanges === '' && callOwn('StartSetCells');
   if (isFilled) table._setColsWidth();

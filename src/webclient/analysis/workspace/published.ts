@@ -6,8 +6,8 @@ import { selectItemsChecked } from './explorerTree/dragging';
 import { initLayout } from './layout/building';
 import { setEasLayout } from './layout/filling';
 import { setEasPeriodo, shCellEasPeriodo } from './layout/periodBar';
-import { finishResizeLayout } from './layout/resizing';
-import { setEditionModeSplit, showOnlyGraph, showOnlyTable, showTableGraph } from './layout/viewModes';
+import { finishResizeLayout, updateInputsSearchsEASExplorer } from './layout/resizing';
+import { revealChart, setEditionModeSplit, showOnlyGraph, showOnlyTable, showTableGraph } from './layout/viewModes';
 import { attachWinImgCollapse } from './propertiesPanel/folding';
 import { hideEASColumn, updatePropValues } from './propertiesPanel/mirroring';
 import { OpendhtmlDialog } from './propertiesPanel/pageDialog';
@@ -27,6 +27,7 @@ export const workspace = {
   updatePropValues,
   finishResizeLayout,
   initLayout,
+  revealChart,
   selectItemsChecked,
   setARSEspExpXLS,
   setEasLayout,
@@ -37,4 +38,5 @@ export const workspace = {
   showOnlyTable,
   showSaveDialog,
   showTableGraph,
+  updateInputsSearchsEASExplorer,
 };

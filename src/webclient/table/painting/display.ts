@@ -1,4 +1,5 @@
 import { type AnalysisPage, page, pageWith, type StagePage } from '../../../page';
+import { call } from '../../common/attempt';
 import { GetElementWithId } from '../../common/elements';
 import type { cJovrelTable } from '../model/table';
 import { containerId } from './paintedIds';
@@ -16,9 +17,12 @@ export const display = {
   /** A positive `zIndex` says what the table lies above. One that was never painted is painted now. */
   _showTable(this: cJovrelTable, isShown: boolean, zIndex = 0): void {
     if (isShown && !this.bPainted) this._paintTable();
+    if (this.bEAS && (window as unknown as StagePage).bNewEas) {
+      if (!isShown) call(window, { revealChart: [] }); // table and chart have a cell each
+      return;
+    }
     const number = /\d+/.exec(this.EscId)?.[0] ?? 0;
-    const hasOwnCell = this.bEAS && (window as unknown as StagePage).bNewEas; // beside the chart's
-    for (const id of hasOwnCell ? [] : [containerId(this), `155_${number}`]) {
+    for (const id of [containerId(this), `155_${number}`]) {
       const element = GetElementWithId(id);
       if (!element) continue;
       element.style.display = isShown ? 'block' : 'none';

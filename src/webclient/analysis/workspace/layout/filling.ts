@@ -15,6 +15,7 @@ export function setEasLayout(): void {
     placeTableAndChart(`${table.EscId}_CHART`);
     setEASView();
     if (page.cellEasExplorer) attachExplorerTree(page.cellEasExplorer);
+    call(window, { registerEASDndElements: [] });
     call(window, { showEasPropsLayout: [page.lastSplitMode === 1 ? '170' : '155', '', ''] });
   }
   setEasPeriodo();

@@ -3,16 +3,9 @@ import { page } from '../../../../page';
 import { EASParamsJS } from '../../../chart/requests/requests';
 import { call } from '../../../common/attempt';
 import { analysisTable } from '../../../table/model/tablesOfPage';
+import '../../../table/painting/display';
 import '../../page/singlePageValues';
-import { showEditionButton } from '../../toolbar/buttonState/analysisButtons';
-
-declare module '../../../../page' {
-  interface PageState {
-    /** The chart has been drawn on this page. From then on it follows the table. */
-    bChartPlotted: boolean;
-  }
-}
-page.bChartPlotted ??= false;
+import { DisBtPerTB, showEditionButton } from '../../toolbar/buttonState/analysisButtons';
 
 const TABLE = 0;
 const CHART = 1;
@@ -71,9 +64,20 @@ function viewCells() {
   return table && chart ? { table, chart } : undefined;
 }
 
+/** Somebody has asked for a chart, which has just been drawn. */
+export function revealChart(): void {
+  const cells = viewCells();
+  if (!cells?.chart.isHidden) return;
+  page.bChartPlotted = true;
+  cells.chart.show();
+  keepView(BOTH);
+}
+
 function keepView(view: number): void {
   page.lastSplitMode = view;
+  page.bGraphEASVisible = view !== TABLE;
   setEditionModeSplit();
+  if (analysisTable()) DisBtPerTB();
 }
 
 function drawFirstChart(): void {

@@ -1,0 +1,72 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { page as browser } from 'vitest/browser';
+import { page } from '../../../../page';
+import '../../../../look/styles/client.css';
+import { EASParamsJS } from '../../../chart/requests/requests';
+import { setEASParamsJS } from '../../page/hooks';
+import { workspace } from '../published';
+import { openWorkspace } from '../testWorkspace';
+
+vi.mock('../../../chart/requests/requests', () => ({ EASParamsJS: vi.fn(() => true) }));
+vi.mock('../../page/frameSet', () => ({ frameSet: () => undefined }));
+
+beforeEach(async () => {
+  vi.clearAllMocks();
+  Object.assign(window, workspace);
+  await browser.viewport(1200, 700);
+});
+afterEach(() => {
+  document.body.replaceChildren();
+  document.body.className = '';
+});
+
+const shown = () => [page.cellEasWorkSpaceTabla, page.cellEasWorkSpaceGrafica].map((cell) => (cell?.height ?? 0) > 0);
+const drawings = () => vi.mocked(EASParamsJS).mock.calls.length;
+
+test.each([
+  [0, [true, false], '155'],
+  [1, [false, true], '170'],
+  [2, [true, true], '155'],
+])('an analysis opens with the view %i that it was left with', (nEASView, cells, properties) => {
+  const table = openWorkspace({ nEASView });
+  expect([shown(), table.nEASView, page.lastWinViewId]).toEqual([cells, nEASView, properties]);
+  expect(drawings()).toBe(nEASView === 0 ? 0 : 1);
+});
+
+test('the chosen view is kept in the definition, and the chart is only drawn when it shows something new', () => {
+  const table = openWorkspace();
+  const kept = () => [
+    table.nEASView,
+    (document.getElementById('EASMDBack') as HTMLInputElement).value === table._Save(),
+  ];
+  workspace.showTableGraph();
+  expect([shown(), kept(), drawings()]).toEqual([[true, true], [2, true], 1]);
+  workspace.showOnlyTable();
+  workspace.showOnlyGraph();
+  expect([shown(), kept(), drawings()]).toEqual([[false, true], [1, true], 1]);
+  workspace.showOnlyTable();
+  setEASParamsJS(); // the table has changed meanwhile
+  workspace.showTableGraph();
+  expect([shown(), drawings()]).toEqual([[true, true], 2]);
+});
+
+test('a chart that somebody asks for comes into sight', () => {
+  const table = openWorkspace();
+  table._showTable(false);
+  expect([shown(), table.nEASView]).toEqual([[true, true], 2]);
+});
+
+test('a long description of the filter unfolds below the period, and folds again', () => {
+  openWorkspace();
+  const filter = document.getElementById('DivFilter') as HTMLElement;
+  const bar = () => page.cellEasPeriodo?.height;
+  filter.textContent = 'Region North';
+  filter.click();
+  expect(bar()).toBe(77);
+  filter.textContent = 'Region North, '.repeat(60);
+  filter.click();
+  expect(bar()).toBe(57 + filter.offsetHeight);
+  expect(filter.offsetHeight).toBeGreaterThan(20);
+  filter.click();
+  expect([bar(), filter.offsetHeight]).toEqual([77, 20]);
+});
