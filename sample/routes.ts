@@ -14,6 +14,7 @@ import { hotPointsPage, keptPicture, pictureOfRows } from './pages/chartPictures
 import { chartsPage } from './pages/charts';
 import { chartSettingsReceived, chartWizardPage } from './pages/chartWizard';
 import { checkReply } from './pages/check';
+import { advancedOrderPage } from './pages/columnDialogs/advancedOrder';
 import { bubbleUpPage } from './pages/columnDialogs/bubbleUp';
 import { coloursPage } from './pages/columnDialogs/colours';
 import { conditionalFormatsPage } from './pages/columnDialogs/conditionalFormats';
@@ -24,6 +25,8 @@ import { indicatorPage } from './pages/columnDialogs/indicator';
 import { monthsPage } from './pages/columnDialogs/months';
 import { orderPage } from './pages/columnDialogs/order';
 import { columnPeriodPage } from './pages/columnDialogs/period';
+import { pivotDatesPage } from './pages/columnDialogs/pivotDates';
+import { memberOrderPage, periodOrderPage } from './pages/columnDialogs/pivotOrder';
 import { previousPeriodsPage } from './pages/columnDialogs/previousPeriods';
 import { progressBarPage } from './pages/columnDialogs/progressBar';
 import { rangesPage } from './pages/columnDialogs/ranges';
@@ -46,6 +49,7 @@ import { infoForApp } from './pages/infoForApp';
 import { deleteAnalysis, saveAnalysis } from './pages/library';
 import { mainPage, mainPageOnDevice } from './pages/main';
 import { printPage } from './pages/print';
+import { printedCommentsPage } from './pages/printedComments';
 import { loadingPage, receivedPage } from './pages/received';
 import { removeScorecard, scorecardDialog, scorecardTree, viewScorecard } from './pages/scorecards';
 import { sendingPage } from './pages/sending';
@@ -175,6 +179,11 @@ export const routes: Routes = {
   '/element_prop.php': progressBarPage,
   '/ranges.htm': rangesPage,
   '/order_cols.php': orderPage,
+  '/adv_ord_cols.php': advancedOrderPage,
+  '/order_cols_dims_piv.php': memberOrderPage,
+  '/order_cols_piv.php': periodOrderPage,
+  '/piv_dates.php': pivotDatesPage,
+  '/print_comment.html': printedCommentsPage,
   '/projects/{repository}/temp/{picture}.png': keptPicture,
   '/getimagecharttablerow.php': pictureOfRows,
   '/getChartMetadata.php': hotPointsPage,

@@ -37,7 +37,7 @@ export function periodsOfColumn(view: Pick<View, 'period'>, column: ColumnSettin
   const current = periods.findIndex(({ from }) => from === chosen.from);
   const place = current - (nMovePeriods === -12 ? inYear : -nMovePeriods);
   const last = key === ALL_PERIODS ? view.period : periodNumber(key, place); // before the first one there are no data
-  let shown = monthsShown({ ...view, period: last }, months);
+  let shown = monthsShown({ period: last }, months);
   if (nPerWiz === 1) shown = { first: periods[place - (place % inYear)] ?? last, last, dates: '' };
 
   let compared: Period[] = [];

@@ -41,6 +41,7 @@ const columnCommands: Partial<Record<string, ColumnCommand>> = {
   ColPer: (column, period) => [column.with(ownPeriod(period))],
   /** How many periods stand side by side. */
   ColPerWizTC: (column, count) => [column.with({ nPreviousPeriods: Number(count) })],
+  ColTotal: (column, type) => [column.with({ nTotalType: Number(type) })],
   ColTitle: (column, sName) => [column.with({ sName })],
   ColumnFilter(column, filter) {
     const [sLevels, sFilter] = filter.split('_XWSep_');
@@ -60,6 +61,9 @@ const columnCommands: Partial<Record<string, ColumnCommand>> = {
   },
   DuplicateAs: (column, mask, columns) => [column, copyOf(column, columns).with(seenAs(mask))],
   EditColorCol: (column, colours) => [withColours(column, colours)],
+  GrafCol(column) {
+    return [column.with({ bPlottedOriginal: !column.settings.bPlottedOriginal })];
+  },
   HIDE: (column) => [column.with({ bVisible: false })],
   SeeAs: (column, mask) => [column.with(seenAs(mask))],
   SubDim(column) {

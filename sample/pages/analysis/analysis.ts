@@ -1,5 +1,5 @@
 /** The page of an analysis. Each change of it is asked for here, and the answer is the whole page again. */
-import { sales } from '../../business/cube';
+import { dimensionWith, sales } from '../../business/cube';
 import { design } from '../../dashboards/design';
 import { tableIn } from '../../dashboards/tableDefinition';
 import { type Language, languageOf } from '../../server/language';
@@ -37,6 +37,7 @@ ${globals({ sEASMoreInfo: extra, sNameNav: name, sEASMDNav: definition, sEASOpti
 ${globals({ sLogginFromForApp: 'XYLAR', bSeg_NF: true, bSeg_TBDrillDown: true, bSeg_Excel: 1, bSeg_PDF: 1, bSeg_PPT: 1 })}
 ${globals({ bColaborativeAnalisis: 1, bHarlune: 1 })}
 ${globals(levelLists(dimensions.map(({ key }) => key)))}
+${globals(pivotLists(definition))}
 ${isSinglePage ? singlePageValues(language) : undefined}
 ${script`function StartSetCells() {
   oEASJovrelTable._setcells(${rows});
@@ -75,6 +76,17 @@ function menusOf({ texts }: Language): Record<string, unknown> {
     aDimsInd: Object.fromEntries(sales.indicators.map(({ key }) => [key, dimensions])),
     aIndKeysMenu: [sales.indicators.map(({ key }) => key)],
     aIndNamsMenu: [0, [texts[122], ...sales.indicators.map(({ name }) => name)]],
+  };
+}
+
+/** For the dialog that puts the members in order which make columns. */
+function pivotLists(definition: string): Record<string, unknown> {
+  const { sPivots = '', sPivOrderDescs } = tableIn(definition);
+  const pivots = sPivots.split(',').flatMap((key) => dimensionWith(Number(key)) ?? []);
+  return {
+    ...{ sPivots, sPivOrderDescs, nomPivots: pivots.map(({ name }) => name) },
+    aDimsPivsN: pivots.map(({ members }) => members.map(({ name }) => name)),
+    aDimsPivsK: pivots.map(({ members }) => members.map(({ key }) => key)),
   };
 }
 

@@ -1,52 +1,96 @@
-/** Dimensions whose members make columns: for each member, and for their total, a copy of each column with values. */
+/** Members of dimensions, or periods, that make columns: for each one, a copy of each column with values. */
 import { NFColTotal, NFT_Indicator, TOTAL_MARK } from '../../../src/webclient/table/model/codes';
 import { dimensionWith, indicatorWith, type Member } from '../../business/cube';
+import { nameOf, periodAt } from '../../business/periods';
 import { ask, type Question, type Result } from '../../business/query';
-import type { ColumnExtra, DefinedColumn } from '../../dashboards/tableDefinition';
+import type { ColumnExtra, DefinedColumn, TableSettings } from '../../dashboards/tableDefinition';
+import type { Language } from '../../server/language';
 
 export interface PivotColumn {
   column: DefinedColumn;
   extra: ColumnExtra;
-  /** For the details in the order of the answer to the question without pivots; behind them the total. */
+  /** One for each row, and behind them the total. */
   values: readonly number[];
 }
 
+/** What a group of columns shows. */
+interface Group {
+  key: string;
+  name: string;
+  /** By the members of the row. */
+  results: ReadonlyMap<string, Result>;
+}
+
+const PERIODS = '-1';
+
 export function pivotColumns(
   columns: readonly DefinedColumn[],
-  pivotKeys: string,
+  table: TableSettings,
   question: Question,
   details: readonly Result[],
+  language: Language,
 ): PivotColumn[] {
-  const pivots = pivotKeys.split(',').flatMap((key) => dimensionWith(Number(key)) ?? []);
-  if (pivots.length === 0) return [];
-  const values = new Map<string, Result>();
-  for (const rows of [question.dimensions, []]) {
-    for (const across of [pivots, []]) {
-      for (const result of ask({ ...question, dimensions: [...rows, ...across] })) {
-        const { members } = result;
-        values.set(keyOf(members.slice(0, rows.length), members.slice(rows.length)), result);
-      }
-    }
-  }
-  const combinations = [...ask({ ...question, dimensions: pivots }).map(({ members }) => members), []];
-  const rows = [...details.map(({ members }) => members), []];
-  return combinations.flatMap((members) =>
+  const groups = table.sPivots === PERIODS ? periodGroups(table, question, language) : memberGroups(table, question);
+  const rows = [...details.map(({ members }) => keyOf(members)), ''];
+  return groups.flatMap(({ key, name, results }) =>
     columns.flatMap((column) => {
       const { nId, nKey, nType } = column.settings;
       const indicator = nType === NFT_Indicator ? indicatorWith(Number(nKey)) : undefined;
       if (!indicator) return [];
-      const isTotal = members.length === 0;
-      const sPivotKey = isTotal ? NFColTotal : members.map(({ key }) => key).join('\t');
-      const pivotDescriptions = isTotal ? TOTAL_MARK : members.map(({ name }) => name).join('_XWPD_');
       return {
-        column: column.with({ nId: `${nId}\t${sPivotKey}` }),
-        extra: { nOriginalId: Number(nId), sPivotKey, pivotDescriptions },
-        values: rows.map((row) => values.get(keyOf(row, members))?.totals[indicator.measure] ?? 0),
+        column: column.with({ nId: `${nId}\t${key}` }),
+        extra: { nOriginalId: Number(nId), sPivotKey: key, pivotDescriptions: name },
+        values: rows.map((row) => results.get(row)?.totals[indicator.measure] ?? 0),
       };
     }),
   );
 }
 
-function keyOf(...lists: (readonly Member[])[]): string {
-  return lists.map((members) => members.map(({ key }) => key).join()).join(';');
+function memberGroups({ sPivots = '', sPivOrderDescs = '' }: TableSettings, question: Question): Group[] {
+  const pivots = sPivots.split(',').flatMap((key) => dimensionWith(Number(key)) ?? []);
+  if (pivots.length === 0) return [];
+  const groups = new Map<string, Group & { results: Map<string, Result> }>();
+  for (const rows of [question.dimensions, []]) {
+    for (const result of ask({ ...question, dimensions: [...rows, ...pivots] })) {
+      const across = result.members.slice(rows.length);
+      const [key, name] = [across.map((member) => member.key).join('\t'), across.map((member) => member.name)];
+      const group = groups.get(key) ?? { key, name: name.join('_XWPD_'), results: new Map() };
+      groups.set(key, group);
+      group.results.set(keyOf(result.members.slice(0, rows.length)), result);
+    }
+  }
+  const sorted = [...groups.values()].sort(inOrder(sPivOrderDescs));
+  return [...sorted, { key: NFColTotal, name: TOTAL_MARK, results: resultsByRow(question) }];
+}
+
+/** People may have put the members of each dimension in order. */
+function inOrder(saved: string): (one: Group, other: Group) => number {
+  if (!saved) return () => 0;
+  const levels = saved.split('_XWSepD_').map((names) => names.split('_XWSep_'));
+  const placesOf = ({ name }: Group) => name.split('_XWPD_').map((each, level) => levels[level]?.indexOf(each) ?? -1);
+  return (one, other) => {
+    const [places, others] = [placesOf(one), placesOf(other)];
+    return places.map((place, level) => place - (others[level] ?? 0)).find((difference) => difference !== 0) ?? 0;
+  };
+}
+
+function periodGroups(table: TableSettings, question: Question, { texts }: Language): Group[] {
+  return pivotDates(table).map((date) => {
+    const period = periodAt(table.nPeriodKey ?? 0, date);
+    return { key: date, name: nameOf(period, texts), results: resultsByRow({ ...question, periods: [period] }) };
+  });
+}
+
+export function pivotDates({ oFI = '', sPivotDates = '', bPivDateDesc }: TableSettings): string[] {
+  const dates = [...new Set([oFI, ...sPivotDates.split(';')])].filter(Boolean).sort();
+  return bPivDateDesc ? dates.reverse() : dates;
+}
+
+function resultsByRow(question: Question): Map<string, Result> {
+  const results = [question.dimensions, []].flatMap((dimensions) => ask({ ...question, dimensions }));
+  return new Map(results.map((result) => [keyOf(result.members), result]));
+}
+
+function keyOf(members: readonly Member[]): string {
+  return members.map(({ key }) => key).join();
 }

@@ -1,4 +1,5 @@
 /** The finished rows of an analysis, as the server hands them to the client, and what it tells besides. */
+import * as codes from '../../../src/webclient/table/model/codes';
 import { type Dimension, dimensionWith, indicatorWith, sales } from '../../business/cube';
 import { endOf, MONTHLY, nameOf, periodAt, startOf } from '../../business/periods';
 import { ask, type Result } from '../../business/query';
@@ -43,20 +44,25 @@ export function shownAnalysis(definition: string, language: Language): Shown {
   const question = { filter, periods: [period] };
   const results = ask({ ...question, dimensions });
   const ownValue = ownValues(columns, period, { filter, dimensions });
-  const pivoted = pivotColumns(definedColumns(definition), table.sPivots ?? '', { ...question, dimensions }, results);
+  const pivoted = pivotColumns(definedColumns(definition), table, { ...question, dimensions }, results, language);
   const acrossPivots = (row: number) => pivoted.map(({ values }) => numberCell(values[row] ?? 0, language));
+  const shownValue = (column: ColumnSettings, result: Result | undefined) => {
+    return ownValue(column, result) ?? result?.totals[indicatorOf(column)?.measure ?? 'amount'] ?? 0;
+  };
   const details = results.map((result, place) => {
     const keys = result.members.map(({ key }) => key);
     const names = result.members.map(({ name }) => name);
-    const cells = columns.map((column) => cellOf(column, result, dimensions, language, ownValue(column, result)));
+    const cells = columns.map((column) => cellOf(column, result, dimensions, language, shownValue(column, result)));
     const descriptor = [keys.length, ...keys].join('_XWSep_');
     return row(dimensions.length, descriptor, names.join(', '), [...cells, ...acrossPivots(place)]);
   });
   const [all] = ask({ ...question, dimensions: [] });
+  const totalOf = (column: ColumnSettings) => {
+    const values = results.map((result) => shownValue(column, result));
+    return totalIn(column, values, shownValue(column, all));
+  };
   const totals = columns.map((column, place) =>
-    dimensionOf(column)
-      ? cell(place === 0 ? 'Total' : '')
-      : cellOf(column, all, dimensions, language, ownValue(column, all)),
+    dimensionOf(column) ? cell(place === 0 ? 'Total' : '') : numberCell(totalOf(column), language),
   );
   const total = row(0, '0', 'Total', [...totals, ...acrossPivots(results.length)]);
   const heads = [...columns, ...pivoted.map(({ column }) => column.settings)];
@@ -74,7 +80,7 @@ export function shownAnalysis(definition: string, language: Language): Shown {
       indicatorName: indicator.name,
       indicatorFormat: indicator.format,
       sFormat: column.sFormat || indicator.format,
-      nTotal: ownValue(column, all) ?? all?.totals[indicator.measure] ?? 0,
+      nTotal: totalOf(column),
       indicatorCubeKey: sales.key,
       drillLevels: drillLevels(dimensions),
     };
@@ -123,16 +129,28 @@ function row(level: number, descriptor: string, description: string, cells: read
 
 function cellOf(
   column: ColumnSettings,
-  result: Result | undefined,
+  { members }: Result,
   dimensions: readonly Dimension[],
   language: Language,
-  ownValue?: number,
+  value: number,
 ): unknown[] {
   const dimension = dimensionOf(column);
-  const member = dimension && result?.members[dimensions.indexOf(dimension)];
+  const member = dimension && members[dimensions.indexOf(dimension)];
   if (dimension) return cell(member?.name ?? '', 0, String(member?.key ?? ''));
-  const indicator = indicatorOf(column);
-  return numberCell(ownValue ?? (indicator && result?.totals[indicator.measure]) ?? 0, language);
+  return numberCell(value, language);
+}
+
+/** A person may have chosen how it is made of the rows. */
+function totalIn({ nTotalType }: ColumnSettings, values: readonly number[], own: number): number {
+  if (values.length === 0) return own;
+  const sum = values.reduce((total, value) => total + value, 0);
+  const totals: Readonly<Record<number, number>> = {
+    [codes.NFA_Average]: sum / values.length,
+    [codes.NFA_Maximum]: Math.max(...values),
+    [codes.NFA_Minimum]: Math.min(...values),
+    [codes.NFA_Add]: sum,
+  };
+  return totals[nTotalType ?? 0] ?? own;
 }
 
 function numberCell(value: number, { locale }: Language): unknown[] {

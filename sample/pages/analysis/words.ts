@@ -39,6 +39,7 @@ const words: Partial<Record<string, Word>> = {
     const pivots = new Set([...(tableIn(definition).sPivots ?? '').split(',').filter(Boolean), `${key}`]);
     return withTable(kept, { sPivots: [...pivots].join(), bPivoteTable: true, bShowColTotal: true });
   },
+  AdvOrder: (definition, sAdvancedOrder) => withTable(definition, { sAdvancedOrder }),
   /** Only the ticked rows stay. */
   ApplyFilter(definition, value) {
     const { sFilter } = tableIn(definition);
@@ -60,12 +61,12 @@ const words: Partial<Record<string, Word>> = {
     const period = periodAt(Number(key ?? tableIn(definition).nPeriodKey), withHyphens(date));
     return withTable(definition, periodSettings(period));
   },
-  /** "0_XWSep_4_XWSep_2024-02-01": a month, dropped on the table or chosen in the tree. */
+  /** "0_XWSep_4_XWSep_2024-02-01", or "_XWSep_-99" for all periods. These have no columns of their own any more. */
   ChangePer(definition, value) {
-    const [, key = '', date = ''] = value.split('_XWSep_');
-    return withTable(definition, periodSettings(periodAt(Number(key), date)));
+    const [, key, date = ''] = value.split('_XWSep_');
+    return withTable(withoutPivots(definition), periodSettings(periodAt(Number(key), withHyphens(date))));
   },
-  DelPiv: (definition) => withTable(definition, { sPivots: '', bPivoteTable: false, sPivOrderDescs: '' }),
+  DelPiv: withoutPivots,
   EditionMode: (definition) => withTable(definition, { bEditionMode: !tableIn(definition).bEditionMode }),
   MovePeriod(definition, value) {
     const table = tableIn(definition);
@@ -76,11 +77,36 @@ const words: Partial<Record<string, Word>> = {
       oFF: startOf(stepFrom(table, 'oFF', steps)),
     });
   },
+  OrdPivDims: (definition, sPivOrderDescs) => withTable(definition, { sPivOrderDescs }),
+  OrdPivPer: (definition, value) => withTable(definition, { bPivDateDesc: value.endsWith('1') }),
+  /** Periods make columns: "_XWSep_4_XWSep_2024-01-01_XWSep_2024-02-01;2024-03-01". */
+  PivPer(definition, value) {
+    const [, key, oFI = '', sPivotDates = ''] = value.split('_XWSep_');
+    const oFF = sPivotDates.split(';').at(-1) || oFI;
+    const pivots = { sPivots: '-1', bPivoteTable: true, sPivotDates };
+    return withTable(definition, { ...pivots, nPeriodKey: Number(key), oFI, oFF });
+  },
   RangeDates(definition, value) {
     const [oFI = '', oFF = ''] = value.split('_').map(withHyphens);
     return withTable(definition, { oFI, oFF });
   },
   ShowTable: (definition) => withTable(definition, { bChart: false }),
+  /** Which rows show by the values of one column: "3,1", or "3,3,2@500" for those that pass a comparison. */
+  Visibility(definition, value) {
+    const [id, code, detail = 0, compared = ''] = value.split(/[,@]/);
+    return withColumns(definition, (columns) =>
+      columns.map((column) => {
+        if (String(column.settings.nId) !== id) return column.with({ nVisibility: 0, PersonalizedFilterType: 0 });
+        const [nVisibility, nAlarm] = [Number(code), code === '6' ? Number(detail) : 0];
+        return column.with({
+          nVisibility,
+          nAlarm,
+          PersonalizedFilterType: Number(detail),
+          PersonalizedFilterValue: compared,
+        });
+      }),
+    );
+  },
   SumRows: (definition) => withTable(definition, { bShowTotal: !tableIn(definition).bShowTotal }),
   setChangePeriod(definition, value) {
     return withTable(definition, periodSettings(periodAt(Number(value), tableIn(definition).oFI ?? '')));
@@ -106,6 +132,10 @@ export function shownPeriod({ nPeriodKey = 0, oFI = '', oFF = '' }: TableSetting
 
 function periodSettings(period: Period): TableSettings {
   return { nPeriodKey: period.key, oFI: startOf(period), oFF: startOf(period) };
+}
+
+function withoutPivots(definition: string): string {
+  return withTable(definition, { sPivots: '', sPivotDates: '', sPivOrderDescs: '', bPivoteTable: false });
 }
 
 /** "20240301" */

@@ -8,12 +8,8 @@ export function orderPage(request: PageRequest): Finished {
   return dialogPage(request, html`<div id="items"></div>`, SCRIPT);
 }
 
-const SCRIPT = `
-function ask() {
-  const [, items, title] = getDialogArgument();
-  document.title = title;
-  document.getElementById("items").append(...items.map((item) => row(...item.split("_XWName_"))));
-}
+/** For dialogs with lists in which each row moves up by its button. */
+export const ORDERED_ROWS = `
 function row(id, name) {
   const row = document.createElement("label");
   row.dataset.id = id;
@@ -21,11 +17,20 @@ function row(id, name) {
   text.textContent = name;
   const up = Object.assign(document.createElement("button"), { type: "button", textContent: "↑", ariaLabel: "↑ " + name });
   up.style.flex = "none";
-  up.onclick = () => row.previousElementSibling?.before(row);
+  up.onclick = () => row.previousElementSibling?.matches("label") && row.previousElementSibling.before(row);
   row.append(text, up);
   return row;
 }
+const idsIn = (list) => [...list.querySelectorAll("label")].map(({ dataset }) => dataset.id);`;
+
+const SCRIPT = `
+${ORDERED_ROWS}
+function ask() {
+  const [, items, title] = getDialogArgument();
+  document.title = title;
+  document.getElementById("items").append(...items.map((item) => row(...item.split("_XWName_"))));
+}
 function answer(button) {
-  setDialogReturnValue([...document.querySelectorAll("#items label")].map(({ dataset }) => dataset.id).join());
+  setDialogReturnValue(idsIn(document.getElementById("items")).join());
   closeDialog(button);
 }`;
