@@ -67,6 +67,8 @@ test('dimensions and indicators come from the tree to the analysis, ticked or dr
   await page.mouse.up();
   await expect.poll(async () => (await table(page).boundingBox())?.x).toBe(262);
   await journey.screenshot('analysis-tree');
+  await page.reload(); // the server keeps that the tree is open
+  await node(page, 'Dimensions').waitFor();
   expect(journey.errors).toEqual([]);
 });
 

@@ -8,6 +8,7 @@ const SWITCHES: Readonly<Record<string, string>> = {
   ucfShowChartMenu: 'showChartMenu',
   ucfFLOATING_MENUS: 'ucfFLOATING_MENUS',
   'Navegacion en la misma ventana': 'bMultipleWindows',
+  '': 'bInitTree', // the tree beside analyses is open
 };
 
 /** The effects with which dashboards take each other's place. */

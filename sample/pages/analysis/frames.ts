@@ -8,6 +8,7 @@ import { periodLists } from '../cubes';
 import { alarmLists } from '../explorer';
 import { analysisLists } from '../library';
 import { indicators, personValues } from '../person';
+import { settingsIn } from '../settings';
 import { asksForFile, exportedAnalysis } from './exported';
 import { savedAnalysis } from './saved';
 
@@ -20,7 +21,7 @@ export function analysisFramesPage(request: PageRequest): Answer {
     jsDir: '',
     bNewTB: true,
     bAsReport: 0,
-    bInitTree: saved?.layout ? 1 : 0,
+    bInitTree: saved?.layout ? 1 : (settingsIn(request).bInitTree ?? 0),
     bInStage: 0,
     sNameFav: saved?.name ?? '',
     bUploadData: false,
