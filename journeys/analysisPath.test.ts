@@ -1,5 +1,5 @@
 import { readFile } from 'node:fs/promises';
-import type { Page } from 'playwright';
+import type { Page, Route } from 'playwright';
 import { afterEach, expect, test } from 'vitest';
 import { acceptDialog, dialogFrom, type Journey, startJourney } from './browser';
 
@@ -131,11 +131,13 @@ test('when the server fails, the person learns it and has the last analysis agai
   await rows(page).getByText('Asturias').waitFor();
   const question = page.getByRole('dialog');
 
-  // Nothing comes: the analysis is still there.
-  await page.route('**/eas.php', (route) => route.abort());
-  await drillInto(page, 'Product');
-  await question.getByRole('button', { name: 'OK' }).click();
-  expect(await rows(page).getByText('Asturias').count()).toBe(1);
+  // Nothing comes, or an error page: the analysis is still there.
+  for (const fail of [(route: Route) => route.abort(), (route: Route) => route.fulfill({ status: 500, body: 'No' })]) {
+    await page.route('**/eas.php', fail);
+    await drillInto(page, 'Product');
+    await question.getByRole('button', { name: 'OK' }).click();
+    expect(await rows(page).getByText('Asturias').count()).toBe(1);
+  }
 
   // A file comes instead: the analysis goes on.
   await page.unroute('**/eas.php');
@@ -146,10 +148,9 @@ test('when the server fails, the person learns it and has the last analysis agai
   await earlier.click();
   await analysis(page).getByText('Feb 2024').first().waitFor();
 
-  // An error page has taken its place.
-  await page.route('**/eas.php', (route) =>
-    route.fulfill({ status: 500, contentType: 'text/html', body: 'Out of memory' }),
-  );
+  // The page to sign in has taken its place.
+  const signIn = { contentType: 'text/html', body: '<input type="password">' };
+  await page.route('**/eas.php', (route) => route.fulfill(signIn));
   await drillInto(page, 'Product');
   await question.waitFor();
   await journey.screenshot('analysis-failed');

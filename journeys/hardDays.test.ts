@@ -3,6 +3,7 @@ import { afterEach, expect, test } from 'vitest';
 import { customerGroup, type Member, product, region } from '../sample/business/cube';
 import { type SalesRow, salesRows } from '../sample/business/rows';
 import { type Journey, startJourney } from './browser';
+import { startLine } from './line';
 
 let journey: Journey;
 afterEach(() => journey.close());
@@ -32,6 +33,8 @@ test('when the server fails, the person is told, and goes on once it is back', a
   await journey.screenshot('hard-days-dashboard');
   await page.getByRole('button', { name: 'Ok' }).click();
   expect(await page.locator('.ui-busy:visible').count()).toBe(0);
+  await dashboard.locator('#DFI_1_LBL').getByText('Mar 2024').waitFor();
+  expect(await dashboard.locator('#BTTD1').getByText('Madrid').count()).toBe(1);
 
   await page.locator('#menucollapse').click();
   await explorer.getByRole('button', { name: 'Dashboards' }).click();
@@ -101,48 +104,75 @@ test('when data do not come, charts and calculated figures say so like all other
   await journey.screenshot('hard-days-no-data');
 });
 
-test('a dashboard that loads anew asks again when the connection fails; what is lost at the second time is told', async () => {
-  journey = await startJourney('/');
+test('until the next dashboard has come whole the open one stays, as it is', async () => {
+  const line = await startLine();
+  journey = await startJourney('/blank');
   const { page } = journey;
   const dashboard = page.frameLocator('#mainFrame');
-  await dashboard.locator('#BTTD1').getByText('Madrid').waitFor();
-  await page.evaluate(`mainFrame.Stage('JOVREL_STAGE_63.php')`);
-  for (const [failures, shown, messages] of [
-    [1, 'Feb 2024', 0],
-    [2, 'Mar 2024', 1],
-  ] as const) {
-    let asked = 0;
-    await dashboard.locator('#nStage', { hasText: 'JOVREL_STAGE_63.php' }).waitFor({ state: 'attached' });
-    await expect.poll(() => page.evaluate('mainFrame.bLoading')).toBe(1);
-    await page.route('**/JOVREL_STAGE_63.php', (route) => (++asked > failures ? route.continue() : route.abort()));
+  const table = dashboard.locator('#BTTD1');
+  const tell = async () => {
+    await page.getByText(UNAVAILABLE).waitFor();
+    await page.getByRole('button', { name: 'Ok' }).click();
+  };
+  try {
+    Object.assign(line.trouble, { breaksOff: /STAGE_12\.php/, breaksLeft: 1 }); // the very first one is asked for again
+    await page.goto(line.address);
+    await openReloading(page);
+
+    line.trouble.breaksLeft = 2;
+    line.trouble.breaksOff = /STAGE_71\.php|checkstage/;
     await dashboard.locator('#DFI_1_LB').click();
-    await expect.poll(() => asked).toBe(failures + 1);
-    await dashboard.locator('#DFI_1_LBL').getByText(shown).waitFor();
-    expect(await page.getByText(UNAVAILABLE).count()).toBe(messages);
-    await page.unroute('**/JOVREL_STAGE_63.php');
+    await tell();
+    await page.evaluate(`mainFrame.Stage('JOVREL_STAGE_13.php')`);
+    await tell();
+    await dashboard.locator('#DFI_1_LBL').getByText('Mar 2024').waitFor();
+    await table.getByText('Madrid').waitFor();
+
+    // Nobody answers; people go on to another one.
+    line.trouble.isSilent = true;
+    await dashboard.locator('#DFI_1_LB').click();
+    await dashboard.locator('#DTD1[aria-busy="true"]').getByText('Madrid').waitFor();
+    await journey.screenshot('hard-days-silent');
+    line.trouble.isSilent = false;
+    await page.evaluate(`mainFrame.Stage('JOVREL_STAGE_13.php')`);
+    await table.getByText('Green tea').waitFor();
+    expect(await page.getByText(UNAVAILABLE).count()).toBe(0);
+    expect(journey.errors).toEqual([]);
+  } finally {
+    await line.close();
   }
 });
 
-test.each([
-  ['the month before', true, 'Feb 2024'],
-  ['the dashboard as it begins, where the browser has not kept that', false, 'Mar 2024'],
-])('Back leads to %s', async (_, isKept, month) => {
+test('Back and Forward lead through the dashboards that were seen, each with its period', async () => {
   journey = await startJourney('/');
   const { page } = journey;
-  const period = page.frameLocator('#mainFrame').locator(':has(> #DFI_1_LB)');
+  const dashboard = page.frameLocator('#mainFrame');
+  const shows = async (name: string, month: string) => {
+    await dashboard.getByRole('heading', { name }).waitFor();
+    await dashboard.locator(':has(> #DFI_1_LB)').getByText(month).waitFor();
+    await dashboard.locator('#BTTD1 tr').first().waitFor();
+  };
   await openReloading(page);
-  for (const shown of ['Feb 2024', 'Jan 2024']) {
-    await page.frameLocator('#mainFrame').locator('#DFI_1_LB').click();
-    await period.getByText(shown).waitFor();
-    await page.frameLocator('#mainFrame').locator('#TableTD1').waitFor();
+  for (const month of ['Feb 2024', 'Jan 2024']) {
+    await dashboard.locator('#DFI_1_LB').click();
+    await shows('One table, many views', month);
   }
-  if (!isKept) {
-    await page.route('**/JOVREL_STAGE_71.php', (route) =>
-      route.request().method() === 'POST' ? route.abort() : route.continue(),
-    );
+  await page.evaluate(`mainFrame.Stage('JOVREL_STAGE_13.php')`);
+  await shows('Product detail', 'Jan 2024');
+  await dashboard.locator('#DFI_1_LB').click(); // which changes it in place
+  await shows('Product detail', 'Dec 2023');
+  await page.evaluate(`mainFrame.Stage('JOVREL_STAGE_71.php')`);
+  await shows('One table, many views', 'Dec 2023');
+  for (const [step, name, month] of [
+    ['back', 'Product detail', 'Dec 2023'],
+    ['back', 'One table, many views', 'Jan 2024'],
+    ['back', 'One table, many views', 'Feb 2024'],
+    ['forward', 'One table, many views', 'Jan 2024'],
+  ] as const) {
+    await page.evaluate(`history.${step}()`);
+    await shows(name, month);
   }
-  await page.evaluate('history.back()');
-  await period.getByText(month).waitFor();
+  expect(journey.errors).toEqual([]);
 });
 
 test('names that look like markup or script are shown as they are', async () => {

@@ -1,6 +1,6 @@
 /**
  * Fetches an answer, and lets a frame have it as if it had loaded there. So it is known whether the answer came whole,
- * broke off or is a file; a frame that loads can't tell.
+ * broke off or is a file; a frame that loads can't tell. Until a page has come whole, the frame keeps the one it shows.
  */
 import { page } from '../../page';
 import { fromThisPage } from './addresses';
@@ -13,11 +13,13 @@ export function canFetch(form: HTMLFormElement): boolean {
   return location.pathname.endsWith('.php') && form.method === 'post' && document.characterSet === 'UTF-8';
 }
 
+/** `isWhole`: whether the page may take the place of the one before. */
 export async function fetchInto(
   frame: HTMLIFrameElement,
   form: HTMLFormElement,
   address: string,
   signal: AbortSignal,
+  isWhole?: (answer: Document) => boolean,
 ): Promise<Answer> {
   const patience = new Patience(signal);
   try {
@@ -29,13 +31,13 @@ export async function fetchInto(
       signal: patience.signal,
     });
     const body = await readBody(response, patience);
+    if (!response.ok) return { failure: page.ML[785], hasPage: false };
     if (body.size === 0 || isFile(response)) {
-      if (response.ok && body.size > 0) offerDownload(fileName(response), body);
-      return { failure: response.ok ? undefined : page.ML[785], hasPage: false };
+      if (body.size > 0) offerDownload(fileName(response), body);
+      return { hasPage: false };
     }
-    const hasPage = await show(frame, response, body, patience);
-    const failure = hasPage && response.ok ? failureIn(frame) : page.ML[785];
-    return { failure, hasPage };
+    const hasPage = await show(frame, response, body, patience, isWhole);
+    return { failure: hasPage ? failureIn(frame) : page.ML[785], hasPage };
   } catch (error) {
     logFailure('fetchInto', error);
     return { failure: page.ML[785], hasPage: false };
@@ -104,13 +106,19 @@ function fileName({ headers, url }: Response): string {
 }
 
 /** False for a page that ends before it has said all, or a frame that is gone. */
-async function show(frame: HTMLIFrameElement, response: Response, body: Blob, patience: Patience): Promise<boolean> {
+async function show(
+  frame: HTMLIFrameElement,
+  response: Response,
+  body: Blob,
+  patience: Patience,
+  isWhole?: (answer: Document) => boolean,
+): Promise<boolean> {
   if (!/html/i.test(body.type || 'html')) {
     await loading(frame, patience, () => frame.contentWindow?.location.replace(URL.createObjectURL(body)));
     return true;
   }
   const text = await textOf(body);
-  if (isCutOff(text)) return false;
+  if (isCutOff(text) || isWhole?.(new DOMParser().parseFromString(text, 'text/html')) === false) return false;
   // Each page gets a window of its own, without what the one before has declared.
   await loading(frame, patience, () => frame.contentWindow?.location.replace('about:blank'));
   await new Promise((resolve) => setTimeout(resolve)); // what is written while the frame tells that it has loaded never loads

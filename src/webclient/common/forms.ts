@@ -26,15 +26,28 @@ export function sendWith<Result>(fields: Readonly<Record<string, string>>, send:
 
 /** A form of this page with the fields as they are now. Forms that don't say how they are sent are posted. */
 export function copyOfForm(form: HTMLFormElement): HTMLFormElement {
-  const copy = document.createElement('form');
-  copy.hidden = true;
-  copy.method = form.getAttribute('method') === 'get' ? 'get' : 'post';
-  for (const [name, value] of new FormData(form)) {
+  const copy = formWithFields(fieldsOf(form));
+  if (form.getAttribute('method') === 'get') copy.method = 'get';
+  return copy;
+}
+
+export type Field = [name: string, value: string];
+
+export function fieldsOf(form: HTMLFormElement): Field[] {
+  return Array.from(new FormData(form), ([name, value]) => [name, String(value)]);
+}
+
+/** A form that posts these fields. */
+export function formWithFields(fields: readonly Field[]): HTMLFormElement {
+  const form = document.createElement('form');
+  form.hidden = true;
+  form.method = 'post';
+  for (const [name, value] of fields) {
     const input = document.createElement('input');
     input.type = 'hidden';
     input.name = name;
-    input.value = String(value);
-    copy.append(input);
+    input.value = value;
+    form.append(input);
   }
-  return copy;
+  return form;
 }

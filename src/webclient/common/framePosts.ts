@@ -18,6 +18,8 @@ export interface PostEvents {
   subject?: unknown;
   /** Only a page is an answer: a server that sends nothing has failed. */
   needsPage?: boolean;
+  /** Looks at an answer before it shows. One that is not whole has failed, and the frame keeps the page that it has. */
+  isWhole?: (answer: Document) => boolean;
   /** It goes, at once or after a wait. */
   sent?: () => void;
   /** The answer has loaded into this frame; none for a file to save, or an answer without a page. */
@@ -69,6 +71,17 @@ export function postIntoFrame(
   if (!lane.current) void sendNext(lane);
 }
 
+/** What is under way to this frame, or waits, is no longer wanted. */
+export function withdrawPosts(frameName: string): void {
+  const lane = lanes.get(frameName);
+  if (lane) abandon(lane);
+}
+
+/** Whether an answer is on its way to the frame. */
+export function isPosting(frameName: string): boolean {
+  return lanes.get(frameName)?.current !== undefined;
+}
+
 /** Who makes a frame anew no longer wants what was to come into the old one. */
 function laneTo(frame: HTMLIFrameElement, name: string): Lane {
   const known = lanes.get(name);
@@ -96,7 +109,7 @@ async function sendNext(lane: Lane): Promise<void> {
   lane.current = current;
   report(() => events.sent?.());
   const load = canFetch(form) ? fetchInto : loadInto;
-  const answer = await load(frame, form, address, current.abort.signal);
+  const answer = await load(frame, form, address, current.abort.signal, events.isWhole);
   if (lane.current !== current) return;
   const { hasPage } = answer;
   const failure = answer.failure ?? (events.needsPage && !hasPage ? page.ML[785] : undefined);

@@ -3,6 +3,7 @@ import '../../../look/styles/kit.css';
 import { page } from '../../../page';
 import { ui } from '../../../surroundings/ui/ui';
 import { LONGEST_SILENCE } from '../../common/answers';
+import { withdrawPosts } from '../../common/framePosts';
 import { getFavsInfo } from './appBridge';
 import { setIFrmDashboard } from './appNavigation';
 import { appAddress } from './destinations';
@@ -28,6 +29,8 @@ beforeEach(() => {
   CloseExplorer();
 });
 afterEach(() => {
+  vi.restoreAllMocks();
+  withdrawPosts('mainFrame');
   page.objMainLayout = null;
   page.sLogginFrom = 'XYLAR';
 });
@@ -130,20 +133,23 @@ test('after an error page or half a dashboard the main page works, and opens the
     expect(message !== null).toBe(isTold);
     message?.querySelector('button')?.click();
   }
-  frame.removeAttribute('srcdoc');
+  const submit = vi.spyOn(HTMLFormElement.prototype, 'submit').mockReturnValue();
   Stage('JOVREL_STAGE_13.php');
-  expect(frame.getAttribute('src')).toBe('projects/demo/JOVREL_STAGE_13.php');
-  frame.src = 'about:blank';
+  expect(asked(submit)).toEqual(['mainFrame projects/demo/JOVREL_STAGE_13.php']);
 });
 
+/** What was posted, and into which frame. */
+function asked({ mock }: { mock: { contexts: unknown[] } }): string[] {
+  return (mock.contexts as HTMLFormElement[]).map((form) => `${form.target} ${form.getAttribute('action')}`);
+}
+
 test('a dashboard that is clicked while another one still loads opens at once', () => {
-  const frame = element<HTMLIFrameElement>('mainFrame');
+  const submit = vi.spyOn(HTMLFormElement.prototype, 'submit').mockReturnValue();
   const notYet = vi.fn();
   Object.assign(stage(), { Stage: notYet, bLoading: 0 });
   stage().document.body.innerHTML = '<form name="ScenForm"></form>';
   Stage('JOVREL_STAGE_13.php');
-  expect([frame.getAttribute('src'), notYet.mock.calls]).toEqual(['projects/demo/JOVREL_STAGE_13.php', []]);
-  frame.src = 'about:blank';
+  expect([asked(submit), notYet.mock.calls]).toEqual([['mainFrame projects/demo/JOVREL_STAGE_13.php'], []]);
 });
 
 test('a dashboard that breaks off on its way is given up after a long silence, and the person learns it', () => {

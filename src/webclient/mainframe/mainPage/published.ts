@@ -34,6 +34,7 @@ import {
   showLayoutToolBar,
   switchLayoust,
 } from './layoutParts';
+import { loadStage } from './nextStage';
 import { animateChangingStage, animateCss, hideanimatedMainFrame } from './stageChange';
 import { setDivDesHeaderDashName } from './stageName';
 import { Get_UpdateUsageStats, getOperandName, Parent_UpdateUsageStats } from './stageQuestions';
@@ -79,6 +80,7 @@ export const mainPage = {
   hideLayoutsBorder,
   hideLayoutsResizeSep,
   hideanimatedMainFrame,
+  loadStage,
   load_tree,
   refreshTree,
   setDivDesHeaderDashName,

@@ -1,7 +1,9 @@
 /** How one dashboard gives way to the next. */
 import { page } from '../../../page';
+import { tell } from '../../common/dialogs/tell';
 import { isInWorkspace } from '../../common/pageKind';
-import { frameElement } from './frames';
+import { explorerWith, frameElement, stageWith } from './frames';
+import './values';
 
 declare module '../../../page' {
   interface PageState {
@@ -27,10 +29,19 @@ page.aChangeStageEffects ??= [
   'zoomOut',
 ];
 
+/** How long people look at nothing before a slow server gives them the last dashboard back. */
+const LONGEST_BLANK = 3000;
+let blank = 0;
+
 /** The last dashboard goes from sight while the clicked one loads. */
 export function hideanimatedMainFrame(): void {
   const frame = frameElement('mainFrame');
-  if (frame && !isInWorkspace()) frame.style.opacity = '0';
+  if (!frame || isInWorkspace()) return;
+  frame.style.opacity = '0';
+  clearTimeout(blank);
+  blank = window.setTimeout(() => {
+    frame.style.opacity = '';
+  }, LONGEST_BLANK);
 }
 
 /** The dashboard is there: it comes with this effect, or with one of those that the person has chosen. */
@@ -51,4 +62,22 @@ export function animateCss(element: Element, effect: string, then?: () => void):
     then?.();
   };
   element.addEventListener('animationend', finish, { once: true });
+}
+
+/** The form that leads to the next dashboard stands at the end of the page. */
+export function hasWholeStage(): boolean {
+  return Boolean(stageWith('Stage')?.document.forms.namedItem('ScenForm'));
+}
+
+/** No dashboard has come. The open one is there again, and each can be asked for. */
+export function endChange(failure?: string): void {
+  page.objMainLayout?.cells('b').progressOff();
+  animateChangingStage('');
+  for (const clicked of Object.keys(page.aLoadedClickedStage)) page.aLoadedClickedStage[clicked] = true;
+  const open = stageWith('Stage')?.nAuxStage;
+  if (open && open !== page.nStageExpand) {
+    page.nStageExpand = open;
+    explorerWith('MarkStage')?.MarkStage?.(open, 0);
+  }
+  if (failure) tell(failure);
 }

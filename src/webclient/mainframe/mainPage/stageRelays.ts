@@ -4,7 +4,8 @@ import { closeWDDialog_ } from '../../common/designerWindow';
 import { isInPhoneApp } from '../../common/session';
 import { numberOfStage } from '../../common/stagePages';
 import { explorerWith, frameElement, stageWith } from './frames';
-import { hasWholeStage } from './stageArrival';
+import { loadStageAfresh } from './nextStage';
+import { hasWholeStage } from './stageChange';
 import './values';
 
 /** `address`: such as "JOVREL_STAGE_12.php". It opens afresh where no dashboard has started that can make way for it. */
@@ -15,7 +16,7 @@ export function Stage(address: string): void {
     return;
   }
   page.nStageExpand = numberOfStage(address);
-  frameElement('mainFrame')?.setAttribute('src', `${page.repository}/${address}`);
+  loadStageAfresh(`${page.repository}/${address}`);
 }
 
 export function MainMenu(option: string | number, stage?: number): void {

@@ -16,6 +16,7 @@ import { setIFrameAppDash } from '../insideApp/coveringFrame';
 import { isSpecialRequest, submitAppCache } from '../insideApp/navigation';
 import '../lifeCycle/thisStage';
 import { openEmptyWindow } from '../posts/newWindows';
+import { postForNextPage } from '../posts/nextPage';
 import { GetTargetName } from '../posts/updateFrame';
 import { type Anchor, centredWindow, windowBelow } from './windowFeatures';
 
@@ -119,7 +120,9 @@ function preparePost(way: number, address: string, anchor: Anchor, parameters: s
   const folder = (isAnalysis() ? stage.proyDir : page.proyDir) ?? '';
   return () => {
     if (isAnalysis()) setField(stage, 'FILTERS', fieldIn(own, 'FILTERS')?.value ?? '');
-    postForm(stage, address, '_self', `${folder}checkstage.php`);
+    setField(stage, 'DestStage', address);
+    postForNextPage(stage, `${folder}checkstage.php`, () => call(stage, { hidePogressPage: [] }));
+    setField(stage, 'DestStage', ''); // the dashboard may have to stay
     if (isAnalysis()) setField(stage, 'FILTERS', '');
   };
 }

@@ -1,7 +1,6 @@
 /** Operands and divisors: lists of choices such as "in thousands" that change every number of the dashboard. */
 import { page } from '../../../page';
 import { GetElementWithId, setFieldValue } from '../../common/elements';
-import { formWithId, submitForm } from '../../common/forms';
 import { isInPhoneApp } from '../../common/session';
 import { submitAppCache } from '../insideApp/navigation';
 import { stageAddress } from '../lifeCycle/thisStage';
@@ -9,7 +8,7 @@ import { tellFollowers } from '../localRefill/tellFollowers';
 import { ShowHide } from '../updates/elementUpdates';
 import { postPartialUpdate } from './partialUpdates';
 import { hidePogressPage, ShowPogressPage } from './waitOverlay';
-import { UpdStage } from './wholeStage';
+import { loadFrom, UpdStage } from './wholeStage';
 
 /** These two concern the page as a whole. */
 const WHOLE_STAGE = ['pOPE99', 'pOPD99'];
@@ -36,7 +35,7 @@ export function execOperand(inputId: string, value: string, label: string, mayAp
   if (isNotedOnly) hidePogressPage();
   else if (!WHOLE_STAGE.includes(inputId)) postPartialUpdate(inputId.slice(1));
   else if (isInPhoneApp()) submitAppCache(stageAddress(), false, true);
-  else submitForm(formWithId('ScenForm'), '_self', stageAddress());
+  else loadFrom(stageAddress());
 }
 
 function showChoice(inputId: string, value: string, label: string): void {

@@ -1,16 +1,15 @@
 /** Loads the whole dashboard again, with what its form holds now. */
-import { page } from '../../../page';
-import { LONGEST_SILENCE } from '../../common/answers';
-import { endWaiting, markWaiting } from '../../common/componentMarks';
-import { tell } from '../../common/dialogs/tell';
-import { setFieldValue } from '../../common/elements';
+import { page, type StagePage } from '../../../page';
+import { endWaiting, markFailed, markWaiting } from '../../common/componentMarks';
+import { fieldWithId, setFieldValue } from '../../common/elements';
 import { formWithId, sendWith, submitForm } from '../../common/forms';
 import { isDesigning } from '../../common/pageKind';
 import { parentPage } from '../../common/parentPage';
 import { isInPhoneApp } from '../../common/session';
-import '../../common/texts/table';
 import { setInputUsageStats } from '../../common/usageStatistics';
 import { stageAddress } from '../lifeCycle/thisStage';
+import { showChosen } from './laterChoices';
+import { postForNextPage } from './nextPage';
 import { hidePogressPage, ShowPogressPage } from './waitOverlay';
 
 /** The number is given by the designer, whose workspace loads the dashboard again in its own way. */
@@ -18,33 +17,35 @@ export function StageSubmit(stageNumber?: number): void {
   if (!page.bLoading) return;
   ShowPogressPage();
   if (stageNumber !== undefined && isDesigning()) reloadInDesigner(stageNumber);
-  else if (isInPhoneApp()) location.href = 'app:autorefreshstage';
-  else {
-    submitForm(formWithId('ScenForm'), '_self', addressOfWhole());
-    giveUpLater();
-  }
+  else loadAgain();
 }
 
-let silence = 0;
+/** `undo`: shows again what the values still show, when the dashboard can't be loaded with a change. */
+function loadAgain(undo?: () => void): void {
+  if (isInPhoneApp()) location.href = 'app:autorefreshstage';
+  else loadFrom(addressOfWhole(), undo);
+}
 
-/** The next page takes this one's place, and the timer with it. When none comes, people go on with this one. */
-function giveUpLater(): void {
-  markWaiting('dashboard', Object.keys(page.aComponentList));
-  clearTimeout(silence);
-  silence = window.setTimeout(() => {
-    window.stop();
+/** Loads the dashboard from this address of its own. */
+export function loadFrom(address: string, undo?: () => void): void {
+  const components = Object.keys(page.aComponentList);
+  markWaiting('dashboard', components);
+  postForNextPage(window as unknown as StagePage, address, (reason) => {
     endWaiting('dashboard');
     hidePogressPage();
-    tell(page.ML[785]);
-  }, LONGEST_SILENCE);
+    if (undo) undo();
+    else markFailed(components, reason);
+  });
 }
 
 /** Writes a value into a field of the form before. */
 export function UpdStage(inputId: string, value: string): void {
   if (!page.bLoading) return;
+  const before = fieldWithId(inputId)?.value ?? '';
   withUsageStatistics(inputId, value, () => {
     setFieldValue(inputId, value);
-    StageSubmit();
+    ShowPogressPage();
+    loadAgain(() => showChosen(inputId, before));
   });
 }
 

@@ -2,9 +2,9 @@
 import { page } from '../../../page';
 import { componentOf } from '../../common/componentIds';
 import { setFieldValue } from '../../common/elements';
-import { formWithId, submitForm } from '../../common/forms';
 import { stageAddress } from '../lifeCycle/thisStage';
 import { postFields } from '../posts/updateFrame';
+import { loadFrom } from '../posts/wholeStage';
 import { analysisDefinition } from './definition';
 
 /** "Save,TD1_12" keeps the table as it is now; with "Delete" the dashboard shows it as designed again. */
@@ -20,5 +20,5 @@ export function RestoreEAS(component: string): void {
   setFieldValue(component, '');
   const address = stageAddress();
   const ownAddress = page.bCompServer ? address.replace('.php', '_CS.php').replace('_CS_CS.php', '_CS.php') : address;
-  submitForm(formWithId('ScenForm'), '_self', ownAddress);
+  loadFrom(ownAddress);
 }

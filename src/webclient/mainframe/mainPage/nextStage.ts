@@ -1,0 +1,49 @@
+/**
+ * Dashboards ask for the next one here, as this page outlives them. The open one stays until the next has come whole, and
+ * when none comes people go on with it.
+ */
+import { formWithFields } from '../../common/forms';
+import { postIntoFrame, withdrawPosts } from '../../common/framePosts';
+import { frameElement, stageWith } from './frames';
+import { endChange } from './stageChange';
+import { beginStep, noteLastChoices, type SeenStage, stayAtStep } from './stageHistory';
+
+const FRAME = 'mainFrame';
+
+/** The form is that of the open dashboard. `stays`: none has come, for the reason that the person is told. */
+export function loadStage(form: HTMLFormElement, address: string, stays?: (reason: string) => void): void {
+  const stage = stageWith('Stage');
+  if (stage && new FormData(form).get('DestStage')) noteLastChoices(stage);
+  beginStep(frameElement(FRAME)?.contentDocument);
+  request(form, address, stays);
+}
+
+/** Opens a dashboard as it begins. */
+export function loadStageAfresh(address: string): void {
+  beginStep(frameElement(FRAME)?.contentDocument);
+  request(formWithFields([]), address);
+}
+
+/** Opens a dashboard as it was seen, without another step in the browser's history. */
+export function loadSeenStage({ address, fields }: SeenStage): void {
+  stayAtStep();
+  request(formWithFields(fields), address);
+}
+
+/** People go on before the last request is answered: only the new one counts. */
+function request(form: HTMLFormElement, address: string, stays?: (reason: string) => void): void {
+  withdrawPosts(FRAME);
+  postIntoFrame(form, FRAME, address, {
+    needsPage: true,
+    isWhole,
+    failed(reason) {
+      endChange(reason);
+      stays?.(reason);
+    },
+  });
+}
+
+/** The server's program may end half-way: then the form is missing at the end of the page. */
+function isWhole({ body, forms }: Document): boolean {
+  return !body.getAttribute('onload')?.includes('Initialize') || forms.namedItem('ScenForm') !== null;
+}
