@@ -140,8 +140,14 @@ function rowsOf(question: Question, dimensions: readonly Dimension[], result: st
     const values = indicators.map((indicator) => indicatorValue(row, indicator, texts));
     return [members.map((member) => member.map((text) => texts.at(text))), values];
   });
-  return call('addRows', new Finished(result), JSON.stringify(rows));
+  const portions = Array.from({ length: Math.ceil(rows.length / PORTION) }, (_, portion) =>
+    call('addRows', new Finished(result), JSON.stringify(rows.slice(portion * PORTION, (portion + 1) * PORTION))),
+  );
+  return new Finished(portions.map(({ text }) => text).join('\n</script><script>\n'));
 }
+
+/** So many rows have a script of their own: the browser can do something else in between. */
+const PORTION = 2000;
 
 function indicatorValue({ totals }: Result, { measure, alarms }: Indicator, texts: TextTable): unknown[] {
   const value = totals[measure];

@@ -7,6 +7,7 @@ import { fromThisPage } from './addresses';
 import { type Answer, failureIn, LONGEST_SILENCE } from './answers';
 import { offerDownload } from './download';
 import { logFailure } from './log';
+import { doInSlices, type Slices } from './slices';
 
 /** Pages that the phone keeps may be of another origin than the server, and the forms of old pages have codes of their own. */
 export function canFetch(form: HTMLFormElement): boolean {
@@ -127,11 +128,30 @@ async function show(
   await loading(frame, patience, () => {
     contentDocument.open();
     contentWindow.history.replaceState(null, '', response.url);
-    contentDocument.write(text);
-    contentDocument.close();
+    const isShown = () => frame.contentDocument === contentDocument;
+    void doInSlices(writing(contentDocument, text), isShown);
   });
   return true;
 }
+
+/** In characters. Shorter pages are written at once. */
+const LEAST_PIECE = 100_000;
+
+/** The scripts of a page may have a lot to do, such as with thousands of rows: the page around it answers in between. */
+function* writing(document: Document, text: string): Slices {
+  let written = 0;
+  for (;;) {
+    const end = text.indexOf(SCRIPT_END, written + LEAST_PIECE);
+    if (end < 0) break;
+    document.write(text.slice(written, end + SCRIPT_END.length));
+    written = end + SCRIPT_END.length;
+    yield;
+  }
+  document.write(text.slice(written));
+  document.close();
+}
+
+const SCRIPT_END = '</script>';
 
 /** Waits for the page that this begins to load, with all that belongs to it. */
 function loading(frame: HTMLIFrameElement, { signal }: Patience, begin: () => void): Promise<unknown> {
