@@ -43,10 +43,9 @@ test('people type what they expect: every value is saved, and what is no number 
   await values.first().fill('7.5');
   await values.nth(1).fill('');
   await save();
-  const stored = () => dashboard.locator('#BTTD2 tr').locator('td:last-child').allInnerTexts();
-  await expect.poll(async () => (await stored())[0]).toBe('8'); // as it is shown, without decimals
-  expect((await stored()).at(-2)).toBe('50,000');
   await expect.poll(() => values.first().getAttribute('oldValue')).toBe('7.5');
+  expect(await values.last().getAttribute('oldValue')).toBe('50000');
+  await expect.poll(() => dashboard.locator('#BTTD2 tr').nth(-2).innerText()).toContain('56%'); // 27,967 of 50,000
   expect(await values.nth(1).inputValue()).toBe('0');
   await journey.screenshot('typed-values-saved');
 });

@@ -11,6 +11,8 @@ export const spanishPhrases: Readonly<Record<string, string>> = {
   target: 'Objetivo',
   targets: 'Objetivos',
   agreed: 'Acordado',
+  'until june': 'Hasta junio',
+  'type the target of each region, then save': 'Escribe el objetivo de cada región y guarda',
   'vs target': 's/ objetivo',
   'vs last year': 's/ año ant.',
   'vs last month': 's/ mes ant.',

@@ -50,7 +50,7 @@ const productDetail: Dashboard = {
       valueCell({ number: 1, indicator: amount, ...half(0, 144) }),
       valueCell({ number: 2, indicator: units, ...half(1, 144) }),
       customerGroups('Who buys', { ...whole, top: 244, height: 228 }),
-      products({ ...whole, top: 12, height: 518, column: 1 }),
+      products({ ...whole, top: 12, height: 518, column: 1 }, [amount, target, units]),
     ],
   },
 };
@@ -73,7 +73,7 @@ const keyFigures: Dashboard = {
     regions({ ...across(0, 12), top: 206, height: 410, reachesDown: true }),
   ],
   inColumns: {
-    columnHeights: [144, 472],
+    columnHeights: [144, 736],
     components: [
       heading({ text: 'Key figures', left: whole.left, top: 12, link: { dashboard: 12, name: 'Sales overview' } }),
       periodFilter(half(0, 48)),
@@ -82,7 +82,7 @@ const keyFigures: Dashboard = {
       valueCell({ number: 1, indicator: amount, ...whole, top: 12, column: 1 }),
       valueCell({ number: 2, indicator: units, ...half(0, 112), column: 1 }),
       valueCell({ number: 3, indicator: cost, ...half(1, 112), column: 1 }),
-      regions({ ...whole, top: 208, height: 256, column: 1 }),
+      regions({ ...whole, top: 208, height: 520, column: 1 }, 'gantt'),
     ],
   },
 };
@@ -96,7 +96,10 @@ const whatPeopleSay: Dashboard = {
   fitsPhones: true,
   components: [
     ...controls('What people say', { dashboard: 15, name: 'Regions and products' }).slice(0, 2),
-    valueWithComments({ number: 1, indicator: amount, ...across(0, 5), top: 110, onPhone: { ...whole, top: 96 } }),
+    valueWithComments({
+      ...{ number: 1, indicator: amount, ...across(0, 5), ...below },
+      onPhone: { ...whole, top: 96, height: 292 },
+    }),
     barsBeside(region, amount, { ...across(5, 7), ...below, onPhone: { ...whole, top: 400, height: 300 } }),
   ],
 };
@@ -129,19 +132,18 @@ function customerGroups(title: string, place: Box): Component {
 }
 
 /** Red and green amounts have their target beside them. */
-function products(place: Box): Component {
-  const indicators = [amount, target, units, cost];
+function products(place: Box, indicators = [amount, target, units, cost]): Component {
   return table({ number: 1, dimensions: [product], indicators, ...place, settings: tableLook });
 }
 
-function regions(place: Box): Component {
+function regions(place: Box, kind = 'barSide'): Component {
   return table({
     ...{ number: 1, ...alone },
     dimensions: [region],
     indicators: [amount, cost],
     settings: { ...tableLook, bShowAlarms: false },
     chart: {
-      ...{ ...place, kind: 'barSide', title: 'Amount and cost by region', legend: 'bottom' },
+      ...{ ...place, kind, title: 'Amount and cost by region', legend: 'bottom' },
       series: [{ colour: blue }, { colour: teal }],
     },
   });

@@ -1,6 +1,6 @@
 /** Dashboards that show the business in pictures. */
 import * as codes from '../../src/webclient/table/model/codes';
-import { amount, cost, customerGroup, product, region, units } from '../business/cube';
+import { amount, cost, customerGroup, type Indicator, product, region, units } from '../business/cube';
 import { alone, amber, blue, teal } from './chartLook';
 import { whole } from './columns';
 import { chronologicalTable } from './components/chronologicalTable';
@@ -8,7 +8,7 @@ import { pictureChart } from './components/pictureChart';
 import { table } from './components/table';
 import { across, type Box, type Component, type Dashboard, onWindow } from './dashboard';
 import { tableLook } from './tableLook';
-import { below, controls, controlsInApp, place, tableDashboard } from './tables';
+import { asCards, below, controls, controlsInApp, place, tableDashboard } from './tables';
 
 const settings = { ...tableLook, bShowAlarms: false };
 
@@ -95,7 +95,7 @@ export const chartDashboards: readonly Dashboard[] = [
           ...{ ...across(0, 12), top: 110, height: 250, onPhone: { ...whole, top: 144, height: 252 } },
           kind: 'lineCurve',
           title: 'The months between the thumbs',
-          legend: 'top',
+          legend: 'bottom',
           series: [{ colour: blue }, { colour: teal }],
         },
       }),
@@ -142,35 +142,16 @@ export const chartDashboards: readonly Dashboard[] = [
         left: 24,
         top: 120,
         onPhone: { left: whole.left, top: 104 },
-        table: { left: 24, top: 470, onPhone: { left: whole.left, top: 350 } },
+        table: { left: 24, top: 470, onTablet: { left: 580, top: 160 }, onPhone: { left: whole.left, top: 350 } },
       }),
       pictureChart({
         ...{ number: 2, title: 'Best products, under the pointer', left: 640, top: 120 },
+        onTablet: { left: 24, top: 480 },
         onPhone: { left: whole.left, top: 620 },
       }),
     ],
   },
-  tableDashboard(51, 'Trends by product', [
-    table({
-      number: 1,
-      dimensions: [product],
-      indicators: [
-        amount,
-        cost,
-        { ...amount, column: { nMask: codes.NFM_GraphTrend, sName: 'Last year', bShowPeriodTitle: false } },
-        {
-          ...cost,
-          column: {
-            ...{ nMask: codes.NFM_Bullet, sName: 'Cost of amount', bShowPeriodTitle: false },
-            metaChart: '2,F,15985386|3,V,15426341',
-          },
-        },
-      ],
-      comparedMonths: 12,
-      settings,
-      ...place,
-    }),
-  ]),
+  tableDashboard(51, 'Trends by product', [trends([amount, cost])], [trends([amount])]),
   {
     ...tableDashboard(52, 'Regions and their trends', [
       table({
@@ -181,17 +162,40 @@ export const chartDashboards: readonly Dashboard[] = [
           { ...amount, column: { nMask: codes.NFM_GraphTrend, sName: 'Last year', bPlottedOriginal: false } },
         ],
         comparedMonths: 12,
-        settings: { ...settings, nTableVC: 1, bShowTotal: false, bShowGrid: false },
+        settings: { ...settings, ...asCards, bShowTotal: false, bShowGrid: false },
         chart: {
           ...{ ...across(7, 5), ...below, onPhone: { ...whole, top: 792, height: 300 } },
           kind: 'barSide',
-          title: 'Amount',
+          title: 'Amount by region',
           series: [{ colour: blue }],
         },
       }),
     ]),
+    followsTable: 'DTD1_CHART',
   },
 ];
+
+/** Behind the columns with numbers: where the amount comes from, and what of it the cost takes. */
+function trends(numbers: readonly Indicator[]): Component {
+  return table({
+    number: 1,
+    dimensions: [product],
+    indicators: [
+      ...numbers,
+      { ...amount, column: { nMask: codes.NFM_GraphTrend, sName: 'Last year', bShowPeriodTitle: false } },
+      {
+        ...cost,
+        column: {
+          ...{ nMask: codes.NFM_Bullet, sName: 'Cost of amount', bShowPeriodTitle: false },
+          metaChart: '2,F,15985386|3,V,15426341',
+        },
+      },
+    ],
+    comparedMonths: 12,
+    settings,
+    ...place,
+  });
+}
 
 function pictures(places: Readonly<Record<'table' | 'regions' | 'customerGroups' | 'months', Box>>): Component[] {
   return [

@@ -6,6 +6,7 @@ import { barsBeside } from './components/barsBeside';
 import { exchange } from './components/exchange';
 import { heading } from './components/heading';
 import { memberPanel } from './components/memberPanel';
+import { panelPlace } from './components/panelPlace';
 import { periodFilter } from './components/periodFilter';
 import { serverTable } from './components/serverTable';
 import { table } from './components/table';
@@ -35,8 +36,14 @@ export const choosingDashboards: readonly Dashboard[] = [
     components: chooseWhatYouSee({
       heading: { left: 24, top: 16 },
       period: { left: 24, top: 64 },
-      rows: { left: 24, top: 110, width: 216, height: 364 },
-      columns: { left: 24, top: 490, width: 216, height: 126 },
+      rows: {
+        ...{ left: 24, top: 110, width: 216, height: 364, reachesDown: 142 },
+        onTablet: { left: 24, top: 110, width: 216, height: 364, reachesDown: 252 },
+      },
+      columns: {
+        ...{ left: 24, top: 490, width: 216, height: 126, standsLow: true },
+        onTablet: { left: 24, top: 490, width: 216, height: 236, standsLow: true }, // as fingers need it
+      },
       table: { ...besidePanel, ...below },
     }),
     inColumns: {
@@ -78,6 +85,7 @@ export const choosingDashboards: readonly Dashboard[] = [
         chart: {
           ...{ ...across(5, 7), ...below, onPhone: { ...whole, top: 740, height: 420 } },
           kind: 'gantt',
+          legend: 'top', // it names what is chosen
           series: [{ colour: blue, hasLabels: true }],
         },
       }),
@@ -116,7 +124,7 @@ export const choosingDashboards: readonly Dashboard[] = [
     components: membersThatGoTogether({
       heading: { left: 24, top: 16 },
       period: { left: 24, top: 64 },
-      panel: { left: 24, top: 138, width: 216, height: 478 },
+      panel: { left: 24, top: 138, width: 216, height: 478, reachesDown: true },
       values: [
         { ...leftHalf, top: 110 },
         { ...rightHalf, top: 110 },
@@ -140,6 +148,8 @@ function chooseWhatYouSee(places: Record<'heading' | 'period', Place> & Record<'
   return [
     heading({ text: 'Choose what you see', ...places.heading, link: { dashboard: 12, name: 'Sales overview' } }),
     periodFilter(places.period),
+    panelPlace('rowPanel', places.rows),
+    panelPlace('columnPanel', places.columns),
     table({
       number: 1,
       dimensions: [region, customerGroup],

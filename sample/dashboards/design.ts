@@ -27,9 +27,14 @@ h1 { margin: 0; font-size: 24px; }
 :is([id^="DivScrollHTD"], [id^="TableTD"]):not([id$="_FreezeDims"]) { min-width: 100%; }
 [id^="TableTD"] col:not([width]) { width: 26px; } /* signs before the names */
 /* Names begin and numbers end below their headings; pictures stand in the middle: see tableComponent. */
-th[data-onclick*="colMenu(event,4,"] { text-align: left !important; }
+th:is([data-onclick*="colMenu(event,4,"], [data-onclick*="colMenu(event,9,"]) { text-align: left !important; }
+table:has(td > input) th { text-align: left !important; }
+table:has(td > input) th:last-child { text-align: right !important; }
+[id^="BTTD"] td > input { box-sizing: border-box; width: 100%; padding: 0; }
 th:is([data-onclick*="colMenu(event,1,"], [data-onclick*="colMenu(event,6,"]), [id^="HTD"] > tr + tr > th { text-align: right !important; }
 [id^="HTD"] > tr > th[colspan]:not([colspan="1"]) { text-align: center !important; } /* over several columns */
+.hint { overflow: hidden; color: var(--text-soft); font-size: 14px; line-height: 20px; text-overflow: ellipsis; white-space: nowrap; }
+.panelHead { box-sizing: border-box; padding: 0 12px; border-radius: 10px 10px 0 0; background: var(--surface); font-size: 13px; line-height: 28px; }
 /* On a phone the name of a dashboard and the link beside it have one line. */
 @media (max-width: 600px) {
   #TXT1 { max-width: 366px; gap: 12px !important; }
@@ -41,7 +46,7 @@ th:is([data-onclick*="colMenu(event,1,"], [data-onclick*="colMenu(event,6,"]), [
   .pictureChart > [id^="CHART_Menu"] { width: 26px; margin: -16px; padding: 16px; }
 }
 @media (max-width: 600px) { [id^="HTD"] > tr > th[colspan]:not([colspan="1"]) { text-align: left !important; } } /* of which few are in sight */
-[id^="DTD"][id$="_CHART"] { max-height: 640px; } /* on a tablet that stands upright, too */
+@media (orientation: portrait) { [id^="DTD"][id$="_CHART"] { max-height: 640px; } }
 .painted { width: 100%; border-collapse: collapse; font-size: 13px; }
 .painted :is(th, td) { padding: 6px 8px; border: 1px solid var(--line); text-align: right; }
 .painted th { background: var(--surface); }

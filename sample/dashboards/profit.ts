@@ -1,6 +1,7 @@
 /** A dashboard that calculates: with what it shows, and with a goal that people set. */
 import { amount, cost, customerGroup, region, units } from '../business/cube';
 import { translated } from '../server/language';
+import { blue } from './chartLook';
 import { half, whole } from './columns';
 import { assumedValue } from './components/assumedValue';
 import { calculatedValue } from './components/calculatedValue';
@@ -54,8 +55,15 @@ export const profit: Dashboard = {
       indicators: [amount],
       calculations: [{ name: 'Share', formula: '{(2) Amount} / [Amount]', format: '0.0%' }],
       settings: { ...tableLook, bShowAlarms: false },
-      ...{ ...across(0, 6), ...lower },
+      ...{ ...across(0, 5), ...lower, onTablet: { ...across(0, 7), ...lower } },
       onPhone: { ...whole, top: 288, height: 404 },
+      chart: {
+        ...{ ...across(5, 4), ...lower, onTablet: { ...across(0, 12), top: 632, height: 420 } },
+        onPhone: { ...whole, top: 704, height: 420 },
+        kind: 'gantt',
+        title: 'Amount by region',
+        series: [{ colour: blue, hasLabels: true }],
+      },
     }),
     richText({
       number: 1,
@@ -63,8 +71,8 @@ export const profit: Dashboard = {
       dimension: customerGroup,
       indicators: [amount, units],
       text: whoBuys,
-      ...{ ...across(6, 6), top: 206, height: 410 },
-      onPhone: { ...whole, top: 704 },
+      ...{ ...across(9, 3), ...lower, onTablet: { ...across(7, 5), ...lower } },
+      onPhone: { ...whole, top: 1136, height: 410 },
     }),
   ],
 };

@@ -26,7 +26,10 @@ const regionsFilterProducts: Dashboard = {
       link: { dashboard: 61, name: 'One choice at a time' },
     }),
     periodFilter({ left: 24, top: 64 }),
-    regions({ ...across(0, 6), top: 110, height: 290 }, { ...across(0, 6), top: 416, height: 200, reachesDown: true }),
+    regions(
+      { ...across(0, 6), top: 110, height: 290, reachesDown: 316 },
+      { ...across(0, 6), top: 416, height: 300, standsLow: true },
+    ),
     valueCell({ number: 1, indicator: amount, ...across(6, 3), top: 110 }),
     valueCell({ number: 2, indicator: units, ...across(9, 3), top: 110 }),
     products({ ...across(6, 6), top: 206, height: 410, reachesDown: true }),

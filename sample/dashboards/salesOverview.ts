@@ -16,7 +16,7 @@ import { tableLook } from './tableLook';
 const GREY = '98A2B3';
 const EUROS = '#,##0 €';
 const CHANGE = '+0.0%;-0.0%';
-const [RED, LIGHT_RED, GREEN] = ['B42318', 'FEF3F2', '067647'];
+const [RED, LIGHT_RED] = ['B42318', 'FEF3F2'];
 
 /** Where everything stands. */
 interface Places {
@@ -50,7 +50,7 @@ const TOP = 230;
 /** Every customer group in sight. */
 const ALL_GROUPS = 292;
 /** Every region in sight. */
-const ALL_REGIONS = 518;
+const ALL_REGIONS = 500;
 const cardAt = (place: number) => ({ ...across(place, 1, 5), top: 110 });
 
 /** Three blocks stand side by side. Where the window is narrower, two of them do, and the others below. */
@@ -94,11 +94,8 @@ const inApp: Places = {
   products: { ...whole, top: 12, height: ALL_REGIONS, minWidth: 61, column: 2 },
 };
 
-/** Only what has to do with the target is red or green. */
-const better = [
-  conditionalFormat('Less', `${OWN_VALUE} < 0`, RED, ''),
-  conditionalFormat('More', `${OWN_VALUE} >= 0`, GREEN, ''),
-].join('_XWSep_');
+/** All over the dashboard, red is for what misses its target by more than a tenth. */
+const farLess = (condition: string) => conditionalFormat('Far less', condition, RED, LIGHT_RED);
 
 /** Columns behind the one with members. What the amount is compared with stays out of sight. */
 const compared: readonly ShownIndicator[] = [
@@ -110,7 +107,7 @@ const changes = [
   {
     ...change('vs target', '{(3) Target}'),
     column: {
-      sDynProp: conditionalFormat('Far less', '{(2) Amount} < {(3) Target} * 0.9', RED, LIGHT_RED),
+      sDynProp: farLess('{(2) Amount} < {(3) Target} * 0.9'),
       bWDDynProp: true,
     },
   },
@@ -151,7 +148,12 @@ function componentsAt(places: Places): Component[] {
     }),
     ...figureCard({
       ...{ number: 3, ...cards[1] },
-      figure: { name: 'vs target', formula: '[Amount] / [Target] - 1', format: CHANGE, looks: better },
+      figure: {
+        name: 'vs target',
+        formula: '[Amount] / [Target] - 1',
+        format: CHANGE,
+        looks: farLess(`${OWN_VALUE} < -0.1`),
+      },
       note: { name: 'Difference', formula: '[Amount] - [Target]', format: '+#,##0 €;-#,##0 €' },
     }),
     ...figureCard({
@@ -209,7 +211,7 @@ function worstFirst(number: number, dimension: Dimension, place: Columns): Compo
     indicators: compared,
     calculations: changes,
     rowsLeadTo: 13,
-    settings: { ...tableLook, nRowHeight: 27, bFixedTotal: 1, bShowAlarms: false, nIdOrder: 5 },
+    settings: { ...tableLook, nRowHeight: 26, bFixedTotal: 1, bShowAlarms: false, nIdOrder: 5 },
   });
 }
 

@@ -13,15 +13,21 @@ const inGroups = [region, customerGroup];
 const inRegion = { sName: 'In region' };
 
 export const seenAsDashboards: readonly Dashboard[] = [
-  dashboard(20, 'Shares and running sums', inGroups, [
-    amount,
-    seenAs(codes.NFM_Porcentage),
-    seenAs(codes.NFM_PorcentageSup, inRegion),
-    seenAs(codes.NFM_Acumulated),
-    seenAs(codes.NFM_AcumulatedSup, inRegion),
-    seenAs(codes.NFM_AcumulatedPorc),
-    seenAs(codes.NFM_AcumulatedPorcSup, inRegion),
-  ]),
+  dashboard(
+    20,
+    'Shares and running sums',
+    inGroups,
+    [
+      amount,
+      seenAs(codes.NFM_Porcentage),
+      seenAs(codes.NFM_PorcentageSup, inRegion),
+      seenAs(codes.NFM_Acumulated),
+      seenAs(codes.NFM_AcumulatedSup, inRegion),
+      seenAs(codes.NFM_AcumulatedPorc),
+      seenAs(codes.NFM_AcumulatedPorcSup, inRegion),
+    ],
+    [0, 1],
+  ),
   dashboard(
     21,
     'Statistics of groups',
@@ -36,6 +42,7 @@ export const seenAsDashboards: readonly Dashboard[] = [
       seenAs(codes.NFM_RankingDesc),
       seenAs(codes.NFM_Count),
     ],
+    [0, 1],
     0,
     { bShowTotalVis: true },
   ),
@@ -52,6 +59,7 @@ export const seenAsDashboards: readonly Dashboard[] = [
       seenAs(codes.NFM_Previous_Periods),
       seenAs(codes.NFM_Linear_Regresion),
     ],
+    [0, 4, 6],
     5,
   ),
   dashboard(
@@ -59,6 +67,7 @@ export const seenAsDashboards: readonly Dashboard[] = [
     'Changes',
     [region],
     [amount, ...[0, 1, 2, 3, 4].map((nTypeVar) => seenAs(codes.NFM_Comparative, { nTypeVar }))],
+    [0, 1, 5],
     1,
   ),
   tableDashboard(24, 'Targets and progress', [
@@ -125,10 +134,13 @@ function dashboard(
   name: string,
   dimensions: readonly Dimension[],
   indicators: readonly ShownIndicator[],
+  /** By their places, those that a phone has room for. */
+  onPhone: readonly number[],
   comparedMonths = 0,
   more: TableSettings = {},
 ): Dashboard {
   const settings = { ...tableLook, bShowAlarms: false, bShowRowSubtotal: dimensions.length > 1, ...more };
-  const values = table({ number: 1, dimensions, indicators, comparedMonths, minWidth: 72, settings, ...place });
-  return tableDashboard(key, name, [values]);
+  const showing = (shown: readonly ShownIndicator[]) =>
+    table({ number: 1, dimensions, indicators: shown, comparedMonths, minWidth: 72, settings, ...place });
+  return tableDashboard(key, name, [showing(indicators)], [showing(onPhone.flatMap((each) => indicators[each] ?? []))]);
 }

@@ -13,8 +13,11 @@ import { tableLook } from './tableLook';
 /** What stands below the controls goes down to the end of the window. */
 export const below = { top: 110, height: 506, reachesDown: true };
 
+/** All regions in sight. */
+export const asCards = { nTableVC: 1, sTableVCMD: '_____116' };
+
 /** Where a table stands on a dashboard of its own. */
-export const place = { ...across(0, 12), ...below, onPhone: { ...whole, top: 144, height: 632 } };
+export const place = { ...across(0, 12), ...below, onPhone: { ...whole, top: 144, height: 632, reachesDown: true } };
 
 export const tableDashboards: readonly Dashboard[] = [
   {
@@ -50,12 +53,13 @@ export const tableDashboards: readonly Dashboard[] = [
         number: 1,
         dimensions: [region],
         indicators: [amount],
-        settings: { ...tableLook, nTableVC: 1, bShowTotal: false, bShowGrid: false, bShowAlarms: false },
+        settings: { ...tableLook, ...asCards, bShowTotal: false, bShowGrid: false, bShowAlarms: false },
         ...{ ...place, ...across(0, 7) },
       }),
       barsBeside(customerGroup, amount, { ...across(7, 5), ...below, onPhone: { ...whole, top: 792, height: 300 } }),
     ]),
     fitsPhones: true,
+    followsTable: 'DTD9_CHART',
   },
   tableDashboard(19, 'All sales', [allSales([region, product, customerGroup])], [allSales([product, customerGroup])]),
   {
@@ -105,7 +109,14 @@ export function tableDashboard(
 ): Dashboard {
   const filters = [
     ...controls(name),
-    dimensionFilter({ number: 2, dimension: customerGroup, left: 458, top: 64, width: 224, onPhone: half(0, 96) }),
+    dimensionFilter({
+      number: 2,
+      dimension: customerGroup,
+      left: 458,
+      top: 64,
+      width: 224,
+      onPhone: { ...whole, top: 96 },
+    }),
   ];
   return {
     key,

@@ -1,6 +1,7 @@
 /** A dashboard for the start of the month: people type what they expect, and see at once who gets there. */
 import { amount, region, target } from '../business/cube';
 import { half, whole } from './columns';
+import { hint } from './components/hint';
 import { table } from './components/table';
 import { typedNote, typedTarget } from './components/typedValue';
 import { across, type Dashboard } from './dashboard';
@@ -14,6 +15,7 @@ export const targets: Dashboard = {
   ...tableDashboard(65, 'Targets', [
     typedTarget({ number: 5, ...across(0, 4), top: 110, onPhone: half(0, 144) }),
     typedNote({ number: 6, ...across(4, 8), top: 110, onPhone: half(1, 144) }),
+    hint('Type the target of each region, then save', { left: 24, top: 211, onPhone: { left: whole.left, top: 245 } }),
     table({
       number: 1,
       dimensions: [region],
@@ -25,7 +27,8 @@ export const targets: Dashboard = {
     table({
       number: 2,
       dimensions: [region],
-      indicators: [amount, target],
+      indicators: [amount, { ...target, column: { bVisible: false } }],
+      calculations: [{ name: 'Of the target', formula: '{(2) Amount} / {(3) Target}', format: '0%' }],
       settings: tableLook,
       ...{ ...across(4, 8), ...place },
       onPhone: { ...whole, top: 864, height: 584 },

@@ -193,7 +193,8 @@ ${isFitted ? fittedToScreen(dashboard) : besideEachOther}
 }
 
 /** Three blocks need more room than that. */
-const besideEachOther = html`<style>@media (max-width: 1240px) { :root { --tablet: 1 } }</style>`;
+const besideEachOther = html`<style>@media (max-width: 1240px) { :root { --tablet: 1 } }
+@media (max-width: 940px) { #DataDiv3, #LikeDataDiv3 { left: auto !important; right: 24px } }</style>`;
 
 function fittedToScreen(dashboard: Dashboard): Finished | undefined {
   if (dashboard.inColumns) return columnsOf(dashboard.inColumns);

@@ -3,8 +3,11 @@ import { allPeriods } from '../../business/periods';
 import { ask } from '../../business/query';
 import { translated } from '../../server/language';
 import { html, script } from '../../server/markup';
-import type { Box, Component } from '../dashboard';
+import { type Box, type Component, styleOf } from '../dashboard';
+import { panelStyle } from './panelPlace';
 
+/** In pixels. Above the panel is room for its search. */
+const HEAD = 28;
 const [CHOSEN, BACKGROUND, TEXT] = ['#2563eb', '#f9fafb', '#1d2939'];
 
 interface Description extends Box {
@@ -13,7 +16,8 @@ interface Description extends Box {
 }
 
 /** A filter on several dimensions: each lists the members that are sold with what is ticked in the others. */
-export function memberPanel({ number, dimensions, top, height, left, width }: Description): Component {
+export function memberPanel({ number, dimensions, ...place }: Description): Component {
+  const { top, height, left, width } = place;
   const id = `DIM${number}`;
   const parameter = `paramDim_${sales.key}_${dimensions.map(({ key }) => key).join()}`;
   const panel = `SH${parameter}`;
@@ -38,7 +42,9 @@ export function memberPanel({ number, dimensions, top, height, left, width }: De
       return script`aMetaFilters[${panel}] = Object.assign([], ${settings});
 aDimColDataTableFilter[${panel}] = ${Object.fromEntries(lists)};`;
     },
-    markup: () => html`<i id="${id}_multiple" hidden>${panel}</i>`,
+    markup: ({ language }) => html`
+<i id="${id}_multiple" hidden>${panel}</i>${panelStyle(panel, place)}
+<b class="panelHead" style="${styleOf({ left, top: top - HEAD, width, height: HEAD })}">${dimensions.map(({ name }) => translated(name, language)).join(' · ')}</b>`,
     inputs: () => ({ [parameter]: 'XWSREMOVE', [`Desc${parameter}`]: '' }),
   };
 }

@@ -45,7 +45,8 @@ export function typedTarget({ number, ...place }: Description): Component {
 /** What people agreed on. The form of the dashboard keeps it. */
 export function typedNote({ number, ...place }: Description): Component {
   const id = `CELL${number}`;
-  const textIn = ({ dashboard, form }: View) => form.get(`${id}_${dashboard.key}`) ?? '';
+  const textIn = ({ dashboard, form, language }: View) =>
+    form.get(`${id}_${dashboard.key}`) ?? translated('Until June', language);
   return {
     id,
     markup(view) {

@@ -2,10 +2,10 @@ import { type Indicator, sales } from '../../business/cube';
 import { ask } from '../../business/query';
 import { numberText, translated } from '../../server/language';
 import { call, Finished, html, lines, script } from '../../server/markup';
-import { type Component, type Place, styleOf } from '../dashboard';
+import { type Box, type Component, styleOf } from '../dashboard';
 import type { View } from '../view';
 
-interface Description extends Place {
+interface Description extends Box {
   number: number;
   indicator: Indicator;
 }
@@ -34,7 +34,7 @@ export function valueWithComments({ number, indicator, ...place }: Description):
     id,
     declare: (view) => lines([script`aMenuConf[1025] = true;`, nextNumber(commentsIn(view))]),
     markup: (view) => html`
-<div id="D${id}" class="value" style="${styleOf(place)}">${painted(view, commentsIn(view))}</div>`,
+<div id="D${id}" class="value" style="${styleOf(place)};overflow:auto">${painted(view, commentsIn(view))}</div>`,
     inputs: (view) => ({ [field]: JSON.stringify(commentsIn(view)) }),
     answer(view, word, value) {
       const [key = '', text = ''] = value.split(/_XWSep_(.*)/s);

@@ -84,7 +84,7 @@ function frame(table: cJovrelTable, painted: readonly string[], size: CardSize):
   });
   const classes = `${tableClasses(table)}${isSheet(table) ? '' : ' tableCards'}`;
   return `<div id="${block}" style="${table.bAdjustTable ? '' : `width:${width}px;max-width:100%;`}${escapeMarkup(style)}">
-<table id="${id}" class="${classes}" cellspacing=0 cellpadding=0 style="--card-gap:${gap}px">
+<table id="${id}" class="${classes}" cellspacing=0 cellpadding=0 style="--card-gap:${gap}px;--card-width:${size.width}px">
 <tbody>${linesOf(painted, inLine, isLoose ? '' : emptyCard(size)) || `<tr><td>${noDataText()}</td></tr>`}</tbody></table></div>`;
 }
 
