@@ -24,9 +24,9 @@ async function open(page: Page, ...path: string[]): Promise<void> {
   }
 }
 
-async function drag(page: Page, name: string, to: Locator): Promise<void> {
-  const [start, end] = [await node(page, name).boundingBox(), await to.boundingBox()];
-  if (!start || !end) throw new Error(`${name} doesn't show, or not where it goes.`);
+async function drag(page: Page, from: Locator, to: Locator): Promise<void> {
+  const [start, end] = [await from.boundingBox(), await to.boundingBox()];
+  if (!start || !end) throw new Error('What is dragged, or where it goes, does not show.');
   await page.mouse.move(start.x + 5, start.y + 5);
   await page.mouse.down();
   await page.mouse.move(start.x + 20, start.y + 10);
@@ -55,10 +55,10 @@ test('dimensions and indicators come from the tree to the analysis, ticked or dr
   await row(page, 'Indicators').getByRole('button', { name: 'Add Indicator' }).click();
   await heads(page).getByText('Cost').waitFor();
 
-  await drag(page, 'Customer group', table(page).getByText('Earl Grey').first());
+  await drag(page, node(page, 'Customer group'), table(page).getByText('Earl Grey').first());
   await heads(page).getByText('Customer group').waitFor();
   expect(await heads(page).getByText('Target').count()).toBe(1);
-  await drag(page, 'Target', heads(page).getByText('Units'));
+  await drag(page, node(page, 'Target'), heads(page).getByText('Units'));
   await expect.poll(() => heads(page).getByText('Target').count()).toBe(2);
 
   await page.mouse.move(150, 400);
@@ -86,12 +86,27 @@ test('the tree filters the analysis, sets its period and draws it', async () => 
   await journey.screenshot('analysis-tree-period');
   await row(page, 'Monthly').getByRole('button', { name: 'Period Table' }).click();
   await page.frameLocator('#framebody').locator('#DivFilter').getByText('Nov 2023').waitFor();
+  await row(page, 'Nov 2023').getByRole('checkbox').check();
+  await row(page, 'Oct 2023').getByRole('checkbox').check();
+  await row(page, 'Monthly').getByRole('button', { name: 'Date Pivot' }).click();
+  await heads(page).getByText('Oct 2023').first().waitFor();
+  await journey.screenshot('analysis-tree-pivot');
   await row(page, 'Periods').locator('.treeExpander').click();
 
   await open(page, 'Charts', 'Bar');
   await row(page, 'Bar').getByRole('button', { name: 'Apply' }).click();
   await page.frameLocator('#framebody').locator('svg').first().waitFor();
   await journey.screenshot('analysis-tree-chart');
+  expect(journey.errors).toEqual([]);
+});
+
+test("a person's own button goes when it is dropped on the tree", async () => {
+  const page = await openTree();
+  await page.frameLocator('#frametoolbar').locator('#imgDown').click();
+  const button = page.frameLocator('#frameeastoolbar').getByTitle('Average', { exact: true });
+  await expect.poll(async () => (await button.boundingBox())?.y).toBeLessThan(20);
+  await drag(page, button, node(page, 'Charts'));
+  await button.waitFor({ state: 'detached' });
   expect(journey.errors).toEqual([]);
 });
 

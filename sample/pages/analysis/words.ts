@@ -81,10 +81,10 @@ const words: Partial<Record<string, Word>> = {
   OrdPivPer: (definition, value) => withTable(definition, { bPivDateDesc: value.endsWith('1') }),
   /** Periods make columns: "_XWSep_4_XWSep_2024-01-01_XWSep_2024-02-01;2024-03-01". */
   PivPer(definition, value) {
-    const [, key, oFI = '', sPivotDates = ''] = value.split('_XWSep_');
-    const oFF = sPivotDates.split(';').at(-1) || oFI;
-    const pivots = { sPivots: '-1', bPivoteTable: true, sPivotDates };
-    return withTable(definition, { ...pivots, nPeriodKey: Number(key), oFI, oFF });
+    const [, key, first = '', others = ''] = value.split('_XWSep_');
+    const dates = [first, ...others.split(/;|_XW_/)].filter(Boolean).sort(); // the tree has the latest first
+    const pivots = { sPivots: '-1', bPivoteTable: true, sPivotDates: dates.join(';') };
+    return withTable(definition, { ...pivots, nPeriodKey: Number(key), oFI: dates[0] ?? '', oFF: dates.at(-1) ?? '' });
   },
   RangeDates(definition, value) {
     const [oFI = '', oFF = ''] = value.split('_').map(withHyphens);
