@@ -90,7 +90,7 @@ const words: Partial<Record<string, Word>> = {
     const [oFI = '', oFF = ''] = value.split('_').map(withHyphens);
     return withTable(definition, { oFI, oFF });
   },
-  ShowTable: (definition) => withTable(definition, { bChart: false }),
+  ShowTable: (definition) => withTable(definition, { bChart: false, nEASView: 0 }),
   /** Which rows show by the values of one column: "3,1", or "3,3,2@500" for those that pass a comparison. */
   Visibility(definition, value) {
     const [id, code, detail = 0, compared = ''] = value.split(/[,@]/);

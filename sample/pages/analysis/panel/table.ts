@@ -18,6 +18,8 @@ export function tablePropertiesPage(request: PageRequest): Finished {
 <button>${texts[69]}</button></form>`;
   const advanced = html`
 <details id="accOrdC"><summary>${texts[398]}</summary>${dialog('parent.ColsOrder()', texts[398])}</details>
+<details id="accOrd"><summary>${texts[395]}</summary>${dialog('parent.AdvOrder()', texts[395])}</details>
+<details id="accPiv"><summary>${texts[408]}</summary>${dialog('parent.OrdColDPiv()', texts[408])}</details>
 <details id="accCorte"><summary>${texts[508]}</summary>${ranges}</details>`;
   const sections = [
     { id: 'accShow', title: texts[125], fields: show },
