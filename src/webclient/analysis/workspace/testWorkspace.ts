@@ -11,10 +11,10 @@ export const REGION = 1;
 export const SALES = 2;
 
 /** As it was left: `nEASView` and other settings of the table. */
-export function openWorkspace(settings: Partial<cJovrelTable> = {}): cJovrelTable {
+export function openWorkspace(settings: Partial<cJovrelTable> = {}, bMenuExplorer = true): cJovrelTable {
   document.body.innerHTML = `<div id="backtool"></div><div id="DivFilter"></div><div id="paramDate_1"></div>
     <div id="divNewEASLay"></div><div id="TDN0_CHART"></div><input id="EASMDBack"><input id="ckid" value="9">`;
-  Object.assign(page, { ML: english, bNewEas: true, bLoading: 1, bMenuExplorer: true, nCube: 3, jovrelTrees: [] });
+  Object.assign(page, { ML: english, bNewEas: true, bLoading: 1, bMenuExplorer, nCube: 3, jovrelTrees: [] });
   Object.assign(page, {
     lastSplitMode: 0,
     bChartPlotted: false,
@@ -22,7 +22,7 @@ export function openWorkspace(settings: Partial<cJovrelTable> = {}): cJovrelTabl
     lastWinViewId: '',
     isPropsOpened: false,
   });
-  Object.assign(page, { aWinsIdLoaded: {}, aNoDragElements: {}, oEASJovrelTable: null });
+  Object.assign(page, { aWinsIdLoaded: {}, aNoDragElements: {}, tree: null, oEASJovrelTable: null });
   initLayout();
   const table = tableOf(
     { nType: NFT_Dimension, nKey: 4, sName: 'Region' },

@@ -38,7 +38,7 @@ export function initLayout(): void {
 
 function buildGrid({ content }: Cell): void {
   const { bMenuExplorer: hasExplorer, ML } = page;
-  if (!hasExplorer) [page.cellIdEasPeriodo, page.cellIdEasWorkSpace] = ['a', 'b'];
+  [page.cellIdEasPeriodo, page.cellIdEasWorkSpace] = hasExplorer ? ['b', 'c'] : ['a', 'b'];
   const { cellIdEasExplorer: explorer, cellIdEasPeriodo: period, cellIdEasWorkSpace: workspace } = page;
   const column = { col: [period, workspace] };
   const isCollapsed = Number(frameSet()?.bInitTree ?? 1) === 0 || innerWidth < ROOM_FOR_EXPLORER;

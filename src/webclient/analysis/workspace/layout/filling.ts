@@ -22,11 +22,11 @@ export function setEasLayout(): void {
 }
 
 function placeTableAndChart(chartId: string): void {
-  const [table, chart] = ['divNewEASLay', chartId].map(GetElementWithId);
+  const table = GetElementWithId('divNewEASLay');
+  const chart = GetElementWithId(chartId) ?? Object.assign(document.createElement('div'), { id: chartId });
   const menu = GetElementWithId(`CHART_Menu_${chartId}`);
   if (menu) menu.style.display = 'none'; // the panel for properties has what it offers
   if (table) page.cellEasWorkSpaceTabla?.mount(table);
-  if (!chart) return;
   page.cellEasWorkSpaceGrafica?.mount(chart);
   if (page.cellEasExplorer) chart.addEventListener('click', chart_click);
 }

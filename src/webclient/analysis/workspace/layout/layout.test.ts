@@ -56,6 +56,12 @@ test('a chart that somebody asks for comes into sight', () => {
   expect([shown(), table.nEASView]).toEqual([[true, true], 2]);
 });
 
+test('people without the explorer have the views all the same', () => {
+  openWorkspace({ nEASView: 2 }, false);
+  document.getElementById('TDN0_CHART')?.click();
+  expect([shown(), page.tree, page.cellEasExplorer, page.lastWinViewId]).toEqual([[true, true], null, null, '155']);
+});
+
 test('a long description of the filter unfolds below the period, and folds again', () => {
   openWorkspace();
   const filter = document.getElementById('DivFilter') as HTMLElement;

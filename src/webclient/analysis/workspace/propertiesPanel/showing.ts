@@ -45,7 +45,8 @@ export function shownWindow(): Win | undefined {
 /** The person, or a choice in a menu, has opened the panel. */
 export function panelOpened(): void {
   const shown = shownWindow();
-  if (shown && !shown.isLoaded) load(shown);
+  if (!shown) showEasPropsLayout();
+  else if (!shown.isLoaded) load(shown);
   finishResizeLayout();
 }
 
