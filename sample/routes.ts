@@ -20,7 +20,7 @@ import { coloursPage } from './pages/columnDialogs/colours';
 import { conditionalFormatsPage } from './pages/columnDialogs/conditionalFormats';
 import { filteringDimensionsPage } from './pages/columnDialogs/dimensions';
 import { filterPage } from './pages/columnDialogs/filter';
-import { formulaPage } from './pages/columnDialogs/formula';
+import { formulaInLayoutPage, formulaPage } from './pages/columnDialogs/formula';
 import { indicatorPage } from './pages/columnDialogs/indicator';
 import { monthsPage } from './pages/columnDialogs/months';
 import { orderPage } from './pages/columnDialogs/order';
@@ -131,6 +131,7 @@ export const routes: Routes = {
   '/menulink.php': receivedPage,
   '/gen_info.php': receivedPage,
   '/openfav.php': (request) => (request.query.has('bRep') ? receivedPage(request) : analysisFramesPage(request)),
+  '/addtdcolCwiz.php': formulaInLayoutPage,
   '/edittdwiz.php': tablePropertiesPage,
   '/edittdcolwiz.php': valuePropertiesPage,
   '/edittdcolCwiz.php': valuePropertiesPage,

@@ -6,6 +6,15 @@ import { dialogPage } from '../dialog';
 
 /** A title, lists of operands, variables, texts, the asking window, then what is there; last, whether it is a rule. */
 export function formulaPage(request: PageRequest): Finished {
+  return formulaForm(request, SCRIPT);
+}
+
+/** The same in a window of the single-page layout. It asks the analysis around it, and changes it. */
+export function formulaInLayoutPage(request: PageRequest): Finished {
+  return formulaForm(request, SCRIPT + LAYOUT_SCRIPT);
+}
+
+function formulaForm(request: PageRequest, script: string): Finished {
   const { 74: name, 78: format, 79: formula, 85: remove, 157: add } = languageOf(request).texts;
   const fields = html`
 <label><span>${name}</span><input id="name" required></label>
@@ -13,7 +22,7 @@ export function formulaPage(request: PageRequest): Finished {
 <label><span>${add}</span><select id="operands" onchange="addOperand(this)"><option></option></select></label>
 <label><span>${format}</span><input id="format"></label>
 <button type="button" id="removeButton" onclick="removeRule(this)" hidden>${remove}</button>`;
-  return dialogPage(request, fields, SCRIPT);
+  return dialogPage(request, fields, script);
 }
 
 const SCRIPT = `
@@ -53,3 +62,14 @@ function removeRule(button) {
   setDialogReturnValue("Remove");
   closeDialog(button);
 }`;
+
+const LAYOUT_SCRIPT = `
+const INDICATOR = 1;
+function getDialogArgument() {
+  const { aCoslIDs, aColumns } = parent.oEASJovrelTable;
+  const columns = aCoslIDs.map((id) => aColumns[id]).filter(({ nType }) => nType === INDICATOR);
+  const operands = [ML[122], ...columns.map((column) => "{(" + column.nId + ") " + column._getName(false) + "}")];
+  return [ML[96], [operands], [], , , "", , "", "", false];
+}
+function setDialogReturnValue(answer) { parent.EASParams("CalcCol", "0_XWSep_" + answer); }
+function closeDialog() { parent.closeWDDialog(); }`;
