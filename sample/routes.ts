@@ -1,4 +1,4 @@
-import { analysisPage } from './pages/analysis/analysis';
+import { analysisReply } from './pages/analysis/analysis';
 import { analysisDropBarPage } from './pages/analysis/dropBar';
 import { asksForFile, exportedAnalysis } from './pages/analysis/exported';
 import { analysisFramesPage } from './pages/analysis/frames';
@@ -114,7 +114,7 @@ export const routes: Routes = {
   '/getInfoForApp.php': infoForApp,
   '/appfilters.php': filtersInAppPage,
   '/appfavourite.php': analysisInAppPage,
-  '/eas.php': (request) => (asksForFile(request) ? exportedAnalysis(request) : analysisPage(request)),
+  '/eas.php': (request) => (asksForFile(request) ? exportedAnalysis(request) : analysisReply(request)),
   '/easmain.php': analysisFramesPage,
   '/easmain2.php': analysisFramesPage,
   '/eastree.php': sideTreePage,
@@ -192,6 +192,7 @@ export const routes: Routes = {
   '/graf_properties.php': chartWizardPage,
   '/graf_colors.php': chartWizardPage,
   '/rangedates.htm': rangePage,
+  '/rangedatesmodal.htm': rangePage,
   '/jovrelpromptdialog.htm': numberPage,
   '/workbench.php': workbenchPage,
   '/workbench_columns.php': workbenchColumnsPage,

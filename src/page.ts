@@ -121,8 +121,6 @@ export interface Later {
 /** What the page of an analysis offers besides to the frames around it. A line goes when its owner is there. */
 interface AnalysisLater {
   CalculateEndDiv(): void;
-  ShowChartMenuAppDashboards(press: Event, menu: 'series' | 'axis' | 'grid'): void;
-  ShowTableGrap(press: Event): void;
   getATTRxREP(): string;
 }
 

@@ -3,7 +3,7 @@ import { sales } from '../business/cube';
 import { MONTHLY, YEARLY } from '../business/periods';
 import { groups } from '../dashboards/all';
 import type { Dashboard } from '../dashboards/dashboard';
-import type { Language } from '../server/language';
+import { type Language, languages, translated } from '../server/language';
 import { type Finished, globals } from '../server/markup';
 
 /** The only person who uses this server. */
@@ -56,4 +56,12 @@ export function dashboardValues(copies: readonly Dashboard[]): Record<string, un
 /** Names of the business in the language of the page. */
 export function phraseTable({ phrases }: Language): Finished {
   return globals({ METADATA_ML: phrases });
+}
+
+/** What the client can be read in. */
+export function languageLists(language: Language): Record<string, unknown> {
+  return {
+    aLanguageKeys: languages.map(({ key }) => 900 + key),
+    aLanguageDescs: [translated('Language', language), ...languages.map(({ name }) => name)],
+  };
 }

@@ -8,10 +8,10 @@ import { design } from '../dashboards/design';
 import { savedTables } from '../dashboards/savedTables';
 import { commanded } from '../dashboards/tableCommands';
 import { inputsFor, type View, viewOf } from '../dashboards/view';
-import { chosenLanguage, languages, rememberLanguage, translated } from '../server/language';
+import { chosenLanguage, rememberLanguage, translated } from '../server/language';
 import { Finished, globals, html, lines, script } from '../server/markup';
 import { type Answer, notFound, type PageRequest, pageReply } from '../server/request';
-import { cubeCatalogue, phraseTable, repository, user } from './catalogue';
+import { cubeCatalogue, languageLists, phraseTable, repository, user } from './catalogue';
 import { withChoices } from './choicesInApp';
 import { copiesIn } from './copies';
 import { iconMenu } from './iconMenu';
@@ -248,8 +248,7 @@ const noComments = script`aMenuConf[1025] = false;`;
 
 function menus({ dashboard, language }: View): Finished {
   return globals({
-    aLanguageKeys: languages.map(({ key }) => 900 + key),
-    aLanguageDescs: [translated('Language', language), ...languages.map(({ name }) => name)],
+    ...languageLists(language),
     gaPeriodKeys: dashboard.showsMonths ? [MONTHLY] : [MONTHLY, YEARLY],
     gaPeriodDescs: dashboard.showsMonths ? ['Monthly'] : ['Monthly', 'Yearly'],
     aUserKeys: [user.key, 8, 9],

@@ -40,7 +40,8 @@ export function rememberLanguage({ form }: PageRequest): Record<string, string> 
 
 /** What the person has just chosen in the menu. */
 export function chosenLanguage(form: URLSearchParams): Language | undefined {
-  const key = /^LANG_XWSSep_(\d+)/.exec(form.get('EASMD') ?? '')?.[1];
+  const ofAnalysis = form.get('EASOption') === 'LAN' ? form.get('EASNewValue') : undefined;
+  const key = ofAnalysis ?? /^LANG_XWSSep_(\d+)/.exec(form.get('EASMD') ?? '')?.[1];
   return languages.find((language) => language.key === Number(key));
 }
 

@@ -2,16 +2,22 @@
 import { dimensionWith, sales } from '../../business/cube';
 import { design } from '../../dashboards/design';
 import { tableIn } from '../../dashboards/tableDefinition';
-import { type Language, languageOf } from '../../server/language';
+import { type Language, languageOf, rememberLanguage } from '../../server/language';
 import { call, type Finished, globals, html, lines, script } from '../../server/markup';
-import type { PageRequest } from '../../server/request';
-import { cubeCatalogue, phraseTable, repository } from '../catalogue';
+import { type PageRequest, pageReply, type Reply } from '../../server/request';
+import { cubeCatalogue, languageLists, phraseTable, repository } from '../catalogue';
 import { askedAnalysis } from './asked';
+import { templates } from './properties';
 import { shownAnalysis } from './rows';
 import { SINGLE_PAGE, singlePageParts, singlePageValues } from './singlePage';
 import { shownPeriod } from './words';
 
-export function analysisPage(request: PageRequest): Finished {
+/** The person may just have chosen another language. */
+export function analysisReply(request: PageRequest): Reply {
+  return pageReply(analysisPage(request), rememberLanguage(request));
+}
+
+function analysisPage(request: PageRequest): Finished {
   const language = languageOf(request);
   const { definition, name, savedName } = askedAnalysis(request);
   const { rows, extra, dimensions, earlier } = shownAnalysis(definition, language);
@@ -36,6 +42,7 @@ ${lines([phraseTable(language), cubeCatalogue(), globals(menusOf(language))])}
 ${globals({ sEASMoreInfo: extra, sNameNav: name, sEASMDNav: definition, sEASOptionNav: '_XWOption_', repository })}
 ${globals({ sLogginFromForApp: 'XYLAR', bSeg_NF: true, bSeg_TBDrillDown: true, bSeg_Excel: 1, bSeg_PDF: 1, bSeg_PPT: 1 })}
 ${globals({ bColaborativeAnalisis: 1, bHarlune: 1 })}
+${globals(propertyLists(language))}
 ${globals(levelLists(dimensions.map(({ key }) => key)))}
 ${globals(pivotLists(definition))}
 ${isSinglePage ? singlePageValues(language) : undefined}
@@ -47,6 +54,9 @@ ${script`function StartSetCells() {
   oEASJovrelTable._refresh(); // order, see-as and hidden columns
   oEASJovrelTable.nDataFromGJD = 1; // the client paints it
 }
+// The chart is as large as the window.
+easWidth = innerWidth - 16;
+easHeight = Math.max(innerHeight - 70, 250);
 function ap_showWaitMessage(id, mode) { document.getElementById(id).style.display = mode === 3 ? "" : "none"; }`}
 </script></head>
 <body id="mybody" onload="${isSinglePage ? 'Start(); setEasLayout()' : 'Start()'}" onresize="window_resize()">
@@ -54,6 +64,8 @@ function ap_showWaitMessage(id, mode) { document.getElementById(id).style.displa
 <div id="waitDiv" style="display:none">${language.texts[231]}</div>
 <form id="ScenForm" name="ScenForm" method="post" action="eas.php">${inputs}<input type="hidden" id="EASMDBack"></form>
 <form id="filterform" name="filterform" method="post"><input type="hidden" id="filterparams" name="filterparams"></form>
+<form name="chart_session" method="post" action="chart_session.php" target="chartFrame"><input type="hidden" name="chart_source"></form>
+<iframe name="chartFrame" hidden></iframe>
 <script>${tableWithRanges}
 ${isSinglePage ? call('initLayout') : undefined}</script>
 </body></html>`;
@@ -87,6 +99,15 @@ function pivotLists(definition: string): Record<string, unknown> {
     ...{ sPivots, sPivOrderDescs, nomPivots: pivots.map(({ name }) => name) },
     aDimsPivsN: pivots.map(({ members }) => members.map(({ name }) => name)),
     aDimsPivsK: pivots.map(({ members }) => members.map(({ key }) => key)),
+  };
+}
+
+/** What the menu of properties offers besides the lists of the frames around the page. */
+function propertyLists(language: Language): Record<string, unknown> {
+  return {
+    ...languageLists(language),
+    aTemplateKeys: templates.map(({ key }) => key),
+    aTemplateNames: templates.map(({ name }) => name),
   };
 }
 

@@ -19,6 +19,7 @@ import { membersIn } from './asked';
 import { earlierValues, keyOf } from './earlierPeriods';
 import { ownDates, ownValues } from './ownPeriods';
 import { pivotColumns } from './pivots';
+import { factorOf } from './properties';
 import { shownPeriod } from './words';
 
 interface Shown {
@@ -42,12 +43,13 @@ export function shownAnalysis(definition: string, language: Language): Shown {
   const period = shownPeriod(table);
   const filter = [...new Set([table.sFilter, ...columns.map(({ sFilter }) => sFilter)])].filter(Boolean).join(' AND ');
   const question = { filter, periods: [period] };
+  const factor = factorOf(table);
   const results = ask({ ...question, dimensions });
   const ownValue = ownValues(columns, period, { filter, dimensions });
   const pivoted = pivotColumns(definedColumns(definition), table, { ...question, dimensions }, results, language);
-  const acrossPivots = (row: number) => pivoted.map(({ values }) => numberCell(values[row] ?? 0, language));
+  const acrossPivots = (row: number) => pivoted.map(({ values }) => numberCell(factor * (values[row] ?? 0), language));
   const shownValue = (column: ColumnSettings, result: Result | undefined) => {
-    return ownValue(column, result) ?? result?.totals[indicatorOf(column)?.measure ?? 'amount'] ?? 0;
+    return factor * (ownValue(column, result) ?? result?.totals[indicatorOf(column)?.measure ?? 'amount'] ?? 0);
   };
   const details = results.map((result, place) => {
     const keys = result.members.map(({ key }) => key);

@@ -13,6 +13,8 @@ interface Button {
   tooltip: TextKey;
   /** Behind the tooltip. */
   format?: string;
+  /** The client changes its picture as that of an image. */
+  isImage?: boolean;
 }
 
 /** In groups, as they are used. */
@@ -27,10 +29,22 @@ const GROUPS: readonly (readonly Button[])[] = [
   [
     { id: 'botChangePer', picture: 'toolbar_cambiarperiodo.png', tooltip: 109 },
     { id: 'botCalendar', picture: 'toolbar_calendario.png', tooltip: 84 },
+    { id: 'botRange', picture: 'toolbar_rango.png', tooltip: 68 },
     { id: 'botAddBackPer', picture: 'toolbar_acumuladoizquierda.png', tooltip: 110 },
     { id: 'botBackPer', picture: 'toolbar_flecha_izquierda.png', tooltip: 111 },
     { id: 'botForePer', picture: 'toolbar_flecha_derecha.png', tooltip: 112 },
     { id: 'botAddForePer', picture: 'toolbar_acumuladoderecha.png', tooltip: 113 },
+  ],
+  [
+    { id: 'botShowTable', picture: 'toolbar_tabla_grafica.png', tooltip: 103 },
+    { id: 'botchartseries', picture: 'toolbar_series.png', tooltip: 250 },
+    { id: 'botchartaxis', picture: 'toolbar_axis.png', tooltip: 251 },
+    { id: 'botchartgrid', picture: 'toolbar_grid.png', tooltip: 241 },
+    { id: 'botChartProp', picture: 'toolbar_propiedadesgrafica.png', tooltip: 100, isImage: true },
+  ],
+  [
+    { id: 'botSumRows', picture: 'toolbar_total.png', tooltip: 106 },
+    { id: 'botEASProp', picture: 'toolbar_doctabla.png', tooltip: 101 },
   ],
   [
     { id: 'botNewOpenTree', picture: 'toolbar_ver_menu.png', tooltip: 102 },
@@ -104,6 +118,8 @@ function toolbarWith(chosen: readonly string[], language: Language): Finished {
 </body></html>`;
 }
 
-function buttonMarkup({ id, picture, caption, tooltip, format }: Button, { texts }: Language): Finished {
+function buttonMarkup({ id, picture, caption, tooltip, format, isImage }: Button, { texts }: Language): Finished {
+  if (isImage)
+    return html`<input type="image" class="xw_toolbar_btn" id="${id}" value="" alt="${texts[tooltip]}" title="${texts[tooltip]}" src="images/${picture}" onclick="GoEvent(event, this.id)">`;
   return html`<input type="button" class="xw_toolbar_btn" id="${id}" value="${caption ? texts[caption] : ''}" title="${texts[tooltip]}${format}" style="background-image: url(images/${picture})" onclick="GoEvent(event, this.id)">`;
 }

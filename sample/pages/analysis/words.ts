@@ -11,6 +11,7 @@ import {
   withTable,
 } from '../../dashboards/tableDefinition';
 import { commentWords } from './comments';
+import { propertyWords } from './properties';
 
 type Word = (definition: string, value: string) => string;
 
@@ -20,6 +21,7 @@ const NO_FILTER = '_XWSepMFilter_';
 
 const words: Partial<Record<string, Word>> = {
   ...commentWords,
+  ...propertyWords,
   AddDim(definition, value) {
     const [pairs = '', , rows = ''] = value.split('_XWS_');
     const keys = pairs.split('_XWSep_').map((pair) => Number(pair.split(',')[1]));
@@ -107,7 +109,6 @@ const words: Partial<Record<string, Word>> = {
       }),
     );
   },
-  SumRows: (definition) => withTable(definition, { bShowTotal: !tableIn(definition).bShowTotal }),
   setChangePeriod(definition, value) {
     return withTable(definition, periodSettings(periodAt(Number(value), tableIn(definition).oFI ?? '')));
   },

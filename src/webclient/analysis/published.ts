@@ -10,6 +10,7 @@ import {
 } from '../stage/updates/elementUpdates';
 import { ProcessComms, SetCommentModalValues } from './cellComments/comments';
 import { ProcessBPM } from './cellComments/processItems';
+import { chartMenus } from './chartMenus/published';
 import { AddTask, New_Collab_Ana } from './collaboration/collaboration';
 import { drillNavigation } from './drillNavigation/published';
 import { explorerItems } from './explorer/published';
@@ -76,6 +77,7 @@ import { workspace } from './workspace/published';
 
 export const analysis = {
   ...analysisMenus,
+  ...chartMenus,
   ...drillNavigation,
   ...properties,
   ...explorerItems,

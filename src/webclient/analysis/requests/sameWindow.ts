@@ -15,7 +15,7 @@ import { toolbar } from '../toolbar/buttonState/toolbarButtons';
 import { hidePogressPage, showLoadingEAS } from './busySign';
 
 /** The server's page for single tables answers into another frame, and this page goes on meanwhile. */
-const FOR_TABLES = 'eassolo.php';
+export const FOR_TABLES = 'eassolo.php';
 
 const DIALOG = 'wizardEASOpen';
 

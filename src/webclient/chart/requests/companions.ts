@@ -45,12 +45,13 @@ function animationImage(id: string): HTMLElement {
   return image;
 }
 
-/** Opens the menu of an analysis' chart. On a dashboard the toolbar has that menu. */
+/** Opens the menu of an analysis' chart; the style sheet shows it. On a dashboard the toolbar has that menu. */
 function menuImage(chartId: string, isAnalysis = false): HTMLElement {
   const image = hidden('img', { id: `CHART_Menu_${chartId}`, src: `${GetPath()}images/wizard.gif`, title: 'Menu' });
   image.className = 'chartMenu';
   if (!isAnalysis) return image;
   image.style.visibility = 'visible';
+  Object.assign(image, { alt: image.title, role: 'button', tabIndex: 0 });
   image.addEventListener('click', (event) => pageWith<StagePage>(window, 'ShowChartMenu')?.ShowChartMenu?.(event));
   return image;
 }

@@ -44,14 +44,23 @@ export function changeOf(key: string, { series, grid }: ChartSettings, gallery: 
   const [word, item] = ITEMS[entry] ?? [];
   if (word) return { word, value: `${subject},${item}` };
   const kind = KINDS[entry];
-  if (!kind) return undefined;
+  return kind ? changeOfKind(Number(subject), kind, series, gallery) : undefined;
+}
+
+/** One series gets another kind, and the others keep theirs, where they can. */
+export function changeOfKind(
+  changed: number,
+  kind: string,
+  series: ChartSettings['series'],
+  gallery: Gallery,
+): ChartChange {
   if (gallery.isWhole) return { word: 'Gallery', value: kind };
-  const kinds = series.map((one, at) => (at === Number(subject) ? kind : ownKind(one.kind, gallery)));
+  const kinds = series.map((one, at) => (at === changed ? kind : ownKind(one.kind, gallery)));
   return { word: 'GalleryMultiple', value: `${gallery.isStacked ? 'barStack' : 'barSide'}#${kinds.join('@')}` };
 }
 
 /** The settings tell bars and areas in a stack from others only by the chart's own kind. */
-function ownKind(kind: string, { isStacked }: Gallery): string {
+export function ownKind(kind: string, { isStacked }: Pick<Gallery, 'isStacked'>): string {
   if (kind.includes('bar')) return isStacked ? 'barStack' : 'barSide';
   const stacking = ['gantt', 'area'].find((word) => kind.includes(word));
   if (stacking) return isStacked ? `${stacking}Stack` : stacking;

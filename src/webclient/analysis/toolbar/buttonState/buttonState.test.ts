@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../../page';
 import { english } from '../../../common/texts/english';
+import { ToolBarAction } from '../../chartMenus/tableOrChart';
 import { DisBtPerTB } from './analysisButtons';
 import { DisNavPage, DisReportPending } from './reportButtons';
-import { ToolBarAction } from './tableOrChart';
 import { CheckTBLoading } from './toolbarButtons';
 
 const PERIODS = ['ChangePer', 'AddBackPer', 'BackPer', 'Calendar', 'Range', 'ForePer', 'AddForePer'];

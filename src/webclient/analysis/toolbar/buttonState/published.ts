@@ -3,7 +3,6 @@ import { tableWithAllRows } from '../../../table/body/longTables/longTables';
 import { DisBtPerTB } from './analysisButtons';
 import { fSetValueItemTB } from './elements';
 import { DisNavPage, DisReportPending } from './reportButtons';
-import { ToolBarAction } from './tableOrChart';
 import { CheckTBLoading, fEnableItemTB } from './toolbarButtons';
 
 export const toolbarButtons = {
@@ -11,7 +10,6 @@ export const toolbarButtons = {
   DisBtPerTB,
   DisNavPage,
   DisReportPending,
-  ToolBarAction,
   fEnableItemTB,
   fSetValueItemTB,
   tableWithAllRows,

@@ -1,0 +1,81 @@
+/** What the menu of properties changes in an analysis: what its table shows, how, in which order and by which measure. */
+import type { TableSettings } from '../../dashboards/tableDefinition';
+import { tableIn, withColumns, withTable } from '../../dashboards/tableDefinition';
+import { tableLook } from '../../dashboards/tableLook';
+
+type Word = (definition: string, value: string) => string;
+
+/** Each turns a setting over. */
+const switches = {
+  OrdColDPivKey: 'bPivOrderKey',
+  ShowAlarms: 'bShowAlarms',
+  ShowCalcPivRight: 'bCalcPivRight',
+  ShowColSubtotal: 'bShowColSubtotal',
+  ShowDetail: 'bShowDetail',
+  ShowHeaderComms: 'bShowHeaderComms',
+  ShowHorBubbleUp: 'bShowHorBubbleUp',
+  ShowIndGpos: 'bShowIndGroups',
+  ShowIndent: 'bIndent',
+  ShowRowSubtotal: 'bShowRowSubtotal',
+  ShowRowTotalAbove: 'bShowRowTotalAbove',
+  ShowSubPorc: 'bShowPercSup',
+  ShowTotalVis: 'bShowTotalVis',
+  ShowZeros: 'bShowZeros',
+  SumRows: 'bShowTotal',
+  bDDSameTable: 'bDDSameTable',
+  bFreezeDims: 'bFreezeDims',
+} as const satisfies Record<string, keyof TableSettings>;
+
+/** What every value of an analysis can be multiplied with. */
+export const operands = [
+  { key: -1, name: 'None', factor: 1 },
+  { key: 1, name: '10 % more', factor: 1.1 },
+  { key: 2, name: '10 % less', factor: 0.9 },
+];
+
+export const divisors = [
+  { key: 1, name: 'None' },
+  { key: 1000, name: 'Thousands' },
+];
+
+export const templates: readonly { key: number; name: string; look: TableSettings }[] = [
+  { key: 1, name: 'Light', look: tableLook },
+  {
+    key: 2,
+    name: 'Dark head',
+    look: { ...tableLook, 'Header.BackColor': '1D2939', 'Header.ForeColor': 'FFFFFF', 'Total.BackColor': 'E4E7EC' },
+  },
+];
+
+export const propertyWords: Readonly<Partial<Record<string, Word>>> = {
+  ...Object.fromEntries(
+    Object.entries(switches).map(([word, setting]): [string, Word] => [
+      word,
+      (definition) => withTable(definition, { [setting]: !tableIn(definition)[setting] }),
+    ]),
+  ),
+  AdvOrder: (definition, sAdvancedOrder) => withTable(definition, { sAdvancedOrder }),
+  GrpR: (definition, value) => withTable(definition, { nGroupRows: Number(value) }),
+  OPD: (definition, value) => withTable(definition, { nDivisor: Number(value) }),
+  OPE: (definition, value) => withTable(definition, { nOperandKey: Number(value) }),
+  OrdCols(definition, value) {
+    const places = value.split(',');
+    return withColumns(definition, (columns) =>
+      columns.toSorted((one, other) => {
+        const [first, second] = [one, other].map(({ settings }) => places.indexOf(String(settings.nId)));
+        return (first ?? 0) - (second ?? 0);
+      }),
+    );
+  },
+  ShowHiddenCols: (definition) =>
+    withColumns(definition, (columns) => columns.map((column) => column.with({ bVisible: true }))),
+  SrtS: (definition, value) => withTable(definition, { nSortBySubtotals: Number(value) }),
+  Template(definition, value) {
+    return withTable(definition, templates.find(({ key }) => key === Number(value))?.look ?? {});
+  },
+};
+
+/** By how much the chosen operand changes each value. */
+export function factorOf({ nOperandKey }: TableSettings): number {
+  return operands.find(({ key }) => key === nOperandKey)?.factor ?? 1;
+}

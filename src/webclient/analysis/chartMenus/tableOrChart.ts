@@ -1,0 +1,30 @@
+/** The button that leads from the table to the chart, whose kind its menu asks for, and back. */
+import { page } from '../../../page';
+import { call } from '../../common/attempt';
+import { choice, openMenu, SEPARATOR } from '../../common/menus/entries';
+import '../../common/texts/table';
+import { chartGallery } from '../../data/catalogue/columnFunctions';
+import '../../table/painting/display';
+import { placeOf } from '../menus/belowToolbar';
+import { frameSet } from '../page/frameSet';
+import '../page/values';
+import { FOR_TABLES } from '../requests/sameWindow';
+
+const CHART = 'CHART,';
+
+export function ShowTableGrap(press: MouseEvent): void {
+  if (!page.bLoading || frameSet()?.bAsReport) return;
+  if (page.bGraphEASVisible && page.DestPage !== FOR_TABLES) {
+    ToolBarAction('ShowTable');
+    return;
+  }
+  const kinds = chartGallery.map(({ key, text }) => choice(CHART + key, page.ML[text] ?? ''));
+  openMenu(press, [choice('ShowTable', page.ML[455]), SEPARATOR, ...kinds], ToolBarAction, ...placeOf(press));
+}
+
+/** What the person has chosen in that menu. While the table shows, its own word draws the chart as it was last. */
+export function ToolBarAction(choice: unknown): void {
+  const key = String(choice);
+  if (key.startsWith(CHART)) call(window, { EASParams: ['CHARTGallery', key.slice(CHART.length)] });
+  else if (key === 'ShowTable') call(window, { EASParams: ['ShowTable', ''] });
+}
