@@ -30,7 +30,7 @@ h1 { margin: 0; font-size: 24px; }
 th:is([data-onclick*="colMenu(event,4,"], [data-onclick*="colMenu(event,9,"]) { text-align: left !important; }
 table:has(td > input) th { text-align: left !important; }
 table:has(td > input) th:last-child { text-align: right !important; }
-[id^="BTTD"] td > input { box-sizing: border-box; width: 100%; padding: 0; }
+[id^="BTTD"] td > input:not([type="checkbox"]) { box-sizing: border-box; width: 100%; padding: 0; }
 th:is([data-onclick*="colMenu(event,1,"], [data-onclick*="colMenu(event,6,"]), [id^="HTD"] > tr + tr > th { text-align: right !important; }
 [id^="HTD"] > tr > th[colspan]:not([colspan="1"]) { text-align: center !important; } /* over several columns */
 .hint { overflow: hidden; color: var(--text-soft); font-size: 14px; line-height: 20px; text-overflow: ellipsis; white-space: nowrap; }
