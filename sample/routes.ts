@@ -48,6 +48,15 @@ import { galleryPage } from './pages/gallery';
 import { infoForApp } from './pages/infoForApp';
 import { deleteAnalysis, saveAnalysis } from './pages/library';
 import { mainPage, mainPageOnDevice } from './pages/main';
+import {
+  dimensionsPage,
+  indicatorsPage,
+  modelPage,
+  periodPage,
+  reportTypePage,
+  resultNamePage,
+} from './pages/newAnalysis/steps';
+import { newAnalysisPage, newAnalysisWizard } from './pages/newAnalysis/wizard';
 import { printPage } from './pages/print';
 import { printedCommentsPage } from './pages/printedComments';
 import { loadingPage, receivedPage } from './pages/received';
@@ -126,7 +135,13 @@ export const routes: Routes = {
   '/collab_ana.php': receivedPage,
   '/add_task2.php': receivedPage,
   '/show_video.php': receivedPage,
-  '/new_ent_ana_0.php': receivedPage,
+  '/new_ent_ana_0.php': reportTypePage,
+  '/new_ent_ana_1.php': modelPage,
+  '/new_ent_ana_2.php': periodPage,
+  '/new_ent_ana_3.php': dimensionsPage,
+  '/new_ent_ana_4.php': indicatorsPage,
+  '/new_ent_ana_5.php': resultNamePage,
+  '/new_ent_ana_end.php': newAnalysisPage,
   '/suggest.php': receivedPage,
   '/menulink.php': receivedPage,
   '/gen_info.php': receivedPage,
@@ -141,7 +156,7 @@ export const routes: Routes = {
   '/saveas2.php': saveAnalysis,
   '/del_ana_fav.php': deleteAnalysis,
   '/bpm/bpmContainer.php': receivedPage,
-  '/neweaswiz.php': receivedPage,
+  '/neweaswiz.php': newAnalysisWizard,
   '/reporter_admin.php': receivedPage,
   '/ana_templates.php': receivedPage,
   '/publish_fav.php': receivedPage,

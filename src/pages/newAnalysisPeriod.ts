@@ -1,0 +1,10 @@
+/** The script of the page that asks for the period of a new analysis. */
+import { publish } from '../page';
+import * as period from '../webclient/analysis/newAnalysis/period';
+import { everyStep } from '../webclient/analysis/newAnalysis/published';
+import { catalogue } from '../webclient/data/catalogue/published';
+import { periods } from '../webclient/data/periods/published';
+import { periodMenus } from '../webclient/filters/periodMenus/published';
+
+export const published = { ...everyStep, ...catalogue, ...periods, ...periodMenus, ...period };
+publish(published);

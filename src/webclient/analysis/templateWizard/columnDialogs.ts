@@ -1,0 +1,60 @@
+/** The dialogs for a column's formula and for its own period. */
+import { page } from '../../../page';
+import { openWindowDialog } from '../../common/dialogs/opening';
+import { getArrayMultLanFrase } from '../../common/phrases';
+import '../../common/texts/table';
+import { seenAs, writeIntoActive } from './columnEditor';
+import { operands } from './formulas';
+
+const SEPARATOR = '_XWSep_';
+
+declare module '../../../page' {
+  interface PageState {
+    /** The periods that a column can have: from days to years. */
+    aPeriodKeysx: number[];
+    aPeriodDescsx: string[];
+    aPeriodFormatsx: string[];
+  }
+}
+page.aPeriodKeysx ??= [1, 2, 3, 4, 5];
+page.aPeriodDescsx ??= ['Dia', 'Semana', 'Quincena', 'Mensual', 'Anual'];
+page.aPeriodFormatsx ??= ['dd/mmm/yyyy', 'ww', 'dd/mmm/yyyy', 'mmmm yyyy', 'yyyy'];
+
+/** Opens the editor for the formula. */
+export function addCalColumn(): void {
+  const { ML, lang } = page;
+  const [kind = '', name = '', formula = '', format = ''] = page.Params_ret;
+  const edited = [name, kind, formula, format];
+  const labels = [ML[74], ML[75], ML[76], ML[77], ML[78], ML[79], ML[69], ML[70], ...edited, ML[683], ML[408], ML];
+  const given = [ML[80], [operands()], [], labels, window, ...edited, false, lang];
+  openWindowDialog('calculatedcolumn.htm', given, null, 508, 450, dcb_addCalColNewAnaTemplate);
+}
+
+/** Kind, name, formula and format; what may follow is not for templates. */
+export function dcb_addCalColNewAnaTemplate(answer: string): void {
+  page.Params_ret = answer.split(SEPARATOR).slice(0, 4);
+  writeIntoActive((column) => column.formula !== undefined, { formula: page.Params_ret });
+}
+
+/** The editor may also answer here. */
+export function SetCalcModalValues(answer: string): void {
+  if (answer) dcb_addCalColNewAnaTemplate(answer);
+}
+
+/** Opens the editor for the period. */
+export function addPerColumn(): void {
+  const { ML, aPeriodKeysx, aPeriodFormatsx } = page;
+  const labels = [ML[83], ML[69], ML[70], ML[71], ML[72], ML[84], ML[73], ML[85], ML[86]];
+  const names = getArrayMultLanFrase([...page.aPeriodDescsx]);
+  const period = page.Params_Per_ret.join('|');
+  const given = [...labels, window, period, names, aPeriodKeysx, aPeriodFormatsx, ML[87], ML];
+  openWindowDialog('colper.htm', given, null, 425, 400, SetModalPeriodColumns);
+}
+
+export function SetModalPeriodColumns(answer: string): void {
+  if (!answer.trim()) return;
+  const isDate = (text: string, at: number) => (at === 1 || at === 2) && !text.includes(',');
+  page.Params_Per_ret = answer.split(SEPARATOR).map((text, at) => (isDate(text, at) ? text.replaceAll('-', '') : text));
+  const ownPeriod = { period: '-1', ownPeriod: page.Params_Per_ret };
+  writeIntoActive((column) => column.formula === undefined && column.seenAs === seenAs(), ownPeriod);
+}

@@ -1,0 +1,40 @@
+/** The row of cells that shows the columns of the template, behind one for each dimension. */
+import { page } from '../../../page';
+import { create } from '../../../surroundings/ui/create';
+import { actionAttributes } from '../../common/actions/painted';
+import '../../common/texts/table';
+import './state';
+
+const CELL = 'cols_templates';
+
+export function create_table_cols(dimensions: number | string): void {
+  const row = document.createElement('tr');
+  for (let number = 1; number <= Number.parseInt(String(dimensions), 10); number++) {
+    const cell = create('td', CELL, `Dim ${number}`);
+    cell.id = `dim_${number}`;
+    row.append(cell);
+  }
+  row.append(...page.cols.filter((cell) => cell !== null));
+  document.getElementById('id_cols_table')?.replaceChildren(create('table', '', create('tbody', '', row)));
+}
+
+export function appendToStrip(cell: HTMLTableCellElement): void {
+  const row = document.querySelector('#id_cols_table tr');
+  if (row) row.append(cell);
+  else create_table_cols(page.dims);
+}
+
+/** The place counts from 1, and never changes. */
+export function cellFor(place: number, seenAs: string, label: string): HTMLTableCellElement {
+  const row = document.createElement('tr');
+  row.innerHTML = `<td${actionAttributes(`In_Edit_Mode('col_${place}')`)}></td>`;
+  const cell = row.cells[0] as HTMLTableCellElement;
+  Object.assign(cell, { id: `col_${place}`, className: CELL, textContent: label });
+  cell.setAttribute('value', seenAs);
+  return cell;
+}
+
+export function markActive(id: string, isActive: boolean): void {
+  const cell = page.cols.find((each) => each?.id === id);
+  if (cell) cell.className = isActive ? 'active_col' : CELL;
+}
