@@ -6,6 +6,7 @@ import { type Language, languageOf, rememberLanguage } from '../../server/langua
 import { call, type Finished, globals, html, lines, script } from '../../server/markup';
 import { type PageRequest, pageReply, type Reply } from '../../server/request';
 import { cubeCatalogue, languageLists, phraseTable, repository } from '../catalogue';
+import { reports } from '../library';
 import { askedAnalysis } from './asked';
 import { templates } from './properties';
 import { shownAnalysis } from './rows';
@@ -81,12 +82,14 @@ const tableWithRanges = script`addEventListener("load", () => {
   oEASJovrelTable.nDataFromGJD = 0;
 });`;
 
-/** The indicators that can be added, and the dimensions of each. */
+/** The indicators that can be added, and the dimensions and reports of each. */
 function menusOf({ texts }: Language): Record<string, unknown> {
   const dimensions = sales.dimensions.map(({ key }) => key);
   return {
     aDimsInd: Object.fromEntries(sales.indicators.map(({ key }) => [key, dimensions])),
     aIndKeysMenu: [sales.indicators.map(({ key }) => key)],
+    aIndsARS: Object.fromEntries(sales.indicators.map(({ key }) => [key, reports.map((each) => `ARS_${each.key}`)])),
+    aARSNames: Object.fromEntries(reports.map(({ key, name }) => [key, name])),
     aIndNamsMenu: [0, [texts[122], ...sales.indicators.map(({ name }) => name)]],
   };
 }
