@@ -3,6 +3,7 @@ import * as codes from '../../src/webclient/table/model/codes';
 import { dimensionWith, indicatorWith, memberTerm } from '../business/cube';
 import { MONTHLY, periodAt } from '../business/periods';
 import { ownPeriod, withColours } from './columnEditing';
+import { filterOf, withPeriodOf } from './dropped';
 import {
   type ColumnSettings,
   type DefinedColumn,
@@ -48,22 +49,20 @@ const columnCommands: Partial<Record<string, ColumnCommand>> = {
     return [column.with({ sLevels, sFilter })];
   },
   CompPeriods: (column, detail, columns) => [column, copyOf(column, columns).with(comparison(detail))],
-  /** "_XWSep_4_XWSep_2024-03-01" */
-  DPColPer(column, date, columns) {
-    const oFI = date.split('_XWSep_').at(-1) ?? '';
-    return [column, copyOf(column, columns).with({ nPeriodKey: MONTHLY, oFI, oFF: oFI, bUseTableDate: false })];
-  },
   /** Rows need names: the last dimension leaves its column without one. */
   DelCol(column, _, columns) {
     const [dimension, ...others] = columns.filter(({ settings }) => settings.nType === codes.NFT_Dimension);
     const isLast = dimension === column && others.length === 0;
     return isLast ? [column.with({ nType: codes.NFT_None, sName: '' })] : [];
   },
+  DDColPer: (column, period) => [withPeriodOf(column, `_XWSep_${period}`)],
+  DPColPer: (column, period, columns) => [column, withPeriodOf(copyOf(column, columns), `_XWSep_${period}`)],
   DuplicateAs: (column, mask, columns) => [column, copyOf(column, columns).with(seenAs(mask))],
   EditColorCol: (column, colours) => [withColours(column, colours)],
   GrafCol(column) {
     return [column.with({ bPlottedOriginal: !column.settings.bPlottedOriginal })];
   },
+  FilterCol: (column, filter) => [column.with(filterOf(filter.replace(/^_/, '')))],
   HIDE: (column) => [column.with({ bVisible: false })],
   SeeAs: (column, mask) => [column.with(seenAs(mask))],
   SubDim(column) {
@@ -90,14 +89,15 @@ const columnCommands: Partial<Record<string, ColumnCommand>> = {
 /** Commands that change the table itself. */
 const tableCommands: Partial<Record<string, (value: string) => TableSettings>> = {
   ORDER(value) {
-    const [, byKey, descending, nIdOrder = ''] = value.split(',');
-    return { nIdOrder: Number(nIdOrder), bOrderDesc: descending === '1', bOrderByKey: byKey === '1' };
+    const [, byKey, descending, column = ''] = value.split(',');
+    return { nIdOrder: Number.parseInt(column, 10), bOrderDesc: descending === '1', bOrderByKey: byKey === '1' };
   },
   Ranges: (sRanges) => ({ sRanges }),
 };
 
 export function commanded(definition: string, word: string, value: string): string {
   if (word === 'CalcCol') return calculated(definition, value);
+  if (word === 'MOVEC') return moved(definition, value);
   if (word === 'RowNav') return drilled(definition, value);
   if (word === 'SetPerActRelSlider') return withMonths(definition, value);
   const changes = tableCommands[word]?.(value);
@@ -111,6 +111,21 @@ export function commanded(definition: string, word: string, value: string): stri
   return withColumns(definition, (columns) =>
     columns.flatMap((column) => (String(column.settings.nId) === id ? command(column, detail, columns) : column)),
   );
+}
+
+/** "MOVEC,3,5|5": the first to the place of the second. */
+function moved(definition: string, value: string): string {
+  const [from, to] = value
+    .split(',')
+    .slice(1)
+    .map((id) => Number.parseInt(id, 10));
+  return withColumns(definition, (columns) => {
+    const [start, end] = [from, to].map((id) => columns.findIndex(({ settings }) => Number(settings.nId) === id));
+    const column = columns[start ?? -1];
+    return column && end !== undefined && end >= 0
+      ? columns.toSpliced(start ?? 0, 1).toSpliced(end, 0, column)
+      : columns;
+  });
 }
 
 /** Adds a formula, or changes that of a column: "0_XWSep_1_XWSep_Twice_XWSep_2 * {(2) Amount}_XWSep_#,##0_XWSep_0". */
@@ -174,7 +189,8 @@ function readValue(word: string, value: string): [id: string, detail: string] {
     const [, dimension = '', id = ''] = /^\d+,(\d+)_XWS_(\d+)/.exec(value) ?? [];
     return [id, dimension];
   }
-  const [, id = '', detail = ''] = /^(\d+)(?:\|[^,]*?)?(?:,|_XWSep_|_XWS_|_XWCId_|$)(.*)$/s.exec(value) ?? [];
+  const [, id = '', detail = ''] =
+    /^(\d+)(?:\|[^,]*?)?(?:,|_XWSep_|_XWS_|_XWCId_|_(?=DimF_)|$)(.*)$/s.exec(value) ?? [];
   return [id, detail];
 }
 

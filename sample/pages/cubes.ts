@@ -7,6 +7,7 @@ import { languageOf, translated } from '../server/language';
 import { call, type Finished, globals, html, lines, script } from '../server/markup';
 import type { PageRequest } from '../server/request';
 import { cubeLists, phraseTable } from './catalogue';
+import { branchForms, periodLists } from './cubeForms';
 import { dialogPage } from './dialog';
 import { cubeTreeLists } from './explorer';
 
@@ -15,21 +16,6 @@ const CUSTOMERS = [customerGroup, region];
 
 /** The explorer beside an analysis names its nodes with texts, the other trees number them. */
 const BESIDE_ANALYSIS = 'FillDimDataTree';
-
-/** What the form for members holds between two requests. */
-const MEMBER_FIELDS: Readonly<Record<string, string>> = {
-  pIdNode: '-1',
-  pFunctionTree: '',
-  p2FunctionTree: '',
-  pCube: '-1',
-  pDim: '-1',
-  pFilter: '',
-  pLevel: '0',
-  pNewFilter: '',
-  pInds: '',
-  pPeriod: '',
-  pLike: '',
-};
 
 export function cubesPage(request: PageRequest): Finished {
   const language = languageOf(request);
@@ -47,25 +33,8 @@ ${periodLists()}
 <style>body { max-width: 440px; height: 100vh; }</style></head>
 <body onload="window_onload()">
 <div id="treeViewEXP"><script>bodyTreeCubes()</script></div>
-${memberForm()}
-${formFor('UpdForm', 'treecube.php', { nCubeUpd: '0', pBitTreeId: '0' })}
-<iframe name="branches" hidden></iframe>
+${branchForms(0)}
 </body></html>`;
-}
-
-/** The dates that trees offer. */
-export function periodLists(): Finished {
-  return globals({
-    aTCubes: { [sales.key]: 0 },
-    EASPeriodFuture: 0,
-    EASPeriodHistory: 3,
-    aPeriodInfo: { 4: [4, 1, 0, '2022-01-01'], 5: [5, 1, 0, '2022-01-01'] },
-  });
-}
-
-/** With which the page's first tree asks for members; a frame "branches" gets them. */
-export function memberForm(): Finished {
-  return formFor('UpdDimForm', 'treedims.php', { ...MEMBER_FIELDS, pBitTreeId: '0' });
 }
 
 export function hierarchyLists(): Record<string, unknown> {
@@ -139,10 +108,4 @@ function replyPage(calls: readonly (Finished | undefined)[]): Finished {
   return html`<!DOCTYPE html><meta charset="utf-8"><title>Reply</title><script>
 ${lines(calls)}
 </script>`;
-}
-
-function formFor(id: string, action: string, fields: Readonly<Record<string, string>>): Finished {
-  return html`<form id="${id}" method="post" action="${action}" target="branches" hidden>${Object.entries(fields).map(
-    ([name, value]) => html`<input type="hidden" id="${name}" name="${name}" value="${value}">`,
-  )}</form>`;
 }

@@ -5,6 +5,7 @@ import { type Finished, globals, html, lines } from '../server/markup';
 import type { PageRequest } from '../server/request';
 import { dashboardValues, phraseTable, user } from './catalogue';
 import { copiesIn } from './copies';
+import { branchForms, periodLists } from './cubeForms';
 import { reportLists } from './library';
 
 export function explorerPage(request: PageRequest): Finished {
@@ -15,7 +16,7 @@ export function explorerPage(request: PageRequest): Finished {
 <script src="js/${language.code}.js"></script>
 <script src="js/explorer.js"></script>
 <script>
-${lines([phraseTable(language), settings(), globals(dashboardValues(copiesIn(request))), cubeTreeLists(), reportLists()])}
+${lines([phraseTable(language), settings(), globals(dashboardValues(copiesIn(request))), cubeTreeLists(), periodLists(), reportLists()])}
 function initVars() {}
 function ap_showWaitMessage(id, mode) { document.getElementById(id).style.display = mode === 3 ? "block" : "none"; }
 </script></head>
@@ -28,6 +29,7 @@ function ap_showWaitMessage(id, mode) { document.getElementById(id).style.displa
 <div id="treeViewEAS"><script>bodyTreeEAS()</script></div>
 <div id="treeViewARS"><script>bodyTreeARS()</script></div>
 <div id="splitterBar" onmousedown="setPos(event)"></div>
+${branchForms(1)}
 <script>InitTreeInfo()</script>
 </body></html>`;
 }

@@ -5,12 +5,13 @@ import { dashboardWith } from '../dashboards/all';
 import { columnsOf, phonePlaces } from '../dashboards/columns';
 import type { Component, Dashboard } from '../dashboards/dashboard';
 import { design } from '../dashboards/design';
+import { withPeriodOfTable } from '../dashboards/dropped';
 import { savedTables } from '../dashboards/savedTables';
-import { commanded } from '../dashboards/tableCommands';
 import { inputsFor, type View, viewOf } from '../dashboards/view';
 import { chosenLanguage, rememberLanguage, translated } from '../server/language';
 import { Finished, globals, html, lines, script } from '../server/markup';
 import { type Answer, notFound, type PageRequest, pageReply } from '../server/request';
+import { changedBy } from './analysis/words';
 import { cubeCatalogue, languageLists, phraseTable, repository, user } from './catalogue';
 import { withChoices } from './choicesInApp';
 import { copiesIn } from './copies';
@@ -69,7 +70,9 @@ export function tableCommand(request: PageRequest): Answer {
   if (word === 'EditionMode') return editionMode(tableId);
   const answer = table.answer?.(viewOf(dashboard, request), word, value);
   if (answer) return reply(answer.text.split('\n'));
-  const definition = commanded(form.get(`${tableId}Solo_${dashboard.key}`) ?? '', word, value);
+  const before = form.get(`${tableId}Solo_${dashboard.key}`) ?? '';
+  const isPeriod = word === 'ChangePer' || word === 'SetPerActRel';
+  const definition = isPeriod ? withPeriodOfTable(before, value) : changedBy(before, word, value);
   form.set(`${tableId}_${dashboard.key}`, definition);
   return refilled([table], viewOf(dashboard, { ...request, form }));
 }

@@ -2,7 +2,7 @@
 import { sales } from '../../business/cube';
 import { type Language, translated } from '../../server/language';
 import { type Finished, globals, html, lines, script } from '../../server/markup';
-import { memberForm } from '../cubes';
+import { memberForm } from '../cubeForms';
 
 /** The attributes of the cube, and the functions that the client lists itself. It adds the periods. */
 export function explorerValues(language: Language): Finished {

@@ -4,7 +4,7 @@ import { languageOf } from '../../server/language';
 import { globals, html, lines } from '../../server/markup';
 import type { Answer, PageRequest } from '../../server/request';
 import { phraseTable } from '../catalogue';
-import { periodLists } from '../cubes';
+import { periodLists } from '../cubeForms';
 import { alarmLists } from '../explorer';
 import { analysisLists } from '../library';
 import { indicators, personValues } from '../person';

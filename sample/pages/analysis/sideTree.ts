@@ -4,7 +4,8 @@ import { languageOf, translated } from '../../server/language';
 import { type Finished, globals, html, lines } from '../../server/markup';
 import type { PageRequest } from '../../server/request';
 import { cubeCatalogue, phraseTable } from '../catalogue';
-import { hierarchyLists, memberForm, periodLists } from '../cubes';
+import { memberForm, periodLists } from '../cubeForms';
+import { hierarchyLists } from '../cubes';
 
 const GROUPS = {
   Sales: ['Amount', 'Units'],

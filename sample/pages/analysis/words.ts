@@ -1,6 +1,7 @@
 /** What the server does with an analysis when it is asked to: the words that columns don't know. */
 import { dimensionWith, indicatorWith, memberTerm } from '../../business/cube';
 import { type Period, periodAt, periodNumber, startOf } from '../../business/periods';
+import { datesOf, filterOf } from '../../dashboards/dropped';
 import { commanded } from '../../dashboards/tableCommands';
 import {
   columnsIn,
@@ -17,7 +18,6 @@ type Word = (definition: string, value: string) => string;
 
 const DIMENSION = 4;
 const INDICATOR = 1;
-const NO_FILTER = '_XWSepMFilter_';
 
 const words: Partial<Record<string, Word>> = {
   ...commentWords,
@@ -29,7 +29,7 @@ const words: Partial<Record<string, Word>> = {
     return keys.reduce(withDimension, filtered ?? definition);
   },
   AddBackPer: (definition) => withTable(definition, { oFI: startOf(stepFrom(tableIn(definition), 'oFI', -1)) }),
-  AddFilter: (definition, value) => withTable(definition, { sFilter: value === NO_FILTER ? '' : value, sLevels: '' }),
+  AddFilter: (definition, value) => withTable(definition, filterOf(value)),
   AddForePer: (definition) => withTable(definition, { oFF: startOf(stepFrom(tableIn(definition), 'oFF', 1)) }),
   AddInd: (definition, value) => value.split('_XW_').map(Number).reduce(withIndicator, definition),
   /** The members of a dimension make columns, "3,2_XWS_0". */
@@ -92,13 +92,19 @@ const words: Partial<Record<string, Word>> = {
     const [oFI = '', oFF = ''] = value.split('_').map(withHyphens);
     return withTable(definition, { oFI, oFF });
   },
+  SetPerActRel(definition, value) {
+    const { key, first, last } = datesOf(value);
+    const [oFI, oFF] = [first, last].map((date) => startOf(periodAt(key, withHyphens(date))));
+    return withTable(withoutPivots(definition), { nPeriodKey: key, oFI, oFF });
+  },
   ShowTable: (definition) => withTable(definition, { bChart: false, nEASView: 0 }),
   /** Which rows show by the values of one column: "3,1", or "3,3,2@500" for those that pass a comparison. */
   Visibility(definition, value) {
-    const [id, code, detail = 0, compared = ''] = value.split(/[,@]/);
+    const [id = '', code, detail = 0, compared = ''] = value.split(/[,@]/);
     return withColumns(definition, (columns) =>
       columns.map((column) => {
-        if (String(column.settings.nId) !== id) return column.with({ nVisibility: 0, PersonalizedFilterType: 0 });
+        if (Number(column.settings.nId) !== Number.parseInt(id, 10))
+          return column.with({ nVisibility: 0, PersonalizedFilterType: 0 });
         const [nVisibility, nAlarm] = [Number(code), code === '6' ? Number(detail) : 0];
         return column.with({
           nVisibility,

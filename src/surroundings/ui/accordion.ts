@@ -21,11 +21,14 @@ export class Accordion extends Emitter<AccordionEvents> {
 
   constructor(sections: readonly SectionOptions[]) {
     super();
-    for (const options of sections) {
-      const section = new Section(options, () => this.open(options.id));
-      this.sections.set(options.id, section);
-      this.element.append(section.element);
-    }
+    for (const options of sections) this.add(options);
+  }
+
+  /** Below the others. */
+  add(options: SectionOptions): void {
+    const section = new Section(options, () => this.open(options.id));
+    this.sections.set(options.id, section);
+    this.element.append(section.element);
   }
 
   cells(id: string): Section | null {

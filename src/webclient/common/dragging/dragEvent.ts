@@ -4,6 +4,7 @@ import { dropZoneAt } from './dropEvent';
 import { removeFloatingLabel, showFloatingLabel } from './floatingLabel';
 import { dragGo, dragStart, dragStop, positionOnPage } from './moving';
 import { type PointerMove, pointerPosition, pressUnderWay, registerEvent, unregisterEvent } from './pointer';
+import { endPreview, isRefusedBy, showWhatDropDoes } from './preview';
 
 /** A function and the arguments that it gets after the event. */
 export type ClickEvent = [click: (event: PointerMove, clickArguments: never) => void, clickArguments: unknown];
@@ -64,13 +65,20 @@ export class DragEvent {
     registerEvent('mouseup', dragStop, this.document);
   }
 
+  moveOn(event: PointerMove): void {
+    showWhatDropDoes(dropZoneAt(pointerPosition(event)), this.dragValue);
+  }
+
   stopDrag(event: PointerMove): void {
     unregisterEvent('mousemove', dragGo, this.document);
     unregisterEvent('mouseup', dragStop, this.document);
-    removeFloatingLabel();
     try {
-      dropZoneAt(pointerPosition(event))?.performDropAction(event, this.dragValue);
+      const zone = dropZoneAt(pointerPosition(event));
+      const isTaken = zone && !isRefusedBy(zone, this.dragValue);
+      endPreview();
+      if (isTaken) zone.performDropAction(event, this.dragValue);
     } finally {
+      removeFloatingLabel();
       page.GlobalDrag.dragObject = null;
     }
   }

@@ -1,11 +1,13 @@
 /** Where things can be dropped: elements of this page and of the frames in it. */
 import { type Point, type PointerMove, positionOfContent } from './pointer';
 
-/** The function that a drop calls, with the arguments that it gets between the event and the dragged value. */
-export type DropAction = [
-  drop: ((event: PointerMove, dropArguments: never, dragValue: string) => unknown) | null,
-  dropArguments: unknown,
-];
+type Drop = (event: PointerMove | Event, dropArguments: never, dragValue: string) => unknown;
+
+/**
+ * The function that a drop calls, with the arguments that it gets between the event and the dragged value. With the last
+ * ones it only tells whether it takes the value: then it prevents the event.
+ */
+export type DropAction = [drop: Drop | null, dropArguments: unknown, askingArguments?: unknown];
 
 /**
  * The zones of each document by the id of their element, in the order in which the ids first came. An id that comes
@@ -28,6 +30,17 @@ export class DropEvent {
     this.element = this.document.getElementById(elementId);
     const zones = drops.get(this.document) ?? new Map<string, DropEvent>();
     drops.set(this.document, zones.set(elementId, this));
+  }
+
+  get canTell(): boolean {
+    return this.dropEvent[2] !== undefined;
+  }
+
+  takes(dragValue: string): boolean {
+    const [drop, , askingArguments] = this.dropEvent;
+    const question = new Event('dragover', { cancelable: true });
+    drop?.(question, askingArguments as never, dragValue);
+    return question.defaultPrevented;
   }
 
   performDropAction(event: PointerMove, dragValue: string): void {

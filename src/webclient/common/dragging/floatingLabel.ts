@@ -24,6 +24,18 @@ export function showFloatingLabel(text: string, pointerX: number, pointerY: numb
   return box;
 }
 
+/** Below the name of what is dragged stands what letting it go would do here. */
+export function labelDrop(isTaken: boolean, effect: string): void {
+  const label = box?.firstElementChild;
+  if (!box || !label) return;
+  box.classList.toggle('refused', !isTaken);
+  label.querySelector('small')?.remove();
+  if (!isTaken || !effect) return;
+  const line = document.createElement('small');
+  line.textContent = effect;
+  label.append(line);
+}
+
 export function removeFloatingLabel(): void {
   box?.remove();
   box = null;

@@ -67,6 +67,7 @@ export function dragGo(event: PointerMove): void {
   const { x, y } = positionOnPage(event);
   element.style.left = `${elementOffsetLeft + x - cursorStartX}px`;
   element.style.top = `${elementOffsetTop + y - cursorStartY}px`;
+  page.GlobalDrag.dragObject?.moveOn(event);
   event.preventDefault();
 }
 

@@ -9,12 +9,20 @@ import { fitOpenedExplorer, window_onresize } from './layout/widths';
 import { scorecardNodeAction } from './scorecards/actions';
 import { refreshSCTree } from './scorecards/reopening';
 import { bodyTreeScorecards } from './scorecards/tree';
-import { attachGroupsDashCell } from './sections/sections';
+import { attachGroupsDashCell, showCubes } from './sections/sections';
 import { ReloadTrees, window_onload } from './start';
 import { hDD_EAS_TB } from './toolbarDrops';
 import './cubes/tickedCommands';
+import { trees } from '../tree/published';
+import { TREES } from './treePlaces';
+
+function ExpandCube(cube: number | string, tree: number): void {
+  if (tree === TREES.cubes) showCubes();
+  trees.ExpandCube(cube, tree);
+}
 
 export const explorer = {
+  ExpandCube,
   InitTreeInfo,
   ReloadTrees,
   attachGroupsDashCell,

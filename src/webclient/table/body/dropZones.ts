@@ -18,9 +18,14 @@ export function registerDropZones({ table, columns, cellIds, whole, frozen }: Pa
   }
 }
 
-/** The drop rules are named like the calls of actions, and get their arguments as a list behind the event. */
+/**
+ * The drop rules are named like the calls of actions, and get their arguments as a list behind the event. The first one is
+ * 1; with 0 they only tell what a drop would do.
+ */
 function dropAction(text: string): DropAction | undefined {
   const { name, values } = readFirstCall(text);
   const rules: unknown = Reflect.get(window, name);
-  return typeof rules === 'function' ? [rules as DropAction[0], values.map((value) => value({}))] : undefined;
+  if (typeof rules !== 'function') return undefined;
+  const [phase, ...place] = values.map((value) => value({}));
+  return [rules as DropAction[0], [phase, ...place], [0, ...place]];
 }

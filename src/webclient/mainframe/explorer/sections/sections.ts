@@ -50,13 +50,25 @@ function showSections(base: HTMLElement): void {
   layout.forEachCell((cell) => Object.assign(cell, { border: false, separator: false }));
   const greeting = document.getElementById('objInfoUser');
   if (greeting) layout.cells('a').mount(greeting);
-  document.getElementById('treeViewEXP')?.setAttribute('inert', ''); // it has no section and lies below them
+  document.getElementById('treeViewEXP')?.setAttribute('inert', ''); // it lies below them until somebody asks for it
   const sections = new Accordion(sectionOptions());
   sections.on('open', showSelection);
   layout.cells('b').mount(sections.element);
   page.objTreeLayout = layout;
   page.objAccordionMenu = sections;
   sections.cells('favoritos')?.open();
+}
+
+/** The cubes get a section when people want to change a table or a chart by them. */
+export function showCubes(): void {
+  const sections = page.objAccordionMenu;
+  const content = document.getElementById('treeViewEXP');
+  if (!sections || !content) return;
+  if (!sections.cells('cubes')) {
+    content.removeAttribute('inert');
+    sections.add({ id: 'cubes', title: page.ML[102] ?? '', ...icons('eas_icon20x20'), content });
+  }
+  sections.cells('cubes')?.open();
 }
 
 /** Everything inside takes its colours from these values. */

@@ -1,0 +1,41 @@
+/** Filters and periods, as the trees of cubes write them when they are dropped on a table. */
+import { dimensionWith, memberTerm } from '../business/cube';
+import { ownPeriod } from './columnEditing';
+import { type ColumnSettings, type DefinedColumn, type TableSettings, withColumns } from './tableDefinition';
+
+const INDICATOR = 1;
+
+/** "DimF_3_5_XWSep_7 OR 8", of a hierarchy "_XWSepMFilter_((…) OR (…))", or a filter as it is. */
+export function filterOf(text: string): TableSettings & ColumnSettings {
+  const [, key, members = ''] = /^DimF_\d+_(\d+)_XWSep_(.*)$/s.exec(text) ?? [];
+  const dimension = dimensionWith(Number(key));
+  if (!dimension) return { sFilter: text.replace('_XWSepMFilter_', ''), sLevels: '' };
+  if (members.startsWith('XWSREMOVE')) return { sFilter: '', sLevels: '' };
+  const except = members.startsWith('[EXCEPT]') ? '[EXCEPT] ' : '';
+  const terms = members
+    .replace('[EXCEPT] ', '')
+    .split(' OR ')
+    .map((member) => (member.startsWith('[') ? member : memberTerm(dimension, member)));
+  return { sFilter: `${except}${terms.join(' OR ')}`, sLevels: String(dimension.key) };
+}
+
+/** "2|2_XWSep_4_XWSep_2024-03-01_XWSep_2024-05-01": the column, the kind of period, and its first and last date. */
+export function datesOf(value: string): { id: string; key: number; first: string; last: string } {
+  const [id = '', key, first = '', last = first] = value.split('_XWSep_');
+  return { id, key: Number(key), first, last };
+}
+
+export function withPeriodOf(column: DefinedColumn, value: string): DefinedColumn {
+  const { key, first, last } = datesOf(value);
+  return /^\d/.test(first) ? column.with(ownPeriod([key, first, last, 0, key, 0].join('|'))) : column;
+}
+
+/** The period of a dashboard's table is that of the dashboard, so each of its columns gets the dropped one. */
+export function withPeriodOfTable(definition: string, value: string): string {
+  return withColumns(definition, (columns) =>
+    columns.map((column) => {
+      const { nType, nMovePeriods } = column.settings;
+      return nType === INDICATOR ? withPeriodOf(column, value).with({ nMovePeriods }) : column;
+    }),
+  );
+}
