@@ -74,6 +74,31 @@ test('a value dragged out of one frame is dropped in another', () => {
   expect(drop).toHaveBeenCalledOnce();
 });
 
+test('a zone says while something is over it what a drop would do, and what it refuses is not dropped', () => {
+  const source = box('source', 0, 0, 20);
+  box('target', 100, 100, 50);
+  document.title = 'Sales';
+  const dropped: string[] = [];
+  const rules = (event: Event, phase: 'ask' | 'drop', value: string) => {
+    if (phase === 'drop') dropped.push(value);
+    else if (value === 'wrong') event.preventDefault();
+    else document.title = 'Add it';
+  };
+  new DropEvent('target', [rules, 'drop', 'ask']);
+  const over = (value: string) => {
+    new DragEvent('source', value);
+    mouse('mousedown', 5, 5, source);
+    mouse('mousemove', 8, 5);
+    mouse('mousemove', 120, 120);
+    const shown = [label()?.textContent, label()?.className];
+    mouse('mouseup', 120, 120);
+    return shown;
+  };
+  expect(over('right')).toEqual(['rightAdd it', '']);
+  expect(over('wrong')).toEqual(['wrong', 'refused']);
+  expect([dropped, document.title, document.querySelector('.dropTarget')]).toEqual([['right'], 'Sales', null]);
+});
+
 test('on a tablet the finger drags, and its label stays clear of the hand', () => {
   page.bTouchEvt = true;
   const source = box('source', 0, 0, 20);

@@ -5,7 +5,7 @@ type Drop = (event: PointerMove | Event, dropArguments: never, dragValue: string
 
 /**
  * The function that a drop calls, with the arguments that it gets between the event and the dragged value. With the last
- * ones it only tells whether it takes the value: then it prevents the event.
+ * ones it only tells whether it would take the value: else it prevents the event.
  */
 export type DropAction = [drop: Drop | null, dropArguments: unknown, askingArguments?: unknown];
 
@@ -36,9 +36,9 @@ export class DropEvent {
     return this.dropEvent[2] !== undefined;
   }
 
-  takes(dragValue: string): boolean {
+  refuses(dragValue: string): boolean {
     const [drop, , askingArguments] = this.dropEvent;
-    const question = new Event('dragover', { cancelable: true });
+    const question = new Event('drop', { cancelable: true });
     drop?.(question, askingArguments as never, dragValue);
     return question.defaultPrevented;
   }

@@ -88,8 +88,8 @@ const onColumn: readonly Rule[] = [
 ];
 
 /**
- * The drop zones of tables call it, with the phase and the place in a list. While something is over them, the event tells
- * whether it can be dropped there: it is prevented, as browsers want it for their own drags.
+ * The drop zones of tables call it, with the phase and the place in a list. While something is only over them, the event
+ * stands for the drop to come: it is prevented when that would do nothing.
  */
 export function hDD(
   event: Event,
@@ -106,11 +106,13 @@ export function hDD(
   const rule = rulesOf(place).find(([start, , fits]) => value.startsWith(start) && (fits?.(type) ?? true));
   if (!rule) {
     showTitle(document.title);
+    if (phase !== LET_GO) event.preventDefault();
     return;
   }
   const [start, dropOf] = rule;
   const drop = dropOf({ value, data: value.slice(start.length), column, type });
-  if (answer(phase, drop) === false) event.preventDefault();
+  const isTaken = answer(phase, drop) === false;
+  if (phase !== LET_GO && !isTaken) event.preventDefault();
   if (!drop?.keepsTicks) UnCheckItems(phase);
 }
 

@@ -3,6 +3,7 @@ import { page } from '../../../page';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { aimAt } from '../../stage/tableCommands/target';
 import * as codes from '../../table/model/codes';
+import { tableOf } from '../../table/model/testTable';
 import type { DropColumn } from './drop';
 import { drops } from './published';
 import { CHRONOLOGICAL_COLUMN, CHRONOLOGICAL_ROW, WHOLE_TABLE } from './targets';
@@ -29,9 +30,9 @@ function drop(value: unknown, place: Place): string[] {
 /** Whether the table takes it, and what people read meanwhile. */
 function over(value: string, place: Place): string | false {
   parent.document.title = '';
-  const question = new Event('dragover', { cancelable: true });
+  const question = new Event('drop', { cancelable: true });
   drops.hDD(question, [0, ...place], value);
-  return question.defaultPrevented && parent.document.title;
+  return !question.defaultPrevented && parent.document.title;
 }
 
 beforeEach(() => {
@@ -135,4 +136,28 @@ test('a period of another kind is refused beside a column of periods while it is
 test('on a dashboard a chart opens an analysis', () => {
   expect(drop('CHART,Bars', indicator)).toEqual([]);
   expect(EASParamsNW).toHaveBeenCalledExactlyOnceWith('CHARTCOLGallery', 'Bars_XWSep_2|2');
+});
+
+test('the table of an analysis changes by itself where it can, and added dimensions split the ticked rows', () => {
+  const table = tableOf({ nType: codes.NFT_Dimension, nKey: 1 }, { nType: codes.NFT_Indicator, nKey: 11 });
+  const changed = vi.spyOn(table, '_easdrop').mockReturnValue();
+  Object.assign(page, { IsEAS: 1, oEASJovrelTable: table, sDims: ',1,' });
+  Object.assign(page, { aDimsInd: { 11: [1, 5] }, aIndAlarms: { 11: [7, 8] } });
+  Object.assign(window, { GetMarkedDims: () => '1_XWSep_7' });
+  const column = header(codes.NFT_Indicator, '2|2');
+
+  expect([...drop('SEE,2', column), ...drop('VIS,1', column), ...drop('MOVEC,1', column)]).toEqual([]);
+  expect(changed.mock.calls).toEqual([
+    ['SeeAs', '2|2,2'],
+    ['Visibility', '2|2,1'],
+    ['MOVEC', 'MOVEC,1,2|2'],
+  ]);
+  const posted = [...drop('SEE,11,0', column), ...drop('DIM,3,5', body), ...drop('BU_0,5', column)];
+  expect(posted.map((command) => command.replace(/^\w+ /, ''))).toEqual([
+    'SeeAs 2|2,11,0',
+    'AddDim 3,5_XWS_0_XWS_1_XWSep_7',
+    'BubbleUp 2|2_XWS_5,-1%#AS#%7;%#AS#%8;#tipo#0',
+  ]);
+  expect(over('BU_0,1', column)).toBe(false); // it is shown already
+  Reflect.deleteProperty(window, 'GetMarkedDims');
 });

@@ -1,0 +1,92 @@
+import type { FrameLocator, Locator } from 'playwright';
+import { afterEach, expect, test } from 'vitest';
+import { type Journey, startJourney } from './browser';
+
+let journey: Journey;
+afterEach(async () => {
+  expect(journey.errors).toEqual([]);
+  await journey.close();
+});
+
+const node = (tree: FrameLocator, name: string) =>
+  tree.getByRole('treeitem', { name, exact: true }).filter({ visible: true }).first();
+
+async function toggle(tree: FrameLocator, name: string): Promise<void> {
+  const row = tree.locator('.treeRow', { has: node(tree, name) });
+  await row.first().locator('.treeExpander').click();
+}
+
+/** Drags until over the target, and says what people read there. */
+async function dragOver(dragged: Locator, target: Locator): Promise<string> {
+  const { mouse } = journey.page;
+  await dragged.hover();
+  await mouse.down();
+  const { x = 0, y = 0, width = 0, height = 0 } = (await target.boundingBox()) ?? {};
+  await mouse.move(x + width / 2, y + height / 2, { steps: 4 });
+  return journey.page.locator('#dragDiv').innerText();
+}
+
+test("the explorer's cubes change a table of a dashboard, and people read how before they let go", async () => {
+  journey = await startJourney('/');
+  const { page } = journey;
+  const dashboard = page.frameLocator('#mainFrame');
+  const cubes = page.frameLocator('#treeFrame');
+  const head = (name: string) => dashboard.locator('#HTD1').getByText(name).first();
+  const body = dashboard.locator('#BTTD1 tr').nth(3);
+  await body.waitFor();
+  await page.evaluate('mainFrame.MainMenu(28)');
+
+  await toggle(cubes, 'Sales');
+  await toggle(cubes, 'Dimensions');
+  expect(await dragOver(node(cubes, 'Product'), body)).toMatch(/Product\s+Add Dimension/);
+  await journey.screenshot('drop-of-dimension');
+  await page.mouse.up();
+  await head('Product').waitFor();
+
+  await toggle(cubes, 'Dimensions');
+  await toggle(cubes, 'Indicators');
+  expect(await dragOver(node(cubes, 'Cost'), body)).toContain('Add Indicator');
+  await page.mouse.up();
+  await head('Cost').waitFor();
+
+  await toggle(cubes, 'Indicators');
+  await toggle(cubes, 'Periods');
+  await toggle(cubes, 'Monthly');
+  await toggle(cubes, '2024');
+  expect(await dragOver(node(cubes, 'Feb 2024'), body)).toContain('Period Table');
+  await page.mouse.up();
+  await head('Feb 2024').waitFor();
+
+  await toggle(cubes, 'Sales');
+  await toggle(cubes, 'Show As');
+  await dragOver(node(cubes, 'Average'), head('Region'));
+  await expect.poll(() => page.locator('#dragDiv').getAttribute('class')).toContain('refused');
+  await journey.screenshot('drop-refused');
+  await page.mouse.up();
+  const title = await page.title();
+  expect(await dragOver(node(cubes, 'Average'), head('Amount'))).toContain('Function');
+  await page.mouse.up();
+  await dashboard.locator('#HTD1').getByText('Average').waitFor();
+  expect(await page.title()).toBe(title);
+  await journey.screenshot('drops-on-dashboard');
+});
+
+test('buttons of the bar, and columns by their handles, are dropped on the columns of an analysis', async () => {
+  journey = await startJourney('/openfav.php?key=21');
+  const { page } = journey;
+  const head = (name: string) => page.frameLocator('#framebody').locator('#H0').getByText(name).first();
+  const bar = page.frameLocator('#frameeastoolbar');
+  await head('Amount').waitFor();
+  await page.frameLocator('#frametoolbar').locator('#imgDown').click();
+  expect(await dragOver(bar.locator('#SEE_2'), head('Amount'))).toContain('Function');
+  await journey.screenshot('drop-on-analysis');
+  await page.mouse.up();
+  await head('(Average)').waitFor();
+
+  const heads = page.frameLocator('#framebody').locator('#H0');
+  const handle = heads.locator('img[id^=cm]').last();
+  expect(await dragOver(handle, head('Units'))).toMatch(/Column\s+Move/);
+  await journey.screenshot('column-moved-by-handle');
+  await page.mouse.up();
+  await expect.poll(() => heads.innerText()).toMatch(/Target\s+Units/);
+});
