@@ -11,11 +11,11 @@ export function tablePropertiesPage(request: PageRequest): Finished {
   const period = html`<form id="frmPer" onsubmit="event.preventDefault(); setMonths()">
 <label><span>${texts[1008]}</span><input type="month" id="from" required></label>
 <label><span>${texts[1009]}</span><input type="month" id="to" required></label>
-<button>${texts[69]}</button></form>`;
+<button type="submit">${texts[69]}</button></form>`;
   const ranges = html`<form id="frmCorte" onsubmit="event.preventDefault(); setRanges()">
 <label><span>${texts[276]}</span><select id="ranged"></select></label>
 <label><span>${texts[1009]}</span><input id="bounds" placeholder="10000; 20000" pattern="[-0-9.; ]*"></label>
-<button>${texts[69]}</button></form>`;
+<button type="submit">${texts[69]}</button></form>`;
   const advanced = html`
 <details id="accOrdC"><summary>${texts[398]}</summary>${dialog('parent.ColsOrder()', texts[398])}</details>
 <details id="accOrd"><summary>${texts[395]}</summary>${dialog('parent.AdvOrder()', texts[395])}</details>
@@ -25,7 +25,7 @@ export function tablePropertiesPage(request: PageRequest): Finished {
     { id: 'accShow', title: texts[125], fields: show },
     { id: 'AccFilter', title: texts[654], fields: dialog("parent.colAction('FilterTable')", texts[654]) },
     { id: 'accPer', title: texts[83], fields: period },
-    { id: 'accAdvanced', title: texts[407], fields: advanced },
+    { id: 'accAdvanced', title: texts.avanzado, fields: advanced },
   ];
   return propertiesPage(request, sections, SCRIPT);
 }
