@@ -98,9 +98,9 @@ const whatPeopleSay: Dashboard = {
     ...controls('What people say', { dashboard: 15, name: 'Regions and products' }).slice(0, 2),
     valueWithComments({
       ...{ number: 1, indicator: amount, ...across(0, 5), ...below },
-      onPhone: { ...whole, top: 96, height: 292 },
+      onPhone: { ...whole, top: 96, height: 200 },
     }),
-    barsBeside(region, amount, { ...across(5, 7), ...below, onPhone: { ...whole, top: 400, height: 300 } }),
+    barsBeside(region, amount, { ...across(5, 7), ...below, onPhone: { ...whole, top: 304, height: 440 } }),
   ],
 };
 

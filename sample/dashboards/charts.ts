@@ -1,6 +1,6 @@
 /** Dashboards that show the business in pictures. */
 import * as codes from '../../src/webclient/table/model/codes';
-import { amount, cost, customerGroup, type Indicator, product, region, units } from '../business/cube';
+import { amount, cost, customerGroup, product, region, units } from '../business/cube';
 import { alone, amber, blue, teal } from './chartLook';
 import { whole } from './columns';
 import { chronologicalTable } from './components/chronologicalTable';
@@ -11,6 +11,15 @@ import { tableLook } from './tableLook';
 import { asCards, below, controls, controlsInApp, place, tableDashboard } from './tables';
 
 const settings = { ...tableLook, bShowAlarms: false };
+
+const lastYear = { ...amount, column: { nMask: codes.NFM_GraphTrend, sName: 'Last year', bShowPeriodTitle: false } };
+const costOfAmount = {
+  ...cost,
+  column: {
+    ...{ nMask: codes.NFM_Bullet, sName: 'Cost of amount', bShowPeriodTitle: false },
+    metaChart: '2,F,15985386|3,V,15426341',
+  },
+};
 
 export const chartDashboards: readonly Dashboard[] = [
   {
@@ -92,7 +101,7 @@ export const chartDashboards: readonly Dashboard[] = [
         monthsToChoose: 24,
         indicators: [amount, cost],
         chart: {
-          ...{ ...across(0, 12), top: 110, height: 250, onPhone: { ...whole, top: 144, height: 252 } },
+          ...{ ...across(0, 12), top: 110, height: 250, onPhone: { ...whole, top: 144, height: 240 } },
           kind: 'lineCurve',
           title: 'The months between the thumbs',
           legend: 'bottom',
@@ -151,7 +160,7 @@ export const chartDashboards: readonly Dashboard[] = [
       }),
     ],
   },
-  tableDashboard(51, 'Trends by product', [trends([amount, cost])], [trends([amount])]),
+  tableDashboard(51, 'Trends by product', [trends(true)], [trends(false)]),
   {
     ...tableDashboard(52, 'Regions and their trends', [
       table({
@@ -175,22 +184,12 @@ export const chartDashboards: readonly Dashboard[] = [
   },
 ];
 
-/** Behind the columns with numbers: where the amount comes from, and what of it the cost takes. */
-function trends(numbers: readonly Indicator[]): Component {
+/** Where the amount comes from and, if there is room, what of it the cost takes. */
+function trends(hasRoom: boolean): Component {
   return table({
     number: 1,
     dimensions: [product],
-    indicators: [
-      ...numbers,
-      { ...amount, column: { nMask: codes.NFM_GraphTrend, sName: 'Last year', bShowPeriodTitle: false } },
-      {
-        ...cost,
-        column: {
-          ...{ nMask: codes.NFM_Bullet, sName: 'Cost of amount', bShowPeriodTitle: false },
-          metaChart: '2,F,15985386|3,V,15426341',
-        },
-      },
-    ],
+    indicators: hasRoom ? [amount, cost, lastYear, costOfAmount] : [amount, lastYear],
     comparedMonths: 12,
     settings,
     ...place,

@@ -136,7 +136,7 @@ export const choosingDashboards: readonly Dashboard[] = [
       components: membersThatGoTogether({
         heading: { left: whole.left, top: 12 },
         period: half(0, 48),
-        panel: { ...whole, top: 120, height: 286 },
+        panel: { ...whole, top: 126, height: 280 },
         values: [half(0, 418), half(1, 418)],
         table: { ...whole, top: 518, height: 450 },
       }),

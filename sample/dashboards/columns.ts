@@ -48,8 +48,10 @@ function asHighAsRows(id: string): string {
 export function phonePlaces({ width, followsTable }: Dashboard): Finished {
   const follower = `#${followsTable} { top: calc(anchor(--DTD1 bottom) + ${GAP}px) !important; }`;
   const below = followsTable ? `${asHighAsRows('DTD1')}\n${follower}` : '';
-  const besidePeriod = `#DIM1 { max-width: ${half(0, 0).width - 2}px; }\n${listsAtTheRight}`;
-  const narrow = `@media (max-width: ${WIDTHS[0] - 1}px) { :root { --phone: 1; --width: ${COLUMN}; } ${besidePeriod} ${below} }`;
+  const filters = `#DIM1 { max-width: ${half(0, 0).width - 2}px; }
+#DIM2 { width: ${whole.width - 2}px !important; }
+${listsAtTheRight}`;
+  const narrow = `@media (max-width: ${WIDTHS[0] - 1}px) { :root { --phone: 1; --width: ${COLUMN}; } ${filters} ${below} }`;
   return fittedBy(`:root { --width: ${width}; }\n${narrow}`);
 }
 

@@ -1,9 +1,9 @@
 /** A dashboard that calculates: with what it shows, and with a goal that people set. */
 import { amount, cost, customerGroup, region, units } from '../business/cube';
 import { translated } from '../server/language';
-import { blue } from './chartLook';
 import { half, whole } from './columns';
 import { assumedValue } from './components/assumedValue';
+import { barsBeside } from './components/barsBeside';
 import { calculatedValue } from './components/calculatedValue';
 import { richText } from './components/richText';
 import { table } from './components/table';
@@ -57,13 +57,10 @@ export const profit: Dashboard = {
       settings: { ...tableLook, bShowAlarms: false },
       ...{ ...across(0, 5), ...lower, onTablet: { ...across(0, 7), ...lower } },
       onPhone: { ...whole, top: 288, height: 404 },
-      chart: {
-        ...{ ...across(5, 4), ...lower, onTablet: { ...across(0, 12), top: 632, height: 420 } },
-        onPhone: { ...whole, top: 704, height: 420 },
-        kind: 'gantt',
-        title: 'Amount by region',
-        series: [{ colour: blue, hasLabels: true }],
-      },
+    }),
+    barsBeside(region, amount, {
+      ...{ ...across(5, 4), ...lower, onTablet: { ...across(0, 12), top: 632, height: 420 } },
+      onPhone: { ...whole, top: 704, height: 420 },
     }),
     richText({
       number: 1,

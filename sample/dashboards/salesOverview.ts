@@ -64,15 +64,15 @@ const onDesktop: Places = {
   ],
   cards: [cardAt(0), cardAt(1), cardAt(2), cardAt(3), cardAt(4)],
   months: {
-    ...{ ...across(0, 19, 48), top: TOP, height: 186, reachesDown: ALL_GROUPS + GAP },
+    ...{ ...across(0, 18, 48), top: TOP, height: 186, reachesDown: ALL_GROUPS + GAP },
     onTablet: { ...across(0, 5), top: TOP, height: ALL_GROUPS },
   },
   customerGroups: {
-    ...{ ...across(0, 19, 48), top: TOP + 186 + GAP, height: ALL_GROUPS, standsLow: true, minWidth: 62, changes: 2 },
+    ...{ ...across(0, 18, 48), top: TOP + 186 + GAP, height: ALL_GROUPS, standsLow: true, minWidth: 62, changes: 2 },
     onTablet: { ...across(5, 7), top: TOP, height: ALL_GROUPS },
   },
   regions: {
-    ...{ ...across(19, 14, 48), top: TOP, height: ALL_REGIONS, reachesDown: true, minWidth: 60 },
+    ...{ ...across(18, 15, 48), top: TOP, height: ALL_REGIONS, reachesDown: true, minWidth: 60 },
     onTablet: { ...across(0, 6), top: TOP + ALL_GROUPS + GAP, height: ALL_REGIONS, reachesDown: true },
   },
   products: {

@@ -4,7 +4,7 @@ import { amount, customerGroup, type Dimension, product, region, target } from '
 import { blue } from './chartLook';
 import { whole } from './columns';
 import { type ShownIndicator, table } from './components/table';
-import { across, type Dashboard } from './dashboard';
+import { across, type Component, type Dashboard } from './dashboard';
 import type { ColumnSettings, TableSettings } from './tableDefinition';
 import { tableLook } from './tableLook';
 import { below, place, tableDashboard } from './tables';
@@ -59,7 +59,7 @@ export const seenAsDashboards: readonly Dashboard[] = [
       seenAs(codes.NFM_Previous_Periods),
       seenAs(codes.NFM_Linear_Regresion),
     ],
-    [0, 4, 6],
+    [0, 1, 4],
     5,
   ),
   dashboard(
@@ -70,27 +70,7 @@ export const seenAsDashboards: readonly Dashboard[] = [
     [0, 1, 5],
     1,
   ),
-  tableDashboard(24, 'Targets and progress', [
-    table({
-      number: 1,
-      dimensions: [region, product],
-      indicators: [
-        amount,
-        target,
-        seenAs(codes.NFM_Icon, { sName: 'Status', bShowPeriodTitle: false }),
-        seenAs(codes.NFM_Advance, { sName: 'Against the best', bShowPeriodTitle: false }),
-      ],
-      calculations: [
-        {
-          name: 'Of the target',
-          formula: '{(3) Amount} / {(4) Target}',
-          format: '0%',
-        },
-      ],
-      settings: { ...tableLook, bShowAlarms: false, bShowRowSubtotal: true },
-      ...place,
-    }),
-  ]),
+  tableDashboard(24, 'Targets and progress', [progress([region, product])], [progress([product])]),
   {
     ...tableDashboard(25, 'Performance', [
       table({
@@ -124,6 +104,25 @@ export const seenAsDashboards: readonly Dashboard[] = [
     }),
   ]),
 ];
+
+/** With one dimension there is room for no more than what counts. */
+function progress(dimensions: readonly Dimension[]): Component {
+  const [own, goal] = [dimensions.length + 1, dimensions.length + 2];
+  const isWide = dimensions.length > 1;
+  return table({
+    number: 1,
+    dimensions,
+    indicators: [
+      amount,
+      { ...target, column: { bVisible: isWide } },
+      seenAs(codes.NFM_Icon, { sName: 'Status', bShowPeriodTitle: false }),
+      ...(isWide ? [seenAs(codes.NFM_Advance, { sName: 'Against the best', bShowPeriodTitle: false })] : []),
+    ],
+    calculations: [{ name: 'Of the target', formula: `{(${own}) Amount} / {(${goal}) Target}`, format: '0%' }],
+    settings: { ...tableLook, bShowAlarms: false, bShowRowSubtotal: isWide },
+    ...place,
+  });
+}
 
 function seenAs(nMask: number, column: ColumnSettings = {}): ShownIndicator {
   return { ...amount, column: { nMask, ...column } };
