@@ -72,3 +72,45 @@ test('what a first start could not fetch shows as soon as it arrives', async () 
   await showsFigures();
   expect(line.trouble.breaksLeft, 'both were lost').toBeLessThan(1);
 });
+
+test('a dashboard that the server can not get ready leaves the last one, and the person learns it', async () => {
+  const { app, dashboard, tap } = journey;
+  await signIn(app);
+  await showsFigures();
+  const open = async () => {
+    await tap('Explorer');
+    for (const [page, name] of [
+      ['#explorer', 'Sales'],
+      ['#stagelist', 'Product detail'],
+    ] as const)
+      await app.locator(page).getByRole('button', { name }).first().tap();
+  };
+  Object.assign(line.trouble, { breaksOff: /JOVREL_STAGE_13|appcache_13/, breaksLeft: Number.POSITIVE_INFINITY });
+  await open();
+  const message = app.getByRole('dialog');
+  await message.getByText('Unable to recover from previous error(s)').waitFor();
+  await journey.screenshot('hardStarts-notReady');
+  await message.getByRole('button', { name: 'OK' }).tap();
+  await showsFigures();
+  line.trouble.breaksOff = /^$/;
+  await open();
+  await dashboard().getByRole('heading', { name: 'Product detail' }).waitFor();
+});
+
+test('a command of a dashboard that the phone keeps reaches the server, also after one that was answered with a file', async () => {
+  const { app } = journey;
+  await signIn(app);
+  await showsFigures();
+  const [file] = await Promise.all([
+    app.waitForEvent('download'),
+    app.evaluate(`{
+      const stage = XWFrame.mainFrame;
+      const form = stage.document.createElement('form');
+      form.innerHTML = '<input name="EASOption" value="CSV">';
+      stage.postIntoUpdateFrame('../../eas.php', {}, form);
+      stage.postIntoUpdateFrame('../../toggleFav.php?stagekey=13');
+    }`),
+  ]);
+  expect(file.suggestedFilename()).toBe('analysis.csv');
+  await expect.poll(() => line.asked.some((url) => url.startsWith('POST /toggleFav.php'))).toBe(true);
+});

@@ -40,6 +40,7 @@ export async function startLine(): Promise<Line> {
       if (isCut) answer.once('data', (part) => outgoing.write(part.subarray(0, 100), () => outgoing.destroy()));
       else answer.pipe(outgoing);
     });
+    onward.on('error', () => outgoing.destroy());
     incoming.pipe(onward);
   });
   await listen(server, 0);

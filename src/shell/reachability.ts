@@ -12,6 +12,9 @@ export const network = {
   contacted: (): unknown => undefined,
 };
 
+/** So long the server may work on what it was asked for. After that the person learns that nothing comes. */
+export const LONGEST_WORK_MS = 120_000;
+
 const NO_ANSWER = { status: 0, contentType: '' };
 
 /** Whether the signed-in server can be reached; About tells the last answer. */

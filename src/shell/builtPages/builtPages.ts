@@ -5,6 +5,7 @@ import { fsXWdownloadFileListContents } from '../foundation/download';
 import { tellOffline, tellWrongAnswer } from '../messages/alerts';
 import { clearSteadyMobileMsg } from '../messages/wait';
 import { recovery } from '../preparation/recovery';
+import { LONGEST_WORK_MS } from '../reachability';
 import { readReply } from '../reply';
 import { signInHolds, startServerSideSession } from '../signIn/restart';
 import { session } from '../signIn/session';
@@ -63,11 +64,8 @@ export async function fetchBuiltPage(
 
 /** An error page is an answer without a text. */
 async function post(fields: Record<string, string>): Promise<string | undefined> {
-  const address = device.web.local(`${server.XWsourceDirPath}getInfoForApp.php`);
-  try {
-    const answer = await fetch(address, { method: 'POST', body: new URLSearchParams(fields) });
-    return answer.ok ? await answer.text() : '';
-  } catch {
-    return undefined;
-  }
+  const options = { fields, timeoutMs: LONGEST_WORK_MS };
+  const answer = await device.web.request('POST', `${server.XWsourceDirPath}getInfoForApp.php`, options);
+  if (answer.status === 0) return undefined;
+  return answer.status < 300 ? answer.text : '';
 }

@@ -12,23 +12,24 @@ const isCovered = () => document.getElementById('overlay')?.hidden === false;
 test('a favourite that the server does not give leaves the page usable, and the user knows', async () => {
   const app = openTestApp();
   waiting.XWsplashInfo = true;
-  const fetched = vi.spyOn(window, 'fetch').mockRejectedValue(new TypeError('no network'));
   const shown = showFav(21);
   expect(isCovered()).toBe(true);
   await shown;
   expect([isCovered(), app.alerts]).toEqual([false, [expect.stringContaining('connection is unavailable')]]);
-  expect(String(fetched.mock.lastCall?.[1]?.body)).toBe('key=21&FILTERS=&info_type=openfav');
+  const fields = vi.mocked(device.web.request).mock.lastCall?.[2]?.fields;
+  expect(fields).toEqual({ key: '21', FILTERS: '', info_type: 'openfav' });
 });
 
 test('an ended sign-in is renewed, and then the page comes; one for another folder does not', async () => {
   const app = openTestApp();
   const signsIn = vi.spyOn(device.web, 'callback').mockResolvedValue({ error: false });
   const answers = ['<a href="main.php?LoginError=4">', '{"fileurl": "a.php", "filelocal": "fav 21.html"}'];
-  const fetched = vi.spyOn(window, 'fetch').mockImplementation(async () => new Response(answers.shift()));
+  const asked = vi.mocked(device.web.request);
+  asked.mockImplementation(async () => ({ status: 200, contentType: '', text: answers.shift() ?? '' }));
   const show = vi.fn();
   await getFavFile({ key: 21, FILTERS: '' }, show);
   await vi.waitFor(() => expect(show.mock.calls).toEqual([[`${XWuserDirPath}fav%2021.html`]]));
-  expect([signsIn.mock.calls.length, fetched.mock.calls.length]).toEqual([1, 2]);
+  expect([signsIn.mock.calls.length, asked.mock.calls.length]).toEqual([1, 2]);
 
   answers.push('{"fileurl": "a.php", "filelocal": "../../a.html"}');
   await getFavFile({ key: 21, FILTERS: '' }, show);

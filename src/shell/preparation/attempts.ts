@@ -9,7 +9,7 @@ import { tellStep } from './message';
 import { recovery } from './recovery';
 import { inAMoment } from './timer';
 
-const MOST_ATTEMPTS = 3;
+export const MOST_ATTEMPTS = 3;
 
 /** Does the step once more in a moment, unless that has been tried often enough. */
 export function tryAgain(step: () => unknown): void {
@@ -26,7 +26,7 @@ export function tryAgain(step: () => unknown): void {
  * The user is told. What does not show yet is opened afresh, but only once: a server that keeps failing would lead here
  * again and again. Of what the download queue asked for, only the queue learns.
  */
-async function giveUp(): Promise<void> {
+export async function giveUp(): Promise<void> {
   recovery.XWrecoveryCount = 0;
   if (!waiting.XWsplashInfo) {
     fnXWverifyRequest();

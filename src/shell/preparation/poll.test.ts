@@ -135,6 +135,15 @@ test('a dashboard that takes too long is asked for anew', async () => {
   expect([refreshes.mock.calls.length, isPreparing(), recovery.nIntento]).toEqual([1, false, 1]);
 });
 
+test('when nothing comes of that either, the user is told, and the wait ends', async () => {
+  answerWith(['']);
+  refreshes.mockImplementation(startPoll);
+  startPoll();
+  await seconds(4 * 116);
+  refreshes.mockReset();
+  expect([app.alerts, isPreparing()]).toEqual([['Unable to recover from previous error(s)'], false]);
+});
+
 test('a dashboard that shows is not opened once more: only its copy for the device is asked for', async () => {
   const loads = vi.spyOn(document.querySelector('#XWbackFire') as Element, 'setAttribute');
   foreground.XWfireFnDue = false;

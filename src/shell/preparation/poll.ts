@@ -8,7 +8,7 @@ import { foreground, XWrequestQueue } from '../queue/requests';
 import { session } from '../signIn/session';
 import { askForDefaultStage, isNoStage } from '../stages/noStage';
 import { doMenuAction } from '../tabs/commands';
-import { tryAgain } from './attempts';
+import { giveUp, MOST_ATTEMPTS, tryAgain } from './attempts';
 import { backFirePage, preparation, reloadBackFire } from './backFire';
 import { tellStep } from './message';
 import { fetchPrepared } from './prepared';
@@ -58,6 +58,11 @@ function listenXWbackfireSignal(): void {
   pollsLeft -= 1;
   if (pollsLeft > 0) return;
   clearXWintervals();
+  if (recovery.nIntento === MOST_ATTEMPTS) {
+    Object.assign(recovery, { nIntento: 0, isOpenedAfresh: true });
+    giveUp();
+    return;
+  }
   recovery.nIntento += 1;
   askAgain(() => doMenuAction('refresh'));
 }

@@ -1,6 +1,7 @@
 /** Asks the server what a repository needs on the device. */
 import { server } from '../addresses';
 import { device } from '../device';
+import { LONGEST_WORK_MS } from '../reachability';
 import { StartFailure } from '../signIn/startFailure';
 import { isFiltersAndSkeletonSupported } from '../stages/skeletons/known';
 
@@ -51,7 +52,7 @@ export async function gatherFiles(checkAddress: string, signal: AbortSignal): Pr
 
 async function ask(address: string, callback: string, signal: AbortSignal): Promise<CheckReply> {
   try {
-    return (await device.web.callback(address, callback, { signal })) as CheckReply;
+    return (await device.web.callback(address, callback, { signal, timeoutMs: LONGEST_WORK_MS })) as CheckReply;
   } catch (error) {
     throw signal.aborted ? error : new StartFailure('\nThere was a problem while launching Default Stage');
   }

@@ -19,8 +19,8 @@ beforeEach(() => {
   app = openTestApp();
   localStorage.setItem('SBRfullCheckURL', 'http://server/check.php?user=7');
   posts = [];
-  const answer = async () => posts.shift() ?? ENDED;
-  vi.spyOn(window, 'fetch').mockImplementation(async () => ({ ok: true, text: answer }) as Response);
+  const answer = async () => ({ status: 200, contentType: '', text: posts.shift() ?? ENDED });
+  vi.mocked(device.web.request).mockImplementation(answer);
   signInHolds();
   opened.mockReset();
   vi.spyOn(device.web, 'callback').mockImplementation(async (address) => opened(address) ?? {});

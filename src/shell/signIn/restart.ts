@@ -8,6 +8,7 @@ import { recovery, resetRecovery } from '../preparation/recovery';
 import { clearXWintervals } from '../preparation/timer';
 import { signedInAt } from './savedSignIn';
 import { session } from './session';
+import { ANSWER_WITHIN_MS } from './signInService';
 
 const MOST_RESTARTS = 3;
 
@@ -35,7 +36,10 @@ async function openSession(): Promise<void> {
   tellStep('Opening server side session');
   const { signal } = session.start;
   try {
-    const reply = await device.web.callback(signedInAt(), 'startSessionCallback', { signal });
+    const reply = await device.web.callback(signedInAt(), 'startSessionCallback', {
+      signal,
+      timeoutMs: ANSWER_WITHIN_MS,
+    });
     if (!signal.aborted) startSessionCallback(reply as SessionReply | null);
   } catch {
     if (!signal.aborted) tryAgain(openSession);

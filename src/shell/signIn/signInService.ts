@@ -12,7 +12,7 @@ export const jovrelLoginService = 'Ipadg6/sbrDashboardServiceJSON.php';
 const sbrGeneration = 'genvi';
 const sbrLoginservice = 'dashboardsSumbraService.php';
 
-const ANSWER_WITHIN_MS = 30_000;
+export const ANSWER_WITHIN_MS = 30_000;
 
 export interface OfferedRepository extends Repository {
   mayUse: boolean;

@@ -7,11 +7,18 @@ import { fromThisPage } from './addresses';
 import { type Answer, failureIn, LONGEST_SILENCE } from './answers';
 import { offerDownload } from './download';
 import { logFailure } from './log';
+import { isInApp } from './session';
 import { doInSlices, type Slices } from './slices';
 
 /** Pages that the phone keeps may be of another origin than the server, and the forms of old pages have codes of their own. */
-export function canFetch(form: HTMLFormElement): boolean {
-  return location.pathname.endsWith('.php') && form.method === 'post' && document.characterSet === 'UTF-8';
+export function canFetch(form: HTMLFormElement, address: string): boolean {
+  const isReadable = location.pathname.endsWith('.php') || (isInApp() && isOfThisOrigin(address));
+  return isReadable && form.method === 'post' && document.characterSet === 'UTF-8';
+}
+
+function isOfThisOrigin(address: string): boolean {
+  const { origin, protocol } = new URL(fromThisPage(address));
+  return origin === location.origin && /^https?:$/.test(protocol);
 }
 
 /** `isWhole`: whether the page may take the place of the one before. */

@@ -108,7 +108,7 @@ async function sendNext(lane: Lane): Promise<void> {
   const { frame } = lane;
   lane.current = current;
   report(() => events.sent?.());
-  const load = canFetch(form) ? fetchInto : loadInto;
+  const load = canFetch(form, address) ? fetchInto : loadInto;
   const answer = await load(frame, form, address, current.abort.signal, events.isWhole);
   if (lane.current !== current) return;
   const { hasPage } = answer;

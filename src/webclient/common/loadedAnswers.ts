@@ -1,6 +1,6 @@
 /**
  * Lets the browser load an answer into a frame. It never says when an answer breaks off or is no page, so this is only
- * for pages that the server has not made, such as those that the phone keeps: their scripts may not read its answers.
+ * for pages that may not read the server's answers, such as those that a phone keeps under another origin.
  */
 import { page } from '../../page';
 import { type Answer, failureIn, LONGEST_SILENCE } from './answers';

@@ -33,13 +33,18 @@ self.addEventListener('fetch', (event) => {
   if (origin !== self.location.origin) return;
   if (pathname.startsWith(DEVICE)) event.respondWith(deviceFile(request));
   else if (!pathname.startsWith(WEB)) event.respondWith(appFile(event));
-  else if (request.mode === 'navigate') event.respondWith(serverPage(request));
+  else if (isForPage(request)) event.respondWith(serverPage(request));
 });
 
-async function deviceFile({ url, mode }: Request): Promise<Response> {
-  const file = await read('files', devicePath(url));
+/** A frame loads a page, or a script fetches one to write it into a frame. */
+function isForPage({ headers, mode }: Request): boolean {
+  return mode === 'navigate' || Boolean(headers.get('Accept')?.startsWith('text/html'));
+}
+
+async function deviceFile(request: Request): Promise<Response> {
+  const file = await read('files', devicePath(request.url));
   if (!file) return messagePage('Not on the device', 404);
-  const isPage = mode === 'navigate' && file.type.includes('html');
+  const isPage = isForPage(request) && file.type.includes('html');
   return new Response(isPage ? withBridge(file.data) : file.data, {
     headers: { 'Content-Type': file.type, 'Cache-Control': 'no-store' },
   });
@@ -51,6 +56,7 @@ async function serverPage(request: Request): Promise<Response> {
     if (!answer.body || !answer.headers.get('Content-Type')?.includes('text/html')) return answer;
     return new Response(withBridge(await answer.arrayBuffer()), answer);
   } catch (error) {
+    if (request.mode !== 'navigate') throw error; // the script knows what it has asked for
     await report({ address: request.url, description: String(error) });
     return messagePage('No answer from the server', 503);
   }

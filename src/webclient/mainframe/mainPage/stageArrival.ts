@@ -68,10 +68,10 @@ function watchForSilence(frame: HTMLIFrameElement): void {
     size = arrived;
     const silence = performance.now() - silentSince;
     if (!arriving || silence < LONGEST_PAUSE) return;
-    const canAskAgain = canFetch(formWithFields([])) && /JOVREL_STAGE_\w+\.php$/.test(arriving.location.pathname);
-    if (canAskAgain) {
+    const { href, pathname } = arriving.location;
+    if (canFetch(formWithFields([]), href) && /JOVREL_STAGE_\w+\.php$/.test(pathname)) {
       silentPage = arriving;
-      loadStageAfresh(arriving.location.href);
+      loadStageAfresh(href);
     } else if (silence >= LONGEST_SILENCE) {
       frame.contentWindow?.stop();
       silentSince = performance.now();

@@ -5,6 +5,8 @@ import { GetElementWithId } from '../../common/elements';
 import { formWithId, sendWith } from '../../common/forms';
 import { type PostEvents, postIntoFrame } from '../../common/framePosts';
 import { hiddenFrame } from '../../common/hiddenFrames';
+import { isInApp } from '../../common/session';
+import { onServer } from '../insideApp/connection';
 import '../lifeCycle/thisStage';
 import { hidePogressPage, ShowPogressPage } from './waitOverlay';
 
@@ -30,7 +32,8 @@ export function postIntoUpdateFrame(
     hidePogressPage();
     (events.failed ?? tell)(message);
   };
-  postIntoFrame(form, GetTargetName(), address, {
+  const target = isInApp() && /\.php\b/.test(address) ? onServer(address) : address;
+  postIntoFrame(form, GetTargetName(), target, {
     ...events,
     sent() {
       ShowPogressPage();
