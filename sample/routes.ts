@@ -9,6 +9,8 @@ import { namePage } from './pages/analysis/saving';
 import { sideTreePage } from './pages/analysis/sideTree';
 import { analysisToolbarPage, changeAnalysisToolbar, chooseButtonsPage } from './pages/analysis/toolbar';
 import { analysisInAppPage } from './pages/analysisInApp';
+import { templatesPage } from './pages/analysisTemplates/list';
+import { templateWizardPage } from './pages/analysisTemplates/wizard';
 import { askDataPage } from './pages/askData';
 import { hotPointsPage, keptPicture, pictureOfRows } from './pages/chartPictures';
 import { chartsPage } from './pages/charts';
@@ -158,7 +160,8 @@ export const routes: Routes = {
   '/bpm/bpmContainer.php': receivedPage,
   '/neweaswiz.php': newAnalysisWizard,
   '/reporter_admin.php': receivedPage,
-  '/ana_templates.php': receivedPage,
+  '/ana_templates.php': templatesPage,
+  '/new_ana_template.php': templateWizardPage,
   '/publish_fav.php': receivedPage,
   '/publish_rep.php': receivedPage,
   '/help/BE/index.html': receivedPage,

@@ -204,7 +204,7 @@ function copyOf(column: DefinedColumn, columns: readonly DefinedColumn[]): Defin
 }
 
 /** "11,999,1": what the values are seen as, what they are set against, and how that is shown. */
-function seenAs(text: string): ColumnSettings {
+export function seenAs(text: string): ColumnSettings {
   const [nMask = 0, detail = 0, form = 0] = text.split(',').map(Number);
   const settings = { nMask, nAlarm: 0 };
   if (nMask === codes.NFM_Alarm) return { ...settings, nAlarm: detail };
@@ -213,7 +213,7 @@ function seenAs(text: string): ColumnSettings {
 }
 
 /** A column for another period, which its head names: the year so far, the period before, or both a year earlier. */
-function comparison(detail: string): ColumnSettings {
+export function comparison(detail: string): ColumnSettings {
   const kind = Number.parseInt(detail, 10);
   return { nMovePeriods: [0, -1, -12, -12][kind], nPerWiz: kind === 0 || kind === 3 ? 1 : -1, nPeriodKey: MONTHLY };
 }

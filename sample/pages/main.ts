@@ -2,6 +2,7 @@
 import { languageOf } from '../server/language';
 import { type Finished, globals, html, lines, script } from '../server/markup';
 import type { PageRequest } from '../server/request';
+import { templateLists } from './analysisTemplates/saved';
 import { dashboardValues, phraseTable, repository, stageOnDevice, user } from './catalogue';
 import { copiesIn } from './copies';
 import { favouriteLists } from './favourites';
@@ -34,7 +35,7 @@ function wholePage(request: PageRequest, { sLogginFrom, fileOf }: Place): Finish
 <script src="js/${language.code}.js"></script>
 <script src="js/main.js"></script>
 <script>
-${lines([phraseTable(language), globals({ sLogginFrom, StageDefault: start, StageDefaultWeb: start }), personValues(language), globals(settingsIn(request)), analysisLists(request), favouriteLists(request), globals(dashboardValues(copiesIn(request))), indicators()])}
+${lines([phraseTable(language), globals({ sLogginFrom, StageDefault: start, StageDefaultWeb: start }), personValues(language), globals(settingsIn(request)), analysisLists(request), templateLists(request), favouriteLists(request), globals(dashboardValues(copiesIn(request))), indicators()])}
 </script></head>
 <body class="${sLogginFrom}">
 <header><img id="menucollapse" src="images/menubars2.png" alt="Explorer" onclick="showHideTree(true)"><span id="logoXylar">Web client</span><button id="settings" title="${language.texts[440]}" onclick="if (innerWidth < 600) CloseExplorer(); MainMenu2(event, 3)"><img src="images/mm_configuracion.png" alt="${language.texts[440]}"></button><button id="mainMenu" title="${user.name}" onclick="if (innerWidth < 600) CloseExplorer(); frames.mainFrame.ShowEscMenu?.(event)">${user.name}<img src="images/downarrowtb.png" alt=""></button></header>

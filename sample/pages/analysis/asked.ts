@@ -4,6 +4,8 @@ import { MONTHLY, periodAt, startOf, today } from '../../business/periods';
 import { type TableSettings, tableDefinition } from '../../dashboards/tableDefinition';
 import { tableLook } from '../../dashboards/tableLook';
 import type { PageRequest } from '../../server/request';
+import { dimensionsFor, laidOut } from '../analysisTemplates/layout';
+import { templateWith } from '../analysisTemplates/saved';
 import { changedBy } from './words';
 
 export interface Analysis {
@@ -18,8 +20,8 @@ const START = '_XWHome_';
 
 export function askedAnalysis({ form }: PageRequest): Analysis {
   const sent = form.get('EASMD') ?? '';
-  const drill = /^(?:2,\d+,)?(?:REP)?DSSxDIM,(\d+),(.*)$/s.exec(sent);
-  if (drill) return { ...drilledValue(Number(drill[1]), drill[2] ?? ''), savedName: '' };
+  const drill = /^(?:2,\d+,)?(?:REP)?DSSxDIM,(\d+|A\d+),(.*)$/s.exec(sent);
+  if (drill) return { ...drilledValue(drill[1] ?? '', drill[2] ?? ''), savedName: '' };
   const definition = sent.includes('#TabMD#')
     ? sent.replace(/^2,\d+,/, '')
     : defined([region], sales.indicators.slice(0, 2));
@@ -30,13 +32,18 @@ export function askedAnalysis({ form }: PageRequest): Analysis {
   };
 }
 
-/** The indicator of the value by another dimension, in the value's period and among its members. */
-function drilledValue(key: number, value: string): Pick<Analysis, 'definition' | 'name'> {
+/** The indicator of the value by another dimension or as a template says, in the value's period and among its members. */
+function drilledValue(key: string, value: string): Pick<Analysis, 'definition' | 'name'> {
   const [head = '', filter = ''] = value.split('_XWSDSS_');
   const [indicator = '', levels = '', period = '', start = '', end = ''] = head.split('|');
-  const dimension = dimensionWith(key) ?? region;
+  const dimension = dimensionWith(Number(key)) ?? region;
   const shown = indicatorWith(Number.parseInt(indicator, 10)) ?? sales.indicators[0];
   const settings = { nPeriodKey: Number(period) || MONTHLY, oFI: start, oFF: end, sFilter: filter, sLevels: levels };
+  const template = templateWith(key);
+  if (template && shown) {
+    const columns = defined(dimensionsFor(template, filter), [shown], settings);
+    return { definition: laidOut(columns, shown, template), name: [template.name, ...membersIn(filter)].join(', ') };
+  }
   const definition = defined([dimension], shown ? [shown] : [], settings);
   return { definition, name: [dimension.name, ...membersIn(filter)].join(', ') };
 }

@@ -3,6 +3,7 @@ import { sales } from '../../business/cube';
 import { languageOf } from '../../server/language';
 import { globals, html, lines } from '../../server/markup';
 import type { Answer, PageRequest } from '../../server/request';
+import { templateLists } from '../analysisTemplates/saved';
 import { phraseTable } from '../catalogue';
 import { periodLists } from '../cubeForms';
 import { alarmLists } from '../explorer';
@@ -49,7 +50,7 @@ export function analysisFramesPage(request: PageRequest): Answer {
 <link rel="stylesheet" href="css/client.css">
 <script src="js/${language.code}.js"></script>
 <script src="js/analysisFrames.js"></script>
-<script>${lines([phraseTable(language), personValues(language), indicators(), settings, periodLists(), analysisLists(request)])}</script>
+<script>${lines([phraseTable(language), personValues(language), indicators(), settings, periodLists(), analysisLists(request), templateLists(request)])}</script>
 <style>
 body { height: 100dvh; overflow: hidden; }
 iframe { border: 0; }

@@ -4,7 +4,10 @@ import { type Finished, html } from '../../server/markup';
 import type { PageRequest } from '../../server/request';
 import { dialogPage } from '../dialog';
 
-/** Behind texts and the asking window stands the period, and with place 16 how the table shows its own. */
+/**
+ * Behind texts and the asking window stands the period, and with place 16 how the table shows its own. Templates for
+ * analyses have no table, and read the answer another way.
+ */
 export function columnPeriodPage(request: PageRequest): Finished {
   const { 83: period, 86: usesTable, 87: moved } = languageOf(request).texts;
   const fields = html`
@@ -16,6 +19,7 @@ export function columnPeriodPage(request: PageRequest): Finished {
 }
 
 const SCRIPT = `
+const MONTHLY = 4;
 const field = (id) => document.getElementById(id);
 const own = () => field("realDate1");
 function ask() {
@@ -24,7 +28,7 @@ function ask() {
   [sActual, sActRel] = given.slice(3, 5);
   sVal = given[6];
   bOnlyOne = true;
-  theFormat = given[18];
+  theFormat = given[18] ?? "mmm yyyy";
   const [, start, , usesTable, , moved] = given[10].split("|");
   field("usesTable").checked = usesTable !== "0";
   field("moved").value = moved || 0;
@@ -38,9 +42,9 @@ function showDate() {
   field("own").hidden = usesTable;
 }
 function answer(button) {
-  const period = getDialogArgument()[16];
+  const { 16: period = MONTHLY, length } = getDialogArgument();
   const usesTable = field("usesTable").checked;
   const [date, moved] = usesTable ? ["", field("moved").value] : [own().textContent, 0];
-  setDialogReturnValue([period, date, date, Number(usesTable), period, moved].join("|"));
+  setDialogReturnValue([period, date, date, Number(usesTable), period, moved].join(length > 16 ? "|" : "_XWSep_"));
   closeDialog(button);
 }`;

@@ -168,9 +168,14 @@ function isWritable({ formula = [] }: TemplateColumn): boolean {
   return isFine;
 }
 
+/** Several columns may be seen as the same: the tooltip tells them apart. */
 function cellOfChoice(place: number): HTMLTableCellElement {
-  const [option] = formField<HTMLSelectElement>('see_as')?.selectedOptions ?? [];
-  return cellFor(place, seenAs(), option?.text ?? '');
+  const [label = '', period = ''] = ['see_as', 'period'].map(
+    (list) => formField<HTMLSelectElement>(list)?.selectedOptions[0]?.text,
+  );
+  const cell = cellFor(place, seenAs(), label);
+  cell.title = seenAs() === CALCULATED ? (page.Params_ret[1] ?? '') : period;
+  return cell;
 }
 
 function activePlace(): number {
