@@ -17,6 +17,7 @@ import { explorerItems } from './explorer/published';
 import { ExportCSV, ExportExcel, ExportPDF, ExportPPT, ExportXML } from './exports/exports';
 import { dcb_exportSectionsEas, ExportSections } from './exports/sections';
 import { analysisMenus } from './menus/published';
+import { copy2 } from './page/frameSet';
 import {
   Chk,
   GetMyWindow,
@@ -49,6 +50,7 @@ import {
   updateVQFParamDate,
 } from './periods/changingPeriod';
 import { properties } from './properties/published';
+import { reportLayout } from './reports/layout/published';
 import { gotoRemoveLoadingARS, NewReport, OpenReport, ProcessLinkRep } from './reports/reports';
 import { hidePogressPage, showLoadingEAS } from './requests/busySign';
 import { EASParamsNW, setNW } from './requests/newWindow';
@@ -80,6 +82,7 @@ export const analysis = {
   ...chartMenus,
   ...drillNavigation,
   ...properties,
+  ...reportLayout,
   ...explorerItems,
   ...toolbarButtons,
   ...onlyOnDashboards,
@@ -132,6 +135,7 @@ export const analysis = {
   chart_click,
   checkPeriodList,
   closeWDDialog,
+  copy2,
   dcb_exportSectionsEas,
   editTDPeriod,
   endEASProgress,

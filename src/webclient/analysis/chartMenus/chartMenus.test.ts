@@ -8,7 +8,11 @@ import { ShowChartMenu, ShowChartMenuAppDashboards } from './menus';
 import { ShowTableGrap } from './tableOrChart';
 
 vi.mock('../../common/menus/quickMenu', () => ({ popUpQuickMenu: vi.fn() }));
-vi.mock('../requests/sameWindow', async (original) => ({ ...(await original<object>()), EASParams: vi.fn() }));
+vi.mock('../requests/sameWindow', () => ({
+  EASParams: vi.fn(),
+  FOR_TABLES: 'eassolo.php',
+  takeReportDefinition: vi.fn(),
+}));
 
 const press = new MouseEvent('click');
 Object.assign(document.createElement('img'), { id: 'CHART_Menu_TDN0_CHART' }).dispatchEvent(press);

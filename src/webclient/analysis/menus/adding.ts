@@ -7,7 +7,7 @@ import { isInApp } from '../../common/session';
 import '../../common/texts/table';
 import '../../data/catalogue/attributes';
 import type { Key } from '../../data/catalogue/cubes';
-import { ADD_PIVOT, getMenuDescAtts, getMenuDescToolBar } from '../../data/catalogue/dimensionMenus/dimensionMenu';
+import { ADD, ADD_PIVOT, getMenuDescAtts, getMenuDescToolBar } from '../../data/catalogue/dimensionMenus/dimensionMenu';
 import { OnlyDimsPresents, PopDimsPresents } from '../../data/catalogue/dimensionMenus/offered';
 import { getOrderAtts, getOrderDims } from '../../data/catalogue/dimensionMenus/ordering';
 import { addCalColumn } from '../../menus/columnDialogs/formula';
@@ -64,6 +64,18 @@ export function AddInd(indicator: Key): void {
 export function AddIndMenu(press: MouseEvent): void {
   const { aIndKeysMenu, aIndNamsMenu } = page;
   if (aIndKeysMenu && aIndNamsMenu) openFinished(press, AddInd, aIndKeysMenu, aIndNamsMenu);
+}
+
+/** Only the dimensions, as rows or as columns. */
+export function AddMDimMenu(press: MouseEvent): void {
+  const submenu = (kind: typeof ADD | typeof ADD_PIVOT): FinishedMenu[] => {
+    const offered = OnlyDimsPresents(PopDimsPresents(dimensionsOfBar() ?? [], String(page.sDims)));
+    const keys: (Key | MenuKeys)[] = [...offered];
+    if (keys.length === 0) return [];
+    const [, labels] = getMenuDescToolBar(keys, page.nCube, kind, page.nPivots) as [0, MenuLabels];
+    return [{ keys: keys[0] as MenuKeys, labels }];
+  };
+  openMenu(press, [...submenu(ADD), ...submenu(ADD_PIVOT)], (key) => DimAction(String(key)), ...placeOf(press));
 }
 
 /** The bar with the person's own buttons has the dimensions as a menu. */

@@ -1,17 +1,18 @@
 /** The menus of an analysis, by the names that its toolbar and the server's pages call them by. */
-import { AddDimFromTB, AddDimMenu, AddInd, AddIndMenu, AddMenuAction, DimAction, MenuAdd } from './adding';
+import { AddDimFromTB, AddDimMenu, AddInd, AddIndMenu, AddMDimMenu, AddMenuAction, DimAction, MenuAdd } from './adding';
 import { colAction } from './columnActions';
 import { colMenu } from './columnMenu';
 import { HelpMenu, helpAction } from './help';
 import { dcb_colAction_tendency_eas } from './seeAs';
 import { getShowColMenu } from './showColumnMenu';
-import { VisCol } from './visibility';
+import { dcb_visCol_eas, VisCol } from './visibility';
 
 export const analysisMenus = {
   AddDimFromTB,
   AddDimMenu,
   AddInd,
   AddIndMenu,
+  AddMDimMenu,
   AddMenuAction,
   DimAction,
   HelpMenu,
@@ -20,6 +21,7 @@ export const analysisMenus = {
   colAction,
   colMenu,
   dcb_colAction_tendency_eas,
+  dcb_visCol_eas,
   getShowColMenu,
   helpAction,
 };

@@ -1,12 +1,13 @@
 /** Which rows the analysis shows, by the values of one of its columns. */
 import { page } from '../../../page';
-import { call } from '../../common/attempt';
-import { holdsData } from '../../menus/columnDialogs/exchange';
 import { askForRowFilter } from '../../menus/columnDialogs/rowFilter';
 import { NFV_Customized } from '../../table/model/codes';
 import type { ColumnId } from '../../table/model/ids';
 import { analysisTable } from '../../table/model/tablesOfPage';
+import { isInEdition } from '../page/editionMode';
+import { editInPanel } from '../page/singlePageLayout';
 import '../page/values';
+import { askForReportFilter, SetVisibilityReport } from '../reports/layout/elementVisibility';
 import { EASParams } from '../requests/sameWindow';
 import { changeAnalysis } from './changes';
 
@@ -16,25 +17,35 @@ const VISIBILITY = 2;
 /** The key is that of the menu, "VDynProp_" and one of `NFV_`. Behind that for alarms stands which one: "6,12". */
 export function VisCol(id: ColumnId, key: string): void {
   const [, rule = ''] = key.split('_');
-  if (rule !== String(NFV_Customized)) {
-    send(id, rule);
-  } else if (page.bNewEas && !page.IsReport) {
-    call(window, { expandPropsLayout: [VISIBILITY] });
-  } else {
-    const table = analysisTable();
-    const target = { type: table?.aColumns[id]?.nType ?? -1, id, tableId: table?.EscId ?? '' };
-    askForRowFilter(target, dcb_visCol_eas);
-  }
+  const kept: Kept = [rule, true, id];
+  if (rule !== String(NFV_Customized)) send(id, rule);
+  else if (page.IsReport) askForReportFilter(kept, dcb_visCol_eas);
+  else editInPanel(VISIBILITY, () => askForAnalysisFilter(kept));
 }
 
-function dcb_visCol_eas(filter: string, { id }: { id: ColumnId }): void {
-  send(id, `${NFV_Customized},${filter}`);
+/** What goes along with the question for a filter. */
+type Kept = readonly [rule: string, goesOn: boolean, id: ColumnId];
+
+function askForAnalysisFilter(kept: Kept): void {
+  const [, , id] = kept;
+  const table = analysisTable();
+  const target = { type: table?.aColumns[id]?.nType ?? -1, id, tableId: table?.EscId ?? '' };
+  askForRowFilter(target, (filter) => dcb_visCol_eas(filter, kept));
+}
+
+export function dcb_visCol_eas(filter: string, [rule, , id]: Kept): void {
+  send(id, `${rule},${filter}`);
+}
+
+function send(id: ColumnId, rule: string): void {
+  const value = `${id},${rule}`;
+  if (page.IsReport && isInEdition()) SetVisibilityReport(value);
+  else if (needsServer()) EASParams('Visibility', value);
+  else changeAnalysis('Visibility', value);
 }
 
 /** With subtotals below each other only the server knows which rows are left. */
-function send(id: ColumnId, rule: string): void {
+function needsServer(): boolean {
   const table = analysisTable();
-  const needsServer = table?.bShowRowSubtotal && table._countDimensions(true, true) > 1 && !table.bTDRowInd;
-  const change = holdsData(table) && needsServer ? EASParams : changeAnalysis;
-  change('Visibility', `${id},${rule}`);
+  return Boolean(table?.bShowRowSubtotal && table._countDimensions(true, true) > 1 && !table.bTDRowInd);
 }

@@ -21,14 +21,19 @@ export function frameSet(): AnalysisFramesPage | undefined {
   return parent === window ? undefined : (readablePage(parent) as AnalysisFramesPage | undefined);
 }
 
+/** Lists of another page, whose inner lists become this page's own. */
+export function copy2(source: object, target: object): void {
+  copy(source, target);
+}
+
 const TEXTS = ['sFechaActual', 'sUserName', 'sRepository', 'bMultipleWindows'] as const;
 
 /** The person's own templates and names. The page is new with each answer, and the frames around it know them. */
 export function takeFrameSetValues(around: Partial<PageState> | undefined = frameSet()): void {
   if (!around) return;
   if (around.keys_Ana_Templates) {
-    copy(around.keys_Ana_Templates, page.keys_Ana_Templates);
-    copy(around.descs_Ana_Templates ?? [], page.descs_Ana_Templates);
+    copy2(around.keys_Ana_Templates, page.keys_Ana_Templates);
+    copy2(around.descs_Ana_Templates ?? [], page.descs_Ana_Templates);
     for (const name of TEXTS) if (around[name] !== undefined) Object.assign(page, { [name]: around[name] });
   }
   page.sDesignTemplateMD = around.sDesignTemplateMD ?? page.sDesignTemplateMD;

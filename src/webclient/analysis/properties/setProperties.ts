@@ -13,6 +13,9 @@ import { changeAnalysis } from '../menus/changes';
 import { frameSet } from '../page/frameSet';
 import { editInPanel } from '../page/singlePageLayout';
 import '../page/values';
+import { setPivSep } from '../reports/layout/gaps';
+import { askForPageSize } from '../reports/layout/pageSize';
+import { showOrderSections } from '../reports/layout/sectionOrder';
 import { EASParams, takeReportDefinition } from '../requests/sameWindow';
 import { ColorsCol } from '../tableBuilding/colours';
 import { FIRST_LANGUAGE } from './lists';
@@ -44,7 +47,10 @@ const choices: Readonly<Record<string, (value: string) => void>> = {
   ShowFilter: (value) => analysisTable()?._easdrop('ShowFilter', value),
   ShowHiddenCols: (value) => changeAnalysis('ShowHiddenCols', value),
   SumRows: (value) => changeAnalysis('SumRows', value),
+  PageSize0: askForPageSize,
   setARSEspExpXLS: () => call(window, { setARSEspExpXLS: [] }),
+  setOrderSections: showOrderSections,
+  setPivSep: () => setPivSep(),
 };
 
 /** Choices that go on with a key or a number. */
@@ -55,6 +61,7 @@ const detailedChoices: Readonly<Record<string, (detail: string) => void>> = {
   'LAN,': showInLanguage,
   SrtS: (order) => EASParams('SrtS', order),
   GrpR: (grouping) => EASParams('GrpR', grouping),
+  Page: setPageFormat,
 };
 const BEGINNING_LENGTH = 4;
 
@@ -64,6 +71,11 @@ export function setProperties(choice: string, value = ''): void {
   else if (Object.hasOwn(detailedChoices, beginning)) detailedChoices[beginning]?.(choice.slice(BEGINNING_LENGTH));
   else EASParams(choice, value);
   call(window, { updatePropValues: [choice] }); // the panel beside the table follows
+}
+
+/** One of the usual formats, by its number: "Size3". */
+function setPageFormat(detail: string): void {
+  if (detail.startsWith('Size')) EASParams('PageSize', detail.slice('Size'.length));
 }
 
 /** The page that the analysis was opened from follows, unless this is a report, which has languages of its own. */

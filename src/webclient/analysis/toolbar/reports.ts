@@ -6,26 +6,22 @@ interface Part {
   oPart: { save(isWhole: boolean, separator: string): string };
 }
 
-interface Section {
-  save(): string;
-}
-
 declare module '../../../page' {
   interface PageState {
-    /** The bands around the sections of a report, and the sections; a deleted one leaves a gap. */
+    /** The bands around the sections of a report. */
     oReportHeader?: Part;
     oReportTitle?: Part;
     oReportSummary?: Part;
     oReportFooter?: Part;
-    arrSections?: readonly (Section | null | undefined)[];
   }
 }
 
 const SEPARATOR = '_#XWRep#_';
 
-/** The definition of the report as it is on the page now. */
+/** The definition of the report as it is on the page now. One that is only read has no parts there. */
 export function GetReportMD(): string {
   const page = analysis();
+  if (!page?.arrSections && !page?.oReportHeader) return field('EASMD')?.value ?? '';
   const [parameters = ''] = (field('EASMD')?.value ?? '').split(SEPARATOR);
   const parts = [page?.oReportHeader, page?.oReportTitle, page?.oReportSummary, page?.oReportFooter];
   const sections = Array.from(page?.arrSections ?? []).filter((section) => section != null);

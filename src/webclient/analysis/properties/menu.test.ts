@@ -1,0 +1,53 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { page } from '../../../page';
+import { type MenuKeys, popUpQuickMenu } from '../../common/menus/quickMenu';
+import { NFT_Dimension, NFT_Indicator } from '../../table/model/codes';
+import type { cJovrelTable } from '../../table/model/table';
+import { tableOf } from '../../table/model/testTable';
+import { getPropertiesDescMenu, getPropertiesKeyMenu, Properties } from './menu';
+
+vi.mock('../../common/menus/quickMenu', () => ({ popUpQuickMenu: vi.fn() }));
+
+let table: cJovrelTable;
+beforeEach(() => {
+  vi.clearAllMocks();
+  table = tableOf({ nType: NFT_Dimension, nKey: 1 }, { nType: NFT_Dimension, nKey: 2 }, { nType: NFT_Indicator });
+  Object.assign(page, { oEASJovrelTable: table, sLogginFrom: 'XYLAR' });
+});
+
+const keys = () => (getPropertiesKeyMenu(table) as MenuKeys).flat(3);
+
+test('entries are there where they mean something for the table', () => {
+  expect(keys()).not.toContain('ShowColSubtotal');
+  expect(keys()).not.toContain('bDDSameTable'); // with two dimensions a row can't be opened in its table
+  Object.assign(table, { bIndent: true, nPivots: 0 });
+  expect(keys()).toContain('bDDSameTable');
+  Object.assign(table, { sRanges: '3_XWSep_10' });
+  expect(keys()).not.toContain('bDDSameTable');
+  Object.assign(table, { bIndent: false, nPivots: 2, sPivots: '-1', bPivDateRange: true, nSortBySubtotals: 2 });
+  expect(keys()).toEqual(expect.arrayContaining(['ShowColSubtotal', 'OrdColPiv', 'Ranges']));
+  const [, , , sort] = getPropertiesDescMenu(table);
+  expect(sort).toEqual([
+    'Sort',
+    'Columns',
+    expect.stringMatching(/^Advanced sort/),
+    'Order Pivot Period_XWSep__XWSep_1',
+    ['Sort subtotals', 'Default', 'Yes', '*No'],
+  ]);
+  page.sLogginFrom = 'appDashboards';
+  for (const key of ['bFreezeDims', 'Colors', 'Ranges']) expect(keys()).not.toContain(key);
+});
+
+test('beside the open tree, the menu still opens below its button', () => {
+  Object.assign(parent, { bXShowTree: true, nTreeWidth: 200 });
+  const shifts: number[] = [];
+  vi.mocked(popUpQuickMenu).mockImplementation(() => void shifts.push(page.jovrelMenuLeftMinus));
+  for (const clientX of [150, 500]) Properties(new MouseEvent('click', { clientX }));
+  const places = vi.mocked(popUpQuickMenu).mock.calls.map(([, , , , x, y]) => [x, y]);
+  expect(places).toEqual([
+    [0, 0],
+    [undefined, 0],
+  ]);
+  expect([shifts, page.jovrelMenuLeftMinus]).toEqual([[-200, -200], 0]);
+  for (const name of ['bXShowTree', 'nTreeWidth']) Reflect.deleteProperty(parent, name);
+});

@@ -1,0 +1,66 @@
+/** Which rows of a report's section show, by the values of one of its elements. */
+import { page } from '../../../../page';
+import { getckIdparam } from '../../../common/addresses';
+import { openWindowDialog } from '../../../common/dialogs/opening';
+import { getBoolStr } from '../../../common/storedValues';
+import '../../../common/texts/table';
+import '../../../data/catalogue/cubes';
+import { NFT_Indicator, NFV_Alarm, NFV_All, NFV_Customized } from '../../../table/model/codes';
+import { isInEdition } from '../../page/editionMode';
+import '../../page/values';
+import type { ReportElement } from './designer';
+
+/**
+ * The rule is saved with the report: "4,3,5@100@@1@@0" has column 4 compared with 100. Behind the value stand a dimension,
+ * whether it is the average that counts, the total of the shown rows, and whether the server's query decides.
+ */
+export function SetVisibilityReport(text: string): void {
+  const section = page.arrSections?.[page.arrSectionsIds?.[page.oSectionMenu?.divSection.id ?? ''] ?? -1];
+  const element = page.oElementMenu?.element;
+  if (!section || !element) return;
+  for (const other of section.body.arrElements)
+    if (other && other.element.Rep_type === page.RepIndicator) other.element.Rep_nVisibility = NFV_All;
+  const [rule = '', value = '', , usesAverage, , isInQuery] = text.split('@');
+  const [, code = 0, detail = 0] = rule.split(',').map((number) => Number.parseInt(number, 10) || 0);
+  Object.assign(element, { Rep_nVisibility: code, Rep_PersonalizedFilterType: 0 });
+  if (code === NFV_Alarm) element.Rep_nAlarm = detail;
+  if (code !== NFV_Customized) return;
+  element.Rep_PersonalizedFilterType = detail;
+  element.Rep_PersonalizedFilterValue = value.replaceAll(/_XWArroba_/gi, '@');
+  element.Rep_PersonalizedFilterInQuery = isInQuery === undefined || isOn(isInQuery);
+  if (usesAverage !== undefined) element.Rep_PersonalizedFilterUseAverage = isOn(usesAverage);
+}
+
+function isOn(flag: string): boolean {
+  return flag !== '' && flag !== '0';
+}
+
+/** Asks what the values are compared with. */
+export function askForReportFilter<Kept>(kept: Kept, onAnswer: (filter: string, kept: Kept) => void): void {
+  const element = isInEdition() ? page.oElementMenu?.element : undefined;
+  const section = isInEdition() ? page.oSectionMenu?.divSection : undefined;
+  const pivots = isInEdition() ? (section?.sPivots || '').split(',').filter(Boolean).length : page.nPivots;
+  const type = element?.Rep_type ?? -1;
+  const cube = isInEdition() ? (section?.cubekey ?? -1) : page.nCube;
+  const isOfProcedure =
+    section?.subtype === page.Concept && section !== undefined && page.getConceptType?.(section.cubekey) === page.CptSP;
+  const mayBeInQuery = !isInEdition() || (pivots === 0 && !isOfProcedure);
+  const given = [
+    ...[page.ML[336], window, 0, '', page.ccVariables, [], cube, [], [], type],
+    ...[[...comparisonOf(element), 0, 0, pivots, false, 'XylarColTotal'], 1, mayBeInQuery],
+  ];
+  const height = type === NFT_Indicator && pivots === 0 ? 430 : 360;
+  openWindowDialog(`filter_page.php?bHR=0${getckIdparam()}`, given, kept, 420, height, onAnswer);
+}
+
+function comparisonOf(element: ReportElement | undefined): unknown[] {
+  if (!element) return [0, '', 0, 0, 1, 0];
+  return [
+    element.Rep_PersonalizedFilterType,
+    element.Rep_PersonalizedFilterValue,
+    element.Rep_PersonalizedFilterDimension,
+    getBoolStr(element.Rep_PersonalizedFilterUseAverage),
+    1,
+    getBoolStr(element.Rep_PersonalizedFilterInQuery),
+  ];
+}

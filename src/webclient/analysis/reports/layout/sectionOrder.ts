@@ -1,0 +1,36 @@
+/** The order in which the sections of a report follow each other. */
+import { page } from '../../../../page';
+import { getckIdparam } from '../../../common/addresses';
+import { openWindowDialog } from '../../../common/dialogs/opening';
+import '../../../common/texts/table';
+import { isLoading } from '../../../menus/columnDialogs/exchange';
+import { EASParams } from '../../requests/sameWindow';
+import type { ReportSection } from './designer';
+
+const SEPARATOR = '_XWSep_';
+
+export function showOrderSections(): void {
+  if (isLoading()) return;
+  const items = sections().map(({ divSection: { id, section_name } }) => `${id}_XWName_${section_name}`);
+  const given = [window, items, page.ML[811], 'Report'];
+  openWindowDialog(`order_cols.php${getckIdparam('?')}`, given, null, 450, 350, dcb_showOrderSections_eas);
+}
+
+export function dcb_showOrderSections_eas(order: string): void {
+  setOrderSections(order);
+}
+
+/** The ids of sections. Those that it doesn't name follow as they were. */
+export function setOrderSections(order: string): void {
+  if (!order.includes(SEPARATOR)) return;
+  const places = new Map([...new Set(order.split(SEPARATOR))].map((id, place) => [id, place]));
+  const placeOf = ({ divSection }: ReportSection) => places.get(divSection.id) ?? places.size;
+  const ordered = sections().toSorted((one, other) => placeOf(one) - placeOf(other));
+  page.arrSections = ordered;
+  page.arrSectionsIds = Object.fromEntries(ordered.map(({ divSection }, place) => [divSection.id, place]));
+  EASParams('', ''); // takes the report along as it is now
+}
+
+function sections(): ReportSection[] {
+  return Array.from(page.arrSections ?? []).filter((section) => section != null);
+}
