@@ -1,6 +1,6 @@
 import type { Locator, Page } from 'playwright';
 import { afterEach, expect, test } from 'vitest';
-import { acceptDialog, dialogFrom, type Journey, startJourney } from './browser';
+import { acceptDialog, dialogFrom, type Journey, showOwnButtons, startJourney } from './browser';
 
 let journey: Journey;
 afterEach(() => journey.close());
@@ -31,8 +31,7 @@ test("below the toolbar are the person's own buttons, which are dragged to colum
   const { page } = journey;
   const { toolbar, own, heads, table } = frames(page);
   await table.getByText('Asturias').waitFor();
-  await toolbar.locator('#imgDown').click();
-  await expect.poll(() => page.locator('#frametoolbar').evaluate((bar) => bar.clientHeight)).toBe(0);
+  await showOwnButtons(page);
 
   const drag = async (from: Locator, to: Locator) => {
     await page.mouse.move(...(await middleOf(from)));

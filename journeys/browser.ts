@@ -10,7 +10,7 @@ import {
   type Locator,
   type Page,
 } from 'playwright';
-import { afterAll } from 'vitest';
+import { afterAll, expect } from 'vitest';
 import { startAppHost } from '../sample/appHost';
 import { type SampleServer, startSampleServer } from '../sample/server/server';
 import { findChromium } from '../tools/chromium.mjs';
@@ -153,4 +153,16 @@ export async function analysisFrom(page: Page, open: () => Promise<unknown>): Pr
   ]);
   await analysis.waitForURL('**/easmain2.php');
   return [analysis, new URLSearchParams(request.postData() ?? '').get('EASMD') ?? ''];
+}
+
+/** Leads past the rows of an analysis' toolbar, however many it has, to the person's own buttons. */
+export async function showOwnButtons(analysis: Page): Promise<void> {
+  const arrow = analysis.frameLocator('#frametoolbar').locator('#imgDown');
+  const bar = analysis.locator('#frametoolbar');
+  await expect
+    .poll(async () => {
+      await arrow.dispatchEvent('click'); // while a row still moves, nothing happens
+      return bar.evaluate(({ clientHeight }) => clientHeight);
+    })
+    .toBe(0);
 }

@@ -1,6 +1,6 @@
 import type { FrameLocator, Locator } from 'playwright';
 import { afterEach, expect, test } from 'vitest';
-import { type Journey, startJourney } from './browser';
+import { type Journey, showOwnButtons, startJourney } from './browser';
 
 let journey: Journey;
 afterEach(async () => {
@@ -77,7 +77,7 @@ test('buttons of the bar, and columns by their handles, are dropped on the colum
   const head = (name: string) => page.frameLocator('#framebody').locator('#H0').getByText(name).first();
   const bar = page.frameLocator('#frameeastoolbar');
   await head('Amount').waitFor();
-  await page.frameLocator('#frametoolbar').locator('#imgDown').click();
+  await showOwnButtons(page);
   expect(await dragOver(bar.locator('#SEE_2'), head('Amount'))).toContain('Function');
   await journey.screenshot('drop-on-analysis');
   await page.mouse.up();

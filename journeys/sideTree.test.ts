@@ -1,6 +1,6 @@
 import type { Locator, Page } from 'playwright';
 import { afterEach, expect, test } from 'vitest';
-import { type Journey, startJourney } from './browser';
+import { type Journey, showOwnButtons, startJourney } from './browser';
 
 let journey: Journey;
 afterEach(() => journey.close());
@@ -31,6 +31,7 @@ async function drag(page: Page, from: Locator, to: Locator): Promise<void> {
   await page.mouse.down();
   await page.mouse.move(start.x + 20, start.y + 10);
   await page.mouse.move(end.x + end.width / 2, end.y + end.height / 2, { steps: 4 });
+  await journey.screenshot('analysis-tree-drag');
   await page.mouse.up();
 }
 
@@ -102,9 +103,8 @@ test('the tree filters the analysis, sets its period and draws it', async () => 
 
 test("a person's own button goes when it is dropped on the tree", async () => {
   const page = await openTree();
-  await page.frameLocator('#frametoolbar').locator('#imgDown').click();
+  await showOwnButtons(page);
   const button = page.frameLocator('#frameeastoolbar').getByTitle('Average', { exact: true });
-  await expect.poll(async () => (await button.boundingBox())?.y).toBeLessThan(20);
   await drag(page, button, node(page, 'Charts'));
   await button.waitFor({ state: 'detached' });
   expect(journey.errors).toEqual([]);

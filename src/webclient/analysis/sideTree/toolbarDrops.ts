@@ -1,7 +1,8 @@
 /** Buttons of the bar above the analysis leave it when they are dropped on the tree. */
-import type { StagePage } from '../../../page';
+import { page, type StagePage } from '../../../page';
 import { readablePage } from '../../common/otherPages';
-import { removeToolbarButton, takeToolbarButton } from '../../mainframe/tree/around/toolbarButtons';
+import '../../common/texts/table';
+import { canLeave, removeToolbarButton, takeToolbarButton } from '../../mainframe/tree/around/toolbarButtons';
 import { analysis, frames } from '../toolbar/neighbours';
 
 /** For drags of the browser's own. 0: a button is over the tree, 1: it is dropped there. */
@@ -9,14 +10,17 @@ export function hDD_EAS_TB(mode: 0 | 1): void {
   takeToolbarButton(mode, { toolbar: ownButtons(), titled: frames, shown: readablePage(analysis() as Window) });
 }
 
-/** Drags of the page of frames end here, too. */
+/** Drags of the page of frames end here, too. While a button is over the tree, the window's title says what a drop does. */
 export function takeDrops(): void {
-  if (!frames) return;
-  const drop = (_event: unknown, _none: unknown, value: string) => {
+  const around = frames;
+  if (!around) return;
+  const drop = (_event: unknown, isLetGo: boolean, value: string) => {
     const toolbar = ownButtons();
-    if (toolbar?.bDeleteEAS) removeToolbarButton(toolbar, value.trim());
+    if (!toolbar?.bDeleteEAS) return;
+    if (isLetGo) removeToolbarButton(toolbar, value.trim());
+    else if (canLeave(value)) around.document.title = page.ML[391] ?? '';
   };
-  new frames.DropEvent('treeView', [drop, null], document);
+  new around.DropEvent('treeView', [drop, true, false], document);
 }
 
 function ownButtons(): StagePage | undefined {

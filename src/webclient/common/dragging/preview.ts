@@ -15,8 +15,9 @@ export function showWhatDropDoes(zone: DropEvent | undefined, value: string): vo
   const { title } = document;
   below = { zone, title, isRefused: true };
   below.isRefused = zone.refuses(value);
-  if (!below.isRefused) zone.element?.classList.add('dropTarget');
-  labelDrop(!below.isRefused, document.title === title ? '' : document.title);
+  const drop = document.title === title ? '' : document.title;
+  if (drop && !below.isRefused) zone.element?.classList.add('dropTarget');
+  labelDrop(!below.isRefused, drop);
 }
 
 /** Something may have been let go where it didn't move before. */

@@ -32,7 +32,7 @@ export function takeToolbarButton(mode: 0 | 1, { toolbar, titled, shown }: Aroun
   if (titled) titled.document.title = mode !== DROP && leaves ? (page.ML[391] ?? '') : shown.document.title;
 }
 
-function canLeave(value: string): boolean {
+export function canLeave(value: string): boolean {
   return !FROM_TREE.test(value) && !/#|https?:\/\//.test(value);
 }
 
