@@ -34,9 +34,19 @@ test("the explorer's cubes change a table of a dashboard, and people read how be
   const head = (name: string) => dashboard.locator('#HTD1').getByText(name).first();
   const body = dashboard.locator('#BTTD1 tr').nth(3);
   await body.waitFor();
-  await page.evaluate('mainFrame.MainMenu(28)');
+  const show = async (...path: string[]) => {
+    await cubes.getByRole('button', { name: 'Dashboards' }).click();
+    for (const name of path) await cubes.locator('[id^=tree_0_]').getByText(name, { exact: true }).last().click();
+  };
+  await page.locator('#menucollapse').click();
+  await show('Charts', 'Charts that the server draws');
+  await dashboard.locator('#CHART_Menu_TD1').click();
+  await dashboard.getByText('EAS Explorer').click();
+  await node(cubes, 'Dimensions').waitFor();
+  await show('Sales overview');
+  await body.waitFor();
+  await cubes.getByRole('button', { name: 'EAS Explorer' }).click();
 
-  await toggle(cubes, 'Sales');
   await toggle(cubes, 'Dimensions');
   expect(await dragOver(node(cubes, 'Product'), body)).toMatch(/Product\s+Add Dimension/);
   await journey.screenshot('drop-of-dimension');

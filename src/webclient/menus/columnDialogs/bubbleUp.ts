@@ -93,6 +93,6 @@ function readBubbleUp(text: string): SavedBubbleUp {
   const [first = '', ...keys] = chosen.split('%#AS#%');
   const [dimension = '', flag = ''] = first.split(',');
   const alarms: (boolean | number)[] = [Number.parseInt(flag, 10) === 0];
-  for (const key of keys.map((each) => Number(each.replaceAll(',', '')))) if (key) alarms[key] = key;
+  for (const key of keys.map((each) => Number.parseInt(each.replaceAll(',', ''), 10))) if (key) alarms[key] = key;
   return { type: Number.parseInt(type, 10), dimension: Number.parseInt(dimension, 10), alarms, isSet: true };
 }
