@@ -3,6 +3,7 @@ import { page, type StagePage } from '../../../page';
 import { readablePage } from '../../common/otherPages';
 import '../../common/texts/table';
 import { canLeave, removeToolbarButton, takeToolbarButton } from '../../mainframe/tree/around/toolbarButtons';
+import '../../mainframe/tree/widget/tree';
 import { analysis, frames } from '../toolbar/neighbours';
 
 /** For drags of the browser's own. 0: a button is over the tree, 1: it is dropped there. */
@@ -13,14 +14,15 @@ export function hDD_EAS_TB(mode: 0 | 1): void {
 /** Drags of the page of frames end here, too. While a button is over the tree, the window's title says what a drop does. */
 export function takeDrops(): void {
   const around = frames;
-  if (!around) return;
+  const area = page.jovrelTrees[0]?.div;
+  if (!around || !area) return;
   const drop = (_event: unknown, isLetGo: boolean, value: string) => {
     const toolbar = ownButtons();
     if (!toolbar?.bDeleteEAS) return;
     if (isLetGo) removeToolbarButton(toolbar, value.trim());
     else if (canLeave(value)) around.document.title = page.ML[391] ?? '';
   };
-  new around.DropEvent('treeView', [drop, true, false], document);
+  new around.DropEvent(area.id, [drop, true, false], document);
 }
 
 function ownButtons(): StagePage | undefined {
