@@ -2,12 +2,14 @@
 import { type ColourRecord, hexToRgb } from '../../common/colours/conversions';
 import { makeGradientColor } from '../../common/colours/mixing';
 import type { oChart } from '../model/chart';
-import '../model/drawingState';
-import { page } from '../../../page';
+import { heightOf, widthOf } from '../model/size';
 import type { Gradient, GradientStop, Paint } from './paint';
 
 /** What the effects look at in a chart. */
-export type ColouredChart = Pick<oChart, 'width' | 'height' | 'bSemiTrans' | 'PieInf' | 'innerSize'>;
+export type ColouredChart = Pick<
+  oChart,
+  'width' | 'height' | 'usualWidth' | 'usualHeight' | 'bSemiTrans' | 'PieInf' | 'innerSize'
+>;
 
 /** How much lighter (up to 1) or darker (down to -1) the colour is along the gradient. */
 type Shade = readonly [offset: number, light: number];
@@ -78,7 +80,7 @@ export function gradientOf(colour: string, effect: string, chart?: ColouredChart
   if (!chart) return colour;
   if (effect === 'donaEffect') return shaded(colour, FROM_CENTRE, ...ringShades(chart));
   if (!effect.includes('_to_')) return colour;
-  const [width, height] = [chart.width || page.easWidth, chart.height || page.easHeight];
+  const [width, height] = [widthOf(chart), heightOf(chart)];
   const [x1, y1, x2, y2] = DIRECTIONS[effect] ?? [0, 0, 0, 0];
   const line = [x1 * width, y1 * height, x2 * width, y2 * height] as const;
   return shaded(colour, { line, pixels: true }, [0, -0.1], [1, 0.5]);

@@ -1,9 +1,7 @@
 /** What a chart is asked for changes its definition, or only how it is drawn this time. */
-import { page } from '../../../page';
 import { applyCommands } from '../definition/commands';
 import { wizardSections } from '../definition/wizard/order';
 import { readAnswer } from '../definition/wizard/reading';
-import '../model/drawingState';
 import type { Construction } from './construction';
 
 /** The words of dashboards are those of analyses with something added; that of a depth has the number behind it. */
@@ -27,8 +25,8 @@ export function widenChart({ chart, EASOption, EASNewValue }: Construction): voi
   const factor = EASOption === 'Expand' ? percentageOf(EASNewValue) / 100 : 0;
   if (factor === 0) return;
   if (chart.width === 0 && chart.height === 0) {
-    chart.width = page.easWidth;
-    chart.height = page.easHeight;
+    chart.width = chart.usualWidth;
+    chart.height = chart.usualHeight;
   }
   chart.width *= factor;
 }

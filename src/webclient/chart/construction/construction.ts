@@ -89,8 +89,14 @@ export function startConstruction(packet: ChartPacket, indexDIV: string): Constr
   if (packet.sparklingType === 'trend' && !packet.srcChartGUI && analysisTable()?.bEAS) {
     packet.srcChartGUI = trendDefinition;
   }
+  const { easWidth, easHeight, objOptions } = page;
+  const { incScala } = objOptions;
   return {
-    chart: new oChart(),
+    chart: Object.assign(new oChart(), {
+      usualWidth: easWidth,
+      usualHeight: easHeight,
+      widerBy: typeof incScala === 'number' ? incScala : null,
+    }),
     packet,
     indexDIV,
     table: page.oJovrelTable ?? null,

@@ -1,5 +1,3 @@
-/** The definition is put together again, with all changes, and read for the steps that follow. */
-import { page } from '../../../page';
 import { clone } from '../../common/deepCopy';
 import { isFromWebDesigner } from '../../common/pageKind';
 import { pie } from '../definition/parts';
@@ -8,6 +6,7 @@ import { joinDefinition, withOverrides } from '../definition/sections';
 import { restoreTemplate, templateBehind } from '../definition/tooltipTemplates';
 import { chartUpdateCtrl } from '../definition/version';
 import { masterChartHeight } from '../model/drawingState';
+import { heightOf } from '../model/size';
 import { type Construction, effectsOf } from './construction';
 
 /** The packet keeps the definition as it is drawn. */
@@ -40,7 +39,7 @@ export function readDefinition(construction: Construction): void {
   if (!HAS_MASTER.some((word) => word.includes(MainGallery))) options.masterDetail = 0;
   construction.oPyramid = options;
   chart.oPyramid = { ...clone(options), chartUpdateCtrl: Number(options.chartUpdateCtrl) };
-  if (options.masterDetail === 1) chart.height = (chart.height || page.easHeight) - masterChartHeight;
+  if (options.masterDetail === 1) chart.height = heightOf(chart) - masterChartHeight;
 }
 
 /** Kinds of charts, and the beginnings of their words, that can have a small one below to choose what they show. */

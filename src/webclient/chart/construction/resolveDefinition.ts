@@ -1,5 +1,5 @@
 /** The first steps of a chart: which definition it is drawn from, and how large it is. */
-import { page, pageWith, type StagePage } from '../../../page';
+import { pageWith, type StagePage } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import { getChartDefault } from '../definition/defaults';
 import { savedVersion } from '../definition/pyramid';
@@ -69,8 +69,8 @@ export function takeSize({ chart, indexDIV, aMetaChart }: Construction): void {
   const [, , width = '', height = ''] = aMetaChart.pos.split(',');
   if (!(Number.parseInt(width, 10) > 0)) return;
   const isAnalysis = indexDIV === 'TDN0_CHART';
-  chart.width = isAnalysis ? page.easWidth : Number.parseInt(width, 10);
-  chart.height = isAnalysis ? page.easHeight : Number.parseInt(height, 10) || 0;
+  chart.width = isAnalysis ? chart.usualWidth : Number.parseInt(width, 10);
+  chart.height = isAnalysis ? chart.usualHeight : Number.parseInt(height, 10) || 0;
 }
 
 /** In older stacked charts all bars belong to the stack, whatever their own words say. */

@@ -57,8 +57,8 @@ function heightOfTurned(chart: oChart): number {
 }
 
 /** The room of each category along the axis. */
-export function bandOf({ AxisX, marginLeft, marginRight, width }: oChart): number {
-  return Math.max(1, widthOf({ width }) - marginLeft - marginRight) / AxisX.categories.length;
+export function bandOf(chart: oChart): number {
+  return Math.max(1, widthOf(chart) - chart.marginLeft - chart.marginRight) / chart.AxisX.categories.length;
 }
 
 /** One row more than the names have lines. Old charts took another one for names that could break. */

@@ -9,8 +9,11 @@ import { oSeries } from './series';
 export class oChart {
   animation: false | { enabled: true; duration: number; easing: string } = false;
   backgroundColor: Paint = '#FFFFFF';
-  height = 0; // 0: the page's usual size
+  height = 0; // 0: the usual size
   width = 0;
+  usualWidth = 700; // of a chart on its page
+  usualHeight = 370;
+  widerBy: number | null = null; // scales are wider than their values by this share, and keep their odd numbers
   marginTop = 0; // the room around the plot
   marginRight = 0;
   marginBottom = 0;

@@ -1,12 +1,10 @@
-/** Charts without a size of their own have the page's. */
-import { page } from '../../../page';
+/** Charts without a size of their own have the usual one of their page. */
 import type { oChart } from './chart';
-import './drawingState';
 
-export function widthOf({ width }: Pick<oChart, 'width'>): number {
-  return width || page.easWidth;
+export function widthOf({ width, usualWidth }: Pick<oChart, 'width' | 'usualWidth'>): number {
+  return width || usualWidth;
 }
 
-export function heightOf({ height }: Pick<oChart, 'height'>): number {
-  return height || page.easHeight;
+export function heightOf({ height, usualHeight }: Pick<oChart, 'height' | 'usualHeight'>): number {
+  return height || usualHeight;
 }

@@ -47,12 +47,10 @@ test('stacks of shares end at 100, and gaps leave room below', () => {
   expect(valueScale(broken.AxisY, broken)?.({ min: -250, max: 1234 })).toMatchObject({ min: -300, tickInterval: 300 });
 });
 
-test('a line in a cell fills it, also when another chart was asked for since', () => {
-  page.objOptions = { incScala: 0.01 };
-  const model = Object.assign(new oChart(), { type: 'line' });
+test('a line in a cell fills it', () => {
+  const model = Object.assign(new oChart(), { type: 'line', widerBy: 0.01 });
   Object.assign(model.AxisY, automatic, { minAuto: 12 });
   const scaleFor = valueScale(model.AxisY, model);
-  page.objOptions = {};
   const { min, tickInterval, startOnTick, endOnTick } = scaleFor?.({ min: 12, max: 87 }) ?? {};
   expect([min, tickInterval]).toEqual([expect.closeTo(11.7564), expect.closeTo(17.574)]);
   expect([startOnTick, endOnTick]).toEqual([false, false]);

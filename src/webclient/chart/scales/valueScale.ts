@@ -1,9 +1,8 @@
 /** How an axis of values covers its data: as the definition says, and with numbers that are easily read. */
-import { page } from '../../../page';
 import type { AxisScale, AxisSpec, Range } from '../../../surroundings/drawing/surface';
 import type { oAxis } from '../model/axis';
 import type { oChart } from '../model/chart';
-import { prettyFloor, readable } from '../model/readableNumbers';
+import { prettyFloor, RedondeaNum, readable } from '../model/readableNumbers';
 import { plottedValue } from '../model/series';
 
 interface Scaling {
@@ -16,13 +15,12 @@ interface Scaling {
 /** Trends in cells are nothing but a line, which fills the cell. */
 export function valueScale(axis: oAxis, model: oChart): AxisSpec['scaleFor'] {
   if (model.sSparklingType === 'trend' || Number(model.oPyramid?.timeLine.active) === 1) return undefined;
-  const { incScala } = page.objOptions; // only counts for the chart that is asked for now
-  const isWidened = typeof incScala === 'number';
+  const isWidened = model.widerBy !== null;
   const scaling = {
     axis,
     isShare: model.stacking === 'percent',
     hasGaps: hasGaps(axis, model),
-    round: isWidened ? (value: number) => value * (1 + incScala) : readable,
+    round: isWidened ? (...value: Parameters<typeof readable>) => RedondeaNum(model, ...value) : readable,
   };
   const isLine = /line|step/.test(model.type);
   return (data) => {
