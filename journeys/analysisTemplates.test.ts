@@ -45,7 +45,9 @@ test('a template made in five steps is offered in the menu of a value, and lays 
   await press(wizard, 'Next');
   await stepTo(wizard, 'Publish Analysis Template');
   await shot(wizard, 'template-receivers');
+  await templates.route('**/ana_templates.php', (route) => route.abort(), { times: 1 });
   await closeBy(wizard, wizard.getByRole('button', { name: 'Ok', exact: true }));
+  await templates.getByRole('alert').getByRole('button', { name: 'Save' }).click(); // the server was away
   await templates.getByText('Against last year').waitFor();
   await shot(templates, 'templates');
   await templates.close();

@@ -15,7 +15,7 @@ export function templatesPage(request: PageRequest): Reply {
 }
 
 function page(request: PageRequest, templates: readonly Template[]): Finished {
-  const { 50: add, 67: close, 193: remove, 201: title, 913: explanation } = languageOf(request).texts;
+  const { 50: add, 67: close, 90: save, 193: remove, 201: title, 913: explanation } = languageOf(request).texts;
   const rows = templates.map(
     ({ key, name }) =>
       html`<li><span>${name}</span><button name="deleted" value="${key}" type="submit" aria-label="${remove}: ${name}">${remove}</button></li>`,
@@ -28,8 +28,9 @@ li { display: flex; align-items: center; justify-content: space-between; padding
 li button { border-color: var(--line); background: var(--ground); color: var(--text); }
 </style>
 <h1>${title}</h1><p>${explanation}</p>
+<p id="wrong" role="alert" hidden><span></span> <button type="button">${save}</button></p>
 <form id="templates" method="post" action="ana_templates.php">
-<input type="hidden" id="template" name="template"><ul>${rows}</ul>
+<ul>${rows}</ul>
 <div class="buttons"><button type="button" onclick="parent.closeAppEAS ? parent.closeAppEAS() : close()">${close}</button>
 <button type="submit" id="newButton" onclick="event.preventDefault(); make()">${add}</button></div></form>`;
   return formPage(request, body, lines([script`const lists = ${listsOf(templates)};`, SCRIPT]).text);
@@ -45,7 +46,15 @@ function ask() {
 function make() {
   openWindowDialog("new_ana_template.php", [ML[201]], null, 760, 430, keep);
 }
-function keep(template) {
-  document.getElementById("template").value = template;
-  document.getElementById("templates").submit();
+async function keep(template) {
+  const body = new URLSearchParams({ template });
+  const answer = await fetch("ana_templates.php", { method: "POST", body }).catch(() => undefined);
+  if (answer?.ok) {
+    location.replace("ana_templates.php");
+    return;
+  }
+  const wrong = document.getElementById("wrong");
+  wrong.hidden = false;
+  wrong.firstElementChild.textContent = ML[785];
+  wrong.lastElementChild.onclick = () => keep(template); // it would be a pity to lose it
 }`;

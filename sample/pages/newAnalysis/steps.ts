@@ -60,7 +60,7 @@ export function indicatorsPage(request: PageRequest): Finished {
   return stepPage(request, {
     ...{ number: 4, script: 'newAnalysisIndicators' },
     next: bGenData === '1' ? 'new_ent_ana_5.php' : 'new_ent_ana_end.php',
-    ...{ forward: 'OnOk(false)', back: 'OnPrevious()', check: 'On_Ok()' },
+    ...{ forward: 'OnOk(false)', back: 'OnPrevious()', check: 'On_Ok() && (maximizeWindow(), true)' },
     ...{ values: globals({ html_Inds, html_Inds_Sel }), content: lists(language) },
   });
 }
@@ -68,7 +68,7 @@ export function indicatorsPage(request: PageRequest): Finished {
 export function resultNamePage(request: PageRequest): Finished {
   return stepPage(request, {
     ...{ number: 5, script: 'newAnalysisName', next: 'new_ent_ana_end.php' },
-    ...{ forward: 'OnOk(false)', back: 'OnPrevious()', check: 'On_Ok()' },
+    ...{ forward: 'OnOk(false)', back: 'OnPrevious()', check: 'On_Ok() && (maximizeWindow(), true)' },
     content: html`<label><span id="lbName"></span><input id="paramName" name="paramName"></label>`,
   });
 }

@@ -59,22 +59,14 @@ function fitButtons(): void {
     for (const id of ['up_column', 'down_column']) show(id, false);
     if (page.bDivisor) return;
     label({ botNext: next });
-    reveal('botNext');
+    show('botNext', true);
     show('botOK', false);
   } else if (isFor(CHRONOLOGICAL_TABLE, BANNER, GAUGE)) {
     label({ botNext: model });
-    reveal('botNext');
+    show('botNext', true);
     show('botBack', false);
     if (isFor(CHRONOLOGICAL_TABLE)) label({ botOK: next });
   }
-}
-
-/** The page hides the button until a component needs it. */
-function reveal(id: string): void {
-  const button = document.getElementById(id);
-  if (!button) return;
-  button.hidden = false;
-  Object.assign(button.style, { display: 'inline-block', visibility: 'visible' });
 }
 
 /** Whether the page may post its form. */

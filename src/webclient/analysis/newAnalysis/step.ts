@@ -105,9 +105,13 @@ function newLine(): HTMLElement {
   return document.createElement('br');
 }
 
+/** For buttons; the page may begin with them hidden. */
 export function show(id: string, isShown: boolean): void {
-  const element = GetElementWithId(id);
-  if (element) element.style.display = isShown ? '' : 'none';
+  const button = GetElementWithId(id);
+  if (!button) return;
+  button.hidden = !isShown;
+  button.style.display = isShown ? 'inline-block' : 'none';
+  if (isShown) button.style.visibility = 'visible';
 }
 
 export function disable(id: string, isDisabled: boolean): void {
