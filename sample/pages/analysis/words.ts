@@ -97,6 +97,7 @@ const words: Partial<Record<string, Word>> = {
     const [oFI, oFF] = [first, last].map((date) => startOf(periodAt(key, withHyphens(date))));
     return withTable(withoutPivots(definition), { nPeriodKey: key, oFI, oFF });
   },
+  ShowFilter: (definition) => withTable(definition, { bShowFilter: !tableIn(definition).bShowFilter }),
   ShowTable: (definition) => withTable(definition, { bChart: false, nEASView: 0 }),
   /** Which rows show by the values of one column: "3,1", or "3,3,2@500" for those that pass a comparison. */
   Visibility(definition, value) {
