@@ -2,17 +2,9 @@
 import { page } from '../../../page';
 import { chartProperties_EASChartInc } from '../../chart/requests/wizard';
 import { stopAnimation } from '../../menus/chartMenus/animation';
-import { readChartSettings } from '../../menus/chartMenus/chartSettings';
 import { type ChartChange, changeOf, changeOfKind, ownKind } from '../../menus/chartMenus/effectChanges';
-import '../page/values';
 import { setProperties } from '../properties/setProperties';
-
-/** Of the chart when its menu was opened last. */
-let settings = readChartSettings('');
-
-export function keepSettings(current: typeof settings): void {
-  settings = current;
-}
+import { seriesKinds } from './shownSettings';
 
 export function ChartMenu(choice: unknown): void {
   const key = String(choice);
@@ -21,17 +13,17 @@ export function ChartMenu(choice: unknown): void {
   else if (key === 'efectos' || key === 'chartColors')
     chartProperties_EASChartInc(undefined, `?ShowWizardPart=${key}`, false);
   else if (percentage) apply({ word: percentage, value: key });
-  else apply(changeOf(key, settings, gallery()));
+  else apply(changeOf(key, { series: seriesKinds(), lines: page.sParam }, gallery()));
 }
 
 /** Draws a series, counted from 0, as another kind. */
 export function ChartMenuForGalley(series: number | string, kind: string): void {
-  apply(changeOfKind(Number(series), kind, settings.series, gallery()));
+  apply(changeOfKind(Number(series), kind, seriesKinds(), gallery()));
 }
 
 /** What a series is drawn as. */
 export function getGalleryFor(series: number | string): string {
-  return ownKind(settings.series[Number(series)]?.kind ?? '', gallery());
+  return ownKind(seriesKinds()[Number(series)]?.kind ?? '', gallery());
 }
 
 /** Bars of an analysis always stand side by side. */

@@ -9,7 +9,8 @@ import { setChartOfMenu } from '../../menus/chartMenus/chartOfMenu';
 import { type ChartSettings, readChartSettings, settingsTextOf } from '../../menus/chartMenus/chartSettings';
 import { axisMenus, type GridLines, gridEntries, seriesMenus } from '../../menus/chartMenus/effectsEntries';
 import { placeOf } from '../menus/belowToolbar';
-import { ChartMenu, keepSettings } from './choices';
+import { ChartMenu } from './choices';
+import { keepSettings } from './shownSettings';
 
 const ICON = 'CHART_Menu_';
 const ZOOMS = [150, 125, 100];
@@ -58,9 +59,10 @@ function chartFor(chartId: string, together: RegExp): ChartSettings | undefined 
   const id = [chartId, 'TD0', ANALYSIS_CHART].find((each) => settingsTextOf(each) !== '');
   if (id === undefined) return undefined;
   setChartOfMenu(id);
+  keepSettings(page.ChartTableMD);
   const settings = readChartSettings(page.ChartTableMD);
   page.bComplexChart = settings.series.some(({ kind }) => !together.test(kind));
-  keepSettings(settings);
+  page.sParam = settings.lines;
   return settings;
 }
 

@@ -5,7 +5,7 @@ import { NFT_Dimension, NFT_Indicator } from '../../table/model/codes';
 import { tableOf } from '../../table/model/testTable';
 import { initializeEASVars } from '../page/tableVariables';
 import { EASParams } from '../requests/sameWindow';
-import { AddDimFromTB, AddMenuAction, MenuAdd } from './adding';
+import { AddDimFromTB, AddMDimMenu, AddMenuAction, MenuAdd } from './adding';
 
 vi.mock('../../common/menus/quickMenu', () => ({ popUpQuickMenu: vi.fn() }));
 vi.mock('../requests/sameWindow', () => ({ EASParams: vi.fn() }));
@@ -38,6 +38,19 @@ test('the menu offers what the table lacks, as rows or as columns, and in the ph
   Object.assign(page, { sLogginFrom: 'appDashboards' });
   Object.assign(parent, { bUploadData: true });
   expect(offered()).toEqual([['DIM,2'], ['PIV,2']]);
+});
+
+test('a menu of dimensions alone is complete, also after the other menu, and follows the table', () => {
+  const offered = () => {
+    AddMDimMenu(new MouseEvent('click'));
+    return vi.mocked(popUpQuickMenu).mock.lastCall?.[2];
+  };
+  MenuAdd(new MouseEvent('click'));
+  expect(offered()).toEqual([['DIM,2'], ['PDD,', -1, 'PIV,2']]);
+  table.nPivots = 1;
+  initializeEASVars();
+  table.nPivots = 0;
+  expect(offered()).toEqual([['DIM,2'], ['DPD,', -1, 'PDD,', -1, 'PIV,2']]);
 });
 
 test('what is chosen is added: by the server, or by the phone app to the data that it holds', () => {

@@ -10,6 +10,7 @@ import type { Key } from '../../data/catalogue/cubes';
 import { ADD, ADD_PIVOT, getMenuDescAtts, getMenuDescToolBar } from '../../data/catalogue/dimensionMenus/dimensionMenu';
 import { OnlyDimsPresents, PopDimsPresents } from '../../data/catalogue/dimensionMenus/offered';
 import { getOrderAtts, getOrderDims } from '../../data/catalogue/dimensionMenus/ordering';
+import { isLoading } from '../../menus/columnDialogs/exchange';
 import { addCalColumn } from '../../menus/columnDialogs/formula';
 import { PivotDate } from '../../menus/columnDialogs/pivotPeriods';
 import { Ranges } from '../../menus/columnDialogs/ranges';
@@ -66,16 +67,28 @@ export function AddIndMenu(press: MouseEvent): void {
   if (aIndKeysMenu && aIndNamsMenu) openFinished(press, AddInd, aIndKeysMenu, aIndNamsMenu);
 }
 
-/** Only the dimensions, as rows or as columns. */
+/** Only the dimensions, as rows or as columns. The lists stay until the table has other dimensions. */
 export function AddMDimMenu(press: MouseEvent): void {
-  const submenu = (kind: typeof ADD | typeof ADD_PIVOT): FinishedMenu[] => {
-    const offered = OnlyDimsPresents(PopDimsPresents(dimensionsOfBar() ?? [], String(page.sDims)));
-    const keys: (Key | MenuKeys)[] = [...offered];
-    if (keys.length === 0) return [];
-    const [, labels] = getMenuDescToolBar(keys, page.nCube, kind, page.nPivots) as [0, MenuLabels];
-    return [{ keys: keys[0] as MenuKeys, labels }];
-  };
-  openMenu(press, [...submenu(ADD), ...submenu(ADD_PIVOT)], (key) => DimAction(String(key)), ...placeOf(press));
+  if (isLoading()) return;
+  if (!page.aDimKeysMenu || !page.aDimDescMenu) [page.aDimKeysMenu, page.aDimDescMenu] = dimensionLists(ADD);
+  if (!page.aPivDimKeysMenu || !page.aPivDimDescMenu)
+    [page.aPivDimKeysMenu, page.aPivDimDescMenu] = dimensionLists(ADD_PIVOT);
+  const { aDimKeysMenu, aDimDescMenu, aPivDimKeysMenu, aPivDimDescMenu } = page;
+  const entries = [...submenuOf(aDimKeysMenu, aDimDescMenu), ...submenuOf(aPivDimKeysMenu, aPivDimDescMenu)];
+  openMenu(press, entries, (key) => DimAction(String(key)), ...placeOf(press));
+}
+
+function dimensionLists(purpose: typeof ADD | typeof ADD_PIVOT): [keys: unknown[], labels: unknown[]] | [null, null] {
+  const offered = OnlyDimsPresents(PopDimsPresents(dimensionsOfBar() ?? [], String(page.sDims)));
+  const keys: (Key | MenuKeys)[] = [...offered];
+  if (keys.length === 0) return [null, null];
+  const labels = getMenuDescToolBar(keys, page.nCube, purpose, page.nPivots);
+  return [keys, labels];
+}
+
+/** The submenu stands first among its keys, and behind a title among its labels. */
+function submenuOf(keys: unknown[] | null, labels: unknown[] | null): FinishedMenu[] {
+  return keys && labels ? [{ keys: keys[0] as MenuKeys, labels: labels[1] as MenuLabels }] : [];
 }
 
 /** The bar with the person's own buttons has the dimensions as a menu. */
@@ -122,9 +135,8 @@ function pivotMenu(): FinishedMenu[] {
   if (isOffline()) page.bHaveColWithPeriod = true; // the data that the phone holds can't be split by date
   const [, [, ...labels]] = getMenuDescToolBar(keys, page.nCube, ADD_PIVOT, page.nPivots);
   page.bHaveColWithPeriod = bHaveColWithPeriod;
-  const menu = { keys: keys[0] as MenuKeys, labels: [page.ML.pivot_attr, ...labels] };
-  Object.assign(page, { aPivDimKeysMenu: menu.keys, aPivDimDescMenu: menu.labels });
-  return [menu];
+  [page.aPivDimKeysMenu, page.aPivDimDescMenu] = [keys, [0, [page.ML.pivot_attr, ...labels]]];
+  return submenuOf(page.aPivDimKeysMenu, page.aPivDimDescMenu);
 }
 
 /** None while the bar with the person's own buttons isn't there. */

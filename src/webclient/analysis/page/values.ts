@@ -79,11 +79,7 @@ declare module '../../../page' {
     aIndKeysMenu?: [keys: Key[]] | null;
     aIndNamsMenu?: [title: 0, labels: string[]] | null;
 
-    /** What the chart's menus work with. */
-    sParam: string;
-    sSerVals: string;
-    bChartIsStacked: number;
-    bComplexChart: boolean;
+    bChartIsStacked: boolean;
     sDateTitle: string;
   }
 }
@@ -154,8 +150,5 @@ page.aTplKeysMenu ??= null;
 page.aLangDescMenu ??= null;
 page.aLangKeysMenu ??= null;
 
-page.sParam ??= '';
-page.sSerVals ??= '';
-page.bChartIsStacked ??= 0;
-page.bComplexChart ??= false;
+page.bChartIsStacked ??= false;
 page.sDateTitle ??= '';

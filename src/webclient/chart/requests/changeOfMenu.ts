@@ -5,7 +5,7 @@ import { tableWithId } from '../../table/model/tablesOfPage';
 
 declare module '../../../page' {
   interface PageState {
-    /** The chart whose menu was opened last: "DTD3", or "TD3" from its own menu. None on the page of an analysis. */
+    /** The chart whose menu was opened last: "DTD3", or "TD3" from its own menu. An analysis has none before that. */
     ChartTableID?: string;
   }
 }

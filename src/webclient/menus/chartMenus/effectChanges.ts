@@ -1,5 +1,4 @@
 /** What an entry for series, axes or grid changes in its chart. */
-import type { ChartSettings } from './chartSettings';
 
 export interface ChartChange {
   /** What charts call the change. */
@@ -13,6 +12,12 @@ interface Gallery {
   isWhole: boolean;
   /** Bars lie on each other. */
   isStacked: boolean;
+}
+
+/** How the chart is, as far as changes go by it. */
+interface CurrentSettings {
+  series: readonly { kind: string }[];
+  lines: string;
 }
 
 const ENTRY = /^(Bar|LineC|LineS|Line|Area|Label|YAxi|Y2Axi|Show|MinCal|MaxCal)(.*)$/;
@@ -37,9 +42,9 @@ const ITEMS: Readonly<Record<string, readonly [word: string, item: string]>> = {
 const GRIDS: Readonly<Record<string, string>> = { GBoth: 'GVH', GVer: 'GV', GHor: 'GH', GNone: 'G' };
 
 /** None for other entries. */
-export function changeOf(key: string, { series, grid }: ChartSettings, gallery: Gallery): ChartChange | undefined {
-  const lines = GRIDS[key];
-  if (lines) return { word: lines, value: grid.split(',').slice(1).join() };
+export function changeOf(key: string, { series, lines }: CurrentSettings, gallery: Gallery): ChartChange | undefined {
+  const grid = GRIDS[key];
+  if (grid) return { word: grid, value: lines };
   const [, entry = '', subject = ''] = ENTRY.exec(key) ?? [];
   const [word, item] = ITEMS[entry] ?? [];
   if (word) return { word, value: `${subject},${item}` };
@@ -51,7 +56,7 @@ export function changeOf(key: string, { series, grid }: ChartSettings, gallery: 
 export function changeOfKind(
   changed: number,
   kind: string,
-  series: ChartSettings['series'],
+  series: CurrentSettings['series'],
   gallery: Gallery,
 ): ChartChange {
   if (gallery.isWhole) return { word: 'Gallery', value: kind };
