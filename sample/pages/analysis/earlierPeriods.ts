@@ -3,7 +3,7 @@ import * as codes from '../../../src/webclient/table/model/codes';
 import type { Dimension, Indicator } from '../../business/cube';
 import { MONTHLY, type Period, periodsOf, startOf } from '../../business/periods';
 import { ask, type Question } from '../../business/query';
-import type { ColumnSettings } from '../../dashboards/tableDefinition';
+import type { ColumnExtra, ColumnSettings } from '../../dashboards/tableDefinition';
 
 interface Series {
   aDates: string[];
@@ -28,6 +28,12 @@ export function earlierValues(
   const aDates = periods.map(startOf);
   const series = [...rows, TOTAL].map((key) => ({ aDates, aValues: results.map((values) => values.get(key) ?? 0) }));
   return Object.fromEntries(periods.length > 0 ? series.map((values, index) => [index + 1, values]) : []);
+}
+
+/** By these dates the client knows which of the values count. */
+export function earlierDates(column: ColumnSettings, period: Period): ColumnExtra {
+  const dates = comparedWith(column, period).map(startOf);
+  return dates.length > 0 ? { TempCompFI: dates[0], TempCompFF: dates.at(-1), TempCompAllPeriods: dates.join() } : {};
 }
 
 const TOTAL = 'total';

@@ -16,7 +16,7 @@ import {
 import { tableLook } from '../../dashboards/tableLook';
 import { type Language, translated } from '../../server/language';
 import { membersIn } from './asked';
-import { earlierValues, keyOf } from './earlierPeriods';
+import { earlierDates, earlierValues, keyOf } from './earlierPeriods';
 import { ownDates, ownValues } from './ownPeriods';
 import { pivotColumns } from './pivots';
 import { factorOf } from './properties';
@@ -86,7 +86,10 @@ export function shownAnalysis(definition: string, language: Language): Shown {
       indicatorCubeKey: sales.key,
       drillLevels: drillLevels(dimensions),
     };
-    return [Number(column.nId), { ...common, ...own, ...ownDates(column, period, language) }] as const;
+    return [
+      Number(column.nId),
+      { ...common, ...own, ...earlierDates(column, period), ...ownDates(column, period, language) },
+    ] as const;
   });
   const extraOf = new Map(extras);
   const made = pivoted.map(({ column, extra, values }, place): [DefinedColumn, ColumnExtra] => {

@@ -47,7 +47,10 @@ export function Start(): void {
 
 export function OnOk(): void {
   if (isDisabled('botOK')) return;
-  answer(isConcept() ? 4 : 2, { Cube: chosenInList('Cube'), ...chosenBefore('sReportType', 'bShowBtBack') });
+  answer(chosen('sReportType') === '0' ? 2 : 4, {
+    Cube: chosenInList('Cube'),
+    ...chosenBefore('sReportType', 'bShowBtBack'),
+  });
 }
 
 export function OnPrevious(): void {
