@@ -55,6 +55,7 @@ export const spanishPhrases: Readonly<Record<string, string>> = {
   'the last twelve months, €': 'Los últimos doce meses, €',
   'amount by customer group': 'Importe por grupo de clientes',
   'amount by region': 'Importe por región',
+  'amount by product': 'Importe por producto',
   'amount and target by region': 'Importe y objetivo por región',
   'madrid and catalonia missed their targets: two large customers order a month later.':
     'Madrid y Cataluña no llegan al objetivo: dos clientes grandes piden un mes más tarde.',
@@ -103,5 +104,4 @@ export const spanishPhrases: Readonly<Record<string, string>> = {
   'choose months in the small chart': 'Elige meses en el gráfico pequeño',
   'some regions at a time': 'Algunas regiones cada vez',
   'the chosen row': 'La fila elegida',
-  'the months between the thumbs': 'Los meses entre los tiradores',
 };

@@ -103,8 +103,7 @@ export const chartDashboards: readonly Dashboard[] = [
         chart: {
           ...{ ...across(0, 12), top: 110, height: 250, onPhone: { ...whole, top: 144, height: 240 } },
           kind: 'lineCurve',
-          title: 'The months between the thumbs',
-          legend: 'bottom',
+          legend: 'top', // the slider lies across the lower edge
           series: [{ colour: blue }, { colour: teal }],
         },
       }),

@@ -27,7 +27,7 @@ export const chosenRowDashboards: readonly Dashboard[] = [
         chart: {
           ...{ ...across(6, 6), ...below, onPhone: { ...whole, top: 792, height: 420 } },
           kind: 'gantt',
-          title: 'Amount',
+          title: 'Amount by product',
           series: [{ colour: blue, hasLabels: true }],
         },
       }),

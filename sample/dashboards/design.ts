@@ -79,12 +79,13 @@ th:is([data-onclick*="colMenu(event,1,"], [data-onclick*="colMenu(event,6,"]), [
 .comment { margin: 12px 0 0; color: var(--text); white-space: pre-line; }
 .comment b { display: block; color: var(--text-soft); font-size: 12px; }
 /* What waits for its data, for as long as they may take. */
-:is(.value :is(span, td), [id^="DTD"]):empty:not([data-failed], [data-failed] *) { border-radius: 6px; background: var(--waiting, var(--line-soft)); animation: waiting 1s 20 alternate both; }
+:is(.value :is(span, td), [id^="DTD"]):empty:not([data-failed], [data-failed] *) { border-radius: 6px; background: var(--waiting, var(--line-soft)); animation: appear 1s both, waiting 1s 1s 20 alternate; }
 .value :is(span, td):empty { min-width: 96px; height: 1em; }
 [id^="DTD"] { --waiting: var(--surface); }
 /* It was made for what was chosen at first. */
 .skeleton :is(.period, .filter) { opacity: 0.35; }
-@keyframes waiting { from { opacity: 0; } to { opacity: 0.8; } }
+@keyframes appear { from { opacity: 0; } to { opacity: 0.8; } }
+@keyframes waiting { from { opacity: 0.8; } to { opacity: 0.4; } }
 .text { padding: 12px 16px; box-sizing: border-box; border: 1px solid var(--line); border-radius: 10px; color: var(--text-soft); overflow: auto; }
 .text h2 { margin: 0; color: var(--text); font-size: 16px; }
 /* A trend is neither good nor bad. */

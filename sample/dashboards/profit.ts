@@ -15,6 +15,8 @@ import { controls } from './tables';
 import type { View } from './view';
 
 const lower = { top: 206, height: 410, reachesDown: true };
+/** On a tablet the chart stands below. */
+const upper = { top: 206, height: 410 };
 
 export const profit: Dashboard = {
   key: 40,
@@ -55,7 +57,7 @@ export const profit: Dashboard = {
       indicators: [amount],
       calculations: [{ name: 'Share', formula: '{(2) Amount} / [Amount]', format: '0.0%' }],
       settings: { ...tableLook, bShowAlarms: false },
-      ...{ ...across(0, 5), ...lower, onTablet: { ...across(0, 7), ...lower } },
+      ...{ ...across(0, 5), ...lower, onTablet: { ...across(0, 7), ...upper } },
       onPhone: { ...whole, top: 288, height: 404 },
     }),
     barsBeside(region, amount, {
@@ -68,7 +70,7 @@ export const profit: Dashboard = {
       dimension: customerGroup,
       indicators: [amount, units],
       text: whoBuys,
-      ...{ ...across(9, 3), ...lower, onTablet: { ...across(7, 5), ...lower } },
+      ...{ ...across(9, 3), ...lower, onTablet: { ...across(7, 5), ...upper } },
       onPhone: { ...whole, top: 1136, height: 410 },
     }),
   ],

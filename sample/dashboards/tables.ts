@@ -71,7 +71,7 @@ export const tableDashboards: readonly Dashboard[] = [
     components: [
       ...controls('Regions that open', { dashboard: 15, name: 'Regions and products' }).slice(0, 2),
       table({
-        ...{ number: 1, ...place, onPhone: { ...whole, top: 96, height: 672 } },
+        ...{ number: 1, ...place, onPhone: { ...whole, top: 96, height: 672, reachesDown: true } },
         dimensions: [region, product],
         indicators: [amount, units, cost],
         settings: { ...tableLook, sPreloadedDims: [region.key, product.key].join(), bShowAlarms: false },

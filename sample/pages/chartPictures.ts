@@ -3,27 +3,29 @@
  * 26th month, "TD1_26_C255_L1_R2" only its second row, as a line in red. Beside it there are its hot points.
  */
 import { type GroupSales, groupSales } from '../business/groupSales';
+import { type Language, languageOf, numberText } from '../server/language';
 import { type Finished, html } from '../server/markup';
 import { notFound, type PageRequest, type Reply } from '../server/request';
 
 export const PICTURE = { width: 520, height: 300 };
 const [TOP, FOOT] = [30, 270];
 
-export function keptPicture({ path }: PageRequest): Reply {
-  return picture(/([^/]*)\.png$/.exec(path)?.[1] ?? '');
+export function keptPicture(request: PageRequest): Reply {
+  return picture(/([^/]*)\.png$/.exec(request.path)?.[1] ?? '', languageOf(request));
 }
 
-export function pictureOfRows({ query }: PageRequest): Reply {
-  return picture(`${query.get('filenameimg')}_R${query.get('trNoF')}`);
+export function pictureOfRows(request: PageRequest): Reply {
+  const { query } = request;
+  return picture(`${query.get('filenameimg')}_R${query.get('trNoF')}`, languageOf(request));
 }
 
-export function hotPointsPage({ query }: PageRequest): Finished | Reply {
-  const name = /^temp\/(\w+)\.inf$/.exec(query.get('File') ?? '')?.[1];
-  return name ? hotPoints(name) : notFound;
+export function hotPointsPage(request: PageRequest): Finished | Reply {
+  const name = /^temp\/(\w+)\.inf$/.exec(request.query.get('File') ?? '')?.[1];
+  return name ? hotPoints(name, languageOf(request)) : notFound;
 }
 
 /** Where the pointer names a bar. The second chart has its table come up there. */
-export function hotPoints(name: string): Finished {
+export function hotPoints(name: string, language: Language): Finished {
   const isForTooltip = name.startsWith('TD2');
   let row = 0;
   return html`${barsOf(name).map(({ sales, left, width }) => {
@@ -32,7 +34,7 @@ export function hotPoints(name: string): Finished {
     const tip = (shows: 0 | 1) => `SHTableTooltip(event,'TD2',${row},${shows})`;
     return isForTooltip
       ? html`<area shape="rect" coords="${coords}" alt="${sales.name}" onmouseover="${tip(1)}" onmouseout="${tip(0)}">`
-      : html`<area shape="rect" coords="${coords}" alt="${sales.name}" title="${sales.name}: ${whole(sales.amount)}">`;
+      : html`<area shape="rect" coords="${coords}" alt="${sales.name}" title="${sales.name}: ${whole(sales.amount, language)}">`;
   })}`;
 }
 
@@ -49,7 +51,7 @@ function barsOf(name: string): { sales: GroupSales; left: number; width: number;
   });
 }
 
-function picture(name: string): Reply {
+function picture(name: string, language: Language): Reply {
   const { width, height } = PICTURE;
   const colour = shownColour(/_C(\d+)/.exec(name)?.[1] ?? '0');
   const bars = barsOf(name).map((bar) => ({ ...bar, middle: bar.left + bar.width / 2, top: FOOT - bar.height }));
@@ -59,7 +61,7 @@ function picture(name: string): Reply {
     : html`${bars.map(({ left, top, width, height }) => html`<rect x="${left}" y="${top}" width="${width}" height="${height}" fill="${colour}"/>`)}`;
   const texts = bars.map(
     ({ sales, middle, top }) =>
-      html`<text x="${middle}" y="${top - 6}">${whole(sales.amount)}</text><text x="${middle}" y="${FOOT + 18}">${sales.name}</text>`,
+      html`<text x="${middle}" y="${top - 6}">${whole(sales.amount, language)}</text><text x="${middle}" y="${FOOT + 18}">${sales.name}</text>`,
   );
   const { text } =
     html`<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" font-family="Carlito, Calibri, sans-serif" font-size="13" text-anchor="middle" fill="#344054">
@@ -73,6 +75,6 @@ function shownColour(stored: string): string {
   return `rgb(${red},${green},${blue})`;
 }
 
-export function whole(amount: number): string {
-  return Math.round(amount).toLocaleString('en');
+export function whole(amount: number, language: Language): string {
+  return numberText(Math.round(amount), language);
 }

@@ -27,7 +27,7 @@ export function pictureChart({ number, title, table, ...place }: Description): C
       call('UpdateHtml', `CHART_${id}_title`, html`${titleIn(settings)}`.text),
       call('UpdateAttribute', `CHART_${id}`, 'filename', name),
       call('UpdateAttribute', `CHART_${id}`, 'src', `temp/${name}.png`),
-      call('UpdateHtml', `CHART_${id}_metadata`, hotPoints(name).text),
+      call('UpdateHtml', `CHART_${id}_metadata`, hotPoints(name, view.language).text),
     ]);
   };
   return {
@@ -40,7 +40,7 @@ export function pictureChart({ number, title, table, ...place }: Description): C
 <img id="CHART_Menu_${id}" src="../../images/wizard.gif" alt="Menu" style="position:absolute;right:0;top:0;cursor:pointer" onclick="ShowChartMenu(event,0,1,3)">
 <img id="CHART_${id}animation" src="temp/${nameOf(id, view, lookIn(view))}.png" alt="" style="position:absolute;left:0;bottom:0;background:#fff;visibility:hidden">
 ${['Play', 'Stop'].map((name, at) => html`<img id="CHART_${id}animation${name}" src="../../images/${name === 'Play' ? 'pausa' : 'detener'}.gif" alt="${name}" style="position:absolute;right:${24 - 24 * at}px;top:0;cursor:pointer;visibility:hidden" onclick="animationControls(event)">`)}
-<map name="hot${id}" id="CHART_${id}_metadata">${hotPoints(nameOf(id, view, lookIn(view)))}</map></div>
+<map name="hot${id}" id="CHART_${id}_metadata">${hotPoints(nameOf(id, view, lookIn(view)), view.language)}</map></div>
 <div id="D${id}" style="${table ? styleOf(table) : 'position:absolute;visibility:hidden;background:#fff;box-shadow:0 4px 12px #0003'}">${paintedTable(id, view, !table)}</div>`,
     inputs: (view) => ({ [`${id}Option`]: '', [`${id}Value`]: '', [look]: lookIn(view) }),
     refill: (view) => lines([picture(view), call('UpdateHtml', `D${id}`, paintedTable(id, view, !table).text)]),
@@ -72,7 +72,7 @@ function nameOf(id: string, { period }: View, settings: string): string {
 }
 
 /** Subtotals stand behind what they sum up, the total last. */
-function paintedTable(id: string, { period }: View, hasProducts: boolean): Finished {
+function paintedTable(id: string, { period, language }: View, hasProducts: boolean): Finished {
   const groups = groupSales(period.to);
   const total = groups.reduce((sum, { amount }) => sum + amount, 0);
   const rows = [
@@ -84,7 +84,7 @@ function paintedTable(id: string, { period }: View, hasProducts: boolean): Finis
   ];
   return html`<table id="Table${id}" class="painted"><tbody id="BT${id}">${rows.map(
     ({ name, amount, level }, at) => html`<tr trNoF="${at + 1}" trLevel="${level}" onclick="fSyncCompJS(this)"\
-${new Finished(level < 2 ? ' style="font-weight:bold"' : '')}><td>${name}</td><td>${whole(amount)}</td></tr>`,
+${new Finished(level < 2 ? ' style="font-weight:bold"' : '')}><td>${name}</td><td>${whole(amount, language)}</td></tr>`,
   )}</tbody></table>`;
 }
 

@@ -1,6 +1,6 @@
 /** Fills a table with the data that its page holds, and paints it. */
 import { page } from '../../../page';
-import { clearFailure, markFailed, markPainted } from '../../common/componentMarks';
+import { clearFailure, endWaiting, markFailed, markPainted, markWaiting } from '../../common/componentMarks';
 import { GetElementWithId } from '../../common/elements';
 import { logFailure } from '../../common/log';
 import { isForExport } from '../../common/pageKind';
@@ -71,11 +71,13 @@ function tellFailure(tableId: string, error: unknown): void {
 /** By id, the latest work on each table that is being filled in slices. */
 const inWork = new Map<string, Filling>();
 
-/** Until then the old rows are only to be read: clicks would mean new ones. */
+/** Until then the old rows are marked, and only to be read: clicks would mean new ones. */
 async function paintInSlices(filling: Filling): Promise<boolean> {
   const { tableId } = filling;
+  const newRows = `rows of ${tableId}`;
   inWork.set(tableId, filling);
   letClick(tableId, false);
+  markWaiting(newRows, [tableId]);
   let isPainted = false;
   try {
     isPainted = await doInSlices(painting(filling), () => inWork.get(tableId) === filling && isOnPage(filling));
@@ -85,6 +87,7 @@ async function paintInSlices(filling: Filling): Promise<boolean> {
   if (inWork.get(tableId) === filling) {
     inWork.delete(tableId);
     letClick(tableId, true);
+    endWaiting(newRows);
   }
   return isPainted;
 }

@@ -21,12 +21,12 @@ test('a table of thousands of rows is filled while the page answers, and the lat
   const first = () => block.querySelector('#BTTD1 tr')?.textContent;
 
   setJovrelTable2('TD1');
-  expect([first(), block.inert]).toEqual([undefined, true]);
+  expect([first(), block.inert, block.ariaBusy]).toEqual([undefined, true, 'true']);
   await new Promise((resolve) => setTimeout(resolve, 20));
   table.bOrderDesc = true;
   setJovrelTable2('TD1');
   await expect.poll(() => block.inert).toBe(false);
-  expect(first()).toBe(`Member${ROWS}`);
+  expect([first(), block.ariaBusy]).toEqual([`Member${ROWS}`, null]);
 
   setJovrelTable2('TD1');
   await new Promise((resolve) => setTimeout(resolve, 20));
