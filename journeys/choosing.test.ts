@@ -107,14 +107,14 @@ test('members of several dimensions filter the dashboard, and the lists offer wh
       ...(sold([], amount.measure, filter)[0] ?? []),
       ...(sold([], units.measure, filter)[0] ?? []),
     ]);
-  expect(await page.getByLabel('Galicia').isVisible()).toBe(false);
+  await page.getByLabel('Galicia').waitFor({ state: 'hidden' });
   for (const all of ['All Product', 'All Region']) await page.getByLabel(all).check();
   await page.getByTitle('Search').first().click();
   await page.keyboard.type('gal');
   await journey.screenshot('members-that-go-together');
-  expect(await page.getByLabel('Galicia').isVisible()).toBe(true);
-  expect(await page.getByLabel('Madrid').isVisible()).toBe(false);
+  await page.getByLabel('Galicia').waitFor({ state: 'visible' });
+  await page.getByLabel('Madrid').waitFor({ state: 'hidden' });
   await page.getByTitle('Cancel').click();
-  expect(await page.getByLabel('Madrid').isVisible()).toBe(true);
+  await page.getByLabel('Madrid').waitFor({ state: 'visible' });
   expect(journey.errors).toEqual([]);
 });

@@ -62,11 +62,11 @@ test('menus close by Escape or a press beside them; a row opens by the chosen di
   await expectInSight();
   await journey.screenshot('drill-menu');
   await page.keyboard.press('Escape');
-  expect(await menus().count()).toBe(0);
+  await expect.poll(() => menus().count()).toBe(0);
   await page.locator('#BTTD1').getByText('Cocoa').first().click();
   expect(await menus().innerText()).toContain('Customer group');
   await page.mouse.click(700, 30);
-  expect(await menus().count()).toBe(0);
+  await expect.poll(() => menus().count()).toBe(0);
 
   await page.locator('#BTTD1').getByText('Cocoa').first().click();
   await entry('Customer group').click();
@@ -96,7 +96,7 @@ test('on a phone, rows open by a tap, and the menu of a value at the edge stays 
   await expectInSight();
   await journey.screenshot('drill-menu-phone');
   await page.touchscreen.tap(20, 800);
-  expect(await menus().count()).toBe(0);
+  await expect.poll(() => menus().count()).toBe(0);
   await page.locator('#BTTD1').getByText('Cocoa').first().tap();
   await expectInSight();
   await journey.screenshot('row-menu-phone');

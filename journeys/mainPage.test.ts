@@ -22,10 +22,10 @@ test.each([
   const menu = page.locator('#menucollapse');
   const explorer = page.locator('#treeFrame');
   await menu.click();
-  expect(await explorer.isVisible()).toBe(true);
+  await explorer.waitFor({ state: 'visible' });
   await journey.screenshot(`main-explorer-${name}`);
   await menu.click();
-  expect(await explorer.isVisible()).toBe(false);
+  await explorer.waitFor({ state: 'hidden' });
   await page.evaluate(`new Promise((done) => {
     document.getElementById('treeFrame').addEventListener('load', () => done(), { once: true });
     refreshTree();
