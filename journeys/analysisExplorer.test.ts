@@ -38,6 +38,7 @@ test('values, functions and periods are dropped on an analysis from the explorer
   await journey.screenshot('analysis-explorer-search');
   await item(page, 'Canarias').dragTo(table.getByText('Madrid'));
   await expect.poll(() => table.locator('tr').count()).toBe(3); // the two, and the total
+  await item(page, 'Asturias').waitFor(); // what was open is open beside the next analysis
 
   await open(page, 'Duplicate as Function');
   await item(page, 'Percentage').dragTo(head(page, 'Amount'));
@@ -46,7 +47,7 @@ test('values, functions and periods are dropped on an analysis from the explorer
   await item(page, 'Previous').dragTo(head(page, 'Units'));
   await analysis(page).locator('#HTDN0').getByText('Feb').waitFor();
   await journey.screenshot('analysis-explorer-compared');
-  await open(page, 'Duplicate as Period', 'Monthly', '2023');
+  await open(page, 'Monthly', '2023');
   await item(page, 'Mar 2023').dragTo(head(page, 'Units'));
   await analysis(page).locator('#HTDN0').getByText('2023').waitFor();
   await journey.screenshot('analysis-explorer-dropped');

@@ -2,9 +2,9 @@
 import { page } from '../../../page';
 import { specialhtmltochars } from '../../common/markup';
 import type { Key } from '../../data/catalogue/cubes';
-import { groupOfDimension } from '../../data/catalogue/groups';
+import { groupOfDimension, positionOfGroup } from '../../data/catalogue/groups';
 import { entryOf } from '../../data/catalogue/keyedLists';
-import type { ExplorerItem } from '../workspace/explorerTree/explorerTree';
+import type { ExplorerItem, ExplorerTree } from '../workspace/explorerTree/explorerTree';
 import { COMMA, folder, item, loadingItem } from './items';
 
 /** The id tells what it is: `IND`, the cube and the indicator, joined by `_XWCOMMA_`, or `DIM`. */
@@ -23,7 +23,8 @@ const GROUP_PICTURE = 'dimindicator.png';
 export function updateModelAttrsStructTree(itemId: string): void {
   const { tree, aModelAttrs, nCube } = page;
   if (!tree || tree.isFilled(itemId)) return;
-  tree.replaceChildren(itemId, attributeItems(getOrderModelAtts(aModelAttrs, nCube)));
+  tree.replaceChildren(itemId, []);
+  setStructModelAttrs(getOrderModelAtts(aModelAttrs, nCube), nCube, tree, itemId);
   tree.setFilled(itemId);
 }
 
@@ -55,10 +56,15 @@ function sortText(attribute: ModelAttribute, cube: Key): string {
  * Groups stand in the order in which they are first met, attributes without one beside them. Those that follow each other
  * as "Sales.North" and "Sales.South" share a folder "Sales".
  */
-export function attributeItems(attributes: readonly ModelAttribute[]): ExplorerItem[] {
+export function setStructModelAttrs(
+  aAttrKeys: readonly ModelAttribute[],
+  _nCubeK: Key,
+  tree: ExplorerTree,
+  parentItemId: string,
+): void {
   const items: ExplorerItem[] = [];
   let outer: { name: string; items: ExplorerItem[] } | undefined;
-  for (const [group, children] of itemsByGroup(attributes)) {
+  for (const [group, children] of itemsByGroup(aAttrKeys)) {
     const [outerName, innerName, ...rest] = group.split('.');
     if (!outerName || !innerName || rest.length > 0) {
       outer = undefined;
@@ -71,18 +77,29 @@ export function attributeItems(attributes: readonly ModelAttribute[]): ExplorerI
     }
     outer.items.push(groupFolder('GPOJ_', group, innerName, children));
   }
-  return items;
+  tree.add(parentItemId, items);
 }
 
-function itemsByGroup(attributes: readonly ModelAttribute[]): Map<string, ExplorerItem[]> {
-  const groups = new Map<string, ExplorerItem[]>();
+function itemsByGroup(attributes: readonly ModelAttribute[]): [group: string, items: ExplorerItem[]][] {
+  const positions: number[] = [];
+  const groups: string[] = [];
+  const items: ExplorerItem[][] = [];
   for (const attribute of attributes) {
-    const group = attribute[2].trim();
-    const items = groups.get(group) ?? [];
-    groups.set(group, items);
-    items.push(...attributeItem(attribute));
+    const position = Search_Position_ModelAttrs(attribute, positions, groups);
+    const ofGroup = items[position] ?? [];
+    ofGroup.push(...attributeItem(attribute));
+    items[position] = ofGroup;
   }
-  return groups;
+  return groups.map((group, position) => [group, items[position] ?? []]);
+}
+
+/** The position of the attribute's group among those that the caller has met so far; a new group is added. */
+export function Search_Position_ModelAttrs(
+  [, , group]: ModelAttribute,
+  aGpoIAttrs: number[],
+  aGpoDAttrs: string[],
+): number {
+  return positionOfGroup(group.trim(), aGpoIAttrs, aGpoDAttrs);
 }
 
 function groupFolder(kind: string, group: string, name: string, items: readonly ExplorerItem[]): ExplorerItem {

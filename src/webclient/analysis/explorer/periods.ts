@@ -4,7 +4,7 @@ import type { TreeNodeRow } from '../../mainframe/tree/node/nodeRow';
 import { rowsBelow } from '../../mainframe/tree/periods/periodBranches';
 import { frameSet } from '../page/frameSet';
 import type { ExplorerItem } from '../workspace/explorerTree/explorerTree';
-import { COMMA, folder, item, loadingItem } from './items';
+import { COMMA, listedItem } from './items';
 
 const ALL_PERIODS = '_-99';
 
@@ -27,11 +27,13 @@ function takePeriodInfo(): void {
 }
 
 function comparativePeriods(): ExplorerItem[] {
-  return [132, 1093, 347, 1094].map((text, place) => item(`CMP${COMMA}${place}`, page.ML[text] ?? ''));
+  return [132, 1093, 347, 1094].map((text, place) => listedItem(`CMP${COMMA}${place}`, page.ML[text] ?? ''));
 }
 
 /** What has a value is dragged, the rest opens. */
 function itemOf([, , name, dragValue, , , , key]: TreeNodeRow): ExplorerItem {
-  if (dragValue) return item(dragValue.replaceAll(',', COMMA), name, undefined, { tooltip: page.ML.drag_dup_to_add });
-  return folder(key ?? '', name, [loadingItem(`LOADPER_${key}`)]);
+  if (dragValue) return listedItem(dragValue.replaceAll(',', COMMA), name);
+  const id = key ?? '';
+  page.aNoDragElements[id] = id;
+  return listedItem(id, name, { opens: true });
 }

@@ -2,7 +2,13 @@
 import { Reset_Inputs_UpdDimForm } from '../../mainframe/tree/branches/dimensionForm';
 import { FillDimDataTree, getDimDataTree } from './dimensionValues';
 import { getDuplicateAsStruct } from './duplicateAs';
-import { getOrderModelAtts, updateModelAttrsStructTree } from './modelAttributes';
+import { insertNewItemTree } from './items';
+import {
+  getOrderModelAtts,
+  Search_Position_ModelAttrs,
+  setStructModelAttrs,
+  updateModelAttrsStructTree,
+} from './modelAttributes';
 import { updateStructTree } from './opening';
 import { updatePeriodStructTree } from './periods';
 import { FillDimLikeDataTree, keyupDimSearch, SearchDim, treeSetFocusInpSearch } from './valueSearch';
@@ -12,10 +18,13 @@ export const explorerItems = {
   FillDimLikeDataTree,
   Reset_Inputs_UpdDimFormTree: Reset_Inputs_UpdDimForm,
   SearchDim,
+  Search_Position_ModelAttrs,
   getDimDataTree,
   getDuplicateAsStruct,
   getOrderModelAtts,
+  insertNewItemTree,
   keyupDimSearch,
+  setStructModelAttrs,
   treeSetFocusInpSearch,
   updateModelAttrsStructTree,
   updatePeriodStructTree,

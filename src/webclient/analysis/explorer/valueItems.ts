@@ -4,7 +4,7 @@ import { actionAttributes } from '../../common/actions/painted';
 import { escapeMarkup } from '../../common/markup';
 import { SEPARATOR } from '../../mainframe/tree/node/nodeRow';
 import type { ExplorerItem } from '../workspace/explorerTree/explorerTree';
-import { COMMA, item } from './items';
+import { COMMA, listedItem } from './items';
 
 /** Begins the id of a search box. */
 export const SEARCH_BOX = 'DimFSearch_';
@@ -31,8 +31,7 @@ export function exceptItem(itemId: string): ExplorerItem {
 }
 
 export function valueItem(itemId: string, value: string, text: string): ExplorerItem {
-  const id = `DimF_${dimensionOf(itemId).both}${SEPARATOR}${value}`;
-  return item(id, text, undefined, { nocheckbox: '', tooltip: page.ML.drag_dim_to_filt });
+  return listedItem(`DimF_${dimensionOf(itemId).both}${SEPARATOR}${value}`, text, { hasBox: true });
 }
 
 export function searchBoxItem(itemId: string, searched: string): ExplorerItem {
@@ -45,5 +44,5 @@ export function searchBoxItem(itemId: string, searched: string): ExplorerItem {
   const typing = actionAttributes(`keyupDimSearch${given}`, 'keyup') + actionAttributes(`SearchDim${given}`, 'search');
   const field = `<input type="search" id="${fieldId}" name="${fieldId}" value="${escapeMarkup(searched)}" placeholder="${label}" aria-label="${label}"${typing}>`;
   const button = `<button type="button" title="${label}"${actionAttributes(`FillDimLikeDataTree${given}`)}><img src="images/sub_filtro_areas.gif" alt="${label}"></button>`;
-  return item(boxId, `<span id="divsearch_${both}" class="valueSearch">${field}${button}</span>`);
+  return listedItem(boxId, `<span id="divsearch_${both}" class="valueSearch">${field}${button}</span>`);
 }

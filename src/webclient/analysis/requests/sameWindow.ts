@@ -42,8 +42,10 @@ export function postAnalysis(): void {
   const form = formWithId('ScenForm');
   const address = AddChildURL(page.DestPage);
   const around = pageWith<AnalysisFramesPage>(frameSet(), 'postAnalysis');
-  if (around && page.sTarget === '_self') around.postAnalysis(form, address);
-  else submitForm(form, page.sTarget, address);
+  if (around && page.sTarget === '_self') {
+    around.openInExplorer = page.tree?.openItems();
+    around.postAnalysis(form, address);
+  } else submitForm(form, page.sTarget, address);
 }
 
 /** The frames around the page have found out that no answer came: the analysis is as it was and takes commands again. */

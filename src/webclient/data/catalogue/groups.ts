@@ -20,16 +20,18 @@ export function groupOfAttribute(attribute: Key): string | undefined {
  * cube lacks the dimension.
  */
 export function Search_Position(dimension: Key, positions: number[], groupNames: string[], cube: Key): number {
-  return positionOfGroup(groupOfDimension(dimension, cube), positions, groupNames);
+  const group = groupOfDimension(dimension, cube);
+  return group === undefined ? -1 : positionOfGroup(group, positions, groupNames);
 }
 
 /** The same for an attribute of indicators. */
 export function Search_Position_Attr(attribute: Key, positions: number[], groupNames: string[]): number {
-  return positionOfGroup(groupOfAttribute(attribute), positions, groupNames);
+  const group = groupOfAttribute(attribute);
+  return group === undefined ? -1 : positionOfGroup(group, positions, groupNames);
 }
 
-function positionOfGroup(group: string | undefined, positions: number[], groupNames: string[]): number {
-  if (group === undefined) return -1;
+/** Where a group stands among those that were met so far; a new one is added. */
+export function positionOfGroup(group: string, positions: number[], groupNames: string[]): number {
   const known = positions[groupNames.indexOf(group)];
   if (known !== undefined) return known;
   positions.push(positions.length);

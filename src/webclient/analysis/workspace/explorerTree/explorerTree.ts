@@ -99,6 +99,11 @@ export class ExplorerTree {
     if (node?.state === 0 && node.nodes.length > 0) this.widget.updateTree(node.id);
   }
 
+  /** What is open in sight, from above. */
+  openItems(): string[] {
+    return openOf(this.widget.nodes);
+  }
+
   /** The row of an item that has been in sight. */
   rowOf(id: string): HTMLElement | null {
     return this.nodes.get(id)?.table ?? null;
@@ -160,6 +165,10 @@ function rowOf({ id, text, im0, nocheckbox, item }: ExplorerItem): TreeNodeRow {
     ...(item && { children: item.map(rowOf) }),
     key: id.endsWith(EXCEPT) ? '|Except' : '',
   });
+}
+
+function openOf(nodes: readonly JovrelTreeNode[]): string[] {
+  return nodes.flatMap((node) => (node.state === 1 ? [idOf(node), ...openOf(node.nodes)] : []));
 }
 
 function allOf(nodes: readonly JovrelTreeNode[]): JovrelTreeNode[] {
