@@ -46,6 +46,7 @@ export function stepPage(request: PageRequest, step: Step): Finished {
   const chosen = chosenIn(request);
   const shown = new Set(Array.from(step.content.text.matchAll(/name="(\w+)"/g), ([, name]) => name));
   const hidden = Object.entries(chosen).filter(([name]) => !shown.has(name) && name !== 'sCompType');
+  const saysMore = step.number > 0 && step.number < 5 ? true : undefined; // the others have one text for all
   return html`<!DOCTYPE html>
 <html lang="${language.locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width">
 <title>${language.texts[89]}</title>
@@ -57,9 +58,9 @@ ${new Finished(script(step))}</script></head>
 <body class="wizard" onload="${step.start ?? 'Start()'}">
 <form id="New_Ent_Ana" name="New_Ent_Ana" method="post" action="${step.next ?? ''}" onsubmit="forward(event)">
 ${hidden.map(([name, value]) => html`<input type="hidden" id="${name}" name="${name}" value="${value}">`)}
-<main id="id_Step1"><header id="divHS"><span id="lbModule"></span><h1 id="lbStep"></h1></header>
+<main id="id_Step1"><header id="divHS">${saysMore && html`<span id="lbModule"></span>`}<h1 id="lbStep"></h1></header>
 ${step.content}
-<p id="lbComent"></p></main>
+${saysMore && html`<p id="lbComent"></p>`}</main>
 <footer id="tbButtons"><button type="button" id="botBack" onclick="back()" ${step.back ? '' : 'hidden'}></button>
 <button type="button" id="botCancel" onclick="cerrar()"></button>
 <button type="submit" id="botOK"></button></footer>
