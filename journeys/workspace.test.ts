@@ -29,6 +29,26 @@ test('explorer, period, table and chart share a page, and the chosen view outliv
   expect(journey.errors).toEqual([]);
 });
 
+test('operands, a template and another language are applied from one menu', async () => {
+  journey = await startJourney('/openfav.php?key=23');
+  const { page } = journey;
+  const apply = async (button: string, menu: string, choice: string) => {
+    await analysis(page).getByRole('button', { name: button }).click();
+    await analysis(page).locator('.menuBody').getByText(menu, { exact: true }).click();
+    await analysis(page).locator('.menuBody:visible').getByText(choice, { exact: true }).click();
+  };
+  await table(page).getByText('46,179').waitFor();
+  await apply('Apply', 'Operand', '10 % more');
+  await table(page).getByText('50,797').waitFor();
+  await apply('Apply', 'Divisor Operand', 'Thousands');
+  await table(page).getByText('51', { exact: true }).waitFor();
+  await apply('Apply', 'Language', 'Español');
+  await apply('Aplicar', 'Plantilla', 'Dark head');
+  await expect.poll(() => analysis(page).locator('#HTDN0').getByText('Importe').count()).toBeGreaterThan(0);
+  await journey.screenshot('workspace-applied');
+  expect(journey.errors).toEqual([]);
+});
+
 test("a click on a column's head shows its properties, which follow its menu", async () => {
   journey = await startJourney('/openfav.php?key=23');
   const { page } = journey;

@@ -61,9 +61,11 @@ function menus(): Finished {
 }
 
 export function indicators(): Finished {
-  const records = sales.indicators.map(({ key, name, format, alarms }) => {
+  const records = sales.indicators.map(({ key, name, format, alarms, measure }) => {
+    const canBeInThousands = measure !== 'units';
     const alarmRecords = alarms.map((alarm) => created('clsAlarm', alarm.key, alarm.target === 'target', false));
-    const record = created('clsIndicator', key, name, 80, false, format, sales.key, 1, false, false, alarmRecords);
+    const settings = [key, name, 80, false, format, sales.key, 1, canBeInThousands, false] as const;
+    const record = created('clsIndicator', ...settings, alarmRecords);
     return globals({ [`aInds[${key}]`]: record });
   });
   return lines([globals({ aInds: {} }), ...records]);

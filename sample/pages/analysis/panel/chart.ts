@@ -11,6 +11,8 @@ export function chartPropertiesPage(request: PageRequest): Finished {
   const { texts } = languageOf(request);
   const kinds = chartGallery.map(({ key, text }) => [key, texts[text as TextKey]] as const);
   const kind = choices('kind', "parent.EASParams('CHARTGallery', this.value)", [['', ''], ...kinds]);
-  const fields = html`<label><span>${texts.Chart}</span>${kind}</label>`;
+  const zooms = [100, 125, 150].map((percent) => [`Zoom${percent}`, `${percent} %`] as const);
+  const zoom = choices('zoom', "parent.EASParams('CHARTZoom', this.value)", zooms);
+  const fields = html`<label><span>${texts.Chart}</span>${kind}</label><label><span>${texts[803]}</span>${zoom}</label>`;
   return propertiesPage(request, [{ id: 'accShow', title: texts[125], fields }], 'function fill() {}');
 }

@@ -34,8 +34,15 @@ declare module '../../../page' {
     objEASDialog: DesignerWindow | null;
     /** What can't be dragged from the explorer, by the ids of its items. */
     aNoDragElements: Record<string, string>;
-    /** By the id of a window, whether its page is loaded and can show again as it is. */
-    aWinsIdLoaded: Record<string, boolean>;
+    /**
+     * By the id of a window, whether its page is loaded and can show again as it is. "wizardEASOpen" is 1 once some page
+     * is, until the panel is folded.
+     */
+    aWinsIdLoaded: Record<string, boolean | 0 | 1>;
+    /** The panel for properties has had a window. */
+    bAllowLoading: boolean;
+    /** Each ends that this page listens to the panel. */
+    aEventsCellProps: readonly (() => void)[];
     /** What shows: the table (0), the chart (1) or both (2). */
     lastSplitMode: number;
     /** The chart has been drawn, and follows the table. */
@@ -71,6 +78,8 @@ page.idVWDialog ??= 'dialogsEASVP';
 page.objEASDialog ??= null;
 page.aNoDragElements ??= {};
 page.aWinsIdLoaded ??= {};
+page.bAllowLoading ??= false;
+page.aEventsCellProps ??= [];
 page.lastSplitMode ??= 0;
 page.bChartPlotted ??= false;
 page.isPropsOpened ??= false;

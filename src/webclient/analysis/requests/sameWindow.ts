@@ -20,7 +20,7 @@ export const FOR_TABLES = 'eassolo.php';
 const DIALOG = 'wizardEASOpen';
 
 export function EASParams(word: string, value: string | number): void {
-  if (word === 'DelCol' && page.objWDDialog?.close && DIALOG in page.aWinsIdLoaded) page.aWinsIdLoaded[DIALOG] = false;
+  if (word === 'DelCol' && page.objWDDialog?.close && DIALOG in page.aWinsIdLoaded) page.aWinsIdLoaded[DIALOG] = 0;
   if (word === 'AddFilter') keepClickFromTable();
   if (!page.IsReport && EASParamsJS(word, value)) return;
   if (!page.bLoading || page.bClicked) return;

@@ -4,6 +4,7 @@ import { showSaveDialog } from './commands/saveDialog';
 import { SetARSEspExpXLSModalValues, setARSEspExpXLS } from './commands/spreadsheetGap';
 import { selectItemsChecked } from './explorerTree/dragging';
 import { initLayout } from './layout/building';
+import { takeRoomForChart } from './layout/chartSize';
 import { setEasLayout } from './layout/filling';
 import { setEasPeriodo, shCellEasPeriodo } from './layout/periodBar';
 import { finishResizeLayout, updateInputsSearchsEASExplorer } from './layout/resizing';
@@ -38,5 +39,6 @@ export const workspace = {
   showOnlyTable,
   showSaveDialog,
   showTableGraph,
+  takeRoomForChart,
   updateInputsSearchsEASExplorer,
 };

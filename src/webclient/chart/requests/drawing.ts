@@ -2,6 +2,7 @@
 import { page } from '../../../page';
 import { drawing } from '../../../surroundings/drawing/drawing';
 import type { ChartSpec } from '../../../surroundings/drawing/surface';
+import { call } from '../../common/attempt';
 import { GetElementWithId } from '../../common/elements';
 import '../../data/stageState/charts';
 import type { cJovrelTable } from '../../table/model/table';
@@ -38,7 +39,10 @@ export function drawChart(request: DrawingRequest): boolean {
   page.oJovrelTable = table ?? null;
   page.jsonChart = {};
   page.bHC_Edited_From_Old_Wizard = 0;
-  if (table?.EscId.startsWith('TDN')) page.easHeight = HEIGHT_BETWEEN_TOOLBARS;
+  if (table?.EscId.startsWith('TDN')) {
+    page.easHeight = HEIGHT_BETWEEN_TOOLBARS;
+    call(window, { takeRoomForChart: [] }); // where it has a cell of its own, it fills that
+  }
 
   const watch = new Stopwatch();
   const turned = isTablesOwn(request) && chartToTurn(table);

@@ -26,7 +26,8 @@ export function getPropertiesApplyKeyMenu(_table?: object): MenuKeys {
 }
 
 export function getPropertiesApplyDescMenu(_table?: object): MenuLabels {
-  return labelsOf('', entries());
+  const [, ...labels] = labelsOf('', entries());
+  return [0, ...labels];
 }
 
 function entries(): MenuEntry[] {

@@ -10,7 +10,8 @@ import '../../../data/stageState/userValues';
 import { frameSet } from '../../page/frameSet';
 import { updateDIPEASExplorer } from '../../page/hooks';
 import '../../page/singlePageValues';
-import { panelOpened } from '../propertiesPanel/showing';
+import { panelFolded, panelOpened } from '../propertiesPanel/showing';
+import { keepChartFitting } from './chartSize';
 import { PERIOD_BAR_HEIGHT, shCellEasPeriodo } from './periodBar';
 import { finishResizeLayout, PROPERTIES_WIDTH } from './resizing';
 import { showOnlyTable } from './viewModes';
@@ -32,8 +33,9 @@ export function initLayout(): void {
   page.layEasMain.on('resize', finishResizeLayout);
   page.layEasGrid?.on('splitterEnd', finishResizeLayout);
   page.layEasWorkSpaceProps?.on('splitterEnd', finishResizeLayout);
-  page.cellEasProps?.on('expand', panelOpened);
-  page.cellEasProps?.on('collapse', finishResizeLayout);
+  const { cellEasProps: properties } = page;
+  if (properties)
+    page.aEventsCellProps = [properties.on('expand', panelOpened), properties.on('collapse', panelFolded)];
 }
 
 function buildGrid({ content }: Cell): void {
@@ -47,6 +49,7 @@ function buildGrid({ content }: Cell): void {
   const grid = ui.layout(content, hasExplorer ? { row: [explorer, column] } : column, cells);
   page.layEasGrid = grid;
   page.cellEasExplorer = hasExplorer ? grid.cells(explorer) : null;
+  page.cellEasExplorer?.content.classList.add('easExplorer');
   page.cellEasPeriodo = grid.cells(period);
   page.cellEasContWorkSpace = grid.cells(workspace);
   page.cellEasContWorkSpace.border = false;
@@ -83,6 +86,8 @@ function buildWorkspace({ content }: Cell): void {
   page.cellEasWorkSpaceTabla = layout.cells('c');
   page.cellEasProps.header = false; // open, it shows the title of its window
   page.cellEasWorkSpaceGrafica.element.id = page.idVWDialog;
+  for (const cell of [page.cellEasWorkSpaceGrafica, page.cellEasWorkSpaceTabla]) cell.nDefaultHeight = cell.height;
+  keepChartFitting(page.cellEasWorkSpaceGrafica);
   const windows = elementWithId('winVP');
   page.cellEasProps.mount(windows);
   page.objWindows = ui.windows(windows);

@@ -56,6 +56,18 @@ test('a chart that somebody asks for comes into sight', () => {
   expect([shown(), table.nEASView]).toEqual([[true, true], 2]);
 });
 
+test.each([
+  [200, 100],
+  [400, 280],
+])('in an explorer %i pixels wide, search boxes have %i', (explorer, expected) => {
+  openWorkspace();
+  const box = Object.assign(document.createElement('input'), { type: 'search' });
+  page.cellEasExplorer?.content.append(box);
+  if (page.cellEasExplorer) page.cellEasExplorer.width = explorer;
+  workspace.finishResizeLayout();
+  expect(box.offsetWidth).toBe(expected);
+});
+
 test('people without the explorer have the views all the same', () => {
   openWorkspace({ nEASView: 2 }, false);
   document.getElementById('TDN0_CHART')?.click();

@@ -18,6 +18,7 @@ const CHART_PROPERTIES = -2;
 export function showOnlyTable(isForced = false): void {
   const cells = viewCells();
   if (!cells || (!isForced && cells.chart.isHidden)) return;
+  if (!isForced && !cells.table.isHidden) cells.chart.nLastHeight = cells.chart.height;
   if (page.lastSplitMode !== TABLE && page.nFromOpened === CHART_PROPERTIES)
     call(window, { showEasPropsLayout: ['155', '', ''] });
   cells.chart.hide();
@@ -29,6 +30,7 @@ export function showOnlyGraph(isForced = false): void {
   const cells = viewCells();
   if (!cells) return;
   if (isForced || !cells.table.isHidden) {
+    if (!isForced && !cells.chart.isHidden) cells.table.nLastHeight = cells.table.height;
     if (page.lastSplitMode !== CHART && page.nFromOpened !== CHART_PROPERTIES)
       call(window, { showEasPropsLayout: ['170', '', ''] });
     cells.table.hide();
@@ -47,6 +49,12 @@ export function showTableGraph(isForced = false): void {
     keepView(BOTH);
   }
   drawFirstChart();
+}
+
+/** A cell that the view hides may have been opened by something else. Both together fit by themselves. */
+export function keepSingleView(): void {
+  if (page.lastSplitMode === TABLE) showOnlyTable();
+  else if (page.lastSplitMode === CHART) showOnlyGraph();
 }
 
 /** Writes the view into the definition. The chart alone can't be edited. */

@@ -18,7 +18,7 @@ export function attachWinImgCollapse(windows: WindowSet, title?: string): void {
 
 export function addFoldButton({ titleElement }: Win): void {
   titleElement.querySelector('#img_collapse')?.remove();
-  page.aWinsIdLoaded.wizardEASOpen = true;
+  page.aWinsIdLoaded.wizardEASOpen = 1;
   const button = document.createElement('input');
   Object.assign(button, { type: 'image', id: 'img_collapse', src: 'images/collapse-right.png', alt: page.ML[67] });
   button.addEventListener('click', fold);
@@ -28,5 +28,5 @@ export function addFoldButton({ titleElement }: Win): void {
 function fold(): void {
   if (progressBar.isRunning()) return;
   page.cellEasProps?.collapse();
-  page.aWinsIdLoaded.wizardEASOpen = false;
+  page.aWinsIdLoaded.wizardEASOpen = 0;
 }

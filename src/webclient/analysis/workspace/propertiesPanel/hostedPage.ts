@@ -1,5 +1,6 @@
 /** The server's page in the panel: its sections, its controls by their ids, and the functions that it offers. */
 import type { Win } from '../../../../surroundings/ui/windows';
+import { attempt } from '../../../common/attempt';
 import { readablePage } from '../../../common/otherPages';
 
 export interface PropertiesPage extends Window {
@@ -39,7 +40,7 @@ export function closeDialogsOf(closing: Win): void {
   for (const owner of [filter as PropertiesPage | null | undefined, hosted])
     for (const dialog of Object.values(owner?.openDialogs ?? {})) {
       if (dialog.closed) continue;
-      dialog.closeDialog?.();
+      attempt({ closeDialog: () => dialog.closeDialog?.() });
       dialog.close();
     }
 }

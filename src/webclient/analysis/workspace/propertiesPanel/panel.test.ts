@@ -73,6 +73,15 @@ test("choices in a column's menu show in its open page", async () => {
   ]);
 });
 
+test('a column that is hidden while its page loads makes way for the table', async () => {
+  openWorkspace();
+  showEasPropsLayout('155', NFT_Indicator, SALES);
+  page.cellEasProps?.expand();
+  updatePropValues('HIDE');
+  expect(asked.at(-1)).toBe('edittdwiz.php?eas=1&Cube=3&ckid=9');
+  await arrived();
+});
+
 test('a section opens, or the page that still loads learns which one is asked for', async () => {
   openWorkspace();
   expandPropsLayout(2);
@@ -94,6 +103,9 @@ test('a page that fails is told of, and asked for again the next time', async ()
   await arrived();
   expect(vi.mocked(tell).mock.lastCall?.[0]).toMatch(/^Dynamic Table: ./);
   showEasPropsLayout();
-  expect(asked).toHaveLength(2);
   await arrived();
+  page.cellEasProps?.collapse();
+  page.cellEasProps?.expand();
+  await arrived();
+  expect(asked).toHaveLength(3);
 });

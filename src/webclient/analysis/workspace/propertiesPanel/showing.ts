@@ -20,6 +20,13 @@ import { addressOf, originOf, type Subject, subjectFor, TABLE, titleOf, windowId
 /** The panel is no higher than this. */
 const LARGEST_HEIGHT = 5000;
 
+/** What was asked for last, as the panel keeps it. */
+interface PanelRequest {
+  comptype?: string;
+  nType: number | string;
+  nColumnId: ColumnId;
+}
+
 /** While a page loads, nothing else is shown. `reloads`: what shows now is asked for again. */
 export function showEasPropsLayout(
   kind = TABLE,
@@ -27,10 +34,14 @@ export function showEasPropsLayout(
   columnId: ColumnId = '',
   reloads = false,
 ): void {
-  if (!page.cellEasProps || progressBar.isRunning()) return;
+  const { cellEasProps: panel } = page;
+  if (!panel || progressBar.isRunning()) return;
   try {
-    if (reloads) askAgain();
-    else show(subjectFor(kind, columnType, columnId));
+    if (reloads) askAgain(panel as unknown as PanelRequest);
+    else {
+      Object.assign(panel, { comptype: kind || TABLE, nType: columnType, nColumnId: columnId } satisfies PanelRequest);
+      show(subjectFor(kind, columnType, columnId));
+    }
   } catch (error) {
     logFailure('showPropsLayout', error);
   }
@@ -44,18 +55,25 @@ export function shownWindow(): Win | undefined {
 
 /** The person, or a choice in a menu, has opened the panel. */
 export function panelOpened(): void {
+  if (page.cellEasProps) page.cellEasProps.bCollapsed = false;
   const shown = shownWindow();
   if (!shown) showEasPropsLayout();
   else if (!shown.isLoaded) load(shown);
   finishResizeLayout();
 }
 
-function askAgain(): void {
-  const shown = shownWindow();
-  if (!shown) return;
-  page.aWinsIdLoaded[shown.id] = false;
-  shown.isLoaded = false;
-  if (!page.cellEasProps?.isCollapsed()) load(shown);
+export function panelFolded(): void {
+  if (page.cellEasProps) page.cellEasProps.bCollapsed = true;
+  finishResizeLayout();
+}
+
+/** The table has changed, and with it perhaps the address. The section that was asked for opens again. */
+function askAgain({ comptype, nType, nColumnId }: PanelRequest): void {
+  if (comptype === undefined) return;
+  const { lastAccordionNameOpened: section } = page;
+  page.aWinsIdLoaded[page.lastWinViewId] = false;
+  show(subjectFor(comptype, nType, nColumnId));
+  page.lastAccordionNameOpened = section;
 }
 
 function show(subject: Subject): void {
@@ -79,12 +97,9 @@ function prepare(shown: Win, subject: Subject): void {
   page.currenWizardID = address;
   page.lastAccordionNameOpened = '';
   shown.title = titleOf(subject);
-  Object.assign(shown, {
-    sPhp: address + getckIdparam(),
-    comptype: subject.kind,
-    id_componente: '',
-    sWDComp: component,
-  });
+  const request = { sPhp: address + getckIdparam(), id_componente: '', sWDComp: component };
+  Object.assign(shown, { ...request, comptype: subject.kind });
+  Object.assign(page.cellEasProps ?? {}, request);
   page.aWinsIdLoaded[shown.id] = false;
   shown.isLoaded = false;
   if (!page.cellEasProps?.isCollapsed()) load(shown);
@@ -94,6 +109,7 @@ function openWindow(id: string): Win | undefined {
   const opened = page.objWindows?.open({
     ...{ id, width: PROPERTIES_WIDTH, height: LARGEST_HEIGHT, center: true, movable: false, closable: false },
   });
+  page.bAllowLoading = true;
   opened?.on('contentLoaded', () => pageArrived(opened));
   opened?.on('close', () => windowCloses(opened));
   return opened;
@@ -105,17 +121,20 @@ function load(shown: Win): void {
   shown.load(String(shown.sPhp), { compID: component, sWDComp: component, nAuxStage: -1 });
 }
 
-/** What failed can be asked for again. */
+/** What failed is asked for again when somebody wants it or unfolds the panel. */
 function pageArrived(shown: Win): void {
   progressBar.done();
   const failure = shown.frame ? failureIn(shown.frame) : undefined;
-  page.aWinsIdLoaded[shown.id] = failure === undefined;
+  shown.isLoaded = failure === undefined;
+  page.aWinsIdLoaded[shown.id] = shown.isLoaded;
   addFoldButton(shown);
   if (failure) tell(`${shown.title}: ${failure}`);
 }
 
 /** Only the program closes it, or the page inside. The panel is empty then, and folds. */
 function windowCloses(closing: Win): undefined {
+  const stillLoads = closing.isLoaded && !page.aWinsIdLoaded[closing.id];
+  if (stillLoads) progressBar.done(); // its page will never arrive
   page.aWinsIdLoaded[closing.id] = false;
   page.lastAccordionNameOpened = '';
   closeDialogsOf(closing);
