@@ -123,13 +123,13 @@ export const chartDashboards: readonly Dashboard[] = [
       }),
       table({
         ...{ number: 2, ...across(6, 3), top: 392, height: 250, reachesDown: true },
-        ...{ onTablet: { ...across(0, 6), top: 674, height: 250 }, onPhone: { ...whole, top: 720, height: 332 } },
+        ...{ onTablet: { ...across(0, 6), top: 674, height: 330 }, onPhone: { ...whole, top: 720, height: 332 } },
         dimensions: [customerGroup],
         indicators: [amount, cost],
         settings: { ...settings, bSyncToCompsWithJS: true },
         chart: {
           ...{ ...across(9, 3), top: 392, height: 250, reachesDown: true },
-          onTablet: { ...across(6, 6), top: 674, height: 250 },
+          onTablet: { ...across(6, 6), top: 674, height: 330 },
           onPhone: { ...whole, top: 1064, height: 300 },
           kind: 'barSide',
           title: 'The chosen row',

@@ -16,7 +16,7 @@ import type { View } from './view';
 
 const lower = { top: 206, height: 410, reachesDown: true };
 /** On a tablet the chart stands below. */
-const upper = { top: 206, height: 410 };
+const upper = { top: 206, height: 500 };
 
 export const profit: Dashboard = {
   key: 40,
@@ -61,7 +61,7 @@ export const profit: Dashboard = {
       onPhone: { ...whole, top: 288, height: 404 },
     }),
     barsBeside(region, amount, {
-      ...{ ...across(5, 4), ...lower, onTablet: { ...across(0, 12), top: 632, height: 420 } },
+      ...{ ...across(5, 4), ...lower, onTablet: { ...across(0, 12), top: 722, height: 374 } },
       onPhone: { ...whole, top: 704, height: 420 },
     }),
     richText({
