@@ -60,5 +60,15 @@ test('a template made in five steps is offered in the menu of a value, and lays 
   const table = analysis.frameLocator('#framebody').locator('#TDN0');
   await table.getByText('More').first().waitFor();
   await shot(analysis, 'template-analysis');
+
+  const inside = analysis.frameLocator('#framebody');
+  await table.locator('td[id*="_XWId_"]:visible').first().click();
+  await inside.getByText('Advanced', { exact: true }).hover();
+  await inside.getByText('Analysis Templates', { exact: true }).hover();
+  const dimension = await dialogFrom(analysis, () => inside.getByText('Against last year', { exact: true }).click());
+  await dimension.locator('#dimension').selectOption('Region');
+  await acceptDialog(dimension);
+  await table.getByText('Region').first().waitFor();
+  await shot(analysis, 'template-analysis-further');
   expect(journey.errors).toEqual([]);
 });

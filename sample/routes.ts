@@ -10,6 +10,7 @@ import { sideTreePage } from './pages/analysis/sideTree';
 import { analysisToolbarPage, changeAnalysisToolbar, chooseButtonsPage } from './pages/analysis/toolbar';
 import { analysisInAppPage } from './pages/analysisInApp';
 import { templatesPage } from './pages/analysisTemplates/list';
+import { firstDimensionPage } from './pages/analysisTemplates/menu';
 import { templateWizardPage } from './pages/analysisTemplates/wizard';
 import { askDataPage } from './pages/askData';
 import { hotPointsPage, keptPicture, pictureOfRows } from './pages/chartPictures';
@@ -162,6 +163,7 @@ export const routes: Routes = {
   '/reporter_admin.php': receivedPage,
   '/ana_templates.php': templatesPage,
   '/new_ana_template.php': templateWizardPage,
+  '/sel_dimension.php': firstDimensionPage,
   '/publish_fav.php': receivedPage,
   '/publish_rep.php': receivedPage,
   '/help/BE/index.html': receivedPage,

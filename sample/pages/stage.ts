@@ -12,6 +12,7 @@ import { chosenLanguage, rememberLanguage, translated } from '../server/language
 import { Finished, globals, html, lines, script } from '../server/markup';
 import { type Answer, notFound, type PageRequest, pageReply } from '../server/request';
 import { changedBy } from './analysis/words';
+import { offeredTemplates } from './analysisTemplates/menu';
 import { cubeCatalogue, languageLists, phraseTable, repository, user } from './catalogue';
 import { withChoices } from './choicesInApp';
 import { copiesIn } from './copies';
@@ -175,7 +176,7 @@ function Export() {}
 function leadTo(dashboard) { Stage("JOVREL_STAGE_" + dashboard + ".php"); }
 ${synchronisation(dashboard)}
 ${lines(components.map((component) => component.declare?.(view)))}
-${ownTemplates(dashboard)}
+${offeredTemplates(components.map(({ id }) => id).filter((id) => id.startsWith('TD')))}
 </script></head>
 <body id="mybody" onload="Initialize()" onkeydown="keyDown(event)" onunload="parent_unload()">
 ${inApp && background}
@@ -293,15 +294,6 @@ function synchronisation({ components, hasMasterFilter, questions }: Dashboard):
   });
   const aSyncFilterComp = hasMasterFilter ? Object.fromEntries(showing.map((id) => [id, 1])) : {};
   return globals({ componentList: showing.join(), aSyncFilterComp, ...Object.fromEntries(reachedBy) });
-}
-
-/** The menu of each value offers the person's own templates. They may make some while the dashboard is open. */
-function ownTemplates({ components }: Dashboard): Finished {
-  const places = ['', ...components.map(({ id }) => id).filter((id) => id.startsWith('TD'))];
-  return script`for (const id of ${places}) {
-  Object.defineProperty(aMenuLinkK, id, { get: () => keys_Ana_Templates });
-  Object.defineProperty(aMenuLinkD, id, { get: () => [ML[201] + "_XWSep_templates.gif", ...descs_Ana_Templates] });
-}`;
 }
 
 /** What the client posts when the dashboard changes. */

@@ -5,6 +5,7 @@ import { tableIn } from '../../dashboards/tableDefinition';
 import { type Language, languageOf, rememberLanguage } from '../../server/language';
 import { call, type Finished, globals, html, lines, script } from '../../server/markup';
 import { type PageRequest, pageReply, type Reply } from '../../server/request';
+import { offeredTemplates } from '../analysisTemplates/menu';
 import { cubeCatalogue, languageLists, phraseTable, repository } from '../catalogue';
 import { reports } from '../library';
 import { askedAnalysis } from './asked';
@@ -47,6 +48,7 @@ ${globals(propertyLists(language))}
 ${globals(levelLists(dimensions.map(({ key }) => key)))}
 ${globals(pivotLists(definition))}
 ${isSinglePage ? singlePageValues(language) : undefined}
+${offeredTemplates(['TDN0'])}
 ${script`function StartSetCells() {
   oEASJovrelTable._setcells(${rows});
   for (const [id, aTrendData] of Object.entries(${earlier}))

@@ -20,7 +20,7 @@ const START = '_XWHome_';
 
 export function askedAnalysis({ form }: PageRequest): Analysis {
   const sent = form.get('EASMD') ?? '';
-  const drill = /^(?:2,\d+,)?(?:REP)?DSSxDIM,(\d+|A\d+),(.*)$/s.exec(sent);
+  const drill = /^(?:2,\d+,)?(?:REP)?DSSxDIM,(\d+|A\d+(?:_\d+)?),(.*)$/s.exec(sent);
   if (drill) return { ...drilledValue(drill[1] ?? '', drill[2] ?? ''), savedName: '' };
   const definition = sent.includes('#TabMD#')
     ? sent.replace(/^2,\d+,/, '')
@@ -39,9 +39,10 @@ function drilledValue(key: string, value: string): Pick<Analysis, 'definition' |
   const dimension = dimensionWith(Number(key)) ?? region;
   const shown = indicatorWith(Number.parseInt(indicator, 10)) ?? sales.indicators[0];
   const settings = { nPeriodKey: Number(period) || MONTHLY, oFI: start, oFF: end, sFilter: filter, sLevels: levels };
-  const template = templateWith(key);
+  const [templateKey = '', chosen] = key.split('_');
+  const template = templateWith(templateKey);
   if (template && shown) {
-    const columns = defined(dimensionsFor(template, filter), [shown], settings);
+    const columns = defined(dimensionsFor(template, filter, Number(chosen)), [shown], settings);
     return { definition: laidOut(columns, shown, template), name: [template.name, ...membersIn(filter)].join(', ') };
   }
   const definition = defined([dimension], shown ? [shown] : [], settings);

@@ -11,10 +11,10 @@ const [CALCULATED, FORMS, STATISTICS, KPI] = ['-1', '11', '202', '568'];
 const OWN_PERIOD = '-1';
 const COLOURS = [blue, teal, amber];
 
-/** Those first by which the clicked value isn't filtered yet. */
-export function dimensionsFor({ dimensions }: Template, filter: string): Dimension[] {
-  const isFiltered = ({ fullName }: Dimension) => filter.includes(fullName);
-  const ordered = [...sales.dimensions].sort((one, other) => Number(isFiltered(one)) - Number(isFiltered(other)));
+/** The chosen one, then those by which the clicked value isn't filtered yet. */
+export function dimensionsFor({ dimensions }: Template, filter: string, chosen: number): Dimension[] {
+  const rank = ({ key, fullName }: Dimension) => (key === chosen ? -1 : Number(filter.includes(fullName)));
+  const ordered = [...sales.dimensions].sort((one, other) => rank(one) - rank(other));
   return ordered.slice(0, dimensions);
 }
 
