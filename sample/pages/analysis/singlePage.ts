@@ -17,7 +17,7 @@ export function singlePageParts(period: Period, { texts }: Language): Finished {
     ['showOnlyGraph()', texts.Chart],
     ['showTableGraph()', `${texts.Table} + ${texts.Chart}`],
   ];
-  return html`<div id="paramDate_1" backcolor="E9EEF5" style="display:flex; gap:4px; white-space:nowrap">
+  return html`<div id="paramDate_1" btf="E9EEF5" style="display:flex; gap:4px; white-space:nowrap">
 <button type="button" title="${texts[111]}" onclick="EASParams('MovePeriod', '-1')">‹</button>
 <button type="button" title="${texts[84]}" onclick="Calendar(event)">${nameOf(period, texts)}</button>
 <button type="button" title="${texts[112]}" onclick="EASParams('MovePeriod', '1')">›</button>

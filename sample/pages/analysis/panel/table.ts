@@ -17,10 +17,10 @@ export function tablePropertiesPage(request: PageRequest): Finished {
 <label><span>${texts[1009]}</span><input id="bounds" placeholder="10000; 20000" pattern="[-0-9.; ]*"></label>
 <button type="submit">${texts[69]}</button></form>`;
   const advanced = html`
-<details id="accOrdC"><summary>${texts[398]}</summary>${dialog('parent.ColsOrder()', texts[398])}</details>
-<details id="accOrd"><summary>${texts[395]}</summary>${dialog('parent.AdvOrder()', texts[395])}</details>
-<details id="accPiv"><summary>${texts[408]}</summary>${dialog('parent.OrdColDPiv()', texts[408])}</details>
-<details id="accCorte"><summary>${texts[508]}</summary>${ranges}</details>`;
+<details id="accOrdC" name="advanced"><summary>${texts[398]}</summary>${dialog('parent.ColsOrder()', texts[398])}</details>
+<details id="accOrd" name="advanced"><summary>${texts[395]}</summary>${dialog('parent.AdvOrder()', texts[395])}</details>
+<details id="accPiv" name="advanced"><summary>${texts[408]}</summary>${dialog('parent.OrdColDPiv()', texts[408])}</details>
+<details id="accCorte" name="advanced"><summary>${texts[508]}</summary>${ranges}</details>`;
   const sections = [
     { id: 'accShow', title: texts[125], fields: show },
     { id: 'AccFilter', title: texts[654], fields: dialog("parent.colAction('FilterTable')", texts[654]) },

@@ -14,7 +14,7 @@ const TABLE = { window: '155', from: -1 };
 const CHART = { window: '170', from: -2 };
 
 /** On the control of the period: a colour without its "#". */
-export const PERIOD_COLOUR = 'backcolor';
+export const PERIOD_COLOUR = 'btf';
 
 addActions({ EASShowPropLay });
 

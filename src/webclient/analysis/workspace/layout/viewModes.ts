@@ -53,8 +53,9 @@ export function showTableGraph(isForced = false): void {
 
 /** A cell that the view hides may have been opened by something else. Both together fit by themselves. */
 export function keepSingleView(): void {
+  const isTableHidden = page.cellEasWorkSpaceTabla?.isHidden;
   if (page.lastSplitMode === TABLE) showOnlyTable();
-  else if (page.lastSplitMode === CHART) showOnlyGraph();
+  else if (page.lastSplitMode === CHART && !isTableHidden) showOnlyGraph();
 }
 
 /** Writes the view into the definition. The chart alone can't be edited. */

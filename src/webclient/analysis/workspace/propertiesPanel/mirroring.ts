@@ -61,7 +61,7 @@ function mirror(hosted: PropertiesPage, choice: string): void {
   else if (word === 'GrafCol' && isOfValues) tickBox(hosted, 'ckChart', Boolean(column?.bPlotted));
 }
 
-function mirrorFunction(hosted: PropertiesPage, [mask = '', base = '', form = '0']: readonly string[]): void {
+function mirrorFunction(hosted: PropertiesPage, [mask = '', base = '', form = base && '0']: readonly string[]): void {
   const [group] = GROUPS.find(([, masks]) => masks.includes(Number(mask))) ?? [];
   if (group !== undefined) {
     choose(hosted, 'cmbShowAs', group);
