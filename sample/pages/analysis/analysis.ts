@@ -22,7 +22,7 @@ export function analysisReply(request: PageRequest): Reply {
 function analysisPage(request: PageRequest): Finished {
   const language = languageOf(request);
   const { definition, name, savedName } = askedAnalysis(request);
-  const { rows, extra, dimensions, earlier } = shownAnalysis(definition, language);
+  const { rows, totalRow, extra, dimensions, earlier } = shownAnalysis(definition, language);
   const layout = request.form.get('layout') ?? '';
   const isSinglePage = layout === SINGLE_PAGE;
   const fields = {
@@ -53,7 +53,7 @@ ${script`function StartSetCells() {
   oEASJovrelTable._setcells(${rows});
   for (const [id, aTrendData] of Object.entries(${earlier}))
     oEASJovrelTable._SetTrendData(Object.assign(oEASJovrelTable.aColumns[id], { aTrendData }));
-  oEASJovrelTable.nTotalRow = ${rows.length - 1};
+  oEASJovrelTable.nTotalRow = ${totalRow};
   oEASJovrelTable._refresh(); // order, see-as and hidden columns
   oEASJovrelTable.nDataFromGJD = 1; // the client paints it
 }

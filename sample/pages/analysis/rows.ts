@@ -23,8 +23,9 @@ import { factorOf } from './properties';
 import { shownPeriod } from './words';
 
 interface Shown {
-  /** The header, the details and the total. */
+  /** The header, the details and the total, which stands above or below them. */
   rows: unknown[][];
+  totalRow: number;
   extra: string;
   dimensions: readonly Dimension[];
   /** By the ids of the columns that look back. */
@@ -115,7 +116,8 @@ export function shownAnalysis(definition: string, language: Language): Shown {
     const indicator = indicatorOf(column);
     return indicator ? [[column.nId, earlierValues(column, indicator, period, { filter, dimensions }, keys)]] : [];
   });
-  return { rows: [header, ...details, total], extra, dimensions, earlier: Object.fromEntries(earlier) };
+  const rows = table.bShowRowTotalAbove ? [header, total, ...details] : [header, ...details, total];
+  return { rows, totalRow: rows.indexOf(total), extra, dimensions, earlier: Object.fromEntries(earlier) };
 }
 
 function dimensionOf({ nType, nKey }: ColumnSettings): Dimension | undefined {

@@ -9,8 +9,12 @@ beforeEach(() => {
 });
 
 /** The definition and the chart after a request. */
-function requested(srcEASOption: string, srcEASNewValue: string, srcChartGUI = getChartDefault()) {
-  const packet = { srcChartGUI, srcChartData: '', srcEASOption, srcEASNewValue };
+function requested(
+  srcEASOption: string,
+  srcEASNewValue: string,
+  { srcChartGUI = getChartDefault(), srcChartData = '' } = {},
+) {
+  const packet = { srcChartGUI, srcChartData, srcEASOption, srcEASNewValue };
   const chart = constructChart(packet, 'TDN0_CHART');
   const [parts] = cutDefinition(packet.srcChartGUI);
   const series = parts.ser.split('#S#').map((settings) => settings.split(','));
@@ -39,8 +43,8 @@ test('dragging over a chart zooms, selects, or does nothing', () => {
   const zoomOf = ({ effects }: ReturnType<typeof requested>) => effects[26];
   const zooming = requested('ZoomXYEffectsMenuScs', '');
   expect(zoomOf(zooming)).toBe('101');
-  expect(zoomOf(requested('ZoomXY', '', zooming.text))).toBe('100');
-  expect(zoomOf(requested('MultiSelect', '', zooming.text))).toBe('102');
+  expect(zoomOf(requested('ZoomXY', '', { srcChartGUI: zooming.text }))).toBe('100');
+  expect(zoomOf(requested('MultiSelect', '', { srcChartGUI: zooming.text }))).toBe('102');
 });
 
 test('a chart can be made wider', () => {
@@ -69,6 +73,10 @@ test('menus change axes, series and lines of the grid', () => {
     ['0', '0'],
     ['0', '0'],
   ]);
+  const labelsOf = (value: string) =>
+    requested('SeriesItem', value, { srcChartData: 'A&XWSSep&B&XWSSep&C' }).series.map((settings) => settings[4]);
+  expect(labelsOf('2,labels,not')).toEqual(['0', '0', '1']);
+  expect(labelsOf('0,labels,not')).toEqual(['1', '0', '0']);
   const gridOf = (word: string) => requested(word, '-1,0,-1,0,4,4,-1,0,0').parts.grid;
   expect(gridOf('GH')).toBe('14737632,1,-1,0,4,4,-1,0,0');
   expect(gridOf('GVH')).toBe('14737632,1,14737632,1,4,4,-1,0,0');

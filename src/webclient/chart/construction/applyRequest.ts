@@ -1,5 +1,6 @@
 /** What a chart is asked for changes its definition, or only how it is drawn this time. */
 import { applyCommands } from '../definition/commands';
+import { effects } from '../definition/effects';
 import { wizardSections } from '../definition/wizard/order';
 import { readAnswer } from '../definition/wizard/reading';
 import type { Construction } from './construction';
@@ -81,7 +82,8 @@ const requests: Readonly<Record<string, Request>> = {
       withEntry(settings, '|', place, toggled),
     );
   },
-  SeriesItem({ aMetaChart }, value) {
+  SeriesItem(construction, value) {
+    const { aMetaChart } = construction;
     const [serie = '', item = ''] = value.split(',');
     const changes: Record<string, [place: number, change: Change]> = {
       labels: [4, toggled],
@@ -90,7 +92,7 @@ const requests: Readonly<Record<string, Request>> = {
     };
     const [place, change] = changes[item] ?? [];
     if (!place || !change) return;
-    aMetaChart.ser = withEntry(aMetaChart.ser, '#S#', Number(serie), (settings) =>
+    aMetaChart.ser = withEntry(settingsOfAll(construction), '#S#', Number(serie), (settings) =>
       withEntry(settings, ',', place, change),
     );
   },
@@ -100,6 +102,18 @@ const requests: Readonly<Record<string, Request>> = {
   GV: (construction, grid) => showGrid(construction, grid, false, true),
   GVH: (construction, grid) => showGrid(construction, grid, true, true),
 };
+
+/** Series that the definition doesn't know are drawn like the first. A change of one must not change the others. */
+function settingsOfAll({ aMetaChart, packet, bIsCrono }: Construction): string {
+  const [first = '', ...others] = aMetaChart.ser.split('#S#');
+  if (first === '') return aMetaChart.ser;
+  const isInverted = Number(effects.read(aMetaChart.effects).InvertAxis) !== 0;
+  const [data, separator] =
+    bIsCrono === isInverted ? [packet.srcChartData, '&XWSSep&'] : [packet.srcPoints, '_XWSSep_'];
+  const count = typeof data === 'string' ? data.split(separator).length : 0;
+  while (others.length + 1 < count) others.push(first);
+  return [first, ...others].join('#S#');
+}
 
 type Change = (entry: string) => string;
 
