@@ -64,9 +64,9 @@ test('dimensions and indicators come from the tree to the analysis, ticked or dr
 
   await page.mouse.move(150, 400);
   await page.mouse.down();
-  await page.mouse.move(260, 400, { steps: 5 });
+  await page.mouse.move(260, 400); // too quick for the edge to stay below the pointer
   await page.mouse.up();
-  await expect.poll(async () => (await table(page).boundingBox())?.x).toBe(262);
+  await expect.poll(async () => (await table(page).boundingBox())?.x).toBe(261);
   await journey.screenshot('analysis-tree');
   await page.reload(); // the server keeps that the tree is open
   await node(page, 'Dimensions').waitFor();
@@ -124,7 +124,7 @@ test('when the server fails, the tree says so, and comes the next time', async (
   const toggle = row(page, 'Product').locator('.treeExpander');
   await page.route('**/treedims.php', (route) => route.abort(), { times: 1 });
   await toggle.click();
-  await page.frameLocator('#frametree').getByRole('dialog').getByRole('button').click();
+  await page.getByRole('dialog').getByRole('button').click();
   await toggle.click();
   await node(page, 'Honey').waitFor();
   expect(journey.errors).toEqual([]);

@@ -18,6 +18,7 @@ import { copy, copy_WReplace, duplicate } from './deepCopy';
 import { getXYCenterDashboard, setCSSMultisel } from './designerComponents';
 import { closeWDDialog_ } from './designerWindow';
 import { closeOpenedDialogs, openWindowDialog } from './dialogs/opening';
+import { tell } from './dialogs/tell';
 import { getCookieSH_Titles, Show_Hide_Dims_Name, setCookieSH_Titles } from './dimensionTitles';
 import { GetElementWithId, GetIFrameSonWithId, GetIFrameWithId } from './elements';
 import { PutHtmlNonChar, RemoveHtmlNonChar } from './escapeCodes';
@@ -170,6 +171,7 @@ export const common = {
   specialhtmltochars,
   str_repeat,
   strpos,
+  tell,
   textBlur,
   textClicked,
   ucFirst,

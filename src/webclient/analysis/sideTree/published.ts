@@ -6,7 +6,7 @@ import { initTree } from './contents';
 import { SetGroupBy } from './cube';
 import { bodyTree, window_onload, window_onresize } from './start';
 import { hDD_EAS_TB } from './toolbarDrops';
-import { getPos, redim_onload, setPos, unsetPos } from './width';
+import { getPos, redim_onload, setPos, setWResize, unsetPos } from './width';
 
 export const sideTree = {
   ...buttons,
@@ -19,6 +19,7 @@ export const sideTree = {
   initTree,
   redim_onload,
   setPos,
+  setWResize,
   unsetPos,
   window_onload,
   window_onresize,

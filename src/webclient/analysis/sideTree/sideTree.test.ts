@@ -117,11 +117,11 @@ test('its edge can be moved, and stays where it was let go', () => {
   redim_onload();
   setPos(at(151));
   unsetPos();
-  expect(widths().at(-1)).toBe(152);
+  expect(widths()).toEqual([176, 151]);
   setPos(at(151));
   getPos(at(20));
   expect([document.getElementById('treeView')?.style.width, widths().at(-1)]).toEqual(['176px', 177]);
   getPos(at(300));
   unsetPos();
-  expect(widths().at(-1)).toBe(301);
+  expect(widths().at(-1)).toBe(300);
 });

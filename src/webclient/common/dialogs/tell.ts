@@ -1,4 +1,4 @@
-import { page } from '../../../page';
+import { type MainPage, page, pageWith } from '../../../page';
 import { ui } from '../../../surroundings/ui/ui';
 import '../texts/table';
 
@@ -13,4 +13,9 @@ export function tell(message: string): void {
     return undefined;
   };
   ui.ask({ title: '', message, closable: false, buttons: [{ label: page.ML[69], run: close }], escape: close });
+}
+
+/** For what stands in a narrow frame: the page around it says it, where there is room. */
+export function tellAround(message: string): void {
+  (pageWith<MainPage>(parent, 'tell') ?? { tell }).tell(message);
 }

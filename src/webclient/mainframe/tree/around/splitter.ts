@@ -4,6 +4,9 @@
 export const LINE_WIDTH = 1;
 const HELD_WIDTH = 25;
 
+/** A browser cancels a finger's pull when it takes it for something else. */
+const ENDS = ['pointerup', 'pointercancel'] as const;
+
 interface SplitPage {
   /** The width that the trees get when the pointer asks for this one. */
   limit(width: number): number;
@@ -19,6 +22,9 @@ export function splitter({ limit, resize }: SplitPage) {
     const width = Number.parseFloat(document.getElementById('treeView')?.style.width ?? '') || 0;
     drag = { pointer: clientX, widthBefore: width, width };
     markBar(true);
+    // A quick pointer leaves the page's body, which hears no more of it.
+    addEventListener('pointermove', getPos);
+    for (const end of ENDS) addEventListener(end, unsetPos);
     resize(width, HELD_WIDTH);
   }
 
@@ -37,10 +43,16 @@ export function splitter({ limit, resize }: SplitPage) {
     if (!drag) return;
     const { width } = drag;
     drag = undefined;
+    removeEventListener('pointermove', getPos);
+    for (const end of ENDS) removeEventListener(end, unsetPos);
     markBar(false);
     resize(width, LINE_WIDTH);
   }
 
+  // The server's markup tells of the mouse alone.
+  addEventListener('pointerdown', (event) => {
+    if (event.pointerType !== 'mouse' && (event.target as Element).id === 'splitterBar') setPos(event);
+  });
   return { setPos, getPos, unsetPos };
 }
 

@@ -12,6 +12,7 @@ declare module '../../../../page' {
 
 /** What can also be dragged from a tree stays in the toolbar. */
 const FROM_TREE = /^(?:IND|DIM|PER|PED|MOV)/;
+const LINK = /#|https?:\/\//;
 const DROP = 1;
 
 interface Around {
@@ -21,24 +22,24 @@ interface Around {
   shown: Window | undefined;
 }
 
-/** 0: a button is over the tree, 1: it is dropped there. */
+/** For drags of the browser's own. 0: a button is over the tree, 1: it is dropped there. */
 export function takeToolbarButton(mode: 0 | 1, { toolbar, titled, shown }: Around): void {
   const event = window.event as DragEvent | undefined;
-  if (!shown || !toolbar?.bDeleteEAS || !event?.dataTransfer) return;
-  const value = event.dataTransfer.getData('text').trim(); // browsers tell it only when it is dropped
-  const leaves = canLeave(value);
+  if (!shown || !toolbar?.bDeleteEAS || !event) return;
+  const value = event.dataTransfer?.getData('text').trim() ?? '';
+  const leaves = mode !== DROP && canLeave(value);
   if (leaves) event.preventDefault(); // it can be dropped here
   if (mode === DROP) removeToolbarButton(toolbar, value);
-  if (titled) titled.document.title = mode !== DROP && leaves ? (page.ML[391] ?? '') : shown.document.title;
+  if (titled) titled.document.title = leaves ? (page.ML[391] ?? '') : shown.document.title;
 }
 
 export function canLeave(value: string): boolean {
-  return !FROM_TREE.test(value) && !/#|https?:\/\//.test(value);
+  return value !== '' && !LINK.test(value) && !FROM_TREE.test(value);
 }
 
 /** The server answers with the toolbar as it is then. */
 export function removeToolbarButton({ document: toolbar }: StagePage, value: string): void {
-  if (!value || !canLeave(value)) return;
+  if (!value || LINK.test(value)) return;
   for (const [id, text] of Object.entries({ value_dd: value, insert_delete: 'delete' })) {
     const field = toolbar.getElementById(id) as HTMLInputElement | null;
     if (field) field.value = text;

@@ -1,6 +1,6 @@
 /** Requests for branches go out with the forms of the page, and their replies call one of its functions. */
 import { page } from '../../../../page';
-import { tell } from '../../../common/dialogs/tell';
+import { tellAround } from '../../../common/dialogs/tell';
 import { postIntoFrame } from '../../../common/framePosts';
 import type { JovrelTreeNode } from '../node/node';
 import type { JovrelTree } from '../widget/tree';
@@ -19,7 +19,7 @@ export function postForBranch(tree: JovrelTree, node: JovrelTreeNode, form: HTML
   const fail = (message = page.ML[785]) => {
     if (!isReplyFor(node)) return;
     if (node.state === 1) tree.toggle(node);
-    tell(message);
+    tellAround(message);
   };
   postIntoFrame(form, form.getAttribute('target') ?? '', form.getAttribute('action') ?? '', {
     subject: node,
