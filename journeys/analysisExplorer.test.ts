@@ -38,7 +38,8 @@ test('values, functions and periods are dropped on an analysis from the explorer
   await journey.screenshot('analysis-explorer-search');
   await item(page, 'Canarias').dragTo(table.getByText('Madrid'));
   await expect.poll(() => table.locator('tr').count()).toBe(3); // the two, and the total
-  await item(page, 'Asturias').waitFor(); // what was open is open beside the next analysis
+  expect(await search.inputValue()).toBe('an'); // the explorer is as it was
+  await item(page, 'Canarias').waitFor();
 
   await open(page, 'Duplicate as Function');
   await item(page, 'Percentage').dragTo(head(page, 'Amount'));

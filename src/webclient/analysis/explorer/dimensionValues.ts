@@ -5,7 +5,10 @@ import { specialhtmltochars } from '../../common/markup';
 import { askForMembers } from '../../mainframe/tree/branches/dimensionForm';
 import { readMembers } from '../../mainframe/tree/branches/memberReply';
 import { isReplyFor } from '../../mainframe/tree/branches/requests';
-import { allItem, dimensionOf, exceptItem, SEARCH_BOX, searchBoxItem, searchFieldOf, valueItem } from './valueItems';
+import type { JovrelTreeNode } from '../../mainframe/tree/node/node';
+import { idOf } from '../workspace/explorerTree/explorerTree';
+import { updateInputsSearchsEASExplorer } from '../workspace/layout/resizing';
+import { allItem, dimensionOf, exceptItem, searchBoxItem, searchBoxOf, searchFieldOf, valueItem } from './valueItems';
 
 /** So many values are searched rather than read. */
 const LONG_LIST = 10;
@@ -16,7 +19,7 @@ export function getDimDataTree(itemId: string, _state: unknown, pFunctionTree: s
   const node = tree?.nodeWith(itemId);
   if (!tree || !node || node.full === 1) return;
   const { cube: pCube, dimension: pDim } = dimensionOf(itemId);
-  const search = searchBoxOf(itemId) ? { pLike: `%${node.searchText}%` } : {};
+  const search = wasSearched(node) ? { pLike: `%${node.searchText}%` } : {};
   const asked = { pCube, pDim, pFilter: '', pLevel: '', pNewFilter: '', pInds: '' };
   askForMembers(tree.widget, node, { pIdNode: itemId, pFunctionTree, ...asked, ...search });
 }
@@ -26,18 +29,19 @@ export function FillDimDataTree(itemId: string, _treeNumber: unknown, sReturnedV
   const node = tree?.nodeWith(itemId);
   if (!tree || !sReturnedValue || !isReplyFor(node)) return;
   const { members } = readMembers(sReturnedValue);
-  const box = searchBoxOf(itemId);
-  const typed = (box && fieldWithId(searchFieldOf(box))?.value) ?? node.searchText;
+  const typed = fieldWithId(searchFieldOf(searchBoxOf(itemId)))?.value ?? node.searchText;
   tree.replaceChildren(itemId, [
-    ...(box || members.length >= LONG_LIST ? [searchBoxItem(itemId, typed)] : []),
+    ...(wasSearched(node) || members.length >= LONG_LIST ? [searchBoxItem(itemId, typed)] : []),
     allItem(itemId),
     ...(members.length > 0 ? [exceptItem(itemId)] : []),
     ...members.map(({ key, description }) => valueItem(itemId, key, specialhtmltochars(description))),
   ]);
+  updateInputsSearchsEASExplorer();
   tree.setFilled(itemId);
+  tree.replies.set(itemId, sReturnedValue);
 }
 
-/** Once there is one, it stays, however few values a search finds. */
-function searchBoxOf(itemId: string): string | undefined {
-  return page.tree?.childrenOf(itemId).find((id) => id.startsWith(SEARCH_BOX));
+/** Once there is a search box, it stays, however few values a search finds. */
+function wasSearched(node: JovrelTreeNode): boolean {
+  return node.searchText !== '' || page.tree?.has(searchBoxOf(idOf(node))) === true;
 }

@@ -9,6 +9,11 @@ import { COMMA, listedItem } from './items';
 /** Begins the id of a search box. */
 export const SEARCH_BOX = 'DimFSearch_';
 
+/** The id of the search box in a dimension's list. */
+export function searchBoxOf(itemId: string): string {
+  return SEARCH_BOX + dimensionOf(itemId).both;
+}
+
 /** The id of its field. */
 export function searchFieldOf(boxId: string): string {
   return boxId.replace(SEARCH_BOX, 'search_');
@@ -35,8 +40,7 @@ export function valueItem(itemId: string, value: string, text: string): Explorer
 }
 
 export function searchBoxItem(itemId: string, searched: string): ExplorerItem {
-  const { both } = dimensionOf(itemId);
-  const boxId = SEARCH_BOX + both;
+  const boxId = searchBoxOf(itemId);
   const fieldId = searchFieldOf(boxId);
   page.aNoDragElements[boxId] = boxId;
   const given = `(event,'${itemId}','${boxId}','${fieldId}')`;
@@ -44,5 +48,5 @@ export function searchBoxItem(itemId: string, searched: string): ExplorerItem {
   const typing = actionAttributes(`keyupDimSearch${given}`, 'keyup') + actionAttributes(`SearchDim${given}`, 'search');
   const field = `<input type="search" id="${fieldId}" name="${fieldId}" value="${escapeMarkup(searched)}" placeholder="${label}" aria-label="${label}"${typing}>`;
   const button = `<button type="button" title="${label}"${actionAttributes(`FillDimLikeDataTree${given}`)}><img src="images/sub_filtro_areas.gif" alt="${label}"></button>`;
-  return listedItem(boxId, `<span id="divsearch_${both}" class="valueSearch">${field}${button}</span>`);
+  return listedItem(boxId, `<span id="div${fieldId}" class="valueSearch">${field}${button}</span>`);
 }

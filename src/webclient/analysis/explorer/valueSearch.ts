@@ -3,6 +3,7 @@ import { page } from '../../../page';
 import { addActions } from '../../common/actions/table';
 import { fieldWithId } from '../../common/elements';
 import { codeOf, ENTER } from '../../common/inputs/keys';
+import { updateInputsSearchsEASExplorer } from '../workspace/layout/resizing';
 import { getDimDataTree } from './dimensionValues';
 import { loadingItem } from './items';
 import { allItem, SEARCH_BOX, searchBoxItem, searchFieldOf } from './valueItems';
@@ -21,6 +22,7 @@ export function FillDimLikeDataTree(event: Event, itemId: string, _boxId: string
   tree.setFilled(itemId, false);
   const loading = loadingItem(`LOAD_${itemId}`);
   tree.replaceChildren(itemId, [searchBoxItem(itemId, text), allItem(itemId), loading]);
+  updateInputsSearchsEASExplorer();
   getDimDataTree(itemId, 1, 'FillDimDataTree');
 }
 

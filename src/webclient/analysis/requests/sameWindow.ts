@@ -12,6 +12,7 @@ import { frameSet } from '../page/frameSet';
 import '../page/singlePageValues';
 import '../page/values';
 import { toolbar } from '../toolbar/buttonState/toolbarButtons';
+import { keepExplorer } from '../workspace/explorerTree/asItWas';
 import { hidePogressPage, showLoadingEAS } from './busySign';
 
 /** The server's page for single tables answers into another frame, and this page goes on meanwhile. */
@@ -43,7 +44,7 @@ export function postAnalysis(): void {
   const address = AddChildURL(page.DestPage);
   const around = pageWith<AnalysisFramesPage>(frameSet(), 'postAnalysis');
   if (around && page.sTarget === '_self') {
-    around.openInExplorer = page.tree?.openItems();
+    keepExplorer();
     around.postAnalysis(form, address);
   } else submitForm(form, page.sTarget, address);
 }

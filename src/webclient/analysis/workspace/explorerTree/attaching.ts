@@ -8,6 +8,7 @@ import { treeSetFocusInpSearch } from '../../explorer/valueSearch';
 import { frameSet } from '../../page/frameSet';
 import '../../page/singlePageValues';
 import '../../page/values';
+import { restoreExplorer } from './asItWas';
 import { valueOfDrag } from './dragging';
 import { type ExplorerItem, ExplorerTree, idOf } from './explorerTree';
 
@@ -15,8 +16,6 @@ declare module '../../../../page' {
   interface PageState {
     /** What the explorer shows at first, as the server's page tells it. The periods come behind it. */
     treeAttr?: { item?: readonly ExplorerItem[] };
-    /** What was open in it when the next analysis was asked for. The page of frames keeps it: the next one is a new page. */
-    openInExplorer?: readonly string[];
   }
 }
 
@@ -34,7 +33,7 @@ export function attachExplorerTree(cell: Cell): void {
   widget.openFunction = (node) => attempt({ updateStructTree: () => updateStructTree(idOf(node)) });
   widget.dragFunction = (node) => valueOfDrag(idOf(node));
   cell.mount(widget.div);
-  for (const id of frameSet()?.openInExplorer ?? []) tree.open(id);
+  restoreExplorer();
 }
 
 function periods(): ExplorerItem {

@@ -34,6 +34,8 @@ export class ExplorerTree {
   readonly widget: JovrelTree;
   /** The ids of the items that are dragged together. */
   selected: readonly string[] = [];
+  /** What the server has told of the values below items, as it came. */
+  readonly replies = new Map<string, string>();
   private readonly nodes = new Map<string, JovrelTreeNode>();
 
   constructor(items: readonly ExplorerItem[]) {
