@@ -16,7 +16,7 @@ export const { setPos, getPos, unsetPos } = splitter({
 
 /** Sets the width of the tree, and that of its frame. The bar lies over the tree's right edge. */
 export function setWResize(width: number, frameWidth: number, barWidth: number): void {
-  fit(frameWidth, width, width - barWidth);
+  setWidths(frameWidth, width, width - barWidth);
   frames?.Redim_Tree(frameWidth);
 }
 
@@ -24,10 +24,10 @@ export function setWResize(width: number, frameWidth: number, barWidth: number):
 export function redim_onload(): void {
   const frameWidth = frames?.nTreeWidth ?? 0;
   const width = Math.max(0, frameWidth - LINE_WIDTH);
-  fit(frameWidth, width, width);
+  setWidths(frameWidth, width, width);
 }
 
-function fit(bodyWidth: number, treeWidth: number, barLeft: number): void {
+function setWidths(bodyWidth: number, treeWidth: number, barLeft: number): void {
   document.body.style.width = `${bodyWidth}px`;
   const parts = [...['treeView', 'Toolbar'].map((id) => document.getElementById(id)), page.jovrelTrees[0]?.div];
   for (const part of parts) if (part) part.style.width = `${treeWidth}px`;

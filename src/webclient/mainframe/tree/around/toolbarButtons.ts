@@ -12,7 +12,6 @@ declare module '../../../../page' {
 
 /** What can also be dragged from a tree stays in the toolbar. */
 const FROM_TREE = /^(?:IND|DIM|PER|PED|MOV)/;
-const LINK = /#|https?:\/\//;
 const DROP = 1;
 
 interface Around {
@@ -34,12 +33,12 @@ export function takeToolbarButton(mode: 0 | 1, { toolbar, titled, shown }: Aroun
 }
 
 export function canLeave(value: string): boolean {
-  return value !== '' && !LINK.test(value) && !FROM_TREE.test(value);
+  return value !== '' && !FROM_TREE.test(value) && !/#|https?:\/\//.test(value);
 }
 
 /** The server answers with the toolbar as it is then. */
 export function removeToolbarButton({ document: toolbar }: StagePage, value: string): void {
-  if (!value || LINK.test(value)) return;
+  if (!canLeave(value)) return;
   for (const [id, text] of Object.entries({ value_dd: value, insert_delete: 'delete' })) {
     const field = toolbar.getElementById(id) as HTMLInputElement | null;
     if (field) field.value = text;
