@@ -6,7 +6,7 @@ import { loadingItem } from './items';
 import { getOrderModelAtts, type ModelAttribute } from './modelAttributes';
 import { explorerItems } from './published';
 
-const { FillDimDataTree, updateStructTree } = explorerItems;
+const { FillDimDataTree, insertNewItemTree, updateStructTree } = explorerItems;
 const REGION = 'DIM_XWCOMMA_3_XWCOMMA_1';
 const PRODUCT = 'DIM_XWCOMMA_3_XWCOMMA_2';
 const sent: Record<string, FormDataEntryValue>[] = [];
@@ -122,4 +122,13 @@ test('periods are compared, or opened down to their dates', () => {
   below('PED3_2');
   expect(below('PED3_2_W2024').slice(-2)).toEqual(['Week 2', 'Week 1']);
   expect(tree.childrenOf('PED3_2_W2024').at(-2)).toBe('PED_XWCOMMA__XWSep_2_XWSep_2024-01-07');
+});
+
+test('a page adds items of its own, closed and behind the others', () => {
+  below('-1');
+  insertNewItemTree(tree, '-1', 'PED3_4', 'Monthly', '../../../images/own.gif', true, true);
+  expect(tree.childrenOf('-1').at(-1)).toBe('PED3_4');
+  expect(tree.isOpen('PED3_4')).toBe(false);
+  expect(tree.rowOf('PED3_4')?.querySelector('input ~ [src="images/own.gif"]')).toBeTruthy();
+  expect(tree.childrenOf('PED3_4')).toEqual(['LOADPER_PED3_4']);
 });
