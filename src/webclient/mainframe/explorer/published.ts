@@ -5,7 +5,7 @@ import { bodyTreeStgs } from './dashboards/tree';
 import { updateTreeNode } from './favourites/star';
 import { bodyTreeARS, bodyTreeEAS, InitTreeInfo } from './folders';
 import { getPos, set_cursor, setPos, unsetPos } from './layout/splitter';
-import { fitOpenedExplorer, window_onresize } from './layout/widths';
+import { fitOpenedExplorer, setWResize, window_onresize } from './layout/widths';
 import { scorecardNodeAction } from './scorecards/actions';
 import { refreshSCTree } from './scorecards/reopening';
 import { bodyTreeScorecards } from './scorecards/tree';
@@ -38,6 +38,7 @@ export const explorer = {
   refreshSCTree,
   scorecardNodeAction,
   setPos,
+  setWResize,
   set_cursor,
   unsetPos,
   updateTreeNode,

@@ -41,10 +41,10 @@ function fitTrees(): void {
   setWidths(Math.max(clientWidth, 1) - LINE_WIDTH);
 }
 
-/** Sets the width of the trees, and that of the explorer's frame, in which the splitter stands beside them. */
-export function setWResize(treeWidth: number, barWidth: number): void {
+/** Sets the width of the trees, and that of the explorer's frame. At rest, the splitter's line stands beside them. */
+export function setWResize(treeWidth: number, frameWidth: number, barWidth: number): void {
   setWidths(treeWidth);
-  mainPage()?.Redim_Tree?.(treeWidth + barWidth);
+  mainPage()?.Redim_Tree?.(barWidth === LINE_WIDTH ? frameWidth + LINE_WIDTH : frameWidth);
 }
 
 function setWidths(width: number): void {
