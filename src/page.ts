@@ -11,7 +11,6 @@ import type { published as main } from './pages/main';
 import type { published as newAnalysisList } from './pages/newAnalysisDimensions';
 import type { published as shell } from './pages/shell';
 import type { published as stage } from './pages/stage';
-import type { CellGauge } from './webclient/chart/inCells/cellGauges';
 import type { DesignedComponents } from './webclient/common/designerComponents';
 import type { UsageStamp } from './webclient/common/usageStatistics';
 import type { Key } from './webclient/data/catalogue/cubes';
@@ -72,7 +71,6 @@ export interface Later {
   nDimActual: number;
   nRangeMoveResize: number;
   oComponentMenuSet: HTMLElement | null;
-  oGauge: new () => CellGauge;
   oMovingObject: { divOrig: Element } | null;
   oXylarMaps: Record<
     string,

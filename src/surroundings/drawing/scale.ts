@@ -1,7 +1,7 @@
 import { tickStep } from 'd3-array';
 import type { AxisSpec, Range } from './surface';
 
-/** What an axis covers, with a tick at every multiple of the interval. */
+/** What an axis covers, with a tick after every interval. */
 export interface Scale {
   readonly min: number;
   readonly max: number;
@@ -22,14 +22,16 @@ export function fitScale(spec: AxisSpec, data: Range | undefined, wantedTicks: n
   const nice = Math.abs(tickStep(min, max, wantedTicks)) || 1;
   const given = Math.abs(spec.tickInterval ?? 0);
   const interval = given > 0 && (max - min) / given <= MOST_TICKS ? given : nice;
-  const first = (spec.startOnTick ? Math.floor : Math.ceil)(min / interval + (spec.startOnTick ? NEARLY : -NEARLY));
-  const last = (spec.endOnTick ? Math.ceil : Math.floor)(max / interval + (spec.endOnTick ? -NEARLY : NEARLY));
-  const ticks = Array.from({ length: Math.max(last - first + 1, 0) }, (_, at) => exact((first + at) * interval));
+  const start = spec.ticksFromMin ? min : 0;
+  const [below, above] = [(min - start) / interval, (max - start) / interval];
+  const first = (spec.startOnTick ? Math.floor : Math.ceil)(below + (spec.startOnTick ? NEARLY : -NEARLY));
+  const last = (spec.endOnTick ? Math.ceil : Math.floor)(above + (spec.endOnTick ? -NEARLY : NEARLY));
+  const tickAt = (place: number) => exact(start + place * interval);
   return {
-    min: spec.startOnTick ? exact(first * interval) : min,
-    max: spec.endOnTick ? exact(last * interval) : max,
+    min: spec.startOnTick ? tickAt(first) : min,
+    max: spec.endOnTick ? tickAt(last) : max,
     interval,
-    ticks,
+    ticks: Array.from({ length: Math.max(last - first + 1, 0) }, (_, at) => tickAt(first + at)),
   };
 }
 

@@ -139,6 +139,8 @@ export interface AxisSpec {
   min?: number | null;
   max?: number | null;
   tickInterval?: number | null;
+  /** Ticks are counted from the lower bound, not from 0. */
+  ticksFromMin?: boolean;
   /** Says how these data are to be covered. What it leaves open stays as it stands here. */
   scaleFor?(data: Range): AxisScale;
   /** Room above the greatest and below the smallest value, as a share of their distance. */

@@ -2,6 +2,12 @@
 import './data/tableChart';
 import { definitionPieces } from './definition/defaults';
 import { getValueForVariables } from './definition/variables';
+import { oAlarm } from './gauges/alarmBand';
+import { oGauge } from './gauges/gauge';
+import { oNeedle } from './gauges/needle';
+import { sortNumber } from './gauges/queries';
+import { prepareGradientColorsOnGaugeForSave } from './gauges/savedColours';
+import { AjustaMaxMin } from './gauges/scaleBounds';
 import './inCells/cellCharts';
 import { EASParamsJS, easdrop_chart } from './requests/requests';
 import { applyChartWizardChanges, chartProperties_EASChartInc } from './requests/wizard';
@@ -13,4 +19,10 @@ export const chart = {
   applyChartWizardChanges,
   chartProperties_EASChartInc,
   getValueForVariables,
+  AjustaMaxMin,
+  oAlarm,
+  oGauge,
+  oNeedle,
+  prepareGradientColorsOnGaugeForSave,
+  sortNumber,
 };

@@ -3,24 +3,22 @@ import { page } from '../../../page';
 import { drawing } from '../../../surroundings/drawing/drawing';
 import type { ChartSpec } from '../../../surroundings/drawing/surface';
 import { EASParamsJS } from '../requests/requests';
-import type { DrawableGauge } from './gauge';
+import { oGauge } from './gauge';
+import { writeNeedle } from './needle';
 
 const LAYERS = ['gaugeImg_', 'gaugeAlarms_', 'gaugeScale_'];
 
-function gauge(values: Partial<DrawableGauge>): DrawableGauge {
-  const ring = { type: 'pie', dial: undefined } as const;
-  const scale = { type: 'gauge', dial: { startAngle: -90, endAngle: 90 } } as const;
-  return {
-    ...{ index: 2, width: 200, height: 200, Style: 180, backimage: '', border: 'none', chartEngine: 0 },
-    ...{ bgColor: 255, bTransparent: false },
-    getImage(): [ChartSpec, ChartSpec] {
-      return [
-        { chart: { renderTo: `gaugeAlarms_${this.index}`, ...ring }, series: [{ name: 'Alarms', data: [1, 2] }] },
-        { chart: { renderTo: `gaugeScale_${this.index}`, ...scale }, series: [{ name: 'Needles', data: [40] }] },
-      ];
-    },
+function gauge(values: Partial<oGauge>): oGauge {
+  const made = Object.assign(new oGauge(), {
+    index: 2,
+    height: 200,
+    Style: 180,
+    bgColor: 255,
+    bMedidor: true,
     ...values,
-  };
+  });
+  made.setNeedles(writeNeedle({ name: '', tooltip: '', color: 255, value: 40, id: 'Needle1', isVisible: true }), true);
+  return made;
 }
 
 const heights = (index: number | string) => LAYERS.map((layer) => document.getElementById(layer + index)?.style.height);

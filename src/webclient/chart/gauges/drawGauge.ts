@@ -6,7 +6,7 @@ import { markPainted } from '../../common/componentMarks';
 import { GetElementWithId } from '../../common/elements';
 import { decimalColorToHTMLcolor_HC } from '../colours/storedColours';
 import { placePreview } from '../requests/placing';
-import { type DrawableGauge, isHalfCircle } from './gauge';
+import { isHalfCircle, type oGauge } from './gauge';
 import { addLayers, sizeLayers } from './layers';
 
 /** False when there is no such gauge, no place for it, or nothing to draw of it. */
@@ -32,7 +32,7 @@ export function drawGaugePreview(id: string): boolean {
 }
 
 /** "GAUGE_TD1_R5_C3" stands in the cell with the element "TD1_R5_C3". */
-function homeInCell(id: string, gauge: DrawableGauge): HTMLElement | null {
+function homeInCell(id: string, gauge: oGauge): HTMLElement | null {
   const [, table, cell] = /^GAUGE_(.+)_(R\d+_C.+)$/.exec(id) ?? [];
   const home = cell === undefined ? null : GetElementWithId(`${table}_${cell}`);
   if (!home || cell === undefined) return null;
@@ -42,7 +42,7 @@ function homeInCell(id: string, gauge: DrawableGauge): HTMLElement | null {
   return home;
 }
 
-function draw(gauge: DrawableGauge, home: HTMLElement): boolean {
+function draw(gauge: oGauge, home: HTMLElement): boolean {
   sizeLayers(gauge, home);
   const component = GetElementWithId(`GAU${gauge.index}`);
   const background = gauge.bTransparent ? '' : plain(decimalColorToHTMLcolor_HC(gauge.bgColor));

@@ -3,14 +3,14 @@ import { page } from '../../../page';
 import { GetPath } from '../../common/addresses';
 import { GetElementWithId } from '../../common/elements';
 import '../../data/stageState/charts';
-import { type DrawableGauge, isHalfCircle } from './gauge';
+import { isHalfCircle, type oGauge } from './gauge';
 
 const PICTURE = 'gaugeImg_';
 const RING = 'gaugeAlarms_';
 const SCALE = 'gaugeScale_';
 
 /** Pages bring the layers of their gauges. Those in cells, without a picture, and those of previews are made here. */
-export function addLayers(home: HTMLElement, { index }: DrawableGauge, size: string, hasPicture: boolean): void {
+export function addLayers(home: HTMLElement, { index }: oGauge, size: string, hasPicture: boolean): void {
   const layers = hasPicture ? [PICTURE, RING, SCALE] : [RING, SCALE];
   for (const layer of layers.filter((layer) => !GetElementWithId(layer + index))) {
     const element = document.createElement(layer === PICTURE ? 'img' : 'div');
@@ -22,7 +22,7 @@ export function addLayers(home: HTMLElement, { index }: DrawableGauge, size: str
 }
 
 /** They are as high as the gauge. A half circle is drawn as a whole one, over a picture of half the height. */
-export function sizeLayers(gauge: DrawableGauge, home: HTMLElement): void {
+export function sizeLayers(gauge: oGauge, home: HTMLElement): void {
   const picture = GetElementWithId(PICTURE + gauge.index);
   const charts = [RING, SCALE].flatMap((layer) => GetElementWithId(layer + gauge.index) ?? []);
   const isHalf = isHalfCircle(gauge);

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { page } from '../../../page';
+import { drawing } from '../../../surroundings/drawing/drawing';
 import type { PeriodValue } from '../../table/grid/periodSeries';
 import * as codes from '../../table/model/codes';
 import type { cJovrelTableColumn } from '../../table/model/column';
@@ -57,13 +58,6 @@ test('a bullet sets the indicators of a row against each other', () => {
 });
 
 test('a gauge shows a value on its way to its target', () => {
-  const texts: string[] = [];
-  class oGauge {
-    setAlarms = (bands: string) => texts.push(bands);
-    setNeedles = (needles: string) => texts.push(needles);
-    getImage = () => undefined;
-  }
-  Object.assign(window, { oGauge });
   page.aProperties = { 7: [7, 'Low', 'FF0000', 'FFEEEE', '', '', false, false, false, ''] };
   const table = tableWith(codes.NFM_Gauge, { target_alarm_key: 9 });
   table.nPeriodKey = -99;
@@ -74,11 +68,11 @@ test('a gauge shows a value on its way to its target', () => {
       [9, 120, '>=', 120],
     ];
   draw(table);
-  expect(texts.slice(0, 2)).toEqual([
-    'Low@Low <@#FF0000@5@<@0',
-    'Needle 1@<b>Sales</b><br>10<br>Period(All Periods)@255@10@@Needle1@0@@@1',
-  ]);
-  expect([1, 3].map((row) => page.oGauges[`GAUGE_TD3_R${row}_C2`])).toMatchObject([{ max: 120 }, { max: 30 }]);
+  const [below, alone] = [1, 3].map((row) => page.oGauges[`GAUGE_TD3_R${row}_C2`]);
+  expect(below?.AlarmsSrc).toBe('Low@Low <@#FF0000@5@<@0');
+  expect(below?.aNeedles[0]?.src).toBe('Needle 1@<b>Sales</b><br>10<br>Period(All Periods)@255@10@@Needle1@0@@@1');
+  expect([below?.maxCalc, alone?.maxCalc]).toEqual([120, 30]);
+  expect(drawing.chartIn('gaugeScale_R1_C2')?.series[0]?.points.map(({ y }) => y)).toEqual([10]);
 });
 
 test('a long table has its lower charts a little later', async () => {

@@ -52,7 +52,6 @@ function makeRoom(table: cJovrelTable, column: cJovrelTableColumn, cells: readon
 
 function drawGauges(table: cJovrelTable, column: cJovrelTableColumn, cells: readonly ColumnCell[]): void {
   const gaugeFor = gaugesOf(table, column);
-  if (!gaugeFor) return;
   drawEach(cells, (cell) => {
     const id = `GAUGE_${placeId(table, column, cell.index)}`;
     page.oGauges[id] = gaugeFor(cell);

@@ -1,64 +1,40 @@
 /** Small gauges in the cells of a table: each value on its way to its target, before the bands of its alarms. */
-import { page, pageWith, type StagePage } from '../../../page';
-import { escapeMarkup } from '../../common/markup';
 import { numberFormatter } from '../../common/masks/formatNumber';
-import '../../data/alarmProperties';
 import { getPeriodDescription } from '../../data/periods/description';
 import type { ColumnCell } from '../../table/calculation/seeAs/columnCells';
 import { storedNumber } from '../../table/grid/readingCells';
 import type { cJovrelTableColumn } from '../../table/model/column';
 import type { cJovrelTable } from '../../table/model/table';
-import type { DrawableGauge } from '../gauges/gauge';
-
-/** A gauge that is filled here. Bands and needles are handed over as texts. */
-export interface CellGauge extends DrawableGauge {
-  min: number;
-  max: number;
-  minCalc: number;
-  maxCalc: number;
-  setAlarms(bands: string): void;
-  /** May find the bounds of the scale, also from needles that stand for them. */
-  setNeedles(needles: string, findsBounds: boolean, fromNeedles: boolean): void;
-}
+import { writeBands } from '../gauges/alarmBand';
+import { oGauge } from '../gauges/gauge';
+import { needleTooltip, writeNeedle } from '../gauges/needle';
 
 const LOOK = {
   ...{ width: 120, height: 60, Style: '180', factorAlarm: 9, numSep: 4, font: 'arial|8|0|-1|0|F|', sFormat: '#,##0' },
   ...{ bMedidor: true, bShowLabels: false, bTransparent: true, bSparkling: true, nDataFromGJD: 0 },
 };
 
-/** Gives the gauge for a cell of the column; none on a page without gauges. */
-export function gaugesOf(
-  table: cJovrelTable,
-  column: cJovrelTableColumn,
-): ((cell: ColumnCell) => CellGauge) | undefined {
-  const stage = pageWith<StagePage>(window, 'oGauge');
-  const Gauge = stage?.oGauge;
-  if (!Gauge) return undefined;
+/** Gives the gauge for a cell of the column. */
+export function gaugesOf(table: cJovrelTable, column: cJovrelTableColumn): (cell: ColumnCell) => oGauge {
   const write = numberFormatter(column.indicatorFormat);
   const period = getPeriodDescription(table.nCubeKey, table.nPeriodKey, column.TempFI, column.TempFF);
+  const hasBackColour = Number(column.metaChart.split('@')[HAS_BACK_COLOUR]) === 1;
   return ({ cell }) => {
-    const gauge = Object.assign(new Gauge(), LOOK);
+    const gauge = Object.assign(new oGauge(), LOOK);
     const value = storedNumber(cell);
     const alarms = cell.aAlarms ?? [];
     const target = alarms.find(([key]) => Number(key) === column.target_alarm_key)?.[1];
-    const tooltip = `<b>${escapeMarkup(column.indicatorName)}</b><br>${write(value)}<br>${escapeMarkup(period)}`;
-    gauge.setAlarms(bandsOf(alarms, column));
-    gauge.setNeedles(['Needle 1', tooltip, 255, value, '', 'Needle1', 0, '', '', 1].join('@'), true, false);
-    gauge.max = target ?? value;
+    const tooltip = needleTooltip(column.indicatorName, write(value), period);
+    const thresholds = alarms.map(([key, threshold, operator]) => [key, threshold ?? 0, operator] as const);
+    gauge.setAlarms(writeBands(thresholds, hasBackColour));
+    gauge.setNeedles(
+      writeNeedle({ name: 'Needle 1', tooltip, color: 255, value, id: 'Needle1', isVisible: true }),
+      true,
+    );
+    gauge.max = Math.max(target ?? value, value); // who is beyond the target still has a needle
     return Object.assign(gauge, { minCalc: value, maxCalc: gauge.max });
   };
 }
 
-/** Which of an alarm's colours its band has is a setting of the column. */
+/** Whether bands have the colour behind an alarmed value, or that of the value, is a setting of the column. */
 const HAS_BACK_COLOUR = 20;
-
-function bandsOf(alarms: NonNullable<ColumnCell['cell']['aAlarms']>, { metaChart }: cJovrelTableColumn): string {
-  const colourAt = Number(metaChart.split('@')[HAS_BACK_COLOUR]) === 1 ? 3 : 2;
-  return alarms
-    .flatMap(([key, threshold, operator], at) => {
-      const look = page.aProperties?.[key];
-      if (!look) return [];
-      return [look[1], `${look[1]} ${operator}`, `#${look[colourAt]}`, threshold ?? 0, operator, at].join('@');
-    })
-    .join('°');
-}

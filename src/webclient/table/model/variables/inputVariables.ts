@@ -2,7 +2,10 @@ import { fieldWithId } from '../../../common/elements';
 
 /** What the page's own field says of variables, by their keys as written there. */
 export function getInputVariables(): Map<string, string> {
-  const saved = fieldWithId('Variables')?.value;
+  return readInputVariables(fieldWithId('Variables')?.value ?? '');
+}
+
+export function readInputVariables(saved: string): Map<string, string> {
   if (!saved) return new Map();
   return new Map(
     saved.split('_XWSep_').map((entry) => {

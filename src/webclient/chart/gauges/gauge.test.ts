@@ -1,0 +1,119 @@
+import { expect, test } from 'vitest';
+import { page } from '../../../page';
+import { NoValue } from '../../common/masks/formatNumber';
+import { oAlarm } from './alarmBand';
+import { oGauge } from './gauge';
+import { oNeedle } from './needle';
+import { prepareGradientColorsOnGaugeForSave } from './savedColours';
+
+const needle = (value: number | string, { visible = 1, format = '', color = '-1' as number | string, key = 11 } = {}) =>
+  `Sales@@${color}@${value}@@Needle1@0@${format}@@${visible}@${key}`;
+
+function gaugeWith(values: readonly (number | string)[], settings: Partial<oGauge> = {}): oGauge {
+  const gauge = Object.assign(new oGauge(), settings);
+  gauge.setNeedles(values.map((value) => (typeof value === 'number' ? needle(value) : value)).join('°'), true);
+  return gauge;
+}
+
+test('needles and bands are read from their texts', () => {
+  const text = 'One_#BolitaCODE#_@<b>One</b>@255@15337@DDRow(event,_#arroba#_)@Needle1@0@#,##0@May@1';
+  expect(new oNeedle(text)).toMatchObject({
+    ...{ src: text, name: 'One°', value: 15337, onClick: 'DDRow(event,@)', height: 'Needle1', visible: 1, key: -1 },
+  });
+  expect(['', 'many', '3,5'].map((value) => new oNeedle(needle(value)).value)).toEqual([null, Number.NaN, 3]);
+  expect([new oNeedle(`${text}@`).key, new oNeedle('@'.repeat(9)).visible]).toEqual(['', Number.NaN]);
+  expect(new oNeedle('too@short')).toMatchObject({ name: '', value: '', visible: true, key: -1 });
+  expect(new oAlarm('N_#BolitaCODE#_@N <@#ff0000@50@<')).toMatchObject({ name: 'N°', value: 50, prioridad: -1 });
+
+  const gauge = gaugeWith([1, '  ', 2, 3, 4, 5, 6, 7, '']);
+  expect(gauge.aNeedles.map(({ color }) => color)).toEqual([255, 16771379, 65535, 16711680, 65280, 1, undefined]);
+  gauge.setAlarms('N1@@@1@<°N2@@@2@<');
+  expect([gauge.aAlarms.map(({ name }) => name), gauge.bReverseAlarm]).toEqual([['N2', 'N1'], true]);
+});
+
+test('the scale follows the values, in percent unless each needle shows its own', () => {
+  const percents = { format: '#0%' };
+  const cases: [needles: (number | string)[], settings: Partial<oGauge>, bounds: unknown[]][] = [
+    [[200, 50], {}, [0, 100]],
+    [[needle(0.5, percents), 0.2], {}, [0, 1]],
+    [[200, 50], { bMedidor: true }, [0, 200]],
+    [[200, NoValue, 50], { bMedidor: true, bMinCalculado: true }, [50, 200]],
+    [[], { bMedidor: true }, [0, null]],
+    [[200, 50], { chartEngine: 2, bMinCalculado: true }, [25, 100]],
+  ];
+  for (const [needles, settings, bounds] of cases) {
+    const gauge = gaugeWith(needles, settings);
+    expect([gauge.min, gauge.max]).toEqual(bounds);
+  }
+  const classic = Object.assign(new oGauge(), { iIndicadorMax: 2 });
+  classic.setNeedles([needle(5), needle(90)].join('°'), false, true);
+  const designed = gaugeWith([5, needle(90, { key: 12 })], { chartEngine: 2, iIndicadorMax: 12, bMaxCalculado: false });
+  expect([classic, designed].map(({ max, aNeedles }) => [max, aNeedles.length])).toEqual([
+    [90, 1],
+    [90, 2],
+  ]);
+});
+
+test('a gauge is empty without data, not at 0', () => {
+  const hidden = needle(0, { visible: 0 });
+  const cases: [needles: (number | string)[], isMeter: boolean, isEmpty: boolean][] = [
+    [[], true, true],
+    [[0], true, false],
+    [[hidden], true, true],
+    [[needle('')], true, true],
+    [[200, hidden], false, true],
+    [[200, 0], false, false],
+  ];
+  for (const [needles, bMedidor, isEmpty] of cases) expect(gaugeWith(needles, { bMedidor }).IsEmpty()).toBe(isEmpty);
+});
+
+test('numbers of scales stay short', () => {
+  const gauge = new oGauge();
+  expect([998, 999, -2_500_000].map((value) => gauge.getFactor(value))).toEqual([
+    ['', 1],
+    ['x1K', 1000],
+    ['x1,000K', 1_000_000],
+  ]);
+  expect([gauge.IsBetween(5, 10, 0), gauge.IsBetween(10.000005, 0, 10), gauge.IsBetween(10.0001, 0, 10)]).toEqual([
+    ...[true, true, false],
+  ]);
+});
+
+test('a gauge waits for its variables', () => {
+  Object.assign(page, { aVariablesFilled: {} });
+  const gauge = Object.assign(new oGauge(), { nDataFromGJD: 2, aVariablesCells: { '[rate]': 2 } });
+  expect([gauge._checkAllDataFromGJD(), gauge.nDataFromGJD]).toEqual([false, 2]);
+  Object.assign(page, { aVariablesFilled: { '[rate]': 1 } });
+  expect([gauge._checkAllDataFromGJD(), gauge.nDataFromGJD]).toEqual([true, 1]);
+});
+
+test('a copy shows the same, and looks the same only for whoever edits it', () => {
+  const source = gaugeWith([30, 70], { bMedidor: true, index: 7, width: 300, iPorcInc: 5 });
+  source.setAlarms('Low@@#ff0000@50@<');
+  const [copy, edited] = [new oGauge(), new oGauge()];
+  copy.cloneForUpDateData(source);
+  edited.cloneForUpDateData(source, true);
+  expect(copy).toMatchObject({ index: 0, width: 200, max: 70, iPorcInc: 5, AlarmsSrc: source.AlarmsSrc });
+  expect(copy.aNeedles).toEqual(source.aNeedles);
+  expect(edited).toMatchObject({ index: 7, width: 300 });
+});
+
+test('tooltips set the parts against the whole', () => {
+  const named = (name: string, value: number, date: string) => `${name}@old@1@${value}@@N@0@#,##0@${date}@1`;
+  const tooltips = (settings: Partial<oGauge>, whole = 200) => {
+    const gauge = gaugeWith([named('Target', whole, ''), named('Amount', 50, 'May')], settings);
+    gauge.prepareTooltipForMedidor();
+    return gauge.aNeedles.map(({ tooltip }) => tooltip);
+  };
+  expect(tooltips({ bMedidor: true })).toEqual(['Target (200)', 'Amount (50) - May']);
+  expect(tooltips({})).toEqual(['old', 'Amount (50) Vs Target (200) - May - 25.0%']);
+  expect(tooltips({ bEASReporter: true }, 0)[1]).toBe('Amount<br>(50)<br>Vs<br>Target<br>(0)<br>May<br>0 %');
+});
+
+test('colours are saved without commas', () => {
+  const gauge = Object.assign(new oGauge(), { bgColor: 'rgb(1,2,3)', borderColor: 'red', arcColor: 'rgba(1,2,3,0.5)' });
+  prepareGradientColorsOnGaugeForSave(gauge, true);
+  expect([gauge.bgColor, gauge.arcColor]).toEqual(['rgb(1=2=3)', 'rgba(1=2=3=0.5)']);
+  prepareGradientColorsOnGaugeForSave(gauge, false);
+  expect([gauge.bgColor, gauge.arcColor]).toEqual(['rgb(1,2,3)', 'rgba(1,2,3,0.5)']);
+});

@@ -1,0 +1,158 @@
+/** Describes a gauge to the drawing surface: the ring of its alarms, and over it the scale with its needles. */
+import { page } from '../../../../page';
+import type { ChartSpec, DrawnPoint, Margin, SeriesSpec } from '../../../../surroundings/drawing/surface';
+import { executeDrillDown } from '../../../common/actions/drillDown';
+import { attempt } from '../../../common/attempt';
+import '../../../table/body/emptyRow';
+import { decimalColorToHTMLcolor_HC } from '../../colours/storedColours';
+import { getGenericFontStyle } from '../../definition/fontStyles';
+import { isBeingEdited } from '../../model/editing';
+import { isInTableRow } from '../../requests/elementIds';
+import { isHalfCircle, type oGauge } from '../gauge';
+import { type Dial, dialsOf } from './dials';
+import { paintGround, showFrame } from './ground';
+import { labelWriter } from './labels';
+import { type RingPart, ringOf } from './ring';
+import { type DialScale, scaleOf } from './scale';
+import { type Circles, circlesOf, type GaugeSizes, sizesOf } from './sizes';
+
+declare module '../../../../surroundings/drawing/surface' {
+  interface PointRecord {
+    /** The needle of a gauge: what is said of it, and what a click on it does. */
+    needle?: { tooltip: string; onClick: string };
+  }
+}
+
+export const picture = {
+  /** Nothing when that fails. */
+  getImage(this: oGauge): readonly [ring: ChartSpec, scale: ChartSpec] | undefined {
+    let image: readonly [ring: ChartSpec, scale: ChartSpec] | undefined;
+    attempt({ getImage: () => (image = draw(this)) });
+    return image;
+  },
+};
+
+function draw(gauge: oGauge): readonly [ring: ChartSpec, scale: ChartSpec] {
+  showFrame(gauge);
+  if (!Number(gauge.Style)) gauge.Style = 180;
+  paintGround(gauge);
+  if (!gauge.bIgnoreAjustMaxMin) gauge.PrepareMaxMinVals();
+  const scale = scaleOf(gauge);
+  const isEmpty = gauge.IsEmpty() || (!gauge.bMedidor && !gauge.aNeedles[0]?.visible);
+  const dials = isEmpty ? [] : dialsOf(gauge, scale);
+  const parts = ringOf(gauge, scale);
+  const sizes = sizesOf(gauge);
+  const circles = circlesOf(gauge, sizes);
+  return [ringSpec(gauge, parts, circles), dialSpec(gauge, scale, dials, isEmpty, sizes, circles)];
+}
+
+/** Where scales begin and end, in degrees from the top. Others go all the way round. */
+const ARCS: Readonly<Record<number, readonly [start: number, end: number]>> = {
+  315: [-135, 180],
+  270: [-135, 135],
+  180: [-90, 90],
+};
+
+function arcOf({ Style }: oGauge): readonly [start: number, end: number] {
+  return ARCS[Number(Style)] ?? [0, 360];
+}
+
+const WITHOUT_RING: readonly number[] = [361, 362];
+
+function ringSpec(gauge: oGauge, parts: readonly RingPart[], { ringMargin, hole }: Circles): ChartSpec {
+  if (WITHOUT_RING.includes(Number(gauge.Style))) return { chart: { renderTo: '' } };
+  const isShown = gauge.bShowAlarms && !gauge.bHideAlarmsTmp;
+  const bands = parts.map(({ width, color }) => ({ y: width, color: decimalColorToHTMLcolor_HC(color) }));
+  return {
+    chart: {
+      ...{ renderTo: `gaugeAlarms_${gauge.index}`, type: 'pie', backgroundColor: 'transparent' },
+      ...{ margin: allRound(ringMargin), animation: gauge.doAnimation },
+    },
+    series: [
+      {
+        ...{ name: '', innerSize: `${hole}%`, startAngle: arcOf(gauge)[0], data: isShown ? bands : [] },
+        ...{ enableMouseTracking: false, dataLabels: { enabled: false } },
+      },
+    ],
+  };
+}
+
+function dialSpec(
+  gauge: oGauge,
+  scale: DialScale,
+  dials: readonly Dial[],
+  isEmpty: boolean,
+  sizes: GaugeSizes,
+  { scaleMargin }: Circles,
+): ChartSpec {
+  const { bShowLabels, numSep, iArcWidth, arcColor, bShowTick, bShowMinorTick, doAnimation } = gauge;
+  const renderTo = `gaugeScale_${gauge.index}`;
+  const [startAngle, endAngle] = arcOf(gauge);
+  const font = gauge.font ?? '';
+  const write = labelWriter(gauge, scale, dials, endAngle - startAngle === 360);
+  const caption = isEmpty ? page.gsNoDataMsg : bShowLabels ? scale.caption : '';
+  const isSilent = isBeingEdited() || isInTableRow(renderTo);
+  return {
+    chart: {
+      ...{ renderTo, type: 'gauge', dial: { startAngle, endAngle }, backgroundColor: 'transparent' },
+      ...{ margin: allRound(scaleMargin), animation: doAnimation },
+    },
+    title: { text: caption, style: getGenericFontStyle(font, 0), y: Math.trunc(gauge.height / captionShare(gauge)) },
+    yAxis: [
+      {
+        ...{ min: scale.min, max: scale.max, tickInterval: scale.step, ticksFromMin: true },
+        ...{ lineWidth: iArcWidth, lineColor: numSep === 0 ? 'transparent' : decimalColorToHTMLcolor_HC(arcColor) },
+        tickLength: bShowTick ? sizes.tickLength : 0,
+        minorTickLength: bShowMinorTick ? sizes.tickLength - 2 : 0,
+        labels: {
+          ...{ enabled: bShowLabels, x: sizes.labelDistance, style: getGenericFontStyle(font, 2) },
+          text: ({ value, isLast, axis }) =>
+            write({ value: Number(value), isLast, minorInterval: axis.minorTickInterval }),
+        },
+      },
+    ],
+    series: [needleSeries(numSep === 0 ? [] : dials, sizes)],
+    tooltip: { text: (point) => (isSilent ? null : tooltipOf(point)), followPointer: true },
+    on: { pointClick: (point, event) => executeDrillDown(needleOf(point)?.onClick, event) },
+  };
+}
+
+function allRound(margin: number): Margin {
+  return [margin, margin, margin, margin];
+}
+
+/** How far down the caption stands, as a part of the height. */
+function captionShare(gauge: oGauge): number {
+  if (isHalfCircle(gauge)) return gauge.height < 100 ? 4 : 2.6;
+  return page.bIsWDScs ? 1.8 : 1.7;
+}
+
+function needleSeries(dials: readonly Dial[], { needleWidth, pivotRadius }: GaugeSizes): SeriesSpec {
+  return {
+    name: '',
+    ...{ needleWidth, cursor: isBeingEdited() ? 'default' : 'pointer' },
+    pivot: {
+      ...{ radius: pivotRadius, borderColor: 'gray' },
+      color: {
+        line: [0, 0, 1, 1],
+        stops: [
+          [0, 'white'],
+          [1, 'gray'],
+        ],
+      },
+    },
+    data: dials.map(({ value, color, tooltip, onClick }) => ({
+      ...{ y: value, color: decimalColorToHTMLcolor_HC(color, 'semiTrans') },
+      needle: { tooltip, onClick },
+    })),
+  };
+}
+
+function needleOf({ data }: DrawnPoint) {
+  return typeof data === 'object' && data !== null && 'needle' in data ? data.needle : undefined;
+}
+
+function tooltipOf(point: DrawnPoint): string | null {
+  const text = needleOf(point)?.tooltip.replaceAll('<br><br>', '<br>');
+  return text ? `<div class="MyChartTooltip GraphicsShadow">${text}</div>` : null;
+}

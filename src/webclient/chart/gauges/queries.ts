@@ -1,0 +1,48 @@
+import { attempt } from '../../common/attempt';
+import { precisionRound } from '../../common/masks/decimals';
+import { formatNumber } from '../../common/masks/formatNumber';
+import type { oGauge } from './gauge';
+
+/** From here on, scales are written in thousands, and then in millions. */
+const [THOUSANDS, MILLIONS] = [999, 1_000_000];
+/** What is so little beyond the scale still counts as on it. */
+const NEARLY = 0.00001;
+
+export const queries = {
+  /** Whether there is nothing to point at. 0 is a value, too; needles without data are hidden. */
+  IsEmpty(this: oGauge): boolean | undefined {
+    let isEmpty: boolean | undefined;
+    attempt({
+      IsEmpty: () => {
+        const isWholeFirst = !this.bMedidor && this.aNeedles.length > 1;
+        const shown = this.aNeedles.slice(isWholeFirst ? 1 : 0);
+        isEmpty = !shown.some(({ visible, value }) => visible && value !== null && value !== '');
+      },
+    });
+    return isEmpty;
+  },
+
+  /** What the numbers of a scale are divided by, so that they stay short, and what says so. */
+  getFactor(maxVal: number, _div?: unknown): [caption: string, divisor: number] {
+    const size = Math.abs(maxVal);
+    if (size < THOUSANDS) return ['', 1];
+    return size < MILLIONS ? ['x1K', 1000] : [`x${formatNumber(1000, '#,##0')}K`, MILLIONS];
+  },
+
+  IsBetween(this: oGauge, dVal: number, dMin: number, dMax: number): boolean {
+    const [lower, upper] = [Math.min(dMin, dMax), Math.max(dMin, dMax)].map((bound) =>
+      roundedAwayFrom0(bound, this.iDecimals + 5),
+    ) as [number, number];
+    return (dVal === lower && dVal === 0) || (dVal + NEARLY >= lower && dVal - NEARLY <= upper);
+  },
+};
+
+/** Halves go away from 0. */
+export function roundedAwayFrom0(value: number, decimals: number): number {
+  return Math.sign(value) * precisionRound(Math.abs(value), decimals);
+}
+
+/** Ascending. */
+export function sortNumber(one: number, other: number): number {
+  return one - other;
+}

@@ -1,0 +1,33 @@
+import { formatNumber } from '../../common/masks/formatNumber';
+import type { oGauge } from './gauge';
+import type { oNeedle } from './needle';
+
+export const needleTooltips = {
+  /** Writes what each needle shows. Where they are parts of the first one, they are set against that. */
+  prepareTooltipForMedidor(this: oGauge): void {
+    const [whole] = this.aNeedles;
+    if (!whole) return;
+    whole.format ||= '#,##0';
+    for (const needle of this.aNeedles) {
+      if (!needle.visible || (needle === whole && !this.bMedidor)) continue;
+      needle.tooltip = this.bMedidor ? ofMeter(this, needle) : ofPart(this, needle, whole);
+    }
+  },
+};
+
+function ofMeter({ bEASReporter }: oGauge, needle: oNeedle): string {
+  const date = needle.fecha && (bEASReporter ? '<br>' : ' - ') + needle.fecha;
+  return withName(needle, bEASReporter) + date;
+}
+
+function ofPart({ bEASReporter }: oGauge, needle: oNeedle, whole: oNeedle): string {
+  const [value, all] = [Number(needle.value), Number(whole.value)];
+  const share = all === 0 ? '0 %' : formatNumber(value / all, '#0.0#%');
+  const names = [withName(needle, bEASReporter), withName(whole, bEASReporter)];
+  if (!bEASReporter) return `${names.join(' Vs ')} - ${needle.fecha} - ${share}`;
+  return [names.join('<br>Vs<br>'), ...(needle.fecha ? [needle.fecha] : []), share].join('<br>');
+}
+
+function withName({ name, value, format }: oNeedle, hasLines: boolean): string {
+  return `${name}${hasLines ? '<br>' : ' '}(${formatNumber(value, format)})`;
+}
