@@ -16,13 +16,15 @@ export interface Step {
   /** What OK and Back do while another page drives the steps. */
   forward: string;
   back?: string;
+  /** Goes on to another model. Only some components have this button. */
+  further?: string;
   /** Whether the form may be posted; it leads to `next`. */
   check?: string;
   next?: string;
 }
 
 const FIELDS = {
-  ...{ bAsModal: '0', bAsReport: '0', sReportType: '0', bShowBtBack: '0', bGenData: '0', sCompType: '' },
+  ...{ bAsModal: '0', bAsReport: '0', sReportType: '0', bShowBtBack: '0', bGenData: '0' },
   ...{ Cube: '', Period: '', paramDate_1: '', Dimensions: '', DimsNames: '', Indicators: '', IndsNames: '' },
 };
 export type Chosen = typeof FIELDS;
@@ -45,7 +47,7 @@ export function stepPage(request: PageRequest, step: Step): Finished {
   const language = languageOf(request);
   const chosen = chosenIn(request);
   const shown = new Set(Array.from(step.content.text.matchAll(/name="(\w+)"/g), ([, name]) => name));
-  const hidden = Object.entries(chosen).filter(([name]) => !shown.has(name) && name !== 'sCompType');
+  const hidden = Object.entries(chosen).filter(([name]) => !shown.has(name));
   const saysMore = step.number > 0 && step.number < 5 ? true : undefined; // the others have one text for all
   return html`<!DOCTYPE html>
 <html lang="${language.locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width">
@@ -53,7 +55,7 @@ export function stepPage(request: PageRequest, step: Step): Finished {
 <link rel="stylesheet" href="css/client.css">
 <script src="js/${language.code}.js"></script>
 <script src="js/${step.script}.js"></script>
-<script>${lines([phraseTable(language), globals({ sCompType: chosen.sCompType }), step.values])}
+<script>${lines([phraseTable(language), globals(whatFor(request)), step.values])}
 ${new Finished(script(step))}</script></head>
 <body class="wizard" onload="${step.start ?? 'Start()'}">
 <form id="New_Ent_Ana" name="New_Ent_Ana" method="post" action="${step.next ?? ''}" onsubmit="forward(event)">
@@ -63,8 +65,16 @@ ${step.content}
 ${saysMore && html`<p id="lbComent"></p>`}</main>
 <footer id="tbButtons"><button type="button" id="botBack" onclick="back()" ${step.back ? '' : 'hidden'}></button>
 <button type="button" id="botCancel" onclick="cerrar()"></button>
+${step.further && html`<button type="button" id="botNext" onclick="${step.further}" hidden></button>`}
 <button type="submit" id="botOK"></button></footer>
 </form></body></html>`;
+}
+
+/** A dashboard's component may need more than one round: the designer tells what came before. */
+function whatFor({ query }: PageRequest) {
+  const sCompType = query.get('sCompType') ?? '';
+  const bHavePreviousInds = sCompType !== '' && Boolean(query.get('Indicators'));
+  return { sCompType, bDivisor: query.get('bDivisor') === '1', bHavePreviousInds };
 }
 
 function script({ number, forward, back = '', check = 'true' }: Step): string {

@@ -58,7 +58,7 @@ export function indicatorsPage(request: PageRequest): Finished {
   const { Indicators, bGenData } = chosenIn(request);
   const [html_Inds, html_Inds_Sel] = options(sales.indicators, Indicators, language);
   return stepPage(request, {
-    ...{ number: 4, script: 'newAnalysisIndicators' },
+    ...{ number: 4, script: 'newAnalysisIndicators', further: 'OnOk(true)' },
     next: bGenData === '1' ? 'new_ent_ana_5.php' : 'new_ent_ana_end.php',
     ...{ forward: 'OnOk(false)', back: 'OnPrevious()', check: 'On_Ok() && (maximizeWindow(), true)' },
     ...{ values: globals({ html_Inds, html_Inds_Sel }), content: lists(language) },
@@ -76,7 +76,7 @@ export function resultNamePage(request: PageRequest): Finished {
 function lists({ texts }: Language): Finished {
   const { 233: search } = texts;
   return html`
-<div class="listTools"><input type="search" id="filter_dims" placeholder="${search}" aria-label="${search}">
+<div class="listTools"><input type="search" id="filter_dims" placeholder="${search}" aria-label="${search}" onkeypress="check_keypress(event)">
 <button type="button" id="up_column" aria-label="↑">↑</button><button type="button" id="down_column" aria-label="↓">↓</button></div>
 <div id="Columns"></div>`;
 }

@@ -6,12 +6,13 @@ import { ask } from './ask';
 import type { CellOptions } from './cell';
 import { CheckCombo } from './checkCombo';
 import { Layout, type Split } from './layout';
-import { closeWindowOf, WindowSet } from './windows';
+import { closeWindowOf, topWindow, WindowSet } from './windows';
 
 export const ui = {
   ask,
   checkCombo: (choices: HTMLSelectElement): CheckCombo => new CheckCombo(choices),
   closeWindowOf,
+  topWindow,
   /** Windows in the whole page, or inside one of its elements. */
   windows: (viewport: HTMLElement = document.body): WindowSet => new WindowSet(viewport),
   layout: (base: HTMLElement, split: Split, options?: Readonly<Record<string, CellOptions>>): Layout =>

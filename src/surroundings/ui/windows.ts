@@ -102,6 +102,20 @@ export class Win extends Pane<WinEvents> {
       if (pixels !== undefined) this.element.style.setProperty(`--${name}`, `${pixels}px`);
   }
 
+  /** Makes room for a page of this size, and stands in the middle again. */
+  fit(width: number, height: number): void {
+    this.place(0, 0, width, height + this.titleElement.offsetHeight);
+    this.element.classList.add('ui-centered');
+  }
+
+  /** A transparent picture hides the sign, not the button. */
+  set closeImage(address: string) {
+    const image = create('img', '');
+    image.src = address;
+    image.alt = '';
+    this.titleElement.querySelector('.ui-close')?.replaceChildren(image);
+  }
+
   protected override pageLoaded(): void {
     // Who opened the window goes on by keyboard in its page.
     if (document.activeElement === this.element) this.frame?.focus();
@@ -173,6 +187,11 @@ export class WindowSet {
     for (const window of this.all()) window.close?.();
     this.windows.clear();
   }
+}
+
+/** The one in front of all others. */
+export function topWindow(): Win | undefined {
+  return [...all].at(-1);
 }
 
 /** Closes the window that shows this page, if one does. */

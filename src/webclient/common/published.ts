@@ -59,6 +59,7 @@ import { hideProgressPageMobile, showProgressPageMobile } from './mobileProgress
 import { getArrayMultLanFrase, getMultLanFrase } from './phrases';
 import { isSameTableRow, markSelectedRow, SetSelectedRow, UnSetSelectedRow } from './rowHighlight';
 import './session';
+import { ResizePopWin, setImgClosePath } from './forServerPages/windowInPage';
 import { ExpCol, MoveDivBack, TimerCollapse } from './slidingToolbar';
 import { sorting } from './sorting/published';
 import { getBoolStr, getBoolStr2, getRestoreElem, getStrBool } from './storedValues';
@@ -89,6 +90,7 @@ export const common = {
   ParsePathImg,
   PutHtmlNonChar,
   RemoveHtmlNonChar,
+  ResizePopWin,
   SearchAndPoint,
   SetSelectedRow,
   SetTitle,
@@ -164,6 +166,7 @@ export const common = {
   setCSSMultisel,
   setCookieSH_Titles,
   setEmptyInputValue,
+  setImgClosePath,
   setInputUsageStats,
   setTitleEAS,
   showProgressPageMobile,

@@ -29,11 +29,8 @@ declare module '../../../page' {
     html_Inds_Sel?: string;
     /** Of what a concept offers, the indicators have an entry; the others are attributes. */
     array_attr?: Readonly<Record<Key, unknown>>;
-    /** The indicators that the page posts, each closed by ";0". */
-    sInds: string;
   }
 }
-page.sInds ??= '';
 
 /** The server's page may have lists of its own. */
 const lists = window as unknown as NewAnalysisListPage;

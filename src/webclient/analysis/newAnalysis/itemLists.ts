@@ -21,8 +21,8 @@ export function NewDivs(offeredOptions: string, chosenOptions: string): void {
   offered = [...itemsIn(offeredOptions).filter(({ key }) => !isChosen.has(key)), ...chosen];
   active = '';
   for (const type of ['input', 'search']) GetElementWithId('filter_dims')?.addEventListener(type, paint);
-  GetElementWithId('up_column')?.addEventListener('click', () => move(-1));
-  GetElementWithId('down_column')?.addEventListener('click', () => move(1));
+  GetElementWithId('up_column')?.addEventListener('click', moveUp);
+  GetElementWithId('down_column')?.addEventListener('click', moveDown);
   paint();
 }
 
@@ -102,6 +102,14 @@ function choose(items: readonly Item[], nowActive: string): void {
   paint();
   const rows = GetElementWithId('Columns')?.querySelectorAll<HTMLElement>(`${list} > li > button:first-child`);
   rows?.[Math.min(place, rows.length - 1)]?.focus();
+}
+
+function moveUp(): void {
+  move(-1);
+}
+
+function moveDown(): void {
+  move(1);
 }
 
 function move(steps: -1 | 1): void {

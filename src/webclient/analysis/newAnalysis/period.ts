@@ -76,7 +76,7 @@ export function GetFormatSelected(): void {
   }
   const date = textOf('realDate1');
   const hasRange = page.sTBPeriod_CatVar && !RELATIVE.test(date);
-  setFieldValue('Date1', hasRange ? getCatPeriodDesc(date, '-') : formatDate(date));
+  setFieldValue('Date1', hasRange ? getCatPeriodDesc(date, page.regexp) : formatDate(date));
 }
 
 function takeFormat(period: string): void {

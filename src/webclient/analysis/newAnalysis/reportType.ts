@@ -9,7 +9,12 @@ export function Start(): void {
   show('botCancel', page.sLogginFrom !== 'appDashboards');
   const types = field('sReportType');
   disable('botOK', !types || types.children.length === 0);
-  fitStep({ window: 230, dialog: 220, ...(page.sLogginFrom === 'appDashboards' && { buttonsInApp: 200 }) });
+  fitStep({
+    window: 230,
+    dialog: 220,
+    buttonsWidth: 465,
+    ...(page.sLogginFrom === 'appDashboards' && { buttonsInApp: 200 }),
+  });
   types?.focus();
 }
 

@@ -18,8 +18,11 @@ declare module '../../../page' {
     sCompType?: string | number;
     /** The second half of a progress bar is being chosen: what its value is divided by. */
     bDivisor?: boolean | 0 | 1;
+    /** The indicators that a page posts, each closed by ";0". */
+    sInds: string;
   }
 }
+page.sInds ??= '';
 
 page.bLoading ??= 0; // no menu opens before the step has started
 
@@ -139,20 +142,31 @@ export function nameWindow(): void {
 const WIDTH = 500;
 const WIDTH_IN_DIALOG = 425;
 
-/** The heights are those of the step in a window and in a dialog, and where the phone app has the buttons. */
-export function fitStep(heights: { window: number; dialog: number; buttonsInApp?: number }): void {
+interface StepSize {
+  /** Heights of the step in a window and in a dialog. */
+  window: number;
+  dialog: number;
+  /** Where the phone app has the buttons, and how far apart they stand at most elsewhere. */
+  buttonsInApp?: number;
+  buttonsWidth?: number;
+}
+
+export function fitStep(size: StepSize): void {
   const step = GetElementWithId('id_Step1');
   const buttons = GetElementWithId('tbButtons');
   const { nAddToResize } = page;
   if (hasDriver()) {
-    resizeBy(WIDTH - innerWidth, heights.dialog + nAddToResize - innerHeight);
+    resizeBy(WIDTH - innerWidth, size.dialog + nAddToResize - innerHeight);
     if (step) step.style.width = `${WIDTH_IN_DIALOG}px`;
-  } else resizeTo(WIDTH, heights.window + nAddToResize);
+  } else resizeTo(WIDTH, size.window + nAddToResize);
   if (!buttons) return;
-  if (!isInApp()) buttons.style.width = 'calc(100% - 25px)';
-  else if (heights.buttonsInApp !== undefined) {
+  if (!isInApp()) {
+    const { buttonsWidth } = size;
+    buttons.style.width = 'calc(100% - 25px)';
+    if (buttonsWidth) buttons.style.maxWidth = `${buttonsWidth}px`;
+  } else if (size.buttonsInApp !== undefined) {
     const width = step ? `${step.offsetWidth}px` : '';
-    Object.assign(buttons.style, { width, bottom: 'auto', top: `${heights.buttonsInApp}px` });
+    Object.assign(buttons.style, { width, bottom: 'auto', top: `${size.buttonsInApp}px` });
   }
 }
 

@@ -3,7 +3,9 @@ import { page } from '../../../page';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { getArrayMultLanFrase } from '../../common/phrases';
 import '../../common/texts/table';
-import { seenAs, writeIntoActive } from './columnEditor';
+import { askedNow, latest } from './choices';
+import { writeInto } from './columnEditor';
+import { OWN_PERIOD } from './columnEntry';
 import { operands } from './formulas';
 
 const SEPARATOR = '_XWSep_';
@@ -27,13 +29,14 @@ export function addCalColumn(): void {
   const edited = [name, kind, formula, format];
   const labels = [ML[74], ML[75], ML[76], ML[77], ML[78], ML[79], ML[69], ML[70], ...edited, ML[683], ML[408], ML];
   const given = [ML[80], [operands()], [], labels, window, ...edited, false, lang];
-  openWindowDialog('calculatedcolumn.htm', given, null, 508, 450, dcb_addCalColNewAnaTemplate);
+  openWindowDialog('calculatedcolumn.htm', given, askedNow(), 508, 450, dcb_addCalColNewAnaTemplate);
 }
 
 /** Kind, name, formula and format; what may follow is not for templates. */
-export function dcb_addCalColNewAnaTemplate(answer: string): void {
-  page.Params_ret = answer.split(SEPARATOR).slice(0, 4);
-  writeIntoActive((column) => column.formula !== undefined, { formula: page.Params_ret });
+export function dcb_addCalColNewAnaTemplate(answer: string, asked = askedNow()): void {
+  const formula = answer.split(SEPARATOR).slice(0, 4);
+  if (asked.cell === page.active_col) page.Params_ret = formula;
+  writeInto(asked, (column) => column.formula !== undefined, { formula });
 }
 
 /** The editor may also answer here. */
@@ -48,13 +51,14 @@ export function addPerColumn(): void {
   const names = getArrayMultLanFrase([...page.aPeriodDescsx]);
   const period = page.Params_Per_ret.join('|');
   const given = [...labels, window, period, names, aPeriodKeysx, aPeriodFormatsx, ML[87], ML];
-  openWindowDialog('colper.htm', given, null, 425, 400, SetModalPeriodColumns);
+  openWindowDialog('colper.htm', given, askedNow(), 425, 400, SetModalPeriodColumns);
 }
 
-export function SetModalPeriodColumns(answer: string): void {
+export function SetModalPeriodColumns(answer: string, asked = askedNow()): void {
   if (!answer.trim()) return;
   const isDate = (text: string, at: number) => (at === 1 || at === 2) && !text.includes(',');
-  page.Params_Per_ret = answer.split(SEPARATOR).map((text, at) => (isDate(text, at) ? text.replaceAll('-', '') : text));
-  const ownPeriod = { period: '-1', ownPeriod: page.Params_Per_ret };
-  writeIntoActive((column) => column.formula === undefined && column.seenAs === seenAs(), ownPeriod);
+  const ownPeriod = answer.split(SEPARATOR).map((text, at) => (isDate(text, at) ? text.replaceAll('-', '') : text));
+  if (asked.cell === page.active_col) page.Params_Per_ret = ownPeriod;
+  const { seenAs } = latest(asked);
+  writeInto(asked, (column) => !column.formula && column.seenAs === seenAs, { period: OWN_PERIOD, ownPeriod });
 }

@@ -6,10 +6,13 @@ import '../../common/texts/table';
 import './state';
 
 const CELL = 'cols_templates';
+/** Whoever types a number without end shall not wait for its cells. */
+const MOST_DIMENSIONS = 200;
 
 export function create_table_cols(dimensions: number | string): void {
   const row = document.createElement('tr');
-  for (let number = 1; number <= Number.parseInt(String(dimensions), 10); number++) {
+  const count = Math.min(Number.parseInt(String(dimensions), 10), MOST_DIMENSIONS);
+  for (let number = 1; number <= count; number++) {
     const cell = create('td', CELL, `Dim ${number}`);
     cell.id = `dim_${number}`;
     row.append(cell);

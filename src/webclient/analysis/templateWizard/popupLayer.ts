@@ -1,14 +1,11 @@
 /** The wizard may run in a layer of the page around it, which goes along with its size. */
-import { page } from '../../../page';
+import { type MainPage, page } from '../../../page';
 import { readablePage } from '../../common/otherPages';
 import '../../common/valuesOfLaterFeatures';
 import './state';
 
-/** What that page offers. */
-interface LayerPage {
-  ResizePopWin?(width: number, height: number): void;
-  setImgClosePath?(address: string): void;
-}
+/** A page of the server's own may have another layer, or none. */
+type LayerPage = Partial<Pick<MainPage, 'ResizePopWin' | 'setImgClosePath'>>;
 
 export function ResizeFrame(frameWidth: number, frameHeight: number, width: number, height: number): void {
   resizeAround([frameWidth, frameHeight], [width, height]);

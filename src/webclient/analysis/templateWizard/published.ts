@@ -1,5 +1,6 @@
 /** What the wizard for templates offers by name to its own page and to its dialogs. */
 import { closeDialog, getDialogArgument, setDialogReturnValue } from '../../common/dialogs/answering';
+import { Show_Hide_Edit_Cal, Show_Hide_Edit_Per } from './choices';
 import {
   addCalColumn,
   addPerColumn,
@@ -16,8 +17,6 @@ import {
   Reset_Active_Col,
   Restore_Column,
   SetModalValues,
-  Show_Hide_Edit_Cal,
-  Show_Hide_Edit_Per,
 } from './columnEditor';
 import { create_table_cols } from './columnStrip';
 import { Periods } from './periodChoices';

@@ -142,6 +142,29 @@ test('a formula goes on meaning its columns when others go, and keeps those that
   expect(page.cols_ret[3]).toContain('{(3) Maximum}');
 });
 
+test('an answer is for the column whose dialog it was, whichever is being edited by then', () => {
+  const answer = (text: string) => {
+    const [, , asked, , , take] = vi.mocked(openWindowDialog).mock.lastCall ?? [];
+    take?.(text, asked);
+  };
+  goTo(4);
+  add('0');
+  add('202¬24');
+  answer('3');
+  addFormula('1');
+  addFormula('2');
+  In_Edit_Mode('col_2');
+  Restore_Column();
+  In_Edit_Mode('col_1');
+  answer('5');
+  In_Edit_Mode('col_3');
+  addCalColumn();
+  In_Edit_Mode('col_4');
+  answer('1_XWSep_Once_XWSep_7_XWSep_0');
+  expect(page.cols_ret).toEqual(['0¬-2¬1', '202¬24¬-2¬5¬1', '-1¬Once¬1¬7¬0¬1', '-1¬Twice¬1¬2¬0%¬1']);
+  expect(page.Params_ret[2]).toBe('2');
+});
+
 test('a calculated column needs a formula, without the signs that end a column', () => {
   goTo(4);
   add('-1');

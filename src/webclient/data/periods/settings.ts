@@ -15,6 +15,8 @@ declare module '../../../page' {
     sTBPeriod_CatVar: boolean;
     /** The mask in which `formatDate` writes. Whoever calls it sets the mask first. */
     theFormat: string;
+    /** Finds the hyphens in dates. */
+    regexp: RegExp;
     /** The words for the server's current period, and for its current relative one. */
     sActual: string;
     sActRel: string;
@@ -23,6 +25,7 @@ declare module '../../../page' {
 page.sTBPeriod_Key ??= 4;
 page.sTBPeriod_CatVar ??= false;
 page.theFormat ??= 'yyyy-mm-dd';
+page.regexp ??= /-/g;
 page.sActual ??= page.ML[71];
 page.sActRel ??= page.ML[72];
 

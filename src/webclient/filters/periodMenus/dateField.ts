@@ -39,7 +39,7 @@ export function currentPeriodIn({ value }: DateField): { kind: CurrentPeriod; nu
 /** A day as the calendar gives it, "2024-03-05". The ends of a range are stored without hyphens. */
 export function setDay(field: DateField, day: string): void {
   const compact = day.replaceAll('-', '');
-  const text = !field.dimension && page.sTBPeriod_CatVar ? getCatPeriodDesc(compact, '-') : formatDate(compact);
+  const text = !field.dimension && page.sTBPeriod_CatVar ? getCatPeriodDesc(compact, page.regexp) : formatDate(compact);
   setValue(field, field.dimension ? day : compact, text);
 }
 
