@@ -78,6 +78,19 @@ test("the explorer's cubes change a table of a dashboard, and people read how be
   await page.mouse.up();
   await dashboard.locator('#HTD1').getByText('Average').waitFor();
   expect(await page.title()).toBe(title);
+
+  await toggle(cubes, 'Show As');
+  await toggle(cubes, 'Operand');
+  const values = await body.innerText();
+  expect(await dragOver(node(cubes, '10 % more'), body)).toContain('Apply Operand');
+  await page.mouse.up();
+  await expect.poll(() => body.innerText()).not.toBe(values);
+  await toggle(cubes, 'Operand');
+  await toggle(cubes, 'Template');
+  await dragOver(node(cubes, 'Dark head'), body);
+  await page.mouse.up();
+  const colour = () => head('Region').evaluate((element) => getComputedStyle(element).color);
+  await expect.poll(colour).toBe('rgb(255, 255, 255)');
   await journey.screenshot('drops-on-dashboard');
 });
 

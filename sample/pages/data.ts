@@ -6,6 +6,7 @@ import { ask, type Result } from '../business/query';
 import { type Language, languageOf } from '../server/language';
 import { call, Finished, globals, html, lines } from '../server/markup';
 import type { PageRequest } from '../server/request';
+import { factorOf } from './analysis/properties';
 import { cubeCatalogue } from './catalogue';
 
 interface Question {
@@ -17,6 +18,7 @@ interface Question {
   periods: readonly Period[];
   /** Every row begins with its period. */
   byPeriod: boolean;
+  operand: number;
   /** The first and last date, as the client asked. */
   start: string;
   end: string;
@@ -58,6 +60,7 @@ function readQuestion(form: URLSearchParams, texts: Question['texts']): Question
     filter: plainFilter(form.get('pFilters') ?? ''),
     periods: dates.length > 0 ? dates.map((date) => periodAt(periodKey, date)) : [whole],
     byPeriod: dates.length > 0,
+    operand: Number(form.get('pOperand') ?? -1),
     start,
     end,
     texts,
@@ -66,7 +69,7 @@ function readQuestion(form: URLSearchParams, texts: Question['texts']): Question
 
 /** What the client reads about the rows. */
 function description(question: Question): Finished {
-  const { dimensions, combinations, indicators, filter, periods, byPeriod, start, end } = question;
+  const { dimensions, combinations, indicators, filter, periods, byPeriod, operand, start, end } = question;
   return globals({
     aDims: dimensions.map(({ key }) => String(key)),
     aDimsDTK: dimensions.map(() => 1),
@@ -78,7 +81,7 @@ function description(question: Question): Finished {
     aIndFormulas: indicators.map(() => ''),
     aIndAlarms: indicators.map(({ alarms }) => alarms.map(alarmDefinition)),
     aCompFormulas: [],
-    nOperand: -1,
+    nOperand: operand,
     bTendencia: byPeriod ? 1 : 0,
     bComparative: 0,
     bCaseInsensitive: false,
@@ -133,11 +136,12 @@ function kpiOf(number, goal) {
 }`);
 
 function rowsOf(question: Question, dimensions: readonly Dimension[], result: string, texts: TextTable): Finished {
-  const { indicators, filter, periods, byPeriod } = question;
+  const { indicators, filter, periods, byPeriod, operand } = question;
+  const factor = factorOf({ nOperandKey: operand });
   const rows = ask({ dimensions, filter, periods }).map((row) => {
     const period = byPeriod ? [[startOf(row.period), nameOf(row.period, question.texts)]] : [];
     const members = [...period, ...row.members.map(({ key, name }) => [String(key), name])];
-    const values = indicators.map((indicator) => indicatorValue(row, indicator, texts));
+    const values = indicators.map((indicator) => indicatorValue(row, indicator, texts, factor));
     return [members.map((member) => member.map((text) => texts.at(text))), values];
   });
   const portions = Array.from({ length: Math.ceil(rows.length / PORTION) }, (_, portion) =>
@@ -149,8 +153,13 @@ function rowsOf(question: Question, dimensions: readonly Dimension[], result: st
 /** So many rows have a script of their own: the browser can do something else in between. */
 const PORTION = 2000;
 
-function indicatorValue({ totals }: Result, { measure, alarms }: Indicator, texts: TextTable): unknown[] {
-  const value = totals[measure];
+function indicatorValue(
+  { totals }: Result,
+  { measure, alarms }: Indicator,
+  texts: TextTable,
+  factor: number,
+): unknown[] {
+  const value = factor * totals[measure];
   const targetOf = ({ target }: Alarm) => (typeof target === 'number' ? target : totals[target]);
   const ringing = alarms.find((alarm) => (alarm.operator === '<' ? value < targetOf(alarm) : value >= targetOf(alarm)));
   const rowTargets = alarms.filter(({ target }) => typeof target !== 'number').map(targetOf);

@@ -3,6 +3,7 @@ import { amount, sales } from '../business/cube';
 import { languageOf } from '../server/language';
 import { type Finished, globals, html, lines } from '../server/markup';
 import type { PageRequest } from '../server/request';
+import { lookTemplateLists, operandLists } from './analysis/properties';
 import { dashboardValues, phraseTable, user } from './catalogue';
 import { copiesIn } from './copies';
 import { branchForms, periodLists } from './cubeForms';
@@ -55,12 +56,8 @@ export function cubeTreeLists(): Finished {
     aCubeNamesUser: [sales.name],
     aTCubes: {},
     ...alarmLists(),
-    aOpsKeys: [],
-    aOpsDescs: [],
-    aOpsDKeys: [],
-    aOpsDDescs: [],
-    aTemplateKeys: [],
-    aTemplateNames: [],
+    ...operandLists(),
+    ...lookTemplateLists(),
   });
 }
 

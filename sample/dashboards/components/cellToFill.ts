@@ -20,6 +20,8 @@ interface Cell {
   range?: PeriodRange;
   /** The range doesn't go with the dashboard's period. */
   hasOwnPeriod?: boolean;
+  /** By its key: what every value is multiplied with. */
+  operand?: number | undefined;
 }
 
 /**
@@ -53,7 +55,7 @@ function declaration({ filter, levels }: View, cell: Cell, period: Period): Fini
     isRange ? startOf(first) : date, // first date
     isRange ? startOf(last) : date, // last date
     period.key,
-    -1, // operand: none
+    cell.operand ?? -1, // operand
     1, // divisor
     filter,
     levels,

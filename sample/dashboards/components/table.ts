@@ -99,10 +99,11 @@ export function table(description: TableDescription): Component {
         chart && chartDefinition(chart),
       ),
     extra: (view, shown) => extraInformation(view, description, shown),
-    cells: (view, shown) =>
+    cells: (view, shown, { nOperandKey }) =>
       cellsOf(`TD${number}`, shown, exchanges).map(({ column, ...cell }) => {
         const { asked } = periodsOfColumn(view, column, months);
-        return cellToFill(filteredFor(column, view), { ...cell, range: asked, hasOwnPeriod: hasOwnPeriod(column) });
+        const settings = { range: asked, hasOwnPeriod: hasOwnPeriod(column), operand: nOperandKey };
+        return cellToFill(filteredFor(column, view), { ...cell, ...settings });
       }),
     metadata: ({ period, date, filter, language }, shown) => ({
       2: 0, // row subtotals

@@ -15,7 +15,7 @@ interface TableParts {
   chosen(view: View, columns: readonly ColumnSettings[]): TableSettings;
   extra(view: View, columns: readonly ColumnSettings[]): string;
   /** The cells that bring the data of its columns. */
-  cells(view: View, columns: readonly ColumnSettings[]): Finished[];
+  cells(view: View, columns: readonly ColumnSettings[], table: TableSettings): Finished[];
   /** Numbered places that menus and dialogs read. */
   metadata(view: View, columns: readonly ColumnSettings[]): Readonly<Record<number, unknown>>;
 }
@@ -58,7 +58,7 @@ export function tableComponent(place: TablePlace, parts: TableParts): Component 
     return lines([script`aMetaTD[${id}] = Object.assign([], ${places});`, valuesForDialogs(id, definition(view))]);
   };
   const analysis = (view: View) => `2,${sales.key},${definition(view)}`;
-  const cells = (view: View) => parts.cells(view, columnsIn(definition(view)));
+  const cells = (view: View) => parts.cells(view, columnsIn(definition(view)), tableIn(definition(view)));
   return {
     id,
     showsData: true,

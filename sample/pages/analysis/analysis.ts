@@ -9,7 +9,7 @@ import { offeredTemplates } from '../analysisTemplates/menu';
 import { cubeCatalogue, languageLists, phraseTable, repository } from '../catalogue';
 import { reports } from '../library';
 import { askedAnalysis } from './asked';
-import { templates } from './properties';
+import { lookTemplateLists } from './properties';
 import { shownAnalysis } from './rows';
 import { SINGLE_PAGE, singlePageParts, singlePageValues } from './singlePage';
 import { shownPeriod } from './words';
@@ -111,8 +111,7 @@ function pivotLists(definition: string): Record<string, unknown> {
 function propertyLists(language: Language): Record<string, unknown> {
   return {
     ...languageLists(language),
-    aTemplateKeys: templates.map(({ key }) => key),
-    aTemplateNames: templates.map(({ name }) => name),
+    ...lookTemplateLists(),
   };
 }
 

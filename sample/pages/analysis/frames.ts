@@ -11,7 +11,7 @@ import { analysisLists } from '../library';
 import { indicators, personValues } from '../person';
 import { settingsIn } from '../settings';
 import { asksForFile, exportedAnalysis } from './exported';
-import { divisors, operands } from './properties';
+import { operandLists } from './properties';
 import { savedAnalysis } from './saved';
 
 export function analysisFramesPage(request: PageRequest): Answer {
@@ -30,10 +30,7 @@ export function analysisFramesPage(request: PageRequest): Answer {
     currentChangeDimInd: [],
     ...alarmLists(),
     ghBexlorSite: '',
-    aOpsKeys: operands.map(({ key }) => key),
-    aOpsDescs: operands.map(({ name }) => name),
-    aOpsDKeys: divisors.map(({ key }) => key),
-    aOpsDDescs: divisors.map(({ name }) => name),
+    ...operandLists(),
   });
   const asked = ['EASMD', 'EASOption', 'EASNewValue', 'EASColors'].map((name) => [name, request.form.get(name) ?? '']);
   const opened = saved ? [['EASMD', saved.definition]] : asked;

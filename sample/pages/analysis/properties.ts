@@ -27,18 +27,18 @@ const switches = {
 } as const satisfies Record<string, keyof TableSettings>;
 
 /** What every value of an analysis can be multiplied with. */
-export const operands = [
+const operands = [
   { key: -1, name: 'None', factor: 1 },
   { key: 1, name: '10 % more', factor: 1.1 },
   { key: 2, name: '10 % less', factor: 0.9 },
 ];
 
-export const divisors = [
+const divisors = [
   { key: 1, name: 'None' },
   { key: 1000, name: 'Thousands' },
 ];
 
-export const templates: readonly { key: number; name: string; look: TableSettings }[] = [
+const templates: readonly { key: number; name: string; look: TableSettings }[] = [
   { key: 1, name: 'Light', look: tableLook },
   {
     key: 2,
@@ -74,6 +74,22 @@ export const propertyWords: Readonly<Partial<Record<string, Word>>> = {
     return withTable(definition, templates.find(({ key }) => key === Number(value))?.look ?? {});
   },
 };
+
+export function operandLists(): Record<string, unknown> {
+  return {
+    aOpsKeys: operands.map(({ key }) => key),
+    aOpsDescs: operands.map(({ name }) => name),
+    aOpsDKeys: divisors.map(({ key }) => key),
+    aOpsDDescs: divisors.map(({ name }) => name),
+  };
+}
+
+export function lookTemplateLists(): Record<string, unknown> {
+  return {
+    aTemplateKeys: templates.map(({ key }) => key),
+    aTemplateNames: templates.map(({ name }) => name),
+  };
+}
 
 /** By how much the chosen operand changes each value. */
 export function factorOf({ nOperandKey }: TableSettings): number {

@@ -16,7 +16,7 @@ export function showWhatDropDoes(zone: DropEvent | undefined, value: string): vo
   below = { zone, title, isRefused: true };
   below.isRefused = zone.refuses(value);
   const drop = document.title === title ? '' : document.title;
-  if (drop && !below.isRefused) zone.element?.classList.add('dropTarget');
+  if (!below.isRefused) zone.element?.classList.add('dropTarget');
   labelDrop(!below.isRefused, drop);
 }
 

@@ -51,7 +51,7 @@ export function askForBubbleUp<Kept extends readonly unknown[]>(
     given: [
       ...['Bubble Up', window, nCube, sDims, names, keys, aAlarmKeys, aAlarmDescs, aAlarmBKGC, aAlarmFC],
       ...[dimension, type, alarms, isSet, bNFTPeriod, alarmsOfIndicator(target), arePeriods],
-      ...[dimensionsOfIndicator(target), sTBPeriod_Key],
+      ...[dimensionsOfIndicator(target) ?? [], sTBPeriod_Key],
     ],
     ...asked,
   });

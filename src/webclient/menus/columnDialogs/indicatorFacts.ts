@@ -8,8 +8,8 @@ import { indicatorOf } from '../tableContents';
 import { tableOf } from './exchange';
 
 /** Of the indicator that the column shows. */
-export function dimensionsOfIndicator(target: MenuTarget): readonly Key[] {
-  return (factsOf(page.aDimsInd, target) ?? []) as readonly Key[];
+export function dimensionsOfIndicator(target: MenuTarget): readonly Key[] | undefined {
+  return factsOf(page.aDimsInd, target) as readonly Key[] | undefined;
 }
 
 export function alarmsOfIndicator(target: MenuTarget): unknown {

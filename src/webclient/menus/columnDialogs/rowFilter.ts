@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import { getckIdparam, rootDir } from '../../common/addresses';
 import { openWindowDialog } from '../../common/dialogs/opening';
-import { isDesigning } from '../../common/pageKind';
+import { isAnalysis, isDesigning } from '../../common/pageKind';
 import { getBoolStr } from '../../common/storedValues';
 import '../../common/texts/table';
 import { columnSetting, isSet, tableSetting } from '../../data/stageState/tableSettings';
@@ -41,14 +41,15 @@ export function askForFilterOf<Kept>(target: MenuTarget, { kept, onAnswer, clone
   const address = isDesigning()
     ? `filter_page.php?bHR=${Number(hasRanges)}`
     : `${rootDir()}filter_page.php${getckIdparam('?')}&bHR=${Number(hasRanges)}`;
-  const indicators = page.aIndKeysLevel[tableId];
+  if (table && isAnalysis()) page.ccVariables = table._getVariables();
+  // An analysis has these lists for its only table, a dashboard for each.
+  const [indicators, names] = [page.aIndKeysLevel, page.aIndNamsLevel].map((lists) =>
+    isAnalysis() ? lists : lists[tableId],
+  );
   const cube = table?.nCubeKey ?? tableSetting(tableId, 'cube');
   openWindowDialog(
     address,
-    [
-      ...[page.ML[336], window, 0, '', page.ccVariables, indicators, cube, indicators],
-      ...[page.aIndNamsLevel[tableId], type, settings],
-    ],
+    [...[page.ML[336], window, 0, '', page.ccVariables, indicators, cube, indicators], ...[names, type, settings]],
     kept,
     420,
     heightFor(type, settings),

@@ -19,7 +19,7 @@ export function ColFilter(id: ColumnId): void {
   if (isAnalysis() && !column) return;
   if (!isAnalysis()) page.nCube = cubeOf(target.tableId);
   const left = isAnalysis() ? column?.sNoFilterDims : columnSetting(target.tableId, id, 'unfilteredDimensions');
-  const dimensions = dimensionsOfIndicator(target);
+  const dimensions = dimensionsOfIndicator(target) ?? [];
   const names = dimensions.map((key: Key) => getDimensionName(key, page.nCube));
   const title = `${page.ML[654]}->${page.ML[276]}`;
   openDialog({

@@ -8,7 +8,7 @@ import { aimAgain, rememberSubject } from '../columnDialogs/exchange';
 import { askForPeriods } from '../columnDialogs/previousPeriods';
 import { askForFilterOf } from '../columnDialogs/rowFilter';
 import '../menuTarget';
-import { type Drop, type DropColumn, type Phase, sourceId, UnCheckItems } from './drop';
+import { answer, type Drop, type DropColumn, type Phase, sourceId, UnCheckItems } from './drop';
 import { see } from './rules/seeAs';
 import { CHRONOLOGICAL_COLUMN, CHRONOLOGICAL_ROW } from './targets';
 
@@ -43,7 +43,7 @@ function periodsFor(data: string): 'none' | 'given' | 'asked' {
 
 export function dcb_hDD_tendency_easdragdrop(periods: string, kept: FunctionKept): void {
   const [value, phase, column, type, word] = kept;
-  finish(kept, phase, see(`${value.slice(WORD_LENGTH)},${periods}`, column, type, word));
+  finish(kept, phase, see(`${value.slice(WORD_LENGTH)},${periods}`, column, type, word, page.ML[1095]));
 }
 
 /** The value is "VIS," with a rule; 3 stands for one that the person puts together. */
@@ -70,12 +70,12 @@ export function showRowsOfPivot(value: string, column: DropColumn, type: number)
 
 export function dcb_visCol_easdragdrop(filter: string, kept: ColumnKept): void {
   const [value, type, phase, column] = kept;
-  finish(kept, phase, see(`${value.slice(WORD_LENGTH)},${filter}`, column, type, 'Visibility'));
+  finish(kept, phase, see(`${value.slice(WORD_LENGTH)},${filter}`, column, type, 'Visibility', page.ML[125]));
 }
 
 export function dcb_visCol_pivot_easdragdrop(filter: string, kept: PivotKept): void {
   const [value, phase, column, type] = kept;
-  finish(kept, phase, see(`${value.slice(WORD_LENGTH)}, ${filter}`, column, type, 'Visibility'));
+  finish(kept, phase, see(`${value.slice(WORD_LENGTH)}, ${filter}`, column, type, 'Visibility', page.ML[125]));
 }
 
 function isPutTogether(value: string): boolean {
@@ -90,6 +90,6 @@ function ask(kept: readonly unknown[], open: () => void): void {
 
 function finish(kept: readonly unknown[], phase: Phase, drop: Drop): void {
   aimAgain(kept);
-  if (phase === LET_GO) drop.carryOut?.();
+  answer(phase, drop);
   UnCheckItems(phase);
 }

@@ -4,7 +4,7 @@ import '../../common/texts/table';
 import '../../data/catalogue/cubes';
 import * as codes from '../../table/model/codes';
 import { seeAsFunction, showRows, showRowsOfPivot } from './askingFirst';
-import { answer, type Drop, type DropColumn, type Phase, send, showTitle, UnCheckItems } from './drop';
+import { type Drop, type DropColumn, type Phase, send, showTitle, UnCheckItems } from './drop';
 import { addCalculatedColumn, addChosenIndicator, addDimension, addIndicator } from './rules/adding';
 import { bubbleUp, cb_hDD_easdragdrop } from './rules/bubbleUp';
 import { draw } from './rules/charts';
@@ -104,16 +104,13 @@ export function hDD(
   }
   if (typeof value !== 'string') return;
   const rule = rulesOf(place).find(([start, , fits]) => value.startsWith(start) && (fits?.(type) ?? true));
-  if (!rule) {
-    showTitle(document.title);
-    if (phase !== LET_GO) event.preventDefault();
-    return;
-  }
-  const [start, dropOf] = rule;
-  const drop = dropOf({ value, data: value.slice(start.length), column, type });
-  const isTaken = answer(phase, drop) === false;
-  if (phase !== LET_GO && !isTaken) event.preventDefault();
-  if (!drop?.keepsTicks) UnCheckItems(phase);
+  const [start = '', dropOf] = rule ?? [];
+  const drop = dropOf?.({ value, data: value.slice(start.length), column, type });
+  if (phase === LET_GO) drop?.carryOut?.();
+  else if (!drop?.carryOut) event.preventDefault();
+  else if (drop.title) showTitle(drop.title);
+  if (!rule) showTitle(document.title);
+  else if (!drop?.keepsTicks) UnCheckItems(phase);
 }
 
 /** The same for the table of an analysis that has a page of its own around it. */

@@ -11,9 +11,9 @@ import '../../stage/lifeCycle/thisStage';
 export interface Drop {
   /** What the drop does, for people. */
   title?: string | undefined;
-  /** It makes no sense, and whoever asks while dragging is told so. */
-  isRefused?: boolean;
-  /** Missing where the drop itself does nothing either. */
+  /** What a rule answers who asks before the drop. Let go, it is carried out all the same: the server may know better. */
+  refusal?: Refusal | undefined;
+  /** Missing where letting go does nothing. */
   carryOut?: (() => void) | undefined;
   /** What is ticked in the tree is still needed: a dialog may end without an answer. */
   keepsTicks?: boolean;
@@ -26,7 +26,14 @@ const LET_GO = 1;
 /** Behind the id of a column stands, after "|", that of its pivot clone. The table's body is 0, the table itself -1. */
 export type DropColumn = number | string;
 
-export const refused: Drop = { isRefused: true };
+/** The server's pages tell by the answer and the title around them how clear a refusal is. */
+interface Refusal {
+  answer?: true;
+  restoresTitle?: true;
+}
+
+export const REFUSED: Refusal = { answer: true, restoresTitle: true };
+export const refused: Drop = { refusal: REFUSED };
 
 /** Tells whether the drop is refused, or carries it out. Nothing is told of what can't be dropped at all. */
 export function answer(phase: Phase, drop: Drop | undefined): boolean | undefined {
@@ -35,10 +42,11 @@ export function answer(phase: Phase, drop: Drop | undefined): boolean | undefine
     return undefined;
   }
   if (!drop) return undefined;
-  const { isRefused = false, title } = drop;
-  if (isRefused) showTitle(document.title);
-  else if (title) showTitle(title);
-  return isRefused;
+  const { refusal, title } = drop;
+  if (refusal?.restoresTitle) showTitle(document.title);
+  if (refusal) return refusal.answer;
+  if (title) showTitle(title);
+  return false;
 }
 
 /** The rule as the explorer and the server's pages call it: the phase stands in front. */

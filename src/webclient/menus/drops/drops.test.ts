@@ -125,10 +125,16 @@ test('what a dialog asks for first goes to the table on which it was dropped', (
   expect(drop('SEE,21', indicator)).toEqual(['TD1Option SeeAs 2|2,21,0']);
 });
 
-test('a period of another kind is refused beside a column of periods while it is dragged', () => {
+test('what a rule advises against is dropped all the same', () => {
   page.bNFTPeriod = 1;
-  expect(over('PER,_XWSep_5_XWSep_2024-03-01', indicator)).toBe(false);
+  parent.document.title = 'before';
+  expect(drops.mayColPer(0, '_XWSep_5_XWSep_2024-03-01', '2|2', codes.NFT_Indicator, 'DDColPer')).toBe(true);
+  expect(parent.document.title).toBe('before');
+  expect(over('PER,_XWSep_5_XWSep_2024-03-01', indicator)).toBe(page.ML[109]);
   expect(drop('PER,_XWSep_5_XWSep_2024-03-01', indicator)).toHaveLength(1);
+  page.aMetaTD = { TD1: Object.assign([], { 54: 0 }) }; // its menus offer no order
+  expect(drops.mayMiscCol(0, codes.NFT_Indicator, '2|2', 'ORDER,0,1')).toBeUndefined();
+  expect(drop('ORDER,0,1', indicator)).toHaveLength(1);
   drops.mayColPer(1, '_XWSep_5_XWSep_2024-03-01', 0, WHOLE_TABLE, 'DDColPer', '');
   expect(sent()).toEqual(['TD1Option ChangePer 0_XWSep_5_XWSep_2024-03-01']);
 });
@@ -158,6 +164,17 @@ test('the table of an analysis changes by itself where it can, and added dimensi
     'AddDim 3,5_XWS_0_XWS_1_XWSep_7',
     'BubbleUp 2|2_XWS_5,-1%#AS#%7;%#AS#%8;#tipo#0',
   ]);
-  expect(over('BU_0,1', column)).toBe(false); // it is shown already
+  expect(drops.mayBubbleUp(0, '0,1', '2|2', codes.NFT_Indicator, 'BubbleUp')).toBe(true); // it is shown already
   Reflect.deleteProperty(window, 'GetMarkedDims');
+});
+
+test('the tree from which something was dropped is unticked, but not while a dialog may still want it', () => {
+  const UnCheck_All = vi.fn();
+  Object.assign(parent, { treeFrame: { UnCheck_All } });
+  for (const value of ['TEM,8', 'BU_0', 'BU_2']) drop(value, value === 'TEM,8' ? body : indicator);
+  drop('BU_0', dimension);
+  expect(UnCheck_All).not.toHaveBeenCalled();
+  drop('TOT,1', dimension); // refused
+  expect(UnCheck_All).toHaveBeenCalledExactlyOnceWith(1);
+  Reflect.deleteProperty(parent, 'treeFrame');
 });

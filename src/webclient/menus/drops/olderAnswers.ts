@@ -3,16 +3,14 @@
  * "Æ".
  */
 
-import { send } from './drop';
+import { answer, send } from './drop';
 import { isPivotTable } from './rules/adding';
 import { see } from './rules/seeAs';
 
-const LET_GO = '1';
-
 export function SetModalValues(text?: string): void {
-  const [answer, phase, , column = '', type, word = '', title] = readAnswer(text);
+  const [chosen, phase, , column = '', type, word = '', title] = readAnswer(text);
   const isKnown = ['Visibility', 'DuplicateAs', 'SeeAs'].includes(word);
-  if (answer && isKnown && phase === LET_GO) see(answer, column, Number(type), word, title).carryOut?.();
+  if (chosen && isKnown) answer(Number(phase), see(chosen, column, Number(type), word, title));
 }
 
 export function SetBubbleModalValues(text?: string): void {

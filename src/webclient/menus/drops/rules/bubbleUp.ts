@@ -8,12 +8,21 @@ import { isSet } from '../../../data/stageState/tableSettings';
 import { targetTable } from '../../../stage/tableCommands/target';
 import { NFT_Indicator } from '../../../table/model/codes';
 import { keysIn } from '../../../table/model/keyList';
-import { analysisTable } from '../../../table/model/tablesOfPage';
 import { askForBubbleUp } from '../../columnDialogs/bubbleUp';
 import { sendCommand } from '../../columnDialogs/exchange';
 import { alarmsOfIndicator, dimensionsOfIndicator } from '../../columnDialogs/indicatorFacts';
 import '../../menuTarget';
-import { type Drop, type DropColumn, type Phase, refused, send, showTitle, sourceId, UnCheckItems } from '../drop';
+import {
+  type Drop,
+  type DropColumn,
+  type Phase,
+  REFUSED,
+  refused,
+  send,
+  showTitle,
+  sourceId,
+  UnCheckItems,
+} from '../drop';
 import type { DropEnd } from './periods';
 
 const REMOVE = 9;
@@ -35,21 +44,26 @@ export function bubbleUp(
 ): Drop | undefined {
   const [kind = 0, dimension = -1] = data.split(',').map((part) => Number.parseInt(part, 10));
   const hasNoPrevious = isSet(page.bNFTPeriod) || Number(page.sTBPeriod_Key) === ALL_PERIODS;
-  if (type !== NFT_Indicator || (PREVIOUS.includes(kind) && hasNoPrevious)) return refused;
+  if (type !== NFT_Indicator || (PREVIOUS.includes(kind) && hasNoPrevious)) return { ...refused, keepsTicks: true };
   const title = titleOf(kind);
   if (kind === REMOVE) return { title, keepsTicks: true, carryOut: () => send(word, `${column}_XWS_`) };
   if (!isAnalysis()) return { title, keepsTicks: true, carryOut: () => ask(kind, [word, column, end]) };
 
   const target = { type, id: sourceId(column), tableId: '' };
   const alarms = alarmsOfIndicator(target) as readonly Key[] | undefined;
-  const isShown = keysIn(String(page.sDims)).includes(String(dimension));
-  const isOfIndicator = dimensionsOfIndicator(target).some((key) => Number(key) === dimension);
   return {
     title,
-    isRefused: isShown || !isOfIndicator || !alarms || !analysisTable(),
+    refusal: refusalOf(dimension, dimensionsOfIndicator(target)),
     keepsTicks: true,
     carryOut: alarms && (() => send(word, `${column}_XWS_${settings(kind, dimension, alarms)}`)),
   };
+}
+
+/** A dimension in the table has rows of its own, and another cube's has nothing to show. */
+function refusalOf(dimension: number, possible: readonly Key[] | undefined): Drop['refusal'] {
+  if (keysIn(String(page.sDims)).includes(String(dimension))) return REFUSED;
+  if (!possible) return {};
+  return possible.some((key) => Number(key) === dimension) ? undefined : REFUSED;
 }
 
 export function titleOf(kind: number): string {

@@ -43,7 +43,7 @@ export function arrange(type: number, column: DropColumn, value: string): Drop {
   const { ML } = page;
   if (value.startsWith('ORDER')) {
     const word = type === CHRONOLOGICAL_ROW ? 'ORDERBYROW' : 'ORDER';
-    return { title: ML[279], isRefused: !isSortable(), carryOut: () => changeTable(word, value, column) };
+    return { title: ML[279], refusal: isSortable() ? undefined : {}, carryOut: () => changeTable(word, value, column) };
   }
   if (value.startsWith('MOVEC')) return { title: ML[87], carryOut: () => changeTable('MOVEC', value, column) };
   return { title: value === 'HIDE' ? ML[277] : ML[681], carryOut: () => send(value, String(column)) };
@@ -56,7 +56,7 @@ export function arrangeDimension(type: number, column: DropColumn, value: string
   if (value.startsWith('SHOWKEYS')) return { title: ML[278], carryOut: () => send('SHOWKEYS', String(column)) };
   return {
     title: ML[279],
-    isRefused: !isSortable(),
+    refusal: isSortable() ? undefined : {},
     carryOut() {
       const table = analysisTable();
       if (isAnalysis() && table) table._easdrop('ORDER', `${value},${column}`);

@@ -8,7 +8,7 @@ import { NFT_Dimension, NFT_Indicator, NFT_Indicator_Column } from '../../../tab
 import { GetPeriodDrop } from '../../columnDialogs/droppedPeriod';
 import { rememberSubject, sendCommand } from '../../columnDialogs/exchange';
 import '../../menuTarget';
-import { type Drop, type DropColumn, type Phase, refused, showTitle } from '../drop';
+import { type Drop, type DropColumn, type Phase, REFUSED, refused, showTitle } from '../drop';
 import { WHOLE_TABLE } from '../targets';
 import { isPivotTable } from './adding';
 
@@ -49,7 +49,7 @@ export function changePeriod(
   if (!use) return refused;
   return {
     title: titleOf(use, title),
-    isRefused: isUnfit(use, data),
+    refusal: refusalOf(use, data),
     carryOut() {
       const kept: Kept = [cb_mayColPer_easdragdrop, use, word, column, 1, end];
       rememberSubject(kept);
@@ -91,10 +91,10 @@ function titleOf(use: Use, title: string | undefined): string | undefined {
 }
 
 /** Columns beside one of periods must be of the same kind of period, and dates make columns only once. */
-function isUnfit(use: Use, data: string): boolean {
-  if (use === AS_COLUMNS) return isAnalysis() && (page.bHaveColWithPeriod ?? false);
-  if (use === OF_TABLE) return false;
+function refusalOf(use: Use, data: string): Drop['refusal'] {
+  if (use === AS_COLUMNS) return isAnalysis() && (page.bHaveColWithPeriod ?? false) ? REFUSED : undefined;
+  if (use === OF_TABLE) return undefined;
   const period = Number.parseInt(data.split('_XWSep_')[1] ?? '', 10);
   const isOther = isSet(page.bNFTPeriod) && period !== Number(page.sTBPeriod_Key);
-  return isOther || (isAnalysis() && page.bPivoteDates);
+  return isOther || (isAnalysis() && page.bPivoteDates) ? { answer: true } : undefined;
 }
