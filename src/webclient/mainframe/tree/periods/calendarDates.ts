@@ -38,19 +38,23 @@ function yearRows(branch: PeriodBranch): TreeNodeRow[] {
   const { type, base, period } = branch;
   const write = dateWriter(branch, 'year');
   const thisYear = new Date().getFullYear();
-  const years = countdown(thisYear + page.EASPeriodFuture, thisYear - page.EASPeriodHistory);
+  const last = thisYear + page.EASPeriodFuture;
+  const first = thisYear - page.EASPeriodHistory;
   const isLong = type === YEAR && base > 1;
-  const [first = 0] = partsOf(branch.reference);
   const letter = type === WEEK || Number(period) === WEEK ? 'W' : 'Y';
-  return years.flatMap((year) => {
+  return (isLong ? longPeriods(branch, last, first) : countdown(last, first)).map((year) => {
     const name = write(`${year}0101`);
-    if (isLong) return (year - first) % base === 0 ? [dateRow(branch, 'YEAR', name, sDate(year, 1, 1))] : [];
-    return [
-      Number(period) === YEAR
-        ? dateRow(branch, 'YEAR', name, sDate(year, 1, 1))
-        : partRow(branch, name, `${letter}${year}`),
-    ];
+    return isLong || Number(period) === YEAR
+      ? dateRow(branch, 'YEAR', name, sDate(year, 1, 1))
+      : partRow(branch, name, `${letter}${year}`);
   });
+}
+
+/** Where periods of several years begin: all from the reference date on, and of those before it the ones in reach. */
+function longPeriods({ reference, base }: PeriodBranch, last: number, first: number): number[] {
+  const [start = 0] = partsOf(reference);
+  const later = countdown(last, start).filter((year) => (year - start) % base === 0);
+  return [...later, ...countdown(start - 1, first).filter((year) => (start - year) % base === 0)];
 }
 
 function monthRows(branch: PeriodBranch): TreeNodeRow[] {

@@ -25,7 +25,8 @@ const MOVING = ['Current', 'Current relative', 'Range'];
 
 test.each<[what: string, key: string, info: Info, expected: string[]]>([
   ['years that open', 'PER12_4', [4, 1, 0, ''], [...MOVING, '2026', '2025', '2024', '2023', '2022', '2021', '2020']],
-  ['every second year', 'PER12_9', [5, 2, 0, '2020-01-01'], [...MOVING, '2026', '2024', '2022', '2020']],
+  ['every fourth year', 'PER12_9', [5, 4, 0, '2016-01-01'], [...MOVING, '2024', '2020', '2016']],
+  ['every second year', 'PER12_9', [5, 2, 0, '2024-01-01'], [...MOVING, '2026', '2024', '2022', '2020']],
   [
     'quarters from February',
     'PER12_9_Y2023',
