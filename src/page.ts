@@ -38,7 +38,6 @@ type TableMenuBuilder = (
 /** Called or read already, built later: a line goes when its owner is there. */
 export interface Later {
   GetWDComponentMenu(event: Event, component: Element): void;
-  MakeCellCharts(): void;
   HTMLString: string;
   MakeMultiDimensionCharts(tableId: string, isNotPreloaded?: boolean): void;
   SetAdvOrder(order: string): void;

@@ -9,6 +9,11 @@ export function getCELL_idx(id: string): number {
   return page.aCellsIdsIndex[id] ?? -1;
 }
 
+/** The same, for who asks while cells are still being declared. */
+export function getIndexCellByID(sID: string): number {
+  return page.aCells.findIndex(({ sId }) => sId === sID);
+}
+
 /** Values from cubes only, whatever the name says. */
 export function get_CalCellForID(id: string): cCellFill | undefined {
   return page.aCells[getCELL_idx(id)];

@@ -1,11 +1,15 @@
 /** What value cells offer by name: to the server's inline scripts, to replies and to data frames. */
 import { initializeCellsWhatIf, updateInputVariables } from './calculated/variablesField';
+import { MakeCellCharts } from './charts/cellCharts';
 import { clickCellFill } from './clicks/clickCellFill';
 import { AddCelltoFill } from './declaration/declaring';
 import { AddCellCol } from './declaration/elementOptions';
 import { cMultiFilter } from './declaration/multiFilter';
 import { resetCalcCellFilled, resetCellFilled } from './filledState';
+import { setCellFill_ForCalc } from './gauges/calculatedNeedles';
+import { MakeCellGauge } from './gauges/waitingGauges';
 import { GroupFillCells } from './grouping/groupCells';
+import { getIndexCellByID } from './lookups';
 import { setCellFill } from './painting/setCellFill';
 import { AddParamDateMove } from './periodControl/periodControl';
 import { onLoadedGJDGroupCell } from './requests/arrival';
@@ -17,8 +21,11 @@ export const cells = {
   AddCelltoFill,
   AddParamDateMove,
   GroupFillCells,
+  MakeCellCharts,
+  MakeCellGauge,
   cMultiFilter,
   clickCellFill,
+  getIndexCellByID,
   getKeysCellFill,
   initializeCellFill,
   initializeCellsWhatIf,
@@ -26,5 +33,6 @@ export const cells = {
   resetCalcCellFilled,
   resetCellFilled,
   setCellFill,
+  setCellFill_ForCalc,
   updateInputVariables,
 };

@@ -6,6 +6,7 @@ import { entryOf } from '../../data/catalogue/keyedLists';
 import { getPeriodDescription } from '../../data/periods/description';
 import type { cCellFill } from '../declaration/cell';
 import '../declaration/declaring';
+import { paintNeedle } from '../gauges/needles';
 import { getResulset_fromCell } from '../requests/cellData';
 import { addRichTextRows } from '../richTexts/gatheredRows';
 import { handToBanner, handToProgressBar } from './barsAndBanners';
@@ -23,6 +24,7 @@ declare module '../../../page' {
 
 /** By the id of the element that the cell feeds; the first that fits counts. */
 const PAINTERS: readonly (readonly [elementId: RegExp, paint: Painter])[] = [
+  [/^GAU/, paintNeedle],
   [/^PG[BI]/, handToProgressBar],
   [/^BAN/, handToBanner],
   [/^ENL/, addRichTextRows],
@@ -31,13 +33,15 @@ const PAINTERS: readonly (readonly [elementId: RegExp, paint: Painter])[] = [
   [/^CELL/, paintValueElement],
 ];
 
-export function setCellFill(indexCell: number): void {
+/** A value that has an element of its own may show as a needle as well: then the last three say where. */
+export function setCellFill(indexCell: number, bCellIsOnGauge = false, sCompId = '', idx = 0): void {
   page.bOnLine ??= navigator.onLine;
   const cell = page.aCells[indexCell];
   if (!cell) return;
   try {
     const elementId = cell._getHTMLCellId();
-    const [, paint] = PAINTERS.find(([pattern]) => pattern.test(elementId)) ?? [];
+    const onGauge = (painting: Painting) => paintNeedle(painting, { gaugeId: sCompId, position: idx });
+    const paint = bCellIsOnGauge ? onGauge : PAINTERS.find(([pattern]) => pattern.test(elementId))?.[1];
     const painting = paint && paintingOf(cell, indexCell, elementId);
     if (!painting) return;
     paint(painting);

@@ -25,6 +25,8 @@ export class oNeedle {
   /** Of the indicator, or "115_7" for a calculated value. */
   key: Key = -1;
   HotPoints = '';
+  /** On the gauge, counted from 0, of a value that has an element of its own as well. */
+  declare place?: number;
 
   constructor(src: string) {
     this.src = src;

@@ -9,17 +9,20 @@ import {
 } from './conversions';
 import { setGradientesLabels } from './gradientPicker';
 import { addAlphaToColor, increase_brightness, makeGradientColor } from './mixing';
+import { checkRGB, rgbToHex } from './shownColours';
 
 export const colours = {
   Convert_Hex_To_Dec,
   RGBToHexConvert,
   addAlphaToColor,
+  checkRGB,
   decimalColorToHTMLcolor,
   fGetRGB,
   hexToRgb,
   increase_brightness,
   luminance_get,
   makeGradientColor,
+  rgbToHex,
   safeSaveGradiant,
   setGradientesLabels,
 };

@@ -122,9 +122,10 @@ test('the ring shows the bands where their values lie', () => {
       ],
     ],
     [
-      { bands: bad, settings: { min: -50, max: 50 } },
+      { bands: 'Low@@#ff0000@30@<', settings: { min: -50, max: 50 } },
       [
-        [100, '#ff0000'],
+        [80, '#ff0000'],
+        [20, 'transparent'],
         [100, 'transparent'],
       ],
     ],

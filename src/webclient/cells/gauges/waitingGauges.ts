@@ -1,0 +1,49 @@
+import { page } from '../../../page';
+import type { oGauge } from '../../chart/gauges/gauge';
+import { attempt } from '../../common/attempt';
+import { LOADED } from '../../table/model/arrival';
+import '../declaration/elementOptions';
+import { get_CalCellForID, getCELL_idx, shownCell } from '../lookups';
+import { setCellFill } from '../painting/setCellFill';
+import { setCellFill_ForCalc } from './calculatedNeedles';
+
+/** Brings gauges the needles that waited for variables, stand elsewhere on the page too, or are calculated. */
+export function MakeCellGauge(): void {
+  for (const [id, gauge] of Object.entries(page.oGauges)) {
+    if (gauge) attempt({ MakeCellGauge: () => bringNeedles(id, gauge) });
+  }
+}
+
+function bringNeedles(gaugeId: string, gauge: oGauge): void {
+  gauge._checkAllDataFromGJD();
+  const placed = placedCells(gauge).map(shownPlace);
+  const waiting = Object.values(gauge.aVariablesCellsOnLoading_indexCell);
+  for (const place of gauge.nDataFromGJD === LOADED ? waiting.filter((place) => place !== -1) : placed) {
+    const position = placed.indexOf(place);
+    if (position < 0) setCellFill(place);
+    else setCellFill(place, true, gaugeId, position);
+  }
+
+  if (gauge.chartEngine !== 2) return;
+  for (const [at, id] of (gauge.aNeedlesKeysCalc ?? []).entries()) {
+    setCellFill_ForCalc(gauge, page.aCellCol[id], id, gauge.aNeedlesKeysCalcIdx?.[at] ?? at + 1);
+  }
+}
+
+/** Where the cell stands whose value the element shows now. */
+function shownPlace(cellId: string): number {
+  const cell = get_CalCellForID(cellId);
+  return getCELL_idx(cell ? shownCell(cell).sId : cellId);
+}
+
+/** The page names them in the needles that it declares, which are gone once the gauge has its first values. */
+const known = new WeakMap<oGauge, readonly string[]>();
+
+function placedCells(gauge: oGauge): readonly string[] {
+  const declared = gauge.aNeedles
+    .filter(({ key }) => String(key).includes('115_'))
+    .map(({ key }) => String(key).replaceAll('115_', 'CELLP'))
+    .filter((id) => getCELL_idx(id) >= 0 && !gauge.aNeedlesKeysCalc?.includes(id));
+  if (declared.length > 0) known.set(gauge, declared);
+  return known.get(gauge) ?? [];
+}
