@@ -2,17 +2,15 @@
 import { type MainPage, pageWith, type StagePage } from '../../../page';
 import { readFirstCall } from '../../common/actions/callText';
 import type { DropAction } from '../../common/dragging/dropEvent';
-import { paintedColumnId } from '../painting/paintedIds';
 import type { Painting } from '../painting/painting';
 
-export function registerDropZones({ table, columns, cellIds, whole, frozen }: Painting): void {
+export function registerDropZones({ table, dropZones, whole, frozen }: Painting): void {
   const { sLogginFromForApp: device } = window as unknown as StagePage;
   const owner = pageWith<MainPage>(parent, 'DropEvent');
   if (!owner || !device || device === 'appDashboards') return;
-  const zones = [whole, frozen].flatMap((copy) => (copy ? [[copy.ids.body, `hDD${table.EscId}(1,1,0,0)`]] : []));
-  for (const { column } of columns)
-    if (column.sDrop) zones.push([`${cellIds}_${paintedColumnId(column.nId)}`, column.sDrop]);
-  for (const [id = '', drop = ''] of zones) {
+  const bodies = [whole, frozen].flatMap((copy) => copy?.ids.body ?? []);
+  const zones = [...bodies.map((id) => [id, `hDD${table.EscId}(1,1,0,0)`] as const), ...dropZones];
+  for (const [id, drop] of zones) {
     const action = dropAction(drop);
     if (action) new owner.DropEvent(id, action, document);
   }

@@ -11,6 +11,7 @@ export interface Painting {
   readonly frozen: PaintedTable | null; // the copy of the columns that stay in view; null where none do
   readonly containerId: string;
   readonly cellIds: string; // the ids of header cells begin with this and "_"
+  readonly dropZones: Map<string, string>; // by the id of a header cell: what a drop on it calls
   readonly isSheet: boolean; // it looks like a sheet of paper, with a column at its left edge
   readonly edgeClass: string; // of the cells in that column; may be empty
   readonly hasRowNumbers: boolean;

@@ -33,6 +33,7 @@ export function preparePainting(table: cJovrelTable, margin: number): Painting {
       : null,
     containerId: containerId(table),
     cellIds: `T${partId(table)}`,
+    dropZones: new Map(),
     edgeClass: edgeClass(table),
     picturePath: picturePath(table),
     size,

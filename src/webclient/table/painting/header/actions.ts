@@ -5,7 +5,9 @@ import { escapeMarkup } from '../../../common/markup';
 import { NFT_Calculated, NFT_Indicator, NFT_Indicator_Column, NFT_Ranges, NFT_Row_Indicator } from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
+import { paintedColumnId } from '../paintedIds';
 import type { PaintedColumn } from '../painting';
+import type { Place } from './cell';
 import type { Header } from './header';
 
 /** The column menu, as attributes; empty where the column has none. */
@@ -42,20 +44,25 @@ export function moveHandle({ table, painting }: Header, { column, describesRows,
 export function dropText(
   { table, rows }: Header,
   { column, describesRows, isStageLink, idText }: PaintedColumn,
+  row = rows.at(-1),
 ): string {
   if (table.bCapturable || isStageLink || (table.EscId === '' && !table.bEAS)) return '';
   const isRanges = column.nType === NFT_Ranges;
   const id = isRanges ? `${-NFT_Ranges}|${-NFT_Ranges}` : `${column._getOriginalId()}|${idText}`;
-  const place = describesRows || table.bIndRows || column.bCalcPiv || rows.at(-1)?.kind === 'names' ? 0 : -1;
+  const place = describesRows || table.bIndRows || column.bCalcPiv || row?.kind === 'names' ? 0 : -1;
   const owner = table.bEAS && !table.bIndRows ? '' : table.EscId;
   return `hDD${owner}(1,${place},${droppedKind(table, column)},${quoted(id)})`;
 }
 
-/** The topmost cell of a column is where things are dropped. */
-export function dropId({ painting, named }: Header, painted: PaintedColumn): string {
-  if (painted.column.sDrop === '' || named.has(painted)) return '';
+/** Things are dropped on members of pivots and on the names below them. The topmost cell has the id of its column. */
+export function dropId(header: Header, painted: PaintedColumn, { row }: Place): string {
+  const { painting, named, rows } = header;
+  if (painted.column.sDrop === '') return '';
+  const place = named.has(painted) ? `_row${row}` : '';
   named.add(painted);
-  return ` id="${escapeMarkup(painting.cellIds)}_${painted.idText}"`;
+  const id = `${painting.cellIds}_${paintedColumnId(painted.column.nId)}${place}`;
+  painting.dropZones.set(id, dropText(header, painted, rows[row]));
+  return ` id="${escapeMarkup(id)}"`;
 }
 
 function droppedKind({ bIndRows }: cJovrelTable, { nType }: cJovrelTableColumn): number {

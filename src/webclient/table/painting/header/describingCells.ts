@@ -42,14 +42,15 @@ function indented({ painting }: Header): PaintedColumn[] {
   );
 }
 
-function nameCell(header: Header, painted: PaintedColumn, { row, isFirst }: Place): string {
+function nameCell(header: Header, painted: PaintedColumn, place: Place): string {
+  const { row, isFirst } = place;
   const { table, rows, mainRow, lines } = header;
   const { column } = painted;
   const click = menuClick(table, painted);
   const style = cellStyle(header, column);
   const name = lines.get(column)?.at(-1) ?? nameOf(header, painted);
   return th(painted, {
-    attributes: nameMark(painted) + dropId(header, painted) + click,
+    attributes: nameMark(painted) + dropId(header, painted, place) + click,
     rows: rows.length - row,
     styles: [
       style,

@@ -24,14 +24,14 @@ export function valueCell(header: Header, run: Run, place: Place, turnColours: (
   const style = cellStyle(header, column);
   const arrow = run.length === 1 && member !== undefined ? sortArrow(header.table, column, style) : '';
   return th(painted, {
-    attributes: dropId(header, painted),
+    attributes: dropId(header, painted, place),
     columns: run.length,
     styles: [style, arrow, lineAtRight(header.table, painted), run.length > 1 ? turnColours() : ''],
     content: descriptionMarkup(member ?? ''),
   });
 }
 
-function nameCell(header: Header, run: Run, { isFirst }: Place, turnColours: () => string): string {
+function nameCell(header: Header, run: Run, place: Place, turnColours: () => string): string {
   const [painted] = run;
   const { table } = header;
   const { column } = painted;
@@ -40,13 +40,13 @@ function nameCell(header: Header, run: Run, { isFirst }: Place, turnColours: () 
   const style = cellStyle(header, column);
   const filter = column.sFilter && !table.bIndRows ? ` title="${escapeMarkup(column.sFilter)}"` : '';
   return th(painted, {
-    attributes: nameMark(painted) + dropId(header, painted) + filter + click,
+    attributes: nameMark(painted) + dropId(header, painted, place) + filter + click,
     columns: run.length,
     styles: [
       style,
       isMerged || painted.isStageLink ? '' : sortArrow(table, column, style),
       click && 'cursor:pointer;',
-      nameBorders(header, run, { isFirst, isTop: header.mainRow === 0, isLine: false, hasText: true }),
+      nameBorders(header, run, { isFirst: place.isFirst, isTop: header.mainRow === 0, isLine: false, hasText: true }),
       isMerged ? turnColours() : '',
     ],
     content: (header.lines.get(column)?.at(-1) ?? headerName(table, column)) + moveHandle(header, painted),
