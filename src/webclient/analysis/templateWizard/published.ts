@@ -1,4 +1,5 @@
 /** What the wizard for templates offers by name to its own page and to its dialogs. */
+import '../../data/catalogue/columnFunctionLists';
 import { closeDialog, getDialogArgument, setDialogReturnValue } from '../../common/dialogs/answering';
 import { Show_Hide_Edit_Cal, Show_Hide_Edit_Per } from './choices';
 import {

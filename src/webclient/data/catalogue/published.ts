@@ -10,6 +10,7 @@ import { Search_Position, Search_Position_Attr } from './groups';
 import { clsAlarm, clsIndicator } from './indicators';
 import { getCatPeriodDesc, getPeriodName } from './periods';
 import { getUserLongName } from './users';
+import './columnFunctionLists';
 import './reports';
 import '../unreadValues';
 
