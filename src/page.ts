@@ -46,12 +46,10 @@ export interface Later {
   SavePDFStage(): void;
   StgParams(component: string, option: string, value: string, reloads?: boolean): void;
   UpdateUsageStats(date: UsageStamp, hour: UsageStamp, time: UsageStamp): void;
-  aBanners: Record<string, { _reset(): void }>;
   aCoM: string[];
   aCompsInfo: DesignedComponents;
   aGbPerTypes: Record<Key, unknown>;
   aNodesWheel: Record<string, Record<string, WheelNode | undefined> | undefined>;
-  aPBars: Record<string, { _reset(): void }>;
   bHaveColWithPeriodTable: boolean;
   bTreeReload: boolean | number;
   cf_USE_ORIGINAL_DIM_ORDER: boolean;
@@ -63,7 +61,6 @@ export interface Later {
   getPropsMenu: TableMenuBuilder;
   getShowColMenu: TableMenuBuilder;
   hideAddPopUp(): void;
-  hideComment(): void;
   initializeGraphTrend(): void;
   lastWheelNodeSelected: number | string;
   loadGraphTrend(): void;
@@ -95,17 +92,7 @@ export interface Later {
   sEvtFrom: string;
   sWhereMapClick: string;
   selComponentUpdated(): void;
-  setBannerData(
-    elementId: string,
-    value: number,
-    format: string,
-    alarmedKeys: string,
-    place: number,
-    periodText: string,
-    operand: string,
-  ): void;
   setWDMenuComp(choice: unknown): void;
-  setPBarData(elementId: string, value: number, format: string, alarmedKeys: string, place: number): void;
   set_color(row: HTMLTableRowElement): void;
   shSlideComps(slideShowId: string, slide: string, visibility?: string, staysInPlace?: boolean): void;
   showGroupsStages(): void;

@@ -2,6 +2,7 @@
 import { publish } from '../page';
 import { ui } from '../surroundings/ui/ui';
 import { analysis } from '../webclient/analysis/published';
+import { hideComment, showCommentAutomatic } from '../webclient/cells/comments/popUp';
 import { chart } from '../webclient/chart/published';
 import { common } from '../webclient/common/published';
 import { data } from '../webclient/data/published';
@@ -25,6 +26,7 @@ import {
 import { table } from '../webclient/table/published';
 
 const calendar = { hideCalendarDiv, popCalendar };
+const comments = { hideComment, showCommentAutomatic };
 const clicks = { DDCell, DDRow, EASMenu, HavePrivileges };
 const rowMenus = { TDOthers, TDOthersChart, TDRow, TDRowEAS, TDRowEASChart, TDRowGraph };
 // Analyses and dashboards give many names different meanings: of the rooms in between, single parts come along.
@@ -38,6 +40,7 @@ export const published = {
   ...drops,
   hDDTDN0,
   ...clicks,
+  ...comments,
   ...rowMenus,
   ...analysis,
   ui,

@@ -9,8 +9,6 @@ declare module '../../page' {
     /** What the formula and calculated-column dialogs offer: operands, and the dashboard's variables as `[name]`. */
     ccOperators: unknown[];
     ccVariables: string[];
-    /** Comments show their author and period. */
-    bShowHeaderComms: boolean;
     /** By cube key, the user's security levels joined by "|". */
     ComCubeUserLevels: Record<string, string>;
     /** Pixels that wizard and analysis windows add to their height. */
@@ -31,7 +29,6 @@ declare module '../../page' {
 }
 page.ccOperators ??= [];
 page.ccVariables ??= [];
-page.bShowHeaderComms ??= true;
 page.ComCubeUserLevels ??= {};
 page.nAddToResize ??= 40;
 page.bAddBodyEvtReportTB ??= true;

@@ -1,6 +1,6 @@
 /** Comments on a value, as its element brings them, and what the menu offers to do with them. */
 import { page } from '../../../page';
-import { GetFormatDate } from '../../common/masks/periodDates';
+import { authorOf, dateOfComment, readComments } from '../../cells/comments/written';
 import { choice, type MenuEntry, type MenuRow, SEPARATOR } from '../../common/menus/entries';
 import { sameKey } from '../../common/sameKey';
 import '../../common/session';
@@ -19,14 +19,9 @@ interface Comment {
   isOwn: boolean;
 }
 
-/** "1_XWC_Ana_USRK_7: 2024-04-02</b><br><i>Month 2024-03-01</i><br>Why?" */
-const COMMENT = /^(\d+)_XWC_([^<]*): ([^<]*)<\/b><br>.{3}(\S*) ?([^<]*)<\/i><br>(.*)$/s;
-/** People may write "<b>" too. */
-const BEGINNING = /<b>(?=\d+_XWC_)/;
-
 export function commentMenu(): MenuEntry {
   const { ML } = page;
-  const comments = page.sComm ? readComments(page.sComm) : keptComments();
+  const comments = page.sComm ? writtenComments(page.sComm) : keptComments();
   page.aDesc_Comms = Object.fromEntries(comments.map(({ key, text }) => [key, text]));
   page.aAll_Comms = comments.map(({ key, text }) => `${key}_XWSep_${text}`);
 
@@ -44,11 +39,11 @@ export function commentMenu(): MenuEntry {
   return { title: ML[401], entries };
 }
 
-function readComments(text: string): Comment[] {
-  const [, ...comments] = text.split(BEGINNING);
-  return comments.flatMap((comment) => {
-    const [, number = '', author = '', date = '', period = '', about = '', written = ''] = COMMENT.exec(comment) ?? [];
-    return number ? described([about, author, date, number], period, written) : [];
+function writtenComments(comments: string): Comment[] {
+  return readComments(comments).flatMap((comment) => {
+    if (!comment) return [];
+    const { number, author, date, period, about, text } = comment;
+    return described([about, author, date, number], period, text);
   });
 }
 
@@ -66,15 +61,11 @@ function keptComments(): Comment[] {
 /** The parts of its key are the date of its period, the author, the date and a number. */
 function described(parts: readonly string[], period: string, written: string): Comment {
   const [about = '', author = '', date = ''] = parts;
-  const [name = '', user = ''] = author.split('_USRK_');
+  const { name, user } = authorOf(author);
   const isOwn = name === page.sUserName || (page.gbQTM_WMode && sameKey(user, page.CurrentUserKey));
-  const label = [dateOf(date), `${period} ${dateOf(about)}`.trim(), firstWord(written)].join(' - ');
+  const label = [dateOfComment(date), `${period} ${dateOfComment(about)}`.trim(), firstWord(written)].join(' - ');
   const text = written.replace(/\r?\n/g, '<br>').replace(/<(?!br>)/g, '&lt;');
   return { key: parts.join('_XWCOMM_'), text, label, isOwn };
-}
-
-function dateOf(date: string): string {
-  return date === '' || date.startsWith('9999') ? page.ML[333] : GetFormatDate(date, page.ML.FormatDT);
 }
 
 function firstWord(text: string): string {

@@ -59,7 +59,6 @@ page.oComponentMenuSet ??= null;
 addActions({
   SetTimerRemoveChild_oDivTB,
   removeChild_oDivTB: () => isOnToolbar(window.event) || removeChild_oDivTB(),
-  hideComment: () => call(window, { hideComment: [] }),
 });
 
 /** How long the pointer may take from the component to its bar, in milliseconds. */

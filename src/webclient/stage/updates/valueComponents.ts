@@ -1,6 +1,8 @@
 /** What replies, tables and charts do to value cells, progress bars and banners. */
-import type { StagePage } from '../../../page';
+import { page } from '../../../page';
+import '../../cells/banners/banner';
 import { fillTogether } from '../../cells/filledState';
+import '../../cells/progressBars/progressBar';
 import { runClickOf } from '../../common/actions/painted';
 import { call } from '../../common/attempt';
 import { GetElementWithId } from '../../common/elements';
@@ -15,8 +17,7 @@ export function fillCompsInfo(places: Readonly<Record<string, number>>): void {
 }
 
 export function resetPBars(): void {
-  const { aPBars, aBanners } = window as unknown as StagePage;
-  for (const component of [...Object.values(aPBars ?? {}), ...Object.values(aBanners ?? {})]) component._reset();
+  for (const component of [...Object.values(page.aPBars), ...Object.values(page.aBanners)]) component._reset();
 }
 
 /** Does what a click on the cell does. False: the cell has no action, or only a drill menu, which the chart opens itself. */
