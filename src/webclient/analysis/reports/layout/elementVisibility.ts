@@ -2,6 +2,7 @@
 import { page } from '../../../../page';
 import { getckIdparam } from '../../../common/addresses';
 import { openWindowDialog } from '../../../common/dialogs/opening';
+import { sameKey } from '../../../common/sameKey';
 import { getBoolStr } from '../../../common/storedValues';
 import '../../../common/texts/table';
 import '../../../data/catalogue/cubes';
@@ -19,7 +20,7 @@ export function SetVisibilityReport(text: string): void {
   const element = page.oElementMenu?.element;
   if (!section || !element) return;
   for (const other of section.body.arrElements)
-    if (other && other.element.Rep_type === page.RepIndicator) other.element.Rep_nVisibility = NFV_All;
+    if (other && sameKey(other.element.Rep_type, page.RepIndicator)) other.element.Rep_nVisibility = NFV_All;
   const [rule = '', value = '', , usesAverage, , isInQuery] = text.split('@');
   const [, code = 0, detail = 0] = rule.split(',').map((number) => Number.parseInt(number, 10) || 0);
   Object.assign(element, { Rep_nVisibility: code, Rep_PersonalizedFilterType: 0 });
@@ -43,13 +44,15 @@ export function askForReportFilter<Kept>(kept: Kept, onAnswer: (filter: string, 
   const type = element?.Rep_type ?? -1;
   const cube = isInEdition() ? (section?.cubekey ?? -1) : page.nCube;
   const isOfProcedure =
-    section?.subtype === page.Concept && section !== undefined && page.getConceptType?.(section.cubekey) === page.CptSP;
+    section !== undefined &&
+    sameKey(section.subtype, page.Concept) &&
+    sameKey(page.getConceptType?.(section.cubekey), page.CptSP);
   const mayBeInQuery = !isInEdition() || (pivots === 0 && !isOfProcedure);
   const given = [
     ...[page.ML[336], window, 0, '', page.ccVariables, [], cube, [], [], type],
     ...[[...comparisonOf(element), 0, 0, pivots, false, 'XylarColTotal'], 1, mayBeInQuery],
   ];
-  const height = type === NFT_Indicator && pivots === 0 ? 430 : 360;
+  const height = sameKey(type, NFT_Indicator) && pivots === 0 ? 430 : 360;
   openWindowDialog(`filter_page.php?bHR=0${getckIdparam()}`, given, kept, 420, height, onAnswer);
 }
 
