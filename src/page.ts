@@ -85,7 +85,6 @@ export interface Later {
       RemoveFilterOnMap(): void;
     }
   >;
-  paintCellsCharts(cellId: string): void;
   registerEASDndElements(): void;
   sCompOption: string;
   sDeletedCompId: string;

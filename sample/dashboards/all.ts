@@ -22,6 +22,7 @@ import { sideBySideDashboards } from './sideBySide';
 import { tableLook } from './tableLook';
 import { below, controls, tableDashboards } from './tables';
 import { targets } from './targets';
+import { trends } from './trends';
 
 /** The same business by product; its filters work in place. */
 const productDetail: Dashboard = {
@@ -114,7 +115,7 @@ export const groups: readonly Group[] = [
   { name: 'Sales', dashboards: [salesOverview, productDetail, keyFigures, profit, linkedDashboard] },
   { name: 'Filters', dashboards: [...sideBySideDashboards, ...rowsThatFilterDashboards, ...choosingDashboards] },
   { name: 'Tables', dashboards: [...tableDashboards, ...chosenRowDashboards, whatPeopleSay, targets] },
-  { name: 'Comparisons', dashboards: seenAsDashboards },
+  { name: 'Comparisons', dashboards: [...seenAsDashboards, trends] },
   { name: 'Charts', dashboards: chartDashboards },
 ];
 

@@ -76,6 +76,9 @@ th:is([data-onclick*="colMenu(event,1,"], [data-onclick*="colMenu(event,6,"]), [
 /* Where nothing is chosen yet, the client writes "...". */
 .chosen [data-hint]:not(:has(*)) { font-size: 0; }
 .chosen [data-hint]:not(:has(*))::before { content: attr(data-hint); color: var(--text-soft); font-size: 14px; }
+/* The trend takes the room that the number leaves. */
+.withTrend { display: flex; flex-direction: column; align-items: flex-start; }
+.withTrend > [id$="_Trend"] { position: relative; flex: 1; width: 100%; }
 .comment { margin: 12px 0 0; color: var(--text); white-space: pre-line; }
 .comment b { display: block; color: var(--text-soft); font-size: 12px; }
 /* What waits for its data, for as long as they may take. */

@@ -24,6 +24,7 @@ import { initializeCellFill } from './requests/requesting';
 import { DrawImageWithReflection } from './startAnimations/reflection';
 import { aniStartChart, aniStartGauge } from './startAnimations/steps';
 import { getKeysCellFill } from './tableData';
+import { paintCellsCharts, rePaintChart } from './trends/trendCharts';
 
 export const cells = {
   AddCellCol,
@@ -49,6 +50,8 @@ export const cells = {
   initializeCellFill,
   initializeCellsWhatIf,
   onLoadedGJDGroupCell,
+  paintCellsCharts,
+  rePaintChart,
   removeCSSText,
   resetCalcCellFilled,
   resetCellFilled,

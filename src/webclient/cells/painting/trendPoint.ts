@@ -1,5 +1,6 @@
-import { page, pageWith, type StagePage } from '../../../page';
+import { page } from '../../../page';
 import { formatNumber } from '../../common/masks/formatNumber';
+import { paintCellsCharts } from '../trends/trendCharts';
 import type { Painting } from './painting';
 
 /** Adds a point to the small chart of an element. */
@@ -12,5 +13,5 @@ export function addTrendPoint({ cell, elementId, number, format, periodText }: P
   options.aTrendValuesFmt.push(number === undefined ? undefined : formatNumber(number, cell.sFormat || format));
   options.aTrendDates.push(cell.InitialDate);
   options.aTrendDatesFmt.push(periodText);
-  pageWith<StagePage>(window, 'paintCellsCharts')?.paintCellsCharts?.(cell.sId);
+  paintCellsCharts(cell.sId);
 }

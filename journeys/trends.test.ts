@@ -1,0 +1,29 @@
+import { afterEach, expect, test } from 'vitest';
+import { desktop, type Journey, phone, startJourney } from './browser';
+
+let journey: Journey;
+afterEach(async () => {
+  expect(journey.errors).toEqual([]);
+  await journey.close();
+});
+
+const DASHBOARD = '/projects/demo/JOVREL_STAGE_66.php';
+
+/** How many points the trend beside a value has. */
+const points = (value: number) =>
+  journey.page.evaluate(`aChartsHC.divCELLP${value}_Trend?.series[0]?.points.length ?? 0`);
+
+test.each([
+  ['desktop', desktop],
+  ['phone', phone],
+])('values show how they came about, month by month: %s', async (name, screen) => {
+  journey = await startJourney(DASHBOARD, screen);
+  const { page } = journey;
+  for (const value of [1, 2, 3]) await expect.poll(() => points(value)).toBe(13);
+  await journey.screenshot(`trends-${name}`);
+  const trend = page.locator('#divCELLP1_Trend');
+  const { width = 0 } = (await trend.boundingBox()) ?? {};
+  await trend.hover({ position: { x: width * 0.5, y: 30 } });
+  await expect.poll(() => page.locator('.chartTooltip').innerText()).toMatch(/Amount\s+Sep 2023\s+[\d,]+/);
+  await journey.screenshot(`trend-tooltip-${name}`);
+});
