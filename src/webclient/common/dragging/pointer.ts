@@ -69,6 +69,14 @@ export function pointerPosition(event: PointerMove): Point {
   return { x: clientX + frame.x, y: clientY + frame.y };
 }
 
+/** A drop as a press on this page, which stands in the same page as the one in which the drag began. */
+export function pressHere(drop: PointerMove): MouseEvent {
+  const { x, y } = pointerPosition(drop);
+  const { frameElement } = window;
+  const here = frameElement && drop.view !== window ? positionOfContent(frameElement) : { x: 0, y: 0 };
+  return new MouseEvent('mouseup', { clientX: x - here.x, clientY: y - here.y, view: window });
+}
+
 /** Where the visible area of an inner frame begins within that of this page. */
 function positionOfFrame(frame: Window | null): Point {
   const element = frame === window ? null : frame?.frameElement;

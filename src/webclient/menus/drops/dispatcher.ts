@@ -1,5 +1,6 @@
 /** What was dropped on a table, and where, decides what happens to it. */
 import { page } from '../../../page';
+import type { PointerMove } from '../../common/dragging/pointer';
 import '../../common/texts/table';
 import '../../data/catalogue/cubes';
 import * as codes from '../../table/model/codes';
@@ -106,7 +107,7 @@ export function hDD(
   const rule = rulesOf(place).find(([start, , fits]) => value.startsWith(start) && (fits?.(type) ?? true));
   const [start = '', dropOf] = rule ?? [];
   const drop = dropOf?.({ value, data: value.slice(start.length), column, type });
-  if (phase === LET_GO) drop?.carryOut?.();
+  if (phase === LET_GO) drop?.carryOut?.(event as PointerMove);
   else if (!drop?.carryOut) event.preventDefault();
   else if (drop.title) showTitle(drop.title);
   if (!rule) showTitle(document.title);

@@ -4,6 +4,7 @@
  */
 import { type ExplorerPage, page, pageWith } from '../../../page';
 import { call } from '../../common/attempt';
+import type { PointerMove } from '../../common/dragging/pointer';
 import { isAnalysis } from '../../common/pageKind';
 import { parentPage } from '../../common/parentPage';
 import '../../stage/lifeCycle/thisStage';
@@ -14,7 +15,7 @@ export interface Drop {
   /** What a rule answers who asks before the drop. Let go, it is carried out all the same: the server may know better. */
   refusal?: Refusal | undefined;
   /** Missing where letting go does nothing. */
-  carryOut?: (() => void) | undefined;
+  carryOut?: ((drop?: PointerMove) => void) | undefined;
   /** What is ticked in the tree is still needed: a dialog may end without an answer. */
   keepsTicks?: boolean;
 }

@@ -1,6 +1,7 @@
 /** Dimensions and indicators that are dropped on a table become columns of it. */
 import { type AnalysisPage, page, pageWith } from '../../../../page';
 import { call } from '../../../common/attempt';
+import { pressHere } from '../../../common/dragging/pointer';
 import { popUpQuickMenu } from '../../../common/menus/quickMenu';
 import { readablePage } from '../../../common/otherPages';
 import { isAnalysis } from '../../../common/pageKind';
@@ -38,9 +39,10 @@ export function addChosenIndicator(_data: string, _column: DropColumn, _word: st
   if (!isPivotTable()) return refused;
   return {
     title,
-    carryOut() {
-      if (isAnalysis()) call(window, { AddIndMenu: [window.event as MouseEvent] });
-      else getMenuIndicators();
+    carryOut(drop) {
+      const press = drop ? pressHere(drop) : (window.event as MouseEvent);
+      if (isAnalysis()) call(window, { AddIndMenu: [press] });
+      else getMenuIndicators(press);
     },
   };
 }
@@ -51,12 +53,12 @@ export function addCalculatedColumn(_data: string, _column: DropColumn, _word: s
 }
 
 /** The indicators of the table's cube, as the explorer beside the dashboard lists them. */
-export function getMenuIndicators(): void {
+export function getMenuIndicators(press = window.event as MouseEvent): void {
   const explorer = readablePage(Reflect.get(parentPage() ?? {}, 'treeFrame')) as IndicatorLists | undefined;
   const { [page.nCube]: keys } = explorer?.aIndKeys ?? {};
   const { [page.nCube]: names } = explorer?.aIndNames ?? {};
   if (page.bCompServer || !(Number(page.nCube) > 0) || !keys || !names) return;
-  popUpQuickMenu(window.event as MouseEvent, getIndSelected, [...keys], [page.ML[122], ...names]);
+  popUpQuickMenu(press, getIndSelected, [...keys], [page.ML[122], ...names]);
 }
 
 export function getIndSelected(indicator: Key): void {
