@@ -13,6 +13,7 @@ import { tableBar } from './components/tableBar';
 import { valueCell } from './components/valueCell';
 import { valueWithComments } from './components/valueWithComments';
 import { across, type Box, type Component, type Dashboard, onWindow } from './dashboard';
+import { gaugesAndBars } from './gaugesAndBars';
 import { linkedDashboard } from './linked';
 import { profit } from './profit';
 import { rowsThatFilterDashboards } from './rowsThatFilter';
@@ -116,7 +117,7 @@ export const groups: readonly Group[] = [
   { name: 'Filters', dashboards: [...sideBySideDashboards, ...rowsThatFilterDashboards, ...choosingDashboards] },
   { name: 'Tables', dashboards: [...tableDashboards, ...chosenRowDashboards, whatPeopleSay, targets] },
   { name: 'Comparisons', dashboards: [...seenAsDashboards, trends] },
-  { name: 'Charts', dashboards: chartDashboards },
+  { name: 'Charts', dashboards: [...chartDashboards, gaugesAndBars] },
 ];
 
 export const dashboards: readonly Dashboard[] = groups.flatMap(({ dashboards }) => dashboards);

@@ -69,6 +69,9 @@ th:is([data-onclick*="colMenu(event,1,"], [data-onclick*="colMenu(event,6,"]), [
 .value i { font-style: normal; }
 .value small { display: block; min-height: 20px; margin-top: 2px; font-size: 13px; line-height: 20px; white-space: nowrap; }
 .value small :is(span, table) { min-height: 0; margin: 0; padding: 0; color: inherit; font-size: inherit; font-weight: inherit; }
+.gauge { overflow: hidden; }
+.needles { display: flex; gap: 12px; position: absolute; top: 12px; right: 16px; font-size: 13px; line-height: 20px; }
+.needles i::before { content: "\\25CF  "; }
 @media (max-width: 1000px) {
   .value { padding: 12px; font-size: 14px; }
   .value :is(span, table) { font-size: 22px; }

@@ -1,3 +1,4 @@
+import * as codes from '../../../src/webclient/table/model/codes';
 import { type Dimension, dimensionWith, type Indicator, sales } from '../../business/cube';
 import { nameOf, startOf } from '../../business/periods';
 import { chartDefinition } from '../chartLook';
@@ -200,6 +201,7 @@ function extraInformation(
       sFormat: column.sFormat,
       urlImgAdvance: barPicture(column.sMDAdvancedPos),
       urlImgAdvanceNeg: barPicture(column.sMDAdvancedNeg),
+      ...(column.nMask === codes.NFM_Gauge && { target_alarm_key: targetAlarmOf(indicator) }),
       ...(indicator && settings?.bCellDrillDown && { drillLevels: drillLevels(dimensions) }),
     };
   };
@@ -218,6 +220,11 @@ function extraInformation(
     },
     new Map(columns.map((column, index) => [Number(column.nId), columnExtra(column, index)])),
   );
+}
+
+/** Gauges go up to what sets it off. */
+function targetAlarmOf(indicator: Indicator | undefined): number | undefined {
+  return indicator?.alarms.find(({ target, operator }) => target === 'target' && operator === '>=')?.key;
 }
 
 function comparedPeriods(dates: readonly string[]): ColumnExtra {

@@ -118,7 +118,7 @@ function labelAt(axis: Axis, side: Side, place: number, text: string, font: Font
       return label(x, foot, turned > 0 ? 'start' : turned < 0 ? 'end' : 'middle');
     }
     case 'dial': {
-      const spot = frame.spot(-(shift ?? INSIDE), place);
+      const spot = frame.spot(-clearOfLine(axis, shift ?? INSIDE, place, text, font), place);
       return label(plot.x + spot.x, plot.y + spot.y + middle, 'middle');
     }
     case 'round': {
@@ -132,6 +132,15 @@ function labelAt(axis: Axis, side: Side, place: number, text: string, font: Font
       return label(plot.x + spot.x, foot, Math.abs(lean) < 0.1 ? 'middle' : lean > 0 ? 'start' : 'end');
     }
   }
+}
+
+/** Outside of a dial, numbers stand beside its line, not on it. */
+function clearOfLine({ chart, spec }: Axis, distance: number, place: number, text: string, font: Font): number {
+  if (distance <= 0) return distance;
+  const angle = (((chart.spec.chart.dial?.startAngle ?? 0) + place) * Math.PI) / 180;
+  const [aside, upwards] = [Math.abs(Math.sin(angle)), Math.abs(Math.cos(angle))];
+  const reach = (aside * widthOf(text, font)) / 2 + upwards * font.size * HALF_DIGIT;
+  return Math.max(distance, reach + (spec.lineWidth ?? 1) / 2 + 3);
 }
 
 /** From the top of the plot: categories count downwards, values upwards. */

@@ -83,7 +83,7 @@ function dialSpec(
   dials: readonly Dial[],
   isEmpty: boolean,
   sizes: GaugeSizes,
-  { scaleMargin }: Circles,
+  { scaleMargin, reduction }: Circles,
 ): ChartSpec {
   const { bShowLabels, numSep, iArcWidth, arcColor, bShowTick, bShowMinorTick, doAnimation } = gauge;
   const renderTo = `gaugeScale_${gauge.index}`;
@@ -101,9 +101,12 @@ function dialSpec(
     yAxis: [
       {
         ...{ min: scale.min, max: scale.max, tickInterval: scale.step, ticksFromMin: true },
-        ...{ lineWidth: iArcWidth, lineColor: numSep === 0 ? 'transparent' : decimalColorToHTMLcolor_HC(arcColor) },
-        tickLength: bShowTick ? sizes.tickLength : 0,
-        minorTickLength: bShowMinorTick ? sizes.tickLength - 2 : 0,
+        ...{
+          lineWidth: iArcWidth * reduction,
+          lineColor: numSep === 0 ? 'transparent' : decimalColorToHTMLcolor_HC(arcColor),
+        },
+        tickLength: bShowTick ? sizes.tickLength * reduction : 0,
+        minorTickLength: bShowMinorTick ? (sizes.tickLength - 2) * reduction : 0,
         labels: {
           ...{ enabled: bShowLabels, x: sizes.labelDistance, style: getGenericFontStyle(font, 2) },
           text: ({ value, isLast, axis }) =>

@@ -99,16 +99,19 @@ export interface Circles {
   scaleMargin: number;
   ringMargin: number;
   hole: number;
+  /** In the cells of tables, layers are smaller than their gauge. */
+  reduction: number;
 }
 
 export function circlesOf(gauge: oGauge, { ringMargin, scaleMargin }: GaugeSizes): Circles {
   const half = (isHalfCircle(gauge) ? gauge.width : Math.min(gauge.width, gauge.height)) / 2;
   const layer = Number.parseFloat(GetElementWithId(`gaugeScale_${gauge.index}`)?.style.width ?? '');
-  const reduction = layer / gauge.width || 1; // in the cells of tables, layers are smaller than their gauge
+  const reduction = layer / gauge.width || 1;
   const { hole, outwards } = ringLook(gauge);
   const scale = SCALE * (half - scaleMargin);
   const ring = Math.min(Math.min(half - ringMargin - AROUND_RING, scale) + outwards * half, half);
   return {
+    reduction,
     scaleMargin: (half - scale) * reduction,
     ringMargin: (half - ring) * reduction,
     hole: Math.min(hole, LARGEST_HOLE, Math.max(100 * (1 - THINNEST_RING / (ring * reduction)), 0)),

@@ -1,0 +1,44 @@
+/** What tells a figure at a glance. */
+import * as codes from '../../src/webclient/table/model/codes';
+import { amount, cost, region, target } from '../business/cube';
+import { whole } from './columns';
+import { gauge } from './components/gauge';
+import { table } from './components/table';
+import { across, type Dashboard } from './dashboard';
+import { tableLook } from './tableLook';
+import { tableDashboard } from './tables';
+
+const [BLUE, DARK, GREY] = ['2563EB', '101828', '667085'];
+
+export const gaugesAndBars: Dashboard = {
+  ...tableDashboard(66, 'Gauges and bars', [
+    gauge({
+      ...{ number: 1, name: 'Amount and target', angle: 180, size: 320 },
+      needles: [
+        { indicator: amount, colour: BLUE },
+        { indicator: target, colour: DARK },
+      ],
+      ...{ ...across(0, 4), top: 110, height: 216, onPhone: { ...whole, top: 144, height: 216 } },
+    }),
+    gauge({
+      ...{ number: 2, name: 'Cost, of the amount', angle: 270, size: 196, inPercent: true },
+      needles: [
+        { indicator: amount, colour: GREY },
+        { indicator: cost, colour: BLUE },
+      ],
+      ...{ ...across(4, 4), top: 110, height: 216, onPhone: { ...whole, top: 368, height: 216 } },
+    }),
+    table({
+      number: 1,
+      dimensions: [region],
+      indicators: [
+        amount,
+        target,
+        { ...amount, column: { nMask: codes.NFM_Gauge, sName: 'On the way', bShowPeriodTitle: false } },
+      ],
+      settings: { ...tableLook, bShowAlarms: false, bShowTotal: false },
+      ...{ ...across(0, 12), top: 342, height: 320, reachesDown: true, onPhone: { ...whole, top: 592, height: 600 } },
+    }),
+  ]),
+  fitsPhones: true,
+};
