@@ -14,7 +14,7 @@ test.each([
 ] as const)(
   'gauges follow months and filters, and a needle opens the menu to drill into its value (%s)',
   async (name, screen) => {
-    journey = await startJourney('/projects/demo/JOVREL_STAGE_66.php', screen);
+    journey = await startJourney('/projects/demo/JOVREL_STAGE_68.php', screen);
     const { page } = journey;
     const [lastMonth, monthBefore] = periodsOf(MONTHLY).toReversed();
     const shows = async (month: typeof lastMonth, filter = '') => {

@@ -11,7 +11,7 @@ import { tableDashboard } from './tables';
 const [BLUE, DARK, GREY] = ['2563EB', '101828', '667085'];
 
 export const gaugesAndBars: Dashboard = {
-  ...tableDashboard(66, 'Gauges and bars', [
+  ...tableDashboard(68, 'Gauges and bars', [
     gauge({
       ...{ number: 1, name: 'Amount and target', angle: 180, size: 320 },
       needles: [
