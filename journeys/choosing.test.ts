@@ -39,7 +39,8 @@ test.each(SCREENS)('ticking members, a rule and columns leaves what was chosen (
   await open(70, screen);
   const { page } = journey;
   for (const label of ['Madrid', 'La Rioja', 'Hotels']) await page.getByLabel(label).check();
-  for (const label of ['Units', 'Cost']) await page.getByLabel(label, { exact: true }).uncheck();
+  const others = screen === phone ? ['Units'] : ['Units', 'Cost'];
+  for (const label of others) await page.getByLabel(label, { exact: true }).uncheck();
   const [rioja, madrid] = ['La Rioja', 'Madrid'].map((region) => [region, 'Hotels', amountOfHotels(region)]);
   expect(await rows()).toEqual([rioja, madrid]);
   await journey.screenshot(`choosing-rows-${name}`);

@@ -1,5 +1,7 @@
 /** The names of the business in Spanish, by their English names in lower case. Members keep their own names. */
 export const spanishPhrases: Readonly<Record<string, string>> = {
+  'web client': 'Cliente web',
+  explorer: 'Explorador',
   sales: 'Ventas',
   region: 'Región',
   product: 'Producto',

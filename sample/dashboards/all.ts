@@ -34,9 +34,9 @@ const productDetail: Dashboard = {
   components: [
     heading({ text: 'Product detail', left: 24, top: 16, link: { dashboard: 14, name: 'Key figures' } }),
     periodFilter({ left: 24, top: 64 }),
-    dimensionFilter({ number: 1, dimension: region, narrows: [2], left: 218, top: 64, width: 224 }),
-    dimensionFilter({ number: 2, dimension: product, narrowedBy: [region], left: 458, top: 64, width: 224 }),
-    tableBar({ table: 1, left: 698, top: 64 }),
+    dimensionFilter({ number: 1, dimension: region, narrows: [2], left: 218, top: 64, width: 200 }),
+    dimensionFilter({ number: 2, dimension: product, narrowedBy: [region], left: 434, top: 64, width: 200 }),
+    tableBar({ table: 1, left: 650, top: 64 }),
     valueCell({ number: 1, indicator: amount, ...across(7, 2.5), top: 110 }),
     valueCell({ number: 2, indicator: units, ...across(9.5, 2.5), top: 110 }),
     customerGroups('Who buys', { ...across(7, 5), top: 206, height: 410, reachesDown: true }),
@@ -84,7 +84,7 @@ const keyFigures: Dashboard = {
       valueCell({ number: 1, indicator: amount, ...whole, top: 12, column: 1 }),
       valueCell({ number: 2, indicator: units, ...half(0, 112), column: 1 }),
       valueCell({ number: 3, indicator: cost, ...half(1, 112), column: 1 }),
-      regions({ ...whole, top: 208, height: 520, column: 1 }, 'gantt'),
+      regions({ ...whole, top: 208, height: 520, column: 1 }, 'ganttDepth'),
     ],
   },
 };
@@ -99,10 +99,13 @@ const whatPeopleSay: Dashboard = {
   components: [
     ...controls('What people say', { dashboard: 15, name: 'Regions and products' }).slice(0, 2),
     valueWithComments({
-      ...{ number: 1, indicator: amount, ...across(0, 5), ...below },
+      ...{ number: 1, indicator: amount, ...across(0, 12), top: 110, height: 140 },
       onPhone: { ...whole, top: 96, height: 200 },
     }),
-    barsBeside(region, amount, { ...across(5, 7), ...below, onPhone: { ...whole, top: 304, height: 440 } }),
+    barsBeside(region, amount, {
+      ...{ ...across(0, 12), top: 266, height: 350, reachesDown: true },
+      onPhone: { ...whole, top: 304, height: 440 },
+    }),
   ],
 };
 

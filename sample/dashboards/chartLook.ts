@@ -50,7 +50,11 @@ export function chartDefinition(description: ChartDescription): string {
   look.objEffects.Zoom = selectsRows ? '102' : '100';
   Object.assign(look.objEffects.objPyramid, {
     ...{ chartUpdateCtrl: 'auto', roundedBorders: 1 },
-    ...{ masterDetail: Number(hasOverview), tooltip: comparesSeries ? 'multiple' : 'none' },
+    ...{
+      minOnTop: Number(kind === 'ganttDepth'),
+      masterDetail: Number(hasOverview),
+      tooltip: comparesSeries ? 'multiple' : 'none',
+    },
   });
   look.objTitles.objTSup.Titulo = title;
   Object.assign(look.objTitles.objTSup.objFont, { size: '13', fc: TEXT });

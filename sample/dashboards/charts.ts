@@ -12,7 +12,13 @@ import { asCards, below, controls, controlsInApp, place, tableDashboard } from '
 
 const settings = { ...tableLook, bShowAlarms: false };
 
-const lastYear = { ...amount, column: { nMask: codes.NFM_GraphTrend, sName: 'Last year', bShowPeriodTitle: false } };
+const upper = { top: 110, height: 250 };
+const lower = { top: 376, height: 240, reachesDown: true };
+
+const lastYear = {
+  ...amount,
+  column: { nMask: codes.NFM_GraphTrend, nPreviousPeriods: 12, sName: 'Last year', bShowPeriodTitle: false },
+};
 const costOfAmount = {
   ...cost,
   column: {
@@ -27,10 +33,10 @@ export const chartDashboards: readonly Dashboard[] = [
       50,
       'Sales in pictures',
       pictures({
-        table: { ...across(0, 3), ...below },
-        regions: { ...across(3, 9), top: 110, height: 250 },
-        customerGroups: { ...across(3, 4), top: 376, height: 240, reachesDown: true },
-        months: { ...across(7, 5), top: 376, height: 240, reachesDown: true },
+        table: { ...across(0, 3), ...below, onTablet: { ...across(0, 4), ...below } },
+        regions: { ...across(3, 9), ...upper, onTablet: { ...across(4, 8), ...upper } },
+        customerGroups: { ...across(3, 4), ...lower, onTablet: { ...across(4, 4), ...lower } },
+        months: { ...across(7, 5), ...lower, onTablet: { ...across(8, 4), ...lower } },
       }),
     ),
     inColumns: {
@@ -53,8 +59,8 @@ export const chartDashboards: readonly Dashboard[] = [
         dimensions: [product],
         indicators: [amount, cost],
         chart: {
-          ...{ ...across(0, 6), top: 110, height: 290, onTablet: { ...across(0, 12), top: 110, height: 290 } },
-          onPhone: { ...whole, top: 144, height: 412 },
+          ...{ ...across(0, 6), ...below, onTablet: { ...across(0, 12), top: 110, height: 290 } },
+          onPhone: { ...whole, top: 144, height: 500 },
           kind: 'barSide',
           title: 'Products, by their numbers',
           numbers: 'bottom',
@@ -68,8 +74,14 @@ export const chartDashboards: readonly Dashboard[] = [
         dimensions: [region],
         indicators: [amount],
         chart: {
-          ...{ ...across(6, 6), top: 110, height: 290, onTablet: { ...across(0, 12), top: 416, height: 250 } },
-          onPhone: { ...whole, top: 568, height: 260 },
+          ...{
+            ...across(6, 6),
+            top: 110,
+            height: 220,
+            reachesDown: 386,
+            onTablet: { ...across(0, 12), top: 416, height: 250 },
+          },
+          onPhone: { ...whole, top: 656, height: 260 },
           kind: 'barSide',
           title: 'Drag over regions to select them',
           selectsRows: true,
@@ -81,8 +93,9 @@ export const chartDashboards: readonly Dashboard[] = [
         months: 26,
         indicators: [amount, cost],
         chart: {
-          ...{ ...across(0, 12), top: 416, height: 300, onTablet: { ...across(0, 12), top: 682, height: 300 } },
-          onPhone: { ...whole, top: 840, height: 320 },
+          ...{ ...across(6, 6), top: 346, height: 370, standsLow: true },
+          onTablet: { ...across(0, 12), top: 682, height: 300 },
+          onPhone: { ...whole, top: 928, height: 320 },
           kind: 'barSide',
           title: 'Choose months in the small chart',
           hasOverview: true,
@@ -150,10 +163,14 @@ export const chartDashboards: readonly Dashboard[] = [
         left: 24,
         top: 120,
         onPhone: { left: whole.left, top: 104 },
-        table: { left: 24, top: 470, onTablet: { left: 580, top: 160 }, onPhone: { left: whole.left, top: 350 } },
+        table: {
+          ...{ left: 24, top: 470, width: 520 },
+          onTablet: { left: 580, top: 160, width: 164 },
+          onPhone: { ...whole, top: 344 },
+        },
       }),
       pictureChart({
-        ...{ number: 2, title: 'Best products, under the pointer', left: 640, top: 120 },
+        ...{ number: 2, title: 'Best products, under the pointer', left: 640, shift: 0.5, top: 120 },
         onTablet: { left: 24, top: 480 },
         onPhone: { left: whole.left, top: 620 },
       }),
@@ -165,10 +182,7 @@ export const chartDashboards: readonly Dashboard[] = [
       table({
         ...{ number: 1, ...place, ...across(0, 7) },
         dimensions: [region],
-        indicators: [
-          amount,
-          { ...amount, column: { nMask: codes.NFM_GraphTrend, sName: 'Last year', bPlottedOriginal: false } },
-        ],
+        indicators: [amount, { ...lastYear, column: { ...lastYear.column, bPlottedOriginal: false } }],
         comparedMonths: 12,
         settings: { ...settings, ...asCards, bShowTotal: false, bShowGrid: false },
         chart: {

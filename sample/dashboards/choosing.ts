@@ -1,5 +1,5 @@
 /** Dashboards whose tables stand beside what people choose in them: rows, columns, and what they show. */
-import { amount, cost, customerGroup, product, region, units } from '../business/cube';
+import { amount, cost, customerGroup, type Indicator, product, region, units } from '../business/cube';
 import { blue } from './chartLook';
 import { half, whole } from './columns';
 import { barsBeside } from './components/barsBeside';
@@ -33,7 +33,7 @@ export const choosingDashboards: readonly Dashboard[] = [
     name: 'Choose what you see',
     ...onWindow,
     refillsInPlace: false,
-    components: chooseWhatYouSee({
+    components: chooseWhatYouSee([units, cost], {
       heading: { left: 24, top: 16 },
       period: { left: 24, top: 64 },
       rows: {
@@ -48,12 +48,12 @@ export const choosingDashboards: readonly Dashboard[] = [
     }),
     inColumns: {
       columnHeights: [1092],
-      components: chooseWhatYouSee({
+      components: chooseWhatYouSee([units], {
         heading: { left: whole.left, top: 12 },
         period: half(0, 48),
         rows: { ...whole, top: 104, height: 300 },
-        columns: { ...whole, top: 416, height: 204 },
-        table: { ...whole, top: 632, height: 448 },
+        columns: { ...whole, top: 416, height: 164 },
+        table: { ...whole, top: 592, height: 488 },
       }),
     },
   },
@@ -144,7 +144,10 @@ export const choosingDashboards: readonly Dashboard[] = [
   },
 ];
 
-function chooseWhatYouSee(places: Record<'heading' | 'period', Place> & Record<'rows' | 'columns' | 'table', Box>) {
+function chooseWhatYouSee(
+  besidesAmount: readonly Indicator[],
+  places: Record<'heading' | 'period', Place> & Record<'rows' | 'columns' | 'table', Box>,
+) {
   return [
     heading({ text: 'Choose what you see', ...places.heading, link: { dashboard: 12, name: 'Sales overview' } }),
     periodFilter(places.period),
@@ -153,7 +156,7 @@ function chooseWhatYouSee(places: Record<'heading' | 'period', Place> & Record<'
     table({
       number: 1,
       dimensions: [region, customerGroup],
-      indicators: [{ ...amount, rules }, units, cost],
+      indicators: [{ ...amount, rules }, ...besidesAmount],
       panels: { rows: places.rows, columns: places.columns, rules },
       ...places.table,
       settings: { ...tableLook, bShowAlarms: false, bShowTotalVis: true },

@@ -1,11 +1,11 @@
 /** Dashboards whose tables pick, group and mark rows by what they have sold. */
 import * as codes from '../../src/webclient/table/model/codes';
-import { amount, cost, customerGroup, product, region, units } from '../business/cube';
+import { amount, cost, customerGroup, type Indicator, product, region, units } from '../business/cube';
 import { blue } from './chartLook';
 import { whole } from './columns';
-import { table } from './components/table';
+import { type Calculation, table } from './components/table';
 import { conditionalFormat } from './conditionalFormat';
-import { across, type Dashboard } from './dashboard';
+import { across, type Component, type Dashboard } from './dashboard';
 import { tableLook } from './tableLook';
 import { below, place, tableDashboard } from './tables';
 
@@ -34,18 +34,7 @@ export const chosenRowDashboards: readonly Dashboard[] = [
     ]),
     followsTable: 'DTD1_CHART',
   },
-  tableDashboard(31, 'Regions by sales', [
-    table({
-      number: 1,
-      dimensions: [region],
-      indicators: [amount, units, cost],
-      settings: {
-        ...settings,
-        sRanges: ['2', '20000_40000', '1', 'F4F7FB_E8EFFE_DBE6FE', '1D2939_1D2939_1D2939'].join('_XWSep_'),
-      },
-      ...place,
-    }),
-  ]),
+  tableDashboard(31, 'Regions by sales', [inRanges([amount, units, cost])], [inRanges([amount])]),
   tableDashboard(32, 'Margins at a glance', [
     table({
       number: 1,
@@ -68,17 +57,35 @@ export const chosenRowDashboards: readonly Dashboard[] = [
       ...place,
     }),
   ]),
-  tableDashboard(33, 'Best regions first', [
-    table({
-      number: 1,
-      dimensions: [region, product],
-      indicators: [amount, units, cost],
-      calculations: [
-        { name: 'Price', formula: '{(3) Amount} / {(4) Units}', format: '#,##0.00' },
-        { name: 'Margin', formula: '({(3) Amount} - {(5) Cost}) / {(3) Amount}', format: '0.0%' },
-      ],
-      settings: { ...settings, bShowRowSubtotal: true, nIdOrder: 3, bOrderDesc: true, nSortBySubtotals: 1 },
-      ...place,
-    }),
-  ]),
+  tableDashboard(
+    33,
+    'Best regions first',
+    [
+      bestFirst(
+        [amount, units, cost],
+        [
+          { name: 'Price', formula: '{(3) Amount} / {(4) Units}', format: '#,##0.00' },
+          { name: 'Margin', formula: '({(3) Amount} - {(5) Cost}) / {(3) Amount}', format: '0.0%' },
+        ],
+      ),
+    ],
+    [bestFirst([amount, units])],
+  ),
 ];
+
+function inRanges(indicators: readonly Indicator[]): Component {
+  return table({
+    ...{ number: 1, dimensions: [region], indicators, ...place },
+    settings: {
+      ...settings,
+      sRanges: ['2', '20000_40000', '1', 'F4F7FB_E8EFFE_DBE6FE', '1D2939_1D2939_1D2939'].join('_XWSep_'),
+    },
+  });
+}
+
+function bestFirst(indicators: readonly Indicator[], calculations: readonly Calculation[] = []): Component {
+  return table({
+    ...{ number: 1, dimensions: [region, product], indicators, calculations, ...place },
+    settings: { ...settings, bShowRowSubtotal: true, nIdOrder: 3, bOrderDesc: true, nSortBySubtotals: 1 },
+  });
+}

@@ -27,6 +27,8 @@ export interface Dashboard {
   followsTable?: string;
   /** Stand there instead of these, with fewer columns. */
   componentsOnPhone?: readonly Component[];
+  /** It has been made for the narrow screen of a phone. */
+  isOnPhone?: boolean;
 }
 
 /** Columns are as wide as a phone. They lie side by side as far as the screen has room for them, the others below. */
@@ -75,7 +77,7 @@ export interface Component {
 /** Dashboards are designed for a window this wide. In a wider or narrower one, their blocks share the difference. */
 export const DESIGN_WIDTH = 1280;
 /** In one narrower than that, people scroll. */
-const LEAST_WIDTH = 780;
+const LEAST_WIDTH = 744;
 /** Around everything, and between the blocks. */
 export const [MARGIN, GAP] = [24, 16];
 

@@ -30,7 +30,7 @@ h1 { margin: 0; font-size: 24px; }
 th:is([data-onclick*="colMenu(event,4,"], [data-onclick*="colMenu(event,9,"]) { text-align: left !important; }
 table:has(td > input) th { text-align: left !important; }
 table:has(td > input) th:last-child { text-align: right !important; }
-[id^="BTTD"] td > input:not([type="checkbox"]) { box-sizing: border-box; width: 100%; padding: 0; }
+[id^="BTTD"] td > input:not([type="checkbox"]) { box-sizing: border-box; width: 100%; height: calc(var(--control) - 3px); padding: 0; }
 th:is([data-onclick*="colMenu(event,1,"], [data-onclick*="colMenu(event,6,"]), [id^="HTD"] > tr + tr > th { text-align: right !important; }
 [id^="HTD"] > tr > th[colspan]:not([colspan="1"]) { text-align: center !important; } /* over several columns */
 .hint { overflow: hidden; color: var(--text-soft); font-size: 14px; line-height: 20px; text-overflow: ellipsis; white-space: nowrap; }
@@ -44,6 +44,15 @@ th:is([data-onclick*="colMenu(event,1,"], [data-onclick*="colMenu(event,6,"]), [
   .pictureChart { scale: 0.7; transform-origin: 0 0; }
   .pictureChart > div { font-size: 20px !important; }
   .pictureChart > [id^="CHART_Menu"] { width: 26px; margin: -16px; padding: 16px; }
+}
+/* On large screens the pictures grow with their halves. */
+@media (min-width: 1500px) {
+  .pictureChart { scale: 1.3; transform-origin: 0 0; }
+  .pictureChart + #DTD1 { width: 676px !important; margin-top: 100px; }
+}
+@media (min-width: 1800px) {
+  .pictureChart { scale: 1.6; }
+  .pictureChart + #DTD1 { width: 832px !important; margin-top: 200px; }
 }
 @media (max-width: 600px) { [id^="HTD"] > tr > th[colspan]:not([colspan="1"]) { text-align: left !important; } } /* of which few are in sight */
 @media (orientation: portrait) { [id^="DTD"][id$="_CHART"] { max-height: 640px; } }
@@ -60,6 +69,7 @@ th:is([data-onclick*="colMenu(event,1,"], [data-onclick*="colMenu(event,6,"]), [
   .period span { width: 44px; }
   .choices button { min-height: 40px; }
 }
+@media (pointer: coarse) and (min-width: 600px) { table:has(td > input) th { height: 50px; } } /* as in the table beside it */
 @media (hover: hover) { .choices button:hover { border-color: var(--disabled-text); } }
 .value { box-sizing: border-box; padding: 12px 16px; border-radius: 10px; background: var(--surface); color: var(--text-soft); }
 .value :is(span, table) { display: inline-block; min-height: 36px; margin: 2px -8px 0; padding: 0 8px; border-radius: 6px; color: var(--text); font-size: 26px; font-weight: 700; border-spacing: 0; vertical-align: top; }

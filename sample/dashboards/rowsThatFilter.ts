@@ -92,7 +92,7 @@ const oneChoiceAtATime: Dashboard = {
     ...controls('One choice at a time', { dashboard: 60, name: 'Regions filter products' }).slice(0, 2),
     valueCell({ number: 1, indicator: amount, ...across(0, 6), top: 110, onPhone: half(0, 96) }),
     valueCell({ number: 2, indicator: units, ...across(6, 6), top: 110, onPhone: half(1, 96) }),
-    chosenMembers({ left: 218, top: 62, width: 560, onPhone: { ...whole, top: 186 } }),
+    chosenMembers({ left: 218, top: 62, width: 500, onPhone: { ...whole, top: 186 } }),
     table({
       ...{ number: 1, ...across(0, 6), top: 206, height: 410, reachesDown: true },
       onPhone: { ...whole, top: 228, height: 260 },

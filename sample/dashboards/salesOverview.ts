@@ -58,18 +58,18 @@ const onDesktop: Places = {
   heading: { left: 24, top: 16 },
   period: { left: 24, top: 64 },
   filters: [
-    { left: 218, top: 64, width: 180 },
-    { left: 414, top: 64, width: 180 },
-    { left: 610, top: 64, width: 186 },
+    { left: 214, top: 64, width: 156 },
+    { left: 382, top: 64, width: 156 },
+    { left: 550, top: 64, width: 190 },
   ],
   cards: [cardAt(0), cardAt(1), cardAt(2), cardAt(3), cardAt(4)],
   months: {
     ...{ ...across(0, 18, 48), top: TOP, height: 186, reachesDown: ALL_GROUPS + GAP },
-    onTablet: { ...across(0, 5), top: TOP, height: ALL_GROUPS },
+    onTablet: { ...across(0, 4.5), top: TOP, height: ALL_GROUPS },
   },
   customerGroups: {
     ...{ ...across(0, 18, 48), top: TOP + 186 + GAP, height: ALL_GROUPS, standsLow: true, minWidth: 62, changes: 2 },
-    onTablet: { ...across(5, 7), top: TOP, height: ALL_GROUPS },
+    onTablet: { ...across(4.5, 7.5), top: TOP, height: ALL_GROUPS },
   },
   regions: {
     ...{ ...across(18, 15, 48), top: TOP, height: ALL_REGIONS, reachesDown: true, minWidth: 60 },

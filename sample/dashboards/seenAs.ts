@@ -1,4 +1,5 @@
 /** A dashboard for each family of ways to see values: shares, ranks, changes … */
+import { progressBar } from '../../src/webclient/table/definition/progressBar';
 import * as codes from '../../src/webclient/table/model/codes';
 import { amount, customerGroup, type Dimension, product, region, target } from '../business/cube';
 import { blue } from './chartLook';
@@ -11,6 +12,8 @@ import { below, place, tableDashboard } from './tables';
 
 const inGroups = [region, customerGroup];
 const inRegion = { sName: 'In region' };
+/** Green would say that the target is reached. */
+const besideBest = { sName: 'Against the best', sMDAdvancedPos: progressBar(`#${blue}`) };
 
 export const seenAsDashboards: readonly Dashboard[] = [
   dashboard(
@@ -116,7 +119,7 @@ function progress(dimensions: readonly Dimension[]): Component {
       amount,
       { ...target, column: { bVisible: isWide } },
       seenAs(codes.NFM_Icon, { sName: 'Status', bShowPeriodTitle: false }),
-      ...(isWide ? [seenAs(codes.NFM_Advance, { sName: 'Against the best', bShowPeriodTitle: false })] : []),
+      ...(isWide ? [seenAs(codes.NFM_Advance, { ...besideBest, bShowPeriodTitle: false })] : []),
     ],
     calculations: [{ name: 'Of the target', formula: `{(${own}) Amount} / {(${goal}) Target}`, format: '0%' }],
     settings: { ...tableLook, bShowAlarms: false, bShowRowSubtotal: isWide },

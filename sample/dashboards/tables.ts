@@ -1,5 +1,5 @@
 /** A dashboard for each way in which tables show the business. */
-import { amount, cost, customerGroup, type Dimension, product, region, units } from '../business/cube';
+import { amount, cost, customerGroup, type Dimension, type Indicator, product, region, units } from '../business/cube';
 import { half, whole } from './columns';
 import { barsBeside } from './components/barsBeside';
 import { chronologicalTable } from './components/chronologicalTable';
@@ -21,15 +21,12 @@ export const place = { ...across(0, 12), ...below, onPhone: { ...whole, top: 144
 
 export const tableDashboards: readonly Dashboard[] = [
   {
-    ...tableDashboard(15, 'Regions and products', [
-      table({
-        number: 1,
-        dimensions: [region, product],
-        indicators: [amount, units, cost],
-        settings: { ...tableLook, bShowRowSubtotal: true, bFixedTotal: 1, bShowAlarms: false },
-        ...place,
-      }),
-    ]),
+    ...tableDashboard(
+      15,
+      'Regions and products',
+      [regionsAndProducts([amount, units, cost])],
+      [regionsAndProducts([amount, units])],
+    ),
     worksOffline: true,
   },
   tableDashboard(16, 'Sales by month', [salesByMonth([region, product])], [salesByMonth([region])]),
@@ -61,7 +58,12 @@ export const tableDashboards: readonly Dashboard[] = [
     fitsPhones: true,
     followsTable: 'DTD9_CHART',
   },
-  tableDashboard(19, 'All sales', [allSales([region, product, customerGroup])], [allSales([product, customerGroup])]),
+  tableDashboard(
+    19,
+    'All sales',
+    [allSales([region, product, customerGroup], [amount, units, cost])],
+    [allSales([product, customerGroup], [amount, units])],
+  ),
   {
     key: 62,
     name: 'Regions that open',
@@ -80,6 +82,13 @@ export const tableDashboards: readonly Dashboard[] = [
   },
 ];
 
+function regionsAndProducts(indicators: readonly Indicator[]): Component {
+  return table({
+    ...{ number: 1, dimensions: [region, product], indicators, ...place },
+    settings: { ...tableLook, bShowRowSubtotal: true, bFixedTotal: 1, bShowAlarms: false },
+  });
+}
+
 function salesByMonth(dimensions: readonly Dimension[]): Component {
   return table({
     number: 1,
@@ -92,10 +101,9 @@ function salesByMonth(dimensions: readonly Dimension[]): Component {
   });
 }
 
-function allSales(dimensions: readonly Dimension[]): Component {
+function allSales(dimensions: readonly Dimension[], indicators: readonly Indicator[]): Component {
   return table({
-    ...{ number: 1, dimensions, ...place },
-    indicators: [amount, units, cost],
+    ...{ number: 1, dimensions, indicators, ...place },
     settings: { ...tableLook, bShowAlarms: false },
   });
 }

@@ -1,5 +1,5 @@
 /** The page that holds the tree of dashboards and the open one. Each dashboard copies the person's values from it. */
-import { languageOf } from '../server/language';
+import { languageOf, translated } from '../server/language';
 import { type Finished, globals, html, lines, script } from '../server/markup';
 import type { PageRequest } from '../server/request';
 import { templateLists } from './analysisTemplates/saved';
@@ -29,8 +29,9 @@ export function mainPageOnDevice(request: PageRequest): Finished {
 function wholePage(request: PageRequest, { sLogginFrom, fileOf }: Place): Finished {
   const language = languageOf(request);
   const start = chosenStart(request);
+  const [name, explorer] = ['Web client', 'Explorer'].map((words) => translated(words, language));
   return html`<!DOCTYPE html>
-<html lang="${language.locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>Web client</title>
+<html lang="${language.locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${name}</title>
 <link rel="stylesheet" href="css/client.css">${design}
 <script src="js/${language.code}.js"></script>
 <script src="js/main.js"></script>
@@ -38,10 +39,10 @@ function wholePage(request: PageRequest, { sLogginFrom, fileOf }: Place): Finish
 ${lines([phraseTable(language), globals({ sLogginFrom, StageDefault: start, StageDefaultWeb: start }), personValues(language), globals(settingsIn(request)), analysisLists(request), templateLists(request), favouriteLists(request), globals(dashboardValues(copiesIn(request))), indicators()])}
 </script></head>
 <body class="${sLogginFrom}">
-<header><img id="menucollapse" src="images/menubars2.png" alt="Explorer" onclick="showHideTree(true)"><span id="logoXylar">Web client</span><button id="settings" title="${language.texts[440]}" onclick="if (innerWidth < 600) CloseExplorer(); MainMenu2(event, 3)"><img src="images/mm_configuracion.png" alt="${language.texts[440]}"></button><button id="mainMenu" title="${user.name}" onclick="if (innerWidth < 600) CloseExplorer(); frames.mainFrame.ShowEscMenu?.(event)">${user.name}<img src="images/downarrowtb.png" alt=""></button></header>
+<header><img id="menucollapse" src="images/menubars2.png" alt="${explorer}" onclick="showHideTree(true)"><span id="logoXylar">${name}</span><button id="settings" title="${language.texts[440]}" onclick="if (innerWidth < 600) CloseExplorer(); MainMenu2(event, 3)"><img src="images/mm_configuracion.png" alt="${language.texts[440]}"></button><button id="mainMenu" title="${user.name}" onclick="if (innerWidth < 600) CloseExplorer(); frames.mainFrame.ShowEscMenu?.(event)">${user.name}<img src="images/downarrowtb.png" alt=""></button></header>
 <main id="mainLayout"></main>
-<iframe id="treeFrame" name="treeFrame" title="Explorer" style="visibility:hidden;width:0"></iframe>
-<div id="stageFrames"><iframe id="mainFrame" name="mainFrame" title="Dashboard"></iframe><iframe id="easFrame" name="easFrame" title="Analysis" style="display:none;visibility:hidden"></iframe></div>
+<iframe id="treeFrame" name="treeFrame" title="${explorer}" style="visibility:hidden;width:0"></iframe>
+<div id="stageFrames"><iframe id="mainFrame" name="mainFrame" title="${language.texts.Stage}"></iframe><iframe id="easFrame" name="easFrame" title="${language.texts.analisis}" style="display:none;visibility:hidden"></iframe></div>
 <iframe id="frameUsageStat" name="frameUsageStat" hidden></iframe>
 <script>
 ${layout(`${repository}/${fileOf(startingDashboard(request))}`)}

@@ -150,12 +150,12 @@ function dashboardFor(request: PageRequest, stage: string | undefined): Dashboar
 
 function inColumns(dashboard: Dashboard): Dashboard {
   const { components, componentsOnPhone = components } = dashboard;
-  return { ...dashboard, components: componentsOnPhone, ...dashboard.inColumns };
+  return { ...dashboard, components: componentsOnPhone, isOnPhone: true, ...dashboard.inColumns };
 }
 
-/** Browsers of phones say so, those of tablets don't. */
+/** Browsers of phones say so, those of tablets don't, but for older ones. */
 function isPhone({ headers }: PageRequest): boolean {
-  return /\bMobile\b/.test(headers['user-agent'] ?? '');
+  return /^(?!.*\biPad\b).*\bMobile\b/.test(headers['user-agent'] ?? '');
 }
 
 function wholePage(view: View, request: PageRequest, inApp?: Finished): Finished {

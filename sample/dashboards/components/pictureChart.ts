@@ -3,7 +3,7 @@ import { hotPoints, PICTURE, whole } from '../../pages/chartPictures';
 import { translated } from '../../server/language';
 import { call, Finished, html, lines, script } from '../../server/markup';
 import { blue } from '../chartLook';
-import { type Component, type Place, styleOf } from '../dashboard';
+import { type Box, type Component, type Place, styleOf } from '../dashboard';
 import { stored } from '../storedColour';
 import type { View } from '../view';
 
@@ -11,7 +11,7 @@ interface Description extends Place {
   number: 1 | 2;
   title: string;
   /** Where its table stands. Without a place it comes up beside the pointer. */
-  table?: Place;
+  table?: Place & Partial<Box>;
 }
 
 /** A chart that the server draws as a picture, and its table. A click on a row shows that in the picture. */
@@ -41,7 +41,7 @@ export function pictureChart({ number, title, table, ...place }: Description): C
 <img id="CHART_${id}animation" src="temp/${nameOf(id, view, lookIn(view))}.png" alt="" style="position:absolute;left:0;bottom:0;background:#fff;visibility:hidden">
 ${['Play', 'Stop'].map((name, at) => html`<img id="CHART_${id}animation${name}" src="../../images/${name === 'Play' ? 'pausa' : 'detener'}.gif" alt="${name}" style="position:absolute;right:${24 - 24 * at}px;top:0;cursor:pointer;visibility:hidden" onclick="animationControls(event)">`)}
 <map name="hot${id}" id="CHART_${id}_metadata">${hotPoints(nameOf(id, view, lookIn(view)), view.language)}</map></div>
-<div id="D${id}" style="${table ? styleOf(table) : 'position:absolute;visibility:hidden;background:#fff;box-shadow:0 4px 12px #0003'}">${paintedTable(id, view, !table)}</div>`,
+<div id="D${id}" style="${table ? styleOf(table) : 'position:absolute;top:-2000px;visibility:hidden;background:#fff;box-shadow:0 4px 12px #0003'}">${paintedTable(id, view, !table)}</div>`,
     inputs: (view) => ({ [`${id}Option`]: '', [`${id}Value`]: '', [look]: lookIn(view) }),
     refill: (view) => lines([picture(view), call('UpdateHtml', `D${id}`, paintedTable(id, view, !table).text)]),
     answer(view, word, value) {
@@ -84,7 +84,7 @@ function paintedTable(id: string, { period, language }: View, hasProducts: boole
   ];
   return html`<table id="Table${id}" class="painted"><tbody id="BT${id}">${rows.map(
     ({ name, amount, level }, at) => html`<tr trNoF="${at + 1}" trLevel="${level}" onclick="fSyncCompJS(this)"\
-${new Finished(level < 2 ? ' style="font-weight:bold"' : '')}><td>${name}</td><td>${whole(amount, language)}</td></tr>`,
+${new Finished(level < (hasProducts ? 2 : 1) ? ' style="font-weight:bold"' : '')}><td>${name}</td><td>${whole(amount, language)}</td></tr>`,
   )}</tbody></table>`;
 }
 

@@ -31,7 +31,7 @@ export interface ShownIndicator extends Indicator {
   rules?: readonly Rule[];
 }
 
-interface Calculation {
+export interface Calculation {
   name: string;
   formula: string;
   format: string;
@@ -94,7 +94,16 @@ export function table(description: TableDescription): Component {
     chosen,
     definition: (view) =>
       tableDefinition(
-        { ...commonSettings(view, description), ...pivots, ...panelSettings(panels), ...settings, ...chosen(view) },
+        {
+          ...{
+            ...commonSettings(view, description),
+            ...pivots,
+            ...panelSettings(panels),
+            ...settings,
+            ...chosen(view),
+          },
+          ...(view.dashboard.isOnPhone && { paddingCell: 3 }), // leaves room for another column
+        },
         columns.map((column) => columnSettings(column, description, view)),
         [],
         chart && chartDefinition(chart),

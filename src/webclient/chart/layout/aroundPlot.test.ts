@@ -24,6 +24,12 @@ test('bars have a legend for their series and one for their categories, pies one
   expect(pie).toMatchObject({ Legend: { position: 'bottom', enabled: true }, legendPoint: { enabled: false } });
 });
 
+test('the list of categories is no wider than the place that the chart fills', () => {
+  document.body.innerHTML = '<div id="DTD1_CHART" style="width:300px"></div>';
+  const { legendPoint } = furnished('barSide#barSide', { 6: `${font}bottom|0|0` });
+  expect(2 * (legendPoint?.itemWidth ?? 0)).toBeLessThan(300);
+});
+
 test('margins come from the definition, and leave half of the chart to a cloud', () => {
   const margins = (gallery: string, effects: Record<number, string>, chart = {}) => {
     const { marginTop, marginRight, marginBottom, marginLeft } = furnished(gallery, effects, {}, chart);

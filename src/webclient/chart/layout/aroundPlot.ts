@@ -4,21 +4,30 @@ import { getMultLanFrase } from '../../common/phrases';
 import { translateBorderStyle } from '../colours/effectChoice';
 import { decimalColorToHTMLcolor_HC } from '../colours/storedColours';
 import { type Construction, effectsOf, overrideOr } from '../construction/construction';
+import { legendBox } from '../definition/effects';
 import { getGenericFontStyle, setAxisFormat, setAxisSettings } from '../definition/fontStyles';
 import { setSerieLegend } from '../definition/legends';
 import { bands, grid } from '../definition/parts';
 import { getValueForVariables } from '../definition/variables';
+import type { oChart } from '../model/chart';
 import { oLegend } from '../model/legend';
 import { heightOf, widthOf } from '../model/size';
 
 /** Pies, funnels and pyramids have one legend, that of their points. It stands where other charts have their second. */
-export function placeLegends({ chart, aEffects }: Construction): void {
+export function placeLegends({ chart, aEffects, indexDIV }: Construction): void {
   const [, , , , , ofSeries = '', ofPoints = ''] = aEffects;
   chart.bLegendFromLegendPoint = /^(pie|dona|funnel|pyramid)(#|$)/.test(chart.type);
   chart.Legend = new oLegend('seriesBox');
   chart.legendPoint = new oLegend('legendBox');
   setSerieLegend(chart.Legend, chart.bLegendFromLegendPoint ? ofPoints : ofSeries, chart, true);
+  if (legendBox.read(ofPoints).pos !== 'none') fitIntoPlace(chart, indexDIV);
   setSerieLegend(chart.legendPoint, ofPoints, chart, !chart.bLegendFromLegendPoint);
+}
+
+/** A long list of categories has no more columns than there is room for, also on a phone. */
+function fitIntoPlace(chart: oChart, id: string): void {
+  const room = GetElementWithId(id)?.clientWidth;
+  if (room && !chart.width) chart.usualWidth = Math.min(chart.usualWidth, room);
 }
 
 /** Room for what the definition knows of. Later steps add what the texts need. */
