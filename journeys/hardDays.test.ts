@@ -89,10 +89,11 @@ test('six quick steps back end six months ago, in two updates; until then the ol
   expect(journey.errors).toEqual([]);
 });
 
-test('when data do not come, charts and calculated figures say so like all others', async () => {
+test('when data do not come, charts and calculated figures say so like all others, and filters are asked for again', async () => {
   journey = await startJourney('/blank');
   const { page, server } = journey;
   await page.route('**/data.php', (route) => route.abort('connectionreset'));
+  await page.route('**/dimension.htm', () => {}, { times: 1 });
   await page.goto(`${server.address}/projects/demo/JOVREL_STAGE_12.php`);
   const waiting = ':is(.value :is(span, td), [id^="DTD"]):empty:not([data-failed], [data-failed] *)';
   await expect.poll(() => page.locator(waiting).count()).toBe(0);
@@ -102,6 +103,7 @@ test('when data do not come, charts and calculated figures say so like all other
       .evaluateAll((all) => [...new Set(all.map((one) => (one as HTMLElement).dataset.failed))]),
   ).toEqual([UNAVAILABLE]);
   await journey.screenshot('hard-days-no-data');
+  for (const filter of ['#DIM1', '#DIM2', '#DIM3']) await page.frameLocator(filter).locator('#mybutton').waitFor();
 });
 
 test('until the next dashboard has come whole the open one stays, as it is', async () => {
@@ -133,6 +135,16 @@ test('until the next dashboard has come whole the open one stays, as it is', asy
     await dashboard.locator('#DFI_1_LB').click();
     await dashboard.locator('#DTD1[aria-busy="true"]').getByText('Madrid').waitFor();
     await journey.screenshot('hard-days-silent');
+    line.trouble.isSilent = false;
+    line.trouble.breaksLeft = 1;
+    await dashboard.locator('#DFI_1_LB').click();
+    await tell();
+    await dashboard.locator('#DFI_1_LBL').getByText('Mar 2024').waitFor();
+    await dashboard.locator('#DTD1:not([aria-busy])').waitFor();
+
+    line.trouble.isSilent = true;
+    await dashboard.locator('#DFI_1_LB').click();
+    await dashboard.locator('#DTD1[aria-busy="true"]').waitFor();
     line.trouble.isSilent = false;
     await page.evaluate(`mainFrame.Stage('JOVREL_STAGE_13.php')`);
     await table.getByText('Green tea').waitFor();

@@ -95,10 +95,35 @@ test('a dashboard that the server can not get ready leaves the last one, and the
   line.trouble.breaksOff = /^$/;
   await open();
   await dashboard().getByRole('heading', { name: 'Product detail' }).waitFor();
+  await showsFigures();
+
+  // figures of another month that don't come leave the last ones, under their own month
+  line.trouble.breaksOff = /appcache_data_frameAppCache13_/;
+  await dashboard().getByText('‹').tap();
+  await message.getByText('Unable to contact Server').waitFor();
+  await message.getByRole('button', { name: 'OK' }).tap();
+  await showsFigures();
+  await dashboard().locator('#DFI_1_LBL').getByText('Mar 2024').waitFor();
+  line.trouble.breaksOff = /^$/;
+  await dashboard().getByText('‹').tap();
+  await dashboard().locator('#CELL2').getByText('47,977').waitFor();
 });
 
-test('a command of a dashboard that the phone keeps reaches the server, also after one that was answered with a file', async () => {
+/** What the app and its pages wait for over minutes ends thirty times sooner. */
+function hurry(): void {
+  const quick = (time = 0) => (time > 100_000 ? time / 30 : time);
+  const { setTimeout } = window;
+  const { timeout } = AbortSignal;
+  Object.assign(window, {
+    setTimeout: (run: TimerHandler, time?: number, ...given: unknown[]) => setTimeout(run, quick(time), ...given),
+  });
+  AbortSignal.timeout = (time) => timeout.call(AbortSignal, quick(time));
+}
+
+test('commands of a dashboard that the phone keeps reach the server, whatever became of the one before', async () => {
   const { app } = journey;
+  await app.addInitScript(hurry);
+  await app.reload();
   await signIn(app);
   await showsFigures();
   const [file] = await Promise.all([
@@ -108,9 +133,30 @@ test('a command of a dashboard that the phone keeps reaches the server, also aft
       const form = stage.document.createElement('form');
       form.innerHTML = '<input name="EASOption" value="CSV">';
       stage.postIntoUpdateFrame('../../eas.php', {}, form);
-      stage.postIntoUpdateFrame('../../toggleFav.php?stagekey=13');
     }`),
   ]);
   expect(file.suggestedFilename()).toBe('analysis.csv');
-  await expect.poll(() => line.asked.some((url) => url.startsWith('POST /toggleFav.php'))).toBe(true);
+
+  const message = journey.dashboard().getByRole('dialog');
+  for (const [breaksInto, isFailure] of [
+    ['nothing', false],
+    ['late', false],
+    ['half', true],
+    ['silence', true],
+  ] as const) {
+    Object.assign(line.trouble, { breaksOff: /toggleFav/, breaksLeft: 1, breaksInto });
+    await app.evaluate(`{
+      const stage = XWFrame.mainFrame;
+      stage.ended = [];
+      for (const key of [13, 71]) {
+        const ended = () => stage.ended.push(key);
+        stage.postIntoUpdateFrame('../../toggleFav.php?stagekey=' + key, { answered: ended });
+      }
+    }`);
+    if (isFailure) await message.getByRole('button', { name: 'Ok' }).tap();
+    await expect
+      .poll(() => app.evaluate('XWFrame.mainFrame.ended'), { message: breaksInto })
+      .toEqual(isFailure ? [71] : [13, 71]);
+    expect(await message.count(), breaksInto).toBe(0);
+  }
 });

@@ -8,10 +8,12 @@ export interface Line {
   /** The addresses that were asked for, each with its method in front. */
   asked: string[];
   trouble: {
-    /** Answers that end after their first bytes, by their address. */
+    /** Answers that don't come as they should, by their address. */
     breaksOff: RegExp;
-    /** So many more of them do. */
+    /** So many more of them don't. */
     breaksLeft: number;
+    /** Only a beginning of them comes, or nothing but the word that there is nothing, or no word at all, or they come late. */
+    breaksInto: 'half' | 'nothing' | 'silence' | 'late';
     endsSignIn: boolean;
     /** Whoever asks is heard, and never gets an answer. */
     isSilent: boolean;
@@ -22,10 +24,19 @@ export interface Line {
   close(): Promise<void>;
 }
 
+/** In milliseconds. */
+const LATE = 4000;
+
 export async function startLine(): Promise<Line> {
   const business = await startSampleServer({ port: 0 });
   const asked: string[] = [];
-  const trouble = { breaksOff: /^$/, breaksLeft: Number.POSITIVE_INFINITY, endsSignIn: false, isSilent: false };
+  const trouble: Line['trouble'] = {
+    breaksOff: /^$/,
+    breaksLeft: Number.POSITIVE_INFINITY,
+    breaksInto: 'half',
+    endsSignIn: false,
+    isSilent: false,
+  };
   const server = createServer((incoming, outgoing) => {
     const { url = '', method, headers } = incoming;
     asked.push(`${method} ${url}`);
@@ -34,14 +45,20 @@ export async function startLine(): Promise<Line> {
       outgoing.end('<a href="main.php?LoginError=4">');
       return;
     }
-    const isCut = trouble.breaksOff.test(url) && trouble.breaksLeft-- > 0;
+    const broken = trouble.breaksOff.test(url) && trouble.breaksLeft-- > 0 ? trouble.breaksInto : undefined;
+    if (broken === 'silence') return;
+    if (broken === 'nothing') {
+      outgoing.writeHead(204).end();
+      return;
+    }
     const onward = request(business.address + url, { method, headers }, (answer) => {
       outgoing.writeHead(answer.statusCode ?? 500, answer.headers);
-      if (isCut) answer.once('data', (part) => outgoing.write(part.subarray(0, 100), () => outgoing.destroy()));
+      if (broken === 'half')
+        answer.once('data', (part) => outgoing.write(part.subarray(0, 100), () => outgoing.destroy()));
       else answer.pipe(outgoing);
     });
     onward.on('error', () => outgoing.destroy());
-    incoming.pipe(onward);
+    setTimeout(() => incoming.pipe(onward), broken === 'late' ? LATE : 0);
   });
   await listen(server, 0);
   const address = originOf(server);

@@ -24,7 +24,7 @@ export async function fsXWdownloadFileListContents(
   const missing: string[] = [];
   let ended = 0;
   const downloads = fileList.map(async (file, at) => {
-    const path = encodeURL(file.replace(/\\+/g, '/'));
+    const path = pathOf(file);
     try {
       await download(encodeURL(server.XWsourceDirPath) + path, deviceAddress(localPathFileList[at] ?? file));
     } catch (error) {
@@ -37,6 +37,29 @@ export async function fsXWdownloadFileListContents(
   device.keepAwake(false);
   await Promise.all(downloads);
   return missing;
+}
+
+/** Files that only fit together: all of them are replaced, or none. False: the device keeps those that it has. */
+export async function downloadTogether(
+  fileList: readonly string[],
+  localPathFileList: readonly string[],
+): Promise<boolean> {
+  const base = encodeURL(server.XWsourceDirPath);
+  const places = localPathFileList.map(
+    (path, at) => [deviceAddress(path), base + pathOf(fileList[at] ?? path)] as const,
+  );
+  const download = () => device.files.downloadTogether(new Map(places));
+  try {
+    await download().catch(download);
+    return true;
+  } catch (error) {
+    logFailure('downloadTogether', error);
+    return false;
+  }
+}
+
+function pathOf(file: string): string {
+  return encodeURL(file.replace(/\\+/g, '/'));
 }
 
 /** A file that the device lacks altogether is worth a second try. */

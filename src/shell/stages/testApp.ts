@@ -49,6 +49,9 @@ export function openTestApp(): TestApp {
   vi.spyOn(device.files, 'download').mockImplementation(async (_source, target) => {
     app.files.add(target);
   });
+  vi.spyOn(device.files, 'downloadTogether').mockImplementation(async (sources) => {
+    for (const [target, source] of sources) await device.files.download(source, target);
+  });
   vi.spyOn(device.web, 'request').mockImplementation(async (_method, address) => {
     const answer = app.answers[/([\w.]+)(\?.*)?$/.exec(address)?.[1] ?? ''];
     const status = typeof answer === 'object' ? 200 : (answer ?? 0);

@@ -73,6 +73,11 @@ export interface DeviceFiles {
    * one to begin counts.
    */
   download(source: string, target: string): Promise<void>;
+  /**
+   * The same for files that only fit together, by their targets: all are replaced, or none. What the server doesn't have
+   * goes from the device too.
+   */
+  downloadTogether(sources: ReadonlyMap<string, string>): Promise<void>;
 }
 
 export type FileErrorName =

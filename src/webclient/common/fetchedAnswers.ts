@@ -160,8 +160,9 @@ function* writing(document: Document, text: string): Slices {
 
 const SCRIPT_END = '</script>';
 
-/** Waits for the page that this begins to load, with all that belongs to it. */
+/** Waits for the page that this begins to load, with all that belongs to it. What is no longer wanted doesn't begin. */
 function loading(frame: HTMLIFrameElement, { signal }: Patience, begin: () => void): Promise<unknown> {
+  signal.throwIfAborted();
   return new Promise((resolve, reject) => {
     frame.addEventListener('load', resolve, { once: true, signal });
     signal.addEventListener('abort', reject, { once: true });

@@ -11,9 +11,16 @@ import { hasOtherData, requestOfData } from './keptData';
  */
 export function openWithKeptChoices(request: string): boolean {
   const kept = requestOfData(request);
-  const skeleton = skeletonOnDevice(request);
-  if (!kept || !isChangedStage(kept) || hasOtherData(request) || !device.files.exists(skeleton)) return false;
-  noteOpened(kept);
-  showSkeleton(skeleton).then(() => startFromSkeleton(skeleton));
+  if (!kept || !isChangedStage(kept) || hasOtherData(request) || !device.files.exists(skeletonOnDevice(request))) {
+    return false;
+  }
+  showKept(kept);
   return true;
+}
+
+/** Opens a dashboard as it was when its data were fetched. */
+export function showKept(request: string): void {
+  const skeleton = skeletonOnDevice(request);
+  noteOpened(request);
+  showSkeleton(skeleton).then(() => startFromSkeleton(skeleton));
 }

@@ -1,7 +1,11 @@
 import { device } from '../../device';
-import { fsXWdownloadFileListContents } from '../../foundation/download';
+import { downloadTogether, fsXWdownloadFileListContents } from '../../foundation/download';
+import { tellUnreachable } from '../../messages/alerts';
 import { showWait } from '../../preparation/message';
-import { noteData } from '../kept/keptData';
+import { clearXWintervals } from '../../preparation/timer';
+import { foreground } from '../../queue/requests';
+import { showKept } from '../kept/keptChoices';
+import { noteData, requestOfData } from '../kept/keptData';
 import { opened } from '../opened';
 import type { ExportedStage } from '../opening/exportedStage';
 import { prepareWithoutSkeleton } from '../opening/pending';
@@ -40,9 +44,19 @@ export async function downloadSkeletonStage(
   showBusy();
   if (address) {
     showSkeleton(address);
+    const files = [path, ...extraFiles];
     const places = [placeOnDevice(path), ...extraFiles];
-    const missing = await fsXWdownloadFileListContents([path, ...extraFiles], { localPathFileList: places });
-    if (missing.length === 0 && !isOldStageLoad()) noteData(request);
+    const kept = XWstageName ? requestOfData(request) : undefined;
+    // Figures and page only fit together where something else was chosen before.
+    const isOther = kept !== undefined && kept !== request;
+    const isWhole = isOther
+      ? await downloadTogether(files, places)
+      : (await fsXWdownloadFileListContents(files, { localPathFileList: places })).length === 0;
+    if (isWhole && !isOldStageLoad()) noteData(request);
+    if (!isWhole && isOther && opened.XWstageName === XWstageName) {
+      goBackTo(kept);
+      return;
+    }
   }
   if (opened.XWstageName !== XWstageName) return; // the user has gone on to another one
   if (!XWstageName && !opened.backFireUrl) {
@@ -56,4 +70,13 @@ export async function downloadSkeletonStage(
   }
   await showSkeleton(address);
   if (!isShownAgain || !isOldStageLoad()) startFromSkeleton(address);
+}
+
+/** What was chosen did not come: the figures stay, and the choices that they belong to. */
+function goBackTo(request: string): void {
+  clearXWintervals();
+  opened.backFireUrl = '';
+  foreground.XWfireFnDue = false;
+  showKept(request);
+  tellUnreachable();
 }

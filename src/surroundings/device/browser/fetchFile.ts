@@ -27,7 +27,7 @@ export async function fetchFile(source: string): Promise<StoredFile> {
 async function receive(source: string, signal: AbortSignal): Promise<StoredFile> {
   restartSilence();
   const answer = await fetch(local(source), { cache: 'no-store', signal }).catch(() => undefined);
-  if (!answer?.ok) {
+  if (!answer?.ok || answer.status === 204) {
     const code = answer?.status === 404 ? 'NOT_FOUND_ERR' : 'UNKNOWN';
     throw new DeviceFileError(code, answer ? `Status ${answer.status}` : 'No answer', source);
   }

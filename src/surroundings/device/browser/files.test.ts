@@ -28,9 +28,27 @@ test('a download replaces a file only by what was asked for', async () => {
   await files.download(served('old', 'text/javascript'), script);
   const page = served('<p>Not found', 'text/html');
   await expect(files.download(page, script)).rejects.toMatchObject({ code: 'NOT_FOUND_ERR', source: page });
+  vi.spyOn(window, 'fetch').mockResolvedValueOnce(new Response(null, { status: 204 }));
+  await expect(files.download('http://server/data', script)).rejects.toMatchObject({ code: 'UNKNOWN' });
   expect(await files.readText(script)).toBe('old');
   await files.download(page, `${folder}page.html`);
   expect(await files.readText(`${folder}page.html`)).toBe('<p>Not found');
+});
+
+test('of files that only fit together all are replaced, or none; what the server lacks goes', async () => {
+  const pair = ['page', 'data'].map((name) => `${folder}${name}.html`);
+  const fetched = vi.spyOn(window, 'fetch');
+  const take = (...answers: Response[]) => {
+    for (const answer of answers) fetched.mockResolvedValueOnce(answer);
+    return files.downloadTogether(new Map(pair.map((target) => [target, 'http://server/any.html'])));
+  };
+  const texts = () => Promise.all(pair.map((file) => files.readText(file).catch(() => undefined)));
+  await take(new Response('March'), new Response('3'));
+  await expect(take(new Response('February'), new Response('', { status: 500 }))).rejects.toThrow('500');
+  expect(await texts()).toEqual(['March', '3']);
+  await take(new Response('February'), new Response('', { status: 404 }));
+  expect(await texts()).toEqual(['February', undefined]);
+  vi.restoreAllMocks();
 });
 
 test('a slow download does not replace what has been asked for since', async () => {

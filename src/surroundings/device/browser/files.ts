@@ -79,12 +79,25 @@ export class BrowserFiles implements DeviceFiles {
   async download(source: string, target: string): Promise<void> {
     const path = this.pathOf(target);
     const download = ++this.downloads;
-    const file = await fetchFile(source);
-    if (/text\/html/i.test(file.type) && !/\.(html?|php)$/i.test(path))
-      throw new DeviceFileError('NOT_FOUND_ERR', 'A page was sent in place of the file', source);
-    if ((this.cameWith.get(path) ?? 0) > download) return; // a newer one was faster
-    this.cameWith.set(path, download);
-    await this.change(new Map([[path, { ...file, savedAt: Date.now() }]]));
+    await this.keep(new Map([[path, await fetchFor(path, source)]]), download);
+  }
+
+  async downloadTogether(sources: ReadonlyMap<string, string>): Promise<void> {
+    const download = ++this.downloads;
+    const files = Array.from(sources, async ([target, source]) => {
+      const path = this.pathOf(target);
+      return [path, await fetchFor(path, source).catch(noneIfMissed)] as const;
+    });
+    await this.keep(new Map(await Promise.all(files)), download);
+  }
+
+  /** Leaves out those of which a newer one was faster. */
+  private async keep(files: Map<string, StoredFile | undefined>, download: number): Promise<void> {
+    for (const path of [...files.keys()]) {
+      if ((this.cameWith.get(path) ?? 0) > download) files.delete(path);
+      else this.cameWith.set(path, download);
+    }
+    await this.change(files);
   }
 
   /** Refuses what ends outside the data folder: ".." is resolved in the address, unless its slash is escaped. */
@@ -103,6 +116,17 @@ export class BrowserFiles implements DeviceFiles {
       else this.present.delete(path);
     }
   }
+}
+
+async function fetchFor(path: string, source: string): Promise<StoredFile> {
+  const file = await fetchFile(source);
+  if (/text\/html/i.test(file.type) && !/\.(html?|php)$/i.test(path))
+    throw new DeviceFileError('NOT_FOUND_ERR', 'A page was sent in place of the file', source);
+  return { ...file, savedAt: Date.now() };
+}
+
+function noneIfMissed(error: unknown): undefined {
+  if (!(error instanceof DeviceFileError) || error.code !== 'NOT_FOUND_ERR') throw error;
 }
 
 function fileError(error: unknown): never {

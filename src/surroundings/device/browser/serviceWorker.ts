@@ -10,7 +10,8 @@ declare const APP_VERSION: string;
 declare const BRIDGE_SCRIPT: string;
 
 const CACHE = `app ${APP_VERSION}`;
-const BRIDGE = new TextEncoder().encode(`<script>${BRIDGE_SCRIPT}</script>`);
+/** Leaves the page with the scripts that it has itself. */
+const BRIDGE = new TextEncoder().encode(`<script>${BRIDGE_SCRIPT}\ndocument.currentScript.remove()</script>`);
 
 self.addEventListener('install', (event) => {
   const kept = caches.open(CACHE).then((cache) => cache.addAll(APP_FILES));

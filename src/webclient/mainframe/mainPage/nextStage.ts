@@ -30,15 +30,22 @@ export function loadSeenStage({ address, fields }: SeenStage): void {
   request(formWithFields(fields), address);
 }
 
+/** What the open dashboard takes back when it stays, oldest first: all that was chosen since the last answer. */
+let unanswered: ((reason: string) => void)[] = [];
+
 /** People go on before the last request is answered: only the new one counts. */
 function request(form: HTMLFormElement, address: string, stays?: (reason: string) => void): void {
   withdrawPosts(FRAME);
+  if (stays) unanswered.push(stays);
   postIntoFrame(form, FRAME, address, {
     needsPage: true,
     isWhole,
+    answered() {
+      unanswered = [];
+    },
     failed(reason) {
       endChange(reason);
-      stays?.(reason);
+      for (const takeBack of unanswered.splice(0).reverse()) takeBack(reason);
     },
   });
 }

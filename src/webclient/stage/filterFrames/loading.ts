@@ -1,6 +1,6 @@
 /** The frames of dimension filters: each is a small page with a caption, and a button that opens its list. */
 import { page } from '../../../page';
-import { failureIn } from '../../common/answers';
+import { failureIn, LONGEST_SILENCE } from '../../common/answers';
 import { tell } from '../../common/dialogs/tell';
 import { postIntoFrame } from '../../common/framePosts';
 import { onAnswer } from '../../common/hiddenFrames';
@@ -14,10 +14,24 @@ export function setIFramesSRC(): void {
     const address = frame.getAttribute('SRCAS');
     if (address !== null && !frame.getAttribute('src')) {
       onAnswer(frame, () => checkFilter(frame));
-      frame.src = address;
+      load(frame, address);
     }
     if (isInPhoneApp()) createDIVFDim(frame);
   }
+}
+
+/** How long a filter may take before its page is asked for once more; then twice as long, and so on. */
+const FIRST_WAIT = 10_000;
+
+/** A page that broke off on its way looks like one that still loads, and so does one that a silent server never sends. */
+function load(frame: HTMLIFrameElement, address: string, wait = FIRST_WAIT): void {
+  frame.src = address;
+  const timer = setTimeout(() => {
+    if (!frame.isConnected) return;
+    if (2 * wait < LONGEST_SILENCE) load(frame, address, 2 * wait);
+    else tell(page.ML[785]);
+  }, wait);
+  frame.addEventListener('load', () => clearTimeout(timer), { once: true });
 }
 
 /** Filters that have begun anew, and have not loaded since. */
@@ -33,7 +47,7 @@ function restart(frame: HTMLIFrameElement, message = failureIn(frame) ?? page.ML
   tell(message);
   if (restarted.has(frame)) return;
   restarted.add(frame);
-  frame.src = frame.getAttribute('SRCAS') ?? frame.src;
+  load(frame, frame.getAttribute('SRCAS') ?? frame.src);
 }
 
 /** The form of the page in a filter's frame asks for its list. The answer takes the place of that page. */
