@@ -122,6 +122,11 @@ export const sales = {
   indicators: [amount, units, cost, target],
 };
 
+/** Their keys. */
+export const alarmsByIndicator = Object.fromEntries(
+  sales.indicators.map(({ key, alarms }) => [key, alarms.map((alarm) => alarm.key)]),
+);
+
 function members(...names: string[][]): Member[] {
   return names.flat().map((name, index) => ({ key: index + 1, name }));
 }

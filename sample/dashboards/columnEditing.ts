@@ -1,5 +1,5 @@
 /** What the page tells of a table's columns for the dialogs that change them, and what their answers make of a column. */
-import { sales } from '../business/cube';
+import { alarmsByIndicator, sales } from '../business/cube';
 import { MONTHLY } from '../business/periods';
 import { type Finished, lines, script } from '../server/markup';
 import { type ColumnSettings, type DefinedColumn, definedColumns, tableIn } from './tableDefinition';
@@ -18,6 +18,7 @@ export function valuesForDialogs(tableId: string, definition: string): Finished 
   return lines([
     script`aStyle_Col[${tableId}] = ${byId((column) => coloursFor(column, definition))};`,
     script`aColsEdit[${tableId}] = ${byId(({ settings }) => recordOf(settings))};`,
+    script`aIndAlarms[${tableId}] = ${alarmsByIndicator};`,
     script`aDimsInd[${tableId}] = ${Object.fromEntries(sales.indicators.map(({ key }) => [key, dimensions]))};`,
   ]);
 }

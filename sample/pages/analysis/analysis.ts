@@ -1,5 +1,5 @@
 /** The page of an analysis. Each change of it is asked for here, and the answer is the whole page again. */
-import { dimensionWith, sales } from '../../business/cube';
+import { alarmsByIndicator, dimensionWith, sales } from '../../business/cube';
 import { design } from '../../dashboards/design';
 import { tableIn } from '../../dashboards/tableDefinition';
 import { type Language, languageOf, rememberLanguage } from '../../server/language';
@@ -89,6 +89,7 @@ function menusOf({ texts }: Language): Record<string, unknown> {
   const dimensions = sales.dimensions.map(({ key }) => key);
   return {
     aDimsInd: Object.fromEntries(sales.indicators.map(({ key }) => [key, dimensions])),
+    aIndAlarms: alarmsByIndicator,
     aIndKeysMenu: [sales.indicators.map(({ key }) => key)],
     aIndsARS: Object.fromEntries(sales.indicators.map(({ key }) => [key, reports.map((each) => `ARS_${each.key}`)])),
     aARSNames: Object.fromEntries(reports.map(({ key, name }) => [key, name])),
