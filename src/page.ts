@@ -61,9 +61,7 @@ export interface Later {
   getPropsMenu: TableMenuBuilder;
   getShowColMenu: TableMenuBuilder;
   hideAddPopUp(): void;
-  initializeGraphTrend(): void;
   lastWheelNodeSelected: number | string;
-  loadGraphTrend(): void;
   nDimActual: number;
   nRangeMoveResize: number;
   oComponentMenuSet: HTMLElement | null;

@@ -17,3 +17,15 @@ export async function requestCallback(
   if (!answer.ok) throw new Error(`${address} answered ${answer.status}.`);
   return readCallbackReply(await answer.text(), callback);
 }
+
+/** Asks for something to be done, and waits until it is. Whatever the call in the reply holds, nobody reads it. */
+export async function awaitCallback(
+  address: string,
+  callback: string,
+  fields: Readonly<Record<string, string>>,
+): Promise<void> {
+  const query = new URLSearchParams({ ...fields, jsonpCallback: callback });
+  const answer = await fetch(`${address}?${query}`, { cache: 'no-store' });
+  if (!answer.ok) throw new Error(`${answer.status} ${answer.statusText}`);
+  if (!(await answer.text()).includes(`${callback}(`)) throw new SyntaxError(`The reply does not call ${callback}.`);
+}

@@ -17,8 +17,6 @@ declare module '../../page' {
     bAddBodyEvtReportTB: boolean;
     /** 1: a changed filter is only noted on the server until the filters are applied. 0: it refreshes the dashboard. */
     bApplyFilters: 0 | 1;
-    /** The dashboard is being exported. */
-    bExportDash: boolean;
     /** How maps and their dialogs hand each other answers: a text, and lists of fences and of fence filters by map. */
     sGoogleMapUpdate: string;
     sGoogleMapCercas: Record<string, unknown>;
@@ -33,7 +31,6 @@ page.ComCubeUserLevels ??= {};
 page.nAddToResize ??= 40;
 page.bAddBodyEvtReportTB ??= true;
 page.bApplyFilters ??= 0;
-page.bExportDash ??= false;
 page.sGoogleMapUpdate ??= '';
 page.sGoogleMapCercas ??= {};
 page.sGoogleMapCercasPreserve ??= {};

@@ -5,6 +5,9 @@ import { setCSSProps } from './automaticCells/cellStyle';
 import { checkAutomaticCells, modifyCellAutomatic, modifyCellTotAutomatic } from './automaticCells/clicks';
 import { getFilterKey } from './automaticCells/memberKey';
 import { changeCellsAutomatic, initializeCellsAutomatic, retrieveDataCellsAuto } from './automaticCells/request';
+import { initializeGraphTrend, receiveGraphTrend } from './cellPictures/asking';
+import { SetPivColValues } from './cellPictures/pivotMembers';
+import { DisableOnClick, loadGraphTrend } from './cellPictures/placing';
 import { fSyncCompJS } from './chartRows/chosenRow';
 import { myLog } from './chartRows/log';
 import { GetXMLHTTP, getChartMap, upDateHotPoints } from './chartRows/pictures';
@@ -171,6 +174,7 @@ export const stage = {
   DFRange,
   DFSetValues,
   DFShowCalendar,
+  DisableOnClick,
   DoCellExecute,
   EASParams,
   EASParamsAnimationMain,
@@ -204,6 +208,7 @@ export const stage = {
   SetDataDate,
   SetFDimTemplateModalValues,
   SetMiniOpAction,
+  SetPivColValues,
   ShowFilterDimMenu,
   ShowHide,
   ShowHideEnlAllCharts,
@@ -295,9 +300,11 @@ export const stage = {
   hidePageToolsMM,
   hidePogressPage,
   initializeCellsAutomatic,
+  initializeGraphTrend,
   initializeJovrelTable,
   isAppOnline,
   isTableFillWithGJD,
+  loadGraphTrend,
   modifyCellAutomatic,
   modifyCellTotAutomatic,
   onLoadedGJDDim,
@@ -305,6 +312,7 @@ export const stage = {
   postIntoUpdateFrame,
   postPartialUpdate,
   reStartSetTableCells,
+  receiveGraphTrend,
   refreshTableCharts,
   refreshTableRI,
   resetCurrentParamDate,

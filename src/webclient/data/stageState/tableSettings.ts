@@ -33,11 +33,16 @@ const TABLE = {
   indicatorCount: 57,
   /** Of a table whose values can be typed: the day that they are for. */
   entryDate: 59,
+  /** The server draws trends, gauges and bullets into its cells. */
+  hasTrends: 63,
+  hasGauges: 67,
+  hasBullets: 70,
   /** The panels beside the table that choose its rows and its columns. */
   rowPanel: 65,
   columnPanel: 66,
   /** What the table can show instead, "3_1_0_11,3_2_0_11", and what it was defined with. */
   variants: 68,
+  indicatorVariants: 85,
   ownVariant: 77,
   /** The components that a click on a row filters. */
   filtered: 69,

@@ -11,6 +11,7 @@ import { isInPhoneApp } from '../../common/session';
 import '../../common/slidingToolbar';
 import { setInputUsageStats } from '../../common/usageStatistics';
 import { setMasterFilter } from '../../data/masterFilter/recording';
+import { initializeGraphTrend } from '../cellPictures/asking';
 import { initializeSliders } from '../chartSliders/sliders';
 import '../../data/stageState/userValues';
 import { initializeCellsAutomatic } from '../automaticCells/request';
@@ -106,8 +107,7 @@ function fillComponents(): void {
 /** What needs the tables and cells to be there, up to the page's own start. */
 function finishComponents(openTab: string): void {
   call(window, { initializeTableFilterMD: [null] });
-  call(window, { initializeGraphTrend: [] });
-  attempt({ initializeCellsAutomatic });
+  attempt({ initializeGraphTrend, initializeCellsAutomatic });
   call(window, { Start: [] });
   if (isInPhoneApp()) {
     page.gbExpressOnline = page.gbExpress;
