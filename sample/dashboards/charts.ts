@@ -33,10 +33,10 @@ export const chartDashboards: readonly Dashboard[] = [
       50,
       'Sales in pictures',
       pictures({
-        table: { ...across(0, 3), ...below, onTablet: { ...across(0, 4), ...below } },
-        regions: { ...across(3, 9), ...upper, onTablet: { ...across(4, 8), ...upper } },
-        customerGroups: { ...across(3, 4), ...lower, onTablet: { ...across(4, 4), ...lower } },
-        months: { ...across(7, 5), ...lower, onTablet: { ...across(8, 4), ...lower } },
+        table: { ...across(0, 3), ...below, onTablet: { ...across(0, 4.5), ...below } },
+        regions: { ...across(3, 9), ...upper, onTablet: { ...across(4.5, 7.5), ...upper } },
+        customerGroups: { ...across(3, 4), ...lower, onTablet: { ...across(4.5, 3.75), ...lower } },
+        months: { ...across(7, 5), ...lower, onTablet: { ...across(8.25, 3.75), ...lower } },
       }),
     ),
     inColumns: {
@@ -165,7 +165,7 @@ export const chartDashboards: readonly Dashboard[] = [
         onPhone: { left: whole.left, top: 104 },
         table: {
           ...{ left: 24, top: 470, width: 520 },
-          onTablet: { left: 580, top: 160, width: 164 },
+          onTablet: { left: 580, top: 160, width: 676, stretch: 1 },
           onPhone: { ...whole, top: 344 },
         },
       }),

@@ -69,7 +69,7 @@ th:is([data-onclick*="colMenu(event,1,"], [data-onclick*="colMenu(event,6,"]), [
   .period span { width: 44px; }
   .choices button { min-height: 40px; }
 }
-@media (pointer: coarse) and (min-width: 600px) { table:has(td > input) th { height: 50px; } } /* as in the table beside it */
+@media (pointer: coarse) and (min-width: 600px) { table:has(td > input) th { height: 39px; } } /* as in the table beside it */
 @media (hover: hover) { .choices button:hover { border-color: var(--disabled-text); } }
 .value { box-sizing: border-box; padding: 12px 16px; border-radius: 10px; background: var(--surface); color: var(--text-soft); }
 .value :is(span, table) { display: inline-block; min-height: 36px; margin: 2px -8px 0; padding: 0 8px; border-radius: 6px; color: var(--text); font-size: 26px; font-weight: 700; border-spacing: 0; vertical-align: top; }
@@ -83,6 +83,7 @@ th:is([data-onclick*="colMenu(event,1,"], [data-onclick*="colMenu(event,6,"]), [
 .needles { display: flex; gap: 12px; position: absolute; top: 12px; right: 16px; font-size: 13px; line-height: 20px; }
 .needles i::before { content: "\\25CF  "; }
 @media (max-width: 1000px) {
+  .choices button { padding: 0 10px; }
   .value { padding: 12px; font-size: 14px; }
   .value :is(span, table) { font-size: 22px; }
 }

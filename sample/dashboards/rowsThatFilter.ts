@@ -27,8 +27,8 @@ const regionsFilterProducts: Dashboard = {
     }),
     periodFilter({ left: 24, top: 64 }),
     regions(
-      { ...across(0, 6), top: 110, height: 290, reachesDown: 316 },
-      { ...across(0, 6), top: 416, height: 300, standsLow: true },
+      { ...across(0, 6), top: 110, height: 274, reachesDown: 300 },
+      { ...across(0, 6), top: 400, height: 284, standsLow: true },
     ),
     valueCell({ number: 1, indicator: amount, ...across(6, 3), top: 110 }),
     valueCell({ number: 2, indicator: units, ...across(9, 3), top: 110 }),
