@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { DragEvent } from './dragEvent';
 import { DropEvent } from './dropEvent';
+import { takeByRestingFinger } from './restingFinger';
 
 const label = () => document.getElementById('dragDiv');
 
@@ -170,4 +171,32 @@ test('the zone that takes a drop is the one that shows there', () => {
     drag(source, [305, 305], [x, y]);
     expect({ x, y, zone: taken.pop() }).toEqual({ x, y, zone: expected });
   }
+});
+
+test('a finger that rests on something drags it, one that moves at once scrolls', () => {
+  vi.useFakeTimers();
+  const source = box('source', 0, 0, 20);
+  box('target', 100, 100, 50);
+  takeByRestingFinger(source);
+  const drop = vi.fn();
+  new DragEvent('source', 'value');
+  new DropEvent('target', [drop, null]);
+  /** Whether the page left the movement to the browser. */
+  const touch = (type: string, x: number, y: number) => {
+    const finger = new Touch({ identifier: 1, target: source, clientX: x, clientY: y });
+    const init = { touches: [finger], changedTouches: [finger], bubbles: true, cancelable: true, view: window };
+    return source.dispatchEvent(new TouchEvent(type, init));
+  };
+  const swipe = (rest: number) => {
+    touch('touchstart', 5, 5);
+    vi.advanceTimersByTime(rest);
+    const isLeft = touch('touchmove', 50, 50);
+    touch('touchmove', 120, 120);
+    vi.advanceTimersByTime(1000);
+    touch('touchend', 120, 120);
+    return isLeft;
+  };
+  expect([swipe(100), drop.mock.calls.length]).toEqual([true, 0]);
+  expect([swipe(500), drop.mock.calls.length]).toEqual([false, 1]);
+  vi.useRealTimers();
 });

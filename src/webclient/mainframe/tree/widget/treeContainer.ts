@@ -1,6 +1,7 @@
 /** The area of a tree, and what happens in it. */
 import { page } from '../../../../page';
 import { type Point, pointerPosition, registerEvent } from '../../../common/dragging/pointer';
+import { takeByRestingFinger } from '../../../common/dragging/restingFinger';
 import { isControlInName, nodeOf } from './elementNodes';
 import { moveByKey } from './keys';
 import type { JovrelTree } from './tree';
@@ -61,6 +62,7 @@ function listen(tree: JovrelTree, area: HTMLElement): void {
     },
     area,
   );
+  if (!page.bTouchEvt) takeByRestingFinger(area);
   area.addEventListener('click', (event) => {
     const target = event.target as HTMLElement;
     const node = nodeOf(tree, target);
