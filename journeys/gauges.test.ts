@@ -21,6 +21,8 @@ test.each([
       const [row] = ask({ dimensions: [], filter, periods: month ? [month] : [] });
       const values = [amount, target].map(({ measure }) => row?.totals[measure]);
       await expect.poll(() => page.evaluate('oGauges.GAU1.aNeedles.map(({ value }) => value)')).toEqual(values);
+      const plotted = 'aChartsHC.divChartCELL1.series.map(({ points }) => points[0].y)';
+      await expect.poll(() => page.evaluate(plotted)).toEqual([row?.totals.amount, row?.totals.cost]);
       await expect.poll(() => page.locator('[id^="gaugeScale_R"] svg').count()).toBe(17); // one in each row
     };
     await shows(lastMonth);

@@ -4,6 +4,7 @@ import { amount, cost, region, target } from '../business/cube';
 import { whole } from './columns';
 import { gauge } from './components/gauge';
 import { table } from './components/table';
+import { valuesInChart } from './components/valuesInChart';
 import { across, type Dashboard } from './dashboard';
 import { tableLook } from './tableLook';
 import { tableDashboard } from './tables';
@@ -28,6 +29,13 @@ export const gaugesAndBars: Dashboard = {
       ],
       ...{ ...across(4, 4), top: 110, height: 216, onPhone: { ...whole, top: 368, height: 216 } },
     }),
+    ...valuesInChart({
+      values: [
+        { number: 1, indicator: amount, colour: BLUE },
+        { number: 2, indicator: cost, colour: GREY },
+      ],
+      ...{ ...across(8, 4), top: 110, height: 216, onPhone: { ...whole, top: 592, height: 216 } },
+    }),
     table({
       number: 1,
       dimensions: [region],
@@ -37,7 +45,7 @@ export const gaugesAndBars: Dashboard = {
         { ...amount, column: { nMask: codes.NFM_Gauge, sName: 'On the way', bShowPeriodTitle: false } },
       ],
       settings: { ...tableLook, bShowAlarms: false, bShowTotal: false },
-      ...{ ...across(0, 12), top: 342, height: 320, reachesDown: true, onPhone: { ...whole, top: 592, height: 600 } },
+      ...{ ...across(0, 12), top: 342, height: 320, reachesDown: true, onPhone: { ...whole, top: 816, height: 600 } },
     }),
   ]),
   fitsPhones: true,

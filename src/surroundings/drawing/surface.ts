@@ -69,6 +69,8 @@ export interface ChartSpec {
 export interface ChartSettings {
   /** The id of the element that the chart fills. */
   renderTo: string;
+  /** Said of the chart to those who don't see it, in place of its title. */
+  description?: string;
   type?: ChartKind;
   /** The room around the plot: top, right, bottom, left. */
   margin?: Margin;

@@ -35,7 +35,7 @@ export function paintChart(chart: Chart): Picture {
   const paints = new Paints(`chart${chart.number}`);
   const layers = Object.entries(painters).map(([name, paint]) => [name, paint(chart, paints)]);
   const { width, height, plot, title, series } = chart;
-  const label = title?.text || series.map(({ spec }) => spec.name).join(', ');
+  const label = chart.spec.chart.description || title?.text || series.map(({ spec }) => spec.name).join(', ');
   return { width, height, plot, label, layers: Object.fromEntries(layers), definitions: paints.markup };
 }
 

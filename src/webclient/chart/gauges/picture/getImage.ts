@@ -3,6 +3,7 @@ import { page } from '../../../../page';
 import type { ChartSpec, DrawnPoint, Margin, SeriesSpec } from '../../../../surroundings/drawing/surface';
 import { executeDrillDown } from '../../../common/actions/drillDown';
 import { attempt } from '../../../common/attempt';
+import { plainText } from '../../../common/markup';
 import '../../../table/body/emptyRow';
 import { decimalColorToHTMLcolor_HC } from '../../colours/storedColours';
 import { getGenericFontStyle } from '../../definition/fontStyles';
@@ -96,6 +97,7 @@ function dialSpec(
     chart: {
       ...{ renderTo, type: 'gauge', dial: { startAngle, endAngle }, backgroundColor: 'transparent' },
       ...{ margin: allRound(scaleMargin), animation: doAnimation },
+      description: dials.map(({ tooltip }) => plainText(tooltip).replaceAll('\n', ' ')).join('; ') || caption,
     },
     title: { text: caption, style: getGenericFontStyle(font, 0), y: Math.trunc(gauge.height / captionShare(gauge)) },
     yAxis: [
