@@ -54,15 +54,20 @@ export function dropText(
   return `hDD${owner}(1,${place},${droppedKind(table, column)},${quoted(id)})`;
 }
 
-/** Things are dropped on members of pivots and on the names below them. The topmost cell has the id of its column. */
+/**
+ * The topmost cell of a column has its id, and takes what is dropped as the names do, which the drop rules count on. The
+ * cells below it are told apart by their row.
+ */
 export function dropId(header: Header, painted: PaintedColumn, { row }: Place): string {
   const { painting, named, rows } = header;
-  if (painted.column.sDrop === '') return '';
-  const place = named.has(painted) ? `_row${row}` : '';
+  const { sDrop, nId } = painted.column;
+  if (sDrop === '') return '';
+  const id = `${painting.cellIds}_${paintedColumnId(nId)}`;
+  const isLower = named.has(painted);
   named.add(painted);
-  const id = `${painting.cellIds}_${paintedColumnId(painted.column.nId)}${place}`;
-  painting.dropZones.set(id, dropText(header, painted, rows[row]));
-  return ` id="${escapeMarkup(id)}"`;
+  const cellId = isLower ? `${id}_row${row}` : id;
+  painting.dropZones.set(cellId, isLower ? dropText(header, painted, rows[row]) : sDrop);
+  return ` id="${escapeMarkup(cellId)}"`;
 }
 
 function droppedKind({ bIndRows }: cJovrelTable, { nType }: cJovrelTableColumn): number {

@@ -106,7 +106,7 @@ test('header of pivots', () => {
   expect(rows(['Sales'], { bShowIndPiv: false })).toEqual([`Region↓ | ${monthRows[0]}`, monthRows[1]]);
 });
 
-test('things are dropped on a member of a pivot, or on each name below it', () => {
+test('things are dropped on the topmost cell of a column, and on the names below it', () => {
   const sources = ['Sales', 'Cost'].map((name) => indicator(name, hidden));
   const clones = ['Sales', 'Cost'].map((name, index) => clone(name, index + 2, 'North'));
   const table = Object.assign(tableOf(region, ...sources, ...clones), { nPivots: 1, EscId: 'TD1' });
@@ -114,7 +114,7 @@ test('things are dropped on a member of a pivot, or on each name below it', () =
   paintHeader(painting);
   expect([...painting.dropZones]).toEqual([
     ['TTD1_1', "hDDTD1(1,0,4,'1|1')"],
-    ['TTD1_4', "hDDTD1(1,-1,1,'2|4')"],
+    ['TTD1_4', "hDDTD1(1,0,1,'2|4')"],
     ['TTD1_4_row1', "hDDTD1(1,0,1,'2|4')"],
     ['TTD1_5', "hDDTD1(1,0,1,'3|5')"],
   ]);
