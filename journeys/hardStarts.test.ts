@@ -98,12 +98,13 @@ test('a dashboard that the server can not get ready leaves the last one, and the
   await showsFigures();
 
   // figures of another month that don't come leave the last ones, under their own month
-  line.trouble.breaksOff = /appcache_data_frameAppCache13_/;
-  await dashboard().getByText('‹').tap();
-  await message.getByText('Unable to contact Server').waitFor();
-  await message.getByRole('button', { name: 'OK' }).tap();
-  await showsFigures();
-  await dashboard().locator('#DFI_1_LBL').getByText('Mar 2024').waitFor();
+  for (const part of [/checkappstage/, /appcache_data_frameAppCache13_/]) {
+    line.trouble.breaksOff = part;
+    await dashboard().getByText('‹').tap();
+    await message.getByRole('button', { name: 'OK' }).tap();
+    await dashboard().locator('#DFI_1_LBL').getByText('Mar 2024').waitFor();
+    await showsFigures();
+  }
   line.trouble.breaksOff = /^$/;
   await dashboard().getByText('‹').tap();
   await dashboard().locator('#CELL2').getByText('47,977').waitFor();

@@ -55,7 +55,7 @@ function makeRoomFor(request: string): void {
   closeCurrentFS();
   const isShown = stageNumber(request) === stageNumber(opened.XWstageName || opened.XWdefaultStage);
   if (!isShown && !isDimensionList(request)) resetToDefaultSettings();
-  if (!isChangedStage(request)) showBusy(); // a change is covered by the dashboard itself
+  if (!isDimensionList(request)) showBusy();
 }
 
 function openFromDevice(opening: Opening): void {

@@ -6,6 +6,8 @@ import { clearSteadyMobileMsg } from '../../messages/wait';
 import { fnXWverifyRequest } from '../../queue/requests';
 import { network } from '../../reachability';
 import { mainPageWith, shownStageWith } from '../frames';
+import { showKept } from '../kept/keptChoices';
+import { requestOfData } from '../kept/keptData';
 import { switchToXWFrameVisibility } from '../skeletons/display';
 
 const REASONS = {
@@ -27,6 +29,11 @@ export function refuse({ request, isSeen }: { request: string; isSeen: boolean }
   clearSteadyMobileMsg();
   switchToXWFrameVisibility();
   mainPageWith('checkLoadedStage')?.checkLoadedStage(Number(stageNumber(request)));
-  shownStageWith('hidePogressPage')?.hidePogressPage();
+  const shown = shownStageWith('hidePogressPage');
+  shown?.hidePogressPage();
+  // The dashboard may show what was chosen already: it goes back to what its figures belong to.
+  const kept = requestOfData(request);
+  const isOther = kept !== undefined && kept !== request;
+  if (isOther && String(shown?.nAuxStage) === stageNumber(request)) showKept(kept);
   if (reason) REASONS[reason]();
 }
