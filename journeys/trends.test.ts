@@ -20,10 +20,29 @@ test.each([
   journey = await startJourney(DASHBOARD, screen);
   const { page } = journey;
   for (const value of [1, 2, 3]) await expect.poll(() => points(value)).toBe(13);
+  for (const picture of await page.locator('#BTTD1 img').all())
+    await expect.poll(() => picture.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBeGreaterThan(0);
   await journey.screenshot(`trends-${name}`);
   const trend = page.locator('#divCELLP1_Trend');
   const { width = 0 } = (await trend.boundingBox()) ?? {};
   await trend.hover({ position: { x: width * 0.5, y: 30 } });
   await expect.poll(() => page.locator('.chartTooltip').innerText()).toMatch(/Amount\s+Sep 2023\s+[\d,]+/);
   await journey.screenshot(`trend-tooltip-${name}`);
+});
+
+test('the small pictures of a table follow the month; when the server has none, the table says so', async () => {
+  journey = await startJourney(DASHBOARD);
+  const { page } = journey;
+  const picture = page.locator('#TD1_R1_C3');
+  await expect.poll(() => picture.getAttribute('src')).toMatch(/^temp/);
+  const march = await picture.getAttribute('src');
+  const before = page.locator('.period').getByText('‹');
+  await before.click();
+  await page.locator(`#TD1_R1_C3[src^="temp/"]:not([src="${march}"])`).waitFor();
+
+  await page.route(/createimagecharttrend|_R\d+C\d+\.png/, (route) => route.fulfill({ status: 500 }));
+  await before.click();
+  await page.locator('#DTD1[data-failed]').waitFor();
+  await expect.poll(() => page.locator('#BTTD1').innerText()).toMatch(/Hotels\s+[\d,]+/);
+  await journey.screenshot('trends-failed');
 });

@@ -13,6 +13,7 @@ import { templatesPage } from './pages/analysisTemplates/list';
 import { firstDimensionPage } from './pages/analysisTemplates/menu';
 import { templateWizardPage } from './pages/analysisTemplates/wizard';
 import { askDataPage } from './pages/askData';
+import { cellPicture, drawnCellPictures } from './pages/cellPictures';
 import { hotPointsPage, keptPicture, pictureOfRows } from './pages/chartPictures';
 import { chartsPage } from './pages/charts';
 import { chartSettingsReceived, chartWizardPage } from './pages/chartWizard';
@@ -206,6 +207,8 @@ export const routes: Routes = {
   '/piv_dates.php': pivotDatesPage,
   '/print_comment.html': printedCommentsPage,
   '/projects/{repository}/temp/{picture}.png': keptPicture,
+  '/projects/{repository}/temp/{cellPicture}.png': cellPicture,
+  '/createimagecharttrend.php': drawnCellPictures,
   '/getimagecharttablerow.php': pictureOfRows,
   '/getChartMetadata.php': hotPointsPage,
   '/chart_session.php': chartSettingsReceived,

@@ -1,8 +1,9 @@
 /** A dashboard that shows beside each figure how it came about. */
-import { amount, cost, units } from '../business/cube';
+import { amount, cost, customerGroup, units } from '../business/cube';
 import { whole } from './columns';
+import { type PictureKind, serverTable } from './components/serverTable';
 import { valueWithTrend } from './components/valueWithTrend';
-import { across, type Dashboard, onWindow } from './dashboard';
+import { across, type Component, type Dashboard, onWindow } from './dashboard';
 import { controls } from './tables';
 
 /** From top to bottom. */
@@ -17,7 +18,12 @@ export const trends: Dashboard = {
   ...onWindow,
   refillsInPlace: true,
   fitsPhones: true,
-  components: [
+  components: components(['trend', 'gauge', 'bullet']),
+  componentsOnPhone: components(['trend']),
+};
+
+function components(pictures: readonly PictureKind[]): Component[] {
+  return [
     ...controls('How we got here'),
     valueWithTrend({
       ...{ number: 1, indicator: amount, kind: 'lineCurve', colour: '#2563eb' },
@@ -31,5 +37,9 @@ export const trends: Dashboard = {
       ...{ number: 3, indicator: cost, kind: 'area', colour: '#7c3aed' },
       ...{ ...across(8, 4), ...card, onPhone: cardOnPhone(2) },
     }),
-  ],
-};
+    serverTable({
+      ...{ number: 1, dimension: customerGroup, indicator: amount, pictures },
+      ...{ ...across(0, 12), top: 286, height: 346, reachesDown: true, onPhone: { ...whole, top: 540, height: 380 } },
+    }),
+  ];
+}

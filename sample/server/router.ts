@@ -13,6 +13,7 @@ const PARTS: Readonly<Record<string, string>> = {
   user: '[0-9]{1,9}',
   checksum: '[0-9]{1,10}',
   picture: 'TD[0-9]_-?[0-9]{1,4}(?:_[CLR][0-9]{1,8})*',
+  cellPicture: '[A-Za-z0-9_-]+_(?:trend|gauge|bullet)(?:_ColC[0-9]{1,9})?_R[0-9]{1,9}C[0-9]{1,9}',
   list: '[0-9]{1,9}',
   component: '[A-Z]{2,3}[1-9]',
 };

@@ -79,8 +79,11 @@ function showPicture({ id, fileName }: PaintedCopy, row: string, key: string, ki
     return;
   }
   const { height, width } = kind;
-  Object.assign(element.style, { height, width });
-  element.onerror = () => markFailed([id], page.ML[785]);
+  Object.assign(element.style, { height, width, visibility: '' });
+  element.onerror = () => {
+    element.style.visibility = 'hidden';
+    markFailed([id], page.ML[785]);
+  };
   element.src = address;
 }
 
