@@ -19,7 +19,8 @@ export const gaugesAndBars: Dashboard = {
         { indicator: amount, colour: BLUE },
         { indicator: target, colour: DARK },
       ],
-      ...{ ...across(0, 4), top: 110, height: 216, onPhone: { ...whole, top: 144, height: 216 } },
+      ...{ ...across(0, 4), top: 110, height: 216 },
+      ...{ onTablet: { ...across(0, 6), top: 110 }, onPhone: { ...whole, top: 144, height: 216 } },
     }),
     gauge({
       ...{ number: 2, name: 'Cost, of the amount', angle: 270, size: 196, inPercent: true },
@@ -27,14 +28,16 @@ export const gaugesAndBars: Dashboard = {
         { indicator: amount, colour: GREY },
         { indicator: cost, colour: BLUE },
       ],
-      ...{ ...across(4, 4), top: 110, height: 216, onPhone: { ...whole, top: 368, height: 216 } },
+      ...{ ...across(4, 4), top: 110, height: 216 },
+      ...{ onTablet: { ...across(6, 6), top: 110 }, onPhone: { ...whole, top: 368, height: 216 } },
     }),
     ...valuesInChart({
       values: [
         { number: 1, indicator: amount, colour: BLUE },
         { number: 2, indicator: cost, colour: GREY },
       ],
-      ...{ ...across(8, 4), top: 110, height: 216, onPhone: { ...whole, top: 592, height: 216 } },
+      ...{ ...across(8, 4), top: 110, height: 216 },
+      ...{ onTablet: { ...across(0, 12), top: 342 }, onPhone: { ...whole, top: 592, height: 216 } },
     }),
     table({
       number: 1,
@@ -45,7 +48,8 @@ export const gaugesAndBars: Dashboard = {
         { ...amount, column: { nMask: codes.NFM_Gauge, sName: 'On the way', bShowPeriodTitle: false } },
       ],
       settings: { ...tableLook, bShowAlarms: false, bShowTotal: false },
-      ...{ ...across(0, 12), top: 342, height: 320, reachesDown: true, onPhone: { ...whole, top: 816, height: 600 } },
+      ...{ ...across(0, 12), top: 342, height: 320, reachesDown: true },
+      ...{ onTablet: { ...across(0, 12), top: 574, height: 480 }, onPhone: { ...whole, top: 816, height: 600 } },
     }),
   ]),
   fitsPhones: true,

@@ -1,3 +1,4 @@
+import { escapeMarkup } from '../../common/markup';
 import { formatNumber } from '../../common/masks/formatNumber';
 import type { oGauge } from './gauge';
 import type { oNeedle } from './needle';
@@ -16,18 +17,19 @@ export const needleTooltips = {
 };
 
 function ofMeter({ bEASReporter }: oGauge, needle: oNeedle): string {
-  const date = needle.fecha && (bEASReporter ? '<br>' : ' - ') + needle.fecha;
+  const date = needle.fecha && (bEASReporter ? '<br>' : ' - ') + escapeMarkup(needle.fecha);
   return withName(needle, bEASReporter) + date;
 }
 
 function ofPart({ bEASReporter }: oGauge, needle: oNeedle, whole: oNeedle): string {
   const [value, all] = [Number(needle.value), Number(whole.value)];
   const share = all === 0 ? '0 %' : formatNumber(value / all, '#0.0#%');
+  const date = escapeMarkup(needle.fecha);
   const names = [withName(needle, bEASReporter), withName(whole, bEASReporter)];
-  if (!bEASReporter) return `${names.join(' Vs ')} - ${needle.fecha} - ${share}`;
-  return [names.join('<br>Vs<br>'), ...(needle.fecha ? [needle.fecha] : []), share].join('<br>');
+  if (!bEASReporter) return `${names.join(' Vs ')} - ${date} - ${share}`;
+  return [names.join('<br>Vs<br>'), ...(date ? [date] : []), share].join('<br>');
 }
 
 function withName({ name, value, format }: oNeedle, hasLines: boolean): string {
-  return `${name}${hasLines ? '<br>' : ' '}(${formatNumber(value, format)})`;
+  return `${escapeMarkup(name)}${hasLines ? '<br>' : ' '}(${formatNumber(value, format)})`;
 }

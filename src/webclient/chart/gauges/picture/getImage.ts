@@ -3,6 +3,7 @@ import { page } from '../../../../page';
 import type { ChartSpec, DrawnPoint, Margin, SeriesSpec } from '../../../../surroundings/drawing/surface';
 import { executeDrillDown } from '../../../common/actions/drillDown';
 import { attempt } from '../../../common/attempt';
+import { fingerScale } from '../../../common/fingerSize';
 import { plainText } from '../../../common/markup';
 import '../../../table/body/emptyRow';
 import { decimalColorToHTMLcolor_HC } from '../../colours/storedColours';
@@ -117,7 +118,7 @@ function dialSpec(
       },
     ],
     series: [needleSeries(numSep === 0 ? [] : dials, sizes)],
-    tooltip: { text: (point) => (isSilent ? null : tooltipOf(point)), followPointer: true },
+    tooltip: { text: (point) => (isSilent ? null : tooltipOf(point)), followPointer: true, scale: fingerScale },
     on: { pointClick: (point, event) => executeDrillDown(needleOf(point)?.onClick, event) },
   };
 }
