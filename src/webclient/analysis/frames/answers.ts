@@ -15,24 +15,33 @@ import { restorePath, type Stop } from './path';
 /** Asks the server for the next analysis, with what the form holds now. */
 export function postAnalysis(form: HTMLFormElement, address: string): void {
   const asked = copyOfForm(form);
+  const offerLast = (message: string) => {
+    const last = restorePath();
+    offerAgain(message, last, () => postAnalysis(last ? formFor(last, asked) : asked, address));
+  };
   postIntoFrame(asked, 'framebody', address, {
     subject: 'analysis',
     sent: () => markBusy(true),
-    // A file to save: the analysis is still there.
     answered: (frame) => {
       markBusy(false);
-      if (!frame) analysisWith('requestFailed')?.requestFailed();
+      if (!frame)
+        analysisWith('requestFailed')?.requestFailed(); // a file to save: the analysis is still there
+      else if (isMessage(frame)) offerLast('');
     },
     failed: (message) => {
       markBusy(false);
-      const last = restorePath();
       const analysis = analysisWith('requestFailed');
-      if (analysis) {
-        analysis.requestFailed();
-        tell(message);
-      } else offerAgain(message, last, () => postAnalysis(last ? formFor(last, asked) : asked, address));
+      if (!analysis) return offerLast(message);
+      restorePath();
+      analysis.requestFailed();
+      tell(message);
     },
   });
+}
+
+/** The server says something instead of showing an analysis or a report: from there nothing leads on. */
+function isMessage(frame: HTMLIFrameElement): boolean {
+  return frame.contentDocument?.scripts.length === 0;
 }
 
 function markBusy(isBusy: boolean): void {
@@ -47,7 +56,7 @@ function offerAgain(message: string, last: Stop | undefined, post: () => void): 
     return undefined;
   };
   const buttons = [{ label: page.ML[last ? 51 : 302], run: again }, { label: page.ML[67] }];
-  ui.ask({ title: '', message, buttons });
+  ui.ask({ title: message ? '' : page.ML[49], message, buttons });
 }
 
 /** The form that has failed knows the person and the cube; the rest is that of the last analysis. */

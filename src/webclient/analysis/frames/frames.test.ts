@@ -113,6 +113,16 @@ test('without the next analysis, the last one can be had again as it was, at its
   );
 });
 
+test('where the server says something instead, the last analysis can be had again', async () => {
+  AddNav('_XWHome_', 'first', '_XWOption_');
+  Start('eas.php');
+  posts = [];
+  frame('framebody').srcdoc = 'Fatal error in line 3';
+  await expect.poll(() => document.querySelector('dialog')).not.toBeNull();
+  document.querySelector<HTMLElement>('dialog button:not([aria-label])')?.click();
+  await expect.poll(() => posts).toEqual([expect.stringMatching(/^framebody eas.php EASMD=first&/)]);
+});
+
 test('an answer that leaves the analysis in place lets it go on', async () => {
   const requestFailed = vi.fn();
   Start('eas.php');

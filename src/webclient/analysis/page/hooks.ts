@@ -14,6 +14,8 @@ export function setTitleDoc(): void {
   const around = frameSet();
   if (!name || !around) return;
   around.sNameFav = name;
+  document.title = name;
+  around.document.title = name;
   call(readablePage(around.parent), { setTitleEAS: [name] });
 }
 

@@ -39,7 +39,7 @@ function takeOver(around: AnalysisFramesPage | undefined): void {
   around.document.title = document.title;
   page.ucfDISABLE_REPORT_EDITION = Boolean(around.ucfDISABLE_REPORT_EDITION);
   page.ucfDISABLE_FAV_EDITION = Boolean(around.ucfDISABLE_FAV_EDITION);
-  page.calendarLeftMinus = 'getMenuLeft' in around ? around.getMenuLeft() : 0;
+  page.calendarLeftMinus = around.bXShowTree ? around.getMenuLeft() : 0;
 }
 
 function placeChart(): void {
