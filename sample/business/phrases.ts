@@ -12,6 +12,7 @@ export const spanishPhrases: Readonly<Record<string, string>> = {
   cost: 'Coste',
   target: 'Objetivo',
   targets: 'Objetivos',
+  planning: 'Planificación',
   agreed: 'Acordado',
   'until june': 'Hasta junio',
   'type the target of each region, then save': 'Escribe el objetivo de cada región y guarda',

@@ -28,8 +28,8 @@ h1 { margin: 0; font-size: 24px; }
 [id^="TableTD"] col:not([width]) { width: 26px; } /* signs before the names */
 /* Names begin and numbers end below their headings; pictures stand in the middle: see tableComponent. */
 th:is([data-onclick*="colMenu(event,4,"], [data-onclick*="colMenu(event,9,"]) { text-align: left !important; }
-table:has(td > input) th { text-align: left !important; }
-table:has(td > input) th:last-child { text-align: right !important; }
+table:has(td > input:not([type="checkbox"])) th { text-align: left !important; }
+table:has(td > input:not([type="checkbox"])) th:last-child { text-align: right !important; }
 [id^="BTTD"] td > input:not([type="checkbox"]) { box-sizing: border-box; width: 100%; height: calc(var(--control) - 3px); padding: 0; }
 th:is([data-onclick*="colMenu(event,1,"], [data-onclick*="colMenu(event,6,"]), [id^="HTD"] > tr + tr > th { text-align: right !important; }
 [id^="HTD"] > tr > th[colspan]:not([colspan="1"]) { text-align: center !important; } /* over several columns */

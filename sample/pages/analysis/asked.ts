@@ -1,8 +1,10 @@
 /** Which analysis somebody asks for: a saved or changed one, or one that goes on from a clicked value. */
 import { type Dimension, dimensionWith, type Indicator, indicatorWith, region, sales } from '../../business/cube';
 import { MONTHLY, periodAt, startOf, today } from '../../business/periods';
+import { amber, blue, chartDefinition, teal } from '../../dashboards/chartLook';
 import { type TableSettings, tableDefinition } from '../../dashboards/tableDefinition';
 import { tableLook } from '../../dashboards/tableLook';
+import { type Language, languageOf, translated } from '../../server/language';
 import type { PageRequest } from '../../server/request';
 import { dimensionsFor, laidOut } from '../analysisTemplates/layout';
 import { templateWith } from '../analysisTemplates/saved';
@@ -18,10 +20,11 @@ export interface Analysis {
 
 const START = '_XWHome_';
 
-export function askedAnalysis({ form }: PageRequest): Analysis {
+export function askedAnalysis(request: PageRequest): Analysis {
+  const { form } = request;
   const sent = form.get('EASMD') ?? '';
   const drill = /^(?:2,\d+,)?(?:REP)?DSSxDIM,(\d+|A\d+(?:_\d+)?),(.*)$/s.exec(sent);
-  if (drill) return { ...drilledValue(drill[1] ?? '', drill[2] ?? ''), savedName: '' };
+  if (drill) return { ...drilledValue(drill[1] ?? '', drill[2] ?? '', languageOf(request)), savedName: '' };
   const definition = sent.includes('#TabMD#')
     ? sent.replace(/^2,\d+,/, '')
     : defined([region], sales.indicators.slice(0, 2));
@@ -33,7 +36,7 @@ export function askedAnalysis({ form }: PageRequest): Analysis {
 }
 
 /** The indicator of the value by another dimension or as a template says, in the value's period and among its members. */
-function drilledValue(key: string, value: string): Pick<Analysis, 'definition' | 'name'> {
+function drilledValue(key: string, value: string, language: Language): Pick<Analysis, 'definition' | 'name'> {
   const [head = '', filter = ''] = value.split('_XWSDSS_');
   const [indicator = '', levels = '', period = '', start = '', end = ''] = head.split('|');
   const dimension = dimensionWith(Number(key)) ?? region;
@@ -46,7 +49,7 @@ function drilledValue(key: string, value: string): Pick<Analysis, 'definition' |
     return { definition: laidOut(columns, shown, template), name: [template.name, ...membersIn(filter)].join(', ') };
   }
   const definition = defined([dimension], shown ? [shown] : [], settings);
-  return { definition, name: [dimension.name, ...membersIn(filter)].join(', ') };
+  return { definition, name: [translated(dimension.name, language), ...membersIn(filter)].join(', ') };
 }
 
 /** What a filter text lets through, in words. */
@@ -73,5 +76,15 @@ export function defined(
       ...{ nCubeKey: sales.key, nPeriodKey: MONTHLY, oFI: date, oFF: date, ...settings },
     },
     columns.map((column, index) => ({ nId: index + 1, ...column })),
+    [],
+    firstChart,
   );
 }
+
+/** How its chart looks until somebody changes that: colours that can be told apart, and what they stand for. */
+const firstChart = chartDefinition({
+  kind: 'barSide',
+  series: [blue, teal, amber, 'DB2777', '7C3AED', '64748B'].map((colour) => ({ colour })),
+  legend: 'bottom',
+  ...{ left: 0, top: 0, width: 0, height: 0 },
+});

@@ -1,4 +1,6 @@
 /** An analysis as a file for a spreadsheet. */
+import { NFM_None, NFM_Porcentage } from '../../../src/webclient/table/model/codes';
+import { columnsIn, tableIn } from '../../dashboards/tableDefinition';
 import { type Language, languageOf } from '../../server/language';
 import type { PageRequest, Reply } from '../../server/request';
 import { askedAnalysis } from './asked';
@@ -11,20 +13,51 @@ export function asksForFile({ form }: PageRequest): boolean {
 
 export function exportedAnalysis(request: PageRequest): Reply {
   const language = languageOf(request);
-  const { rows } = shownAnalysis(askedAnalysis(request).definition, language);
   const headers = {
     'Content-Type': 'text/csv; charset=utf-8',
     'Content-Disposition': 'attachment; filename="analysis.csv"',
   };
-  const text = rows.map((row) => lineOf(row.at(-1) as unknown[][], language)).join('\r\n');
-  return { status: 200, headers, body: `\ufeff${text}\r\n` }; // spreadsheets take it for UTF-8 by the mark in front
+  const lines = shownRows(askedAnalysis(request).definition, language).map((row) => lineOf(row, language));
+  return { status: 200, headers, body: `\ufeff${lines.join('\r\n')}\r\n` }; // spreadsheets take it for UTF-8 by the mark in front
 }
 
-/** A cell begins with its text and its value. Where numbers have commas, semicolons separate the columns. */
-function lineOf(cells: readonly unknown[][], { locale }: Language): string {
-  const texts = cells.map(([text, value]) => {
-    if (value) return Number(value).toLocaleString(locale, { useGrouping: false });
-    return `"${String(text).replaceAll('"', '""')}"`;
+/** A number, or a text. */
+type Content = string | number | { share: number };
+
+/** In the order that the person sees, without hidden columns, and without those that only the client works out. */
+function shownRows(definition: string, language: Language): Content[][] {
+  const { nIdOrder, bOrderDesc, bEditionMode: showsHidden } = tableIn(definition);
+  const columns = columnsIn(definition);
+  const { rows, totalRow } = shownAnalysis(definition, language);
+  const cells = rows.map((row) =>
+    (row.at(-1) as [text: string, value: number][]).map(([text, value]) => value || text),
+  );
+  const [head = [], total = []] = [cells[0], cells[totalRow]];
+
+  const ordering = columns.findIndex(({ nId }) => Number(nId) === nIdOrder);
+  const details = cells.filter((row) => row !== head && row !== total);
+  if (ordering >= 0) details.sort((one, other) => compared(one[ordering], other[ordering]) * (bOrderDesc ? -1 : 1));
+
+  return [head, ...details, total].map((row) =>
+    row.flatMap((content, place): Content[] => {
+      const { bVisible = true, nMask = NFM_None } = columns[place] ?? {};
+      if (!(bVisible || showsHidden) || (nMask !== NFM_None && nMask !== NFM_Porcentage)) return [];
+      if (nMask === NFM_None) return [content];
+      return [row === head ? `${content} (%)` : { share: Number(content) / Number(total[place]) || 0 }];
+    }),
+  );
+}
+
+function compared(one: string | number = '', other: string | number = ''): number {
+  return typeof one === 'string' ? one.localeCompare(String(other)) : one - Number(other);
+}
+
+/** Where numbers have commas, semicolons separate the columns. */
+function lineOf(row: readonly Content[], { locale }: Language): string {
+  const texts = row.map((content) => {
+    if (typeof content === 'string') return `"${content.replaceAll('"', '""')}"`;
+    if (typeof content === 'number') return content.toLocaleString(locale, { useGrouping: false });
+    return `${(100 * content.share).toLocaleString(locale, { maximumFractionDigits: 2 })}%`;
   });
   return texts.join(locale === 'es' ? ';' : ',');
 }

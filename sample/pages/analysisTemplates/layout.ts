@@ -30,7 +30,7 @@ export function laidOut(definition: string, indicator: Indicator, template: Temp
     return [...dimensions, ...made];
   });
   const laid = withTable(columns, { bShowZeros: template.showsZeros, bChart: template.chart !== '' });
-  return template.chart ? laid + chartOf(template) : laid;
+  return template.chart ? laid.replace(/(#TCDimFilter#).*$/s, (_, tag: string) => tag + chartOf(template)) : laid;
 }
 
 function chartOf({ chart, columns }: Template): string {
