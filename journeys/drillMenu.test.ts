@@ -103,7 +103,7 @@ test('on a phone, rows open by a tap, and the menu of a value at the edge stays 
   expect(journey.errors).toEqual([]);
 });
 
-test('people write about a value, and change what they wrote', async () => {
+test('people write about a value, change what they wrote, and read it when they point at the value', async () => {
   journey = await startJourney(stage(63));
   const { page } = journey;
   const value = page.locator('#CELLP1_VId');
@@ -122,6 +122,24 @@ test('people write about a value, and change what they wrote', async () => {
   const dialog = await choose('Advanced', 'Comments', 'Edit');
   expect(await dialog.getByRole('textbox').inputValue()).toBe('Easter came <b>early</b>.');
   await write(dialog, 'Easter');
+  await page.mouse.move(0, 0);
+  const said = page.locator('#DivComment');
+  await expect.poll(() => said.count()).toBe(0);
+  await value.hover();
+  await expect
+    .poll(() => said.innerText())
+    .toMatch(/ana: 14\/03\/2024\s+Month 01\/03\/2024\s+Madrid .*\s.*\s+.*\s+Easter$/);
   await journey.screenshot('comment');
+  expect(journey.errors).toEqual([]);
+});
+
+test('on a phone, a tap on the mark beside a value shows what people have written about it', async () => {
+  journey = await startJourney(stage(63), phone);
+  const { page } = journey;
+  await page.locator('#CELLP1_comments').tap();
+  await page.locator('#DivComment').getByText('Madrid').waitFor();
+  await journey.screenshot('comment-phone');
+  await page.touchscreen.tap(20, 820);
+  await expect.poll(() => page.locator('#DivComment').count()).toBe(0);
   expect(journey.errors).toEqual([]);
 });

@@ -23,6 +23,8 @@ export const spanishPhrases: Readonly<Record<string, string>> = {
   status: 'Estado',
   'against the best': 'Frente al mejor',
   'of the target': 'Del objetivo',
+  'bars and banners': 'Barras y rótulos',
+  'amount, of the target': 'Importe, del objetivo',
   'gauges and bars': 'Indicadores y barras',
   'amount and target': 'Importe y objetivo',
   'cost, of the amount': 'Coste, del importe',

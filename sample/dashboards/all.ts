@@ -1,4 +1,5 @@
 import { amount, cost, customerGroup, product, region, target, units } from '../business/cube';
+import { barsAndBanners } from './barsAndBanners';
 import { alone, blue, teal } from './chartLook';
 import { chartDashboards } from './charts';
 import { choosingDashboards } from './choosing';
@@ -120,7 +121,7 @@ export const groups: readonly Group[] = [
   { name: 'Filters', dashboards: [...sideBySideDashboards, ...rowsThatFilterDashboards, ...choosingDashboards] },
   { name: 'Tables', dashboards: [...tableDashboards, ...chosenRowDashboards, whatPeopleSay, targets] },
   { name: 'Comparisons', dashboards: [...seenAsDashboards, trends] },
-  { name: 'Charts', dashboards: [...chartDashboards, gaugesAndBars] },
+  { name: 'Charts', dashboards: [...chartDashboards, gaugesAndBars, barsAndBanners] },
 ];
 
 export const dashboards: readonly Dashboard[] = groups.flatMap(({ dashboards }) => dashboards);

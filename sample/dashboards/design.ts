@@ -71,11 +71,12 @@ th:is([data-onclick*="colMenu(event,1,"], [data-onclick*="colMenu(event,6,"]), [
 }
 @media (pointer: coarse) and (min-width: 600px) { table:has(td > input) th { height: 39px; } } /* as in the table beside it */
 @media (hover: hover) { .choices button:hover { border-color: var(--disabled-text); } }
-.value { box-sizing: border-box; padding: 12px 16px; border-radius: 10px; background: var(--surface); color: var(--text-soft); }
+.value, .bar { box-sizing: border-box; padding: 12px 16px; border-radius: 10px; background: var(--surface); color: var(--text-soft); }
 .value :is(span, table) { display: inline-block; min-height: 36px; margin: 2px -8px 0; padding: 0 8px; border-radius: 6px; color: var(--text); font-size: 26px; font-weight: 700; border-spacing: 0; vertical-align: top; }
 .value :is(span, table) span { margin: 0; padding: 0; }
 .value [style*="url("] { padding-right: 36px; background-position: right 8px center; background-size: 20px; background-repeat: no-repeat; }
 .value td { padding: 0; }
+.bar > [id] { margin-top: 8px; }
 .value i { font-style: normal; }
 .value small { display: block; min-height: 20px; margin-top: 2px; font-size: 13px; line-height: 20px; white-space: nowrap; }
 .value small :is(span, table) { min-height: 0; margin: 0; padding: 0; color: inherit; font-size: inherit; font-weight: inherit; }
@@ -84,7 +85,7 @@ th:is([data-onclick*="colMenu(event,1,"], [data-onclick*="colMenu(event,6,"]), [
 .needles i::before { content: "\\25CF  "; }
 @media (max-width: 1000px) {
   .choices button { padding: 0 10px; }
-  .value { padding: 12px; font-size: 14px; }
+  .value, .bar { padding: 12px; font-size: 14px; }
   .value :is(span, table) { font-size: 22px; }
 }
 /* Where nothing is chosen yet, the client writes "...". */

@@ -181,7 +181,7 @@ ${offeredTemplates(components.map(({ id }) => id).filter((id) => id.startsWith('
 <body id="mybody" onload="Initialize()" onkeydown="keyDown(event)" onunload="parent_unload()">
 ${inApp && background}
 <div id="nStage" hidden>${addressOf(dashboard.key)}</div><div id="nStageDefault" hidden>${addressOf(startingDashboard(request))}</div>
-<div id="waitDiv" style="display:none">${language.texts[231]}</div><div id="chartMasterInf"></div><ul id="div_loading_comps" hidden></ul>
+<div id="waitDiv" style="display:none">${language.texts[231]}</div><div id="chartMasterInf"></div><div id="inputValueComment" style="position:absolute;z-index:300"></div><ul id="div_loading_comps" hidden></ul>
 <div id="stage_size" style="position:absolute;left:${dashboard.width}px;top:${dashboard.height}px"></div>
 ${components.map((component) => component.markup(view))}
 ${isFitted ? undefined : iconMenu(language)}

@@ -25,8 +25,10 @@ export function valueWithComments({ number, indicator, ...place }: Description):
     const dimensions = sales.dimensions.map(({ key }) => key);
     const menu = call('EASMenu', new Finished('event'), sales.key, [dimensions], clickedText(view, indicator));
     return html`<div>${translated(indicator.name, view.language)}</div>
-<table id="${id}" onclick="${menu.text}" style="cursor:pointer"><tr><td IDx="X${id}_XWF_${view.date}" comment="${commentText(comments)}">\
-<span id="${id}_VId">${numberText(total?.totals[indicator.measure] ?? 0, view.language)}</span></td></tr></table>
+<div id="${id}" style="position:relative;display:inline-block;box-sizing:border-box;padding-right:20px"><table onclick="${menu.text}" style="cursor:pointer">\
+<tr><td IDx="X${id}_XWF_${view.date}" comment="${commentText(comments)}"><span id="${id}_VId"
+ comment="${commentText(comments)}" onmouseover="showCommentAutomatic('${id}_VId', -1, -1, '', event)" onmouseout="hideComment()">\
+${numberText(total?.totals[indicator.measure] ?? 0, view.language)}</span></td></tr></table></div>
 <div id="TbCommX${id}">${Object.entries(comments).map(([key, text]) => html`<p class="comment"><b>${authorOf(key)}</b>${text}</p>`)}</div>`;
   };
 
@@ -35,6 +37,7 @@ export function valueWithComments({ number, indicator, ...place }: Description):
     declare: (view) => lines([script`aMenuConf[1025] = true;`, nextNumber(commentsIn(view))]),
     markup: (view) => html`
 <div id="D${id}" class="value" style="${styleOf(place)};overflow:auto">${painted(view, commentsIn(view))}</div>`,
+    afterMarkup: () => call('cellComments', id),
     inputs: (view) => ({ [field]: JSON.stringify(commentsIn(view)) }),
     answer(view, word, value) {
       const [key = '', text = ''] = value.split(/_XWSep_(.*)/s);
@@ -44,6 +47,7 @@ export function valueWithComments({ number, indicator, ...place }: Description):
         nextNumber(comments),
         call('UpdateValue', field, JSON.stringify(comments)),
         call('UpdateHtml', `D${id}`, painted(view, comments).text),
+        call('cellComments', id),
       ]);
     },
   };

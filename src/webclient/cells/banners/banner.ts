@@ -1,6 +1,7 @@
 /** Banners: values that scroll by, one after the other. Each comes from a value cell. */
 import { page } from '../../../page';
 import { markPainted } from '../../common/componentMarks';
+import { logFailure } from '../../common/log';
 import { type cPBarElement, emptySide, fillSide } from '../progressBars/side';
 import { banner } from './marquee';
 import { textOf } from './texts';
@@ -58,7 +59,8 @@ export class cBanner {
     }
     const { nSpeed, nLeft, nTop, nWidth, nHeight, sStyle, sId, bVisible, sDirection } = this;
     const style = `cursor:pointer;${sStyle}`;
-    this.Banner = new banner(texts, nSpeed, nLeft, nTop, nWidth, nHeight, style, sId, bVisible, sDirection);
+    // Pages may write the speed as a text.
+    this.Banner = new banner(texts, Number(nSpeed), nLeft, nTop, nWidth, nHeight, style, sId, bVisible, sDirection);
   }
 }
 
@@ -75,7 +77,10 @@ export function setBannerData(
   const [id = '', number = ''] = pId.split('_');
   const changed = page.aBanners[id];
   const indicator = changed?.aInds[Number.parseInt(number, 10) - 1];
-  if (!indicator) throw new Error(`The page declares no banner with a value ${pId}.`);
+  if (!indicator) {
+    logFailure('setBannerData', `The page declares no banner with a value ${pId}.`);
+    return;
+  }
   fillSide(indicator, { nValue, sFormat, sAlarms, sEAS: indexCell, sFecha });
   indicator.OpName = OpName;
   if (changed.aInds.some((each) => each && !each.bFilled)) return;

@@ -78,6 +78,7 @@ export class banner {
 
   scrollHorizontal(): void {
     const { marqueeDiv, direction, speed, actualWidth } = this;
+    marqueeDiv.style.transition = '';
     const left = Number.parseInt(marqueeDiv.style.left, 10);
     if (direction === 'left' && left + marqueeDiv.offsetWidth > 0) marqueeDiv.style.left = `${left - speed}px`;
     else if (direction === 'right' && left < actualWidth) marqueeDiv.style.left = `${left + speed}px`;
@@ -86,6 +87,7 @@ export class banner {
 
   scrollVertical(): void {
     const { marqueeDiv, direction, speed, actualHeight } = this;
+    marqueeDiv.style.transition = '';
     const top = Number.parseInt(marqueeDiv.style.top, 10);
     if (direction === 'top' && top + marqueeDiv.offsetHeight > 0) marqueeDiv.style.top = `${top - speed}px`;
     else if (direction === 'bottom' && top < actualHeight) marqueeDiv.style.top = `${top + speed}px`;
@@ -132,8 +134,10 @@ function showText(marquee: banner): void {
   }
 }
 
+/** From step to step a text glides, but not to its beginning. */
 function startOutside({ marqueeDiv, direction, actualWidth, actualHeight }: banner): void {
   const { style, offsetWidth, offsetHeight } = marqueeDiv;
+  style.transition = 'none';
   if (direction === 'left') style.left = `${actualWidth + OUTSIDE}px`;
   else if (direction === 'right') style.left = `${-(offsetWidth + OUTSIDE)}px`;
   else if (direction === 'top') style.top = `${actualHeight + OUTSIDE}px`;

@@ -38,7 +38,22 @@ function newIcon(cell: HTMLElement, value: HTMLElement): HTMLElement {
   const left = Number.parseInt(getComputedStyle(cell).width, 10) - 10;
   icon.style.cssText = `position:absolute;top:1px;left:${left}px;width:16px;height:16px;z-index:999;cursor:pointer;display:inherit;
     background:url("../../images/comment.gif") no-repeat`;
-  icon.addEventListener('mouseover', (event) => showCommentAutomatic(value.id, -1, -1, '', event));
-  icon.addEventListener('mouseout', hideComment);
+  icon.className = 'commentMark';
+  const show = (event: MouseEvent) => showCommentAutomatic(value.id, -1, -1, '', event);
+  let isTapped = false;
+  icon.addEventListener('mouseover', show);
+  icon.addEventListener('mouseout', () => isTapped || hideComment());
+  // After a tap the browser's pointer leaves at once. The comment stays until the next touch.
+  icon.addEventListener('click', (event) => {
+    if (event.pointerType !== 'touch') return;
+    event.stopPropagation();
+    show(event);
+    isTapped = true;
+    const end = () => {
+      isTapped = false;
+      hideComment();
+    };
+    document.addEventListener('pointerdown', end, { once: true, capture: true });
+  });
   return icon;
 }

@@ -2,6 +2,7 @@
 import { page } from '../../../page';
 import { markPainted } from '../../common/componentMarks';
 import { GetElementWithId } from '../../common/elements';
+import { logFailure } from '../../common/log';
 import { barMarkup } from './drawing';
 import { type cPBarElement, emptySide, fillSide } from './side';
 import { comparisonIn } from './texts';
@@ -56,8 +57,8 @@ export class cPBar {
 
   _Paint(): void {
     const element = GetElementWithId(this.sID);
-    if (!element) throw new Error(`The page has no place for the progress bar ${this.sID}.`);
-    element.innerHTML = barMarkup(this, comparisonIn(this));
+    if (element) element.innerHTML = barMarkup(this, comparisonIn(this));
+    else logFailure('_Paint', `The page has no place for the progress bar ${this.sID}.`);
   }
 }
 
@@ -72,7 +73,10 @@ export function setPBarData(
 ): void {
   const [id = '', side] = pId.split('_');
   const bar = page.aPBars[id];
-  if (!bar) throw new Error(`The page declares no progress bar ${id}.`);
+  if (!bar) {
+    logFailure('setPBarData', `The page declares no progress bar ${id}.`);
+    return;
+  }
   const filled = Number.parseInt(side ?? '', 10) === 1 ? bar.Right : bar.Left;
   fillSide(filled, { nValue, sFormat, sAlarms, sEAS: indexCell, sFecha: periodText });
   if (!bar.Right.bFilled || !bar.Left.bFilled) return;

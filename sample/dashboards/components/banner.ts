@@ -1,0 +1,51 @@
+import type { Indicator } from '../../business/cube';
+import { translated } from '../../server/language';
+import { created, html, lines, script } from '../../server/markup';
+import { type Box, type Component, styleOf } from '../dashboard';
+import type { View } from '../view';
+import { cellToFill } from './cellToFill';
+
+interface Description extends Box {
+  number: number;
+  indicators: readonly Indicator[];
+}
+
+/** So that the next one comes soon. */
+const TEXT_WIDTH = 292;
+
+/** Values scroll by, one after the other. The client makes the box for them. */
+export function banner({ number, indicators, ...place }: Description): Component {
+  const id = `BAN${number}`;
+  const cells = (view: View) =>
+    lines(indicators.map((indicator, at) => cellToFill(view, { id: `${id}_${at + 1}`, indicator })));
+  // What the style says of the place holds over the numbers, so that it can depend on the window.
+  const style = `${styleOf(place)};box-sizing:border-box;border-color:var(--line);border-radius:6px;background:var(--surface)`;
+  return {
+    id,
+    showsData: true,
+    declare(view) {
+      const made = created(
+        'cBanner',
+        id,
+        'Calibri, sans-serif',
+        14,
+        '', // background
+        '', // colour
+        ...[place.left, place.top, TEXT_WIDTH, place.height],
+        true, // visible
+        5, // pixels a step
+        'left',
+        false, // with pictures
+        true, // with the period
+        '', // between name and value
+        style,
+      );
+      const values = indicators.map(({ key, name, format }) =>
+        created('cPBarElement', key, translated(name, view.language), format, ''),
+      );
+      return lines([script`aBanners[${id}] = ${made};`, script`aBanners[${id}].aInds = ${values};`, cells(view)]);
+    },
+    markup: () => html``,
+    refill: cells,
+  };
+}
