@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import { dropZoneAt } from './dropEvent';
 import { removeFloatingLabel, showFloatingLabel } from './floatingLabel';
-import { dragGo, dragStart, dragStop, positionOnPage } from './moving';
+import { dragGo, dragStart, dragStop, letGoOfMoved, positionOnPage } from './moving';
 import { type PointerMove, pointerPosition, pressUnderWay, registerEvent, unregisterEvent } from './pointer';
 import { endPreview, isRefusedBy, showWhatDropDoes } from './preview';
 
@@ -60,6 +60,8 @@ export class DragEvent {
     const label = showFloatingLabel(this.dragLabel, x, y);
     page.GlobalDrag.dragObject = this;
     dragStart(null, label.id, x, y);
+    if (!this.document.hasFocus()) this.document.defaultView?.focus(); // there the Escape key arrives
+    this.document.addEventListener('keydown', giveUpByEscape, true);
     if (this.document === document) return;
     registerEvent('mousemove', dragGo, this.document);
     registerEvent('mouseup', dragStop, this.document);
@@ -70,18 +72,42 @@ export class DragEvent {
   }
 
   stopDrag(event: PointerMove): void {
-    unregisterEvent('mousemove', dragGo, this.document);
-    unregisterEvent('mouseup', dragStop, this.document);
+    this.#stopFollowing();
     try {
       const zone = dropZoneAt(pointerPosition(event));
       const isTaken = zone && !isRefusedBy(zone, this.dragValue);
       endPreview();
       if (isTaken) zone.performDropAction(event, this.dragValue);
     } finally {
-      removeFloatingLabel();
-      page.GlobalDrag.dragObject = null;
+      this.#end();
     }
   }
+
+  /** Nothing is dropped, wherever the pointer is let go. */
+  giveUp(): void {
+    letGoOfMoved();
+    this.#stopFollowing();
+    endPreview();
+    this.#end();
+  }
+
+  #stopFollowing(): void {
+    unregisterEvent('mousemove', dragGo, this.document);
+    unregisterEvent('mouseup', dragStop, this.document);
+    this.document.removeEventListener('keydown', giveUpByEscape, true);
+  }
+
+  #end(): void {
+    removeFloatingLabel();
+    page.GlobalDrag.dragObject = null;
+  }
+}
+
+function giveUpByEscape(event: KeyboardEvent): void {
+  if (event.key !== 'Escape') return;
+  event.preventDefault();
+  event.stopPropagation(); // it is for this alone
+  page.GlobalDrag.dragObject?.giveUp();
 }
 
 function mouseDown(this: Element, event: PointerMove): void {

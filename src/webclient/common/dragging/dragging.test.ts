@@ -100,6 +100,21 @@ test('a zone says while something is over it what a drop would do, and what it r
   expect([dropped, document.title, document.querySelector('.dropTarget')]).toEqual([['right'], 'Sales', null]);
 });
 
+test('the Escape key gives a drag up', () => {
+  const source = box('source', 0, 0, 20, frame(0, 0));
+  box('target', 200, 0, 50);
+  const drop = vi.fn();
+  new DragEvent('source', 'value', null, null, source.ownerDocument);
+  new DropEvent('target', [drop, null]);
+  mouse('mousedown', 5, 5, source);
+  for (const x of [8, 220]) mouse('mousemove', x, 20, source.ownerDocument);
+  expect(label()).not.toBeNull();
+  source.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }));
+  expect(label()).toBeNull();
+  mouse('mouseup', 220, 20, source.ownerDocument);
+  expect(drop).not.toHaveBeenCalled();
+});
+
 test('on a tablet the finger drags, and its label stays clear of the hand', () => {
   page.bTouchEvt = true;
   const source = box('source', 0, 0, 20);

@@ -72,12 +72,16 @@ export function dragGo(event: PointerMove): void {
 }
 
 export function dragStop(event: PointerMove): void {
-  const { element, zIndex, dragObject } = page.GlobalDrag;
+  letGoOfMoved();
+  page.GlobalDrag.dragObject?.stopDrag(event);
+}
+
+export function letGoOfMoved(): void {
+  const { element, zIndex } = page.GlobalDrag;
   unregisterEvent('mousemove', dragGo, document);
   unregisterEvent('mouseup', dragStop, document);
   if (element) element.style.zIndex = zIndex;
   page.GlobalDrag.element = null;
-  dragObject?.stopDrag(event);
 }
 
 export function positionOnPage(event: PointerMove): { x: number; y: number } {
