@@ -8,7 +8,7 @@ import { pictureChart } from './components/pictureChart';
 import { table } from './components/table';
 import { across, type Box, type Component, type Dashboard, onWindow } from './dashboard';
 import { tableLook } from './tableLook';
-import { asCards, below, controls, controlsInApp, place, tableDashboard } from './tables';
+import { asCards, below, belowCards, cards, controls, controlsInApp, place, tableDashboard } from './tables';
 
 const settings = { ...tableLook, bShowAlarms: false };
 
@@ -180,13 +180,13 @@ export const chartDashboards: readonly Dashboard[] = [
   {
     ...tableDashboard(52, 'Regions and their trends', [
       table({
-        ...{ number: 1, ...place, ...across(0, 7) },
+        ...{ number: 1, ...cards },
         dimensions: [region],
         indicators: [amount, { ...lastYear, column: { ...lastYear.column, bPlottedOriginal: false } }],
         comparedMonths: 12,
-        settings: { ...settings, ...asCards, bShowTotal: false, bShowGrid: false },
+        settings: { ...settings, ...asCards(116), bShowTotal: false, bShowGrid: false },
         chart: {
-          ...{ ...across(7, 5), ...below, onPhone: { ...whole, top: 792, height: 300 } },
+          ...belowCards,
           kind: 'barSide',
           title: 'Amount by region',
           series: [{ colour: blue }],

@@ -111,9 +111,9 @@ export const choosingDashboards: readonly Dashboard[] = [
       }),
       serverTable({
         ...{ number: 1, dimension: region, indicator: amount, exchanges },
-        ...{ ...across(0, 5), ...below, onPhone: { ...whole, top: 100, height: 528 } },
+        ...{ ...across(0, 5), ...below, onPhone: { ...whole, top: 100, height: 568 } },
       }),
-      barsBeside(customerGroup, amount, { ...across(5, 7), ...below, onPhone: { ...whole, top: 640, height: 300 } }),
+      barsBeside(customerGroup, amount, { ...across(5, 7), ...below, onPhone: { ...whole, top: 680, height: 300 } }),
     ],
   },
   {

@@ -58,7 +58,7 @@ export const profit: Dashboard = {
       calculations: [{ name: 'Share', formula: '{(2) Amount} / [Amount]', format: '0.0%' }],
       settings: { ...tableLook, bShowAlarms: false },
       ...{ ...across(0, 5), ...lower, onTablet: { ...across(0, 7), ...upper } },
-      onPhone: { ...whole, top: 288, height: 404 },
+      onPhone: { ...whole, top: 288, height: 386 }, // half a row says that more follow
     }),
     barsBeside(region, amount, {
       ...{ ...across(5, 4), ...lower, onTablet: { ...across(0, 12), top: 722, height: 374 } },

@@ -13,11 +13,19 @@ import { tableLook } from './tableLook';
 /** What stands below the controls goes down to the end of the window. */
 export const below = { top: 110, height: 506, reachesDown: true };
 
-/** All regions in sight. */
-export const asCards = { nTableVC: 1, sTableVCMD: '_____116' };
+/** With all regions in sight. */
+export const asCards = (size: number) => ({ nTableVC: 1, sTableVCMD: `_____${size}` });
 
 /** Where a table stands on a dashboard of its own. */
 export const place = { ...across(0, 12), ...below, onPhone: { ...whole, top: 144, height: 632, reachesDown: true } };
+
+/** Two rows of cards, and the chart below them. A tablet has its chart beside them. */
+export const cards = { ...place, top: 110, height: 290, reachesDown: false, onTablet: { ...across(0, 7), ...below } };
+export const belowCards = {
+  ...{ ...across(0, 12), top: 408, height: 208, reachesDown: true },
+  onTablet: { ...across(7, 5), ...below },
+  onPhone: { ...whole, top: 792, height: 300 },
+};
 
 export const tableDashboards: readonly Dashboard[] = [
   {
@@ -50,10 +58,10 @@ export const tableDashboards: readonly Dashboard[] = [
         number: 1,
         dimensions: [region],
         indicators: [amount],
-        settings: { ...tableLook, ...asCards, bShowTotal: false, bShowGrid: false, bShowAlarms: false },
-        ...{ ...place, ...across(0, 7) },
+        settings: { ...tableLook, ...asCards(124), bShowTotal: false, bShowGrid: false, bShowAlarms: false },
+        ...cards,
       }),
-      barsBeside(customerGroup, amount, { ...across(7, 5), ...below, onPhone: { ...whole, top: 792, height: 300 } }),
+      barsBeside(customerGroup, amount, belowCards),
     ]),
     fitsPhones: true,
     followsTable: 'DTD9_CHART',
