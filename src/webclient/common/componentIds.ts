@@ -2,3 +2,8 @@
 export function componentOf(id: string): string {
   return /^[A-Z]+\d+/.exec(id)?.[0] ?? id;
 }
+
+/** A banner has no element of its own, but a box. These are counted from 0. */
+export function boxOfBanner(id: string): string {
+  return `banner_parent_${Number(id.slice('BAN'.length)) - 1}`;
+}

@@ -1,6 +1,6 @@
 /** Which components of the page have drawn themselves, which wait for new data, and which could not get them. */
 import { page } from '../../page';
-import { componentOf } from './componentIds';
+import { boxOfBanner, componentOf } from './componentIds';
 import { GetElementWithId } from './elements';
 import { logFailure } from './log';
 
@@ -62,5 +62,8 @@ function elementsOf(ids: readonly string[]): Set<HTMLElement> {
 function placesOf(id: string): string[] {
   const [table] = /^TD\d+/.exec(id) ?? [];
   if (table) return [`D${table}`, `D${table}_CHART`];
-  return [GetElementWithId(id) ? id : componentOf(id)];
+  const component = componentOf(id);
+  if (component.startsWith('BAN')) return [boxOfBanner(component)];
+  const isPart = component.startsWith('PG') || !GetElementWithId(id); // drawn parts of bars have such ids, too
+  return [isPart ? component : id];
 }

@@ -25,6 +25,7 @@ beforeEach(() => {
   posts = [];
   Object.assign(page, { nAuxStage: 12, repository: 'projects/demo', bGotoExportPDF: false, Export, bOffline: true });
   document.body.innerHTML = `<ul id="div_loading_comps"></ul><span id="CELL1"></span><div id="DTD1"></div>
+    <div id="PGB1"><i id="PGB1_2"></i></div><div id="banner_parent_0"></div>
     <form id="fGJD" action="../../data.php">${FIELDS.map((id) => `<input id="${id}" name="${id}">`).join('')}</form>`;
   vi.spyOn(HTMLFormElement.prototype, 'submit').mockImplementation(function (this: HTMLFormElement) {
     posts.push(
@@ -56,7 +57,7 @@ test('the dashboard is complete, and exported, when all that the start asked for
   page.bGotoExportPDF = true;
   updateLoadingComponent(false, 'TD1'); // a table that never asked
   const frame = hiddenFrame('frameAppCacheGC2');
-  request('GC2', '1', 'CELL1, TD1Col3');
+  request('GC2', '1', 'CELL1, TD1Col3, PGB1_2, BAN1_1');
   // this test's page is no answer of the server's, so the data lie beside it
   const file = '../../projects/demo/offline/data_user_-1/appcache_data_frameAppCache12_GC2.html?';
   expect(posts).toEqual([`frameAppCacheGC2 ${file} `]);
@@ -70,7 +71,7 @@ test('the dashboard is complete, and exported, when all that the start asked for
   await loaded;
   const failed = () => Array.from(document.querySelectorAll('[data-failed]'), ({ id }) => id);
   updateLoadingComponent(false, 'GC3'); // some of the table's columns have theirs
-  expect(failed()).toEqual(['CELL1', 'DTD1']);
+  expect(failed()).toEqual(['CELL1', 'DTD1', 'PGB1', 'banner_parent_0']);
   expect(appDashboardsBackfireSignal()).toMatch(/^67\s?%\s*\(2\/3\)$/);
   expect(document.querySelector('#div_loading_comps')?.textContent).toBe('GC2');
   expect(Export).not.toHaveBeenCalled();

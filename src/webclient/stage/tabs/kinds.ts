@@ -1,4 +1,5 @@
 /** The kinds of components that the tab object knows, by how their ids begin: how each is hidden and moved. */
+import { boxOfBanner } from '../../common/componentIds';
 import { GetElementWithId } from '../../common/elements';
 import {
   ShowHideEnlFilterDimension,
@@ -71,9 +72,8 @@ function gaugeOf(id: string): string {
   return `gauge_${id.slice(3)}`;
 }
 
-/** The boxes of banners are counted from 0. */
 function bannerOf(id: string): string {
-  return GetElementWithId(id) ? id : `banner_parent_${Number(id.slice(3)) - 1}`;
+  return GetElementWithId(id) ? id : boxOfBanner(id);
 }
 
 function moveChartWithLabels(id: string): void {
