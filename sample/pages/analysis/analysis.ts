@@ -58,11 +58,14 @@ ${script`function StartSetCells() {
   oEASJovrelTable.nDataFromGJD = 1; // the client paints it
 }
 // The chart is as large as the window.
-easWidth = innerWidth - 16;
-easHeight = Math.max(innerHeight - 70, 250);
+function makeRoomForChart() {
+  easWidth = innerWidth - 16;
+  easHeight = Math.max(innerHeight - 70, 250);
+}
+makeRoomForChart();
 function ap_showWaitMessage(id, mode) { document.getElementById(id).style.display = mode === 3 ? "" : "none"; }`}
 </script></head>
-<body id="mybody" onload="${isSinglePage ? 'Start(); setEasLayout()' : 'Start()'}" onresize="window_resize()">
+<body id="mybody" onload="${isSinglePage ? 'Start(); setEasLayout()' : 'Start()'}" onresize="${isSinglePage ? '' : 'makeRoomForChart(); '}window_resize()">
 <div id="backtool"></div>${isSinglePage ? singlePageParts(shownPeriod(tableIn(definition)), language) : html`<div id="TDN0"></div>`}<span id="nCks" hidden>${rows.length - 1}</span>
 <div id="waitDiv" style="display:none">${language.texts[231]}</div>
 <form id="ScenForm" name="ScenForm" method="post" action="eas.php">${inputs}<input type="hidden" id="EASMDBack"></form>

@@ -4,6 +4,7 @@ import { GetElementWithId } from '../../common/elements';
 import { setTableHeaderHeightResize } from '../../table/frozen/zoom';
 import { frameSet } from '../page/frameSet';
 import '../page/values';
+import { fitDrawnChart } from '../workspace/layout/chartSize';
 import { frozenBox, tableBox } from './tableParts';
 
 declare module '../../../page' {
@@ -21,6 +22,7 @@ const ZOOM_SETTLES = 250;
 
 export function window_resize(): void {
   if (!page.bLoading || !(page.bF || page.bGraphEASVisible)) return;
+  if (page.bGraphEASVisible) fitDrawnChart();
   const [box, frozen] = [tableBox(), frozenBox()];
   const heads = [box, frozen].map((copied) => GetElementWithId(`jovrelTable_${copied?.id}_mainDiv`));
   if (page.bShowFilterDims) stackBars([page.bGraphEASVisible ? chartArea() : box, frozen, ...heads]);

@@ -24,6 +24,11 @@ export function takeRoomForChart(): void {
 
 function fitChart(): void {
   takeRoomForChart();
+  fitDrawnChart();
+}
+
+/** The chart that shows takes the size that the page has for charts now. */
+export function fitDrawnChart(): void {
   const chart = drawing.chartIn(ANALYSIS_CHART);
   if (!chart) return;
   enlarge(chart.element, chart.spec.definition ?? ''); // people may have zoomed in
