@@ -42,6 +42,7 @@ export function serverTable({
   const id = `TD${number}`;
   const { dimensions = [], indicators = [] } = exchanges ?? {};
   const variants = dimensions.flatMap((one) => indicators.map((other) => variantOf(one, other)));
+  /** The client makes a table object of it, which it needs to exchange what the table shows. */
   const definition = (view: View) =>
     tableDefinition(commonSettings(view, box), [
       { nId: 1, nType: DIMENSION, nKey: dimension.key, sName: dimension.name },
@@ -62,12 +63,12 @@ export function serverTable({
     id,
     declare: () => script`aMetaTD[${id}] = Object.assign([], ${metadata});`,
     markup: (view) => html`
-<div id="${id}" hidden>2,${sales.key},${definition(view)}</div><span id="${id}_CDI" hidden>${variants.join()}</span>
+${exchanges && html`<div id="${id}" hidden>2,${sales.key},${definition(view)}</div>`}<span id="${id}_CDI" hidden>${variants.join()}</span>
 <div id="D${id}" style="${styleOf(box)};overflow:auto">${painted(view, id, dimension, indicator, pictures)}</div>`,
     inputs: (view) => ({
       [`${id}Option`]: '',
       [`${id}Value`]: '',
-      [`${id}Solo_${view.dashboard.key}`]: definition(view),
+      ...(exchanges && { [`${id}Solo_${view.dashboard.key}`]: definition(view) }),
     }),
     refill: (view) =>
       lines([
@@ -103,8 +104,8 @@ function painted(
   const { filter, period, language } = view;
   const rows = ask({ dimensions: [dimension], filter, periods: [period] });
   const heads = [dimension, indicator, ...pictures.map((kind) => PICTURES[kind])];
-  const name = pictures.length > 0 ? picturesName(dimension, view) : '';
-  return html`<span id="CHART_${id}" filename="${name}" hidden></span>\
+  const source = html`<span id="CHART_${id}" filename="${picturesName(dimension, view)}" hidden></span>`;
+  return html`${pictures.length > 0 ? source : undefined}\
 <div id="DivScrollH${id}" style="overflow:auto"><table id="Table${id}" class="painted">
 <thead id="H${id}"><tr>${heads.map(({ name }, at) => html`<th colid="${at + 1}">${translated(name, language)}</th>`)}</tr></thead>
 <tbody id="BT${id}">${rows.map(

@@ -44,6 +44,15 @@ test('the values of an element show in the order of their dates, each date once,
   expect(drawn.container.style.backgroundColor).toBe('rgb(1, 2, 3)');
 });
 
+test('a trend that was drawn out of sight fills its place once that shows', async () => {
+  gather('', ['2024-01-01', 3], ['2024-02-01', 5]);
+  const value = document.getElementById('CELLP1') as HTMLElement;
+  value.style.display = 'none';
+  paintCellsCharts('CELLP1Trend1');
+  value.style.display = '';
+  await expect.poll(() => chart().drawn.width).toBe(200);
+});
+
 test('cells of the page bring their points; one that cannot be read leaves the others alone', () => {
   const log = vi.spyOn(console, 'log').mockReturnValue();
   const point = (value: number) => ({ descrip: `M${value}`, formated_value: `${value}`, value, eas: 'DDRow()' });

@@ -101,9 +101,9 @@ function seriesOf(name: string, points: readonly TrendPoint[]): string {
 function fitIntoPage(id: string, place: Element, cellId: string): void {
   const chart = drawing.chartIn(id);
   if (!chart) return;
-  const { style, offsetParent } = chart.element;
-  // from now on it grows and shrinks with its place
-  if (style.position === 'absolute' && offsetParent === place) Object.assign(style, { width: '100%', height: '100%' });
+  const { style } = chart.element;
+  const isHeld = style.position === 'absolute' && getComputedStyle(place).position !== 'static';
+  if (isHeld) Object.assign(style, { width: '100%', height: '100%' }); // so it grows and shrinks with its place
   if (isDesigning()) {
     style.pointerEvents = 'none';
     return;

@@ -7,6 +7,7 @@ import { isFromWebDesigner } from '../../common/pageKind';
 import '../../common/session';
 import { isSet, tableSetting } from '../../data/stageState/tableSettings';
 import { tableWithId } from '../../table/model/tablesOfPage';
+import { onlyOnServer } from '../insideApp/connection';
 import { loadGraphTrend } from './placing';
 import { copiesWithPictures, setsOf, tablesWithPictures } from './tables';
 
@@ -38,7 +39,7 @@ async function request(sets: readonly string[]): Promise<void> {
   page.bWaitAjax = true;
   const fields = { createImageTrend: '', filenameimg: sets.join('_XWSep_') };
   try {
-    await awaitCallback(`${page.jsDir}createimagecharttrend.php`, 'receiveGraphTrend', fields);
+    await awaitCallback(onlyOnServer(`${page.jsDir}createimagecharttrend.php`), 'receiveGraphTrend', fields);
     receiveGraphTrend();
   } catch (error) {
     logCaught('CONNECTION ERROR:', error);

@@ -9,6 +9,7 @@ import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
 import { columnSetting, tableSetting } from '../../data/stageState/tableSettings';
 import { JOINT } from '../columnChoice/paintedColumns';
+import { onlyOnServer } from '../insideApp/connection';
 import { pivotColumns } from './pivotMembers';
 import { copiesWithPictures, type PaintedCopy, tablesWithPictures } from './tables';
 
@@ -72,7 +73,7 @@ function showPicture({ id, fileName }: PaintedCopy, row: string, key: string, ki
   const element = usual ?? (key.includes(JOINT) ? GetElementWithId(place + JOINT) : null);
   if (!element) return;
   const name = kind.name(column);
-  const address = `${folder()}${fileName}${name}_R${row}C${key}${usual ? '' : JOINT}.png`;
+  const address = onlyOnServer(`${folder()}${fileName}${name}_R${row}C${key}${usual ? '' : JOINT}.png`);
   if (element.parentElement) DisableOnClick(element.parentElement, name);
   if (!(element instanceof HTMLImageElement)) {
     element.style.backgroundImage = `url("${CSS.escape(address)}")`;

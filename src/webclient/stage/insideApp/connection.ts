@@ -1,6 +1,7 @@
 /** Whether the device has a connection, and what the dashboard offers without one. */
 import { page, pageWith, type ShellPage } from '../../../page';
 import { fromThisPage, isOnlineSubmit } from '../../common/addresses';
+import { isInApp } from '../../common/session';
 import '../../data/stageState/userValues';
 import '../lifeCycle/thisStage';
 import { appPage } from './appPage';
@@ -34,6 +35,11 @@ export function onServer(address: string): string {
   const folder = fromThisPage(page.jsDir);
   const app = isOnlineSubmit() ? undefined : pageWith<ShellPage>(appPage(), 'addressOnServer');
   return app && whole.startsWith(folder) ? app.addressOnServer(whole.slice(folder.length)) : whole;
+}
+
+/** The same for a page, picture or file that the app never keeps. Elsewhere the address is right as it is. */
+export function onlyOnServer(address: string): string {
+  return isInApp() ? onServer(address) : address;
 }
 
 /** Whether the app can reach its server just now, and where that is. The page waits for the answer. */
