@@ -24,7 +24,7 @@ test('values, functions and periods are dropped on an analysis from the explorer
   await page.route('**/treedims.php', (route) => route.abort(), { times: 1 });
   await item(page, 'Sales').dblclick();
   await open(page, 'Region');
-  await analysis(page).getByText('The service is not available').waitFor();
+  await page.getByText('The service is not available').waitFor();
   await journey.screenshot('analysis-explorer-failed');
   await page.keyboard.press('Escape');
   await open(page, 'Region');

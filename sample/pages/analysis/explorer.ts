@@ -8,7 +8,7 @@ import { memberForm } from '../cubeForms';
 export function explorerValues(language: Language): Finished {
   const { texts } = language;
   const loading = { id: 'LOADATTRS', text: texts[231], im0: '../../../images/progressbar.gif', nocheckbox: '1' };
-  const attributes = { id: '-1', text: sales.name, nocheckbox: '1', item: [loading] };
+  const attributes = { id: '-1', text: translated(sales.name, language), nocheckbox: '1', item: [loading] };
   const idOf = (kind: string, key: number) => [kind, sales.key, key].join('_XWCOMMA_');
   const aModelAttrs = [
     ...sales.dimensions.map(({ key, name }) => [idOf('DIM', key), translated(name, language), '']),

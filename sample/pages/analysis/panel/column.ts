@@ -57,7 +57,7 @@ ${order(texts, false)}
 function order(texts: Language['texts'], hasKeys: boolean): Finished {
   const change = "run('Order' + (field('cmbOrder').value - 1 + 2 * (field('cmbOrderByKey')?.value ?? 0)))";
   const directions = [
-    [0, ''],
+    [0, texts[245]],
     [1, texts[280]],
     [2, texts[281]],
   ] as const;

@@ -1,5 +1,6 @@
 /** Whose properties the panel shows: those of the table, of one of its columns, or of the chart. Each has a server page. */
 import { page } from '../../../../page';
+import { getMultLanFrase } from '../../../common/phrases';
 import '../../../common/texts/table';
 import * as codes from '../../../table/model/codes';
 import type { ColumnId } from '../../../table/model/ids';
@@ -57,5 +58,5 @@ export function titleOf({ kind, column }: Subject): string {
   const { ML } = page;
   if (kind === CHART) return ML.Chart;
   const known = column && COLUMN_PAGES[column.type] ? analysisTable()?.aColumns[column.id] : undefined;
-  return known ? `${ML[276]} - ${known.sName}` : ML.Dynamic_Table;
+  return known ? `${ML[276]} - ${getMultLanFrase(known.sName)}` : ML.Dynamic_Table;
 }
