@@ -21,6 +21,8 @@ export class DragEvent {
   readonly threshold = 1;
   /** What is carried, where that shows only when the drag begins; without a value nothing is dragged. */
   valueAtStart: (() => string | undefined) | null = null;
+  /** Runs when what was dragged is let go where nothing takes it. */
+  dropMissed: (() => void) | null = null;
   originalX = 0;
   originalY = 0;
 
@@ -78,6 +80,7 @@ export class DragEvent {
       const isTaken = zone && !isRefusedBy(zone, this.dragValue);
       endPreview();
       if (isTaken) zone.performDropAction(event, this.dragValue);
+      else this.dropMissed?.();
     } finally {
       this.#end();
     }

@@ -9,7 +9,7 @@ import { frameSet } from '../../page/frameSet';
 import '../../page/singlePageValues';
 import '../../page/values';
 import { restoreExplorer } from './asItWas';
-import { valueOfDrag } from './dragging';
+import { tickAgain, valueOfDrag } from './dragging';
 import { type ExplorerItem, ExplorerTree, idOf } from './explorerTree';
 
 declare module '../../../../page' {
@@ -32,6 +32,7 @@ export function attachExplorerTree(cell: Cell): void {
   };
   widget.openFunction = (node) => attempt({ updateStructTree: () => updateStructTree(idOf(node)) });
   widget.dragFunction = (node) => valueOfDrag(idOf(node));
+  widget.dropMissedFunction = tickAgain;
   cell.mount(widget.div);
   restoreExplorer();
 }

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { page } from '../../../../page';
-import { valueOfDrag } from './dragging';
+import { tickAgain, valueOfDrag } from './dragging';
 import { type ExplorerItem, ExplorerTree } from './explorerTree';
 
 const VALUES = ['DimF_3_1_XWSep_XWSREMOVE', 'DimF_3_1_XWSep_7', 'DimF_3_1_XWSep_8', 'DimF_3_1_XWSep_9'];
@@ -26,7 +26,8 @@ test('ticked values are dragged together and lose their ticks, an unticked one g
   for (const id of [north, south]) box(id).click();
   expect(valueOfDrag(north)).toBe(`${north} OR ${south}`);
   expect(ticked()).toEqual([]);
-  for (const id of [north, south]) box(id).click();
+  tickAgain(); // nothing took them
+  expect(ticked()).toEqual([north, south]);
   expect(valueOfDrag(west)).toBe(west);
   expect(valueOfDrag(REGION)).toBe('DIM,3,1');
 });

@@ -2,6 +2,9 @@
 import { page } from '../../../../page';
 import '../../page/singlePageValues';
 
+/** What lost its tick when it was dragged last. */
+let unticked: readonly string[] = [];
+
 /** Folders can't be dragged: they open. */
 export function valueOfDrag(id: string): string | undefined {
   if (page.aNoDragElements[id] !== undefined) {
@@ -17,10 +20,17 @@ export function valueOfDrag(id: string): string | undefined {
 /** The ticked items beside this one are dragged together, and lose their ticks. */
 export function selectItemsChecked(id: string): void {
   const { tree } = page;
+  unticked = [];
   if (!id || !tree) return;
   const ticked = tree.tickedBelow(tree.parentOf(id));
   const [first] = ticked;
   const parent = first === undefined ? undefined : tree.parentOf(first);
   tree.selected = ticked.filter((each) => tree.parentOf(each) === parent);
-  tree.untick(ticked);
+  tree.setTicked(ticked, false);
+  unticked = ticked;
+}
+
+/** The drop missed: people try again with the same choice. */
+export function tickAgain(): void {
+  page.tree?.setTicked(unticked, true);
 }

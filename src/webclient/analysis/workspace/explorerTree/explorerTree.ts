@@ -118,10 +118,10 @@ export class ExplorerTree {
       .filter(({ checked_value }) => checked_value)
       .map(idOf);
   }
-  untick(ids: readonly string[]): void {
+  setTicked(ids: readonly string[], isTicked: boolean): void {
     for (const id of ids) {
       const node = this.nodes.get(id);
-      if (node) tick(node, false);
+      if (node) tick(node, isTicked);
     }
   }
 

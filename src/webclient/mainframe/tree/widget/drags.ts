@@ -20,6 +20,7 @@ export const drags = {
     if (dragFunction) {
       const source = new host.DragEvent(label.id, '', this.getLabelDrag(node), null, document);
       source.valueAtStart = () => dragFunction(node);
+      source.dropMissed = this.dropMissedFunction;
       return;
     }
     const value = draggedValue(this, node);

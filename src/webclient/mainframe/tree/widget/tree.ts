@@ -76,6 +76,7 @@ export class JovrelTree {
   clickFunction: ((node: JovrelTreeNode, event: Event) => unknown) | null = null;
   openFunction: ((node: JovrelTreeNode) => void) | null = null; // after somebody has opened or closed it
   dragFunction: ((node: JovrelTreeNode) => string | undefined) | null = null; // what a drag carries, if anything
+  dropMissedFunction: (() => void) | null = null; // after a drag that nothing took
   displayLines = false; // between the levels
   allOptions = false; // titles of levels have buttons that tick all or none
   porc100 = false; // rows are as wide as the tree
