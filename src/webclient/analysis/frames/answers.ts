@@ -56,7 +56,7 @@ function offerAgain(message: string, last: Stop | undefined, post: () => void): 
     return undefined;
   };
   const buttons = [{ label: page.ML[last ? 51 : 302], run: again }, { label: page.ML[67] }];
-  ui.ask({ title: message ? '' : page.ML[49], message, buttons });
+  ui.ask({ title: message ? '' : page.ML[49], message, buttons, closable: false });
 }
 
 /** The form that has failed knows the person and the cube; the rest is that of the last analysis. */
