@@ -46,17 +46,25 @@ function drilledValue(key: string, value: string, language: Language): Pick<Anal
   const template = templateWith(templateKey);
   if (template && shown) {
     const columns = defined(dimensionsFor(template, filter, Number(chosen)), [shown], settings);
-    return { definition: laidOut(columns, shown, template), name: [template.name, ...membersIn(filter)].join(', ') };
+    return {
+      definition: laidOut(columns, shown, template),
+      name: [template.name, ...membersIn(filter, language)].join(', '),
+    };
   }
   const definition = defined([dimension], shown ? [shown] : [], settings);
-  return { definition, name: [translated(dimension.name, language), ...membersIn(filter)].join(', ') };
+  return { definition, name: [translated(dimension.name, language), ...membersIn(filter, language)].join(', ') };
 }
 
 /** What a filter text lets through, in words. */
-export function membersIn(filter: string): string[] {
-  return sales.dimensions.flatMap(({ fullName, members }) =>
-    members.filter(({ key }) => filter.includes(`${fullName}.[${key}]`)).map(({ name }) => name),
-  );
+export function membersIn(filter: string, { texts }: Language): string[] {
+  const named = (text: string) =>
+    sales.dimensions.flatMap(({ fullName, members }) =>
+      members.filter(({ key }) => text.includes(`${fullName}.[${key}]`)).map(({ name }) => name),
+    );
+  const excepted = (filter.match(/\[EXCEPT\].*?(?= AND |$)/gs) ?? []).map((text) => {
+    return `${texts[686]} ${named(text).join(', ')}`;
+  });
+  return [...named(filter.replace(/\[EXCEPT\].*?(?= AND |$)/gs, '')), ...excepted];
 }
 
 /** A new analysis of the latest month. */

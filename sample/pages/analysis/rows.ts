@@ -75,7 +75,7 @@ export function shownAnalysis(definition: string, language: Language): Shown {
   );
   const [dFechaIni, dFechaFin] = [startOf(period), endOf(period)];
   const dates = [...new Set([dFechaIni, dFechaFin].map((date) => nameOf(periodAt(period.key, date), language.texts)))];
-  const name = [dates.join(' – '), ...membersIn(filter)].join(', ');
+  const name = [dates.join(' – '), ...membersIn(filter, language)].join(', ');
   const extras = columns.map((column, nColumn) => {
     const indicator = indicatorOf(column);
     const common = { dFechaIni, dFechaFin, nColumn, TempPK: period.key, TempFI: dFechaIni, TempFF: dFechaIni };
