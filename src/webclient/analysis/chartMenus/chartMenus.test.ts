@@ -7,7 +7,7 @@ import { ChartMenu } from './choices';
 import { ShowChartMenu, ShowChartMenuAppDashboards } from './menus';
 import { ShowTableGrap } from './tableOrChart';
 
-vi.mock('../../common/menus/quickMenu', () => ({ popUpQuickMenu: vi.fn() }));
+vi.mock('../../common/menus/quickMenu');
 vi.mock('../requests/sameWindow', () => ({
   EASParams: vi.fn(),
   FOR_TABLES: 'eassolo.php',

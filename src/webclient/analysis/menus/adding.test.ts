@@ -7,7 +7,7 @@ import { initializeEASVars } from '../page/tableVariables';
 import { EASParams } from '../requests/sameWindow';
 import { AddDimFromTB, AddMDimMenu, AddMenuAction, MenuAdd } from './adding';
 
-vi.mock('../../common/menus/quickMenu', () => ({ popUpQuickMenu: vi.fn() }));
+vi.mock('../../common/menus/quickMenu');
 vi.mock('../requests/sameWindow', () => ({ EASParams: vi.fn() }));
 
 const table = tableOf(

@@ -12,8 +12,8 @@ import { EASParams } from '../requests/sameWindow';
 import { colAction } from './columnActions';
 import { colMenu, columnMenu } from './columnMenu';
 
-vi.mock('../../common/dialogs/opening', () => ({ openWindowDialog: vi.fn() }));
-vi.mock('../../common/menus/quickMenu', () => ({ popUpQuickMenu: vi.fn() }));
+vi.mock('../../common/dialogs/opening');
+vi.mock('../../common/menus/quickMenu');
 vi.mock('../requests/sameWindow', () => ({ EASParams: vi.fn() }));
 
 const [REGION, SALES, COSTS, MARGIN] = [1, 2, 3, 4];

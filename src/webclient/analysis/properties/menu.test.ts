@@ -6,7 +6,7 @@ import type { cJovrelTable } from '../../table/model/table';
 import { tableOf } from '../../table/model/testTable';
 import { getPropertiesDescMenu, getPropertiesKeyMenu, Properties } from './menu';
 
-vi.mock('../../common/menus/quickMenu', () => ({ popUpQuickMenu: vi.fn() }));
+vi.mock('../../common/menus/quickMenu');
 
 let table: cJovrelTable;
 beforeEach(() => {

@@ -8,7 +8,7 @@ import { askRangeDates } from './dateRange';
 import { setProperties } from './setProperties';
 
 vi.mock('../requests/sameWindow', () => ({ EASParams: vi.fn(), takeReportDefinition: vi.fn() }));
-vi.mock('../../common/dialogs/opening', () => ({ openWindowDialog: vi.fn() }));
+vi.mock('../../common/dialogs/opening');
 
 const table = new cJovrelTable();
 const easdrop = vi.spyOn(table, '_easdrop').mockImplementation(() => {});

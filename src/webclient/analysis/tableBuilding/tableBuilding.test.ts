@@ -12,7 +12,7 @@ import { setJovrelTable2 } from './dataFrames';
 import { setNewNav } from './path';
 import { checkPeriodList, DFExec, RangeDates } from './periods';
 
-vi.mock('../../common/dialogs/opening', () => ({ openWindowDialog: vi.fn() }));
+vi.mock('../../common/dialogs/opening');
 
 const around = parent as unknown as Record<string, unknown>;
 const app = parent.parent as unknown as Record<string, unknown>;

@@ -21,7 +21,7 @@ vi.mock('../../common/dialogs/answering', () => ({
   closeDialog: vi.fn(),
   setDialogReturnValue: (answer: string) => answers.push(answer),
 }));
-vi.mock('../../common/dialogs/opening', () => ({ openWindowDialog: vi.fn() }));
+vi.mock('../../common/dialogs/opening');
 
 const refuse = vi.spyOn(window, 'alert').mockImplementation(() => {});
 const field = <Field extends HTMLInputElement | HTMLSelectElement = HTMLInputElement>(id: string) =>

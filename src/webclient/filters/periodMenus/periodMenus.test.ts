@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { periodMenus } from './published';
 
-vi.mock('../../common/dialogs/opening', () => ({ openWindowDialog: vi.fn() }));
+vi.mock('../../common/dialogs/opening');
 const { showPopMenu, showPopMenuCalOpts } = periodMenus;
 
 const told = vi.fn();

@@ -6,7 +6,7 @@ import { columnOf, tableOf } from '../../table/model/testTable';
 import { setFilterShowHide } from './applyingList';
 import { tablePanels } from './published';
 
-vi.mock('./applyingList', () => ({ setFilterShowHide: vi.fn() }));
+vi.mock('./applyingList');
 
 const { initializeTableFilterMD } = tablePanels;
 const panelAt = (id: string) => `${id},0,300,0,200`;

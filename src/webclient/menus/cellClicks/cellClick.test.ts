@@ -9,7 +9,7 @@ import { addRow, columnOf, tableOf } from '../../table/model/testTable';
 import { EASMenu } from '../drillMenu/drillMenu';
 import { DDCell } from './cellClick';
 
-vi.mock('../drillMenu/drillMenu', () => ({ EASMenu: vi.fn() }));
+vi.mock('../drillMenu/drillMenu');
 
 const EASNav = vi.fn();
 

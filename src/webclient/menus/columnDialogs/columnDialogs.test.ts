@@ -9,7 +9,7 @@ import { tableOf } from '../../table/model/testTable';
 import { setMenuTarget } from '../menuTarget';
 import { columnDialogs as dialogs } from './published';
 
-vi.mock('../../common/dialogs/opening', () => ({ openWindowDialog: vi.fn() }));
+vi.mock('../../common/dialogs/opening');
 
 /** What went to the server, each with its table, and what to the designer. */
 const EASParams = vi.fn();

@@ -14,8 +14,8 @@ import { colAction } from './columnActions';
 import { columnMenu } from './columnMenu';
 import { rowIndTCMenu, TCIndDD } from './rowHeadMenus';
 
-vi.mock('../../common/dialogs/opening', () => ({ openWindowDialog: vi.fn() }));
-vi.mock('../../common/menus/quickMenu', () => ({ popUpQuickMenu: vi.fn() }));
+vi.mock('../../common/dialogs/opening');
+vi.mock('../../common/menus/quickMenu');
 
 const REGION = { nType: codes.NFT_Dimension, nKey: 1, sName: 'Region' };
 const SALES = { nType: codes.NFT_Indicator, nKey: 11, sName: 'Sales' };

@@ -4,7 +4,7 @@ import { type MenuKeys, type MenuLabels, popUpQuickMenu } from '../../common/men
 import { tableOf } from '../../table/model/testTable';
 import { EASMenu } from './drillMenu';
 
-vi.mock('../../common/menus/quickMenu', () => ({ popUpQuickMenu: vi.fn() }));
+vi.mock('../../common/menus/quickMenu');
 
 const CELL = 'TD1_XWId_1_xws_7_XWC_11_xws_3_XWF_2024-03-01';
 const MARCH = '11;0|1|4|2024-03-01|2024-03-01|-1|1|0_1||-1_XWSDSS_';

@@ -8,7 +8,7 @@ import type { DropColumn } from './drop';
 import { drops } from './published';
 import { CHRONOLOGICAL_COLUMN, CHRONOLOGICAL_ROW, WHOLE_TABLE } from './targets';
 
-vi.mock('../../common/dialogs/opening', () => ({ openWindowDialog: vi.fn() }));
+vi.mock('../../common/dialogs/opening');
 
 type Place = readonly [place: number, type: number, column: DropColumn];
 const body: Place = [1, 0, 0];

@@ -10,8 +10,8 @@ import { addRow, tableOf } from '../../table/model/testTable';
 import { DDRow } from './rowClick';
 import { TDRow } from './rowMenu';
 
-vi.mock('../../common/menus/quickMenu', () => ({ popUpQuickMenu: vi.fn() }));
-vi.mock('./rowMenu', () => ({ TDRow: vi.fn() }));
+vi.mock('../../common/menus/quickMenu');
+vi.mock('./rowMenu');
 
 const NORTH = '[Region].[Key].[7]';
 const SOUTH = '[Region].[Key].[8]';

@@ -6,7 +6,7 @@ import { TCClick, TCMenu } from './definedRows';
 import { checkPreLoadedRows } from './preloadedRows';
 import { TDOthers, TDRow, TDRowEAS, TDRowGraph } from './rowMenu';
 
-vi.mock('../../common/menus/quickMenu', () => ({ popUpQuickMenu: vi.fn() }));
+vi.mock('../../common/menus/quickMenu');
 
 /** Each command, "word value", with a mark for those that open an analysis. */
 let sent: string[];

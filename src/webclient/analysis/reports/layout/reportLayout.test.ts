@@ -6,7 +6,7 @@ import { setProperties } from '../../properties/setProperties';
 import { EASParams } from '../../requests/sameWindow';
 import { reportLayout } from './published';
 
-vi.mock('../../../common/dialogs/opening', () => ({ openWindowDialog: vi.fn() }));
+vi.mock('../../../common/dialogs/opening');
 vi.mock('../../requests/sameWindow', () => ({ EASParams: vi.fn(), takeReportDefinition: vi.fn() }));
 
 const sent = () => vi.mocked(EASParams).mock.calls.splice(0);

@@ -12,10 +12,10 @@ import { SetARSEspExpXLSModalValues, setARSEspExpXLS } from './spreadsheetGap';
 
 const around = vi.hoisted(() => ({ ghBexlorSite: '' }));
 vi.mock('../../page/frameSet', () => ({ frameSet: () => around, takeFrameSetValues: () => {} }));
-vi.mock('../../../common/dialogs/opening', () => ({ openWindowDialog: vi.fn() }));
-vi.mock('../../../common/dialogs/tell', () => ({ tell: vi.fn() }));
+vi.mock('../../../common/dialogs/opening');
+vi.mock('../../../common/dialogs/tell');
 vi.mock('../../saving/saving', () => ({ saveFavModalValues: vi.fn() }));
-vi.mock('../../requests/sameWindow', async (original) => ({ ...(await original<object>()), EASParams: vi.fn() }));
+vi.mock('../../requests/sameWindow', () => ({ EASParams: vi.fn(), takeReportDefinition: vi.fn() }));
 
 beforeEach(() => {
   vi.clearAllMocks();

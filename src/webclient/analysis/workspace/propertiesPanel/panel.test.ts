@@ -7,7 +7,7 @@ import { workspace } from '../published';
 import { openWorkspace, REGION, SALES } from '../testWorkspace';
 
 vi.mock('../../../chart/requests/requests', () => ({ EASParamsJS: () => true }));
-vi.mock('../../../common/dialogs/tell', () => ({ tell: vi.fn() }));
+vi.mock('../../../common/dialogs/tell');
 vi.mock('../../page/frameSet', () => ({ frameSet: () => undefined }));
 
 const { showEasPropsLayout, expandPropsLayout, updatePropValues } = workspace;
