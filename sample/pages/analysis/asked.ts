@@ -2,7 +2,7 @@
 import { type Dimension, dimensionWith, type Indicator, indicatorWith, region, sales } from '../../business/cube';
 import { MONTHLY, periodAt, startOf, today } from '../../business/periods';
 import { amber, blue, chartDefinition, teal } from '../../dashboards/chartLook';
-import { type TableSettings, tableDefinition } from '../../dashboards/tableDefinition';
+import { columnsIn, type TableSettings, tableDefinition, tableIn } from '../../dashboards/tableDefinition';
 import { tableLook } from '../../dashboards/tableLook';
 import { type Language, languageOf, translated } from '../../server/language';
 import type { PageRequest } from '../../server/request';
@@ -28,11 +28,19 @@ export function askedAnalysis(request: PageRequest): Analysis {
   const definition = sent.includes('#TabMD#')
     ? sent.replace(/^2,\d+,/, '')
     : defined([region], sales.indicators.slice(0, 2));
+  const [word, value] = [form.get('EASOption') ?? '', form.get('EASNewValue') ?? ''];
+  const changed = changedBy(definition, word, value);
+  const drilledBy = word.startsWith('RowNav') ? dimensionWith(Number.parseInt(value, 10)) : undefined;
   return {
-    definition: changedBy(definition, form.get('EASOption') ?? '', form.get('EASNewValue') ?? ''),
-    name: form.get('sNameNav') || START,
+    definition: changed,
+    name: drilledBy ? nameOf(drilledBy, filterIn(changed), languageOf(request)) : form.get('sNameNav') || START,
     savedName: form.get('sNameFav') ?? '',
   };
+}
+
+/** A stop of the path: by what it shows the values, and of which members. */
+function nameOf({ name }: Dimension, filter: string, language: Language): string {
+  return [translated(name, language), ...membersIn(filter, language)].join(', ');
 }
 
 /** The indicator of the value by another dimension or as a template says, in the value's period and among its members. */
@@ -52,7 +60,13 @@ function drilledValue(key: string, value: string, language: Language): Pick<Anal
     };
   }
   const definition = defined([dimension], shown ? [shown] : [], settings);
-  return { definition, name: [translated(dimension.name, language), ...membersIn(filter, language)].join(', ') };
+  return { definition, name: nameOf(dimension, filter, language) };
+}
+
+/** What the table is filtered by, and each of its columns: what was drilled into. */
+export function filterIn(definition: string): string {
+  const filters = [tableIn(definition), ...columnsIn(definition)].map(({ sFilter }) => sFilter);
+  return [...new Set(filters)].filter(Boolean).join(' AND ');
 }
 
 /** What a filter text lets through, in words. */
@@ -80,7 +94,15 @@ export function defined(
   ];
   return tableDefinition(
     {
-      ...{ ...tableLook, bShowGrid: true, bShowTotal: true, sTotalTitle: 'Total', bShowFilter: true, nVersion: 4 },
+      ...{
+        ...tableLook,
+        bShowGrid: true,
+        bShowTotal: true,
+        bShowZeros: true,
+        sTotalTitle: 'Total',
+        bShowFilter: true,
+        nVersion: 4,
+      },
       ...{ nCubeKey: sales.key, nPeriodKey: MONTHLY, oFI: date, oFF: date, ...settings },
     },
     columns.map((column, index) => ({ nId: index + 1, ...column })),

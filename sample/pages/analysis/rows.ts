@@ -15,7 +15,7 @@ import {
 } from '../../dashboards/tableDefinition';
 import { tableLook } from '../../dashboards/tableLook';
 import { type Language, translated } from '../../server/language';
-import { membersIn } from './asked';
+import { filterIn, membersIn } from './asked';
 import { earlierDates, earlierValues, keyOf } from './earlierPeriods';
 import { ownDates, ownValues } from './ownPeriods';
 import { pivotColumns } from './pivots';
@@ -42,7 +42,7 @@ export function shownAnalysis(definition: string, language: Language): Shown {
   const columns = columnsIn(definition);
   const dimensions = columns.flatMap((column) => dimensionOf(column) ?? []);
   const period = shownPeriod(table);
-  const filter = [...new Set([table.sFilter, ...columns.map(({ sFilter }) => sFilter)])].filter(Boolean).join(' AND ');
+  const filter = filterIn(definition);
   const question = { filter, periods: [period] };
   const factor = factorOf(table);
   const results = ask({ ...question, dimensions });
