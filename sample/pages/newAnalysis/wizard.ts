@@ -21,7 +21,8 @@ export function newAnalysisWizard(request: PageRequest): Finished {
 <script src="js/dialog.js"></script>
 <style>
 body { display: flex; flex-direction: column; height: 100dvh; overflow: hidden; }
-iframe { flex: 1; width: 100%; }
+iframe { flex: 1; width: 100%; transition: opacity 200ms 200ms; }
+iframe[aria-busy="true"] { opacity: 0.5; pointer-events: none; }
 #wrong { margin: 0; padding: 8px 16px; background: var(--bad-soft); color: var(--bad); }
 </style>
 <script>const bAsReport = "${request.query.has('bRep') ? 1 : 0}";${new Finished(DRIVER)}</script></head>
@@ -58,6 +59,8 @@ function begin() {
   go(bAsReport === "1" ? 0 : 1);
 }
 async function go(step) {
+  const frame = document.getElementById("step");
+  frame.ariaBusy = "true";
   try {
     const address = "new_ent_ana_" + step + ".php?" +
       new URLSearchParams({ sReportType: 0, bAsReport, bShowBtBack: bAsReport, ...chosen, bAsModal: 1 });
@@ -69,9 +72,11 @@ async function go(step) {
     }
     await received(address);
     shown = step;
-    document.getElementById("step").src = address;
+    frame.onload = () => { frame.ariaBusy = "false"; };
+    frame.src = address;
     document.getElementById("wrong").hidden = true;
   } catch {
+    frame.ariaBusy = "false";
     Object.assign(document.getElementById("wrong"), { hidden: false, textContent: ML[785] });
   }
   answered = undefined;
