@@ -1,4 +1,5 @@
 /** What pages with charts offer by name to the server's pages. */
+import { NoValue } from '../common/masks/formatNumber';
 import './data/tableChart';
 import { definitionPieces } from './definition/defaults';
 import { getValueForVariables } from './definition/variables';
@@ -11,6 +12,7 @@ import { AjustaMaxMin } from './gauges/scaleBounds';
 import './inCells/cellCharts';
 import { EASParamsJS, easdrop_chart } from './requests/requests';
 import { applyChartWizardChanges, chartProperties_EASChartInc } from './requests/wizard';
+import { showOnTopChartTooltipBox } from './tooltips/raising';
 
 export const chart = {
   ...definitionPieces,
@@ -20,9 +22,11 @@ export const chart = {
   chartProperties_EASChartInc,
   getValueForVariables,
   AjustaMaxMin,
+  NoValue,
   oAlarm,
   oGauge,
   oNeedle,
   prepareGradientColorsOnGaugeForSave,
+  showOnTopChartTooltipBox,
   sortNumber,
 };

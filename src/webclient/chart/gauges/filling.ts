@@ -28,6 +28,7 @@ export const filling = {
       setAlarms: () => {
         trace(this, 'Alarms', source);
         this.AlarmsSrc = source;
+        this.aAlarms = [];
         const bands = source.split(BETWEEN_RECORDS).filter(Boolean);
         this.aAlarms = bands.map((band) => new oAlarm(band)).reverse();
         if (bands.length > 0) this.bReverseAlarm = true;
@@ -39,10 +40,10 @@ export const filling = {
   setNeedles(this: oGauge, source: string, bUpdateMinMax = false, bCheckAutoSetMaxMinFromNeedles = false): void {
     attempt({
       setNeedles: () => {
-        trace(this, 'Agujas', source);
         const isOwn = source === OWN_NEEDLES;
         const texts = isOwn ? this.aNeedles.map(({ src }) => src) : source.split(BETWEEN_RECORDS);
         const needles = texts.filter((text) => text.trim()).map((text) => new oNeedle(text));
+        trace(this, 'Agujas', texts.join(BETWEEN_RECORDS), ...needles);
         takeVariables(needles);
         for (const [place, needle] of needles.entries())
           if (String(needle.color) === '-1') needle.color = this.aNeedlesColorDefault[place];

@@ -4,6 +4,7 @@ import { NoValue } from '../../common/masks/formatNumber';
 import { oAlarm } from './alarmBand';
 import { oGauge } from './gauge';
 import { oNeedle } from './needle';
+import { hasNoData } from './queries';
 import { prepareGradientColorsOnGaugeForSave } from './savedColours';
 
 const needle = (value: number | string, { visible = 1, format = '', color = '-1' as number | string, key = 11 } = {}) =>
@@ -54,17 +55,21 @@ test('the scale follows the values, in percent unless each needle shows its own'
   ]);
 });
 
-test('a gauge is empty without data, not at 0', () => {
-  const hidden = needle(0, { visible: 0 });
-  const cases: [needles: (number | string)[], isMeter: boolean, isEmpty: boolean][] = [
-    [[], true, true],
-    [[0], true, false],
-    [[hidden], true, true],
-    [[needle('')], true, true],
-    [[200, hidden], false, true],
-    [[200, 0], false, false],
+test('a gauge shows a value of 0, though pages take it for empty', () => {
+  const hidden = needle(10, { visible: 0 });
+  const cases: [needles: (number | string)[], isMeter: boolean, isEmpty: boolean, hasNoData: boolean][] = [
+    [[], true, true, true],
+    [[0], true, true, false],
+    [[hidden], true, true, true],
+    [[needle('')], true, true, true],
+    [[200, hidden], false, true, true],
+    [[200, 0], false, true, false],
+    [[200, 5], false, false, false],
   ];
-  for (const [needles, bMedidor, isEmpty] of cases) expect(gaugeWith(needles, { bMedidor }).IsEmpty()).toBe(isEmpty);
+  for (const [needles, bMedidor, ...answers] of cases) {
+    const gauge = gaugeWith(needles, { bMedidor });
+    expect([gauge.IsEmpty(), hasNoData(gauge)]).toEqual(answers);
+  }
 });
 
 test('numbers of scales stay short', () => {

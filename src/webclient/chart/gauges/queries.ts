@@ -2,6 +2,7 @@ import { attempt } from '../../common/attempt';
 import { precisionRound } from '../../common/masks/decimals';
 import { formatNumber } from '../../common/masks/formatNumber';
 import type { oGauge } from './gauge';
+import type { oNeedle } from './needle';
 
 /** From here on, scales are written in thousands, and then in millions. */
 const [THOUSANDS, MILLIONS] = [999, 1_000_000];
@@ -9,16 +10,10 @@ const [THOUSANDS, MILLIONS] = [999, 1_000_000];
 const NEARLY = 0.00001;
 
 export const queries = {
-  /** Whether there is nothing to point at. 0 is a value, too; needles without data are hidden. */
+  /** For pages, a value of 0 is none. The picture shows it: see `hasNoData`. */
   IsEmpty(this: oGauge): boolean | undefined {
     let isEmpty: boolean | undefined;
-    attempt({
-      IsEmpty: () => {
-        const isWholeFirst = !this.bMedidor && this.aNeedles.length > 1;
-        const shown = this.aNeedles.slice(isWholeFirst ? 1 : 0);
-        isEmpty = !shown.some(({ visible, value }) => visible && value !== null && value !== '');
-      },
-    });
+    attempt({ IsEmpty: () => (isEmpty = pointing(this).every(({ value }) => value === 0)) });
     return isEmpty;
   },
 
@@ -36,6 +31,18 @@ export const queries = {
     return (dVal === lower && dVal === 0) || (dVal + NEARLY >= lower && dVal - NEARLY <= upper);
   },
 };
+
+/** Whether there is nothing to point at: needles without data are hidden. */
+export function hasNoData(gauge: oGauge): boolean {
+  return pointing(gauge).length === 0;
+}
+
+/** Where needles are parts of the first one, that only stands for the whole. */
+function pointing({ aNeedles, bMedidor }: oGauge): oNeedle[] {
+  const isWholeFirst = !bMedidor && aNeedles.length > 1;
+  const needles = isWholeFirst ? aNeedles.slice(1) : aNeedles;
+  return needles.filter(({ visible, value }) => visible && value !== null && value !== '');
+}
 
 /** Halves go away from 0. */
 export function roundedAwayFrom0(value: number, decimals: number): number {

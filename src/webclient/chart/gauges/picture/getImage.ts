@@ -11,6 +11,7 @@ import { getGenericFontStyle } from '../../definition/fontStyles';
 import { isBeingEdited } from '../../model/editing';
 import { isInTableRow } from '../../requests/elementIds';
 import { isHalfCircle, type oGauge } from '../gauge';
+import { hasNoData } from '../queries';
 import { type Dial, dialsOf } from './dials';
 import { paintGround, showFrame } from './ground';
 import { labelWriter } from './labels';
@@ -40,7 +41,7 @@ function draw(gauge: oGauge): readonly [ring: ChartSpec, scale: ChartSpec] {
   paintGround(gauge);
   if (!gauge.bIgnoreAjustMaxMin) gauge.PrepareMaxMinVals();
   const scale = scaleOf(gauge);
-  const isEmpty = gauge.IsEmpty() || (!gauge.bMedidor && !gauge.aNeedles[0]?.visible);
+  const isEmpty = hasNoData(gauge) || (!gauge.bMedidor && !gauge.aNeedles[0]?.visible);
   const dials = isEmpty ? [] : dialsOf(gauge, scale);
   const parts = ringOf(gauge, scale);
   const sizes = sizesOf(gauge);
