@@ -11,7 +11,7 @@ beforeEach(() => {
 
 function declareBanner(id: string, settings: Partial<cBanner> = {}): cBanner {
   const made = new cBanner(id, 'Arial', 12, '', '', 10, 20, 200, 50, true, 2, 'left', false, true, '-', '');
-  made.aInds.push(new cPBarElement(11, 'Amount', '', ''), new cPBarElement(12, 'Units <b>', '', 'up.png'));
+  made.aInds.push(new cPBarElement(11, 'Amount', '', ''), new cPBarElement(12, 'Units<BR><b>', '', 'up.png'));
   page.aBanners[id] = Object.assign(made, settings);
   return made;
 }
@@ -84,5 +84,9 @@ test('texts cross the box, one after the other, from each side', () => {
     expect(place()).toBe(moved);
     for (let steps = 0; made.sourceIndex === 0 && steps < 20; steps++) step();
     expect([made.marqueeDiv.textContent, place()]).toEqual(['B', next]);
+    if (direction !== 'left') continue;
+    made.parentDiv.style.width = '200px'; // as when a phone is turned
+    for (let steps = 0; made.sourceIndex === 1 && steps < 20; steps++) step();
+    expect(place()).toBe('202px');
   }
 });

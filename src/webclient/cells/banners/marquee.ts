@@ -25,8 +25,11 @@ export class banner {
   readonly marqueeDiv = document.createElement('div');
   /** A copy of the text, which tells its size. */
   readonly hiddenDiv = document.createElement('div');
+  /** The size of the box as each text comes in: it may follow the window. */
   actualWidth = 0;
   actualHeight = 0;
+  /** How far the text that shows reaches along its way. */
+  textLength = 0;
 
   constructor(
     /** Markup. Others may take its place at any time: the text that shows ends its way first. */
@@ -65,8 +68,6 @@ export class banner {
     document.body.append(parentDiv, hiddenDiv);
     this.setVisible(this.visible);
 
-    this.actualWidth = parentDiv.offsetWidth;
-    this.actualHeight = parentDiv.offsetHeight;
     showText(this);
     const { offsetWidth, offsetHeight } = marqueeDiv;
     // The box is measured with its border, the text stands inside that.
@@ -77,19 +78,19 @@ export class banner {
   }
 
   scrollHorizontal(): void {
-    const { marqueeDiv, direction, speed, actualWidth } = this;
+    const { marqueeDiv, direction, speed, actualWidth, textLength } = this;
     marqueeDiv.style.transition = '';
     const left = Number.parseInt(marqueeDiv.style.left, 10);
-    if (direction === 'left' && left + marqueeDiv.offsetWidth > 0) marqueeDiv.style.left = `${left - speed}px`;
+    if (direction === 'left' && left + textLength > 0) marqueeDiv.style.left = `${left - speed}px`;
     else if (direction === 'right' && left < actualWidth) marqueeDiv.style.left = `${left + speed}px`;
     else showNextText(this);
   }
 
   scrollVertical(): void {
-    const { marqueeDiv, direction, speed, actualHeight } = this;
+    const { marqueeDiv, direction, speed, actualHeight, textLength } = this;
     marqueeDiv.style.transition = '';
     const top = Number.parseInt(marqueeDiv.style.top, 10);
-    if (direction === 'top' && top + marqueeDiv.offsetHeight > 0) marqueeDiv.style.top = `${top - speed}px`;
+    if (direction === 'top' && top + textLength > 0) marqueeDiv.style.top = `${top - speed}px`;
     else if (direction === 'bottom' && top < actualHeight) marqueeDiv.style.top = `${top + speed}px`;
     else showNextText(this);
   }
@@ -123,23 +124,27 @@ function showNextText(marquee: banner): void {
 
 /** Texts that go sideways are as wide as they need to be, the others as high. */
 function showText(marquee: banner): void {
-  const { marqueeDiv, hiddenDiv, source, sourceIndex } = marquee;
+  const { parentDiv, marqueeDiv, hiddenDiv, source, sourceIndex } = marquee;
+  // A box that isn't displayed just now has no size, but will have its old one again.
+  marquee.actualWidth = parentDiv.offsetWidth || marquee.actualWidth;
+  marquee.actualHeight = parentDiv.offsetHeight || marquee.actualHeight;
   marqueeDiv.innerHTML = source[sourceIndex] ?? '';
   hiddenDiv.innerHTML = marqueeDiv.innerHTML;
   if (isSideways(marquee)) {
-    marqueeDiv.style.width = `${hiddenDiv.offsetWidth}px`;
+    marquee.textLength = hiddenDiv.offsetWidth;
+    marqueeDiv.style.width = `${marquee.textLength}px`;
   } else {
     hiddenDiv.style.width = `${marqueeDiv.offsetWidth}px`;
-    marqueeDiv.style.height = `${hiddenDiv.offsetHeight}px`;
+    marquee.textLength = hiddenDiv.offsetHeight;
+    marqueeDiv.style.height = `${marquee.textLength}px`;
   }
 }
 
 /** From step to step a text glides, but not to its beginning. */
-function startOutside({ marqueeDiv, direction, actualWidth, actualHeight }: banner): void {
-  const { style, offsetWidth, offsetHeight } = marqueeDiv;
+function startOutside({ marqueeDiv: { style }, direction, actualWidth, actualHeight, textLength }: banner): void {
   style.transition = 'none';
   if (direction === 'left') style.left = `${actualWidth + OUTSIDE}px`;
-  else if (direction === 'right') style.left = `${-(offsetWidth + OUTSIDE)}px`;
+  else if (direction === 'right') style.left = `${-(textLength + OUTSIDE)}px`;
   else if (direction === 'top') style.top = `${actualHeight + OUTSIDE}px`;
-  else style.top = `${-(offsetHeight + OUTSIDE)}px`;
+  else style.top = `${-(textLength + OUTSIDE)}px`;
 }

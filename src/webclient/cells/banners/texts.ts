@@ -23,7 +23,8 @@ export function textOf(indicator: cPBarElement, banner: cBanner): string {
 
 function wordsOf({ sName, OpName, nValue, sFormat, sFecha }: cPBarElement, { sSep, bShowPeriod }: cBanner): string {
   const name = OpName ? `${sName}(${OpName})` : sName;
-  return [name, sSep, formatNumber(nValue, sFormat), bShowPeriod ? sFecha : ''].filter(Boolean).join(' ');
+  const words = [name, sSep, formatNumber(nValue, sFormat), bShowPeriod ? sFecha : ''].filter(Boolean).join(' ');
+  return words.replace(/<br>/gi, ' ');
 }
 
 function pictureOf({ sStyle: address }: cPBarElement, { nHeight, sFontSize }: cBanner): string {

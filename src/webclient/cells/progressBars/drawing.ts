@@ -103,7 +103,7 @@ function splitBar(bar: cPBar, { fraction, text, tooltip }: Comparison): Part[] {
 function sideBySide(bar: cPBar, fraction: number): Frame[] {
   const { x, width } = measuresOf(bar);
   const filled = Math.trunc(width * fraction);
-  const after = thermometerPlace(bar);
+  const after = [...thermometerPlace(bar), 'table-layout:fixed']; // so that the blank widens no short part
   if (bar.bLine) {
     return [
       { side: bar.Right, before: [px('width', width), px('left', x)], after },
@@ -121,16 +121,17 @@ function oneAboveOther(bar: cPBar, fraction: number): Frame[] {
   const { x, y, width, height } = measuresOf(bar);
   const filled = Math.trunc(height * fraction);
   const across = [px('left', x), px('width', width)];
+  const flat = 'line-height:0'; // so that the blank heightens no low part
   return [
     {
       side: bar.Right,
       before: [corners(bar, 'top'), ...across, px('top', y)],
-      after: [px('height', bar.bLine ? height : height - filled)],
+      after: [px('height', bar.bLine ? height : height - filled), flat],
     },
     {
       side: bar.Left,
       before: [corners(bar, 'bottom'), ...across],
-      after: [px('height', bar.bLine ? MARK : filled), px('top', y + height - filled)],
+      after: [px('height', bar.bLine ? MARK : filled), px('top', y + height - filled), flat],
     },
   ];
 }

@@ -85,6 +85,15 @@ test('each form has its parts in their places', () => {
   expect([drawn()[2], document.querySelector('#PGB1 [title]')]).toEqual(['_1_0 10,,200,', null]);
 });
 
+test('a small part is as small on the screen', () => {
+  for (const bHorizontal of [true, false]) {
+    declareBar({ bHorizontal, nHeight: 200 });
+    fill(15, 1000);
+    const part = document.getElementById('PGB1_2');
+    expect(bHorizontal ? part?.offsetWidth : part?.offsetHeight).toBe(3);
+  }
+});
+
 test('periods are those of the values, and the left one is named where it differs', () => {
   const cases: [declared: string, periods: [string, string], title: string][] = [
     ['2019|2020', ['', ''], ') 2019 Vs Target ( 0) 2020 - 0 %'],
