@@ -10,6 +10,7 @@ import { sortNumber } from './gauges/queries';
 import { prepareGradientColorsOnGaugeForSave } from './gauges/savedColours';
 import { AjustaMaxMin } from './gauges/scaleBounds';
 import './inCells/cellCharts';
+import { checkHideLabels } from './requests/hidingLabels';
 import { EASParamsJS, easdrop_chart } from './requests/requests';
 import { applyChartWizardChanges, chartProperties_EASChartInc } from './requests/wizard';
 import { showOnTopChartTooltipBox } from './tooltips/raising';
@@ -18,6 +19,7 @@ export const chart = {
   ...definitionPieces,
   EASParamsJS,
   easdrop_chart,
+  checkHideLabels,
   applyChartWizardChanges,
   chartProperties_EASChartInc,
   getValueForVariables,

@@ -16,7 +16,7 @@ export interface WrittenComment {
 }
 
 /** "1_XWC_Ana_USRK_7: 2024-04-02</b><br><i>Month 2024-03-01</i><br>Why?" */
-const COMMENT = /^(\d+)_XWC_([^<]*): ([^<]*)<\/b><br>.{3}(\S*) ?([^<]*)<\/i><br>(.*)$/s;
+const COMMENT = /^(\d+)_XWC_((?:(?!<\/b>).)*): ([^<]*)<\/b><br>.{3}(\S*) ?([^<]*)<\/i><br>(.*)$/s;
 /** People may write "<b>" too. */
 const BEGINNING = /<b>(?=\d+_XWC_)/;
 

@@ -8,6 +8,7 @@ import '../../data/stageState/charts';
 import type { cJovrelTable } from '../../table/model/table';
 import type { ChartPacket } from '../data/packet';
 import '../model/drawingState';
+import { isBeingEdited } from '../model/editing';
 import { addNeighbours } from '../neighbours/neighbours';
 import { makeHighChart } from '../options/chartOptions';
 import { announceChart } from './announcing';
@@ -15,6 +16,7 @@ import { addCompanions } from './companions';
 import { changeIn, type DrawingRequest, isTablesOwn, PREVIEW, READY_PACKET, SPARKLINE } from './drawingRequest';
 import { chartIdOf } from './elementIds';
 import { enlarge } from './enlarging';
+import { checkHideLabels } from './hidingLabels';
 import { packetFor } from './packets';
 import { placeChart, placePreview } from './placing';
 import { chartToTurn, registerChart } from './registries';
@@ -31,6 +33,8 @@ declare module '../../../surroundings/drawing/surface' {
 
 /** Of the chart on an analysis page that has its toolbars around, in pixels. */
 const HEIGHT_BETWEEN_TOOLBARS = 298;
+/** In milliseconds, when the chart has its final texts. */
+const UNTIL_LABELS_ARE_CHECKED = 25;
 
 /** False when there is nothing to draw, or no place for it. */
 export function drawChart(request: DrawingRequest): boolean {
@@ -113,6 +117,7 @@ function show(spec: ChartSpec, request: DrawingRequest, watch: Stopwatch): boole
   addCompanions(chart, request);
   if (isAtHome) save(table, spec, request);
   announceChart(spec.chart.renderTo, isAtHome ? table : undefined);
+  if (isBeingEdited()) setTimeout(checkHideLabels, UNTIL_LABELS_ARE_CHECKED);
   watch.lap('afterCallBackRender');
   watch.report(chart);
   return true;

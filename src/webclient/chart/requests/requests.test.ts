@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
+import { chartClasses } from '../../../surroundings/drawing/surface';
 import * as codes from '../../table/model/codes';
 import type { cJovrelTable } from '../../table/model/table';
 import { addRow, tableOf } from '../../table/model/testTable';
@@ -164,4 +165,20 @@ test('zooming into the chart of an analysis does not add up', () => {
     ['1050px', '555px'],
     ['700px', '370px'],
   ]);
+});
+
+test('in the designer, labels hide together with their component', async () => {
+  Object.assign(page, { bIsWDScs: 1, bWD: 1 });
+  parent.location.hash = 'xylarMainF';
+  try {
+    easdrop_chart('CHARTGallery', 'redrawChart', sales());
+    const labels = page.aChartsHC.DTD1_CHART?.element.querySelector<SVGElement>(
+      `.${chartClasses.labels}`,
+    ) as SVGElement;
+    labels.style.visibility = 'visible';
+    await expect.poll(() => labels.style.visibility).toBe('inherit');
+  } finally {
+    Object.assign(page, { bIsWDScs: false, bWD: 0 });
+    parent.location.hash = '';
+  }
 });

@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import { attempt, call } from '../../common/attempt';
 import { awaitCallback } from '../../common/callbackRequests';
-import { logCaught, myLogD } from '../../common/log';
+import { myLogD } from '../../common/log';
 import { isFromWebDesigner } from '../../common/pageKind';
 import '../../common/session';
 import { isSet, tableSetting } from '../../data/stageState/tableSettings';
@@ -14,6 +14,8 @@ import { copiesWithPictures, setsOf, tablesWithPictures } from './tables';
 /** In milliseconds, while another request is outstanding. */
 const UNTIL_NEXT_TRY = 100;
 let nextTry: number | undefined;
+/** The names of the pictures that the server is drawing. */
+let underWay = '';
 
 export function initializeGraphTrend(): void {
   clearTimeout(nextTry);
@@ -23,8 +25,11 @@ export function initializeGraphTrend(): void {
   });
   if (sets.length === 0) {
     if (page.bExportDash) call(window, { returnExportDash: [] });
-  } else if (page.bWaitAjax) nextTry = window.setTimeout(initializeGraphTrend, UNTIL_NEXT_TRY);
-  else void request(sets);
+    return;
+  }
+  const names = sets.join('_XWSep_');
+  if (!page.bWaitAjax) void request(names);
+  else if (names !== underWay) nextTry = window.setTimeout(initializeGraphTrend, UNTIL_NEXT_TRY);
 }
 
 /** A table that holds its data needs no pictures for its trends. */
@@ -34,19 +39,22 @@ function drawsItself(tableId: string): boolean {
   return table !== undefined;
 }
 
-async function request(sets: readonly string[]): Promise<void> {
-  myLogD(`Calling createimagecharttrend for ${sets.join()}`);
+async function request(names: string): Promise<void> {
+  myLogD(`Calling createimagecharttrend for ${names.replaceAll('_XWSep_', ',')}`);
   page.bWaitAjax = true;
-  const fields = { createImageTrend: '', filenameimg: sets.join('_XWSep_') };
+  underWay = names;
+  const fields = { createImageTrend: '', filenameimg: names };
   try {
     await awaitCallback(onlyOnServer(`${page.jsDir}createimagecharttrend.php`), 'receiveGraphTrend', fields);
     receiveGraphTrend();
   } catch (error) {
-    logCaught('CONNECTION ERROR:', error);
+    myLogD(`CONNECTION ERROR:${error instanceof Error ? error.message : error}`);
     page.bWaitAjax = false;
     // the server may have drawn them before
     if (page.bExportDash) call(window, { returnExportDash: [] });
     else setTimeout(loadGraphTrend, 1);
+  } finally {
+    underWay = '';
   }
 }
 

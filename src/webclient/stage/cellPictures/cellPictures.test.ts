@@ -42,6 +42,7 @@ test('the server draws the pictures of a table and its copies, and each cell sho
     table('TD1', row + cell('TD1_R1_C4') + cell('TD1_R1_C5'), `<tr trNoF="2" bTotal="1">${cell('TD1_R2_C4')}`) +
     table('TD1_3_2', row + cell('TD1_3_2_R1_C4', 'div'));
   initializeGraphTrend();
+  initializeGraphTrend(); // a second time for the same
   const address = new URL(String(asked.mock.lastCall?.[0]), 'http://server/a/b/');
   expect(address.pathname).toBe('/createimagecharttrend.php');
   expect(address.searchParams.get('filenameimg')).toBe(
@@ -54,6 +55,7 @@ test('the server draws the pictures of a table and its copies, and each cell sho
   expect(source('TD1_R1_C5')).toBe('temp/TD1_f_gauge_R1C5.png');
   expect(element('TD1_3_2_R1_C4').style.backgroundImage).toContain('temp/TD1_3_2_f_trend_ColC4_R1C4.png');
   const [trend, gauge] = ['TD1_R1_C4', 'TD1_R1_C5'].map((id) => element(id).parentElement);
+  expect(asked).toHaveBeenCalledOnce();
   expect([trend?.hasAttribute('onclick'), gauge?.hasAttribute('onclick'), gauge?.style.cursor]).toEqual([
     true,
     false,

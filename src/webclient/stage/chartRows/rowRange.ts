@@ -11,6 +11,7 @@ export function genImageSlider(tableId: string, first: number, last: number, hid
     image.src = `../../getimagecharttablerow.php?filenameimg=${name}&rowIni=${first}&rowEnd=${last}&bSlider=1`;
     askForHotPoints(tableId, rows, 'CHART_', file);
     remember(page[kinds.CHART_.drawn], tableId, rows, `${file}.png`);
+    page[kinds.CHART_.hotPoints][tableId] ??= {};
   }
   if (hidesOthers) SHTableSlider(tableId, first, last);
 }
