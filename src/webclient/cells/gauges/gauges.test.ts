@@ -58,8 +58,9 @@ test('a gauge is drawn once all its needles are there, in their order, and anew 
 
 test('a needle waits for its variable', () => {
   const gauge = declareGauge({ aNeedlesColor: [255], aVars: { 0: '[rate]' }, aVarsName: { 0: 'Rate' } });
+  page.aComponentList = { GAU1_Needle1: false };
   fill('GAU1_Needle1', 1);
-  expect([gauge.nDataFromGJD, drawn()]).toEqual([2, undefined]);
+  expect([gauge.nDataFromGJD, drawn(), page.aComponentList.GAU1_Needle1]).toEqual([2, undefined, false]);
   Object.assign(page, { aVariables: { '[rate]': 42 }, aVariablesFilled: { '[rate]': 1 } });
   MakeCellGauge();
   expect([gauge.nDataFromGJD, drawn(), gauge.aNeedles[0]?.tooltip]).toEqual([

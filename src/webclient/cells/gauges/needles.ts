@@ -32,16 +32,17 @@ interface Reading {
   place: number;
 }
 
-export function paintNeedle(painting: Painting, given?: PlaceOnGauge): void {
+/** False while the needle waits for its gauge, its period or its variable. */
+export function paintNeedle(painting: Painting, given?: PlaceOnGauge): boolean {
   const { elementId, cell, value } = painting;
   const { gaugeId, position } = given ?? placeIn(elementId) ?? { gaugeId: '', position: 0 };
-  if (!page.oGauges[gaugeId] || elementId.includes('paramDate')) return; // what another period shows waits for that
+  if (!page.oGauges[gaugeId] || elementId.includes('paramDate')) return false; // what another period shows waits for that
   startAnew(gaugeId);
   const gauge = page.oGauges[gaugeId];
   const variable = gauge.aVars[position] ?? '';
   const isVariable = variable !== '' && variable !== '[]';
   const reading = isVariable ? readVariable(gauge, variable, position, painting) : readCell(painting);
-  if (!reading) return;
+  if (!reading) return false;
 
   const needle = new oNeedle(describe(gauge, position, reading, painting, given !== undefined));
   if (given) needle.place = position;
@@ -49,6 +50,7 @@ export function paintNeedle(painting: Painting, given?: PlaceOnGauge): void {
   const hasBands = !isVariable && reading.value !== undefined && bringsBands(gauge, needle.height, cell);
   if (hasBands && value?.aAlarms) gauge.setAlarms(writeBands(value.aAlarms, gauge.bAlarmBackColor));
   drawWhenComplete(gaugeId);
+  return true;
 }
 
 /** The first needle that comes after a gauge was drawn begins a new picture, with the settings of the page. */

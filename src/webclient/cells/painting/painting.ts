@@ -23,4 +23,5 @@ export interface Painting {
   periodText: string;
 }
 
-export type Painter = (painting: Painting) => void;
+/** False: the value can't be shown yet. */
+export type Painter = (painting: Painting) => unknown;

@@ -44,8 +44,7 @@ export function setCellFill(indexCell: number, bCellIsOnGauge = false, sCompId =
     const paint = bCellIsOnGauge ? onGauge : PAINTERS.find(([pattern]) => pattern.test(elementId))?.[1];
     const painting = paint && paintingOf(cell, indexCell, elementId);
     if (!painting) return;
-    paint(painting);
-    markPainted(elementId);
+    if (paint(painting) !== false) markPainted(elementId);
   } catch (error) {
     logFailure('setCellFill', error);
   }

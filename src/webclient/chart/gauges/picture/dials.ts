@@ -38,7 +38,7 @@ export function dialsOf(gauge: oGauge, scale: DialScale): Dial[] {
     const reading = placeOf(Number(needle.value), unit);
     if (!gauge.IsBetween(reading, gauge.min ?? 0, gauge.maxTemp)) continue;
     const value = reading / scale.divisor;
-    const tooltip = reference ? comparison(gauge, needle, reference, value) : needle.tooltip;
+    const tooltip = reference ? comparison(gauge, needle, reference) : needle.tooltip;
     dials.push({ value, color: color || needle.color, tooltip, onClick: needle.onClick });
   }
   trace(gauge, 'Agujas', dials);
@@ -61,13 +61,13 @@ function standsFor({ key }: oNeedle, bound: oGauge['iIndicadorMax']): boolean {
   return isKey && String(key) === String(bound);
 }
 
-function comparison({ chartEngine }: oGauge, needle: oNeedle, reference: oNeedle, value: number): string {
+function comparison({ chartEngine }: oGauge, needle: oNeedle, reference: oNeedle): string {
+  const share = formatNumber(placeOf(Number(needle.value), Number(reference.value)), '#0.0#%');
   if (chartEngine === 2) {
-    const share = formatNumber(Number(needle.value) / Number(reference.value), '#0.0#%');
     return `${needle.tooltip}<br> Vs <br>${reference.tooltip}<br>${share}`;
   }
   const [own, other] = [needle, reference].map(({ tooltip }) => tooltip.split('<br>')) as [string[], string[]];
   const named = ([name = '', shown = '']: string[]) => `${name} (${shown})`;
   const periods = `${own[2] ?? ''} / ${other[2] ?? ''}`;
-  return [`${named(own)} Vs ${named(other)}`, periods, formatNumber(value / 100, '#0.0#%')].join('<br>');
+  return [`${named(own)} Vs ${named(other)}`, periods, share].join('<br>');
 }

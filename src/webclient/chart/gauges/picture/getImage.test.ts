@@ -45,7 +45,7 @@ test('a scale reaches beyond its needles, in numbers that stay short', () => {
   const fixed = { bMaxCalculado: false };
   const cases: [shown: Shown, labels: string[], needles: number[]][] = [
     [{ values: [17000] }, ['0', '5', '10', '15', '20'], [17]],
-    [{ values: [0] }, ['0', '1', '2', '3', '4'], [0]],
+    [{ values: [0] }, ['0.00', '1.00', '2.00', '3.00', '4.00'], [0]],
     [{ values: [50, 200], settings: { ...fixed, max: 100 } }, ['0', '25', '50', '75', '100'], [50]],
     [{ values: [200, 50], settings: { bMedidor: false } }, ['0', '25%', '50%', '75%', '100%'], [25]],
     [{ values: [50], settings: { ...fixed, max: 100, Style: 360 } }, ['0', '25', '50', '75', '0'], [50]],
@@ -129,6 +129,16 @@ test('the ring shows the bands where their values lie', () => {
         [100, 'transparent'],
       ],
     ],
+    // what finds no room left changes nothing
+    [
+      { bands: `${bad}°Good@@#00ff00@50@>°Late@@#0000ff@20@>` },
+      [
+        [50, '#ff0000'],
+        [0, 'transparent'],
+        [50, '#00ff00'],
+        [100, 'transparent'],
+      ],
+    ],
     [{ bands: bad, settings: { bHideAlarmsTmp: true } }, []],
     [
       { values: [0.2], bands: 'Target@@#0000ff@0.5@=°All@@#ff0000@0@>=', settings: { max: 1 } },
@@ -158,6 +168,10 @@ test('needles have the colours of their columns, and are compared with the one t
   ]);
   expect(texts({ values: [200, 50], settings: { bMedidor: false } })).toEqual([
     ['rgba(255,0,0,0.5)', '<b>N2</b> (50) Vs <b>N1</b> (200)<br>May / May<br>25.0%'],
+  ]);
+  const ofMeter = { iIndicadorMax: 11, bIgnoreAjustMaxMin: true, max: 2000 };
+  expect(texts({ values: [2000, 500], settings: ofMeter })).toEqual([
+    ['rgba(255,0,0,0.5)', '<b>N2</b> (500) Vs <b>N1</b> (2000)<br>May / May<br>25.0%'],
   ]);
   expect(texts({ values: [200, 50], settings: { chartEngine: 2, iIndicadorMax: 11 } })).toEqual([
     ['rgba(255,0,0,0.5)', '<b>N2</b><br>50<br>May<br> Vs <br><b>N1</b><br>200<br>May<br>25.0%'],

@@ -41,12 +41,17 @@ function draw(gauge: oGauge): readonly [ring: ChartSpec, scale: ChartSpec] {
   paintGround(gauge);
   if (!gauge.bIgnoreAjustMaxMin) gauge.PrepareMaxMinVals();
   const scale = scaleOf(gauge);
-  const isEmpty = hasNoData(gauge) || (!gauge.bMedidor && !gauge.aNeedles[0]?.visible);
+  const isEmpty = hasNoData(gauge) || lacksWhole(gauge);
   const dials = isEmpty ? [] : dialsOf(gauge, scale);
   const parts = ringOf(gauge, scale);
   const sizes = sizesOf(gauge);
   const circles = circlesOf(gauge, sizes);
   return [ringSpec(gauge, parts, circles), dialSpec(gauge, scale, dials, isEmpty, sizes, circles)];
+}
+
+/** Whether the value that stands for 100 % has no data. One that also says where the scale ends is hidden, too. */
+function lacksWhole({ bMedidor, aNeedles: [whole] }: oGauge): boolean {
+  return !bMedidor && !whole?.visible && !Number(whole?.value);
 }
 
 /** Where scales begin and end, in degrees from the top. Others go all the way round. */
@@ -93,8 +98,9 @@ function dialSpec(
   const [startAngle, endAngle] = arcOf(gauge);
   const font = gauge.font ?? '';
   const write = labelWriter(gauge, scale, dials, endAngle - startAngle === 360);
-  const caption = isEmpty ? page.gsNoDataMsg : bShowLabels ? scale.caption : '';
-  const isSilent = isBeingEdited() || isInTableRow(renderTo);
+  const isInCell = isInTableRow(renderTo);
+  const isSilent = isBeingEdited() || isInCell;
+  const caption = isEmpty ? page.gsNoDataMsg : isInCell ? '' : scale.caption; // cells have no room for numbers
   return {
     chart: {
       ...{ renderTo, type: 'gauge', dial: { startAngle, endAngle }, backgroundColor: 'transparent' },

@@ -18,7 +18,7 @@ export function labelWriter(
   dials: readonly Dial[],
   isCircle: boolean,
 ): (tick: ScaleTick) => string {
-  const largest = Math.max(...dials.map(({ value }) => value));
+  const largest = dials.length === 0 ? Infinity : Math.max(...dials.map(({ value }) => value));
   return ({ value, isLast, minorInterval }) => {
     const mask = maskFor(gauge, minorInterval, largest);
     // around a full circle, the last number stands where the first one does
@@ -36,7 +36,7 @@ function maskFor(gauge: oGauge, minorInterval: number, largest: number): string 
   }
   if (isDesigned) return gauge.bMaxCalculado ? '#,##0' : fractionMask(gauge);
   // small values stand on small scales
-  return largest > 0 && largest < 5 ? (largest < 1 ? '#0.00' : '#0.0') : '#,##0';
+  return largest < 5 ? (largest < 1 ? '#0.00' : '#0.0') : '#,##0';
 }
 
 function fractionMask({ step, min, max, numSep }: oGauge): string {

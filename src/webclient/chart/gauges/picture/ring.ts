@@ -92,7 +92,7 @@ function layZone(band: oAlarm, from: number, to: number): void {
 function rangesAlong(bands: readonly oAlarm[], { min }: DialScale): Segment[] {
   const segments: Segment[] = [];
   let end = min;
-  const ranges = bands.filter(({ zoneIni }) => zoneIni !== null);
+  const ranges = bands.filter(({ zoneIni, zoneFin }) => Number(zoneFin) > Number(zoneIni)); // others found no room
   for (const band of ranges.sort((one, other) => Number(one.zoneIni) - Number(other.zoneIni))) {
     const [from, to] = [Number(band.zoneIni), Number(band.zoneFin)];
     if (end < from) segments.push(gap(end, from));
