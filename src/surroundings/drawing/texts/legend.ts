@@ -89,7 +89,7 @@ export class Legend implements DrawnLegend {
   }
 }
 
-/** Those of the series, or of their points where these have names. What can't be seen isn't listed. */
+/** Those of the series, or of their points where these have names. What can't be seen, or has no name, isn't listed. */
 function readItems(chart: Chart, { itemWidth }: LegendSpec, symbolRoom: number, font: Font): Item[] {
   const longest = (itemWidth || chart.width - 2 * EDGE - 2 * PADDING) - symbolRoom;
   return chart.series
@@ -100,7 +100,7 @@ function readItems(chart: Chart, { itemWidth }: LegendSpec, symbolRoom: number, 
         ? series.points.filter(({ record }) => record.showInLegend !== false)
         : [{ name: series.spec.name, color: series.color }],
     )
-    .filter(({ color }) => isSeen(color))
+    .filter(({ name, color }) => name.trim() && isSeen(color))
     .map(({ name: whole, color: paint }) => {
       const name = shortened(whole, longest, font);
       return { name, paint, width: symbolRoom + widthOf(name, font), x: 0, y: 0 };
