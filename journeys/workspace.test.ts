@@ -69,6 +69,9 @@ test("a click on a column's head shows its properties, which follow its menu", a
   await journey.screenshot('workspace-column');
   await properties(page).locator('#cmbOrder').selectOption('Ascendent');
   await expect.poll(firstRow).toContain('La Rioja');
+  await analysis(page).getByRole('button', { name: '‹' }).click();
+  await analysis(page).getByRole('button', { name: 'Feb 2024' }).waitFor();
+  await expect.poll(() => properties(page).locator('#cmbOrder').inputValue()).toBe('1'); // the panel stays open
   expect(journey.errors).toEqual([]);
 });
 

@@ -13,6 +13,7 @@ import '../page/singlePageValues';
 import '../page/values';
 import { toolbar } from '../toolbar/buttonState/toolbarButtons';
 import { keepExplorer } from '../workspace/explorerTree/asItWas';
+import { keepPanel } from '../workspace/propertiesPanel/asItWas';
 import { hidePogressPage, showLoadingEAS } from './busySign';
 
 /** The server's page for single tables answers into another frame, and this page goes on meanwhile. */
@@ -45,6 +46,7 @@ export function postAnalysis(): void {
   const around = pageWith<AnalysisFramesPage>(frameSet(), 'postAnalysis');
   if (around && page.sTarget === '_self') {
     keepExplorer();
+    keepPanel();
     around.postAnalysis(form, address);
   } else submitForm(form, page.sTarget, address);
 }

@@ -6,6 +6,7 @@ import { analysisTable } from '../../../table/model/tablesOfPage';
 import { chart_click, setEASView } from '../../page/singlePageLayout';
 import '../../page/singlePageValues';
 import { attachExplorerTree } from '../explorerTree/attaching';
+import { restorePanel } from '../propertiesPanel/asItWas';
 import { setEasPeriodo } from './periodBar';
 
 /** The table is there. */
@@ -17,6 +18,7 @@ export function setEasLayout(): void {
     if (page.cellEasExplorer) attachExplorerTree(page.cellEasExplorer);
     call(window, { registerEASDndElements: [] });
     call(window, { showEasPropsLayout: [page.lastSplitMode === 1 ? '170' : '155', '', ''] });
+    restorePanel();
   }
   setEasPeriodo();
 }

@@ -21,7 +21,7 @@ import { addressOf, originOf, type Subject, subjectFor, TABLE, titleOf, windowId
 const LARGEST_HEIGHT = 5000;
 
 /** What was asked for last, as the panel keeps it. */
-interface PanelRequest {
+export interface PanelRequest {
   comptype?: string;
   nType: number | string;
   nColumnId: ColumnId;
