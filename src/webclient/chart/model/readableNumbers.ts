@@ -11,7 +11,8 @@ export function readable(value: number, isUp: boolean, hasTwoDigits?: boolean, c
   if (size < 10) return value;
   if (size < 100) return Math.sign(value) * (isUp ? Math.ceil(size / 5) * 5 : Math.floor(size / 10) * 10);
 
-  const unit = 10 ** (Math.floor(Math.log10(size)) - (hasTwoDigits === false ? 0 : 1));
+  const whole = Math.floor(size); // the logarithm of 9999.999999999998 would be 4
+  const unit = 10 ** (Math.floor(Math.log10(whole)) - (hasTwoDigits === false ? 0 : 1));
   const base = Math.floor(size / unit) * unit;
   const isBeyond = careful && size > base * (hasTwoDigits ? 1 : 1 + margin) && (hasTwoDigits || isUp);
   return Math.sign(value) * (isBeyond ? base + (isUp ? unit : -unit) : base);
