@@ -92,6 +92,19 @@ test('a gauge waits for its variables', () => {
   expect([gauge._checkAllDataFromGJD(), gauge.nDataFromGJD]).toEqual([true, 1]);
 });
 
+test('in a frame of the dashboard, needles show its variables', () => {
+  const { name } = parent;
+  parent.name = 'mainFrame';
+  const field = Object.assign(parent.document.createElement('input'), { id: 'Variables' });
+  field.value = '[rate]_XWDim_120_XWSep_[other]_XWDim_7';
+  parent.document.body.append(field);
+  const variable = (value: number) => needle(value).replace('Sales', '[rate]');
+  const values = gaugeWith([variable(0), variable(5), 0]).aNeedles.map(({ value }) => value);
+  field.remove();
+  parent.name = name;
+  expect(values).toEqual([120, 5, 0]);
+});
+
 test('a copy shows the same, and looks the same only for whoever edits it', () => {
   const source = gaugeWith([30, 70], { bMedidor: true, index: 7, width: 300, iPorcInc: 5 });
   source.setAlarms('Low@@#ff0000@50@<');
