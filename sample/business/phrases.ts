@@ -37,6 +37,7 @@ export const spanishPhrases: Readonly<Record<string, string>> = {
   'choose a row to see only what belongs to it': 'Elige una fila para ver solo lo que le corresponde',
   'last visit': 'Última visita',
   phone: 'Teléfono',
+  month: 'Mes',
   monthly: 'Mensual',
   yearly: 'Anual',
   total: 'Total',

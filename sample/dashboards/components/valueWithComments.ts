@@ -26,8 +26,8 @@ export function valueWithComments({ number, indicator, ...place }: Description):
     const menu = call('EASMenu', new Finished('event'), sales.key, [dimensions], clickedText(view, indicator));
     return html`<div>${translated(indicator.name, view.language)}</div>
 <div id="${id}" style="position:relative;display:inline-block;box-sizing:border-box;padding-right:20px"><table onclick="${menu.text}" style="cursor:pointer">\
-<tr><td IDx="X${id}_XWF_${view.date}" comment="${commentText(comments)}"><span id="${id}_VId"
- comment="${commentText(comments)}" onmouseover="showCommentAutomatic('${id}_VId', -1, -1, '', event)" onmouseout="hideComment()">\
+<tr><td IDx="X${id}_XWF_${view.date}" comment="${commentText(view, comments)}"><span id="${id}_VId"
+ comment="${commentText(view, comments)}" onmouseover="showCommentAutomatic('${id}_VId', -1, -1, '', event)" onmouseout="hideComment()">\
 ${numberText(total?.totals[indicator.measure] ?? 0, view.language)}</span></td></tr></table></div>
 <div id="TbCommX${id}">${Object.entries(comments).map(([key, text]) => html`<p class="comment"><b>${authorOf(key)}</b>${text}</p>`)}</div>`;
   };
@@ -74,11 +74,12 @@ function authorOf(key: string): string {
   return [author, date].filter(Boolean).join(', ');
 }
 
-function commentText(comments: Comments): string {
+function commentText({ language }: View, comments: Comments): string {
+  const month = translated('Month', language);
   return Object.entries(comments)
     .map(([key, text]) => {
       const [place = '', author, date, number] = key.split('_XWCOMM_');
-      return `<b>${number}_XWC_${author}: ${date}</b><br><i>Month ${place.split('_XWF_')[1]}</i><br>${text.replace(/\r?\n/g, '<br>')}`;
+      return `<b>${number}_XWC_${author}: ${date}</b><br><i>${month} ${place.split('_XWF_')[1]}</i><br>${text.replace(/\r?\n/g, '<br>')}`;
     })
     .join('');
 }
