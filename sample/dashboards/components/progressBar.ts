@@ -17,8 +17,8 @@ interface Description extends Box {
   saysAll?: boolean;
 }
 
-/** On a phone there is room for no more. */
-const [LENGTH, HEIGHT] = [342, 30];
+/** Beside another one on a small tablet there is room for no more. */
+const [LENGTH, HEIGHT] = [328, 30];
 
 /** How far a value is on its way to another one. */
 export function progressBar(description: Description): Component {
