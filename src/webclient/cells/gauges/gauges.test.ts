@@ -71,11 +71,12 @@ test('a needle waits for its variable', () => {
 test('a gauge of the web designer shows values from elsewhere on the page, also calculated ones', () => {
   page.bIsWDScs = 1;
   const needle = (key: string) => ({ ...new oGauge(), key }) as never;
-  const gauge = declareGauge({
+  const settings = {
     ...{ chartEngine: 2, aNeedlesColor: [255, 255, 255], iNeedleAlarm: '115_2' },
     ...{ aNeedlesKeysCalc: ['CELLP9'], aNeedlesKeysCalcIdx: [3] },
-  });
-  gauge.aNeedles = [needle('115_1'), needle('115_2'), needle('115_9')];
+  };
+  declareGauge(settings).aNeedles = [needle('115_1'), needle('115_2'), needle('115_9')];
+  Object.assign(window, { InitGAU1: () => declareGauge(settings) }); // makes the gauge anew
   AddCellCol('CELLP9', true, true, false, 0, true, '', '', '', '', 0, 'Margin');
   Object.assign(page.aCellCol.CELLP9 ?? {}, { nValue: 7, sFormato: '#,##0' });
   declareCell('CELLP1').compID = 'GC1';
@@ -87,8 +88,9 @@ test('a gauge of the web designer shows values from elsewhere on the page, also 
     MakeCellGauge();
     expect(drawn()).toEqual([first, 3, 7]);
   }
-  expect(gauge.aNeedles.map(({ tooltip }) => tooltip.split('<br>', 1).join())).toEqual([
+  const gauge = page.oGauges.GAU1;
+  expect(gauge?.aNeedles.map(({ tooltip }) => tooltip.split('<br>', 1).join())).toEqual([
     ...['<b>[AMOUNT]</b>', '<b>[COST]</b>', '<b>[MARGIN]</b>'],
   ]);
-  expect([gauge.AlarmsSrc, gauge.aNeedles[2]?.key]).toEqual(['Low@Low <@#FEF3F2@4@<@0', '115_9']);
+  expect([gauge?.AlarmsSrc, gauge?.aNeedles[2]?.key]).toEqual(['Low@Low <@#FEF3F2@4@<@0', '115_9']);
 });

@@ -16,7 +16,8 @@ export function MakeCellGauge(): void {
 
 function bringNeedles(gaugeId: string, gauge: oGauge): void {
   gauge._checkAllDataFromGJD();
-  const placed = placedCells(gauge).map(shownPlace);
+  const placedIds = placedCells(gauge);
+  const placed = placedIds.map(shownPlace);
   const waiting = Object.values(gauge.aVariablesCellsOnLoading_indexCell);
   for (const place of gauge.nDataFromGJD === LOADED ? waiting.filter((place) => place !== -1) : placed) {
     const position = placed.indexOf(place);
@@ -24,9 +25,11 @@ function bringNeedles(gaugeId: string, gauge: oGauge): void {
     else setCellFill(place, true, gaugeId, position);
   }
 
-  if (gauge.chartEngine !== 2) return;
-  for (const [at, id] of (gauge.aNeedlesKeysCalc ?? []).entries()) {
-    setCellFill_ForCalc(gauge, page.aCellCol[id], id, gauge.aNeedlesKeysCalcIdx?.[at] ?? at + 1);
+  const current = page.oGauges[gaugeId] ?? gauge; // the page's set-up may have made it anew
+  known.set(current, placedIds);
+  if (current.chartEngine !== 2) return;
+  for (const [at, id] of (current.aNeedlesKeysCalc ?? []).entries()) {
+    setCellFill_ForCalc(current, page.aCellCol[id], id, current.aNeedlesKeysCalcIdx?.[at] ?? at + 1);
   }
 }
 
