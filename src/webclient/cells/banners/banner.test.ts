@@ -90,3 +90,8 @@ test('texts cross the box, one after the other, from each side', () => {
     expect(place()).toBe('202px');
   }
 });
+
+test('a text that has its letters from the box goes on until all of it has passed', () => {
+  const made = new banner(['Amount'], 30, 0, 0, 100, 40, 'font: bold 40px Arial');
+  expect(made.marqueeDiv.scrollWidth).toBe(made.textLength);
+});

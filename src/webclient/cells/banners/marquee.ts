@@ -66,6 +66,7 @@ export class banner {
     hiddenDiv.style.cssText = 'position:absolute;left:-9999px;top:0;visibility:hidden';
     parentDiv.append(marqueeDiv);
     document.body.append(parentDiv, hiddenDiv);
+    hiddenDiv.style.font = getComputedStyle(parentDiv).font;
     this.setVisible(this.visible);
 
     showText(this);
