@@ -41,7 +41,7 @@ export function bringsBands({ iNeedleAlarm }: oGauge, needleId: string, cell: cC
   if (!isFromWebDesigner()) return needleId === `Needle${Number(iNeedleAlarm) + 1}`;
   if (!cell) return false;
   const named = String(iNeedleAlarm);
-  return String(cell.nIndicator) === named || (named.indexOf('_') > 0 && componentKey(cell.sId) === named);
+  return String(cell.nIndicator) === named || (named.indexOf('_') > 0 && componentKey(cell._getHTMLCellId()) === named);
 }
 
 /** How the designer calls the component of a cell: "115_7" is "CELLP7". */

@@ -93,4 +93,10 @@ test('a gauge of the web designer shows values from elsewhere on the page, also 
     ...['<b>[AMOUNT]</b>', '<b>[COST]</b>', '<b>[MARGIN]</b>'],
   ]);
   expect([gauge?.AlarmsSrc, gauge?.aNeedles[2]?.key]).toEqual(['Low@Low <@#FEF3F2@4@<@0', '115_9']);
+
+  const step = '_paramDate_1_1';
+  declareCell(`CELLP2${step}`, { nIndicator: 12 }).compID = 'GC1';
+  for (const cell of page.aCells) if (cell.sId.startsWith('CELLP2')) cell.sCurrentParamDate = step;
+  MakeCellGauge();
+  expect([drawn(), gauge?.aAlarms.length]).toEqual([[20, 3, 7], 1]);
 });
