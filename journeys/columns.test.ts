@@ -41,17 +41,18 @@ test.each([
   await expect.poll(() => cells(0)).toContain(`${share}%`);
   await choose('Amount', 'Function', 'None');
 
+  const names = (await heads()).filter((each) => each !== 'Units'); // a phone has room for fewer
   await choose('Units', 'Hide');
-  await expect.poll(heads).toEqual(['Product', 'Amount', 'Target', 'Cost']);
-  await choose('Cost', 'Remove');
-  await expect.poll(heads).toEqual(['Product', 'Amount', 'Target']);
+  await expect.poll(heads).toEqual(names);
+  await choose(names.pop() ?? '', 'Remove');
+  await expect.poll(heads).toEqual(names);
   await choose('Product', 'Change attribute', 'Region');
   const [largest] = ask({ dimensions: [region], filter: '', periods: [march] }).toSorted(
     (a, b) => b.totals[amount.measure] - a.totals[amount.measure],
   );
   await expect.poll(() => cells(0)).toContain(largest?.members[0]?.name);
   await choose('Amount', 'Edition Mode');
-  await expect.poll(() => journey.page.locator('#HTD1 img[src*=colmove]').count()).toBe(3);
+  await expect.poll(() => journey.page.locator('#HTD1 img[src*=colmove]').count()).toBe(names.length);
   await journey.screenshot(`column-menus-${name}`);
 });
 

@@ -24,8 +24,7 @@ const rows = () =>
     .locator('[id^=BTTD]:not([id$=_FreezeDims]) tr')
     .evaluateAll((painted) => painted.map((row) => [...row.children].map((cell) => cell.textContent?.trim())));
 
-function totals(dimensions: readonly Dimension[]) {
-  const indicators = [amount, units, cost];
+function totals(dimensions: readonly Dimension[], indicators = [amount, units, cost]) {
   return ask({ dimensions, filter: '', periods: [march] }).map(({ members, totals }) => [
     ...members.map(({ name }) => name),
     ...indicators.map(({ measure }) => totals[measure].toLocaleString('en-US')),
@@ -36,9 +35,10 @@ test.each(SCREENS)('regions and products, with subtotals and a total (%s)', asyn
   await open(15, screen);
   await journey.screenshot(`table-${name}`);
   const painted = await rows();
-  for (const [, ...values] of totals([region, product])) expect(painted).toContainEqual(expect.arrayContaining(values));
-  for (const [, ...values] of totals([region])) expect(painted).toContainEqual(expect.arrayContaining(values));
-  expect(painted.at(-1)).toEqual(expect.arrayContaining(['Total', ...(totals([])[0] ?? [])]));
+  const shown = screen === phone ? [amount, units] : [amount, units, cost];
+  for (const [, ...values] of [...totals([region, product], shown), ...totals([region], shown)])
+    expect(painted).toContainEqual(expect.arrayContaining(values));
+  expect(painted.at(-1)).toEqual(expect.arrayContaining(['Total', ...(totals([], shown)[0] ?? [])]));
 });
 
 test('another month and product fill the table from the data in the page', async () => {

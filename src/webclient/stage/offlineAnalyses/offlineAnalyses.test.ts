@@ -28,6 +28,10 @@ beforeEach(() => {
   vi.spyOn(HTMLFormElement.prototype, 'submit').mockImplementation(function (this: HTMLFormElement) {
     posts.push(`${this.target} ${this.getAttribute('action')}`);
   });
+  vi.spyOn(window, 'fetch').mockImplementation(async (sent) => {
+    posts.push(String(sent));
+    return new Response('');
+  });
   fillMinicubeList();
 });
 afterEach(() => {
