@@ -95,18 +95,21 @@ export const seenAsDashboards: readonly Dashboard[] = [
     ]),
     followsTable: 'DTD1_CHART',
   },
-  tableDashboard(26, 'Shares of months', [
-    table({
-      number: 1,
-      dimensions: [region],
-      indicators: [seenAs(codes.NFM_Row_Porcentage)],
-      months: 6,
-      minWidth: 72,
-      settings: { ...tableLook, bShowColTotal: true, bShowAlarms: false },
-      ...place,
-    }),
-  ]),
+  tableDashboard(26, 'Shares of months', [sharesOfMonths(6)], [sharesOfMonths(4)]),
 ];
+
+function sharesOfMonths(months: number): Component {
+  return table({
+    number: 1,
+    dimensions: [region],
+    indicators: [seenAs(codes.NFM_Row_Porcentage)],
+    months,
+    newestFirst: true,
+    minWidth: 57,
+    settings: { ...tableLook, bShowAlarms: false },
+    ...place,
+  });
+}
 
 /** With one dimension there is room for no more than what counts. */
 function progress(dimensions: readonly Dimension[]): Component {
@@ -141,8 +144,10 @@ function dashboard(
   comparedMonths = 0,
   more: TableSettings = {},
 ): Dashboard {
-  const settings = { ...tableLook, bShowAlarms: false, bShowRowSubtotal: dimensions.length > 1, ...more };
+  const isWide = indicators.length > 6; // a tablet shows them all even so
+  const look = { ...tableLook, ...(isWide && { paddingCell: 3 }), bShowAlarms: false };
+  const settings = { ...look, bShowRowSubtotal: dimensions.length > 1, ...more };
   const showing = (shown: readonly ShownIndicator[]) =>
-    table({ number: 1, dimensions, indicators: shown, comparedMonths, minWidth: 72, settings, ...place });
+    table({ number: 1, dimensions, indicators: shown, comparedMonths, minWidth: isWide ? 54 : 72, settings, ...place });
   return tableDashboard(key, name, [showing(indicators)], [showing(onPhone.flatMap((each) => indicators[each] ?? []))]);
 }

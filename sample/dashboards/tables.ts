@@ -37,21 +37,8 @@ export const tableDashboards: readonly Dashboard[] = [
     ),
     worksOffline: true,
   },
-  tableDashboard(16, 'Sales by month', [salesByMonth([region, product])], [salesByMonth([region])]),
-  tableDashboard(17, 'Margin by month', [
-    chronologicalTable({
-      number: 1,
-      months: 12,
-      indicators: [amount, cost, units],
-      members: region,
-      calculations: [
-        { name: 'Margin', formula: '{(1) Amount}-{(2) Cost}', format: '#,##0' },
-        { name: 'Price', formula: '{(1) Amount}/{(3) Units}', format: '#,##0.00' },
-      ],
-      settings: { ...tableLook, bShowAlarms: false },
-      ...place,
-    }),
-  ]),
+  tableDashboard(16, 'Sales by month', [salesByMonth([region, product], 12)], [salesByMonth([region], 3)]),
+  tableDashboard(17, 'Margin by month', [marginByMonth(12)], [marginByMonth(3)]),
   {
     ...tableDashboard(18, 'Regions as cards', [
       table({
@@ -97,14 +84,31 @@ function regionsAndProducts(indicators: readonly Indicator[]): Component {
   });
 }
 
-function salesByMonth(dimensions: readonly Dimension[]): Component {
+function salesByMonth(dimensions: readonly Dimension[], months: number): Component {
   return table({
     number: 1,
     dimensions,
     indicators: [amount],
-    months: 12,
+    months,
+    newestFirst: true,
     minWidth: 57, // so that a small laptop shows them all
     settings: { ...tableLook, bShowColTotal: true, bShowAlarms: false },
+    ...place,
+  });
+}
+
+function marginByMonth(months: number): Component {
+  return chronologicalTable({
+    number: 1,
+    months,
+    newestFirst: true,
+    indicators: [amount, cost, units],
+    members: region,
+    calculations: [
+      { name: 'Margin', formula: '{(1) Amount}-{(2) Cost}', format: '#,##0' },
+      { name: 'Price', formula: '{(1) Amount}/{(3) Units}', format: '#,##0.00' },
+    ],
+    settings: { ...tableLook, bShowAlarms: false },
     ...place,
   });
 }

@@ -27,6 +27,8 @@ const LAST_PIVOT_TABLE = 100;
 /** Their numbers count from 1. */
 interface Description extends TablePlace {
   months: number;
+  /** They go back from the chosen one. */
+  newestFirst?: boolean;
   indicators: readonly Indicator[];
   /** Its members stand below the first indicator. */
   members?: Dimension;
@@ -74,6 +76,7 @@ export function chronologicalTable(description: Description): Component {
             nTCRowHeight: 23,
             ...settings,
             ...chosen(view),
+            ...(view.dashboard.isOnPhone && { paddingCell: 3 }), // three months fit in
           },
           columns,
           rows.map((row) => (row.nType === INDICATOR ? { ...row, sFilter: view.filter } : row)),
@@ -112,7 +115,7 @@ function periodSlider(view: View, count: number, { first, last }: PeriodRange): 
 
 function extraInformation(
   view: View,
-  { number, top, chart, members }: Description,
+  { number, top, chart, members, newestFirst }: Description,
   range: PeriodRange,
   rows: readonly RowSettings[],
 ): string {
@@ -124,8 +127,8 @@ function extraInformation(
     nColumn: 1,
     nGroup: 1,
     TempPK: period.key,
-    TempFI: dates.dFechaIni,
-    TempFF: dates.dFechaFin,
+    TempFI: newestFirst ? dates.dFechaFin : dates.dFechaIni,
+    TempFF: newestFirst ? dates.dFechaIni : dates.dFechaFin,
     TempAllPeriods: range.dates,
     sFormatDate: 'mmm yyyy',
   };

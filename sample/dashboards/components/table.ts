@@ -6,7 +6,7 @@ import { barPicture } from '../columnEditing';
 import { hasOwnPeriod, periodsOfColumn } from '../columnPeriods';
 import type { Component } from '../dashboard';
 import { type PanelDescription, panelMetadata, panelSettings, type Rule, rulesOfColumn } from '../filterPanels';
-import { monthsShown, rangeSettings, spanOf } from '../periodRange';
+import { monthsShown, type PeriodRange, rangeSettings, spanOf } from '../periodRange';
 import {
   type ColumnExtra,
   type ColumnSettings,
@@ -45,6 +45,8 @@ interface TableDescription extends TablePlace {
   calculations?: readonly Calculation[];
   /** So many months have columns of their own. */
   months?: number;
+  /** They go back from the chosen one, behind their total: what counts is in sight on narrow screens too. */
+  newestFirst?: boolean;
   /** Of columns with numbers, in pixels. */
   minWidth?: number;
   /** Columns may set the month against so many before it. */
@@ -72,6 +74,7 @@ export function table(description: TableDescription): Component {
     indicators,
     calculations = [],
     months,
+    newestFirst,
     exchanges,
     panels = {},
     settings,
@@ -85,6 +88,7 @@ export function table(description: TableDescription): Component {
   const rangeOf = (view: View) => monthsShown(view, months);
   const chosen = (view: View) => ({
     ...rangeSettings(view, rangeOf(view)),
+    ...(newestFirst && goingBack(rangeOf(view))),
     sFilter: view.filter,
     sLevels: view.levels,
   });
@@ -133,6 +137,10 @@ export function table(description: TableDescription): Component {
   });
 }
 
+function goingBack({ dates }: PeriodRange): TableSettings {
+  return { bPivDateDesc: true, sPivOrderKeys: dates.split(',').reverse().join('_XWSep_') };
+}
+
 /** The cells that bring a table's data: as it is, and as it will be when it shows something else. */
 function cellsOf(tableId: string, shown: readonly ColumnSettings[], exchanges: TableDescription['exchanges']) {
   const rows = shown.flatMap((column) => dimensionOf(column) ?? []);
@@ -162,7 +170,7 @@ function cellsOf(tableId: string, shown: readonly ColumnSettings[], exchanges: T
 /** A mask on a dimension would turn its keys into dates, so only indicators have one. */
 function columnSettings(
   { id, dimension, indicator, calculation }: Column,
-  { minWidth, dimensions, rowsLeadTo }: TableDescription,
+  { minWidth, dimensions, rowsLeadTo, newestFirst }: TableDescription,
   { language }: View,
 ): ColumnSettings {
   if (calculation) {
@@ -173,7 +181,12 @@ function columnSettings(
   if (indicator) {
     const { key, name, format, column, rules } = indicator;
     const settings = { nId: id, nType: INDICATOR, nKey: key, sName: name, sFormat: format, ColMinWidth: minWidth };
-    return { ...settings, ...(rules && { sVisibilities: rulesOfColumn(rules, language) }), ...column };
+    return {
+      ...settings,
+      bShowTotalPivoteLeft: newestFirst,
+      ...(rules && { sVisibilities: rulesOfColumn(rules, language) }),
+      ...column,
+    };
   }
   const nStage = dimension === dimensions.at(-1) ? rowsLeadTo : undefined;
   return { nId: id, nType: DIMENSION, nKey: dimension?.key, sName: dimension?.name, nStage };
