@@ -170,7 +170,7 @@ export const chartDashboards: readonly Dashboard[] = [
         },
       }),
       pictureChart({
-        ...{ number: 2, title: 'Best products, under the pointer', left: 640, shift: 0.5, top: 120 },
+        ...{ number: 2, title: 'A bar shows its best products', left: 640, shift: 0.5, top: 120 },
         onTablet: { left: 24, top: 480 },
         onPhone: { left: whole.left, top: 620 },
       }),

@@ -26,6 +26,7 @@ h1 { margin: 0; font-size: 24px; }
 /* A table is as wide as its block, if not wider. */
 :is([id^="DivScrollHTD"], [id^="TableTD"]):not([id$="_FreezeDims"]) { min-width: 100%; }
 [id^="TableTD"] col:not([width]) { width: 26px; } /* signs before the names */
+@media (min-width: 600px) { [id^="TableTD"] col:not([width]) ~ col { width: auto; } } /* these share what a wide screen has left */
 /* Names begin and numbers end below their headings; pictures stand in the middle: see tableComponent. */
 th:is([data-onclick*="colMenu(event,4,"], [data-onclick*="colMenu(event,9,"]) { text-align: left !important; }
 table:has(td > input:not([type="checkbox"])) th { text-align: left !important; }

@@ -49,7 +49,10 @@ export const gaugesAndBars: Dashboard = {
       ],
       settings: { ...tableLook, bShowAlarms: false, bShowTotal: false },
       ...{ ...across(0, 12), top: 342, height: 320, reachesDown: true },
-      ...{ onTablet: { ...across(0, 12), top: 574, height: 480 }, onPhone: { ...whole, top: 816, height: 600 } },
+      ...{
+        onTablet: { ...across(0, 12), top: 574, height: 480, reachesDown: true },
+        onPhone: { ...whole, top: 816, height: 600 },
+      },
     }),
   ]),
   fitsPhones: true,
