@@ -76,16 +76,16 @@ const keyFigures: Dashboard = {
     regions({ ...across(0, 12), top: 206, height: 410, reachesDown: true }),
   ],
   inColumns: {
-    columnHeights: [144, 736],
+    columnHeights: [340, 544],
     components: [
       heading({ text: 'Key figures', left: whole.left, top: 12, link: { dashboard: 12, name: 'Sales overview' } }),
       periodFilter(half(0, 48)),
       dimensionFilter({ number: 1, dimension: region, narrows: [2], ...half(1, 48) }),
       dimensionFilter({ number: 2, dimension: product, narrowedBy: [region], ...whole, top: 96 }),
-      valueCell({ number: 1, indicator: amount, ...whole, top: 12, column: 1 }),
-      valueCell({ number: 2, indicator: units, ...half(0, 112), column: 1 }),
-      valueCell({ number: 3, indicator: cost, ...half(1, 112), column: 1 }),
-      regions({ ...whole, top: 208, height: 520, column: 1 }, 'ganttDepth'),
+      valueCell({ number: 1, indicator: amount, ...whole, top: 144 }),
+      valueCell({ number: 2, indicator: units, ...half(0, 244) }),
+      valueCell({ number: 3, indicator: cost, ...half(1, 244) }),
+      regions({ ...whole, top: 12, height: 520, column: 1 }, 'ganttDepth'),
     ],
   },
 };

@@ -47,13 +47,13 @@ export const choosingDashboards: readonly Dashboard[] = [
       table: { ...besidePanel, ...below },
     }),
     inColumns: {
-      columnHeights: [1092],
+      columnHeights: [592, 592],
       components: chooseWhatYouSee([units], {
         heading: { left: whole.left, top: 12 },
         period: half(0, 48),
         rows: { ...whole, top: 104, height: 300 },
         columns: { ...whole, top: 416, height: 164 },
-        table: { ...whole, top: 592, height: 488 },
+        table: { ...whole, top: 12, height: 568, column: 1 },
       }),
     },
   },
@@ -132,13 +132,16 @@ export const choosingDashboards: readonly Dashboard[] = [
       table: { ...besidePanel, top: 206, height: 410, reachesDown: true },
     }),
     inColumns: {
-      columnHeights: [980],
+      columnHeights: [382, 616], // the link beside the name reaches into the second one
       components: membersThatGoTogether({
         heading: { left: whole.left, top: 12 },
         period: half(0, 48),
         panel: { ...whole, top: 126, height: 280 },
-        values: [half(0, 418), half(1, 418)],
-        table: { ...whole, top: 518, height: 450 },
+        values: [
+          { ...half(0, 48), column: 1 },
+          { ...half(1, 48), column: 1 },
+        ],
+        table: { ...whole, top: 148, height: 456, column: 1 },
       }),
     },
   },
