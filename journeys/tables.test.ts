@@ -62,7 +62,7 @@ test('another month and product fill the table from the data in the page', async
 
 test('indicators by month, with rows worked out from them', async () => {
   await open(17);
-  const months = periodsOf(MONTHLY).slice(-12);
+  const months = periodsOf(MONTHLY).slice(-12).toReversed(); // the newest one first
   const sums = ask({ dimensions: [], filter: '', periods: months }).map(({ totals }) => totals);
   const margins = sums.map((sum) => (sum.amount - sum.cost).toLocaleString('en-US'));
   const prices = sums.map((sum) => (sum.amount / sum.units).toFixed(2));
@@ -105,12 +105,12 @@ test('the exported file has the months and numbers of the table', async () => {
   );
   const numbers = sold.map(({ totals }) => totals.amount);
   const all = numbers.reduce((sum, number) => sum + number, 0);
-  expect(header).toMatch(/^\uFEFF="Region",="Product",Amount Apr 2023,.*,Amount Mar 2024,Amount Total$/);
+  expect(header).toMatch(/^\uFEFF="Region",="Product",Amount Total,Amount Mar 2024,.*,Amount Apr 2023$/);
   expect(first).toBe(
     [
       '="Andalucía"',
       '="Almond biscuits"',
-      ...[...numbers, all].map((number) => `"${number.toLocaleString('en-US')}"`),
+      ...[all, ...numbers.toReversed()].map((number) => `"${number.toLocaleString('en-US')}"`),
     ].join(),
   );
 });
@@ -125,7 +125,9 @@ test.each(SCREENS)('head and first columns stay in view while the months scroll 
   const rowAt = (x: number) => at(x, 190, `parentElement.getAttribute('trNoF')`);
   const first = await rowAt(180);
   await journey.page.evaluate(`DivScrollHTD1.scrollBy(0, 1000); DTD1.scrollBy(5000, 0)`);
-  await expect.poll(() => at(lastColumn, headEnd - 10, 'textContent.trim()')).toBe('Total');
+  await expect
+    .poll(() => at(lastColumn, headEnd - 10, 'textContent.trim()'))
+    .toBe(screen === phone ? 'Jan 2024' : 'Apr 2023');
   await journey.screenshot(`scrolled-${name}`);
   expect(await at(60, 20, 'textContent')).toBe('Region');
   if (name === 'desktop') expect(await at(180, 20, 'textContent')).toBe('Product');
