@@ -5,12 +5,9 @@ import { sameKey } from '../../common/sameKey';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
 import '../../data/catalogue/reports';
-import '../../menus/mainMenu/languageMenu';
+import { FIRST_LANGUAGE } from '../../menus/mainMenu/languageMenu';
 import { frameSet } from '../page/frameSet';
 import '../page/values';
-
-/** The server's languages have keys from 900 on, the person's is without. */
-export const FIRST_LANGUAGE = 900;
 
 /** The operands follow the table. Templates and languages stay as they are first. */
 export function setMenuArrays(operand: Key, divisor: Key, language: Key): void {

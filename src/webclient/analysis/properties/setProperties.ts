@@ -8,6 +8,7 @@ import { readablePage } from '../../common/otherPages';
 import { AdvOrder, ColsOrder } from '../../menus/columnDialogs/order';
 import { OrdColDPiv, OrdColPiv } from '../../menus/columnDialogs/pivotOrder';
 import { Ranges } from '../../menus/columnDialogs/ranges';
+import { FIRST_LANGUAGE } from '../../menus/mainMenu/languageMenu';
 import { analysisTable } from '../../table/model/tablesOfPage';
 import { changeAnalysis } from '../menus/changes';
 import { frameSet } from '../page/frameSet';
@@ -18,7 +19,6 @@ import { askForPageSize } from '../reports/layout/pageSize';
 import { showOrderSections } from '../reports/layout/sectionOrder';
 import { EASParams, takeReportDefinition } from '../requests/sameWindow';
 import { ColorsCol } from '../tableBuilding/colours';
-import { FIRST_LANGUAGE } from './lists';
 import { duplicateAnalysis, GetCompURL } from './ownWindows';
 import { linkReportToIndicators } from './reportLinks';
 

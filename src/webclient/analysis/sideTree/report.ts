@@ -5,6 +5,7 @@ import '../../common/session';
 import { type ColumnFunction, columnFunctions } from '../../data/catalogue/columnFunctions';
 import { command, commands, group } from '../../mainframe/tree/commands/rows';
 import { nodeRow, type TreeNodeRow } from '../../mainframe/tree/node/nodeRow';
+import { FIRST_LANGUAGE } from '../../menus/mainMenu/languageMenu';
 
 export function componentsRow(): TreeNodeRow {
   return group(577, '', 'rep_componentes.gif', [
@@ -68,13 +69,12 @@ export const reportFunctions: readonly ColumnFunction[] = columnFunctions
     return first && ONE_LEVEL.includes(each.key) ? { ...first, text: each.text } : each;
   });
 
-/** The languages that the report can be shown in; their keys are 900 and the language's number. */
+/** The languages that the report can be shown in. */
 export function languageRows(): TreeNodeRow[] {
-  const [title = '', ...names] = page.aLanguageDescs ?? [];
-  const keys = page.aLanguageKeys ?? [];
-  if (page.gbQTM_WMode || keys.length === 0) return [];
-  const children = keys.map((key, place) =>
-    nodeRow({ name: specialhtmltochars(names[place] ?? ''), dragValue: `LAN,${key - 900}`, key: 'LAN_' }),
+  const [title = '', ...names] = page.aLanguageDescs;
+  if (page.gbQTM_WMode || page.aLanguageKeys.length === 0) return [];
+  const children = page.aLanguageKeys.map((key, place) =>
+    nodeRow({ name: specialhtmltochars(names[place] ?? ''), dragValue: `LAN,${key - FIRST_LANGUAGE}`, key: 'LAN_' }),
   );
   return [nodeRow({ name: specialhtmltochars(title), image: 'images/rep_idioma.gif', key: 'LAN', children })];
 }

@@ -22,7 +22,7 @@ import '../../stage/lifeCycle/thisStage';
 import '../dashboards/settings';
 import { HavePrivileges } from '../rights';
 import { MainMenu } from './commands';
-import './languageMenu';
+import { FIRST_LANGUAGE } from './languageMenu';
 import './ownDashboards';
 
 declare module '../../../page' {
@@ -149,7 +149,7 @@ function configuration(): MenuEntry[] {
   const [title = '', ...names] = page.aLanguageDescs;
   const languages = names.map((name, at) => {
     const key = aLanguageKeys[at] ?? 0;
-    return choice(key, name, key - 900 === Number(userlangkey));
+    return choice(key, name, key - FIRST_LANGUAGE === Number(userlangkey));
   });
   const changesPassword = page.bChangePass && HavePrivileges(1016) && !page.gbQTM_WMode;
   const entries = [

@@ -4,11 +4,14 @@ import '../../data/stageState/userValues';
 
 declare module '../../../page' {
   interface PageState {
-    /** The languages to choose from: each key plus 900, and the labels of their menu. */
+    /** The languages to choose from: their keys, counted from `FIRST_LANGUAGE`, and the labels of their menu. */
     aLanguageKeys: number[];
     aLanguageDescs: string[];
   }
 }
+/** Languages to choose from have their number behind this one; the person's own is told without. */
+export const FIRST_LANGUAGE = 900;
+
 page.aLanguageKeys ??= [];
 page.aLanguageDescs ??= [];
 
@@ -26,6 +29,6 @@ export function getCheckLang(labels: readonly string[] = page.aLanguageDescs): s
 
 /** Past the end when the user's language is none of them. */
 function positionOfLanguage(): number {
-  const index = page.aLanguageKeys.findIndex((key) => Number(key) - 900 === Number(page.userlangkey));
+  const index = page.aLanguageKeys.findIndex((key) => Number(key) - FIRST_LANGUAGE === Number(page.userlangkey));
   return index < 0 ? Number.POSITIVE_INFINITY : index + 1;
 }

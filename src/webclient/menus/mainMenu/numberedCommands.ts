@@ -26,6 +26,7 @@ import { dcb_newEAS } from '../drillChoices/analysisWindow';
 import { mayUse, type Right } from '../rights';
 import { TDEAS } from '../tableToolbar/tableToolbar';
 import { clearAllFilters } from './clearFilters';
+import { FIRST_LANGUAGE } from './languageMenu';
 import { exit, returnToPortal } from './leaving';
 import { showWindowSendMail } from './mailWindow';
 import { openSmall, openTab, openTool, openWindow, type WindowSize } from './serverPages';
@@ -104,7 +105,7 @@ export const numberedCommands: Partial<Record<number, Command>> = {
 };
 
 export function languageOf(option: number): number | undefined {
-  return option > 900 && option <= LAST_LANGUAGE ? option - 900 : undefined;
+  return option > FIRST_LANGUAGE && option <= LAST_LANGUAGE ? option - FIRST_LANGUAGE : undefined;
 }
 
 function needing(right: Right, run: Command): Command {
