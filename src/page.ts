@@ -66,28 +66,10 @@ export interface Later {
   nRangeMoveResize: number;
   oComponentMenuSet: HTMLElement | null;
   oMovingObject: { divOrig: Element } | null;
-  oXylarMaps: Record<
-    string,
-    {
-      dimension?: Key;
-      effect?: string;
-      indicator?: Key;
-      current_CI?: string;
-      /** The table that feeds the map, or what that shows instead; whether views take part; and the map's number. */
-      TableData?: string;
-      visible?: boolean;
-      index?: number;
-      data?: unknown;
-      /** It shows what lies near a place. */
-      bRadioEnabled?: boolean;
-      RemoveFilterOnMap(): void;
-    }
-  >;
   registerEASDndElements(): void;
   sCompOption: string;
   sDeletedCompId: string;
   sEvtFrom: string;
-  sWhereMapClick: string;
   selComponentUpdated(): void;
   setWDMenuComp(choice: unknown): void;
   set_color(row: HTMLTableRowElement): void;
