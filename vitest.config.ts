@@ -4,11 +4,17 @@ import { findChromium } from './tools/chromium.mjs';
 
 // Nearly all of the client lives on real layout, frames and events, so its tests run in a real browser.
 // The sample server's tests and the journeys run in Node; journeys drive a browser of their own.
+const d3 = ['array', 'cloud', 'color', 'drag', 'force', 'hierarchy', 'interpolate', 'scale', 'selection', 'shape'];
+const libraries = [
+  ...d3.map((name) => `d3-${name}`),
+  ...['d3-transition', '@upsetjs/venn.js', 'echarts', 'swiper', 'swiper/modules'],
+];
+
 export default defineConfig({
   test: {
     projects: [
       {
-        optimizeDeps: { include: ['d3-array', 'd3-shape', 'echarts', 'swiper', 'swiper/modules'] }, // found only on the way, it would reload the tests
+        optimizeDeps: { include: libraries }, // found only on the way, they would reload the tests
         test: {
           name: 'unit',
           include: ['src/**/*.test.ts'],

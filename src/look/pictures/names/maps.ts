@@ -10,6 +10,7 @@ const mapButtons = pictures(24, {
   'radio_influencia24.png radio_influencia.png': icon('circle-dotted', blue),
   'gps.png': icon('current-location', blue),
   'bubbleZoom_1K.gif': icon('chart-bubble', blue),
+  'map_clearfilter.png': icon('filter-x', blue),
 });
 
 const back = pictures(16, { 'pageprevious.gif': icon('arrow-back-up', blue) });

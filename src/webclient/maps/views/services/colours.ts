@@ -1,0 +1,54 @@
+/** Colours of items, and the gradients that fill them. */
+import { select } from 'd3-selection';
+import { hexToRgb } from '../../../common/colours/conversions';
+import { makeGradientColor } from '../../../common/colours/mixing';
+import type { MapViewItem } from '../data/items';
+
+const BLACK = { r: 0, g: 0, b: 0 };
+
+function channelsOf(colour: string | number) {
+  const channels = hexToRgb(String(colour));
+  return channels === null || typeof channels === 'string' ? BLACK : channels;
+}
+
+export function hex2RGB(colour: string): string {
+  const { r, g, b } = channelsOf(colour);
+  return `rgb(${r},${g},${b})`;
+}
+
+/** The colour at a percentage of the way from one to the other. */
+export function gradiantBetweenTwoColors(start: string, end: string, percentage: number): string {
+  return makeGradientColor(channelsOf(start), channelsOf(end), percentage).cssColor;
+}
+
+/** Both colours and the result without "#". */
+export function averageRGB(one: string, other: string): string {
+  const [first, second] = [channelsOf(one), channelsOf(other)];
+  const channels = [first.r + second.r, first.g + second.g, first.b + second.b];
+  return channels
+    .map((sum) =>
+      Math.floor(sum / 2)
+        .toString(16)
+        .padStart(2, '0'),
+    )
+    .join('');
+}
+
+/** Clear a little above the middle, and in full colour at the rim. */
+export function generateGradiant(colour: string, index: number, prefix: string, definitions: SVGDefsElement): void {
+  const gradient = select(definitions).append('radialGradient').attr('id', `${prefix}${index}`);
+  gradient.attr('cx', 0.5).attr('cy', 0.3).attr('r', 0.7);
+  for (const place of [0, 1])
+    gradient.append('stop').attr('offset', place).attr('stop-color', hex2RGB(colour)).attr('stop-opacity', place);
+}
+
+/** What fills an item: its gradient, made when it is first asked for. */
+export function getCircleColor(
+  { color, i }: Pick<MapViewItem, 'color' | 'i'>,
+  containerId: string,
+  definitions: SVGDefsElement,
+): string {
+  const prefix = `${containerId}_grad`;
+  if (!document.getElementById(`${prefix}${i}`)) generateGradiant(color ?? '', i, prefix, definitions);
+  return `url(#${prefix}${i})`;
+}

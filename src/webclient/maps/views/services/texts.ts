@@ -1,0 +1,14 @@
+/** Texts of items, which may come with character references. */
+import { html_entity_decode, plainText } from '../../../common/markup';
+
+export function escapeHtml(text: string): string {
+  return text.replaceAll('&', '&amp;').replaceAll('<', '&lt;').replaceAll('>', '&gt;').replaceAll('\u00a0', '&nbsp;');
+}
+export const htmlEncode = escapeHtml;
+
+/** What markup shows, without its tags. */
+export const unescapeHtml = plainText;
+export const htmlDecode = plainText;
+
+/** Decodes character references. What looks like a tag stays. */
+export const decodeEntities = html_entity_decode;

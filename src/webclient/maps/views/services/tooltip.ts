@@ -1,0 +1,56 @@
+/** The page's one tooltip for views: the item that the pointer came to last has it. */
+import type { Selection } from 'd3-selection';
+import { page } from '../../../../page';
+import './settings';
+
+declare module '../../../../page' {
+  interface PageState {
+    bubbleTooltip: HTMLElement;
+  }
+}
+page.bubbleTooltip ??= makeTooltip();
+
+/** Views are drawn once there is a body; scripts load before. */
+function makeTooltip(): HTMLElement {
+  const tooltip = document.createElement('div');
+  tooltip.className = 'd3Tooltip';
+  tooltip.style.visibility = 'hidden';
+  if (document.body) document.body.append(tooltip);
+  else document.addEventListener('DOMContentLoaded', () => document.body.append(tooltip), { once: true });
+  return tooltip;
+}
+
+/** Of the markup in a title only bold texts and line breaks count. */
+const OTHER_MARKUP = /<(?!\/?b>|br *\/?>)/gi;
+
+export function mouseover({ title }: { readonly title: string }): void {
+  if (page.bWD_Mode === 1) return;
+  page.bubbleTooltip.innerHTML = title.replace(OTHER_MARKUP, '&lt;');
+  page.bubbleTooltip.style.visibility = 'visible';
+}
+
+/** Beside the pointer, on its other side where the window ends. */
+export function mousemove(_item: object, event = window.event as MouseEvent): void {
+  if (page.bWD_Mode === 1) return;
+  const { style, offsetWidth } = page.bubbleTooltip;
+  const isAtEdge = event.clientX + 10 + offsetWidth > document.documentElement.clientWidth;
+  style.top = `${event.pageY - 10}px`;
+  style.left = `${isAtEdge ? Math.max(0, event.pageX - 10 - offsetWidth) : event.pageX + 10}px`;
+}
+
+export function hideTooltip(): void {
+  page.bubbleTooltip.style.visibility = 'hidden';
+}
+
+/** Has items show their titles while the pointer is on them. */
+export function showTitles<
+  Shape extends Element,
+  Item extends { readonly title: string },
+  Parent extends Element | null,
+  Above,
+>(shapes: Selection<Shape, Item, Parent, Above>): Selection<Shape, Item, Parent, Above> {
+  return shapes
+    .on('mouseover.title', (_event, item) => mouseover(item))
+    .on('mousemove.title', (event, item) => mousemove(item, event as MouseEvent))
+    .on('mouseout.title', hideTooltip);
+}
