@@ -63,15 +63,13 @@ export interface Later {
   hideAddPopUp(): void;
   lastWheelNodeSelected: number | string;
   nDimActual: number;
-  nRangeMoveResize: number;
   oComponentMenuSet: HTMLElement | null;
-  oMovingObject: { divOrig: Element } | null;
   registerEASDndElements(): void;
   sCompOption: string;
   sDeletedCompId: string;
-  sEvtFrom: string;
   selComponentUpdated(): void;
   setWDMenuComp(choice: unknown): void;
+  setZIndexAllComponent(element: HTMLElement): void;
   set_color(row: HTMLTableRowElement): void;
   shSlideComps(slideShowId: string, slide: string, visibility?: string, staysInPlace?: boolean): void;
   showGroupsStages(): void;

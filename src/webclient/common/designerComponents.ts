@@ -15,7 +15,9 @@ interface Box {
 }
 /** What the designer knows of each component. The stage's own size comes first in its entry: "1024x768". */
 export interface DesignedComponents {
-  INFO?: Record<string, unknown[] & { objectdata?: Box }>;
+  INFO?: Record<string, unknown[] & { objectdata?: Box & { sGroup?: string } }>;
+  /** By component: 1 where it may not be moved, resized or deleted. */
+  BLOCKED?: Record<string, 0 | 1 | undefined>;
   SYNC?: { Variables?: string[] };
   /** Of rows of chronological tables, "Row" and their id. */
   FILTER?: Record<string, string | undefined>;

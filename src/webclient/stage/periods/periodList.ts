@@ -37,5 +37,5 @@ function endToMove(period: string, startField: string): string | undefined {
 function isBeingMoved(cell: Element): boolean {
   const { oMovingObject, sEvtFrom } = window as unknown as StagePage;
   if (!isDesigning() || !oMovingObject || sEvtFrom === 'prepareMovingObject') return false;
-  return oMovingObject.divOrig.contains(cell);
+  return Boolean(oMovingObject.divOrig?.contains(cell));
 }

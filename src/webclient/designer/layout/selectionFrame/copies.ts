@@ -1,0 +1,65 @@
+/** The half-transparent copies that follow the pointer, while the elements themselves wait where they are. */
+import { luminance_get } from '../../../common/colours/brightness';
+import { FT_HTML } from '../../../common/componentTypes';
+import { propertiesOf } from '../components';
+import { isDashboardLayout } from '../mode';
+import type { MovingObject } from './movingObject';
+
+const COPY_ID = 'divtempmove';
+/** Over brighter ones a border is black, over others white. */
+const BRIGHT = 180;
+
+export const copies = {
+  /** A copy of the framed element, or of another one that moves along. It isn't on the page yet. */
+  getTempMovingDiv(this: MovingObject, another?: HTMLElement | null, type?: number): HTMLElement {
+    const copy = document.createElement('div');
+    const original = another ?? this.element;
+    if (!original) return copy;
+    const { left, top, backgroundColor, overflow, overflowX, overflowY, visibility, zIndex } = original.style;
+    copy.id = isDashboardLayout() ? `${COPY_ID}_${original.id}` : COPY_ID;
+    Object.assign(copy.style, { position: 'absolute', boxSizing: 'content-box', left, top, backgroundColor });
+    Object.assign(copy.style, { overflow, overflowX, overflowY, visibility, opacity: '0.7' });
+    copy.style.width = `${original.offsetWidth - 2}px`;
+    copy.style.height = `${original.offsetHeight - 2}px`;
+    copy.style.border = `1px dotted ${borderColour()}`;
+    copy.style.zIndex = String((Number.parseInt(zIndex, 10) || 0) + 1);
+    if (!isDashboardLayout() || type !== FT_HTML) copy.style.fontSize = '1px';
+    copy.append(...Array.from(original.childNodes, (child) => child.cloneNode(true)));
+    return copy;
+  },
+
+  /** Where the pointer is, or the finger that just touched, counted from the corner of what it presses. */
+  getLayerXY(this: MovingObject, event: MouseEvent | TouchEvent): { x: number; y: number } {
+    const { clientX, clientY } =
+      'changedTouches' in event ? (event.changedTouches[0] ?? { clientX: 0, clientY: 0 }) : event;
+    const { left, top } = (event.target as Element).getBoundingClientRect();
+    return { x: clientX - left, y: clientY - top };
+  },
+};
+
+/** Takes away copies that a broken-off move has left behind. */
+export function removeCopies(container: Element | null): void {
+  const left = isDashboardLayout()
+    ? document.querySelectorAll(`[id^="${COPY_ID}_"]`)
+    : (container?.querySelectorAll(`#${COPY_ID}`) ?? []);
+  for (const copy of left) copy.remove();
+}
+
+/** One that stands out from the dashboard's background. */
+function borderColour(): string {
+  if (!isDashboardLayout()) return BLACK;
+  const [size, , background, , , , picture] = propertiesOf('Stage');
+  if (!size) return BLACK;
+  const colour = String(background ?? '-1');
+  const overBackground = contrastTo(colour === '-1' ? '#ffffff' : colour) ?? BLACK;
+  const [, , ofSample = ''] = String(picture ?? '').includes('_sample_') ? String(picture).split('_') : [];
+  return (ofSample && contrastTo(ofSample.split('.')[0] ?? '')) || overBackground;
+}
+
+const BLACK = '#000000';
+
+function contrastTo(colour: string): string | null {
+  const brightness = luminance_get(colour.startsWith('#') ? colour : `#${colour}`);
+  if (brightness === null) return null;
+  return brightness > BRIGHT ? BLACK : '#ffffff';
+}
