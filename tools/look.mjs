@@ -27,6 +27,7 @@ export async function buildLook() {
   await Promise.all([
     buildStyles('client', 'dist/css', look.sizeRules(look.allPictures)),
     buildStyles('jovrel_modal', 'dist/css'),
+    buildStyles('outlineMap', 'dist/css'),
     buildStyles('shell', 'dist/shell/css'),
     buildPictures(text, look),
   ]);
@@ -44,7 +45,7 @@ async function buildStyles(name, folder, moreRules = '') {
     minify: true,
     target: ['chrome100', 'safari15', 'firefox100'],
     external: ['../images/*'],
-    loader: { '.woff2': 'file', '.svg': 'dataurl' },
+    loader: { '.woff2': 'file', '.svg': 'dataurl', '.png': 'dataurl' },
     assetNames: 'fonts/[name]',
     logLevel: 'warning',
   });

@@ -1,0 +1,67 @@
+import 'leaflet/dist/leaflet.css';
+import '../../../look/styles/outlineMap.css';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { userEvent } from 'vitest/browser';
+import type { EngineMap } from '../engine';
+import { outlines } from './outlines';
+
+const MADRID = { lat: 40.4, lng: -3.7 };
+const DOT = `data:image/svg+xml,${encodeURIComponent('<svg xmlns="http://www.w3.org/2000/svg" width="50" height="50"/>')}`;
+let map: EngineMap;
+
+beforeEach(() => {
+  document.body.innerHTML = '<div id="map" style="width:500px;height:400px"></div>';
+  const element = document.getElementById('map') as HTMLElement;
+  map = outlines.createMap(element, { center: MADRID, zoom: 6, showsControls: true });
+});
+
+test('a marker answers only where its image takes clicks, and not while something is drawn', async () => {
+  const [clicked, onMap] = [vi.fn(), vi.fn()];
+  map.on('click', onMap);
+  map.addMarker({
+    at: MADRID,
+    image: { address: DOT, size: [50, 50], anchor: [8, 50] },
+    clickArea: { rectangle: [0, 5, 20, 50] },
+    title: 'Madrid',
+    onClick: clicked,
+  });
+  const place = document.querySelector('#map') as HTMLElement;
+  // The anchor stands in the middle of the map: the image reaches from 242 to 292 and from 150 to 200.
+  await userEvent.click(place, { position: { x: 285, y: 180 } });
+  expect([clicked.mock.calls.length, onMap.mock.calls.length]).toEqual([0, 1]);
+  await userEvent.click(place, { position: { x: 250, y: 180 } });
+  expect([clicked.mock.calls.length, onMap.mock.calls.length]).toEqual([1, 1]);
+  map.answersClicks = false;
+  await userEvent.click(place, { position: { x: 250, y: 180 } });
+  expect([clicked.mock.calls.length, onMap.mock.calls.length]).toEqual([1, 2]);
+});
+
+test('an area is shown whole, and a small one with what lies around it', () => {
+  map.fit({ south: 36, north: 43.7, west: -9.3, east: 3.3 });
+  const { south, north, west, east } = map.bounds;
+  expect(south < 36 && north > 43.7 && west < -9.3 && east > 3.3).toBe(true);
+  map.fit({ south: 40, north: 40, west: -3, east: -3 }, 6);
+  expect(map.bounds.east - map.bounds.west).toBeGreaterThan(6);
+  expect(map.zoom).toBeGreaterThan(5);
+});
+
+test('one window is open at most', () => {
+  const text = (content: string) => Object.assign(document.createElement('div'), { textContent: content });
+  const open = () => Array.from(document.querySelectorAll('.leaflet-popup-content'), (window) => window.textContent);
+  map.openWindow(text('first'), MADRID);
+  map.openWindow(text('second'), map.addMarker({ at: MADRID }));
+  expect(open().at(-1)).toBe('second');
+  map.closeWindow();
+  expect(document.querySelector('.leaflet-popup:not(.leaflet-zoom-animated)')).toBeNull();
+});
+
+test('shapes are moved, restyled and hidden', () => {
+  const circle = map.addCircle(MADRID, 1000, { fill: '#aa0000', strokeWidth: 0 });
+  circle.radius = 5000;
+  circle.restyle({ fillOpacity: 0.1 });
+  expect([circle.radius, circle.style]).toEqual([5000, { fill: '#aa0000', strokeWidth: 0, fillOpacity: 0.1 }]);
+  const polygon = map.addPolygon([MADRID, { lat: 41, lng: -3 }, { lat: 40, lng: -2 }], { fill: '#1e90ff' });
+  expect(polygon.path).toHaveLength(3);
+  polygon.visible = false;
+  expect(polygon.visible).toBe(false);
+});
