@@ -32,7 +32,12 @@ export function logFailure(functionName: string, error: unknown): void {
 
 /** The same with an opening of its own. */
 export function logCaught(opening: string, error: unknown): void {
+  myLogD(failureLine(opening, error));
+}
+
+/** For whoever writes into another page's log. */
+export function failureLine(opening: string, error: unknown): string {
   const thrown = typeof error === 'string' ? error : '';
   const { stack, message } = Object(error) as Partial<Error>; // another frame's errors are not this page's `Error`
-  myLogD(`${opening}${thrown}  Error description:${stack ?? message ?? ''}`);
+  return `${opening}${thrown}  Error description:${stack ?? message ?? ''}`;
 }

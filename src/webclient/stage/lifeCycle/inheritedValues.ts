@@ -13,11 +13,14 @@ declare module '../../../page' {
     /** Reports and favourites can't be edited. */
     ucfDISABLE_REPORT_EDITION: boolean;
     ucfDISABLE_FAV_EDITION: boolean;
+    /** People may draw, change and delete geofences on maps. */
+    ucfCERCAS_EDITION: boolean;
   }
 }
 page.bMultipleWindows ??= false;
 page.ucfDISABLE_REPORT_EDITION ??= false;
 page.ucfDISABLE_FAV_EDITION ??= false;
+page.ucfCERCAS_EDITION ??= false;
 
 /** The lists of all dashboards, which run in parallel. */
 const DASHBOARD_LISTS = [
@@ -35,6 +38,7 @@ export function LoadVarsStage(): void {
   page.bMultipleWindows = Boolean(around.bMultipleWindows);
   page.ucfDISABLE_REPORT_EDITION = Boolean(around.ucfDISABLE_REPORT_EDITION);
   page.ucfDISABLE_FAV_EDITION = Boolean(around.ucfDISABLE_FAV_EDITION);
+  page.ucfCERCAS_EDITION = Boolean(around.ucfCERCAS_EDITION);
   if (window.parent !== window) return;
   try {
     page.bMultipleWindows = (window.opener as MainPage | null)?.bMultipleWindows ?? page.bMultipleWindows;

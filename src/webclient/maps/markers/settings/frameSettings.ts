@@ -1,0 +1,144 @@
+/** What the frame takes over from its map on the dashboard, once, when its page loads. */
+import { page } from '../../../../page';
+import type { Key } from '../../../data/catalogue/cubes';
+import { stage } from './stagePage';
+
+type Switch = boolean | 0 | 1;
+
+/** The map's object on the dashboard, as far as the frame reads it. */
+export interface MapOfFrame {
+  index: number;
+  effect: string;
+  cube: Key;
+  dimension: Key;
+  dimensionAgr: Key;
+  indicator: Key;
+  /** The markers as one text, "-1" while the dashboard has not filled it, and the names of their indicators. */
+  sMarkerInf: string;
+  sDataDesc: string;
+  iMarkerWidth: number;
+  iMarkerHeight: number;
+  sScsKey: string;
+  sToolTipTable: string;
+  bRadioEnabled: Switch;
+  bRI_LoadFullTable: Switch;
+  bCercasEnabled: Switch;
+  sCercasKeyDim: string;
+  sCercasKeyAna: string;
+  sCercasFilter: string;
+  sync: Switch;
+  bSyncTables: Switch;
+  bShowMapControls: Switch;
+  bDrilldown: Switch;
+  bToolTipTable: Switch;
+  /** Only for the log. */
+  sMarkerType: unknown;
+  periodKey: unknown;
+  fechaIni: unknown;
+  fechaFin: unknown;
+  latitud_ID: unknown;
+  longitud_ID: unknown;
+  ExecuteClickOnGoogleMap(marker: object | 'XWSREMOVE'): void;
+}
+
+export interface FrameSettings {
+  oMap: Partial<MapOfFrame> | undefined;
+  sMarkerInf: string;
+  /** The names of the indicators: as the map joined them, and split once the markers were read. */
+  sDataDesc: string | string[];
+  /** Size of the markers' pictures in pixels. */
+  iMarkerWidth: number;
+  iMarkerHeight: number;
+  /** The map's number n: the dashboard knows it as "MAP" + n and "MapReg" + n. */
+  iMapIndex: number;
+  /** "Bubbles", "Bars", or a name with "Markers_" in it. */
+  sEffect: string;
+  iCube: Key;
+  /** The dimension whose members the markers are, and the one above it that colours pins; 0 for none. */
+  iDim: Key;
+  iDimAgr: Key;
+  /** The dashboard that markers without one of their own lead to, "group|dashboard|1", the 1 for a floating window. */
+  sScsKeyDefault: string | 0;
+  /** The table that shows beside a marker. */
+  idTable: string;
+  /** Whether people may draw, change and delete geofences. Missing where the dashboard knows of no such right. */
+  bDrawTool: boolean | undefined;
+  /** The map shows what lies near a place. */
+  bRadioEnabled: Switch;
+  /** With nothing near that place, its tables show everything. */
+  bRI_LoadFullTable: Switch;
+  bCercasEnabled: Switch;
+  /** Of geofences: their dimensions, the first for new ones, the analysis of new ones, and which ones to load. */
+  aCercaDimKey: Key[] | false;
+  cercaAnalisisKey: string | false;
+  cercaFilter: string | false;
+  /** A click on a marker filters at once. */
+  bFilter: 0 | 1;
+  bShowMapControls: 0 | 1;
+  /** A click on a marker opens a window with its values. */
+  bDrilldown: 0 | 1;
+  /** Markers show `idTable` in place of a title. */
+  bToolTipTable: 0 | 1;
+}
+
+declare module '../../../../page' {
+  interface PageState extends FrameSettings {
+    /** What a frame's page can switch on. A field to search for places, which needs the service's places. */
+    bSearchAutoComplete: boolean;
+    /** The map asks for the device's position when it starts. */
+    bAutoLocation: boolean;
+    /** A click on the map draws a circle there. */
+    bManualLocation: boolean;
+    /** Buttons and clicks that look for a place, and zoom to what is near it. */
+    bAutoLocate: boolean;
+    /** The map kit's frame logs its steps. */
+    bLogInfo: boolean;
+    /** This frame shows the map kit instead of the web map. */
+    bMapKit: boolean;
+  }
+}
+page.bSearchAutoComplete ??= false;
+page.bAutoLocation ??= false;
+page.bManualLocation ??= false;
+page.bAutoLocate ??= false;
+page.bLogInfo ??= false;
+page.bMapKit ??= false;
+
+/** The frame's own map. The dashboard has it under the name of the frame. */
+export function mapOfFrame(): Partial<MapOfFrame> | undefined {
+  return (stage.oXylarMaps as Record<string, Partial<MapOfFrame>> | undefined)?.[window.name];
+}
+
+const oneIf = (value: unknown): 0 | 1 => (value ? 1 : 0);
+
+/** @param map none where the dashboard doesn't know the frame: it then shows a map without markers */
+export function settingsFrom(map: Partial<MapOfFrame> | undefined, mayEditGeofences?: boolean): FrameSettings {
+  const lacksGeofences = map !== undefined && !map.bCercasEnabled;
+  return {
+    oMap: map,
+    sMarkerInf: map?.sMarkerInf ?? '',
+    sDataDesc: map?.sDataDesc ?? '',
+    iMarkerWidth: map?.iMarkerWidth ?? 50,
+    iMarkerHeight: map?.iMarkerHeight || 50,
+    iMapIndex: map?.index ?? 1,
+    sEffect: map?.effect ?? '',
+    iCube: map?.cube ?? 0,
+    iDim: map?.dimension ?? 0,
+    iDimAgr: map?.dimensionAgr ?? 0,
+    sScsKeyDefault: map?.sScsKey ?? 0,
+    idTable: map?.sToolTipTable ?? '',
+    bDrawTool: mayEditGeofences,
+    bRadioEnabled: map?.bRadioEnabled ?? 0,
+    bRI_LoadFullTable: map?.bRI_LoadFullTable ?? 0,
+    bCercasEnabled: map?.bCercasEnabled ?? 0,
+    aCercaDimKey: !lacksGeofences && (map?.sCercasKeyDim?.split('|') ?? [-1]),
+    cercaAnalisisKey: !lacksGeofences && (map?.sCercasKeyAna ?? ''),
+    cercaFilter: !lacksGeofences && (map?.sCercasFilter ?? ''),
+    bFilter: oneIf(map?.sync || map?.bSyncTables),
+    bShowMapControls: oneIf(map?.bShowMapControls),
+    bDrilldown: oneIf(map?.bDrilldown),
+    bToolTipTable: oneIf(map?.bToolTipTable),
+  };
+}
+
+Object.assign(page, settingsFrom(mapOfFrame(), stage.ucfCERCAS_EDITION));

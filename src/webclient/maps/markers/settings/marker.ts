@@ -1,0 +1,53 @@
+/** One place on the map, with what its member shows there. */
+import { page } from '../../../../page';
+import './frameSettings';
+
+export interface Marker {
+  /** Its position among the map's markers. */
+  index: number;
+  /** The member's description, and on the next line that of the period. */
+  desc: string;
+  /** In degrees: texts, as the dashboard wrote them, and numbers on the map kit. */
+  longitud: string | number;
+  latitud: string | number;
+  /** The formatted values. The first is the one that titles show. */
+  datas: string[];
+  /** The address of its picture. */
+  img: string;
+  /** CSS of the value in the marker's window. */
+  style: string;
+  indKey: string;
+  /** The key of the member that stands there. */
+  dimKey: string;
+  /** The dashboard that it leads to, written as `sScsKeyDefault`; empty or "-1" for none. */
+  scsKey: string;
+  /** Whether it lies near the chosen place. Missing until one is chosen. */
+  bVisible?: 0 | 1;
+}
+
+export function Marker(
+  index: number,
+  description: string,
+  longitude: string,
+  latitude: string,
+  values: string,
+  img: string,
+  style: string,
+  indKey: string,
+  dimKey: string,
+  scsKey: string,
+): Marker {
+  const inDegrees = (text: string) => (page.bMapKit ? Number.parseFloat(text) : text);
+  return {
+    index,
+    desc: description.replace('°', '\n'),
+    longitud: inDegrees(longitude),
+    latitud: inDegrees(latitude),
+    datas: values.split('*'),
+    img,
+    style,
+    indKey,
+    dimKey,
+    scsKey,
+  };
+}
