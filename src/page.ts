@@ -8,6 +8,7 @@ import type { published as data } from './pages/data';
 import type { published as dialog } from './pages/dialog';
 import type { published as explorer } from './pages/explorer';
 import type { published as main } from './pages/main';
+import type { published as markerMap } from './pages/markerMap';
 import type { published as newAnalysisList } from './pages/newAnalysisDimensions';
 import type { published as shell } from './pages/shell';
 import type { published as stage } from './pages/stage';
@@ -97,6 +98,8 @@ export type DataPage = Frame<typeof data>;
 export type DialogPage = Frame<typeof dialog>;
 export type ExplorerPage = Frame<typeof explorer>;
 export type MainPage = Frame<typeof main>;
+/** The frame of a marker map. */
+export type MarkerMapPage = Frame<typeof markerMap>;
 /** A step to a new analysis that has lists to choose from. */
 export type NewAnalysisListPage = Frame<typeof newAnalysisList>;
 export type ShellPage = Frame<typeof shell>;

@@ -1551,6 +1551,7 @@ export const english = {
   masterDetail: 'Master detail',
   separacionPuntos: 'Space between points',
   rowsCut: 'There are more rows than a table can show. These are the first 50,000.',
+  markersCut: 'There are more markers than a map can show. These are the first',
   usedInFormula: 'A calculated column uses this column. Change or delete that one first.',
 
   // Period words of other languages, in small letters

@@ -1,48 +1,13 @@
 /** What the frame takes over from its map on the dashboard, once, when its page loads. */
 import { page } from '../../../../page';
 import type { Key } from '../../../data/catalogue/cubes';
+import type { clsMapRegion } from '../../model/map';
 import { stage } from './stagePage';
 
 type Switch = boolean | 0 | 1;
 
-/** The map's object on the dashboard, as far as the frame reads it. */
-export interface MapOfFrame {
-  index: number;
-  effect: string;
-  cube: Key;
-  dimension: Key;
-  dimensionAgr: Key;
-  indicator: Key;
-  /** The markers as one text, "-1" while the dashboard has not filled it, and the names of their indicators. */
-  sMarkerInf: string;
-  sDataDesc: string;
-  iMarkerWidth: number;
-  iMarkerHeight: number;
-  sScsKey: string;
-  sToolTipTable: string;
-  bRadioEnabled: Switch;
-  bRI_LoadFullTable: Switch;
-  bCercasEnabled: Switch;
-  sCercasKeyDim: string;
-  sCercasKeyAna: string;
-  sCercasFilter: string;
-  sync: Switch;
-  bSyncTables: Switch;
-  bShowMapControls: Switch;
-  bDrilldown: Switch;
-  bToolTipTable: Switch;
-  /** Only for the log. */
-  sMarkerType: unknown;
-  periodKey: unknown;
-  fechaIni: unknown;
-  fechaFin: unknown;
-  latitud_ID: unknown;
-  longitud_ID: unknown;
-  ExecuteClickOnGoogleMap(marker: object | 'XWSREMOVE'): void;
-}
-
 export interface FrameSettings {
-  oMap: Partial<MapOfFrame> | undefined;
+  oMap: clsMapRegion | undefined;
   sMarkerInf: string;
   /** The names of the indicators: as the map joined them, and split once the markers were read. */
   sDataDesc: string | string[];
@@ -70,7 +35,7 @@ export interface FrameSettings {
   bCercasEnabled: Switch;
   /** Of geofences: their dimensions, the first for new ones, the analysis of new ones, and which ones to load. */
   aCercaDimKey: Key[] | false;
-  cercaAnalisisKey: string | false;
+  cercaAnalisisKey: Key | false;
   cercaFilter: string | false;
   /** A click on a marker filters at once. */
   bFilter: 0 | 1;
@@ -105,14 +70,14 @@ page.bLogInfo ??= false;
 page.bMapKit ??= false;
 
 /** The frame's own map. The dashboard has it under the name of the frame. */
-export function mapOfFrame(): Partial<MapOfFrame> | undefined {
-  return (stage.oXylarMaps as Record<string, Partial<MapOfFrame>> | undefined)?.[window.name];
+export function mapOfFrame(): clsMapRegion | undefined {
+  return stage.oXylarMaps?.[window.name];
 }
 
 const oneIf = (value: unknown): 0 | 1 => (value ? 1 : 0);
 
 /** @param map none where the dashboard doesn't know the frame: it then shows a map without markers */
-export function settingsFrom(map: Partial<MapOfFrame> | undefined, mayEditGeofences?: boolean): FrameSettings {
+export function settingsFrom(map: clsMapRegion | undefined, mayEditGeofences?: boolean): FrameSettings {
   const lacksGeofences = map !== undefined && !map.bCercasEnabled;
   return {
     oMap: map,
@@ -131,7 +96,7 @@ export function settingsFrom(map: Partial<MapOfFrame> | undefined, mayEditGeofen
     bRadioEnabled: map?.bRadioEnabled ?? 0,
     bRI_LoadFullTable: map?.bRI_LoadFullTable ?? 0,
     bCercasEnabled: map?.bCercasEnabled ?? 0,
-    aCercaDimKey: !lacksGeofences && (map?.sCercasKeyDim?.split('|') ?? [-1]),
+    aCercaDimKey: !lacksGeofences && (map ? String(map.sCercasKeyDim).split('|') : [-1]),
     cercaAnalisisKey: !lacksGeofences && (map?.sCercasKeyAna ?? ''),
     cercaFilter: !lacksGeofences && (map?.sCercasFilter ?? ''),
     bFilter: oneIf(map?.sync || map?.bSyncTables),

@@ -20,7 +20,7 @@ declare module '../../../../../page' {
     aBubbles: MarkerImage[];
     aBubblesHotPoint: ClickArea[];
     /** What stands on the map for each marker; on the map kit only the markers that show. */
-    markersArray: (MapMarker | Marker)[];
+    markersArray: MapMarker[];
     /** The area that the markers on the map take up. */
     markersBounds: Bounds | undefined;
     iMarkersInMap: number;

@@ -1,0 +1,8 @@
+/** The script of the frame that shows a dashboard's members as markers on a street map. */
+import { publish } from '../page';
+import '../webclient/common/addresses';
+import { markerMap } from '../webclient/maps/markers/published';
+import '../webclient/maps/markers/settings/values/location';
+
+export const published = { ...markerMap };
+publish(published);

@@ -1,0 +1,17 @@
+/** Answers that the server's pages may give by name. */
+import { page } from '../../../../page';
+import { logFrameFailure, myLog } from '../settings/log';
+
+export function savedGoogleMap(): void {
+  myLog('OK File googleMap');
+}
+
+/** Logs whether the server has a picture. */
+export async function imageExistOnServer(address: string): Promise<void> {
+  try {
+    const { ok } = await fetch(address);
+    if (ok && page.bLogInfo) myLog('image_url OK');
+  } catch (error) {
+    logFrameFailure('imageExistOnServer', error);
+  }
+}

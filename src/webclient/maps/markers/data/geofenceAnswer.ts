@@ -1,0 +1,31 @@
+/** The answer of the dialog in which people say what a geofence belongs to. */
+import { page } from '../../../../page';
+import '../settings/frameSettings';
+import { stage } from '../settings/stagePage';
+import '../settings/values/geofences';
+import { giveUpWaiting, stopLooking } from './waits';
+
+/** Looks once. The dashboard holds "!" until the dialog answers, and "*" or nothing when it was given up. */
+export function checkUpdatePending(): void {
+  try {
+    const answer = stage.sGoogleMapUpdate;
+    if (answer === '!') return;
+    stopLooking();
+    if (answer && answer !== '*') takeAnswer(answer);
+  } catch (error) {
+    giveUpWaiting('checkUpdatePending', error);
+  }
+}
+
+/** The selected geofence takes it over, and the next one begins with the same analysis and dimension. */
+function takeAnswer(answer: string): void {
+  const [analysis = '', dimKey = '', dimElemKey = '', name = ''] = answer.split('_XWSep_');
+  const selected = page.polysArray.findIndex((shape) => shape === page.selectedShape);
+  const geofence = page.geometricFigureArrayData[selected];
+  if (!geofence) return;
+  const [anaKey = ''] = analysis.split('_XWSepVal_');
+  Object.assign(geofence, { anaKey, dimKey, dimElemKey, cercaName: name || geofence.cercaName });
+  page.cercaAnalisisKey = anaKey;
+  page.aCercaDimKey = [dimKey, ...(page.aCercaDimKey || []).slice(1)];
+  stage.sGoogleMapUpdate = '';
+}

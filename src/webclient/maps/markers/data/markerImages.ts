@@ -1,0 +1,36 @@
+/** How the markers of each kind of map look. */
+import { page } from '../../../../page';
+import type { ClickArea, MarkerImage } from '../../../../surroundings/mapping/engine';
+import '../settings/frameSettings';
+import type { Marker } from '../settings/marker';
+import { pin } from '../settings/pins';
+import '../settings/values/markers';
+
+export interface MarkerLook {
+  image: MarkerImage;
+  clickArea: ClickArea;
+}
+
+/** @param radius of a bubble's part that takes clicks */
+export function markerLook(marker: Marker, pinColour: string, radius: number): MarkerLook | undefined {
+  const { sEffect, iMarkerWidth: width, iMarkerHeight: height } = page;
+  const pictureOf = (address: string, x: number, y: number): MarkerImage => ({
+    address,
+    size: [width, height],
+    anchor: [x, y],
+  });
+  if (sEffect === 'Bubbles') {
+    const [x, y] = [width / 2, width / 2 + 2];
+    return { image: pictureOf(marker.img, x, y), clickArea: { circle: [x, y, radius] } };
+  }
+  if (sEffect === 'Bars')
+    return { image: pictureOf(marker.img, width / 2, height), clickArea: { rectangle: [0, 5, width, height] } };
+  if (sEffect.includes('Markers_Pin')) return { image: pin(pinColour), clickArea: page.shapeDefault };
+  if (!sEffect.includes('Markers_')) return undefined;
+  // These pictures have their bar or ball at the left, and its foot marks the place.
+  const address = sEffect.includes('Markers_Dim') ? marker.img : page.jsImage + marker.img;
+  return {
+    image: pictureOf(address, width - width / 1.2, height),
+    clickArea: { rectangle: [0, 5, width / 2.5, height] },
+  };
+}

@@ -1,0 +1,132 @@
+/** Reads the markers that the dashboard has written into the frame's map, at the start and after each change. */
+import { page } from '../../../../page';
+import { chosenEngine } from '../../../../surroundings/mapping/chosenEngine';
+import { mapOfFrame } from '../settings/frameSettings';
+import { myLog } from '../settings/log';
+import { Marker } from '../settings/marker';
+import { stage } from '../settings/stagePage';
+import '../settings/values/map';
+import '../settings/values/markers';
+import '../settings/values/radius';
+import { markerLook } from './markerImages';
+import { showMarkersLeftOut } from './markersLeftOut';
+import { pinLook } from './pinColours';
+import { giveUpWaiting } from './waits';
+
+export function readData(): void {
+  try {
+    const kind = page.bMapKit ? 'Apple' : 'Google';
+    trace(`\nXylar ${kind} Map (MapReg${page.iMapIndex}) Started at ${new Date().toLocaleString()}`);
+    if (page.bMapKit) page.sOptMapRefresh = 'readData';
+    const map = mapOfFrame();
+    if (map) map.bRadioEnabled = Boolean(page.bRadioEnabled);
+    page.markersBounds = undefined;
+    if (page.bRadioEnabled) page.geocoder = chosenEngine()?.createGeocoder?.();
+    page.bAlreadyLoaded = false;
+    takeNewMarkers();
+
+    if (page.sMarkerInf === undefined) {
+      trace(`${kind} Maps has not Markers at all. sMarkerInf is missing`);
+      return;
+    }
+    if (!page.sMarkerInf.includes('_XWSep_'))
+      trace(
+        `${kind} Maps has not Markers at all, No data avaible (Make sure period, indicator and cube are correctly set)`,
+      );
+    traceSettings();
+    const markers = withinLimit(page.sMarkerInf.split('_XWSepMkr_'), kind);
+    if (typeof page.sDataDesc === 'string') page.sDataDesc = page.sDataDesc.split('_XWSep_');
+    else page.bAlreadyLoaded = true;
+    trace(`Effect on Xylar ${kind} Map (MapReg${page.iMapIndex}) is ${page.sEffect}, sDataDesc=${page.sDataDesc}`);
+    readMarkers(markers, page.sDataDesc);
+  } catch (error) {
+    giveUpWaiting('readData', error);
+  }
+}
+
+/** Unless the dashboard is still filling them, which "-1" says. While it changes the indicator, it has them anyway. */
+function takeNewMarkers(): void {
+  const map = mapOfFrame();
+  if (!map || (map.sMarkerInf === '-1' && !stage.bExecutingIndChangeOnMap)) return;
+  page.sMarkerInf = map.sMarkerInf;
+  if (page.sMarkerInf) {
+    page.sDataDesc = map.sDataDesc;
+    page.bAlreadyLoaded = page.map !== undefined;
+  }
+  for (const shown of page.bMapKit ? page.annotationsArrayVisible : page.markersArray) shown.remove();
+  page.markersArray = [];
+  page.aMarkersInf = [];
+}
+
+function withinLimit(markers: string[], kind: string): string[] {
+  const most = stage.iGoogleMapMaxMarkers || Number.POSITIVE_INFINITY;
+  showMarkersLeftOut(markers.length > most ? most : undefined);
+  if (markers.length <= most) return markers;
+  trace(`${kind} Maps has too many Markers! (${markers.length}). Markers limited to ${most}`);
+  return markers.slice(0, most);
+}
+
+function readMarkers(texts: readonly string[], descriptions: readonly string[]): void {
+  const ownAddress = page.jsImage;
+  // Also where the dashboard is being made into a picture, the client's pictures lie at its root.
+  page.jsImage = rootOfDashboard() ?? ownAddress;
+  if (page.bRadioEnabled && !page.bMapKit)
+    Object.assign(page, { sEffect: 'Bars', iMarkerWidth: 16, iMarkerHeight: 16 });
+  try {
+    let run = -1;
+    let indicatorOfRun: string | undefined;
+    texts.forEach((text, index) => {
+      if (!text) return;
+      const marker = readMarker(text, index);
+      if (marker.indKey !== indicatorOfRun) run += 1;
+      indicatorOfRun = marker.indKey;
+      page.aMarkersDataDesc[marker.indKey] = descriptions[run] ?? '';
+    });
+  } finally {
+    page.jsImage = ownAddress;
+  }
+}
+
+function readMarker(text: string, index: number): Marker {
+  const [desc = '', longitude = '', latitude = '', values = '', img = '', size = '', ...others] = text.split('_XWSep_');
+  const [style = '', indKey = '', dimKey = '', scsKey = ''] = others;
+  const name = desc.replace('_EnterSep_', '\n');
+  const marker = Marker(index, name, longitude, latitude, values, img, style, indKey, dimKey, scsKey);
+  page.aMarkersInf[index] = marker;
+
+  const isPin = page.sEffect.includes('Markers_Pin');
+  const pin = isPin ? pinLook(dimKey) : { colour: '' };
+  if (pin.scsKey !== undefined) marker.scsKey = pin.scsKey;
+  const look = markerLook(marker, pin.colour, Number.parseInt(size, 10));
+  if (!look) return marker;
+  if (isPin || page.bMapKit) marker.img = look.image.address;
+  page.aBubbles[index] = look.image;
+  page.aBubblesHotPoint[index] = look.clickArea;
+  return marker;
+}
+
+function rootOfDashboard(): string | undefined {
+  const root: unknown = stage.rootDir; // a text on pages that keep only what it was
+  return typeof root === 'function' ? root() : typeof root === 'string' ? root : undefined;
+}
+
+function traceSettings(): void {
+  const [name = ''] = window.name.split('_');
+  const map = stage.oXylarMaps?.[name];
+  if (!map) return;
+  trace(`   effect     :${map.effect}`);
+  trace(`   sMarkerType:${map.sMarkerType}`);
+  trace(`   cube       :${map.cube}`);
+  trace(`   indicator  :${map.indicator}`);
+  trace(`   periodKey  :${map.periodKey}`);
+  trace(`   F.Ini      :${map.fechaIni}`);
+  trace(`   F.Fin      :${map.fechaFin}`);
+  trace(`   dimension  :${map.dimension}`);
+  trace(`   latitud    :${map.latitud_ID}`);
+  trace(`   longitud   :${map.longitud_ID}`);
+}
+
+/** The map kit's frame says less. */
+function trace(message: string): void {
+  if (!page.bMapKit || page.bLogInfo) myLog(message);
+}

@@ -1,0 +1,27 @@
+/** The frame looks again and again whether a dialog of the dashboard has answered. It waits for one at a time. */
+import { page } from '../../../../page';
+import { logFrameFailure } from '../settings/log';
+
+declare module '../../../../page' {
+  interface PageState {
+    /** The timer of the wait; 0 before the first one. */
+    intervalFun: number;
+  }
+}
+page.intervalFun ??= 0;
+
+/** Ends the wait that there was. */
+export function lookEvery(milliseconds: number, look: () => void): void {
+  stopLooking();
+  page.intervalFun = window.setInterval(look, milliseconds);
+}
+
+export function stopLooking(): void {
+  clearInterval(page.intervalFun);
+}
+
+/** After a failure nobody takes the answer any more. */
+export function giveUpWaiting(functionName: string, error: unknown): void {
+  stopLooking();
+  logFrameFailure(functionName, error);
+}
