@@ -8,6 +8,7 @@ declare module '../../page' {
     outlineEngine: MapEngine | undefined;
   }
 }
+page.outlineEngine ??= undefined;
 
 /** `undefined` when the script of the map service could not be loaded. */
 export function chosenEngine(): MapEngine | undefined {

@@ -20,8 +20,7 @@ export function checkUpdatePending(): void {
 /** The selected geofence takes it over, and the next one begins with the same analysis and dimension. */
 function takeAnswer(answer: string): void {
   const [analysis = '', dimKey = '', dimElemKey = '', name = ''] = answer.split('_XWSep_');
-  const selected = page.polysArray.findIndex((shape) => shape === page.selectedShape);
-  const geofence = page.geometricFigureArrayData[selected];
+  const geofence = page.selectedShape && page.geometricFigureArrayData[page.polysArray.indexOf(page.selectedShape)];
   if (!geofence) return;
   const [anaKey = ''] = analysis.split('_XWSepVal_');
   Object.assign(geofence, { anaKey, dimKey, dimElemKey, cercaName: name || geofence.cercaName });

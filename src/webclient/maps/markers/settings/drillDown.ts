@@ -1,6 +1,5 @@
 /** What a click on a marker does to the dashboard. */
 import { page } from '../../../../page';
-import type { Marker } from './marker';
 import './frameSettings';
 import { failureLine } from '../../../common/log';
 import { myLog } from './log';
