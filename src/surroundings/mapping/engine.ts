@@ -57,8 +57,8 @@ export interface EngineMap {
   moveTo(center: LatLng, zoom?: number, isAnimated?: boolean): void;
   /** Shows all of an area, and at least `smallestSpan` degrees. */
   fit(area: Bounds, smallestSpan?: number): void;
-  /** Puts an element over the map's top left corner, behind those that are there. */
-  addControl(element: HTMLElement): void;
+  /** Puts an element over a corner of the map, behind those that are there. */
+  addControl(element: HTMLElement, corner?: 'topLeft' | 'topRight'): void;
 
   addMarker(spec: MarkerSpec): MapMarker;
   addCircle(center: LatLng, radius: number, style: ShapeStyle, events?: ShapeEvents): MapCircle;
@@ -103,6 +103,7 @@ export interface MarkerSpec {
   onHover?(isOver: boolean): void;
   /** Makes the marker one that people can move. */
   onDrag?(at: LatLng): void;
+  onDragEnd?(): void;
 }
 
 export interface MarkerImage {

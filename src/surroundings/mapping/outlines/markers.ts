@@ -47,6 +47,7 @@ export function addMarker(leaflet: Leaflet, map: EngineMap, spec: MarkerSpec): M
   drawn.on('mouseover', () => spec.onHover?.(true));
   drawn.on('mouseout', () => spec.onHover?.(false));
   drawn.on('drag', () => spec.onDrag?.(marker.at));
+  drawn.on('dragend', () => spec.onDragEnd?.());
   marker.visible = spec.isVisible ?? true;
   return marker;
 }

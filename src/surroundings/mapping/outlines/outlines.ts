@@ -90,10 +90,10 @@ function createMap(element: HTMLElement, settings: MapSettings): EngineMap {
       void leaflet.setView(center, zoom, { animate: isAnimated }),
     fit: (area, smallestSpan = 0) =>
       void leaflet.fitBounds(toLeafletBounds(area, smallestSpan), { padding: [24, 40], animate: false }),
-    addControl(control) {
+    addControl(control, corner = 'topLeft') {
       const Holder = Control.extend({ onAdd: () => control });
       DomEvent.disableClickPropagation(control);
-      new Holder({ position: 'topleft' }).addTo(leaflet);
+      new Holder({ position: corner === 'topLeft' ? 'topleft' : 'topright' }).addTo(leaflet);
     },
     addMarker: (spec) => addMarker(leaflet, map, spec),
     addCircle: (center, radius, style, events) =>
