@@ -72,7 +72,6 @@ export interface Later {
   setWDMenuComp(choice: unknown): void;
   setZIndexAllComponent(element: HTMLElement): void;
   set_color(row: HTMLTableRowElement): void;
-  shSlideComps(slideShowId: string, slide: string, visibility?: string, staysInPlace?: boolean): void;
   showGroupsStages(): void;
   showMasterFilterWindow(chosen: string, cubes: Readonly<Record<string, unknown>>): void;
   showModelManager(subject: string): void;

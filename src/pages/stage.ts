@@ -5,6 +5,7 @@ import { cells } from '../webclient/cells/published';
 import { chart } from '../webclient/chart/published';
 import { common } from '../webclient/common/published';
 import { data } from '../webclient/data/published';
+import { slides } from '../webclient/designer/slides/published';
 import { dimensionFilters } from '../webclient/filters/dimension/published';
 import { periodMenus } from '../webclient/filters/periodMenus/published';
 import { tablePanels } from '../webclient/filters/tablePanels/published';
@@ -24,6 +25,7 @@ export const published = {
   ...filters,
   ...menus,
   ...maps,
+  ...slides,
   ui,
 };
 publish(published);

@@ -5,6 +5,8 @@ import type { Layout } from '../../surroundings/ui/layout';
 export interface DesignerWindow {
   /** None once the window has closed. */
   close: (() => void) | null;
+  /** Shows its page. */
+  frame?: HTMLIFrameElement | null;
   /** Runs when the page inside the window closes itself. */
   _dlgCallbackCancel?: (() => void) | null;
 }

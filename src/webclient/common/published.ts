@@ -12,6 +12,7 @@ import {
   isNavigatorToSetTimeOut,
 } from './browser';
 import { colours } from './colours/published';
+import { getObjectHaveGoParent, goToParentObject } from './componentElement';
 import { Delete_Cookie, Get_Cookie, Set_Cookie } from './cookies';
 import { closeMsgModal, ShowMsgModal } from './cubeLockedNotice';
 import { copy, copy_WReplace, duplicate } from './deepCopy';
@@ -127,6 +128,7 @@ export const common = {
   getCookieSH_Titles,
   getDivParentChart,
   getMultLanFrase,
+  getObjectHaveGoParent,
   getRealPosition,
   getRestoreElem,
   getScrollXY,
@@ -136,6 +138,7 @@ export const common = {
   getValidImageSrc,
   getXYCenterDashboard,
   getckIdparam,
+  goToParentObject,
   gotoKeyPress,
   hideProgressPageMobile,
   html_entity_decode,

@@ -1,6 +1,17 @@
 /** What laying out offers by name to the server's pages and to other frames. */
+import { assignNewValsLine } from './committing/commit';
+import { setNewPosAllComponent, setZIndexAllComponent } from './committing/filterParts';
+import { updateSizePositionInMD } from './committing/metadata';
 import { createCejillaIzquierda } from './containers/tabOutline';
 import { MovingObject } from './selectionFrame/movingObject';
 import { CanMoveResizeComp } from './selectionFrame/permission';
 
-export const layout = { CanMoveResizeComp, MovingObject, createCejillaIzquierda };
+export const layout = {
+  CanMoveResizeComp,
+  MovingObject,
+  assignNewValsLine,
+  createCejillaIzquierda,
+  setNewPosAllComponent,
+  setZIndexAllComponent,
+  updateSizePositionInMD,
+};

@@ -19,7 +19,7 @@ export function startSlideShows(): void {
       modules: [Pagination],
       pagination: { el: element.querySelector<HTMLElement>('.swiper-pagination'), clickable: true },
     });
-    // The components stand beside the slides; each knows the one that it belongs to.
+    // What stands on later slides is hidden until its slide comes.
     slideShow.on('slideChange', ({ activeIndex }) => {
       const slide = element.getAttribute(`data-activeslide-${activeIndex}`) ?? '';
       call(window, { shSlideComps: [element.id, slide, undefined, false] });

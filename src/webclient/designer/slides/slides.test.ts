@@ -1,0 +1,49 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { page } from '../../../page';
+import { parentPage } from '../../common/parentPage';
+import { shSlideComps } from './slides';
+
+const slideTo = vi.fn();
+
+/** Of slide "a" a text and the charts of two indicators, and the chart of another table; of slide "b" a picture. */
+beforeEach(() => {
+  const on = (slide: string) => `data-slide="335_1" data-activeslide="${slide}"`;
+  document.body.innerHTML = `
+    <div id="335_1" data-indexslide-a="0" data-indexslide-b="1"></div>
+    <div id="10_1" ${on('a')}></div> <img id="20_1" ${on('b')} alt="">
+    <div id="DTD1_7_CHART" ${on('a')}></div> <div id="DTD1_8_CHART" ${on('a')}></div> <div id="DTD2_CHART" ${on('a')}></div>`;
+  const charts = Object.fromEntries(['DTD1_7_CHART', 'DTD1_8_CHART', 'DTD2_CHART'].map((id) => [id, {}]));
+  Object.assign(page, {
+    aChartsHC: charts,
+    aSwipers: { '335_1': { slideTo } },
+    lastChangeIndDim: '',
+    bDesigner: false,
+  });
+  slideTo.mockReset();
+});
+
+const visible = () =>
+  Array.from(document.querySelectorAll<HTMLElement>('[data-slide]'))
+    .filter(({ style }) => style.visibility === 'visible')
+    .map(({ id }) => id);
+
+test('people who read see what belongs to the slide, which comes into sight', () => {
+  shSlideComps('335_1', 'b');
+  expect(visible()).toEqual(['20_1']);
+  expect(slideTo).toHaveBeenCalledWith(1);
+  page.lastChangeIndDim = '_8_';
+  shSlideComps('335_1', 'a', undefined, true);
+  expect(visible()).toEqual(['10_1', '20_1', 'DTD1_8_CHART', 'DTD2_CHART']);
+  expect(slideTo).toHaveBeenCalledTimes(1);
+});
+
+test('in the designer the components of the other slides give way, and nothing moves', () => {
+  Object.assign(parentPage() ?? {}, { bDashEditionMode: true });
+  page.bDesigner = true;
+  shSlideComps('335_1', 'a');
+  shSlideComps('335_1', 'b');
+  expect(visible()).toEqual(['20_1']);
+  shSlideComps('335_1', 'b', 'hidden');
+  expect(visible()).toEqual([]);
+  expect(slideTo).not.toHaveBeenCalled();
+});

@@ -1,0 +1,42 @@
+/**
+ * The components of a slide show take turns. For people who read a dashboard they stand on the slides, which move; in the
+ * designer they lie over the slide show.
+ */
+import { page } from '../../../page';
+import { isDesigning } from '../../common/pageKind';
+import { parentPage } from '../../common/parentPage';
+import '../../data/stageState/charts';
+import '../../stage/lifeCycle/slideShows';
+import '../../stage/tableVariants/switching';
+
+/** Shows what belongs to a slide, and moves the slide show there unless it is to stay. */
+export function shSlideComps(slideShowId: string, slide: string, visibility?: string, staysInPlace?: boolean): void {
+  const components = componentsOf(slideShowId);
+  const shown = components.filter(({ dataset }) => dataset.activeslide === String(slide));
+  if (parentPage()?.bDashEditionMode) for (const { style } of components) style.visibility = 'hidden';
+  if (!visibility || visibility === 'visible') for (const { style } of shown) style.visibility = 'visible';
+  if (!isDesigning() && !staysInPlace) moveTo(slideShowId, slide);
+  if (page.lastChangeIndDim) for (const element of shown) hideIfLeftOut(element);
+}
+
+/** Whether the table of a drawn chart has others besides, such as one for each indicator. */
+export function ChartHasChangeIndDim(chartId: string): boolean {
+  const ofTable = `${chartId.split('_', 1)[0]}_`;
+  return Object.keys(page.aChartsHC).filter((id) => id.startsWith(ofTable)).length > 1;
+}
+
+function componentsOf(slideShowId: string): HTMLElement[] {
+  const id = CSS.escape(slideShowId);
+  return [...document.querySelectorAll<HTMLElement>(`:is(div, img)[data-slide="${id}"]`)];
+}
+
+function moveTo(slideShowId: string, slide: string): void {
+  const index = document.getElementById(slideShowId)?.getAttribute(`data-indexslide-${slide}`);
+  if (index) page.aSwipers[slideShowId]?.slideTo(Number(index));
+}
+
+/** Of a table with several charts only the one of the indicator that was chosen last shows. */
+function hideIfLeftOut({ id, style }: HTMLElement): void {
+  if (!(id in page.aChartsHC) || id.includes(page.lastChangeIndDim) || !ChartHasChangeIndDim(id)) return;
+  style.visibility = 'hidden';
+}
