@@ -4,17 +4,17 @@ const SOLID = 'border-style: solid; border-color: #069 #666 #666 #069;';
 const PLAIN = `${SOLID} border-width: 1px;`;
 const RAISED = `${SOLID} border-width: 1px 3px 3px 1px;`;
 
-const BORDERS: Readonly<Record<string, string>> = {
-  '0': '',
-  '2': RAISED,
-  '3': 'border-style: inset; border-width: 2px 1px 1px 2px; border-color: black silver silver black;',
-  '4': RAISED,
-  '5': 'border: 1px inset black;',
-};
+const BORDERS = new Map([
+  ['0', ''],
+  ['2', RAISED],
+  ['3', 'border-style: inset; border-width: 2px 1px 1px 2px; border-color: black silver silver black;'],
+  ['4', RAISED],
+  ['5', 'border: 1px inset black;'],
+]);
 
 /** The style of a border; empty for none. */
 export function getBorderStyle(code: string): string {
-  return BORDERS[code] ?? PLAIN;
+  return BORDERS.get(code) ?? PLAIN;
 }
 
 const CENTRE = 'center center';

@@ -3,6 +3,7 @@
 import { executeDrillDown, executeHTMLClick, MoveToStage } from './actions/drillDown';
 import { AddChildURL, addParamGetChildUrl, GetPath, getckIdparam, isOnlineSubmit, rootDir } from './addresses';
 import { getTitleEAS, setTitleEAS } from './analysisTitle';
+import { GetPicPosition, getBorderStyle } from './borderAndPicture';
 import {
   FFModal,
   HaveModalWindow,
@@ -80,6 +81,7 @@ export const common = {
   GetIFrameSonWithId,
   GetIFrameWithId,
   GetPath,
+  GetPicPosition,
   Get_Cookie,
   HaveModalWindow,
   IIF,
@@ -125,6 +127,7 @@ export const common = {
   getArrayMultLanFrase,
   getBoolStr,
   getBoolStr2,
+  getBorderStyle,
   getCookieSH_Titles,
   getDivParentChart,
   getMultLanFrase,

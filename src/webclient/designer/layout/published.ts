@@ -3,6 +3,8 @@ import { assignNewValsLine } from './committing/commit';
 import { setNewPosAllComponent, setZIndexAllComponent } from './committing/filterParts';
 import { updateSizePositionInMD } from './committing/metadata';
 import { createCejillaIzquierda } from './containers/tabOutline';
+import { getLength, isAMovingObjectEmpty, releaseaMovObjs } from './selection/releasing';
+import { setSelMultEfect } from './selection/secondaryLook';
 import { MovingObject } from './selectionFrame/movingObject';
 import { CanMoveResizeComp } from './selectionFrame/permission';
 
@@ -11,6 +13,10 @@ export const layout = {
   MovingObject,
   assignNewValsLine,
   createCejillaIzquierda,
+  getLength,
+  isAMovingObjectEmpty,
+  releaseaMovObjs,
+  setSelMultEfect,
   setNewPosAllComponent,
   setZIndexAllComponent,
   updateSizePositionInMD,
