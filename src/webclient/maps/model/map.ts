@@ -46,7 +46,7 @@ export class clsMapRegion {
   colorFin: Colour = '#0000FF';
   colorMedio: Colour = '#00FFFF';
   /** Alarms colour what is shown, with the colour that they put behind values or with that of the values. */
-  bViewAlarms = true;
+  bViewAlarms: boolean | 0 | 1 = true;
   bAlarmForeColor: boolean | 0 | 1 = false;
   /** The column whose alarms colour a tree map. */
   iColAlarm = 0;

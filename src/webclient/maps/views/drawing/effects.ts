@@ -1,7 +1,7 @@
 /** Which view a map is drawn as. Each view gets first where it is drawn, then its data and how it looks. */
 import type { Colour } from '../../../common/colours/conversions';
+import type { clsMapRegion } from '../../model/map';
 import type { MapViewData, MapViewItem } from '../data/items';
-import type { ViewMap } from '../data/map';
 
 /** Where a view is drawn, and on what. */
 export interface ViewPlace {
@@ -10,7 +10,7 @@ export interface ViewPlace {
   height: number;
   background: Colour; // -1: none
   clearFilter: string; // for `showClearFilter`
-  map: ViewMap; // whose settings some views read
+  map: clsMapRegion; // whose settings some views read
 }
 
 /** Of the members that a value cell has found. */

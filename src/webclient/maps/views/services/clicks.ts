@@ -2,7 +2,7 @@
 import { myLogD } from '../../../common/log';
 import { hasDesignerScripts } from '../../../common/pageKind';
 import type { MapViewItem } from '../data/items';
-import { mapsOfPage } from '../data/map';
+import { mapWithId } from '../data/map';
 
 /** `id` is the map's: that of the view's element without "_paint". */
 export function call_ExecuteClickOnGoogleMap(
@@ -10,8 +10,8 @@ export function call_ExecuteClickOnGoogleMap(
   { sDimKey = '', desc, text = '' }: Pick<MapViewItem, 'sDimKey' | 'desc'> & { readonly text?: string },
 ): void {
   if (hasDesignerScripts()) return;
-  const maps = mapsOfPage();
-  const map = [maps[id], maps[id.replace('MapReg', 'MAP')]].find((map) => map?.ExecuteClickOnGoogleMap);
-  if (map) map.ExecuteClickOnGoogleMap?.(sDimKey, desc ?? text);
+  const ids = [id, id.replace('MapReg', 'MAP')];
+  const map = ids.map(mapWithId).find((map) => map?.ExecuteClickOnGoogleMap); // copies for other indicators have none
+  if (map) map.ExecuteClickOnGoogleMap(sDimKey, desc ?? text);
   else myLogD('oXylarMap[divContainerID_Aux] is null');
 }
