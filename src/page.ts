@@ -40,7 +40,6 @@ type TableMenuBuilder = (
 export interface Later {
   GetWDComponentMenu(event: Event, component: Element): void;
   HTMLString: string;
-  MakeMultiDimensionCharts(tableId: string, isNotPreloaded?: boolean): void;
   SetAdvOrder(order: string): void;
   SetOrdPivDim(order: string): void;
   ShowProps(component: string, isNew: boolean): void;
