@@ -25,6 +25,7 @@ import { tableLook } from './tableLook';
 import { below, controls, tableDashboards } from './tables';
 import { targets } from './targets';
 import { trends } from './trends';
+import { views } from './views';
 
 /** The same business by product; its filters work in place. */
 const productDetail: Dashboard = {
@@ -121,7 +122,7 @@ export const groups: readonly Group[] = [
   { name: 'Filters', dashboards: [...sideBySideDashboards, ...rowsThatFilterDashboards, ...choosingDashboards] },
   { name: 'Tables', dashboards: [...tableDashboards, ...chosenRowDashboards, whatPeopleSay, targets] },
   { name: 'Comparisons', dashboards: [...seenAsDashboards, trends] },
-  { name: 'Charts', dashboards: [...chartDashboards, gaugesAndBars, barsAndBanners] },
+  { name: 'Charts', dashboards: [...chartDashboards, gaugesAndBars, barsAndBanners, views] },
 ];
 
 export const dashboards: readonly Dashboard[] = groups.flatMap(({ dashboards }) => dashboards);

@@ -1,0 +1,70 @@
+import type { Dimension, Indicator } from '../../business/cube';
+import { translated } from '../../server/language';
+import { html, lines, script } from '../../server/markup';
+import { type Box, type Component, type Place, styleOf } from '../dashboard';
+import { stored } from '../storedColour';
+import type { View } from '../view';
+import { cellToFill } from './cellToFill';
+
+interface Description extends Box {
+  number: number;
+  name: string;
+  /** The kind of view, such as "TreeMap". */
+  effect: string;
+  /** Settings of its own kind. */
+  settings?: Readonly<Record<string, unknown>>;
+  /** The number of the table that feeds it, … */
+  table?: number;
+  /** … or what its own value is split by. */
+  members?: { indicator: Indicator; dimension: Dimension };
+  /** A click on a member filters the other components. */
+  filtersOthers?: boolean;
+}
+
+/** Members of the business and how they belong together, in one picture. */
+export function mapView(description: Description): Component {
+  const { number, name, effect, settings, table, members, filtersOthers = false, ...place } = description;
+  const id = `MAP${number}`;
+  const values = {
+    ...{ index: number, effect, cube: 3, sync: filtersOthers, colorSel: stored('60A5FA'), bViewAlarms: false },
+    ...{ colorIni: '#dbeafe', colorMedio: '#60a5fa', colorFin: '#1d4ed8', TableData: table ? `TD${table}` : '' },
+    ...{ fontD3: { name: 'Calibri', size: '12', fc: '#1f2937' } },
+    ...(members && { dimension: members.dimension.key, indicator: members.indicator.key }),
+    ...settings,
+  };
+  const cell = (view: View) =>
+    lines([members && cellToFill(view, { id, indicator: members.indicator, rows: [members.dimension] })]);
+  return {
+    id,
+    showsData: true,
+    ...(filtersOthers && { filters: id }),
+    declare: (view) =>
+      lines([
+        script`oXylarMaps[${id}] = oXylarMaps[${`MapReg${number}`}] = Object.assign(new clsMapRegion(), ${values});`,
+        cell(view),
+      ]),
+    markup: ({ language }) => html`
+<div class="value" style="${styleOf(place)}">${translated(name, language)}</div>
+<div id="${id}" style="${styleOf(belowName(place))};overflow:hidden"><div id="${id}_paint"></div></div>`,
+    // It fills its place, which is another one on a phone.
+    afterMarkup: () => script`{
+  const { clientWidth, clientHeight } = document.getElementById(${id});
+  Object.assign(oXylarMaps[${id}], { width: clientWidth, height: clientHeight });
+}`,
+    refill: cell,
+  };
+}
+
+function belowName(place: Box): Box {
+  const { onTablet, onPhone } = place;
+  return {
+    ...(inside(place) as Box),
+    ...(onTablet && { onTablet: inside(onTablet) }),
+    ...(onPhone && { onPhone: inside(onPhone) }),
+  };
+}
+
+function inside(place: Place & Partial<Box>): Place & Partial<Box> {
+  const { left, top, width = 0, height = 0 } = place;
+  return { ...place, left: left + 12, top: top + 36, width: width - 24, height: height - 48 };
+}
