@@ -52,6 +52,7 @@ import { galleryPage } from './pages/gallery';
 import { infoForApp } from './pages/infoForApp';
 import { deleteAnalysis, saveAnalysis } from './pages/library';
 import { mainPage, mainPageOnDevice } from './pages/main';
+import { markerMapPage } from './pages/markerMap';
 import {
   dimensionsPage,
   indicatorsPage,
@@ -108,6 +109,7 @@ export const routes: Routes = {
   '/projects/{repository}/offline/data_user_{user}/appcache_data_frameAppCache{stage}_{component}.html': dataOnDevice,
   '/dimension.htm': comboPage,
   '/dimension.php': comboListPage,
+  '/gmXylar.php': markerMapPage,
   '/gallery.html': galleryPage,
   '/charts.html': chartsPage,
   '/cubes.html': cubesPage,

@@ -2,6 +2,7 @@
 import { type Alarm, type Dimension, dimensionWith, type Indicator, indicatorWith, sales } from '../business/cube';
 import { plainFilter } from '../business/filter';
 import { nameOf, type Period, periodAt, startOf } from '../business/periods';
+import { placesOf } from '../business/places';
 import { ask, type Result } from '../business/query';
 import { type Language, languageOf } from '../server/language';
 import { call, Finished, globals, html, lines } from '../server/markup';
@@ -24,6 +25,8 @@ interface Question {
   end: string;
   /** Of the person's language. */
   texts: Language['texts'];
+  /** Members come with their places. */
+  withPlaces: boolean;
 }
 
 /** `root` leads from the page to the client. */
@@ -64,6 +67,7 @@ function readQuestion(form: URLSearchParams, texts: Question['texts']): Question
     start,
     end,
     texts,
+    withPlaces: Boolean(form.get('pAtribs')),
   };
 }
 
@@ -121,8 +125,8 @@ const ROW_FUNCTIONS = new Finished(`
 function addRows(result, text) {
   for (const [members, values] of JSON.parse(text)) {
     var r = new oJovrelDataRows(); r._construct();
-    for (const [key, name] of members) {
-      AddDCtoRow(r, 1, key, key, name, [], 0, false, false, false, "", 0, 1, false, false, false, 2, "", [], []);
+    for (const [key, name, attributes] of members) {
+      AddDCtoRow(r, 1, key, key, name, attributes ?? [], 0, false, false, false, "", 0, 1, false, false, false, 2, "", [], []);
     }
     for (const [number, targets, alarms, back, fore] of values) {
       const kpi = targets.length === 0 ? [] : kpiOf(number, targets[0]);
@@ -136,13 +140,16 @@ function kpiOf(number, goal) {
 }`);
 
 function rowsOf(question: Question, dimensions: readonly Dimension[], result: string, texts: TextTable): Finished {
-  const { indicators, filter, periods, byPeriod, operand } = question;
+  const { indicators, filter, periods, byPeriod, operand, withPlaces } = question;
   const factor = factorOf({ nOperandKey: operand });
   const rows = ask({ dimensions, filter, periods }).map((row) => {
-    const period = byPeriod ? [[startOf(row.period), nameOf(row.period, question.texts)]] : [];
-    const members = [...period, ...row.members.map(({ key, name }) => [String(key), name])];
+    const cellOf = (key: string, name: string, attributes?: unknown[][]) => [texts.at(key), texts.at(name), attributes];
+    const period = byPeriod ? [cellOf(startOf(row.period), nameOf(row.period, question.texts))] : [];
+    const members = row.members.map((member) =>
+      cellOf(String(member.key), member.name, withPlaces ? placesOf.get(member) : undefined),
+    );
     const values = indicators.map((indicator) => indicatorValue(row, indicator, texts, factor));
-    return [members.map((member) => member.map((text) => texts.at(text))), values];
+    return [[...period, ...members], values];
   });
   const portions = Array.from({ length: Math.ceil(rows.length / PORTION) }, (_, portion) =>
     call('addRows', new Finished(result), JSON.stringify(rows.slice(portion * PORTION, (portion + 1) * PORTION))),

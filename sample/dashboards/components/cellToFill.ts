@@ -16,6 +16,8 @@ interface Cell {
   /** Formulas may use the value by this name. */
   variable?: string;
   rows?: readonly Dimension[];
+  /** What to bring besides of these members, by key. */
+  attributes?: readonly number[];
   /** Several periods side by side. */
   range?: PeriodRange;
   /** The range doesn't go with the dashboard's period. */
@@ -67,7 +69,7 @@ function declaration({ filter, levels }: View, cell: Cell, period: Period): Fini
     '', // components whose indicator a click switches
     keysOf(sales.dimensions), // to drill into
     keysOf(cell.rows ?? []), // whose members are rows
-    '', // attributes
+    (cell.attributes ?? []).join(), // attributes
     false, // a query of its own for every part
     false, // last period
     false, // advanced

@@ -4,7 +4,7 @@ import { chosenEngine } from '../../../../surroundings/mapping/chosenEngine';
 import { mapOfFrame } from '../settings/frameSettings';
 import { myLog } from '../settings/log';
 import { Marker } from '../settings/marker';
-import { stage } from '../settings/stagePage';
+import { rootOfDashboard, stage } from '../settings/stagePage';
 import '../settings/values/map';
 import '../settings/values/markers';
 import '../settings/values/radius';
@@ -103,11 +103,6 @@ function readMarker(text: string, index: number): Marker {
   page.aBubbles[index] = look.image;
   page.aBubblesHotPoint[index] = look.clickArea;
   return marker;
-}
-
-function rootOfDashboard(): string | undefined {
-  const root: unknown = stage.rootDir; // a text on pages that keep only what it was
-  return typeof root === 'function' ? root() : typeof root === 'string' ? root : undefined;
 }
 
 function traceSettings(): void {

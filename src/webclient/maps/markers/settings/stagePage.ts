@@ -4,3 +4,9 @@ import { readablePage } from '../../../common/otherPages';
 
 /** By its names, as a dashboard may lack some. One of another origin offers nothing. */
 export const stage: Partial<StagePage> = readablePage(parent) ?? {};
+
+/** The address below which the client's own pictures lie. */
+export function rootOfDashboard(): string | undefined {
+  const root: unknown = stage.rootDir; // a text on pages that keep only what it was
+  return typeof root === 'function' ? root() : typeof root === 'string' ? root : undefined;
+}

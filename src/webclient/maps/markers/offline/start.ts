@@ -1,0 +1,82 @@
+/** Without a connection, the phone app shows a stored picture of the map with the markers over it. */
+import { page } from '../../../../page';
+import { lookEvery, stopLooking } from '../data/waits';
+import { DrillDown } from '../settings/drillDown';
+import { mapOfFrame } from '../settings/frameSettings';
+import { logFrameFailure } from '../settings/log';
+import { Marker } from '../settings/marker';
+import { rootOfDashboard, stage } from '../settings/stagePage';
+import '../settings/values/markers';
+import { GetElementWithId } from '../../../common/elements';
+import { AddArea, addBubble, addImg } from './drawing';
+
+declare module '../../../../page' {
+  interface PageState {
+    /** The folder with the picture of the pin. The frame's page sets it. */
+    imgDir: string;
+  }
+}
+page.imgDir ??= '';
+
+/** Pixels on the stored picture, by the keys of members. The frame's page declares them. */
+type Positions = Readonly<Record<string, { x: number; y: number } | undefined>>;
+
+export function initialize(): void {
+  try {
+    const isInApp = !stage.sLogginFrom || stage.sLogginFrom === 'appDashboards';
+    if ((stage.bOnLine ?? navigator.onLine) || !isInApp || !window.name.includes('MAP')) return;
+    const picture = GetElementWithId('googleMapX');
+    if (picture instanceof HTMLImageElement) picture.src = `Map_${stage.nAuxStage}_${window.name}.png`;
+    // The dashboard reads its data while this page loads.
+    lookEvery(250, drawOnceFilled);
+    drawOnceFilled();
+  } catch (error) {
+    logFrameFailure('gmXylarOffline', error);
+  }
+}
+
+function drawOnceFilled(): void {
+  try {
+    const map = mapOfFrame();
+    if (map?.sMarkerInf === '-1') return;
+    stopLooking();
+    const positions = Reflect.get(window, `o${window.name}_Markers`) as Positions | undefined;
+    if (!map || !positions) return;
+    const colours = (map.sColors ?? '').split(',');
+    map.sMarkerInf.split('_XWSepMkr_').forEach((text, index) => {
+      if (text) drawMarker(text.split('_XWSep_'), index, positions, map.sDataDesc, colours[index] ?? '');
+    });
+  } catch (error) {
+    stopLooking();
+    logFrameFailure('gmXylarOffline', error);
+  }
+}
+
+function drawMarker(
+  fields: readonly string[],
+  index: number,
+  positions: Positions,
+  indicator: string,
+  colour: string,
+): void {
+  const [desc = '', longitude = '', latitude = '', values = '', img = '', size = '', ...others] = fields;
+  const [style = '', indKey = '', dimKey = '', scsKey = ''] = others;
+  page.aMarkersInf[index] = Marker(index, desc, longitude, latitude, values, img, style, indKey, dimKey, scsKey);
+  const position = positions[dimKey];
+  if (!position) return;
+  const { x, y } = position;
+  const title = `${desc.replaceAll('°', '\n')}\n${indicator}\n${values}`;
+  const addCircle = (centreY: number, radius: number) =>
+    AddArea('map_pointsX', 'circle', `${x},${centreY},${radius}`, '#', () => DrillDown(index), title);
+
+  if (page.sEffect === 'Bubbles') {
+    addBubble(x, y, Number(size), colour);
+    addCircle(y, Number(size) / 2);
+  } else if (page.sEffect === 'Markers_Pin') {
+    addImg(x, y, `${page.imgDir}pin_rojo.png`);
+    addCircle(y - 28, 8);
+  } else if (page.sEffect === 'Markers_Bar' || page.sEffect === 'Markers_BarCil') {
+    addImg(x, y, (rootOfDashboard() ?? '') + img);
+    addCircle(y, 5);
+  }
+}
