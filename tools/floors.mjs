@@ -16,7 +16,8 @@ const FLOORS = [
 ];
 
 /**
- * Imports go down: a module imports from its own floor and below, and never from a page.
+ * Imports go down: a module imports from its own floor and below, and never from a page. Only a page may have all
+ * that another one has.
  * Type imports don't count; they are gone from what the bundler reports.
  * @param {import('esbuild').Metafile} metafile
  */
@@ -34,8 +35,9 @@ export function checkFloors({ inputs }) {
  * @param {string} to
  */
 function mayImport(from, to) {
+  if (from.startsWith('src/pages/')) return true;
   if (to.startsWith('src/pages/')) return false;
-  if (from.startsWith('src/pages/') || !to.startsWith('src/')) return true;
+  if (!to.startsWith('src/')) return true;
   return floorOf(to) <= floorOf(from);
 }
 

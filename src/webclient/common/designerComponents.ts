@@ -13,14 +13,21 @@ interface Box {
   width: number;
   height: number;
 }
-/** What the designer knows of each component. The stage's own size comes first in its entry: "1024x768". */
+/** The properties of a component, each at the place that its type has for it. Those of lines and panels are one text. */
+export type ComponentInfo = unknown[] & {
+  /** Of slide shows, groups and what lies in them. */
+  objectdata?: Box & { sGroup?: string };
+};
+/** What the designer knows of each component, by its id. */
 export interface DesignedComponents {
-  INFO?: Record<string, unknown[] & { objectdata?: Box & { sGroup?: string } }>;
-  /** By component: 1 where it may not be moved, resized or deleted. */
-  BLOCKED?: Record<string, 0 | 1 | undefined>;
-  SYNC?: { Variables?: string[] };
+  /** The dashboard's own entry is "Stage", with its size first: "1024x768". */
+  INFO: Record<string, ComponentInfo | undefined>;
+  /** What each goes together with, and lists for dialogs. */
+  SYNC: { Variables?: string[]; [component: string]: unknown };
   /** Of rows of chronological tables, "Row" and their id. */
-  FILTER?: Record<string, string | undefined>;
+  FILTER: Record<string, string | undefined>;
+  /** 1: it can't be moved. Who has no entry has no properties to show either. */
+  BLOCKED: Record<string, number | undefined>;
 }
 
 /** Left and top that put a new component of this size in the middle of the open slide show, or of what is visible. */

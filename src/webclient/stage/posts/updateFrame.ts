@@ -52,7 +52,7 @@ export function postIntoUpdateFrame(
 }
 
 /** Answers act by their scripts: one with nothing but text is a program's last words. */
-function saysOnlyText({ contentDocument }: HTMLIFrameElement): boolean {
+export function saysOnlyText({ contentDocument }: HTMLIFrameElement): boolean {
   return contentDocument?.scripts.length === 0 && Boolean(contentDocument.documentElement.textContent?.trim());
 }
 

@@ -1,0 +1,68 @@
+/** Each change of the design is a command to the server, which keeps the dashboard that is being designed. */
+import { fieldWithId, setFieldValue } from '../../common/elements';
+import { parentPage } from '../../common/parentPage';
+import { moveMaps } from '../maps/moving';
+import { typeOf } from '../components/typeOf';
+import { FT_ANF, FT_PHYS_TABLE } from '../components/types';
+import { forgetPlaces, queueMove, tellPlaces } from './moves';
+import { enqueue } from './queue';
+import { routeOf } from './routes';
+import { noteChange, savePoint } from './savedState';
+import { sendCommand } from './sending';
+
+/** Whether the page is to show the change; without a flag it does. Pages write it as a number, a word or a text. */
+export type Flag = number | boolean | string;
+
+/** Fields that pages fill in before they give a command: they belong to that alone. */
+const OF_ONE_COMMAND = ['dashsgroupkey', 'scrollAtAddComp'];
+
+/** `target`: a component, several, "Stage", or the step that follows a save. */
+export function StgParams(target: string, option: string, value: string, reloads?: Flag): void {
+  const isTable = [FT_ANF, FT_PHYS_TABLE].includes(typeOf(target));
+  const flag = isTable && option === 'CHARTCOLGalleryScs' ? 1 : reloads;
+  const isSave = option === 'DB' && value === 'Save';
+  const changesDesign = !isSave && option !== 'COPY' && !(option === 'DB' && value === 'Export');
+  if (changesDesign) noteChange();
+  if (option === 'Move') {
+    queueMove(target, value, moveMaps(target, value) ? 0 : flag);
+    return;
+  }
+  if (option === 'Delete' || option === 'DeleteChart') {
+    parentPage()?.objWDDialog?.close?.();
+    forgetPlaces(target);
+  }
+  const refreshes = target === 'Refresh';
+  const fields = {
+    ...takeFields(),
+    ...(refreshes && { dashsgroupkey: 'Refresh,' }),
+    CompId: refreshes ? '' : target,
+    CompOption: option,
+    CompNewValue: value,
+    bReload: String(flag ?? ''),
+  };
+  const route = routeOf({ target, option, value, shows: flag === undefined || Number(flag) !== 0 });
+  const isShown = route.showsProgress && Boolean(flag) && option !== 'DB';
+  const save = isSave ? savePoint() : undefined;
+  enqueue({
+    async run(end) {
+      const isKnown = tellPlaces();
+      // What has failed to reach the server is not in what it would save.
+      if (isKnown !== true && !(await isKnown) && save) {
+        save.failed();
+        end();
+        return;
+      }
+      save?.begins();
+      sendCommand(fields, { ...route, showsProgress: isShown }, option !== 'COPY', (hasFailed) => {
+        if (hasFailed) save?.failed();
+        end();
+      });
+    },
+  });
+}
+
+function takeFields(): Record<string, string> {
+  const fields = OF_ONE_COMMAND.map((id) => [id, fieldWithId(id)?.value ?? '']);
+  for (const id of OF_ONE_COMMAND) setFieldValue(id, '');
+  return Object.fromEntries(fields);
+}

@@ -1,0 +1,55 @@
+/**
+ * All that the page sends about its design goes one after the other, so that nothing overtakes what was done before it,
+ * and nothing is lost. What loads the page anew waits as well.
+ */
+import { page } from '../../../page';
+import '../../stage/lifeCycle/thisStage';
+
+interface Step {
+  /** Sends it. `end`: the answer is there, or none will come. */
+  run(end: () => void): void;
+  /** It goes also while the page is not ready. */
+  isAlwaysReady?: boolean;
+}
+
+/** How soon to look again whether the page is ready. */
+const PAUSE = 100;
+
+const waiting: Step[] = [];
+let isBusy = false;
+let timer = 0;
+
+export function enqueue(step: Step): void {
+  waiting.push(step);
+  sendNext();
+}
+
+/** What leaves the page runs once the server knows all changes. `stayed`: no other page has come after all. */
+export function queueLeaving(leave: (stayed: () => void) => void): void {
+  enqueue({ run: leave, isAlwaysReady: true });
+}
+
+function sendNext(): void {
+  const [next] = waiting;
+  if (isBusy || !next) return;
+  clearTimeout(timer);
+  if (!page.bLoading && !next.isAlwaysReady) {
+    timer = window.setTimeout(sendNext, PAUSE);
+    return;
+  }
+  waiting.shift();
+  isBusy = true;
+  let hasEnded = false;
+  const end = () => {
+    if (hasEnded) return;
+    hasEnded = true;
+    isBusy = false;
+    sendNext();
+  };
+  try {
+    next.run(end);
+  } catch (error) {
+    end();
+    throw error;
+  }
+}

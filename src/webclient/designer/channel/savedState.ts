@@ -1,0 +1,24 @@
+/** Whether all changes of the design are saved: the main page asks before it leaves a dashboard that has others. */
+import { parentPage } from '../../common/parentPage';
+
+let changes = 0;
+
+export function noteChange(): void {
+  changes++;
+  setSaved(false);
+}
+
+/** A save as it is asked for. It may have to wait, and other changes may come before it is sent. */
+export function savePoint(): { begins(): void; failed(): void } {
+  const saved = changes;
+  return {
+    // Not with the answer: that may lead on to another dashboard, which would ask about the changes again.
+    begins: () => changes === saved && setSaved(true),
+    failed: () => setSaved(false),
+  };
+}
+
+function setSaved(isSaved: boolean): void {
+  const main = parentPage();
+  if (main) main.bDashSaved = isSaved;
+}
