@@ -37,12 +37,13 @@ import { rangesPage } from './pages/columnDialogs/ranges';
 import { rowFilterPage } from './pages/columnDialogs/rowFilter';
 import { textPage } from './pages/columnDialogs/text';
 import { comboListPage, comboPage } from './pages/combo';
-import { copyDashboard, exportCopy } from './pages/copies';
+import { copyDashboard } from './pages/copies';
 import { cubeReply, cubesPage, memberSearchPage, membersReply } from './pages/cubes';
 import { dataPage } from './pages/data';
 import { dataOnDevice } from './pages/dataOnDevice';
 import { numberPage, rangePage } from './pages/dateDialogs';
 import { deletedCachePage } from './pages/deletedCache';
+import { designerPage } from './pages/designer';
 import { explorerPage } from './pages/explorer';
 import { exportedStage } from './pages/exportedStage';
 import { favouritePicturePage } from './pages/favouritePicture';
@@ -180,7 +181,7 @@ export const routes: Routes = {
   '/about.php': receivedPage,
   '/elim_temp.php': deletedCachePage,
   '/dash_copy.php': copyDashboard,
-  '/loadeditstage.php': exportCopy,
+  '/loadeditstage.php': designerPage,
   '/sendmailwiz.php': sendingPage,
   '/addFavImage.php': favouritePicturePage,
   '/update_data.php': saveSetting,

@@ -38,6 +38,13 @@ type TableMenuBuilder = (
 
 /** Called or read already, built later: a line goes when its owner is there. */
 export interface Later {
+  MoveElement(element: null, selection: object, key: number): void;
+  ShowTBReport(event: Event): void;
+  deleteComp(selection: object): void;
+  deleteSlideComp(action: number, slideShow: string): void;
+  hDD_WD_TB(event: Event, phase: number): void;
+  registerMovingObject(element: Element): void;
+  removeSlideComp(slideShow: string, answered: unknown): void;
   GetWDComponentMenu(event: Event, component: Element): void;
   HTMLString: string;
   SetAdvOrder(order: string): void;
@@ -60,6 +67,7 @@ export interface Later {
   lastWheelNodeSelected: number | string;
   nDimActual: number;
   oComponentMenuSet: HTMLElement | null;
+  plotMapChart(map: object, key?: string): void;
   registerEASDndElements(): void;
   sCompOption: string;
   sDeletedCompId: string;

@@ -46,6 +46,8 @@ export const spanishPhrases: Readonly<Record<string, string>> = {
   'key figures': 'Cifras clave',
   'find your way': 'A dónde ir',
   'all dashboards': 'Todos los escenarios',
+  'my dashboards': 'Mis escenarios',
+  'my dashboard': 'Mi escenario',
   'regions and products': 'Regiones y productos',
   'sales by month': 'Ventas por mes',
   'margin by month': 'Margen por mes',

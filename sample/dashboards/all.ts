@@ -1,4 +1,5 @@
 import { amount, cost, customerGroup, product, region, target, units } from '../business/cube';
+import { designedDashboard } from '../designer/dashboard';
 import { barsAndBanners } from './barsAndBanners';
 import { alone, blue, teal } from './chartLook';
 import { chartDashboards } from './charts';
@@ -123,6 +124,7 @@ export const groups: readonly Group[] = [
   { name: 'Tables', dashboards: [...tableDashboards, ...chosenRowDashboards, whatPeopleSay, targets] },
   { name: 'Comparisons', dashboards: [...seenAsDashboards, trends] },
   { name: 'Charts', dashboards: [...chartDashboards, gaugesAndBars, barsAndBanners, views] },
+  { name: 'My dashboards', dashboards: [designedDashboard] },
 ];
 
 export const dashboards: readonly Dashboard[] = groups.flatMap(({ dashboards }) => dashboards);

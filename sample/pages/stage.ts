@@ -188,6 +188,7 @@ ${isFitted ? undefined : iconMenu(language)}
 ${stageForm(view)}
 ${inApp && valuesInApp(inputsOf(view))}
 ${dataForm()}
+${designerForm}
 <form id="filterform" name="filterform" method="post"><input type="hidden" id="filterparams" name="filterparams"></form>
 <form name="chart_session" method="post" action="../../chart_session.php"><input type="hidden" name="chart_source"></form>
 <script>
@@ -196,6 +197,9 @@ ${lines(components.map((component) => component.afterMarkup?.(view)))}
 ${isFitted ? fittedToScreen(dashboard) : besideEachOther}
 </body></html>`;
 }
+
+/** Leads from a dashboard into the designer. */
+export const designerForm = html`<form id="idNewStgForm" method="post" action="addnewstage.php"><input type="hidden" id="idnStage" name="nStage"><input type="hidden" id="idCompOption" name="CompOption"><input type="hidden" id="idCompNewValue" name="CompNewValue"><input type="hidden" id="idStageName" name="idStageName"><input type="hidden" id="idGroupKey" name="idGroupKey"><input type="hidden" id="idImage" name="idImage"></form>`;
 
 /** Three blocks need more room than that. */
 const besideEachOther = html`<style>@media (max-width: 1240px) { :root { --tablet: 1 } }
@@ -210,7 +214,7 @@ function addressOf(stage: number): string {
   return `JOVREL_STAGE_${stage}.php`;
 }
 
-function settings({ dashboard, form }: View): Finished {
+export function settings({ dashboard, form }: View): Finished {
   return globals({
     nAuxStage: dashboard.key,
     repository,
@@ -234,7 +238,7 @@ function settings({ dashboard, form }: View): Finished {
   });
 }
 
-function rights(): Finished {
+export function rights(): Finished {
   return globals({
     bSeg_NF: true,
     bSeg_NFGeneral: true,
@@ -249,9 +253,9 @@ function rights(): Finished {
 }
 
 /** Values that have room for comments offer them: see `valueWithComments`. */
-const noComments = script`aMenuConf[1025] = false;`;
+export const noComments = script`aMenuConf[1025] = false;`;
 
-function menus({ dashboard, language }: View): Finished {
+export function menus({ dashboard, language }: View): Finished {
   return globals({
     ...languageLists(language),
     gaPeriodKeys: dashboard.showsMonths ? [MONTHLY] : [MONTHLY, YEARLY],
@@ -263,7 +267,7 @@ function menus({ dashboard, language }: View): Finished {
 }
 
 /** Lists that no script of the client declares, most of them empty here. */
-function lists({ language }: View): Finished {
+export function lists({ language }: View): Finished {
   const alarms = sales.indicators.flatMap((indicator) => indicator.alarms);
   return globals({
     aProperties: Object.fromEntries(
@@ -285,7 +289,7 @@ function lists({ language }: View): Finished {
  * Every filter reaches everything that shows data. The page asks for its data split by all that follows a filter, so on
  * one with questions of its own nothing follows the filters that load it again anyway.
  */
-function synchronisation({ components, hasMasterFilter, questions }: Dashboard): Finished {
+export function synchronisation({ components, hasMasterFilter, questions }: Dashboard): Finished {
   const showing = components.filter(({ showsData }) => showsData).map(({ id }) => id);
   const reachedBy = components.flatMap(({ filters, narrows = [], showsData }) => {
     const followers = questions && !showsData ? [] : showing;
@@ -306,7 +310,7 @@ ${hiddenInputs(inputsOf(view))}
 </form>`;
 }
 
-function inputsOf(view: View): Record<string, string> {
+export function inputsOf(view: View): Record<string, string> {
   const own = [
     'DestStage',
     'EASMD',
@@ -332,7 +336,7 @@ function inputsOf(view: View): Record<string, string> {
 }
 
 /** What the client posts to ask for data. */
-function dataForm(): Finished {
+export function dataForm(): Finished {
   const names = ['pCube', 'pDims', 'pInds', 'pPeriod', 'pFilters', 'pCompId', 'pAtribs', 'pStageKey', 'pCombDims'];
   const more = ['pFormulas', 'bMayPeriods', 'pOperand', 'pComponentsFill', 'pStatisticFile', 'pExport', 'pAttDate'];
   return html`
@@ -341,7 +345,7 @@ ${hiddenInputs(Object.fromEntries([...names, ...more, 'pCPMd'].map((name) => [na
 </form>`;
 }
 
-function hiddenInputs(inputs: Readonly<Record<string, string>>): Finished[] {
+export function hiddenInputs(inputs: Readonly<Record<string, string>>): Finished[] {
   return Object.entries(inputs).map(
     ([name, value]) => html`<input type="hidden" id="${name}" name="${name}" value="${value}">`,
   );

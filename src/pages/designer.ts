@@ -1,7 +1,9 @@
-/** The script of a dashboard in the designer. */
+/** The script of a dashboard in the designer, which has all that it has for its readers. */
 import { publish } from '../page';
 import { designer } from '../webclient/designer/published';
+import { prepareDocument } from '../webclient/designer/startUp/document';
 import { published as stage } from './stage';
 
 export const published = { ...stage, ...designer };
 publish(published);
+prepareDocument();

@@ -28,6 +28,10 @@ export interface TablePlace extends Box {
   /** Columns may set the month against so many before it. */
   comparedMonths?: number;
   chart?: ChartDescription;
+  /** In the designer, the chart is in a box of its own. */
+  chartStandsAlone?: boolean;
+  /** As somebody has designed it. */
+  definition?: string | undefined;
   /** A click on a row filters the other components. */
   filtersOthers?: boolean;
   /** Only the chart shows. */
@@ -40,7 +44,7 @@ export function tableComponent(place: TablePlace, parts: TableParts): Component 
   /** What the person did to the table: the page sends it back, or it was saved. */
   const changed = (view: View) => {
     const name = `${id}_${view.dashboard.key}`;
-    const known = view.form.get(name) || savedTables.get(name);
+    const known = view.form.get(name) || savedTables.get(name) || place.definition;
     return known?.includes('#TabMD#') ? changedDefinition(known, parts.chosen(view, columnsIn(known))) : '';
   };
   const definition = (view: View) => changed(view) || parts.definition(view);
@@ -77,7 +81,7 @@ export function tableComponent(place: TablePlace, parts: TableParts): Component 
 ${headingsOfPictures(id, columnsIn(definition(view)))}
 <div id="${id}" hidden>${analysis(view)}</div><span id="${id}_Filter" hidden>${view.filter}</span>
 <div id="D${id}" style="${styleOf(place)};overflow:auto${place.isHidden ? ';display:none' : ''}"></div>
-${place.chart && html`<div id="D${id}_CHART" sGoPar="0" style="${styleOf(place.chart)}"></div>`}`,
+${place.chartStandsAlone ? undefined : place.chart && chartPlace(id, place.chart)}`,
     inputs: (view) => ({
       ...(place.filtersOthers && { [`${id}_${view.dashboard.key}_Filter`]: '' }),
       [`${id}Option`]: '',
@@ -99,6 +103,11 @@ ${place.chart && html`<div id="D${id}_CHART" sGoPar="0" style="${styleOf(place.c
         ...cells(view),
       ]),
   };
+}
+
+/** Where a table's chart is drawn. The component is so many elements around it. */
+export function chartPlace(tableId: string, place: Box, depth = 0): Finished {
+  return html`<div id="D${tableId}_CHART" sGoPar="${depth}" style="${styleOf(place)}"></div>`;
 }
 
 /** They stand in the middle, as the pictures do. */

@@ -8,7 +8,7 @@ test('a new component comes to the middle of what is visible, or of the open sli
   vi.stubGlobal('screen', { availWidth: 1920, availHeight: 1080 });
   expect(getXYCenterDashboard(300, 150)).toEqual([0, 0]);
   const slideShow = Object.assign([], { objectdata: { left: 10, top: 20, width: 400, height: 300 } });
-  designer.aCompsInfo = { INFO: { Stage: ['1024x768'], '335_1': slideShow } };
+  designer.aCompsInfo = { INFO: { Stage: ['1024x768'], '335_1': slideShow }, SYNC: {}, FILTER: {}, BLOCKED: {} };
   expect(getXYCenterDashboard(300, 150)).toEqual([362, 309]);
   vi.stubGlobal('parent', { sWDComp: '335_1' });
   expect(getXYCenterDashboard(300, 150)).toEqual([60, 95]);

@@ -1,19 +1,46 @@
 /** What the designer offers by name on the page of its dashboard: to the server's pages, its replies and other frames. */
 import { getFT_Component, getID_Component } from '../common/designedIds';
 import { StgParams } from './channel/commands';
+import { AddNewCubes, appendInput, appendNewComponent, checkCubes } from './channel/pageUpdates';
 import { queueLeaving } from './channel/queue';
-import { getMapReg_TableID } from './components/maps';
 import './components/metadata';
 import { getPropertyCol, IsSelected } from './components/properties';
-import * as types from './components/types';
+import { componentTypes } from './components/types';
+import { layout } from './layout/published';
+import { getMapReg_TableID } from './maps/feedingTable';
+import { mapMove, mapRePaint } from './maps/repainting';
+import { OnChangeColor, set_BackgroundImage } from './startUp/colours';
+import { DelComponent } from './startUp/deleting';
+import { body_keydown, body_keyup } from './startUp/keyboard';
+import { DropComponent, PaintComponent } from './startUp/paletteItem';
+import { RegObjects } from './startUp/registration';
+import { setFavRepJs } from './startUp/savedLists';
+import { OnStart } from './startUp/start';
 
 export const designer = {
-  ...types,
+  ...componentTypes,
+  ...layout,
+  AddNewCubes,
+  DelComponent,
+  DropComponent,
   IsSelected,
+  OnChangeColor,
+  OnStart,
+  PaintComponent,
+  RegObjects,
   StgParams,
+  appendInput,
+  appendNewComponent,
+  body_keydown,
+  body_keyup,
+  checkCubes,
   getFT_Component,
   getID_Component,
   getMapReg_TableID,
   getPropertyCol,
+  mapMove,
+  mapRePaint,
   queueLeaving,
+  setFavRepJs,
+  set_BackgroundImage,
 };

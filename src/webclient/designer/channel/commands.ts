@@ -1,9 +1,9 @@
 /** Each change of the design is a command to the server, which keeps the dashboard that is being designed. */
+import { FT_ANF, FT_PHYS_TABLE } from '../../common/componentTypes';
 import { fieldWithId, setFieldValue } from '../../common/elements';
 import { parentPage } from '../../common/parentPage';
-import { moveMaps } from '../maps/moving';
-import { typeOf } from '../components/typeOf';
-import { FT_ANF, FT_PHYS_TABLE } from '../components/types';
+import { typeIn } from '../layout/components';
+import { moveMaps } from '../maps/repainting';
 import { forgetPlaces, queueMove, tellPlaces } from './moves';
 import { enqueue } from './queue';
 import { routeOf } from './routes';
@@ -18,7 +18,7 @@ const OF_ONE_COMMAND = ['dashsgroupkey', 'scrollAtAddComp'];
 
 /** `target`: a component, several, "Stage", or the step that follows a save. */
 export function StgParams(target: string, option: string, value: string, reloads?: Flag): void {
-  const isTable = [FT_ANF, FT_PHYS_TABLE].includes(typeOf(target));
+  const isTable = [FT_ANF, FT_PHYS_TABLE].includes(typeIn(target));
   const flag = isTable && option === 'CHARTCOLGalleryScs' ? 1 : reloads;
   const isSave = option === 'DB' && value === 'Save';
   const changesDesign = !isSave && option !== 'COPY' && !(option === 'DB' && value === 'Export');
@@ -44,6 +44,7 @@ export function StgParams(target: string, option: string, value: string, reloads
   const isShown = route.showsProgress && Boolean(flag) && option !== 'DB';
   const save = isSave ? savePoint() : undefined;
   enqueue({
+    command: [target, option, value, reloads],
     async run(end) {
       const isKnown = tellPlaces();
       // What has failed to reach the server is not in what it would save.

@@ -19,6 +19,7 @@ const untold = new Map<string, string>();
 export function queueMove(components: string, places: string, flag: Flag | undefined): void {
   const values = places.split(SEPARATOR);
   enqueue({
+    command: [components, 'Move', places, flag],
     isAlwaysReady: true,
     run(end) {
       components.split(SEPARATOR).forEach((component, index) => {

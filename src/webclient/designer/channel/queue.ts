@@ -4,10 +4,16 @@
  */
 import { page } from '../../../page';
 import '../../stage/lifeCycle/thisStage';
+import type { Flag } from './commands';
+
+/** A command as it was given. */
+export type CommandCall = [target: string, option: string, value: string, reloads?: Flag];
 
 interface Step {
   /** Sends it. `end`: the answer is there, or none will come. */
   run(end: () => void): void;
+  /** None for what leaves the page. */
+  command?: CommandCall;
   /** It goes also while the page is not ready. */
   isAlwaysReady?: boolean;
 }
@@ -17,6 +23,7 @@ const PAUSE = 100;
 
 const waiting: Step[] = [];
 let isBusy = false;
+let isGoingElsewhere = false;
 let timer = 0;
 
 export function enqueue(step: Step): void {
@@ -24,9 +31,26 @@ export function enqueue(step: Step): void {
   sendNext();
 }
 
-/** What leaves the page runs once the server knows all changes. `stayed`: no other page has come after all. */
-export function queueLeaving(leave: (stayed: () => void) => void): void {
-  enqueue({ run: leave, isAlwaysReady: true });
+/**
+ * What leaves the page runs once the server knows all changes. `comesBack`: the same dashboard comes anew. `stayed`: no
+ * other page has come after all.
+ */
+export function queueLeaving(comesBack: boolean, leave: (stayed: () => void) => void): void {
+  enqueue({
+    isAlwaysReady: true,
+    run(end) {
+      isGoingElsewhere = !comesBack;
+      leave(() => {
+        isGoingElsewhere = false;
+        end();
+      });
+    },
+  });
+}
+
+/** What the next page of this dashboard has to send. */
+export function waitingCommands(): CommandCall[] {
+  return isGoingElsewhere ? [] : waiting.flatMap(({ command }) => (command ? [command] : []));
 }
 
 function sendNext(): void {

@@ -1,5 +1,4 @@
 /** How the server answers a command: with the whole page, or with a reply that changes the open one. */
-import { typeOf } from '../components/typeOf';
 import {
   FT_ANF,
   FT_BANNER,
@@ -19,7 +18,8 @@ import {
   FT_SLIDE,
   FT_SPINPERIODO,
   FT_URL,
-} from '../components/types';
+} from '../../common/componentTypes';
+import { typeIn } from '../layout/components';
 
 export interface Command {
   /** The component, several, or "Stage" for the dashboard itself. */
@@ -65,7 +65,7 @@ const EMBEDDED_REPORT = '12';
 
 export function routeOf({ target, option, value, shows }: Command): Route {
   if (!shows) return NOTE;
-  const type = typeOf(target);
+  const type = typeIn(target);
   const isPartOfPage = target === 'Stage' || LOADED_WITH_PAGE.includes(type);
   if (isPartOfPage && !NEVER_WITH_PAGE.includes(option)) return NEW_PAGE;
   if (option === 'NewComp') return routeOfNew(value);
@@ -77,7 +77,7 @@ export function routeOf({ target, option, value, shows }: Command): Route {
 }
 
 function routeOfNew(value: string): Route {
-  const type = typeOf(value);
+  const type = typeIn(value);
   if (!ADDED_BY_REPLY.includes(type)) return NEW_PAGE;
   return type === FT_MAP && ON_WEB_MAP.test(value) ? { ...NEW_PAGE, showsProgress: false } : UPDATE;
 }

@@ -23,7 +23,9 @@ export function sendCommand(
 ): void {
   const main = parentPage();
   const finish = (hasFailed: boolean) => {
-    showReady();
+    page.bLoading = 1;
+    for (const button of SAVING_BUTTONS) main?.obj_ly_toolbar_mainFrame?.enableItem(button);
+    showIdle();
     end(hasFailed);
   };
   const fail = (message: string) => {
@@ -53,10 +55,7 @@ export function showBusy(): void {
   MoveDivBack(`${page.jsDir}images/progressbar.gif`);
 }
 
-export function showReady(): void {
-  const main = parentPage();
-  page.bLoading = 1;
+export function showIdle(): void {
   MoveDivBack(`${page.jsDir}images/transparent.png`);
-  main?.objMainLayout?.cells('b').progressOff();
-  for (const button of SAVING_BUTTONS) main?.obj_ly_toolbar_mainFrame?.enableItem(button);
+  parentPage()?.objMainLayout?.cells('b').progressOff();
 }

@@ -10,6 +10,13 @@ import { explorerWith, frameElement, valuesOf } from './frames';
 import { forEachCell, hideLayoutsBorder, IsTreeVisible, showLayoutsBorder } from './layoutParts';
 import './values';
 
+/** Its buttons go by words such as "save". */
+interface DesignerToolbar {
+  isEnabled(button: string): boolean;
+  enableItem(button: string): void;
+  disableItem(button: string): void;
+}
+
 declare module '../../../page' {
   interface PageState {
     /** Width of the panel in pixels, 0 until it is known. */
@@ -17,7 +24,7 @@ declare module '../../../page' {
     /** The properties beside the dashboard in the designer. */
     ly_properties: Cell | null;
     /** The designer's toolbar over the dashboard. */
-    obj_ly_toolbar_mainFrame?: { isEnabled(button: string): boolean } | null;
+    obj_ly_toolbar_mainFrame?: DesignerToolbar | null;
   }
 }
 page.nTreeWidth ??= 0;

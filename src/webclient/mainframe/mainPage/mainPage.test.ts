@@ -60,7 +60,7 @@ test('the explorer shows with the view that is asked for, keeps its width, and g
 });
 
 test('while a dashboard is saved, and in the app, the explorer stays as it is', () => {
-  page.obj_ly_toolbar_mainFrame = { isEnabled: () => false };
+  page.obj_ly_toolbar_mainFrame = { isEnabled: () => false, enableItem() {}, disableItem() {} };
   showHideTree(true);
   page.obj_ly_toolbar_mainFrame = null;
   page.sLogginFrom = 'appDashboards';

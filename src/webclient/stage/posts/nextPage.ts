@@ -1,25 +1,55 @@
 /** The page that comes in place of a dashboard: this one with other choices, or another one. */
-import { type MainPage, page, pageWith, type StagePage } from '../../../page';
+import { type DesignerPage, type MainPage, page, pageWith, type StagePage } from '../../../page';
 import { LONGEST_SILENCE } from '../../common/answers';
 import { tell } from '../../common/dialogs/tell';
-import { submitForm } from '../../common/forms';
+import { copyOfForm, submitForm } from '../../common/forms';
 import '../../common/texts/table';
+
+const DESIGNER_PAGE = 'loadeditstage.php';
+
+/** Goes on to the next page, which in the designer waits until the server knows all changes. */
+export function postForNextPage(
+  stage: StagePage,
+  address: string,
+  stays: (reason: string) => void,
+  form: HTMLFormElement | null = stage.document.forms.namedItem('ScenForm'),
+): void {
+  if (!form) return;
+  const designer = pageWith<DesignerPage>(stage, 'queueLeaving');
+  if (!designer) {
+    requestNextPage(stage, form, address, stays);
+    return;
+  }
+  const filled = copyOfForm(form); // its fields may hold something else by then
+  designer.queueLeaving(address.endsWith(DESIGNER_PAGE), (stayed) => {
+    requestNextPage(stage, filled, address, (reason) => {
+      stays(reason);
+      stayed();
+    });
+  });
+}
 
 /**
  * Posts the form of a dashboard for it. The main page asks for it where there is one, so that the dashboard stays until the
  * next page has come whole. `stays`: none has come, for the reason that the person is told.
  */
-export function postForNextPage(stage: StagePage, address: string, stays: (reason: string) => void): void {
+export function requestNextPage(
+  stage: StagePage,
+  form: HTMLFormElement,
+  address: string,
+  stays: (reason: string) => void,
+): void {
   const { document, frameElement, parent } = stage;
-  const form = document.forms.namedItem('ScenForm');
-  if (!form) return;
   const isInMainPage = frameElement?.id === 'mainFrame' && document.characterSet === 'UTF-8';
   const main = isInMainPage ? pageWith<MainPage>(parent, 'loadStage') : undefined;
   if (main) {
     main.loadStage(form, new URL(address, document.baseURI).href, stays);
     return;
   }
+  const isLoose = !form.isConnected;
+  if (isLoose) document.body.append(form);
   submitForm(form, '_self', address);
+  if (isLoose) form.remove();
   giveUpLater(stage, stays);
 }
 

@@ -1,4 +1,4 @@
-import { page, pageWith, type StagePage } from '../../../page';
+import { type DesignerPage, page, pageWith } from '../../../page';
 import { create } from '../../../surroundings/ui/create';
 import { GetElementWithId } from '../../common/elements';
 import { isAnalysis } from '../../common/pageKind';
@@ -64,8 +64,8 @@ function paintedTable(name: string): HTMLTableElement | null {
 /** The designer keeps the boxes of components under ids of its own. */
 export function tableBox(name: string): HTMLElement | null {
   if (isAnalysis()) return GetElementWithId(name);
-  const designer = pageWith<StagePage>(window, 'getFT_Component');
-  return GetElementWithId(designer?.getFT_Component?.(`D${name}`) ?? `D${name}`);
+  const designer = pageWith<DesignerPage>(window, 'getFT_Component');
+  return GetElementWithId(designer?.getFT_Component(`D${name}`) ?? `D${name}`);
 }
 
 function copyHead(painted: HTMLTableElement, copy: HTMLTableElement): void {

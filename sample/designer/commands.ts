@@ -1,0 +1,82 @@
+/** Changes the dashboard that is being designed, as the client's commands say. */
+import { changedBy } from '../pages/analysis/words';
+import { typeOf } from './components';
+import { componentWith, type DesignedBox, draft, giveUpDraft, saveDraft } from './design';
+
+export interface DesignCommand {
+  /** The component, or several. */
+  target: string;
+  option: string;
+  value: string;
+  form: URLSearchParams;
+}
+
+const SEPARATOR = '_XWSep_';
+
+/** The component that is new, if one is. */
+export function carryOut(command: DesignCommand): DesignedBox | undefined {
+  const { target, option, value } = command;
+  const run = commands[option];
+  if (run) return run(command) ?? undefined;
+  const component = componentWith(target);
+  const field = `TD${target.split('_')[1]}Solo_`;
+  const [, before = ''] = Array.from(command.form).find(([name]) => name.startsWith(field)) ?? [];
+  if (component && typeOf(target) === 155 && before) component.definition = changedBy(before, option, value);
+  return undefined;
+}
+
+const commands: Partial<Record<string, (command: DesignCommand) => DesignedBox | undefined>> = {
+  DB({ value }) {
+    if (value === 'Load') giveUpDraft();
+    if (value === 'Save') saveDraft();
+    return undefined;
+  },
+  Move: move,
+  MoveChart: move,
+  multiselwizaction({ value }) {
+    for (const { compID, ...box } of JSON.parse(value) as ({ compID: string } & DesignedBox)[])
+      place(compID, [box.left, box.top, box.width, box.height]);
+    return undefined;
+  },
+  Delete({ target }) {
+    for (const id of target.split(SEPARATOR)) remove(id);
+    return undefined;
+  },
+  DeleteChart({ target }) {
+    remove(target);
+    return undefined;
+  },
+  NewComp({ value }) {
+    const [type = 0, left = 0, top = 0, width = 0, height = 0] = value.split(',').map(Number);
+    const { components } = draft();
+    const numbers = components.filter(({ id }) => typeOf(id) === type).map(({ id }) => Number(id.split('_')[1]));
+    const added = { id: `${type}_${Math.max(0, ...numbers) + 1}`, left, top, width, height };
+    components.push(added);
+    return added;
+  },
+};
+
+function move({ target, value }: DesignCommand): undefined {
+  const places = value.split(SEPARATOR);
+  target.split(SEPARATOR).forEach((id, index) => {
+    place(id, places[index]?.split(',').map(Number) ?? []);
+  });
+}
+
+function place(id: string, [left = 0, top = 0, width = 0, height = 0]: readonly number[]): void {
+  const component = componentWith(id);
+  if (component) Object.assign(component, { left, top, width, height });
+}
+
+/** A table stays for its chart, but out of sight; with the chart it goes too. */
+function remove(id: string): void {
+  const design = draft();
+  const number = id.split('_')[1];
+  const [table, chart] = [componentWith(`155_${number}`), componentWith(`170_${number}`)];
+  if (table && table.id === id && chart) {
+    table.isHidden = true;
+    return;
+  }
+  const gone = chart?.id === id && table?.isHidden ? [id, table.id] : [id];
+  design.components = design.components.filter((component) => !gone.includes(component.id));
+}

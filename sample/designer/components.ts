@@ -1,0 +1,114 @@
+/** What stands on a designed dashboard, for its readers and for the designer. */
+import {
+  amount,
+  type Dimension,
+  dimensionWith,
+  type Indicator,
+  indicatorWith,
+  product,
+  region,
+} from '../business/cube';
+import { amber, blue, type ChartDescription, teal } from '../dashboards/chartLook';
+import { dimensionFilter } from '../dashboards/components/dimensionFilter';
+import { periodFilter } from '../dashboards/components/periodFilter';
+import { table } from '../dashboards/components/table';
+import { chartPlace } from '../dashboards/components/tableComponent';
+import { valueCell } from '../dashboards/components/valueCell';
+import { type Box, type Component, styleOf } from '../dashboards/dashboard';
+import { withTable } from '../dashboards/tableDefinition';
+import { tableLook } from '../dashboards/tableLook';
+import { html } from '../server/markup';
+import type { Design, DesignedBox } from './design';
+
+/** Makes one from its record. `others`: all of the dashboard, as a table and its chart are two components. */
+type Maker = (component: DesignedBox, place: Box, others: readonly DesignedBox[], isInDesigner: boolean) => Component;
+
+const makers: Partial<Record<number, Maker>> = {
+  10: ({ id, text = '' }, place) => ({ id, markup: () => html`<h1 style="${styleOf(place)}">${text}</h1>` }),
+  115: (component, place) =>
+    valueCell({ ...place, number: numberOf(component), indicator: indicatorsOf(component)[0] }),
+  120: (_, place) => periodFilter(place),
+  140: (component, place) =>
+    dimensionFilter({ ...place, number: numberOf(component), dimension: dimensionOf(component, region) }),
+  155: tableOf,
+  170: (component, place) => ({
+    id: component.id,
+    markup: () => chartPlace(`TD${numberOf(component)}`, place, 1),
+  }),
+  176: ({ id }, place) => ({
+    id,
+    markup: () => html`<div style="${styleOf(place)};box-sizing:border-box;border-top:2px solid var(--line)"></div>`,
+  }),
+  331: ({ id }, place) => ({
+    id,
+    markup: () => html`<div class="panel" style="${styleOf(place)}"></div>`,
+  }),
+};
+
+function tableOf(component: DesignedBox, place: Box, others: readonly DesignedBox[], isInDesigner: boolean): Component {
+  const number = numberOf(component);
+  const { left, top, width, height } = place;
+  const bCellDrillDown = !isInDesigner; // there, a press selects the table
+  const changes = { bCellDrillDown, nLeft: left, nTop: top, nWidth: width, nHeight: height };
+  const chart = others.find(({ id }) => id === `170_${number}`);
+  return table({
+    ...{ ...place, number, isHidden: component.isHidden ?? false },
+    definition: component.definition && withTable(component.definition, changes),
+    dimensions: [dimensionOf(component, product)],
+    indicators: indicatorsOf(component),
+    settings: { ...tableLook, bCellDrillDown },
+    ...(chart && { chart: chartOf(component, chart), chartStandsAlone: isInDesigner }),
+  });
+}
+
+function chartOf(component: DesignedBox, chart: DesignedBox): ChartDescription {
+  const colours = [blue, teal, amber];
+  return {
+    ...{ ...boxOf(chart), kind: 'barSide', legend: 'bottom', title: chart.text ?? '' },
+    series: indicatorsOf(component).map((_, index) => ({ colour: colours[index % colours.length] ?? blue })),
+  };
+}
+
+function dimensionOf({ dimension = 0 }: DesignedBox, otherwise: Dimension): Dimension {
+  return dimensionWith(dimension) ?? otherwise;
+}
+
+function indicatorsOf({ indicators = [] }: DesignedBox): [Indicator, ...Indicator[]] {
+  const [first = amount, ...others] = indicators.flatMap((key) => indicatorWith(key) ?? []);
+  return [first, ...others];
+}
+
+/** For readers, a chart stands with its table. */
+export function componentsForReaders({ components }: Design): Component[] {
+  return components.filter(({ id }) => typeOf(id) !== 170).flatMap((each) => made(each, each, components, false));
+}
+
+/** For the designer, each stands in a box of its own that can be moved. */
+export function componentsInBoxes({ components }: Design): Component[] {
+  return components.flatMap((each) => inBox(each, components));
+}
+
+export function inBox(component: DesignedBox, all: readonly DesignedBox[]): Component[] {
+  return made(component, { ...boxOf(component), left: 0, top: 0 }, all, true).map((inside) => ({
+    ...inside,
+    markup: (view) =>
+      html`<div id="${component.id}" sGoPar="0" style="${styleOf(boxOf(component))}">${inside.markup(view)}</div>`,
+  }));
+}
+
+function made(component: DesignedBox, place: Box, all: readonly DesignedBox[], isInDesigner: boolean): Component[] {
+  const maker = makers[typeOf(component.id)];
+  return maker ? [maker(component, boxOf(place), all, isInDesigner)] : [];
+}
+
+function boxOf({ left, top, width, height }: Box): Box {
+  return { left, top, width, height };
+}
+
+export function typeOf(id: string): number {
+  return Number.parseInt(id, 10);
+}
+
+function numberOf({ id }: DesignedBox): number {
+  return Number(id.split('_')[1]);
+}

@@ -1,0 +1,61 @@
+/** The dashboard that people can edit: as it is saved, and as it is being designed. */
+export interface DesignedBox {
+  /** The code of its type and its number: "155_1" is the first table. */
+  id: string;
+  left: number;
+  top: number;
+  width: number;
+  height: number;
+  /** A text, or the name by which people know it. */
+  text?: string;
+  /** The keys of what a filter, a value or a table shows; without them it is the first of the cube. */
+  dimension?: number;
+  indicators?: readonly number[];
+  /** A table of which only the chart shows. */
+  isHidden?: boolean;
+  /** Of a table that somebody has changed. */
+  definition?: string;
+}
+
+export interface Design {
+  name: string;
+  /** In pixels. */
+  width: number;
+  height: number;
+  /** The step of the grid that components snap to. */
+  grid: number;
+  components: DesignedBox[];
+}
+
+export const DESIGNED_KEY = 70;
+
+const first: Design = {
+  ...{ name: 'My dashboard', width: 960, height: 560, grid: 10 },
+  components: [
+    { id: '10_1', left: 20, top: 10, width: 400, height: 40, text: 'My dashboard' },
+    { id: '120_1', left: 20, top: 60, width: 180, height: 30 },
+    { id: '140_1', left: 220, top: 60, width: 220, height: 30 },
+    { id: '176_1', left: 20, top: 110, width: 920, height: 10 },
+    { id: '155_1', left: 20, top: 130, width: 460, height: 330, indicators: [11, 14] },
+    { id: '115_1', left: 500, top: 130, width: 210, height: 90 },
+    { id: '115_2', left: 730, top: 130, width: 210, height: 90, indicators: [12] },
+    { id: '170_1', left: 500, top: 240, width: 440, height: 220, text: 'Amount and target' },
+  ],
+};
+
+const designs = { saved: first, draft: structuredClone(first) };
+
+export const savedDesign = (): Design => designs.saved;
+export const draft = (): Design => designs.draft;
+
+export function saveDraft(): void {
+  designs.saved = structuredClone(designs.draft);
+}
+
+export function giveUpDraft(): void {
+  designs.draft = structuredClone(designs.saved);
+}
+
+export function componentWith(id: string): DesignedBox | undefined {
+  return designs.draft.components.find((component) => component.id === id);
+}

@@ -1,0 +1,50 @@
+/** What the designer is told of each component: a list of properties, whose places depend on the type. */
+import { sales } from '../business/cube';
+import type { Finished } from '../server/markup';
+import { script } from '../server/markup';
+import { typeOf } from './components';
+import type { Design, DesignedBox } from './design';
+
+/** The client looks for the names of values in two places. */
+interface Places {
+  /** Where its left, top, width and height stand, in this order. */
+  box: number;
+  names?: readonly number[];
+  cube?: number;
+}
+
+const PLACES: Partial<Record<number, Places>> = {
+  10: { box: 24, names: [2] },
+  115: { box: 33, names: [2, 16], cube: 9 },
+  120: { box: 16 },
+  140: { box: 18, cube: 5 },
+  155: { box: 29, names: [2], cube: 8 },
+  170: { box: 0 },
+};
+
+export function metadataOf({ name, width, height, grid, components }: Design): Finished {
+  const dashboard = [`${width}x${height}`, 0, '-1', 6, 0, 0, '', 0, sales.key, 0, grid, 0, '', 0, 0, name, 0, '', 0, 1];
+  const info = components.map((component) => [component.id, propertiesOf(component)]);
+  return script`aCompsStg = ${components.map(({ id }) => id)};
+aCompsInfo = {
+  INFO: ${{ Stage: dashboard, ...Object.fromEntries(info) }},
+  SYNC: { Variables: [], OPEKeys: [], OPENames: [], DIVKeys: [], DIVNames: [] },
+  FILTER: {},
+  BLOCKED: ${Object.fromEntries(components.map(({ id }) => [id, 0]))}
+};`;
+}
+
+export function propertiesOf(component: DesignedBox): unknown {
+  const { id, left, top, width, height } = component;
+  const places = PLACES[typeOf(id)];
+  if (!places) return [left, top, width, height, 0, 0, 'line', 1, 0, 1].join('_'); // of lines and panels
+  const properties: unknown[] = Array(places.box + 8).fill(0);
+  properties.splice(places.box, 4, left, top, width, height);
+  for (const place of places.names ?? []) properties[place] = component.text ?? nameOf(component);
+  if (places.cube !== undefined) properties[places.cube] = sales.key;
+  return properties;
+}
+
+function nameOf({ id }: DesignedBox): string {
+  return `${typeOf(id) === 155 ? 'Table' : 'Value'} ${id.split('_')[1]}`;
+}

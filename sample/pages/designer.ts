@@ -1,0 +1,170 @@
+/** A dashboard in the designer, which changes it by commands. Some are answered with the whole page. */
+
+import type { Dashboard } from '../dashboards/dashboard';
+import { design } from '../dashboards/design';
+import { type View, viewOf } from '../dashboards/view';
+import { carryOut, type DesignCommand } from '../designer/commands';
+import { componentsInBoxes, inBox, typeOf } from '../designer/components';
+import { DESIGNED_KEY, type Design, type DesignedBox, draft } from '../designer/design';
+import { metadataOf, propertiesOf } from '../designer/metadata';
+import { translated } from '../server/language';
+import { call, Finished, globals, html, lines, script } from '../server/markup';
+import { type Answer, type PageRequest, pageReply } from '../server/request';
+import { cubeCatalogue, phraseTable } from './catalogue';
+import { exportCopy } from './copies';
+import { settingsIn } from './settings';
+import {
+  dataForm,
+  designerForm,
+  hiddenInputs,
+  inputsOf,
+  lists,
+  menus,
+  noComments,
+  rights,
+  settings,
+  synchronisation,
+} from './stage';
+
+/** A copy is made here too, and what the sample can't design is shown as its readers see it. */
+export function designerPage(request: PageRequest): Answer {
+  const { form, query } = request;
+  const isOther = query.has('nStage') && Number(query.get('nStage')) !== DESIGNED_KEY;
+  if (isOther || form.get('CompOption') === 'EXPORTPHP') return exportCopy(request);
+  const command = commandIn(form);
+  const added = carryOut(command);
+  if (command.option === 'Move') return pageReply(html``);
+  if (command.option === 'DB' && command.value === 'Save') return reply(afterSave(command));
+  if (added && !isPaintedWithPage(added)) return replyWith(added, request);
+  if (added) return reply([call('parent.StageSubmit')]);
+  if (query.has('update') && command.option !== 'Delete' && command.option !== 'DeleteChart')
+    return reply([call('parent.StageSubmit')]);
+  return form.get('bReload') === '0' || query.has('update') ? reply([]) : pageReply(wholePage(request));
+}
+
+function commandIn(form: URLSearchParams): DesignCommand {
+  const [target = '', option = '', value = ''] = ['CompId', 'CompOption', 'CompNewValue'].map(
+    (name) => form.get(name) ?? '',
+  );
+  return { target, option, value, form };
+}
+
+/** Tables, values and filters need more than an element. */
+function isPaintedWithPage({ id }: DesignedBox): boolean {
+  return ![176, 331].includes(typeOf(id));
+}
+
+/** The page is ready before it goes on: else it refuses the next step. */
+function reply(steps: readonly Finished[]): Finished {
+  return html`<!DOCTYPE html><html><head><meta charset="utf-8"><title>Update</title></head><body><script>
+parent.bLoading = 1;
+${lines(steps)}
+</script></body></html>`;
+}
+
+/** What the client asked for comes once all is saved. */
+function afterSave({ target, form }: DesignCommand): Finished[] {
+  const [step = '', detail = ''] = target.split(',');
+  if (form.get('dashsgroupkey') === 'Refresh,') return [call('parent.parent.refreshStage')];
+  const steps: Partial<Record<string, Finished>> = {
+    OpenPreviewStg: call('parent.OpenPreviewStg'),
+    OpenNewStg: call('parent.OpenNewStg'),
+    GoStageNotExported: call('parent.GoStageNotExported', detail),
+    Stage: call('parent.Stage', /^\d+$/.test(detail) ? `JOVREL_STAGE_${detail}.php` : detail),
+    gohome: call('parent.parent.continueShowHome'),
+    GoStagesGroup: call('parent.parent.continueShowStagesGroup', detail),
+    Close: call('parent.MainMenu', 18),
+  };
+  return steps[step] ? [steps[step]] : [];
+}
+
+/** The page learns of a new component before it gets its element. */
+function replyWith(added: DesignedBox, request: PageRequest): Finished {
+  const view = viewOf(dashboardOf(draft()), request);
+  const [component] = inBox(added, [added]);
+  return html`<!DOCTYPE html><html><head><meta charset="utf-8"><title>Update</title></head><body>${component?.markup(view)}<script>
+${script`parent.aCompsStg.push(${added.id});
+parent.aCompsInfo.BLOCKED[${added.id}] = 0;
+parent.aCompsInfo.INFO[${added.id}] = ${propertiesOf(added)};
+parent.appendNewComponent(${added.id}, document.getElementById(${added.id}));`}
+parent.bLoading = 1;
+</script></body></html>`;
+}
+
+function dashboardOf(designed: Design): Dashboard {
+  const { name, width, height } = designed;
+  return {
+    ...{ key: DESIGNED_KEY, name, width, height },
+    refillsInPlace: false,
+    components: componentsInBoxes(designed),
+  };
+}
+
+function wholePage(request: PageRequest): Finished {
+  const designed = draft();
+  const view = viewOf(dashboardOf(designed), { ...request, form: withoutTables(request.form) });
+  const { dashboard, language } = view;
+  const { components, width, height } = dashboard;
+  const page = html`<!DOCTYPE html>
+<html lang="${language.locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${translated(dashboard.name, language)}</title>
+<link rel="stylesheet" href="css/client.css">${design}${designStyle}
+<script src="js/${language.code}.js"></script>
+<script src="js/designer.js"></script>
+<script>
+${lines([phraseTable(language), settings(view), rights(), noComments, menus(view), lists(view), cubeCatalogue(), globals(settingsIn(request)), inDesigner, metadataOf(designed)])}
+function ap_showWaitMessage() {}
+function Start() {}
+${synchronisation(dashboard)}
+${lines(components.map((component) => component.declare?.(view)))}
+</script></head>
+<body id="mybody" onload="Initialize(); OnStart()">
+<div class="ghost-select"></div>
+<div id="DivDash" onclick="PaintComponent(event)" style="width:${width}px;height:${height}px">
+${components.map((component) => component.markup(view))}
+</div>
+<div id="winVPAdd"></div><img id="mainmenu" alt="" hidden><div id="waitDiv" hidden></div><div id="chartMasterInf"></div><ul id="div_loading_comps" hidden></ul>
+<iframe id="frameUpdate" name="frameUpdate" hidden></iframe><iframe id="frameUpdateSave" name="frameUpdateSave" hidden></iframe>
+${form(view)}
+${designerForm}
+${dataForm()}
+<script>
+${lines(components.map((component) => component.afterMarkup?.(view)))}
+</script>
+</body></html>`;
+  return new Finished(page.text.replaceAll('../../', '')); // this page lies in the client's own folder
+}
+
+/** Tables are as the server has them, whatever the page still holds. */
+function withoutTables(form: URLSearchParams): URLSearchParams {
+  return new URLSearchParams([...form].filter(([name]) => !/^TD\d+_/.test(name)));
+}
+
+const inDesigner = globals({
+  bDesigner: true,
+  bWebDesigner: true,
+  sWhatOpt: 'webdesigner',
+  sWhatSource: 'webdesigner',
+  sCubes: '3',
+  jsDir: '',
+  proyDir: 'projects/demo/',
+  bSeg_TBDrillDown: false,
+});
+
+const designStyle = html`<style>
+body { background: var(--surface); }
+#DivDash { position: relative; background: var(--ground); box-shadow: var(--shadow); }
+/* Filters are selected, not opened. */
+#DivDash iframe { pointer-events: none; }
+</style>`;
+
+/** What goes with every command. */
+function form(view: View): Finished {
+  const ofCommand = ['CompId', 'CompOption', 'CompNewValue', 'dashsgroupkey', 'scrollAtAddComp'];
+  const fields = {
+    ...inputsOf(view),
+    ...Object.fromEntries(ofCommand.map((name) => [name, ''])),
+    nStage: String(DESIGNED_KEY),
+    bReload: '1',
+  };
+  return html`<form id="ScenForm" name="ScenForm" method="post" action="loadeditstage.php">${hiddenInputs(fields)}</form>`;
+}

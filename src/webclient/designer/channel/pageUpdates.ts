@@ -1,0 +1,50 @@
+/** What the server's replies do to the open page, where it needs not come anew. */
+import { page } from '../../../page';
+import { call } from '../../common/attempt';
+import { GetElementWithId, setFieldValue } from '../../common/elements';
+import { formWithId } from '../../common/forms';
+import { parentPage } from '../../common/parentPage';
+import '../../data/catalogue/cubes';
+import { loadFrom } from '../../stage/posts/wholeStage';
+import { SERVER } from './sending';
+
+/** Puts a copy of an element, which the reply's page holds, on the dashboard. */
+export function appendNewComponent(component: string, element: Element): void {
+  if (GetElementWithId(component)) return;
+  const added = document.importNode(element, true) as HTMLElement;
+  GetElementWithId('DivDash')?.append(added);
+  call(window, { registerMovingObject: [added] });
+}
+
+export function appendInput(formId: string, name: string): void {
+  const input = document.createElement('input');
+  Object.assign(input, { type: 'hidden', name, id: name });
+  formWithId(formId).append(input);
+}
+
+/** The page knows only the cubes that it came with: another one comes with the whole page. */
+export function checkCubes(cubes: string): void {
+  const isNew = cubes.split(',').some((cube) => Number(cube) > 0 && page.aCubeNames[cube] === undefined);
+  if (!isNew) return;
+  setFieldValue('bReload', '1');
+  for (const field of ['CompId', 'CompOption', 'CompNewValue']) setFieldValue(field, '');
+  loadFrom(SERVER);
+}
+
+const CUBE_LISTS = [
+  ...(['aCubeNames', 'aUse_Agregation', 'aPeriodKeys', 'aPeriodDescs', 'aPeriodFormats', 'aPeriodCatVars'] as const),
+  ...(['aDimKeys', 'aDimNames', 'aDimGroups', 'aDimIsPeriod', 'aDimFNames', 'aHNames', 'aHElems'] as const),
+  ...(['aAG', 'aAGDims', 'aOCDims'] as const),
+];
+
+/** Tells the main page what this one knows of these cubes. */
+export function AddNewCubes(cubes: string): void {
+  const main = parentPage();
+  for (const cube of cubes.split(',')) {
+    if (!(Number(cube) > 0) || !main?.aCubeNames || main.aCubeNames[cube] !== undefined) continue;
+    for (const list of CUBE_LISTS) {
+      const known = main[list];
+      if (known) Object.assign(known, { [cube]: structuredClone(page[list][cube]) });
+    }
+  }
+}

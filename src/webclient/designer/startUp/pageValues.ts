@@ -1,0 +1,30 @@
+/** How a page in the designer differs from the dashboard that readers get. It lies in the client's own folder. */
+import { page } from '../../../page';
+import '../../common/pageKind';
+import '../../common/valuesOfLaterFeatures';
+import '../../stage/lifeCycle/thisStage';
+import '../layout/mode';
+
+declare module '../../../page' {
+  interface PageState {
+    /** The keys of the cubes that the dashboard reads, joined by ",". */
+    sCubes: string;
+    /** The explorer's list of dashboards is older than this page. */
+    bTreeReload: boolean | 0 | 1;
+    /** The page has not started yet. */
+    bFromEAS: boolean;
+  }
+}
+page.sCubes ??= '';
+page.bTreeReload ??= 0;
+page.bFromEAS ??= true;
+
+page.sWhatOpt = 'webdesigner';
+page.sWhatSource = 'webdesigner';
+page.bAddBodyEvtReportTB = false;
+page.jsDir = '';
+page.proyDir = '';
+page.image_folder = 'images/';
+page.checkMenuImage = 'images/tick.gif';
+page.transparentImage = 'images/blankimage.gif';
+page.subMenuImage = 'images/newoption.gif';

@@ -1,0 +1,30 @@
+/** What is pressed in the palette's frame is placed by a click on the dashboard. */
+import { page } from '../../../page';
+import { call } from '../../common/attempt';
+import '../../common/dragging/moving';
+import { parentPage } from '../../common/parentPage';
+
+/** The page of the palette. */
+interface Palette extends Window {
+  sValComponentPress?: string | null;
+  OutComponent?: () => void;
+}
+
+export function PaintComponent(event: MouseEvent): void {
+  DropComponent(event);
+  palette()?.OutComponent?.();
+}
+
+export function DropComponent(event: MouseEvent): void {
+  const frame = palette();
+  const pressed = frame?.sValComponentPress ?? null;
+  if (pressed === null) return;
+  page.GlobalDrag.dragValue = pressed;
+  frame?.OutComponent?.();
+  call(window, { hDD_WD_TB: [event, 1] });
+  page.GlobalDrag.dragValue = null;
+}
+
+function palette(): Palette | undefined {
+  return parentPage()?.frames['framedesignertoolbar' as never] as Palette | undefined;
+}

@@ -1,0 +1,86 @@
+/** Every component of the dashboard can be selected, moved and resized by the element that shows it. */
+import { type DesignerPage, page } from '../../../page';
+import { call } from '../../common/attempt';
+import {
+  FT_ANF,
+  FT_CELDAPLUS,
+  FT_CHART,
+  FT_DIMENSION,
+  FT_ENLAZADOR,
+  FT_LINE,
+  FT_MAP,
+  FT_OPERANDO,
+  FT_OPERANDO_DIVISOR,
+  FT_PHYS_TABLE,
+  FT_PROGRESSBAR,
+  FT_REPORT,
+  LAST_PIVOT_TABLE,
+} from '../../common/componentTypes';
+import { GetElementWithId } from '../../common/elements';
+import { logFailure } from '../../common/log';
+import '../components/metadata';
+import { numberIn, typeIn } from '../layout/components';
+import { hasMarkers, mapRePaint } from '../maps/repainting';
+
+/** Where a component has no element of its own, the first of these stands for it. */
+const ELEMENTS: Partial<Record<number, (number: number) => string[]>> = {
+  [FT_DIMENSION]: (number) => [`HFD_${number}`, `DDFD_${number}`, `SH${FT_DIMENSION}_${number}`, `FDIM${number}`],
+  [FT_OPERANDO]: (number) => [`OPE${number}`],
+  [FT_OPERANDO_DIVISOR]: (number) => [`OPD${number}`],
+  [FT_PROGRESSBAR]: (number) => [`PGB${number}`],
+  [FT_LINE]: (number) => [`LINE${number}`],
+  [FT_CHART]: (number) => [`CHART${number}`],
+};
+
+/** What belongs to a component, and is selected on its own. */
+const PARTS: Partial<Record<number, (number: number) => string>> = {
+  [FT_ANF]: (number) => `DTD${number}_CHART`,
+  [FT_PHYS_TABLE]: (number) => `DTD${number + LAST_PIVOT_TABLE}_CHART`,
+  [FT_CELDAPLUS]: (number) => `CHARTCELLP${number}`,
+};
+
+/** What else a component needs before people can work with it. */
+const PREPARATIONS: Partial<Record<number, (component: string, element: HTMLElement | null) => void>> = {
+  [FT_MAP]: paintMap,
+  [FT_REPORT]: (_, element) => {
+    element?.addEventListener('mousemove', (event) => call(window, { ShowTBReport: [event] }));
+  },
+  [FT_ENLAZADOR]: openEmbeddedReport,
+};
+
+export function RegObjects(): void {
+  try {
+    page.aCompsStg.forEach(registerComponent);
+  } catch (error) {
+    logFailure('RegObjects', error);
+  }
+}
+
+function registerComponent(component: string): void {
+  const [type, number] = [typeIn(component), numberIn(component)];
+  const others = ELEMENTS[type]?.(number) ?? [];
+  const element = [component, ...others].map(GetElementWithId).find((found) => found !== null) ?? null;
+  PREPARATIONS[type]?.(component, element);
+  const part = GetElementWithId(PARTS[type]?.(number) ?? '');
+  for (const each of [part, element]) if (each) call(window, { registerMovingObject: [each] });
+}
+
+function paintMap(component: string): void {
+  const number = numberIn(component);
+  const maps = window.name === 'frameUpdate' ? (parent as unknown as DesignerPage).oXylarMaps : page.oXylarMaps;
+  const map = maps?.[`MapReg${number}`];
+  if (map && hasMarkers(map)) mapRePaint(map);
+  else mapRePaint(map, 'Execute_doMap', number);
+}
+
+/** The kind of link that shows a report in its place. */
+const EMBEDDED_REPORT = 12;
+
+/** One that follows the dashboard's filters opens with them. */
+function openEmbeddedReport(component: string): void {
+  const { INFO, SYNC } = page.aCompsInfo;
+  const link = INFO[component];
+  if (Number(link?.[0]) !== EMBEDDED_REPORT || String(SYNC[component]) !== '1') return;
+  const [report, filters] = [link?.[1], link?.[8]];
+  call(window, { OpenReport: [`ENL${numberIn(component)}`, report as string, filters as string] });
+}

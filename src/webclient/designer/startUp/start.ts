@@ -1,0 +1,29 @@
+/** The start of a dashboard in the designer: its components can be selected, and commands can go. */
+import { type DesignerPage, page } from '../../../page';
+import { attempt, call } from '../../common/attempt';
+import { parentPage } from '../../common/parentPage';
+import { StageMO } from '../../stage/lifeCycle/mainPage';
+import { GetStageAct } from '../../stage/lifeCycle/stageNumber';
+import { goOnWithCommands } from '../channel/handOver';
+import './pageValues';
+import { RegObjects } from './registration';
+
+export function OnStart(): void {
+  if (page.bTreeReload) attempt({ refreshExplorer });
+  page.bFromEAS = false;
+  RegObjects();
+  attempt({ StageMO });
+  page.bLoading = 1;
+  parentPage()?.objMainLayout?.cells('b').progressOff();
+  goOnWithCommands();
+  // The panel beside it still shows the component that was selected.
+  (window as unknown as DesignerPage).selComponentUpdated?.();
+}
+
+function refreshExplorer(): void {
+  const main = parentPage();
+  if (!main) return;
+  main.bRefreshStgs = true;
+  main.nStageExpand = GetStageAct();
+  call(main, { refreshTree: [] });
+}
