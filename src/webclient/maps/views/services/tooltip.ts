@@ -42,15 +42,19 @@ export function hideTooltip(): void {
   page.bubbleTooltip.style.visibility = 'hidden';
 }
 
-/** Has items show their titles while the pointer is on them. */
+interface Titled {
+  readonly title: string;
+}
+
+/** Has items, or the shapes that a layout has made of them, show their titles while the pointer is on them. */
 export function showTitles<
   Shape extends Element,
-  Item extends { readonly title: string },
+  Item extends Titled | { readonly data: Titled },
   Parent extends Element | null,
   Above,
 >(shapes: Selection<Shape, Item, Parent, Above>): Selection<Shape, Item, Parent, Above> {
   return shapes
-    .on('mouseover.title', (_event, item) => mouseover(item))
+    .on('mouseover.title', (_event, item) => mouseover('data' in item ? item.data : item))
     .on('mousemove.title', (event, item) => mousemove(item, event as MouseEvent))
     .on('mouseout.title', hideTooltip);
 }

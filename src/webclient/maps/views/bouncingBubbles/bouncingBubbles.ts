@@ -1,0 +1,61 @@
+/** Members as bubbles that gather around the middle without touching. */
+import { forceCollide } from 'd3-force';
+import { select } from 'd3-selection';
+import type { Colour } from '../../../common/colours/conversions';
+import type { MapViewItem } from '../data/items';
+import { type Body, bodiesOf, dragging, letLoose } from '../services/bodies';
+import { showClearFilter } from '../services/clearFilter';
+import { getCircleColor } from '../services/colours';
+import { markHovered } from '../services/hovering';
+import { answerClick } from '../services/itemClick';
+import { startView } from '../services/start';
+import { showTitles } from '../services/tooltip';
+
+const SMALLEST = 2;
+/** The room around small bubbles, from their middle. */
+const LEAST_ROOM = 12;
+/** They spread to the sides rather than up and down. */
+const PULL = { x: 0.025, y: 0.1 };
+
+export function BubbleBounce(
+  containerId: string,
+  width: number,
+  height: number,
+  data: readonly MapViewItem[] | null,
+  background: Colour,
+  padding: number,
+  maxRadius: number,
+  clearFilter: string,
+): void {
+  const drawing = startView(containerId, width, height, background, Boolean(data?.length));
+  if (!drawing || !data) return;
+  drawing.attr('id', `${containerId}_SVG`).attr('class', 'g-nodes');
+  const bodies = bodiesOf(data, SMALLEST, maxRadius);
+  const gradients = drawing.append('defs').node() as SVGDefsElement;
+  const bubbles = drawing.selectAll<SVGGElement, Body>('.g-node').data(bodies).join('g').attr('class', 'g-node');
+  bubbles.style('fill', (body) => getCircleColor(body.data, containerId, gradients));
+  bubbles.append('circle').attr('r', ({ radius }) => radius);
+  showClearFilter(drawing.node() as SVGSVGElement, clearFilter);
+
+  // Small bubbles are hard to hit: an unseen label over each one answers too.
+  const layer = select(`#${CSS.escape(containerId)}`).append('div');
+  layer.attr('id', `${containerId}_LabelDiv`).attr('class', 'g-labels');
+  const labels = layer.selectAll<HTMLAnchorElement, Body>('a').data(bodies).join('a').attr('class', 'g-label');
+  labels.style('font-size', ({ radius }) => `${Math.max(8, radius / 2)}px`);
+  labels.style('width', ({ radius }) => `${2.5 * radius}px`);
+  labels.append('div').attr('class', 'g-name').text('\u00a0');
+  labels.append('div').attr('class', 'g-value');
+
+  const simulation = letLoose(bodies, { width, height }, PULL, () => {
+    bubbles.attr('transform', ({ x, y }) => `translate(${x},${y})`);
+    labels.style('transform', ({ x, y }) => `translate(${x}px,${y}px) translate(-50%,-50%)`);
+  });
+  simulation.force('apart', forceCollide<Body>(({ radius }) => Math.max(LEAST_ROOM, radius) + padding / 2));
+
+  for (const answering of [bubbles, labels]) {
+    showTitles<Element, Body, Element, unknown>(answering);
+    markHovered<Body, Element, unknown>(answering, bubbles);
+    answering.call(dragging(simulation));
+    answering.on('click', (event: MouseEvent, body) => answerClick(containerId, body.data, event));
+  }
+}

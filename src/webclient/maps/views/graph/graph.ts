@@ -1,0 +1,58 @@
+/** Members as circles that are tied to those above them and push all others away. One that was dragged stays there. */
+import { forceLink, forceManyBody } from 'd3-force';
+import type { Colour } from '../../../common/colours/conversions';
+import type { MapViewData } from '../data/items';
+import { type Body, bodiesOf, dragging, letLoose, release } from '../services/bodies';
+import { getCircleColor } from '../services/colours';
+import { markHovered } from '../services/hovering';
+import { answerClick } from '../services/itemClick';
+import { startView } from '../services/start';
+import { showTitles } from '../services/tooltip';
+
+const PULL = { x: 0.1, y: 0.1 };
+
+export function makeGrafo(
+  containerId: string,
+  width: number,
+  height: number,
+  data: MapViewData | null,
+  background: Colour,
+  charge: number,
+  linkDistance: number,
+  radius: number,
+): void {
+  const drawing = startView(containerId, width, height, background, Boolean(data?.nodes?.length));
+  if (!drawing || !data) return;
+  const bodies = bodiesOf(data.nodes, radius, 4 * radius);
+  const links = data.links.flatMap(({ source, target }) => {
+    const [from, to] = [bodies[source], bodies[target]];
+    return from && to ? { source: from, target: to } : [];
+  });
+  const gradients = drawing.append('defs').node() as SVGDefsElement;
+  const lines = drawing.selectAll('line').data(links).join('line').attr('class', 'nodeLink');
+  const circles = drawing.selectAll<SVGCircleElement, Body>('circle').data(bodies).join('circle');
+  circles.attr('class', 'nodeSticky').attr('r', (body) => body.radius);
+  circles.style('fill', (body) => getCircleColor(body.data, containerId, gradients));
+
+  const simulation = letLoose(bodies, { width, height }, PULL, () => {
+    lines.attr('x1', ({ source }) => source.x).attr('y1', ({ source }) => source.y);
+    lines.attr('x2', ({ target }) => target.x).attr('y2', ({ target }) => target.y);
+    circles.attr('cx', ({ x }) => x).attr('cy', ({ y }) => y);
+  });
+  simulation.force('charge', forceManyBody().strength(charge)).force('links', forceLink(links).distance(linkDistance));
+
+  showTitles(circles);
+  markHovered(circles, circles);
+  const showFixed = () => circles.classed('fixed', ({ fx }) => typeof fx === 'number');
+  circles.call(dragging<SVGCircleElement>(simulation).on('start.fixed', showFixed));
+  circles.on('click', (event: MouseEvent, body) => {
+    answerClick(containerId, body.data, event);
+    if (body.data.eas) letGo(body);
+  });
+  circles.on('dblclick', (_event, body) => letGo(body));
+
+  function letGo(body: Body): void {
+    release(body);
+    showFixed();
+  }
+}

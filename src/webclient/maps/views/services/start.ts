@@ -1,0 +1,30 @@
+/** How every view begins. */
+import { type Selection, select } from 'd3-selection';
+import { type Colour, decimalColorToHTMLcolor } from '../../../common/colours/conversions';
+import { GetElementWithId } from '../../../common/elements';
+import { plainText } from '../../../common/markup';
+import type { MapViewItem } from '../data/items';
+import { newDrawing, showNoData } from './drawing';
+
+export type Drawing = Selection<SVGSVGElement, unknown, null, undefined>;
+
+/** An empty drawing on its ground, -1 for none. Without data it says so, and the view has nothing more to draw. */
+export function startView(
+  containerId: string,
+  width: number,
+  height: number,
+  background: Colour,
+  hasData: boolean,
+): Drawing | undefined {
+  const container = GetElementWithId(containerId);
+  if (container && Number(background) !== -1) container.style.background = String(decimalColorToHTMLcolor(background));
+  const drawing = newDrawing(containerId, width, height);
+  if (hasData) return select(drawing);
+  showNoData(drawing, width, height, background);
+  return undefined;
+}
+
+/** What a member is called: its own name, without those of the members above it. */
+export function ownName({ desc = '' }: Pick<MapViewItem, 'desc'>): string {
+  return plainText(desc.split('_DSep_').at(-1) ?? '');
+}

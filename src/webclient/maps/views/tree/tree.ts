@@ -1,0 +1,120 @@
+/** Members as a tree that grows to the right. A click on one shows or hides those below it. */
+import { type HierarchyPointNode, hierarchy, tree as treeLayout } from 'd3-hierarchy';
+import type { Selection } from 'd3-selection';
+import { linkHorizontal } from 'd3-shape';
+import { executeDrillDown } from '../../../common/actions/drillDown';
+import type { Colour } from '../../../common/colours/conversions';
+import { plainText } from '../../../common/markup';
+import type { MapViewItem } from '../data/items';
+import { getCircleColor } from '../services/colours';
+import { gradually, paceOf } from '../services/gradually';
+import { setLabelFont } from '../services/settings';
+import { ownName, startView } from '../services/start';
+import { showTitles } from '../services/tooltip';
+
+const MARGIN = 10;
+const LEVEL_WIDTH = 180;
+const MOVE_TIME = 500;
+const RADIUS = 4.5;
+/** From a node to its label. */
+const GAP = 10;
+/** The size of what is not there yet, or no longer. */
+const GONE = 1e-6;
+
+/** Its `x` goes down and its `y` to the right. */
+interface Node extends HierarchyPointNode<MapViewItem> {
+  /** Those below it, while it is closed. */
+  closed?: this[] | undefined;
+}
+
+interface Place {
+  x: number;
+  y: number;
+}
+
+export function makeTree(
+  containerId: string,
+  width: number,
+  height: number,
+  data: MapViewItem | null,
+  background: Colour,
+): void {
+  const drawing = startView(containerId, width, height, background, Boolean(data?.children?.length));
+  if (!drawing || !data) return;
+  const field = drawing.append('g').attr('class', 'treeView').attr('transform', `translate(${MARGIN},${MARGIN})`);
+  const gradients = field.append('defs').node() as SVGDefsElement;
+  const arrange = treeLayout<MapViewItem>().size([height - 2 * MARGIN, width - 2 * MARGIN]);
+  const root = hierarchy(data) as Node;
+  let count = 0;
+  root.eachAfter((node) => {
+    node.id = String(++count);
+    if (node !== root) toggle(node);
+  });
+  /** Where nodes were before the last change: from there come those that they open. */
+  let places = new Map<Node, Place>([[root, { x: height / 2 - MARGIN, y: 0 }]]);
+  update(root, MOVE_TIME);
+
+  function update(source: Node, duration: number): void {
+    arrange(root);
+    const from = places.get(source) ?? source;
+    const nodes = field.selectAll<SVGGElement, Node>('.node').data(root.descendants(), ({ id = '' }) => id);
+    const entering = nodes.enter().append('g').attr('class', 'node').attr('transform', `translate(${from.y},${from.x})`);
+    showTitles(entering);
+    entering.on('click', (event: MouseEvent, node) => {
+      toggle(node);
+      update(node, MOVE_TIME * paceOf(event));
+      executeDrillDown(node.data.eas, event);
+    });
+    entering.append('circle').attr('r', GONE);
+    const labels = entering.append('text').style('fill-opacity', GONE).text(labelOf);
+    labels.attr('x', (node) => (isParent(node) ? -GAP : GAP)).attr('dy', (node) => (isParent(node) ? '-.35em' : '.35em'));
+    setLabelFont(labels, containerId).attr('text-anchor', (node) => (isParent(node) ? 'end' : 'start'));
+    const shown = entering.merge(nodes);
+    spread(shown.select<SVGTextElement>('text'));
+
+    const moving = gradually(shown, duration).attr('transform', ({ x, y }) => `translate(${y},${x})`);
+    moving.select('circle').attr('r', RADIUS).style('fill', ({ data }) => getCircleColor(data, containerId, gradients));
+    moving.select('text').style('fill-opacity', 1);
+    const leaving = gradually(nodes.exit(), duration).attr('transform', `translate(${source.y},${source.x})`).remove();
+    leaving.select('circle').attr('r', GONE);
+    leaving.select('text').style('fill-opacity', GONE);
+
+    const curve = linkHorizontal<{ source: Place; target: Place }, Place>().x(({ y }) => y).y(({ x }) => x);
+    const links = field.selectAll<SVGPathElement, { target: Node }>('.link').data(root.links(), ({ target }) => target.id ?? '');
+    const growing = links.enter().insert('path', '.node').attr('class', 'link').attr('d', curve({ source: from, target: from }));
+    gradually(growing.merge(links), duration).attr('d', curve);
+    gradually(links.exit(), duration).attr('d', curve({ source, target: source })).remove();
+    places = new Map(root.descendants().map((node) => [node, { x: node.x, y: node.y }]));
+  }
+  /** Puts the levels so far apart that all labels are within the view. The first one stands left of the root. */
+  function spread(labels: Selection<SVGTextElement, Node, SVGGElement, unknown>): void {
+    const lengths = new Map(labels.nodes().map((label, at) => [labels.data()[at], label.getComputedTextLength()]));
+    const start = GAP + (lengths.get(root) ?? 0);
+    drawing?.attr('viewBox', `${MARGIN - start} 0 ${width} ${height}`);
+    const rooms = labels.data().map((node) => {
+      const after = isParent(node) ? RADIUS : GAP + (lengths.get(node) ?? 0);
+      return node.depth ? (width - start - after) / node.depth : LEVEL_WIDTH;
+    });
+    const distance = Math.max(0, Math.min(LEVEL_WIDTH, ...rooms));
+    for (const node of labels.data()) node.y = node.depth * distance;
+  }
+}
+
+function isParent({ children, closed }: Node): boolean {
+  return Boolean(children ?? closed);
+}
+
+function toggle(node: Node): void {
+  const { children, closed } = node;
+  node.closed = children;
+  if (closed) node.children = closed;
+  else delete node.children;
+}
+
+/** Name and value, which only the tooltip has as people read it. */
+function labelOf({ data, depth }: Node): string {
+  const { desc, title, val } = data;
+  if (depth === 0 || desc === undefined) return ownName(data);
+  const [, value] = /.<br>(?:.*<br>)?(.*?)(?:<\/b>|$)/s.exec(title) ?? [];
+  return `${ownName(data)} ${value === undefined ? (val ?? '') : plainText(value)}`;
+}

@@ -1,0 +1,70 @@
+/** A tree map of the innermost members only. Those of one group lie together, and a click enlarges their group. */
+import { executeDrillDown } from '../../../common/actions/drillDown';
+import type { Colour } from '../../../common/colours/conversions';
+import type { MapViewItem } from '../data/items';
+import { gradually, paceOf } from '../services/gradually';
+import { setLabelFont } from '../services/settings';
+import { ownName, startView } from '../services/start';
+import { showTitles } from '../services/tooltip';
+import { showBackIcon } from './backIcon';
+import { type Box, boxesOf, colouring, placeBoxes, spotsWhile } from './boxes';
+
+const ZOOM_TIME = 750;
+
+export function makeTreeMap1Level(
+  containerId: string,
+  width: number,
+  height: number,
+  tree: MapViewItem | null,
+  background: Colour,
+  minimum: number | null,
+  maximum: number | null,
+  minimumColour: Colour,
+  maximumColour: Colour,
+  nullColour: string,
+  mediumColour: Colour,
+): void {
+  const drawing = startView(containerId, width, height, background, Boolean(tree?.children?.length));
+  if (!drawing || !tree) return;
+  const root = boxesOf(tree, 'val');
+  placeBoxes(root, width, height);
+  let shown = root;
+
+  drawing.attr('class', 'TreeMap_text');
+  const field = drawing.append('g').attr('transform', 'translate(0.5,0.5)');
+  const cells = field.selectAll('g').data(root.leaves()).join('g').attr('class', 'cell');
+  const colourOf = colouring({ minimum, maximum, minimumColour, mediumColour, maximumColour, nullColour });
+  cells.append('rect').attr('class', 'TreeMap_rect').style('fill', colourOf);
+  const labels = cells.append('text').attr('dy', '0.35em').attr('text-anchor', 'middle');
+  setLabelFont(labels, containerId).text(({ data }) => ownName(data));
+  const labelWidths = new Map(labels.nodes().map((label, at) => [cells.data()[at], label.getComputedTextLength()]));
+  place(cells);
+
+  const back = showBackIcon(drawing, (event) => {
+    zoomTo(root, event);
+    back.style('visibility', 'hidden');
+  });
+  showTitles(cells);
+  cells.on('click', (event: MouseEvent, { parent, data }) => {
+    if (shown === parent && data.eas) executeDrillDown(data.eas, event);
+    zoomTo(parent ?? root, event);
+  });
+
+  function zoomTo(box: Box, event: MouseEvent): void {
+    event.stopPropagation();
+    shown = box;
+    place(gradually(cells, ZOOM_TIME * paceOf(event)));
+    back.style('visibility', 'visible');
+  }
+
+  function place(moving: typeof cells): void {
+    const spotOf = spotsWhile(shown, width, height);
+    const withoutGap = (length: number) => (length < 1 ? 0 : length - 1);
+    moving.attr('transform', (box) => `translate(${spotOf(box).x},${spotOf(box).y})`);
+    const boxes = moving.select('rect');
+    boxes.attr('width', (box) => withoutGap(spotOf(box).width)).attr('height', (box) => withoutGap(spotOf(box).height));
+    const names = moving.select('text');
+    names.attr('x', (box) => spotOf(box).width / 2).attr('y', (box) => spotOf(box).height / 2);
+    names.style('opacity', (box) => (spotOf(box).width > (labelWidths.get(box) ?? 0) ? 1 : 0));
+  }
+}
