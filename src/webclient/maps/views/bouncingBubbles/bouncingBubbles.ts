@@ -1,6 +1,6 @@
 /** Members as bubbles that gather around the middle without touching. */
 import { forceCollide } from 'd3-force';
-import { select } from 'd3-selection';
+import { type Selection, select } from 'd3-selection';
 import type { Colour } from '../../../common/colours/conversions';
 import type { MapViewItem } from '../data/items';
 import { type Body, bodiesOf, dragging, letLoose } from '../services/bodies';
@@ -50,12 +50,20 @@ export function BubbleBounce(
     bubbles.attr('transform', ({ x, y }) => `translate(${x},${y})`);
     labels.style('transform', ({ x, y }) => `translate(${x}px,${y}px) translate(-50%,-50%)`);
   });
-  simulation.force('apart', forceCollide<Body>(({ radius }) => Math.max(LEAST_ROOM, radius) + padding / 2));
+  simulation.force(
+    'apart',
+    forceCollide<Body>(({ radius }) => Math.max(LEAST_ROOM, radius) + padding / 2),
+  );
 
-  for (const answering of [bubbles, labels]) {
-    showTitles<Element, Body, Element, unknown>(answering);
-    markHovered<Body, Element, unknown>(answering, bubbles);
-    answering.call(dragging(simulation));
-    answering.on('click', (event: MouseEvent, body) => answerClick(containerId, body.data, event));
+  answer(bubbles);
+  answer(labels);
+
+  function answer<Shape extends SVGElement | HTMLElement, Parent extends Element>(
+    shapes: Selection<Shape, Body, Parent, unknown>,
+  ): void {
+    showTitles(shapes);
+    markHovered(shapes, bubbles);
+    shapes.call(dragging<Shape>(simulation));
+    shapes.on('click', (event, body) => answerClick(containerId, body.data, event));
   }
 }

@@ -18,10 +18,10 @@ const LIVELY = 0.3;
 
 /** The area of a circle goes by its value, from `smallest`, its radius for 0, to `largest`. */
 export function bodiesOf(items: readonly MapViewItem[], smallest: number, largest: number): Body[] {
-  const valueOf = ({ val }: MapViewItem) => Math.max(0, Number(val) || 0);
-  const most = items.reduce((most, item) => Math.max(most, valueOf(item)), 0);
+  const sizeOf = ({ val }: MapViewItem) => Math.max(0, Number(val) || 0);
+  const most = items.reduce((most, item) => Math.max(most, sizeOf(item)), 0);
   const radiusOf = scaleSqrt([0, most || 1], [smallest, largest]);
-  return items.map((data) => ({ data, radius: radiusOf(valueOf(data)), x: Number.NaN, y: Number.NaN }));
+  return items.map((data) => ({ data, radius: radiusOf(sizeOf(data)), x: Number.NaN, y: Number.NaN }));
 }
 
 /** Starts around the middle of the view, which draws the circles back by these strengths. They never leave the view. */

@@ -47,7 +47,7 @@ export function makeTree(
   const root = hierarchy(data) as Node;
   let count = 0;
   root.eachAfter((node) => {
-    node.id = String(++count);
+    Object.assign(node, { id: String(++count) });
     if (node !== root) toggle(node);
   });
   /** Where nodes were before the last change: from there come those that they open. */
@@ -58,7 +58,11 @@ export function makeTree(
     arrange(root);
     const from = places.get(source) ?? source;
     const nodes = field.selectAll<SVGGElement, Node>('.node').data(root.descendants(), ({ id = '' }) => id);
-    const entering = nodes.enter().append('g').attr('class', 'node').attr('transform', `translate(${from.y},${from.x})`);
+    const entering = nodes
+      .enter()
+      .append('g')
+      .attr('class', 'node')
+      .attr('transform', `translate(${from.y},${from.x})`);
     showTitles(entering);
     entering.on('click', (event: MouseEvent, node) => {
       toggle(node);
@@ -67,33 +71,48 @@ export function makeTree(
     });
     entering.append('circle').attr('r', GONE);
     const labels = entering.append('text').style('fill-opacity', GONE).text(labelOf);
-    labels.attr('x', (node) => (isParent(node) ? -GAP : GAP)).attr('dy', (node) => (isParent(node) ? '-.35em' : '.35em'));
+    labels
+      .attr('x', (node) => (isParent(node) ? -GAP : GAP))
+      .attr('dy', (node) => (isParent(node) ? '-.35em' : '.35em'));
     setLabelFont(labels, containerId).attr('text-anchor', (node) => (isParent(node) ? 'end' : 'start'));
     const shown = entering.merge(nodes);
     spread(shown.select<SVGTextElement>('text'));
 
     const moving = gradually(shown, duration).attr('transform', ({ x, y }) => `translate(${y},${x})`);
-    moving.select('circle').attr('r', RADIUS).style('fill', ({ data }) => getCircleColor(data, containerId, gradients));
+    moving
+      .select('circle')
+      .attr('r', RADIUS)
+      .style('fill', ({ data }) => getCircleColor(data, containerId, gradients));
     moving.select('text').style('fill-opacity', 1);
     const leaving = gradually(nodes.exit(), duration).attr('transform', `translate(${source.y},${source.x})`).remove();
     leaving.select('circle').attr('r', GONE);
     leaving.select('text').style('fill-opacity', GONE);
 
-    const curve = linkHorizontal<{ source: Place; target: Place }, Place>().x(({ y }) => y).y(({ x }) => x);
-    const links = field.selectAll<SVGPathElement, { target: Node }>('.link').data(root.links(), ({ target }) => target.id ?? '');
-    const growing = links.enter().insert('path', '.node').attr('class', 'link').attr('d', curve({ source: from, target: from }));
+    const curve = linkHorizontal<{ source: Place; target: Place }, Place>()
+      .x(({ y }) => y)
+      .y(({ x }) => x);
+    const links = field
+      .selectAll<SVGPathElement, { target: Node }>('.link')
+      .data(root.links(), ({ target }) => target.id ?? '');
+    const growing = links
+      .enter()
+      .insert('path', '.node')
+      .attr('class', 'link')
+      .attr('d', curve({ source: from, target: from }));
     gradually(growing.merge(links), duration).attr('d', curve);
-    gradually(links.exit(), duration).attr('d', curve({ source, target: source })).remove();
+    gradually(links.exit(), duration)
+      .attr('d', curve({ source, target: source }))
+      .remove();
     places = new Map(root.descendants().map((node) => [node, { x: node.x, y: node.y }]));
   }
   /** Puts the levels so far apart that all labels are within the view. The first one stands left of the root. */
   function spread(labels: Selection<SVGTextElement, Node, SVGGElement, unknown>): void {
     const lengths = new Map(labels.nodes().map((label, at) => [labels.data()[at], label.getComputedTextLength()]));
-    const start = GAP + (lengths.get(root) ?? 0);
-    drawing?.attr('viewBox', `${MARGIN - start} 0 ${width} ${height}`);
+    const start = MARGIN + (lengths.get(root) ?? 0);
+    drawing?.attr('viewBox', `${-start} 0 ${width} ${height}`);
     const rooms = labels.data().map((node) => {
       const after = isParent(node) ? RADIUS : GAP + (lengths.get(node) ?? 0);
-      return node.depth ? (width - start - after) / node.depth : LEVEL_WIDTH;
+      return node.depth ? (width - start - 2 * MARGIN - after) / node.depth : LEVEL_WIDTH;
     });
     const distance = Math.max(0, Math.min(LEVEL_WIDTH, ...rooms));
     for (const node of labels.data()) node.y = node.depth * distance;

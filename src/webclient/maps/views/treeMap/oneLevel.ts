@@ -3,10 +3,10 @@ import { executeDrillDown } from '../../../common/actions/drillDown';
 import type { Colour } from '../../../common/colours/conversions';
 import type { MapViewItem } from '../data/items';
 import { gradually, paceOf } from '../services/gradually';
+import { addIcon } from '../services/icon';
 import { setLabelFont } from '../services/settings';
 import { ownName, startView } from '../services/start';
 import { showTitles } from '../services/tooltip';
-import { showBackIcon } from './backIcon';
 import { type Box, boxesOf, colouring, placeBoxes, spotsWhile } from './boxes';
 
 const ZOOM_TIME = 750;
@@ -32,7 +32,7 @@ export function makeTreeMap1Level(
 
   drawing.attr('class', 'TreeMap_text');
   const field = drawing.append('g').attr('transform', 'translate(0.5,0.5)');
-  const cells = field.selectAll('g').data(root.leaves()).join('g').attr('class', 'cell');
+  const cells = field.selectAll<SVGGElement, Box>('g').data(root.leaves()).join('g').attr('class', 'cell');
   const colourOf = colouring({ minimum, maximum, minimumColour, mediumColour, maximumColour, nullColour });
   cells.append('rect').attr('class', 'TreeMap_rect').style('fill', colourOf);
   const labels = cells.append('text').attr('dy', '0.35em').attr('text-anchor', 'middle');
@@ -40,10 +40,11 @@ export function makeTreeMap1Level(
   const labelWidths = new Map(labels.nodes().map((label, at) => [cells.data()[at], label.getComputedTextLength()]));
   place(cells);
 
-  const back = showBackIcon(drawing, (event) => {
+  const back = addIcon(drawing.node() as SVGSVGElement, 'pageprevious.gif', (event) => {
     zoomTo(root, event);
     back.style('visibility', 'hidden');
-  });
+  }).style('visibility', 'hidden');
+  showTitles(back.datum({ title: 'Go back to root' }));
   showTitles(cells);
   cells.on('click', (event: MouseEvent, { parent, data }) => {
     if (shown === parent && data.eas) executeDrillDown(data.eas, event);

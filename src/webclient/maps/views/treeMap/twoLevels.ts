@@ -59,7 +59,10 @@ export function makeTreeMap2Levels(
     bar.on('click', () => zoomTo(box.parent));
     path.text(namesTo(box).join('->'));
     const level = field.append('g').datum(box);
-    const members = level.selectAll<SVGGElement, Box>('g').data(box.children ?? []).join('g');
+    const members = level
+      .selectAll<SVGGElement, Box>('g')
+      .data(box.children ?? [])
+      .join('g');
     members.attr('class', ({ children }) => (children ? 'treeMapGroup' : null));
     showTitles(members);
     members.on('click', (event: MouseEvent, member) => {
@@ -119,5 +122,8 @@ export function makeTreeMap2Levels(
 
 /** From the root down to this member. */
 function namesTo(box: Box): string[] {
-  return box.ancestors().reverse().map(({ data }) => ownName(data));
+  return box
+    .ancestors()
+    .reverse()
+    .map(({ data }) => ownName(data));
 }

@@ -1,26 +1,18 @@
 /** Members in rings: each ring shows what stands below the fields inside it. A click enlarges a field. */
-import { type HierarchyRectangularNode, hierarchy, partition } from 'd3-hierarchy';
 import { interpolate } from 'd3-interpolate';
 import { scaleLinear, scalePow } from 'd3-scale';
+import type { Selection } from 'd3-selection';
 import { arc } from 'd3-shape';
 import { page } from '../../../../page';
 import { executeDrillDown } from '../../../common/actions/drillDown';
 import type { Colour } from '../../../common/colours/conversions';
 import type { MapViewItem } from '../data/items';
-import { brightnessOf } from '../services/brightness';
 import { call_ExecuteClickOnGoogleMap } from '../services/clicks';
 import { gradually } from '../services/gradually';
-import { setLabelFont, wrap } from '../services/settings';
-import { ownName, startView } from '../services/start';
+import { startView } from '../services/start';
 import { showTitles } from '../services/tooltip';
-
-/** A field. Its place is in shares: `x0` to `x1` of the full turn, `y0` to `y1` of the way from the middle to the rim. */
-export interface WheelNode extends HierarchyRectangularNode<MapViewItem> {
-  /** Its number within the wheel, -1 for the root. */
-  i: number;
-  /** Does what a click on it does. */
-  click(event?: Event): void;
-}
+import { colourOf, fieldsOf, type WheelNode } from './fields';
+import { type Labels, writeLabels } from './labels';
 
 declare module '../../../../page' {
   interface PageState {
@@ -40,8 +32,6 @@ const FULL_TURN = 2 * Math.PI;
 const WIDENING = 1.3;
 /** What is left in the middle for the way back, while a field is enlarged. */
 const WAY_BACK = 20;
-/** Fields that are darker have light labels. */
-const DARK = 125;
 const GONE = 1e-6;
 
 export function Wheel(
@@ -70,34 +60,37 @@ export function Wheel(
   const arcs = field.selectAll<SVGPathElement, WheelNode>('path').data(nodes).join('path').attr('class', 'wheelPath');
   arcs.attr('id', (_node, at) => `path-${at}`).attr('fill-rule', 'evenodd');
   arcs.style('fill', (node) => (node.depth ? colourOf(node) : null));
-  const labels = field.selectAll<SVGTextElement, WheelNode>('text').data(nodes).join('text').attr('dy', '.2em');
-  setLabelFont(labels, containerId).attr('id', (_node, at) => `text-${at}`);
-  labels.style('fill', (node) => (brightnessOf(colourOf(node)) < DARK ? '#eee' : '#000'));
-  for (const line of [0, 1]) {
-    const words = labels.append('tspan').attr('x', 0).attr('dy', line ? '1em' : null);
-    words.text((node) => wrap(node.depth ? (ownName(node.data).split(' ')[line] ?? '') : ''));
-  }
-  for (const shapes of [arcs, labels]) {
-    showTitles<SVGElement, WheelNode, SVGGElement, unknown>(shapes.filter(({ depth }) => depth > 0));
-    shapes.attr('data-node', ({ i }) => i).on('click', (event: MouseEvent, node) => {
+  const labels: Labels = field.selectAll<SVGTextElement, WheelNode>('text').data(nodes).join('text');
+  const placeLabels = writeLabels(
+    labels.attr('id', (_node, at) => `text-${at}`),
+    containerId,
+  );
+  answer(arcs);
+  answer(labels);
+  place();
+
+  function answer<Shape extends SVGElement>(shapes: Selection<Shape, WheelNode, SVGGElement, unknown>): void {
+    showTitles(shapes.filter(({ depth }) => depth > 0));
+    shapes.attr('data-node', ({ i }) => i);
+    shapes.on('click', (event, node) => {
       node.click(event);
       page.lastWheelNodeSelected = String(node.i);
     });
   }
-  place();
 
   function place(): void {
-    const outline = arc<WheelNode>().startAngle(({ x0 }) => angleAt(x0)).endAngle(({ x1 }) => angleAt(x1));
+    const outline = arc<WheelNode>()
+      .startAngle(({ x0 }) => angleAt(x0))
+      .endAngle(({ x1 }) => angleAt(x1));
     outline.innerRadius(({ y0 }) => radiusAt(y0)).outerRadius(({ y1 }) => radiusAt(y1));
-    arcs.attr('d', outline);
-    const middle = ({ x0, x1 }: WheelNode) => x((x0 + x1) / 2);
-    labels.attr('text-anchor', (node) => (middle(node) > Math.PI ? 'end' : 'start'));
-    labels.attr('transform', (node) => {
-      const degrees = (middle(node) * 360) / FULL_TURN - 90;
-      const tilt = node.data.desc?.includes(' ') ? -0.5 : 0;
-      const start = y(node.y0) + padding;
-      return `rotate(${degrees + tilt})translate(${start})rotate(${degrees > 90 ? -180 : 0})`;
-    });
+    // The edges of fields without any width would lie over each other.
+    arcs.attr('d', (node) => (angleAt(node.x0) < angleAt(node.x1) ? outline(node) : null));
+    placeLabels(({ x0, x1, y0, y1 }) => ({
+      angle: x((x0 + x1) / 2),
+      start: y(y0) + padding,
+      breadth: (angleAt(x1) - angleAt(x0)) * radiusAt(y0),
+      length: radiusAt(y1) - radiusAt(y0) - 2 * padding,
+    }));
   }
 
   /** The field takes the whole turn, and what stands below it the rings around it. */
@@ -133,27 +126,4 @@ export function Wheel(
     }
     if (settings) settings.currentDepth = node.depth;
   }
-}
-
-/** The root first, then each member with all below it. */
-function fieldsOf(data: MapViewItem[], click: (node: WheelNode, event?: Event) => void): WheelNode[] {
-  const root = hierarchy<MapViewItem>({ i: -1, title: '', children: data });
-  // Fields go by how many members there are, not by values, and those further in are wider.
-  root.eachAfter((node) => {
-    const below = node.children?.reduce((sum, { value = 0 }) => sum + value, 0);
-    Object.assign(node, { value: below ?? Math.max(0.8, 5.8 - node.depth) });
-  });
-  const nodes: WheelNode[] = [];
-  partition<MapViewItem>()(root).eachBefore((placed) => {
-    const node: WheelNode = Object.assign(placed as WheelNode, {
-      i: placed.data.i,
-      click: (event?: Event) => click(node, event),
-    });
-    nodes.push(node);
-  });
-  return nodes;
-}
-
-function colourOf({ data }: WheelNode): string {
-  return data.color ?? '#fff';
 }

@@ -21,7 +21,6 @@ const GONE = 1e-6;
 interface Word extends cloud.Word {
   data: MapViewItem;
   text: string;
-  size: number;
 }
 
 export function WordCloud(
@@ -43,24 +42,23 @@ export function WordCloud(
   const drawing = startView(containerId, width, height, background, Boolean(data?.length))?.node();
   if (!drawing || !data) return;
   showClearFilter(drawing, clearFilter);
-  const valueOf = ({ val }: MapViewItem) => Number(val) || 0;
-  data.sort((one, other) => valueOf(other) - valueOf(one));
-  const values = data.map(valueOf);
-  const sizeOf = scaleSqrt([values.at(-1) || 1, values[0] ?? 1], [minFontSize, maxFontSize]);
-  const words = data.slice(0, maxWords).map((item) => ({ data: item, text: plainText(item.key ?? '').slice(0, LONGEST) }));
-  const angle = (maxAngle - minAngle) / (orientations - 1);
-  const layout = cloud<Word>().size([width, height]).words(words).timeInterval(SLICE).spiral('rectangular');
-  layout.font(`"${fontName}", "Arial Bold", sans-serif`).fontSize(({ data }) => sizeOf(valueOf(data)));
-  layout.text(({ text }) => text);
-  // The largest word lies level.
-  layout.rotate((_word, at) => minAngle + ((at + (orientations >> 1)) % orientations) * angle);
-  layout.random(() => 0.5); // from the middle outwards, and the same cloud each time
-  layout.on('end', show).start();
-
-  function show(placed: Word[], bounds?: Bounds): void {
-    const centre = `translate(${width >> 1},${height >> 1})`;
-    const field = select(drawing).append('g').attr('transform', `${centre}scale(${growth(width, height, bounds)})`);
-    const shapes = field.selectAll<SVGTextElement, Word>('text').data(placed).join('text').attr('text-anchor', 'middle');
+  const amountOf = ({ val }: MapViewItem) => Number(val) || 0;
+  data.sort((one, other) => amountOf(other) - amountOf(one));
+  const [largest = 0, smallest = 0] = [data[0], data.at(-1)].map((item) => (item && amountOf(item)) || 1);
+  const range = [smallest, largest > smallest ? largest : smallest + 1]; // words of one size are small, before the cloud grows
+  const sizeOf = scaleSqrt(range, [minFontSize, maxFontSize]).clamp(true);
+  const words = data
+    .slice(0, maxWords)
+    .map((item) => ({ data: item, text: plainText(item.key ?? '').slice(0, LONGEST) }));
+  const show = (placed: Word[], bounds?: Bounds) => {
+    const field = select(drawing)
+      .append('g')
+      .attr('transform', filling(width, height, bounds));
+    const shapes = field
+      .selectAll<SVGTextElement, Word>('text')
+      .data(placed)
+      .join('text')
+      .attr('text-anchor', 'middle');
     setLabelFont(shapes, containerId).text(({ text }) => text);
     shapes.style('font-size', ({ size }) => `${size}px`).style('fill', ({ data }) => data.color ?? null);
     shapes.attr('transform', ({ x = 0, y = 0, rotate = 0 }) => `translate(${x},${y})rotate(${rotate})`);
@@ -68,16 +66,26 @@ export function WordCloud(
     showTitles(shapes);
     markHovered(shapes, shapes);
     shapes.on('click', (event: MouseEvent, { data }) => answerClick(containerId, data, event));
-  }
+  };
+
+  const angle = (maxAngle - minAngle) / (orientations - 1);
+  const layout = cloud<Word>().size([width, height]).words(words).timeInterval(SLICE).spiral('rectangular');
+  layout.font(`"${fontName}", "Arial Bold", sans-serif`).fontSize(({ data }) => sizeOf(amountOf(data)));
+  layout.text(({ text }) => text);
+  // The largest word lies level.
+  layout.rotate((_word, at) => minAngle + ((at + (orientations >> 1)) % orientations) * angle);
+  layout.random(() => 0.5); // from the middle outwards, and the same cloud each time
+  layout.on('end', show).start();
 }
 
 /** The corners of the cloud on its board. */
 type Bounds = readonly [{ x: number; y: number }, { x: number; y: number }];
 
-/** How many times the cloud can grow from the middle until it reaches an edge. */
-function growth(width: number, height: number, bounds?: Bounds): number {
-  if (!bounds) return 1;
-  const across = bounds.map(({ x }) => width / Math.abs(x - width / 2));
-  const down = bounds.map(({ y }) => height / Math.abs(y - height / 2));
-  return Math.min(...across, ...down) / 2;
+/** Makes the cloud fill the view. Its words have their places from the middle of the board. */
+function filling(width: number, height: number, bounds?: Bounds): string {
+  const middle = `translate(${width >> 1},${height >> 1})`;
+  if (!bounds) return middle;
+  const [start, end] = bounds;
+  const growth = Math.min(width / (end.x - start.x), height / (end.y - start.y));
+  return `${middle}scale(${growth})translate(${(width - start.x - end.x) / 2},${(height - start.y - end.y) / 2})`;
 }

@@ -1,0 +1,20 @@
+/** Icons that lie on a view, in its corner. */
+import { type Selection, select } from 'd3-selection';
+import { page } from '../../../../page';
+import { FINGER, fingerScale, isForFinger } from '../../../common/fingerSize';
+import '../../../common/menus/settings';
+
+const ICON = 20;
+const AROUND = 6;
+
+export type Icon = Selection<SVGGElement, unknown, null, undefined>;
+
+/** `picture`: its file name. */
+export function addIcon(drawing: SVGElement, picture: string, onClick: (event: MouseEvent) => void): Icon {
+  const size = isForFinger ? FINGER * fingerScale() : ICON + 2 * AROUND;
+  const icon = select(drawing).append('g').attr('class', 'viewIcon').attr('role', 'button').attr('tabindex', 0);
+  icon.append('rect').attr('width', size).attr('height', size).attr('rx', AROUND);
+  const image = icon.append('image').attr('href', `${page.jsDir}images/${picture}`).attr('x', AROUND).attr('y', AROUND);
+  image.attr('width', size - 2 * AROUND).attr('height', size - 2 * AROUND);
+  return icon.on('click', onClick);
+}
