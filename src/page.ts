@@ -19,13 +19,6 @@ import type { Key } from './webclient/data/catalogue/cubes';
 /** Page-wide values. Each module that owns some merges them in here, with their types and meaning. */
 export interface PageState {}
 
-/** A field of a wheel, in which each ring shows what stands below the field inside it. */
-interface WheelNode {
-  /** The root has none. */
-  i?: number | string;
-  parent?: WheelNode | null;
-}
-
 /** Adds entries to a menu's keys and labels, behind those that it has, and says how many there are then. */
 type TableMenuBuilder = (
   keys: unknown[],
@@ -54,17 +47,14 @@ export interface Later {
   UpdateUsageStats(date: UsageStamp, hour: UsageStamp, time: UsageStamp): void;
   aCoM: string[];
   aGbPerTypes: Record<Key, unknown>;
-  aNodesWheel: Record<string, Record<string, WheelNode | undefined> | undefined>;
   bHaveColWithPeriodTable: boolean;
   cf_USE_ORIGINAL_DIM_ORDER: boolean;
-  clickWheel(node: WheelNode): void;
   col_active: string;
   dcb_SetFilterRep_menuComp(answer: string, continuation: readonly unknown[]): void;
   getAddMenu: TableMenuBuilder;
   getPropsMenu: TableMenuBuilder;
   getShowColMenu: TableMenuBuilder;
   hideAddPopUp(): void;
-  lastWheelNodeSelected: number | string;
   nDimActual: number;
   oComponentMenuSet: HTMLElement | null;
   plotMapChart(map: object, key?: string): void;

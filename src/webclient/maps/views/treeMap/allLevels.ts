@@ -38,7 +38,10 @@ export function makeTreeMapNLevels(
   drawing.attr('class', 'TreeMap_headerText');
   const cells = drawing.selectAll<SVGGElement, Box>('g').data(root.descendants()).join('g');
   cells.attr('class', ({ children }) => `cell ${children ? 'parent' : 'child'}`);
-  cells.append('rect').style('fill', (box) => (box.children ? headerColour : colourOf(box)));
+  cells
+    .append('rect')
+    .attr('class', 'treeMapBox')
+    .style('fill', (box) => (box.children ? headerColour : colourOf(box)));
   const labels = cells.append('foreignObject').append('xhtml:div').attr('class', 'treeMapLabel');
   labels.text(({ data }) => ownName(data));
   showTitles(cells);

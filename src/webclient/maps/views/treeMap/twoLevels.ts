@@ -10,7 +10,6 @@ import { ownName, startView } from '../services/start';
 import { hideTooltip, mousemove, mouseover, showTitles } from '../services/tooltip';
 import { type Box, boxesOf, colouring, placeBoxes, spotsWhile } from './boxes';
 
-const BAR = 14;
 const ZOOM_TIME = 750;
 const LABEL_GAP = 6;
 
@@ -24,7 +23,7 @@ export function makeTreeMap2Levels(
   tree: MapViewItem | null,
   background: Colour,
   _duration: number,
-  _headerHeight: number,
+  headerHeight: number,
   _headerColour: string,
   minimum: number | null,
   maximum: number | null,
@@ -36,13 +35,13 @@ export function makeTreeMap2Levels(
   const drawing = startView(containerId, width, height, background, Boolean(tree?.children?.length));
   if (!drawing || !tree) return;
   const root = boxesOf(tree, 'value');
-  placeBoxes(root, width, height - BAR);
+  placeBoxes(root, width, height - headerHeight);
   const colourOf = colouring({ minimum, maximum, minimumColour, mediumColour, maximumColour, nullColour });
 
-  const field = drawing.append('g').attr('class', 'treeMapLevels').attr('transform', `translate(0,${BAR})`);
+  const field = drawing.append('g').attr('class', 'treeMapLevels').attr('transform', `translate(0,${headerHeight})`);
   const bar = drawing.append('g').attr('class', 'treeMapBar');
   bar.append('title').text('Up one Level');
-  bar.append('rect').attr('width', width).attr('height', BAR);
+  bar.append('rect').attr('width', width).attr('height', headerHeight);
   const path = bar.append('text').attr('x', 6).attr('y', 2).attr('dy', '0.75em');
   setLabelFont(path, containerId);
   bar.on('mouseover', setTooltip).on('mousemove', (event: MouseEvent) => mousemove({}, event));
@@ -74,7 +73,7 @@ export function makeTreeMap2Levels(
     members.append('rect').attr('class', 'treeMapOutline');
     const labels = members.append('text').attr('dy', '0.75em');
     setLabelFont(labels, containerId).text(({ data }) => ownName(data));
-    const spotOf = spotsWhile(box, width, height - BAR);
+    const spotOf = spotsWhile(box, width, height - headerHeight);
     labels.each(function (member) {
       shorten(this, spotOf(member).width - 2 * LABEL_GAP);
     });
@@ -83,7 +82,7 @@ export function makeTreeMap2Levels(
   }
 
   function place(level: Level, whole: Box): void {
-    const spotOf = spotsWhile(whole, width, height - BAR);
+    const spotOf = spotsWhile(whole, width, height - headerHeight);
     const boxes = level.selectAll<SVGRectElement, Box>('rect');
     boxes.attr('x', (box) => spotOf(box).x).attr('y', (box) => spotOf(box).y);
     boxes.attr('width', (box) => spotOf(box).width).attr('height', (box) => spotOf(box).height);

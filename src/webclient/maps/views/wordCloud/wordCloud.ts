@@ -53,6 +53,7 @@ export function WordCloud(
   const show = (placed: Word[], bounds?: Bounds) => {
     const field = select(drawing)
       .append('g')
+      .attr('class', 'wordCloud')
       .attr('transform', filling(width, height, bounds));
     const shapes = field
       .selectAll<SVGTextElement, Word>('text')
