@@ -19,3 +19,8 @@ page.nRangeMoveResize ??= 10;
 export function snapToGrid(position: number): number {
   return position - (position % page.nRangeMoveResize);
 }
+
+/** A size is never less than one step. */
+export function snapSize(size: number): number {
+  return Math.max(snapToGrid(size), page.nRangeMoveResize);
+}

@@ -5,6 +5,8 @@ import { propertiesOf } from '../components';
 import { isDashboardLayout } from '../mode';
 import type { MovingObject } from './movingObject';
 
+/** In pixels, on each side: a copy is as large as its element with it. */
+export const COPY_BORDER = 1;
 const COPY_ID = 'divtempmove';
 /** Over brighter ones a border is black, over others white. */
 const BRIGHT = 180;
@@ -19,9 +21,9 @@ export const copies = {
     copy.id = isDashboardLayout() ? `${COPY_ID}_${original.id}` : COPY_ID;
     Object.assign(copy.style, { position: 'absolute', boxSizing: 'content-box', left, top, backgroundColor });
     Object.assign(copy.style, { overflow, overflowX, overflowY, visibility, opacity: '0.7' });
-    copy.style.width = `${original.offsetWidth - 2}px`;
-    copy.style.height = `${original.offsetHeight - 2}px`;
-    copy.style.border = `1px dotted ${borderColour()}`;
+    copy.style.width = `${original.offsetWidth - 2 * COPY_BORDER}px`;
+    copy.style.height = `${original.offsetHeight - 2 * COPY_BORDER}px`;
+    copy.style.border = `${COPY_BORDER}px dotted ${borderColour()}`;
     copy.style.zIndex = String((Number.parseInt(zIndex, 10) || 0) + 1);
     if (!isDashboardLayout() || type !== FT_HTML) copy.style.fontSize = '1px';
     copy.append(...Array.from(original.childNodes, (child) => child.cloneNode(true)));

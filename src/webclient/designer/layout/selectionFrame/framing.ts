@@ -1,15 +1,17 @@
 /** Laying the frame around its element, and taking it away. */
-import { page, type StagePage } from '../../../../page';
+import { page } from '../../../../page';
 import { FT_ENLAZADOR, FT_IMAGE, FT_LINE, FT_PANEL, FT_SLIDE } from '../../../common/componentTypes';
 import { getFT_Component } from '../../../common/designedIds';
 import '../../../common/menus/settings';
 import '../../../menus/hoverToolbars/toolbar';
+import { setZIndexAllComponent } from '../committing/filterParts';
 import { propertiesOf, typeIn } from '../components';
 import { createCejillaIzquierda, removeTabOutline } from '../containers/tabOutline';
 import { isDashboardLayout } from '../mode';
 import '../selectionState';
+import { stopScrolling } from '../moving/autoScrolling';
 import { removeCopies } from './copies';
-import { HANDLE_CODES, HANDLES, type HandleField } from './handles';
+import { HANDLE_CODES, HANDLES, type HandleField, placeAcross, placeDown } from './handles';
 import type { MovingObject, SelectionFrame } from './movingObject';
 
 /** They lie behind the others: selected they come forward by one, and go back afterwards. */
@@ -38,7 +40,7 @@ export const framing = {
     if (isDashboardLayout()) {
       page.oComponentMenuSet = element;
       showPanelOfLeftTab(component, container);
-      (window as unknown as StagePage).setZIndexAllComponent?.(element);
+      setZIndexAllComponent(element);
       page.jovrelMenuZIndex = level + 2;
     }
     container.append(frame);
@@ -46,21 +48,13 @@ export const framing = {
     this.divParent = container;
     this.divBack = frame;
     this.setDivBackPos();
+    const { signal } = this.containerPresses;
+    container.addEventListener('mousedown', (event) => this.parent_mousedown(event), { signal });
   },
 
   /** Lays the frame around the element again, after others have moved or resized that. */
   setDivBackPos(this: MovingObject): void {
-    const { divOrig, divBack } = this;
-    if (!divOrig || !divBack) return;
-    const margin = page.nMovingBorderWidth;
-    Object.assign(divBack.style, {
-      left: `${divOrig.offsetLeft - margin}px`,
-      top: `${divOrig.offsetTop - margin}px`,
-      width: `${divOrig.offsetWidth + 2 * margin}px`,
-      height: `${divOrig.offsetHeight + 2 * margin}px`,
-    });
-    this.setHorizontalResizeDivsPos();
-    this.setVerticalResizeDivsPos();
+    if (this.divOrig && this.divBack) layFrame(this.divBack, this.divOrig);
   },
 
   /** Lets a frame that was released be released again. */
@@ -74,6 +68,9 @@ export const framing = {
    */
   releaseMovingObject(this: MovingObject): void {
     this.containerPresses.abort();
+    this.move?.press.abort();
+    if (this.move) stopScrolling(this.move.scrolling);
+    this.resize?.press.abort();
     if (!isDashboardLayout() && page.bCtrlPressed) return; // it stays selected beside the next one
     removeTabOutline();
     page.sEvtFrom = '';
@@ -86,6 +83,8 @@ export const framing = {
     if (this.unselectableBefore === null) this.container?.removeAttribute('unselectable');
     else this.container?.setAttribute('unselectable', this.unselectableBefore);
     removeCopies(this.container);
+    this.move = null;
+    this.resize = null;
     this.element = null;
     this.container = null;
     this.divOrig = null;
@@ -93,6 +92,16 @@ export const framing = {
     page.oDivOrigValid = null;
   },
 };
+
+export function layFrame(frame: SelectionFrame, element: HTMLElement): void {
+  const margin = page.nMovingBorderWidth;
+  frame.style.left = `${element.offsetLeft - margin}px`;
+  frame.style.top = `${element.offsetTop - margin}px`;
+  frame.style.width = `${element.offsetWidth + 2 * margin}px`;
+  frame.style.height = `${element.offsetHeight + 2 * margin}px`;
+  placeAcross(frame);
+  placeDown(frame);
+}
 
 function makeFrame(owner: MovingObject, level: number): SelectionFrame {
   const element = document.createElement('div');

@@ -1,7 +1,7 @@
 /** The small squares on the corners and edges of a selection frame, by which its element is resized. */
 import { page } from '../../../../page';
 import '../grid';
-import type { MovingObject } from './movingObject';
+import type { MovingObject, SelectionFrame } from './movingObject';
 import { CanMoveResizeComp } from './permission';
 
 /** Where a handle sits on the frame: at its start, in its middle or at its end. */
@@ -35,25 +35,32 @@ export const handles = {
     handle.id = code;
     handle.className = 'selectionHandle';
     handle.style.cssText = `position:absolute;width:${inside}px;height:${inside}px;font-size:1px;background-color:#ffffff;border:1px solid #000000`;
-    if (CanMoveResizeComp()) handle.style.cursor = HANDLES[code].cursor;
+    if (!CanMoveResizeComp()) return handle;
+    handle.style.cursor = HANDLES[code].cursor;
+    for (const press of ['mousedown', 'touchstart'] as const)
+      handle.addEventListener(press, (event) => this.divResize_mousedown(event), true);
     return handle;
   },
 
   /** Places the handles along the frame's present width. */
   setHorizontalResizeDivsPos(this: MovingObject): void {
-    const frame = this.divBack;
-    if (!frame) return;
-    const width = Number.parseInt(frame.style.width, 10);
-    for (const { field, x } of Object.values(HANDLES)) frame[field].style.left = `${placeOn(width, x)}px`;
+    if (this.divBack) placeAcross(this.divBack);
   },
 
   setVerticalResizeDivsPos(this: MovingObject): void {
-    const frame = this.divBack;
-    if (!frame) return;
-    const height = Number.parseInt(frame.style.height, 10);
-    for (const { field, y } of Object.values(HANDLES)) frame[field].style.top = `${placeOn(height, y)}px`;
+    if (this.divBack) placeDown(this.divBack);
   },
 };
+
+export function placeAcross(frame: SelectionFrame): void {
+  const width = Number.parseInt(frame.style.width, 10);
+  for (const { field, x } of Object.values(HANDLES)) frame[field].style.left = `${placeOn(width, x)}px`;
+}
+
+export function placeDown(frame: SelectionFrame): void {
+  const height = Number.parseInt(frame.style.height, 10);
+  for (const { field, y } of Object.values(HANDLES)) frame[field].style.top = `${placeOn(height, y)}px`;
+}
 
 function placeOn(length: number, place: Place): number {
   const size = page.nMovingBorderWidth;

@@ -1,0 +1,23 @@
+/** A press beside the main selection ends it. */
+import { page } from '../../../../page';
+import { call } from '../../../common/attempt';
+import { getObjectHaveGoParent, goToParentObject } from '../../../common/componentElement';
+import { isDashboardLayout } from '../mode';
+import type { MovingObject } from '../selectionFrame/movingObject';
+
+export const pressBeside = {
+  /** Each frame listens to the presses in what holds its element. */
+  parent_mousedown(this: MovingObject, { target }: Event): void {
+    if (isDashboardLayout()) {
+      if (page.sEvtFrom !== 'prepareMovingObject') page.sEvtFrom = 'parent_mousedown';
+      const component = goToParentObject(getObjectHaveGoParent(target as Element));
+      if (component && component === page.oMovingObject?.divOrig) return;
+    }
+    page.oMovingObject?.releaseMovingObject();
+    page.oMovingObject = null;
+    page.oDivOrigValid = null;
+    if (!isDashboardLayout() && page.bCtrlPressed) return;
+    call(window, { releaseaMovObjs: [isDashboardLayout()] });
+    page.aMovingObject = {};
+  },
+};

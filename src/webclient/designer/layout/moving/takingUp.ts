@@ -1,0 +1,91 @@
+/** A press on the main selection takes it up, with all that moves along. */
+import { page } from '../../../../page';
+import { FT_ANF, FT_GROUP, FT_HTML, FT_PHYS_TABLE, FT_SLIDE } from '../../../common/componentTypes';
+import type { Point, PointerMove } from '../../../common/dragging/pointer';
+import { typeIn } from '../components';
+import { membersOf } from '../containers/members';
+import { isDashboardLayout } from '../mode';
+import { consume, followPress, pointerIn, pointerOf } from '../pointer';
+import type { MovingObject, SelectionFrame } from '../selectionFrame/movingObject';
+import { CanMoveResizeComp } from '../selectionFrame/permission';
+import type { EdgeScrolling } from './autoScrolling';
+
+/** An element that moves, and the copy that shows where to. */
+export interface Moved {
+  readonly element: HTMLElement;
+  readonly copy: HTMLElement;
+  /** None around what moves along with its group. */
+  readonly frame: SelectionFrame | null;
+  /** Where it was when the pointer took it up. */
+  readonly left: number;
+  readonly top: number;
+  readonly isLocked: boolean;
+}
+
+/** What the pointer moves right now. */
+export interface Move {
+  /** Ends listening to the pointer. */
+  readonly press: AbortController;
+  readonly main: Moved;
+  /** The members of a group or slide show, or what else is selected. */
+  readonly others: readonly Moved[];
+  readonly isOfGroup: boolean;
+  /** Where in the container the press was. */
+  readonly pressedAt: Point;
+  /** Where the pointer is now, in the visible part of the page. */
+  pointer: Point;
+  /** It has gone far enough to be more than a click. */
+  hasStarted: boolean;
+  readonly scrolling: EdgeScrolling;
+}
+
+export const takingUp = {
+  divOrig_mousedown(this: MovingObject, event: PointerMove): void {
+    if (!page.bStopPropagation) return; // what was pressed has a click of its own
+    consume(event);
+    const { element, container } = this;
+    const pointer = pointerOf(event);
+    if (!element || !container || !pointer || !CanMoveResizeComp()) return;
+    this.stopMovingObject();
+    const isOfGroup = isDashboardLayout() && [FT_GROUP, FT_SLIDE].includes(typeIn(element.id));
+    const press = followPress(container, {
+      moved: (move) => this.movingObject(move),
+      left: (move) => this.parent_mouseout_moving(move),
+      ended: () => this.stopMovingObject(),
+    });
+    this.move = {
+      press,
+      main: takeUp(this, element, this.divBack),
+      others: isOfGroup
+        ? membersOf(element).map((member) => takeUp(this, member, null))
+        : othersSelected().map(({ divOrig, divBack }) => takeUp(this, divOrig, divBack)),
+      isOfGroup,
+      pressedAt: pointerIn(container, pointer),
+      pointer,
+      hasStarted: false,
+      scrolling: { moves: 0, direction: 0, isAllowed: true },
+    };
+  },
+};
+
+/** In a report each element moves alone. */
+function othersSelected(): { divOrig: HTMLElement; divBack: SelectionFrame | null }[] {
+  if (!isDashboardLayout()) return [];
+  return Object.values(page.aMovingObject).flatMap((selected) => {
+    const { divOrig, divBack, compHint } = selected ?? {};
+    return divOrig && !compHint ? { divOrig, divBack: divBack ?? null } : [];
+  });
+}
+
+function takeUp(record: MovingObject, element: HTMLElement, frame: SelectionFrame | null): Moved {
+  const type = typeIn(element.id);
+  const copy = record.getTempMovingDiv(element, type);
+  record.container?.append(copy);
+  if (type === FT_HTML) copy.scrollTo(element.scrollLeft, element.scrollTop);
+  if (type === FT_ANF || type === FT_PHYS_TABLE) {
+    const { scrollLeft = 0, scrollTop = 0 } = element.firstElementChild ?? {};
+    copy.firstElementChild?.scrollTo(scrollLeft, scrollTop);
+  }
+  const isLocked = !CanMoveResizeComp(element);
+  return { element, copy, frame, left: copy.offsetLeft, top: copy.offsetTop, isLocked };
+}

@@ -1,0 +1,35 @@
+import { expect, test } from 'vitest';
+import type { HandleField } from '../selectionFrame/handles';
+import { boxOf, drag, layOut, select } from '../testLayout';
+
+type Box = ReturnType<typeof boxOf>;
+
+function resize(id: string, handle: HandleField, by: [number, number], pointer?: 'finger'): Box {
+  const { divBack } = select(id);
+  drag(divBack?.[handle] as HTMLElement, [by], pointer);
+  return boxOf(id);
+}
+
+test.each<[HandleField, [number, number], Box]>([
+  ['divLR', [23, 39], [100, 50, 220, 90]],
+  ['divUL', [20, 10], [120, 60, 180, 50]],
+  ['divMR', [-400, 30], [100, 50, 10, 60]], // not less than one step of the grid
+  ['divLM', [0, 900], [100, 50, 200, 550]], // not out of the dashboard
+  ['divUR', [900, -900], [100, 0, 700, 110]],
+])('the handle %s moves its edges', (handle, by, expected) => {
+  const { commands } = layOut({ '115_1': [100, 50, 200, 60] });
+  expect(resize('115_1', handle, by)).toEqual(expected);
+  const [left, top, width, height] = expected;
+  const record = JSON.stringify([{ compID: '115_1', left, top, width, height }]);
+  expect(commands).toEqual([['115_1', 'multiselwizaction', record, 0]]);
+});
+
+test('a finger resizes too; while the server is busy, on a press alone and with a group nothing happens', () => {
+  const { commands } = layOut({ '115_1': [100, 50, 200, 60], '334_1': [0, 200, 100, 100] });
+  expect(resize('115_1', 'divMR', [50, 0], 'finger')).toEqual([100, 50, 250, 60]);
+  expect(resize('115_1', 'divMR', [0, 0])).toEqual([100, 50, 250, 60]);
+  expect(resize('334_1', 'divMR', [50, 0])).toEqual([0, 200, 100, 100]);
+  Object.assign(window, { bLoading: 0 });
+  expect(resize('115_1', 'divMR', [50, 0])).toEqual([100, 50, 250, 60]);
+  expect(commands).toHaveLength(1);
+});

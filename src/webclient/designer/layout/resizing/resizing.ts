@@ -1,0 +1,106 @@
+/** A handle moves the edges on which it sits; the others stay where they are. */
+import { page } from '../../../../page';
+import { FT_GROUP, FT_MAP } from '../../../common/componentTypes';
+import type { Point, PointerMove } from '../../../common/dragging/pointer';
+import '../../../common/menus/settings';
+import { assignNewValsLine } from '../committing/commit';
+import { typeIn } from '../components';
+import { isDashboardLayout } from '../mode';
+import { consume, followPress, hasLeft, pointerIn, pointerOf } from '../pointer';
+import { COPY_BORDER } from '../selectionFrame/copies';
+import { HANDLES, type HandleCode } from '../selectionFrame/handles';
+import type { MovingObject } from '../selectionFrame/movingObject';
+import { CanMoveResizeComp } from '../selectionFrame/permission';
+
+/** What the pointer resizes right now. */
+export interface Resize {
+  /** Ends listening to the pointer. */
+  readonly press: AbortController;
+  readonly copy: HTMLElement;
+  readonly handle: HandleCode;
+  /** Where in the handle the press was. */
+  readonly pressedAt: Point;
+}
+
+/** A report's element may want to know that it was resized. */
+type Resizable = HTMLElement & { afterResize?: () => void };
+
+export const resizing = {
+  divResize_mousedown(this: MovingObject, event: PointerMove): void {
+    const main = page.oMovingObject?.divOrig;
+    if (isDashboardLayout() && main && typeIn(main.id) === FT_GROUP) return; // it is as large as its members need
+    consume(event);
+    const { element, container } = this;
+    const pointer = pointerOf(event);
+    if (!element || !container || !pointer || !CanMoveResizeComp()) return;
+    this.stopResizingObject();
+    const copy = this.getTempMovingDiv(element, main ? typeIn(main.id) : undefined);
+    container.append(copy);
+    this.resize = {
+      press: followPress(container, {
+        moved: (move) => this.resizingObject(move),
+        left: (move) => this.parent_mouseout_resizing(move),
+        ended: () => this.stopResizingObject(),
+      }),
+      copy,
+      handle: (event.target as Element).id as HandleCode,
+      pressedAt: this.getLayerXY(event),
+    };
+  },
+
+  resizingObject(this: MovingObject, event: PointerMove): void {
+    const { container, resize } = this;
+    const pointer = pointerOf(event);
+    if (!container || !resize || !pointer || page.bRightClick || (isDashboardLayout() && !page.bLoading)) return;
+    const { copy, handle, pressedAt } = resize;
+    const { x, y } = HANDLES[handle];
+    const at = pointerIn(container, pointer);
+    const [left, right] = moveEdges(x, at.x - pressedAt.x, copy.offsetLeft, copy.offsetWidth, container.clientWidth);
+    const [top, bottom] = moveEdges(y, at.y - pressedAt.y, copy.offsetTop, copy.offsetHeight, container.clientHeight);
+    copy.style.left = `${left}px`;
+    copy.style.top = `${top}px`;
+    copy.style.width = `${right - left - 2 * COPY_BORDER}px`;
+    copy.style.height = `${bottom - top - 2 * COPY_BORDER}px`;
+  },
+
+  stopResizingObject(this: MovingObject): void {
+    const { element, resize } = this;
+    if (!resize) return;
+    this.resize = null;
+    resize.press.abort();
+    const { copy } = resize;
+    const main = page.oMovingObject?.divOrig;
+    if (element && main && differs(copy, element)) {
+      if (typeIn(element.id) === FT_MAP) copy.replaceChildren(); // its ids are the map's
+      this.setNewPos(copy.offsetLeft, copy.offsetTop, copy.offsetWidth, copy.offsetHeight);
+      if (isDashboardLayout()) assignNewValsLine(main, true, true);
+    }
+    copy.remove();
+    (element as Resizable | null)?.afterResize?.();
+  },
+
+  parent_mouseout_resizing(this: MovingObject, event: MouseEvent): void {
+    if (this.container && hasLeft(this.container, event)) this.stopResizingObject();
+  },
+};
+
+/** `handleAt` is where the handle begins, which is right outside its element. Neither edge leaves the container. */
+function moveEdges(
+  place: (typeof HANDLES)[HandleCode]['x'],
+  handleAt: number,
+  start: number,
+  length: number,
+  available: number,
+): [start: number, end: number] {
+  const end = start + length;
+  const least = page.nResizeMinSize;
+  if (place === 'start') return [Math.min(Math.max(handleAt + page.nMovingBorderWidth, 0), end - least), end];
+  if (place === 'end') return [start, Math.min(Math.max(handleAt, start + least), available)];
+  return [start, end];
+}
+
+function differs(copy: HTMLElement, element: HTMLElement): boolean {
+  return (['offsetLeft', 'offsetTop', 'offsetWidth', 'offsetHeight'] as const).some(
+    (side) => copy[side] !== element[side],
+  );
+}
