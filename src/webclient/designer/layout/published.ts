@@ -13,9 +13,9 @@ import { sendBackElement } from './containers/order';
 import { getParentHTML } from './containers/rootElement';
 
 import { createCejillaIzquierda } from './containers/tabOutline';
+import { moveCompToWorkArea, setCompInWorkArea } from './containers/workArea';
 import { getLength, isAMovingObjectEmpty, releaseaMovObjs } from './selection/releasing';
 import { setSelMultEfect } from './selection/secondaryLook';
-import { moveCompToWorkArea, setCompInWorkArea } from './containers/workArea';
 import { MovingObject } from './selectionFrame/movingObject';
 import { CanMoveResizeComp } from './selectionFrame/permission';
 

@@ -5,6 +5,7 @@ import { FT_GROUP, FT_IMAGE, FT_LINE, FT_PANEL, FT_SLIDE } from '../../../common
 import { getFT_Component } from '../../../common/designedIds';
 import { parentPage } from '../../../common/parentPage';
 import { typeIn } from '../components';
+import { releaseaMovObjs } from '../selection/releasing';
 import { membersOf } from './members';
 
 /** Behind all others; pictures, lines and panels; everything else from here on. */
@@ -13,7 +14,7 @@ const BACKGROUND_TYPES: readonly number[] = [FT_IMAGE, FT_LINE, FT_PANEL];
 
 /** Sends a component, or a group with all that is in it, behind the others. Nothing is selected afterwards. */
 export function sendBackElement(componentId: string): void {
-  call(window, { releaseaMovObjs: [true] });
+  releaseaMovObjs(true);
   call(parentPage(), { closeWDDialog_: [] });
   page.oMovingObject?.releaseMovingObject(); // before the levels are set, as it changes them
   const group = typeIn(componentId) === FT_GROUP ? document.getElementById(componentId) : null;

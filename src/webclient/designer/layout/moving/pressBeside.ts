@@ -1,8 +1,8 @@
 /** A press beside the main selection ends it. */
 import { page } from '../../../../page';
-import { call } from '../../../common/attempt';
 import { getObjectHaveGoParent, goToParentObject } from '../../../common/componentElement';
 import { isDashboardLayout } from '../mode';
+import { releaseaMovObjs } from '../selection/releasing';
 import type { MovingObject } from '../selectionFrame/movingObject';
 
 export const pressBeside = {
@@ -17,7 +17,7 @@ export const pressBeside = {
     page.oMovingObject = null;
     page.oDivOrigValid = null;
     if (!isDashboardLayout() && page.bCtrlPressed) return;
-    call(window, { releaseaMovObjs: [isDashboardLayout()] });
+    releaseaMovObjs(isDashboardLayout());
     page.aMovingObject = {};
   },
 };
