@@ -9,6 +9,7 @@ import type { published as designer } from './pages/designer';
 import type { published as dialog } from './pages/dialog';
 import type { published as explorer } from './pages/explorer';
 import type { published as main } from './pages/main';
+import type { published as mapData } from './pages/mapData';
 import type { published as markerMap } from './pages/markerMap';
 import type { published as newAnalysisList } from './pages/newAnalysisDimensions';
 import type { published as shell } from './pages/shell';
@@ -49,7 +50,6 @@ export interface Later {
   aGbPerTypes: Record<Key, unknown>;
   bHaveColWithPeriodTable: boolean;
   cf_USE_ORIGINAL_DIM_ORDER: boolean;
-  col_active: string;
   dcb_SetFilterRep_menuComp(answer: string, continuation: readonly unknown[]): void;
   getAddMenu: TableMenuBuilder;
   getPropsMenu: TableMenuBuilder;
@@ -64,7 +64,6 @@ export interface Later {
   selComponentUpdated(): void;
   setWDMenuComp(choice: unknown): void;
   setZIndexAllComponent(element: HTMLElement): void;
-  set_color(row: HTMLTableRowElement): void;
   showGroupsStages(): void;
   showMasterFilterWindow(chosen: string, cubes: Readonly<Record<string, unknown>>): void;
   showModelManager(subject: string): void;
@@ -92,6 +91,7 @@ export type DesignerPage = Frame<typeof designer>;
 export type DialogPage = Frame<typeof dialog>;
 export type ExplorerPage = Frame<typeof explorer>;
 export type MainPage = Frame<typeof main>;
+export type MapDataPage = Frame<typeof mapData>;
 /** The frame of a marker map. */
 export type MarkerMapPage = Frame<typeof markerMap>;
 /** A step to a new analysis that has lists to choose from. */

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { page, type StagePage } from '../../../page';
+import { type MapDataPage, page } from '../../../page';
 import { check_datanumber, check_keypress, checkBackKey, TextArea_onkeydown } from './keys';
 import { addListFilters, FilterList } from './listFilter';
 import { setEmptyInputValue, textBlur, textClicked } from './placeholder';
@@ -67,7 +67,7 @@ test('a list is filtered by the keys that change the text, and only by a registe
 });
 
 test('a letter goes to the next row that begins with it, whatever its case', () => {
-  const owner = window as unknown as StagePage;
+  const owner = window as unknown as MapDataPage;
   owner.col_active = 'apple';
   owner.set_color = ({ id }) => {
     owner.col_active = id;

@@ -1,8 +1,8 @@
 /** Lists of rows in which a key goes to the next row that begins with it. A row's id is its value. */
-import type { StagePage } from '../../../page';
+import type { MapDataPage } from '../../../page';
 import { GetElementWithId } from '../elements';
 
-const owner = window as unknown as StagePage;
+const owner = window as unknown as Partial<MapDataPage>;
 
 /** Looks below the active row, then from the top; first for the character as it came, then in the other case. */
 export function gotoKeyPress(event: KeyboardEvent, listId: string): void {

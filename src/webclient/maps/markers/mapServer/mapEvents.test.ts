@@ -1,0 +1,18 @@
+import { expect, test, vi } from 'vitest';
+import { MapData } from './mapEvents';
+
+test('a zone filters by its city, takes the filter back, or does nothing', () => {
+  const setFilterMap1 = vi.fn();
+  Object.assign(window, { setFilterMap1 });
+  for (const zone of [28, 15, 13]) MapData('MAP1', zone, 'DRILLDOWN', 'mexico');
+  expect(setFilterMap1.mock.calls).toEqual([
+    ['paramDim_4_10', '[DM_D_STORE].[CITY_10].[Durango]', 'Durango', 'Durango'],
+    ['paramDim_4_10', 'XWSREMOVE', 'Todos - Ciudad Tienda', ''],
+  ]);
+});
+
+test('a map loads once to be set up, however often it is asked', () => {
+  document.body.innerHTML = '<iframe id="MAP1" src="about:blank?a=1"></iframe>';
+  for (const _ of [1, 2]) MapData('MAP1', '', 'WIZARD', '');
+  expect(document.querySelector('iframe')?.src).toBe('about:blank?a=1&loadWizard=1');
+});
