@@ -14,6 +14,7 @@ import type { published as markerMap } from './pages/markerMap';
 import type { published as newAnalysisList } from './pages/newAnalysisDimensions';
 import type { published as shell } from './pages/shell';
 import type { published as stage } from './pages/stage';
+import type { published as workspace } from './pages/workspace';
 import type { UsageStamp } from './webclient/common/usageStatistics';
 import type { Key } from './webclient/data/catalogue/cubes';
 
@@ -34,10 +35,13 @@ type TableMenuBuilder = (
 export interface Later {
   MoveElement(element: null, selection: object, key: number): void;
   ShowTBReport(event: Event): void;
+  closePropsLayout(refresh?: string): void;
   deleteComp(selection: object): void;
   deleteSlideComp(action: number, slideShow: string): void;
   hDD_WD_TB(event: Event, phase: number): void;
   registerMovingObject(element: Element): void;
+  resetObjFormTabs(keepsTab: boolean): void;
+  saveNewStage(group: Key, nextStep?: string): void;
   removeSlideComp(slideShow: string, answered: unknown): void;
   GetWDComponentMenu(event: Event, component: Element): void;
   HTMLString: string;
@@ -54,7 +58,6 @@ export interface Later {
   getAddMenu: TableMenuBuilder;
   getPropsMenu: TableMenuBuilder;
   getShowColMenu: TableMenuBuilder;
-  hideAddPopUp(): void;
   nDimActual: number;
   oComponentMenuSet: HTMLElement | null;
   plotMapChart(map: object, key?: string): void;
@@ -98,6 +101,8 @@ export type MarkerMapPage = Frame<typeof markerMap>;
 export type NewAnalysisListPage = Frame<typeof newAnalysisList>;
 export type ShellPage = Frame<typeof shell>;
 export type StagePage = Frame<typeof stage>;
+/** The main page around the designer. */
+export type WorkspacePage = Frame<typeof workspace>;
 
 /** This page's own values. */
 export const page = window as unknown as Window & PageState;

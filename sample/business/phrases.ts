@@ -48,6 +48,8 @@ export const spanishPhrases: Readonly<Record<string, string>> = {
   'all dashboards': 'Todos los escenarios',
   'my dashboards': 'Mis escenarios',
   'my dashboard': 'Mi escenario',
+  designer: 'Diseñador',
+  'leave the designer': 'Salir del diseñador',
   'regions and products': 'Regiones y productos',
   'sales by month': 'Ventas por mes',
   'margin by month': 'Margen por mes',

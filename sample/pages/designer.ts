@@ -113,7 +113,7 @@ function wholePage(request: PageRequest): Finished {
 <script>
 ${lines([phraseTable(language), settings(view), rights(), noComments, menus(view), lists(view), cubeCatalogue(), globals(settingsIn(request)), inDesigner, metadataOf(designed)])}
 function ap_showWaitMessage() {}
-function Start() {}
+${tellWorkspace(designed.name)}
 ${synchronisation(dashboard)}
 ${lines(components.map((component) => component.declare?.(view)))}
 </script></head>
@@ -132,6 +132,16 @@ ${lines(components.map((component) => component.afterMarkup?.(view)))}
 </script>
 </body></html>`;
   return new Finished(page.text.replaceAll('../../', '')); // this page lies in the client's own folder
+}
+
+/** The workspace around this page shows the dashboard's name, and whom it was given to. */
+function tellWorkspace(name: string): Finished {
+  return script`function Start() {
+  if (!parent.bWebDesigner || parent === window) return;
+  parent.setDivDesHeaderDashName(${name});
+  parent.aAssocUsers = [];
+  parent.aAssocGroups = [];
+}`;
 }
 
 /** Tables are as the server has them, whatever the page still holds. */

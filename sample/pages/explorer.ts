@@ -8,6 +8,7 @@ import { dashboardValues, phraseTable, user } from './catalogue';
 import { copiesIn } from './copies';
 import { branchForms, periodLists } from './cubeForms';
 import { reportLists } from './library';
+import { designs } from './workspace';
 
 export function explorerPage(request: PageRequest): Finished {
   const language = languageOf(request);
@@ -17,7 +18,7 @@ export function explorerPage(request: PageRequest): Finished {
 <script src="js/${language.code}.js"></script>
 <script src="js/explorer.js"></script>
 <script>
-${lines([phraseTable(language), settings(), globals(dashboardValues(copiesIn(request))), cubeTreeLists(), periodLists(), reportLists()])}
+${lines([phraseTable(language), settings(request), globals(dashboardValues(copiesIn(request))), cubeTreeLists(), periodLists(), reportLists()])}
 function initVars() {}
 function ap_showWaitMessage(id, mode) { document.getElementById(id).style.display = mode === 3 ? "block" : "none"; }
 </script></head>
@@ -35,13 +36,13 @@ ${branchForms(1)}
 </body></html>`;
 }
 
-function settings(): Finished {
+function settings(request: PageRequest): Finished {
   return globals({
     sLogginFrom: 'XYLAR',
     nUserKLogged: user.key,
     nTemplate: 0,
     nTempt: '',
-    bWebDesigner: false,
+    bWebDesigner: designs(request),
     bShowMenuConf: true,
     sPathFavImages: 'images/',
   });

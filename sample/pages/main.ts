@@ -10,6 +10,7 @@ import { analysisLists } from './library';
 import { indicators, personValues } from './person';
 import { settingsIn } from './settings';
 import { chosenStart, startingDashboard } from './startingDashboard';
+import { designs, wayToDesigner, workspacePage } from './workspace';
 
 /** Where the page runs, as the client names it, and the file in which it finds a dashboard there. */
 interface Place {
@@ -18,6 +19,7 @@ interface Place {
 }
 
 export function mainPage(request: PageRequest): Finished {
+  if (designs(request)) return workspacePage(request);
   return wholePage(request, { sLogginFrom: 'XYLAR', fileOf: (stage) => `JOVREL_STAGE_${stage}.php` });
 }
 
@@ -39,7 +41,7 @@ function wholePage(request: PageRequest, { sLogginFrom, fileOf }: Place): Finish
 ${lines([phraseTable(language), globals({ sLogginFrom, StageDefault: start, StageDefaultWeb: start }), personValues(language), globals(settingsIn(request)), analysisLists(request), templateLists(request), favouriteLists(request), globals(dashboardValues(copiesIn(request))), indicators()])}
 </script></head>
 <body class="${sLogginFrom}">
-<header><img id="menucollapse" src="images/menubars2.png" alt="${explorer}" onclick="showHideTree(true)"><span id="logoXylar">${name}</span><button id="settings" title="${language.texts[440]}" onclick="if (innerWidth < 600) CloseExplorer(); MainMenu2(event, 3)"><img src="images/mm_configuracion.png" alt="${language.texts[440]}"></button><button id="mainMenu" title="${user.name}" onclick="if (innerWidth < 600) CloseExplorer(); frames.mainFrame.ShowEscMenu?.(event)">${user.name}<img src="images/downarrowtb.png" alt=""></button></header>
+<header><img id="menucollapse" src="images/menubars2.png" alt="${explorer}" onclick="showHideTree(true)"><span id="logoXylar">${name}</span>${wayToDesigner(language, false)}<button id="settings" title="${language.texts[440]}" onclick="if (innerWidth < 600) CloseExplorer(); MainMenu2(event, 3)"><img src="images/mm_configuracion.png" alt="${language.texts[440]}"></button><button id="mainMenu" title="${user.name}" onclick="if (innerWidth < 600) CloseExplorer(); frames.mainFrame.ShowEscMenu?.(event)">${user.name}<img src="images/downarrowtb.png" alt=""></button></header>
 <main id="mainLayout"></main>
 <iframe id="treeFrame" name="treeFrame" title="${explorer}" style="visibility:hidden;width:0"></iframe>
 <div id="stageFrames"><iframe id="mainFrame" name="mainFrame" title="${language.texts.Stage}"></iframe><iframe id="easFrame" name="easFrame" title="${language.texts.analisis}" style="display:none;visibility:hidden"></iframe></div>
@@ -57,6 +59,8 @@ header { position: relative; z-index: 1; display: flex; flex: none; align-items:
 #menucollapse { position: absolute; left: 10px !important; top: 18px !important; width: 24px !important; height: 24px !important; cursor: pointer }
 #logoXylar { margin-left: 45px !important; color: var(--text); font-size: var(--text-size-large); font-weight: 700 }
 #logoXylar { flex: 1 }
+#design { margin-right: 8px }
+@media (max-width: 900px) { #design { display: none } } /* it needs room */
 #settings { display: flex; padding: 6px; border: 0 }
 #settings img { width: 20px }
 #mainMenu { display: flex; align-items: center; gap: 8px; border: 0; color: var(--text-soft) }

@@ -2,6 +2,7 @@
 import { type PageRequest, pageReply, type Reply } from '../server/request';
 import { receivedPage } from './received';
 import { keepStart } from './startingDashboard';
+import { keepDesigning, loadMainPage } from './workspace';
 
 /** What the client's pages call them, by the names under which it saves them. */
 const SWITCHES: Readonly<Record<string, string>> = {
@@ -25,6 +26,8 @@ export function settingsIn({ headers }: PageRequest): Settings {
 /** The others last as long as the page. */
 export function saveSetting(request: PageRequest): Reply {
   const { query } = request;
+  const designing = keepDesigning(request);
+  if (designing) return pageReply(loadMainPage, { 'Set-Cookie': designing });
   const [name, value] = [query.get('NOM_CONFIGURA') ?? '', query.get('bShowDIP') ?? ''];
   const changed = name === EFFECTS ? { transitionOptions: value } : { [SWITCHES[name] ?? '']: Number(value) };
   const isKept = name === EFFECTS || name in SWITCHES;

@@ -19,7 +19,7 @@ export function Stage(address: string): void {
   loadStageAfresh(`${page.repository}/${address}`);
 }
 
-export function MainMenu(option: string | number, stage?: number): void {
+export function MainMenu(option: string | number, stage?: number | string): void {
   if (isInPhoneApp()) stageWith('MainMenu')?.MainMenu?.(option);
   else stageWith('MainMenu')?.MainMenu?.(option, stage);
 }

@@ -1,0 +1,105 @@
+/** The main page of people who design dashboards. The browser keeps in a cookie who does. */
+import { DESIGNED_KEY } from '../designer/design';
+import { type Language, languageOf, translated } from '../server/language';
+import { type Finished, globals, html, lines, script } from '../server/markup';
+import type { PageRequest } from '../server/request';
+import { templateLists } from './analysisTemplates/saved';
+import { dashboardValues, phraseTable, user } from './catalogue';
+import { copiesIn } from './copies';
+import { favouriteLists } from './favourites';
+import { analysisLists } from './library';
+import { indicators, personValues } from './person';
+import { settingsIn } from './settings';
+
+/** Under which the client saves who designs. */
+const SETTING = 'checkXylarDesigner';
+
+export function designs({ headers }: PageRequest): boolean {
+  return /(?:^|; )designs=1/.test(headers.cookie ?? '');
+}
+
+/** The cookie that keeps the choice, if it is this one. */
+export function keepDesigning({ query }: PageRequest): string | undefined {
+  if (query.get('NOM_CONFIGURA') !== SETTING) return undefined;
+  return `designs=${Number(query.get('bShowDIP'))}; Path=/; SameSite=Lax; Max-Age=31536000`;
+}
+
+/** Leads into the workspace, or out of it. */
+export function wayToDesigner(language: Language, isIn: boolean): Finished {
+  const address = `update_data.php?NOM_CONFIGURA=${SETTING}&bShowDIP=${Number(!isIn)}`;
+  return html`<a id="design" href="${address}">${isIn ? translated('Leave the designer', language) : language.texts.Design}</a>`;
+}
+
+/** The other kind of main page takes the place of this one. */
+export const loadMainPage = html`<!DOCTYPE html><script>top.location.replace("main.php");</script>`;
+
+export function workspacePage(request: PageRequest): Finished {
+  const language = languageOf(request);
+  const { texts } = language;
+  const [name, explorer] = ['Designer', 'Explorer'].map((words) => translated(words, language));
+  const buttons = [
+    { id: 'save', label: texts[90], picture: 'images/save.png' },
+    { id: 'refresh', label: texts[302], picture: 'images/mm_refresh.png' },
+    { id: 'preview', label: texts.preview, picture: 'images/visibility.gif' },
+  ];
+  return html`<!DOCTYPE html>
+<html lang="${language.locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${name}</title>
+<link rel="stylesheet" href="css/client.css">${look}
+<script src="js/${language.code}.js"></script>
+<script src="js/workspace.js"></script>
+<script>
+${lines([phraseTable(language), globals({ sLogginFrom: 'XYLAR', StageDefault: -1, StageDefaultWeb: -1 }), personValues(language), globals(settingsIn(request)), analysisLists(request), templateLists(request), favouriteLists(request), globals(dashboardValues(copiesIn(request))), indicators()])}
+${globals({ bWebDesigner: true, bDashEditionMode: true, bDashSaved: true, nGroupStageExpand: 'GST_1', nStageExpand: DESIGNED_KEY, bAllowPanelCollapse: true })}
+aMenuConf[1023] = true;
+</script></head>
+<body>
+<header><img id="menucollapse" src="images/menubars2.png" alt="${explorer}" onclick="showHideTree(true)"><span id="logoXylar">${name}</span>${wayToDesigner(language, true)}<button id="mainMenu" title="${user.name}" onclick="frames.mainFrame.ShowEscMenu?.(event)">${user.name}<img src="images/downarrowtb.png" alt=""></button></header>
+<main id="divBody"></main>
+<iframe id="treeFrame" name="treeFrame" title="${explorer}" style="visibility:hidden;width:0"></iframe>
+<div id="divDesign">
+ <div id="divDesignHeader"><b id="divDesHeaderDashName"></b></div>
+ <div id="divDesignTBG9"></div>
+ <div id="divDesignBody"><iframe id="mainFrame" name="mainFrame" title="${texts.Stage}"></iframe></div>
+</div>
+<div id="winVP"></div><input type="hidden" id="ckid" value="0">
+<iframe id="easFrame" name="easFrame" title="${texts.analisis}" style="display:none;visibility:hidden"></iframe><iframe id="frameUsageStat" name="frameUsageStat" hidden></iframe>
+<script>
+${layout(buttons)}
+</script>
+</body></html>`;
+}
+
+/** The frames load once they stand in their cells, as some browsers load a frame again that moves. */
+function layout(buttons: readonly object[]): Finished {
+  return script`
+function window_unload() { frames.mainFrame.endSession(); }
+objMainLayout = ui.layout(document.getElementById("divBody"), { row: ["a", "b", "c"] }, { c: { size: 0, title: "" } });
+objMainLayout.on("splitterEnd", function () { Redim_Tree(objMainLayout.cells("a").width); });
+ly_properties = objMainLayout.cells("c");
+objMainLayout.cells("a").mount(document.getElementById("treeFrame"));
+objMainLayout.cells("b").mount(document.getElementById("divDesign"));
+ly_properties.mount(document.getElementById("winVP"));
+ly_properties.header = false;
+obj_ly_toolbar_mainFrame = ui.toolbar(document.getElementById("divDesignTBG9"), ${buttons});
+obj_ly_toolbar_mainFrame.on("click", doActionToolbarLy);
+CloseExplorer();
+document.getElementById("treeFrame").src = "stagetree.php";
+document.getElementById("mainFrame").src = "loadeditstage.php";`;
+}
+
+const look = html`<style>
+body { display: flex; flex-direction: column; height: 100vh }
+header { position: relative; display: flex; flex: none; align-items: center; gap: 16px; height: 50px; padding: 0 16px 0 44px; border-bottom: 1px solid var(--line-soft); color: var(--text-soft) }
+#menucollapse { position: absolute; left: 10px !important; top: 13px !important; width: 24px !important; height: 24px !important; cursor: pointer }
+#logoXylar { flex: 1; margin: 0 !important; color: var(--text); font-size: var(--text-size-large); font-weight: 700 }
+#mainMenu { display: flex; align-items: center; gap: 8px; border: 0; color: var(--text-soft) }
+#divBody { flex: 1; min-height: 0 }
+#treeFrame { min-width: 100%; max-width: 100% }
+#divDesign { display: flex; flex-direction: column; width: 100%; height: 100% }
+#divDesignHeader { flex: none; padding: 8px 16px 0 }
+#divDesHeaderDashName { font-size: 18px; line-height: 30px }
+#divDesignTBG9 { flex: none; padding: 4px 8px; border-bottom: 1px solid var(--line-soft) }
+#divDesignBody { display: flex; flex: 1; flex-direction: column; min-height: 0 }
+#mainFrame { flex: 1 1 0; width: 100%; min-height: 0; border: 0 }
+#winVP { width: 100%; height: 100% }
+</style>`;

@@ -1,0 +1,7 @@
+/** The script of the main page of people who design dashboards. */
+import { publish } from '../page';
+import { workspace } from '../webclient/mainframe/workspace/published';
+import { published as main } from './main';
+
+export const published = { ...main, ...workspace };
+publish(published);

@@ -1,0 +1,17 @@
+/** The dashboard that is open in the workspace, as the designer knows it. */
+import type { DesignerPage } from '../../../page';
+import { pageWith } from '../../../page';
+import { frameElement } from '../mainPage/frames';
+
+/** It has no number yet before it is saved for the first time. */
+export const NEW_STAGE = -1;
+
+/** The page in the dashboard's frame, when it can take commands. */
+export function designerFrame(): DesignerPage | undefined {
+  return pageWith<DesignerPage>(frameElement('mainFrame')?.contentWindow, 'StgParams');
+}
+
+/** 0 where no dashboard is open. */
+export function stageNumber(): number {
+  return Number(pageWith<DesignerPage>(frameElement('mainFrame')?.contentWindow, 'Stage')?.nAuxStage ?? 0);
+}

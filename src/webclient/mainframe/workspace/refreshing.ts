@@ -1,0 +1,27 @@
+/** Loads the dashboard as it was saved. Changes that were not are saved first, or given up. */
+import { page } from '../../../page';
+import { call } from '../../common/attempt';
+import { askYesNo } from '../../common/dialogs/askYesNo';
+import '../../common/texts/table';
+import { MainMenu } from '../mainPage/stageRelays';
+import '../mainPage/values';
+import { NEW_STAGE, stageNumber } from './designedStage';
+import { saveStage } from './saving';
+
+const LOAD_AGAIN = 43; // in the main menu
+
+export function askBeforeRefresh(): void {
+  const { bDashEditionMode, bDashSaved, ML } = page;
+  if (bDashEditionMode && !bDashSaved)
+    askYesNo({ title: ML[141], message: ML.savebefexit }, () => saveStage('Refresh'), refreshStage);
+  else if (bDashSaved) refreshStage();
+  for (const button of ['save', 'preview']) page.obj_ly_toolbar_mainFrame?.enableItem(button);
+}
+
+export function refreshStage(): void {
+  call(window, { closePropsLayout: ['Refresh'] });
+  call(window, { resetObjFormTabs: [true] });
+  const number = stageNumber();
+  if (number === NEW_STAGE) saveStage();
+  else if (number) MainMenu(LOAD_AGAIN, number);
+}
