@@ -49,7 +49,7 @@ export const views: Dashboard = {
     }),
     feeding(1, {}),
     mapView({ number: 2, name: 'Customer groups by month', effect: 'HeatMap', table: 2, ...placeOf(1) }),
-    feeding(2, { dimensions: [region], months: 12 }),
+    feeding(2, { dimensions: [customerGroup], months: 12 }),
     mapView({ number: 3, name: 'Who buys the same', effect: 'Venn', table: 3, ...placeOf(2) }),
     feeding(3, { dimensions: [region, product], indicators: [0, 1, 5].map(boughtBy) }),
     mapView({ number: 4, name: 'From region to customer group', effect: 'Tree', table: 4, ...placeOf(3) }),

@@ -4,12 +4,15 @@ import { isForFinger } from '../../../common/fingerSize';
 import type { clsMapRegion } from '../../model/map';
 import { BubbleBounce } from '../bouncingBubbles/bouncingBubbles';
 import { BubblePack } from '../bubblePack/bubblePack';
+import { plainColour } from '../data/grid';
 import type { MapViewData, MapViewItem } from '../data/items';
 import { makeGrafo } from '../graph/graph';
+import { HeatMap } from '../heatMap/heatMap';
 import { makeTree } from '../tree/tree';
 import { makeTreeMapNLevels } from '../treeMap/allLevels';
 import { makeTreeMap1Level } from '../treeMap/oneLevel';
 import { makeTreeMap2Levels } from '../treeMap/twoLevels';
+import { Venn } from '../venn/venn';
 import { Wheel } from '../wheel/wheel';
 import { WordCloud } from '../wordCloud/wordCloud';
 
@@ -49,6 +52,25 @@ export const treeViews: Record<string, (place: ViewPlace, items: MapViewItem[]) 
 export const tableViews: Record<string, (place: ViewPlace, data: MapViewData | null) => void> = {
   Grafo: ({ containerId, width, height, background }, data) =>
     makeGrafo(containerId, width, height, data, background, -40, 20, 4),
+  Venn: ({ containerId, width, height, background, clearFilter }, data) =>
+    Venn(containerId, width, height, data, background, clearFilter),
+  HeatMap: ({ containerId, width, height, background, map }, data) =>
+    HeatMap(
+      containerId,
+      width,
+      height,
+      data?.nodes ?? [],
+      background,
+      map.colLabels ?? [],
+      map.rowLabels ?? [],
+      map.iMarkerHeight === 0 ? 18 : Math.max(10, map.iMarkerHeight),
+      200,
+      map.colorIni,
+      map.colorFin,
+      plainColour(map),
+      map.bViewAlarms,
+      Number(map.TreeMap) === 0 ? 'left' : 'right',
+    ),
 };
 
 function drawTreeMap({ containerId, width, height, background, map }: ViewPlace, items: MapViewItem[]): void {

@@ -1,6 +1,7 @@
 /** What the views of a page share. A view goes by the id of the element that it is drawn into, such as "MAP4_paint". */
-import type { Selection } from 'd3-selection';
+import type { BaseType, Selection } from 'd3-selection';
 import { page } from '../../../../page';
+import { FontWidthPixel } from '../../../chart/model/textSizes';
 
 /** How a view writes its labels, and what is kept with it. */
 export interface ViewSettings {
@@ -40,22 +41,28 @@ page.bWD_Mode ??= 0;
 page.resetFilterD3 ??= '';
 page.aSVGs ??= {};
 
-/** Gives labels the font of their view. */
-export function setLabelFont<Label extends SVGElement, Item, Parent extends Element | null, Above>(
+/** Gives labels the font of their view. Styles, such as that of a label under the pointer, count more. */
+export function setLabelFont<Label extends BaseType, Item, Parent extends BaseType, Above>(
   labels: Selection<Label, Item, Parent, Above>,
   containerId: string,
 ): Selection<Label, Item, Parent, Above> {
   const { name = '', fc = '', size, bold, italic, underline } = page.fontD3[containerId] ?? {};
   return labels
-    .style('font-family', name)
-    .style('fill', fc)
-    .style('font-weight', bold === 1 ? 'bold' : 'normal')
-    .style('font-style', italic === 1 ? 'italic' : 'normal')
-    .style('font-size', `${size ?? 10}px`)
-    .style('text-decoration', underline === 1 ? 'underline' : 'none');
+    .attr('font-family', `${name || 'Calibri'}, Calibri, sans-serif`)
+    .attr('fill', fc)
+    .attr('font-weight', bold === 1 ? 'bold' : 'normal')
+    .attr('font-style', italic === 1 ? 'italic' : 'normal')
+    .attr('font-size', `${size ?? 10}px`)
+    .attr('text-decoration', underline === 1 ? 'underline' : 'none');
 }
 
 /** What becomes of the labels of a wheel: they stay on one line, as they are. */
 export function wrap<Label>(label: Label): Label {
   return label;
+}
+
+/** How wide a label of the view is, in whole pixels. */
+export function labelWidth(text: string, containerId: string): number {
+  const { fontFamily = 'Calibri', fontSize = '10px', fontStyle = 'normal', bold } = page.fontD3[containerId] ?? {};
+  return FontWidthPixel(text, { fontFamily, fontSize, fontStyle, fontWeight: bold === 1 ? 'bold' : 'normal' });
 }

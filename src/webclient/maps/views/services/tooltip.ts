@@ -1,5 +1,5 @@
 /** The page's one tooltip for views: the item that the pointer came to last has it. */
-import type { Selection } from 'd3-selection';
+import type { BaseType, Selection } from 'd3-selection';
 import { page } from '../../../../page';
 import './settings';
 
@@ -48,9 +48,9 @@ interface Titled {
 
 /** Has items, or the shapes that a layout has made of them, show their titles while the pointer is on them. */
 export function showTitles<
-  Shape extends Element,
+  Shape extends BaseType,
   Item extends Titled | { readonly data: Titled },
-  Parent extends Element | null,
+  Parent extends BaseType,
   Above,
 >(shapes: Selection<Shape, Item, Parent, Above>): Selection<Shape, Item, Parent, Above> {
   return shapes
