@@ -1,6 +1,8 @@
 /** Which engine a page has: it loads the script of one before its own. */
 import { page } from '../../page';
 import type { MapEngine } from './engine';
+import { mapKitEngine } from './mapKit/mapKit';
+import { webMapEngine } from './webMap/webMap';
 
 declare module '../../page' {
   interface PageState {
@@ -8,9 +10,8 @@ declare module '../../page' {
     outlineEngine: MapEngine | undefined;
   }
 }
-page.outlineEngine ??= undefined;
 
-/** `undefined` when the script of the map service could not be loaded. */
+/** `undefined` when the script of a map service could not be loaded. */
 export function chosenEngine(): MapEngine | undefined {
-  return page.outlineEngine;
+  return page.outlineEngine ?? webMapEngine() ?? mapKitEngine();
 }

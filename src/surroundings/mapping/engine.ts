@@ -99,12 +99,16 @@ export interface MarkerSpec {
   isTool?: boolean;
   onClick?(): void;
   /** Makes what opens over the marker when people choose it. */
-  makeCallout?(): HTMLElement;
+  makeCallout?(marker: MapMarker): HTMLElement;
   onHover?(isOver: boolean): void;
   /** Makes the marker one that people can move. */
   onDrag?(at: LatLng): void;
   onDragEnd?(): void;
+  data?: MarkerData;
 }
+
+/** What the client keeps with a marker: it merges its entries in here. */
+export interface MarkerData {}
 
 export interface MarkerImage {
   readonly address: string;
@@ -112,6 +116,8 @@ export interface MarkerImage {
   readonly size?: readonly [width: number, height: number];
   /** The point of the image that stands on the place; else the middle of its lower edge. */
   readonly anchor?: readonly [x: number, y: number];
+  /** Of an image without a size: how far that point is from the middle of its lower edge, to the right and down. */
+  readonly anchorOffset?: readonly [x: number, y: number];
 }
 
 /** Measured from the image's top left corner. */
@@ -123,6 +129,7 @@ export interface MapMarker {
   at: LatLng;
   readonly title: string;
   readonly image: MarkerImage | undefined;
+  readonly data: MarkerData | undefined;
   visible: boolean;
   remove(): void;
 }

@@ -46,6 +46,18 @@ export function centerOf(area: Bounds): LatLng {
   return { lat: (area.south + area.north) / 2, lng: wrap(area.west + widthOf(area) / 2) };
 }
 
+/** An area that is too small grows around its middle. */
+export function atLeast(area: Bounds, smallestSpan: number): Bounds {
+  const missing = (span: number) => Math.max(0, smallestSpan - span) / 2;
+  const [height, width] = [missing(area.north - area.south), missing(widthOf(area))];
+  return {
+    south: Math.max(-90, area.south - height),
+    north: Math.min(90, area.north + height),
+    west: wrap(area.west - width),
+    east: wrap(area.east + width),
+  };
+}
+
 /** In metres, over the globe. */
 export function distanceBetween(from: LatLng, to: LatLng): number {
   const [lat1, lat2] = [toRadians(from.lat), toRadians(to.lat)];

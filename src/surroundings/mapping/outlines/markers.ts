@@ -20,6 +20,7 @@ export function addMarker(leaflet: Leaflet, map: EngineMap, spec: MarkerSpec): M
   const marker: MapMarker = {
     title: spec.title ?? '',
     image: spec.image,
+    data: spec.data,
     get at() {
       return placeOf(drawn.getLatLng());
     },
@@ -41,7 +42,7 @@ export function addMarker(leaflet: Leaflet, map: EngineMap, spec: MarkerSpec): M
       return;
     }
     spec.onClick?.();
-    const callout = spec.makeCallout?.();
+    const callout = spec.makeCallout?.(marker);
     if (callout?.hasChildNodes()) map.openWindow(callout, marker);
   });
   drawn.on('mouseover', () => spec.onHover?.(true));
@@ -70,7 +71,11 @@ function iconFor({ image = PIN, clickArea }: MarkerSpec): DivIcon {
   if (image.size) [picture.width, picture.height] = image.size;
   if (clickArea) holder.append(areaFor(clickArea));
   else picture.classList.add('markerArea');
-  if (!image.size && !image.anchor) picture.classList.add('standing');
+  if (!image.size && !image.anchor) {
+    const [right, down] = image.anchorOffset ?? [0, 0];
+    picture.classList.add('standing');
+    picture.style.margin = `${-down}px 0 0 ${-right}px`;
+  }
   return divIcon({
     html: holder,
     className: 'outlineMarker',

@@ -15,6 +15,7 @@ import {
 import { feature } from 'topojson-client';
 import atlas from 'world-atlas/countries-50m.json';
 import type { EngineMap, MapEngine, MapEvents, MapSettings } from '../engine';
+import { atLeast } from '../geometry';
 import { addMarker, imageHeight } from './markers';
 import { placeOf, toLeafletBounds } from './places';
 import { OutlineCircle, OutlinePath } from './shapes';
@@ -89,7 +90,7 @@ function createMap(element: HTMLElement, settings: MapSettings): EngineMap {
     moveTo: (center, zoom = leaflet.getZoom(), isAnimated = false) =>
       void leaflet.setView(center, zoom, { animate: isAnimated }),
     fit: (area, smallestSpan = 0) =>
-      void leaflet.fitBounds(toLeafletBounds(area, smallestSpan), { padding: [24, 40], animate: false }),
+      void leaflet.fitBounds(toLeafletBounds(atLeast(area, smallestSpan)), { padding: [24, 40], animate: false }),
     addControl(control, corner = 'topLeft') {
       const Holder = Control.extend({ onAdd: () => control });
       DomEvent.disableClickPropagation(control);

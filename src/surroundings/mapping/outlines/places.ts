@@ -7,12 +7,10 @@ export function placeOf({ lat, lng }: LeafletPlace): LatLng {
   return { lat, lng };
 }
 
-/** An area across the date line reaches beyond 180 degrees; one that is too small grows around its middle. */
-export function toLeafletBounds(area: Bounds, smallestSpan: number): LatLngBoundsLiteral {
-  const missing = (span: number) => Math.max(0, smallestSpan - span) / 2;
-  const [height, width] = [missing(area.north - area.south), missing(widthOf(area))];
+/** An area across the date line reaches beyond 180 degrees. */
+export function toLeafletBounds(area: Bounds): LatLngBoundsLiteral {
   return [
-    [area.south - height, area.west - width],
-    [area.north + height, area.west + widthOf(area) + width],
+    [area.south, area.west],
+    [area.north, area.west + widthOf(area)],
   ];
 }
