@@ -53,7 +53,7 @@ import { galleryPage } from './pages/gallery';
 import { infoForApp } from './pages/infoForApp';
 import { deleteAnalysis, saveAnalysis } from './pages/library';
 import { mainPage, mainPageOnDevice } from './pages/main';
-import { markerMapPage } from './pages/markerMap';
+import { markerMapOnMapKitPage, markerMapPage } from './pages/markerMap';
 import {
   dimensionsPage,
   indicatorsPage,
@@ -111,6 +111,7 @@ export const routes: Routes = {
   '/dimension.htm': comboPage,
   '/dimension.php': comboListPage,
   '/gmXylar.php': markerMapPage,
+  '/gmXylarAppleMaps.php': markerMapOnMapKitPage,
   '/gallery.html': galleryPage,
   '/charts.html': chartsPage,
   '/cubes.html': cubesPage,

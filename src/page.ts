@@ -15,6 +15,7 @@ import type { published as newAnalysisList } from './pages/newAnalysisDimensions
 import type { published as shell } from './pages/shell';
 import type { published as stage } from './pages/stage';
 import type { published as workspace } from './pages/workspace';
+import type { MapPath } from './surroundings/mapping/engine';
 import type { UsageStamp } from './webclient/common/usageStatistics';
 import type { Key } from './webclient/data/catalogue/cubes';
 
@@ -72,6 +73,7 @@ export interface Later {
   showModelManager(subject: string): void;
   showPropsLayout(componentType: string, number: number | string, subject: readonly unknown[]): void;
   showStagesGroup(group: Key): void;
+  upDateInfluencia(map: number, dataRequest: unknown, radius?: string, isOtherIndicator?: boolean): boolean;
   window_unload(asks: boolean): void;
 }
 
@@ -79,6 +81,24 @@ export interface Later {
 interface AnalysisLater {
   CalculateEndDiv(): void;
   getATTRxREP(): string;
+}
+
+/** What the frame of a marker map will do with geofences, and with what lies near a place. A line goes when its owner is there. */
+interface MarkerMapLater {
+  KillInterval_ForRadio(): void;
+  RefreshingChangeInd_ForRadio(): void;
+  checkUpdateRadioInfluencia(): void;
+  clearSelection(): void;
+  deleteSelectedShape(): void;
+  doRefreshTableRI(members: string): void;
+  filterCercas(): void;
+  fnShowChooseColorDlg(colour: string, id: string, parameter: string): void;
+  radioInfluencia(): void;
+  refreshCercas(): void;
+  refreshRadioInfluencia(): void;
+  saveMap(): void;
+  setSelection(geofence: MapPath): void;
+  showCercaInfo(geofence: number): void;
 }
 
 /** Our names win over the browser's own of the same name (`DragEvent`). */
@@ -96,7 +116,7 @@ export type ExplorerPage = Frame<typeof explorer>;
 export type MainPage = Frame<typeof main>;
 export type MapDataPage = Frame<typeof mapData>;
 /** The frame of a marker map. */
-export type MarkerMapPage = Frame<typeof markerMap>;
+export type MarkerMapPage = Frame<typeof markerMap & MarkerMapLater>;
 /** A step to a new analysis that has lists to choose from. */
 export type NewAnalysisListPage = Frame<typeof newAnalysisList>;
 export type ShellPage = Frame<typeof shell>;

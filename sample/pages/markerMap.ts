@@ -8,6 +8,11 @@ export function markerMapPage(request: PageRequest): Finished {
   return page(request, 'markerMap');
 }
 
+/** The same for maps that ask for the map kit. */
+export function markerMapOnMapKitPage(request: PageRequest): Finished {
+  return page(request, 'markerMapKit');
+}
+
 function page(request: PageRequest, bundle: string): Finished {
   const { code, locale } = languageOf(request);
   return html`<!DOCTYPE html>

@@ -1552,6 +1552,7 @@ export const english = {
   separacionPuntos: 'Space between points',
   rowsCut: 'There are more rows than a table can show. These are the first 50,000.',
   markersCut: 'There are more markers than a map can show. These are the first',
+  drawGeofence: 'Draw a fence',
   usedInFormula: 'A calculated column uses this column. Change or delete that one first.',
 
   // Period words of other languages, in small letters

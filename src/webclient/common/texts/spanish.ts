@@ -1552,6 +1552,7 @@ export const spanish: Language = {
   separacionPuntos: 'Separación entre puntos',
   rowsCut: 'Hay más filas de las que una tabla puede mostrar. Estas son las primeras 50.000.',
   markersCut: 'Hay más marcadores de los que un mapa puede mostrar. Estos son los primeros',
+  drawGeofence: 'Dibujar una cerca',
   usedInFormula: 'Una columna calculada usa esta columna. Cambie o elimine primero aquella.',
 
   // Period words of other languages, in small letters

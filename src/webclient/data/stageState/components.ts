@@ -13,7 +13,7 @@ declare module '../../../page' {
     /** By table id: the dates in the table, which its slider stops at, or the rows of the members that a map shows. */
     oSliderDatesSaved: Record<string, Record<string, string | number> | undefined>;
     /** By map id. Each map's frame writes its own settings. */
-    aGoogleMapConfig: Record<string, { CurrentInd?: Key } | undefined>;
+    aGoogleMapConfig: Record<string, { CurrentInd?: Key; MapTypeId?: string } | undefined>;
     /** The most markers that a map draws; 0 for all. */
     iGoogleMapMaxMarkers: number;
     /** The background image chosen in the designer. */

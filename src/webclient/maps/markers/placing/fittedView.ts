@@ -1,0 +1,59 @@
+/** What the map kit shows once its markers fit, and how people zoom from there on both maps. */
+import { page } from '../../../../page';
+import type { LatLng } from '../../../../surroundings/mapping/engine';
+import { toDegrees, toRadians } from '../../../../surroundings/mapping/geometry';
+import '../settings/frameSettings';
+import { myLog } from '../settings/log';
+import { stage } from '../settings/stagePage';
+import '../settings/values/map';
+import '../settings/values/markers';
+import { placeOf } from './places';
+
+/** On the web map. */
+const [FARTHEST, NEAREST] = [2, 17];
+
+/** Keeps the view, and then comes as much nearer as the dashboard's designer wants. */
+export function getPanInfo(): void {
+  const { map } = page;
+  if (map && page.annotationsArrayVisible.length > 0 && page.sOptMapRefresh) {
+    page.panCenter = map.center;
+    page.panZoom = map.zoom;
+  }
+  page.sOptMapRefresh = '';
+  getLatLngCenter();
+  const [name = ''] = window.name.split('_');
+  const nearer = Number(stage.oXylarMaps?.[name]?.fontD3?.iZoom ?? 0);
+  if (nearer) setTimeout(() => zoomOnPoint(nearer), 250);
+}
+
+/** @param step how many levels nearer; on the map kit, 0 goes back to where all markers showed */
+export function zoomOnPoint(step: number, markerIndex = 0): void {
+  const { map } = page;
+  if (!map) return;
+  if (!page.bMapKit) {
+    const zoom = Math.min(NEAREST, Math.max(FARTHEST, map.zoom + step));
+    map.moveTo(page.markersArray[markerIndex]?.at ?? map.center, zoom);
+    return;
+  }
+  const goesBack = step === 0 && page.panCenter !== -1;
+  const zoom = goesBack ? page.panZoom : Math.max(map.smallestZoom, map.zoom + step);
+  if (page.bLogInfo) myLog(`zoom level ${zoom}`);
+  map.moveTo(goesBack ? (page.panCenter as LatLng) : (page.center_lat_lng ?? map.center), zoom, true);
+}
+
+/** The middle of all markers on the globe, so that those on both sides of the date line have theirs between them. */
+export function getLatLngCenter(): void {
+  const places = page.aMarkersInf.filter(Boolean).map(placeOf);
+  if (places.length === 0) return;
+  let [x, y, z] = [0, 0, 0];
+  for (const { lat, lng } of places) {
+    const [latitude, longitude] = [degr2rad(lat), degr2rad(lng)];
+    x += Math.cos(latitude) * Math.cos(longitude);
+    y += Math.cos(latitude) * Math.sin(longitude);
+    z += Math.sin(latitude);
+  }
+  page.center_lat_lng = { lat: rad2degr(Math.atan2(z, Math.hypot(x, y))), lng: rad2degr(Math.atan2(y, x)) };
+}
+
+export const rad2degr = toDegrees;
+export const degr2rad = toRadians;

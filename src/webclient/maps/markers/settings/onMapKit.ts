@@ -1,0 +1,6 @@
+/** Comes first in the script of the map kit's frame: what follows asks which one it is. */
+import { page } from '../../../../page';
+import './frameSettings';
+
+page.bMapKit = true;
+page.iTmrMapBubblesFinish = 0;

@@ -1,0 +1,63 @@
+/** One start of the map: the first one makes it, the others renew what stands on it. */
+import { type MarkerMapPage, page, pageWith } from '../../../../page';
+import { chosenEngine } from '../../../../surroundings/mapping/chosenEngine';
+import { call } from '../../../common/attempt';
+import { readData } from '../data/readData';
+import { giveUpWaiting } from '../data/waits';
+import { getCurrentLocation } from '../location/currentLocation';
+import { setMarkers } from '../placing/setMarkers';
+import '../settings/frameSettings';
+import { myLog } from '../settings/log';
+import { initMap } from '../settings/searchBox';
+import '../settings/values/geofences';
+import '../settings/values/map';
+import '../settings/values/radius';
+import { lacksBubbles } from './bubbleWait';
+import { showFirstView } from './firstView';
+import { reportWhenLoaded } from './loadReport';
+import { createKitMap, createToolbar } from './mapKit';
+import { showStillPicture } from './stillPicture';
+import { createWebMap } from './webMap';
+
+export function initializeMap(): void {
+  if (lacksBubbles()) return;
+  const engine = chosenEngine();
+  page.bInternetEnabled = engine !== undefined;
+  if (!engine) {
+    showStillPicture();
+    return;
+  }
+  try {
+    if (!page.bMapKit) myLog(`MAP${page.iMapIndex} calling readData`);
+    readData();
+    if (page.bMapKit) {
+      createToolbar();
+      page.map ??= createKitMap(engine);
+      setMarkers();
+    } else {
+      page.map ??= createWebMap(engine);
+      showFirstView(page.map);
+      showGeofences();
+    }
+    showRadius();
+    if (!page.bMapKit) reportWhenLoaded(page.map);
+    page.bGoogleMapsLoaded = true;
+    initMap();
+  } catch (error) {
+    giveUpWaiting('initializeMap', error);
+  }
+  if (page.bAutoLocation && !page.bMapKit) getCurrentLocation();
+}
+
+/** While they are edited without a button to draw them, those on the map stay as they are. */
+function showGeofences(): void {
+  if (!page.bCercasEnabled) return;
+  if (page.bDrawTool && !page.bDrawingControl_visible) page.drawingManager?.stop();
+  else call(window, { refreshCercas: [] });
+}
+
+function showRadius(): void {
+  const radius = pageWith<MarkerMapPage>(window, 'checkUpdateRadioInfluencia');
+  if (page.bRadioEnabled && page.sRadioStartInf) radius?.checkUpdateRadioInfluencia();
+  else call(window, { doRefreshTableRI: [''] });
+}

@@ -1,0 +1,56 @@
+/** The buttons over the web map. */
+import { page } from '../../../../page';
+import type { EngineMap } from '../../../../surroundings/mapping/engine';
+import { call } from '../../../common/attempt';
+import { autoLocate, errorAutoLocale } from '../location/autoLocate';
+import { bubbleZoom } from '../location/bubbleZoom';
+import { drawTestRoutes } from '../location/routes';
+import '../settings/values/geofences';
+import '../settings/values/map';
+
+/** By the commands of the buttons. */
+const CLICKS: Readonly<Record<string, () => void>> = {
+  delete: () => call(window, { deleteSelectedShape: [] }),
+  color: () => call(window, { fnShowChooseColorDlg: [page.selectedColor, '', ''] }),
+  save: () => call(window, { saveMap: [] }),
+  filterPolygon: () => call(window, { filterCercas: [] }),
+  drawRoute: drawTestRoutes,
+  radioInfluencia: () => call(window, { radioInfluencia: [] }),
+  autoLocate: () =>
+    navigator.geolocation.getCurrentPosition(autoLocate, errorAutoLocale, { enableHighAccuracy: false }),
+  bubbleZoom_1K: () => bubbleZoom(1),
+  bubbleZoom_3K: () => bubbleZoom(3),
+  bubbleZoom_5K: () => bubbleZoom(5),
+  bubbleZoom_10K: () => bubbleZoom(10),
+};
+
+/** @param firstButton a further toolbar leaves out what stands in those before it */
+export function placeToolbar(map: EngineMap, firstButton = 0): void {
+  const toolbar = document.createElement('div');
+  page.googleToolbar = fill(toolbar, firstButton);
+  map.addControl(toolbar);
+  page.googleToolbarDiv = toolbar;
+}
+
+/** Fills an element with all buttons that there are so far. */
+export function googleToolbarControl(toolbar: HTMLElement): HTMLElement {
+  return fill(toolbar, 0);
+}
+
+function fill(toolbar: HTMLElement, firstButton: number): HTMLElement {
+  toolbar.className = 'mapToolbar';
+  const buttons = document.createElement('div');
+  page.buttonsCmds.forEach((command, index) => {
+    if (index >= firstButton) buttons.append(buttonFor(command, page.buttonsImgs[index], page.buttonsTitles[index]));
+  });
+  toolbar.append(buttons);
+  return toolbar;
+}
+
+function buttonFor(command: string, picture = '', title = ''): HTMLElement {
+  const button = document.createElement('input');
+  const src = `${page.myRootDir}images/${picture}`;
+  Object.assign(button, { type: 'image', id: command, src, title, alt: title });
+  button.addEventListener('click', () => CLICKS[command]?.());
+  return button;
+}
