@@ -191,10 +191,10 @@ ${dataForm()}
 ${designerForm}
 <form id="filterform" name="filterform" method="post"><input type="hidden" id="filterparams" name="filterparams"></form>
 <form name="chart_session" method="post" action="../../chart_session.php"><input type="hidden" name="chart_source"></form>
+${isFitted ? fittedToScreen(dashboard) : besideEachOther}
 <script>
 ${lines(components.map((component) => component.afterMarkup?.(view)))}
 </script>
-${isFitted ? fittedToScreen(dashboard) : besideEachOther}
 </body></html>`;
 }
 

@@ -46,10 +46,12 @@ export function mapView(description: Description): Component {
     markup: ({ language }) => html`
 <div class="value" style="${styleOf(place)}">${translated(name, language)}</div>
 <div id="${id}" style="${styleOf(belowName(place))};overflow:hidden"><div id="${id}_paint"></div></div>`,
-    // It fills its place, which is another one on a phone.
+    // It fills its place, which is another one on a phone. A wheel is as wide as it is high, and in the middle.
     afterMarkup: () => script`{
-  const { clientWidth, clientHeight } = document.getElementById(${id});
-  Object.assign(oXylarMaps[${id}], { width: clientWidth, height: clientHeight });
+  const { clientWidth, clientHeight, style } = document.getElementById(${id});
+  const width = ${effect === 'Wheel'} ? Math.min(clientWidth, clientHeight) : clientWidth;
+  style.marginLeft = (clientWidth - width) / 2 + "px";
+  Object.assign(oXylarMaps[${id}], { width, height: clientHeight });
 }`,
     refill: cell,
   };

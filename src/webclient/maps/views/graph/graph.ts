@@ -9,7 +9,9 @@ import { answerClick } from '../services/itemClick';
 import { startView } from '../services/start';
 import { showTitles } from '../services/tooltip';
 
-const PULL = { x: 0.1, y: 0.1 };
+/** How strongly the middle draws the circles. So many pixels across they spread for the square root of their number. */
+const PULL = 0.1;
+const SPREAD = 32;
 
 export function makeGrafo(
   containerId: string,
@@ -34,7 +36,10 @@ export function makeGrafo(
   circles.attr('class', 'nodeSticky').attr('r', (body) => body.radius);
   circles.style('fill', (body) => getCircleColor(body.data, containerId, gradients));
 
-  const simulation = letLoose(bodies, { width, height }, PULL, () => {
+  // Where they would spread further than the view, the pull is stronger.
+  const spread = SPREAD * Math.sqrt(bodies.length);
+  const pullWithin = (length: number) => PULL * Math.max(1, spread / length) ** 3;
+  const simulation = letLoose(bodies, { width, height }, { x: pullWithin(width), y: pullWithin(height) }, () => {
     lines.attr('x1', ({ source }) => source.x).attr('y1', ({ source }) => source.y);
     lines.attr('x2', ({ target }) => target.x).attr('y2', ({ target }) => target.y);
     circles.attr('cx', ({ x }) => x).attr('cy', ({ y }) => y);
