@@ -67,6 +67,7 @@ function belowName(place: Box): Box {
 }
 
 function inside(place: Place & Partial<Box>): Place & Partial<Box> {
-  const { left, top, width = 0, height = 0 } = place;
-  return { ...place, left: left + 12, top: top + 36, width: width - 24, height: height - 48 };
+  const { left, top, width, height } = place;
+  const size = { ...(width && { width: width - 24 }), ...(height && { height: height - 48 }) };
+  return { ...place, ...size, left: left + 12, top: top + 36 };
 }

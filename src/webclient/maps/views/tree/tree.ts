@@ -105,17 +105,22 @@ export function makeTree(
       .remove();
     places = new Map(root.descendants().map((node) => [node, { x: node.x, y: node.y }]));
   }
-  /** Puts the levels so far apart that all labels are within the view. The first one stands left of the root. */
+  /** Puts the levels so far apart that all labels are within the view. Where that is too narrow, all is reduced. */
   function spread(labels: Selection<SVGTextElement, Node, SVGGElement, unknown>): void {
-    const lengths = new Map(labels.nodes().map((label, at) => [labels.data()[at], label.getComputedTextLength()]));
-    const start = MARGIN + (lengths.get(root) ?? 0);
-    drawing?.attr('viewBox', `${-start} 0 ${width} ${height}`);
-    const rooms = labels.data().map((node) => {
-      const after = isParent(node) ? RADIUS : GAP + (lengths.get(node) ?? 0);
-      return node.depth ? (width - start - 2 * MARGIN - after) / node.depth : LEVEL_WIDTH;
-    });
-    const distance = Math.max(0, Math.min(LEVEL_WIDTH, ...rooms));
-    for (const node of labels.data()) node.y = node.depth * distance;
+    const lengths = new Map(
+      labels.nodes().map((label, at) => [labels.data()[at], GAP + label.getComputedTextLength()]),
+    );
+    const lengthOf = (node: Node) => lengths.get(node) ?? 0;
+    const start = lengthOf(root);
+    const below = labels.data().filter((node) => node !== root);
+    const after = (node: Node) => (isParent(node) ? RADIUS : lengthOf(node)) + MARGIN;
+    const most = Math.min(...below.map((node) => (width - start - MARGIN - after(node)) / node.depth));
+    const least = Math.max(...below.map((node) => (isParent(node) ? (lengthOf(node) - start) / node.depth : 0)));
+    const distance = Math.max(least, Math.min(LEVEL_WIDTH, most));
+    for (const node of below) node.y = node.depth * distance;
+    const end = Math.max(...below.map((node) => node.y + after(node)));
+    const scale = Math.max(1, (start + MARGIN + end) / width);
+    drawing?.attr('viewBox', `${-start} ${(height * (1 - scale)) / 2} ${width * scale} ${height * scale}`);
   }
 }
 

@@ -60,7 +60,9 @@ export function makeTreeMapNLevels(
     if (this.nextSibling) this.parentNode?.append(this); // its shadow falls on the others
   });
   const leafLabels = leaves.select<HTMLElement>('.treeMapLabel');
-  leafLabels.style('color', (box) => (brightnessOf(colourOf(box)) > BRIGHT ? '#000000' : '#ffffff'));
+  const isBright = (box: Box) => brightnessOf(colourOf(box)) > BRIGHT;
+  leafLabels.style('color', (box) => (isBright(box) ? '#000000' : '#ffffff'));
+  leafLabels.style('text-shadow', (box) => (isBright(box) ? 'none' : null));
   place(cells);
   showNames();
 
