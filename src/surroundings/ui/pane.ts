@@ -10,6 +10,9 @@ export type Fields = Readonly<Record<string, string | number>>;
 export class Pane<Events extends Listeners<Events>> extends Emitter<Events> {
   [own: string]: unknown;
   frame: HTMLIFrameElement | null = null;
+  /** Where its page was asked for, and with which fields. */
+  address = '';
+  fields: Fields = {};
 
   constructor(readonly content: HTMLElement) {
     super();
@@ -17,6 +20,8 @@ export class Pane<Events extends Listeners<Events>> extends Emitter<Events> {
 
   /** Shows a page, asked for with a posted form when there are fields. */
   load(url: string, post?: Fields): void {
+    this.address = url;
+    this.fields = post ?? {};
     const frame = document.createElement('iframe');
     frame.name = newFrameName();
     if (!post) frame.src = url;

@@ -5,8 +5,10 @@ import type { Layout } from '../../surroundings/ui/layout';
 export interface DesignerWindow {
   /** None once the window has closed. */
   close: (() => void) | null;
-  /** Shows its page. */
+  /** Shows its page, which was asked for there, with these fields. */
   frame?: HTMLIFrameElement | null;
+  address?: string;
+  fields?: Readonly<Record<string, string | number>>;
   /** Runs when the page inside the window closes itself. */
   _dlgCallbackCancel?: (() => void) | null;
 }

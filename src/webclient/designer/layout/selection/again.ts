@@ -1,0 +1,29 @@
+/** Selects a component by its id, and again after its size has changed. */
+import { page } from '../../../../page';
+import { FT_DIMENSION, FT_OPERANDO, FT_OPERANDO_DIVISOR } from '../../../common/componentTypes';
+import { numberIn, typeIn } from '../components';
+import { MovingObject } from '../selectionFrame/movingObject';
+import { propertiesPanel, showProperties } from './propertyPages';
+
+/** By type: how the ids of the elements begin that may stand for the component. */
+const STAND_INS: Readonly<Record<number, readonly string[]>> = {
+  [FT_DIMENSION]: [`SH${FT_DIMENSION}_`, 'HFD_', 'DDFD_', 'FDIM'],
+  [FT_OPERANDO]: ['OPE'],
+  [FT_OPERANDO_DIVISOR]: ['OPD'],
+};
+
+/** Makes the component the main selection. What else is selected stays so. */
+export function selMovingObject(component: string, showsProperties = false): void {
+  const ids = [component, ...(STAND_INS[typeIn(component)] ?? []).map((beginning) => beginning + numberIn(component))];
+  const [element] = ids.flatMap((id) => document.getElementById(id) ?? []);
+  if (!element) return;
+  page.oMovingObject?.releaseMovingObject();
+  page.oMovingObject = new MovingObject(element);
+  if (showsProperties) showProperties(component);
+}
+
+/** The frame fits the component again whose properties are open. Those of a column leave the selection alone. */
+export function selComponentUpdated(): void {
+  const { compID = '', sWDComp = '' } = propertiesPanel()?.fields ?? {};
+  if (compID && compID === sWDComp) selMovingObject(String(compID));
+}

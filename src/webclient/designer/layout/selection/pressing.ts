@@ -1,0 +1,151 @@
+/** A press on a component selects it, adds it to what is selected or takes it out, and may begin a move. */
+import { page } from '../../../../page';
+import { runClickOf } from '../../../common/actions/painted';
+import { FT_GROUP, FT_SLIDE } from '../../../common/componentTypes';
+import { getFT_Component } from '../../../common/designedIds';
+import '../../../common/menus/settings';
+import { isTable } from '../committing/metadata';
+import { typeIn } from '../components';
+import { isDashboardLayout } from '../mode';
+import { consume } from '../pointer';
+import { MovingObject } from '../selectionFrame/movingObject';
+import { CanMoveResizeComp } from '../selectionFrame/permission';
+import { selectionKey } from '../selectionState';
+import { isColumnHead, isPassedThrough, pressedComponent } from './pressed';
+import {
+  propertiesPanel,
+  showProperties,
+  showPropertiesOf,
+  showPropertiesOfSeveral,
+  showsColumnProperties,
+} from './propertyPages';
+import { isAMovingObjectEmpty, releaseaMovObjs } from './releasing';
+import { setSelMultEfect } from './secondaryLook';
+
+const RIGHT_BUTTON = 2;
+
+// Where the key is let go in another window, this one never hears of it.
+window.addEventListener('blur', () => {
+  page.bCtrlPressed = false;
+});
+
+export function prepareMovingObject(event: MouseEvent | TouchEvent): void {
+  const target = event.target as HTMLElement;
+  const { scrollLeft } = document.body;
+  page.bRightClick = 'button' in event && event.button === RIGHT_BUTTON;
+  if (!page.bRightClick) page.jovrelRootMenu?.close();
+  page.bStopPropagation = !isPassedThrough(target, page.bRightClick);
+  const component = pressedComponent(target);
+  if (!component) return;
+  page.bCtrlPressed ||= event.ctrlKey; // it may have gone down in another window
+
+  if (!page.bCtrlPressed && isAMovingObjectEmpty()) {
+    page.oMovingObject?.releaseMovingObject();
+    if (!page.bStopPropagation) page.oMovingObject = new MovingObject(component);
+  }
+  if (page.oMovingObject?.divOrig === component && !togglesSelection(component, component)) {
+    pressMainSelection(page.oMovingObject, component, event);
+  } else {
+    const isOneOfSeveral = select(component);
+    if (isDashboardLayout() && isOneOfSeveral) showPropertiesOfSeveral();
+    else if (isDashboardLayout() && page.oDivOrigValid) showPropertiesOf(page.oDivOrigValid, target);
+    document.body.scrollLeft = scrollLeft;
+    if (CanMoveResizeComp() && !page.bCtrlPressed) page.oMovingObject?.divOrig_mousedown(event);
+    else consume(event);
+  }
+  if (event.defaultPrevented) takeKeyboard();
+}
+
+/** What is selected stays so, and moves. */
+function pressMainSelection(main: MovingObject, component: HTMLElement, event: MouseEvent | TouchEvent): void {
+  main.divOrig_mousedown(event);
+  if (!isDashboardLayout() || !isTable(typeIn(component.id)) || !propertiesPanel()) return;
+  const target = event.target as HTMLElement;
+  if (isColumnHead(target)) {
+    runClickOf(target, event);
+    consume(event);
+    releaseaMovObjs(true);
+  } else if (showsColumnProperties()) showProperties(getFT_Component(component.id));
+}
+
+/** Makes the component, or who takes its place, the main selection, and tells whether others are selected besides. */
+function select(component: HTMLElement): boolean {
+  const { oMovingObject: main, aMovingObject: others } = page;
+  let chosen = component;
+  let staySelected = true;
+  if (main?.divOrig && togglesSelection(main.divOrig, component)) chosen = toggle(main, main.divOrig, component);
+  else if (main?.divOrig && isDashboardLayout() && isSelectedBeside(component)) swap(main, main.divOrig, component);
+  else staySelected = false;
+  if (!staySelected) main?.releaseMovingObject();
+  page.oMovingObject = null;
+  page.oDivOrigValid = null;
+  if (!staySelected && (!page.bCtrlPressed || isDashboardLayout())) releaseaMovObjs(true);
+  setSelMultEfect();
+  if (isDashboardLayout()) page.sEvtFrom = 'prepareMovingObject';
+  frameAsMain(chosen);
+  return staySelected && Object.values(others).some(Boolean);
+}
+
+/** With Ctrl components join the selection and leave it, but groups and slide shows are always selected alone. */
+function togglesSelection(...elements: readonly Element[]): boolean {
+  const isAlone = ({ id }: Element) => id.includes(`${FT_GROUP}_`) || id.includes(`${FT_SLIDE}_`);
+  return isDashboardLayout() && page.bCtrlPressed && !elements.some(isAlone);
+}
+
+function isSelectedBeside(component: HTMLElement): boolean {
+  const frame = page.aMovingObject[selectionKey(component)];
+  return Boolean(frame && !frame.compHint);
+}
+
+/** Answers with the element that is the main selection from now on. */
+function toggle(main: MovingObject, mainElement: HTMLElement, component: HTMLElement): HTMLElement {
+  main.releaseMovingObject();
+  if (component === mainElement) {
+    const [next] = Object.entries(page.aMovingObject).find(([, frame]) => frame) ?? [];
+    return (next !== undefined && takeOut(next)) || component;
+  }
+  const key = selectionKey(component);
+  if (!takeOut(key)) {
+    page.aMovingObject[key] = new MovingObject(component);
+    setSelMultEfect(true, false);
+  }
+  return mainElement;
+}
+
+/** Of what is selected together another one is pressed: the others will be aligned by that. */
+function swap(main: MovingObject, mainElement: HTMLElement, component: HTMLElement): void {
+  takeOut(selectionKey(component));
+  page.aMovingObject[selectionKey(mainElement)] = main;
+  setSelMultEfect(true, false);
+}
+
+/** Releases a frame beside the main one. Its place in the order stays. */
+function takeOut(key: string): HTMLElement | null {
+  const frame = page.aMovingObject[key];
+  if (!frame) return null;
+  const element = frame.divOrig;
+  frame.releaseMovingObject();
+  page.aMovingObject[key] = null;
+  return element;
+}
+
+function frameAsMain(element: HTMLElement): void {
+  if (isDashboardLayout()) {
+    page.oMovingObject = new MovingObject(element);
+    return;
+  }
+  // In a report the main selection is one of the selected, and an element has one frame.
+  const { bCtrlPressed } = page;
+  page.bCtrlPressed = false;
+  const key = selectionKey(element);
+  takeOut(key);
+  page.bCtrlPressed = bCtrlPressed;
+  page.oMovingObject = new MovingObject(element);
+  page.aMovingObject[key] = page.oMovingObject;
+}
+
+/** The press was for the selection: the keys that follow are, too, not for the panel or a field. */
+function takeKeyboard(): void {
+  window.focus();
+  if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
+}

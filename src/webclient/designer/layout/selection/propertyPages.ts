@@ -1,0 +1,48 @@
+/** The panel beside the dashboard shows the properties of what is selected. */
+import type { StagePage } from '../../../../page';
+import { FT_CHART, FT_CHARTCELL } from '../../../common/componentTypes';
+import { getFT_Component } from '../../../common/designedIds';
+import type { DesignerWindow } from '../../../common/designerWindow';
+import { parentPage } from '../../../common/parentPage';
+import { typeIn } from '../components';
+
+/** Stands for all that is selected together. */
+const SEVERAL = 'multi_sel';
+const COLUMN_PAGE = /^(?:edittdcol|edittccol|edittcrow)/;
+/** Which column of a table an element belongs to. */
+const COLUMN = ['col_nType', 'col_originalId', 'col_EscId'];
+
+/** The function of the designer's page, which asks the main page for the panel. */
+interface Designer {
+  showPropsLayout?(component: string, column: readonly string[]): void;
+}
+
+export function showProperties(component: string, column: readonly string[] = []): void {
+  (window as unknown as Designer).showPropsLayout?.(component, column);
+  window.focus(); // the keys stay with the selection, also when the panel opens
+}
+
+export function showPropertiesOfSeveral(): void {
+  showProperties(SEVERAL);
+}
+
+/** Those of the component, or of the column that was pressed in it. Components that the server doesn't list have none. */
+export function showPropertiesOf(element: Element, pressed: Element): void {
+  const component = getFT_Component(element.id);
+  const { BLOCKED } = (window as unknown as StagePage).aCompsInfo ?? {};
+  if (!BLOCKED) return;
+  if ([FT_CHART, FT_CHARTCELL].includes(typeIn(component))) BLOCKED[component] ??= 0;
+  if (BLOCKED[component] === undefined) return;
+  const column = COLUMN.flatMap((name) => pressed.getAttribute(name) ?? []);
+  showProperties(component, column.length === COLUMN.length ? column : []);
+}
+
+/** None before it has been opened for the first time. */
+export function propertiesPanel(): DesignerWindow | null | undefined {
+  return parentPage()?.objWDDialog;
+}
+
+/** The panel is about a column or a row of a table. */
+export function showsColumnProperties(): boolean {
+  return COLUMN_PAGE.test(propertiesPanel()?.address ?? '');
+}

@@ -1,0 +1,10 @@
+/** Which elements people can select. */
+import { prepareMovingObject } from './pressing';
+
+/** Marks an element for the rubber band, and takes the presses on it before anything inside does. */
+export function registerMovingObject(element: HTMLElement): void {
+  const isTableChart = element.id.startsWith('DTD') && element.id.includes('_CHART');
+  (isTableChart ? element.parentElement : element)?.setAttribute('multiselect', '1');
+  element.addEventListener('mousedown', prepareMovingObject, true);
+  element.addEventListener('touchstart', prepareMovingObject, true);
+}

@@ -1,0 +1,148 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { page } from '../../../../page';
+import { parentPage } from '../../../common/parentPage';
+import { boxOf, drag, layOut } from '../testLayout';
+import { selComponentUpdated, selMovingObject } from './again';
+import { selComponentHint } from './hint';
+import { registerMovingObject } from './registration';
+import { isAMovingObjectEmpty } from './releasing';
+
+const showPropsLayout = vi.fn();
+const at = (id: string) => document.getElementById(id) as HTMLElement;
+
+/** Three values, a table, a group and a locked value. */
+function openDesigner() {
+  const components = ['115_1', '115_2', '115_3', '155_1', '334_1', '115_9'];
+  const places = components.map((id, index): [string, [number, number, number, number]] => [
+    id,
+    [0, 100 * index, 80, 80],
+  ]);
+  const BLOCKED = Object.fromEntries(components.map((id) => [id, id === '115_9' ? 1 : 0]));
+  const { commands } = layOut(Object.fromEntries(places), { BLOCKED });
+  for (const id of components) registerMovingObject(at(id));
+  Object.assign(window, { showPropsLayout, bCtrlPressed: false });
+  return commands;
+}
+
+beforeEach(() => {
+  showPropsLayout.mockReset();
+  Object.assign(parentPage() ?? {}, { objWDDialog: null });
+});
+
+/** "+" in front: with Ctrl. */
+function press(...presses: string[]): void {
+  for (const id of presses) {
+    page.bCtrlPressed = id.startsWith('+');
+    drag(at(id.replace('+', '')), []);
+  }
+}
+
+function selected(): string {
+  const others = Object.values(page.aMovingObject).flatMap((frame) => frame?.divOrig?.id ?? []);
+  return [page.oMovingObject?.divOrig?.id ?? 'nothing', ...others].join(' ');
+}
+
+test.each([
+  [['115_1', '115_2'], '115_2', '115_2'],
+  [['+115_1'], '115_1', '115_1'],
+  [['115_1', '+115_2', '+115_3'], '115_1 115_2 115_3', 'multi_sel'],
+  [['115_1', '+115_2', '+115_3', '+115_1'], '115_2 115_3', 'multi_sel'], // the next one takes its place
+  [['115_1', '+115_2', '+115_2'], '115_1', '115_1'],
+  [['115_1', '+115_1'], '115_1', '115_1'],
+  [['115_1', '+115_2', '115_2'], '115_2 115_1', 'multi_sel'], // the others are aligned by the last one pressed
+  [['115_1', '+115_2', '115_1'], '115_1 115_2', 'multi_sel'],
+  [['115_1', '+115_2', '115_3'], '115_3', '115_3'],
+  [['115_1', '+115_2', '+334_1'], '334_1', '334_1'], // groups are selected alone
+])('presses on %s select %s', (presses, expected, properties) => {
+  openDesigner();
+  press(...presses);
+  expect([selected(), showPropsLayout.mock.lastCall?.[0]]).toEqual([expected, properties]);
+  expect(document.querySelectorAll('.selectionFrame')).toHaveLength(expected.split(' ').length);
+});
+
+test('what is selected together moves together; a locked component only shows its properties', () => {
+  const commands = openDesigner();
+  press('115_1', '+115_2');
+  page.bCtrlPressed = false;
+  drag(at('115_2'), [[100, 0]]);
+  expect([boxOf('115_1')[0], boxOf('115_2')[0], commands.length]).toEqual([100, 100, 1]);
+  drag(at('115_9'), [[100, 0]]);
+  expect([boxOf('115_9')[0], selected(), commands.length]).toEqual([0, '115_9', 1]);
+  expect(showPropsLayout).toHaveBeenLastCalledWith('115_9', []);
+});
+
+test('a press that selects takes the keyboard from fields; one on a scroll bar doesn't even begin a move', () => {
+  openDesigner();
+  const field = document.createElement('input');
+  document.body.append(field);
+  field.focus();
+  press('115_1');
+  expect(document.activeElement).toBe(document.body);
+  at('115_1').innerHTML = '<div id="bar" attScroll="1">scroll bar</div>';
+  const reached = vi.fn();
+  at('bar').addEventListener('mousedown', reached);
+  press('bar');
+  expect([selected(), reached.mock.calls.length]).toEqual(['115_1', 1]);
+});
+
+test('a cell with a click of its own gets the press, and the head of a selected table shows its column', () => {
+  openDesigner();
+  at('155_1').innerHTML = '<table><tr><th id="head">Sales</th></tr><tr><td id="cell">1</td></tr></table>';
+  const clicked = vi.fn();
+  for (const id of ['cell', 'head']) at(id).onclick = () => clicked(id);
+  const reached = vi.fn();
+  at('cell').addEventListener('mousedown', reached);
+  press('cell');
+  expect([selected(), reached.mock.calls.length, showPropsLayout.mock.calls]).toEqual(['155_1', 1, []]);
+
+  const panel = { close() {}, address: 'edittdcolwiz.php?Cube=3' };
+  Object.assign(parentPage() ?? {}, { objWDDialog: panel });
+  press('+115_1');
+  press('head');
+  expect([clicked.mock.calls, selected()]).toEqual([[['head']], '155_1']);
+  press('155_1', '+115_1', '155_1'); // from the column back to the table
+  expect(showPropsLayout).toHaveBeenLastCalledWith('155_1', []);
+});
+
+test('in a report Ctrl adds elements, and the last one pressed is the main selection', () => {
+  const commands = openDesigner();
+  page.sWhatSource = 'report';
+  press('115_1', '+115_2', '+115_1');
+  expect([selected(), page.oMovingObject?.divOrig?.id]).toEqual(['115_1 115_1 115_2', '115_1']);
+  expect(document.querySelectorAll('.selectionFrame')).toHaveLength(2);
+  page.bCtrlPressed = false;
+  drag(at('115_1'), [[50, 0]]); // several don't follow the pointer there
+  expect([boxOf('115_1')[0], commands]).toEqual([0, []]);
+  press('115_3');
+  expect([selected(), document.querySelectorAll('.selectionFrame').length]).toEqual(['115_3 115_3', 1]);
+});
+
+test('a hint shows a component beside the selection, but is no part of it', () => {
+  openDesigner();
+  press('115_1');
+  selComponentHint('115_7');
+  expect(isAMovingObjectEmpty()).toBe(true);
+  selComponentHint('115_2');
+  expect([selected(), isAMovingObjectEmpty(), isAMovingObjectEmpty(true)]).toEqual(['115_1 115_2', false, true]);
+  const handle = () => Object.values(page.aMovingObject)[0]?.divBack?.divUL.style.backgroundColor;
+  expect(handle()).toBe('rgb(249, 223, 160)');
+  press('+115_3');
+  expect(handle()).toBe('rgb(243, 243, 243)');
+  press('115_2');
+  expect(selected()).toBe('115_2');
+});
+
+test('a component whose size has changed gets a new frame, unless the panel is about one of its columns', () => {
+  openDesigner();
+  const show = (sWDComp: string) =>
+    Object.assign(parentPage() ?? {}, { objWDDialog: { close() {}, fields: { compID: '155_1', sWDComp } } });
+  show('155_1_XWColInfo_1');
+  selComponentUpdated();
+  expect(selected()).toBe('nothing');
+  show('155_1');
+  selComponentUpdated();
+  expect([selected(), showPropsLayout.mock.calls]).toEqual(['155_1', []]);
+  at('115_1').id = 'DDFD_4';
+  selMovingObject('140_4', true);
+  expect([selected(), showPropsLayout.mock.calls]).toEqual(['DDFD_4', [['140_4', []]]]);
+});
