@@ -34,13 +34,11 @@ type TableMenuBuilder = (
 
 /** Called or read already, built later: a line goes when its owner is there. */
 export interface Later {
-  MoveElement(element: null, selection: object, key: number): void;
   ShowTBReport(event: Event): void;
   closePropsLayout(refresh?: string): void;
   deleteComp(selection: object): void;
   deleteSlideComp(action: number, slideShow: string): void;
   hDD_WD_TB(event: Event, phase: number): void;
-  registerMovingObject(element: Element): void;
   resetObjFormTabs(keepsTab: boolean): void;
   saveNewStage(group: Key, nextStep?: string): void;
   removeSlideComp(slideShow: string, answered: unknown): void;
@@ -65,9 +63,7 @@ export interface Later {
   registerEASDndElements(): void;
   sCompOption: string;
   sDeletedCompId: string;
-  selComponentUpdated(): void;
   setWDMenuComp(choice: unknown): void;
-  setZIndexAllComponent(element: HTMLElement): void;
   showGroupsStages(): void;
   showMasterFilterWindow(chosen: string, cubes: Readonly<Record<string, unknown>>): void;
   showModelManager(subject: string): void;

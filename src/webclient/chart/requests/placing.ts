@@ -1,5 +1,5 @@
 /** Where on the page a chart stands, and how large it is. */
-import { page, pageWith, type StagePage } from '../../../page';
+import { type DesignerPage, page, pageWith } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import { inertElements } from '../../common/inertMarkup';
 import { isDesigning } from '../../common/pageKind';
@@ -75,5 +75,5 @@ function putInPlace(element: HTMLElement, definition: string, options: ChartRequ
     style.width = `${width}px`;
     style.height = `${height}px`;
   }
-  if (isDesigning()) pageWith<StagePage>(window, 'selComponentUpdated')?.selComponentUpdated?.();
+  if (isDesigning()) pageWith<DesignerPage>(window, 'selComponentUpdated')?.selComponentUpdated();
 }

@@ -1,9 +1,11 @@
 /** What the designer listens to in its whole page, from the first moment. */
 import { leaveCommandsBehind } from '../channel/handOver';
+import { offerRubberBand } from '../layout/rubberBand/rubberBand';
 import { listenToKeys } from './keyboard';
 
 export function prepareDocument(): void {
   document.documentElement.style.userSelect = 'none'; // whoever drags a component marks no text; fields have their own
   listenToKeys();
+  offerRubberBand();
   window.addEventListener('pagehide', leaveCommandsBehind);
 }

@@ -23,9 +23,10 @@ let initialH = 0;
 /** The press was in the list of a dimension filter: the pointer scrolls there, or chooses. */
 let bSelectDimFilter = false;
 
-/** Once the page has its dashboard. */
+/** As soon as the page has its dashboard. */
 export function offerRubberBand(): void {
-  document.getElementById('DivDash')?.addEventListener('mousedown', openBand);
+  if (document.readyState === 'loading') document.addEventListener('DOMContentLoaded', offerRubberBand);
+  else document.getElementById('DivDash')?.addEventListener('mousedown', openBand);
 }
 
 function openBand({ pageX, pageY, target }: MouseEvent): void {

@@ -24,11 +24,6 @@ import { setSelMultEfect } from './secondaryLook';
 
 const RIGHT_BUTTON = 2;
 
-// Where the key is let go in another window, this one never hears of it.
-window.addEventListener('blur', () => {
-  page.bCtrlPressed = false;
-});
-
 export function prepareMovingObject(event: MouseEvent | TouchEvent): void {
   const target = event.target as HTMLElement;
   const { scrollLeft } = document.body;

@@ -37,6 +37,9 @@ export function showPropertiesOf(element: Element, pressed: Element): void {
   showProperties(component, column.length === COLUMN.length ? column : []);
 }
 
+/** The main page tells here that the panel has closed. Every press measures anew, so there is nothing to correct. */
+export function resetOffset(): void {}
+
 /** None before it has been opened for the first time. */
 export function propertiesPanel(): DesignerWindow | null | undefined {
   return parentPage()?.objWDDialog;

@@ -17,7 +17,7 @@ function openDesigner() {
     id,
     [0, 100 * index, 80, 80],
   ]);
-  const BLOCKED = Object.fromEntries(components.map((id) => [id, id === '115_9' ? 1 : 0]));
+  const BLOCKED = Object.fromEntries(components.map((id): [string, 0 | 1] => [id, id === '115_9' ? 1 : 0]));
   const { commands } = layOut(Object.fromEntries(places), { BLOCKED });
   for (const id of components) registerMovingObject(at(id));
   Object.assign(window, { showPropsLayout, bCtrlPressed: false });
@@ -71,7 +71,7 @@ test('what is selected together moves together; a locked component only shows it
   expect(showPropsLayout).toHaveBeenLastCalledWith('115_9', []);
 });
 
-test('a press that selects takes the keyboard from fields; one on a scroll bar doesn't even begin a move', () => {
+test('a press that selects takes the keyboard from fields; one on a scroll bar begins no move', () => {
   openDesigner();
   const field = document.createElement('input');
   document.body.append(field);
