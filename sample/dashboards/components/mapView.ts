@@ -53,7 +53,7 @@ export function mapView(description: Description): Component {
   style.marginLeft = (clientWidth - width) / 2 + "px";
   Object.assign(oXylarMaps[${id}], { width, height: clientHeight });
 }`,
-    refill: cell,
+    ...(members && { refill: cell }),
   };
 }
 
