@@ -53,7 +53,6 @@ import { galleryPage } from './pages/gallery';
 import { infoForApp } from './pages/infoForApp';
 import { deleteAnalysis, saveAnalysis } from './pages/library';
 import { mainPage, mainPageOnDevice } from './pages/main';
-import { mapLayersPage, mapServerPage } from './pages/mapServer';
 import { markerMapOnMapKitPage, markerMapPage } from './pages/markerMap';
 import {
   dimensionsPage,
@@ -70,6 +69,7 @@ import { loadingPage, receivedPage } from './pages/received';
 import { removeScorecard, scorecardDialog, scorecardTree, viewScorecard } from './pages/scorecards';
 import { sendingPage } from './pages/sending';
 import { saveSetting } from './pages/settings';
+import { severalComponentsPage } from './pages/severalComponents';
 import { signedOutPage } from './pages/signedOut';
 import { signInReply, versionReply } from './pages/signIn';
 import {
@@ -111,8 +111,6 @@ export const routes: Routes = {
   '/projects/{repository}/offline/data_user_{user}/appcache_data_frameAppCache{stage}_{component}.html': dataOnDevice,
   '/dimension.htm': comboPage,
   '/dimension.php': comboListPage,
-  '/mapServer.php': mapServerPage,
-  '/mapdata_properties.php': mapLayersPage,
   '/gmXylar.php': markerMapPage,
   '/gmXylarAppleMaps.php': markerMapOnMapKitPage,
   '/gallery.html': galleryPage,
@@ -186,6 +184,7 @@ export const routes: Routes = {
   '/elim_temp.php': deletedCachePage,
   '/dash_copy.php': copyDashboard,
   '/loadeditstage.php': designerPage,
+  '/editmultiselwiz.php': severalComponentsPage,
   '/sendmailwiz.php': sendingPage,
   '/addFavImage.php': favouritePicturePage,
   '/update_data.php': saveSetting,

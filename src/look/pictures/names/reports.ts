@@ -117,6 +117,8 @@ const layout = pictures(16, {
   'adjustmentwidth.gif': icon('arrow-autofit-width'),
   'adjustmentheight.gif': icon('arrow-autofit-height'),
   'adjustmentsize.gif': icon('arrow-autofit-content'),
+  'dist_hor.gif': icon('layout-distribute-vertical'),
+  'dist_ver.gif': icon('layout-distribute-horizontal'),
 });
 
 const format = pictures(16, {

@@ -14,9 +14,7 @@ interface Step {
   run(end: () => void): void;
   /** None for what leaves the page. */
   command?: CommandCall;
-  /** People go on meanwhile; for all else the page is not ready before the answer. */
-  isInBackground?: boolean;
-  /** It needs no page that has started. */
+  /** It goes also while the page is not ready. */
   isAlwaysReady?: boolean;
 }
 
@@ -24,7 +22,7 @@ interface Step {
 const PAUSE = 100;
 
 const waiting: Step[] = [];
-let current: Step | undefined;
+let isBusy = false;
 let isGoingElsewhere = false;
 let timer = 0;
 
@@ -57,19 +55,19 @@ export function waitingCommands(): CommandCall[] {
 
 function sendNext(): void {
   const [next] = waiting;
+  if (isBusy || !next) return;
   clearTimeout(timer);
-  if (!next) return;
-  if (!mayGo(next)) {
+  if (!page.bLoading && !next.isAlwaysReady) {
     timer = window.setTimeout(sendNext, PAUSE);
     return;
   }
   waiting.shift();
-  current = next;
-  if (!next.isInBackground) page.bLoading = 0;
+  isBusy = true;
+  let hasEnded = false;
   const end = () => {
-    if (current !== next) return;
-    current = undefined;
-    if (!next.isInBackground) page.bLoading = 1;
+    if (hasEnded) return;
+    hasEnded = true;
+    isBusy = false;
     sendNext();
   };
   try {
@@ -78,10 +76,4 @@ function sendNext(): void {
     end();
     throw error;
   }
-}
-
-/** An answer may make the page ready itself, before it takes the next step. */
-function mayGo({ isAlwaysReady = false }: Step): boolean {
-  if (current?.isInBackground) return false;
-  return Boolean(page.bLoading) || (isAlwaysReady && !current);
 }

@@ -6,14 +6,12 @@ import { askForValue } from '../../common/dialogs/askForValue';
 import { askYesNo } from '../../common/dialogs/askYesNo';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { setFieldValue } from '../../common/elements';
-import { formWithId, sendWith } from '../../common/forms';
+import { formWithId, sendWith, submitForm } from '../../common/forms';
 import { parentPage } from '../../common/parentPage';
 import { stagePage } from '../../common/stagePages';
 import '../../common/texts/table';
 import { Stage } from '../../stage/opening/stages';
-import { postForNextPage } from '../../stage/posts/nextPage';
 import { postIntoUpdateFrame } from '../../stage/posts/updateFrame';
-import { hidePogressPage, ShowPogressPage } from '../../stage/posts/waitOverlay';
 
 /** Between the name, the group and the picture of a new dashboard. */
 const SEPARATOR = '_XWSNewStg_';
@@ -50,12 +48,8 @@ export function SetStageModalValues(newStage: string): void {
 export function GoStageNotExported(stage: number | string): void {
   whenSaved(`GoStageNotExported,${stage}`, () => {
     const main = parentPage();
-    const wasEdited = main?.bDashEditionMode ?? false;
     if (main) main.bDashEditionMode = true;
-    const fields = { idnStage: `${stage}`, idCompOption: 'DB', idCompNewValue: 'Load' };
-    postDesignForm('loadeditstage.php', fields, () => {
-      if (main) main.bDashEditionMode = wasEdited;
-    });
+    postDesignForm('loadeditstage.php', { idnStage: `${stage}`, idCompOption: 'DB', idCompNewValue: 'Load' });
   });
 }
 
@@ -91,12 +85,7 @@ function whenSaved(nextStep: string, run: () => void): void {
   askYesNo({ title: page.ML.Stage, message: page.ML[745] }, answered(save), answered(run));
 }
 
-function postDesignForm(address: string, fields: Readonly<Record<string, string>>, stayed?: () => void): void {
+function postDesignForm(address: string, fields: Readonly<Record<string, string>>): void {
   for (const [id, value] of Object.entries(fields)) setFieldValue(id, value);
-  ShowPogressPage();
-  const stays = () => {
-    hidePogressPage();
-    stayed?.();
-  };
-  postForNextPage(window as unknown as StagePage, page.jsDir + address, stays, formWithId('idNewStgForm'));
+  submitForm(formWithId('idNewStgForm'), '_self', page.jsDir + address);
 }

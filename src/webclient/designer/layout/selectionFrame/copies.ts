@@ -18,6 +18,7 @@ export const copies = {
     const original = another ?? this.element;
     if (!original) return copy;
     const { left, top, backgroundColor, overflow, overflowX, overflowY, visibility, zIndex } = original.style;
+    copy.className = 'layoutCopy';
     copy.id = isDashboardLayout() ? `${COPY_ID}_${original.id}` : COPY_ID;
     Object.assign(copy.style, { position: 'absolute', boxSizing: 'content-box', left, top, backgroundColor });
     Object.assign(copy.style, { overflow, overflowX, overflowY, visibility, opacity: '0.7' });

@@ -1,0 +1,129 @@
+import type { Frame, Page } from 'playwright';
+import { afterEach, expect, test } from 'vitest';
+import { desktop, type Journey, startJourney } from './browser';
+
+let journey: Journey;
+afterEach(() => journey.close());
+
+/** Left, top, width and height on the dashboard. */
+type Box = [left: number, top: number, width: number, height: number];
+
+/** The dashboard as it was saved, in the designer and with its data. */
+async function openDesigner(screen = desktop): Promise<Frame> {
+  journey = await startJourney('/main.php', screen);
+  const { page, server } = journey;
+  await page.request.post(`${server.address}/loadeditstage.php`, { form: { CompOption: 'DB', CompNewValue: 'Load' } });
+  await page.getByRole('link', { name: 'Design' }).click();
+  const designer = page.frameLocator('#mainFrame');
+  await designer.locator('#DTD1').getByText('Cocoa').waitFor();
+  await designer.locator('#DTD1_CHART svg').waitFor();
+  await designer.locator('[id="155_1"][multiselect]').waitFor(); // it takes presses
+  const frame = page.frame('mainFrame');
+  if (!frame) throw new Error('The designer has no dashboard.');
+  return frame;
+}
+
+/** The server's page about what is selected, beside the dashboard. */
+async function showInPanel(page: Page, address: string): Promise<void> {
+  await page.evaluate((src) => {
+    const { ly_properties: cell } = window as unknown as { ly_properties: { width: number } };
+    cell.width = 240;
+    const frame = Object.assign(document.createElement('iframe'), { src });
+    frame.style.cssText = 'width:100%;height:100%;border:0';
+    document.getElementById('winVP')?.replaceChildren(frame);
+  }, address);
+}
+
+async function boxOf(dashboard: Frame, id: string): Promise<Box> {
+  return dashboard
+    .locator(`[id="${id}"]`)
+    .evaluate(({ offsetLeft, offsetTop, offsetWidth, offsetHeight }: HTMLElement) => [
+      offsetLeft,
+      offsetTop,
+      offsetWidth,
+      offsetHeight,
+    ]);
+}
+
+/** Presses in the middle of what is found, and lets go so many pixels further. */
+async function drag(
+  page: Page,
+  dashboard: Frame,
+  found: string,
+  [x, y]: [number, number],
+  name?: string,
+): Promise<void> {
+  const { x: left = 0, y: top = 0, width = 0, height = 0 } = (await dashboard.locator(found).boundingBox()) ?? {};
+  const from = [left + width / 2, top + height / 2] as const;
+  await page.mouse.move(...from);
+  await page.mouse.down();
+  await page.mouse.move(from[0] + x, from[1] + y, { steps: 5 });
+  if (name) await journey.screenshot(name);
+  await page.mouse.up();
+}
+
+test('a dragged component snaps to the grid, a table fits its new size, and both stay so', async () => {
+  const dashboard = await openDesigner();
+  const { page } = journey;
+  await drag(page, dashboard, '[id="115_1"]', [-3, 17], 'designer-moving');
+  await expect.poll(() => boxOf(dashboard, '115_1')).toEqual([490, 140, 210, 90]);
+
+  await dashboard.locator('#DTD1').getByText('Cocoa').click();
+  await drag(page, dashboard, '#lr', [-103, -96], 'designer-resizing');
+  await expect.poll(() => boxOf(dashboard, '155_1')).toEqual([20, 130, 350, 230]);
+  expect(await boxOf(dashboard, 'DTD1')).toEqual([0, 0, 350, 230]);
+  await journey.screenshot('designer-resized');
+
+  await page.reload();
+  await page.frameLocator('#mainFrame').locator('#DTD1').getByText('Cocoa').waitFor();
+  const again = page.frame('mainFrame') as Frame;
+  expect([await boxOf(again, '115_1'), await boxOf(again, 'DTD1')]).toEqual([
+    [490, 140, 210, 90],
+    [0, 0, 350, 230],
+  ]);
+  expect(journey.errors).toEqual([]);
+});
+
+test('several components move together, line up and take the same size', async () => {
+  const dashboard = await openDesigner();
+  const { page } = journey;
+  await dashboard.locator('[id="115_1"]').click();
+  for (const other of ['115_2', '170_1']) await dashboard.locator(`[id="${other}"]`).click({ modifiers: ['Control'] });
+  await drag(page, dashboard, '[id="115_1"]', [0, 35], 'designer-several');
+  await expect.poll(() => boxOf(dashboard, '170_1')).toEqual([500, 270, 440, 220]);
+  expect(await boxOf(dashboard, '115_2')).toEqual([730, 160, 210, 90]);
+
+  await showInPanel(page, 'editmultiselwiz.php');
+  const panel = page.frameLocator('#winVP iframe');
+  const change = async (name: string, id: string, box: Box) => {
+    await panel.getByRole('button', { name }).click();
+    await expect.poll(() => boxOf(dashboard, id)).toEqual(box);
+  };
+  await change('Align to the left', '115_2', [500, 160, 210, 90]);
+  await change('Same size', '170_1', [500, 270, 210, 90]);
+  await drag(page, dashboard, '[id="115_2"]', [0, 250]);
+  await change('Distribute vertically', '115_2', [500, 410, 210, 90]);
+  await journey.screenshot('designer-aligned');
+  expect(journey.errors).toEqual([]);
+});
+
+test('on a tablet a finger moves and resizes components', async () => {
+  const dashboard = await openDesigner({ viewport: { width: 1024, height: 768 }, hasTouch: true, isMobile: true });
+  const { page } = journey;
+  const fingers = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+    fingers.send('Input.dispatchTouchEvent', { type, touchPoints });
+  const dragFrom = async (found: string, [x, y]: [number, number]) => {
+    const box = (await dashboard.locator(found).boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
+    const from = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+    await touch('touchStart', from);
+    for (const part of [0.5, 1]) await touch('touchMove', { x: from.x + x * part, y: from.y + y * part });
+    await touch('touchEnd');
+  };
+  await dragFrom('[id="115_1"]', [-43, 28]);
+  await expect.poll(() => boxOf(dashboard, '115_1')).toEqual([450, 150, 210, 90]);
+  await dragFrom('#mr', [50, 0]);
+  await expect.poll(() => boxOf(dashboard, '115_1')).toEqual([450, 150, 260, 90]);
+  await journey.screenshot('designer-tablet');
+  expect(journey.errors).toEqual([]);
+});
