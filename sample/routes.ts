@@ -53,6 +53,7 @@ import { galleryPage } from './pages/gallery';
 import { infoForApp } from './pages/infoForApp';
 import { deleteAnalysis, saveAnalysis } from './pages/library';
 import { mainPage, mainPageOnDevice } from './pages/main';
+import { mapLayersPage, mapServerPage } from './pages/mapServer';
 import { markerMapOnMapKitPage, markerMapPage } from './pages/markerMap';
 import {
   dimensionsPage,
@@ -111,6 +112,8 @@ export const routes: Routes = {
   '/projects/{repository}/offline/data_user_{user}/appcache_data_frameAppCache{stage}_{component}.html': dataOnDevice,
   '/dimension.htm': comboPage,
   '/dimension.php': comboListPage,
+  '/mapServer.php': mapServerPage,
+  '/mapdata_properties.php': mapLayersPage,
   '/gmXylar.php': markerMapPage,
   '/gmXylarAppleMaps.php': markerMapOnMapKitPage,
   '/gallery.html': galleryPage,

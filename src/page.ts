@@ -36,8 +36,6 @@ type TableMenuBuilder = (
 export interface Later {
   ShowTBReport(event: Event): void;
   closePropsLayout(refresh?: string): void;
-  deleteComp(selection: object): void;
-  deleteSlideComp(action: number, slideShow: string): void;
   hDD_WD_TB(event: Event, phase: number): void;
   resetObjFormTabs(keepsTab: boolean): void;
   saveNewStage(group: Key, nextStep?: string): void;
@@ -53,6 +51,7 @@ export interface Later {
   aGbPerTypes: Record<Key, unknown>;
   bHaveColWithPeriodTable: boolean;
   cf_USE_ORIGINAL_DIM_ORDER: boolean;
+  currentEvent: Event | null;
   dcb_SetFilterRep_menuComp(answer: string, continuation: readonly unknown[]): void;
   getAddMenu: TableMenuBuilder;
   getPropsMenu: TableMenuBuilder;

@@ -6,11 +6,13 @@ import { queueLeaving } from './channel/queue';
 import './components/metadata';
 import { getPropertyCol, IsSelected } from './components/properties';
 import { componentTypes } from './components/types';
+import { DelComponent, mayDelComp, mayDelCompNotIE } from './deleting/deletion';
+import { deleteComp } from './deleting/removal';
+import { deleteSlideComp } from './deleting/slideShows';
 import { layout } from './layout/published';
 import { getMapReg_TableID } from './maps/feedingTable';
 import { mapMove, mapRePaint } from './maps/repainting';
 import { OnChangeColor, set_BackgroundImage } from './startUp/colours';
-import { DelComponent } from './startUp/deleting';
 import { body_keydown, body_keyup } from './startUp/keyboard';
 import { DropComponent, PaintComponent } from './startUp/paletteItem';
 import { RegObjects } from './startUp/registration';
@@ -34,12 +36,16 @@ export const designer = {
   body_keydown,
   body_keyup,
   checkCubes,
+  deleteComp,
+  deleteSlideComp,
   getFT_Component,
   getID_Component,
   getMapReg_TableID,
   getPropertyCol,
   mapMove,
   mapRePaint,
+  mayDelComp,
+  mayDelCompNotIE,
   queueLeaving,
   setFavRepJs,
   set_BackgroundImage,

@@ -87,8 +87,9 @@ function createMap(element: HTMLElement, settings: MapSettings): EngineMap {
       type = chosen;
       for (const listener of [...listeners.typeChange]) listener(type);
     },
+    /** Only panning is animated: what is asked for during an animated zoom would be lost. */
     moveTo: (center, zoom = leaflet.getZoom(), isAnimated = false) =>
-      void leaflet.setView(center, zoom, { animate: isAnimated }),
+      void leaflet.setView(center, zoom, { animate: isAnimated && zoom === leaflet.getZoom() }),
     fit: (area, smallestSpan = 0) =>
       void leaflet.fitBounds(toLeafletBounds(atLeast(area, smallestSpan)), { padding: [24, 40], animate: false }),
     addControl(control, corner = 'topLeft') {

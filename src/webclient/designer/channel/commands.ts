@@ -45,18 +45,19 @@ export function StgParams(target: string, option: string, value: string, reloads
   const save = isSave ? savePoint() : undefined;
   enqueue({
     command: [target, option, value, reloads],
-    async run(end) {
-      const isKnown = tellPlaces();
-      // What has failed to reach the server is not in what it would save.
-      if (isKnown !== true && !(await isKnown) && save) {
-        save.failed();
-        end();
-        return;
-      }
-      save?.begins();
-      sendCommand(fields, { ...route, showsProgress: isShown }, option !== 'COPY', (hasFailed) => {
+    run(end) {
+      const finish = (hasFailed: boolean) => {
         if (hasFailed) save?.failed();
         end();
+      };
+      tellPlaces((isKnown) => {
+        // What has not reached the server is not in what it would save.
+        if (save && !isKnown) {
+          finish(true);
+          return;
+        }
+        save?.begins();
+        sendCommand(fields, { ...route, showsProgress: isShown }, option !== 'COPY', finish);
       });
     },
   });

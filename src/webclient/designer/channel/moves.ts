@@ -21,6 +21,7 @@ export function queueMove(components: string, places: string, flag: Flag | undef
   enqueue({
     command: [components, 'Move', places, flag],
     isAlwaysReady: true,
+    isInBackground: true,
     run(end) {
       components.split(SEPARATOR).forEach((component, index) => {
         untold.set(component, values[index] ?? '');
@@ -30,9 +31,10 @@ export function queueMove(components: string, places: string, flag: Flag | undef
   });
 }
 
-/** A move that has failed is sent again before the next command. True at once when the server knows all. */
-export function tellPlaces(): true | Promise<boolean> {
-  return untold.size === 0 || post(0);
+/** A move that has failed is sent again before the next command, which goes on at once when there is none. */
+export function tellPlaces(goOn: (isKnown: boolean) => void): void {
+  if (untold.size === 0) goOn(true);
+  else void post(0).then(goOn);
 }
 
 /** These components go. */

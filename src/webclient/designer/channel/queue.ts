@@ -14,7 +14,9 @@ interface Step {
   run(end: () => void): void;
   /** None for what leaves the page. */
   command?: CommandCall;
-  /** It goes also while the page is not ready. */
+  /** People go on meanwhile; for all else the page is not ready before the answer. */
+  isInBackground?: boolean;
+  /** It needs no page that has started. */
   isAlwaysReady?: boolean;
 }
 
@@ -22,7 +24,7 @@ interface Step {
 const PAUSE = 100;
 
 const waiting: Step[] = [];
-let isBusy = false;
+let current: Step | undefined;
 let isGoingElsewhere = false;
 let timer = 0;
 
@@ -55,19 +57,19 @@ export function waitingCommands(): CommandCall[] {
 
 function sendNext(): void {
   const [next] = waiting;
-  if (isBusy || !next) return;
   clearTimeout(timer);
-  if (!page.bLoading && !next.isAlwaysReady) {
+  if (!next) return;
+  if (!mayGo(next)) {
     timer = window.setTimeout(sendNext, PAUSE);
     return;
   }
   waiting.shift();
-  isBusy = true;
-  let hasEnded = false;
+  current = next;
+  if (!next.isInBackground) page.bLoading = 0;
   const end = () => {
-    if (hasEnded) return;
-    hasEnded = true;
-    isBusy = false;
+    if (current !== next) return;
+    current = undefined;
+    if (!next.isInBackground) page.bLoading = 1;
     sendNext();
   };
   try {
@@ -76,4 +78,10 @@ function sendNext(): void {
     end();
     throw error;
   }
+}
+
+/** An answer may make the page ready itself, before it takes the next step. */
+function mayGo({ isAlwaysReady = false }: Step): boolean {
+  if (current?.isInBackground) return false;
+  return Boolean(page.bLoading) || (isAlwaysReady && !current);
 }

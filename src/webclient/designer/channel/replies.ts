@@ -29,12 +29,16 @@ export function runReply(reply: string): void {
   }
 }
 
+/** A text may hold what ends a statement elsewhere. */
+const STATEMENT = /(?:'[^'\\]*(?:\\.[^'\\]*)*'|"[^"\\]*(?:\\.[^"\\]*)*"|[^;'"])+/gs;
+
 /** What is no call keeps none of the others from running. */
 function callsIn(text: string): Call[] {
-  try {
-    return readCalls(text);
-  } catch {
-    const statements = text.split(/;|\n/).filter((statement) => statement.trim());
-    return statements.length > 1 ? statements.flatMap(callsIn) : [];
-  }
+  return (text.match(STATEMENT) ?? []).flatMap((statement) => {
+    try {
+      return readCalls(statement);
+    } catch {
+      return [];
+    }
+  });
 }

@@ -23,7 +23,6 @@ export function sendCommand(
 ): void {
   const main = parentPage();
   const finish = (hasFailed: boolean) => {
-    page.bLoading = 1;
     for (const button of SAVING_BUTTONS) main?.obj_ly_toolbar_mainFrame?.enableItem(button);
     showIdle();
     end(hasFailed);
@@ -32,7 +31,6 @@ export function sendCommand(
     finish(true);
     tell(message);
   };
-  page.bLoading = 0;
   showBusy();
   if (route.showsProgress) main?.objMainLayout?.cells('b').progressOn();
   if (main?.bDashSaved && changesButtons)

@@ -3,8 +3,8 @@ import { page } from '../../../page';
 import { call } from '../../common/attempt';
 import { GetElementWithId } from '../../common/elements';
 import { parentPage } from '../../common/parentPage';
+import { DelComponent } from '../deleting/deletion';
 import '../layout/selectionState';
-import { DelComponent } from './deleting';
 
 const DELETE = 46;
 const ARROWS = [37, 38, 39, 40];

@@ -58,11 +58,16 @@ export function RegObjects(): void {
 
 function registerComponent(component: string): void {
   const [type, number] = [typeIn(component), numberIn(component)];
-  const others = ELEMENTS[type]?.(number) ?? [];
-  const element = [component, ...others].map(GetElementWithId).find((found) => found !== null) ?? null;
+  const element = elementOf(component);
   PREPARATIONS[type]?.(component, element);
   const part = GetElementWithId(PARTS[type]?.(number) ?? '');
   for (const each of [part, element]) if (each) call(window, { registerMovingObject: [each] });
+}
+
+/** What shows a component, and is moved for it. */
+export function elementOf(component: string): HTMLElement | null {
+  const others = ELEMENTS[typeIn(component)]?.(numberIn(component)) ?? [];
+  return [component, ...others].map(GetElementWithId).find((found) => found !== null) ?? null;
 }
 
 function paintMap(component: string): void {

@@ -6,12 +6,14 @@ import { askForValue } from '../../common/dialogs/askForValue';
 import { askYesNo } from '../../common/dialogs/askYesNo';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { setFieldValue } from '../../common/elements';
-import { formWithId, sendWith, submitForm } from '../../common/forms';
+import { formWithId, sendWith } from '../../common/forms';
 import { parentPage } from '../../common/parentPage';
 import { stagePage } from '../../common/stagePages';
 import '../../common/texts/table';
 import { Stage } from '../../stage/opening/stages';
+import { postForNextPage } from '../../stage/posts/nextPage';
 import { postIntoUpdateFrame } from '../../stage/posts/updateFrame';
+import { hidePogressPage, ShowPogressPage } from '../../stage/posts/waitOverlay';
 
 /** Between the name, the group and the picture of a new dashboard. */
 const SEPARATOR = '_XWSNewStg_';
@@ -48,8 +50,12 @@ export function SetStageModalValues(newStage: string): void {
 export function GoStageNotExported(stage: number | string): void {
   whenSaved(`GoStageNotExported,${stage}`, () => {
     const main = parentPage();
+    const wasEdited = main?.bDashEditionMode ?? false;
     if (main) main.bDashEditionMode = true;
-    postDesignForm('loadeditstage.php', { idnStage: `${stage}`, idCompOption: 'DB', idCompNewValue: 'Load' });
+    const fields = { idnStage: `${stage}`, idCompOption: 'DB', idCompNewValue: 'Load' };
+    postDesignForm('loadeditstage.php', fields, () => {
+      if (main) main.bDashEditionMode = wasEdited;
+    });
   });
 }
 
@@ -85,7 +91,12 @@ function whenSaved(nextStep: string, run: () => void): void {
   askYesNo({ title: page.ML.Stage, message: page.ML[745] }, answered(save), answered(run));
 }
 
-function postDesignForm(address: string, fields: Readonly<Record<string, string>>): void {
+function postDesignForm(address: string, fields: Readonly<Record<string, string>>, stayed?: () => void): void {
   for (const [id, value] of Object.entries(fields)) setFieldValue(id, value);
-  submitForm(formWithId('idNewStgForm'), '_self', page.jsDir + address);
+  ShowPogressPage();
+  const stays = () => {
+    hidePogressPage();
+    stayed?.();
+  };
+  postForNextPage(window as unknown as StagePage, page.jsDir + address, stays, formWithId('idNewStgForm'));
 }

@@ -2,7 +2,7 @@
 import { page, type StagePage } from '../../../page';
 import { endWaiting, markFailed, markWaiting } from '../../common/componentMarks';
 import { fieldWithId, setFieldValue } from '../../common/elements';
-import { formWithId, sendWith, submitForm } from '../../common/forms';
+import { formWithId, sendWith } from '../../common/forms';
 import { isDesigning } from '../../common/pageKind';
 import { parentPage } from '../../common/parentPage';
 import { isInPhoneApp } from '../../common/session';
@@ -65,9 +65,14 @@ function addressOfWhole(): string {
 
 function reloadInDesigner(stageNumber: number): void {
   const form = formWithId('idNewStgForm');
-  const fields = { idnStage: String(stageNumber), idCompOption: 'DB', idCompNewValue: 'Load' };
-  sendWith(fields, () => submitForm(form, '', 'loadeditstage.php'));
-  form.setAttribute('action', 'addnewstage.php');
   const main = parentPage();
+  const wasSaved = main?.bDashSaved ?? true;
+  const stays = () => {
+    hidePogressPage();
+    if (main) main.bDashSaved = wasSaved;
+  };
+  const fields = { idnStage: String(stageNumber), idCompOption: 'DB', idCompNewValue: 'Load' };
+  sendWith(fields, () => postForNextPage(window as unknown as StagePage, 'loadeditstage.php', stays, form));
+  form.setAttribute('action', 'addnewstage.php');
   if (main) main.bDashSaved = true;
 }

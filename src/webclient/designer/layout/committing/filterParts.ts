@@ -45,7 +45,7 @@ export function setZIndexAllComponent(filter: HTMLElement): void {
   for (const [, part] of partsOf(component)) part.style.zIndex = filter.style.zIndex;
 }
 
-function* partsOf(component: string): Generator<[beginning: string, part: HTMLElement]> {
+export function* partsOf(component: string): Generator<[beginning: string, part: HTMLElement]> {
   for (const beginning of Object.keys(PARTS)) {
     const part = document.getElementById(beginning + numberIn(component));
     if (part) yield [beginning, part];

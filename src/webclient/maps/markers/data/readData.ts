@@ -53,7 +53,10 @@ function takeNewMarkers(): void {
     page.sDataDesc = map.sDataDesc;
     page.bAlreadyLoaded = page.map !== undefined;
   }
-  for (const shown of page.bMapKit ? page.annotationsArrayVisible : page.markersArray) shown.remove();
+  // A marker that failed is missing among them: `forEach` leaves it out.
+  (page.bMapKit ? page.annotationsArrayVisible : page.markersArray).forEach((shown) => {
+    shown.remove();
+  });
   page.markersArray = [];
   page.aMarkersInf = [];
 }

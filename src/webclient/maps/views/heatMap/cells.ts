@@ -1,11 +1,11 @@
 /** What a heat map is drawn of, and what it answers to the pointer. */
-import { type Selection, select } from 'd3-selection';
+import type { Selection } from 'd3-selection';
 import { page } from '../../../../page';
 import { executeDrillDown } from '../../../common/actions/drillDown';
 import type { MapViewItem } from '../data/items';
 import type { RowLabel } from '../data/map';
-import { newDrawing } from '../services/drawing';
 import { setLabelFont } from '../services/settings';
+import type { Drawing } from '../services/start';
 import { hideTooltip, showTitles } from '../services/tooltip';
 import type { HeatMapLayout } from './layout';
 import { type Axis, columnPlace, rowPlace, sortbylabel } from './sorting';
@@ -26,11 +26,10 @@ interface Name {
   place: number;
 }
 
-export function drawHeatMap(contents: HeatMapContents): void {
-  const { containerId, cells, layout } = contents;
+export function drawHeatMap(drawing: Drawing, contents: HeatMapContents): void {
+  const { cells, layout } = contents;
   const { size, top, left, rowNames, columnNames } = layout;
-  const width = size * columnNames.length + left + 5;
-  const drawing = select(newDrawing(containerId, width, size * rowNames.length + top + 5));
+  drawing.attr('width', size * columnNames.length + left + 5).attr('height', size * rowNames.length + top + 5);
   drawing.attr('class', page.bWD_Mode === 1 ? 'heatMap isDesigned' : 'heatMap');
   const grid: Grid = drawing.append('g').attr('transform', `translate(${left},${top})`);
   const isDescending = { r: false, c: false };

@@ -5,7 +5,7 @@ import { myLogD } from '../../../common/log';
 import type { MapViewItem } from '../data/items';
 import type { RowLabel } from '../data/map';
 import { gradiantBetweenTwoColors } from '../services/colours';
-import { newDrawing, showNoData } from '../services/drawing';
+import { startView } from '../services/start';
 import { drawHeatMap } from './cells';
 import { layoutOf } from './layout';
 
@@ -25,20 +25,16 @@ export function HeatMap(
   _bViewAlarms: unknown, // cells that show alarms have their colours
   alignment: 'left' | 'right', // of the names of rows
 ): void {
-  if (Number(background) !== -1) {
-    const colour = String(decimalColorToHTMLcolor(background));
-    for (const id of [containerId, containerId.split('_')[0] ?? ''])
-      GetElementWithId(id)?.style.setProperty('background', colour);
-  }
+  const block = GetElementWithId(containerId.split('_')[0] ?? '');
+  if (block && Number(background) !== -1) block.style.background = String(decimalColorToHTMLcolor(background));
   if (colLabels.length === 0 && rowLabels.length === 0) myLogD('HeatMap, colLabels && rowLabels are not set.');
-  if (colLabels.length === 0 || rowLabels.length === 0 || cells.length === 0) {
-    showNoData(newDrawing(containerId, width, height), width, height, background);
-    return;
-  }
+  const hasData = colLabels.length > 0 && rowLabels.length > 0 && cells.length > 0;
+  const drawing = startView(containerId, width, height, background, hasData);
+  if (!drawing) return;
   // Where cells open dashboards, the names of columns have no room.
   const hasColumnNames = (cells[0]?.eas?.indexOf('FilterStage') ?? -1) <= 0;
   const room = { containerId, width, height, leastSize, mostHeight: hasColumnNames ? mostHeight : 0 };
-  drawHeatMap({
+  drawHeatMap(drawing, {
     containerId,
     cells,
     rowLabels,

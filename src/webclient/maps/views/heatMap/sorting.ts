@@ -26,7 +26,7 @@ export function sortbylabel(axis: Axis, place: number, isDescending: boolean, { 
     .filter((cell) => cell[own] === place + 1)
     .sort((one, next) => ((one.value ?? 0) - (next.value ?? 0)) * (isDescending ? -1 : 1));
   const places = new Map(sorted.map((cell, at) => [cell[other], at]));
-  const moving = grid.transition().duration(DURATION);
+  const moving = grid.transition(axis).duration(DURATION); // rows and columns may move at the same time
   const placeOf = (at: number | undefined) => places.get(at) ?? (at ?? 1) - 1;
   moving
     .selectAll<SVGRectElement, MapViewItem>('.cell')

@@ -1,9 +1,9 @@
 /** A Venn diagram: a circle for each column of a table, as large as the number of rows in which that has a value. */
 import { greedyLayout, type ISetOverlap, venn } from '@upsetjs/venn.js';
-import { type Colour, decimalColorToHTMLcolor } from '../../../common/colours/conversions';
+import type { Colour } from '../../../common/colours/conversions';
 import { GetElementWithId } from '../../../common/elements';
 import type { MapViewData, VennOverlap, VennSet } from '../data/items';
-import { clearPreviousSVG, newDrawing, showNoData } from '../services/drawing';
+import { startView } from '../services/start';
 import { drawD3Diagram } from './circles';
 
 /** Two sets, of which the second lies wholly in the first. */
@@ -20,33 +20,19 @@ export function Venn(
   background: Colour,
   _clearFilter = '', // its clicks filter nothing
 ): void {
-  const container = GetElementWithId(containerId);
-  if (!container) return;
-  if (Number(background) !== -1) container.style.background = String(decimalColorToHTMLcolor(background));
   const sets = data?.sets?.filter(({ size }) => size > 0) ?? [];
-  if (!data || sets.length === 0) {
-    showNoData(newDrawing(containerId, width, height), width, height, background);
-    return;
-  }
+  const container = GetElementWithId(containerId);
+  if (!startView(containerId, width, height, background, sets.length > 0) || !container || !data) return;
   const areas = areasOf(sets, data.overlaps ?? []);
-  const draw = (layout: typeof venn) => {
-    clearPreviousSVG(containerId);
-    drawD3Diagram(container, layout(areas), width, height, { sets });
-  };
+  const draw = (layout: typeof venn) => drawD3Diagram(container, layout(areas), width, height, { sets });
   if (sets.length <= MOST_OPTIMISED) {
     draw(venn);
     return;
   }
   draw(greedyLayout);
   const sizes = new Map(sets.map(({ i, size }) => [i, size]));
-  const inclusions = (data.overlaps ?? []).filter(({ sets, size }) => sizes.get(sets[1]) === size);
-  if (
-    circleInsideIsWrong(
-      containerId,
-      inclusions.map(({ sets }) => sets),
-    )
-  )
-    draw(venn);
+  const inclusions = (data.overlaps ?? []).flatMap(({ sets, size }) => (sizes.get(sets[1]) === size ? [sets] : []));
+  if (circleInsideIsWrong(containerId, inclusions)) draw(venn);
 }
 
 /** What the layouts want: each set, and each pair of them, also those that share nothing. */

@@ -17,10 +17,15 @@ const LONGEST = 15;
 /** How long the words may be placed at a time, so that the page answers meanwhile. */
 const SLICE = 10;
 const GONE = 1e-6;
+/** What a letter takes of the board, with the gaps around its word, in squares of its size. */
+const ROOM = 1.6;
+
+type Bounds = readonly [{ x: number; y: number }, { x: number; y: number }];
 
 interface Word extends cloud.Word {
   data: MapViewItem;
   text: string;
+  size: number;
 }
 
 export function WordCloud(
@@ -47,14 +52,15 @@ export function WordCloud(
   const [largest = 0, smallest = 0] = [data[0], data.at(-1)].map((item) => (item && amountOf(item)) || 1);
   const range = [smallest, largest > smallest ? largest : smallest + 1]; // words of one size are small, before the cloud grows
   const sizeOf = scaleSqrt(range, [minFontSize, maxFontSize]).clamp(true);
-  const words = data
-    .slice(0, maxWords)
-    .map((item) => ({ data: item, text: plainText(item.key ?? '').slice(0, LONGEST) }));
+  const words = data.slice(0, maxWords).map((item) => {
+    return { data: item, text: plainText(item.key ?? '').slice(0, LONGEST), size: sizeOf(amountOf(item)) };
+  });
+  const board = boardFor(words, width, height);
   const show = (placed: Word[], bounds?: Bounds) => {
     const field = select(drawing)
       .append('g')
       .attr('class', 'wordCloud')
-      .attr('transform', filling(width, height, bounds));
+      .attr('transform', filling(width, height, board, bounds));
     const shapes = field
       .selectAll<SVGTextElement, Word>('text')
       .data(placed)
@@ -70,8 +76,8 @@ export function WordCloud(
   };
 
   const angle = (maxAngle - minAngle) / (orientations - 1);
-  const layout = cloud<Word>().size([width, height]).words(words).timeInterval(SLICE).spiral('rectangular');
-  layout.font(`"${fontName}", "Arial Bold", sans-serif`).fontSize(({ data }) => sizeOf(amountOf(data)));
+  const layout = cloud<Word>().size(board).words(words).timeInterval(SLICE).spiral('rectangular');
+  layout.font(`"${fontName}", "Arial Bold", sans-serif`).fontSize(({ size }) => size);
   layout.text(({ text }) => text);
   // The largest word lies level.
   layout.rotate((_word, at) => minAngle + ((at + (orientations >> 1)) % orientations) * angle);
@@ -79,14 +85,18 @@ export function WordCloud(
   layout.on('end', show).start();
 }
 
-/** The corners of the cloud on its board. */
-type Bounds = readonly [{ x: number; y: number }, { x: number; y: number }];
+/** As wide for its height as the view, and large enough for all words. */
+function boardFor(words: readonly { text: string; size: number }[], width: number, height: number): [number, number] {
+  const area = words.reduce((sum, { text, size }) => sum + text.length * size * size * ROOM, 0);
+  const scale = Math.max(1, Math.sqrt(area / (width * height)));
+  return [Math.ceil(width * scale), Math.ceil(height * scale)];
+}
 
-/** Makes the cloud fill the view. Its words have their places from the middle of the board. */
-function filling(width: number, height: number, bounds?: Bounds): string {
+/** Makes the cloud, which has grown from the middle of its board, fill the view. `bounds`: its corners on the board. */
+function filling(width: number, height: number, board: readonly [number, number], bounds?: Bounds): string {
   const middle = `translate(${width >> 1},${height >> 1})`;
   if (!bounds) return middle;
   const [start, end] = bounds;
-  const growth = Math.min(width / (end.x - start.x), height / (end.y - start.y));
-  return `${middle}scale(${growth})translate(${(width - start.x - end.x) / 2},${(height - start.y - end.y) / 2})`;
+  const scale = Math.min(width / (end.x - start.x), height / (end.y - start.y));
+  return `${middle}scale(${scale})translate(${(board[0] - start.x - end.x) / 2},${(board[1] - start.y - end.y) / 2})`;
 }

@@ -18,6 +18,7 @@ export function fill_Cols(keys: readonly string[], names: readonly string[], rol
   const rows = keys.map((key, index) => {
     const row = document.createElement('tr');
     row.id = key;
+    row.className = 'mapIndicator';
     row.insertCell().textContent = names[index] ?? '';
     row.insertCell().innerHTML = roleChooser(key, roles[index] ?? '');
     row.addEventListener('click', () => set_color(row));

@@ -1,25 +1,40 @@
 /** The steps in which people choose what feeds a layer. They are those that lead to a new analysis. */
 import { page } from '../../../../../page';
-import { openWindowDialog } from '../../../../common/dialogs/opening';
+import { ui } from '../../../../../surroundings/ui/ui';
+import type { Win } from '../../../../../surroundings/ui/windows';
+import '../../../../common/designerWindow';
 import { setFieldValue } from '../../../../common/elements';
+import '../../../../common/texts/table';
 import { getCubeName } from '../../../../data/catalogue/cubeList';
 import { showIndicators } from './layerList';
 
-const SIZE = [700, 580] as const;
-
 export function EditData(): void {
-  openStep(1, '');
+  const title = `MapData - ${page.ML[168]}`;
+  const steps = ui.windows().open({ id: 'steps', title, width: 560, height: 480, center: true, modal: true });
+  showStep(steps, 1, '');
 }
 
-/** @param query what was chosen before. Without an answer, the layer keeps its data. */
-function openStep(step: number, query: string): void {
-  const address = `new_ent_ana_${step}.php?sReportType=0&bAsReport=1&bAsModal=1&${encoded(query)}`;
-  const title = `MapData - ${page.ML[168]}`;
-  openWindowDialog(address, [window, title], null, ...SIZE, (answer: string) => {
-    const [next = '', chosen = ''] = answer.split('_XWSepModal_');
-    if (/^[1-4]$/.test(next)) openStep(Number(next), chosen);
-    else if (chosen.trim()) takeData(chosen);
-  });
+/** @param query what was chosen before */
+function showStep(steps: Win, step: number, query: string): void {
+  let answer = '';
+  page._dlgInput = [window, steps.title];
+  page._dlgCallback = (given) => {
+    answer = given ?? '';
+  };
+  // A step closes once it has answered, and another one may take its place.
+  page.objWDDialog = { close: () => goOn(steps, answer) };
+  steps.load(`new_ent_ana_${step}.php?sReportType=0&bAsReport=1&bAsModal=1&${encoded(query)}`);
+}
+
+/** Without an answer, the layer keeps its data. */
+function goOn(steps: Win, answer: string): void {
+  const [next = '', chosen = ''] = answer.split('_XWSepModal_');
+  if (/^[1-4]$/.test(next)) {
+    showStep(steps, Number(next), chosen);
+    return;
+  }
+  steps.close?.();
+  if (chosen.trim()) takeData(chosen);
 }
 
 /** The steps write values as they are. */

@@ -1,17 +1,15 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../../../page';
-import { openWindowDialog } from '../../../../common/dialogs/opening';
+import { ui } from '../../../../../surroundings/ui/ui';
+import type { WindowSet } from '../../../../../surroundings/ui/windows';
 import { stateText } from './answer';
 import { EditData } from './layerData';
 import { AddLayer, EditLayer, LayerCancel, LayerSave } from './layerList';
 import { On_Start } from './serverMaps';
 
-vi.mock('../../../../common/dialogs/opening');
-
 const DATA = 'C7,D10,PK4,PDActRel, -1,I';
 
 beforeEach(() => {
-  vi.clearAllMocks();
   document.body.innerHTML = `
 <select id="cmbMapas"></select><select id="cmbLayers"></select><select id="cmbTipos"></select><select id="cmbColsRef"></select>
 <select id="cmbLayersList" size="4"></select><input id="txtLayer"><input id="txtCubo"><input id="txtDimension">
@@ -26,15 +24,16 @@ beforeEach(() => {
 const list = () => document.querySelector('#cmbLayersList') as HTMLSelectElement;
 const field = (id: string) => document.getElementById(id) as HTMLInputElement;
 
-/** Answers the steps one after the other, as people do. */
+/** Answers the steps one after the other, as people do. Closes the one after the last answer. */
 function chooseData(...answers: string[]): string[] {
   const asked: string[] = [];
-  vi.mocked(openWindowDialog).mockImplementation((address, _given, _kept, _width, _height, onAnswer) => {
-    asked.push(address);
-    const answer = answers.shift();
-    if (answer) (onAnswer as (answer: string, kept: null) => void)(answer, null);
-  });
+  const load = vi.fn((address: string) => asked.push(address));
+  vi.spyOn(ui, 'windows').mockReturnValue({ open: () => ({ load, close: vi.fn() }) } as unknown as WindowSet);
   EditData();
+  for (const answer of [...answers, undefined]) {
+    page._dlgCallback?.(answer, null);
+    page.objWDDialog?.close?.();
+  }
   return asked;
 }
 

@@ -1,0 +1,121 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { type MainPage, page } from '../../../page';
+import { parentPage } from '../../common/parentPage';
+import '../components/metadata';
+import { StgParams } from './commands';
+
+const FIELDS = ['CompId', 'CompOption', 'CompNewValue', 'bReload', 'dashsgroupkey', 'scrollAtAddComp'];
+const main = parentPage() as MainPage;
+const toolbar = { enableItem: vi.fn(), disableItem: vi.fn(), isEnabled: () => true };
+/** What the forms send: where, and what in the command's own fields. */
+let posts: string[];
+/** What is sent in the background. */
+let moves: string[];
+let answerMove: (answer: Response) => void;
+
+beforeEach(() => {
+  [posts, moves] = [[], []];
+  Object.assign(window, { bLoading: 1, jsDir: '' });
+  Object.assign(main, { bDashSaved: true, obj_ly_toolbar_mainFrame: toolbar });
+  vi.clearAllMocks();
+  document.body.innerHTML = `<iframe id="frameUpdate" name="frameUpdate"></iframe><form id="ScenForm">
+    <input id="nStage" value="70">${FIELDS.map((id) => `<input id="${id}" name="${id}">`).join('')}</form>`;
+  vi.spyOn(HTMLFormElement.prototype, 'submit').mockImplementation(function (this: HTMLFormElement) {
+    const values = Array.from(new FormData(this).values()).join('|');
+    posts.push([this.target, this.getAttribute('action'), values].join(' '));
+  });
+  vi.spyOn(window, 'fetch').mockImplementation((_, request) => {
+    moves.push(`${new URLSearchParams(String(request?.body)).get('CompId')} ${request?.body}`);
+    return new Promise((resolve) => {
+      answerMove = resolve;
+    });
+  });
+});
+afterEach(() => vi.restoreAllMocks());
+
+/** The server's page for the command that is under way. */
+async function answer(text = '<script></script>'): Promise<void> {
+  const { length } = posts;
+  (document.getElementById('frameUpdate') as HTMLIFrameElement).srcdoc = text;
+  await expect.poll(() => page.bLoading === 1 || posts.length > length).toBe(true);
+}
+
+const NEW_PAGE = '_self loadeditstage.php';
+const UPDATE = 'frameUpdate loadeditstage.php?update=1';
+const NOTE = 'frameUpdate loadeditstage.php';
+
+test.each<[string, string, string, number | boolean, string]>([
+  ['Stage', 'Res', '800x600', 1, NEW_PAGE],
+  ['140_1', 'BorderType', '1', 1, NEW_PAGE],
+  ['140_1', 'Delete', '', 1, UPDATE],
+  ['155_1', 'CHARTCOLGalleryScs', 'bar_XWSep_2', 0, NEW_PAGE],
+  ['155_1', 'HIDE', '4', true, UPDATE],
+  ['115_1', 'multiselwizaction', '[]', 0, NOTE],
+  ['', 'NewComp', '115,10,10,200,90', 1, UPDATE],
+  ['', 'NewComp', '332,10,10,200,90', 1, NEW_PAGE],
+  ['', 'NewComp', '180,10,10,200,90,{"effect":"Markers_Pin"}', 1, NEW_PAGE],
+  ['110_2', 'LINK', '12,5,1', 1, NEW_PAGE],
+  ['110_2', 'LINK', '12,5,0', 1, UPDATE],
+])('%s %s %s is answered by the right kind of page', (target, option, value, flag, way) => {
+  StgParams(target, option, value, flag);
+  const sentFlag = option === 'CHARTCOLGalleryScs' ? 1 : flag;
+  expect(posts).toEqual([`${way} ${target}|${option}|${value}|${sentFlag}||`]);
+  expect(FIELDS.map((id) => document.querySelector<HTMLInputElement>(`#${id}`)?.value)).toEqual([
+    '',
+    '',
+    '',
+    '1',
+    '',
+    '',
+  ]);
+});
+
+test('commands and moves go one after the other, and none is lost', async () => {
+  StgParams('155_1', 'HIDE', '4', 1);
+  StgParams('155_1', 'Move', '20,80,460,240,0', 0);
+  StgParams('115_1', 'Delete', '', 1);
+  expect([posts.length, moves.length, page.bLoading]).toEqual([1, 0, 0]);
+  await answer();
+  expect([posts.length, moves.length]).toEqual([1, 1]);
+  answerMove(new Response());
+  await expect.poll(() => posts).toHaveLength(2);
+  expect(posts[1]).toContain('115_1|Delete');
+  await answer();
+});
+
+test('a dashboard counts as saved only when all of it is', async () => {
+  StgParams('', 'DB', 'Save', 0);
+  expect([main.bDashSaved, toolbar.disableItem.mock.calls]).toEqual([true, [['save'], ['preview']]]);
+  StgParams('115_1', 'Delete', '', 1);
+  expect(main.bDashSaved, 'this came later').toBe(false);
+  await answer();
+  await answer();
+  StgParams('', 'DB', 'Save', 0);
+  await answer('Out of memory');
+  expect(main.bDashSaved).toBe(false);
+  document.querySelector<HTMLElement>('dialog button')?.click(); // says so
+  expect(toolbar.enableItem).toHaveBeenLastCalledWith('preview');
+});
+
+test('a move that fails is told, and is sent again before the dashboard is saved', async () => {
+  StgParams('155_1', 'Move', '20,80,460,240,0', 0);
+  answerMove(new Response('', { status: 500 }));
+  await expect.poll(() => document.querySelector('dialog')?.textContent).toContain(page.ML[785]);
+  document.querySelector<HTMLElement>('dialog button')?.click();
+  StgParams('', 'DB', 'Save', 0);
+  expect([moves.length, posts.length]).toEqual([2, 0]);
+  expect(moves[1]).toContain('CompNewValue=20%2C80%2C460%2C240%2C0');
+  answerMove(new Response());
+  await expect.poll(() => posts).toHaveLength(1);
+  await answer();
+  expect(main.bDashSaved).toBe(true);
+});
+
+test('the answer to a move changes the page by the functions that are offered, and by nothing else', async () => {
+  const [UpdateValue, close] = [vi.fn(), vi.fn()];
+  Object.assign(window, { UpdateValue, close });
+  StgParams('155_1', 'Move', '20,80,460,240,0', 0);
+  answerMove(new Response("text/*EVALINI*/close(); var x = 1; UpdateValue('TD1', 'a;b');/*EVALFIN*/"));
+  await expect.poll(() => UpdateValue.mock.calls).toEqual([['TD1', 'a;b']]);
+  expect(close).not.toHaveBeenCalled();
+});

@@ -1,0 +1,86 @@
+import { expect, test, vi } from 'vitest';
+import { page } from '../../../page';
+import { parentPage } from '../../common/parentPage';
+import { cJovrelTable } from '../../table/model/table';
+import { StgParams } from '../channel/commands';
+import { layOut, select } from '../layout/testLayout';
+import { DelComponent, mayDelComp, mayDelCompNotIE } from './deletion';
+import { deleteSlideComp } from './slideShows';
+
+vi.mock('../channel/commands');
+
+/** Places components, tells the page of them, and selects some. */
+function design(ids: string, selected = '') {
+  const components = ids.split(' ');
+  layOut(Object.fromEntries(components.map((id, index) => [id, [0, 50 * index, 40, 40]])));
+  const entries = () => Object.fromEntries(components.map((id) => [id, []]));
+  const aCompsInfo = { INFO: entries(), BLOCKED: entries(), SYNC: {}, FILTER: {} };
+  Object.assign(window, { aCompsStg: [...components], aCompsInfo, oEASJovrelTable: {} });
+  vi.mocked(StgParams).mockClear();
+  return selected ? select(...selected.split(' ')) : null;
+}
+
+const left = () => Array.from(document.querySelectorAll('[multiselect]'), ({ id }) => id).join(' ');
+const sent = () => vi.mocked(StgParams).mock.calls.map(([components]) => components);
+const table = (fields: object) => Object.assign(new cJovrelTable(), { Visible: true }, fields);
+
+test('everything selected goes with one command, but not what a hint points at', () => {
+  const main = design('115_1 115_2 115_3 115_4', '115_2 115_1 115_3');
+  Object.assign(page.aMovingObject.DivDash_XWSep_115_3 ?? {}, { compHint: true });
+  if (main) DelComponent(main);
+  expect([left(), page.aCompsStg, page.oMovingObject]).toEqual(['115_3 115_4', ['115_3', '115_4'], null]);
+  expect(vi.mocked(StgParams).mock.calls).toEqual([['115_2_XWSep_115_1', 'Delete', '', 1]]);
+  expect(document.querySelector('.selectionFrame')).toBeNull();
+});
+
+test('a component that is not selected can be deleted, and the main selection stays', () => {
+  design('115_1 115_2', '115_1');
+  mayDelComp(1, '115_2');
+  expect([left(), sent(), page.oMovingObject?.divOrig?.id]).toEqual(['115_1', ['115_2'], '115_1']);
+});
+
+test('a table that feeds a chart only hides; without its chart it goes, and others keep their definitions', () => {
+  design('155_1 170_1', '155_1');
+  const feeding = table({ bChart: true, GraphMD: '1,2,3,4|POS|' });
+  Object.assign(window, { oEASJovrelTable: { TD1: feeding }, aMetaTD: { TD1: [], TD12: [] } });
+  document.body.insertAdjacentHTML('beforeend', '<input id="TD1Solo_70" value="x"><input id="TD12Solo_70" value="x">');
+  mayDelCompNotIE();
+  expect([left(), feeding.Visible, sent()]).toEqual(['155_1 170_1', false, ['155_1']]);
+  feeding.Visible = true;
+  mayDelComp(1, '170_1');
+  expect([left(), feeding.bChart, feeding.GraphMD]).toEqual(['155_1', false, '']);
+  mayDelComp(1, '155_1');
+  const fields = Array.from(document.querySelectorAll('input'), ({ value }) => value);
+  expect([left(), fields, Object.keys(page.aMetaTD)]).toEqual(['', ['', 'x'], ['TD12']]);
+});
+
+test('a slide show asks first, and its components go or stay', () => {
+  const removeSlideComp = vi.fn();
+  Object.assign(parentPage() ?? {}, { removeSlideComp });
+  const place = () => {
+    const selected = design('335_1 115_1 115_2', '335_1');
+    Object.assign(document.getElementById('335_1')?.dataset ?? {}, { groupcomponents: '115_1,115_2' });
+    const hidden = document.getElementById('115_2') as HTMLElement;
+    Object.assign(hidden.dataset, { slide: '335_1', activeslide: 'b' });
+    hidden.style.visibility = 'hidden';
+    return selected;
+  };
+  const selected = place();
+  if (selected) DelComponent(selected);
+  expect(removeSlideComp).toHaveBeenCalledWith('335_1', deleteSlideComp);
+  expect([left(), sent()]).toEqual(['335_1 115_1 115_2', []]);
+  deleteSlideComp(2, '335_1');
+  const { dataset, style } = document.getElementById('115_2') as HTMLElement;
+  expect([left(), sent(), { ...dataset }, style.visibility]).toEqual(['115_1 115_2', ['335_1'], {}, '']);
+  place();
+  deleteSlideComp(1, '335_1');
+  expect([left(), sent(), page.oMovingObject]).toEqual(['', ['115_1_XWSep_115_2_XWSep_335_1'], null]);
+});
+
+test('while the delete item hovers, the title tells what it would delete', () => {
+  design('115_1 334_1');
+  const before = top?.document.title;
+  expect([mayDelComp(0, '115_1'), top?.document.title]).toEqual([false, 'Delete - Plus Cell']);
+  expect([mayDelComp(0, '334_1'), top?.document.title]).toEqual([true, document.title]);
+  if (top && before !== undefined) top.document.title = before;
+});

@@ -1,0 +1,83 @@
+/** Deletes a component that was asked for, and all that is selected besides. */
+import { type DesignerPage, type MainPage, page, pageWith } from '../../../page';
+import { getObjectHaveGoParent, goToParentObject } from '../../common/componentElement';
+import { FT_CHART, FT_SLIDE } from '../../common/componentTypes';
+import { getFT_Component } from '../../common/designedIds';
+import { parentPage } from '../../common/parentPage';
+import { tableWithId } from '../../table/model/tablesOfPage';
+import { StgParams } from '../channel/commands';
+import { numberIn, typeIn } from '../layout/components';
+import { releaseaMovObjs } from '../layout/selection/releasing';
+import type { MovingObject } from '../layout/selectionFrame/movingObject';
+import { BETWEEN_IDS } from '../layout/selectionState';
+import { elementOf } from '../startUp/registration';
+import { showDeletion } from './hoverTitle';
+import { deleteComp } from './removal';
+import { deleteSlideComp } from './slideShows';
+
+const APPLIES = 1;
+
+/**
+ * Phase 1 deletes; before that the pointer only hovers, and true refuses what can't be deleted so. Without a component it
+ * is the one under the pointer.
+ */
+export function mayDelComp(phase: number, component?: string): boolean | undefined {
+  const element = component === undefined ? componentUnderPointer() : elementOf(component);
+  const id = component ?? (element && getFT_Component(element.id));
+  if (!id) return undefined;
+  if (phase !== APPLIES) return !showDeletion(typeIn(id));
+  if (asksAboutSlideShow(id)) return undefined;
+  if (typeIn(id) === FT_CHART) hideChart(id);
+  const main = page.oMovingObject;
+  const isSelected = main?.divOrig && getFT_Component(main.divOrig.id) === id;
+  deleteComp(isSelected ? main : null, element?.id ?? id);
+  deleteSelected(id);
+  return undefined;
+}
+
+/** The designer's toolbar deletes what is selected. */
+export function mayDelCompNotIE(): void {
+  const selected = page.oMovingObject?.divOrig;
+  if (selected) mayDelComp(APPLIES, getFT_Component(selected.id));
+}
+
+/** The Delete key does the same. */
+export function DelComponent(selection: MovingObject): void {
+  if (!selection.divOrig) return;
+  const component = getFT_Component(selection.divOrig.id);
+  if (asksAboutSlideShow(component)) return;
+  deleteComp(selection);
+  deleteSelected(component);
+}
+
+/** What lies in a slide show may stay. While people are asked, nothing is deleted. */
+function asksAboutSlideShow(component: string): boolean {
+  const main = typeIn(component) === FT_SLIDE ? pageWith<MainPage>(parentPage(), 'removeSlideComp') : undefined;
+  main?.removeSlideComp?.(component, deleteSlideComp);
+  return main !== undefined;
+}
+
+/** With one command for all. */
+function deleteSelected(first: string): void {
+  const components = new Set([first]);
+  for (const frame of Object.values(page.aMovingObject)) {
+    if (!frame?.divOrig || frame.compHint) continue;
+    components.add(getFT_Component(frame.divOrig.id));
+    deleteComp(frame);
+  }
+  releaseaMovObjs(true); // what is left only pointed at components
+  StgParams([...components].join(BETWEEN_IDS), 'Delete', '', 1);
+}
+
+function componentUnderPointer(): Element | null {
+  const { currentEvent } = window as unknown as DesignerPage;
+  const target = currentEvent?.target;
+  return target instanceof Element ? goToParentObject(getObjectHaveGoParent(target)) : null;
+}
+
+function hideChart(component: string): void {
+  const element = document.getElementById(component);
+  if (element) element.style.display = 'none';
+  const table = tableWithId(`TD${numberIn(component)}`);
+  if (table) table.bChart = false;
+}

@@ -1,0 +1,131 @@
+/** Takes a component off the page, and out of everything that the page knows of it. The server is told separately. */
+import { page } from '../../../page';
+import '../../chart/gauges/gauge';
+import {
+  FT_ANF,
+  FT_CHART,
+  FT_DIMENSION,
+  FT_GAUGE,
+  FT_MAP,
+  FT_OPERANDO,
+  FT_OPERANDO_DIVISOR,
+  FT_PHYS_TABLE,
+} from '../../common/componentTypes';
+import { getFT_Component, getID_Component } from '../../common/designedIds';
+import '../../data/stageState/components';
+import '../../data/stageState/tables';
+import '../../maps/model/map';
+import type { cJovrelTable } from '../../table/model/table';
+import '../../table/model/table/filterPanel';
+import { tableWithId } from '../../table/model/tablesOfPage';
+import '../components/metadata';
+import { partsOf } from '../layout/committing/filterParts';
+import { numberIn, typeIn } from '../layout/components';
+import type { MovingObject } from '../layout/selectionFrame/movingObject';
+import '../layout/selectionState';
+
+/** A selected component by its frame, which is released; any other by the id of its element. */
+export function deleteComp(selection: MovingObject | null | undefined, elementId?: string): void {
+  const id = elementId ?? selection?.divOrig?.id;
+  if (selection) release(selection);
+  if (!id) return;
+  const component = getFT_Component(id);
+  const place = page.aCompsStg.indexOf(component);
+  if (place >= 0) page.aCompsStg.splice(place, 1);
+  if (isKeptForChart(component)) {
+    hideTable(component);
+    return;
+  }
+  REMOVALS[typeIn(component)]?.(component, id);
+  forget(component);
+  document.getElementById(id)?.remove();
+}
+
+/** The main selection stays, unless it is this one. */
+function release(selection: MovingObject): void {
+  const { oMovingObject: main, oDivOrigValid } = page;
+  selection.releaseMovingObject();
+  if (main === selection) return;
+  page.oMovingObject = main;
+  page.oDivOrigValid = oDivOrigValid;
+}
+
+const REMOVALS: Readonly<Record<number, (component: string, elementId: string) => void>> = {
+  [FT_DIMENSION]: (component, elementId) => {
+    delete page.aDimColDataTableFilter[elementId];
+    delete page.aMetaFilters[elementId];
+    for (const [, part] of partsOf(component)) part.remove();
+  },
+  [FT_OPERANDO]: removeParts,
+  [FT_OPERANDO_DIVISOR]: removeParts,
+  [FT_ANF]: removeTable,
+  [FT_PHYS_TABLE]: removeTable,
+  [FT_CHART]: (component) => {
+    const table = tableWithId(`TD${numberIn(component)}`);
+    if (table?.Visible) Object.assign(table, { bChart: false, GraphMD: '' });
+  },
+  [FT_MAP]: removeMap,
+  [FT_GAUGE]: (component) => {
+    delete page.oGauges[`GAU${numberIn(component)}`];
+  },
+};
+
+function removeParts(_component: string, elementId: string): void {
+  for (const part of elementsOf(elementId)) part.remove();
+}
+
+/** What the server's page has told of a table, by its id. */
+const OF_TABLES = [
+  ...['aMetaTD', 'aIndKeysLevel', 'aIndNamsLevel', 'aDimsKeysOrig', 'aColIndK', 'aIndAlarms', 'aDimsInd', 'aColsEdit'],
+  ...['aStyle_Col', 'aDimColDataTableFilter'],
+];
+
+function removeTable(component: string): void {
+  const tableId = getID_Component(component);
+  for (const name of OF_TABLES) Reflect.deleteProperty(Object(Reflect.get(page, name)), tableId);
+  for (const field of elementsOf(tableId)) if (field instanceof HTMLInputElement) field.value = '';
+  document.getElementById(`DivScrollH${tableId}_FreezeDims`)?.parentElement?.remove();
+}
+
+/** A table with a chart goes on feeding it. */
+function isKeptForChart(component: string): boolean {
+  return Boolean(tableOf(component)?.bChart);
+}
+
+function hideTable(component: string): void {
+  const element = document.getElementById(component);
+  if (element) Object.assign(element.style, { visibility: 'hidden', display: 'none' });
+  const table = tableOf(component);
+  if (table) table.Visible = false;
+}
+
+function tableOf(component: string): cJovrelTable | undefined {
+  return [FT_ANF, FT_PHYS_TABLE].includes(typeIn(component)) ? tableWithId(getID_Component(component)) : undefined;
+}
+
+/** With the table that feeds it. */
+function removeMap(component: string): void {
+  const tableId = String(page.aCompsInfo.INFO[component]?.[5] ?? '');
+  const table = tableWithId(tableId);
+  const names = [`MapReg${numberIn(component)}`, `MAP${numberIn(component)}`, table?.sMAP_ID ?? ''];
+  for (const name of names) delete page.oXylarMaps[name];
+  if (table) Reflect.deleteProperty(Object(page.oEASJovrelTable), tableId);
+}
+
+/** Gauges and banners have an entry for each indicator besides, and filters have lists of their own. */
+function forget(component: string): void {
+  const { INFO, SYNC, FILTER, BLOCKED } = page.aCompsInfo;
+  const ofIndicator = new RegExp(`^${component}_\\d+$`);
+  for (const entries of [INFO, FILTER]) {
+    for (const key of Object.keys(entries)) if (ofIndicator.test(key)) delete entries[key];
+  }
+  for (const entries of [INFO, SYNC, FILTER, BLOCKED]) delete entries[component];
+  for (const list of ['_G', '_All']) delete SYNC[component + list];
+  delete FILTER[`${component}_DP`];
+}
+
+/** Those whose ids begin with this one, but not with that of a component with a longer number: "TD1" is not "TD12". */
+function elementsOf(id: string): Element[] {
+  const found = [...document.querySelectorAll(`[id^="${CSS.escape(id)}"]`)];
+  return found.filter((element) => !/^\d/.test(element.id.slice(id.length)));
+}

@@ -1,0 +1,127 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { page } from '../../../page';
+import { parentPage } from '../../common/parentPage';
+import { StgParams } from '../channel/commands';
+import { checkCubes } from '../channel/pageUpdates';
+import '../components/metadata';
+import { mapMove } from '../maps/repainting';
+import { OnChangeColor } from './colours';
+import { body_keydown, body_keyup } from './keyboard';
+import { RegObjects } from './registration';
+
+vi.mock('../channel/commands');
+
+const registerMovingObject = vi.fn();
+const MoveElement = vi.fn();
+const OpenReport = vi.fn();
+
+beforeEach(() => {
+  vi.clearAllMocks();
+  Object.assign(window, { registerMovingObject, MoveElement, OpenReport, deleteComp: vi.fn() });
+  Object.assign(page, { aMovingObject: {}, oMovingObject: null, jovrelRootMenu: null });
+  page.aCompsInfo = { INFO: {}, SYNC: {}, FILTER: {}, BLOCKED: {} };
+});
+afterEach(() => {
+  document.body.innerHTML = '';
+  page.aCompsStg = [];
+});
+
+test.each<[string, string[], string[]]>([
+  ['155_1', ['155_1', 'DTD1_CHART'], ['DTD1_CHART', '155_1']],
+  ['82_5', ['82_5', 'DTD105_CHART'], ['DTD105_CHART', '82_5']],
+  ['115_2', ['115_2', 'CHARTCELLP2'], ['CHARTCELLP2', '115_2']],
+  ['140_3', ['FDIM3', 'HFD_3'], ['HFD_3']],
+  ['140_3', ['140_3', 'HFD_3'], ['140_3']],
+  ['176_1', ['LINE1'], ['LINE1']],
+  ['161_1', [], []],
+])('%s, shown by %s, is selected by %s', (component, elements, expected) => {
+  document.body.innerHTML = elements.map((id) => `<div id="${id}"></div>`).join('');
+  page.aCompsStg = [component];
+  RegObjects();
+  expect(registerMovingObject.mock.calls.map(([element]) => element.id)).toEqual(expected);
+});
+
+test('an embedded report opens at once only when it follows the filters', () => {
+  const link = [12, 'R5', '', '', '', '', '', '', 'F'];
+  page.aCompsInfo.INFO = { '110_1': link, '110_2': link };
+  page.aCompsInfo.SYNC = { '110_1': '1', '110_2': '0' };
+  page.aCompsStg = ['110_1', '110_2'];
+  RegObjects();
+  expect(OpenReport.mock.calls).toEqual([['ENL1', 'R5', 'F']]);
+});
+
+test('Delete and arrows act on what is selected, but not where somebody types or a menu is open', () => {
+  document.body.innerHTML = '<div id="155_1"></div><div id="115_2"></div><input id="field">';
+  const frame = (id: string) => ({ divOrig: document.getElementById(id) });
+  Object.assign(page, { oMovingObject: frame('155_1'), aMovingObject: { key: frame('115_2'), gone: null } });
+  const press = (keyCode: number, target: Element = document.body) => {
+    const event = new KeyboardEvent('keydown', { keyCode, bubbles: true, cancelable: true });
+    target.addEventListener('keydown', (pressed) => body_keydown(pressed as KeyboardEvent), { once: true });
+    target.dispatchEvent(event);
+    return event.defaultPrevented;
+  };
+  const field = document.getElementById('field') as Element;
+  expect([press(46, field), press(37, field)]).toEqual([false, false]);
+  Object.assign(page, { jovrelRootMenu: { isOpen: true } });
+  expect([press(46), press(37)]).toEqual([false, false]);
+  expect([StgParams, MoveElement].map((sent) => vi.mocked(sent).mock.calls)).toEqual([[], []]);
+
+  page.jovrelRootMenu = null;
+  expect(press(37)).toBe(true);
+  expect(MoveElement).toHaveBeenCalledExactlyOnceWith(null, page.oMovingObject, 37);
+  press(46);
+  expect(StgParams).toHaveBeenCalledExactlyOnceWith('155_1_XWSep_115_2', 'Delete', '', 1);
+  press(17);
+  expect(page.bCtrlPressed).toBe(true);
+  body_keyup(new KeyboardEvent('keyup', { keyCode: 17 }));
+  expect(page.bCtrlPressed).toBe(false);
+});
+
+test('a slide show is deleted after the question what becomes of its components', () => {
+  const removeSlideComp = vi.fn();
+  const main = Object.assign(parentPage() ?? {}, { removeSlideComp });
+  document.body.innerHTML = '<div id="335_1"></div>';
+  Object.assign(page, { oMovingObject: { divOrig: document.getElementById('335_1') } });
+  body_keydown(new KeyboardEvent('keydown', { keyCode: 46 }));
+  expect(removeSlideComp).toHaveBeenCalledOnce();
+  expect(StgParams).not.toHaveBeenCalled();
+  Reflect.deleteProperty(main, 'removeSlideComp');
+});
+
+test('a map that is resized is drawn for its new size; one with markers is not when it only moves', () => {
+  document.body.innerHTML = '<div id="box"><div id="MAP1"></div></div><div id="MapReg1"></div>';
+  const plotMapChart = vi.fn();
+  const googleMaps_MapReg2 = vi.fn();
+  Object.assign(window, { plotMapChart, googleMaps_MapReg2 });
+  const regions = { index: 1, effect: 'XMF', width: 300, height: 200 };
+  const markers = { index: 2, effect: 'Markers_Pin', width: 300, height: 200 };
+  Object.assign(page, { oXylarMaps: { MapReg1: regions, MapReg2: markers } });
+  mapMove('180_1', '20,30,400,200,1');
+  expect(plotMapChart).toHaveBeenCalledExactlyOnceWith(regions, 'MapReg1');
+  expect(document.getElementById('MapReg1')?.style.width).toBe('400px');
+  expect(document.getElementById('box')?.style.cssText).toBe('width: 400px; height: 200px; left: 20px; top: 30px;');
+  mapMove('180_2', '20,30,300,200');
+  expect(googleMaps_MapReg2).not.toHaveBeenCalled();
+  mapMove('180_2', '20,30,300,250');
+  expect(googleMaps_MapReg2).toHaveBeenCalledOnce();
+});
+
+test('colours are sent without their sign, and none is no change', () => {
+  OnChangeColor('#FF0000', '100_2;COLOR1');
+  OnChangeColor(-1, 'Stage;BackColor');
+  OnChangeColor('', 'Stage;BackColor');
+  expect(vi.mocked(StgParams).mock.calls).toEqual([
+    ['100_2', 'COLOR1', 'FF0000', 1],
+    ['Stage', 'BackColor', '-1', 1],
+  ]);
+});
+
+test('the page comes anew for a cube that it does not know', () => {
+  document.body.innerHTML = '<form id="ScenForm"></form>';
+  const submit = vi.spyOn(HTMLFormElement.prototype, 'submit').mockReturnValue(undefined);
+  page.aCubeNames = { 5: 'Sales' };
+  checkCubes('0,5');
+  expect(submit).not.toHaveBeenCalled();
+  checkCubes('5,7');
+  expect(submit).toHaveBeenCalledOnce();
+});

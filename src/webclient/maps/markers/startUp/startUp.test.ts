@@ -1,0 +1,69 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { page } from '../../../../page';
+import type { EngineMap } from '../../../../surroundings/mapping/engine';
+import { dashboard, fillMap, openFrame } from '../frameAroundTests';
+import { initialize } from './initialize';
+import { initializeMap } from './initializeMap';
+
+const SEVILLA = { name: 'Sevilla', at: [37.4, -6] } as const;
+const MADRID = { name: 'Madrid', at: [40.4, -3.7] } as const;
+const shown = () => (page.map as EngineMap).bounds;
+
+beforeEach(() => openFrame([SEVILLA, MADRID]));
+
+test('the map shows all markers, and the dashboard hears of it', async () => {
+  initializeMap();
+  const { south, north, west, east } = shown();
+  expect(south < 37.4 && north > 40.4 && west < -6 && east > -3.7).toBe(true);
+  await vi.waitFor(() => expect(dashboard.aComponentList).toEqual({ MAP2: true }));
+});
+
+test('new markers take the place of the old ones on the same map', () => {
+  Object.assign(page, { bCercasEnabled: 1, bDrawTool: false });
+  initializeMap();
+  const { map } = page;
+  fillMap([SEVILLA, MADRID, { name: 'Bilbao', at: [43.3, -2.9] }]);
+  initializeMap();
+  expect(page.map).toBe(map);
+  expect(document.querySelectorAll('.outlineMarker')).toHaveLength(3);
+  expect(document.querySelectorAll('.mapToolbar input')).toHaveLength(2);
+});
+
+test('a single marker shows with its neighbourhood, and a map without any shows its usual place', () => {
+  openFrame([MADRID]);
+  initializeMap();
+  expect(page.map?.zoom).toBeGreaterThan(15);
+  expect(page.map?.center.lat).toBeCloseTo(40.4);
+  openFrame([]);
+  initializeMap();
+  expect([page.map?.zoom, page.map?.center.lat]).toEqual([4, expect.closeTo(22.249)]);
+});
+
+test('without a map service, a still picture shows', () => {
+  page.outlineEngine = undefined;
+  initializeMap();
+  initializeMap();
+  const pictures = document.querySelectorAll('img');
+  expect([pictures.length, pictures[0]?.style.width, page.map]).toEqual([1, '600px', undefined]);
+  expect(document.getElementById('map_canvas')?.offsetParent).toBeNull();
+});
+
+test('the map waits until its bubbles are drawn, also when it is started once more meanwhile', async () => {
+  const bubbles: Record<string, number> = { MAP2: 7 };
+  Object.assign(page, { sEffect: 'Bubbles' });
+  Object.assign(dashboard, { aMapsBubblesMarkers: bubbles });
+  const others = setTimeout(() => {}, 60_000);
+  initialize();
+  initialize();
+  await new Promise((resolve) => setTimeout(resolve, 250));
+  expect(page.map).toBeUndefined();
+  bubbles.MAP2 = -1;
+  await vi.waitFor(() => expect(page.map).toBeDefined());
+  clearTimeout(others);
+});
+
+test('the dashboard keeps the chosen type of map', () => {
+  initializeMap();
+  (page.map as EngineMap).type = 'mapStyles';
+  expect(dashboard.aGoogleMapConfig).toMatchObject({ MapReg2: { MapTypeId: 'mapStyles' } });
+});
