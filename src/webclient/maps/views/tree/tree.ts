@@ -14,6 +14,8 @@ import { showTitles } from '../services/tooltip';
 
 const MARGIN = 10;
 const LEVEL_WIDTH = 180;
+/** So many times the width of the view it may take, before labels cover those of the level before. */
+const LARGEST = 1.3;
 const MOVE_TIME = 500;
 const RADIUS = 4.5;
 /** From a node to its label. */
@@ -110,16 +112,17 @@ export function makeTree(
     const lengths = new Map(
       labels.nodes().map((label, at) => [labels.data()[at], GAP + label.getComputedTextLength()]),
     );
-    const lengthOf = (node: Node) => lengths.get(node) ?? 0;
-    const start = lengthOf(root);
+    const before = (node: Node) => (isParent(node) ? (lengths.get(node) ?? 0) : 0);
+    const after = (node: Node) => (isParent(node) ? RADIUS : (lengths.get(node) ?? 0)) + 2 * MARGIN;
     const below = labels.data().filter((node) => node !== root);
-    const after = (node: Node) => (isParent(node) ? RADIUS : lengthOf(node)) + MARGIN;
-    const most = Math.min(...below.map((node) => (width - start - MARGIN - after(node)) / node.depth));
-    const least = Math.max(...below.map((node) => (isParent(node) ? (lengthOf(node) - start) / node.depth : 0)));
-    const distance = Math.max(least, Math.min(LEVEL_WIDTH, most));
+    const distanceIn = (room: number) =>
+      Math.min(LEVEL_WIDTH, ...below.map((node) => (room - before(root) - after(node)) / node.depth));
+    const wanted = Math.min(Math.max(...below.map(before)), distanceIn(width * LARGEST));
+    const distance = Math.max(0, wanted, distanceIn(width));
     for (const node of below) node.y = node.depth * distance;
+    const start = Math.max(...labels.data().map((node) => before(node) - node.y));
     const end = Math.max(...below.map((node) => node.y + after(node)));
-    const scale = Math.max(1, (start + MARGIN + end) / width);
+    const scale = Math.max(1, (start + end) / width);
     drawing?.attr('viewBox', `${-start} ${(height * (1 - scale)) / 2} ${width * scale} ${height * scale}`);
   }
 }

@@ -1,5 +1,5 @@
 /** The names in the fields of a wheel, of two words at most. They read from left to right all round. */
-import type { Selection } from 'd3-selection';
+import { type Selection, select } from 'd3-selection';
 import { page } from '../../../../page';
 import { brightnessOf } from '../services/brightness';
 import { setLabelFont, wrap } from '../services/settings';
@@ -10,11 +10,12 @@ export type Labels = Selection<SVGTextElement, WheelNode, SVGGElement, unknown>;
 
 /** Fields that are darker have light labels. */
 const DARK = 125;
-/** Between two words, and from line to line, in heights of the font. */
+/** Between two words on a line, in sizes of the font. */
 const BLANK = 0.3;
-const LINE = 1;
+/** Labels that are too long for their fields may become this much smaller. */
+const SMALLEST = 0.7;
 
-/** Where a label begins: how far round and how far out. And the room that its field has around it and outwards. */
+/** Where a label begins: how far round and how far out. And the room that its field has, around and outwards. */
 export interface LabelPlace {
   angle: number;
   start: number;
@@ -22,32 +23,70 @@ export interface LabelPlace {
   length: number;
 }
 
-/** Writes the labels. Gives what puts them into their places, also while these change. */
-export function writeLabels(labels: Labels, containerId: string): (placeOf: (node: WheelNode) => LabelPlace) => void {
-  setLabelFont(labels, containerId).attr('dy', '.2em');
-  labels.style('fill', (node) => (brightnessOf(colourOf(node)) < DARK ? '#eee' : '#000'));
-  const words = (at: number) =>
-    labels.append('tspan').text((node) => wrap(node.depth ? (ownName(node.data).split(' ')[at] ?? '') : ''));
-  const [, second] = [words(0), words(1)];
-  const lengths = new Map(labels.nodes().map((label, at) => [labels.data()[at], label.getComputedTextLength()]));
-  const size = page.fontD3[containerId]?.size ?? 10;
+interface Label {
+  node: WheelNode;
+  text: SVGTextElement;
+  words: [first: SVGTSpanElement, second: SVGTSpanElement];
+  /** Of the words, in pixels. */
+  lengths: [first: number, second: number];
+}
 
+/** Writes the labels. Gives what puts them into their places, also while these change. */
+export function writeLabels(texts: Labels, containerId: string): (placeOf: (node: WheelNode) => LabelPlace) => void {
+  setLabelFont(texts, containerId).attr('dy', '.2em');
+  texts.style('fill', (node) => (brightnessOf(colourOf(node)) < DARK ? '#eee' : '#000'));
+  const size = page.fontD3[containerId]?.size ?? 10;
+  const labels = texts.nodes().map((text, at) => labelOf(text, texts.data()[at] as WheelNode));
   return (placeOf) => {
-    const places = new Map(labels.data().map((node) => [node, placeOf(node)]));
-    const place = (node: WheelNode) => places.get(node) as LabelPlace;
-    labels.attr('text-anchor', (node) => (place(node).angle > Math.PI ? 'end' : 'start'));
-    labels.attr('transform', (node) => {
-      const { angle, start } = place(node);
-      const degrees = (angle * 180) / Math.PI - 90;
-      const tilt = node.data.desc?.includes(' ') ? -0.5 : 0;
-      return `rotate(${degrees + tilt})translate(${start})rotate(${degrees > 90 ? -180 : 0})`;
-    });
-    labels.style('display', (node) => (place(node).breadth < size ? 'none' : null));
-    // The second word stands below the first one. Where a field is too narrow for that, it follows if there is room.
-    const isBelow = (node: WheelNode) => place(node).breadth >= 2 * LINE * size;
-    const follows = (node: WheelNode) => (lengths.get(node) ?? 0) + BLANK * size < place(node).length;
-    second.attr('x', (node) => (isBelow(node) ? 0 : null)).attr('dy', (node) => (isBelow(node) ? `${LINE}em` : null));
-    second.attr('dx', (node) => (isBelow(node) ? null : `${BLANK}em`));
-    second.style('display', (node) => (isBelow(node) || follows(node) ? null : 'none'));
+    const fitted = labels.map((label) => fitLabel(label, placeOf(label.node), size));
+    // In one ring, all are of one size.
+    const scales: number[] = [];
+    for (const { label, isShown, scale } of fitted) {
+      const { depth } = label.node;
+      if (isShown) scales[depth] = Math.min(scales[depth] ?? 1, scale);
+    }
+    for (const label of fitted) put(label, scales[label.label.node.depth] ?? 1);
   };
+}
+
+function labelOf(text: SVGTextElement, node: WheelNode): Label {
+  const names = node.depth ? ownName(node.data).split(' ') : [];
+  const words = [0, 1].map((at) =>
+    select(text)
+      .append('tspan')
+      .text(wrap(names[at] ?? ''))
+      .node(),
+  ) as Label['words'];
+  return { node, text, words, lengths: [words[0].getComputedTextLength(), words[1].getComputedTextLength()] };
+}
+
+interface FittedLabel extends LabelPlace {
+  label: Label;
+  isShown: boolean;
+  /** The second word stands below the first one. In a narrow field it follows, if there is room. */
+  isBelow: boolean;
+  showsBoth: boolean;
+  scale: number;
+}
+
+function fitLabel(label: Label, place: LabelPlace, size: number): FittedLabel {
+  const [first, second] = label.lengths;
+  const isBelow = place.breadth >= 2 * size;
+  const both = isBelow ? Math.max(first, second) : first + BLANK * size + second;
+  const showsBoth = isBelow || both * SMALLEST <= place.length;
+  const scale = Math.max(SMALLEST, Math.min(1, place.length / (showsBoth ? both : first)));
+  return { ...place, label, isShown: place.breadth >= size * SMALLEST, isBelow, showsBoth, scale };
+}
+
+function put({ label, angle, start, isShown, isBelow, showsBoth }: FittedLabel, scale: number): void {
+  const second = select(label.words[1]).attr('display', showsBoth ? null : 'none');
+  second
+    .attr('x', isBelow ? 0 : null)
+    .attr('dy', isBelow ? '1em' : null)
+    .attr('dx', isBelow ? null : `${BLANK}em`);
+  const degrees = (angle * 180) / Math.PI - 90;
+  const tilt = label.node.data.desc?.includes(' ') ? -0.5 : 0;
+  const turned = `rotate(${degrees + tilt})translate(${start})rotate(${degrees > 90 ? -180 : 0})`;
+  const text = select(label.text).attr('display', isShown ? null : 'none');
+  text.attr('text-anchor', angle > Math.PI ? 'end' : 'start').attr('transform', `${turned}scale(${scale})`);
 }

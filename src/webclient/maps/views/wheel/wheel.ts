@@ -88,7 +88,7 @@ export function Wheel(
     placeLabels(({ x0, x1, y0, y1 }) => ({
       angle: x((x0 + x1) / 2),
       start: y(y0) + padding,
-      breadth: (angleAt(x1) - angleAt(x0)) * radiusAt(y0),
+      breadth: ((angleAt(x1) - angleAt(x0)) * (radiusAt(y0) + radiusAt(y1))) / 2,
       length: radiusAt(y1) - radiusAt(y0) - 2 * padding,
     }));
   }
