@@ -25,6 +25,8 @@ export const spanishPhrases: Readonly<Record<string, string>> = {
   'of the target': 'Del objetivo',
   'bars and banners': 'Barras y rótulos',
   'amount, of the target': 'Importe, del objetivo',
+  maps: 'Mapas',
+  'regions to drill into': 'Regiones para profundizar',
   'gauges and bars': 'Indicadores y barras',
   'amount and target': 'Importe y objetivo',
   'cost, of the amount': 'Coste, del importe',

@@ -17,6 +17,7 @@ import { valueWithComments } from './components/valueWithComments';
 import { across, type Box, type Component, type Dashboard, onWindow } from './dashboard';
 import { gaugesAndBars } from './gaugesAndBars';
 import { linkedDashboard } from './linked';
+import { maps } from './maps';
 import { markerMaps } from './markerMaps';
 import { profit } from './profit';
 import { rowsThatFilterDashboards } from './rowsThatFilter';
@@ -124,7 +125,8 @@ export const groups: readonly Group[] = [
   { name: 'Filters', dashboards: [...sideBySideDashboards, ...rowsThatFilterDashboards, ...choosingDashboards] },
   { name: 'Tables', dashboards: [...tableDashboards, ...chosenRowDashboards, whatPeopleSay, targets] },
   { name: 'Comparisons', dashboards: [...seenAsDashboards, trends] },
-  { name: 'Charts', dashboards: [...chartDashboards, gaugesAndBars, barsAndBanners, views, markerMaps] },
+  { name: 'Charts', dashboards: [...chartDashboards, gaugesAndBars, barsAndBanners, views] },
+  { name: 'Maps', dashboards: [maps, markerMaps] },
   { name: 'My dashboards', dashboards: [designedDashboard] },
 ];
 

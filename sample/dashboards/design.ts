@@ -82,6 +82,8 @@ th:is([data-onclick*="colMenu(event,1,"], [data-onclick*="colMenu(event,6,"]), [
 .value small { display: block; min-height: 20px; margin-top: 2px; font-size: 13px; line-height: 20px; white-space: nowrap; }
 .value small :is(span, table) { min-height: 0; margin: 0; padding: 0; color: inherit; font-size: inherit; font-weight: inherit; }
 .gauge { overflow: hidden; }
+.map > img { position: absolute; top: 6px; right: 8px; width: 20px; height: 20px; padding: 6px; border-radius: 6px; cursor: pointer; }
+.map > small { position: absolute; right: 16px; bottom: 4px; font-size: 11px; }
 .needles { display: flex; gap: 12px; position: absolute; top: 12px; right: 16px; font-size: 13px; line-height: 20px; }
 .needles i::before { content: "\\25CF  "; }
 @media (max-width: 1000px) {

@@ -7,6 +7,15 @@ export async function requestCallback(
   callback: string,
   fields: Readonly<Record<string, string>>,
 ): Promise<unknown> {
+  return readCallbackReply(await postForCallback(address, callback, fields), callback);
+}
+
+/** The reply as it came. */
+export async function postForCallback(
+  address: string,
+  callback: string,
+  fields: Readonly<Record<string, string>>,
+): Promise<string> {
   const query = new URLSearchParams({ jsonpCallback: callback });
   const separator = address.includes('?') ? '&' : '?';
   const answer = await fetch(`${address}${separator}${query}`, {
@@ -15,7 +24,7 @@ export async function requestCallback(
     cache: 'no-store',
   });
   if (!answer.ok) throw new Error(`${address} answered ${answer.status}.`);
-  return readCallbackReply(await answer.text(), callback);
+  return answer.text();
 }
 
 /** Asks for something to be done, and waits until it is. Whatever the call in the reply holds, nobody reads it. */

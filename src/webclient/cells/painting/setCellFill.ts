@@ -23,7 +23,7 @@ declare module '../../../page' {
 }
 
 /** By the id of the element that the cell feeds; the first that fits counts. */
-const PAINTERS: readonly (readonly [elementId: RegExp, paint: Painter])[] = [
+const PAINTERS: (readonly [elementId: RegExp, paint: Painter])[] = [
   [/^GAU/, paintNeedle],
   [/^PG[BI]/, handToProgressBar],
   [/^BAN/, handToBanner],
@@ -32,6 +32,11 @@ const PAINTERS: readonly (readonly [elementId: RegExp, paint: Painter])[] = [
   [/^CELLP.*_C/, paintComparison],
   [/^CELL/, paintValueElement],
 ];
+
+/** Higher rooms paint what is theirs. */
+export function addPainter(elementId: RegExp, paint: Painter): void {
+  PAINTERS.push([elementId, paint]);
+}
 
 /** A value that has an element of its own may show as a needle as well: then the last three say where. */
 export function setCellFill(indexCell: number, bCellIsOnGauge = false, sCompId = '', idx = 0): void {

@@ -1,12 +1,17 @@
 /** What is no chart, but asked for and drawn like one. */
 import { drawing } from '../../../surroundings/drawing/drawing';
-import type { ChartSpec } from '../../../surroundings/drawing/surface';
+import type { ChartSpec, DrawnChart } from '../../../surroundings/drawing/surface';
 import { GetElementWithId } from '../../common/elements';
 import { drawGauge, drawGaugePreview } from '../gauges/drawGauge';
 
+/** A chart without series, to which something else is added before it is painted. */
+export interface Picture extends ChartSpec {
+  drawn?(chart: DrawnChart): void;
+}
+
 /** A map of regions knows how it is drawn from its data, and adds a legend of its own. */
 interface RegionMap {
-  getImage(data: unknown): ChartSpec;
+  getImage(data: unknown): Picture | undefined;
   cutsLegend(data: unknown): void;
 }
 
@@ -27,7 +32,9 @@ export const otherPictures: ReadonlyMap<string, Draw> = new Map<string, Draw>([
   [
     'XMF',
     (map: RegionMap, data: unknown) => {
-      drawing.draw(map.getImage(data));
+      const picture = map.getImage(data);
+      if (!picture) return false;
+      drawing.draw(picture, picture.drawn);
       map.cutsLegend(data);
       return true;
     },

@@ -6,6 +6,7 @@ import type { Key } from '../../data/catalogue/cubes';
 import { markerClicks } from '../clicks/markerClicks';
 import { regionClicks } from '../clicks/regionClicks';
 import type { RegionMapData } from '../regions/regionData';
+import { regionMap } from '../regions/regionMap';
 
 declare module '../../../page' {
   interface PageState {
@@ -15,9 +16,9 @@ declare module '../../../page' {
 }
 page.oXylarMaps ??= {};
 
-const operations = [regionClicks, markerClicks] as const;
+const operations = [regionMap, regionClicks, markerClicks] as const;
 
-type Operations = typeof regionClicks & typeof markerClicks;
+type Operations = typeof regionMap & typeof regionClicks & typeof markerClicks;
 
 /** The dashboard's page sets what differs from these values. Where nothing is said of one, it is only kept for the page. */
 export interface clsMapRegion extends Operations {}

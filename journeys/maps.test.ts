@@ -1,0 +1,47 @@
+import { afterEach, expect, test } from 'vitest';
+import { amount, memberTerm, product, region, target } from '../sample/business/cube';
+import { MONTHLY, periodsOf } from '../sample/business/periods';
+import { ask } from '../sample/business/query';
+import { analysisFrom, desktop, type Journey, phone, startJourney } from './browser';
+
+let journey: Journey;
+afterEach(() => journey.close());
+
+test.each([
+  ['desktop', desktop],
+  ['phone', phone],
+] as const)('a region filters what follows its map, and another one can be drilled into (%s)', async (name, screen) => {
+  journey = await startJourney('/projects/demo/JOVREL_STAGE_76.php', screen);
+  const { page } = journey;
+  const lastMonth = periodsOf(MONTHLY).slice(-1);
+  const shows = async (filter: string) => {
+    const [row] = ask({ dimensions: [], filter, periods: lastMonth });
+    const values = [amount, target].map(({ measure }) => row?.totals[measure]);
+    await expect.poll(() => page.evaluate('oGauges.GAU1.aNeedles.map(({ value }) => value)')).toEqual(values);
+    const percentage = `${((100 * (values[0] ?? 0)) / (values[1] ?? 1)).toFixed(2)} %`;
+    await expect.poll(() => page.locator('#PGB1').textContent()).toContain(percentage);
+    const [first] = ask({ dimensions: [product], filter, periods: lastMonth });
+    const shown = first?.totals.amount.toLocaleString('en', { maximumFractionDigits: 0 });
+    await expect.poll(() => page.locator('#BTTD1').textContent()).toContain(shown);
+  };
+  const regionOn = (map: number) => page.locator(`#MAP${map} path[aria-label*="Valencia"]`).first();
+  await shows('');
+  await journey.screenshot(`maps-${name}`);
+
+  const valencia = memberTerm(region, 17);
+  await regionOn(1).click();
+  await shows(valencia);
+  await journey.screenshot(`maps-filtered-${name}`);
+  await page.locator('#MAP1_imgClear').click();
+  await shows('');
+
+  await page.locator('#MAP3 path[aria-label*="Amount, Madrid"]').hover(); // scrolling there closes menus
+  await expect.poll(() => page.locator('.d3Tooltip').innerText()).toContain('Madrid');
+  await regionOn(3).click();
+  const entry = page.locator('.menuBody').getByText('Product', { exact: true });
+  await entry.waitFor();
+  await journey.screenshot(`maps-menu-${name}`);
+  const [, asked] = await analysisFrom(page, () => entry.click());
+  expect(asked).toContain(`_XWSDSS_${valencia}_XWSDSS_`);
+  expect(journey.errors).toEqual([]);
+});

@@ -1,0 +1,84 @@
+/** What the colours of regions mean: a list of ranges, or a bar that goes from the smallest value to the largest. */
+import { create } from '../../../surroundings/ui/create';
+import { FontWidthPixel } from '../../chart/model/textSizes';
+import { decimalColorToHTMLcolor } from '../../common/colours/conversions';
+import { GetElementWithId } from '../../common/elements';
+import { formatNumber } from '../../common/masks/formatNumber';
+import type { clsMapRegion } from '../model/map';
+import { spanOf } from './ranges';
+
+interface Room {
+  /** Of the longest number. */
+  textWidth: number;
+  columns: number;
+  height: number;
+}
+
+const BAR_ROWS = 1.25;
+/** Below the last row, in rows. */
+const GAP = 0.25;
+
+export function legendRoom(map: clsMapRegion, format: string): Room {
+  const { width, cuts, bVerCortes } = map;
+  const font = fontStyle(map);
+  const textWidth = Math.max(...spanOf(map).map((end) => FontWidthPixel(formatNumber(end, format), font))) + 7;
+  const columns = Math.ceil((width / (2 * textWidth + 30)) * 0.9);
+  const rows = (bVerCortes ? Math.ceil(cuts / columns) + GAP : BAR_ROWS) + (cuts === columns ? 1 : 0);
+  return { textWidth, columns, height: rows * FontWidthPixel('9', font, true) };
+}
+
+export function listRanges(map: clsMapRegion, format: string): void {
+  const { index, width, cutVals, cutColors } = map;
+  const { columns, height } = legendRoom(map, format);
+  const id = `MAP${index}_paint`;
+  const items = cutVals.map((end, place) => {
+    const item = create('li', '', `\u00a0${startOf(map, place, format)} - ${formatNumber(end, format)}`);
+    item.style.borderLeftColor = String(decimalColorToHTMLcolor(cutColors[place]));
+    return item;
+  });
+  const list = create('ul', 'regionLegend', ...items);
+  list.id = `${id}_cut`;
+  const shared = Math.min(columns, items.length);
+  Object.assign(list.style, fontStyle(map), { gridTemplateColumns: `repeat(${shared}, 1fr)` });
+  const box = create('div', 'regionLegendBox', list);
+  box.id = `${id}_cuts`;
+  Object.assign(box.style, { width: `${width}px`, height: `${height + 1}px` });
+  GetElementWithId(box.id)?.remove();
+  GetElementWithId(id)?.append(box);
+}
+
+/** A range begins where the one before ends, and the smallest step that the mask shows. */
+function startOf(map: clsMapRegion, place: number, format: string): string {
+  const before = map.cutVals[place - 1];
+  if (before !== undefined) return formatNumber(before + stepOf(format), format);
+  const [start] = spanOf(map);
+  return start === 0 ? '0' : formatNumber(start, format);
+}
+
+function stepOf(format: string): number {
+  const point = format.indexOf('.');
+  const decimals = point < 0 ? 0 : format.length - point - 1;
+  return 10 ** -(decimals + (format.includes('%') ? 2 : 0));
+}
+
+export function addColourBar(home: HTMLElement, map: clsMapRegion, format: string): void {
+  const [start, end] = spanOf(map);
+  const texts = [start === 0 ? '0' : formatNumber(start, format), formatNumber(end, format)].map((text) =>
+    create('div', '', text),
+  );
+  const { textWidth } = legendRoom(map, format);
+  const bar = create('div', 'regionColourBar');
+  const colours = [map.colorIni, map.colorFin].map((colour) => decimalColorToHTMLcolor(colour));
+  bar.style.background = `linear-gradient(to right, ${colours.join()})`;
+  const box = create('div', 'regionColours', texts[0] ?? '', bar, texts[1] ?? '');
+  Object.assign(box.style, fontStyle(map), {
+    width: `${map.width}px`,
+    gridTemplateColumns: `${textWidth}px 1fr ${textWidth}px`,
+  });
+  home.append(box);
+}
+
+function fontStyle({ font }: clsMapRegion) {
+  const { fontName: fontFamily, fontSize, fontWeight, color } = font;
+  return { fontFamily, fontSize, fontWeight, color: String(decimalColorToHTMLcolor(color)) };
+}

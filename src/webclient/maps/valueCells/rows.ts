@@ -1,0 +1,60 @@
+/** What the rows of a map's value cell say of its members. */
+import type { Painting } from '../../cells/painting/painting';
+import { formatNumber } from '../../common/masks/formatNumber';
+import type { MemberAttribute, oJovrelData } from '../../data/resultSet/cell';
+import type { clsMapRegion } from '../model/map';
+
+export interface MapRows {
+  /** The mask of the values. */
+  format: string;
+  members: MapMember[];
+}
+
+export interface MapMember {
+  key: string;
+  name: string;
+  value: number;
+  /** As the mask shows it. */
+  text: string;
+  /** Indicator, name, period and value. */
+  lines: string[];
+  /** Longitude and latitude are among them. */
+  attributes: readonly MemberAttribute[];
+  /** The colours of the alarm that the value sets off, "B42318". */
+  alarm: Pick<oJovrelData, 'back_color' | 'fore_color'> | undefined;
+}
+
+export function readRows({ data, indicatorName, periodText }: Painting): MapRows {
+  const format = (data.columns[1] ?? data.columns[0])?.format || '#,##0';
+  const rows = data.result.Rows.map((row) => row.Data);
+  const first = rows[0] ?? [];
+  const firstValue = first.findIndex(({ Type }) => Type === 0);
+  const [value, alarm, key, place, name] = [
+    firstValue,
+    first.findIndex(({ Type, aAlarms }) => Type === 0 && aAlarms),
+    first.findIndex(({ Type }) => Type === 1),
+    first.findIndex(({ Type, Atribs }) => Type === 1 && (Atribs?.length ?? 0) > 1),
+    first.slice(0, Math.max(firstValue, 0)).findLastIndex(({ Type }) => Type === 1),
+  ].map((position) => Math.max(position, 0)) as [number, number, number, number, number];
+  const members = rows.flatMap((cells) => {
+    const number = cells[value];
+    if (!number || number.bNull) return [];
+    const text = formatNumber(number.Value, format);
+    const description = cells[name]?.Description ?? '';
+    return {
+      key: cells[key]?.Key ?? '',
+      name: description,
+      value: number.Value,
+      text,
+      lines: [indicatorName, description, periodText, text],
+      attributes: cells[place]?.Atribs ?? [],
+      alarm: cells[alarm]?.bAlarm ? cells[alarm] : undefined,
+    };
+  });
+  return { format, members };
+}
+
+/** The colour of the member's alarm, where the map shows alarms. */
+export function alarmColour({ alarm }: MapMember, { bViewAlarms, bAlarmForeColor }: clsMapRegion): string | undefined {
+  return alarm && bViewAlarms ? `#${bAlarmForeColor ? alarm.fore_color : alarm.back_color}` : undefined;
+}
