@@ -27,9 +27,9 @@ export interface Design {
   components: DesignedBox[];
 }
 
-export const DESIGNED_KEY = 70;
+export const DESIGNED_KEY = 101;
 
-const first: Design = {
+const first: Readonly<Design> = {
   ...{ name: 'My dashboard', width: 960, height: 560, grid: 10 },
   components: [
     { id: '10_1', left: 20, top: 10, width: 400, height: 40, text: 'My dashboard' },
@@ -43,13 +43,19 @@ const first: Design = {
   ],
 };
 
-const designs = { saved: first, draft: structuredClone(first) };
+const designs = { saved: structuredClone(first), draft: structuredClone(first) };
 
 export const savedDesign = (): Design => designs.saved;
 export const draft = (): Design => designs.draft;
 
 export function saveDraft(): void {
   designs.saved = structuredClone(designs.draft);
+}
+
+/** A server that starts has the dashboard as it was at first. */
+export function beginAnew(): void {
+  designs.saved = structuredClone(first);
+  giveUpDraft();
 }
 
 export function giveUpDraft(): void {

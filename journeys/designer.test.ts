@@ -1,0 +1,92 @@
+import type { Page } from 'playwright';
+import { afterEach, expect, test } from 'vitest';
+import { type Journey, startJourney } from './browser';
+
+let journey: Journey;
+afterEach(() => journey.close());
+
+const design = (page: Page) => page.frameLocator('#mainFrame');
+const amount = (page: Page) => design(page).locator('[id="115_1"]');
+const answer = (page: Page, name: string) =>
+  page.getByRole('dialog').getByRole('button', { name, exact: true }).click();
+const press = (page: Page, name: string) => page.getByRole('toolbar').getByRole('button', { name }).click();
+
+async function openDesigner(): Promise<Page> {
+  journey = await startJourney();
+  const { page } = journey;
+  await page.getByRole('link', { name: 'Design' }).click();
+  await design(page).locator('#BTTD1').getByText('Almond biscuits').waitFor();
+  await amount(page).getByText('246,549').waitFor();
+  await design(page).locator('#DTD1_CHART svg').first().waitFor();
+  return page;
+}
+
+/** Where an element stands on the dashboard. */
+const placeIn = (element: Element): number[] => {
+  const { offsetLeft, offsetTop } = element as HTMLElement;
+  return [offsetLeft, offsetTop];
+};
+const placeOf = (page: Page): Promise<number[]> => amount(page).evaluate(placeIn);
+
+async function drag(page: Page, right: number, down: number): Promise<void> {
+  const box = await amount(page).boundingBox();
+  if (!box) throw new Error('The value does not show.');
+  const [x, y] = [box.x + 100, box.y + 60];
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  await page.mouse.move(x + right, y + down, { steps: 5 });
+  await page.mouse.up();
+}
+
+test('what people move shows to readers once it is saved, and goes back when they give it up', async () => {
+  const page = await openDesigner();
+  await journey.screenshot('designer');
+  const moves: string[] = [];
+  page.on('request', (request) => {
+    const fields = new URLSearchParams(request.postData() ?? '');
+    if (fields.get('CompOption')) moves.push(`${fields.get('CompOption')} ${fields.get('CompNewValue')}`);
+  });
+  await drag(page, 20, 200);
+  expect(await placeOf(page)).toEqual([520, 330]);
+  await page.keyboard.press('ArrowDown');
+  await page.keyboard.press('ArrowDown');
+  expect(await placeOf(page)).toEqual([520, 350]);
+  await journey.screenshot('designer-moved');
+
+  await press(page, 'Preview');
+  const [preview] = await Promise.all([page.waitForEvent('popup'), answer(page, 'Yes')]);
+  const seen = preview.locator('.value', { hasText: '246,549' });
+  await seen.waitFor();
+  expect(await seen.evaluate(placeIn)).toEqual([520, 350]);
+  await preview.screenshot({ path: 'dist/screenshots/designer-preview.png' });
+  await preview.close();
+  expect(moves.map((move) => move.replace(/,0$/, ''))).toEqual([
+    'Move 520,330,210,90',
+    'Move 520,340,210,90',
+    'Move 520,350,210,90',
+    'DB Save',
+  ]);
+
+  await drag(page, 0, -100);
+  expect(await placeOf(page)).toEqual([520, 250]);
+  await press(page, 'Refresh');
+  await answer(page, 'No');
+  await expect.poll(() => placeOf(page)).toEqual([520, 350]);
+  await amount(page).getByText('246,549').waitFor();
+  expect(journey.errors).toEqual([]);
+});
+
+test('when the server fails, people are told and nothing counts as saved', async () => {
+  const page = await openDesigner();
+  await drag(page, 20, 200);
+  await page.route('**/loadeditstage.php', (route) => route.abort());
+  await press(page, 'Save');
+  await design(page).getByRole('dialog').waitFor();
+  await journey.screenshot('designer-failed');
+  await design(page).getByRole('dialog').getByRole('button').click();
+  expect(await page.evaluate('bDashSaved')).toBe(false);
+  await page.unroute('**/loadeditstage.php');
+  await press(page, 'Save');
+  await expect.poll(() => page.evaluate('bDashSaved')).toBe(true);
+  expect(journey.errors).toEqual([]);
+});
