@@ -16,7 +16,7 @@ function design(ids: string, selected = '') {
   const entries = () => Object.fromEntries(components.map((id) => [id, []]));
   const aCompsInfo = { INFO: entries(), BLOCKED: entries(), SYNC: {}, FILTER: {} };
   Object.assign(window, { aCompsStg: [...components], aCompsInfo, oEASJovrelTable: {} });
-  vi.mocked(StgParams).mockClear();
+  vi.mocked(StgParams).mockClear().mockReturnValue(undefined);
   return selected ? select(...selected.split(' ')) : null;
 }
 

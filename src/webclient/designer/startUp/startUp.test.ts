@@ -1,15 +1,16 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
-import { parentPage } from '../../common/parentPage';
 import { StgParams } from '../channel/commands';
 import { checkCubes } from '../channel/pageUpdates';
 import '../components/metadata';
+import { DelComponent } from '../deleting/deletion';
 import { mapMove } from '../maps/repainting';
 import { OnChangeColor } from './colours';
 import { body_keydown, body_keyup } from './keyboard';
 import { RegObjects } from './registration';
 
 vi.mock('../channel/commands');
+vi.mock('../deleting/deletion');
 
 const registerMovingObject = vi.fn();
 const MoveElement = vi.fn();
@@ -17,7 +18,8 @@ const OpenReport = vi.fn();
 
 beforeEach(() => {
   vi.clearAllMocks();
-  Object.assign(window, { registerMovingObject, MoveElement, OpenReport, deleteComp: vi.fn() });
+  for (const told of [StgParams, DelComponent]) vi.mocked(told).mockReturnValue(undefined);
+  Object.assign(window, { registerMovingObject, MoveElement, OpenReport });
   Object.assign(page, { aMovingObject: {}, oMovingObject: null, jovrelRootMenu: null });
   page.aCompsInfo = { INFO: {}, SYNC: {}, FILTER: {}, BLOCKED: {} };
 });
@@ -51,9 +53,8 @@ test('an embedded report opens at once only when it follows the filters', () => 
 });
 
 test('Delete and arrows act on what is selected, but not where somebody types or a menu is open', () => {
-  document.body.innerHTML = '<div id="155_1"></div><div id="115_2"></div><input id="field">';
-  const frame = (id: string) => ({ divOrig: document.getElementById(id) });
-  Object.assign(page, { oMovingObject: frame('155_1'), aMovingObject: { key: frame('115_2'), gone: null } });
+  document.body.innerHTML = '<div id="155_1"></div><input id="field">';
+  Object.assign(page, { oMovingObject: { divOrig: document.getElementById('155_1') } });
   const press = (keyCode: number, target: Element = document.body) => {
     const event = new KeyboardEvent('keydown', { keyCode, bubbles: true, cancelable: true });
     target.addEventListener('keydown', (pressed) => body_keydown(pressed as KeyboardEvent), { once: true });
@@ -64,28 +65,17 @@ test('Delete and arrows act on what is selected, but not where somebody types or
   expect([press(46, field), press(37, field)]).toEqual([false, false]);
   Object.assign(page, { jovrelRootMenu: { isOpen: true } });
   expect([press(46), press(37)]).toEqual([false, false]);
-  expect([StgParams, MoveElement].map((sent) => vi.mocked(sent).mock.calls)).toEqual([[], []]);
+  expect([DelComponent, MoveElement].map((acted) => vi.mocked(acted).mock.calls)).toEqual([[], []]);
 
   page.jovrelRootMenu = null;
   expect(press(37)).toBe(true);
   expect(MoveElement).toHaveBeenCalledExactlyOnceWith(null, page.oMovingObject, 37);
   press(46);
-  expect(StgParams).toHaveBeenCalledExactlyOnceWith('155_1_XWSep_115_2', 'Delete', '', 1);
+  expect(DelComponent).toHaveBeenCalledExactlyOnceWith(page.oMovingObject);
   press(17);
   expect(page.bCtrlPressed).toBe(true);
   body_keyup(new KeyboardEvent('keyup', { keyCode: 17 }));
   expect(page.bCtrlPressed).toBe(false);
-});
-
-test('a slide show is deleted after the question what becomes of its components', () => {
-  const removeSlideComp = vi.fn();
-  const main = Object.assign(parentPage() ?? {}, { removeSlideComp });
-  document.body.innerHTML = '<div id="335_1"></div>';
-  Object.assign(page, { oMovingObject: { divOrig: document.getElementById('335_1') } });
-  body_keydown(new KeyboardEvent('keydown', { keyCode: 46 }));
-  expect(removeSlideComp).toHaveBeenCalledOnce();
-  expect(StgParams).not.toHaveBeenCalled();
-  Reflect.deleteProperty(main, 'removeSlideComp');
 });
 
 test('a map that is resized is drawn for its new size; one with markers is not when it only moves', () => {
