@@ -2,6 +2,7 @@
 import type { Selection } from 'd3-selection';
 import { executeDrillDown } from '../../../common/actions/drillDown';
 import type { Colour } from '../../../common/colours/conversions';
+import { isForFinger } from '../../../common/fingerSize';
 import type { MapViewItem } from '../data/items';
 import { gradually } from '../services/gradually';
 import { setLabelFont } from '../services/settings';
@@ -77,7 +78,7 @@ export function makeTreeMap2Levels(
     labels.each(function (member) {
       shorten(this, spotOf(member).width - 2 * LABEL_GAP);
     });
-    setTooltip();
+    if (!isForFinger) setTooltip(); // a finger doesn't stay on the bar
     return level;
   }
 
