@@ -1,5 +1,6 @@
 /** Members as bubbles, packed as tightly as they go. */
-import { hierarchy, pack } from 'd3-hierarchy';
+import { extent } from 'd3-array';
+import { type HierarchyCircularNode, hierarchy, pack } from 'd3-hierarchy';
 import { page } from '../../../../page';
 import { executeDrillDown } from '../../../common/actions/drillDown';
 import type { Colour } from '../../../common/colours/conversions';
@@ -33,6 +34,7 @@ export function BubblePack(
   const all = hierarchy<MapViewItem>({ i: -1, title: '', children: items });
   all.sum((item) => (hasSize(item) ? Number(item.val) : 0));
   const bubbles = pack<MapViewItem>().size([width, height]).padding(PADDING)(all).leaves();
+  fill(width, height, bubbles);
 
   const gradients = drawing.append('defs').node() as SVGDefsElement;
   for (const { i, color } of items) generateGradiant(color ?? '', i, `${containerId}_grad`, gradients);
@@ -49,6 +51,18 @@ export function BubblePack(
     else call_ExecuteClickOnGoogleMap(containerId.replace('_paint', ''), data);
   });
   showClearFilter(drawing.node() as SVGSVGElement, clearFilter);
+}
+
+/** The layout packs them into a circle, which seldom takes the whole view. */
+function fill(width: number, height: number, bubbles: readonly HierarchyCircularNode<MapViewItem>[]): void {
+  const [left = 0, right = 0] = extent(bubbles.flatMap(({ x, r }) => [x - r, x + r]));
+  const [top = 0, bottom = 0] = extent(bubbles.flatMap(({ y, r }) => [y - r, y + r]));
+  const scale = Math.min(width / (right - left), height / (bottom - top));
+  for (const bubble of bubbles) {
+    bubble.x = width / 2 + (bubble.x - (left + right) / 2) * scale;
+    bubble.y = height / 2 + (bubble.y - (top + bottom) / 2) * scale;
+    bubble.r *= scale;
+  }
 }
 
 function membersOf(members: Members): MapViewItem[] {

@@ -13,7 +13,7 @@ const DARK = 125;
 /** Between two words on a line, in sizes of the font. */
 const BLANK = 0.3;
 /** Labels that are too long for their fields may become this much smaller. */
-const SMALLEST = 0.7;
+const SMALLEST = 0.75;
 
 /** Where a label begins: how far round and how far out. And the room that its field has, around and outwards. */
 export interface LabelPlace {

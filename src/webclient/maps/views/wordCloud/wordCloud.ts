@@ -20,7 +20,9 @@ const GONE = 1e-6;
 /** What a letter takes of the board, with the gaps around its word, in squares of its size. */
 const ROOM = 1.6;
 
+/** The corners of the cloud on its board. */
 type Bounds = readonly [{ x: number; y: number }, { x: number; y: number }];
+type Extent = Pick<DOMRect, 'x' | 'y' | 'width' | 'height'>;
 
 interface Word extends cloud.Word {
   data: MapViewItem;
@@ -57,10 +59,7 @@ export function WordCloud(
   });
   const board = boardFor(words, width, height);
   const show = (placed: Word[], bounds?: Bounds) => {
-    const field = select(drawing)
-      .append('g')
-      .attr('class', 'wordCloud')
-      .attr('transform', filling(width, height, board, bounds));
+    const field = select(drawing).append('g').attr('class', 'wordCloud');
     const shapes = field
       .selectAll<SVGTextElement, Word>('text')
       .data(placed)
@@ -69,6 +68,7 @@ export function WordCloud(
     setLabelFont(shapes, containerId).text(({ text }) => text);
     shapes.style('font-size', ({ size }) => `${size}px`).style('fill', ({ data }) => data.color ?? null);
     shapes.attr('transform', ({ x = 0, y = 0, rotate = 0 }) => `translate(${x},${y})rotate(${rotate})`);
+    if (bounds) field.attr('transform', filling(width, height, extentOf(field.node() as SVGGElement, board, bounds)));
     gradually(shapes.style('opacity', GONE), timeTransition).style('opacity', 1);
     showTitles(shapes);
     markHovered(shapes, shapes);
@@ -92,11 +92,16 @@ function boardFor(words: readonly { text: string; size: number }[], width: numbe
   return [Math.ceil(width * scale), Math.ceil(height * scale)];
 }
 
-/** Makes the cloud, which has grown from the middle of its board, fill the view. `bounds`: its corners on the board. */
-function filling(width: number, height: number, board: readonly [number, number], bounds?: Bounds): string {
-  const middle = `translate(${width >> 1},${height >> 1})`;
-  if (!bounds) return middle;
-  const [start, end] = bounds;
-  const scale = Math.min(width / (end.x - start.x), height / (end.y - start.y));
-  return `${middle}scale(${scale})translate(${(board[0] - start.x - end.x) / 2},${(board[1] - start.y - end.y) / 2})`;
+/** Makes a cloud that takes this much of its own drawing fill the view. */
+function filling(width: number, height: number, box: Extent): string {
+  const scale = Math.min(width / box.width, height / box.height);
+  const [x, y] = [box.x + box.width / 2, box.y + box.height / 2];
+  return `translate(${width >> 1},${height >> 1})scale(${scale})translate(${-x},${-y})`;
+}
+
+/** The layout knows it less exactly than the browser, which doesn't where the view is hidden. */
+function extentOf(words: SVGGElement, board: readonly [number, number], [start, end]: Bounds): Extent {
+  const box = words.getBBox();
+  if (box.width > 0) return box;
+  return { x: start.x - board[0] / 2, y: start.y - board[1] / 2, width: end.x - start.x, height: end.y - start.y };
 }
