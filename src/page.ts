@@ -68,7 +68,6 @@ export interface Later {
   showModelManager(subject: string): void;
   showPropsLayout(componentType: string, number: number | string, subject: readonly unknown[]): void;
   showStagesGroup(group: Key): void;
-  upDateInfluencia(map: number, dataRequest: unknown, radius?: string, isOtherIndicator?: boolean): boolean;
   window_unload(asks: boolean): void;
 }
 

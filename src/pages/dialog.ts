@@ -5,8 +5,12 @@ import { common } from '../webclient/common/published';
 import { catalogue } from '../webclient/data/catalogue/published';
 import { periods } from '../webclient/data/periods/published';
 import { periodMenus } from '../webclient/filters/periodMenus/published';
+import { restoreMapCurrentConfig } from '../webclient/maps/services/keptSettings';
+import { upDateInfluencia } from '../webclient/maps/services/radiusRequest';
 
+/** For the dialog about the radius of a map. */
+const radius = { restoreMapCurrentConfig, upDateInfluencia };
 const answers = { cancel, closeDialog, getDialogArgument, setDialogReturnValue };
-export const published = { ...common, ...catalogue, ...periods, ...periodMenus, ...answers };
+export const published = { ...common, ...catalogue, ...periods, ...periodMenus, ...answers, ...radius };
 publish(published);
 page.bLoading ??= 1; // nothing of it comes later, so its menus open at once

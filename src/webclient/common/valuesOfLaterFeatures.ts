@@ -17,10 +17,6 @@ declare module '../../page' {
     bAddBodyEvtReportTB: boolean;
     /** 1: a changed filter is only noted on the server until the filters are applied. 0: it refreshes the dashboard. */
     bApplyFilters: 0 | 1;
-    /** How maps and their dialogs hand each other answers: a text, and lists of fences and of fence filters by map. */
-    sGoogleMapUpdate: string;
-    sGoogleMapCercas: Record<string, unknown>;
-    sGoogleMapCercasPreserve: Record<string, string[]>;
     /** What the colour picker leaves out. */
     oColorPickerInit: { bHideCustomColors: 0 | 1; bHideTransp: 0 | 1; bHidePalette: 0 | 1 };
   }
@@ -31,7 +27,4 @@ page.ComCubeUserLevels ??= {};
 page.nAddToResize ??= 40;
 page.bAddBodyEvtReportTB ??= true;
 page.bApplyFilters ??= 0;
-page.sGoogleMapUpdate ??= '';
-page.sGoogleMapCercas ??= {};
-page.sGoogleMapCercasPreserve ??= {};
 page.oColorPickerInit ??= { bHideCustomColors: 0, bHideTransp: 0, bHidePalette: 0 };

@@ -4,14 +4,14 @@ import { clsMapRegion } from './model/map';
 import { validateMapfontD3 } from './model/viewFont';
 import { endMakingBubbles } from './valueCells/bubblePictures';
 import './valueCells/mapPainter';
-import { ScsHasMapRI } from './radiusOfInfluence';
+import { mapServices } from './services/published';
 import { views } from './views/published';
 
 export const maps = {
   ...views,
+  ...mapServices,
   MapData,
   MapReg_Change_Ind,
-  ScsHasMapRI,
   ShowMapRegIndMenu,
   clsMapRegion,
   endMakingBubbles,

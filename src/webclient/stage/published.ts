@@ -47,7 +47,7 @@ import { addFullScreenDiv, addFullScreenIcon, attachZoomEventToFullScreen } from
 import { HideNewMainMenu, hidePageConfigMM, hidePageToolsMM } from './iconMenu/menuPages';
 import { StageScroll } from './iconMenu/scrolling';
 import { getListDimsAppDash, resubmitMaps } from './insideApp/appRefresh';
-import { isAppOnline } from './insideApp/connection';
+import { isAppOnline, onServer } from './insideApp/connection';
 import { closeAppEAS, setIFrameAppDash } from './insideApp/coveringFrame';
 import { getGlobalDimsFilters, updateCurrentDimFilters } from './insideApp/currentFilters';
 import { googleMaps_autoLocation } from './insideApp/location';
@@ -320,6 +320,7 @@ export const stage = {
   restoreScnScroll,
   resubmitMaps,
   retrieveDataCellsAuto,
+  onServer,
   saveRDI,
   setBIWhoSync,
   setCSSProps,

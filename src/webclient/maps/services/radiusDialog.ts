@@ -1,0 +1,45 @@
+/** The dialog in which people choose a place on a map, and how much around it counts. */
+import { page, type StagePage } from '../../../page';
+import { ui } from '../../../surroundings/ui/ui';
+import { GetPath } from '../../common/addresses';
+import { closeWDDialog_ } from '../../common/designerWindow';
+import { fieldWithId, GetElementWithId } from '../../common/elements';
+import '../../common/texts/table';
+import { onlyOnServer } from '../../stage/insideApp/connection';
+
+type Fields = Readonly<Record<string, string | number>>;
+
+const stage = window as unknown as StagePage;
+
+export function radioInfluencia(parameters: Fields, isOnMapKit = false): void {
+  const session = fieldWithId('ckid');
+  const [name, maker] = isOnMapKit
+    ? ['gmRadioInfluenciaAppleMaps', 'Apple Maps']
+    : ['gmRadioInfluencia', 'Google Maps'];
+  const address = onlyOnServer(`${GetPath()}${name}.php?${session ? `ckid=${session.value}` : ''}`);
+  OpendhtmlDialog_(address, 410, 550, `${maker} - ${page.ML.RadioInfluencia}`, parameters);
+}
+
+/** Opens one of the server's pages over the dashboard, in place of the dialog that is open. */
+export function OpendhtmlDialog_(address: string, width: number, height: number, title = '', fields?: Fields): void {
+  closeWDDialog_();
+  const layer = GetElementWithId('DRAW');
+  const before = layer?.style.cssText ?? '';
+  if (layer) raise(layer);
+  const opened = ui.windows(layer ?? document.body).open({ id: 'w1', width, height, title, center: true, modal: true });
+  opened.on('close', () => {
+    if (layer) layer.style.cssText = before;
+    page.objWDDialog = null;
+    return undefined;
+  });
+  opened.load(address, fields);
+  page.objWDDialog = opened;
+}
+
+/** The layer in which the dashboard shows its maps covers all of it meanwhile. */
+function raise({ style }: HTMLElement): void {
+  const window_ = `${innerWidth || screen.width}x${outerHeight || screen.height}`;
+  const size = String(stage.aCompsInfo?.INFO.Stage?.[0] ?? window_).split('x');
+  const minHeight = size.length === 2 ? `${size[1]}px` : '';
+  Object.assign(style, { zIndex: '100000', minHeight, visibility: 'visible', width: '100%', height: '100%' });
+}
