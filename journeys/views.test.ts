@@ -1,0 +1,76 @@
+import { afterEach, expect, test } from 'vitest';
+import { memberTerm, product } from '../sample/business/cube';
+import { inputOf } from '../sample/dashboards/view';
+import { type SampleServer, startSampleServer } from '../sample/server/server';
+import { type AppJourney, desktop, type Journey, phone, signIn, startApp, startJourney } from './browser';
+
+const NO_DATA = 'No data available';
+
+let opened: Journey | AppJourney;
+let server: SampleServer | undefined;
+afterEach(async () => {
+  await opened.close();
+  await server?.close();
+  server = undefined;
+});
+
+test.each([
+  ['desktop', desktop],
+  ['phone', phone],
+] as const)(
+  'views show what their tables hold, follow months and filters, and say when there is nothing (%s)',
+  async (name, screen) => {
+    const journey = await startJourney('/projects/demo/JOVREL_STAGE_69.php', screen);
+    opened = journey;
+    const { page } = journey;
+    const months = page.locator('#MAP2 .colLabel');
+    await expect.poll(() => months.allTextContents()).toHaveLength(12);
+    await expect.poll(() => page.locator('#MAP3 text').allTextContents()).toEqual(['Cafés', 'Hotels', 'Online']);
+    await expect.poll(() => page.evaluate('Object.values(aComponentList).every(Boolean)')).toBe(true);
+    await journey.screenshot(`views-${name}`);
+
+    await page.locator('#DFI_1_LB').click();
+    await expect.poll(() => months.last().textContent()).toBe('Feb 2024');
+    const field = inputOf(product);
+    const filterBy = (key: number) =>
+      page.evaluate(`UpdStageSync('${field}', '${field}', '${memberTerm(product, key)}')`);
+    await filterBy(99);
+    await expect.poll(() => page.getByText(NO_DATA).count()).toBe(9);
+    await filterBy(1);
+    await expect.poll(() => page.getByText(NO_DATA).count()).toBe(0);
+    expect(journey.errors).toEqual([]);
+  },
+);
+
+test('a heat map tells its values, sorts them, and drills into them', async () => {
+  const journey = await startJourney('/projects/demo/JOVREL_STAGE_69.php');
+  opened = journey;
+  const { page } = journey;
+  const hotelsInMay = page.locator('#MAP2 .cr1.cc1');
+  await hotelsInMay.hover();
+  const tooltip = page.locator('.d3Tooltip');
+  await expect.poll(() => tooltip.innerText()).toMatch(/^May 2023\nHotels\n[\d,]+$/);
+  await journey.screenshot('heatMap-tooltip');
+  const before = await hotelsInMay.boundingBox();
+  await page.locator('#MAP2').getByText('May 2023').click();
+  await expect.poll(async () => (await hotelsInMay.boundingBox())?.y).toBeGreaterThan((before?.y ?? 0) + 20);
+  await page.locator('#MAP2 .cr0.cc0').click();
+  await page.locator('.menuBody').getByText('Region', { exact: true }).waitFor();
+  await journey.screenshot('heatMap-menu');
+  expect(journey.errors).toEqual([]);
+});
+
+test('views show in the phone app', async () => {
+  server = await startSampleServer({ port: 0 });
+  const journey = await startApp(server.address);
+  opened = journey;
+  const { app, dashboard, tap } = journey;
+  await signIn(app);
+  await dashboard().getByRole('heading', { name: 'Sales overview' }).waitFor();
+  await tap('Explorer');
+  await app.locator('#explorer').getByRole('button', { name: 'Charts' }).tap();
+  await app.locator('#stagelist').getByRole('button', { name: 'Views' }).tap();
+  await expect.poll(() => dashboard().locator('#MAP3 text').allTextContents()).toEqual(['Cafés', 'Hotels', 'Online']);
+  await expect.poll(() => dashboard().locator('#MAP2 .cell').count()).toBe(72);
+  await journey.screenshot('views-app');
+});
