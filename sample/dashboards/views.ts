@@ -1,5 +1,5 @@
 /** Ways to see several dimensions at once. */
-import { amount, customerGroup, type Indicator, product, region } from '../business/cube';
+import { amount, customerGroup, product, region } from '../business/cube';
 import { alone } from './chartLook';
 import { whole } from './columns';
 import { mapView } from './components/mapView';
@@ -30,13 +30,6 @@ function feeding(number: number, description: Partial<Parameters<typeof table>[0
   });
 }
 
-/** What one customer group buys. */
-function boughtBy(place: number): Indicator & { column: object } {
-  const { key = 0, name = '' } = customerGroup.members[place] ?? {};
-  const sFilter = `${customerGroup.fullName}.[${key}]`;
-  return { ...amount, column: { sName: name, sFilter, sLevels: String(customerGroup.key), bShowPeriodTitle: false } };
-}
-
 export const views: Dashboard = {
   ...tableDashboard(69, 'Views', [
     mapView({
@@ -51,7 +44,7 @@ export const views: Dashboard = {
     mapView({ number: 2, name: 'Customer groups by month', effect: 'HeatMap', table: 2, ...placeOf(1) }),
     feeding(2, { dimensions: [customerGroup], months: 12 }),
     mapView({ number: 3, name: 'Who buys the same', effect: 'Venn', table: 3, ...placeOf(2) }),
-    feeding(3, { dimensions: [region, product], indicators: [0, 1, 5].map(boughtBy) }),
+    feeding(3, { dimensions: [region, product], settings: { sPivots: String(customerGroup.key), bPivoteTable: true } }),
     mapView({ number: 4, name: 'From region to customer group', effect: 'Tree', table: 4, ...placeOf(3) }),
     feeding(4, {}),
     mapView({ number: 5, name: 'Regions in a wheel', effect: 'Wheel', table: 5, ...placeOf(4) }),

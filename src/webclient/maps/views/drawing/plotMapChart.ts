@@ -67,8 +67,9 @@ function clearFilterOf({ sync, index, cube, dimension }: clsMapRegion): string {
   return `setDimFilter('paramDim_${cube}_${dimension}', 'XWSREMOVE', ${quoted(page.ML[333])}, '')`;
 }
 
-/** Draws a copy of the data, as views add to them. False: there is nothing to draw yet, or no such view. */
+/** Draws a copy of the data, as views add to them. False: there is nothing to draw yet. */
 function draw(map: clsMapRegion, place: ViewPlace): boolean {
+  if (!(place.width > 0 && place.height > 0)) return true; // on a page that nobody sees
   const data: MapViewItem[] | MapViewData = JSON.parse(JSON.stringify(map.data ?? []));
   const isWithheld = !Array.isArray(data) && data.bNoPlot === 1;
   const { effect } = map;

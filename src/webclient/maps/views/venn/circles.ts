@@ -1,5 +1,5 @@
 /** The circles of a Venn diagram, each with its name where no other circle covers it. */
-import { computeTextCentre, type ICircle, type ISolution, scaleSolution } from '@upsetjs/venn.js';
+import { type ICircle, type ISolution, scaleSolution } from '@upsetjs/venn.js';
 import { select } from 'd3-selection';
 import 'd3-transition';
 import { tell } from '../../../common/dialogs/tell';
@@ -8,6 +8,7 @@ import { getCircleColor } from '../services/colours';
 import { newDrawing } from '../services/drawing';
 import { htmlDecode } from '../services/texts';
 import { showTitles } from '../services/tooltip';
+import { labelPlace } from './labelPlace';
 import { NAME_FONT, wrapText } from './wrapText';
 
 const INSET = 6;
@@ -63,7 +64,7 @@ function circleOf(set: VennSet, circles: ISolution): VennCircle | undefined {
   const circle = circles[set.i];
   if (!circle) return undefined;
   const others = Object.values(circles).filter((other) => other !== circle);
-  const { x, y } = computeTextCentre([circle], others);
+  const { x, y } = labelPlace(circle, others);
   return { ...set, ...circle, labelX: Math.floor(x), labelY: Math.floor(y) };
 }
 
