@@ -90,3 +90,20 @@ test('when the server fails, people are told and nothing counts as saved', async
   await expect.poll(() => page.evaluate('bDashSaved')).toBe(true);
   expect(journey.errors).toEqual([]);
 });
+
+test('what people change while the dashboard loads again is not lost', async () => {
+  const page = await openDesigner();
+  const line = design(page).locator('[id="176_1"]');
+  await line.waitFor();
+  await page.evaluate(`frames.mainFrame.StgParams('Stage', 'Res', '1000x600', 1);
+    frames.mainFrame.StgParams('176_1', 'Delete', '', 1);`);
+  await line.waitFor({ state: 'detached' });
+  await expect
+    .poll(() =>
+      design(page)
+        .locator('#DivDash')
+        .evaluate(({ clientWidth }) => clientWidth),
+    )
+    .toBe(1000);
+  expect(journey.errors).toEqual([]);
+});

@@ -31,6 +31,12 @@ const commands: Partial<Record<string, (command: DesignCommand) => DesignedBox |
     if (value === 'Save') saveDraft();
     return undefined;
   },
+  /** "1024x768" */
+  Res({ value }) {
+    const [width = 0, height = 0] = value.split('x').map(Number);
+    Object.assign(draft(), { width, height });
+    return undefined;
+  },
   Move: move,
   MoveChart: move,
   multiselwizaction({ value }) {

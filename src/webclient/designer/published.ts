@@ -12,9 +12,10 @@ import { deleteSlideComp } from './deleting/slideShows';
 import { layout } from './layout/published';
 import { getMapReg_TableID } from './maps/feedingTable';
 import { mapMove, mapRePaint } from './maps/repainting';
-import { OnChangeColor, set_BackgroundImage } from './startUp/colours';
+import { OnChangeColor } from './startUp/colours';
 import { body_keydown, body_keyup } from './startUp/keyboard';
 import { DropComponent, PaintComponent } from './startUp/paletteItem';
+import { ClearImg, set_BackgroundImage } from './startUp/pictures';
 import { RegObjects } from './startUp/registration';
 import { setFavRepJs } from './startUp/savedLists';
 import { OnStart } from './startUp/start';
@@ -23,6 +24,7 @@ export const designer = {
   ...componentTypes,
   ...layout,
   AddNewCubes,
+  ClearImg,
   DelComponent,
   DropComponent,
   IsSelected,

@@ -2,9 +2,9 @@
 import { page } from '../../../page';
 import { LONGEST_SILENCE } from '../../common/answers';
 import { tell } from '../../common/dialogs/tell';
-import { fieldWithId, textOf } from '../../common/elements';
 import { logFailure } from '../../common/log';
 import '../../common/texts/table';
+import { designedStage } from '../components/designedStage';
 import type { Flag } from './commands';
 import { enqueue } from './queue';
 import { runReply } from './replies';
@@ -44,7 +44,7 @@ export function forgetPlaces(components: string): void {
 
 async function post(flag: Flag | undefined): Promise<boolean> {
   const fields = {
-    nStage: fieldWithId('nStage')?.value ?? textOf('nStage'),
+    nStage: designedStage(),
     CompId: [...untold.keys()].join(SEPARATOR),
     CompOption: 'Move',
     CompNewValue: [...untold.values()].join(SEPARATOR),

@@ -6,7 +6,3 @@ export function OnChangeColor(colour: string | number, context: string): void {
   const [component = '', option = ''] = context.split(';');
   StgParams(component, option, String(colour).replace(/^#/, ''), 1);
 }
-
-export function set_BackgroundImage(component: string, address: string): void {
-  StgParams(component, 'IMAGE_SEL', address, 1);
-}

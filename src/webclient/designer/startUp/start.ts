@@ -3,8 +3,8 @@ import { type DesignerPage, page } from '../../../page';
 import { attempt, call } from '../../common/attempt';
 import { parentPage } from '../../common/parentPage';
 import { StageMO } from '../../stage/lifeCycle/mainPage';
-import { GetStageAct } from '../../stage/lifeCycle/stageNumber';
 import { goOnWithCommands } from '../channel/handOver';
+import { designedStage } from '../components/designedStage';
 import './pageValues';
 import { RegObjects } from './registration';
 
@@ -24,6 +24,7 @@ function refreshExplorer(): void {
   const main = parentPage();
   if (!main) return;
   main.bRefreshStgs = true;
-  main.nStageExpand = GetStageAct();
-  call(main, { refreshTree: [] });
+  main.nStageExpand = designedStage();
+  // The page with the explorer may be around the main page.
+  call(main.document.getElementById('treeFrame') ? main : main.parent, { refreshTree: [] });
 }

@@ -1,9 +1,9 @@
 /** The explorer, the phone app and the menus ask for dashboards here: the open dashboard makes way for the next. */
-import { page } from '../../../page';
+import { type DesignerPage, page, pageWith } from '../../../page';
 import { closeWDDialog_ } from '../../common/designerWindow';
 import { isInPhoneApp } from '../../common/session';
 import { numberOfStage } from '../../common/stagePages';
-import { explorerWith, frameElement, stageWith } from './frames';
+import { explorerWith, frameElement, stageWith, valuesOf } from './frames';
 import { loadStageAfresh } from './nextStage';
 import { hasWholeStage } from './stageChange';
 import './values';
@@ -11,7 +11,9 @@ import './values';
 /** `address`: such as "JOVREL_STAGE_12.php". It opens afresh where no dashboard has started that can make way for it. */
 export function Stage(address: string): void {
   if (!isInPhoneApp()) closeWDDialog_();
-  if (isInPhoneApp() || (hasWholeStage() && stageWith('Stage')?.bLoading)) {
+  // In the designer, the server may still have to learn of changes.
+  const makesWay = stageWith('Stage')?.bLoading || pageWith<DesignerPage>(valuesOf('mainFrame'), 'queueLeaving');
+  if (isInPhoneApp() || (hasWholeStage() && makesWay)) {
     stageWith('Stage')?.Stage?.(address, undefined, undefined, undefined, true);
     return;
   }

@@ -1,0 +1,34 @@
+/** Pictures that the server's dialogs let people choose. */
+import { page } from '../../../page';
+import { GetElementWithId } from '../../common/elements';
+import { StgParams } from '../channel/commands';
+
+declare module '../../../page' {
+  interface PageState {
+    /** On the dialog of a table's pictures: the file that each column shows where no other fits. */
+    aColsImgDef?: Record<string, string>;
+  }
+}
+
+const NONE = 'images/transparent.gif';
+
+/** On the dialog of a table's pictures, the target is the picture of the chosen column; elsewhere it is a component. */
+export function set_BackgroundImage(target: string, address: string): void {
+  const columns = GetElementWithId('idSelCols');
+  if (!(columns instanceof HTMLSelectElement)) {
+    StgParams(target, 'IMAGE_SEL', address, 1);
+    return;
+  }
+  show(target, address);
+  const file = address.includes(NONE) ? '' : (address.split('/').pop() ?? '');
+  if (page.aColsImgDef) page.aColsImgDef[columns.value] = file;
+}
+
+export function ClearImg(): void {
+  show('idDefImg', NONE);
+}
+
+function show(id: string, address: string): void {
+  const picture = GetElementWithId(id);
+  if (picture instanceof HTMLImageElement) picture.src = address;
+}

@@ -1,0 +1,53 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { page } from '../../../page';
+import { ui } from '../../../surroundings/ui/ui';
+import { doActionToolbarLy } from './toolbar';
+
+const stage = () => (document.getElementById('mainFrame') as HTMLIFrameElement).contentWindow as Window;
+const [StgParams, MainMenu, Stage, saveNewStage] = [vi.fn(), vi.fn(), vi.fn(), vi.fn()];
+
+beforeEach(() => {
+  vi.clearAllMocks();
+  document.body.innerHTML = '<iframe id="mainFrame"></iframe>';
+  const aCompsInfo = { INFO: { Stage: ['1024x768'] } };
+  Object.assign(stage(), { StgParams, MainMenu, Stage, aCompsInfo, nAuxStage: 12 });
+  Object.assign(window, { saveNewStage, bDashEditionMode: true, bDashSaved: true, nGroupStageExpand: 'GST_1' });
+});
+afterEach(() => vi.restoreAllMocks());
+
+/** Presses a button over the dashboard, and answers the question with this. */
+function press(button: string, answer?: string): void {
+  const ask = vi.spyOn(ui, 'ask').mockImplementation(({ buttons }) => {
+    buttons.find(({ label }) => label === answer)?.run?.();
+  });
+  ask.mockClear();
+  doActionToolbarLy(button);
+  expect(ask).toHaveBeenCalledTimes(answer ? 1 : 0);
+}
+
+test('a saved dashboard is shown and loaded again at once; one with changes after a question', () => {
+  press('preview');
+  expect(Stage).toHaveBeenCalledExactlyOnceWith('JOVREL_STAGE_12.php', 5, undefined, '1024x768');
+  press('refresh');
+  expect(MainMenu).toHaveBeenCalledExactlyOnceWith(43, 12);
+  vi.clearAllMocks();
+  page.bDashSaved = false;
+  press('preview', 'Yes');
+  expect(StgParams).toHaveBeenCalledExactlyOnceWith('OpenPreviewStg', 'DB', 'Save', 0);
+  page.bDashSaved = false;
+  press('refresh', 'Yes');
+  press('refresh', 'No');
+  expect(MainMenu.mock.calls).toEqual([
+    [29, 'Refresh'],
+    [43, 12],
+  ]);
+});
+
+test('a new dashboard gets its name before it is saved or shown, and readers have no page of it yet', () => {
+  Object.assign(stage(), { nAuxStage: -1 });
+  press('save');
+  press('preview', 'Yes');
+  press('exportphp');
+  expect(saveNewStage.mock.calls).toEqual([['GST_1'], ['GST_1', 'OpenPreviewStg']]);
+  expect([MainMenu.mock.calls, StgParams.mock.calls]).toEqual([[], []]);
+});
