@@ -165,6 +165,8 @@ body { background: var(--surface); }
 #DivDash { position: relative; background: var(--ground); box-shadow: var(--shadow); }
 /* Filters are selected, not opened. */
 #DivDash iframe { pointer-events: none; }
+/* A title, a line or a value is as large as its component. */
+#DivDash > [sGoPar] > :not([id]) { width: 100% !important; height: 100% !important; }
 </style>`;
 
 /** What goes with every command. */

@@ -61,11 +61,11 @@ function paintedTable(name: string): HTMLTableElement | null {
   return tableBox(name)?.querySelector('table') ?? null;
 }
 
-/** The designer keeps the boxes of components under ids of its own. */
+/** Where the designer's page has none, the component stands for it. */
 export function tableBox(name: string): HTMLElement | null {
   if (isAnalysis()) return GetElementWithId(name);
   const designer = pageWith<DesignerPage>(window, 'getFT_Component');
-  return GetElementWithId(designer?.getFT_Component(`D${name}`) ?? `D${name}`);
+  return GetElementWithId(`D${name}`) ?? GetElementWithId(designer?.getFT_Component(`D${name}`) ?? '');
 }
 
 function copyHead(painted: HTMLTableElement, copy: HTMLTableElement): void {

@@ -11,8 +11,7 @@ import { typeIn } from '../components';
 import { isDashboardLayout } from '../mode';
 import { hasLeft } from '../pointer';
 import type { MovingObject } from '../selectionFrame/movingObject';
-import { stopScrolling } from './autoScrolling';
-import type { Moved } from './takingUp';
+import { endPress, type Moved, removeCopies } from './takingUp';
 
 export const dropping = {
   stopMovingObject(this: MovingObject): void {
@@ -20,15 +19,14 @@ export const dropping = {
     const { move } = this;
     if (!move) return;
     this.move = null;
-    move.press.abort();
-    stopScrolling(move.scrolling);
+    endPress(move);
     const all = [move.main, ...move.others];
     for (const { element, copy } of all) if (typeIn(element.id) === FT_MAP) copy.replaceChildren(); // its ids are the map's
     if (move.isOfGroup || move.others.length > 0) dropSeveral(this, all);
     else if (hasMoved(move.main)) this.setNewPos(move.main.copy.offsetLeft, move.main.copy.offsetTop, -1, -1);
     if (isDashboardLayout() && (move.isOfGroup || move.others.length === 0))
       assignNewValsLine(page.oMovingObject?.divOrig, true, false, move.main.copy);
-    for (const { copy } of all) copy.remove();
+    removeCopies(move);
   },
 
   /** What is dragged out of its container is dropped at the edge. */

@@ -1,14 +1,15 @@
 /** A press on the main selection takes it up, with all that moves along. */
 import { page } from '../../../../page';
-import { FT_ANF, FT_GROUP, FT_HTML, FT_PHYS_TABLE, FT_SLIDE } from '../../../common/componentTypes';
+import { FT_GROUP, FT_SLIDE } from '../../../common/componentTypes';
 import type { Point, PointerMove } from '../../../common/dragging/pointer';
 import { typeIn } from '../components';
 import { membersOf } from '../containers/members';
 import { isDashboardLayout } from '../mode';
 import { consume, followPress, pointerIn, pointerOf } from '../pointer';
+import { removeCopy } from '../selectionFrame/copies';
 import type { MovingObject, SelectionFrame } from '../selectionFrame/movingObject';
 import { CanMoveResizeComp } from '../selectionFrame/permission';
-import type { EdgeScrolling } from './autoScrolling';
+import { type EdgeScrolling, stopScrolling } from './autoScrolling';
 
 /** An element that moves, and the copy that shows where to. */
 export interface Moved {
@@ -68,6 +69,15 @@ export const takingUp = {
   },
 };
 
+export function endPress({ press, scrolling }: Move): void {
+  press.abort();
+  stopScrolling(scrolling);
+}
+
+export function removeCopies({ main, others }: Move): void {
+  for (const { element, copy } of [main, ...others]) removeCopy(element, copy);
+}
+
 /** In a report each element moves alone. */
 function othersSelected(): { divOrig: HTMLElement; divBack: SelectionFrame | null }[] {
   if (!isDashboardLayout()) return [];
@@ -78,14 +88,18 @@ function othersSelected(): { divOrig: HTMLElement; divBack: SelectionFrame | nul
 }
 
 function takeUp(record: MovingObject, element: HTMLElement, frame: SelectionFrame | null): Moved {
-  const type = typeIn(element.id);
-  const copy = record.getTempMovingDiv(element, type);
+  const copy = record.getTempMovingDiv(element, typeIn(element.id));
   record.container?.append(copy);
-  if (type === FT_HTML) copy.scrollTo(element.scrollLeft, element.scrollTop);
-  if (type === FT_ANF || type === FT_PHYS_TABLE) {
-    const { scrollLeft = 0, scrollTop = 0 } = element.firstElementChild ?? {};
-    copy.firstElementChild?.scrollTo(scrollLeft, scrollTop);
-  }
+  scrollAlike(element, copy);
   const isLocked = !CanMoveResizeComp(element);
   return { element, copy, frame, left: copy.offsetLeft, top: copy.offsetTop, isLocked };
+}
+
+/** The copy shows what the element does. Columns and rows of tables scroll in the two boxes around them. */
+function scrollAlike(element: HTMLElement, copy: HTMLElement): void {
+  const scrolled = ':scope > *, :scope > * > *';
+  const copies = [copy, ...copy.querySelectorAll(scrolled)];
+  [element, ...element.querySelectorAll(scrolled)].forEach(({ scrollLeft, scrollTop }, place) => {
+    if (scrollLeft || scrollTop) copies[place]?.scrollTo(scrollLeft, scrollTop);
+  });
 }

@@ -7,7 +7,7 @@ import { assignNewValsLine } from '../committing/commit';
 import { typeIn } from '../components';
 import { isDashboardLayout } from '../mode';
 import { consume, followPress, hasLeft, pointerIn, pointerOf } from '../pointer';
-import { COPY_BORDER } from '../selectionFrame/copies';
+import { COPY_BORDER, fade, removeCopy } from '../selectionFrame/copies';
 import { HANDLES, type HandleCode } from '../selectionFrame/handles';
 import type { MovingObject } from '../selectionFrame/movingObject';
 import { CanMoveResizeComp } from '../selectionFrame/permission';
@@ -55,6 +55,7 @@ export const resizing = {
     const { copy, handle, pressedAt } = resize;
     const { x, y } = HANDLES[handle];
     const at = pointerIn(container, pointer);
+    if (this.element) fade(this.element);
     const [left, right] = moveEdges(x, at.x - pressedAt.x, copy.offsetLeft, copy.offsetWidth, container.clientWidth);
     const [top, bottom] = moveEdges(y, at.y - pressedAt.y, copy.offsetTop, copy.offsetHeight, container.clientHeight);
     copy.style.left = `${left}px`;
@@ -75,7 +76,7 @@ export const resizing = {
       this.setNewPos(copy.offsetLeft, copy.offsetTop, copy.offsetWidth, copy.offsetHeight);
       if (isDashboardLayout()) assignNewValsLine(main, true, true);
     }
-    copy.remove();
+    if (element) removeCopy(element, copy);
     (element as Resizable | null)?.afterResize?.();
   },
 

@@ -40,6 +40,17 @@ export const copies = {
   },
 };
 
+/** An element fades while its copy is on the way. */
+export function fade(element: Element): void {
+  element.classList.add('leaving');
+}
+
+/** Its copy has arrived, or is given up. */
+export function removeCopy(element: Element, copy: Element): void {
+  copy.remove();
+  element.classList.remove('leaving');
+}
+
 /** Takes away copies that a broken-off move has left behind. */
 export function removeCopies(container: Element | null): void {
   const left = isDashboardLayout()

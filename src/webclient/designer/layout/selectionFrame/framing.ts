@@ -9,8 +9,8 @@ import { propertiesOf, typeIn } from '../components';
 import { createCejillaIzquierda, removeTabOutline } from '../containers/tabOutline';
 import { isDashboardLayout } from '../mode';
 import '../selectionState';
-import { stopScrolling } from '../moving/autoScrolling';
-import { removeCopies } from './copies';
+import { endPress, removeCopies as removeCopiesOf } from '../moving/takingUp';
+import { removeCopies, removeCopy } from './copies';
 import { HANDLE_CODES, HANDLES, type HandleField, placeAcross, placeDown } from './handles';
 import type { MovingObject, SelectionFrame } from './movingObject';
 
@@ -62,15 +62,24 @@ export const framing = {
     this.container = this.divParent;
   },
 
+  /** What the pointer is about to do to the element doesn't happen. */
+  giveUp(this: MovingObject): void {
+    const { element, move, resize } = this;
+    if (move) endPress(move);
+    if (move) removeCopiesOf(move);
+    resize?.press.abort();
+    if (element && resize) removeCopy(element, resize.copy);
+    this.move = null;
+    this.resize = null;
+  },
+
   /**
    * Takes the frame away. The page has no main selection afterwards, whichever frame this was: who releases another one
    * keeps the main selection and puts it back.
    */
   releaseMovingObject(this: MovingObject): void {
     this.containerPresses.abort();
-    this.move?.press.abort();
-    if (this.move) stopScrolling(this.move.scrolling);
-    this.resize?.press.abort();
+    this.giveUp();
     if (!isDashboardLayout() && page.bCtrlPressed) return; // it stays selected beside the next one
     removeTabOutline();
     page.sEvtFrom = '';
@@ -83,8 +92,6 @@ export const framing = {
     if (this.unselectableBefore === null) this.container?.removeAttribute('unselectable');
     else this.container?.setAttribute('unselectable', this.unselectableBefore);
     removeCopies(this.container);
-    this.move = null;
-    this.resize = null;
     this.element = null;
     this.container = null;
     this.divOrig = null;
