@@ -13,6 +13,12 @@ export function fill(
   }
 }
 
+/** What fills a component. Lists that open over the page, and what stays in view of a table, have sizes of their own. */
+export function partsOf(component: Element): HTMLElement[] {
+  const parts = [...component.children] as HTMLElement[];
+  return parts.filter((part) => !part.matches('[hidden], [popover], .frozenColumns, .fixedHeader'));
+}
+
 /** What the server says of a part. */
 export function noted(part: Element, name: string): string | null {
   return part.getAttribute(`data-${name}`) ?? part.getAttribute(name);

@@ -1,13 +1,13 @@
 import type { Box } from '../../committing/boxes';
 import type { Component } from './innerLayout';
-import { fill, noted } from './parts';
+import { fill, noted, partsOf } from './parts';
 
 /** A period filter is one cell or table, or else a line of buttons around a text. */
 export function layPeriodFilter({ element, box }: Component): void {
-  const [only, second] = element.children;
-  if (!only) return;
-  if (second) layButtons(element.children as HTMLCollectionOf<HTMLElement>, box);
-  else fillOnly(only as HTMLElement, box);
+  const parts = partsOf(element);
+  const [only, second] = parts;
+  if (second) layButtons(parts, box);
+  else if (only) fillOnly(only, box);
 }
 
 function fillOnly(part: HTMLElement, box: Box): void {
@@ -18,7 +18,7 @@ function fillOnly(part: HTMLElement, box: Box): void {
 }
 
 /** Where a range is chosen, a second line of the same parts, marked as such, stands right of the first. */
-function layButtons(parts: HTMLCollectionOf<HTMLElement>, { width, height }: Box): void {
+function layButtons(parts: readonly HTMLElement[], { width, height }: Box): void {
   let second = 0;
   let button = 0;
   for (const part of parts) {

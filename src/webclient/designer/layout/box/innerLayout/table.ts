@@ -4,14 +4,14 @@ import { setStageTableScroll } from '../../../../table/frozen/scrolling';
 import { tableWithId } from '../../../../table/model/tablesOfPage';
 import { typeIn } from '../../components';
 import type { Component } from './innerLayout';
-import { fill, noted } from './parts';
+import { fill, noted, partsOf } from './parts';
 
 /** A table fills its component, and scrolls where it is larger. */
 export function layTable({ id, element, box, change }: Component): void {
   const tableId = getID_Component(id);
   const table = tableWithId(tableId);
   if (!table) return;
-  const boxes = Array.from(element.children).filter((part) => !part.matches('[hidden], .frozenColumns'));
+  const boxes = partsOf(element);
   fill(boxes, box);
   const areas = boxes.flatMap(({ children }) => [...children]) as HTMLElement[];
   if (change === 'adjustmentsize' && !areas[0]?.style.width && !table.bAdjustTable) {
