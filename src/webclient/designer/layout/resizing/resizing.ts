@@ -77,7 +77,7 @@ export const resizing = {
       if (isDashboardLayout()) assignNewValsLine(main, true, true);
     }
     if (element) removeCopy(element, copy);
-    (element as Resizable | null)?.afterResize?.();
+    if (main) (element as Resizable | null)?.afterResize?.();
   },
 
   parent_mouseout_resizing(this: MovingObject, event: MouseEvent): void {

@@ -27,7 +27,11 @@ export const copies = {
     copy.style.border = `${COPY_BORDER}px dotted ${borderColour()}`;
     copy.style.zIndex = String((Number.parseInt(zIndex, 10) || 0) + 1);
     if (!isDashboardLayout() || type !== FT_HTML) copy.style.fontSize = '1px';
-    copy.append(...Array.from(original.childNodes, (child) => child.cloneNode(true)));
+    copy.append(...Array.from(original.childNodes, copyOf));
+    Array.from(original.children).forEach((part, place) => {
+      const partOfCopy = copy.children[place];
+      if (partOfCopy instanceof HTMLElement) partOfCopy.style.fontSize = getComputedStyle(part).fontSize;
+    });
     return copy;
   },
 
@@ -39,6 +43,16 @@ export const copies = {
     return { x: clientX - left, y: clientY - top };
   },
 };
+
+/** It looks the same: of a long table it has the rows that are displayed, as all would take a while at every press. */
+function copyOf(node: Node): Node {
+  if (!(node instanceof Element)) return node.cloneNode(true);
+  const isLong = node.matches('.longTable > tbody');
+  if (!isLong && !node.matches('.longTable') && !node.querySelector('.longTable')) return node.cloneNode(true);
+  const copy = node.cloneNode(false) as Element;
+  copy.append(...Array.from(isLong ? node.querySelectorAll(':scope > .inView') : node.childNodes, copyOf));
+  return copy;
+}
 
 /** An element fades while its copy is on the way. */
 export function fade(element: Element): void {
