@@ -127,3 +127,32 @@ test('on a tablet a finger moves and resizes components', async () => {
   await journey.screenshot('designer-tablet');
   expect(journey.errors).toEqual([]);
 });
+
+test('the rubber band selects what it touches, arrow keys move it and Delete removes it, but not from a field', async () => {
+  const dashboard = await openDesigner();
+  const { page } = journey;
+  const { x: left = 0, y: top = 0 } = (await dashboard.locator('#DivDash').boundingBox()) ?? {};
+  await page.mouse.move(left + 490, top + 125);
+  await page.mouse.down();
+  await page.mouse.move(left + 900, top + 300, { steps: 3 });
+  await journey.screenshot('designer-rubber-band');
+  await page.mouse.up();
+  await page.keyboard.press('ArrowDown');
+  const places = () => Promise.all(['115_1', '115_2', '170_1'].map((id) => boxOf(dashboard, id)));
+  expect((await places()).map(([, y]) => y)).toEqual([140, 140, 250]);
+
+  await dashboard.evaluate(() => document.body.append(Object.assign(document.createElement('input'), { id: 'field' })));
+  const field = dashboard.locator('#field');
+  await field.fill('12');
+  for (const key of ['Home', 'Delete', 'ArrowRight']) await field.press(key);
+  expect([await field.inputValue(), (await places()).length]).toEqual(['2', 3]);
+
+  await dashboard.locator('[id="115_1"]').click();
+  const deleted = page.waitForRequest((request) => request.postData()?.includes('Delete') ?? false);
+  await page.keyboard.press('Delete');
+  const fields = new URLSearchParams((await deleted).postData() ?? '');
+  expect(fields.get('CompId')).toBe('115_1_XWSep_115_2_XWSep_170_1');
+  expect(await dashboard.locator('[id="115_1"], [id="115_2"], [id="170_1"]').count()).toBe(0);
+  await journey.screenshot('designer-deleted');
+  expect(journey.errors).toEqual([]);
+});

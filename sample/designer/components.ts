@@ -19,6 +19,7 @@ import { withTable } from '../dashboards/tableDefinition';
 import { tableLook } from '../dashboards/tableLook';
 import { html } from '../server/markup';
 import type { Design, DesignedBox } from './design';
+import { slideAttributes, slideOf, slideShow } from './slideShows';
 
 /** Makes one from its record. `others`: all of the dashboard, as a table and its chart are two components. */
 type Maker = (component: DesignedBox, place: Box, others: readonly DesignedBox[], isInDesigner: boolean) => Component;
@@ -38,6 +39,10 @@ const makers: Partial<Record<number, Maker>> = {
   176: ({ id }, place) => ({
     id,
     markup: () => html`<div style="${styleOf(place)};box-sizing:border-box;border-top:2px solid var(--line)"></div>`,
+  }),
+  335: ({ id }, place) => ({
+    id,
+    markup: () => html`<div class="slides" style="${styleOf(place)}"></div>`,
   }),
   331: ({ id }, place) => ({
     id,
@@ -78,9 +83,21 @@ function indicatorsOf({ indicators = [] }: DesignedBox): [Indicator, ...Indicato
   return [first, ...others];
 }
 
-/** For readers, a chart stands with its table. */
+/** For readers, a chart stands with its table, and other components on their slides. */
 export function componentsForReaders({ components }: Design): Component[] {
-  return components.filter(({ id }) => typeOf(id) !== 170).flatMap((each) => made(each, each, components, false));
+  const all = components.filter(({ id }) => typeOf(id) !== 170);
+  const parts = new Map(
+    all.map((each) => {
+      const [show = { left: 0, top: 0 }] = slideOf(each, all) ?? [];
+      const place = { ...boxOf(each), left: each.left - show.left, top: each.top - show.top };
+      return [each.id, made(each, place, components, false)];
+    }),
+  );
+  return all.flatMap((each) => {
+    if (each.slides) return slideShow(each, all, parts);
+    const own = parts.get(each.id) ?? [];
+    return slideOf(each, all) ? own.map((part) => ({ ...part, markup: () => html`` })) : own;
+  });
 }
 
 /** For the designer, each stands in a box of its own that can be moved. */
@@ -89,10 +106,12 @@ export function componentsInBoxes({ components }: Design): Component[] {
 }
 
 export function inBox(component: DesignedBox, all: readonly DesignedBox[]): Component[] {
+  const [, slide = 1] = slideOf(component, all) ?? [];
+  const isHidden = slide > 1 ? ';visibility:hidden' : '';
   return made(component, { ...boxOf(component), left: 0, top: 0 }, all, true).map((inside) => ({
     ...inside,
     markup: (view) =>
-      html`<div id="${component.id}" sGoPar="0" style="${styleOf(boxOf(component))}">${inside.markup(view)}</div>`,
+      html`<div id="${component.id}" sGoPar="0" style="${styleOf(boxOf(component))}${isHidden}"${slideAttributes(component, all)}>${inside.markup(view)}</div>`,
   }));
 }
 

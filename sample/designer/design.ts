@@ -13,6 +13,8 @@ export interface DesignedBox {
   indicators?: readonly number[];
   /** A table of which only the chart shows. */
   isHidden?: boolean;
+  /** Of a slide show: the ids of what stands on each slide. */
+  slides?: readonly (readonly string[])[];
   /** Of a table that somebody has changed. */
   definition?: string;
 }
@@ -30,7 +32,7 @@ export interface Design {
 export const DESIGNED_KEY = 101;
 
 const first: Readonly<Design> = {
-  ...{ name: 'My dashboard', width: 960, height: 560, grid: 10 },
+  ...{ name: 'My dashboard', width: 960, height: 620, grid: 10 },
   components: [
     { id: '10_1', left: 20, top: 10, width: 400, height: 40, text: 'My dashboard' },
     { id: '120_1', left: 20, top: 60, width: 180, height: 30 },
@@ -40,6 +42,10 @@ const first: Readonly<Design> = {
     { id: '115_1', left: 500, top: 130, width: 210, height: 90 },
     { id: '115_2', left: 730, top: 130, width: 210, height: 90, indicators: [12] },
     { id: '170_1', left: 500, top: 240, width: 440, height: 220, text: 'Amount and target' },
+    { id: '335_1', left: 20, top: 480, width: 920, height: 120, slides: [['115_3', '115_4'], ['10_2']] },
+    { id: '115_3', left: 20, top: 480, width: 450, height: 90, indicators: [13] },
+    { id: '115_4', left: 490, top: 480, width: 450, height: 90, indicators: [14] },
+    { id: '10_2', left: 20, top: 500, width: 920, height: 40, text: 'Targets change in January' },
   ],
 };
 

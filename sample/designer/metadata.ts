@@ -1,9 +1,10 @@
 /** What the designer is told of each component: a list of properties, whose places depend on the type. */
 import { sales } from '../business/cube';
 import type { Finished } from '../server/markup';
-import { script } from '../server/markup';
+import { lines, script } from '../server/markup';
 import { typeOf } from './components';
 import type { Design, DesignedBox } from './design';
+import { slideOf } from './slideShows';
 
 /** The client looks for the names of values in two places. */
 interface Places {
@@ -20,18 +21,26 @@ const PLACES: Partial<Record<number, Places>> = {
   140: { box: 18, cube: 5 },
   155: { box: 29, names: [2], cube: 8 },
   170: { box: 0 },
+  335: { box: 0 },
 };
 
 export function metadataOf({ name, width, height, grid, components }: Design): Finished {
   const dashboard = [`${width}x${height}`, 0, '-1', 6, 0, 0, '', 0, sales.key, 0, grid, 0, '', 0, 0, name, 0, '', 0, 1];
   const info = components.map((component) => [component.id, propertiesOf(component)]);
+  const inSlideShows = components.filter((component) => component.slides || slideOf(component, components));
   return script`aCompsStg = ${components.map(({ id }) => id)};
 aCompsInfo = {
   INFO: ${{ Stage: dashboard, ...Object.fromEntries(info) }},
   SYNC: { Variables: [], OPEKeys: [], OPENames: [], DIVKeys: [], DIVNames: [] },
   FILTER: {},
   BLOCKED: ${Object.fromEntries(components.map(({ id }) => [id, 0]))}
-};`;
+};
+${lines(inSlideShows.map(boxInRecord))}`;
+}
+
+/** What can be grouped has its box in a record besides. */
+function boxInRecord({ id, left, top, width, height }: DesignedBox): Finished {
+  return script`aCompsInfo.INFO[${id}].objectdata = ${{ left, top, width, height, sGroup: '' }};`;
 }
 
 export function propertiesOf(component: DesignedBox): unknown {

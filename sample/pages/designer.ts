@@ -163,6 +163,7 @@ const inDesigner = globals({
 const designStyle = html`<style>
 body { background: var(--surface); }
 #DivDash { position: relative; background: var(--ground); box-shadow: var(--shadow); }
+.slides { box-sizing: border-box; border: 1px dashed var(--line); border-radius: 10px; }
 /* Filters are selected, not opened. */
 #DivDash iframe { pointer-events: none; }
 /* A title, a line or a value is as large as its component. */

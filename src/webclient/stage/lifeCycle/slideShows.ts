@@ -20,9 +20,14 @@ export function startSlideShows(): void {
       pagination: { el: element.querySelector<HTMLElement>('.swiper-pagination'), clickable: true },
     });
     // What stands on later slides is hidden until its slide comes.
-    slideShow.on('slideChange', ({ activeIndex }) => {
-      const slide = element.getAttribute(`data-activeslide-${activeIndex}`) ?? '';
-      call(window, { shSlideComps: [element.id, slide, undefined, false] });
+    const show = (index: number, staysInPlace: boolean) => {
+      const slide = element.getAttribute(`data-activeslide-${index}`) ?? '';
+      call(window, { shSlideComps: [element.id, slide, undefined, staysInPlace] });
+    };
+    slideShow.on('slideChange', ({ activeIndex }) => show(activeIndex, false));
+    // Who swipes sees the slides beside this one before they have come.
+    slideShow.on('sliderFirstMove', ({ activeIndex }) => {
+      for (const index of [activeIndex - 1, activeIndex + 1]) show(index, true);
     });
     page.aSwipers[element.id] = slideShow;
   }

@@ -1,0 +1,48 @@
+/** A slide show holds other components, which take turns. */
+import { type Component, styleOf } from '../dashboards/dashboard';
+import { type Finished, html } from '../server/markup';
+import type { DesignedBox } from './design';
+
+/** Which one a component stands in, and on which slide: they count from 1. */
+export function slideOf({ id }: DesignedBox, all: readonly DesignedBox[]): [show: DesignedBox, slide: number] | null {
+  for (const show of all) {
+    const index = show.slides?.findIndex((slide) => slide.includes(id)) ?? -1;
+    if (index >= 0) return [show, index + 1];
+  }
+  return null;
+}
+
+/** What the client reads from the element of a slide show, and from those of its components. */
+export function slideAttributes(component: DesignedBox, all: readonly DesignedBox[]): Finished {
+  const [show, slide] = slideOf(component, all) ?? [];
+  if (show) return html` data-slide="${show.id}" data-activeslide="${slide}"`;
+  const { slides } = component;
+  if (!slides) return html``;
+  const indexes = slides.map(
+    (_, index) => html` data-activeslide-${index}="${index + 1}" data-indexslide-${index + 1}="${index}"`,
+  );
+  return html` data-groupcomponents="${slides.flat().join()}"${indexes}`;
+}
+
+/** Readers swipe, or press a point. What stands on the other slides comes with them. */
+export function slideShow(
+  show: DesignedBox,
+  all: readonly DesignedBox[],
+  parts: ReadonlyMap<string, Component[]>,
+): Component {
+  const isHidden = (slide: number) => (slide > 0 ? html` style="visibility:hidden"` : undefined);
+  const members = (ids: readonly string[]) => all.filter(({ id }) => ids.includes(id));
+  return {
+    id: show.id,
+    markup: (view) => html`
+<div id="${show.id}" class="swiper-container" style="${styleOf(show)}"${slideAttributes(show, all)}><div class="swiper-wrapper">
+${show.slides?.map(
+  (slide, index) =>
+    html`<div class="swiper-slide">${members(slide).map(
+      (member) => html`
+<div id="${member.id}"${slideAttributes(member, all)}${isHidden(index)}>${parts.get(member.id)?.map(({ markup }) => markup(view))}</div>`,
+    )}</div>`,
+)}
+</div><div class="swiper-pagination"></div></div>`,
+  };
+}
