@@ -2,8 +2,8 @@
 import { dashboards, dashboardWith, groups } from '../dashboards/all';
 import type { Dashboard } from '../dashboards/dashboard';
 import { call, type Finished, globals, html, lines, script } from '../server/markup';
-import { type Answer, notFound, type PageRequest, pageReply, redirect } from '../server/request';
-import { dashboardValues, repository, user } from './catalogue';
+import { type Answer, notFound, type PageRequest, pageReply } from '../server/request';
+import { dashboardValues, user } from './catalogue';
 
 /** The key of the original, and the name of its copy. */
 type Copy = readonly [original: number, name: string];
@@ -33,11 +33,9 @@ export function copyDashboard(request: PageRequest): Answer {
   return reply(answer('EXPORT_DASH:', { User, Stage, DashName }));
 }
 
-/** The second step makes the copy. Then the designer would open it: here it shows as its readers see it. */
+/** The second step makes the copy, which the designer opens then. */
 export function exportCopy(request: PageRequest): Answer {
-  const { form, query } = request;
-  if (query.has('nStage')) return redirect(`${repository}/JOVREL_STAGE_${Number(query.get('nStage'))}.php`);
-  if (form.get('CompOption') !== 'EXPORTPHP') return notFound;
+  const { form } = request;
   if (Number(form.get('BftUser')) !== user.key) return reply(answer('EXPORTPHPEND'));
   const saved = savedIn(request);
   const name = form.get('EASNewValue') ?? '';

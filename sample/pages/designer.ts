@@ -9,8 +9,8 @@ import { DESIGNED_KEY, type Design, type DesignedBox, draft } from '../designer/
 import { metadataOf, propertiesOf } from '../designer/metadata';
 import { translated } from '../server/language';
 import { call, Finished, globals, html, lines, script } from '../server/markup';
-import { type Answer, type PageRequest, pageReply } from '../server/request';
-import { cubeCatalogue, phraseTable } from './catalogue';
+import { type Answer, type PageRequest, pageReply, redirect } from '../server/request';
+import { cubeCatalogue, phraseTable, repository } from './catalogue';
 import { exportCopy } from './copies';
 import { settingsIn } from './settings';
 import {
@@ -26,20 +26,23 @@ import {
   synchronisation,
 } from './stage';
 
-/** A copy is made here too, and what the sample can't design is shown as its readers see it. */
+/** Changes that the open page has made itself, or that don't show. */
+const NOTED = ['COPY', 'DB', 'Delete', 'DeleteChart', 'MoveChart', 'multiselwizaction'];
+
+/** A copy is made here too. What the sample can't design is shown as its readers see it. */
 export function designerPage(request: PageRequest): Answer {
   const { form, query } = request;
-  const isOther = query.has('nStage') && Number(query.get('nStage')) !== DESIGNED_KEY;
-  if (isOther || form.get('CompOption') === 'EXPORTPHP') return exportCopy(request);
+  if (form.get('CompOption') === 'EXPORTPHP') return exportCopy(request);
+  const stage = Number(query.get('nStage') || form.get('nStage') || DESIGNED_KEY);
+  if (stage !== DESIGNED_KEY) return redirect(`${repository}/JOVREL_STAGE_${stage}.php`);
   const command = commandIn(form);
   const added = carryOut(command);
   if (command.option === 'Move') return pageReply(html``);
-  if (command.option === 'DB' && command.value === 'Save') return reply(afterSave(command));
-  if (added && !isPaintedWithPage(added)) return replyWith(added, request);
-  if (added) return reply([call('parent.StageSubmit')]);
-  if (query.has('update') && command.option !== 'Delete' && command.option !== 'DeleteChart')
-    return reply([call('parent.StageSubmit')]);
-  return form.get('bReload') === '0' || query.has('update') ? reply([]) : pageReply(wholePage(request));
+  const isInFrame = query.has('update') || form.get('bReload') === '0';
+  if (!isInFrame) return pageReply(wholePage(request));
+  if (command.value === 'Save') return reply(afterSave(command));
+  if (NOTED.includes(command.option)) return reply([]);
+  return added && !isPaintedWithPage(added) ? replyWith(added, request) : reply([call('parent.StageSubmit')]);
 }
 
 function commandIn(form: URLSearchParams): DesignCommand {

@@ -10,7 +10,7 @@ const SAVE = 29; // in the main menu
 
 /** `refresh`: what is saved is to be loaded again then. */
 export function saveStage(refresh?: 'Refresh'): void {
-  call(window, { closePropsLayout: [refresh] });
+  if (refresh) call(window, { closePropsLayout: [refresh] }); // the panel would show what was there before
   if (stageNumber() === NEW_STAGE) call(window, { saveNewStage: [page.nGroupStageExpand] });
   else MainMenu(SAVE, refresh);
 }
