@@ -1,0 +1,62 @@
+import { beforeEach, expect, test } from 'vitest';
+import { page } from '../../../page';
+import { EASParamsJS } from '../../chart/requests/requests';
+import { clsMapRegion } from '../model/map';
+
+const square = '0,0,90,0,90,90,0,90';
+
+beforeEach(() => {
+  document.body.innerHTML = '<div id="MAP1"><div id="MAP1_paint"></div><img id="MAP1_imgClear" alt=""></div>';
+});
+
+function draw(settings: Partial<clsMapRegion>, values: readonly (number | null)[], format = '#,##0') {
+  const map = Object.assign(new clsMapRegion(), { index: 1, colorIni: '#000000', colorFin: '#646464' }, settings);
+  page.oXylarMaps = { MAP1: map };
+  const Rgns = values.map((val, id) => ({
+    id,
+    name: `R${id}`,
+    points: square,
+    color: 255,
+    val,
+    keyGpoScs: '',
+    scsRes: '',
+  }));
+  expect(EASParamsJS('XMF', map, { index: 1, cubeKey: 3, dimKey: 1, borderColor: 0, format, Rgns })).toBe(true);
+  const shown = (selector: string) => [...document.querySelectorAll(`#MAP1_paint ${selector}`)];
+  return {
+    map,
+    fills: shown('path.region').map((path) => path.getAttribute('fill')),
+    legend: shown('li').map(({ textContent }) => textContent.replace('\u00a0', '')),
+  };
+}
+
+test('regions have the colours of the ranges that their values fall into', () => {
+  const [first, second, last] = ['#000000', '#323232', '#646464'];
+  const cases: [settings: Partial<clsMapRegion>, values: (number | null)[], fills: string[], legend: string[]][] = [
+    [
+      { cuts: 4, dMaxVal: 1000 },
+      [null, 250, 251, 1000, 1200],
+      [first, first, second, last, last],
+      ['0 - 250', '251 - 500', '501 - 750', '751 - 1,000'],
+    ],
+    [{ cuts: 3, dMaxVal: 3 }, [2], ['#434343'], ['0 - 1', '2 - 2', '3 - 3']],
+    [{ cuts: 1, dMaxVal: 5 }, [null, 5], [first, first], ['0 - 5']],
+    [{ cuts: 0, dMaxVal: 5 }, [null, 5], ['#ff0000', '#ff0000'], []],
+    [{ cuts: 2, dMinVal: -100, dMaxVal: -10 }, [-100, -50, -10], [first, first, last], ['-100 - -50', '-49 - 0']],
+  ];
+  for (const [settings, values, fills, legend] of cases)
+    expect(draw(settings, values)).toMatchObject({ fills, legend });
+  expect(draw({ cuts: 2, dMaxVal: 5 }, [], '#,##0.0').legend).toEqual(['0 - 2.5', '2.6 - 5.0']);
+});
+
+test('an icon takes the filter of the map back, once, however often that was drawn', () => {
+  let removed = 0;
+  const RemoveFilterOnMap = () => removed++;
+  for (let times = 0; times < 2; times++) draw({ sync: true, RemoveFilterOnMap }, [1]);
+  document.getElementById('MAP1_imgClear')?.click();
+  expect([removed, document.getElementById('MAP1_imgClear')?.style.visibility]).toEqual([1, 'inherit']);
+});
+
+test('what fails leaves the rest of the dashboard alone', () => {
+  expect(new clsMapRegion().getImage('oMAP9')).toBeUndefined();
+});
