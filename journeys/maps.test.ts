@@ -2,17 +2,19 @@ import { afterEach, expect, test } from 'vitest';
 import { amount, memberTerm, product, region, target } from '../sample/business/cube';
 import { MONTHLY, periodsOf } from '../sample/business/periods';
 import { ask } from '../sample/business/query';
-import { analysisFrom, desktop, type Journey, phone, startJourney } from './browser';
+import { startSampleServer } from '../sample/server/server';
+import { analysisFrom, desktop, type Journey, phone, signIn, startApp, startJourney } from './browser';
 
-let journey: Journey;
+let journey: Pick<Journey, 'close'>;
 afterEach(() => journey.close());
 
 test.each([
   ['desktop', desktop],
   ['phone', phone],
 ] as const)('a region filters what follows its map, and another one can be drilled into (%s)', async (name, screen) => {
-  journey = await startJourney('/projects/demo/JOVREL_STAGE_76.php', screen);
-  const { page } = journey;
+  const opened = await startJourney('/projects/demo/JOVREL_STAGE_76.php', screen);
+  journey = opened;
+  const { page, errors, screenshot } = opened;
   const lastMonth = periodsOf(MONTHLY).slice(-1);
   const shows = async (filter: string) => {
     const [row] = ask({ dimensions: [], filter, periods: lastMonth });
@@ -26,12 +28,12 @@ test.each([
   };
   const regionOn = (map: number) => page.locator(`#MAP${map} path[aria-label*="Valencia"]`).first();
   await shows('');
-  await journey.screenshot(`maps-${name}`);
+  await screenshot(`maps-${name}`);
 
   const valencia = memberTerm(region, 17);
   await regionOn(1).click();
   await shows(valencia);
-  await journey.screenshot(`maps-filtered-${name}`);
+  await screenshot(`maps-filtered-${name}`);
   await page.locator('#MAP1_imgClear').click();
   await shows('');
 
@@ -40,8 +42,28 @@ test.each([
   await regionOn(3).click();
   const entry = page.locator('.menuBody').getByText('Product', { exact: true });
   await entry.waitFor();
-  await journey.screenshot(`maps-menu-${name}`);
+  await screenshot(`maps-menu-${name}`);
   const [, asked] = await analysisFrom(page, () => entry.click());
   expect(asked).toContain(`_XWSDSS_${valencia}_XWSDSS_`);
-  expect(journey.errors).toEqual([]);
+  expect(errors).toEqual([]);
+});
+
+test('in the phone app a finger on a region filters the rest, also without the server', async () => {
+  const business = await startSampleServer({ port: 0 });
+  const opened = await startApp(business.address);
+  journey = opened;
+  const { app, dashboard, tap, screenshot } = opened;
+  await signIn(app);
+  await dashboard().getByRole('heading', { name: 'Sales overview' }).waitFor();
+  await tap('Explorer');
+  await app.locator('#explorer').getByRole('button', { name: 'Maps' }).first().tap();
+  await app.locator('#stagelist').getByRole('button', { name: 'Maps' }).first().tap();
+  const bar = (percentage: string) => dashboard().locator('#PGB1').getByText(percentage).first().waitFor();
+  await bar('93.33 %');
+  await business.close();
+  await dashboard().locator('#MAP1 path[aria-label*="Valencia"]').first().tap();
+  await bar('110.46 %');
+  await screenshot('maps-app');
+  await dashboard().locator('#MAP1_imgClear').tap();
+  await bar('93.33 %');
 });

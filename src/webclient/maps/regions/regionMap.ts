@@ -5,6 +5,7 @@ import type { DrawnChart } from '../../../surroundings/drawing/surface';
 import type { Picture } from '../../chart/requests/otherPictures';
 import { decimalColorToHTMLcolor } from '../../common/colours/conversions';
 import { GetElementWithId } from '../../common/elements';
+import { isForFinger } from '../../common/fingerSize';
 import { logCaught } from '../../common/log';
 import { escapeMarkup } from '../../common/markup';
 import type { clsMapRegion } from '../model/map';
@@ -92,13 +93,15 @@ function fillOf({ color }: RegionItem): string {
 
 /** Regions without a value say their names, and do nothing. */
 function answerToPointer(path: SVGElement, map: clsMapRegion, region: RegionItem, record: RegionMapData): void {
-  const hasValue = typeof region.val === 'number';
-  path.addEventListener('pointerenter', () => path.setAttribute('fill', String(decimalColorToHTMLcolor(map.colorSel))));
-  path.addEventListener('pointerleave', () => path.setAttribute('fill', fillOf(region)));
   const lines = (region.tooltip || region.name).split('\n');
   path.setAttribute('aria-label', lines.join(', '));
   showTitles(select(path).datum({ title: lines.map(escapeMarkup).join('<br>') }));
-  if (!hasValue) return;
+  if (!isForFinger) {
+    const pointed = String(decimalColorToHTMLcolor(map.colorSel));
+    path.addEventListener('pointerenter', () => path.setAttribute('fill', pointed));
+    path.addEventListener('pointerleave', () => path.setAttribute('fill', fillOf(region)));
+  }
+  if (typeof region.val !== 'number') return;
   path.style.cursor = 'pointer';
   path.setAttribute('tabindex', '0');
   path.setAttribute('role', 'button');
