@@ -5,6 +5,8 @@ import { type SampleServer, startSampleServer } from '../sample/server/server';
 import { type AppJourney, desktop, type Journey, phone, signIn, startApp, startJourney } from './browser';
 
 const NO_DATA = 'No data available';
+/** A Venn diagram has five circles at most. */
+const GROUPS = ['Cafés', 'Hotels', 'Offices', 'Online', 'Restaurants'];
 
 let opened: Journey | AppJourney;
 let server: SampleServer | undefined;
@@ -25,7 +27,7 @@ test.each([
     const { page } = journey;
     const months = page.locator('#MAP2 .colLabel');
     await expect.poll(() => months.allTextContents()).toHaveLength(12);
-    await expect.poll(() => page.locator('#MAP3 text').allTextContents()).toEqual(['Cafés', 'Hotels', 'Online']);
+    await expect.poll(() => page.locator('#MAP3 text').allTextContents()).toEqual(GROUPS);
     await expect.poll(() => page.evaluate('Object.values(aComponentList).every(Boolean)')).toBe(true);
     await journey.screenshot(`views-${name}`);
 
@@ -41,6 +43,27 @@ test.each([
     expect(journey.errors).toEqual([]);
   },
 );
+
+test('a click on a word or a bubble filters what follows it, and an icon takes that back', async () => {
+  const journey = await startJourney('/projects/demo/JOVREL_STAGE_69.php');
+  opened = journey;
+  const { page } = journey;
+  const regions = () => page.locator('#MAP4 text').filter({ hasText: /\d/ }).allTextContents();
+  const choose = (view: string, member: string) =>
+    page.locator(`${view} text`).filter({ hasText: member }).click({ force: true }); // bubbles may still move
+  const madrid = 'Madrid 30,392';
+  await expect.poll(regions).toHaveLength(17);
+  await choose('#MAP9', 'Madrid');
+  await expect.poll(regions).toEqual([madrid]);
+  await journey.screenshot('views-word');
+  await page.locator('#MAP9 .viewIcon').click();
+  await expect.poll(regions).toHaveLength(17);
+  await choose('#MAP7', 'Honey');
+  await expect.poll(regions).not.toContain(madrid);
+  await page.locator('#MAP7 .viewIcon').click();
+  await expect.poll(regions).toContain(madrid);
+  expect(journey.errors).toEqual([]);
+});
 
 test('a heat map tells its values, sorts them, and drills into them', async () => {
   const journey = await startJourney('/projects/demo/JOVREL_STAGE_69.php');
@@ -70,7 +93,7 @@ test('views show in the phone app', async () => {
   await tap('Explorer');
   await app.locator('#explorer').getByRole('button', { name: 'Charts' }).tap();
   await app.locator('#stagelist').getByRole('button', { name: 'Views' }).tap();
-  await expect.poll(() => dashboard().locator('#MAP3 text').allTextContents()).toEqual(['Cafés', 'Hotels', 'Online']);
+  await expect.poll(() => dashboard().locator('#MAP3 text').allTextContents()).toEqual(GROUPS);
   await expect.poll(() => dashboard().locator('#MAP2 .cell').count()).toBe(72);
   await journey.screenshot('views-app');
 });
