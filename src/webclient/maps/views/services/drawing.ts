@@ -5,10 +5,12 @@ import { FontWidthPixel } from '../../../chart/model/textSizes';
 import type { Colour } from '../../../common/colours/conversions';
 import { GetElementWithId } from '../../../common/elements';
 import '../../../common/texts/table';
+import { hideTooltip } from './tooltip';
 
 export function clearPreviousSVG(containerId: string): void {
   const container = GetElementWithId(containerId);
   if (!container?.querySelector('svg')) return;
+  hideTooltip(); // the item that it belongs to may go
   for (const element of container.querySelectorAll(`svg, defs, g, #${CSS.escape(`${containerId}_LabelDiv`)}`))
     element.remove();
 }

@@ -1,6 +1,7 @@
 /** The page's one tooltip for views: the item that the pointer came to last has it. */
 import type { BaseType, Selection } from 'd3-selection';
 import { page } from '../../../../page';
+import { isForFinger } from '../../../common/fingerSize';
 import './settings';
 
 declare module '../../../../page' {
@@ -53,8 +54,12 @@ export function showTitles<
   Parent extends BaseType,
   Above,
 >(shapes: Selection<Shape, Item, Parent, Above>): Selection<Shape, Item, Parent, Above> {
-  return shapes
-    .on('mouseover.title', (_event, item) => mouseover('data' in item ? item.data : item))
-    .on('mousemove.title', (event, item) => mousemove(item, event as MouseEvent))
-    .on('mouseout.title', hideTooltip);
+  const move = (event: unknown, item: Item) => mousemove(item, event as MouseEvent);
+  const show = (event: unknown, item: Item) => {
+    mouseover('data' in item ? item.data : item);
+    move(event, item);
+  };
+  shapes.on('mousemove.title', isForFinger ? show : move).on('mouseout.title', hideTooltip);
+  // What appears where a finger was last seems to have the pointer on it, but hasn't been touched.
+  return isForFinger ? shapes : shapes.on('mouseover.title', show);
 }
