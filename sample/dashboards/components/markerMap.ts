@@ -1,7 +1,7 @@
 import { amount, type Dimension, type Indicator, region, sales } from '../../business/cube';
 import { latitude, longitude } from '../../business/places';
-import { translated } from '../../server/language';
-import { html, lines, script } from '../../server/markup';
+import { type Language, translated } from '../../server/language';
+import { type Finished, html, lines, script } from '../../server/markup';
 import { type Box, type Component, styleOf } from '../dashboard';
 import type { View } from '../view';
 import { cellToFill } from './cellToFill';
@@ -43,7 +43,13 @@ export function markerMap(description: Description): Component {
       ]),
     markup: ({ language }) => html`
 <div class="value map" style="${styleOf(place)};display:flex;flex-direction:column"><div>${translated(name, language)}</div>
-<iframe id="${id}" name="${id}" title="${translated(name, language)}" style="flex:1;width:100%;margin-top:8px;border:0"></iframe></div>`,
+<iframe id="${id}" name="${id}" title="${translated(name, language)}" style="flex:1;width:100%;margin-top:8px;border:0"></iframe>${filtersOthers ? clearFilter(id, language) : ''}</div>`,
     refill: cell,
   };
+}
+
+/** Takes back what was chosen on the map: its frame, which has the map's name, does that for "_". */
+function clearFilter(id: string, { texts }: Language): Finished {
+  const text = texts[333];
+  return html`<img id="${id}_imgClear" src="../../images/map_clearfilter.png" alt="${text}" title="${text}" onclick="${id}.DrillDown('_')">`;
 }

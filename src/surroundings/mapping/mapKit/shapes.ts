@@ -1,8 +1,9 @@
 /** Circles, polygons and lines on the map kit, which calls them overlays. */
 import type { LatLng, MapCircle, MapPath, MapShape, ShapeEvents, ShapeStyle } from '../engine';
+import { boundsOf, centerOf } from '../geometry';
 import { coordinateOf, placeOf } from './coordinates';
 
-class Shape<Kind extends mapkit.Overlay> implements MapShape {
+abstract class Shape<Kind extends mapkit.Overlay> implements MapShape {
   style: Readonly<ShapeStyle> = {};
 
   constructor(
@@ -13,8 +14,15 @@ class Shape<Kind extends mapkit.Overlay> implements MapShape {
   ) {
     this.restyle(style);
     drawn.enabled = events !== undefined;
+    drawn.addEventListener('select', () => {
+      drawn.selected = false; // so that it can be clicked again
+      events?.onClick?.(this.middle);
+    });
     kit.addOverlay(drawn);
   }
+
+  /** The kit doesn't say where on a shape people click. */
+  protected abstract get middle(): LatLng;
 
   get visible() {
     return this.drawn.visible;
@@ -43,6 +51,10 @@ class Shape<Kind extends mapkit.Overlay> implements MapShape {
 }
 
 export class MapKitCircle extends Shape<mapkit.CircleOverlay> implements MapCircle {
+  protected get middle() {
+    return this.center;
+  }
+
   get center(): LatLng {
     return placeOf(this.drawn.coordinate);
   }
@@ -62,6 +74,11 @@ export class MapKitCircle extends Shape<mapkit.CircleOverlay> implements MapCirc
 
 /** A polygon or a line. */
 export class MapKitPath extends Shape<mapkit.PolygonOverlay | mapkit.PolylineOverlay> implements MapPath {
+  protected get middle() {
+    const area = boundsOf(this.path);
+    return area ? centerOf(area) : { lat: 0, lng: 0 };
+  }
+
   /** A polygon has a list for each of its rings, of which ours have one. */
   get path(): readonly LatLng[] {
     return this.drawn.points.flat().map(placeOf);

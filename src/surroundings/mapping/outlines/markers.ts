@@ -1,5 +1,11 @@
 /** Markers over the outlines. */
-import { type DivIcon, divIcon, type Map as Leaflet, type LeafletMouseEvent, marker as leafletMarker } from 'leaflet';
+import {
+  type DivIcon,
+  divIcon,
+  type Map as Leaflet,
+  type LeafletKeyboardEvent,
+  marker as leafletMarker,
+} from 'leaflet';
 import type { ClickArea, EngineMap, MapMarker, MarkerImage, MarkerSpec } from '../engine';
 import { placeOf } from './places';
 
@@ -36,14 +42,18 @@ export function addMarker(leaflet: Leaflet, map: EngineMap, spec: MarkerSpec): M
     },
     remove: () => void drawn.remove(),
   };
-  drawn.on('click', ({ latlng }: LeafletMouseEvent) => {
+  function choose(): void {
     if (!map.answersClicks && !spec.isTool) {
-      leaflet.fire('click', { latlng: latlng ?? drawn.getLatLng() });
+      leaflet.fire('click', { latlng: drawn.getLatLng() });
       return;
     }
     spec.onClick?.();
     const callout = spec.makeCallout?.(marker);
     if (callout?.hasChildNodes()) map.openWindow(callout, marker);
+  }
+  drawn.on('click', choose);
+  drawn.on('keypress', ({ originalEvent }: LeafletKeyboardEvent) => {
+    if (originalEvent.key === 'Enter') choose();
   });
   drawn.on('mouseover', () => spec.onHover?.(true));
   drawn.on('mouseout', () => spec.onHover?.(false));

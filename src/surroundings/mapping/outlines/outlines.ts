@@ -55,7 +55,7 @@ function createMap(element: HTMLElement, settings: MapSettings): EngineMap {
   }).addTo(leaflet);
   if (settings.showsControls) {
     new Control.Zoom({ position: 'bottomright' }).addTo(leaflet);
-    new Control.Scale({ position: 'bottomleft' }).addTo(leaflet);
+    new Control.Scale({ position: 'bottomleft', imperial: false }).addTo(leaflet);
   }
 
   const listeners: { [Name in keyof MapEvents]: Set<MapEvents[Name]> } = { click: new Set(), typeChange: new Set() };

@@ -11,9 +11,13 @@ export interface MarkerLook {
   clickArea: ClickArea;
 }
 
+/** Maps that set no width have 0, with which nobody could see or click their markers. */
+const USUAL_WIDTH = 50;
+
 /** @param radius of a bubble's part that takes clicks */
 export function markerLook(marker: Marker, pinColour: string, radius: number): MarkerLook | undefined {
-  const { sEffect, iMarkerWidth: width, iMarkerHeight: height } = page;
+  const { sEffect, iMarkerHeight: height } = page;
+  const width = page.iMarkerWidth || USUAL_WIDTH;
   const pictureOf = (address: string, x: number, y: number): MarkerImage => ({
     address,
     size: [width, height],

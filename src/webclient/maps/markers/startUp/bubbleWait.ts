@@ -6,13 +6,6 @@ import { stage } from '../settings/stagePage';
 import '../settings/values/map';
 import { initializeMap } from './initializeMap';
 
-declare module '../../../../page' {
-  interface PageState {
-    aMapsBubblesMarkers: Record<string, number | undefined>;
-    aMapsBubblesMarkersTime: Record<string, number | undefined>;
-  }
-}
-
 const LOOKS_EVERY = 100;
 /** After this many milliseconds, the map shows what it has. */
 const LONGEST_WAIT = 20_000;
