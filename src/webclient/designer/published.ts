@@ -1,8 +1,8 @@
 /** What the designer offers by name on the page of its dashboard: to the server's pages, its replies and other frames. */
 import { getFT_Component, getID_Component } from '../common/designedIds';
 import { StgParams } from './channel/commands';
+import { queueLeaving } from './channel/leaving';
 import { AddNewCubes, appendInput, appendNewComponent, checkCubes } from './channel/pageUpdates';
-import { queueLeaving } from './channel/queue';
 import './components/metadata';
 import { getPropertyCol, IsSelected } from './components/properties';
 import { componentTypes } from './components/types';

@@ -105,10 +105,25 @@ test('a move that fails is told, and is sent again before the dashboard is saved
   StgParams('', 'DB', 'Save', 0);
   expect([moves.length, posts.length]).toEqual([2, 0]);
   expect(moves[1]).toContain('CompNewValue=20%2C80%2C460%2C240%2C0');
+  answerMove(new Response('', { status: 500 }));
+  await expect.poll(() => page.bLoading).toBe(1);
+  expect([posts, main.bDashSaved], 'what was saved would lack it').toEqual([[], false]);
+  document.querySelector<HTMLElement>('dialog button')?.click();
+  StgParams('', 'DB', 'Save', 0);
   answerMove(new Response());
   await expect.poll(() => posts).toHaveLength(1);
   await answer();
   expect(main.bDashSaved).toBe(true);
+});
+
+test('a deletion that fails is sent again before what comes next', async () => {
+  StgParams('115_1', 'Delete', '', 1);
+  await answer('Out of memory');
+  document.querySelector<HTMLElement>('dialog button')?.click();
+  StgParams('155_1', 'HIDE', '4', 1);
+  await answer();
+  await answer();
+  expect(posts.map((post) => post.split('|')[1])).toEqual(['Delete', 'Delete', 'HIDE']);
 });
 
 test('the answer to a move changes the page by the functions that are offered, and by nothing else', async () => {

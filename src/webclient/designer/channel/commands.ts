@@ -4,7 +4,7 @@ import { fieldWithId, setFieldValue } from '../../common/elements';
 import { parentPage } from '../../common/parentPage';
 import { typeIn } from '../layout/components';
 import { moveMaps } from '../maps/repainting';
-import { forgetPlaces, queueMove, tellPlaces } from './moves';
+import { queueMove } from './moves';
 import { enqueue } from './queue';
 import { routeOf } from './routes';
 import { noteChange, savePoint } from './savedState';
@@ -15,6 +15,8 @@ export type Flag = number | boolean | string;
 
 /** Fields that pages fill in before they give a command: they belong to that alone. */
 const OF_ONE_COMMAND = ['dashsgroupkey', 'scrollAtAddComp'];
+/** The page shows them at once, and the server may get them twice. */
+const SHOWN_ALREADY = ['Delete', 'DeleteChart', 'MoveChart', 'multiselwizaction'];
 
 /** `target`: a component, several, "Stage", or the step that follows a save. */
 export function StgParams(target: string, option: string, value: string, reloads?: Flag): void {
@@ -27,10 +29,7 @@ export function StgParams(target: string, option: string, value: string, reloads
     queueMove(target, value, moveMaps(target, value) ? 0 : flag);
     return;
   }
-  if (option === 'Delete' || option === 'DeleteChart') {
-    parentPage()?.objWDDialog?.close?.();
-    forgetPlaces(target);
-  }
+  if (option === 'Delete' || option === 'DeleteChart') parentPage()?.objWDDialog?.close?.();
   const refreshes = target === 'Refresh';
   const fields = {
     ...takeFields(),
@@ -41,23 +40,19 @@ export function StgParams(target: string, option: string, value: string, reloads
     bReload: String(flag ?? ''),
   };
   const route = routeOf({ target, option, value, shows: flag === undefined || Number(flag) !== 0 });
-  const isShown = route.showsProgress && Boolean(flag) && option !== 'DB';
+  const showsProgress = route.showsProgress && Boolean(flag) && option !== 'DB';
   const save = isSave ? savePoint() : undefined;
   enqueue({
     command: [target, option, value, reloads],
+    isShown: SHOWN_ALREADY.includes(option),
+    ...(save && { refuse: save.failed }),
     run(end) {
-      const finish = (hasFailed: boolean) => {
+      save?.begins();
+      const answersByScript = isSave || route.updates;
+      const changesButtons = option !== 'COPY';
+      sendCommand(fields, { ...route, showsProgress, answersByScript, changesButtons }, (hasFailed) => {
         if (hasFailed) save?.failed();
-        end();
-      };
-      tellPlaces((isKnown) => {
-        // What has not reached the server is not in what it would save.
-        if (save && !isKnown) {
-          finish(true);
-          return;
-        }
-        save?.begins();
-        sendCommand(fields, { ...route, showsProgress: isShown }, option !== 'COPY', finish);
+        end(hasFailed);
       });
     },
   });

@@ -9,11 +9,17 @@ import type { Flag } from './commands';
 /** A command as it was given. */
 export type CommandCall = [target: string, option: string, value: string, reloads?: Flag];
 
+/** The answer is there, or the person was told that none comes. */
+export type End = (hasFailed: boolean) => void;
+
 interface Step {
-  /** Sends it. `end`: the answer is there, or none will come. */
-  run(end: () => void): void;
+  run(end: End): void;
   /** None for what leaves the page. */
   command?: CommandCall;
+  /** The page shows it already. So it is sent again before the next step, should it fail. */
+  isShown?: boolean;
+  /** It holds for all that was done before, which the server still doesn't know: so it doesn't go. */
+  refuse?(): void;
   /** People go on meanwhile; for all else the page is not ready before the answer. */
   isInBackground?: boolean;
   /** It needs no page that has started. */
@@ -24,8 +30,9 @@ interface Step {
 const PAUSE = 100;
 
 const waiting: Step[] = [];
+/** What has failed, oldest first. */
+const overdue: Step[] = [];
 let current: Step | undefined;
-let isGoingElsewhere = false;
 let timer = 0;
 
 export function enqueue(step: Step): void {
@@ -33,26 +40,9 @@ export function enqueue(step: Step): void {
   sendNext();
 }
 
-/**
- * What leaves the page runs once the server knows all changes. `comesBack`: the same dashboard comes anew. `stayed`: no
- * other page has come after all.
- */
-export function queueLeaving(comesBack: boolean, leave: (stayed: () => void) => void): void {
-  enqueue({
-    isAlwaysReady: true,
-    run(end) {
-      isGoingElsewhere = !comesBack;
-      leave(() => {
-        isGoingElsewhere = false;
-        end();
-      });
-    },
-  });
-}
-
-/** What the next page of this dashboard has to send. */
+/** All that the server doesn't know yet. */
 export function waitingCommands(): CommandCall[] {
-  return isGoingElsewhere ? [] : waiting.flatMap(({ command }) => (command ? [command] : []));
+  return [...overdue, ...waiting].flatMap(({ command }) => (command ? [command] : []));
 }
 
 function sendNext(): void {
@@ -66,22 +56,39 @@ function sendNext(): void {
   waiting.shift();
   current = next;
   if (!next.isInBackground) page.bLoading = 0;
-  const end = () => {
+  const end = (hasFailed: boolean) => {
+    if (hasFailed && next.isShown) overdue.push(next);
     if (current !== next) return;
     current = undefined;
     if (!next.isInBackground) page.bLoading = 1;
     sendNext();
   };
-  try {
-    next.run(end);
-  } catch (error) {
-    end();
-    throw error;
-  }
+  catchUp((hasFailed) => {
+    if (!hasFailed || !(next.isShown || next.refuse)) {
+      next.run(end);
+      return;
+    }
+    next.refuse?.();
+    end(true);
+  });
 }
 
 /** An answer may make the page ready itself, before it takes the next step. */
 function mayGo({ isAlwaysReady = false }: Step): boolean {
   if (current?.isInBackground) return false;
   return Boolean(page.bLoading) || (isAlwaysReady && !current);
+}
+
+/** Sends again what has failed, in its order. */
+function catchUp(end: End): void {
+  const [first] = overdue;
+  if (!first) {
+    end(false);
+    return;
+  }
+  first.run((hasFailed) => {
+    if (!hasFailed) overdue.shift();
+    if (hasFailed) end(true);
+    else catchUp(end);
+  });
 }

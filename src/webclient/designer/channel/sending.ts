@@ -8,19 +8,20 @@ import { parentPage } from '../../common/parentPage';
 import { MoveDivBack } from '../../common/slidingToolbar';
 import { requestNextPage } from '../../stage/posts/nextPage';
 import { saysOnlyText } from '../../stage/posts/updateFrame';
+import type { End } from './queue';
 import type { Route } from './routes';
 
 export const SERVER = 'loadeditstage.php';
-/** There is nothing to save while a dashboard is being saved. */
 const SAVING_BUTTONS = ['save', 'preview'];
 
-/** `end`: the answer is there, or the person was told that none comes. */
-export function sendCommand(
-  fields: Readonly<Record<string, string>>,
-  route: Route,
-  changesButtons: boolean,
-  end: (hasFailed: boolean) => void,
-): void {
+interface Way extends Route {
+  /** An answer that does nothing is none. */
+  answersByScript: boolean;
+  /** With all changes saved, there is nothing more to save or to preview until the answer. */
+  changesButtons: boolean;
+}
+
+export function sendCommand(fields: Readonly<Record<string, string>>, way: Way, end: End): void {
   const main = parentPage();
   const finish = (hasFailed: boolean) => {
     for (const button of SAVING_BUTTONS) main?.obj_ly_toolbar_mainFrame?.enableItem(button);
@@ -32,18 +33,18 @@ export function sendCommand(
     tell(message);
   };
   showBusy();
-  if (route.showsProgress) main?.objMainLayout?.cells('b').progressOn();
-  if (main?.bDashSaved && changesButtons)
+  if (way.showsProgress) main?.objMainLayout?.cells('b').progressOn();
+  if (main?.bDashSaved && way.changesButtons)
     for (const button of SAVING_BUTTONS) main.obj_ly_toolbar_mainFrame?.disableItem(button);
   const form = formWithId('ScenForm');
   sendWith(fields, () => {
-    if (route.isNewPage) requestNextPage(window as unknown as StagePage, form, SERVER, () => finish(true));
+    if (way.isNewPage) requestNextPage(window as unknown as StagePage, form, SERVER, () => finish(true));
     else
-      postIntoFrame(form, 'frameUpdate', route.updates ? `${SERVER}?update=1` : SERVER, {
-        needsPage: true,
-        answered: (frame) => (frame && saysOnlyText(frame) ? fail(page.ML[785]) : finish(false)),
+      postIntoFrame(form, 'frameUpdate', way.updates ? `${SERVER}?update=1` : SERVER, {
+        needsPage: way.answersByScript,
+        answered: (frame) => (way.answersByScript && frame && saysOnlyText(frame) ? fail(page.ML[785]) : finish(false)),
         failed: fail,
-        replaced: () => finish(true),
+        replaced: () => finish(false), // the page has a new frame, and no use for the answer
       });
   });
   setFieldValue('bReload', '1');

@@ -1,5 +1,5 @@
 /** What the designer listens to in its whole page, from the first moment. */
-import { leaveCommandsBehind } from '../channel/handOver';
+import { leaveCommandsBehind } from '../channel/leaving';
 import { offerRubberBand } from '../layout/rubberBand/rubberBand';
 import { listenToKeys } from './keyboard';
 

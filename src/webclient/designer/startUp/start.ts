@@ -3,7 +3,7 @@ import { type DesignerPage, page } from '../../../page';
 import { attempt, call } from '../../common/attempt';
 import { parentPage } from '../../common/parentPage';
 import { StageMO } from '../../stage/lifeCycle/mainPage';
-import { goOnWithCommands } from '../channel/handOver';
+import { goOnWithCommands } from '../channel/leaving';
 import { designedStage } from '../components/designedStage';
 import './pageValues';
 import { RegObjects } from './registration';

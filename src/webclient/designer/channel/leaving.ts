@@ -1,10 +1,13 @@
-/** Commands may still wait when the page comes anew: the next page sends them, and then shows what they have done. */
+/**
+ * Whatever takes the place of the page comes once the server knows all changes. When it is the same dashboard, anew, the
+ * next page sends what people have done until then, and shows it.
+ */
 import { page } from '../../../page';
 import { parentPage } from '../../common/parentPage';
 import '../../stage/lifeCycle/thisStage';
 import { loadFrom } from '../../stage/posts/wholeStage';
 import { StgParams } from './commands';
-import { type CommandCall, waitingCommands } from './queue';
+import { type CommandCall, enqueue, waitingCommands } from './queue';
 import { SERVER } from './sending';
 
 declare module '../../../page' {
@@ -14,12 +17,30 @@ declare module '../../../page' {
   }
 }
 
+let isGoingElsewhere = false;
+
+/** `comesBack`: the same dashboard comes anew. `stayed`: no other page has come after all. */
+export function queueLeaving(comesBack: boolean, leave: (stayed: () => void) => void): void {
+  enqueue({
+    isAlwaysReady: true,
+    run(end) {
+      isGoingElsewhere = !comesBack;
+      leave(() => {
+        isGoingElsewhere = false;
+        end(false);
+      });
+    },
+  });
+}
+
+/** The page goes. */
 export function leaveCommandsBehind(): void {
-  const commands = waitingCommands();
+  const commands = isGoingElsewhere ? [] : waitingCommands();
   const main = parentPage();
   if (main && commands.length > 0) main.waitingDesignCommands = { stage: page.nAuxStage, commands };
 }
 
+/** The page has started. */
 export function goOnWithCommands(): void {
   const main = parentPage();
   const left = main?.waitingDesignCommands;
