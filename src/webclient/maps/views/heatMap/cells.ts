@@ -7,7 +7,7 @@ import type { RowLabel } from '../data/map';
 import { setLabelFont } from '../services/settings';
 import type { Drawing } from '../services/start';
 import { hideTooltip, showTitles } from '../services/tooltip';
-import type { HeatMapLayout } from './layout';
+import { type HeatMapLayout, RIGHT } from './layout';
 import { type Axis, columnPlace, rowPlace, sortbylabel } from './sorting';
 
 export interface HeatMapContents {
@@ -29,7 +29,7 @@ interface Name {
 export function drawHeatMap(drawing: Drawing, contents: HeatMapContents): void {
   const { cells, layout } = contents;
   const { size, top, left, rowNames, columnNames } = layout;
-  drawing.attr('width', size * columnNames.length + left + 5).attr('height', size * rowNames.length + top + 5);
+  drawing.attr('width', size * columnNames.length + left + RIGHT).attr('height', size * rowNames.length + top + 5);
   drawing.attr('class', page.bWD_Mode === 1 ? 'heatMap isDesigned' : 'heatMap');
   const grid: Grid = drawing.append('g').attr('transform', `translate(${left},${top})`);
   const isDescending = { r: false, c: false };
@@ -51,7 +51,7 @@ function drawRowNames(
   const names = grid.selectAll('.rowLabel').data(namesOf(layout.rowNames)).join('text');
   setLabelFont(names, containerId)
     .attr('class', ({ place }) => `rowLabel r${place}`)
-    .attr('x', isLeft ? 10 - layout.left : 0)
+    .attr('x', isLeft ? 10 - layout.nameWidth : 0)
     .attr('text-anchor', isLeft ? 'start' : 'end')
     .attr('transform', ({ place }) => rowPlace(place, layout.size))
     .text(({ text }) => text)

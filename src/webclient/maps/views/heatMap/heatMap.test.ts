@@ -60,6 +60,7 @@ test('cells share the room, but in a narrow place keep their size and shorten th
     names,
   );
   expect(texts('.rowLabel')).toEqual(names);
+  expect(document.querySelector('svg')?.width.baseVal.value).toBeLessThanOrEqual(300); // else its place scrolls
   expect(cells()[0]?.width.baseVal.value).toBeGreaterThan(60);
 });
 

@@ -5,8 +5,11 @@ import { labelWidth } from '../services/settings';
 export interface HeatMapLayout {
   /** Of a cell, which is a square. */
   size: number;
+  /** Around the cells. */
   top: number;
   left: number;
+  /** What the names of rows get. */
+  nameWidth: number;
   /** As far as there is room for them. */
   rowNames: string[];
   columnNames: string[];
@@ -23,6 +26,7 @@ interface Room {
 
 const LEAST_NAME = 50;
 const EDGE = 10;
+export const RIGHT = 5;
 
 /** Cells never get smaller than they may: then the heat map is larger than its place, which scrolls. */
 export function layoutOf(columns: readonly string[], rows: readonly RowLabel[], room: Room): HeatMapLayout {
@@ -32,17 +36,19 @@ export function layoutOf(columns: readonly string[], rows: readonly RowLabel[], 
   const wanted = Math.max(0, ...rows.map(({ text }) => widthOf(`00${text}`)));
   const leastWidth = leastSize * columns.length + EDGE;
   const isNarrow = width < leastWidth + wanted;
-  const left = isNarrow ? Math.max(LEAST_NAME, width - leastWidth) : wanted;
+  const nameWidth = isNarrow ? Math.max(LEAST_NAME, width - leastWidth) : wanted;
   const sizes = [
-    isNarrow ? leastSize : Math.floor((width - left) / columns.length),
+    isNarrow ? leastSize : Math.floor((width - nameWidth) / columns.length),
     height < leastSize * rows.length + EDGE + top ? leastSize : Math.floor((height - EDGE - top) / rows.length),
   ];
   const letters = Math.floor(top / widthOf('1')) + 1;
+  const size = Math.min(...sizes);
   return {
-    size: Math.min(...sizes),
+    size,
     top: mostHeight > 0 ? top : 3,
-    left,
-    rowNames: rows.map(({ text }) => (widthOf(text) > left ? shortened(text, left, widthOf) : text)),
+    left: isNarrow ? nameWidth : Math.min(nameWidth, width - size * columns.length - RIGHT),
+    nameWidth,
+    rowNames: rows.map(({ text }) => (widthOf(text) > nameWidth ? shortened(text, nameWidth, widthOf) : text)),
     columnNames: columns.map((name) => (name.length > letters ? `${name.slice(0, letters)}...` : name)),
   };
 }
