@@ -83,6 +83,7 @@ import {
   tableCommand,
   typedCommand,
 } from './pages/stage';
+import { storedMapPage, storedMapPicture } from './pages/storedMap';
 import { saveValues } from './pages/typedValues';
 import { updateList } from './pages/updateLists';
 import { workbenchColumnsPage, workbenchPage, workbenchTablePage } from './pages/workbench';
@@ -110,6 +111,8 @@ export const routes: Routes = {
   '/saveTC.php': saveValues,
   '/data.php': (request) => dataPage(request),
   '/projects/{repository}/offline/data_user_{user}/appcache_data_frameAppCache{stage}_{component}.html': dataOnDevice,
+  '/projects/{repository}/offline/data_user_{user}/gmXylarOffline_{component}.html': storedMapPage,
+  '/projects/{repository}/offline/data_user_{user}/Map_{stage}_{component}.png': storedMapPicture,
   '/dimension.htm': comboPage,
   '/dimension.php': comboListPage,
   '/mapServer.php': mapServerPage,

@@ -4,43 +4,33 @@ import { type Member, region } from './cube';
 /** The keys of the attributes. */
 export const [longitude, latitude] = [101, 102];
 
-/** The regions' capitals, in the order of the regions. */
-const CAPITALS = [
-  ...[
-    [-5.99, 37.39],
-    [-0.88, 41.65],
-    [-5.85, 43.36],
-    [2.65, 39.57],
-    [-15.43, 28.12],
-    [-3.81, 43.46],
-    [-4.02, 39.86],
-  ],
-  ...[
-    [-4.72, 41.65],
-    [2.17, 41.39],
-    [-6.34, 38.92],
-    [-8.54, 42.88],
-    [-2.45, 42.47],
-    [-3.7, 40.42],
-    [-1.13, 37.99],
-  ],
-  ...[
-    [-1.64, 42.81],
-    [-2.67, 42.85],
-    [-0.38, 39.47],
-  ],
-];
+/** Longitude and latitude of the regions' capitals. */
+const CAPITALS: Readonly<Record<string, readonly [number, number]>> = {
+  Andalucía: [-5.99, 37.39],
+  Aragón: [-0.88, 41.65],
+  Asturias: [-5.85, 43.36],
+  Baleares: [2.65, 39.57],
+  Canarias: [-15.43, 28.12],
+  Cantabria: [-3.81, 43.46],
+  'Castilla-La Mancha': [-4.02, 39.86],
+  'Castilla y León': [-4.72, 41.65],
+  Cataluña: [2.17, 41.39],
+  Extremadura: [-6.34, 38.92],
+  Galicia: [-8.54, 42.88],
+  'La Rioja': [-2.45, 42.47],
+  Madrid: [-3.7, 40.42],
+  Murcia: [-1.13, 37.99],
+  Navarra: [-1.64, 42.81],
+  'País Vasco': [-2.67, 42.85],
+  Valencia: [-0.38, 39.47],
+};
 
-/** The attributes with a member's place, as the client reads them. */
-export const placesOf: ReadonlyMap<Member, unknown[][]> = new Map(
-  region.members.map((member, index) => {
-    const [lng, lat] = CAPITALS[index] ?? [];
-    return [
-      member,
-      [
-        [longitude, lng],
-        [latitude, lat],
-      ],
-    ];
-  }),
+export const placesByKey: ReadonlyMap<number, readonly [number, number]> = new Map(
+  region.members.map(({ key, name }) => [key, CAPITALS[name] ?? [0, 0]]),
 );
+
+/** A member's place, as the client reads attributes. Members of other dimensions lie nowhere. */
+export function attributesOf(member: Member): unknown[][] {
+  const place = region.members.includes(member) ? placesByKey.get(member.key) : undefined;
+  return place ? [longitude, latitude].map((key, index) => [key, place[index]]) : [];
+}

@@ -2,7 +2,7 @@
 import { type Alarm, type Dimension, dimensionWith, type Indicator, indicatorWith, sales } from '../business/cube';
 import { plainFilter } from '../business/filter';
 import { nameOf, type Period, periodAt, startOf } from '../business/periods';
-import { placesOf } from '../business/places';
+import { attributesOf } from '../business/places';
 import { ask, type Result } from '../business/query';
 import { type Language, languageOf } from '../server/language';
 import { call, Finished, globals, html, lines } from '../server/markup';
@@ -146,7 +146,7 @@ function rowsOf(question: Question, dimensions: readonly Dimension[], result: st
     const cellOf = (key: string, name: string, attributes?: unknown[][]) => [texts.at(key), texts.at(name), attributes];
     const period = byPeriod ? [cellOf(startOf(row.period), nameOf(row.period, question.texts))] : [];
     const members = row.members.map((member) =>
-      cellOf(String(member.key), member.name, withPlaces ? placesOf.get(member) : undefined),
+      cellOf(String(member.key), member.name, withPlaces ? attributesOf(member) : undefined),
     );
     const values = indicators.map((indicator) => indicatorValue(row, indicator, texts, factor));
     return [[...period, ...members], values];
