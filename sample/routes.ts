@@ -13,6 +13,7 @@ import { templatesPage } from './pages/analysisTemplates/list';
 import { firstDimensionPage } from './pages/analysisTemplates/menu';
 import { templateWizardPage } from './pages/analysisTemplates/wizard';
 import { askDataPage } from './pages/askData';
+import { bubblePicture, drawBubbles } from './pages/bubbles';
 import { cellPicture, drawnCellPictures } from './pages/cellPictures';
 import { hotPointsPage, keptPicture, pictureOfRows } from './pages/chartPictures';
 import { chartsPage } from './pages/charts';
@@ -218,6 +219,8 @@ export const routes: Routes = {
   '/order_cols_piv.php': periodOrderPage,
   '/piv_dates.php': pivotDatesPage,
   '/print_comment.html': printedCommentsPage,
+  '/madeImage.php': drawBubbles,
+  '/projects/{repository}/temp/{bubble}.png': bubblePicture,
   '/projects/{repository}/temp/{picture}.png': keptPicture,
   '/projects/{repository}/temp/{cellPicture}.png': cellPicture,
   '/createimagecharttrend.php': drawnCellPictures,

@@ -57,6 +57,8 @@ export interface Component {
   showsData?: boolean;
   /** It asks for so many of them, up to the chosen one, each number on its own; for one where it doesn't say. */
   months?: readonly number[];
+  /** Is a street map. The phone app keeps a picture of it, for when there is no connection. */
+  isStreetMap?: boolean;
   /** Is a filter: the id under which it tells the others of a change. */
   filters?: string;
   /** The ids of filters that go back to all members when this one changes. */

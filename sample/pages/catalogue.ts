@@ -12,6 +12,9 @@ export const user = { key: 7, name: 'demo' };
 /** Folder of the repository, from the client's own folder. */
 export const repository = 'projects/demo';
 
+/** What the phone app keeps besides a dashboard's own page. */
+export const deviceFolder = `${repository}/offline/data_user_${user.key}`;
+
 /** The file in which the phone app keeps a dashboard, in the repository's folder. */
 export const stageOnDevice = (stage: number): string => `appcache_${stage}_${user.key}.html`;
 

@@ -1,15 +1,17 @@
 /** What the phone app keeps besides a dashboard: the answers to the questions that it asks for itself when it opens. */
 import { sales } from '../business/cube';
 import { periodsOf, startOf } from '../business/periods';
+import { latitude, longitude } from '../business/places';
 import { dashboardWith } from '../dashboards/all';
 import type { Dashboard, PageQuestion } from '../dashboards/dashboard';
 import { monthsShown } from '../dashboards/periodRange';
 import { stepsOf } from '../dashboards/periodSteps';
 import { type View, viewOf } from '../dashboards/view';
 import { type Answer, notFound, type PageRequest } from '../server/request';
-import { repository, user } from './catalogue';
+import { deviceFolder } from './catalogue';
 import { withChoices } from './choicesInApp';
 import { dataPage } from './data';
+import { storedMapsOf } from './storedMap';
 
 /** The client numbers its questions; filters ask by their own ids. */
 const QUESTION = /^(GC|DIM)([1-9])$/;
@@ -18,10 +20,10 @@ const QUESTION = /^(GC|DIM)([1-9])$/;
 export function dataFilesOf(dashboard: Dashboard): string[] {
   const { key, components, worksOffline, questions } = dashboard;
   const count = questions?.length ?? (worksOffline || monthCounts(dashboard).length > 1 ? 2 : 1);
-  const groups = Array.from({ length: count }, (_, index) => `GC${index + 1}`);
+  const groups = Array.from({ length: count + (hasStreetMap(dashboard) ? 1 : 0) }, (_, index) => `GC${index + 1}`);
   const filters = worksOffline ? components.flatMap(({ id }) => (id.startsWith('DIM') ? id : [])) : [];
-  const folder = `${repository}/offline/data_user_${user.key}`;
-  return [...groups, ...filters].map((id) => `${folder}/appcache_data_frameAppCache${key}_${id}.html`);
+  const data = [...groups, ...filters].map((id) => `${deviceFolder}/appcache_data_frameAppCache${key}_${id}.html`);
+  return [...data, ...storedMapsOf(dashboard)];
 }
 
 export function dataOnDevice(request: PageRequest): Answer {
@@ -37,9 +39,15 @@ export function dataOnDevice(request: PageRequest): Answer {
     pDims: (question?.dimensions ?? sales.dimensions).map(({ key }) => key).join(),
     pInds: sales.indicators.map(({ key }) => key).join(),
     pPeriod: [view.period.key, ...(kind === 'DIM' ? [view.date, view.date] : dates)].join(),
+    pAtribs: hasStreetMap(dashboard) ? [longitude, latitude].join() : '',
     pFilters: dashboard.worksOffline ? '' : view.filter, // the others open anew for every choice
   });
   return dataPage({ ...request, form }, '../../../../');
+}
+
+/** Maps ask for themselves, as they need to know where members are. */
+function hasStreetMap({ components }: Dashboard): boolean {
+  return components.some(({ isStreetMap }) => isStreetMap);
 }
 
 /** The page groups its questions in another way once there is a filter: then each answer, which is small, has it all. */

@@ -8,6 +8,7 @@ import { Finished, globals, html, lines, script } from '../server/markup';
 import type { PageRequest } from '../server/request';
 import { repository, user } from './catalogue';
 import { personValues } from './person';
+import { storedMapsOf } from './storedMap';
 
 /** Where the app fetches the skeleton. It keeps it beside the dashboard's other pages. */
 export const skeletonPath = (stage: number): string => `${repository}/appDashboards/app_JOVREL_STAGE_${stage}.html`;
@@ -22,7 +23,7 @@ export function settingsInApp({ dashboard, language }: View, request: PageReques
       bIsWDScs: dashboard.worksOffline ? 0 : 1,
       bMaySincFilters: true, // the app gets every change ready by itself
       bSkeleton: new Finished('window.name === "XWSkeletonFrame"'),
-      aFilesManifest: [`${repository}/${deviceCopy(request)}`],
+      aFilesManifest: [`${repository}/${deviceCopy(request)}`, ...storedMapsOf(dashboard)],
     }),
     script`document.documentElement.classList.toggle("skeleton", bSkeleton);`,
   ]);

@@ -1,15 +1,21 @@
 /** What the phone app keeps of a marker map: a picture of the country, and where the regions are on it. */
 import { readFile } from 'node:fs/promises';
 import { placesByKey } from '../business/places';
+import type { Dashboard } from '../dashboards/dashboard';
 import { type Finished, globals, html } from '../server/markup';
 import type { PageRequest, Reply } from '../server/request';
+import { deviceFolder } from './catalogue';
 
 /** The picture shows the outlines of Natural Earth. It begins in its north-west corner, in the projection of street maps. */
 const PICTURE = { width: 342, height: 312, west: -10, north: 44.6, pixelsByDegree: 342 / 14.9 };
 
-/** The files of one map, which lie beside each other. */
-export function storedMapFiles(stage: number, mapId: string): string[] {
-  return [`gmXylarOffline_${mapId}.html`, `Map_${stage}_${mapId}.png`];
+/** The addresses of what the app keeps: for each map a page and its picture, which lie beside each other. */
+export function storedMapsOf({ key, components }: Dashboard): string[] {
+  const maps = components.filter(({ isStreetMap }) => isStreetMap);
+  return maps.flatMap(({ id }) => [
+    `${deviceFolder}/gmXylarOffline_${id}.html`,
+    `${deviceFolder}/Map_${key}_${id}.png`,
+  ]);
 }
 
 export async function storedMapPicture(): Promise<Reply> {

@@ -36,6 +36,9 @@ export function markerMap(description: Description): Component {
     id,
     ...(filtersOthers && { filters: id }),
     showsData: true,
+    isStreetMap: true,
+    afterMarkup: () =>
+      script`if (sLogginFrom === "appDashboards" && !navigator.onLine) document.getElementById(${id}).src = ${`offline/data_user_7/gmXylarOffline_${id}.html`};`,
     declare: (view) =>
       lines([
         script`oXylarMaps[${id}] = oXylarMaps[${`MapReg${number}`}] = Object.assign(new clsMapRegion(), ${settings});`,

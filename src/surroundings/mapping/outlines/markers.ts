@@ -79,7 +79,7 @@ function iconFor({ image = PIN, clickArea }: MarkerSpec): DivIcon {
   const holder = document.createElement('div');
   holder.append(picture);
   if (image.size) [picture.width, picture.height] = image.size;
-  if (clickArea) holder.append(areaFor(clickArea));
+  if (clickArea) holder.append(areaFor(clickArea, image.size));
   else picture.classList.add('markerArea');
   if (!image.size && !image.anchor) {
     const [right, down] = image.anchorOffset ?? [0, 0];
@@ -99,10 +99,13 @@ function anchorOf({ anchor, size }: MarkerImage): [x: number, y: number] {
   return size ? [size[0] / 2, size[1]] : [0, 0];
 }
 
-function areaFor(area: ClickArea): HTMLElement {
+/** It ends where the image ends. */
+function areaFor(area: ClickArea, imageSize: MarkerImage['size']): HTMLElement {
   const element = document.createElement('span');
   element.className = 'markerArea';
-  const [left, top, right, bottom] = 'rectangle' in area ? area.rectangle : boxAround(...area.circle);
+  const [x1, y1, x2, y2] = 'rectangle' in area ? area.rectangle : boxAround(...area.circle);
+  const [width, height] = imageSize ?? [x2, y2];
+  const [left, top, right, bottom] = [Math.max(x1, 0), Math.max(y1, 0), Math.min(x2, width), Math.min(y2, height)];
   Object.assign(element.style, {
     left: `${left}px`,
     top: `${top}px`,

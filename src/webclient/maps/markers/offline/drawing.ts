@@ -37,15 +37,16 @@ export function addNewBubble(value: number, containerId: string, colour: string)
   GetElementWithId(containerId)?.append(bubble);
 }
 
-export function addImg(left: number, top: number, address: string): void {
+export function addImg(left: number, top: number, address: string): HTMLImageElement {
   const [x, y] = SHIFTS[page.sEffect] ?? [0, 0];
   const image = document.createElement('img');
   image.id = `MapImg${drawn++}`;
   image.alt = '';
   image.src = address;
-  image.style.cssText = 'position:absolute;border:0;pointer-events:none';
+  image.style.cssText = 'position:absolute;border:0';
   placeAt(image, left + x, top + y);
   document.body.append(image);
+  return image;
 }
 
 /** @param coordinates of a circle: its centre and radius, "100,172,8" */

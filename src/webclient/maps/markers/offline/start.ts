@@ -66,17 +66,24 @@ function drawMarker(
   if (!position) return;
   const { x, y } = position;
   const title = `${desc.replaceAll('°', '\n')}\n${indicator}\n${values}`;
+  const choose = () => DrillDown(index);
   const addCircle = (centreY: number, radius: number) =>
-    AddArea('map_pointsX', 'circle', `${x},${centreY},${radius}`, '#', () => DrillDown(index), title);
+    AddArea('map_pointsX', 'circle', `${x},${centreY},${radius}`, '#', choose, title);
+  // The circle at the foot of a picture is small for a finger.
+  const addPicture = (address: string) => {
+    const picture = addImg(x, y, address);
+    picture.title = title;
+    picture.addEventListener('click', choose);
+  };
 
   if (page.sEffect === 'Bubbles') {
     addBubble(x, y, Number(size), colour);
     addCircle(y, Number(size) / 2);
   } else if (page.sEffect === 'Markers_Pin') {
-    addImg(x, y, `${page.imgDir}pin_rojo.png`);
+    addPicture(`${page.imgDir}pin_rojo.png`);
     addCircle(y - 28, 8);
   } else if (page.sEffect === 'Markers_Bar' || page.sEffect === 'Markers_BarCil') {
-    addImg(x, y, (rootOfDashboard() ?? '') + img);
+    addPicture((rootOfDashboard() ?? '') + img);
     addCircle(y, 5);
   }
 }
