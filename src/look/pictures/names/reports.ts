@@ -106,7 +106,7 @@ const visibility = pictures(16, {
 });
 
 const layout = pictures(16, {
-  'alignment.gif': icon('layout-distribute-horizontal'),
+  'alignment.gif': icon('align-box-left-middle'),
   'alignleft.gif': icon('layout-align-left'),
   'alignvert.gif': icon('layout-align-center'),
   'alignright.gif': icon('layout-align-right'),

@@ -3,6 +3,7 @@ import { page } from '../../../../page';
 import { call } from '../../../common/attempt';
 import { FT_GROUP, FT_SLIDE } from '../../../common/componentTypes';
 import { getFT_Component } from '../../../common/designedIds';
+import { moveSlider } from '../box/charts';
 import { type Box, movedTogether, styleBox } from '../committing/boxes';
 import { assignNewValsLine } from '../committing/commit';
 import { setNewPosAllComponent } from '../committing/filterParts';
@@ -74,6 +75,7 @@ function move(frame: MovingObject, direction: Direction): { component: string; b
 function shift(element: HTMLElement, { start }: Direction, distance: number): Box {
   element.style[start] = `${styleBox(element)[start] + distance}px`;
   setNewPosAllComponent(element);
+  moveSlider(getFT_Component(element.id), element);
   return styleBox(element);
 }
 

@@ -1,12 +1,13 @@
 /** What the pointer has moved or resized takes its new place. */
-import { FT_CHART, FT_DIMENSION, FT_PANEL } from '../../../common/componentTypes';
+import { FT_DIMENSION, FT_PANEL } from '../../../common/componentTypes';
 import { getFT_Component } from '../../../common/designedIds';
 import { wholePixels } from '../committing/boxes';
-import { numberIn, propertiesOf, typeIn } from '../components';
+import { propertiesOf, typeIn } from '../components';
 import { snapSize, snapToGrid } from '../grid';
 import { isDashboardLayout } from '../mode';
 import { layFrame } from '../selectionFrame/framing';
 import type { MovingObject, SelectionFrame } from '../selectionFrame/movingObject';
+import { moveSlider } from './charts';
 import { setOuterHeight, setOuterWidth } from './outerSize';
 import { isRound } from './round';
 import { tellServer } from './tellServer';
@@ -56,7 +57,7 @@ export const newPosition = {
     if (box.width >= 0) element.Rep_width = box.width;
     if (box.height >= 0) setOuterHeight(element, box.height);
     if (box.height >= 0) element.Rep_height = box.height;
-    if (isDashboardLayout() && typeIn(component) === FT_CHART) moveSlider(component, element);
+    if (isDashboardLayout()) moveSlider(component, element);
     if (isChange && !isOneOfSeveral) tellServer(this, element, component, box, resizes);
     const frame = frameOfAnother ?? this.divBack;
     if (movesFrame && frame) layFrame(frame, element);
@@ -105,12 +106,4 @@ function borderOf(panel: string): number {
 function keepsHeight(component: string): boolean {
   const { [SHOWN_AS]: shownAs, [HIERARCHY]: hierarchy } = propertiesOf(component);
   return typeIn(component) === FT_DIMENSION && Number(shownAs) === CELL && !hierarchy;
-}
-
-/** The bar that narrows the periods of a chart lies on its lower edge. */
-function moveSlider(chart: string, { style }: HTMLElement): void {
-  const slider = document.getElementById(`div_graphicsTD${numberIn(chart)}`);
-  if (!slider) return;
-  slider.style.left = style.left;
-  slider.style.top = `${wholePixels(style.top) + wholePixels(style.height) - 8}px`;
 }

@@ -17,6 +17,9 @@ const MARKER_MARGIN = { x: 20, y: 10 };
 /** Farther than any component reaches to the left or up. */
 const FAR = 5000;
 
+/** Where a menu opens, the page may never hear that the button came up. */
+const ENDS = ['mouseup', 'contextmenu'] as const;
+
 /** Where on the page the press was. */
 let initialW = 0;
 let initialH = 0;
@@ -40,7 +43,7 @@ function openBand({ pageX, pageY, target }: MouseEvent): void {
   const list = (target as Element).parentElement;
   bSelectDimFilter = [list, list?.parentElement].some((element) => element?.id.includes('DataDiv'));
   document.addEventListener('mousemove', openSelector);
-  document.addEventListener('mouseup', selectElements);
+  for (const end of ENDS) document.addEventListener(end, selectElements);
 }
 
 export function openSelector({ pageX, pageY }: MouseEvent): void {
@@ -54,7 +57,7 @@ export function openSelector({ pageX, pageY }: MouseEvent): void {
 
 export function selectElements(): void {
   document.removeEventListener('mousemove', openSelector);
-  document.removeEventListener('mouseup', selectElements);
+  for (const end of ENDS) document.removeEventListener(end, selectElements);
   const band = bandElement();
   if (!band) return;
   const touched = bSelectDimFilter || areaOf(band).width <= 0 ? [] : touchedBy(band);

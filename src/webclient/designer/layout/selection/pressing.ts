@@ -59,8 +59,17 @@ function pressMainSelection(main: MovingObject, component: HTMLElement, event: M
   if (isColumnHead(target)) {
     runClickOf(target, event);
     consume(event);
+    holdBackClick();
     releaseaMovObjs(true);
   } else if (showsColumnProperties()) showProperties(getFT_Component(component.id));
+}
+
+/** The press has had its click already. The next press or key has its own again. */
+function holdBackClick(): void {
+  const watch = new AbortController();
+  const options = { capture: true, signal: watch.signal };
+  window.addEventListener('click', consume, { ...options, once: true });
+  for (const next of ['pointerdown', 'keydown']) window.addEventListener(next, () => watch.abort(), options);
 }
 
 /** Makes the component, or who takes its place, the main selection, and tells whether others are selected besides. */

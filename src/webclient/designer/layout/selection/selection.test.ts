@@ -99,6 +99,7 @@ test('a cell with a click of its own gets the press, and the head of a selected 
   Object.assign(parentPage() ?? {}, { objWDDialog: panel });
   press('+115_1');
   press('head');
+  at('head').click(); // that of the press comes after it
   expect([clicked.mock.calls, selected()]).toEqual([[['head']], '155_1']);
   press('155_1', '+115_1', '155_1'); // from the column back to the table
   expect(showPropsLayout).toHaveBeenLastCalledWith('155_1', []);
