@@ -83,6 +83,51 @@ test('a heat map tells its values, sorts them, and drills into them', async () =
   expect(journey.errors).toEqual([]);
 });
 
+test.each([
+  ['desktop', desktop],
+  ['phone', phone],
+] as const)('views lead into their members and back, and filter or drill by them (%s)', async (name, screen) => {
+  const journey = await startJourney('/projects/demo/JOVREL_STAGE_69.php', screen);
+  opened = journey;
+  const { page } = journey;
+  const press = (selector: string, text?: string) => {
+    const found = page.locator(selector, text ? { hasText: text } : {}).first();
+    return screen === phone ? found.tap() : found.click();
+  };
+  const textsOf = (selector: string) => page.locator(`${selector} >> visible=true`).allTextContents();
+
+  const groups = ['Cafés', 'Shops', 'Restaurants', 'Hotels', 'Offices', 'Online'];
+  await press('#MAP1 .parent', 'Madrid');
+  await expect.poll(async () => (await textsOf('#MAP1 .child .treeMapLabel')).toSorted()).toEqual(groups.toSorted());
+  await journey.screenshot(`treeMap-${name}`);
+  await press('#MAP1 .parent', 'Madrid');
+  await expect.poll(() => textsOf('#MAP1 .child .treeMapLabel')).toEqual([]);
+
+  await press('#MAP4 .node', 'Madrid');
+  await expect.poll(() => textsOf('#MAP4 .node text')).toHaveLength(1 + 17 + groups.length);
+  await journey.screenshot(`tree-${name}`);
+  await press('#MAP4 .node', 'Madrid');
+  await expect.poll(() => textsOf('#MAP4 .node text')).toHaveLength(1 + 17);
+
+  await press('#MAP5 text', 'Madrid');
+  await expect.poll(async () => (await textsOf('#MAP5 text')).toSorted()).toEqual(['Madrid', ...groups].toSorted());
+  await journey.screenshot(`wheel-${name}`);
+  await page.keyboard.press('Escape');
+  await press('#MAP5 path');
+  await expect.poll(() => textsOf('#MAP5 text')).toHaveLength(17);
+
+  await press('#MAP9 .wordCloud text', 'Madrid');
+  await expect.poll(() => textsOf('#MAP4 .node text')).toHaveLength(2);
+  await journey.screenshot(`words-${name}`);
+  await press('#MAP9 .viewIcon');
+  await expect.poll(() => textsOf('#MAP4 .node text')).toHaveLength(1 + 17);
+
+  await press('#MAP8 .g-label');
+  await page.locator('.menuBody').getByText('Region', { exact: true }).waitFor();
+  await journey.screenshot(`bubbles-${name}`);
+  expect(journey.errors).toEqual([]);
+});
+
 test('views show in the phone app', async () => {
   server = await startSampleServer({ port: 0 });
   const journey = await startApp(server.address);

@@ -6,9 +6,10 @@ import { executeDrillDown } from '../../../common/actions/drillDown';
 import type { Colour } from '../../../common/colours/conversions';
 import { html_entity_decode, plainText } from '../../../common/markup';
 import type { MapViewItem } from '../data/items';
-import { showClearFilter } from '../services/clearFilter';
+import { roomFor, showClearFilter } from '../services/clearFilter';
 import { call_ExecuteClickOnGoogleMap } from '../services/clicks';
 import { generateGradiant } from '../services/colours';
+import { type Extent, fillingOf } from '../services/filling';
 import { setLabelFont } from '../services/settings';
 import { startView } from '../services/start';
 
@@ -34,7 +35,7 @@ export function BubblePack(
   const all = hierarchy<MapViewItem>({ i: -1, title: '', children: items });
   all.sum((item) => (hasSize(item) ? Number(item.val) : 0));
   const bubbles = pack<MapViewItem>().size([width, height]).padding(PADDING)(all).leaves();
-  fill(width, height, bubbles);
+  fill(roomFor(width, height, clearFilter), bubbles);
 
   const gradients = drawing.append('defs').node() as SVGDefsElement;
   for (const { i, color } of items) generateGradiant(color ?? '', i, `${containerId}_grad`, gradients);
@@ -54,15 +55,12 @@ export function BubblePack(
 }
 
 /** The layout packs them into a circle, which seldom takes the whole view. */
-function fill(width: number, height: number, bubbles: readonly HierarchyCircularNode<MapViewItem>[]): void {
+function fill(room: Extent, bubbles: readonly HierarchyCircularNode<MapViewItem>[]): void {
   const [left = 0, right = 0] = extent(bubbles.flatMap(({ x, r }) => [x - r, x + r]));
   const [top = 0, bottom = 0] = extent(bubbles.flatMap(({ y, r }) => [y - r, y + r]));
-  const scale = Math.min(width / (right - left), height / (bottom - top));
-  for (const bubble of bubbles) {
-    bubble.x = width / 2 + (bubble.x - (left + right) / 2) * scale;
-    bubble.y = height / 2 + (bubble.y - (top + bottom) / 2) * scale;
-    bubble.r *= scale;
-  }
+  const { scale, x, y } = fillingOf(room, { x: left, y: top, width: right - left, height: bottom - top });
+  for (const bubble of bubbles)
+    Object.assign(bubble, { x: x + bubble.x * scale, y: y + bubble.y * scale, r: bubble.r * scale });
 }
 
 function membersOf(members: Members): MapViewItem[] {

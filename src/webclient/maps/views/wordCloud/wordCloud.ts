@@ -5,7 +5,8 @@ import { select } from 'd3-selection';
 import type { Colour } from '../../../common/colours/conversions';
 import { plainText } from '../../../common/markup';
 import type { MapViewItem } from '../data/items';
-import { showClearFilter } from '../services/clearFilter';
+import { roomFor, showClearFilter } from '../services/clearFilter';
+import { type Extent, fillingOf } from '../services/filling';
 import { gradually } from '../services/gradually';
 import { markHovered } from '../services/hovering';
 import { answerClick } from '../services/itemClick';
@@ -22,7 +23,6 @@ const ROOM = 1.6;
 
 /** The corners of the cloud on its board. */
 type Bounds = readonly [{ x: number; y: number }, { x: number; y: number }];
-type Extent = Pick<DOMRect, 'x' | 'y' | 'width' | 'height'>;
 
 interface Word extends cloud.Word {
   data: MapViewItem;
@@ -68,7 +68,11 @@ export function WordCloud(
     setLabelFont(shapes, containerId).text(({ text }) => text);
     shapes.style('font-size', ({ size }) => `${size}px`).style('fill', ({ data }) => data.color ?? null);
     shapes.attr('transform', ({ x = 0, y = 0, rotate = 0 }) => `translate(${x},${y})rotate(${rotate})`);
-    if (bounds) field.attr('transform', filling(width, height, extentOf(field.node() as SVGGElement, board, bounds)));
+    if (bounds) {
+      const room = roomFor(width, height, clearFilter);
+      const { scale, x, y } = fillingOf(room, extentOf(field.node() as SVGGElement, board, bounds));
+      field.attr('transform', `translate(${x},${y})scale(${scale})`);
+    }
     gradually(shapes.style('opacity', GONE), timeTransition).style('opacity', 1);
     showTitles(shapes);
     markHovered(shapes, shapes);
@@ -90,13 +94,6 @@ function boardFor(words: readonly { text: string; size: number }[], width: numbe
   const area = words.reduce((sum, { text, size }) => sum + text.length * size * size * ROOM, 0);
   const scale = Math.max(1, Math.sqrt(area / (width * height)));
   return [Math.ceil(width * scale), Math.ceil(height * scale)];
-}
-
-/** Makes a cloud that takes this much of its own drawing fill the view. */
-function filling(width: number, height: number, box: Extent): string {
-  const scale = Math.min(width / box.width, height / box.height);
-  const [x, y] = [box.x + box.width / 2, box.y + box.height / 2];
-  return `translate(${width >> 1},${height >> 1})scale(${scale})translate(${-x},${-y})`;
 }
 
 /** The layout knows it less exactly than the browser, which doesn't where the view is hidden. */
