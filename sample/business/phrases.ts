@@ -29,6 +29,7 @@ export const spanishPhrases: Readonly<Record<string, string>> = {
   'sales on the map': 'Ventas en el mapa',
   'regions as bubbles': 'Regiones como burbujas',
   'map server': 'Servidor de mapas',
+  'where it is sold': 'Dónde se vende',
   'regions to drill into': 'Regiones para profundizar',
   'gauges and bars': 'Indicadores y barras',
   'amount and target': 'Importe y objetivo',

@@ -2,6 +2,7 @@
 import { amount, cost, product, target } from '../business/cube';
 import { whole } from './columns';
 import { gauge } from './components/gauge';
+import { markerMap } from './components/markerMap';
 import { progressBar } from './components/progressBar';
 import { regionMap } from './components/regionMap';
 import { table } from './components/table';
@@ -13,7 +14,7 @@ const [BLUE, DARK] = ['2563EB', '101828'];
 const blues = ['#dbeafe', '#1d4ed8'] as const;
 const greens = ['#d1fae5', '#047857'] as const;
 
-type Places = Record<'regions' | 'gauge' | 'bar' | 'table' | 'drilled', Box>;
+type Places = Record<'regions' | 'gauge' | 'bar' | 'table' | 'drilled' | 'markers', Box>;
 
 function parts(places: Places, size: number): Component[] {
   return [
@@ -31,6 +32,7 @@ function parts(places: Places, size: number): Component[] {
       settings: { ...tableLook, bShowAlarms: false },
     }),
     regionMap({ number: 3, name: 'Regions to drill into', size, colours: greens, hasBar: true, ...places.drilled }),
+    markerMap({ number: 2, name: 'Where it is sold', looks: 'Markers_Bar', ...places.markers }),
   ];
 }
 
@@ -48,12 +50,13 @@ export const maps: Dashboard = {
         bar: { ...across(7, 5), top: 322, height: 84 },
         table: { ...across(7, 5), top: 422, height: 268 },
         drilled: { ...across(0, 7), top: 706, height: 580 },
+        markers: { ...across(7, 5), top: 706, height: 580 },
       },
       620,
     ),
   ],
   inColumns: {
-    columnHeights: [828, 712],
+    columnHeights: [828, 1060],
     components: [
       ...controlsInApp('Maps'),
       ...parts(
@@ -63,6 +66,7 @@ export const maps: Dashboard = {
           bar: { ...whole, top: 736, height: 84 },
           table: { ...whole, top: 12, height: 300, column: 1 },
           drilled: { ...whole, top: 320, height: 380, column: 1 },
+          markers: { ...whole, top: 708, height: 340, column: 1 },
         },
         342,
       ),
