@@ -45,12 +45,12 @@ export const maps: Dashboard = {
     ...controls('Maps'),
     ...parts(
       {
-        regions: { ...across(0, 7), top: 110, height: 580 },
-        gauge: { ...across(7, 5), top: 110, height: 196 },
-        bar: { ...across(7, 5), top: 322, height: 84 },
-        table: { ...across(7, 5), top: 422, height: 268 },
-        drilled: { ...across(0, 7), top: 706, height: 580 },
-        markers: { ...across(7, 5), top: 706, height: 580 },
+        regions: { ...across(0, 7), top: 110, height: 580, onTablet: { ...across(0, 12), top: 110 } },
+        gauge: { ...across(7, 5), top: 110, height: 196, onTablet: { ...across(0, 6), top: 706 } },
+        bar: { ...across(7, 5), top: 322, height: 84, onTablet: { ...across(0, 6), top: 918 } },
+        table: { ...across(7, 5), top: 422, height: 268, onTablet: { ...across(6, 6), top: 706, height: 296 } },
+        drilled: { ...across(0, 7), top: 706, height: 580, onTablet: { ...across(0, 12), top: 1018 } },
+        markers: { ...across(7, 5), top: 706, height: 580, onTablet: { ...across(0, 12), top: 1614 } },
       },
       620,
     ),

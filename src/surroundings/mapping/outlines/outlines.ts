@@ -25,6 +25,8 @@ export const outlines: MapEngine = { kind: 'outlines', createMap };
 const countries = feature(atlas, atlas.objects.countries);
 /** What a window takes beside its content: its tip, its edge, and air to the edge of the map. */
 const AROUND_WINDOW = 90;
+/** Nearer, there may be no outline in sight that tells where a marker stands. */
+const NEAREST_FIT = 6;
 
 function createMap(element: HTMLElement, settings: MapSettings): EngineMap {
   const leaflet = leafletMap(element, {
@@ -91,7 +93,11 @@ function createMap(element: HTMLElement, settings: MapSettings): EngineMap {
     moveTo: (center, zoom = leaflet.getZoom(), isAnimated = false) =>
       void leaflet.setView(center, zoom, { animate: isAnimated && zoom === leaflet.getZoom() }),
     fit: (area, smallestSpan = 0) =>
-      void leaflet.fitBounds(toLeafletBounds(atLeast(area, smallestSpan)), { padding: [24, 40], animate: false }),
+      void leaflet.fitBounds(toLeafletBounds(atLeast(area, smallestSpan)), {
+        padding: [24, 40],
+        maxZoom: NEAREST_FIT,
+        animate: false,
+      }),
     addControl(control, corner = 'topLeft') {
       const Holder = Control.extend({ onAdd: () => control });
       DomEvent.disableClickPropagation(control);
