@@ -15,7 +15,8 @@ test.each([
   expect(await note.isVisible()).toBe(false);
   await page.locator('.swiper-pagination-bullet').last().click();
   await note.getByText('Targets change in January').waitFor();
-  await expect.poll(async () => (await cost.boundingBox())?.x).toBeLessThan(0);
+  const isThere = async () => (await note.boundingBox())?.x === (await page.locator('.swiper').boundingBox())?.x;
+  await expect.poll(isThere).toBe(true);
   await journey.screenshot(`slide-show-${name}`);
   expect(journey.errors).toEqual([]);
 });
