@@ -51,3 +51,30 @@ test.each([
   await journey.screenshot(`markerMaps-window-${name}`);
   expect(journey.errors).toEqual([]);
 });
+
+test('a marker leads to its dashboard', async () => {
+  journey = await startJourney();
+  const { page } = journey;
+  await page.frameLocator('#mainFrame').getByRole('heading', { name: 'Sales overview' }).waitFor();
+  await page.evaluate('Stage("JOVREL_STAGE_77.php")');
+  const map = page.frameLocator('#mainFrame').frameLocator('#MAP3');
+  const canaries = map.getByTitle(/^Canarias/).locator('.markerArea');
+  await canaries.waitFor();
+  await page.evaluate(`frames.mainFrame.MAP3.sScsKeyDefault = '1|68'`); // as its designer may choose
+  await canaries.click();
+  const [row] = ask({ dimensions: [], filter: CANARIES, periods: lastMonth ? [lastMonth] : [] });
+  const needle = 'frames.mainFrame.oGauges?.GAU1?.aNeedles[0]?.value';
+  await expect.poll(() => page.evaluate(needle)).toBe(row?.totals[amount.measure]);
+  expect(journey.errors).toEqual([]);
+});
+
+test('without a map service, a picture stands for the map', async () => {
+  journey = await startJourney('/images/googlemaps.jpg');
+  const { page, server } = journey;
+  await page.route('**/js/outlines.js', (route) => route.abort());
+  await page.goto(server.address + MAPS);
+  const picture = page.frameLocator('#MAP2').locator('#stillMap');
+  await expect.poll(() => picture.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBeGreaterThan(0);
+  await journey.screenshot('markerMaps-withoutService');
+  expect(journey.errors).toEqual([]);
+});
