@@ -4,7 +4,6 @@ import { type HierarchyCircularNode, hierarchy, pack } from 'd3-hierarchy';
 import { page } from '../../../../page';
 import { executeDrillDown } from '../../../common/actions/drillDown';
 import type { Colour } from '../../../common/colours/conversions';
-import { html_entity_decode, plainText } from '../../../common/markup';
 import type { MapViewItem } from '../data/items';
 import { roomFor, showClearFilter } from '../services/clearFilter';
 import { call_ExecuteClickOnGoogleMap } from '../services/clicks';
@@ -12,6 +11,7 @@ import { generateGradiant } from '../services/colours';
 import { type Extent, fillingOf } from '../services/filling';
 import { setLabelFont } from '../services/settings';
 import { startView } from '../services/start';
+import { decodeEntities, unescapeHtml } from '../services/texts';
 
 const PADDING = 1.5;
 /** A bubble shows one letter more for each of these pixels that its radius has. */
@@ -41,12 +41,12 @@ export function BubblePack(
   for (const { i, color } of items) generateGradiant(color ?? '', i, `${containerId}_grad`, gradients);
   const shapes = drawing.selectAll('.node').data(bubbles).join('g').attr('class', 'node');
   shapes.attr('transform', ({ x, y }) => `translate(${x},${y})`);
-  shapes.append('title').text(({ data }) => (page.bWD_Mode ? '' : plainText(data.title).replaceAll('\n', '\r')));
+  shapes.append('title').text(({ data }) => (page.bWD_Mode ? '' : unescapeHtml(data.title).replaceAll('\n', '\r')));
   const circles = shapes.append('circle').attr('r', ({ r }) => r);
   circles.style('fill', ({ data }) => `url(#${containerId}_grad${data.i})`);
   const labels = shapes.append('text').attr('text-anchor', 'middle').attr('dy', '.3em');
   setLabelFont(labels, containerId);
-  labels.text(({ data: { desc = '' }, r }) => html_entity_decode(desc.slice(0, Math.floor(r / PIXELS_PER_LETTER))));
+  labels.text(({ data: { desc = '' }, r }) => decodeEntities(desc.slice(0, Math.floor(r / PIXELS_PER_LETTER))));
   shapes.on('click', (event: MouseEvent, { data }) => {
     if (data.eas !== undefined) executeDrillDown(data.eas, event);
     else call_ExecuteClickOnGoogleMap(containerId.replace('_paint', ''), data);

@@ -2,8 +2,6 @@
 import { type Selection, select } from 'd3-selection';
 import { type Colour, decimalColorToHTMLcolor } from '../../../common/colours/conversions';
 import { GetElementWithId } from '../../../common/elements';
-import { plainText } from '../../../common/markup';
-import type { MapViewItem } from '../data/items';
 import { newDrawing, showNoData } from './drawing';
 
 export type Drawing = Selection<SVGSVGElement, unknown, null, undefined>;
@@ -22,9 +20,4 @@ export function startView(
   if (hasData) return select(drawing);
   showNoData(drawing, width, height, background);
   return undefined;
-}
-
-/** What a member is called: its own name, without those of the members above it. */
-export function ownName({ desc = '' }: Pick<MapViewItem, 'desc'>): string {
-  return plainText(desc.split('_DSep_').at(-1) ?? '');
 }

@@ -1,5 +1,6 @@
 /** Texts of items, which may come with character references. */
 import { html_entity_decode, plainText } from '../../../common/markup';
+import type { MapViewItem } from '../data/items';
 
 export function escapeHtml(text: string): string {
   return text.replaceAll('&', '&amp;').replaceAll('<', '&lt;').replaceAll('>', '&gt;').replaceAll('\u00a0', '&nbsp;');
@@ -12,3 +13,8 @@ export const htmlDecode = plainText;
 
 /** Decodes character references. What looks like a tag stays. */
 export const decodeEntities = html_entity_decode;
+
+/** What a member is called: its own name, without those of the members above it. */
+export function ownName({ desc = '' }: Pick<MapViewItem, 'desc'>): string {
+  return plainText(desc.split('_DSep_').at(-1) ?? '');
+}

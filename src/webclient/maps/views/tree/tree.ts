@@ -9,7 +9,8 @@ import type { MapViewItem } from '../data/items';
 import { getCircleColor } from '../services/colours';
 import { gradually, paceOf } from '../services/gradually';
 import { setLabelFont } from '../services/settings';
-import { ownName, startView } from '../services/start';
+import { startView } from '../services/start';
+import { ownName } from '../services/texts';
 import { showTitles } from '../services/tooltip';
 
 const MARGIN = 10;

@@ -4,7 +4,8 @@ import type { Colour } from '../../../common/colours/conversions';
 import type { MapViewItem } from '../data/items';
 import { brightnessOf } from '../services/brightness';
 import { gradually } from '../services/gradually';
-import { ownName, startView } from '../services/start';
+import { startView } from '../services/start';
+import { ownName } from '../services/texts';
 import { showTitles } from '../services/tooltip';
 import { type Box, boxesOf, colouring, placeBoxes, spotsWhile } from './boxes';
 

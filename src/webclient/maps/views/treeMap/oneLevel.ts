@@ -1,11 +1,14 @@
 /** A tree map of the innermost members only. Those of one group lie together, and a click enlarges their group. */
+import { page } from '../../../../page';
 import { executeDrillDown } from '../../../common/actions/drillDown';
 import type { Colour } from '../../../common/colours/conversions';
 import type { MapViewItem } from '../data/items';
+import { readableOn } from '../services/brightness';
 import { gradually, paceOf } from '../services/gradually';
 import { addIcon } from '../services/icon';
 import { setLabelFont } from '../services/settings';
-import { ownName, startView } from '../services/start';
+import { startView } from '../services/start';
+import { ownName } from '../services/texts';
 import { showTitles } from '../services/tooltip';
 import { type Box, boxesOf, colouring, placeBoxes, spotsWhile } from './boxes';
 
@@ -37,6 +40,7 @@ export function makeTreeMap1Level(
   cells.append('rect').attr('class', 'TreeMap_rect').style('fill', colourOf);
   const labels = cells.append('text').attr('dy', '0.35em').attr('text-anchor', 'middle');
   setLabelFont(labels, containerId).text(({ data }) => ownName(data));
+  labels.style('fill', (box) => readableOn(colourOf(box), page.fontD3[containerId]?.fc ?? ''));
   const labelWidths = new Map(labels.nodes().map((label, at) => [cells.data()[at], label.getComputedTextLength()]));
   place(cells);
 

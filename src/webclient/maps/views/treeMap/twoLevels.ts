@@ -1,13 +1,16 @@
 /** A tree map of the members below one, and inside them of those below these. The bar above leads back up. */
 import type { Selection } from 'd3-selection';
+import { page } from '../../../../page';
 import { executeDrillDown } from '../../../common/actions/drillDown';
 import type { Colour } from '../../../common/colours/conversions';
 import { isForFinger } from '../../../common/fingerSize';
 import type { MapViewItem } from '../data/items';
+import { readableOn } from '../services/brightness';
 import { gradually } from '../services/gradually';
 import { setLabelFont } from '../services/settings';
 import { shorten } from '../services/shorten';
-import { ownName, startView } from '../services/start';
+import { startView } from '../services/start';
+import { ownName } from '../services/texts';
 import { hideTooltip, mousemove, mouseover, showTitles } from '../services/tooltip';
 import { type Box, boxesOf, colouring, placeBoxes, spotsWhile } from './boxes';
 
@@ -74,6 +77,10 @@ export function makeTreeMap2Levels(
     members.append('rect').attr('class', 'treeMapOutline');
     const labels = members.append('text').attr('dy', '0.75em');
     setLabelFont(labels, containerId).text(({ data }) => ownName(data));
+    // Names begin on the largest box of their group.
+    labels.style('fill', (member) => {
+      return readableOn(colourOf(member.children?.[0] ?? member), page.fontD3[containerId]?.fc ?? '');
+    });
     const spotOf = spotsWhile(box, width, height - headerHeight);
     labels.each(function (member) {
       shorten(this, spotOf(member).width - 2 * LABEL_GAP);

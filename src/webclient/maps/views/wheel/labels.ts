@@ -3,7 +3,7 @@ import { type Selection, select } from 'd3-selection';
 import { page } from '../../../../page';
 import { brightnessOf } from '../services/brightness';
 import { setLabelFont, wrap } from '../services/settings';
-import { ownName } from '../services/start';
+import { ownName } from '../services/texts';
 import { colourOf, type WheelNode } from './fields';
 
 export type Labels = Selection<SVGTextElement, WheelNode, SVGGElement, unknown>;
@@ -12,6 +12,8 @@ export type Labels = Selection<SVGTextElement, WheelNode, SVGGElement, unknown>;
 const DARK = 125;
 /** Between two words on a line, in sizes of the font. */
 const BLANK = 0.3;
+/** The breadth of a field that has room for two lines, also at its inner edge, in sizes of the font. */
+const TWO_LINES = 3;
 /** Labels that are too long for their fields may become this much smaller. */
 const SMALLEST = 0.75;
 
@@ -71,7 +73,7 @@ interface FittedLabel extends LabelPlace {
 
 function fitLabel(label: Label, place: LabelPlace, size: number): FittedLabel {
   const [first, second] = label.lengths;
-  const isBelow = place.breadth >= 2 * size;
+  const isBelow = place.breadth >= TWO_LINES * size;
   const both = isBelow ? Math.max(first, second) : first + BLANK * size + second;
   const showsBoth = isBelow || both * SMALLEST <= place.length;
   const scale = Math.max(SMALLEST, Math.min(1, place.length / (showsBoth ? both : first)));

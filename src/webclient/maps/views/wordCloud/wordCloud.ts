@@ -3,7 +3,6 @@ import cloud from 'd3-cloud';
 import { scaleSqrt } from 'd3-scale';
 import { select } from 'd3-selection';
 import type { Colour } from '../../../common/colours/conversions';
-import { plainText } from '../../../common/markup';
 import type { MapViewItem } from '../data/items';
 import { roomFor, showClearFilter } from '../services/clearFilter';
 import { type Extent, fillingOf } from '../services/filling';
@@ -12,6 +11,7 @@ import { markHovered } from '../services/hovering';
 import { answerClick } from '../services/itemClick';
 import { setLabelFont } from '../services/settings';
 import { startView } from '../services/start';
+import { unescapeHtml } from '../services/texts';
 import { showTitles } from '../services/tooltip';
 
 const LONGEST = 15;
@@ -55,7 +55,7 @@ export function WordCloud(
   const range = [smallest, largest > smallest ? largest : smallest + 1]; // words of one size are small, before the cloud grows
   const sizeOf = scaleSqrt(range, [minFontSize, maxFontSize]).clamp(true);
   const words = data.slice(0, maxWords).map((item) => {
-    return { data: item, text: plainText(item.key ?? '').slice(0, LONGEST), size: sizeOf(amountOf(item)) };
+    return { data: item, text: unescapeHtml(item.key ?? '').slice(0, LONGEST), size: sizeOf(amountOf(item)) };
   });
   const board = boardFor(words, width, height);
   const show = (placed: Word[], bounds?: Bounds) => {
