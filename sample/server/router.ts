@@ -12,7 +12,7 @@ const PARTS: Readonly<Record<string, string>> = {
   change: '[A-Za-z][A-Za-z0-9_-]*',
   user: '[0-9]{1,9}',
   checksum: '[0-9]{1,10}',
-  bubble: 'js_marker_[A-Za-z0-9_]+_[0-9]{1,5}',
+  bubble: 'js_marker_[A-Za-z0-9_-]+_[0-9]{1,5}',
   picture: 'TD[0-9]_-?[0-9]{1,4}(?:_[CLR][0-9]{1,8})*',
   cellPicture: '[A-Za-z0-9_-]+_(?:trend|gauge|bullet)(?:_ColC[0-9]{1,9})?_R[0-9]{1,9}C[0-9]{1,9}',
   list: '[0-9]{1,9}',

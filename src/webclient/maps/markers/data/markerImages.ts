@@ -6,6 +6,9 @@ import type { Marker } from '../settings/marker';
 import { pin } from '../settings/pins';
 import '../settings/values/markers';
 
+/** Small bubbles can be hit, too. */
+const LEAST_RADIUS = 8;
+
 export interface MarkerLook {
   image: MarkerImage;
   clickArea: ClickArea;
@@ -14,8 +17,8 @@ export interface MarkerLook {
 /** Maps that set no width have 0, with which nobody could see or click their markers. */
 const USUAL_WIDTH = 50;
 
-/** @param radius of a bubble's part that takes clicks */
-export function markerLook(marker: Marker, pinColour: string, radius: number): MarkerLook | undefined {
+/** @param size of a bubble in pixels */
+export function markerLook(marker: Marker, pinColour: string, size: number): MarkerLook | undefined {
   const { sEffect, iMarkerHeight: height } = page;
   const width = page.iMarkerWidth || USUAL_WIDTH;
   const pictureOf = (address: string, x: number, y: number): MarkerImage => ({
@@ -25,7 +28,7 @@ export function markerLook(marker: Marker, pinColour: string, radius: number): M
   });
   if (sEffect === 'Bubbles') {
     const [x, y] = [width / 2, width / 2 + 2];
-    return { image: pictureOf(marker.img, x, y), clickArea: { circle: [x, y, radius] } };
+    return { image: pictureOf(marker.img, x, y), clickArea: { circle: [x, y, Math.max(size / 2, LEAST_RADIUS)] } };
   }
   if (sEffect === 'Bars')
     return { image: pictureOf(marker.img, width / 2, height), clickArea: { rectangle: [0, 5, width, height] } };

@@ -54,6 +54,12 @@ test('markers beyond the most that a map shows are left out, and people read so'
   expect(document.body.textContent).not.toMatch(/first 2\./);
 });
 
+test('a bubble takes the clicks on it, and a small one those around it', () => {
+  page.sEffect = 'Bubbles';
+  read([marker('Sevilla'), marker('Cádiz').replace('_XWSep_40_', '_XWSep_5_')]);
+  expect(page.aBubblesHotPoint).toEqual([{ circle: [30, 32, 20] }, { circle: [30, 32, 8] }]);
+});
+
 test('near a place, markers are small bars', () => {
   Object.assign(page, { bRadioEnabled: true, sEffect: 'Markers_Pin' });
   read([marker('Sevilla')]);

@@ -57,8 +57,7 @@ function takeNewMarkers(): void {
   (page.bMapKit ? page.annotationsArrayVisible : page.markersArray).forEach((shown) => {
     shown.remove();
   });
-  page.markersArray = [];
-  page.aMarkersInf = [];
+  Object.assign(page, { markersArray: [], aMarkersInf: [], aBubbles: [], aBubblesHotPoint: [] });
 }
 
 function withinLimit(markers: string[], kind: string): string[] {
