@@ -29,7 +29,7 @@ export interface Choice {
   name: string;
 }
 
-/** Filters the dashboard by the choice, or takes the map's filter back. Waits for nobody: without data there is no filter. */
+/** Filters the dashboard by the choice, or takes the map's filter back. Until the map has its data, nothing happens. */
 export function filterByChoice(
   { cube, dimension, key, name }: Choice,
   { mapId, cellId, tellsFollowers }: { mapId: string; cellId: string; tellsFollowers: boolean },

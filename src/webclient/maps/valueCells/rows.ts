@@ -27,15 +27,7 @@ export interface MapMember {
 export function readRows({ data, indicatorName, periodText }: Painting): MapRows {
   const format = (data.columns[1] ?? data.columns[0])?.format || '#,##0';
   const rows = data.result.Rows.map((row) => row.Data);
-  const first = rows[0] ?? [];
-  const firstValue = first.findIndex(({ Type }) => Type === 0);
-  const [value, alarm, key, place, name] = [
-    firstValue,
-    first.findIndex(({ Type, aAlarms }) => Type === 0 && aAlarms),
-    first.findIndex(({ Type }) => Type === 1),
-    first.findIndex(({ Type, Atribs }) => Type === 1 && (Atribs?.length ?? 0) > 1),
-    first.slice(0, Math.max(firstValue, 0)).findLastIndex(({ Type }) => Type === 1),
-  ].map((position) => Math.max(position, 0)) as [number, number, number, number, number];
+  const { value, alarm, key, place, name } = findColumns(rows[0] ?? []);
   const members = rows.flatMap((cells) => {
     const number = cells[value];
     if (!number || number.bNull) return [];
@@ -52,6 +44,22 @@ export function readRows({ data, indicatorName, periodText }: Painting): MapRows
     };
   });
   return { format, members };
+}
+
+/** What the row doesn't have is looked for in its first cell. */
+function findColumns(row: readonly oJovrelData[]) {
+  const find = (fits: (cell: oJovrelData) => unknown) => Math.max(row.findIndex(fits), 0);
+  const value = find(({ Type }) => Type === 0);
+  return {
+    value,
+    alarm: find(({ Type, aAlarms }) => Type === 0 && aAlarms),
+    key: find(({ Type }) => Type === 1),
+    place: find(({ Type, Atribs }) => Type === 1 && (Atribs?.length ?? 0) > 1),
+    name: Math.max(
+      row.slice(0, value).findLastIndex(({ Type }) => Type === 1),
+      0,
+    ),
+  };
 }
 
 /** The colour of the member's alarm, where the map shows alarms. */
