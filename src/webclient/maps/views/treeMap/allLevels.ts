@@ -7,7 +7,7 @@ import { gradually } from '../services/gradually';
 import { startView } from '../services/start';
 import { ownName } from '../services/texts';
 import { showTitles } from '../services/tooltip';
-import { type Box, boxesOf, colouring, placeBoxes, spotsWhile } from './boxes';
+import { type Box, boxesOf, type ColourRange, colouring, placeBoxes, spotsWhile } from './boxes';
 
 const SMALLEST = 0.01;
 /** Fills that are brighter have black labels. */
@@ -22,16 +22,11 @@ export function makeTreeMapNLevels(
   duration: number,
   headerHeight: number,
   headerColour: string,
-  minimum: number | null,
-  maximum: number | null,
-  minimumColour: Colour,
-  maximumColour: Colour,
-  nullColour: string,
-  mediumColour: Colour,
+  ...range: ColourRange
 ): void {
   const drawing = startView(containerId, width, height, background, Boolean(tree?.children?.length));
   if (!drawing || !tree) return;
-  const colourOf = colouring({ minimum, maximum, minimumColour, mediumColour, maximumColour, nullColour });
+  const colourOf = colouring(...range);
   const root = boxesOf(tree, 'val');
   placeBoxes(root, width, height);
   let shown = root;

@@ -36,25 +36,25 @@ export function spotsWhile(shown: Readonly<Box>, width: number, height: number):
   return ({ x0, x1, y0, y1 }) => ({ x: x(x0), y: y(y0), width: x(x1) - x(x0), height: y(y1) - y(y0) });
 }
 
-/** What colours the boxes: the smallest and the largest value with their colours, and the colours between and of none. */
-export interface ColourRange {
-  minimum: number | null;
-  maximum: number | null;
-  minimumColour: Colour;
-  mediumColour: Colour;
-  maximumColour: Colour;
-  nullColour: string;
-}
+/** What colours the boxes: the smallest and the largest value, and the colours of these, of none and of the middle. */
+export type ColourRange = readonly [
+  minimum: number | null,
+  maximum: number | null,
+  minimumColour: Colour,
+  maximumColour: Colour,
+  nullColour: string,
+  mediumColour: Colour,
+];
 
-export function colouring(range: ColourRange): (box: Box) => string {
-  const [minimum, maximum] = [range.minimum ?? 0, range.maximum ?? 0];
-  const [first, medium, last] = [range.minimumColour, range.mediumColour, range.maximumColour].map((colour) =>
+export function colouring(...[least, most, leastColour, mostColour, nullColour, mediumColour]: ColourRange) {
+  const [minimum, maximum] = [least ?? 0, most ?? 0];
+  const [first, medium, last] = [leastColour, mediumColour, mostColour].map((colour) =>
     String(decimalColorToHTMLcolor(colour)),
   ) as [string, string, string];
   const scale = scaleLinear([minimum, (minimum + maximum) / 2, maximum], [first, medium, last]);
-  return ({ data: { color, isNull, valAlarm } }) => {
+  return ({ data: { color, isNull, valAlarm } }: Box): string => {
     if (color) return color;
-    if (isNull || typeof valAlarm !== 'number') return range.nullColour;
+    if (isNull || typeof valAlarm !== 'number') return nullColour;
     return minimum === maximum ? medium : scale(valAlarm);
   };
 }

@@ -10,7 +10,7 @@ import { setLabelFont } from '../services/settings';
 import { startView } from '../services/start';
 import { ownName } from '../services/texts';
 import { showTitles } from '../services/tooltip';
-import { type Box, boxesOf, colouring, placeBoxes, spotsWhile } from './boxes';
+import { type Box, boxesOf, type ColourRange, colouring, placeBoxes, spotsWhile } from './boxes';
 
 const ZOOM_TIME = 750;
 
@@ -20,12 +20,7 @@ export function makeTreeMap1Level(
   height: number,
   tree: MapViewItem | null,
   background: Colour,
-  minimum: number | null,
-  maximum: number | null,
-  minimumColour: Colour,
-  maximumColour: Colour,
-  nullColour: string,
-  mediumColour: Colour,
+  ...range: ColourRange
 ): void {
   const drawing = startView(containerId, width, height, background, Boolean(tree?.children?.length));
   if (!drawing || !tree) return;
@@ -36,7 +31,7 @@ export function makeTreeMap1Level(
   drawing.attr('class', 'TreeMap_text');
   const field = drawing.append('g').attr('transform', 'translate(0.5,0.5)');
   const cells = field.selectAll<SVGGElement, Box>('g').data(root.leaves()).join('g').attr('class', 'cell');
-  const colourOf = colouring({ minimum, maximum, minimumColour, mediumColour, maximumColour, nullColour });
+  const colourOf = colouring(...range);
   cells.append('rect').attr('class', 'TreeMap_rect').style('fill', colourOf);
   const labels = cells.append('text').attr('dy', '0.35em').attr('text-anchor', 'middle');
   setLabelFont(labels, containerId).text(({ data }) => ownName(data));

@@ -12,7 +12,7 @@ import { shorten } from '../services/shorten';
 import { startView } from '../services/start';
 import { ownName } from '../services/texts';
 import { hideTooltip, mousemove, mouseover, showTitles } from '../services/tooltip';
-import { type Box, boxesOf, colouring, placeBoxes, spotsWhile } from './boxes';
+import { type Box, boxesOf, type ColourRange, colouring, placeBoxes, spotsWhile } from './boxes';
 
 const ZOOM_TIME = 750;
 const LABEL_GAP = 6;
@@ -29,18 +29,13 @@ export function makeTreeMap2Levels(
   _duration: number,
   headerHeight: number,
   _headerColour: string,
-  minimum: number | null,
-  maximum: number | null,
-  minimumColour: Colour,
-  maximumColour: Colour,
-  nullColour: string,
-  mediumColour: Colour,
+  ...range: ColourRange
 ): void {
   const drawing = startView(containerId, width, height, background, Boolean(tree?.children?.length));
   if (!drawing || !tree) return;
   const root = boxesOf(tree, 'value');
   placeBoxes(root, width, height - headerHeight);
-  const colourOf = colouring({ minimum, maximum, minimumColour, mediumColour, maximumColour, nullColour });
+  const colourOf = colouring(...range);
 
   const field = drawing.append('g').attr('class', 'treeMapLevels').attr('transform', `translate(0,${headerHeight})`);
   const bar = drawing.append('g').attr('class', 'treeMapBar');
