@@ -15,7 +15,7 @@ import {
 import { feature } from 'topojson-client';
 import atlas from 'world-atlas/countries-50m.json';
 import type { EngineMap, MapEngine, MapEvents, MapSettings } from '../engine';
-import { atLeast } from '../geometry';
+import { atLeast, widthOf } from '../geometry';
 import { addMarker, imageHeight } from './markers';
 import { placeOf, toLeafletBounds } from './places';
 import { OutlineCircle, OutlinePath } from './shapes';
@@ -25,8 +25,8 @@ export const outlines: MapEngine = { kind: 'outlines', createMap };
 const countries = feature(atlas, atlas.objects.countries);
 /** What a window takes beside its content: its tip, its edge, and air to the edge of the map. */
 const AROUND_WINDOW = 90;
-/** Nearer, there may be no outline in sight that tells where a marker stands. */
-const NEAREST_FIT = 6;
+/** A lone marker stands among outlines that tell where it is: nearer, there may be none in sight. In degrees. */
+const LONE = { span: 0.01, zoom: 6 };
 
 function createMap(element: HTMLElement, settings: MapSettings): EngineMap {
   const leaflet = leafletMap(element, {
@@ -92,12 +92,12 @@ function createMap(element: HTMLElement, settings: MapSettings): EngineMap {
     /** Only panning is animated: what is asked for during an animated zoom would be lost. */
     moveTo: (center, zoom = leaflet.getZoom(), isAnimated = false) =>
       void leaflet.setView(center, zoom, { animate: isAnimated && zoom === leaflet.getZoom() }),
-    fit: (area, smallestSpan = 0) =>
-      void leaflet.fitBounds(toLeafletBounds(atLeast(area, smallestSpan)), {
-        padding: [24, 40],
-        maxZoom: NEAREST_FIT,
-        animate: false,
-      }),
+    fit(area, smallestSpan = 0) {
+      const shown = atLeast(area, smallestSpan);
+      const isLone = Math.max(shown.north - shown.south, widthOf(shown)) < LONE.span;
+      const maxZoom = isLone ? LONE.zoom : undefined;
+      leaflet.fitBounds(toLeafletBounds(shown), { padding: [24, 40], maxZoom, animate: false });
+    },
     addControl(control, corner = 'topLeft') {
       const Holder = Control.extend({ onAdd: () => control });
       DomEvent.disableClickPropagation(control);

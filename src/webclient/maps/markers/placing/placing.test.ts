@@ -80,7 +80,7 @@ test('on the map kit, the designer may bring the map nearer once its markers fit
   const map = page.map as EngineMap;
   const [fitted, { west, east }] = [map.zoom, map.bounds];
   expect(east - west).toBeGreaterThan(14);
-  await vi.waitFor(() => expect(map.zoom).toBe(fitted + 2));
+  await expect.poll(() => map.zoom).toBe(fitted + 2);
   zoomOnPoint(0);
-  await vi.waitFor(() => expect(map.zoom).toBe(fitted));
+  await expect.poll(() => map.zoom).toBe(fitted);
 });

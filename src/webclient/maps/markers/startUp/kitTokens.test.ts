@@ -13,7 +13,7 @@ test('the map kit gets its token from the map service, and none when that fails'
   const done = vi.fn();
   const fetched = vi.spyOn(window, 'fetch').mockResolvedValueOnce(new Response('{"token":"t1"}'));
   ask?.(done);
-  await vi.waitFor(() => expect(done).toHaveBeenCalledWith('t1'));
+  await expect.poll(() => done).toHaveBeenCalledWith('t1');
   const [address, request] = fetched.mock.calls[0] ?? [];
   expect([address, String(request?.body)]).toEqual([
     'https://maps.example/mapsService/mapKit/service.php',
@@ -21,6 +21,6 @@ test('the map kit gets its token from the map service, and none when that fails'
   ]);
   fetched.mockResolvedValueOnce(new Response('<h1>', { status: 502 }));
   ask?.(done);
-  await vi.waitFor(() => expect(fetched).toHaveBeenCalledTimes(2));
+  await expect.poll(() => fetched).toHaveBeenCalledTimes(2);
   expect(done).toHaveBeenCalledOnce();
 });

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { userEvent } from 'vitest/browser';
 import { page } from '../../../../page';
 import type { EngineMap } from '../../../../surroundings/mapping/engine';
 import { dashboard, fillMap, openFrame } from '../frameAroundTests';
@@ -15,7 +16,7 @@ test('the map shows all markers, and the dashboard hears of it', async () => {
   initializeMap();
   const { south, north, west, east } = shown();
   expect(south < 37.4 && north > 40.4 && west < -6 && east > -3.7).toBe(true);
-  await vi.waitFor(() => expect(dashboard.aComponentList).toEqual({ MAP2: true }));
+  await expect.poll(() => dashboard.aComponentList).toEqual({ MAP2: true });
 });
 
 test('new markers take the place of the old ones on the same map', () => {
@@ -32,8 +33,7 @@ test('new markers take the place of the old ones on the same map', () => {
 test('a single marker shows with its neighbourhood, and a map without any shows its usual place', () => {
   openFrame([MADRID]);
   initializeMap();
-  expect(page.map?.zoom).toBeGreaterThan(15);
-  expect(page.map?.center.lat).toBeCloseTo(40.4);
+  expect([page.map?.zoom, page.map?.center.lat]).toEqual([6, expect.closeTo(40.4)]);
   openFrame([]);
   initializeMap();
   expect([page.map?.zoom, page.map?.center.lat]).toEqual([4, expect.closeTo(22.249)]);
@@ -58,7 +58,7 @@ test('the map waits until its bubbles are drawn, also when it is started once mo
   await new Promise((resolve) => setTimeout(resolve, 250));
   expect(page.map).toBeUndefined();
   bubbles.MAP2 = -1;
-  await vi.waitFor(() => expect(page.map).toBeDefined());
+  await expect.poll(() => page.map).toBeDefined();
   clearTimeout(others);
 });
 
@@ -66,4 +66,23 @@ test('the dashboard keeps the chosen type of map', () => {
   initializeMap();
   (page.map as EngineMap).type = 'mapStyles';
   expect(dashboard.aGoogleMapConfig).toMatchObject({ MapReg2: { MapTypeId: 'mapStyles' } });
+});
+
+test('a drawn geofence belongs to what new ones belong to, and is selected', async () => {
+  const setSelection = vi.fn();
+  Object.assign(page, { setSelection, bCercasEnabled: 1, bDrawTool: true, aCercaDimKey: [7, 8], cercaAnalisisKey: 5 });
+  initializeMap();
+  await userEvent.click(document.querySelector('.mapDrawingTool') as HTMLElement);
+  const place = document.getElementById('map_canvas') as HTMLElement;
+  for (const [x, y] of [
+    [200, 100],
+    [400, 100],
+    [300, 300],
+    [200, 100],
+  ] as const)
+    await userEvent.click(place, { position: { x, y } });
+  expect(page.polysArray.map(({ path }) => path.length)).toEqual([3]);
+  expect(page.geometricFigureArrayData).toMatchObject([{ anaKey: 5, dimKey: 7, cercaName: '' }]);
+  expect(setSelection).toHaveBeenCalledWith(page.polysArray[0]);
+  Reflect.deleteProperty(page, 'setSelection');
 });
