@@ -35,9 +35,7 @@ type TableMenuBuilder = (
 /** Called or read already, built later: a line goes when its owner is there. */
 export interface Later {
   ShowTBReport(event: Event): void;
-  closePropsLayout(refresh?: string): void;
   hDD_WD_TB(event: Event, phase: number): void;
-  resetObjFormTabs(keepsTab: boolean): void;
   saveNewStage(group: Key, nextStep?: string): void;
   removeSlideComp(slideShow: string, answered: unknown): void;
   GetWDComponentMenu(event: Event, component: Element): void;
@@ -66,7 +64,6 @@ export interface Later {
   showGroupsStages(): void;
   showMasterFilterWindow(chosen: string, cubes: Readonly<Record<string, unknown>>): void;
   showModelManager(subject: string): void;
-  showPropsLayout(componentType: string, number: number | string, subject: readonly unknown[]): void;
   showStagesGroup(group: Key): void;
   window_unload(asks: boolean): void;
 }

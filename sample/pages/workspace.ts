@@ -64,22 +64,22 @@ aMenuConf[1023] = true;
 <div id="winVP"></div><input type="hidden" id="ckid" value="0">
 <iframe id="easFrame" name="easFrame" title="${texts.analisis}" style="display:none;visibility:hidden"></iframe><iframe id="frameUsageStat" name="frameUsageStat" hidden></iframe>
 <script>
-${layout(buttons)}
+${layout(buttons, texts[101])}
 </script>
 </body></html>`;
 }
 
 /** The frames load once they stand in their cells, as some browsers load a frame again that moves. */
-function layout(buttons: readonly object[]): Finished {
+function layout(buttons: readonly object[], properties: string): Finished {
   return script`
 function window_unload() { frames.mainFrame.endSession(); }
-objMainLayout = ui.layout(document.getElementById("divBody"), { row: ["a", "b", "c"] }, { c: { size: 0, title: "" } });
+objMainLayout = ui.layout(document.getElementById("divBody"), { row: ["a", "b", "c"] }, { c: { collapsed: true, title: ${properties} } });
 objMainLayout.on("splitterEnd", function () { Redim_Tree(objMainLayout.cells("a").width); });
 ly_properties = objMainLayout.cells("c");
 objMainLayout.cells("a").mount(document.getElementById("treeFrame"));
 objMainLayout.cells("b").mount(document.getElementById("divDesign"));
 ly_properties.mount(document.getElementById("winVP"));
-ly_properties.header = false;
+ly_properties.arrow = false;
 obj_ly_toolbar_mainFrame = ui.toolbar(document.getElementById("divDesignTBG9"), ${buttons});
 obj_ly_toolbar_mainFrame.on("click", doActionToolbarLy);
 CloseExplorer();

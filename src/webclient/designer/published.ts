@@ -9,6 +9,7 @@ import { componentTypes } from './components/types';
 import { DelComponent, mayDelComp, mayDelCompNotIE } from './deleting/deletion';
 import { deleteComp } from './deleting/removal';
 import { deleteSlideComp } from './deleting/slideShows';
+import { showPropsLayout } from './dialogs/propertiesPanel';
 import { layout } from './layout/published';
 import { getMapReg_TableID } from './maps/feedingTable';
 import { mapMove, mapRePaint } from './maps/repainting';
@@ -51,4 +52,5 @@ export const designer = {
   queueLeaving,
   setFavRepJs,
   set_BackgroundImage,
+  showPropsLayout,
 };

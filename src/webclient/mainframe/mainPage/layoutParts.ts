@@ -9,10 +9,17 @@ import { frameElement } from './frames';
 declare module '../../../page' {
   interface PageState {
     /** The tabs of the designer. */
-    objFormTabs: { fit(): void } | null;
+    objFormTabs: WorkspaceTabs | null;
     /** Everything around the dashboard shows; false until it has been switched once. */
     bLayoutsVisibles: boolean;
   }
+}
+/** They go by words such as "design". */
+export interface WorkspaceTabs {
+  fit(): void;
+  ids(): string[];
+  activate(id: string): void;
+  close(id: string): void;
 }
 page.objFormTabs ??= null;
 page.bLayoutsVisibles ??= false;

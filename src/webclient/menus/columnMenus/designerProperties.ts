@@ -1,5 +1,5 @@
 /** In the designer no menu opens: the main page shows a page about what was clicked. */
-import { type MainPage, pageWith } from '../../../page';
+import { pageWith, type WorkspacePage } from '../../../page';
 import { parentPage } from '../../common/parentPage';
 import type { Key } from '../../data/catalogue/cubes';
 import { designedComponent } from '../../stage/tableCommands/designedComponent';
@@ -20,5 +20,5 @@ export function showRowProperties(target: MenuTarget, indicator?: Key): void {
 
 function show({ type, id, tableId }: MenuTarget, query: string): void {
   const [kind = '', number = ''] = designedComponent(tableId).split('_');
-  pageWith<MainPage>(parentPage(), 'showPropsLayout')?.showPropsLayout?.(kind, number, [type, id, tableId, query]);
+  pageWith<WorkspacePage>(parentPage(), 'showPropsLayout')?.showPropsLayout(kind, number, [type, id, tableId, query]);
 }

@@ -2,6 +2,7 @@
 import { page } from '../../../../page';
 import { progressBar } from '../../../../surroundings/ui/progressBar';
 import type { Win, WindowSet } from '../../../../surroundings/ui/windows';
+import { putFoldButton } from '../../../common/foldButton';
 import '../../../common/texts/table';
 import '../../page/singlePageValues';
 
@@ -16,13 +17,9 @@ export function attachWinImgCollapse(windows: WindowSet, title?: string): void {
   if (title) nameFoldedPanel(title);
 }
 
-export function addFoldButton({ titleElement }: Win): void {
-  titleElement.querySelector('#img_collapse')?.remove();
+export function addFoldButton(shown: Win): void {
   page.aWinsIdLoaded.wizardEASOpen = 1;
-  const button = document.createElement('input');
-  Object.assign(button, { type: 'image', id: 'img_collapse', src: 'images/collapse-right.png', alt: page.ML[67] });
-  button.addEventListener('click', fold);
-  titleElement.prepend(button);
+  putFoldButton(shown, fold);
 }
 
 function fold(): void {

@@ -1,14 +1,12 @@
 /** The server's page in the panel: its sections, its controls by their ids, and the functions that it offers. */
 import type { Win } from '../../../../surroundings/ui/windows';
-import { attempt } from '../../../common/attempt';
+import type { PageWithDialogs } from '../../../common/dialogs/dialogsOfPage';
 import { readablePage } from '../../../common/otherPages';
 
-export interface PropertiesPage extends Window {
+export interface PropertiesPage extends PageWithDialogs {
   openAccordion?(section: string): void;
   ckColorClick?(): void;
   ckShowTotalClick?(): void;
-  /** The dialogs that it has opened, by their addresses. */
-  openDialogs?: Readonly<Record<string, Window & { closeDialog?(): void }>>;
 }
 
 /** None while there is no page that can be read. */
@@ -31,16 +29,4 @@ export function choose(hosted: PropertiesPage, id: string, value: string | numbe
 export function tickBox(hosted: PropertiesPage, id: string, isTicked: boolean): void {
   const box = hosted.document.getElementById(id);
   if (box) Object.assign(box, { checked: isTicked });
-}
-
-/** Also those of the section for filters, which is a page of its own. */
-export function closeDialogsOf(closing: Win): void {
-  const hosted = pageIn(closing);
-  const filter = hosted?.document.querySelector<HTMLIFrameElement>('#MainFilter iframe')?.contentWindow;
-  for (const owner of [filter as PropertiesPage | null | undefined, hosted])
-    for (const dialog of Object.values(owner?.openDialogs ?? {})) {
-      if (dialog.closed) continue;
-      attempt({ closeDialog: () => dialog.closeDialog?.() });
-      dialog.close();
-    }
 }

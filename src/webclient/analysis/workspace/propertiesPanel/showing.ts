@@ -7,6 +7,7 @@ import { progressBar } from '../../../../surroundings/ui/progressBar';
 import type { Win } from '../../../../surroundings/ui/windows';
 import { getckIdparam } from '../../../common/addresses';
 import { failureIn } from '../../../common/answers';
+import { closeDialogsOf } from '../../../common/dialogs/dialogsOfPage';
 import { tell } from '../../../common/dialogs/tell';
 import { logFailure } from '../../../common/log';
 import '../../../common/texts/table';
@@ -14,7 +15,7 @@ import type { ColumnId } from '../../../table/model/ids';
 import '../../page/singlePageValues';
 import { finishResizeLayout, PROPERTIES_WIDTH } from '../layout/resizing';
 import { addFoldButton, nameFoldedPanel } from './folding';
-import { closeDialogsOf } from './hostedPage';
+import { pageIn } from './hostedPage';
 import { addressOf, originOf, type Subject, subjectFor, TABLE, titleOf, windowIdOf } from './subjects';
 
 /** The panel is no higher than this. */
@@ -137,7 +138,7 @@ function windowCloses(closing: Win): undefined {
   if (stillLoads) progressBar.done(); // its page will never arrive
   page.aWinsIdLoaded[closing.id] = false;
   page.lastAccordionNameOpened = '';
-  closeDialogsOf(closing);
+  closeDialogsOf(pageIn(closing));
   page.isPropsOpened = false;
   if (closing.id !== page.lastWinViewId) return;
   nameFoldedPanel();

@@ -1,0 +1,33 @@
+/** The workspace's tabs: the design, and what belongs to the dashboard that is open. */
+import { page } from '../../../../page';
+import '../../mainPage/layoutParts';
+import '../../mainPage/stageName';
+
+declare module '../../../../page' {
+  interface PageState {
+    /** What the tabs hold while they are open: the dashboard's guests, and its details. */
+    objUsersForm?: object | null;
+    objUserGroupsForm?: object | null;
+    listDashSize?: object | null;
+    listDashCache?: object | null;
+  }
+}
+
+const DESIGN = 'design';
+
+const FORMS = {
+  users: ['objUsersForm'],
+  details: ['listDashSize', 'listDashCache', 'formDashProperties'],
+  usergroups: ['objUserGroupsForm'],
+} as const;
+
+/** Another dashboard shows, or the same one anew: only the design stays. `fromRefresh`: whichever tab shows then. */
+export function resetObjFormTabs(fromRefresh = false): void {
+  const { objFormTabs: tabs } = page;
+  if (!tabs) return;
+  for (const id of tabs.ids().filter((tab) => tab !== DESIGN)) {
+    for (const form of FORMS[id as keyof typeof FORMS] ?? []) page[form] = null;
+    tabs.close(id);
+  }
+  if (!fromRefresh) tabs.activate(DESIGN);
+}
