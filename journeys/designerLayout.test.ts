@@ -23,17 +23,6 @@ async function openDesigner(screen = desktop): Promise<Frame> {
   return frame;
 }
 
-/** The server's page about what is selected, beside the dashboard. */
-async function showInPanel(page: Page, address: string): Promise<void> {
-  await page.evaluate((src) => {
-    const { ly_properties: cell } = window as unknown as { ly_properties: { width: number } };
-    cell.width = 240;
-    const frame = Object.assign(document.createElement('iframe'), { src });
-    frame.style.cssText = 'width:100%;height:100%;border:0';
-    document.getElementById('winVP')?.replaceChildren(frame);
-  }, address);
-}
-
 async function boxOf(dashboard: Frame, id: string): Promise<Box> {
   return dashboard
     .locator(`[id="${id}"]`)
@@ -93,7 +82,6 @@ test('several components move together, line up and take the same size', async (
   await expect.poll(() => boxOf(dashboard, '170_1')).toEqual([500, 270, 440, 220]);
   expect(await boxOf(dashboard, '115_2')).toEqual([730, 160, 210, 90]);
 
-  await showInPanel(page, 'editmultiselwiz.php');
   const panel = page.frameLocator('#winVP iframe');
   const change = async (name: string, id: string, box: Box) => {
     await panel.getByRole('button', { name }).click();
@@ -122,6 +110,8 @@ test('on a tablet a finger moves and resizes components', async () => {
   };
   await dragFrom('[id="115_1"]', [-43, 28]);
   await expect.poll(() => boxOf(dashboard, '115_1')).toEqual([450, 150, 210, 90]);
+  const left = page.frameLocator('#winVP iframe').locator('[name=bLeft]');
+  await expect.poll(() => left.inputValue()).toBe('450'); // it came before the properties did
   await dragFrom('#mr', [50, 0]);
   await expect.poll(() => boxOf(dashboard, '115_1')).toEqual([450, 150, 260, 90]);
   await journey.screenshot('designer-tablet');

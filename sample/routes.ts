@@ -44,6 +44,9 @@ import { dataPage } from './pages/data';
 import { dataOnDevice } from './pages/dataOnDevice';
 import { numberPage, rangePage } from './pages/dateDialogs';
 import { deletedCachePage } from './pages/deletedCache';
+import { columnPage } from './pages/designedProperties/column';
+import { componentPage } from './pages/designedProperties/component';
+import { isInDesigner } from './pages/designedProperties/page';
 import { designerPage } from './pages/designer';
 import { explorerPage } from './pages/explorer';
 import { exportedStage } from './pages/exportedStage';
@@ -89,7 +92,12 @@ import { saveValues } from './pages/typedValues';
 import { updateList } from './pages/updateLists';
 import { workbenchColumnsPage, workbenchPage, workbenchTablePage } from './pages/workbench';
 import { redirect } from './server/request';
-import type { Routes } from './server/router';
+import type { Page, Routes } from './server/router';
+
+/** Analyses and the designer have panels whose pages share their addresses. */
+function inPanel(ofAnalysis: Page, ofDesigner: Page): Page {
+  return (request) => (isInDesigner(request) ? ofDesigner : ofAnalysis)(request);
+}
 
 /** Every address that this server answers; built scripts, pictures and styles come besides. */
 export const routes: Routes = {
@@ -163,11 +171,18 @@ export const routes: Routes = {
   '/gen_info.php': receivedPage,
   '/openfav.php': (request) => (request.query.has('bRep') ? receivedPage(request) : analysisFramesPage(request)),
   '/addtdcolCwiz.php': formulaInLayoutPage,
-  '/edittdwiz.php': tablePropertiesPage,
-  '/edittdcolwiz.php': valuePropertiesPage,
-  '/edittdcolCwiz.php': valuePropertiesPage,
-  '/edittdcolDwiz.php': dimensionPropertiesPage,
-  '/editchartwiz.php': chartPropertiesPage,
+  '/edittdwiz.php': inPanel(tablePropertiesPage, componentPage),
+  '/edittdcolwiz.php': inPanel(valuePropertiesPage, columnPage),
+  '/edittdcolCwiz.php': inPanel(valuePropertiesPage, columnPage),
+  '/edittdcolDwiz.php': inPanel(dimensionPropertiesPage, columnPage),
+  '/editchartwiz.php': inPanel(chartPropertiesPage, componentPage),
+  '/editcellwiz.php': componentPage,
+  '/editdimwiz.php': componentPage,
+  '/editlinewiz.php': componentPage,
+  '/editpanelwiz.php': componentPage,
+  '/editperwiz.php': componentPage,
+  '/editsliderwiz.php': componentPage,
+  '/edittxtwiz.php': componentPage,
   '/saveas.php': namePage,
   '/saveas2.php': saveAnalysis,
   '/del_ana_fav.php': deleteAnalysis,

@@ -18,6 +18,7 @@ import type { published as workspace } from './pages/workspace';
 import type { MapPath } from './surroundings/mapping/engine';
 import type { UsageStamp } from './webclient/common/usageStatistics';
 import type { Key } from './webclient/data/catalogue/cubes';
+import type { Continuation } from './webclient/designer/dialogs/continuation';
 
 /** Page-wide values. Each module that owns some merges them in here, with their types and meaning. */
 export interface PageState {}
@@ -35,21 +36,25 @@ type TableMenuBuilder = (
 /** Called or read already, built later: a line goes when its owner is there. */
 export interface Later {
   ShowTBReport(event: Event): void;
-  hDD_WD_TB(event: Event, phase: number): void;
   saveNewStage(group: Key, nextStep?: string): void;
   removeSlideComp(slideShow: string, answered: unknown): void;
   GetWDComponentMenu(event: Event, component: Element): void;
   HTMLString: string;
   SetAdvOrder(order: string): void;
   SetOrdPivDim(order: string): void;
-  ShowProps(component: string, isNew: boolean): void;
+  ShowProps(component: string, isNew: boolean, continuation?: Continuation): void;
   SavePDFStage(): void;
+  /** A report that was just defined: its definition, the new component's value, and its properties. */
+  getNameToSave(isNew: boolean, report: readonly [definition: string, value: string, properties: string]): void;
+  getTDWizard(componentType: number, isNew: boolean, continuation: Continuation): void;
+  fnShowChooseColorDlg(colour: string, parameter: string, path: string): void;
+  ImageSel(component: string, isNew: boolean, option: string): void;
+  mayAddMisc(phase: number, value: string, continuation: readonly unknown[]): boolean | undefined;
   UpdateUsageStats(date: UsageStamp, hour: UsageStamp, time: UsageStamp): void;
   aCoM: string[];
   aGbPerTypes: Record<Key, unknown>;
   bHaveColWithPeriodTable: boolean;
   cf_USE_ORIGINAL_DIM_ORDER: boolean;
-  currentEvent: Event | null;
   dcb_SetFilterRep_menuComp(answer: string, continuation: readonly unknown[]): void;
   getAddMenu: TableMenuBuilder;
   getPropsMenu: TableMenuBuilder;

@@ -37,6 +37,17 @@ const commands: Partial<Record<string, (command: DesignCommand) => DesignedBox |
     Object.assign(draft(), { width, height });
     return undefined;
   },
+  Name: ({ target, value }) => change(target, { text: value }),
+  Indicator: ({ target, value }) => change(target, { indicators: [Number(value)] }),
+  /** Its cube stands before it: "3,2" */
+  Dimension: ({ target, value }) => change(target, { dimension: Number(value.split(',')[1]) }),
+  /** "2,#d5dde8" */
+  editwizline({ target, value }) {
+    const [thickness = '', colour = ''] = value.split(',');
+    if (Number(thickness) > 0 && /^#[\da-f]{6}$/i.test(colour))
+      change(target, { line: { thickness: Number(thickness), colour } });
+    return undefined;
+  },
   Move: move,
   MoveChart: move,
   multiselwizaction({ value }) {
@@ -69,9 +80,12 @@ function move({ target, value }: DesignCommand): undefined {
   });
 }
 
+function change(id: string, changes: Partial<DesignedBox>): undefined {
+  Object.assign(componentWith(id) ?? {}, changes);
+}
+
 function place(id: string, [left = 0, top = 0, width = 0, height = 0]: readonly number[]): void {
-  const component = componentWith(id);
-  if (component) Object.assign(component, { left, top, width, height });
+  change(id, { left, top, width, height });
 }
 
 /** A table stays for its chart, but out of sight; with the chart it goes too. */

@@ -25,9 +25,15 @@ import { slideAttributes, slideOf, slideShow } from './slideShows';
 type Maker = (component: DesignedBox, place: Box, others: readonly DesignedBox[], isInDesigner: boolean) => Component;
 
 const makers: Partial<Record<number, Maker>> = {
-  10: ({ id, text = '' }, place) => ({ id, markup: () => html`<h1 style="${styleOf(place)}">${text}</h1>` }),
-  115: (component, place) =>
-    valueCell({ ...place, number: numberOf(component), indicator: indicatorsOf(component)[0] }),
+  10: ({ id, text = '' }, place) => ({
+    id,
+    markup: () => html`<h1 id="${id}_name" style="${styleOf(place)}">${text}</h1>`,
+  }),
+  115(component, place) {
+    const [indicator] = indicatorsOf(component);
+    const named = component.text === undefined ? {} : { name: component.text };
+    return valueCell({ ...place, ...named, number: numberOf(component), indicator });
+  },
   120: (_, place) => periodFilter(place),
   140: (component, place) =>
     dimensionFilter({ ...place, number: numberOf(component), dimension: dimensionOf(component, region) }),
@@ -36,9 +42,10 @@ const makers: Partial<Record<number, Maker>> = {
     id: component.id,
     markup: () => chartPlace(`TD${numberOf(component)}`, place, 1),
   }),
-  176: ({ id }, place) => ({
+  176: ({ id, line }, place) => ({
     id,
-    markup: () => html`<div style="${styleOf(place)};box-sizing:border-box;border-top:2px solid var(--line)"></div>`,
+    markup: () =>
+      html`<div style="${styleOf(place)};box-sizing:border-box;border-top:${line?.thickness ?? 2}px solid ${line?.colour ?? 'var(--line)'}"></div>`,
   }),
   335: ({ id }, place) => ({
     id,
@@ -78,7 +85,7 @@ function dimensionOf({ dimension = 0 }: DesignedBox, otherwise: Dimension): Dime
   return dimensionWith(dimension) ?? otherwise;
 }
 
-function indicatorsOf({ indicators = [] }: DesignedBox): [Indicator, ...Indicator[]] {
+export function indicatorsOf({ indicators = [] }: DesignedBox): [Indicator, ...Indicator[]] {
   const [first = amount, ...others] = indicators.flatMap((key) => indicatorWith(key) ?? []);
   return [first, ...others];
 }

@@ -17,6 +17,8 @@ export interface DesignedBox {
   slides?: readonly (readonly string[])[];
   /** Of a table that somebody has changed. */
   definition?: string;
+  /** How a line is drawn. */
+  line?: { thickness: number; colour: string };
 }
 
 export interface Design {

@@ -1,8 +1,8 @@
 /** What the designer is told of each component: a list of properties, whose places depend on the type. */
 import { sales } from '../business/cube';
 import type { Finished } from '../server/markup';
-import { lines, script } from '../server/markup';
-import { typeOf } from './components';
+import { call, html, lines, script } from '../server/markup';
+import { indicatorsOf, typeOf } from './components';
 import type { Design, DesignedBox } from './design';
 import { slideOf } from './slideShows';
 
@@ -49,11 +49,27 @@ export function propertiesOf(component: DesignedBox): unknown {
   if (!places) return [left, top, width, height, 0, 0, 'line', 1, 0, 1].join('_'); // of lines and panels
   const properties: unknown[] = Array(places.box + 8).fill(0);
   properties.splice(places.box, 4, left, top, width, height);
-  for (const place of places.names ?? []) properties[place] = component.text ?? nameOf(component);
+  for (const place of places.names ?? []) properties[place] = nameOf(component);
   if (places.cube !== undefined) properties[places.cube] = sales.key;
   return properties;
 }
 
-function nameOf({ id }: DesignedBox): string {
-  return `${typeOf(id) === 155 ? 'Table' : 'Value'} ${id.split('_')[1]}`;
+/** By what people know it. */
+export function nameOf(component: DesignedBox): string {
+  const { id, text } = component;
+  const type = typeOf(id);
+  if (text !== undefined) return text;
+  return type === 115 ? indicatorsOf(component)[0].name : `${type === 155 ? 'Table' : ''} ${id.split('_')[1]}`.trim();
+}
+
+/** The page knows the name in these places, and shows it in that element. */
+export function renamed(component: DesignedBox): Finished {
+  const { id } = component;
+  const name = nameOf(component);
+  const places = PLACES[typeOf(id)]?.names ?? [];
+  const element = typeOf(id) === 115 ? `CELL${id.split('_')[1]}_name` : `${id}_name`;
+  return lines([
+    ...places.map((place) => script`parent.aCompsInfo.INFO[${id}][${place}] = ${name};`),
+    call('parent.UpdateHtml', element, html`${name}`.text),
+  ]);
 }

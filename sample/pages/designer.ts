@@ -5,8 +5,8 @@ import { design } from '../dashboards/design';
 import { type View, viewOf } from '../dashboards/view';
 import { carryOut, type DesignCommand } from '../designer/commands';
 import { componentsInBoxes, inBox, typeOf } from '../designer/components';
-import { DESIGNED_KEY, type Design, type DesignedBox, draft } from '../designer/design';
-import { metadataOf, propertiesOf } from '../designer/metadata';
+import { componentWith, DESIGNED_KEY, type Design, type DesignedBox, draft } from '../designer/design';
+import { metadataOf, propertiesOf, renamed } from '../designer/metadata';
 import { translated } from '../server/language';
 import { call, Finished, globals, html, lines, script } from '../server/markup';
 import { type Answer, type PageRequest, pageReply, redirect } from '../server/request';
@@ -26,8 +26,8 @@ import {
   synchronisation,
 } from './stage';
 
-/** Changes that the open page has made itself, or that don't show. */
-const NOTED = ['COPY', 'DB', 'Delete', 'DeleteChart', 'MoveChart', 'multiselwizaction'];
+/** Changes that the open page has made itself, or that don't show. So are all that it sends in the background. */
+const NOTED = ['COPY', 'DB', 'Delete', 'DeleteChart'];
 
 /** A copy is made here too. What the sample can't design is shown as its readers see it. */
 export function designerPage(request: PageRequest): Answer {
@@ -41,7 +41,9 @@ export function designerPage(request: PageRequest): Answer {
   const isInFrame = query.has('update') || form.get('bReload') === '0';
   if (!isInFrame) return pageReply(wholePage(request));
   if (command.value === 'Save') return reply(afterSave(command));
-  if (NOTED.includes(command.option)) return reply([]);
+  if (form.get('bReload') === '0' || NOTED.includes(command.option)) return reply([]);
+  const changed = componentWith(command.target);
+  if (command.option === 'Name' && changed && typeOf(changed.id) !== 170) return reply([renamed(changed)]);
   return added && !isPaintedWithPage(added) ? replyWith(added, request) : reply([call('parent.StageSubmit')]);
 }
 

@@ -7,6 +7,8 @@ import { cellToFill } from './cellToFill';
 interface CellDescription extends Place {
   number: number;
   indicator: Indicator;
+  /** Without one, it has that of its indicator. */
+  name?: string;
   variable?: string;
   width?: number;
   /** A click leads to this dashboard, not to the menu of the value. */
@@ -14,7 +16,7 @@ interface CellDescription extends Place {
 }
 
 /** One number with its name above: the total of an indicator in what is chosen. */
-export function valueCell({ number, indicator, variable, leadsTo, ...place }: CellDescription): Component {
+export function valueCell({ number, indicator, name, variable, leadsTo, ...place }: CellDescription): Component {
   const id = `CELL${number}`;
   const named = variable ? { variable } : {};
   const link = leadsTo ? `leadTo(${leadsTo})` : '';
@@ -27,7 +29,7 @@ export function valueCell({ number, indicator, variable, leadsTo, ...place }: Ce
         cellToFill(view, { id, indicator, ...named }),
       ]),
     markup: ({ language }) => html`
-<div class="value" style="${styleOf(place)}"><div>${translated(indicator.name, language)}</div><span id="${id}"></span></div>`,
+<div class="value" style="${styleOf(place)}"><div id="${id}_name">${name ?? translated(indicator.name, language)}</div><span id="${id}"></span></div>`,
     refill: (view) => cellToFill(view, { id, indicator, ...named }),
   };
 }

@@ -4,15 +4,20 @@ import { StgParams } from './channel/commands';
 import { queueLeaving } from './channel/leaving';
 import { AddNewCubes, appendInput, appendNewComponent, checkCubes } from './channel/pageUpdates';
 import './components/metadata';
-import { getPropertyCol, IsSelected } from './components/properties';
+import { GetIfSelected, getPropertyCol, IsSelected } from './components/properties';
 import { componentTypes } from './components/types';
 import { DelComponent, mayDelComp, mayDelCompNotIE } from './deleting/deletion';
 import { deleteComp } from './deleting/removal';
 import { deleteSlideComp } from './deleting/slideShows';
-import { showPropsLayout } from './dialogs/propertiesPanel';
+import { AddCellCWiz, AddCellWiz, AddChartWiz, AddMapWiz } from './dialogs/creationWizards';
+import { DefaultSourceForComponent, GaugeProperties, LineProperties, OpenWDDialog } from './dialogs/propertyDialogs';
+import { PasteComp, setMenuStg } from './dialogs/stageMenu';
+import { closeWDDialog, OpendhtmlDialog } from './dialogs/wizardWindow';
 import { layout } from './layout/published';
 import { getMapReg_TableID } from './maps/feedingTable';
 import { mapMove, mapRePaint } from './maps/repainting';
+import { newComponents } from './newComponents/published';
+import { showPropsLayout } from './panel/relay';
 import { OnChangeColor } from './startUp/colours';
 import { body_keydown, body_keyup } from './startUp/keyboard';
 import { DropComponent, PaintComponent } from './startUp/paletteItem';
@@ -24,6 +29,20 @@ import { OnStart } from './startUp/start';
 export const designer = {
   ...componentTypes,
   ...layout,
+  ...newComponents,
+  AddCellCWiz,
+  AddCellWiz,
+  AddChartWiz,
+  AddMapWiz,
+  DefaultSourceForComponent,
+  GaugeProperties,
+  GetIfSelected,
+  LineProperties,
+  OpenWDDialog,
+  OpendhtmlDialog,
+  PasteComp,
+  closeWDDialog,
+  setMenuStg,
   AddNewCubes,
   ClearImg,
   DelComponent,

@@ -1,4 +1,6 @@
 /** Reads single properties for menus, which tick or disable entries by what comes back. */
+import { page } from '../../../page';
+import './metadata';
 
 type Properties = Readonly<Record<string, readonly unknown[] | undefined>>;
 
@@ -12,6 +14,11 @@ export function IsSelected<Result>(
 ): Result | '' | 0 | false {
   const properties = map[key];
   return properties && equals(properties[place], value) ? result : emptyLike(result);
+}
+
+/** "*" ticks an entry in the server's menus. `section`: a part of what the designer knows of its components. */
+export function GetIfSelected(section: 'INFO' | 'SYNC', component: string, place: number, value: unknown): string {
+  return IsSelected(page.aCompsInfo[section] as Properties, component, place, value, '*') || '';
 }
 
 /** A column as a list of its properties, or with a name for each. */

@@ -1,11 +1,13 @@
 /** What the designer listens to in its whole page, from the first moment. */
 import { leaveCommandsBehind } from '../channel/leaving';
 import { offerRubberBand } from '../layout/rubberBand/rubberBand';
+import { keepSelectionInView } from '../panel/selectionInView';
 import { listenToKeys } from './keyboard';
 
 export function prepareDocument(): void {
   document.documentElement.style.userSelect = 'none'; // whoever drags a component marks no text; fields have their own
   listenToKeys();
   offerRubberBand();
+  keepSelectionInView();
   window.addEventListener('pagehide', leaveCommandsBehind);
 }

@@ -1,0 +1,35 @@
+/** The properties of a table's column in the designer. */
+import { languageOf } from '../../server/language';
+import { html, script } from '../../server/markup';
+import { type Answer, notFound, type PageRequest } from '../../server/request';
+import { designedPage, field } from './page';
+
+export function columnPage(request: PageRequest): Answer {
+  const { texts } = languageOf(request);
+  const table = request.form.get('compID') ?? '';
+  const column = Number(request.query.get('nCol'));
+  if (!/^155_\d+$/.test(table) || !column) return notFound;
+  const totals = [texts[448], texts[129], texts[130], texts[131], texts[366]];
+  const options = totals.map((name, key) => html`<option value="${key}">${name}</option>`);
+  const hasValues = request.query.has('nInd');
+  const body = html`${field(texts[74], html`<input id="name" onchange="rename(this.value)">`)}
+${hasValues ? field(texts[106], html`<select id="total" onchange="send('ColTotal', this.value)">${options}</select>`) : undefined}`;
+  return designedPage(
+    request,
+    body,
+    script`
+const dashboard = parent.frames.mainFrame;
+const column = ${column};
+function ask() {
+  const { sName, nTotalType } = dashboard.oEASJovrelTable[${table.replace('155_', 'TD')}].aColumns[column];
+  document.getElementById("name").value = sName;
+  const total = document.getElementById("total");
+  if (total) total.value = nTotalType;
+}
+function send(word, value) { dashboard.StgParams(${table}, word, column + "_XWSep_" + value, 1); }
+function rename(name) {
+  send("ColTitle", name);
+  parent.objWDDialog.title = parent.objWDDialog.title.replace(/ - .*/s, () => " - " + name);
+}`,
+  );
+}

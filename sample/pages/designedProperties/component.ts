@@ -1,0 +1,88 @@
+/** The properties of a component in the designer: its name and place, and what it shows. */
+import { sales } from '../../business/cube';
+import { typeOf } from '../../designer/components';
+import { componentWith, type DesignedBox } from '../../designer/design';
+import { nameOf } from '../../designer/metadata';
+import { type Language, languageOf, translated } from '../../server/language';
+import { type Finished, globals, html, lines, script } from '../../server/markup';
+import { type Answer, notFound, type PageRequest } from '../../server/request';
+import { designedPage, field } from './page';
+
+type Fields = (component: DesignedBox, language: Language) => Finished;
+
+export function componentPage(request: PageRequest): Answer {
+  const component = componentWith(request.form.get('compID') ?? '');
+  if (!component) return notFound;
+  const language = languageOf(request);
+  const { texts } = language;
+  const { id, left, top, width, height } = component;
+  const number = (name: string, label: string, value: number) =>
+    field(label, html`<input type="number" name="${name}" value="${value}" onchange="place()">`);
+  const type = typeOf(id);
+  const body = html`${NAMED.includes(type) ? nameField(component, language) : undefined}
+${fieldsOf[type]?.(component, language)}
+<fieldset><legend>${texts[586]}</legend>
+${number('bLeft', texts[478], left)}${number('bTop', texts[476], top)}
+${number('bWidth', texts[592], width)}${number('bHeight', texts[587], height)}</fieldset>`;
+  return designedPage(request, body, lines([globals({ aCompId: id.split('_').map(Number) }), SCRIPT]));
+}
+
+/** Texts, values, tables and charts. */
+const NAMED = [10, 115, 155, 170];
+
+function nameField(component: DesignedBox, { texts }: Language): Finished {
+  const label = typeOf(component.id) === 10 ? texts[715] : texts[74];
+  return field(label, html`<input id="name" value="${nameOf(component)}" onchange="rename(this.value)">`);
+}
+
+const fieldsOf: Partial<Record<number, Fields>> = {
+  115({ indicators: [shown = 11] = [] }, language) {
+    return choice(language.texts[95], 'Indicator', '', sales.indicators, shown, language);
+  },
+  140: dimensionField(1),
+  155: (component, language) => html`${component.definition ? undefined : dimensionField(2)(component, language)}
+<label class="tick"><input type="checkbox" id="total" onchange="send('SumRows', '')">${language.texts[106]}</label>`,
+  176({ line = { thickness: 2, colour: '#d5dde8' } }, { texts }) {
+    return html`${field(texts[289], html`<input type="number" id="thickness" min="1" max="20" value="${line.thickness}" onchange="draw()">`)}
+${field(texts[270], html`<input type="color" id="colour" value="${line.colour}" onchange="draw()">`)}`;
+  },
+};
+
+function dimensionField(otherwise: number): Fields {
+  return ({ dimension = otherwise }, language) =>
+    choice(language.texts[354], 'Dimension', `${sales.key},`, sales.dimensions, dimension, language);
+}
+
+function choice(
+  label: string,
+  command: string,
+  prefix: string,
+  all: readonly { key: number; name: string }[],
+  chosen: number,
+  language: Language,
+): Finished {
+  const options = all.map(
+    ({ key, name }) =>
+      html`<option value="${prefix}${key}"${key === chosen ? html` selected` : undefined}>${translated(name, language)}</option>`,
+  );
+  return field(label, html`<select id="${command}" onchange="send('${command}', this.value)">${options}</select>`);
+}
+
+/** By `aCompId` the client finds where to show a new box. The name shows on the dashboard and over this page. The table itself knows whether it has totals. */
+const SCRIPT = script`
+const component = aCompId.join("_");
+const dashboard = parent.frames.mainFrame;
+function ask() {
+  const total = document.getElementById("total");
+  if (total) total.checked = dashboard.oEASJovrelTable["TD" + aCompId[1]].bShowTotal;
+}
+function send(option, value, shows = 1) { dashboard.StgParams(component, option, value, shows); }
+function rename(name) {
+  send("Name", name);
+  parent.objWDDialog.title = parent.objWDDialog.title.replace(/: .*/s, () => ": " + name);
+}
+function place() {
+  const [left, top, width, height] = ["bLeft", "bTop", "bWidth", "bHeight"].map((name) => Number(document.getElementsByName(name)[0].value));
+  send("multiselwizaction", JSON.stringify([{ compID: component, left, top, width, height }]));
+}
+function draw() { send("editwizline", document.getElementById("thickness").value + "," + document.getElementById("colour").value); }`;

@@ -1,0 +1,28 @@
+/** What the pages in the designer's panel have in common: each field changes the dashboard at once. */
+import { type Finished, html } from '../../server/markup';
+import type { PageRequest } from '../../server/request';
+import { formPage } from '../dialog';
+
+/** The designer tells which dashboard is open; the panel of an analysis has none. */
+export function isInDesigner({ form }: PageRequest): boolean {
+  return Number(form.get('nAuxStage') ?? -1) > 0;
+}
+
+export function designedPage(request: PageRequest, body: Finished, script: Finished): Finished {
+  return formPage(request, html`${look}${body}`, script.text);
+}
+
+export function field(label: string, control: Finished): Finished {
+  return html`<label><span>${label}</span>${control}</label>`;
+}
+
+const look = html`<style>
+fieldset { display: grid; grid-template-columns: 1fr 1fr; gap: 4px 16px; min-width: 0; margin: 20px 0 0; padding: 12px 0 0; border: 0; border-top: 1px solid var(--line-soft); }
+legend { float: left; grid-column: 1 / -1; padding: 0; font-weight: 700; }
+fieldset label { flex-direction: column; align-items: stretch; gap: 4px; }
+fieldset label span { color: var(--text-soft); }
+fieldset label > input[name] { flex: none; width: 100%; }
+label:not(fieldset label) span { min-width: 110px; color: var(--text-soft); }
+input[type=color] { flex: 0 0 56px !important; height: var(--control-height); padding: 2px; border: 1px solid var(--line); border-radius: var(--radius); background: var(--ground); }
+.tick { gap: 8px; }
+</style>`;

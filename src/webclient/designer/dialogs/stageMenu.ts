@@ -1,0 +1,32 @@
+/** What is chosen in the menu of the dashboard itself. */
+import { page } from '../../../page';
+import { call } from '../../common/attempt';
+import { StgParams } from '../channel/commands';
+import '../components/metadata';
+
+const STAGE = 'Stage';
+const NO_COLOUR = '-1';
+const FIRST_COLOUR = '0080C0';
+
+/** These stand before the value that was chosen: "Res,1024x768". */
+const WITH_VALUE = ['Res', 'Cache', 'HPer'];
+
+export function setMenuStg(key: string): void {
+  const [option = '', value = ''] = key.split(',');
+  if (key === 'BCKGCOLOR') chooseBackground();
+  else if (key === 'IMAGE_SEL') call(window, { ImageSel: [STAGE, false, key] });
+  else if (WITH_VALUE.includes(option)) StgParams(STAGE, option, value, 1);
+  else if (key.startsWith('IMAGE_') && key !== 'IMAGE_DEL')
+    StgParams(STAGE, 'IMAGE_POS', key.slice('IMAGE_'.length), 1);
+  else StgParams(STAGE, key, '', 1);
+}
+
+function chooseBackground(): void {
+  const colour = String(page.aCompsInfo.INFO.Stage?.[2] ?? FIRST_COLOUR);
+  call(window, { fnShowChooseColorDlg: [colour === NO_COLOUR ? colour : `#${colour}`, `${STAGE};BackColor`, ''] });
+}
+
+/** Puts what was copied at this place. */
+export function PasteComp(x: number, y: number): void {
+  StgParams(`${x},${y}`, 'Paste', '', 1);
+}
