@@ -6,6 +6,13 @@ import '../settings/frameSettings';
 
 /** Numbers what is drawn, for its ids. */
 let drawn = 0;
+/** What stands on the picture now. */
+let shown: HTMLElement[] = [];
+
+export function removeDrawing(): void {
+  for (const element of shown) element.remove();
+  shown = [];
+}
 
 /** How far right and down of its place a picture begins, so that its foot stands there. */
 const SHIFTS: Readonly<Record<string, readonly [x: number, y: number]>> = {
@@ -21,7 +28,7 @@ export function addBubble(left: number, top: number, value: number, colour: stri
   block.id = `div${drawn++}`;
   block.style.cssText = `position:absolute;width:${size}px;height:${size}px;pointer-events:none`;
   placeAt(block, left - size / 3, top - size / 3);
-  document.body.append(block);
+  show(block, document.body);
   addNewBubble(value, block.id, colour);
 }
 
@@ -45,7 +52,7 @@ export function addImg(left: number, top: number, address: string): HTMLImageEle
   image.src = address;
   image.style.cssText = 'position:absolute;border:0';
   placeAt(image, left + x, top + y);
-  document.body.append(image);
+  show(image, document.body);
   return image;
 }
 
@@ -66,7 +73,12 @@ export function AddArea(
     event.preventDefault(); // the link only makes it one that people can reach
     action();
   });
-  map.append(area);
+  show(area, map);
+}
+
+function show(element: HTMLElement, where: HTMLElement): void {
+  where.append(element);
+  shown.push(element);
 }
 
 function placeAt(element: HTMLElement, left: number, top: number): void {

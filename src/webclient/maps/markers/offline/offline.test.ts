@@ -41,13 +41,15 @@ test('bubbles have the size and colour of their marker', () => {
   expect([bubble.offsetWidth, bubble.style.background]).toEqual([40, expect.stringContaining('rgba(255, 0, 0, 0.1)')]);
 });
 
-test('markers that the dashboard is still reading follow', async () => {
+test('markers that the dashboard is still reading follow, and new ones take their place', async () => {
   const { sMarkerInf } = map;
   map.sMarkerInf = '-1';
   initialize();
   expect(document.querySelector('area')).toBeNull();
   map.sMarkerInf = sMarkerInf;
   await vi.waitFor(() => expect(document.querySelectorAll('area')).toHaveLength(2));
+  map.sMarkerInf = marker('Sevilla');
+  await vi.waitFor(() => expect(document.querySelectorAll('area, body > img[title]')).toHaveLength(2));
 });
 
 test.each([{ bOnLine: true }, { sLogginFrom: 'XYLAR' }])('%o: the map itself shows', (where) => {

@@ -8,7 +8,7 @@ import { Marker } from '../settings/marker';
 import { rootOfDashboard, stage } from '../settings/stagePage';
 import '../settings/values/markers';
 import { GetElementWithId } from '../../../common/elements';
-import { AddArea, addBubble, addImg } from './drawing';
+import { AddArea, addBubble, addImg, removeDrawing } from './drawing';
 
 declare module '../../../../page' {
   interface PageState {
@@ -21,27 +21,35 @@ page.imgDir ??= '';
 /** Pixels on the stored picture, by the keys of members. The frame's page declares them. */
 type Positions = Readonly<Record<string, { x: number; y: number } | undefined>>;
 
+/** The markers that stand on the picture, as the dashboard wrote them. */
+let drawn = '';
+
 export function initialize(): void {
   try {
     const isInApp = !stage.sLogginFrom || stage.sLogginFrom === 'appDashboards';
     if ((stage.bOnLine ?? navigator.onLine) || !isInApp || !window.name.includes('MAP')) return;
     const picture = GetElementWithId('googleMapX');
     if (picture instanceof HTMLImageElement) picture.src = `Map_${stage.nAuxStage}_${window.name}.png`;
-    // The dashboard reads its data while this page loads.
-    lookEvery(250, drawOnceFilled);
-    drawOnceFilled();
+    drawn = '';
+    lookEvery(500, drawNewMarkers);
+    drawNewMarkers();
   } catch (error) {
     logFrameFailure('gmXylarOffline', error);
   }
 }
 
-function drawOnceFilled(): void {
+/** The dashboard reads its data while this page loads, and again after each filter. It says nothing to this frame. */
+function drawNewMarkers(): void {
   try {
     const map = mapOfFrame();
-    if (map?.sMarkerInf === '-1') return;
-    stopLooking();
     const positions = Reflect.get(window, `o${window.name}_Markers`) as Positions | undefined;
-    if (!map || !positions) return;
+    if (!map || !positions) {
+      stopLooking();
+      return;
+    }
+    if (map.sMarkerInf === '-1' || map.sMarkerInf === drawn) return;
+    drawn = map.sMarkerInf;
+    removeDrawing();
     const colours = (map.sColors ?? '').split(',');
     map.sMarkerInf.split('_XWSepMkr_').forEach((text, index) => {
       if (text) drawMarker(text.split('_XWSep_'), index, positions, map.sDataDesc, colours[index] ?? '');

@@ -4,8 +4,6 @@ import type { MapCircle, MapMarker, MapPath } from '../../../../../surroundings/
 
 declare module '../../../../../page' {
   interface PageState {
-    /** The found place: latitude, longitude, country, state, city. */
-    autoLocation: (string | number)[];
     autoLocateMarker: MapMarker | undefined;
     /** Around the part of the map that is zoomed to. */
     autoLocateCircleZoom: MapCircle | undefined;
@@ -20,7 +18,6 @@ declare module '../../../../../page' {
     routePolylines: MapPath[];
   }
 }
-page.autoLocation ??= [];
 page.autoLocateMarker ??= undefined;
 page.autoLocateCircleZoom ??= undefined;
 page.autoLocateLat ??= 0;
