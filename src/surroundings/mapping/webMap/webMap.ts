@@ -49,7 +49,7 @@ function createMap(element: HTMLElement, settings: MapSettings): EngineMap {
       return service.getZoom() ?? settings.zoom;
     },
     get bounds() {
-      return service.getBounds()?.toJSON() ?? { ...pointArea(map.center) };
+      return service.getBounds()?.toJSON() ?? pointArea(map.center);
     },
     get type() {
       return service.getMapTypeId() ?? 'roadmap';

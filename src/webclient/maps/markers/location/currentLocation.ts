@@ -5,29 +5,31 @@ import '../settings/values/location';
 import '../settings/values/map';
 
 export function getCurrentLocation(): void {
+  const { map } = page;
+  if (!map) return;
+  const content = document.createElement('div');
   if (!navigator.geolocation) {
-    handleLocationError(false);
+    handleLocationError(false, content, map.center);
     return;
   }
   navigator.geolocation.getCurrentPosition(
     ({ coords }) => {
       const place = { lat: coords.latitude, lng: coords.longitude };
       page.pos = { lat_: place.lat, long_: place.lng };
-      showText('Location found.', place);
-      page.map?.moveTo(place);
+      show(content, 'Location found.', place);
+      map.moveTo(place);
     },
-    () => handleLocationError(true),
+    () => handleLocationError(true, content, map.center),
   );
 }
 
 /** @param canLocate whether the device could tell where it is, if it were asked to */
-export function handleLocationError(canLocate: boolean, at = page.map?.center): void {
+export function handleLocationError(canLocate: boolean, content: HTMLElement, at: LatLng): void {
   const reason = canLocate ? 'The Geolocation service failed.' : "Your browser doesn't support geolocation.";
-  showText(`Error: ${reason}`, at);
+  show(content, `Error: ${reason}`, at);
 }
 
-function showText(text: string, at: LatLng | undefined): void {
-  const content = document.createElement('div');
+function show(content: HTMLElement, text: string, at: LatLng): void {
   content.textContent = text;
-  if (at) page.map?.openWindow(content, at);
+  page.map?.openWindow(content, at);
 }

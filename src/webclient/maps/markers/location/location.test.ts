@@ -4,6 +4,7 @@ import { openFrame } from '../frameAroundTests';
 import { initializeMap } from '../startUp/initializeMap';
 import { autoLocate, errorAutoLocale } from './autoLocate';
 import { bubbleZoom } from './bubbleZoom';
+import { getCurrentLocation } from './currentLocation';
 import { getCountry, namesInLine, namesInParts } from './getCountry';
 import { drawRoute } from './routes';
 
@@ -73,6 +74,17 @@ test('people read why their place was not found', () => {
     ["Can't get current location. Error:Permission denied"],
     ["Can't get current location. Error:9"],
   ]);
+});
+
+test('a window says where the device is, or why nobody knows', () => {
+  const locate = vi.spyOn(navigator.geolocation, 'getCurrentPosition');
+  const text = () => Array.from(document.querySelectorAll('.leaflet-popup-content'), (box) => box.textContent).at(-1);
+  locate.mockImplementationOnce((found) => found({ coords: { latitude: 5, longitude: 6 } } as GeolocationPosition));
+  getCurrentLocation();
+  expect([text(), page.map?.center.lat]).toEqual(['Location found.', expect.closeTo(5)]);
+  locate.mockImplementationOnce((_found, failed) => failed?.({ code: 1 } as GeolocationPositionError));
+  getCurrentLocation();
+  expect(text()).toBe('Error: The Geolocation service failed.');
 });
 
 test('the device tells where people are', () => {
