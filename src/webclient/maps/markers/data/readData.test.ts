@@ -38,6 +38,9 @@ test('each marker has its values, its picture, and the name of its indicator', (
 });
 
 test('while the dashboard has no new markers, the old ones stay', () => {
+  page.sMarkerInf = '-1';
+  read(['-1']);
+  expect(page.aMarkersInf).toEqual([]);
   read([marker('Sevilla')]);
   read(['-1']);
   expect(page.aMarkersInf).toMatchObject([{ dimKey: 'Sevilla' }]);

@@ -78,7 +78,7 @@ function readMarkers(texts: readonly string[], descriptions: readonly string[]):
     let run = -1;
     let indicatorOfRun: string | undefined;
     texts.forEach((text, index) => {
-      if (!text) return;
+      if (!text.includes('_XWSep_')) return; // "-1", or nothing behind the last separator
       const marker = readMarker(text, index);
       if (marker.indKey !== indicatorOfRun) run += 1;
       indicatorOfRun = marker.indKey;

@@ -1,5 +1,8 @@
 import { expect, test, vi } from 'vitest';
-import { MapData } from './mapEvents';
+import { popUpQuickMenu } from '../../../common/menus/quickMenu';
+import { MapData, MapReg_Change_Ind, ShowMapRegIndMenu } from './mapEvents';
+
+vi.mock('../../../common/menus/quickMenu');
 
 test('a zone filters by its city, takes the filter back, or does nothing', () => {
   const setFilterMap1 = vi.fn();
@@ -15,4 +18,14 @@ test('a map loads once to be set up, however often it is asked', () => {
   document.body.innerHTML = '<iframe id="MAP1" src="about:blank?a=1"></iframe>';
   for (const _ of [1, 2]) MapData('MAP1', '', 'WIZARD', '');
   expect(document.querySelector('iframe')?.src).toBe('about:blank?a=1&loadWizard=1');
+});
+
+test('a map offers its indicators, with the chosen one ticked', () => {
+  const press = new MouseEvent('click');
+  ShowMapRegIndMenu(press, '11,12', 'Amount,Units', 12);
+  const entries = [
+    ['11', '12'],
+    [0, 'Amount', '*Units'],
+  ];
+  expect(popUpQuickMenu).toHaveBeenCalledWith(press, MapReg_Change_Ind, ...entries);
 });
