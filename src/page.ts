@@ -43,13 +43,28 @@ export interface Later {
   SetAdvOrder(order: string): void;
   SetOrdPivDim(order: string): void;
   ShowProps(component: string, isNew: boolean, continuation?: Continuation): void;
+  LinkFav(component: string, current: unknown, isNew: boolean, continuation?: Continuation | null): void;
+  LinkOthers(
+    component: string,
+    current: unknown,
+    isNew: boolean,
+    continuation: Continuation | null,
+    standard: unknown,
+    query: string,
+    option: string,
+    prefix: string,
+  ): void;
+  LinkStg(component: string, current: unknown, isNew: boolean, isGroup: boolean, continuation?: Continuation): void;
+  getNewEntAna(step: number, option: string, type: number, isNew: boolean, continuation: Continuation): void;
+  getPeriodsCols(type: number, showsBack: boolean, current: string, continuation: Continuation): void;
+  sCurrentMapToConfig: string;
+  showMapConfigData(effect: string, map: object): void;
   SavePDFStage(): void;
   /** A report that was just defined: its definition, the new component's value, and its properties. */
   getNameToSave(isNew: boolean, report: readonly [definition: string, value: string, properties: string]): void;
   getTDWizard(componentType: number, isNew: boolean, continuation: Continuation): void;
   fnShowChooseColorDlg(colour: string, parameter: string, path: string): void;
   ImageSel(component: string, isNew: boolean, option: string): void;
-  mayAddMisc(phase: number, value: string, continuation: readonly unknown[]): boolean | undefined;
   UpdateUsageStats(date: UsageStamp, hour: UsageStamp, time: UsageStamp): void;
   aCoM: string[];
   aGbPerTypes: Record<Key, unknown>;
@@ -65,7 +80,6 @@ export interface Later {
   registerEASDndElements(): void;
   sCompOption: string;
   sDeletedCompId: string;
-  setWDMenuComp(choice: unknown): void;
   showGroupsStages(): void;
   showMasterFilterWindow(chosen: string, cubes: Readonly<Record<string, unknown>>): void;
   showModelManager(subject: string): void;

@@ -5,6 +5,7 @@ import { cells } from '../webclient/cells/published';
 import { chart } from '../webclient/chart/published';
 import { common } from '../webclient/common/published';
 import { data } from '../webclient/data/published';
+import { menuChoices } from '../webclient/designer/menuChoices/published';
 import { slides } from '../webclient/designer/slides/published';
 import { dimensionFilters } from '../webclient/filters/dimension/published';
 import { periodMenus } from '../webclient/filters/periodMenus/published';
@@ -25,6 +26,7 @@ export const published = {
   ...filters,
   ...menus,
   ...maps,
+  ...menuChoices,
   ...slides,
   ui,
 };

@@ -6,13 +6,14 @@ import { AddNewCubes, appendInput, appendNewComponent, checkCubes } from './chan
 import './components/metadata';
 import { GetIfSelected, getPropertyCol, IsSelected } from './components/properties';
 import { componentTypes } from './components/types';
-import { DelComponent, mayDelComp, mayDelCompNotIE } from './deleting/deletion';
+import { DelComponent, deleteOnly, mayDelComp, mayDelCompNotIE } from './deleting/deletion';
 import { deleteComp } from './deleting/removal';
 import { deleteSlideComp } from './deleting/slideShows';
 import { AddCellCWiz, AddCellWiz, AddChartWiz, AddMapWiz } from './dialogs/creationWizards';
 import { DefaultSourceForComponent, GaugeProperties, LineProperties, OpenWDDialog } from './dialogs/propertyDialogs';
 import { PasteComp, setMenuStg } from './dialogs/stageMenu';
 import { closeWDDialog, OpendhtmlDialog } from './dialogs/wizardWindow';
+import { cb_mayAddMisc_wdDragdropToolbar, mayAddMisc } from './drops/drops';
 import { layout } from './layout/published';
 import { getMapReg_TableID } from './maps/feedingTable';
 import { mapMove, mapRePaint } from './maps/repainting';
@@ -25,6 +26,7 @@ import { ClearImg, set_BackgroundImage } from './startUp/pictures';
 import { RegObjects } from './startUp/registration';
 import { setFavRepJs } from './startUp/savedLists';
 import { OnStart } from './startUp/start';
+import { synchronisation } from './synchronisation/published';
 
 export const designer = {
   ...componentTypes,
@@ -43,6 +45,7 @@ export const designer = {
   PasteComp,
   closeWDDialog,
   setMenuStg,
+  ...synchronisation,
   AddNewCubes,
   ClearImg,
   DelComponent,
@@ -57,8 +60,10 @@ export const designer = {
   appendNewComponent,
   body_keydown,
   body_keyup,
+  cb_mayAddMisc_wdDragdropToolbar,
   checkCubes,
   deleteComp,
+  deleteOnly,
   deleteSlideComp,
   getFT_Component,
   getID_Component,
@@ -66,6 +71,7 @@ export const designer = {
   getPropertyCol,
   mapMove,
   mapRePaint,
+  mayAddMisc,
   mayDelComp,
   mayDelCompNotIE,
   queueLeaving,

@@ -7,6 +7,7 @@ import '../../chart/construction/startingColours';
 import '../../common/pageKind';
 import '../../common/session';
 import '../../data/catalogue/cubes';
+import '../../data/catalogue/reports';
 import type { Key } from '../../data/catalogue/cubes';
 import '../../data/periods/settings';
 import '../../data/stageState/userValues';
@@ -71,8 +72,6 @@ declare module '../../../page' {
     aOpsKeysMenu: MenuList;
     aOpsDDescsMenu: MenuList;
     aOpsDKeysMenu: MenuList;
-    aTplDescMenu: MenuList;
-    aTplKeysMenu: MenuList;
     aLangDescMenu: MenuList;
     aLangKeysMenu: MenuList;
     /** The indicators that can be added, as menus of keys and of labels; the server's page tells them. */
@@ -145,8 +144,6 @@ page.aOpsDescsMenu ??= null;
 page.aOpsKeysMenu ??= null;
 page.aOpsDDescsMenu ??= null;
 page.aOpsDKeysMenu ??= null;
-page.aTplDescMenu ??= null;
-page.aTplKeysMenu ??= null;
 page.aLangDescMenu ??= null;
 page.aLangKeysMenu ??= null;
 

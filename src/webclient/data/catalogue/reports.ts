@@ -13,6 +13,9 @@ declare module '../../../page' {
     /** Keys and names, in parallel. */
     aTemplateKeys: Key[];
     aTemplateNames: string[];
+    /** The same as a submenu, made at its first use: labels with the title, and keys. */
+    aTplDescMenu: unknown[] | null;
+    aTplKeysMenu: unknown[] | null;
   }
 }
 page.aIndsARS ??= {};
@@ -21,3 +24,5 @@ page.aARSNames ??= {};
 page.aReportNames ??= {};
 page.aTemplateKeys ??= [];
 page.aTemplateNames ??= [];
+page.aTplDescMenu ??= null;
+page.aTplKeysMenu ??= null;

@@ -6,6 +6,7 @@ import { formWithId } from '../../common/forms';
 import { parentPage } from '../../common/parentPage';
 import '../../data/catalogue/cubes';
 import { loadFrom } from '../../stage/posts/wholeStage';
+import { acceptDrops } from '../drops/zones';
 import { SERVER } from './sending';
 
 /** Puts a copy of an element, which the reply's page holds, on the dashboard. */
@@ -14,6 +15,7 @@ export function appendNewComponent(component: string, element: Element): void {
   const added = document.importNode(element, true) as HTMLElement;
   GetElementWithId('DivDash')?.append(added);
   call(window, { registerMovingObject: [added] });
+  acceptDrops(added);
 }
 
 export function appendInput(formId: string, name: string): void {

@@ -50,6 +50,16 @@ export function DelComponent(selection: MovingObject): void {
   deleteSelected(component);
 }
 
+/** A component's own menu deletes it, and nothing of what is selected besides. */
+export function deleteOnly(component: string): void {
+  if (asksAboutSlideShow(component)) return;
+  if (typeIn(component) === FT_CHART) hideChart(component);
+  const element = elementOf(component);
+  const frame = [page.oMovingObject, ...Object.values(page.aMovingObject)].find((each) => each?.divOrig === element);
+  deleteComp(element && frame, element?.id ?? component);
+  StgParams(component, 'Delete', '', 1);
+}
+
 /** What lies in a slide show may stay. While people are asked, nothing is deleted. */
 function asksAboutSlideShow(component: string): boolean {
   const main = typeIn(component) === FT_SLIDE ? pageWith<MainPage>(parentPage(), 'removeSlideComp') : undefined;

@@ -19,6 +19,7 @@ import {
 import { GetElementWithId } from '../../common/elements';
 import { logFailure } from '../../common/log';
 import '../components/metadata';
+import { acceptDrops } from '../drops/zones';
 import { numberIn, typeIn } from '../layout/components';
 import { hasMarkers, mapRePaint } from '../maps/repainting';
 
@@ -62,6 +63,7 @@ function registerComponent(component: string): void {
   PREPARATIONS[type]?.(component, element);
   const part = GetElementWithId(PARTS[type]?.(number) ?? '');
   for (const each of [part, element]) if (each) call(window, { registerMovingObject: [each] });
+  if (element) acceptDrops(element);
 }
 
 /** What shows a component, and is moved for it. */

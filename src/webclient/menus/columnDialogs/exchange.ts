@@ -8,6 +8,7 @@ import { call } from '../../common/attempt';
 import { type DialogAnswer, openWindowDialog } from '../../common/dialogs/opening';
 import { fieldWithId } from '../../common/elements';
 import '../../common/menus/settings';
+import { isDesigning } from '../../common/pageKind';
 import { aimAt, targetTable } from '../../stage/tableCommands/target';
 import { LOADED } from '../../table/model/arrival';
 import type { cJovrelTable } from '../../table/model/table';
@@ -87,9 +88,12 @@ export function sendCommand(kept: Continuation, word: string, value: string): vo
   call(window, { EASParams: [word, value] });
 }
 
-/** A table that has its data carries the command out at once, or hands it on itself; otherwise the server does. */
+/**
+ * A table that has its data carries the command out at once, or hands it on itself; otherwise the server does, which
+ * always does so with a design.
+ */
 export function changeTable(kept: Continuation, table: cJovrelTable | undefined, word: string, value: string): void {
-  if (holdsData(table)) carryOut(kept, table, word, value);
+  if (holdsData(table) && !isDesigning()) carryOut(kept, table, word, value);
   else sendCommand(kept, word, value);
 }
 

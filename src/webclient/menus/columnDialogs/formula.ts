@@ -2,7 +2,7 @@
 import { page, type StagePage } from '../../../page';
 import { call } from '../../common/attempt';
 import { getFT_Component } from '../../common/designedIds';
-import { isAnalysis } from '../../common/pageKind';
+import { isAnalysis, isDesigning } from '../../common/pageKind';
 import '../../common/texts/table';
 import '../../common/valuesOfLaterFeatures';
 import '../../data/stageState/tables';
@@ -26,7 +26,8 @@ const stage = window as unknown as StagePage;
 
 /** What the formula is for; a column when missing. */
 type Command = 'CalcCol' | 'CalcRow' | 'CalcCell';
-type Kept = readonly [command: Command | undefined, id: ColumnId];
+/** Of a value that stands alone: its component, as another menu may open before the answer. */
+type Kept = readonly [command: Command | undefined, id: ColumnId, component?: string];
 
 /** The id 0 makes a new one. */
 export function addCalColumn(
@@ -40,7 +41,7 @@ export function addCalColumn(
 ): void {
   if (isLoading()) return;
   const { ML } = page;
-  const kept: Kept = [command, id];
+  const kept: Kept = command === 'CalcCell' ? [command, id, menuComponent()] : [command, id];
   const { commandedId } = subjectOf(kept);
   const table = tableOf({ tableId: commandedId });
   if (table) offerOperands(table, id, command);
@@ -61,16 +62,16 @@ export function addCalColumn(
 
 /** Kind, name, formula, format and whether the column is calculated across pivot members. */
 export function dcb_addCalColumnUtils(answer: string, kept: Kept): void {
-  const [command, id] = kept;
+  const [command, id, component = menuComponent()] = kept;
   const word = command || 'CalcCol';
   const value = `${id}_XWSep_${answer}`;
   if (word === 'CalcCell') {
-    call(window, { StgParams: [getFT_Component(stage.oComponentMenuSet?.id ?? ''), word, value] });
+    call(window, { StgParams: [component, word, value] });
     return;
   }
   const { commandedId } = subjectOf(kept);
   const table = tableOf({ tableId: commandedId });
-  const isDoneHere = table && (isAnalysis() ? table.nPivots === 0 : holdsData(table));
+  const isDoneHere = table && !isDesigning() && (isAnalysis() ? table.nPivots === 0 : holdsData(table));
   if (!isDoneHere) {
     sendCommand(kept, word, value);
     return;
@@ -78,6 +79,10 @@ export function dcb_addCalColumnUtils(answer: string, kept: Kept): void {
   carryOut(kept, table, word, value);
   if (!isAnalysis() && table.nPivots > 0) call(window, { setJovrelTable2: [commandedId] });
   if (isAnalysis() && stage.nFromOpened === -1) renewPropertiesPanel();
+}
+
+function menuComponent(): string {
+  return getFT_Component(stage.oComponentMenuSet?.id ?? '');
 }
 
 function titleFor(command: Command | undefined): string {

@@ -1,0 +1,63 @@
+/** Dialogs for what is worked out: new columns and rows, the formula of a value and its conditional formats. */
+import { page } from '../../../page';
+import { FT_CELDAPLUS } from '../../common/componentTypes';
+import { isDesigning } from '../../common/pageKind';
+import '../../common/texts/table';
+import '../../common/valuesOfLaterFeatures';
+import '../../data/stageState/tables';
+import { isSet } from '../../data/stageState/tableSettings';
+import { addDynProp } from '../../menus/columnDialogs/conditionalFormats';
+import { addCalColumn } from '../../menus/columnDialogs/formula';
+import { aimAt } from '../../stage/tableCommands/target';
+import { numberIn, propertiesOf } from '../layout/components';
+import { type Choice, changeDesign, designedVariables, designer, type MenuComponent, tableOf } from './component';
+
+const NEW = 0;
+const NO_KIND = 0;
+
+export const formulas: Readonly<Record<string, Choice>> = {
+  ADDCALC(component) {
+    const tableId = tableOf(component);
+    if (offerOperands(tableId, page.aTDOperators[tableId])) addCalColumn(NEW, '', NO_KIND, '', '', false);
+  },
+  ADDCALCROW(component) {
+    const tableId = tableOf(component);
+    const operands = page.aTDOperators[`${tableId}_Rows`];
+    if (offerOperands(tableId, operands)) addCalColumn(NEW, '', NO_KIND, '', '', false, 'CalcRow');
+  },
+  CalcCell: calculateValue,
+  DynProps: formatValue,
+};
+
+/** Without any, there is nothing to work out. */
+function offerOperands(tableId: string, operands: unknown[] | undefined): boolean {
+  if (!operands) return false;
+  page.ccOperators = operands;
+  const variables = designedVariables();
+  if (isDesigning() && variables.length > 0) page.ccVariables = variables;
+  aimAt(tableId);
+  return true;
+}
+
+/** Of other values, by their variables. One that is worked out already shows its indicator again. */
+function calculateValue({ id }: MenuComponent): void {
+  const variables = designedVariables();
+  if (variables.length === 0) return;
+  const [, formula = '', name, , , format = '', isCalculated] = propertiesOf(id);
+  page.ccOperators = [];
+  page.ccVariables = variables.filter((variable) => variable !== `[${name}]`);
+  if (isSet(isCalculated)) changeDesign(id, 'CalcCellDisabled');
+  else addCalColumn(NEW, page.ML[240], NO_KIND, String(formula), String(format), false, 'CalcCell');
+}
+
+/** In its formats a value stands for itself. The dialog shows that as a column with the value's number and name. */
+const ITSELF = '//*MySelft*//';
+const PICTURE = 13;
+
+function formatValue({ id }: MenuComponent): void {
+  const number = numberIn(id);
+  const properties = propertiesOf(id);
+  const name = String(properties[2] ?? '');
+  const formats = (designer.aCompsInfo?.FILTER[`${id}_DP`] ?? '').replace(ITSELF, () => `{(${number}) ${name}}`);
+  addDynProp(number, FT_CELDAPLUS, [[number, name, '', formats, properties[PICTURE]]], designedVariables());
+}

@@ -1,0 +1,48 @@
+/** The dialog for the texts of a component: its name, what it says, how it writes its value. */
+import { page } from '../../../page';
+import { FT_BANNER, FT_GAUGE, FT_PROGRESSBAR } from '../../common/componentTypes';
+import '../../common/texts/table';
+import { SetText } from '../../menus/columnMenus/textDialog';
+import { propertiesOf, typeIn } from '../layout/components';
+import { type Choice, changeDesign, type MenuComponent } from './component';
+
+/** Where the properties of these types have the text and its font; those of all others at 2 and 3. */
+const PLACES: Readonly<Record<number, readonly [text: number, font: number]>> = {
+  [FT_GAUGE]: [1, 3],
+  [FT_PROGRESSBAR]: [9, 3],
+  [FT_BANNER]: [4, 6],
+};
+/** Name, bold, italic, underlined, size, background and colour. */
+const PLAIN_FONT = 'arial_0_0_0_12_#FFFFFF_#000000';
+const WITHOUT_FONT = '?commStyle=NODISPLAYCTRL';
+
+const ask =
+  (option: string, title: (type: number) => string, hasFont = true): Choice =>
+  ({ id }) => {
+    const type = typeIn(id);
+    const [textPlace, fontPlace] = PLACES[type] ?? [2, 3];
+    const properties = propertiesOf(id);
+    const font = encodeURIComponent(String(properties[fontPlace] || PLAIN_FONT));
+    const query = hasFont ? `?commStyle=${font}` : WITHOUT_FONT;
+    SetText(id, String(properties[textPlace] ?? ''), query, option, title(type), false);
+  };
+
+const askForTemplate = ask('TemplateObj', () => page.ML[74], false);
+
+export const texts: Readonly<Record<string, Choice>> = {
+  Format: ask('Format', () => page.ML[78]),
+  Name: ask('Name', () => page.ML[74], false),
+  SETTEXT: ask('SETTEXT', (type) => (type === FT_BANNER ? page.ML[413] : page.ML[715])),
+  TemplateObj: (component, detail) => {
+    if (isTemplate(component)) changeDesign(component.id, 'TemplateObj');
+    else askForTemplate(component, detail);
+  },
+  VarName: ask('VarName', () => page.ML[74]),
+  default: ask('default', () => page.ML[455]),
+};
+
+/** Then the choice takes that back. */
+function isTemplate({ id }: MenuComponent): boolean {
+  const template = propertiesOf(id)[1];
+  return template !== undefined && template !== null && Number.parseInt(String(template), 10) !== 0;
+}

@@ -1,0 +1,62 @@
+/** Settings that all selected components take on together. */
+import { type DesignerPage, page } from '../../../page';
+import { FT_MAP } from '../../common/componentTypes';
+import { getFT_Component } from '../../common/designedIds';
+import { isDesigning } from '../../common/pageKind';
+import '../../data/stageState/tables';
+import '../../menus/hoverToolbars/toolbar';
+import { typeIn } from '../layout/components';
+import { getMapReg_TableID } from '../maps/feedingTable';
+import { type Choice, change, changeDesign, type MenuComponent, tableOf } from './component';
+
+const KEYS = [
+  // Every component.
+  ...['SETBLOCKED', 'COPY', 'Duplicate'],
+  // Tables.
+  ...['SumCols', 'ShowAlarms', 'ShowHiddenRows', 'ShowColSubtotal', 'ShowRowTotalAbove', 'ShowTotalVis', 'ShowIndGpos'],
+  ...['ShowColNumber', 'ShowSubPorc', 'ShowCalcPivRight', 'ShowHeaderComms', 'ShowHorBubbleUp', 'ShowIndent'],
+  ...['bDDSameTable', 'ShowSubtotalLine', 'CalcRowsFirst', 'CalcColsFirst', 'OrdColDPivKey', 'ShowHideTable'],
+  ...['TBCapturable', 'TBSyncToCompsWithJS', 'TBShowChartRowTotalWithJS'],
+  ...['ChartTable', 'Grafo', 'Wheel', 'Tree', 'TreeMap', 'HeatMap', 'Venn'],
+  // Progress bars, values, banners, filters and texts.
+  ...['SHOWTEXT', 'SHOWDEC', 'SHOWIMP', 'Horizontal', 'DELINDS', 'ViewAlarm', 'ViewPeriod', 'ABSearch', 'One'],
+  ...['ShowRange', 'ShowTitle', 'TRANSPARENT', 'ShowAsTable'],
+];
+
+const BETWEEN_COMPONENTS = '_XWSepId_';
+/** Of a table: whether it shows beside the chart or the view that it feeds. */
+const SHOWS_TABLE = 88;
+
+export const forSelection: Readonly<Record<string, Choice>> = Object.fromEntries(
+  KEYS.map((key) => [key, (component) => changeSelection(component, key)]),
+);
+
+function changeSelection(component: MenuComponent, option: string): void {
+  if (!isDesigning()) {
+    change(component, option);
+    return;
+  }
+  const target = option === 'ShowHideTable' ? turnTable(component.id) : component.id;
+  if (target) changeDesign(selectedWith(component, target), option);
+}
+
+/** The page knows at once whether the table shows. Of a map it is the one that feeds it; answers with its component. */
+function turnTable(component: string): string {
+  const table = typeIn(component) === FT_MAP ? getMapReg_TableID(component) : component;
+  const settings = page.aMetaTD[tableOf({ id: table })];
+  if (settings) settings[SHOWS_TABLE] = Number(settings[SHOWS_TABLE]) ? 0 : 1;
+  return table;
+}
+
+/** The main selection comes first. A menu that was opened for a component beside the selection is for that alone. */
+function selectedWith({ element, id }: MenuComponent, target: string): string {
+  const { oMovingObject, aMovingObject = {} } = window as unknown as DesignerPage;
+  if (!oMovingObject?.divOrig) return target;
+  const main = getFT_Component(oMovingObject.divOrig.id);
+  const others = Object.values(aMovingObject).flatMap((frame) =>
+    frame?.divOrig && !frame.compHint ? getFT_Component(frame.divOrig.id) : [],
+  );
+  const selected = [...new Set([main, ...others])];
+  const wasMenuOpenedHere = page.oComponentMenu === element;
+  return wasMenuOpenedHere && !selected.includes(id) ? target : selected.join(BETWEEN_COMPONENTS);
+}
