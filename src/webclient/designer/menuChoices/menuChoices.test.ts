@@ -4,7 +4,7 @@ import { type DialogAnswer, openWindowDialog } from '../../common/dialogs/openin
 import { LOADED } from '../../table/model/arrival';
 import { setTableWithId } from '../../table/model/tablesOfPage';
 import { tableOf } from '../../table/model/testTable';
-import type { Continuation } from '../continuation';
+import { type Continuation, goOn } from '../dialogs/continuation';
 import { layOut, select } from '../layout/testLayout';
 import { setWDMenuComp } from './choosing';
 import { setMenuArrays } from './templates';
@@ -133,8 +133,7 @@ test('wizards start with what the table has, and an empty answer changes nothing
   const wizard = vi.fn();
   Object.assign(window, { getNewEntAna: wizard, getTDWizard: wizard });
   const end = (text: string | null) => {
-    const continuation = wizard.mock.lastCall?.at(-1) as Continuation;
-    continuation[0](text, continuation);
+    goOn(wizard.mock.lastCall?.at(-1) as Continuation, text);
   };
   choose('155_2', 'ADDINDSTD');
   expect(wizard.mock.lastCall?.slice(0, 4)).toEqual([4, 'ADDINDSTD_Cube=3', 82, false]);
