@@ -23,18 +23,55 @@ async function ready(page: Page): Promise<void> {
   await designer.locator('[id="155_1"][multiselect]').waitFor(); // it takes presses
 }
 
-test('what is selected shows its properties', async () => {
+/** Chooses what the list of the toolbar offers. */
+async function add(page: Page, name: string): Promise<void> {
+  await page.getByRole('toolbar').getByRole('button', { name: 'Add' }).click();
+  await page.locator('.ui-popup').getByRole('button', { name }).click();
+}
+
+const press = (page: Page, name: string) => page.getByRole('toolbar').getByRole('button', { name }).click();
+
+/** The dashboard as its readers see it, once it shows this. */
+async function preview(page: Page): Promise<Page> {
+  const [readers] = await Promise.all([page.waitForEvent('popup'), press(page, 'Preview')]);
+  return readers;
+}
+
+test('an author adds a line, a value and a table, names them, and readers get the result', async () => {
   const page = await openDesigner();
-  await journey.screenshot('authoring-start');
-  await dashboardOf(page).locator('[id="115_1"]').click();
-  await panelOf(page).locator('#name').waitFor();
-  await journey.screenshot('authoring-value');
-  await panelOf(page).locator('#name').fill('Sold this month');
-  await panelOf(page).locator('#name').press('Tab');
-  await dashboardOf(page).getByText('Sold this month').waitFor();
-  await journey.screenshot('authoring-renamed');
-  await dashboardOf(page).locator('#DTD1').getByText('Cocoa').click();
-  await panelOf(page).locator('#total').waitFor();
+  const designer = dashboardOf(page);
+  await page.getByRole('toolbar').getByRole('button', { name: 'Add' }).click();
+  await journey.screenshot('authoring-palette');
+  await page.locator('.ui-popup').getByRole('button', { name: 'Line' }).click();
+  await designer.locator('[id="176_2"]').waitFor();
+  await panelOf(page).locator('#thickness').waitFor();
+  await journey.screenshot('authoring-line');
+
+  await add(page, 'Value');
+  const wizard = designer.frameLocator('.ui-window iframe');
+  await wizard.locator('select').selectOption('Units');
+  await journey.screenshot('authoring-value-wizard');
+  await wizard.locator('#okButton').click();
+  await designer.locator('[id="115_5"]').getByText('42,398').waitFor();
+  const name = panelOf(page).locator('#name');
+  await name.fill('Packets & boxes');
+  await name.press('Tab');
+  await designer.getByText('Packets & boxes').waitFor();
+  await page.getByText('Cell 5: Packets & boxes').waitFor();
+  await journey.screenshot('authoring-named');
+
+  await add(page, 'Table');
+  await wizard.locator('select').selectOption('Region');
+  await journey.screenshot('authoring-table-wizard');
+  await wizard.locator('#okButton').click();
+  await designer.locator('#BTTD2').getByText('Asturias').waitFor();
   await journey.screenshot('authoring-table');
+
+  await press(page, 'Save');
+  await expect.poll(() => page.evaluate('bDashSaved')).toBe(true);
+  const readers = await preview(page);
+  await readers.getByText('Packets & boxes').waitFor();
+  await readers.locator('#BTTD2').getByText('Asturias').waitFor();
+  await readers.screenshot({ path: 'dist/screenshots/authoring-preview.png' });
   expect(journey.errors).toEqual([]);
 });

@@ -39,6 +39,7 @@ import { rowFilterPage } from './pages/columnDialogs/rowFilter';
 import { textPage } from './pages/columnDialogs/text';
 import { comboListPage, comboPage } from './pages/combo';
 import { copyDashboard } from './pages/copies';
+import { newFilterPage, newTablePage, newTextPage, newValuePage } from './pages/creationWizards';
 import { cubeReply, cubesPage, memberSearchPage, membersReply } from './pages/cubes';
 import { dataPage } from './pages/data';
 import { dataOnDevice } from './pages/dataOnDevice';
@@ -176,6 +177,10 @@ export const routes: Routes = {
   '/edittdcolCwiz.php': inPanel(valuePropertiesPage, columnPage),
   '/edittdcolDwiz.php': inPanel(dimensionPropertiesPage, columnPage),
   '/editchartwiz.php': inPanel(chartPropertiesPage, componentPage),
+  '/addcellwiz.php': newValuePage,
+  '/adddimwiz.php': newFilterPage,
+  '/addenlwiz.php': newTextPage,
+  '/addtdwiz.php': newTablePage,
   '/editcellwiz.php': componentPage,
   '/editdimwiz.php': componentPage,
   '/editlinewiz.php': componentPage,

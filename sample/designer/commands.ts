@@ -63,15 +63,36 @@ const commands: Partial<Record<string, (command: DesignCommand) => DesignedBox |
     remove(target);
     return undefined;
   },
-  NewComp({ value }) {
-    const [type = 0, left = 0, top = 0, width = 0, height = 0] = value.split(',').map(Number);
-    const { components } = draft();
-    const numbers = components.filter(({ id }) => typeOf(id) === type).map(({ id }) => Number(id.split('_')[1]));
-    const added = { id: `${type}_${Math.max(0, ...numbers) + 1}`, left, top, width, height };
-    components.push(added);
-    return added;
-  },
+  NewComp: ({ value }) => added(value),
 };
+
+/** Behind the box of a new component stands what was asked about it. */
+const answers: Partial<Record<number, (answers: readonly string[]) => Partial<DesignedBox>>> = {
+  10: ([text = '']) => ({ text: text.replaceAll('_#XWComa#_', ',') }),
+  115: ([indicator]) => ({ indicators: [Number(indicator)] }),
+  140: ([dimension]) => ({ dimension: Number(dimension) }),
+  155: ([dimension, indicators = '']) => ({
+    dimension: Number(dimension),
+    indicators: indicators.split('_').filter(Boolean).map(Number),
+  }),
+  335: () => ({ slides: [[]] }),
+};
+
+/** "176,20,30,500,10"; the slide show that it goes into may follow. */
+function added(value: string): DesignedBox {
+  const [fields = '', slideShow = ''] = value.split('_XWSepSlide_');
+  const [type = 0, left = 0, top = 0, width = 0, height = 0] = fields.split(',').map(Number);
+  const { components } = draft();
+  const numbers = components.filter(({ id }) => typeOf(id) === type).map(({ id }) => Number(id.split('_')[1]));
+  const component: DesignedBox = {
+    ...{ id: `${type}_${Math.max(0, ...numbers) + 1}`, left, top, width, height },
+    ...answers[type]?.(fields.split(',').slice(5)),
+  };
+  components.push(component);
+  const show = componentWith(slideShow);
+  if (show?.slides) show.slides = show.slides.map((slide, index) => (index === 0 ? [...slide, component.id] : slide));
+  return component;
+}
 
 function move({ target, value }: DesignCommand): undefined {
   const places = value.split(SEPARATOR);

@@ -27,7 +27,7 @@ type Maker = (component: DesignedBox, place: Box, others: readonly DesignedBox[]
 const makers: Partial<Record<number, Maker>> = {
   10: ({ id, text = '' }, place) => ({
     id,
-    markup: () => html`<h1 id="${id}_name" style="${styleOf(place)}">${text}</h1>`,
+    markup: () => html`<h1 style="${styleOf(place)}"><span id="${id}_name">${text}</span></h1>`,
   }),
   115(component, place) {
     const [indicator] = indicatorsOf(component);

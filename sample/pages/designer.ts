@@ -44,7 +44,8 @@ export function designerPage(request: PageRequest): Answer {
   if (form.get('bReload') === '0' || NOTED.includes(command.option)) return reply([]);
   const changed = componentWith(command.target);
   if (command.option === 'Name' && changed && typeOf(changed.id) !== 170) return reply([renamed(changed)]);
-  return added && !isPaintedWithPage(added) ? replyWith(added, request) : reply([call('parent.StageSubmit')]);
+  if (added && !isPaintedWithPage(added)) return replyWith(added, request);
+  return reply([added && call('parent.UpdateValue', 'selected', added.id), call('parent.StageSubmit')]);
 }
 
 function commandIn(form: URLSearchParams): DesignCommand {
@@ -60,7 +61,7 @@ function isPaintedWithPage({ id }: DesignedBox): boolean {
 }
 
 /** The page is ready before it goes on: else it refuses the next step. */
-function reply(steps: readonly Finished[]): Finished {
+function reply(steps: readonly (Finished | undefined)[]): Finished {
   return html`<!DOCTYPE html><html><head><meta charset="utf-8"><title>Update</title></head><body><script>
 parent.bLoading = 1;
 ${lines(steps)}
@@ -91,8 +92,9 @@ function replyWith(added: DesignedBox, request: PageRequest): Finished {
 ${script`parent.aCompsStg.push(${added.id});
 parent.aCompsInfo.BLOCKED[${added.id}] = 0;
 parent.aCompsInfo.INFO[${added.id}] = ${propertiesOf(added)};
-parent.appendNewComponent(${added.id}, document.getElementById(${added.id}));`}
+parent.appendNewComponent(${added.id}, document.getElementById(${added.id}));
 parent.bLoading = 1;
+parent.selMovingObject(${added.id}, true);`}
 </script></body></html>`;
 }
 
@@ -110,6 +112,7 @@ function wholePage(request: PageRequest): Finished {
   const view = viewOf(dashboardOf(designed), { ...request, form: withoutTables(request.form) });
   const { dashboard, language } = view;
   const { components, width, height } = dashboard;
+  const selected = componentWith(request.form.get('selected') ?? '')?.id; // it is new
   const page = html`<!DOCTYPE html>
 <html lang="${language.locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${translated(dashboard.name, language)}</title>
 <link rel="stylesheet" href="css/client.css">${design}${designStyle}
@@ -122,7 +125,7 @@ ${tellWorkspace(designed.name)}
 ${synchronisation(dashboard)}
 ${lines(components.map((component) => component.declare?.(view)))}
 </script></head>
-<body id="mybody" onload="Initialize(); OnStart()">
+<body id="mybody" onload="Initialize(); OnStart(); ${selected && script`selMovingObject(${selected}, true)`.text}">
 <div class="ghost-select"></div>
 <div id="DivDash" onclick="PaintComponent(event)" style="width:${width}px;height:${height}px">
 ${components.map((component) => component.markup(view))}
@@ -183,6 +186,7 @@ function form(view: View): Finished {
     ...Object.fromEntries(ofCommand.map((name) => [name, ''])),
     nStage: String(DESIGNED_KEY),
     bReload: '1',
+    selected: '',
   };
   return html`<form id="ScenForm" name="ScenForm" method="post" action="loadeditstage.php">${hiddenInputs(fields)}</form>`;
 }

@@ -1,5 +1,6 @@
 /** The main page of people who design dashboards. The browser keeps in a cookie who does. */
 import { DESIGNED_KEY } from '../designer/design';
+import { palette } from '../designer/palette';
 import { type Language, languageOf, translated } from '../server/language';
 import { type Finished, globals, html, lines, script } from '../server/markup';
 import type { PageRequest } from '../server/request';
@@ -38,9 +39,11 @@ export function workspacePage(request: PageRequest): Finished {
   const { texts } = language;
   const [name, explorer] = ['Designer', 'Explorer'].map((words) => translated(words, language));
   const buttons = [
-    { id: 'save', label: texts[90], picture: 'images/save.png' },
+    { id: 'add', label: texts[157], picture: 'images/agregar.gif' },
+    { id: 'save', label: texts[90], picture: 'images/save.png', beginsGroup: true },
     { id: 'refresh', label: texts[302], picture: 'images/mm_refresh.png' },
     { id: 'preview', label: texts.preview, picture: 'images/visibility.gif' },
+    { id: 'remove', label: texts[193], picture: 'images/delete.gif', beginsGroup: true },
   ];
   return html`<!DOCTYPE html>
 <html lang="${language.locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${name}</title>
@@ -61,6 +64,7 @@ aMenuConf[1023] = true;
  <div id="divDesignTBG9"></div>
  <div id="divDesignBody"><iframe id="mainFrame" name="mainFrame" title="${texts.Stage}"></iframe></div>
 </div>
+<div id="palette">${palette(language).map(({ id, picture, label }) => html`<button onclick="doActionToolbarLy('${id}')"><img src="${picture}" alt="">${label}</button>`)}</div>
 <div id="winVP"></div><input type="hidden" id="ckid" value="0">
 <iframe id="easFrame" name="easFrame" title="${texts.analisis}" style="display:none;visibility:hidden"></iframe><iframe id="frameUsageStat" name="frameUsageStat" hidden></iframe>
 <script>
@@ -81,7 +85,12 @@ objMainLayout.cells("b").mount(document.getElementById("divDesign"));
 ly_properties.mount(document.getElementById("winVP"));
 ly_properties.arrow = false;
 obj_ly_toolbar_mainFrame = ui.toolbar(document.getElementById("divDesignTBG9"), ${buttons});
-obj_ly_toolbar_mainFrame.on("click", doActionToolbarLy);
+objAddPopUp = ui.popup(document.getElementById("palette"));
+obj_ly_toolbar_mainFrame.on("click", function (id) {
+  const wasOpen = objAddPopUp.visible;
+  doActionToolbarLy(id);
+  if (id === "add" && !wasOpen) objAddPopUp.show(obj_ly_toolbar_mainFrame.item("add"));
+});
 CloseExplorer();
 document.getElementById("treeFrame").src = "stagetree.php";
 document.getElementById("mainFrame").src = "loadeditstage.php";`;
@@ -101,5 +110,7 @@ header { position: relative; display: flex; flex: none; align-items: center; gap
 #divDesignTBG9 { flex: none; padding: 4px 8px; border-bottom: 1px solid var(--line-soft) }
 #divDesignBody { display: flex; flex: 1; flex-direction: column; min-height: 0 }
 #mainFrame { flex: 1 1 0; width: 100%; min-height: 0; border: 0 }
+#palette { display: grid; grid-template-columns: repeat(3, 1fr); gap: 4px }
+#palette button { display: flex; flex-direction: column; align-items: center; gap: 6px; min-width: 96px; padding: 12px 8px; border: 0 }
 #winVP { width: 100%; height: 100% }
 </style>`;

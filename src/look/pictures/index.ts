@@ -6,6 +6,7 @@ import { galleryPictures } from './names/gallery';
 import { lookPictures } from './names/looks';
 import { mapPictures } from './names/maps';
 import { menuPictures } from './names/menus';
+import { palettePictures } from './names/palette';
 import { reportPictures } from './names/reports';
 import { tabBar, toolbars } from './names/toolbars';
 import type { Pictures } from './picture';
@@ -25,6 +26,7 @@ export const pictureGroups: Record<string, Pictures> = {
   Reports: reportPictures,
   Looks: lookPictures,
   Gallery: galleryPictures,
+  Palette: palettePictures,
   'Tab bar of the phone app': tabBar,
 };
 export const allPictures: Pictures = Object.assign({}, ...Object.values(pictureGroups));

@@ -37,6 +37,11 @@ export class Toolbar extends Emitter<ToolbarEvents> {
     return this.buttons.get(id)?.disabled === false;
   }
 
+  /** The button itself, for what opens below it. */
+  item(id: string): HTMLButtonElement | undefined {
+    return this.buttons.get(id);
+  }
+
   private setEnabled(id: string, isEnabled: boolean): void {
     const button = this.buttons.get(id);
     if (button) button.disabled = !isEnabled;

@@ -6,6 +6,7 @@ import { ask } from './ask';
 import type { CellOptions } from './cell';
 import { CheckCombo } from './checkCombo';
 import { Layout, type Split } from './layout';
+import { Popup } from './popup';
 import { Toolbar, type ToolbarButton } from './toolbar';
 import { closeWindowOf, topWindow, WindowSet } from './windows';
 
@@ -18,5 +19,6 @@ export const ui = {
   windows: (viewport: HTMLElement = document.body): WindowSet => new WindowSet(viewport),
   layout: (base: HTMLElement, split: Split, options?: Readonly<Record<string, CellOptions>>): Layout =>
     new Layout(base, split, options),
+  popup: (content: HTMLElement): Popup => new Popup(content),
   toolbar: (base: HTMLElement, buttons: readonly ToolbarButton[]): Toolbar => new Toolbar(base, buttons),
 };

@@ -1,11 +1,12 @@
 /** Loads the dashboard as it was saved. Changes that were not are saved first, or given up. */
 import { page } from '../../../page';
-import { call } from '../../common/attempt';
 import { askYesNo } from '../../common/dialogs/askYesNo';
 import '../../common/texts/table';
 import { MainMenu } from '../mainPage/stageRelays';
 import '../mainPage/values';
 import { NEW_STAGE, stageNumber } from './designedStage';
+import { closePropsLayout } from './panel/showing';
+import { resetObjFormTabs } from './panel/tabs';
 import { saveStage } from './saving';
 
 const LOAD_AGAIN = 43; // in the main menu
@@ -19,8 +20,8 @@ export function askBeforeRefresh(): void {
 }
 
 export function refreshStage(): void {
-  call(window, { closePropsLayout: ['Refresh'] });
-  call(window, { resetObjFormTabs: [true] });
+  closePropsLayout('Refresh');
+  resetObjFormTabs(true);
   const number = stageNumber();
   if (number === NEW_STAGE) saveStage();
   else if (number) MainMenu(LOAD_AGAIN, number);

@@ -5,12 +5,13 @@ import { submitForm } from '../../common/forms';
 import { frameElement, valuesOf } from '../mainPage/frames';
 import { MainMenu } from '../mainPage/stageRelays';
 import { designerFrame, NEW_STAGE, stageNumber } from './designedStage';
+import { closePropsLayout } from './panel/showing';
 
 const SAVE = 29; // in the main menu
 
 /** `refresh`: what is saved is to be loaded again then. */
 export function saveStage(refresh?: 'Refresh'): void {
-  if (refresh) call(window, { closePropsLayout: [refresh] }); // the panel would show what was there before
+  closePropsLayout(refresh); // then the panel would show what was there before
   if (stageNumber() === NEW_STAGE) call(window, { saveNewStage: [page.nGroupStageExpand] });
   else MainMenu(SAVE, refresh);
 }

@@ -1,6 +1,9 @@
-/** What the buttons over the dashboard do, by their ids. */
+/** What the buttons over the dashboard do, and the entries of their lists, by their ids. */
 import { page } from '../../../page';
 import { call } from '../../common/attempt';
+import { MainMenu } from '../mainPage/stageRelays';
+import { designerFrame } from './designedStage';
+import { paletteKeys } from './paletteKeys';
 import { previewStage } from './preview';
 import { askBeforeRefresh } from './refreshing';
 import { exportStagePHP, saveStage } from './saving';
@@ -21,11 +24,22 @@ interface ToolbarPopup {
 page.objAddPopUp ??= null;
 page.objConfigPopUp ??= null;
 
+/** Where on the dashboard a copy goes. */
+const PASTED = [10, 50] as const;
+const EXPLORER = 3; // in the main menu
+
 const actions: Partial<Record<string, () => void>> = {
+  addimage: chooseImage,
+  copy: () => call(designerFrame(), { setWDMenuComp: ['COPY'] }),
+  duplicate: () => call(designerFrame(), { setWDMenuComp: ['Duplicate'] }),
   exportphp: exportStagePHP,
+  mainmenu: () => call(designerFrame(), { ShowEscMenu: [window.event as MouseEvent] }),
+  paste: () => designerFrame()?.PasteComp(...PASTED),
   preview: previewStage,
   refresh: askBeforeRefresh,
+  remove: () => designerFrame()?.mayDelCompNotIE(),
   save: () => saveStage(),
+  showescexpl: () => MainMenu(EXPLORER),
 };
 
 export function doActionToolbarLy(id: string): void {
@@ -33,7 +47,9 @@ export function doActionToolbarLy(id: string): void {
   if (id === 'add') {
     if (objAddPopUp?.visible) hideAddPopUp(); // pressed again, the button closes its list
   } else if (id !== 'config' && (objAddPopUp || objConfigPopUp)) hideAddPopUp();
-  actions[id]?.();
+  const kind = paletteKeys[id];
+  if (kind) designerFrame()?.mayAddComp(1, kind);
+  else actions[id]?.();
 }
 
 export function hideAddPopUp(): void {
@@ -43,4 +59,9 @@ export function hideAddPopUp(): void {
     objAddPopUp.hide();
   }
   call(window, { pickCancel: [false, true] });
+}
+
+/** The server's page has a form that uploads it, and adds it then. */
+function chooseImage(): void {
+  document.querySelector<HTMLInputElement>('form[action*="upload"] input[type="file"]')?.click();
 }

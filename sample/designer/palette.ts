@@ -1,0 +1,20 @@
+/** What people can add to a dashboard here: by the ids that the toolbar knows. */
+import type { Language } from '../server/language';
+
+export interface PaletteEntry {
+  id: string;
+  picture: string;
+  label: string;
+}
+
+export function palette({ texts }: Language): PaletteEntry[] {
+  return [
+    { id: 'addcell', picture: 'value', label: texts[73] },
+    { id: 'addtd', picture: 'table', label: texts.Table },
+    { id: 'addfilterdim', picture: 'filter', label: texts[108] },
+    { id: 'addtext', picture: 'text', label: texts[715] },
+    { id: 'addline', picture: 'line', label: texts[218] },
+    { id: 'addpanel', picture: 'panel', label: texts.panel },
+    { id: 'addslider', picture: 'slides', label: texts.slider },
+  ].map((entry) => ({ ...entry, picture: `images/palette_${entry.picture}.png` }));
+}

@@ -1,0 +1,69 @@
+/** Pages that ask what a new component is to show. They end with its value: type, box and what was chosen. */
+import { sales } from '../business/cube';
+import { type Language, languageOf, translated } from '../server/language';
+import { type Finished, html, script } from '../server/markup';
+import type { PageRequest } from '../server/request';
+import { dialogPage } from './dialog';
+
+export function newTablePage(request: PageRequest): Finished {
+  const language = languageOf(request);
+  const { texts } = language;
+  const indicators = sales.indicators.map(
+    ({ key, name }, index) =>
+      html`<label><input type="checkbox" name="indicator" value="${key}"${index === 0 ? html` checked` : undefined}>${translated(name, language)}</label>`,
+  );
+  const fields = html`${dimensions(language)}<fieldset><legend>${texts[95]}</legend>${indicators}</fieldset>`;
+  return wizard(request, fields, { type: 155, width: 460, height: 240 });
+}
+
+export function newValuePage(request: PageRequest): Finished {
+  const language = languageOf(request);
+  const label = language.texts[95];
+  const fields = html`<label><span>${label}</span>${choices('indicator', sales.indicators, language)}</label>`;
+  return wizard(request, fields, { type: 115, width: 210, height: 90 });
+}
+
+export function newFilterPage(request: PageRequest): Finished {
+  return wizard(request, dimensions(languageOf(request)), { type: 140, width: 220, height: 30 });
+}
+
+export function newTextPage(request: PageRequest): Finished {
+  const label = languageOf(request).texts[715];
+  const fields = html`<label><span>${label}</span><input name="text" required autofocus></label>`;
+  return wizard(request, fields, { type: 10, width: 300, height: 40 });
+}
+
+interface NewBox {
+  type: number;
+  width: number;
+  height: number;
+}
+
+/** Several choices for one question are joined by "_". The window is as high as its questions. */
+function wizard(request: PageRequest, fields: Finished, { type, width, height }: NewBox): Finished {
+  const end = script`
+function ask() { parent.objWDDialog.fit(innerWidth, document.body.scrollHeight); }
+function answer() {
+  const chosen = new FormData(document.forms[0]);
+  const extras = [...new Set(chosen.keys())].map((name) => chosen.getAll(name).join("_").replaceAll(",", parent.XWComa));
+  const box = [...parent.getXYCenterDashboard(${width}, ${height}), ${width}, ${height}];
+  parent.AddNewWDComp([${type}, ...box, ...extras].join());
+}`;
+  return dialogPage(request, html`${look}${fields}`, end.text);
+}
+
+function dimensions(language: Language): Finished {
+  const label = language.texts[354];
+  return html`<label><span>${label}</span>${choices('dimension', sales.dimensions, language)}</label>`;
+}
+
+function choices(name: string, all: readonly { key: number; name: string }[], language: Language): Finished {
+  const options = all.map((each) => html`<option value="${each.key}">${translated(each.name, language)}</option>`);
+  return html`<select name="${name}">${options}</select>`;
+}
+
+const look = html`<style>
+fieldset { margin: 0 0 16px; padding: 12px 0 0; border: 0; border-top: 1px solid var(--line-soft); }
+legend { float: left; margin-bottom: 8px; padding: 0; font-weight: 700; }
+legend + label { clear: both; }
+</style>`;
