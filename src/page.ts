@@ -37,39 +37,20 @@ type TableMenuBuilder = (
 export interface Later {
   ShowTBReport(event: Event): void;
   saveNewStage(group: Key, nextStep?: string): void;
-  removeSlideComp(slideShow: string, answered: unknown): void;
   GetWDComponentMenu(event: Event, component: Element): void;
   HTMLString: string;
   SetAdvOrder(order: string): void;
   SetOrdPivDim(order: string): void;
-  ShowProps(component: string, isNew: boolean, continuation?: Continuation): void;
-  LinkFav(component: string, current: unknown, isNew: boolean, continuation?: Continuation | null): void;
-  LinkOthers(
-    component: string,
-    current: unknown,
-    isNew: boolean,
-    continuation: Continuation | null,
-    standard: unknown,
-    query: string,
-    option: string,
-    prefix: string,
-  ): void;
-  LinkStg(component: string, current: unknown, isNew: boolean, isGroup: boolean, continuation?: Continuation): void;
   getNewEntAna(step: number, option: string, type: number, isNew: boolean, continuation: Continuation): void;
   getPeriodsCols(type: number, showsBack: boolean, current: string, continuation: Continuation): void;
   sCurrentMapToConfig: string;
-  showMapConfigData(effect: string, map: object): void;
   SavePDFStage(): void;
-  /** A report that was just defined: its definition, the new component's value, and its properties. */
-  getNameToSave(isNew: boolean, report: readonly [definition: string, value: string, properties: string]): void;
-  getTDWizard(componentType: number, isNew: boolean, continuation: Continuation): void;
-  fnShowChooseColorDlg(colour: string, parameter: string, path: string): void;
-  ImageSel(component: string, isNew: boolean, option: string): void;
   UpdateUsageStats(date: UsageStamp, hour: UsageStamp, time: UsageStamp): void;
   aCoM: string[];
   aGbPerTypes: Record<Key, unknown>;
   bHaveColWithPeriodTable: boolean;
   cf_USE_ORIGINAL_DIM_ORDER: boolean;
+  doChangeTab(tab: string, activates?: boolean): void;
   dcb_SetFilterRep_menuComp(answer: string, continuation: readonly unknown[]): void;
   getAddMenu: TableMenuBuilder;
   getPropsMenu: TableMenuBuilder;

@@ -14,6 +14,7 @@ export interface CellOptions {
 }
 
 interface CellEvents {
+  contentLoaded(): void;
   expand(): void;
   collapse(): void;
 }
@@ -128,6 +129,10 @@ export class Cell extends Pane<CellEvents> {
   }
   set separator(shown: boolean) {
     this.element.classList.toggle('ui-joined', !shown);
+  }
+
+  protected override pageLoaded(): void {
+    this.emit('contentLoaded');
   }
 
   private setBusy(busy: boolean): void {

@@ -7,7 +7,9 @@ import type { CellOptions } from './cell';
 import { CheckCombo } from './checkCombo';
 import { Layout, type Split } from './layout';
 import { Popup } from './popup';
+import { Tabs } from './tabs';
 import { Toolbar, type ToolbarButton } from './toolbar';
+import { TwoLists, type TwoListsOptions } from './twoLists';
 import { closeWindowOf, topWindow, WindowSet } from './windows';
 
 export const ui = {
@@ -20,5 +22,7 @@ export const ui = {
   layout: (base: HTMLElement, split: Split, options?: Readonly<Record<string, CellOptions>>): Layout =>
     new Layout(base, split, options),
   popup: (content: HTMLElement): Popup => new Popup(content),
+  tabs: (base: HTMLElement): Tabs => new Tabs(base),
+  twoLists: (base: HTMLElement, options: TwoListsOptions): TwoLists => new TwoLists(base, options),
   toolbar: (base: HTMLElement, buttons: readonly ToolbarButton[]): Toolbar => new Toolbar(base, buttons),
 };

@@ -14,12 +14,12 @@ import { DefaultSourceForComponent, GaugeProperties, LineProperties, OpenWDDialo
 import { PasteComp, setMenuStg } from './dialogs/stageMenu';
 import { closeWDDialog, OpendhtmlDialog } from './dialogs/wizardWindow';
 import { cb_mayAddMisc_wdDragdropToolbar, mayAddMisc } from './drops/drops';
+import { showComponentGallery, showMapConfigData } from './gallery/gallery';
 import { layout } from './layout/published';
 import { getMapReg_TableID } from './maps/feedingTable';
 import { mapMove, mapRePaint } from './maps/repainting';
 import { newComponents } from './newComponents/published';
 import { showPropsLayout } from './panel/relay';
-import { OnChangeColor } from './startUp/colours';
 import { body_keydown, body_keyup } from './startUp/keyboard';
 import { DropComponent, PaintComponent } from './startUp/paletteItem';
 import { ClearImg, set_BackgroundImage } from './startUp/pictures';
@@ -27,11 +27,18 @@ import { RegObjects } from './startUp/registration';
 import { setFavRepJs } from './startUp/savedLists';
 import { OnStart } from './startUp/start';
 import { synchronisation } from './synchronisation/published';
+import {
+  dcb_getCompTemplate_webdesigner,
+  getCompTemplate,
+  nix_getCompTemplate_webdesigner,
+} from './templates/choosing';
+import { wizards } from './wizards/published';
 
 export const designer = {
   ...componentTypes,
   ...layout,
   ...newComponents,
+  ...wizards,
   AddCellCWiz,
   AddCellWiz,
   AddChartWiz,
@@ -51,7 +58,6 @@ export const designer = {
   DelComponent,
   DropComponent,
   IsSelected,
-  OnChangeColor,
   OnStart,
   PaintComponent,
   RegObjects,
@@ -62,9 +68,11 @@ export const designer = {
   body_keyup,
   cb_mayAddMisc_wdDragdropToolbar,
   checkCubes,
+  dcb_getCompTemplate_webdesigner,
   deleteComp,
   deleteOnly,
   deleteSlideComp,
+  getCompTemplate,
   getFT_Component,
   getID_Component,
   getMapReg_TableID,
@@ -74,8 +82,11 @@ export const designer = {
   mayAddMisc,
   mayDelComp,
   mayDelCompNotIE,
+  nix_getCompTemplate_webdesigner,
   queueLeaving,
   setFavRepJs,
   set_BackgroundImage,
+  showComponentGallery,
+  showMapConfigData,
   showPropsLayout,
 };

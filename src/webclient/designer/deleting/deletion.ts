@@ -1,5 +1,5 @@
 /** Deletes a component that was asked for, and all that is selected besides. */
-import { type DesignerPage, type MainPage, page, pageWith } from '../../../page';
+import { type DesignerPage, page, pageWith, type WorkspacePage } from '../../../page';
 import { getObjectHaveGoParent, goToParentObject } from '../../common/componentElement';
 import { FT_CHART, FT_SLIDE } from '../../common/componentTypes';
 import { getFT_Component } from '../../common/designedIds';
@@ -62,8 +62,8 @@ export function deleteOnly(component: string): void {
 
 /** What lies in a slide show may stay. While people are asked, nothing is deleted. */
 function asksAboutSlideShow(component: string): boolean {
-  const main = typeIn(component) === FT_SLIDE ? pageWith<MainPage>(parentPage(), 'removeSlideComp') : undefined;
-  main?.removeSlideComp?.(component, deleteSlideComp);
+  const main = typeIn(component) === FT_SLIDE ? pageWith<WorkspacePage>(parentPage(), 'removeSlideComp') : undefined;
+  main?.removeSlideComp(component, deleteSlideComp);
   return main !== undefined;
 }
 

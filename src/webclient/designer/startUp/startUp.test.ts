@@ -5,7 +5,6 @@ import { checkCubes } from '../channel/pageUpdates';
 import '../components/metadata';
 import { DelComponent } from '../deleting/deletion';
 import { mapMove } from '../maps/repainting';
-import { OnChangeColor } from './colours';
 import { body_keydown, body_keyup } from './keyboard';
 import { RegObjects } from './registration';
 
@@ -94,16 +93,6 @@ test('a map that is resized is drawn for its new size; one with markers is not w
   expect(googleMaps_MapReg2).not.toHaveBeenCalled();
   mapMove('180_2', '20,30,300,250');
   expect(googleMaps_MapReg2).toHaveBeenCalledOnce();
-});
-
-test('colours are sent without their sign, and none is no change', () => {
-  OnChangeColor('#FF0000', '100_2;COLOR1');
-  OnChangeColor(-1, 'Stage;BackColor');
-  OnChangeColor('', 'Stage;BackColor');
-  expect(vi.mocked(StgParams).mock.calls).toEqual([
-    ['100_2', 'COLOR1', 'FF0000', 1],
-    ['Stage', 'BackColor', '-1', 1],
-  ]);
 });
 
 test('the page comes anew for a cube that it does not know', () => {

@@ -1,26 +1,43 @@
 /** What the main page offers by name besides, where dashboards are designed. */
+import { reloadDetailsRestoreTab } from './backups/list';
+import { confirmRestoreDash, continueRestoreDash, restoreCheckDashSaved } from './backups/restoring';
+import { genDashThumbnail, retrieveDashThumbnail } from './backups/thumbnail';
 import { getWDCompName } from './componentName';
 import { attachWinImgCollapse } from './panel/folding';
 import { closePropsLayout, showPropsLayout } from './panel/showing';
 import { resetObjFormTabs } from './panel/tabs';
+import { attachFilterForm, filterFillGrid } from './popupFilters/form';
 import { continuePreviewSaveNewStage, continuePreviewSaveStage, continuePreviewStageWithoutSave } from './preview';
 import { refreshStage } from './refreshing';
 import { exportStagePHP, exportStageWD, saveStage } from './saving';
+import { removeSlide, removeSlideComp } from './slides/deleting';
+import { updateWDialogSlidesMD } from './slides/propertiesPage';
 import { doActionToolbarLy, hideAddPopUp } from './toolbar';
 
 export const workspace = {
+  attachFilterForm,
   attachWinImgCollapse,
   closePropsLayout,
+  confirmRestoreDash,
   continuePreviewSaveNewStage,
   continuePreviewSaveStage,
   continuePreviewStageWithoutSave,
+  continueRestoreDash,
   doActionToolbarLy,
   exportStagePHP,
   exportStageWD,
+  filterFillGrid,
+  genDashThumbnail,
   getWDCompName,
   hideAddPopUp,
   refreshStage,
+  reloadDetailsRestoreTab,
+  removeSlide,
+  removeSlideComp,
   resetObjFormTabs,
+  restoreCheckDashSaved,
+  retrieveDashThumbnail,
   saveStage,
   showPropsLayout,
+  updateWDialogSlidesMD,
 };

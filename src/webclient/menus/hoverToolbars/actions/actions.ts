@@ -1,5 +1,5 @@
 /** What the buttons of a component's toolbar do, other than with reports. */
-import { page, type StagePage } from '../../../../page';
+import { type DesignerPage, page } from '../../../../page';
 import { call } from '../../../common/attempt';
 import { GetElementWithId } from '../../../common/elements';
 import { colMenuGraph } from '../../columnMenus/chartColumnMenus';
@@ -11,7 +11,7 @@ import { MenuTable } from './tableMenus';
 
 /** `asked`: the operation that does it in the end. Without that on the page there is no such button. */
 interface Action {
-  asked?: keyof StagePage & string;
+  asked?: keyof DesignerPage & string;
   run(event: MouseEvent, parameter: string, word: string): void;
 }
 

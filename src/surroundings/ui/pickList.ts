@@ -1,0 +1,91 @@
+import { create } from './create';
+import { Emitter } from './emitter';
+
+interface PickListEvents {
+  /** People want this row, by a double click or the Enter key. */
+  pick(id: string): void;
+}
+
+const STEPS: Partial<Record<string, 'previousElementSibling' | 'nextElementSibling'>> = {
+  ArrowUp: 'previousElementSibling',
+  ArrowDown: 'nextElementSibling',
+};
+
+/** Rows that people mark by a press, as many as they like. */
+export class PickList extends Emitter<PickListEvents> {
+  readonly element = create('ul', 'ui-pick-list');
+  private readonly rows = new Map<string, HTMLElement>();
+  private sought = '';
+
+  constructor(id: string, label: string) {
+    super();
+    Object.assign(this.element, { id, role: 'listbox', ariaMultiSelectable: 'true', ariaLabel: label });
+  }
+
+  add(id: string, ...content: (Node | string)[]): void {
+    const row = create('li', '', ...content);
+    Object.assign(row, { role: 'option', ariaSelected: 'false', tabIndex: this.rows.size === 0 ? 0 : -1 });
+    const mark = () => {
+      row.ariaSelected = String(row.ariaSelected !== 'true');
+    };
+    row.addEventListener('click', mark);
+    row.addEventListener('dblclick', () => this.emit('pick', id));
+    row.addEventListener('keydown', (event) => {
+      if (event.key === ' ') mark();
+      else if (event.key === 'Enter') this.emit('pick', id);
+      else if (STEPS[event.key]) this.moveFocus(row, STEPS[event.key]);
+      else return;
+      event.preventDefault();
+    });
+    this.rows.set(id, row);
+    this.element.append(row);
+    this.showIfSought(row);
+  }
+
+  remove(id: string): void {
+    this.rows.get(id)?.remove();
+    this.rows.delete(id);
+    const first = this.rows.values().next().value;
+    if (first) first.tabIndex = 0;
+  }
+
+  clear(): void {
+    this.rows.clear();
+    this.element.replaceChildren();
+  }
+
+  has(id: string): boolean {
+    return this.rows.has(id);
+  }
+
+  /** In the order of the rows. */
+  ids(): string[] {
+    return [...this.rows.keys()];
+  }
+
+  marked(): string[] {
+    return this.ids().filter((id) => this.rows.get(id)?.ariaSelected === 'true');
+  }
+
+  /** Only rows with this text show, also of those that come later. */
+  search(text: string): void {
+    this.sought = text.trim().toLocaleLowerCase();
+    for (const row of this.rows.values()) this.showIfSought(row);
+  }
+
+  private showIfSought(row: HTMLElement): void {
+    row.hidden = !row.textContent.toLocaleLowerCase().includes(this.sought);
+  }
+
+  private moveFocus(
+    from: HTMLElement,
+    direction: 'previousElementSibling' | 'nextElementSibling' = 'nextElementSibling',
+  ) {
+    let next = from[direction] as HTMLElement | null;
+    while (next?.hidden) next = next[direction] as HTMLElement | null;
+    if (!next) return;
+    from.tabIndex = -1;
+    next.tabIndex = 0;
+    next.focus();
+  }
+}
