@@ -51,3 +51,21 @@ test('a new dashboard gets its name before it is saved or shown, and readers hav
   expect(saveNewStage.mock.calls).toEqual([['GST_1'], ['GST_1', 'OpenPreviewStg']]);
   expect([MainMenu.mock.calls, StgParams.mock.calls]).toEqual([[], []]);
 });
+
+test('entries of the list of what can be added close it, and tell the designer what to add', () => {
+  const [mayAddComp, PasteComp, hide] = [vi.fn(), vi.fn(), vi.fn()];
+  Object.assign(stage(), { mayAddComp, PasteComp });
+  page.objAddPopUp = { visible: true, hide };
+  for (const id of ['config', 'addtd', 'addmapXMF', 'addmapNone', 'paste']) doActionToolbarLy(id);
+  expect(mayAddComp.mock.calls).toEqual([
+    [1, 'TD'],
+    [1, 'XMF'],
+  ]);
+  expect(PasteComp).toHaveBeenCalledExactlyOnceWith(10, 50);
+  expect([hide.mock.calls.length, page.objAddPopUp.visible]).toEqual([4, false]);
+  doActionToolbarLy('add'); // it is closed: the server's page shows it
+  page.objAddPopUp.visible = true;
+  doActionToolbarLy('add');
+  expect(hide).toHaveBeenCalledTimes(5);
+  page.objAddPopUp = null;
+});

@@ -1,0 +1,50 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { page } from '../../../page';
+import { openWindowDialog } from '../../common/dialogs/opening';
+import { StgParams } from '../channel/commands';
+import { DefaultSourceForComponent, GaugeProperties, LineProperties } from './propertyDialogs';
+import { setMenuStg } from './stageMenu';
+import { closeWDDialog, OpendhtmlDialog } from './wizardWindow';
+
+vi.mock('../channel/commands');
+vi.mock('../../common/dialogs/opening');
+beforeEach(() => {
+  for (const called of [StgParams, openWindowDialog]) vi.mocked(called).mockReset().mockReturnValue();
+});
+
+test('one page at a time asks, and is told the session', () => {
+  document.body.innerHTML = '<input id="ckid" value="7f">';
+  OpendhtmlDialog('addcellwiz.php', 300, 200, 'Add');
+  OpendhtmlDialog('addtdwiz.php?bVCM=1', 300, 200, 'Add');
+  const frames = () => [...document.querySelectorAll('iframe')].map((frame) => frame.getAttribute('src'));
+  expect(frames()).toEqual(['addtdwiz.php?bVCM=1&ckid=7f']);
+  closeWDDialog();
+  expect(frames()).toEqual([]);
+});
+
+test("a line's definition is laid out for the dialog, and its index follows the answer", () => {
+  const next = vi.fn();
+  GaugeProperties('', [next]);
+  page.aCompsInfo.INFO['176_3'] = '20_30_500_10_255_0_line_1_0_3' as never;
+  LineProperties(DefaultSourceForComponent('176_3'), [next]);
+  const [address, given, continuation, , , onAnswer] = vi.mocked(openWindowDialog).mock.lastCall ?? [];
+  expect(address).toBe('element_prop.php?elemStyle=line@1_0_0_0_11_FFFFFF_FFFFFF');
+  expect(given?.[2]).toBe(',,,_#XWProps#_20,30,500,10,#ff0000,#000000,,,,,line@1,,1,1,000000,0,1,1,0');
+  onAnswer?.('thick', continuation);
+  expect(next).toHaveBeenCalledExactlyOnceWith('thick|3', [next]);
+  expect(openWindowDialog).toHaveBeenCalledOnce();
+});
+
+test('what is chosen for the dashboard itself becomes a command', () => {
+  const fnShowChooseColorDlg = vi.fn();
+  Object.assign(window, { fnShowChooseColorDlg });
+  page.aCompsInfo.INFO.Stage = ['800x600', 0, '-1'];
+  for (const key of ['Res,1280x1024', 'IMAGE_POS', 'IMAGE_DEL', 'Offline', 'BCKGCOLOR']) setMenuStg(key);
+  expect(vi.mocked(StgParams).mock.calls).toEqual([
+    ['Stage', 'Res', '1280x1024', 1],
+    ['Stage', 'IMAGE_POS', 'POS', 1],
+    ['Stage', 'IMAGE_DEL', '', 1],
+    ['Stage', 'Offline', '', 1],
+  ]);
+  expect(fnShowChooseColorDlg).toHaveBeenCalledExactlyOnceWith('-1', 'Stage;BackColor', '');
+});
