@@ -18,20 +18,9 @@ import type { published as workspace } from './pages/workspace';
 import type { MapPath } from './surroundings/mapping/engine';
 import type { UsageStamp } from './webclient/common/usageStatistics';
 import type { Key } from './webclient/data/catalogue/cubes';
-import type { Continuation } from './webclient/designer/dialogs/continuation';
 
 /** Page-wide values. Each module that owns some merges them in here, with their types and meaning. */
 export interface PageState {}
-
-/** Adds entries to a menu's keys and labels, behind those that it has, and says how many there are then. */
-type TableMenuBuilder = (
-  keys: unknown[],
-  labels: unknown[],
-  count: number,
-  type: number,
-  component: string,
-  option?: string,
-) => number;
 
 /** Called or read already, built later: a line goes when its owner is there. */
 export interface Later {
@@ -41,20 +30,14 @@ export interface Later {
   HTMLString: string;
   SetAdvOrder(order: string): void;
   SetOrdPivDim(order: string): void;
-  getNewEntAna(step: number, option: string, type: number, isNew: boolean, continuation: Continuation): void;
-  getPeriodsCols(type: number, showsBack: boolean, current: string, continuation: Continuation): void;
   sCurrentMapToConfig: string;
   SavePDFStage(): void;
   UpdateUsageStats(date: UsageStamp, hour: UsageStamp, time: UsageStamp): void;
   aCoM: string[];
   aGbPerTypes: Record<Key, unknown>;
-  bHaveColWithPeriodTable: boolean;
   cf_USE_ORIGINAL_DIM_ORDER: boolean;
   doChangeTab(tab: string, activates?: boolean): void;
   dcb_SetFilterRep_menuComp(answer: string, continuation: readonly unknown[]): void;
-  getAddMenu: TableMenuBuilder;
-  getPropsMenu: TableMenuBuilder;
-  getShowColMenu: TableMenuBuilder;
   nDimActual: number;
   oComponentMenuSet: HTMLElement | null;
   plotMapChart(map: object, key?: string): void;

@@ -6,6 +6,7 @@ import { chart } from '../webclient/chart/published';
 import { common } from '../webclient/common/published';
 import { data } from '../webclient/data/published';
 import { menuChoices } from '../webclient/designer/menuChoices/published';
+import { tableMenus } from '../webclient/designer/menus/table/published';
 import { slides } from '../webclient/designer/slides/published';
 import { dimensionFilters } from '../webclient/filters/dimension/published';
 import { periodMenus } from '../webclient/filters/periodMenus/published';
@@ -28,6 +29,7 @@ export const published = {
   ...maps,
   ...menuChoices,
   ...slides,
+  ...tableMenus,
   ui,
 };
 publish(published);

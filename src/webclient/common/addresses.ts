@@ -45,3 +45,8 @@ export function addParamGetChildUrl(address: string, id: string): string {
 export function getckIdparam(separator = '&'): string {
   return `${separator}ckid=${fieldWithId('ckid')?.value ?? ''}`;
 }
+
+/** What people have named may hold signs that mean something else in an address. "&" and "=" stay what they are. */
+export function encodedQuery(query: string): string {
+  return query.replace(/[%#+ ]/g, encodeURIComponent);
+}

@@ -14,7 +14,7 @@ import { isInApp } from '../../common/session';
 import '../../common/texts/table';
 import '../../data/stageState/userValues';
 import type { cJovrelTable } from '../../table/model/table';
-import { analysisTable } from '../../table/model/tablesOfPage';
+import { analysisTable, hasRanges } from '../../table/model/tablesOfPage';
 import { openBelowToolbar } from '../menus/belowToolbar';
 import { frameSet } from '../page/frameSet';
 import '../page/values';
@@ -131,10 +131,6 @@ function orders(table: cJovrelTable): MenuEntry[] {
 
 /** In the place of pivot dimensions: the columns are periods. */
 const PERIODS = '-1';
-
-function hasRanges({ sRanges, sCutRanges }: cJovrelTable): boolean {
-  return `${sRanges}${sCutRanges}`.trim() !== '';
-}
 
 /** As the project says, yes or no: each setting has its own numbers for them. */
 function oneOf(word: string, numbers: Record<'standard' | 'yes' | 'no', number>, current: number): MenuEntry[] {

@@ -4,28 +4,66 @@ import type { Key } from '../catalogue/cubes';
 import './tables';
 
 const TABLE = {
-  showsSubtotals: 2,
-  drillsInPlace: 14,
-  /** Whether the dates that make its pivot are the ends of a range. */
-  pivotDatesAreRange: 18,
+  // What the table itself has under the same name, once it is on the page. Chronological tables differ in some.
+  bShowAlarms: 0,
+  bShowZeros: 1,
+  bShowRowSubtotal: 2,
+  bShowColSubtotal: 3,
+  bShowRowTotalAbove: 4,
+  bShowTotalVis: 5,
+  bShowPercSup: 6,
+  bCalcPivRight: 7,
+  bShowDetail: 8,
+  bShowHeaderComms: 9,
+  bShowHorBubbleUp: 10,
+  bShowTotal: 11,
+  bIndent: 12,
+  bDDSameTable: 14,
+  bPivDateRange: 18,
+  nSortBySubtotals: 20,
+  bShowIndGroups: 23,
+  bShowColNumber: 24,
+  nGroupRows: 25,
+  bShowColTotal: 31,
+  nPivots: 43,
+  bTDRowInd: 47,
+  bPivOrderKey: 84,
+  /** What its menu can offer. */
+  mayDrillInPlace: 13,
+  hasAdvancedOrder: 15,
+  hasFixedOrder: 16,
+  pivotsArePeriods: 17,
+  pivotsAreDimensions: 19,
+  mayHaveRanges: 21,
   hasRanges: 22,
-  /** Columns of which only one shows at a time, "5_6_7". */
+  /** Columns of which only one shows at a time, "5_6_7", and that one. */
   exchangedColumns: 26,
+  shownColumn: 27,
   /** The fourth of its parts, joined by "|", is what the table shows only. */
   filters: 28,
+  rowHeight: 29,
+  showsPeriods: 30,
   ranges: 32,
   isPivoted: 33,
   rows: 34,
+  /** A line stands above each subtotal, unless the table can't have any. */
+  hasSubtotalLine: 35,
+  hasNoSubtotalLine: 36,
   columns: 37,
   periodKey: 38,
   periodFormat: 39,
   periodEnd: 40,
   pivotDates: 41,
   advancedOrder: 42,
-  pivots: 43,
   cube: 44,
   order: 45,
+  calculatesRowsFirst: 46,
   hasPeriodColumn: 48,
+  /** What can be added to it, as finished menus. Most pages leave them to the client. */
+  dimensionLabels: 50,
+  dimensionKeys: 51,
+  pivotLabels: 52,
+  pivotKeys: 53,
   /** Its menus offer an order; so do those of a table that doesn't say. */
   isSortable: 54,
   dimensions: 55,
@@ -33,6 +71,8 @@ const TABLE = {
   indicatorCount: 57,
   /** Of a table whose values can be typed: the day that they are for. */
   entryDate: 59,
+  wrapsWords: 60,
+  pivotTotalIsRight: 61,
   /** The server draws trends, gauges and bullets into its cells. */
   hasTrends: 63,
   hasGauges: 67,
@@ -61,6 +101,11 @@ const TABLE = {
   chosenStop: 82,
   /** Of the table's box and of its content, then the columns that lead elsewhere. */
   widths: 83,
+  /** The map that draws the table as a view. */
+  view: 86,
+  /** There is a chart or a view, and the table itself shows beside it. */
+  hasChart: 87,
+  isShown: 88,
 } as const;
 
 const COLUMN = {
@@ -94,6 +139,18 @@ export type ColumnSetting = keyof typeof COLUMN;
 /** The table may stand on another page. */
 export function tableSetting(tableId: string, name: TableSetting, owner: Partial<PageState> = page): unknown {
   return owner.aMetaTD?.[tableId]?.[TABLE[name]];
+}
+
+/** Whether the setting is this number, however the server has written it. */
+export function isSettingAt(tableId: string, name: TableSetting, value: number): boolean {
+  const setting = tableSetting(tableId, name);
+  return setting !== undefined && setting !== null && Number(setting) === value;
+}
+
+/** Menus and dialogs see from then on what the table has become. */
+export function keepTableSetting(tableId: string, name: TableSetting, value: unknown): void {
+  const settings = page.aMetaTD[tableId];
+  if (settings) settings[TABLE[name]] = value;
 }
 
 /** Nothing where the page tells nothing of the column. */

@@ -108,7 +108,7 @@ function pivotMembers(tableId: string, table: cJovrelTable | undefined): unknown
     const [, names] = table._getDimsPivsNames();
     return table.nPivots > 0 ? [table.nPivots, names] : [table.nPivots];
   }
-  const pivots = tableSetting(tableId, 'pivots');
+  const pivots = tableSetting(tableId, 'nPivots');
   if (pivots === undefined) return [];
   const names = page.arrDimsPivsN[tableId];
   return Number(pivots) > 0 && names ? [pivots, structuredClone(names)] : [pivots];

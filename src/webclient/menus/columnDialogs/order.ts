@@ -68,7 +68,7 @@ function sortableColumns(): [columns: string, order: string] {
   const { tableId } = menuTarget();
   const table = tableOf({ tableId });
   if (table && (isAnalysis() || holdsData(table))) return [table._getInfoWindow('colsadvord'), table.sAdvancedOrder];
-  const hasPivots = Number(tableSetting(tableId, 'pivots') ?? 0) > 0;
+  const hasPivots = Number(tableSetting(tableId, 'nPivots') ?? 0) > 0;
   const columns = columnsOf(tableId)
     .filter((id) => !hasPivots || isSet(columnSetting(tableId, id, 'isVisible')))
     .map((id) => [id, columnSetting(tableId, id, 'type') ?? 0, columnSetting(tableId, id, 'name') ?? ''].join('_XWS_'));

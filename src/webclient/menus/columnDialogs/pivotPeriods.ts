@@ -74,7 +74,7 @@ function datesOfMenu(): PivotedDates {
   const cube = (tableSetting(tableId, 'cube') ?? -1) as Key;
   const period = (tableSetting(tableId, 'periodKey') ?? -1) as Key;
   return {
-    isRange: Number(tableSetting(tableId, 'pivotDatesAreRange')) === 1,
+    isRange: Number(tableSetting(tableId, 'bPivDateRange')) === 1,
     cube,
     period,
     format: String(tableSetting(tableId, 'periodFormat') ?? 'yyyy-mm-dd'),

@@ -85,7 +85,7 @@ function sentSettings({ type, id, tableId }: MenuTarget): FilterSettings {
   const filter = columnSetting(tableId, id, 'customFilter');
   return [
     ...(Array.isArray(filter) ? filter : [0, '', 0, 0, 1, 0, 0, 0]),
-    tableSetting(tableId, 'pivots'),
+    tableSetting(tableId, 'nPivots'),
     columnSetting(tableId, id, 'isAdvanced'),
     kindOfValues(type === codes.NFT_Calculated || isSet(columnSetting(tableId, id, 'seenAs'))),
   ];

@@ -7,6 +7,7 @@ import type { Key } from '../../data/catalogue/cubes';
 import { ALL_PERIODS, type ReadValue, readClickedValue } from '../../data/clickedValue';
 import { aimAt } from '../../stage/tableCommands/target';
 import type { cJovrelTable } from '../../table/model/table';
+import { hasRanges } from '../../table/model/tablesOfPage';
 import { placeOf } from '../clickedPlace';
 import { clickedTable } from '../clickedTable';
 import '../clickState';
@@ -71,7 +72,7 @@ function trendEntry(hasPeriod: boolean): MenuEntry[] {
 /** Values of a table can be put into ranges. */
 function rangesEntry(table: cJovrelTable | undefined): MenuEntry[] {
   if (!table || !page.IdCell || table.bIndRows || isInApp()) return [];
-  const hasRanges = Boolean(table.sRanges.trim() || table.sCutRanges.trim());
+  const isRanged = hasRanges(table);
   const opensRows = table.bIndent && table.bDDSameTable && !table.bTDRowInd && table.nPivots === 0;
-  return opensRows && !hasRanges ? [] : [choice('Ranges', page.ML[508], hasRanges), SEPARATOR];
+  return opensRows && !isRanged ? [] : [choice('Ranges', page.ML[508], isRanged), SEPARATOR];
 }

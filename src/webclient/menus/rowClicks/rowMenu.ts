@@ -90,7 +90,7 @@ function opensAnalyses(tableId: string): boolean {
   if (isDesigning()) return true;
   if (isAnalysis()) return Boolean(page.bMultipleWindows) && !analysisTable()?.bDDSameTable;
   const has = (setting: TableSetting) => Is_TD(tableId) && isSet(tableSetting(tableId, setting));
-  return has('variants') || (Boolean(page.bMultipleWindows) && !has('drillsInPlace'));
+  return has('variants') || (Boolean(page.bMultipleWindows) && !has('bDDSameTable'));
 }
 
 /** In an analysis several rows can be ticked; they count, whichever was clicked. */

@@ -8,7 +8,7 @@ type Lists = readonly (readonly (number | string)[])[];
 
 /** What stands behind a column's id, for each column that the pivot makes of it; nothing but that for a plain table. */
 export function pivotColumns(tableId: string): readonly string[] {
-  const levels = Number(tableSetting(tableId, 'pivots') ?? 0);
+  const levels = Number(tableSetting(tableId, 'nPivots') ?? 0);
   if (!(levels > 0)) return [''];
   const known = page.aTDColsPivsKeys[tableId] as string[] | undefined;
   const members: string[] = known ?? [];

@@ -82,7 +82,7 @@ function show(block: string, isShown: boolean): void {
 
 /** Its details stand above its subtotal. Frozen columns have rows of their own. */
 function showGroup(tableId: string, group: number): void {
-  const setting = tableSetting(tableId, 'showsSubtotals');
+  const setting = tableSetting(tableId, 'bShowRowSubtotal');
   const hidesSubtotals = setting !== undefined && !isSet(setting);
   for (const copy of ['', '_FreezeDims']) showGroupIn(`BT${tableId}${copy}`, group, hidesSubtotals);
 }

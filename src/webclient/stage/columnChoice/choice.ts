@@ -28,7 +28,7 @@ export function ExecTDShowCol(tableId: string, columns: string): void {
   try {
     const table = tableWithId(tableId);
     const isFilledHere = table?.nDataFromGJD === LOADED;
-    const hasPivots = Number(tableSetting(tableId, 'pivots') ?? 0) > 0;
+    const hasPivots = Number(tableSetting(tableId, 'nPivots') ?? 0) > 0;
     const visible = readColumns(columns, hasPivots);
     if (page.bOffline && table && isFilledHere) {
       setJovrelTable2(tableId, false, visible);

@@ -38,3 +38,8 @@ function isTable(tables: TablesById | cJovrelTable): tables is cJovrelTable {
 export function groupsMembers({ nGroupRows }: cJovrelTable): boolean {
   return nGroupRows === 2 || (nGroupRows === 0 && page.gbGroupRows);
 }
+
+/** Whether rows are grouped by ranges of their values. */
+export function hasRanges({ sRanges, sCutRanges }: cJovrelTable): boolean {
+  return `${sRanges}${sCutRanges}`.trim() !== '';
+}

@@ -11,6 +11,14 @@ import { getDimensionName } from '../dimensionNames';
 import { groupOfAttribute, groupOfDimension } from '../groups';
 import { type GroupIcons, groupedEntries, withIcon } from './groupedEntries';
 
+declare module '../../../../page' {
+  interface PageState {
+    /** The table whose menu is being made shows periods: these make no columns then. */
+    bHaveColWithPeriodTable: boolean;
+  }
+}
+page.bHaveColWithPeriodTable ??= false;
+
 /** The labels of a menu that has this one as its only submenu, which is also how a larger menu takes it over. */
 type MenuWithLabels = [noTitle: 0, labels: MenuLabels];
 

@@ -2,6 +2,7 @@
 import { page } from '../../../../../page';
 import { ui } from '../../../../../surroundings/ui/ui';
 import type { Win } from '../../../../../surroundings/ui/windows';
+import { encodedQuery } from '../../../../common/addresses';
 import '../../../../common/designerWindow';
 import { setFieldValue } from '../../../../common/elements';
 import '../../../../common/texts/table';
@@ -23,7 +24,7 @@ function showStep(steps: Win, step: number, query: string): void {
   };
   // A step closes once it has answered, and another one may take its place.
   page.objWDDialog = { close: () => goOn(steps, answer) };
-  steps.load(`new_ent_ana_${step}.php?sReportType=0&bAsReport=1&bAsModal=1&${encoded(query)}`);
+  steps.load(`new_ent_ana_${step}.php?sReportType=0&bAsReport=1&bAsModal=1&${encodedQuery(query)}`);
 }
 
 /** Without an answer, the layer keeps its data. */
@@ -35,11 +36,6 @@ function goOn(steps: Win, answer: string): void {
   }
   steps.close?.();
   if (chosen.trim()) takeData(chosen);
-}
-
-/** The steps write values as they are. */
-function encoded(query: string): string {
-  return query.replace(/=([^&]*)/g, (_, value: string) => `=${encodeURIComponent(value)}`);
 }
 
 function takeData(query: string): void {
