@@ -2,6 +2,7 @@
 export const spanishPhrases: Readonly<Record<string, string>> = {
   'web client': 'Cliente web',
   explorer: 'Explorador',
+  data: 'Datos',
   sales: 'Ventas',
   region: 'Región',
   product: 'Producto',

@@ -19,6 +19,8 @@ const BESIDE_ANALYSIS = 'FillDimDataTree';
 
 export function cubesPage(request: PageRequest): Finished {
   const language = languageOf(request);
+  // Beside a dashboard, the page around belongs to another explorer.
+  const start = request.query.has('beside') ? 'drawTrees(); window_onresize(); bLoading = true' : 'window_onload()';
   return html`<!DOCTYPE html>
 <html lang="${language.locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width">
 <title>Cubes</title>
@@ -31,7 +33,7 @@ ${cubeTreeLists()}
 ${periodLists()}
 </script>
 <style>body { max-width: 440px; height: 100vh; }</style></head>
-<body onload="window_onload()">
+<body onload="${start}">
 <div id="treeViewEXP"><script>bodyTreeCubes()</script></div>
 ${branchForms(0)}
 </body></html>`;

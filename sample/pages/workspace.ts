@@ -1,4 +1,5 @@
 /** The main page of people who design dashboards. The browser keeps in a cookie who does. */
+import { dataButton, dataTree } from '../designer/dataTree';
 import { DESIGNED_KEY } from '../designer/design';
 import { palette } from '../designer/palette';
 import { type Language, languageOf, translated } from '../server/language';
@@ -60,9 +61,9 @@ aMenuConf[1023] = true;
 <main id="divBody"></main>
 <iframe id="treeFrame" name="treeFrame" title="${explorer}" style="visibility:hidden;width:0"></iframe>
 <div id="divDesign">
- <div id="divDesignHeader"><b id="divDesHeaderDashName"></b></div>
+ <div id="divDesignHeader"><b id="divDesHeaderDashName"></b>${dataButton(language)}</div>
  <div id="divDesignTBG9"></div>
- <div id="divDesignBody"><iframe id="mainFrame" name="mainFrame" title="${texts.Stage}"></iframe></div>
+ <div id="divDesignBody">${dataTree(language)}<iframe id="mainFrame" name="mainFrame" title="${texts.Stage}"></iframe></div>
 </div>
 <div id="palette">${palette(language).map(({ id, picture, label }) => html`<button onclick="doActionToolbarLy('${id}')"><img src="${picture}" alt="">${label}</button>`)}</div>
 <div id="winVP"></div><input type="hidden" id="ckid" value="0">
