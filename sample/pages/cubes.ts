@@ -32,7 +32,7 @@ ${phraseTable(language)}
 ${cubeTreeLists()}
 ${periodLists()}
 </script>
-<style>body { max-width: 440px; height: 100vh; }</style></head>
+<style>body { max-width: 440px; height: 100vh; } .treeBody { width: 100% !important; }</style></head>
 <body onload="${start}">
 <div id="treeViewEXP"><script>bodyTreeCubes()</script></div>
 ${branchForms(0)}
