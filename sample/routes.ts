@@ -23,7 +23,6 @@ import { advancedOrderPage } from './pages/columnDialogs/advancedOrder';
 import { bubbleUpPage } from './pages/columnDialogs/bubbleUp';
 import { coloursPage } from './pages/columnDialogs/colours';
 import { conditionalFormatsPage } from './pages/columnDialogs/conditionalFormats';
-import { filteringDimensionsPage } from './pages/columnDialogs/dimensions';
 import { filterPage } from './pages/columnDialogs/filter';
 import { formulaInLayoutPage, formulaPage } from './pages/columnDialogs/formula';
 import { indicatorPage } from './pages/columnDialogs/indicator';
@@ -37,6 +36,7 @@ import { progressBarPage } from './pages/columnDialogs/progressBar';
 import { rangesPage } from './pages/columnDialogs/ranges';
 import { rowFilterPage } from './pages/columnDialogs/rowFilter';
 import { textPage } from './pages/columnDialogs/text';
+import { tickedListPage } from './pages/columnDialogs/tickedList';
 import { comboListPage, comboPage } from './pages/combo';
 import { copyDashboard } from './pages/copies';
 import { newFilterPage, newTablePage, newTextPage, newValuePage } from './pages/creationWizards';
@@ -229,7 +229,7 @@ export const routes: Routes = {
   '/colperwiz.php': monthsPage,
   '/bubbleup_prop.php': bubbleUpPage,
   '/filterwiz.php': filterPage,
-  '/rep_filter_sel_dims.php': filteringDimensionsPage,
+  '/rep_filter_sel_dims.php': tickedListPage,
   '/dyn_prop.php': conditionalFormatsPage,
   '/element_prop.php': progressBarPage,
   '/ranges.htm': rangesPage,

@@ -61,6 +61,8 @@ export interface Component {
   isStreetMap?: boolean;
   /** Is a filter: the id under which it tells the others of a change. */
   filters?: string;
+  /** The ids of what it filters; without them all that shows data. */
+  reaches?: readonly string[];
   /** The ids of filters that go back to all members when this one changes. */
   narrows?: readonly string[];
   /** Page-wide values and calls that come before the markup. */

@@ -37,6 +37,7 @@ const commands: Partial<Record<string, (command: DesignCommand) => DesignedBox |
     Object.assign(draft(), { width, height });
     return undefined;
   },
+  Components: ({ target, value }) => change(target, { reaches: value.split(',').filter(Boolean) }),
   Name: ({ target, value }) => change(target, { text: value }),
   Indicator: ({ target, value }) => change(target, { indicators: [Number(value)] }),
   /** Its cube stands before it: "3,2" */

@@ -19,6 +19,7 @@ import { withTable } from '../dashboards/tableDefinition';
 import { tableLook } from '../dashboards/tableLook';
 import { html } from '../server/markup';
 import type { Design, DesignedBox } from './design';
+import { withReach } from './reach';
 import { slideAttributes, slideOf, slideShow } from './slideShows';
 
 /** Makes one from its record. `others`: all of the dashboard, as a table and its chart are two components. */
@@ -124,7 +125,7 @@ export function inBox(component: DesignedBox, all: readonly DesignedBox[]): Comp
 
 function made(component: DesignedBox, place: Box, all: readonly DesignedBox[], isInDesigner: boolean): Component[] {
   const maker = makers[typeOf(component.id)];
-  return maker ? [maker(component, boxOf(place), all, isInDesigner)] : [];
+  return maker ? [withReach(maker(component, boxOf(place), all, isInDesigner), component, all)] : [];
 }
 
 function boxOf({ left, top, width, height }: Box): Box {

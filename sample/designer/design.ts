@@ -11,6 +11,8 @@ export interface DesignedBox {
   /** The keys of what a filter, a value or a table shows; without them it is the first of the cube. */
   dimension?: number;
   indicators?: readonly number[];
+  /** Of a filter: the ids of what it filters; without them all that shows data. */
+  reaches?: readonly string[];
   /** A table of which only the chart shows. */
   isHidden?: boolean;
   /** Of a slide show: the ids of what stands on each slide. */

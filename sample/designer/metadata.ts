@@ -4,6 +4,7 @@ import type { Finished } from '../server/markup';
 import { call, html, lines, script } from '../server/markup';
 import { indicatorsOf, typeOf } from './components';
 import type { Design, DesignedBox } from './design';
+import { reachOfFilters } from './reach';
 import { slideOf } from './slideShows';
 
 /** The client looks for the names of values in two places. */
@@ -31,7 +32,7 @@ export function metadataOf({ name, width, height, grid, components }: Design): F
   return script`aCompsStg = ${components.map(({ id }) => id)};
 aCompsInfo = {
   INFO: ${{ Stage: dashboard, ...Object.fromEntries(info) }},
-  SYNC: { Variables: [], OPEKeys: [], OPENames: [], DIVKeys: [], DIVNames: [] },
+  SYNC: ${{ Variables: [], OPEKeys: [], OPENames: [], DIVKeys: [], DIVNames: [], ...reachOfFilters(components) }},
   FILTER: {},
   BLOCKED: ${Object.fromEntries(components.map(({ id }) => [id, 0]))}
 };

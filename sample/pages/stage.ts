@@ -286,13 +286,13 @@ export function lists({ language }: View): Finished {
 }
 
 /**
- * Every filter reaches everything that shows data. The page asks for its data split by all that follows a filter, so on
+ * Filters reach everything that shows data, unless they say what. The page asks for its data split by all that follows a filter, so on
  * one with questions of its own nothing follows the filters that load it again anyway.
  */
 export function synchronisation({ components, hasMasterFilter, questions }: Dashboard): Finished {
   const showing = components.filter(({ showsData }) => showsData).map(({ id }) => id);
-  const reachedBy = components.flatMap(({ filters, narrows = [], showsData }) => {
-    const followers = questions && !showsData ? [] : showing;
+  const reachedBy = components.flatMap(({ filters, narrows = [], showsData, reaches = showing }) => {
+    const followers = questions && !showsData ? [] : reaches;
     const reached = [...narrows, ...followers].filter((id) => id !== filters);
     return filters ? [[`aBISyncTo[${JSON.stringify(filters)}]`, reached.join()]] : [];
   });
