@@ -25,7 +25,6 @@ export interface PageState {}
 /** Called or read already, built later: a line goes when its owner is there. */
 export interface Later {
   ShowTBReport(event: Event): void;
-  saveNewStage(group: Key, nextStep?: string): void;
   GetWDComponentMenu(event: Event, component: Element): void;
   HTMLString: string;
   SetAdvOrder(order: string): void;
@@ -40,14 +39,13 @@ export interface Later {
   dcb_SetFilterRep_menuComp(answer: string, continuation: readonly unknown[]): void;
   nDimActual: number;
   oComponentMenuSet: HTMLElement | null;
+  removeLayoutLeftBorder(): void;
   plotMapChart(map: object, key?: string): void;
   registerEASDndElements(): void;
   sCompOption: string;
   sDeletedCompId: string;
-  showGroupsStages(): void;
   showMasterFilterWindow(chosen: string, cubes: Readonly<Record<string, unknown>>): void;
   showModelManager(subject: string): void;
-  showStagesGroup(group: Key): void;
   window_unload(asks: boolean): void;
 }
 

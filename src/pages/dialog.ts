@@ -1,5 +1,6 @@
 /** The script of the dialog pages. */
 import { page, publish } from '../page';
+import { ui } from '../surroundings/ui/ui';
 import { cancel, closeDialog, getDialogArgument, setDialogReturnValue } from '../webclient/common/dialogs/answering';
 import { common } from '../webclient/common/published';
 import { catalogue } from '../webclient/data/catalogue/published';
@@ -11,6 +12,6 @@ import { upDateInfluencia } from '../webclient/maps/services/radiusRequest';
 /** For the dialog about the radius of a map. */
 const radius = { restoreMapCurrentConfig, upDateInfluencia };
 const answers = { cancel, closeDialog, getDialogArgument, setDialogReturnValue };
-export const published = { ...common, ...catalogue, ...periods, ...periodMenus, ...answers, ...radius };
+export const published = { ...common, ...catalogue, ...periods, ...periodMenus, ...answers, ...radius, ui };
 publish(published);
 page.bLoading ??= 1; // nothing of it comes later, so its menus open at once

@@ -8,6 +8,7 @@ import { CheckCombo } from './checkCombo';
 import { Layout, type Split } from './layout';
 import { Popup } from './popup';
 import { Tabs } from './tabs';
+import { Tiles } from './tiles';
 import { Toolbar, type ToolbarButton } from './toolbar';
 import { TwoLists, type TwoListsOptions } from './twoLists';
 import { closeWindowOf, topWindow, WindowSet } from './windows';
@@ -24,5 +25,6 @@ export const ui = {
   popup: (content: HTMLElement): Popup => new Popup(content),
   tabs: (base: HTMLElement): Tabs => new Tabs(base),
   twoLists: (base: HTMLElement, options: TwoListsOptions): TwoLists => new TwoLists(base, options),
+  tiles: (base: HTMLElement, label?: string): Tiles => new Tiles(base, label),
   toolbar: (base: HTMLElement, buttons: readonly ToolbarButton[]): Toolbar => new Toolbar(base, buttons),
 };

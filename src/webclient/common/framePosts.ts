@@ -47,15 +47,16 @@ interface Lane {
 
 const lanes = new Map<string, Lane>();
 
-/** Posts what the form holds now, and gives the frame with that name or id the answer. */
+/** Posts what the form holds now, and gives the answer to the frame: that of this page with this name or id, or another page's. */
 export function postIntoFrame(
   form: HTMLFormElement,
-  frameName: string,
+  target: string | HTMLIFrameElement,
   address: string,
   events: PostEvents = {},
 ): void {
   const post = { form: copyOfForm(form), address, events };
-  const frame = frameNamed(frameName);
+  const frameName = typeof target === 'string' ? target : target.name;
+  const frame = typeof target === 'string' ? frameNamed(target) : target;
   if (!frame) {
     events.sent?.();
     document.body.append(post.form);

@@ -62,5 +62,5 @@ function closeDesignerWindow(main: MainPage, progressOff?: boolean): void {
   opened._dlgCallbackCancel?.();
   if (progressOff) main.objMainLayout?.cells('b').progressOff();
   opened._dlgCallbackCancel = null;
-  opened.close();
+  opened.close?.(); // the step before may have closed it
 }

@@ -1,16 +1,15 @@
 import { page } from '../../../page';
+import type { Question } from '../../../surroundings/ui/ask';
 import { ui } from '../../../surroundings/ui/ui';
 import '../texts/table';
 
-interface YesNoQuestion {
-  title: string;
-  message: string;
+interface YesNoQuestion extends Omit<Question, 'buttons' | 'fields'> {
   /** Yes does what can't be taken back. */
   isWarning?: boolean;
 }
 
 /** Asks before something happens. Who closes the question without an answer wants neither. */
-export function askYesNo({ title, message, isWarning = false }: YesNoQuestion, onYes: () => void, onNo?: () => void) {
+export function askYesNo({ isWarning = false, ...question }: YesNoQuestion, onYes: () => void, onNo?: () => void) {
   const answer = (run?: () => void) => () => {
     run?.();
     return undefined;
@@ -20,5 +19,5 @@ export function askYesNo({ title, message, isWarning = false }: YesNoQuestion, o
     { label: no, run: answer(onNo) },
     { label: yes, warning: isWarning, run: answer(onYes) },
   ];
-  ui.ask({ title, message, buttons });
+  ui.ask({ ...question, buttons });
 }

@@ -1,4 +1,5 @@
 /** Whether all changes of the design are saved: the main page asks before it leaves a dashboard that has others. */
+import { call } from '../../common/attempt';
 import { parentPage } from '../../common/parentPage';
 
 let changes = 0;
@@ -14,8 +15,16 @@ export function savePoint(): { begins(): void; failed(): void } {
   return {
     // Not with the answer: that may lead on to another dashboard, which would ask about the changes again.
     begins: () => changes === saved && setSaved(true),
-    failed: () => setSaved(false),
+    failed: stayInDesigner,
   };
+}
+
+/** The main page may have taken the save for the last step: people go on with the dashboard. */
+function stayInDesigner(): void {
+  setSaved(false);
+  const main = parentPage();
+  if (main) main.bDashEditionMode = true;
+  call(main, { showhideToolbarG9: [true] });
 }
 
 function setSaved(isSaved: boolean): void {

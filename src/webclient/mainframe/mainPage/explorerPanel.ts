@@ -49,7 +49,8 @@ export function showHideTree(view: View): void {
   if (isShowing(view)) hidePanel();
   else showPanel(view);
   const stage = valuesOf('mainFrame');
-  if (isInWorkspace() && stage && 'nAuxStage' in stage) call(window, { showStagesGroup: [page.nGroupStageExpand] });
+  const isOpen = (stage?.nAuxStage ?? null) !== null;
+  if (isInWorkspace() && isOpen) call(window, { showStagesGroup: [page.nGroupStageExpand] });
   call(window, { hideAddPopUp: [] });
 }
 

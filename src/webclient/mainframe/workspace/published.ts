@@ -3,6 +3,9 @@ import { reloadDetailsRestoreTab } from './backups/list';
 import { confirmRestoreDash, continueRestoreDash, restoreCheckDashSaved } from './backups/restoring';
 import { genDashThumbnail, retrieveDashThumbnail } from './backups/thumbnail';
 import { getWDCompName } from './componentName';
+import { copying } from './copying/published';
+import { home } from './home/published';
+import { moveDash, retrieveMoveDash, retrieveRenameMoveDash } from './moving/moving';
 import { attachWinImgCollapse } from './panel/folding';
 import { closePropsLayout, showPropsLayout } from './panel/showing';
 import { resetObjFormTabs } from './panel/tabs';
@@ -15,6 +18,11 @@ import { updateWDialogSlidesMD } from './slides/propertiesPage';
 import { doActionToolbarLy, hideAddPopUp } from './toolbar';
 
 export const workspace = {
+  ...copying,
+  ...home,
+  moveDash,
+  retrieveMoveDash,
+  retrieveRenameMoveDash,
   attachFilterForm,
   attachWinImgCollapse,
   closePropsLayout,

@@ -90,6 +90,12 @@ export function SetReplaceDashModalValues(
   if (choice === '1') copyFor(info.User ?? '', name, 'RENAME');
 }
 
+/** A name that is hardly taken too. */
+export function proposedName(name: string): string {
+  const now = new Date();
+  return `${name}(${now.getHours() + now.getMinutes() + now.getSeconds()})`;
+}
+
 /** Pieces such as "User::7", joined by "_XWSep_". */
 export function processInfo(text = ''): Info {
   const pieces = text.split('_XWSep_').filter(Boolean);
@@ -144,7 +150,7 @@ function askInPage<Continuation extends readonly unknown[]>(
 }
 
 /** Dialog pages answer a value a line. */
-function linesOf(answer: string | number | undefined): string[] {
+export function linesOf(answer: string | number | undefined): string[] {
   return String(answer ?? '').split('\n');
 }
 

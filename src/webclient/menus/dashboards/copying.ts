@@ -5,7 +5,7 @@ import { fieldWithId, setFieldValue } from '../../common/elements';
 import '../../common/texts/table';
 import '../../stage/lifeCycle/thisStage';
 import { postIntoUpdateFrame } from '../../stage/posts/updateFrame';
-import { getRenameDash, getReplaceDash, getSetUsers, processInfo, splitAtFirst } from './copyQuestions';
+import { getRenameDash, getReplaceDash, getSetUsers, processInfo, proposedName, splitAtFirst } from './copyQuestions';
 
 const NONE = '-1';
 
@@ -20,16 +20,10 @@ export function CopyWait(reply: string, infoText = ''): void {
   const info = processInfo(infoText);
   const [word = '', name = ''] = splitAtFirst(reply, ':');
   if (reply.startsWith('Error: ')) alert(reply);
-  else if (word === 'RENAME_DASH') getRenameDash(proposal(name), infoText);
+  else if (word === 'RENAME_DASH') getRenameDash(proposedName(name), infoText);
   else if (word === 'REPLACE_RENAME') getReplaceDash(name, info.GpoDashName ?? '', info);
   else if (reply === 'EXPORT_DASH:') exportCopy(info);
   else if (reply === 'EXPORTPHPEND') showCopy(info);
-}
-
-/** A name that is hardly taken too. */
-function proposal(name: string): string {
-  const now = new Date();
-  return `${name}(${now.getHours() + now.getMinutes() + now.getSeconds()})`;
 }
 
 function exportCopy({ User = NONE, Stage = NONE, DashName = '' }: Partial<Record<string, string>>): void {

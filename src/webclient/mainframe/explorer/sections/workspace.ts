@@ -2,10 +2,20 @@
 
 import type { MainPage } from '../../../../page';
 import { page } from '../../../../page';
+import { call } from '../../../common/attempt';
 import '../../../common/session';
 import { mainPage } from '../neighbours';
 
+declare module '../../../../page' {
+  interface PageState {
+    /** The list; the main page marks in it where people are. */
+    treeList: { select(place: string): void; unselect(): void } | null;
+  }
+}
+page.treeList ??= null;
+
 interface Place {
+  id: string;
   picture: string;
   /** The number or the name of its text. */
   title: number | string;
@@ -20,32 +30,37 @@ const isAdministrated = (main: MainPage): boolean => isManaged(main) && Boolean(
 const manager = (subject: string) => (main: MainPage) => main.showModelManager?.(subject);
 
 const PLACES: readonly Place[] = [
-  { picture: 'escenarios.png', title: 59, open: (main) => main.showGroupsStages?.() },
-  { picture: 'models.png', title: 'enter_models', open: manager('Models'), isOffered: isAdministrated },
+  { id: '2', picture: 'escenarios.png', title: 59, open: (main) => call(main, { showGroupsStages: [] }) },
+  { id: '3', picture: 'models.png', title: 'enter_models', open: manager('Models'), isOffered: isAdministrated },
   {
+    id: '4',
     picture: 'datamashup.png',
     title: 'per_models',
     open: manager('Pardix'),
     isOffered: (main) => isManaged(main) && page.gbQTM_WMode,
   },
-  { picture: 'users64.png', title: 146, open: manager('Users'), isOffered: isAdministrated },
-  { picture: 'usergroups.png', title: 307, open: manager('User Groups'), isOffered: isAdministrated },
-  { picture: 'settings32.png', title: 840, open: manager('Settings'), isOffered: isAdministrated },
+  { id: '5', picture: 'users64.png', title: 146, open: manager('Users'), isOffered: isAdministrated },
+  { id: '6', picture: 'usergroups.png', title: 307, open: manager('User Groups'), isOffered: isAdministrated },
+  { id: '10', picture: 'settings32.png', title: 840, open: manager('Settings'), isOffered: isAdministrated },
 ];
 
 export function workspaceList(): HTMLElement {
   const list = document.createElement('div');
   list.className = 'explorerWorkspace';
   const main = mainPage();
-  for (const { picture, title, open, isOffered } of PLACES) {
+  const mark = (id?: string) => {
+    for (const each of list.children) each.ariaCurrent = String((each as HTMLButtonElement).value === id);
+  };
+  page.treeList = { select: mark, unselect: mark };
+  for (const { id, picture, title, open, isOffered } of PLACES) {
     if (!main || isOffered?.(main) === false) continue;
     const button = document.createElement('button');
-    button.type = 'button';
+    Object.assign(button, { value: id, type: 'button' });
     const image = new Image();
     Object.assign(image, { src: `images/${picture}`, alt: '' });
     button.append(image, page.ML[title] ?? '');
     button.addEventListener('click', () => {
-      for (const other of list.children) other.ariaCurrent = String(other === button);
+      mark(id);
       open(main);
     });
     list.append(button);

@@ -1,0 +1,152 @@
+/**
+ * Copies the selected dashboard for somebody. The server may ask back about the name, each answer is a new request; then a
+ * second step makes the copy.
+ */
+import { page } from '../../../../page';
+import { specialcharstohtml } from '../../../common/markup';
+import { getMultLanFrase } from '../../../common/phrases';
+import '../../../common/session';
+import { stagePage } from '../../../common/stagePages';
+import '../../../common/texts/table';
+import type { Key } from '../../../data/catalogue/cubes';
+import {
+  getRenameDash,
+  getReplaceDash,
+  getSetUsers,
+  processInfo,
+  proposedName,
+} from '../../../menus/dashboards/copyQuestions';
+import '../../mainPage/values';
+import { type CatalogueReply, takeCatalogue } from '../catalogueReply';
+import { groupKeyOf } from '../home/newStageValues';
+import { selectedStage, stageGroup, stageOfItem } from '../stageGroup';
+import { requestAboutStage, setBusy } from '../stageRequests';
+import { deleteDash } from './deleting';
+import { askAboutCopy, beginMove, endMove, noteAnswer } from './moveUnderWay';
+
+declare module '../../../../page' {
+  interface PageState {
+    /** By dashboard: when its picture was drawn. */
+    aEscIcons: Record<Key, number>;
+  }
+}
+page.aEscIcons ??= {};
+
+interface CopyReply extends CatalogueReply {
+  error?: boolean;
+  errmsg?: string;
+  /** The next step, with the name that it is about: "RENAME_DASH:Sales". */
+  soption?: string;
+  /** Pieces such as "User::7". */
+  sinfo?: string;
+  /** The copy's group and name. */
+  CveGpoDash?: Key;
+  sStageName?: string;
+}
+
+type Info = ReturnType<typeof processInfo>;
+
+const NONE = '-1';
+const PICTURE_WIDTH = 120;
+
+/** Without a user, asks for one. `sStageGroup`: the original moves there. */
+export function CopyDash(
+  nUserSel?: Key | null,
+  sNewValue?: string | null,
+  sNewOption?: string | null,
+  sStageGroup?: Key | null,
+): void {
+  noteAnswer();
+  if (sStageGroup) beginMove(sStageGroup);
+  if (nUserSel === undefined || nUserSel === null || nUserSel === '') {
+    askAboutCopy(() => getSetUsers(sNewValue, sNewOption, true));
+    return;
+  }
+  const item = selectedStage();
+  if (item === undefined) {
+    endMove();
+    return;
+  }
+  request('dash_copy', 'dash_copy.php', {
+    dashCopy: '',
+    Stage: stageOfItem(item),
+    BftUser: String(nUserSel),
+    EASNewValue: sNewValue ?? '',
+    EASOption: sNewOption ?? '',
+    StageDest: String(page.stageToMove),
+    newwd: '1',
+  });
+}
+
+export function retrieveDashCopy(reply: CopyReply): void {
+  const { error, errmsg, soption = '', sinfo = '' } = reply;
+  const info = processInfo(sinfo);
+  const name = soption.slice(soption.indexOf(':') + 1);
+  if (error) {
+    setBusy(false);
+    endMove();
+    alert(`ERROR: ${errmsg}`);
+  } else if (soption.startsWith('RENAME_DASH:')) {
+    setBusy(false);
+    askAboutCopy(() => getRenameDash(proposedName(name), sinfo, true));
+  } else if (soption.startsWith('REPLACE_RENAME:')) {
+    askAboutCopy(() => getReplaceDash(name, info.GpoDashName ?? '', info, true));
+  } else if (soption === 'EXPORT_DASH:') exportCopy(info);
+  else if (soption === 'EXPORTPHPEND') {
+    finishCopy(reply, info);
+    stageGroup().editCancel?.();
+  }
+}
+
+function exportCopy({ DashName = '', User = NONE, Stage = NONE, CveGpoDash = NONE }: Info): void {
+  const item = selectedStage();
+  request('export_dash', 'loadeditstage.php', {
+    dashExport: '',
+    EASNewValue: DashName,
+    BftUser: User,
+    CompNewValue: Stage,
+    CompOption: 'EXPORTPHP',
+    CveGpoDash,
+    nStageCopy: item === undefined ? NONE : stageOfItem(item),
+    newwd: '1',
+  });
+}
+
+function finishCopy(reply: CopyReply, { ReloadTree, CveDash }: Info): void {
+  const { moveStage } = page;
+  if (ReloadTree !== '1' || !CveDash) {
+    setBusy(false);
+    endMove();
+    alert(page.ML[144]);
+    return;
+  }
+  takeCatalogue(reply);
+  page.aEscIcons[CveDash] = Date.now();
+  const original = selectedStage();
+  const { objListDataViewStages: list } = stageGroup();
+  const isInView = groupKeyOf(reply.CveGpoDash ?? '') === groupKeyOf(page.nGroupStageExpand);
+  if (list && moveStage && !isInView && original !== undefined) {
+    deleteDash(original);
+    return;
+  }
+  setBusy(false);
+  endMove();
+  if (list && isInView) list.add(tileOf(CveDash, reply.sStageName ?? ''));
+}
+
+function tileOf(stage: string, storedName: string) {
+  const name = specialcharstohtml(getMultLanFrase(storedName));
+  return {
+    id: `STA,${stagePage(stage)}`,
+    description: name,
+    picture: `${page.repository}/images/dashboards/BS_${stage}.png?filemtime=${page.aEscIcons[stage]}`,
+    canRemove: true,
+    tooltip: name,
+    widthpic: PICTURE_WIDTH,
+  };
+}
+
+function request(name: string, address: string, fields: Readonly<Record<string, string>>): void {
+  const handler = { handler: retrieveDashCopy, handlerName: 'retrieveDashCopy' };
+  void requestAboutStage({ name, address, ...handler, fields, failed: endMove });
+}

@@ -1,0 +1,96 @@
+/** A new dashboard gets its name, group and picture when it is saved for the first time. */
+import { page } from '../../../../page';
+import { tell } from '../../../common/dialogs/tell';
+import { copyOfForm } from '../../../common/forms';
+import { postIntoFrame } from '../../../common/framePosts';
+import { isInWorkspace } from '../../../common/pageKind';
+import '../../../common/texts/table';
+import type { Key } from '../../../data/catalogue/cubes';
+import '../../mainPage/explorerPanel';
+import { frameElement, valuesOf } from '../../mainPage/frames';
+import { showhideToolbarG9 } from '../../mainPage/layoutParts';
+import '../../mainPage/values';
+import { designerFrame } from '../designedStage';
+import { openStageDialog } from './designerDialog';
+import { showStagesGroup } from './groups';
+import { showGuestTabs } from './guestTabs';
+import { continueShowHome, saveAndShowHome } from './home';
+import { askToSave } from './leaving';
+import { asGroupShown, groupKeyOf, SEPARATOR } from './newStageValues';
+import { editState, fieldOfStage, fillStage, formOfStage, leadStageTo, showStageBusy } from './stageFrame';
+
+const SAVING_BUTTONS = ['save', 'preview'];
+
+/** `sCompId`: the step that follows, such as "gohome". It waits in the dashboard's page while people think of a name. */
+export function saveNewStage(dashsgroupkey: Key, sCompId?: string): void {
+  const opened = openStageDialog({
+    ...{ id: 'save_new_stage', action: page.ML[157], width: 400, height: 205, closable: false },
+    ...{ address: 'new_stage.php', group: groupKeyOf(dashsgroupkey) },
+  });
+  opened._dlgCallbackCancel = cancelNewStage;
+  if (sCompId) fillStage({ idCompOption: sCompId });
+  page._dlgCallback = dcb_AMopenNewStg_stage;
+}
+
+export function dcb_AMopenNewStg_stage(sNewValues: string | undefined): void {
+  if (!sNewValues || !frameElement('mainFrame')) return;
+  const before = editState();
+  showStageBusy();
+  showhideToolbarG9(true);
+  Object.assign(page, { bDashSaved: true, bDashEditionMode: true });
+  const [idStageName = '', idGroupKey = '', idImage = ''] = sNewValues.split(SEPARATOR);
+  page.nGroupStageExpand = asGroupShown(idGroupKey);
+  fillStage({ idStageName, idGroupKey, idImage });
+  for (const button of SAVING_BUTTONS) page.obj_ly_toolbar_mainFrame?.disableItem(button);
+  if (isInWorkspace()) store();
+  else leadStageTo('addnewstage.php', before);
+  fillStage({ idCompOption: '' });
+}
+
+/** The server's answer numbers the dashboard, and takes the step that waits. All changes reach the server before. */
+function store(): void {
+  const form = formOfStage('idNewStgForm');
+  const frame = frameElement('mainFrame')?.contentDocument?.querySelector<HTMLIFrameElement>('#frameUpdateSave');
+  if (!form || !frame) return;
+  const filled = copyOfForm(form);
+  const post = (end: () => void) => {
+    const finish = () => {
+      for (const button of SAVING_BUTTONS) page.obj_ly_toolbar_mainFrame?.enableItem(button);
+      page.objMainLayout?.cells('b').progressOff();
+      end();
+    };
+    postIntoFrame(filled, frame, 'addnewstage.php', {
+      needsPage: true,
+      answered() {
+        showGuestTabs(true);
+        finish();
+      },
+      failed(message) {
+        page.bDashSaved = false;
+        finish();
+        tell(message);
+      },
+      replaced: finish,
+    });
+  };
+  const designer = designerFrame();
+  if (designer) designer.queueLeaving(true, post);
+  else post(() => {});
+}
+
+/** Runs whenever the dialog closes. After an answer no step waits any more. */
+export function cancelNewStage(): void {
+  const step = fieldOfStage('idCompOption')?.value ?? '';
+  const stage = valuesOf('mainFrame');
+  fillStage({ idCompOption: '' });
+  if (page.objWDDialog) page.objWDDialog._dlgCallbackCancel = null;
+  if (!stage || !step) return;
+  if (step.includes('GoStagesGroup')) {
+    stage.nAuxStage = 0; // or it would be asked for its name again
+    showStagesGroup(step.split(',')[1] ?? '');
+  } else if (step.includes('gohome')) {
+    const hasChanges = page.bDashEditionMode && !page.bDashSaved;
+    if (hasChanges) askToSave(saveAndShowHome, continueShowHome);
+    else continueShowHome();
+  }
+}

@@ -1,0 +1,52 @@
+/** The way to the start page of the workspace. */
+import { page } from '../../../../page';
+import { call } from '../../../common/attempt';
+import { load_tree } from '../../mainPage/explorerPanel';
+import { valuesOf } from '../../mainPage/frames';
+import '../../mainPage/values';
+import { designerFrame, NEW_STAGE, stageNumber } from '../designedStage';
+import { hideAddPopUp } from '../toolbar';
+import { closeOpenWindow, narrowPanel } from './designerDialog';
+import { askToSave, closeSettingsAndPanel, leaveEditing } from './leaving';
+import { editState, formOfStage, leadStageTo, showStageBusy } from './stageFrame';
+
+const FOLLOW_UP = 'gohome';
+
+/** Asks first whether to save what was changed. */
+export function showHome(): void {
+  if (page.objWDDialog?.close) narrowPanel();
+  closeOpenWindow();
+  hideAddPopUp();
+  if (stageNumber() === NEW_STAGE) askToSave(saveNew, continueShowHome);
+  else if (page.bDashEditionMode && !page.bDashSaved) askToSave(saveAndShowHome, continueShowHome);
+  else continueShowHome();
+}
+
+function saveNew(): void {
+  if (page.bDashEditionMode) closeSettingsAndPanel();
+  call(window, { saveNewStage: [page.nGroupStageExpand, FOLLOW_UP] });
+}
+
+export function saveAndShowHome(): void {
+  leaveEditing();
+  const designer = designerFrame();
+  if (!designer) return;
+  Object.assign(page, { bDashSaved: true, bDashEditionMode: false });
+  designer.StgParams(FOLLOW_UP, 'DB', 'Save', 0);
+}
+
+export function continueShowHome(): void {
+  closeOpenWindow();
+  page.ly_properties?.expand();
+  narrowPanel();
+  showStageBusy();
+  leaveEditing();
+  const stage = valuesOf('mainFrame');
+  if (!stage || !formOfStage()) return;
+  const before = editState();
+  leadStageTo('home.php', before);
+  stage.nAuxStage = null; // or the explorer would lead to its group
+  Object.assign(page, { bDashSaved: true, bDashEditionMode: false });
+  load_tree(true);
+  valuesOf('treeFrame')?.treeList?.unselect();
+}

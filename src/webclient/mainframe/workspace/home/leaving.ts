@@ -1,0 +1,34 @@
+/** What comes before another page takes the place of a dashboard that is being edited. */
+import { page } from '../../../../page';
+import type { Question } from '../../../../surroundings/ui/ask';
+import { askYesNo } from '../../../common/dialogs/askYesNo';
+import '../../../common/texts/table';
+import { showhideToolbarG9 } from '../../mainPage/layoutParts';
+import '../../mainPage/values';
+import { showPropsLayout } from '../panel/showing';
+import { resetObjFormTabs } from '../panel/tabs';
+import '../toolbar';
+import { showGuestTabs } from './guestTabs';
+
+/** The panel knows no such component: it closes. */
+const NOTHING = 999;
+
+/** The bars and the panel go, which belong to the dashboard. */
+export function leaveEditing(): void {
+  if (!page.bDashEditionMode) return;
+  closeSettingsAndPanel();
+  showhideToolbarG9(false);
+  resetObjFormTabs();
+  showGuestTabs(true);
+}
+
+export function closeSettingsAndPanel(): void {
+  page.objConfigPopUp?.hide();
+  showPropsLayout(NOTHING, NOTHING);
+}
+
+/** The Escape key is no answer: it would give up the changes. */
+export function askToSave(save: () => void, goOn: () => void, options: Pick<Question, 'closable'> = {}): void {
+  const { 141: title, savebefexit: message } = page.ML;
+  askYesNo({ title, message, escape: 'ignore', ...options }, save, goOn);
+}

@@ -1,0 +1,17 @@
+import { cancelNewStage, dcb_AMopenNewStg_stage, saveNewStage } from './firstSave';
+import { continueShowStagesGroup, showGroupsStages, showStagesGroup } from './groups';
+import { continueShowHome, showHome } from './home';
+import { addNewStage, callbackAddNewStage } from './newStage';
+
+export const home = {
+  addNewStage,
+  callbackAddNewStage,
+  cancelNewStage,
+  continueShowHome,
+  continueShowStagesGroup,
+  dcb_AMopenNewStg_stage,
+  saveNewStage,
+  showGroupsStages,
+  showHome,
+  showStagesGroup,
+};

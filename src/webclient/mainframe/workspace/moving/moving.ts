@@ -1,0 +1,64 @@
+/** Moves the selected dashboard into another group. Where its name is taken there, people give it another one. */
+import '../../../common/session';
+import { fieldWithId } from '../../../common/elements';
+import type { Key } from '../../../data/catalogue/cubes';
+import { getRenameDash, linesOf, proposedName } from '../../../menus/dashboards/copyQuestions';
+import { type CatalogueReply, takeCatalogue } from '../catalogueReply';
+import { removeItem, selectedStage, stageGroup, stageOfItem } from '../stageGroup';
+import { requestAboutStage, setBusy } from '../stageRequests';
+
+interface MoveReply extends CatalogueReply {
+  error?: boolean;
+  /** What people read, or the name that is taken. */
+  errmsg?: string;
+  /** For whom: "User::7". */
+  errinfo?: string;
+  gpo_dash_key?: Key;
+  /** What is no longer in the group that shows. */
+  itemDataView?: string;
+}
+
+const NAME_TAKEN = 'RENAME_DASH:';
+
+export function moveDash(user: Key, group: Key, name = ''): void {
+  const item = selectedStage();
+  if (item === undefined) return;
+  const fields = {
+    moveDash: '',
+    dash_name: name,
+    gpo_dash_key: String(group),
+    dash_key: stageOfItem(item),
+    BftUser: String(user),
+    itemDataView: item,
+    ckid: fieldWithId('ckid')?.value ?? '',
+  };
+  const handler = { handler: retrieveMoveDash, handlerName: 'retrieveMoveDash' };
+  void requestAboutStage({ name: 'moveDash', address: 'move_dash.php', ...handler, fields });
+}
+
+export function retrieveMoveDash(reply: MoveReply): void {
+  const { error, errmsg = '', errinfo = '', gpo_dash_key = '', itemDataView } = reply;
+  setBusy(false);
+  if (error && errmsg.startsWith(NAME_TAKEN)) {
+    const name = proposedName(errmsg.slice(NAME_TAKEN.length));
+    getRenameDash(name, [errinfo, gpo_dash_key] as const, true, retrieveRenameMoveDash);
+    return;
+  }
+  if (error) {
+    alert(errmsg);
+    return;
+  }
+  if (itemDataView) {
+    removeItem(itemDataView);
+    takeCatalogue(reply);
+  }
+  stageGroup().editCancel?.();
+}
+
+export function retrieveRenameMoveDash(
+  answer: string | undefined,
+  [[info, group]]: readonly [readonly [info: string, group: Key]],
+): void {
+  const [name] = linesOf(answer);
+  if (name?.trim()) moveDash(info.replace('User::', ''), group, name.trim());
+}
