@@ -1,7 +1,8 @@
 /** The script of the main page of people who design dashboards. */
-import { publish } from '../page';
+import { page, publish } from '../page';
 import { workspace } from '../webclient/mainframe/workspace/published';
 import { published as main } from './main';
 
 export const published = { ...main, ...workspace };
 publish(published);
+page.jsDir ??= ''; // the client's pages lie beside this one
