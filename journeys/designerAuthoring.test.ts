@@ -75,3 +75,27 @@ test('an author adds a line, a value and a table, names them, and readers get th
   await readers.screenshot({ path: 'dist/screenshots/authoring-preview.png' });
   expect(journey.errors).toEqual([]);
 });
+
+test('on a tablet a value is duplicated and deleted, and comes back with the stored dashboard', async () => {
+  const page = await openDesigner({ viewport: { width: 1024, height: 768 }, hasTouch: true, isMobile: true });
+  const designer = dashboardOf(page);
+  await designer.locator('[id="115_1"]').tap();
+  await panelOf(page).locator('#name').waitFor();
+  await press(page, 'Duplicate');
+  await designer.locator('[id="115_5"]').getByText('246,549').waitFor();
+  await page.getByRole('toolbar').getByRole('button', { name: 'Add' }).tap();
+  await journey.screenshot('authoring-tablet');
+  await page.getByRole('toolbar').getByRole('button', { name: 'Add' }).tap();
+  await expect.poll(() => page.locator('.ui-popup').isVisible()).toBe(false);
+
+  await press(page, 'Delete');
+  await designer.locator('[id="115_5"]').waitFor({ state: 'detached' });
+  await designer.locator('[id="115_2"]').tap();
+  await press(page, 'Delete');
+  await designer.locator('[id="115_2"]').waitFor({ state: 'detached' });
+  await press(page, 'Refresh');
+  await page.getByRole('dialog').getByRole('button', { name: 'No', exact: true }).click();
+  await designer.locator('[id="115_2"]').getByText('42,398').waitFor();
+  await expect.poll(() => page.evaluate('ly_properties.isCollapsed()')).toBe(true);
+  expect(journey.errors).toEqual([]);
+});

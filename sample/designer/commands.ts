@@ -65,7 +65,51 @@ const commands: Partial<Record<string, (command: DesignCommand) => DesignedBox |
     return undefined;
   },
   NewComp: ({ value }) => added(value),
+  COPY({ target }) {
+    copied = structuredClone(selectedIn(target));
+    return undefined;
+  },
+  Duplicate: ({ target }) => withCopies(selectedIn(target), 20, 20),
+  /** "10,50": where the first of them goes. */
+  Paste({ target }) {
+    const [left = 0, top = 0] = target.split(',').map(Number);
+    const [first] = copied;
+    return first && withCopies(copied, left - first.left, top - first.top);
+  },
 };
+
+let copied: readonly DesignedBox[] = [];
+
+function selectedIn(target: string): DesignedBox[] {
+  return target.split('_XWSepId_').flatMap((id) => componentWith(id) ?? []);
+}
+
+/** So far beside the originals. The last one comes back. */
+function withCopies(originals: readonly DesignedBox[], right: number, down: number): DesignedBox | undefined {
+  const copies = originals.map((original) => {
+    const { left, top, slides } = original;
+    const id = nextId(typeOf(original.id));
+    const copy = {
+      ...structuredClone(original),
+      id,
+      left: left + right,
+      top: top + down,
+      ...(slides && { slides: [[]] }),
+    };
+    const table = typeOf(id) === 170 && componentWith(original.id.replace('170_', '155_'));
+    if (table) draft().components.push({ ...structuredClone(table), id: id.replace('170_', '155_'), isHidden: true });
+    draft().components.push(copy);
+    return copy;
+  });
+  return copies.at(-1);
+}
+
+/** A table and its chart share their number. */
+function nextId(type: number): string {
+  const types = [155, 170].includes(type) ? [155, 170] : [type];
+  const alike = draft().components.filter(({ id }) => types.includes(typeOf(id)));
+  return `${type}_${Math.max(0, ...alike.map(({ id }) => Number(id.split('_')[1]))) + 1}`;
+}
 
 /** Behind the box of a new component stands what was asked about it. */
 const answers: Partial<Record<number, (answers: readonly string[]) => Partial<DesignedBox>>> = {
@@ -83,13 +127,9 @@ const answers: Partial<Record<number, (answers: readonly string[]) => Partial<De
 function added(value: string): DesignedBox {
   const [fields = '', slideShow = ''] = value.split('_XWSepSlide_');
   const [type = 0, left = 0, top = 0, width = 0, height = 0] = fields.split(',').map(Number);
-  const { components } = draft();
-  const numbers = components.filter(({ id }) => typeOf(id) === type).map(({ id }) => Number(id.split('_')[1]));
-  const component: DesignedBox = {
-    ...{ id: `${type}_${Math.max(0, ...numbers) + 1}`, left, top, width, height },
-    ...answers[type]?.(fields.split(',').slice(5)),
-  };
-  components.push(component);
+  const box = { id: nextId(type), left, top, width, height };
+  const component: DesignedBox = { ...box, ...answers[type]?.(fields.split(',').slice(5)) };
+  draft().components.push(component);
   const show = componentWith(slideShow);
   if (show?.slides) show.slides = show.slides.map((slide, index) => (index === 0 ? [...slide, component.id] : slide));
   return component;

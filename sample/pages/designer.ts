@@ -39,7 +39,7 @@ export function designerPage(request: PageRequest): Answer {
   const added = carryOut(command);
   if (command.option === 'Move') return pageReply(html``);
   const isInFrame = query.has('update') || form.get('bReload') === '0';
-  if (!isInFrame) return pageReply(wholePage(request));
+  if (!isInFrame) return pageReply(wholePage(request, added?.id ?? form.get('selected') ?? ''));
   if (command.value === 'Save') return reply(afterSave(command));
   if (form.get('bReload') === '0' || NOTED.includes(command.option)) return reply([]);
   const changed = componentWith(command.target);
@@ -107,12 +107,13 @@ function dashboardOf(designed: Design): Dashboard {
   };
 }
 
-function wholePage(request: PageRequest): Finished {
+/** What is new is selected. */
+function wholePage(request: PageRequest, added: string): Finished {
   const designed = draft();
   const view = viewOf(dashboardOf(designed), { ...request, form: withoutTables(request.form) });
   const { dashboard, language } = view;
   const { components, width, height } = dashboard;
-  const selected = componentWith(request.form.get('selected') ?? '')?.id; // it is new
+  const selected = componentWith(added)?.id;
   const page = html`<!DOCTYPE html>
 <html lang="${language.locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${translated(dashboard.name, language)}</title>
 <link rel="stylesheet" href="css/client.css">${design}${designStyle}

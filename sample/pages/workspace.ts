@@ -44,7 +44,10 @@ export function workspacePage(request: PageRequest): Finished {
     { id: 'save', label: texts[90], picture: 'images/save.png', beginsGroup: true },
     { id: 'refresh', label: texts[302], picture: 'images/mm_refresh.png' },
     { id: 'preview', label: texts.preview, picture: 'images/visibility.gif' },
-    { id: 'remove', label: texts[193], picture: 'images/delete.gif', beginsGroup: true },
+    { id: 'copy', label: texts[529], picture: 'images/copy.gif', beginsGroup: true },
+    { id: 'paste', label: texts[660], picture: 'images/paste.gif' },
+    { id: 'duplicate', label: texts[682], picture: 'images/duplicate.png' },
+    { id: 'remove', label: texts[193], picture: 'images/delete.gif' },
   ];
   return html`<!DOCTYPE html>
 <html lang="${language.locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${name}</title>
@@ -108,7 +111,8 @@ header { position: relative; display: flex; flex: none; align-items: center; gap
 #divDesign { display: flex; flex-direction: column; width: 100%; height: 100% }
 #divDesignHeader { flex: none; padding: 8px 16px 0 }
 #divDesHeaderDashName { font-size: 18px; line-height: 30px }
-#divDesignTBG9 { flex: none; padding: 4px 8px; border-bottom: 1px solid var(--line-soft) }
+#divDesignTBG9 { container-type: inline-size; flex: none; padding: 4px 8px; border-bottom: 1px solid var(--line-soft) }
+@container (width < 820px) { .ui-toolbar button { gap: 0; font-size: 0 } } /* the pictures say enough */
 #divDesignBody { display: flex; flex: 1; flex-direction: column; min-height: 0 }
 #mainFrame { flex: 1 1 0; width: 100%; min-height: 0; border: 0 }
 #palette { display: grid; grid-template-columns: repeat(3, 1fr); gap: 4px }

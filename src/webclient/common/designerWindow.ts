@@ -9,6 +9,7 @@ export interface DesignerWindow {
   frame?: HTMLIFrameElement | null;
   address?: string;
   fields?: Readonly<Record<string, string | number>>;
+  load?(address: string, fields?: Readonly<Record<string, string | number>>): void;
   on?(event: 'contentLoaded' | 'close', run: () => void): () => void;
   /** Runs when the page inside the window closes itself. */
   _dlgCallbackCancel?: (() => void) | null;

@@ -1,7 +1,7 @@
 import { blue, line, surface } from '../colours';
 import { type Drawing, icon, type Pictures, pictures } from '../picture';
 
-/** What can be added to a dashboard, on a tile. */
+/** What can be added to a dashboard stands on a tile. */
 const tile = (name: string): Drawing => ({
   width: 24,
   height: 24,
@@ -11,6 +11,7 @@ const tile = (name: string): Drawing => ({
 });
 
 export const palettePictures: Pictures = pictures(32, {
+  'duplicate.png': icon('copy-plus'),
   'palette_value.png': tile('number-123'),
   'palette_table.png': tile('table'),
   'palette_filter.png': tile('filter'),

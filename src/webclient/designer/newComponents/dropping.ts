@@ -20,7 +20,8 @@ const OF_CUBE = /^(?:IND|PER|PED|DIM),/;
 /** `phase`: 1 is the drop, 0 comes before it while the pointer moves. */
 export function hDD_WD_TB(event: Event, phase: number): void {
   page.currentEvent = event;
-  const value = page.GlobalDrag.dragValue?.trim() ?? '';
+  const { dragValue, dragObject } = page.GlobalDrag;
+  const value = (dragValue ?? dragObject?.dragValue ?? '').trim();
   if (kinds[value]?.hint) mayAddComp(phase, value);
   else if (value === 'DEL') mayDelComp(phase);
   else if (OF_CUBE.test(value) && !/#|http:\/\//.test(value))

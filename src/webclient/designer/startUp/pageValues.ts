@@ -1,5 +1,6 @@
 /** How a page in the designer differs from the dashboard that readers get. It lies in the client's own folder. */
 import { page } from '../../../page';
+import '../../common/menus/settings';
 import '../../common/pageKind';
 import '../../common/valuesOfLaterFeatures';
 import '../../stage/lifeCycle/thisStage';
@@ -13,17 +14,21 @@ declare module '../../../page' {
     bTreeReload: boolean | 0 | 1;
     /** The page has not started yet. */
     bFromEAS: boolean;
+    /** The font of what has none of its own. */
+    sFontDefault: string;
   }
 }
 page.sCubes ??= '';
 page.bTreeReload ??= 0;
 page.bFromEAS ??= true;
+page.sFontDefault ??= 'calibri';
 
 page.sWhatOpt = 'webdesigner';
 page.sWhatSource = 'webdesigner';
 page.bAddBodyEvtReportTB = false;
 page.jsDir = '';
 page.proyDir = '';
+page.jovrelCalculatedPos = true; // menus keep where in a component they were opened
 page.image_folder = 'images/';
 page.checkMenuImage = 'images/tick.gif';
 page.transparentImage = 'images/blankimage.gif';

@@ -29,7 +29,7 @@ export function showPropsLayout(
   const subject = { type: String(type), number: String(number), column: column ?? [] };
   try {
     if (subject.type === SEVERAL || keyOf(subject) !== page.sWDComp) show(subject);
-    else if (reloads && subject.column.length === 0) openWindow()?.frame?.contentWindow?.location.reload();
+    else if (reloads && subject.column.length === 0) loadAgain();
   } catch (error) {
     logFailure('showPropsLayout', error);
   }
@@ -38,6 +38,12 @@ export function showPropsLayout(
 /** Without an argument the panel stays open. */
 export function closePropsLayout(refresh?: string): void {
   if (refresh !== undefined) openWindow()?.close?.();
+}
+
+/** Posted anew: the browser would ask before it repeats a form. */
+function loadAgain(): void {
+  const shown = openWindow();
+  if (shown?.address) shown.load?.(shown.address, shown.fields);
 }
 
 /** The designer has one window at a time: it may be another than the panel's. */
