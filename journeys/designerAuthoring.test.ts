@@ -99,3 +99,25 @@ test('on a tablet a value is duplicated and deleted, and comes back with the sto
   await expect.poll(() => page.evaluate('ly_properties.isCollapsed()')).toBe(true);
   expect(journey.errors).toEqual([]);
 });
+
+test('a column of a table has its own properties, and a folded panel stays folded', async () => {
+  const page = await openDesigner();
+  const designer = dashboardOf(page);
+  const panel = panelOf(page);
+  await designer.locator('#DTD1').getByText('Cocoa').click();
+  await panel.locator('#total').waitFor();
+  await designer.locator('#DTD1').getByText('Target', { exact: true }).first().click();
+  await page.getByText('Column - Target').waitFor();
+  await panel.locator('#name').fill('Planned');
+  await panel.locator('#name').press('Tab');
+  await designer.locator('#DTD1').getByText('Planned').first().waitFor();
+  await journey.screenshot('authoring-column');
+
+  await page.locator('#img_collapse').click();
+  await designer.locator('[id="115_2"]').click();
+  await page.getByText('Properties - Cell 2: Units').waitFor();
+  await journey.screenshot('authoring-folded');
+  await page.getByRole('button', { name: 'Properties - Cell 2: Units' }).click();
+  await panel.locator('#Indicator').waitFor();
+  expect(journey.errors).toEqual([]);
+});
