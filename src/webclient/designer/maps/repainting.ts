@@ -83,7 +83,7 @@ function repaint(map: DesignedMap, mode: string | undefined, given: number | Ste
 
 function draw(map: DesignedMap, mode: string | undefined): void {
   const { MakeMultiDimensionCharts, plotMapChart } = window as unknown as DesignerPage;
-  if (isMultiDimensionChart(map.effect ?? '')) MakeMultiDimensionCharts?.(map.TableData ?? '');
+  if (isMultiDimensionChart(map.effect ?? '')) MakeMultiDimensionCharts?.(map.TableData ?? '', true, true);
   else plotMapChart?.(map, mode);
 }
 

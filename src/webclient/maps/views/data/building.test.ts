@@ -40,7 +40,7 @@ test('members hang from their subtotals, also those of one name; what is worth 0
     ['South/', '1*3', '1*4'],
   ];
   const data = buildViewData(map, packetOf(['Sales', 'Profit'], rows));
-  const members = getNodeSourceLevel_X(data, 0).map(({ desc, children }) => [
+  const members = getNodeSourceLevel_X(data, 0)?.map(({ desc, children }) => [
     desc,
     children?.map(({ desc, val, color, title }) => [desc, val, color, title]),
   ]);

@@ -13,7 +13,7 @@ export function check_Map_Clones(): void {
       map.visible ??= true;
       for (const [key, copy] of maps) {
         if (!key.startsWith(`${id}_XWSep_`)) continue;
-        if (copy.effect === undefined) takeSettings(copy, map);
+        if (!copy.effect) takeSettings(copy, map);
         else if (copy.visible && map.visible) map.visible = false; // the map was made again while the copy showed
       }
     }

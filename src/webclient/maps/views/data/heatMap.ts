@@ -1,4 +1,5 @@
 /** The cells of a heat map, and the names around them. */
+import { sort } from 'd3-array';
 import { decimalColorToHTMLcolor } from '../../../common/colours/conversions';
 import type { Key } from '../../../data/catalogue/cubes';
 import type { clsMapRegion } from '../../model/map';
@@ -41,13 +42,8 @@ const [BY_NAME, BY_KEY, BY_NUMBER] = ['1', '2', '3'];
 function inOrder(count: number, order: Key, names: readonly string[], keys: readonly string[]): number[] {
   const places = Array.from({ length: count }, (_, place) => place);
   const code = String(order);
-  if (code === BY_KEY) return places.sort((one, other) => compare(keys[one] ?? '', keys[other] ?? ''));
+  if (code === BY_KEY) return sort(places, (place) => keys[place]);
   const texts = code === BY_NAME ? names : code === BY_NUMBER ? keys : [];
   if (numberOf(texts[0]) === null) return places;
-  const numbers = texts.map((text) => Number.parseInt(text, 10));
-  return places.sort((one, other) => compare(numbers[one] ?? 0, numbers[other] ?? 0));
-}
-
-function compare<Value extends string | number>(one: Value, other: Value): number {
-  return one < other ? -1 : Number(one > other);
+  return sort(places, (place) => Number.parseInt(texts[place] ?? '', 10)); // those without a number come last
 }

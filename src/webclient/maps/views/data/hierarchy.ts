@@ -26,6 +26,7 @@ const ROOT: MapViewItem = {
 export function hierarchyItems(map: clsMapRegion, grid: Grid, packet: ViewPacket): MapViewItem[] {
   const [sizes] = grid.series;
   if (!sizes) return [{ ...ROOT }];
+  const alarms = alarmSeries(map, grid, packet) ?? sizes;
   const rows = grid.paths.map((_, row) => row);
   const leaves = rows.filter((row) => !isSubtotal(sizes, row));
   // A row above another with the same subtotal says the same.
@@ -34,14 +35,13 @@ export function hierarchyItems(map: clsMapRegion, grid: Grid, packet: ViewPacket
   );
   return [
     { ...ROOT },
-    ...leafItems(map, grid, leaves, packet),
-    ...parentItems(map, grid, subtotals, leaves, packet.bVisibility === 1),
+    ...leafItems(map, grid, leaves, alarms),
+    ...parentItems(map, grid, { subtotals, leaves, hidesRows: Number(packet.bVisibility) === 1 }, alarms),
   ];
 }
 
-function leafItems(map: clsMapRegion, grid: Grid, leaves: readonly number[], packet: ViewPacket): MapViewItem[] {
+function leafItems(map: clsMapRegion, grid: Grid, leaves: readonly number[], alarms: SerieData): MapViewItem[] {
   const [sizes] = grid.series as [SerieData];
-  const alarms = alarmSeries(map, grid, packet) ?? sizes;
   const alarmValues = alarms.dataValues.some(Boolean) ? alarms.dataValues : sizes.dataValues;
   const colourOf = colours(map, alarms);
   const isTreeMap = map.effect === 'TreeMap';
@@ -76,13 +76,20 @@ function noteRange(map: clsMapRegion, items: readonly MapViewItem[]): void {
   }
 }
 
+/** By their places in the grid. */
+interface Rows {
+  subtotals: readonly number[];
+  leaves: readonly number[];
+  /** A rule of the table does. */
+  hidesRows: boolean;
+}
+
 /** Level by level an item for each group of members that has a subtotal. */
 function parentItems(
   map: clsMapRegion,
   { series, paths, levels }: Grid,
-  subtotals: readonly number[],
-  leaves: readonly number[],
-  hidesRows: boolean,
+  { subtotals, leaves, hidesRows }: Rows,
+  alarms: SerieData,
 ): MapViewItem[] {
   const [sizes] = series as [SerieData];
   const leafPaths = leaves.map((row) => paths[row] ?? '');
@@ -93,7 +100,7 @@ function parentItems(
     const key = `${level}*${group}`;
     if (!rowsOf.has(key) && (!hidesRows || hasLeaves(paths[row] ?? '', leafPaths))) rowsOf.set(key, row);
   }
-  const colourOf = colours(map, sizes);
+  const colourOf = colours(map, alarms);
   const drills = map.effect === 'Wheel' && !page.bMasterFilterSyncAut;
   const depth = levels[0]?.length ?? 0;
   const groups = Array.from({ length: Math.max(0, depth - 1) }, (_, above) =>

@@ -4,7 +4,10 @@ import { logFailure } from '../../../common/log';
 import type { MapViewData, MapViewItem } from './items';
 
 /** The items below the one at that position; each gets those below it as its `children`. */
-export function getNodeSourceLevel_X(data: Pick<MapViewData, 'nodes' | 'links'>, level: number): MapViewItem[] {
+export function getNodeSourceLevel_X(
+  data: Pick<MapViewData, 'nodes' | 'links'>,
+  level: number,
+): MapViewItem[] | undefined {
   try {
     const { nodes, links } = data;
     const targets = group(links, ({ source }) => source);
@@ -19,6 +22,6 @@ export function getNodeSourceLevel_X(data: Pick<MapViewData, 'nodes' | 'links'>,
     return below(level);
   } catch (error) {
     logFailure('getNodeSourceLevel_X', error);
-    return [];
+    return undefined;
   }
 }

@@ -54,8 +54,7 @@ function candidateFor(id: string, sTD: string): Candidate {
   map.data ??= [];
   if (!isEmptyList(map.data)) return { id, map, isOfParent: false };
   const ofParent = parentPage()?.oXylarMaps?.[id];
-  if (ofParent && ofParent !== map && Array.isArray(ofParent.data) && ofParent.data.length > 0)
-    return { id, map: ofParent, isOfParent: true };
+  if (ofParent?.data && ofParent !== map && !isEmptyList(ofParent.data)) return { id, map: ofParent, isOfParent: true };
   const { XylarMap } = window as { XylarMap?: Record<string, clsMapRegion | undefined> };
   const defined = XylarMap?.[id];
   return { id, map: defined?.TableData === sTD ? defined : map, isOfParent: false };

@@ -42,12 +42,12 @@ function prepare(map: clsMapRegion, id: string, fullScreen: string): ViewPlace {
   page.bWD_Mode = isDesigning() ? 1 : 0;
   page.resetFilterD3 = map.effect === 'Wheel' ? wheelReset(map) : '';
   const size = sizeOf(map, fullScreen !== '');
-  const isTransparent = map.bTransparent || Boolean(map.backimage);
-  fitElements(map, id, size, isTransparent);
+  const background = map.bTransparent || map.backimage ? -1 : map.bgcolor;
+  fitElements(map, id, size, Number(background) === -1);
   const own = containerOf(map);
   const containerId = fullScreen ? addFullScreenCopy(own, fullScreen, size) : own;
   page.fontD3[containerId] = completeSettings(map, page.resetFilterD3);
-  return { containerId, ...size, background: isTransparent ? -1 : map.bgcolor, clearFilter: clearFilterOf(map), map };
+  return { containerId, ...size, background, clearFilter: clearFilterOf(map), map };
 }
 
 function sizeOf({ width, height, effect }: clsMapRegion, fillsWindow: boolean): Size {
@@ -77,7 +77,7 @@ function draw(map: clsMapRegion, place: ViewPlace): boolean {
     listViews[effect](place, Array.isArray(data) ? coloured(data.map(notNegative), map) : []);
   } else if (treeViews[effect]) {
     if (!isWithheld && (Array.isArray(data) || !data.links)) return false;
-    treeViews[effect](place, isWithheld ? [] : getNodeSourceLevel_X(data as MapViewData, 0));
+    treeViews[effect](place, (isWithheld ? undefined : getNodeSourceLevel_X(data as MapViewData, 0)) ?? []);
   } else {
     tableViews[effect]?.(place, isWithheld || Array.isArray(data) ? null : data);
   }

@@ -97,8 +97,9 @@ function drawCells(grid: Grid, { cells, layout: { size }, colourOf }: HeatMapCon
     .on('mousedown', (event: MouseEvent, { eas }) => {
       event.preventDefault(); // nor does dragging select anything
       event.stopPropagation();
+      if (!eas) return;
       hideTooltip(); // a menu may open there
-      if (eas) executeDrillDown(eas, event);
+      executeDrillDown(eas, event);
     });
   showTitles(squares);
 }

@@ -1,11 +1,12 @@
 /** The circles of a Venn diagram, each with its name where no other circle covers it. */
 import { type ICircle, type ISolution, scaleSolution } from '@upsetjs/venn.js';
-import { select } from 'd3-selection';
+import { type Selection, select } from 'd3-selection';
 import 'd3-transition';
 import { tell } from '../../../common/dialogs/tell';
 import type { MapViewData, VennSet } from '../data/items';
 import { getCircleColor } from '../services/colours';
 import { newDrawing } from '../services/drawing';
+import type { Drawing } from '../services/start';
 import { htmlDecode } from '../services/texts';
 import { showTitles } from '../services/tooltip';
 import { labelPlace } from './labelPlace';
@@ -34,13 +35,10 @@ export function drawD3Diagram(
   const fitted = scaleSolution(circles, width, height, INSET);
   const groups = drawing
     .append('g')
-    .selectAll('g')
+    .selectAll<SVGGElement, VennCircle>('g')
     .data(sets.flatMap((set) => circleOf(set, fitted) ?? []))
     .join('g')
-    .attr('class', 'vennSet')
-    .on('click', (_event, { label }) => tell(htmlDecode(label)))
-    .on('mouseover', (event: MouseEvent) => fade(event.currentTarget as Element, LIT))
-    .on('mouseout', (event: MouseEvent) => fade(event.currentTarget as Element, PALE));
+    .attr('class', 'vennSet');
   groups
     .append('circle')
     .attr('data-set', ({ i }) => i)
@@ -57,7 +55,40 @@ export function drawD3Diagram(
     .attr('font-weight', NAME_FONT.fontWeight)
     .attr('fill', ({ color }) => color)
     .each((_circle, place, labels) => wrapText(labels[place] as SVGTextElement));
-  showTitles(groups);
+  answerPointer(groups, groups);
+  answerPointer(coverNames(drawing, groups), groups);
+}
+
+type Shapes<Shape extends SVGElement> = Selection<Shape, VennCircle, SVGGElement, unknown>;
+
+/** Other circles may lie over a name, or over a whole set: its name answers for it all the same. */
+function coverNames(drawing: Drawing, groups: Shapes<SVGGElement>): Shapes<SVGRectElement> {
+  const boxes = groups
+    .select<SVGTextElement>('text')
+    .nodes()
+    .map((name) => name.getBBox());
+  const covers = drawing
+    .append('g')
+    .selectAll<SVGRectElement, VennCircle>('rect')
+    .data(groups.data())
+    .join('rect')
+    .attr('class', 'vennSet')
+    .attr('fill', 'transparent');
+  for (const side of ['x', 'y', 'width', 'height'] as const)
+    covers.attr(side, (_circle, place) => boxes[place]?.[side] ?? 0);
+  return covers;
+}
+
+function answerPointer<Shape extends SVGElement>(shapes: Shapes<Shape>, groups: Shapes<SVGGElement>): void {
+  const fade = (opacity: number) => (_event: unknown, circle: VennCircle) => {
+    const circles = groups.filter((other) => other === circle).select('circle');
+    circles.transition().duration(FADE).attr('fill-opacity', opacity);
+  };
+  shapes
+    .on('click', (_event, { label }) => tell(htmlDecode(label)))
+    .on('mouseover', fade(LIT))
+    .on('mouseout', fade(PALE));
+  showTitles(shapes);
 }
 
 function circleOf(set: VennSet, circles: ISolution): VennCircle | undefined {
@@ -66,8 +97,4 @@ function circleOf(set: VennSet, circles: ISolution): VennCircle | undefined {
   const others = Object.values(circles).filter((other) => other !== circle);
   const { x, y } = labelPlace(circle, others);
   return { ...set, ...circle, labelX: Math.floor(x), labelY: Math.floor(y) };
-}
-
-function fade(group: Element, opacity: number): void {
-  select(group).select('circle').transition().duration(FADE).attr('fill-opacity', opacity);
 }

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { page } from '../../../../page';
 import type { VennOverlap, VennSet } from '../data/items';
 import { circleInsideIsWrong, Venn } from './venn';
 
@@ -24,6 +25,20 @@ test('sets with rows are circles, however they overlap; without any there are no
   for (const data of [null, { sets: [], overlaps: [] }, { sets: setsOf(0), overlaps: [] }]) {
     Venn('MAP4_paint', 300, 200, data, -1);
     expect(shown()).toEqual(['No data available']);
+  }
+});
+
+test('a name answers for its set, also where other circles lie over it', () => {
+  const sets = setsOf(5, 5, 5).map((set) => ({ ...set, title: `About ${set.label}` }));
+  const overlaps = [[0, 1] as const, [0, 2] as const, [1, 2] as const].map(
+    ([...sets]): VennOverlap => ({ sets, size: 4 }),
+  );
+  Venn('MAP4_paint', 300, 200, { sets, overlaps }, -1);
+  for (const name of document.querySelectorAll('text')) {
+    const { x, y, width, height } = name.getBoundingClientRect();
+    const pointedAt = document.elementFromPoint(x + width / 2, y + height / 2);
+    pointedAt?.dispatchEvent(new MouseEvent('mouseover', { bubbles: true }));
+    expect(page.bubbleTooltip.textContent).toBe(`About ${name.textContent}`);
   }
 });
 
