@@ -25,7 +25,6 @@ export interface PageState {}
 /** Called or read already, built later: a line goes when its owner is there. */
 export interface Later {
   ShowTBReport(event: Event): void;
-  GetWDComponentMenu(event: Event, component: Element): void;
   HTMLString: string;
   SetAdvOrder(order: string): void;
   SetOrdPivDim(order: string): void;

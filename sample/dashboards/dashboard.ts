@@ -1,3 +1,4 @@
+import { getBorderStyle } from '../../src/webclient/common/borderAndPicture';
 import type { Dimension } from '../business/cube';
 import type { Finished } from '../server/markup';
 import type { View } from './view';
@@ -91,6 +92,8 @@ export const onWindow = { width: DESIGN_WIDTH, height: 640 };
 export interface Place {
   left: number;
   top: number;
+  /** The code of the border that a designer has chosen. */
+  border?: number | undefined;
   /** Counted from 0, which needs not be said. The place is one in this column. */
   column?: number;
   /** The part of the window's additional width that goes to what stands left of this, from 0 to 1. */
@@ -133,7 +136,8 @@ export function styleOf(place: Place & Partial<Box>): string {
     const terms = [`${length} * ${isOwn}`, ...others.map((other) => `${other.length} * ${other.isUsed}`)];
     return `${name}:calc(${terms.join(' + ')})`;
   });
-  return ['position:absolute', ...sizes, ...(column ? [`margin:var(--column${column})`] : [])].join(';');
+  const border = place.border ? [`box-sizing:border-box;${getBorderStyle(String(place.border))}`] : [];
+  return ['position:absolute', ...sizes, ...(column ? [`margin:var(--column${column})`] : []), ...border].join(';');
 }
 
 function lengthOf(place: Place & Partial<Box>, name: 'left' | 'top' | 'width' | 'height'): string | undefined {

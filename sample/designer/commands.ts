@@ -49,6 +49,14 @@ const commands: Partial<Record<string, (command: DesignCommand) => DesignedBox |
       change(target, { line: { thickness: Number(thickness), colour } });
     return undefined;
   },
+  BorderType: ({ target, value }) => change(target, { border: Number(value) }),
+  /** All of them get what the first one hasn't. */
+  SETBLOCKED({ target }) {
+    const components = target.split('_XWSepId_').flatMap((id) => componentWith(id) ?? []);
+    const isLocked = !components[0]?.isLocked;
+    for (const component of components) component.isLocked = isLocked;
+    return undefined;
+  },
   Move: move,
   MoveChart: move,
   multiselwizaction({ value }) {

@@ -125,7 +125,9 @@ export function inBox(component: DesignedBox, all: readonly DesignedBox[]): Comp
 
 function made(component: DesignedBox, place: Box, all: readonly DesignedBox[], isInDesigner: boolean): Component[] {
   const maker = makers[typeOf(component.id)];
-  return maker ? [withReach(maker(component, boxOf(place), all, isInDesigner), component, all)] : [];
+  if (!maker) return [];
+  const inside = { ...boxOf(place), border: component.border };
+  return [withReach(maker(component, inside, all, isInDesigner), component, all)];
 }
 
 function boxOf({ left, top, width, height }: Box): Box {

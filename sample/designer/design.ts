@@ -13,6 +13,10 @@ export interface DesignedBox {
   indicators?: readonly number[];
   /** Of a filter: the ids of what it filters; without them all that shows data. */
   reaches?: readonly string[];
+  /** The code of its border. */
+  border?: number;
+  /** It can't be moved. */
+  isLocked?: boolean;
   /** A table of which only the chart shows. */
   isHidden?: boolean;
   /** Of a slide show: the ids of what stands on each slide. */

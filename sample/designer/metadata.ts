@@ -12,14 +12,15 @@ interface Places {
   /** Where its left, top, width and height stand, in this order. */
   box: number;
   names?: readonly number[];
+  border?: number;
   cube?: number;
 }
 
 const PLACES: Partial<Record<number, Places>> = {
-  10: { box: 24, names: [2] },
-  115: { box: 33, names: [2, 16], cube: 9 },
-  120: { box: 16 },
-  140: { box: 18, cube: 5 },
+  10: { box: 24, names: [2], border: 5 },
+  115: { box: 33, names: [2, 16], border: 4, cube: 9 },
+  120: { box: 16, border: 1 },
+  140: { box: 18, border: 2, cube: 5 },
   155: { box: 29, names: [2], cube: 8 },
   170: { box: 0 },
   335: { box: 0 },
@@ -34,7 +35,7 @@ aCompsInfo = {
   INFO: ${{ Stage: dashboard, ...Object.fromEntries(info) }},
   SYNC: ${{ Variables: [], OPEKeys: [], OPENames: [], DIVKeys: [], DIVNames: [], ...reachOfFilters(components) }},
   FILTER: {},
-  BLOCKED: ${Object.fromEntries(components.map(({ id }) => [id, 0]))}
+  BLOCKED: ${Object.fromEntries(components.map(({ id, isLocked }) => [id, isLocked ? 1 : 0]))}
 };
 ${lines(inSlideShows.map(boxInRecord))}`;
 }
@@ -51,6 +52,7 @@ export function propertiesOf(component: DesignedBox): unknown {
   const properties: unknown[] = Array(places.box + 8).fill(0);
   properties.splice(places.box, 4, left, top, width, height);
   for (const place of places.names ?? []) properties[place] = nameOf(component);
+  if (places.border !== undefined) properties[places.border] = component.border ?? 0;
   if (places.cube !== undefined) properties[places.cube] = sales.key;
   return properties;
 }

@@ -123,12 +123,13 @@ function wholePage(request: PageRequest, added: string): Finished {
 ${lines([phraseTable(language), settings(view), rights(), noComments, menus(view), lists(view), cubeCatalogue(), globals(settingsIn(request)), inDesigner, metadataOf(designed)])}
 function ap_showWaitMessage() {}
 ${tellWorkspace(designed.name)}
+${menusOfDesigner}
 ${synchronisation(dashboard)}
 ${lines(components.map((component) => component.declare?.(view)))}
 </script></head>
 <body id="mybody" onload="Initialize(); OnStart(); ${selected && script`selMovingObject(${selected}, true)`.text}">
 <div class="ghost-select"></div>
-<div id="DivDash" onclick="PaintComponent(event)" style="width:${width}px;height:${height}px">
+<div id="DivDash" onclick="PaintComponent(event)" oncontextmenu="openMenuOf(event)" style="width:${width}px;height:${height}px">
 ${components.map((component) => component.markup(view))}
 </div>
 <div id="winVPAdd"></div><img id="mainmenu" alt="" hidden><div id="waitDiv" hidden></div><div id="chartMasterInf"></div><ul id="div_loading_comps" hidden></ul>
@@ -152,6 +153,12 @@ function tellWorkspace(name: string): Finished {
   parent.aAssocGroups = [];
 }`;
 }
+
+/** Of a component, or of the dashboard around it. */
+const menusOfDesigner = script`function openMenuOf(event) {
+  event.preventDefault();
+  (event.target.closest('[sGoPar]') ? GetWDComponentMenu : GetStgMenu)(event);
+}`;
 
 /** Tables are as the server has them, whatever the page still holds. */
 function withoutTables(form: URLSearchParams): URLSearchParams {

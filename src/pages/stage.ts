@@ -6,6 +6,7 @@ import { chart } from '../webclient/chart/published';
 import { common } from '../webclient/common/published';
 import { data } from '../webclient/data/published';
 import { menuChoices } from '../webclient/designer/menuChoices/published';
+import { componentMenus } from '../webclient/designer/menus/published';
 import { tableMenus } from '../webclient/designer/menus/table/published';
 import { slides } from '../webclient/designer/slides/published';
 import { dimensionFilters } from '../webclient/filters/dimension/published';
@@ -30,6 +31,7 @@ export const published = {
   ...menuChoices,
   ...slides,
   ...tableMenus,
+  ...componentMenus,
   ui,
 };
 publish(published);

@@ -18,6 +18,7 @@ import { showComponentGallery, showMapConfigData } from './gallery/gallery';
 import { layout } from './layout/published';
 import { getMapReg_TableID } from './maps/feedingTable';
 import { mapMove, mapRePaint } from './maps/repainting';
+import { GetStgMenu } from './menus/stage/stageMenu';
 import { newComponents } from './newComponents/published';
 import { showPropsLayout } from './panel/relay';
 import { body_keydown, body_keyup } from './startUp/keyboard';
@@ -57,6 +58,7 @@ export const designer = {
   ClearImg,
   DelComponent,
   DropComponent,
+  GetStgMenu,
   IsSelected,
   OnStart,
   PaintComponent,

@@ -23,14 +23,20 @@ export interface FinishedMenu {
 export const SEPARATOR: MenuRow = { label: '---', key: -1 };
 
 /** A row that says how it stands. The name may come from data: a star in front of it is no tick. */
-export function choice(key: string | number, name: string, isTicked = false, isDisabled = false): MenuRow {
-  const label = `${isTicked ? '*' : ''}${name.replace(/^\*/, '&#42')}${isDisabled ? '_XWSep__XWSep_1' : ''}`;
+export function choice(key: string | number, name: string, isTicked = false, isDisabled = false, hint = ''): MenuRow {
+  const state = isDisabled || hint ? `_XWSep__XWSep_${isDisabled ? 1 : ''}` : '';
+  const label = `${isTicked ? '*' : ''}${name.replace(/^\*/, '&#42')}${state}${hint && `_XWSep_${hint}`}`;
   return { key, label };
 }
 
 /** Entries that are there only under a condition. */
 export function when(isOffered: unknown, ...entries: MenuEntry[]): MenuEntry[] {
   return isOffered ? entries : [];
+}
+
+/** Of several choices one holds. The key of each is the word with its number. */
+export function numberedChoices(word: string, names: readonly string[], chosen: number, first = 0): MenuRow[] {
+  return names.map((name, place) => choice(`${word}${place + first}`, name, place + first === chosen));
 }
 
 /** Opens the menu at the press, or at the given place of the page. Without entries there is none. */
@@ -58,6 +64,16 @@ export function keysOf(entries: readonly MenuEntry[]): MenuKeys {
   return entries.map((entry) => {
     if ('entries' in entry) return keysOf(entry.entries);
     return 'keys' in entry ? entry.keys : entry.key;
+  });
+}
+
+/** What `keysOf` and `labelsOf` have made, or others in their way: the title is the first label. */
+export function entriesIn(keys: readonly unknown[], labels: readonly unknown[]): MenuEntry[] {
+  return keys.map((key, place) => {
+    const label = labels[place + 1];
+    return Array.isArray(key)
+      ? { keys: key, labels: label as MenuLabels }
+      : { key: key as MenuRow['key'], label: String(label) };
   });
 }
 

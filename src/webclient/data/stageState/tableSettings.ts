@@ -69,10 +69,14 @@ const TABLE = {
   dimensions: 55,
   dimensionCount: 56,
   indicatorCount: 57,
+  takesTypedValues: 58,
   /** Of a table whose values can be typed: the day that they are for. */
   entryDate: 59,
   wrapsWords: 60,
   pivotTotalIsRight: 61,
+  /** A click on a row shows it alone in the chart, which then may show the total, too. */
+  chartFollowsRow: 62,
+  chartShowsTotal: 64,
   /** The server draws trends, gauges and bullets into its cells. */
   hasTrends: 63,
   hasGauges: 67,

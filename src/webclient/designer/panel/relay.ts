@@ -10,6 +10,8 @@ import '../layout/selectionFrame/movingObject';
 export function showPropsLayout(component: string, column: readonly unknown[] = []): void {
   const main = pageWith<WorkspacePage>(parentPage(), 'showPropsLayout');
   if (!main) return;
+  // It would open over what a right press asks the menu of.
+  if (page.bRightClick && !main.objWDDialog?.close) return;
   const [type = '', number = ''] = component.split('_');
   const former = main.objWDDialog;
   main.showPropsLayout(type, number, column);

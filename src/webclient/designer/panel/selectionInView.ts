@@ -1,5 +1,6 @@
 /** When the panel opens beside the dashboard, what was selected may lie where there is no room any more. */
 import { page } from '../../../page';
+import '../../common/menus/settings';
 import '../layout/selectionFrame/movingObject';
 
 export function keepSelectionInView(): void {
@@ -7,7 +8,8 @@ export function keepSelectionInView(): void {
   let waits = false;
   const show = () => {
     waits = isPressed; // what people hold must not slip away
-    if (!waits) page.oMovingObject?.divOrig?.scrollIntoView({ block: 'nearest', inline: 'nearest' });
+    if (!waits && !page.jovrelRootMenu?.isOpen)
+      page.oMovingObject?.divOrig?.scrollIntoView({ block: 'nearest', inline: 'nearest' });
   };
   const press = (isDown: boolean) => () => {
     isPressed = isDown;

@@ -1,6 +1,7 @@
 /** What the designer listens to in its whole page, from the first moment. */
 import { leaveCommandsBehind } from '../channel/leaving';
 import { offerRubberBand } from '../layout/rubberBand/rubberBand';
+import { offerMenusToFingers } from '../menus/longPress';
 import { keepSelectionInView } from '../panel/selectionInView';
 import { listenToKeys } from './keyboard';
 
@@ -9,5 +10,6 @@ export function prepareDocument(): void {
   listenToKeys();
   offerRubberBand();
   keepSelectionInView();
+  offerMenusToFingers();
   window.addEventListener('pagehide', leaveCommandsBehind);
 }

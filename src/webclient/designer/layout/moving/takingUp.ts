@@ -44,6 +44,7 @@ export const takingUp = {
   divOrig_mousedown(this: MovingObject, event: PointerMove): void {
     if (!page.bStopPropagation) return; // what was pressed has a click of its own
     consume(event);
+    if (page.bRightClick) return; // the menu is for what lies under the pointer, which a copy would cover
     const { element, container } = this;
     const pointer = pointerOf(event);
     if (!element || !container || !pointer || !CanMoveResizeComp()) return;

@@ -3,8 +3,7 @@ import { page, pageWith, type StagePage } from '../../../../page';
 import { call } from '../../../common/attempt';
 import { FT_ANF, FT_PHYS_TABLE } from '../../../common/componentTypes';
 import { getFT_Component } from '../../../common/designedIds';
-import type { MenuLabels } from '../../../common/menus/quickMenu';
-import type { Key } from '../../../data/catalogue/cubes';
+import { entriesIn } from '../../../common/menus/entries';
 import { openAboveToolbar } from '../../chartMenus/openAboveToolbar';
 import { removeChild_oDivTB } from '../toolbar';
 
@@ -26,9 +25,5 @@ export function MenuTable(event: MouseEvent, tableElement: string, word: keyof t
   const designer = pageWith<StagePage>(window, name);
   if (type === FT_ANF || type === FT_PHYS_TABLE) designer?.[name]?.(keys, labels, 0, type, component, word);
   removeChild_oDivTB();
-  const entries = keys.map((key, place) => {
-    const label = labels[place + 1];
-    return Array.isArray(key) ? { keys: key, labels: label as MenuLabels } : { key: key as Key, label: String(label) };
-  });
-  openAboveToolbar(event, entries, (key) => call(window, { setWDMenuComp: [key] }));
+  openAboveToolbar(event, entriesIn(keys, labels), (key) => call(window, { setWDMenuComp: [key] }));
 }

@@ -1,0 +1,35 @@
+import { expect, test, vi } from 'vitest';
+import { page } from '../../../../page';
+import { design, menuOf, pressOn, rowsOf } from '../testMenus';
+import { GetWDComponentMenu } from './componentMenu';
+
+test('a component has what its type offers, then what all have', () => {
+  design({ INFO: { '141_2': ['', '', '', '', '', '4'] }, BLOCKED: { '141_2': 1 } });
+  const setWDMenuComp = vi.fn();
+  Object.assign(window, { setWDMenuComp });
+  const border = ['Border', 'None', 'Normal', '*Raised', 'Sunken'];
+  const common = ['---', '*Blocked', 'Copy', 'Delete'];
+  expect(menuOf('141_2')).toEqual(['Properties', 'Elements', border, '---', 'Synchronize', ...common]);
+  document.querySelectorAll<HTMLElement>('[role=menuitem]').forEach((row) => {
+    if (row.textContent?.includes('Copy')) row.click();
+  });
+  expect(setWDMenuComp).toHaveBeenCalledWith('COPY');
+  expect((page.oComponentMenuSet as Element).id).toBe('141_2');
+  Reflect.deleteProperty(window, 'setWDMenuComp');
+});
+
+test('panels, groups and slide shows have no menu', () => {
+  design({});
+  expect(['331_1', '332_1', '334_1', '335_1'].map(menuOf)).toEqual([[], [], [], []]);
+});
+
+test('the button of a toolbar opens the menu of its component, which a press beside all of them does not', () => {
+  design({});
+  document.body.innerHTML = '<div id="176_1" sGoPar="0"></div><button></button>';
+  const press = pressOn(document.querySelector('button') as Element);
+  page.jovrelRootMenu = null;
+  GetWDComponentMenu(press);
+  expect([page.jovrelRootMenu, page.currentEvent]).toEqual([null, press]);
+  GetWDComponentMenu(press, document.getElementById('176_1'));
+  expect(rowsOf(page.jovrelRootMenu)).toEqual(['Properties', '---', 'Blocked', 'Copy', 'Delete']);
+});
