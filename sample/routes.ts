@@ -29,12 +29,14 @@ import { indicatorPage } from './pages/columnDialogs/indicator';
 import { monthsPage } from './pages/columnDialogs/months';
 import { orderPage } from './pages/columnDialogs/order';
 import { columnPeriodPage } from './pages/columnDialogs/period';
+import { periodColumnsPage } from './pages/columnDialogs/periodColumns';
 import { pivotDatesPage } from './pages/columnDialogs/pivotDates';
 import { memberOrderPage, periodOrderPage } from './pages/columnDialogs/pivotOrder';
 import { previousPeriodsPage } from './pages/columnDialogs/previousPeriods';
 import { progressBarPage } from './pages/columnDialogs/progressBar';
 import { rangesPage } from './pages/columnDialogs/ranges';
 import { rowFilterPage } from './pages/columnDialogs/rowFilter';
+import { tableTemplatePage } from './pages/columnDialogs/tableTemplate';
 import { textPage } from './pages/columnDialogs/text';
 import { tickedListPage } from './pages/columnDialogs/tickedList';
 import { comboListPage, comboPage } from './pages/combo';
@@ -238,6 +240,8 @@ export const routes: Routes = {
   '/order_cols_dims_piv.php': memberOrderPage,
   '/order_cols_piv.php': periodOrderPage,
   '/piv_dates.php': pivotDatesPage,
+  '/add_dates_cols.php': periodColumnsPage,
+  '/set_table_template.php': tableTemplatePage,
   '/print_comment.html': printedCommentsPage,
   '/madeImage.php': drawBubbles,
   '/projects/{repository}/temp/{bubble}.png': bubblePicture,

@@ -120,6 +120,24 @@ export function withColumns(
   });
 }
 
+/** Defined rows, such as chronological tables have. */
+export function rowsIn(definition: string): RowSettings[] {
+  const [, rows = ''] = ROWS.exec(definition) ?? [];
+  return rows
+    .split('#RowMD#')
+    .filter(Boolean)
+    .map((text) => readFields(rowFields, columnJoint, text));
+}
+
+export function withRow(definition: string, row: RowSettings): string {
+  return definition.replace(
+    ROWS,
+    (_, rows: string) => `#ColsMD#${rows}${writeFields(rowFields, columnJoint, row, FORMAT_VERSION)}#RowMD##RowsMD#`,
+  );
+}
+
+const ROWS = /#ColsMD#(.*?)#RowsMD#/s;
+
 /**
  * The same definition with some settings changed: what the person did to the table since stays. Defined rows with an
  * indicator have the table's filter each.

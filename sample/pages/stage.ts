@@ -11,6 +11,7 @@ import { inputsFor, type View, viewOf } from '../dashboards/view';
 import { chosenLanguage, rememberLanguage, translated } from '../server/language';
 import { Finished, globals, html, lines, script } from '../server/markup';
 import { type Answer, notFound, type PageRequest, pageReply } from '../server/request';
+import { lookTemplateLists } from './analysis/properties';
 import { changedBy } from './analysis/words';
 import { offeredTemplates } from './analysisTemplates/menu';
 import { cubeCatalogue, languageLists, phraseTable, repository, user } from './catalogue';
@@ -276,6 +277,7 @@ export function lists({ language }: View): Finished {
         [key, translated(name, language), color, background, '', '', true, false, false, image],
       ]),
     ),
+    ...lookTemplateLists(),
     enlazadores: [],
     pStatisticFile: '',
     aComCubeUserHier: {},

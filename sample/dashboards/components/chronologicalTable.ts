@@ -1,4 +1,4 @@
-import { type Dimension, type Indicator, sales } from '../../business/cube';
+import { type Dimension, type Indicator, indicatorWith, sales } from '../../business/cube';
 import { MONTHLY, nameOf, periodAt, startOf } from '../../business/periods';
 import { chartDefinition } from '../chartLook';
 import type { Component } from '../dashboard';
@@ -82,9 +82,9 @@ export function chronologicalTable(description: Description): Component {
           rows.map((row) => (row.nType === INDICATOR ? { ...row, sFilter: view.filter } : row)),
           chart && chartDefinition(chart),
         ),
-      extra: (view, shown) => extraInformation(view, description, rangeOf(view, shown), rows),
-      cells: (view, shown) =>
-        indicators.map((indicator) =>
+      extra: (view, shown, shownRows) => extraInformation(view, description, rangeOf(view, shown), shownRows),
+      cells: (view, shown, _, shownRows) =>
+        indicatorsIn(shownRows).map((indicator) =>
           cellToFill(view, {
             id: `TD${number}_GR1xw1_${indicator.key}`,
             indicator,
@@ -93,11 +93,16 @@ export function chronologicalTable(description: Description): Component {
           }),
         ),
       metadata: (view, shown) => ({
+        ...{ 4: 1, 46: 1, 60: 0 },
         ...{ 37: [1, 2], 38: view.period.key, 39: 'mmm yyyy', 43: 0, 44: sales.key, 56: 0, 57: 1 },
         ...(monthsToChoose && periodSlider(view, monthsToChoose, rangeOf(view, shown))),
       }),
     },
   );
+}
+
+function indicatorsIn(rows: readonly RowSettings[]): Indicator[] {
+  return rows.flatMap(({ nType, nKey }) => (nType === INDICATOR && indicatorWith(Number(nKey))) || []);
 }
 
 /** The column with values says how many months it makes columns of. */

@@ -121,6 +121,7 @@ export function table(description: TableDescription): Component {
       }),
     metadata: ({ period, date, filter, language }, shown) => ({
       2: 0, // row subtotals
+      28: `|||${shown.find(({ nType }) => nType === INDICATOR)?.sFilter ?? ''}`,
       37: shown.map(({ nId }) => nId),
       38: period.key,
       39: 'mmm yyyy',

@@ -5,7 +5,15 @@ import type { ChartDescription } from '../chartLook';
 import { columnPlaces, valuesForDialogs } from '../columnEditing';
 import { type Box, type Component, styleOf } from '../dashboard';
 import { savedTables } from '../savedTables';
-import { type ColumnSettings, changedDefinition, columnsIn, type TableSettings, tableIn } from '../tableDefinition';
+import {
+  type ColumnSettings,
+  changedDefinition,
+  columnsIn,
+  type RowSettings,
+  rowsIn,
+  type TableSettings,
+  tableIn,
+} from '../tableDefinition';
 import type { View } from '../view';
 
 interface TableParts {
@@ -13,9 +21,9 @@ interface TableParts {
   definition(view: View): string;
   /** What the view's period and filters make of it. */
   chosen(view: View, columns: readonly ColumnSettings[]): TableSettings;
-  extra(view: View, columns: readonly ColumnSettings[]): string;
+  extra(view: View, columns: readonly ColumnSettings[], rows: readonly RowSettings[]): string;
   /** The cells that bring the data of its columns. */
-  cells(view: View, columns: readonly ColumnSettings[], table: TableSettings): Finished[];
+  cells(view: View, columns: readonly ColumnSettings[], table: TableSettings, rows: readonly RowSettings[]): Finished[];
   /** Numbered places that menus and dialogs read. */
   metadata(view: View, columns: readonly ColumnSettings[]): Readonly<Record<number, unknown>>;
 }
@@ -54,15 +62,21 @@ export function tableComponent(place: TablePlace, parts: TableParts): Component 
     const isChanged = form.get(name) && form.get(name) !== savedTables.get(name);
     return `${savedTables.has(name) ? 'Ro' : ''}${isChanged ? 'RS' : ''}`;
   };
-  const extra = (view: View) => globals({ [`sEASMoreInfo${id}`]: parts.extra(view, columnsIn(definition(view))) });
+  const extra = (view: View) => {
+    const shown = definition(view);
+    return globals({ [`sEASMoreInfo${id}`]: parts.extra(view, columnsIn(shown), rowsIn(shown)) });
+  };
   const metadata = (view: View) => {
     const columns = columnsIn(definition(view));
-    const { sRanges } = tableIn(definition(view));
-    const places = { ...parts.metadata(view, columns), 32: sRanges, ...columnPlaces(columns) };
+    const { sRanges, nTCRowHeight } = tableIn(definition(view));
+    const places = { ...parts.metadata(view, columns), 29: nTCRowHeight, 32: sRanges, ...columnPlaces(columns) };
     return lines([script`aMetaTD[${id}] = Object.assign([], ${places});`, valuesForDialogs(id, definition(view))]);
   };
   const analysis = (view: View) => `2,${sales.key},${definition(view)}`;
-  const cells = (view: View) => parts.cells(view, columnsIn(definition(view)), tableIn(definition(view)));
+  const cells = (view: View) => {
+    const shown = definition(view);
+    return parts.cells(view, columnsIn(shown), tableIn(shown), rowsIn(shown));
+  };
   return {
     id,
     showsData: true,

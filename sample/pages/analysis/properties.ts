@@ -10,6 +10,7 @@ const switches = {
   OrdColDPivKey: 'bPivOrderKey',
   ShowAlarms: 'bShowAlarms',
   ShowCalcPivRight: 'bCalcPivRight',
+  ShowColNumber: 'bShowColNumber',
   ShowColSubtotal: 'bShowColSubtotal',
   ShowDetail: 'bShowDetail',
   ShowHeaderComms: 'bShowHeaderComms',
@@ -21,6 +22,7 @@ const switches = {
   ShowSubPorc: 'bShowPercSup',
   ShowTotalVis: 'bShowTotalVis',
   ShowZeros: 'bShowZeros',
+  SumCols: 'bShowColTotal',
   SumRows: 'bShowTotal',
   bDDSameTable: 'bDDSameTable',
   bFreezeDims: 'bFreezeDims',
@@ -38,7 +40,7 @@ const divisors = [
   { key: 1000, name: 'Thousands' },
 ];
 
-const templates: readonly { key: number; name: string; look: TableSettings }[] = [
+export const lookTemplates: readonly { key: number; name: string; look: TableSettings }[] = [
   { key: 1, name: 'Light', look: tableLook },
   {
     key: 2,
@@ -46,6 +48,9 @@ const templates: readonly { key: number; name: string; look: TableSettings }[] =
     look: { ...tableLook, 'Header.BackColor': '1D2939', 'Header.ForeColor': 'FFFFFF', 'Total.BackColor': 'E4E7EC' },
   },
 ];
+
+const withTemplate: Word = (definition, value) =>
+  withTable(definition, lookTemplates.find(({ key }) => key === Number(value))?.look ?? {});
 
 export const propertyWords: Readonly<Partial<Record<string, Word>>> = {
   ...Object.fromEntries(
@@ -56,6 +61,7 @@ export const propertyWords: Readonly<Partial<Record<string, Word>>> = {
   ),
   AdvOrder: (definition, sAdvancedOrder) => withTable(definition, { sAdvancedOrder }),
   GrpR: (definition, value) => withTable(definition, { nGroupRows: Number(value) }),
+  NewTemplate: withTemplate,
   OPD: (definition, value) => withTable(definition, { nDivisor: Number(value) }),
   OPE: (definition, value) => withTable(definition, { nOperandKey: Number(value) }),
   OrdCols(definition, value) {
@@ -67,12 +73,14 @@ export const propertyWords: Readonly<Partial<Record<string, Word>>> = {
       }),
     );
   },
-  ShowHiddenCols: (definition) =>
-    withColumns(definition, (columns) => columns.map((column) => column.with({ bVisible: true }))),
+  RowSize: (definition, value) => withTable(definition, { nTCRowHeight: Number(value) }),
+  /** One column, or all. */
+  ShowHiddenCols: (definition, id) =>
+    withColumns(definition, (columns) =>
+      columns.map((column) => (!id || String(column.settings.nId) === id ? column.with({ bVisible: true }) : column)),
+    ),
   SrtS: (definition, value) => withTable(definition, { nSortBySubtotals: Number(value) }),
-  Template(definition, value) {
-    return withTable(definition, templates.find(({ key }) => key === Number(value))?.look ?? {});
-  },
+  Template: withTemplate,
 };
 
 export function operandLists(): Record<string, unknown> {
@@ -86,8 +94,8 @@ export function operandLists(): Record<string, unknown> {
 
 export function lookTemplateLists(): Record<string, unknown> {
   return {
-    aTemplateKeys: templates.map(({ key }) => key),
-    aTemplateNames: templates.map(({ name }) => name),
+    aTemplateKeys: lookTemplates.map(({ key }) => key),
+    aTemplateNames: lookTemplates.map(({ name }) => name),
   };
 }
 

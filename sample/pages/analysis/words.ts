@@ -6,9 +6,11 @@ import { commanded } from '../../dashboards/tableCommands';
 import {
   columnsIn,
   type DefinedColumn,
+  rowsIn,
   type TableSettings,
   tableIn,
   withColumns,
+  withRow,
   withTable,
 } from '../../dashboards/tableDefinition';
 import { commentWords } from './comments';
@@ -68,8 +70,22 @@ const words: Partial<Record<string, Word>> = {
     const [, key, date = ''] = value.split('_XWSep_');
     return withTable(withoutPivots(definition), periodSettings(periodAt(Number(key), withHyphens(date))));
   },
+  /** A chronological table has columns for so many months. */
+  Dates: (definition, count) =>
+    withColumns(definition, (columns) =>
+      columns.map((column) =>
+        column.settings.bPivoteDate ? column.with({ nPreviousPeriods: Number(count) }) : column,
+      ),
+    ),
   DelPiv: withoutPivots,
   EditionMode: (definition) => withTable(definition, { bEditionMode: !tableIn(definition).bEditionMode }),
+  /** Each column asks for its own data. */
+  FilterTable(definition, value) {
+    const [sLevels = '', sFilter = ''] = value.split('_XWSep_');
+    return withColumns(definition, (columns) =>
+      columns.map((column) => (column.settings.nType === INDICATOR ? column.with({ sLevels, sFilter }) : column)),
+    );
+  },
   MovePeriod(definition, value) {
     const table = tableIn(definition);
     const [one, all] = [periodAt(table.nPeriodKey ?? 0, table.oFI ?? ''), shownPeriod(table)];
@@ -162,8 +178,15 @@ function withDimension(definition: string, key: number): string {
   });
 }
 
+/** Chronological tables have them in rows. */
 function withIndicator(definition: string, key: number): string {
   const { name, format } = indicatorWith(key) ?? {};
+  if (tableIn(definition).bIndRows) {
+    const rows = rowsIn(definition);
+    const nId = Math.max(...rows.map((row) => Number(row.nId))) + 1;
+    const [model] = rows;
+    return name ? withRow(definition, { ...model, nId, nKey: key, sName: name, sFormat: format }) : definition;
+  }
   return withColumns(definition, (columns) => {
     const [model] = columns.filter(({ settings }) => settings.nType === INDICATOR);
     const added = name && model?.with({ nId: nextId(columns), nKey: key, sName: name, sFormat: format, nMask: 0 });

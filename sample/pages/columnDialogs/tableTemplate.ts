@@ -1,0 +1,25 @@
+/** The dialog for the template that a table takes its look from. */
+import { languageOf } from '../../server/language';
+import { type Finished, html } from '../../server/markup';
+import type { PageRequest } from '../../server/request';
+import { lookTemplates } from '../analysis/properties';
+import { dialogPage } from '../dialog';
+
+export function tableTemplatePage(request: PageRequest): Finished {
+  const { 570: template } = languageOf(request).texts;
+  const options = lookTemplates.map(({ key, name }) => html`<option value="${key}">${name}</option>`);
+  return dialogPage(
+    request,
+    html`<label><span>${template}</span><select id="template">${options}</select></label>`,
+    SCRIPT,
+  );
+}
+
+const SCRIPT = `
+function ask() {
+  document.title = ML[570];
+}
+function answer(button) {
+  setDialogReturnValue(document.getElementById("template").value);
+  closeDialog(button);
+}`;
