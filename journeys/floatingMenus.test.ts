@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import type { DrawnChart } from '../src/surroundings/drawing/surface';
-import { acceptDialog, dialogFrom, type Journey, startJourney } from './browser';
+import { acceptDialog, closeBy, dialogFrom, type Journey, startJourney } from './browser';
 
 let journey: Journey;
 afterEach(async () => {
@@ -171,4 +171,31 @@ test('a chart gets another kind of series, axis, grid and colour in its effects 
   await press('Save');
   await menus.getByText('Save', { exact: true }).click();
   await expect.poll(() => dashboard.locator('#TD1Menu').inputValue()).toBe('Ro'); // the original can come back
+});
+
+test('people add rows and months to a table, as its menus offer them', async () => {
+  const dashboard = await openWithButtons('Margin by month', 'Tables');
+  const { page } = journey;
+  const table = dashboard.locator('#BTTD101');
+  const entry = (name: string) => dashboard.locator('[role=menu] tr').getByText(name, { exact: true });
+  const open = async (button: string, ...submenus: string[]) => {
+    await table.locator('td').nth(5).hover();
+    await dashboard.getByRole('button', { name: button, exact: true }).click();
+    for (const name of submenus) await entry(name).hover();
+  };
+  await open('Add', 'Add');
+  await journey.screenshot('table-menu-add');
+  const model = await dialogFrom(page, () => entry('Attributes').click());
+  const indicators = await dialogFrom(page, () => closeBy(model, model.getByRole('button', { name: 'Next' })));
+  await indicators.getByText('Target').click();
+  await closeBy(indicators, indicators.getByRole('button', { name: 'Next' }));
+  await table.getByText('Target').waitFor();
+
+  await open('Add', 'Add');
+  const periods = await dialogFrom(page, () => entry('Periods').click());
+  await periods.locator('#count').fill('3');
+  await acceptDialog(periods);
+  await expect.poll(() => dashboard.locator('#HTD101 th').allInnerTexts()).toHaveLength(4);
+  await open('Properties', 'Format', 'Rows', 'Size');
+  await journey.screenshot('table-menu-rows');
 });
