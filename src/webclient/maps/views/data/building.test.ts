@@ -29,15 +29,15 @@ function packetOf(columns: readonly string[], rows: readonly Row[], more: ViewPa
 const mapOf = (settings: Partial<clsMapRegion>) =>
   Object.assign(new clsMapRegion(), { colorSel: '#0000FF', colorIni: '#FFFFFF' }, settings);
 
-test('members hang from their subtotals, also those of one name; what is worth 0 has no item', () => {
+test('members hang from their subtotals, also those of one name or of equal sums; what is worth 0 has no item', () => {
   const map = mapOf({ effect: 'TreeMap', iColAlarm: 2, bViewAlarms: false });
   const rows: Row[] = [
     ['North/Tea', 5, -2],
     ['North/Coffee', 0, 9],
-    ['North/', '1*5', '1*7'],
     ['South/Tea', '', ''],
     ['South/Tea', 3, 4],
-    ['South/', '1*3', '1*4'],
+    ['North/', '1*5', '1*7'],
+    ['South/', '1*5', '1*4'],
   ];
   const data = buildViewData(map, packetOf(['Sales', 'Profit'], rows));
   const members = getNodeSourceLevel_X(data, 0)?.map(({ desc, children }) => [

@@ -29,10 +29,7 @@ export function hierarchyItems(map: clsMapRegion, grid: Grid, packet: ViewPacket
   const alarms = alarmSeries(map, grid, packet) ?? sizes;
   const rows = grid.paths.map((_, row) => row);
   const leaves = rows.filter((row) => !isSubtotal(sizes, row));
-  // A row above another with the same subtotal says the same.
-  const subtotals = rows.filter(
-    (row) => isSubtotal(sizes, row) && sizes.dataTooltip[row] !== sizes.dataTooltip[row - 1],
-  );
+  const subtotals = rows.filter((row) => isSubtotal(sizes, row));
   return [
     { ...ROOT },
     ...leafItems(map, grid, leaves, alarms),
