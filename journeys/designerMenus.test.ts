@@ -75,6 +75,28 @@ test('border and lock take effect, and the menu shows them', async () => {
   expect(journey.errors).toEqual([]);
 });
 
+test('the dashboard takes another size, and its table goes while its chart stays', async () => {
+  const dashboard = await openDesigner();
+  const surface = dashboard.locator('#DivDash');
+  const openMenu = () => surface.click({ button: 'right', position: { x: 490, y: 20 } });
+  await openMenu();
+  await entry(dashboard, 'Size').hover();
+  await entry(dashboard, '1024 x 768').click();
+  await expect.poll(() => surface.evaluate(({ offsetWidth }: HTMLElement) => offsetWidth)).toBe(1024);
+  await dashboard.locator('[id="155_1"][multiselect]').waitFor();
+  await openMenu();
+  await entry(dashboard, 'Size').hover();
+  await dashboard.getByRole('menuitemcheckbox', { name: '1024 x 768' }).waitFor();
+  await journey.page.keyboard.press('Escape');
+
+  await dashboard.locator('#DTD1').getByText('Cocoa').click({ button: 'right' });
+  await dashboard.getByRole('menuitemcheckbox', { name: 'Show table' }).click();
+  await dashboard.locator('#DTD1').waitFor({ state: 'hidden' });
+  await dashboard.locator('#DTD1_CHART svg').first().waitFor();
+  await journey.screenshot('designer-menu-table-hidden');
+  expect(journey.errors).toEqual([]);
+});
+
 test('a finger that rests on a component opens its menu, and moves nothing then', async () => {
   const dashboard = await openDesigner({ viewport: { width: 1024, height: 768 }, hasTouch: true, isMobile: true });
   const { page } = journey;

@@ -1,7 +1,7 @@
 /** Changes the dashboard that is being designed, as the client's commands say. */
 import { changedBy } from '../pages/analysis/words';
 import { typeOf } from './components';
-import { componentWith, type DesignedBox, draft, giveUpDraft, saveDraft } from './design';
+import { componentWith, type Design, type DesignedBox, draft, giveUpDraft, saveDraft } from './design';
 
 export interface DesignCommand {
   /** The component, or several. */
@@ -34,9 +34,14 @@ const commands: Partial<Record<string, (command: DesignCommand) => DesignedBox |
   /** "1024x768" */
   Res({ value }) {
     const [width = 0, height = 0] = value.split('x').map(Number);
-    Object.assign(draft(), { width, height });
-    return undefined;
+    return changeDashboard({ width, height });
   },
+  BackColor: ({ value }) => changeDashboard({ colour: /^[\da-f]{6}$/i.test(value) ? value : undefined }),
+  Cache: ({ value }) => changeDashboard({ cache: Number(value) }),
+  HPer: ({ value }) => changeDashboard({ periods: Number(value) }),
+  Offline: () => changeDashboard({ isPreloaded: !draft().isPreloaded }),
+  /** The table beside its chart. */
+  ShowHideTable: ({ target }) => change(target, { isHidden: !componentWith(target)?.isHidden }),
   Components: ({ target, value }) => change(target, { reaches: value.split(',').filter(Boolean) }),
   Name: ({ target, value }) => change(target, { text: value }),
   Indicator: ({ target, value }) => change(target, { indicators: [Number(value)] }),
@@ -52,7 +57,7 @@ const commands: Partial<Record<string, (command: DesignCommand) => DesignedBox |
   BorderType: ({ target, value }) => change(target, { border: Number(value) }),
   /** All of them get what the first one hasn't. */
   SETBLOCKED({ target }) {
-    const components = target.split('_XWSepId_').flatMap((id) => componentWith(id) ?? []);
+    const components = selectedIn(target);
     const isLocked = !components[0]?.isLocked;
     for (const component of components) component.isLocked = isLocked;
     return undefined;
@@ -148,6 +153,10 @@ function move({ target, value }: DesignCommand): undefined {
   target.split(SEPARATOR).forEach((id, index) => {
     place(id, places[index]?.split(',').map(Number) ?? []);
   });
+}
+
+function changeDashboard(changes: Partial<Design>): undefined {
+  Object.assign(draft(), changes);
 }
 
 function change(id: string, changes: Partial<DesignedBox>): undefined {

@@ -34,13 +34,19 @@ export interface Design {
   height: number;
   /** The step of the grid that components snap to. */
   grid: number;
+  /** Codes of how long its data count, and of how filters of periods go together. */
+  cache: number;
+  periods: number;
+  isPreloaded: boolean;
+  /** Six digits; without them it has the usual one. */
+  colour?: string | undefined;
   components: DesignedBox[];
 }
 
 export const DESIGNED_KEY = 101;
 
 const first: Readonly<Design> = {
-  ...{ name: 'My dashboard', width: 960, height: 620, grid: 10 },
+  ...{ name: 'My dashboard', width: 960, height: 620, grid: 10, cache: 6, periods: 0, isPreloaded: false },
   components: [
     { id: '10_1', left: 20, top: 10, width: 400, height: 40, text: 'My dashboard' },
     { id: '120_1', left: 20, top: 60, width: 180, height: 30 },

@@ -26,9 +26,15 @@ const PLACES: Partial<Record<number, Places>> = {
   335: { box: 0 },
 };
 
-export function metadataOf({ name, width, height, grid, components }: Design): Finished {
-  const dashboard = [`${width}x${height}`, 0, '-1', 6, 0, 0, '', 0, sales.key, 0, grid, 0, '', 0, 0, name, 0, '', 0, 1];
-  const info = components.map((component) => [component.id, propertiesOf(component)]);
+export function metadataOf({ name, width, height, grid, components, ...settings }: Design): Finished {
+  const { colour = '-1', cache, periods, isPreloaded } = settings;
+  const look = [`${width}x${height}`, 0, colour, cache, periods, isPreloaded ? 1 : 0];
+  const dashboard = [...look, '', 0, sales.key, 0, grid, 0, '', 0, 0, name, 0, '', 0, 1];
+  const info = components.map((component) => {
+    const properties = propertiesOf(component);
+    const hasChart = components.some(({ id }) => id === component.id.replace('155_', '170_') && id !== component.id);
+    return [component.id, hasChart && Array.isArray(properties) ? [1, ...properties.slice(1)] : properties];
+  });
   const inSlideShows = components.filter((component) => component.slides || slideOf(component, components));
   return script`aCompsStg = ${components.map(({ id }) => id)};
 aCompsInfo = {

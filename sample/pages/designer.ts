@@ -129,7 +129,7 @@ ${lines(components.map((component) => component.declare?.(view)))}
 </script></head>
 <body id="mybody" onload="Initialize(); OnStart(); ${selected && script`selMovingObject(${selected}, true)`.text}">
 <div class="ghost-select"></div>
-<div id="DivDash" onclick="PaintComponent(event)" oncontextmenu="openMenuOf(event)" style="width:${width}px;height:${height}px">
+<div id="DivDash" onclick="PaintComponent(event)" oncontextmenu="openMenuOf(event)" style="width:${width}px;height:${height}px${designed.colour ? `;background:#${designed.colour}` : ''}">
 ${components.map((component) => component.markup(view))}
 </div>
 <div id="winVPAdd"></div><img id="mainmenu" alt="" hidden><div id="waitDiv" hidden></div><div id="chartMasterInf"></div><ul id="div_loading_comps" hidden></ul>

@@ -6,10 +6,6 @@ export function numberAt(properties: readonly unknown[], place: number): number 
   return Number.parseInt(String(properties[place]), 10);
 }
 
-export function isFilled(property: unknown): boolean {
-  return property !== undefined && property !== null && property !== '';
-}
-
 /** The component's own filter, or that of one of its indicators: "100_1_2". */
 export function hasFilter(component: string): boolean {
   const filter = (window as unknown as StagePage).aCompsInfo?.FILTER?.[component];

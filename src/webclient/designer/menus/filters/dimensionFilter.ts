@@ -4,7 +4,7 @@ import '../../../common/texts/table';
 import { isSet } from '../../../data/stageState/tableSettings';
 import { propertiesOf } from '../../layout/components';
 import { borderMenu } from '../component/border';
-import { isFilled, numberAt } from '../properties';
+import { numberAt } from '../properties';
 import { AS_FILTER, shownAsMenu } from './shownAs';
 
 const FILTER = { searchesNames: 0, offersAll: 1, border: 2, shownAs: 3, otherDimensions: 4, cube: 5, restored: 7 };
@@ -13,11 +13,11 @@ export function dimensionFilterMenu(component: string): MenuEntry[] {
   const { ML } = page;
   const filter = propertiesOf(component);
   const shownAs = numberAt(filter, FILTER.shownAs);
-  const hasTree = isFilled(filter[FILTER.otherDimensions]);
+  const hasTree = isSet(filter[FILTER.otherDimensions]);
   return [
     choice('ABSearch', ML[711], isSet(filter[FILTER.searchesNames])),
     choice('One', `${ML[434]} (${ML[333]})`, isSet(filter[FILTER.offersAll])),
-    ...when(isFilled(filter[FILTER.cube]), choice('ElemUtil', `${ML[964]} ${ML[604]}...`), {
+    ...when(filter[FILTER.cube] !== undefined, choice('ElemUtil', `${ML[964]} ${ML[604]}...`), {
       title: `${ML[157]} ${ML[121]}`,
       entries: [choice('DimTree', ML[127]), choice('DimTreeM', ML[680])],
     }),

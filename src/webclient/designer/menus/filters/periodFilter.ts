@@ -4,6 +4,7 @@ import { getMultLanFrase } from '../../../common/phrases';
 import { sameKey } from '../../../common/sameKey';
 import '../../../common/texts/table';
 import '../../../data/catalogue/periods';
+import { ALL_PERIODS } from '../../../data/clickedValue';
 import { isSet } from '../../../data/stageState/tableSettings';
 import { propertiesOf } from '../../layout/components';
 import { borderMenu } from '../component/border';
@@ -19,7 +20,7 @@ export function periodFilterMenu(component: string): MenuEntry[] {
   const title = choice('ShowTitle', ML[899], isSet(filter[FILTER.showsTitle]));
   return [
     choice('ShowCalendar', ML[84]),
-    { title: ML[83], entries: otherPeriodTypes(filter[FILTER.periodType]) },
+    { title: ML[83], entries: otherPeriodTypes(filter[FILTER.periodType] ?? ALL_PERIODS) },
     SEPARATOR,
     { title: ML[101], entries: [choice('Format', ML[78]), ...when(shownAs === AS_TABLE, title)] },
     ...when(shownAs === AS_FILTER, choice('ShowRange', ML[230], isSet(filter[FILTER.showsRange]))),

@@ -3,7 +3,6 @@ import { choice, type MenuEntry, SEPARATOR, when } from '../../../common/menus/e
 import '../../../common/texts/table';
 import { isSet } from '../../../data/stageState/tableSettings';
 import { propertiesOf } from '../../layout/components';
-import { isFilled } from '../properties';
 import { spreadsheetEntry, tableSubmenus } from './commonEntries';
 
 const TABLE = { drawsChart: 0, hiddenColumns: 3, hiddenRows: 4 };
@@ -17,7 +16,7 @@ export function chronologicalTableMenu(component: string): MenuEntry[] {
     choice('Name', ML[74]),
     SEPARATOR,
     ...tableSubmenus(component),
-    ...when(isFilled(table[TABLE.hiddenColumns]), choice('ShowHiddenCols', ML[313])),
-    ...when(isFilled(table[TABLE.hiddenRows]), choice('ShowHiddenRows', ML[775])),
+    ...when(isSet(table[TABLE.hiddenColumns]), choice('ShowHiddenCols', ML[313])),
+    ...when(isSet(table[TABLE.hiddenRows]), choice('ShowHiddenRows', ML[775])),
   ];
 }

@@ -2,7 +2,8 @@ import { page, type StagePage } from '../../../../page';
 import { BETWEEN_RECORDS, fieldsOf } from '../../../chart/gauges/recordTexts';
 import { choice, type MenuEntry, when } from '../../../common/menus/entries';
 import '../../../common/texts/table';
-import { hasFilter, isFilled } from '../properties';
+import { isSet } from '../../../data/stageState/tableSettings';
+import { hasFilter } from '../properties';
 
 const NAME = 1;
 const AFTER_NEEDLES = '_#needles#_';
@@ -20,7 +21,7 @@ export function gaugeMenu(component: string): MenuEntry[] {
   return [
     choice('WIZARD_Gauge', ML[101]),
     // Filters without their needles: the gauge is not as it should be.
-    ...when(filtered <= names.length, choice('Name', ML[767], isFilled(name))),
+    ...when(filtered <= names.length, choice('Name', ML[767], isSet(name))),
     ...when(
       needles.length > 0,
       { title: ML[108], entries: ofEach('Filter') },

@@ -4,7 +4,7 @@ import '../../../common/texts/table';
 import { isSet } from '../../../data/stageState/tableSettings';
 import { propertiesOf } from '../../layout/components';
 import { borderMenu } from '../component/border';
-import { hasFilter, isFilled } from '../properties';
+import { hasFilter } from '../properties';
 
 const BAR = { showsText: 0, showsDecimals: 1, isProgress: 2, border: 3, isHorizontal: 4, name: 9 };
 /** Where the names of its two indicators stand. */
@@ -21,7 +21,7 @@ export function progressBarMenu(component: string): MenuEntry[] {
     choice('Horizontal', ML[243], isSet(bar[BAR.isHorizontal])),
     ...INDICATORS.map((name, place) => indicatorMenu(component, place + 1, bar[name])),
     borderMenu(component, BAR.border),
-    choice('Name', ML[767], isFilled(bar[BAR.name])),
+    choice('Name', ML[767], isSet(bar[BAR.name])),
     ...when(isFiltered, SEPARATOR, choice('DELINDS', ML[709])),
   ];
 }
