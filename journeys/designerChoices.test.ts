@@ -1,6 +1,6 @@
 import type { Frame, Locator } from 'playwright';
 import { afterEach, expect, test } from 'vitest';
-import { type Journey, startJourney } from './browser';
+import { acceptDialog, dialogFrom, type Journey, startJourney } from './browser';
 
 let journey: Journey;
 afterEach(() => journey.close());
@@ -52,5 +52,67 @@ test('what is dragged from the cube onto a component changes what that shows', a
   await dragOver('Product', filter);
   await page.mouse.up();
   await dashboard.locator('#DIM1_MD_N', { hasText: 'Product' }).waitFor({ state: 'attached' });
+  expect(journey.errors).toEqual([]);
+});
+
+test('what people choose in the menus of components is there for readers', async () => {
+  const dashboard = await openDesigner();
+  const { page } = journey;
+  const menu = dashboard.locator('[role=menu]');
+  const choose = async (id: string, ...names: string[]) => {
+    await dashboard.locator(`[id="${id}"][multiselect]`).click({ button: 'right' });
+    for (const [depth, name] of names.entries()) {
+      const row = menu
+        .nth(depth)
+        .locator('tr')
+        .filter({ has: dashboard.getByText(name, { exact: true }) });
+      await (depth < names.length - 1 ? row.hover() : row.click());
+    }
+  };
+  /** The server answers with the whole dashboard. */
+  const renewed = async (change: () => Promise<unknown>) => {
+    await dashboard.locator('body').evaluate((body) => body.setAttribute('data-before', ''));
+    await change();
+    await dashboard.locator('body:not([data-before]) [id="155_1"][multiselect]').waitFor();
+  };
+  const head = (name: string) => dashboard.locator('#HTD1').getByText(name, { exact: true }).first();
+  const total = dashboard.locator('#DTD1').getByText('Total', { exact: true });
+  await renewed(() => choose('155_1', 'Add', 'Dimension', 'Region'));
+  await head('Region').waitFor();
+  await total.waitFor();
+  await renewed(() => choose('155_1', 'Show', 'Total'));
+  await head('Region').waitFor();
+  await total.waitFor({ state: 'detached' });
+
+  const name = await dialogFrom(page, () => choose('115_1', 'Name'));
+  await name.locator('textarea').fill('Sold');
+  await dashboard.locator('[id="115_2"]').click(); // the answer is for the other one all the same
+  await renewed(() => acceptDialog(name));
+  await dashboard.getByText('Sold', { exact: true }).waitFor();
+
+  const reach = await dialogFrom(page, () => choose('140_1', 'Synchronize'));
+  await reach.getByLabel('Units').waitFor();
+  await reach.screenshot({ path: 'dist/screenshots/designer-choice-reach.png' });
+  await reach.getByLabel('Units').uncheck();
+  await renewed(() => acceptDialog(reach));
+  await choose('115_3', 'Delete');
+  await dashboard.locator('[id="115_3"]').waitFor({ state: 'detached' });
+  await journey.screenshot('designer-choices');
+
+  await page.getByRole('toolbar').getByRole('button', { name: 'Save' }).click();
+  await expect.poll(() => page.evaluate('bDashSaved')).toBe(true);
+  await page.goto(`${journey.server.address}/projects/demo/JOVREL_STAGE_101.php`);
+  await page.getByText('Sold', { exact: true }).waitFor();
+  await page.locator('#HTD1').getByText('Region').waitFor();
+  const [sold, units] = ['#CELL1', '#CELL2'].map((id) => page.locator(id)) as [Locator, Locator];
+  await expect.poll(() => units.innerText()).toMatch(/\d/);
+  const before = [await sold.innerText(), await units.innerText()];
+  await page.frameLocator('#DIM1').locator('#mybutton').click();
+  await page.locator('#DataDiv1').getByText('Asturias', { exact: true }).click();
+  await page.locator('#DIMOk1').click();
+  await expect.poll(() => sold.innerText()).not.toBe(before[0]);
+  await page.locator('#DTD1').getByText('Andalucía').first().waitFor({ state: 'detached' });
+  expect(await units.innerText(), 'the filter no longer reaches them').toBe(before[1]);
+  await journey.screenshot('designer-choices-read');
   expect(journey.errors).toEqual([]);
 });

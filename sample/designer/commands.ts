@@ -43,7 +43,9 @@ const commands: Partial<Record<string, (command: DesignCommand) => DesignedBox |
   /** The table beside its chart. */
   ShowHideTable: ({ target }) => change(target, { isHidden: !componentWith(target)?.isHidden }),
   Components: ({ target, value }) => change(target, { reaches: value.split(',').filter(Boolean) }),
-  Name: ({ target, value }) => change(target, { text: value }),
+  Name: rename,
+  SETTEXT: rename,
+  VarName: rename,
   Indicator: ({ target, value }) => change(target, { indicators: [Number(value)] }),
   /** Its cube stands before it: "3,2" */
   Dimension: ({ target, value }) => change(target, { dimension: Number(value.split(',')[1]) }),
@@ -157,6 +159,10 @@ function move({ target, value }: DesignCommand): undefined {
 
 function changeDashboard(changes: Partial<Design>): undefined {
   Object.assign(draft(), changes);
+}
+
+function rename({ target, value }: DesignCommand): undefined {
+  change(target, { text: value });
 }
 
 function change(id: string, changes: Partial<DesignedBox>): undefined {
