@@ -199,3 +199,13 @@ test('people add rows and months to a table, as its menus offer them', async () 
   await open('Properties', 'Format', 'Rows', 'Size');
   await journey.screenshot('table-menu-rows');
 });
+
+test('of columns that take turns, people choose the one that shows', async () => {
+  const dashboard = await openWithButtons('Regions that open', 'Tables');
+  const shown = () => dashboard.locator('#HTD1 th').last().innerText();
+  await expect.poll(shown).toBe('Units');
+  await dashboard.locator('#BTTD1 td').nth(5).hover();
+  await dashboard.getByRole('button', { name: 'Show Column' }).click();
+  await dashboard.locator('[role=menu]').getByText('Cost').click();
+  await expect.poll(shown).toBe('Cost');
+});

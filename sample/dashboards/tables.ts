@@ -71,7 +71,10 @@ export const tableDashboards: readonly Dashboard[] = [
         ...{ number: 1, ...place, onPhone: { ...whole, top: 96, height: 672, reachesDown: true } },
         dimensions: [region, product],
         indicators: [amount, units, cost],
-        settings: { ...tableLook, sPreloadedDims: [region.key, product.key].join(), bShowAlarms: false },
+        settings: {
+          ...{ ...tableLook, sPreloadedDims: [region.key, product.key].join(), bShowAlarms: false },
+          ...{ sShowHideCols: '4_5', nShowHideCons: 4 }, // units or cost
+        },
       }),
     ],
   },

@@ -68,9 +68,9 @@ export function tableComponent(place: TablePlace, parts: TableParts): Component 
   };
   const metadata = (view: View) => {
     const columns = columnsIn(definition(view));
-    const { sRanges, nTCRowHeight } = tableIn(definition(view));
+    const { sRanges, nTCRowHeight, sShowHideCols, nShowHideCons } = tableIn(definition(view));
     const beside = place.chartStandsAlone ? { 87: 1, 88: place.isHidden ? 0 : 1 } : {}; // a chart, and the table itself
-    const own = { 29: nTCRowHeight, 32: sRanges, ...beside };
+    const own = { 26: sShowHideCols, 27: nShowHideCons, 29: nTCRowHeight, 32: sRanges, ...beside };
     const places = { ...parts.metadata(view, columns), ...own, ...columnPlaces(columns) };
     return lines([script`aMetaTD[${id}] = Object.assign([], ${places});`, valuesForDialogs(id, definition(view))]);
   };
