@@ -53,8 +53,8 @@ function measure(
   isOneScale: boolean,
 ): { height: number; span: number; end: number } {
   if (!isOneScale) {
-    if (value > 0) return { height: value, span: high, end: high };
     if (value < 0) return { height: -value, span: -low, end: -low };
+    return { height: value, span: high || 1, end: high };
   }
   if (low < 0 && high > 0) return { height: value - low, span: high - low, end: high };
   const span = high < 0 && low !== high ? high - low : Math.abs(high);

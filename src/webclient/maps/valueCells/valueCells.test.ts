@@ -74,12 +74,12 @@ test('a map shows another indicator only once it was switched to that', () => {
 
 test('the size of a marker is its share of the largest value of its sign, or of all', () => {
   const sizes = (settings: object) => {
-    const look = lookOfMarkers(Object.assign(new clsMapRegion(), settings), [-10, 20]);
-    return [-10, 20].map((value) => look(value));
+    const look = lookOfMarkers(Object.assign(new clsMapRegion(), settings), [-10, 0, 20]);
+    return [-10, 0, 20].map((value) => look(value));
   };
-  expect(sizes({ sMarkerEffect: 'Bubbles' }).map(({ size }) => size)).toEqual([48, 48]);
-  expect(sizes({ sMarkerEffect: 'Bubbles', bMaxAbsolute: true }).map(({ size }) => size)).toEqual([5, 48]);
-  expect(sizes({ sMarkerEffect: 'Markers_Bar' })[1]).toEqual({ size: 48, picture: 'images/pin_bar_red_50.png' });
+  expect(sizes({ sMarkerEffect: 'Bubbles' }).map(({ size }) => size)).toEqual([48, 5, 48]);
+  expect(sizes({ sMarkerEffect: 'Bubbles', bMaxAbsolute: true }).map(({ size }) => size)).toEqual([5, 22, 48]);
+  expect(sizes({ sMarkerEffect: 'Markers_Bar' })[2]).toEqual({ size: 48, picture: 'images/pin_bar_red_50.png' });
 });
 
 test('markers keep their bubbles where others have no place, and wait for them until the server has answered', async () => {
