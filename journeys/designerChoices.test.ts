@@ -48,6 +48,14 @@ test('what is dragged from the cube onto a component changes what that shows', a
   await value.getByText('Cost').waitFor();
   await journey.screenshot('designer-dropped');
 
+  for (const name of ['Periods', 'Monthly', '2023']) await branch(name).locator('.treeExpander').click();
+  const amount = dashboard.locator('#CELL1');
+  await expect.poll(() => amount.innerText()).toMatch(/\d/);
+  const now = await amount.innerText();
+  expect(await dragOver('Mar 2023', value)).toMatch(/Mar 2023\s+Date/);
+  await page.mouse.up();
+  await expect.poll(async () => ['', now].includes(await amount.innerText())).toBe(false);
+
   await branch('Dimensions').locator('.treeExpander').click();
   await dragOver('Product', filter);
   await page.mouse.up();

@@ -1,5 +1,5 @@
 /** The months that a table shows side by side, up to the one that the dashboard is made for. */
-import { nameOf, type Period, periodsOf, startOf } from '../business/periods';
+import { nameOf, type Period, periodAt, periodsOf, startOf } from '../business/periods';
 import type { TableSettings } from './tableDefinition';
 import type { View } from './view';
 
@@ -16,6 +16,14 @@ export function monthsShown({ period }: Pick<View, 'period'>, count = 1, moved =
   const end = Math.max(periods.length + moved, 1);
   const shown = periods.slice(Math.max(end - count, 0), end);
   return { first: shown[0] ?? period, last: shown.at(-1) ?? period, dates: shown.map(startOf).join() };
+}
+
+/** From one date to another, or of one: "4_XWSep_2024-01-01_XWSep_2024-03-01". */
+export function rangeIn(text: string): PeriodRange {
+  const [key = '', start = '', end = start] = text.split('_XWSep_');
+  const [from, to] = [start, end].map((date) => periodAt(Number(key), date)) as [Period, Period];
+  const shown = periodsOf(from.key).filter((each) => each.from >= from.from && each.to <= to.to);
+  return { first: shown[0] ?? from, last: shown.at(-1) ?? from, dates: shown.map(startOf).join() };
 }
 
 export function rangeSettings({ period }: View, { first, last }: PeriodRange): TableSettings {

@@ -42,6 +42,7 @@ const commands: Partial<Record<string, (command: DesignCommand) => DesignedBox |
   Offline: () => changeDashboard({ isPreloaded: !draft().isPreloaded }),
   /** The table beside its chart. */
   ShowHideTable: ({ target }) => change(target, { isHidden: !componentWith(target)?.isHidden }),
+  Date: setPeriod,
   Components: ({ target, value }) => change(target, { reaches: value.split(',').filter(Boolean) }),
   Name: rename,
   SETTEXT: rename,
@@ -159,6 +160,17 @@ function move({ target, value }: DesignCommand): undefined {
 
 function changeDashboard(changes: Partial<Design>): undefined {
   Object.assign(draft(), changes);
+}
+
+/** A value keeps the period; the filter of periods goes there. Dates may have no hyphens. */
+function setPeriod({ target, value, form }: DesignCommand): undefined {
+  const period = value.replace(/(?<=_)(\d{4})(\d\d)(\d\d)(?=_|$)/g, '$1-$2-$3');
+  if (typeOf(target) === 115) return change(target, { period });
+  const [key = '', date = ''] = period.split(SEPARATOR);
+  if (typeOf(target) !== 120 || !date) return undefined;
+  form.set('paramDate_1_PK', key);
+  form.set('paramDate_1', date);
+  return undefined;
 }
 
 function rename({ target, value }: DesignCommand): undefined {

@@ -15,6 +15,7 @@ import { table } from '../dashboards/components/table';
 import { chartPlace } from '../dashboards/components/tableComponent';
 import { valueCell } from '../dashboards/components/valueCell';
 import { type Box, type Component, styleOf } from '../dashboards/dashboard';
+import { rangeIn } from '../dashboards/periodRange';
 import { withTable } from '../dashboards/tableDefinition';
 import { tableLook } from '../dashboards/tableLook';
 import { html } from '../server/markup';
@@ -33,7 +34,8 @@ const makers: Partial<Record<number, Maker>> = {
   115(component, place) {
     const [indicator] = indicatorsOf(component);
     const named = component.text === undefined ? {} : { name: component.text };
-    return valueCell({ ...place, ...named, number: numberOf(component), indicator });
+    const ownPeriod = component.period ? rangeIn(component.period) : undefined;
+    return valueCell({ ...place, ...named, ownPeriod, number: numberOf(component), indicator });
   },
   120: (_, place) => periodFilter(place),
   140: (component, place) =>

@@ -11,6 +11,8 @@ export interface DesignedBox {
   /** The keys of what a filter, a value or a table shows; without them it is the first of the cube. */
   dimension?: number;
   indicators?: readonly number[];
+  /** Of a value: its own period, as the command gives it. */
+  period?: string;
   /** Of a filter: the ids of what it filters; without them all that shows data. */
   reaches?: readonly string[];
   /** The code of its border. */

@@ -56,7 +56,7 @@ function declaration({ filter, levels }: View, cell: Cell, period: Period): Fini
     cell.indicator?.key ?? 0,
     isRange ? startOf(first) : date, // first date
     isRange ? startOf(last) : date, // last date
-    period.key,
+    (cell.hasOwnPeriod ? first : period).key,
     cell.operand ?? -1, // operand
     1, // divisor
     filter,

@@ -2,6 +2,7 @@ import type { Indicator } from '../../business/cube';
 import { translated } from '../../server/language';
 import { call, html, lines } from '../../server/markup';
 import { type Component, type Place, styleOf } from '../dashboard';
+import type { PeriodRange } from '../periodRange';
 import { cellToFill } from './cellToFill';
 
 interface CellDescription extends Place {
@@ -10,15 +11,29 @@ interface CellDescription extends Place {
   /** Without one, it has that of its indicator. */
   name?: string;
   variable?: string;
+  /** Instead of the dashboard's period. */
+  ownPeriod?: PeriodRange | undefined;
   width?: number;
   /** A click leads to this dashboard, not to the menu of the value. */
   leadsTo?: number;
 }
 
 /** One number with its name above: the total of an indicator in what is chosen. */
-export function valueCell({ number, indicator, name, variable, leadsTo, ...place }: CellDescription): Component {
+export function valueCell({
+  number,
+  indicator,
+  name,
+  variable,
+  ownPeriod,
+  leadsTo,
+  ...place
+}: CellDescription): Component {
   const id = `CELL${number}`;
-  const named = variable ? { variable } : {};
+  const cell = {
+    ...{ id, indicator },
+    ...(variable && { variable }),
+    ...(ownPeriod && { range: ownPeriod, hasOwnPeriod: true }),
+  };
   const link = leadsTo ? `leadTo(${leadsTo})` : '';
   return {
     id,
@@ -26,10 +41,10 @@ export function valueCell({ number, indicator, name, variable, leadsTo, ...place
     declare: (view) =>
       lines([
         call('AddCellCol', id, false, false, false, 0, false, '', '', link, '', 0, '', '', ''),
-        cellToFill(view, { id, indicator, ...named }),
+        cellToFill(view, cell),
       ]),
     markup: ({ language }) => html`
 <div class="value" style="${styleOf(place)}"><div id="${id}_name">${name ?? translated(indicator.name, language)}</div><span id="${id}"></span></div>`,
-    refill: (view) => cellToFill(view, { id, indicator, ...named }),
+    refill: (view) => cellToFill(view, cell),
   };
 }

@@ -9,6 +9,8 @@ import { isSet } from '../../data/stageState/tableSettings';
 import { addDynProp } from '../../menus/columnDialogs/conditionalFormats';
 import { addCalColumn } from '../../menus/columnDialogs/formula';
 import { aimAt } from '../../stage/tableCommands/target';
+import { LOADED } from '../../table/model/arrival';
+import { tableWithId } from '../../table/model/tablesOfPage';
 import { numberIn, propertiesOf } from '../layout/components';
 import { type Choice, changeDesign, designedVariables, designer, type MenuComponent, tableOf } from './component';
 
@@ -29,10 +31,10 @@ export const formulas: Readonly<Record<string, Choice>> = {
   DynProps: formatValue,
 };
 
-/** Without any, there is nothing to work out. */
+/** Without any, there is nothing to work out. A table that has its data tells the dialog itself what it has. */
 function offerOperands(tableId: string, operands: unknown[] | undefined): boolean {
-  if (!operands) return false;
-  page.ccOperators = operands;
+  if (!operands && tableWithId(tableId)?.nDataFromGJD !== LOADED) return false;
+  page.ccOperators = operands ?? [];
   const variables = designedVariables();
   if (isDesigning() && variables.length > 0) page.ccVariables = variables;
   aimAt(tableId);
