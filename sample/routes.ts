@@ -51,6 +51,10 @@ import { columnPage } from './pages/designedProperties/column';
 import { componentPage } from './pages/designedProperties/component';
 import { isInDesigner } from './pages/designedProperties/page';
 import { designerPage } from './pages/designer';
+import { backupsPage, thumbnailReply } from './pages/designerDialogs/backups';
+import { dashboardTargetPage, savedTargetPage } from './pages/designerDialogs/linkTargets';
+import { picturePage } from './pages/designerDialogs/pictures';
+import { templateChooserPage } from './pages/designerDialogs/templates';
 import { explorerPage } from './pages/explorer';
 import { exportedStage } from './pages/exportedStage';
 import { favouritePicturePage } from './pages/favouritePicture';
@@ -213,6 +217,12 @@ export const routes: Routes = {
   '/elim_temp.php': deletedCachePage,
   '/dash_copy.php': copyDashboard,
   '/loadeditstage.php': designerPage,
+  '/link_stage.php': dashboardTargetPage,
+  '/link_fav.php': savedTargetPage,
+  '/sel_image.php': picturePage,
+  '/wd_sel_comp_template.php': templateChooserPage,
+  '/restorestagewiz.php': backupsPage,
+  '/gen_dash_thumbnail.php': thumbnailReply,
   '/editmultiselwiz.php': severalComponentsPage,
   '/sendmailwiz.php': sendingPage,
   '/addFavImage.php': favouritePicturePage,

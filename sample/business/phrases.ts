@@ -136,4 +136,8 @@ export const spanishPhrases: Readonly<Record<string, string>> = {
   'products, by their amount': 'Productos, según su importe',
   'customer groups': 'Grupos de clientes',
   'regions in words': 'Las regiones en palabras',
+  'no earlier versions yet': 'Aún no hay versiones anteriores',
+  'blue head': 'Cabecera azul',
+  'grey head': 'Cabecera gris',
+  'with alarms': 'Con alarmas',
 };

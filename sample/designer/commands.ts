@@ -1,5 +1,6 @@
 /** Changes the dashboard that is being designed, as the client's commands say. */
 import { changedBy } from '../pages/analysis/words';
+import { keepBackup, restoreBackup } from './backups';
 import { typeOf } from './components';
 import { componentWith, type Design, type DesignedBox, draft, giveUpDraft, saveDraft } from './design';
 
@@ -28,7 +29,10 @@ export function carryOut(command: DesignCommand): DesignedBox | undefined {
 const commands: Partial<Record<string, (command: DesignCommand) => DesignedBox | undefined>> = {
   DB({ value }) {
     if (value === 'Load') giveUpDraft();
-    if (value === 'Save') saveDraft();
+    if (value === 'Save') {
+      keepBackup();
+      saveDraft();
+    }
     return undefined;
   },
   /** "1024x768" */
@@ -47,6 +51,16 @@ const commands: Partial<Record<string, (command: DesignCommand) => DesignedBox |
   Name: rename,
   SETTEXT: rename,
   VarName: rename,
+  RestoreStage({ value }) {
+    restoreBackup(value);
+    return undefined;
+  },
+  save_globaldims({ value }) {
+    draft().filters = value;
+    return undefined;
+  },
+  LINK: ({ target, value }) => change(target, { link: value }),
+  IMAGE_SEL: ({ target, value }) => change(target, { picture: value }),
   Indicator: ({ target, value }) => change(target, { indicators: [Number(value)] }),
   /** Its cube stands before it: "3,2" */
   Dimension: ({ target, value }) => change(target, { dimension: Number(value.split(',')[1]) }),

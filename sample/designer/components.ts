@@ -10,6 +10,7 @@ import {
 } from '../business/cube';
 import { amber, blue, type ChartDescription, teal } from '../dashboards/chartLook';
 import { dimensionFilter } from '../dashboards/components/dimensionFilter';
+import { mapView } from '../dashboards/components/mapView';
 import { periodFilter } from '../dashboards/components/periodFilter';
 import { table } from '../dashboards/components/table';
 import { chartPlace } from '../dashboards/components/tableComponent';
@@ -20,6 +21,7 @@ import { withTable } from '../dashboards/tableDefinition';
 import { tableLook } from '../dashboards/tableLook';
 import { html } from '../server/markup';
 import type { Design, DesignedBox } from './design';
+import { linkButton } from './linkButtons';
 import { withReach } from './reach';
 import { slideAttributes, slideOf, slideShow } from './slideShows';
 
@@ -31,11 +33,14 @@ const makers: Partial<Record<number, Maker>> = {
     id,
     markup: () => html`<h1 style="${styleOf(place)}"><span id="${id}_name">${text}</span></h1>`,
   }),
-  115(component, place) {
+  110: (component, place, _, isInDesigner) => linkButton(component, place, isInDesigner),
+  115(component, place, _, isInDesigner) {
     const [indicator] = indicatorsOf(component);
     const named = component.text === undefined ? {} : { name: component.text };
     const ownPeriod = component.period ? rangeIn(component.period) : undefined;
-    return valueCell({ ...place, ...named, ownPeriod, number: numberOf(component), indicator });
+    const [kind, key] = component.link?.split(',') ?? [];
+    const linked = kind === '3' && !isInDesigner ? { leadsTo: Number(key) } : {};
+    return valueCell({ ...place, ...named, ...linked, ownPeriod, number: numberOf(component), indicator });
   },
   120: (_, place) => periodFilter(place),
   140: (component, place) =>
@@ -50,6 +55,11 @@ const makers: Partial<Record<number, Maker>> = {
     markup: () =>
       html`<div style="${styleOf(place)};box-sizing:border-box;border-top:${line?.thickness ?? 2}px solid ${line?.colour ?? 'var(--line)'}"></div>`,
   }),
+  180: (component, place) =>
+    mapView({
+      ...{ ...place, number: numberOf(component), name: component.text ?? '', effect: 'BubblePack' },
+      members: { indicator: indicatorsOf(component)[0], dimension: dimensionOf(component, region) },
+    }),
   335: ({ id }, place) => ({
     id,
     markup: () => html`<div class="slides" style="${styleOf(place)}"></div>`,
@@ -118,11 +128,16 @@ export function componentsInBoxes({ components }: Design): Component[] {
 export function inBox(component: DesignedBox, all: readonly DesignedBox[]): Component[] {
   const [, slide = 1] = slideOf(component, all) ?? [];
   const isHidden = slide > 1 ? ';visibility:hidden' : '';
-  return made(component, { ...boxOf(component), left: 0, top: 0 }, all, true).map((inside) => ({
+  return insideBox(component, all).map((inside) => ({
     ...inside,
     markup: (view) =>
       html`<div id="${component.id}" sGoPar="0" style="${styleOf(boxOf(component))}${isHidden}"${slideAttributes(component, all)}>${inside.markup(view)}</div>`,
   }));
+}
+
+/** What fills the box of a component. */
+export function insideBox(component: DesignedBox, all: readonly DesignedBox[]): Component[] {
+  return made(component, { ...boxOf(component), left: 0, top: 0 }, all, true);
 }
 
 function made(component: DesignedBox, place: Box, all: readonly DesignedBox[], isInDesigner: boolean): Component[] {

@@ -25,6 +25,10 @@ export interface DesignedBox {
   slides?: readonly (readonly string[])[];
   /** Of a table that somebody has changed. */
   definition?: string;
+  /** What a button or a value leads to: the kind of it and its key, "0,12". */
+  link?: string;
+  /** The address of a button's picture. */
+  picture?: string;
   /** How a line is drawn. */
   line?: { thickness: number; colour: string };
 }
@@ -42,13 +46,15 @@ export interface Design {
   isPreloaded: boolean;
   /** Six digits; without them it has the usual one. */
   colour?: string | undefined;
+  /** The attributes that readers find in its own filters, "3_2,3_7". */
+  filters?: string;
   components: DesignedBox[];
 }
 
 export const DESIGNED_KEY = 101;
 
 const first: Readonly<Design> = {
-  ...{ name: 'My dashboard', width: 960, height: 620, grid: 10, cache: 6, periods: 0, isPreloaded: false },
+  ...{ name: 'My dashboard', width: 960, height: 840, grid: 10, cache: 6, periods: 0, isPreloaded: false },
   components: [
     { id: '10_1', left: 20, top: 10, width: 400, height: 40, text: 'My dashboard' },
     { id: '120_1', left: 20, top: 60, width: 180, height: 30 },
@@ -62,6 +68,8 @@ const first: Readonly<Design> = {
     { id: '115_3', left: 20, top: 480, width: 450, height: 90, indicators: [13] },
     { id: '115_4', left: 490, top: 480, width: 450, height: 90, indicators: [14] },
     { id: '10_2', left: 20, top: 500, width: 920, height: 40, text: 'Targets change in January' },
+    { id: '110_1', left: 780, top: 60, width: 160, height: 30, text: 'Sales overview' },
+    { id: '180_1', left: 20, top: 620, width: 920, height: 200, text: 'Amount by region' },
   ],
 };
 
@@ -74,10 +82,14 @@ export function saveDraft(): void {
   designs.saved = structuredClone(designs.draft);
 }
 
+export function replaceDesign(design: Design): void {
+  designs.saved = structuredClone(design);
+  giveUpDraft();
+}
+
 /** A server that starts has the dashboard as it was at first. */
 export function beginAnew(): void {
-  designs.saved = structuredClone(first);
-  giveUpDraft();
+  replaceDesign(first);
 }
 
 export function giveUpDraft(): void {

@@ -14,22 +14,25 @@ interface Places {
   names?: readonly number[];
   border?: number;
   cube?: number;
+  link?: { kind: number; target: number };
 }
 
 const PLACES: Partial<Record<number, Places>> = {
   10: { box: 24, names: [2], border: 5 },
-  115: { box: 33, names: [2, 16], border: 4, cube: 9 },
   120: { box: 16, border: 1 },
   140: { box: 18, border: 2, cube: 5 },
+  110: { box: 24, names: [2], link: { kind: 0, target: 1 } },
+  115: { box: 33, names: [2, 16], border: 4, cube: 9, link: { kind: 8, target: 12 } },
   155: { box: 29, names: [2], cube: 8 },
   170: { box: 0 },
+  180: { box: 8, names: [1] },
   335: { box: 0 },
 };
 
-export function metadataOf({ name, width, height, grid, components, ...settings }: Design): Finished {
+export function metadataOf({ name, width, height, grid, filters = '', components, ...settings }: Design): Finished {
   const { colour = '-1', cache, periods, isPreloaded } = settings;
   const look = [`${width}x${height}`, 0, colour, cache, periods, isPreloaded ? 1 : 0];
-  const dashboard = [...look, '', 0, sales.key, 0, grid, 0, '', 0, 0, name, 0, '', 0, 1];
+  const dashboard = [...look, '', 0, sales.key, 0, grid, 0, '', 0, 0, name, 0, filters, 0, 1];
   const info = components.map((component) => {
     const properties = propertiesOf(component);
     const hasChart = components.some(({ id }) => id === component.id.replace('155_', '170_') && id !== component.id);
@@ -59,6 +62,8 @@ export function propertiesOf(component: DesignedBox): unknown {
   properties.splice(places.box, 4, left, top, width, height);
   for (const place of places.names ?? []) properties[place] = nameOf(component);
   if (places.border !== undefined) properties[places.border] = component.border ?? 0;
+  const [kind, target] = component.link?.split(',') ?? [];
+  if (places.link && kind) [properties[places.link.kind], properties[places.link.target]] = [Number(kind), target];
   if (places.cube !== undefined) properties[places.cube] = sales.key;
   return properties;
 }

@@ -4,7 +4,7 @@ import type { Dashboard } from '../dashboards/dashboard';
 import { design } from '../dashboards/design';
 import { type View, viewOf } from '../dashboards/view';
 import { carryOut, type DesignCommand } from '../designer/commands';
-import { componentsInBoxes, inBox, typeOf } from '../designer/components';
+import { componentsInBoxes, inBox, insideBox, typeOf } from '../designer/components';
 import { componentWith, DESIGNED_KEY, type Design, type DesignedBox, draft } from '../designer/design';
 import { metadataOf, propertiesOf, renamed } from '../designer/metadata';
 import { translated } from '../server/language';
@@ -38,12 +38,14 @@ export function designerPage(request: PageRequest): Answer {
   const command = commandIn(form);
   const added = carryOut(command);
   if (command.option === 'Move') return pageReply(html``);
-  const isInFrame = query.has('update') || form.get('bReload') === '0';
+  const isInBackground = ['0', 'false'].includes(form.get('bReload') ?? '');
+  const isInFrame = query.has('update') || isInBackground;
   if (!isInFrame) return pageReply(wholePage(request, added?.id ?? form.get('selected') ?? ''));
   if (command.value === 'Save') return reply(afterSave(command));
-  if (form.get('bReload') === '0' || NOTED.includes(command.option)) return reply([]);
+  if (isInBackground || NOTED.includes(command.option)) return reply([]);
   const changed = componentWith(command.target);
   if (command.option === 'Name' && changed && typeOf(changed.id) !== 170) return reply([renamed(changed)]);
+  if (changed && typeOf(changed.id) === 110) return reply([repainted(changed, request)]);
   if (added && !isPaintedWithPage(added)) return replyWith(added, request);
   return reply([added && call('parent.UpdateValue', 'selected', added.id), call('parent.StageSubmit')]);
 }
@@ -81,7 +83,7 @@ function afterSave({ target, form }: DesignCommand): Finished[] {
     GoStagesGroup: call('parent.parent.continueShowStagesGroup', detail),
     Close: call('parent.MainMenu', 18),
   };
-  return steps[step] ? [steps[step]] : [];
+  return [steps[step] ?? call('parent.parent.genDashThumbnail', DESIGNED_KEY)];
 }
 
 /** The page learns of a new component before it gets its element. */
@@ -96,6 +98,17 @@ parent.appendNewComponent(${added.id}, document.getElementById(${added.id}));
 parent.bLoading = 1;
 parent.selMovingObject(${added.id}, true);`}
 </script></body></html>`;
+}
+
+/** For a component that is no more than its element. */
+function repainted(changed: DesignedBox, request: PageRequest): Finished {
+  const view = viewOf(dashboardOf(draft()), request);
+  const [inside] = insideBox(changed, [changed]);
+  const markup = inside?.markup(view).text.replaceAll('../../', '');
+  return lines([
+    script`parent.aCompsInfo.INFO[${changed.id}] = ${propertiesOf(changed)};`,
+    call('parent.UpdateHtml', changed.id, markup),
+  ]);
 }
 
 function dashboardOf(designed: Design): Dashboard {

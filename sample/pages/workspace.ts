@@ -1,4 +1,6 @@
 /** The main page of people who design dashboards. The browser keeps in a cookie who does. */
+
+import { sales } from '../business/cube';
 import { dataButton, dataTree } from '../designer/dataTree';
 import { DESIGNED_KEY } from '../designer/design';
 import { palette } from '../designer/palette';
@@ -57,6 +59,7 @@ export function workspacePage(request: PageRequest): Finished {
 <script>
 ${lines([phraseTable(language), globals({ sLogginFrom: 'XYLAR', StageDefault: -1, StageDefaultWeb: -1 }), personValues(language), globals(settingsIn(request)), analysisLists(request), templateLists(request), favouriteLists(request), globals(dashboardValues(copiesIn(request))), indicators()])}
 ${globals({ bWebDesigner: true, bDashEditionMode: true, bDashSaved: true, nGroupStageExpand: 'GST_1', nStageExpand: DESIGNED_KEY, bAllowPanelCollapse: true })}
+${globals(attributeLists())}
 aMenuConf[1023] = true;
 </script></head>
 <body>
@@ -75,6 +78,16 @@ aMenuConf[1023] = true;
 ${layout(buttons, texts[101])}
 </script>
 </body></html>`;
+}
+
+/** What dashboards can offer as their own filters. */
+function attributeLists(): Record<string, unknown> {
+  const { key, name, dimensions } = sales;
+  return {
+    aUserModels: [{ value: key, text: name }],
+    aUserModelsAttrs: { [key]: dimensions.map((dimension) => [`${key}_${dimension.key}`, dimension.name]) },
+    strIconDim: '<img src="images/ndimension.gif" alt="">',
+  };
 }
 
 /** The frames load once they stand in their cells, as some browsers load a frame again that moves. */

@@ -1,5 +1,6 @@
 import { createServer, type IncomingMessage } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { forgetBackups } from '../designer/backups';
 import { beginAnew } from '../designer/design';
 import { routes } from '../routes';
 import { builtFile } from './files';
@@ -18,6 +19,7 @@ const pageFor = routerFor(routes);
 /** Starts the sample server on this machine only; port 0 takes any free one. */
 export function startSampleServer({ port }: { port: number }): Promise<SampleServer> {
   beginAnew();
+  forgetBackups();
   const server = createServer(async (request, response) => {
     const { status, headers, body } = await answer(request).catch((error: unknown) => {
       console.error(`${request.method} ${request.url?.replace(/\?.*/, '')} failed:`, error);

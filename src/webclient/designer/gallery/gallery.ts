@@ -29,6 +29,7 @@ export function showComponentGallery(_component?: unknown): void {
 function shelfElement({ width, height, tiles }: Shelf): HTMLElement {
   const element = document.createElement('div');
   element.className = 'galleryShelf';
+  element.style.setProperty('--tile-width', `${width}px`);
   element.append(...tiles.map((tile) => tileElement(tile, width, height)));
   return element;
 }

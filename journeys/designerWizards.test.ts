@@ -1,0 +1,162 @@
+import type { Page } from 'playwright';
+import { afterEach, expect, test } from 'vitest';
+import { acceptDialog, closeBy, dialogFrom, type Journey, startJourney } from './browser';
+
+let journey: Journey;
+afterEach(() => journey.close());
+
+const design = (page: Page) => page.frameLocator('#mainFrame');
+const component = (page: Page, id: string) => design(page).locator(`[id="${id}"]`);
+const answer = (page: Page, name: string) =>
+  page.getByRole('dialog').getByRole('button', { name, exact: true }).click();
+const press = (page: Page, name: string) => page.getByRole('toolbar').getByRole('button', { name }).click();
+
+async function openDesigner(): Promise<Page> {
+  journey = await startJourney();
+  const { page } = journey;
+  await page.getByRole('link', { name: 'Design' }).click();
+  await component(page, '115_1').getByText('246,549').waitFor();
+  return page;
+}
+
+/** Goes through a component's menu to its last entry, and presses that. */
+async function choose(page: Page, id: string, ...entries: string[]): Promise<void> {
+  await component(page, id).and(design(page).locator('[multiselect]')).click({ button: 'right' });
+  const last = entries.pop() ?? '';
+  const entry = (name: string) => design(page).locator('[role=menu] tr').getByText(name, { exact: true }).last();
+  for (const name of entries) await entry(name).hover();
+  await entry(last).click();
+}
+
+async function save(page: Page): Promise<void> {
+  await press(page, 'Save');
+  await expect.poll(() => page.evaluate('bDashSaved')).toBe(true);
+}
+
+test('a link button gets a target and a picture, and leads there for readers', async () => {
+  const page = await openDesigner();
+  const targets = await dialogFrom(page, () => choose(page, '110_1', 'Link', 'Dashboard'));
+  await targets.getByRole('combobox').selectOption('Sales overview');
+  await targets.screenshot({ path: 'dist/screenshots/designer-link-target.png' });
+  await acceptDialog(targets);
+  const pictures = await dialogFrom(page, () => choose(page, '110_1', 'Image', 'Selection'));
+  await pictures.getByRole('img', { name: 'palette_value' }).click();
+  await pictures.screenshot({ path: 'dist/screenshots/designer-pictures.png' });
+  await acceptDialog(pictures);
+  await component(page, '110_1').locator('img').waitFor();
+  await save(page);
+
+  await page.getByRole('link', { name: 'Leave the designer' }).click();
+  const reader = page.frameLocator('#mainFrame');
+  await reader.getByRole('heading', { name: 'Sales overview' }).waitFor();
+  await page.evaluate(`Stage('JOVREL_STAGE_101.php')`);
+  await reader.getByRole('heading', { name: 'My dashboard' }).waitFor();
+  await reader.getByText('246,549').first().waitFor();
+  await journey.screenshot('designer-link-button');
+  await reader.getByRole('button', { name: 'Sales overview' }).click();
+  await reader.getByRole('heading', { name: 'Sales overview' }).waitFor();
+  expect(journey.errors).toEqual([]);
+});
+
+test('who deletes a slide show says what becomes of its components', async () => {
+  const page = await openDesigner();
+  const remove = async () => {
+    await component(page, '335_1').click({ position: { x: 300, y: 108 } }); // below its components
+    await press(page, 'Delete');
+  };
+  await remove();
+  await journey.screenshot('designer-delete-slides');
+  await answer(page, 'Keep components');
+  await component(page, '335_1').waitFor({ state: 'detached' });
+  expect(await component(page, '10_2').isVisible()).toBe(true);
+  await press(page, 'Refresh');
+  await answer(page, 'No');
+  await component(page, '335_1').waitFor();
+  await remove();
+  await answer(page, 'Delete everything');
+  await component(page, '115_3').waitFor({ state: 'detached' });
+  expect(journey.errors).toEqual([]);
+});
+
+test("a map's properties are a gallery to look at", async () => {
+  const page = await openDesigner();
+  await choose(page, '180_1', 'Properties');
+  const gallery = design(page).getByRole('dialog', { name: 'Galleria' });
+  await gallery.getByRole('img', { name: 'Burbujas Z' }).waitFor();
+  await journey.screenshot('designer-gallery');
+  for (const name of ['Galeria Velocimetros', 'Galeria Mapas', 'Galeria Jerarquicos']) {
+    await gallery.getByRole('tab', { name }).click();
+    await gallery.getByRole('tabpanel', { name }).getByRole('img').last().waitFor();
+    await journey.screenshot(`designer-${name.toLowerCase().replace(' ', '-')}`);
+  }
+  await gallery.getByRole('img', { name: 'Venn' }).click();
+  await gallery.getByRole('button', { name: 'Accept' }).click();
+  await gallery.getByRole('button', { name: 'Close' }).click();
+  await gallery.waitFor({ state: 'detached' });
+  expect(await page.evaluate('bDashSaved')).toBe(true);
+  expect(journey.errors).toEqual([]);
+});
+
+test('a new table can be made from a template', async () => {
+  const page = await openDesigner();
+  const chooser = await dialogFrom(page, () =>
+    page.evaluate(
+      `frames.mainFrame.getCompTemplate(155, 3, '2', '11', true, [(answer) => { window.chosen = answer; }])`,
+    ),
+  );
+  await chooser.getByText('Grey head').click();
+  await chooser.screenshot({ path: 'dist/screenshots/designer-templates.png' });
+  await closeBy(chooser, chooser.getByRole('button', { name: 'Ok' }));
+  await expect.poll(() => page.evaluate('window.chosen')).toBe('9');
+  expect(journey.errors).toEqual([]);
+});
+
+/** The tabs of the dashboard's details, as they stand beside its design. */
+async function openDetails(page: Page): Promise<void> {
+  await page.evaluate(`{
+    const details = document.createElement('div');
+    details.style.cssText = 'position:fixed;inset:160px 40px 40px 320px;background:#fff;z-index:9;box-shadow:0 0 20px #0003';
+    details.id = 'details';
+    document.getElementById('details')?.remove();
+    document.body.append(details);
+    detailTabbar = ui.tabs(details);
+    detailTabbar.add('details_filters', ML.pop_filters);
+    detailTabbar.add('details_restore', ML[51]);
+    attachFilterForm(frames.mainFrame.aCompsInfo.INFO.Stage);
+    reloadDetailsRestoreTab();
+    doChangeTab = () => details.remove();
+  }`);
+}
+
+test("the dashboard's own filters are there again after saving, and so is an earlier version", async () => {
+  const page = await openDesigner();
+  await openDetails(page);
+  const [offered, chosen] = [page.locator('#grdListMain'), page.locator('#grdListAssoc')];
+  await offered.getByText('Region').click();
+  await page.getByRole('searchbox', { name: 'Search' }).fill('prod');
+  await page.getByRole('button', { name: 'Pop-up Filters' }).click();
+  await page.getByRole('searchbox', { name: 'Search' }).fill('');
+  await chosen.getByText('Region - Sales').waitFor();
+  await journey.screenshot('designer-popup-filters');
+  await page.locator('#btnSave').click();
+  await save(page);
+
+  const versions = page.frameLocator('#details [role=tabpanel]:not([hidden]) iframe');
+  await page.getByRole('tab', { name: 'Restore' }).click();
+  await versions.getByRole('button', { name: 'Restore' }).waitFor();
+  await journey.screenshot('designer-backups');
+  await page.reload();
+  await component(page, '115_1').getByText('246,549').waitFor();
+  await openDetails(page);
+  await chosen.getByText('Region - Sales').waitFor();
+
+  await page.getByRole('tab', { name: 'Restore' }).click();
+  await versions.getByRole('button', { name: 'Restore' }).click();
+  await answer(page, 'Yes');
+  await page.locator('#details').waitFor({ state: 'detached' });
+  await component(page, '115_1').getByText('246,549').waitFor();
+  await openDetails(page);
+  await offered.getByText('Region').waitFor();
+  expect(await chosen.getByRole('option').count()).toBe(0);
+  expect(journey.errors).toEqual([]);
+});

@@ -1,0 +1,28 @@
+/** A button that leads to something else. The author of the dashboard says to what, and gives it a picture. */
+import { type Box, type Component, styleOf } from '../dashboards/dashboard';
+import { translated } from '../server/language';
+import { call, Finished, html } from '../server/markup';
+import type { DesignedBox } from './design';
+
+/** By the kind of the target; its key follows: "0,12". */
+const ways: Partial<Record<string, (key: string) => Finished>> = {
+  0: (key) => call('Stage', `JOVREL_STAGE_${key}.php`),
+  2: (key) => call('StageNW', `../../openfav.php?key=${key}`),
+  3: (key) => call('ShowTreeScsMenu', Number(key), new Finished('event')),
+};
+
+export function linkButton(
+  { id, text = '', link, picture }: DesignedBox,
+  place: Box,
+  isInDesigner: boolean,
+): Component {
+  const [kind = '', key = ''] = link?.split(',') ?? [];
+  const way = isInDesigner ? undefined : ways[kind]?.(key);
+  const image = picture && html`<img src="../../${picture}" alt="" style="height:20px">`;
+  const style = 'display:flex;align-items:center;justify-content:center;gap:8px;padding:0 12px';
+  return {
+    id,
+    markup: ({ language }) =>
+      html`<button type="button" style="${styleOf(place)};${style}" onclick="${way?.text ?? ''}">${image || undefined}<span id="${id}_name">${translated(text, language)}</span></button>`,
+  };
+}
