@@ -34,17 +34,13 @@ export interface Later {
   aCoM: string[];
   aGbPerTypes: Record<Key, unknown>;
   cf_USE_ORIGINAL_DIM_ORDER: boolean;
-  doChangeTab(tab: string, activates?: boolean): void;
   dcb_SetFilterRep_menuComp(answer: string, continuation: readonly unknown[]): void;
   nDimActual: number;
   oComponentMenuSet: HTMLElement | null;
-  removeLayoutLeftBorder(): void;
   plotMapChart(map: object, key?: string): void;
   registerEASDndElements(): void;
   sCompOption: string;
   sDeletedCompId: string;
-  showMasterFilterWindow(chosen: string, cubes: Readonly<Record<string, unknown>>): void;
-  showModelManager(subject: string): void;
   window_unload(asks: boolean): void;
 }
 

@@ -25,6 +25,7 @@ export class PickList extends Emitter<PickListEvents> {
   add(id: string, ...content: (Node | string)[]): void {
     const row = create('li', '', ...content);
     Object.assign(row, { role: 'option', ariaSelected: 'false', tabIndex: this.rows.size === 0 ? 0 : -1 });
+    row.draggable = true;
     const mark = () => {
       row.ariaSelected = String(row.ariaSelected !== 'true');
     };
@@ -65,6 +66,14 @@ export class PickList extends Emitter<PickListEvents> {
 
   marked(): string[] {
     return this.ids().filter((id) => this.rows.get(id)?.ariaSelected === 'true');
+  }
+
+  /** What people drag when they pull at this row: all that is marked, unless the row itself isn't. */
+  draggedBy(row: EventTarget | null): string[] {
+    const [pulled] = [...this.rows].find(([, element]) => element === row) ?? [];
+    if (pulled === undefined) return [];
+    const marked = this.marked();
+    return marked.includes(pulled) ? marked : [pulled];
   }
 
   /** Only rows with this text show, also of those that come later. */

@@ -5,6 +5,13 @@ import { Emitter } from './emitter';
 interface TabsEvents {
   /** People have pressed a tab, which may have shown before. */
   click(id: string): void;
+  /** The cells may have another size now. */
+  resize(): void;
+}
+
+export interface TabsOptions {
+  /** The page has its own way to choose a tab. What is behind keeps its size, as dashboards measure themselves. */
+  isUnnamed?: boolean;
 }
 
 interface Tab {
@@ -21,8 +28,9 @@ export class Tabs extends Emitter<TabsEvents> {
   private readonly tabs = new Map<string, Tab>();
   private shown: string | null = null;
 
-  constructor(base: HTMLElement) {
+  constructor(base: HTMLElement, { isUnnamed = false }: TabsOptions = {}) {
     super();
+    this.names.hidden = isUnnamed;
     this.names.role = 'tablist';
     this.names.addEventListener('keydown', (event) => this.moveBy(STEPS[event.key] ?? 0));
     this.element = create('div', 'ui-tabs', this.names);
@@ -44,6 +52,21 @@ export class Tabs extends Emitter<TabsEvents> {
     this.element.append(cell.element);
     this.activate(this.shown ?? id);
     return cell;
+  }
+
+  /** The first of the others shows instead. */
+  close(id: string): void {
+    const tab = this.tabs.get(id);
+    tab?.button.remove();
+    tab?.cell.element.remove();
+    this.tabs.delete(id);
+    const [first] = this.tabs.keys();
+    if (this.shown === id && first !== undefined) this.activate(first);
+  }
+
+  /** Cells fit by themselves; this tells who depends on their size. */
+  fit(): void {
+    this.emit('resize');
   }
 
   ids(): string[] {

@@ -1,6 +1,7 @@
 /** What surrounds the cells of the main page: bars above them, lines between them. */
 import { page } from '../../../page';
 import type { Cell } from '../../../surroundings/ui/cell';
+import type { Tabs } from '../../../surroundings/ui/tabs';
 import { isInWorkspace } from '../../common/pageKind';
 import '../../common/designerWindow';
 import '../../common/session';
@@ -8,18 +9,11 @@ import { frameElement } from './frames';
 
 declare module '../../../page' {
   interface PageState {
-    /** The tabs of the designer. */
-    objFormTabs: WorkspaceTabs | null;
+    /** The tabs of the designer, which go by words such as "design". */
+    objFormTabs: Tabs | null;
     /** Everything around the dashboard shows; false until it has been switched once. */
     bLayoutsVisibles: boolean;
   }
-}
-/** They go by words such as "design". */
-export interface WorkspaceTabs {
-  fit(): void;
-  ids(): string[];
-  activate(id: string): void;
-  close(id: string): void;
 }
 page.objFormTabs ??= null;
 page.bLayoutsVisibles ??= false;

@@ -4,6 +4,8 @@ import { confirmRestoreDash, continueRestoreDash, restoreCheckDashSaved } from '
 import { genDashThumbnail, retrieveDashThumbnail } from './backups/thumbnail';
 import { getWDCompName } from './componentName';
 import { copying } from './copying/published';
+import { details } from './details/published';
+import { guests } from './guests/published';
 import { home } from './home/published';
 import { moveDash, retrieveMoveDash, retrieveRenameMoveDash } from './moving/moving';
 import { attachWinImgCollapse } from './panel/folding';
@@ -15,11 +17,17 @@ import { refreshStage } from './refreshing';
 import { exportStagePHP, exportStageWD, saveStage } from './saving';
 import { removeSlide, removeSlideComp } from './slides/deleting';
 import { updateWDialogSlidesMD } from './slides/propertiesPage';
+import { tabs } from './tabs/published';
 import { doActionToolbarLy, hideAddPopUp } from './toolbar';
+import { windows } from './windows/published';
 
 export const workspace = {
   ...copying,
+  ...details,
+  ...guests,
   ...home,
+  ...tabs,
+  ...windows,
   moveDash,
   retrieveMoveDash,
   retrieveRenameMoveDash,

@@ -27,7 +27,7 @@ interface Place {
 const CONNECTIONS_WITH_MODELS = [1, 25];
 const isManaged = (main: MainPage): boolean => CONNECTIONS_WITH_MODELS.includes(Number(main.connType));
 const isAdministrated = (main: MainPage): boolean => isManaged(main) && Boolean(Number(main.userxylaradmin));
-const manager = (subject: string) => (main: MainPage) => main.showModelManager?.(subject);
+const manager = (subject: string) => (main: MainPage) => call(main, { showModelManager: [subject] });
 
 const PLACES: readonly Place[] = [
   { id: '2', picture: 'escenarios.png', title: 59, open: (main) => call(main, { showGroupsStages: [] }) },

@@ -1,5 +1,7 @@
 /** The workspace's tabs: the design, and what belongs to the dashboard that is open. */
 import { page } from '../../../../page';
+import type { RadioList } from '../../../../surroundings/ui/radioList';
+import '../detailTabs';
 import '../../mainPage/layoutParts';
 import '../../mainPage/stageName';
 
@@ -8,8 +10,8 @@ declare module '../../../../page' {
     /** What the tabs hold while they are open: the dashboard's guests, and its details. */
     objUsersForm?: object | null;
     objUserGroupsForm?: object | null;
-    listDashSize?: object | null;
-    listDashCache?: object | null;
+    listDashSize?: RadioList | null;
+    listDashCache?: RadioList | null;
   }
 }
 
@@ -17,7 +19,7 @@ const DESIGN = 'design';
 
 const FORMS = {
   users: ['objUsersForm'],
-  details: ['listDashSize', 'listDashCache', 'formDashProperties'],
+  details: ['listDashSize', 'listDashCache', 'formDashProperties', 'detailTabbar'],
   usergroups: ['objUserGroupsForm'],
 } as const;
 

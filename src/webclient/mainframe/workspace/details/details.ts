@@ -1,0 +1,45 @@
+/** The settings of the dashboard itself, spread over tabs of their own. Each change goes to the server at once. */
+import { page } from '../../../../page';
+import { ui } from '../../../../surroundings/ui/ui';
+import '../../../common/texts/table';
+import '../../mainPage/layoutParts';
+import { reloadDetailsRestoreTab } from '../backups/list';
+import { restoreCheckDashSaved } from '../backups/restoring';
+import '../detailTabs';
+import { attachFilterForm } from '../popupFilters/form';
+import { closeColourPicker } from './background';
+import { buildCache } from './cache';
+import { buildProperties } from './properties';
+import { buildSizes } from './sizes';
+import { stageEntry, storedText } from './stored';
+
+const RESTORE = 'details_restore';
+
+export function buildDetails(): void {
+  const place = page.objFormTabs?.cells('details');
+  if (!place) return;
+  const { ML } = page;
+  place.content.replaceChildren();
+  const tabs = ui.tabs(place.content);
+  page.detailTabbar = tabs;
+  buildSizes(tabs.add('details_size', ML[289]).content);
+  buildCache(tabs.add('details_cache', ML.Cache).content);
+  buildProperties(tabs.add('details_properties', ML[101]).content);
+  const look = { image_sel: storedText('picture'), palette: storedText('palette') };
+  const pictures = document.querySelector<HTMLInputElement>('form[action*="upload"] input[type="file"]');
+  if (pictures) pictures.accept = 'image/*';
+  tabs.add('details_templates', ML[862]).load('editstagewiz.php', look);
+  tabs.add(RESTORE, ML[51]);
+  reloadDetailsRestoreTab();
+  tabs.add('details_filters', ML.pop_filters);
+  attachFilterForm(stageEntry());
+  tabs.on('click', (id) => {
+    closeColourPicker();
+    if (id === RESTORE) restoreCheckDashSaved();
+  });
+}
+
+export function forgetDetails(): void {
+  page.detailTabbar?.element.remove();
+  page.detailTabbar = null;
+}

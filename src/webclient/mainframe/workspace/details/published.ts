@@ -1,0 +1,3 @@
+import { enableEditCustomSize, saveEditCustomSize } from './sizes';
+
+export const details = { enableEditCustomSize, saveEditCustomSize };

@@ -1,0 +1,4 @@
+import { removeLayoutLeftBorder, resizeLayOut } from './sizes';
+import { doChangeTab, setDetailsTabValues } from './switching';
+
+export const tabs = { doChangeTab, removeLayoutLeftBorder, resizeLayOut, setDetailsTabValues };

@@ -1,0 +1,56 @@
+/** What the workspace shows: the dashboard's design, its details, or whom it was given to. */
+import { page } from '../../../../page';
+import type { Cell } from '../../../../surroundings/ui/cell';
+import type { Tabs } from '../../../../surroundings/ui/tabs';
+import { isInWorkspace } from '../../../common/pageKind';
+import '../../../common/texts/table';
+import { hideLayoutDiv, showLayoutDiv } from '../../mainPage/layoutParts';
+import { restoreCheckDashSaved } from '../backups/restoring';
+import { closeColourPicker, showBackground } from '../details/background';
+import { buildDetails, forgetDetails } from '../details/details';
+import { doDrawUserGroupsAssoc, doDrawUsersAssoc } from '../guests/lists';
+import { closePropsLayout } from '../panel/showing';
+import { hideAddPopUp } from '../toolbar';
+import { markHead } from './heads';
+
+/** These are made when somebody first wants to see them. */
+const BUILT_LATER: Partial<Record<string, { label(): string; build(): void }>> = {
+  details: { label: () => page.ML.dashboard_details, build: buildDetails },
+  users: { label: () => page.ML.invite_users, build: doDrawUsersAssoc },
+  usergroups: { label: () => page.ML.invite_groups, build: doDrawUserGroupsAssoc },
+};
+
+/** Without `activates` the tab is made, but what shows stays. */
+export function doChangeTab(id: string, activates = true): void {
+  closeColourPicker();
+  if (activates) {
+    closePropsLayout('Refresh');
+    hideAddPopUp();
+    markHead(id);
+  }
+  const { objFormTabs: tabs } = page;
+  const tab = tabs && tabWith(id, tabs);
+  if (!tab) return;
+  if (!tab.loaded) {
+    tab.loaded = true;
+    BUILT_LATER[id]?.build();
+  }
+  showBackground();
+  if (!activates) return;
+  if (isInWorkspace()) (id === 'design' ? showLayoutDiv : hideLayoutDiv)('divDesignTBG9');
+  tabs.activate(id);
+  if (id === 'details' && page.detailTabbar?.active === 'details_restore') restoreCheckDashSaved();
+}
+
+/** The dashboard has other settings now: its details show them. */
+export function setDetailsTabValues(): void {
+  forgetDetails();
+  const tab = page.objFormTabs?.cells('details');
+  if (tab) tab.loaded = false;
+  doChangeTab('details', false);
+}
+
+function tabWith(id: string, tabs: Tabs): Cell | undefined {
+  const label = BUILT_LATER[id]?.label();
+  return tabs.cells(id) ?? (label === undefined ? undefined : tabs.add(id, label));
+}
