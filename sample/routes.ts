@@ -1,3 +1,4 @@
+import { saveGuests } from './designer/guests';
 import { analysisReply } from './pages/analysis/analysis';
 import { analysisDropBarPage } from './pages/analysis/dropBar';
 import { asksForFile, exportedAnalysis } from './pages/analysis/exported';
@@ -53,6 +54,8 @@ import { isInDesigner } from './pages/designedProperties/page';
 import { designerPage } from './pages/designer';
 import { backupsPage, thumbnailReply } from './pages/designerDialogs/backups';
 import { dashboardTargetPage, savedTargetPage } from './pages/designerDialogs/linkTargets';
+import { looksPage } from './pages/designerDialogs/looks';
+import { masterFilterPage } from './pages/designerDialogs/masterFilter';
 import { picturePage } from './pages/designerDialogs/pictures';
 import { templateChooserPage } from './pages/designerDialogs/templates';
 import { explorerPage } from './pages/explorer';
@@ -223,6 +226,15 @@ export const routes: Routes = {
   '/wd_sel_comp_template.php': templateChooserPage,
   '/restorestagewiz.php': backupsPage,
   '/gen_dash_thumbnail.php': thumbnailReply,
+  '/editstagewiz.php': looksPage,
+  '/masterfilter.php': masterFilterPage,
+  '/processUpdateRequest.php': saveGuests,
+  '/mmanager/': receivedPage,
+  '/mmanager/main.php': receivedPage,
+  '/mmanager/globalSettings.php': receivedPage,
+  '/mmanager/getModelIndicatorsGroup.php': receivedPage,
+  '/getModelProperties.php': receivedPage,
+  '/viewUploadOptions.php': receivedPage,
   '/editmultiselwiz.php': severalComponentsPage,
   '/sendmailwiz.php': sendingPage,
   '/addFavImage.php': favouritePicturePage,

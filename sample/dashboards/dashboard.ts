@@ -9,6 +9,8 @@ export interface Dashboard {
   name: string;
   width: number;
   height: number;
+  /** Of its background: six digits. */
+  colour?: string | undefined;
   /** A filter refills the components in the page; without this the whole dashboard is loaded again. */
   refillsInPlace: boolean;
   /** The page has its data with it, also for other periods: filters and periods need no server. */

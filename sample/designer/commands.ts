@@ -3,6 +3,7 @@ import { changedBy } from '../pages/analysis/words';
 import { keepBackup, restoreBackup } from './backups';
 import { typeOf } from './components';
 import { componentWith, type Design, type DesignedBox, draft, giveUpDraft, saveDraft } from './design';
+import { changeSetting } from './settings';
 
 export interface DesignCommand {
   /** The component, or several. */
@@ -17,6 +18,7 @@ const SEPARATOR = '_XWSep_';
 /** The component that is new, if one is. */
 export function carryOut(command: DesignCommand): DesignedBox | undefined {
   const { target, option, value } = command;
+  if (target === 'Stage' && changeSetting(option, value)) return undefined;
   const run = commands[option];
   if (run) return run(command) ?? undefined;
   const component = componentWith(target);

@@ -15,6 +15,9 @@ export const designedDashboard: Dashboard = {
   get height() {
     return savedDesign().height;
   },
+  get colour() {
+    return savedDesign().colour;
+  },
   get components() {
     return componentsForReaders(savedDesign());
   },

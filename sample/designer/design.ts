@@ -1,4 +1,6 @@
 /** The dashboard that people can edit: as it is saved, and as it is being designed. */
+import type { DashboardSettings } from './settings';
+
 export interface DesignedBox {
   /** The code of its type and its number: "155_1" is the first table. */
   id: string;
@@ -48,6 +50,8 @@ export interface Design {
   colour?: string | undefined;
   /** The attributes that readers find in its own filters, "3_2,3_7". */
   filters?: string;
+  /** What else its author has changed among its details. */
+  settings?: DashboardSettings;
   components: DesignedBox[];
 }
 

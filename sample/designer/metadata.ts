@@ -1,5 +1,6 @@
 /** What the designer is told of each component: a list of properties, whose places depend on the type. */
 import { sales } from '../business/cube';
+import { today } from '../business/periods';
 import type { Finished } from '../server/markup';
 import { call, html, lines, script } from '../server/markup';
 import { indicatorsOf, typeOf } from './components';
@@ -29,10 +30,12 @@ const PLACES: Partial<Record<number, Places>> = {
   335: { box: 0 },
 };
 
-export function metadataOf({ name, width, height, grid, filters = '', components, ...settings }: Design): Finished {
-  const { colour = '-1', cache, periods, isPreloaded } = settings;
+export function metadataOf(design: Design): Finished {
+  const { name, width, height, grid, filters = '', settings, components, ...others } = design;
+  const { colour = '-1', cache, periods, isPreloaded } = others;
   const look = [`${width}x${height}`, 0, colour, cache, periods, isPreloaded ? 1 : 0];
   const dashboard = [...look, '', 0, sales.key, 0, grid, 0, '', 0, 0, name, 0, filters, 0, 1];
+  const INFO = { Stage: Object.assign(dashboard, settings), OffLine: today };
   const info = components.map((component) => {
     const properties = propertiesOf(component);
     const hasChart = components.some(({ id }) => id === component.id.replace('155_', '170_') && id !== component.id);
@@ -41,7 +44,7 @@ export function metadataOf({ name, width, height, grid, filters = '', components
   const inSlideShows = components.filter((component) => component.slides || slideOf(component, components));
   return script`aCompsStg = ${components.map(({ id }) => id)};
 aCompsInfo = {
-  INFO: ${{ Stage: dashboard, ...Object.fromEntries(info) }},
+  INFO: ${{ ...INFO, ...Object.fromEntries(info) }},
   SYNC: ${{ Variables: [], OPEKeys: [], OPENames: [], DIVKeys: [], DIVNames: [], ...reachOfFilters(components) }},
   FILTER: {},
   BLOCKED: ${Object.fromEntries(components.map(({ id, isLocked }) => [id, isLocked ? 1 : 0]))}

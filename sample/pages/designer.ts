@@ -6,6 +6,7 @@ import { type View, viewOf } from '../dashboards/view';
 import { carryOut, type DesignCommand } from '../designer/commands';
 import { componentsInBoxes, inBox, insideBox, typeOf } from '../designer/components';
 import { componentWith, DESIGNED_KEY, type Design, type DesignedBox, draft } from '../designer/design';
+import { guestsOf } from '../designer/guests';
 import { metadataOf, propertiesOf, renamed } from '../designer/metadata';
 import { translated } from '../server/language';
 import { call, Finished, globals, html, lines, script } from '../server/markup';
@@ -42,6 +43,7 @@ export function designerPage(request: PageRequest): Answer {
   const isInFrame = query.has('update') || isInBackground;
   if (!isInFrame) return pageReply(wholePage(request, added?.id ?? form.get('selected') ?? ''));
   if (command.value === 'Save') return reply(afterSave(command));
+  if (command.option === 'dash_name') return reply([call('parent.parent.setDivDesHeaderDashName', draft().name)]);
   if (isInBackground || NOTED.includes(command.option)) return reply([]);
   const changed = componentWith(command.target);
   if (command.option === 'Name' && changed && typeOf(changed.id) !== 170) return reply([renamed(changed)]);
@@ -159,11 +161,13 @@ ${lines(components.map((component) => component.afterMarkup?.(view)))}
 
 /** The workspace around this page shows the dashboard's name, and whom it was given to. */
 function tellWorkspace(name: string): Finished {
+  const { users, groups } = guestsOf(DESIGNED_KEY);
+  const invited = (keys: readonly string[]) => Object.fromEntries(keys.map((key) => [key, true]));
   return script`function Start() {
   if (!parent.bWebDesigner || parent === window) return;
   parent.setDivDesHeaderDashName(${name});
-  parent.aAssocUsers = [];
-  parent.aAssocGroups = [];
+  parent.aAssocUsers = ${invited(users)};
+  parent.aAssocGroups = ${invited(groups)};
 }`;
 }
 

@@ -179,7 +179,7 @@ ${synchronisation(dashboard)}
 ${lines(components.map((component) => component.declare?.(view)))}
 ${offeredTemplates(components.map(({ id }) => id).filter((id) => id.startsWith('TD')))}
 </script></head>
-<body id="mybody" onload="Initialize()" onkeydown="keyDown(event)" onunload="parent_unload()">
+<body id="mybody" onload="Initialize()" onkeydown="keyDown(event)" onunload="parent_unload()"${dashboard.colour && html` style="background:#${dashboard.colour}"`}>
 ${inApp && background}
 <div id="nStage" hidden>${addressOf(dashboard.key)}</div><div id="nStageDefault" hidden>${addressOf(startingDashboard(request))}</div>
 <div id="waitDiv" style="display:none">${language.texts[231]}</div><div id="chartMasterInf"></div><div id="inputValueComment" style="position:absolute;z-index:300"></div><ul id="div_loading_comps" hidden></ul>

@@ -3,6 +3,7 @@
 import { sales } from '../business/cube';
 import { dataButton, dataTree } from '../designer/dataTree';
 import { DESIGNED_KEY } from '../designer/design';
+import { groupsOfPeople, people } from '../designer/guests';
 import { palette } from '../designer/palette';
 import { type Language, languageOf, translated } from '../server/language';
 import { type Finished, globals, html, lines, script } from '../server/markup';
@@ -51,6 +52,16 @@ export function workspacePage(request: PageRequest): Finished {
     { id: 'duplicate', label: texts[682], picture: 'images/duplicate.png' },
     { id: 'remove', label: texts[193], picture: 'images/delete.gif' },
   ];
+  const names = [
+    ['design', texts.Design],
+    ['details', texts.dashboard_details],
+    ['users', texts.invite_users],
+    ['usergroups', texts.invite_groups],
+  ] as const;
+  const tabs = names.map(
+    ([id, label]) =>
+      html`<button tabName="${id}"${id === 'design' ? html` class="linktdSelected"` : undefined} onclick="doChangeTab('${id}')">${label}</button>`,
+  );
   return html`<!DOCTYPE html>
 <html lang="${language.locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${name}</title>
 <link rel="stylesheet" href="css/client.css">${look}
@@ -60,22 +71,25 @@ export function workspacePage(request: PageRequest): Finished {
 ${lines([phraseTable(language), globals({ sLogginFrom: 'XYLAR', StageDefault: -1, StageDefaultWeb: -1 }), personValues(language), globals(settingsIn(request)), analysisLists(request), templateLists(request), favouriteLists(request), globals(dashboardValues(copiesIn(request))), indicators()])}
 ${globals({ bWebDesigner: true, bDashEditionMode: true, bDashSaved: true, nGroupStageExpand: 'GST_1', nStageExpand: DESIGNED_KEY, bAllowPanelCollapse: true })}
 ${globals(attributeLists())}
+${globals({ ...people, aRolUser: groupsOfPeople, userxylaradmin: 1 })}
 aMenuConf[1023] = true;
 </script></head>
-<body>
+<body onresize="resizeLayOut()">
 <header><img id="menucollapse" src="images/menubars2.png" alt="${explorer}" onclick="showHideTree(true)"><span id="logoXylar">${name}</span>${wayToDesigner(language, true)}<button id="mainMenu" title="${user.name}" onclick="frames.mainFrame.ShowEscMenu?.(event)">${user.name}<img src="images/downarrowtb.png" alt=""></button></header>
 <main id="divBody"></main>
 <iframe id="treeFrame" name="treeFrame" title="${explorer}" style="visibility:hidden;width:0"></iframe>
 <div id="divDesign">
- <div id="divDesignHeader"><b id="divDesHeaderDashName"></b>${dataButton(language)}</div>
+ <div id="divDesignHeader"><b id="divDesHeaderDashName"></b><nav>${tabs}</nav>${dataButton(language)}</div>
  <div id="divDesignTBG9"></div>
+ <div id="divDesignTabs"></div>
  <div id="divDesignBody">${dataTree(language)}<iframe id="mainFrame" name="mainFrame" title="${texts.Stage}"></iframe></div>
 </div>
 <div id="palette">${palette(language).map(({ id, picture, label }) => html`<button onclick="doActionToolbarLy('${id}')"><img src="${picture}" alt="">${label}</button>`)}</div>
+<div id="divInviteUsersParent" class="guests" hidden><div id="divInviteUsers"></div></div><div id="divInviteGroupsParent" class="guests" hidden><div id="divInviteGroups"></div></div>
 <div id="winVP"></div><input type="hidden" id="ckid" value="0">
 <iframe id="easFrame" name="easFrame" title="${texts.analisis}" style="display:none;visibility:hidden"></iframe><iframe id="frameUsageStat" name="frameUsageStat" hidden></iframe>
 <script>
-${layout(buttons, texts[101])}
+${layout(buttons, texts[101], texts.Design)}
 </script>
 </body></html>`;
 }
@@ -91,7 +105,7 @@ function attributeLists(): Record<string, unknown> {
 }
 
 /** The frames load once they stand in their cells, as some browsers load a frame again that moves. */
-function layout(buttons: readonly object[], properties: string): Finished {
+function layout(buttons: readonly object[], properties: string, design: string): Finished {
   return script`
 function window_unload() { frames.mainFrame.endSession(); }
 objMainLayout = ui.layout(document.getElementById("divBody"), { row: ["a", "b", "c"] }, { c: { collapsed: true, title: ${properties} } });
@@ -101,6 +115,8 @@ objMainLayout.cells("a").mount(document.getElementById("treeFrame"));
 objMainLayout.cells("b").mount(document.getElementById("divDesign"));
 ly_properties.mount(document.getElementById("winVP"));
 ly_properties.arrow = false;
+objFormTabs = ui.tabs(document.getElementById("divDesignTabs"), { isUnnamed: true });
+objFormTabs.add("design", ${design}).mount(document.getElementById("divDesignBody"));
 obj_ly_toolbar_mainFrame = ui.toolbar(document.getElementById("divDesignTBG9"), ${buttons});
 objAddPopUp = ui.popup(document.getElementById("palette"));
 obj_ly_toolbar_mainFrame.on("click", function (id) {
@@ -122,12 +138,19 @@ header { position: relative; display: flex; flex: none; align-items: center; gap
 #divBody { flex: 1; min-height: 0 }
 #treeFrame { min-width: 100%; max-width: 100% }
 #divDesign { display: flex; flex-direction: column; width: 100%; height: 100% }
-#divDesignHeader { flex: none; padding: 8px 16px 0 }
+#divDesignHeader { flex: none; padding: 8px 16px }
 #divDesHeaderDashName { font-size: 18px; line-height: 30px }
+#divDesignHeader nav { display: flex; flex: 1; gap: 4px; margin-left: 24px; overflow: auto }
+#divDesignHeader:not(:has([tabName=design].linktdSelected)) #dataButton { visibility: hidden }
+#divDesignHeader [tabName] { min-height: var(--control-height); padding: 0 10px; border: 0; white-space: nowrap }
+#divDesignHeader .linktdSelected { font-weight: 700 }
+#divDesignTabs { flex: 1; min-height: 0 }
+.guests { height: 100%; overflow: auto }
+.guests > div { max-width: 820px; padding: 24px }
 #divDesignTBG9 { container-type: inline-size; flex: none; padding: 4px 8px; border-bottom: 1px solid var(--line-soft) }
 @container (width < 820px) { .ui-toolbar button { gap: 0; font-size: 0 } } /* the pictures say enough */
-#divDesignBody { display: flex; flex: 1; flex-direction: column; min-height: 0 }
-#mainFrame { flex: 1 1 0; width: 100%; min-height: 0; border: 0 }
+#divDesignBody { display: flex; flex-direction: column; height: 100% }
+#mainFrame { flex: 1 1 0; width: 100%; min-height: 100%; border: 0 }
 #palette { display: grid; grid-template-columns: repeat(3, 1fr); gap: 4px }
 #palette button { display: flex; flex-direction: column; align-items: center; gap: 6px; min-width: 96px; padding: 12px 8px; border: 0 }
 #winVP { width: 100%; height: 100% }

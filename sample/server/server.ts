@@ -2,6 +2,7 @@ import { createServer, type IncomingMessage } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { forgetBackups } from '../designer/backups';
 import { beginAnew } from '../designer/design';
+import { forgetGuests } from '../designer/guests';
 import { routes } from '../routes';
 import { builtFile } from './files';
 import { Finished } from './markup';
@@ -20,6 +21,7 @@ const pageFor = routerFor(routes);
 export function startSampleServer({ port }: { port: number }): Promise<SampleServer> {
   beginAnew();
   forgetBackups();
+  forgetGuests();
   const server = createServer(async (request, response) => {
     const { status, headers, body } = await answer(request).catch((error: unknown) => {
       console.error(`${request.method} ${request.url?.replace(/\?.*/, '')} failed:`, error);

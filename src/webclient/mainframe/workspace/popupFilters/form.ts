@@ -3,7 +3,7 @@ import { page } from '../../../../page';
 import type { PickList } from '../../../../surroundings/ui/pickList';
 import { ui } from '../../../../surroundings/ui/ui';
 import '../../../common/texts/table';
-import { designerFrame } from '../designedStage';
+import { changeStage, NOTED } from '../details/changing';
 import '../detailTabs';
 import { attributesOf, namesOf } from './attributes';
 
@@ -41,9 +41,7 @@ export function attachFilterForm(stage: readonly unknown[] | null | undefined): 
   });
   const button = document.createElement('button');
   Object.assign(button, { id: 'btnSave', type: 'button', textContent: save });
-  button.addEventListener('click', () =>
-    designerFrame()?.StgParams('Stage', 'save_globaldims', chosen.ids().join(), 0),
-  );
+  button.addEventListener('click', () => changeStage('save_globaldims', chosen.ids().join(), NOTED));
   form.append(button);
   tab.content.replaceChildren(form);
 }

@@ -1,0 +1,46 @@
+/** The settings of a dashboard itself, which its author changes among its details. */
+import { draft } from './design';
+
+/** By the places in which the client reads them. */
+export type DashboardSettings = Readonly<Record<number, string | number>>;
+
+const [SYNCHRONISED, CUMULATES, LOOK, INHERITS, MINUTES, IGNORES_HIERARCHY, OPACITY] = [9, 11, 12, 13, 14, 18, 19];
+
+/** The colour behind the dashboard in each look that the sample offers. */
+export const looks: Readonly<Record<string, string | undefined>> = {
+  Snow: undefined,
+  Mist: 'F1F5FB',
+  Sand: 'FBF6EC',
+  Mint: 'EEF8F3',
+};
+
+const commands: Partial<Record<string, (value: string) => void>> = {
+  dash_name(value) {
+    if (value.trim()) draft().name = value;
+  },
+  snap_grid(value) {
+    draft().grid = Number(value) || 1;
+  },
+  look(value) {
+    draft().colour = looks[value];
+    set({ [LOOK]: value });
+  },
+  dash_timing: (value) => set({ [MINUTES]: Number(value) }),
+  opacity_grid: (value) => set({ [OPACITY]: Number(value) }),
+  res_hie_dim_filt: (value) => set({ [IGNORES_HIERARCHY]: Number(value) }),
+  dash_inhfilters: (value) => set({ [INHERITS]: Number(value === 'true') }),
+  masterfilter: (value) => set({ [CUMULATES]: Number(value === 'true') }),
+  /** It comes without a value: it was off, or it was on. */
+  Multifilter: () => set({ [SYNCHRONISED]: Number(!draft().settings?.[SYNCHRONISED]) }),
+};
+
+/** Whether the command was about a setting. */
+export function changeSetting(option: string, value: string): boolean {
+  commands[option]?.(value);
+  return commands[option] !== undefined;
+}
+
+function set(settings: DashboardSettings): void {
+  const design = draft();
+  design.settings = { ...design.settings, ...settings };
+}
