@@ -58,6 +58,20 @@ test('a link button gets a target and a picture, and leads there for readers', a
   expect(journey.errors).toEqual([]);
 });
 
+test('the dashboard gets another background', async () => {
+  const page = await openDesigner();
+  const dashboard = design(page).locator('#DivDash');
+  await dashboard.click({ button: 'right', position: { x: 490, y: 20 } });
+  const colours = await dialogFrom(page, () => design(page).getByText('Background colour', { exact: true }).click());
+  await colours.locator('input').fill('#ffeedd');
+  await colours.screenshot({ path: 'dist/screenshots/designer-colour.png' });
+  await closeBy(colours, colours.getByRole('button', { name: 'Ok' }));
+  await expect
+    .poll(() => dashboard.evaluate((element) => getComputedStyle(element).backgroundColor))
+    .toBe('rgb(255, 238, 221)');
+  expect(journey.errors).toEqual([]);
+});
+
 test('who deletes a slide show says what becomes of its components', async () => {
   const page = await openDesigner();
   const remove = async () => {

@@ -53,6 +53,7 @@ import { componentPage } from './pages/designedProperties/component';
 import { isInDesigner } from './pages/designedProperties/page';
 import { designerPage } from './pages/designer';
 import { backupsPage, thumbnailReply } from './pages/designerDialogs/backups';
+import { colourPage } from './pages/designerDialogs/colour';
 import { dashboardTargetPage, savedTargetPage } from './pages/designerDialogs/linkTargets';
 import { looksPage } from './pages/designerDialogs/looks';
 import { masterFilterPage } from './pages/designerDialogs/masterFilter';
@@ -220,6 +221,7 @@ export const routes: Routes = {
   '/elim_temp.php': deletedCachePage,
   '/dash_copy.php': copyDashboard,
   '/loadeditstage.php': designerPage,
+  '/color_dialog.php': colourPage,
   '/link_stage.php': dashboardTargetPage,
   '/link_fav.php': savedTargetPage,
   '/sel_image.php': picturePage,

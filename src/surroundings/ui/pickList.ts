@@ -44,10 +44,11 @@ export class PickList extends Emitter<PickListEvents> {
   }
 
   remove(id: string): void {
-    this.rows.get(id)?.remove();
+    const row = this.rows.get(id);
     this.rows.delete(id);
+    row?.remove();
     const first = this.rows.values().next().value;
-    if (first) first.tabIndex = 0;
+    if (first && row?.tabIndex === 0) first.tabIndex = 0;
   }
 
   clear(): void {

@@ -46,6 +46,8 @@ function isCalendarOpen(): boolean {
   return calendar !== null && calendar.style.visibility !== 'hidden';
 }
 
+/** In a field, or in a window that lies over the dashboard. */
 function isTypedInto(target: EventTarget | null): boolean {
-  return target instanceof HTMLElement && (target.isContentEditable || target.matches('input, textarea, select'));
+  if (!(target instanceof HTMLElement)) return false;
+  return target.isContentEditable || target.closest('input, textarea, select, dialog, [role=dialog]') !== null;
 }

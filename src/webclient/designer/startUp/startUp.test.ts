@@ -51,8 +51,8 @@ test('an embedded report opens at once only when it follows the filters', () => 
   expect(OpenReport.mock.calls).toEqual([['ENL1', 'R5', 'F']]);
 });
 
-test('Delete and arrows act on what is selected, but not where somebody types or a menu is open', () => {
-  document.body.innerHTML = '<div id="155_1"></div><input id="field">';
+test('Delete and arrows act on what is selected, but not where somebody types or a window or a menu is open', () => {
+  document.body.innerHTML = '<div id="155_1"></div><input id="field"><div role="dialog"></div>';
   Object.assign(page, { oMovingObject: { divOrig: document.getElementById('155_1') } });
   const press = (keyCode: number, target: Element = document.body) => {
     const event = new KeyboardEvent('keydown', { keyCode, bubbles: true, cancelable: true });
@@ -60,8 +60,8 @@ test('Delete and arrows act on what is selected, but not where somebody types or
     target.dispatchEvent(event);
     return event.defaultPrevented;
   };
-  const field = document.getElementById('field') as Element;
-  expect([press(46, field), press(37, field)]).toEqual([false, false]);
+  for (const inside of document.querySelectorAll('input, [role=dialog]'))
+    expect([press(46, inside), press(37, inside)]).toEqual([false, false]);
   Object.assign(page, { jovrelRootMenu: { isOpen: true } });
   expect([press(46), press(37)]).toEqual([false, false]);
   expect([DelComponent, MoveElement].map((acted) => vi.mocked(acted).mock.calls)).toEqual([[], []]);
