@@ -122,6 +122,8 @@ test.each([
   await press('#MAP9 .viewIcon');
   await expect.poll(() => textsOf('#MAP4 .node text')).toHaveLength(1 + 17);
 
+  await page.locator('#MAP8').scrollIntoViewIfNeeded();
+  await page.evaluate('new Promise(requestAnimationFrame)'); // scrolling closes menus, and is told a frame later
   await press('#MAP8 .g-label');
   await page.locator('.menuBody').getByText('Region', { exact: true }).waitFor();
   await journey.screenshot(`bubbles-${name}`);
