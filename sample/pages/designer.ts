@@ -152,6 +152,7 @@ ${components.map((component) => component.markup(view))}
 ${form(view)}
 ${designerForm}
 ${dataForm()}
+<form id="filterform" name="filterform" method="post"><input type="hidden" id="filterparams" name="filterparams"></form>
 <script>
 ${lines(components.map((component) => component.afterMarkup?.(view)))}
 </script>

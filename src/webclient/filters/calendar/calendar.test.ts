@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { page } from '../../../page';
 import { popCalendar } from './calendar';
 import { dateText } from './dateText';
 
@@ -29,6 +30,16 @@ test('it opens on the month of a date and gives the day that is picked', () => {
   expect(document.querySelector('.calendar_today')?.textContent).toBe('5');
   press('9');
   expect([isOpen(), answer.mock.calls]).toEqual([false, [['2024-03-09', 'paramDate_1']]]);
+});
+
+test('in the designer calendars are only looked at, but menus ask for days there too', () => {
+  page.bDesigner = true;
+  const isUsable = () => document.querySelector<HTMLElement>('#calendarDiv1 table')?.inert === false;
+  popCalendar(null, answer, '2024-03-05');
+  expect(isUsable()).toBe(false);
+  popCalendar(null, answer, '2024-03-05', 300, 20, 'paramDate_1');
+  expect(isUsable()).toBe(true);
+  page.bDesigner = false;
 });
 
 test.each([

@@ -1,5 +1,6 @@
 /** The calendar in which a person picks a day: it pops up at a press, or stands in an element of the page. */
 import { GetElementWithId } from '../../common/elements';
+import { isDesigning } from '../../common/pageKind';
 import { dateText } from './dateText';
 import { type CalendarLook, readLook } from './look';
 import { hideCalendarDiv, placeCalendar, popupLayer, showCalendarDiv } from './popup';
@@ -11,6 +12,8 @@ export interface Calendar {
   element: HTMLElement;
   /** It stands in the page and stays. */
   isEmbedded: boolean;
+  /** In the designer a calendar shows only how it looks, unless a menu has opened it for one of the page's fields. */
+  isLookedAt: boolean;
   look: CalendarLook;
   pick(day: Date): void;
   /** Shows another month, or something to find one by. */
@@ -37,6 +40,7 @@ export function popCalendar(
     selected: dayIn(date),
     element: own ?? popupLayer(),
     isEmbedded: own !== null,
+    isLookedAt: isDesigning() && (own !== null || !tag),
     look: readLook(...look),
     pick(day) {
       if (own) this.selected = day;

@@ -1,6 +1,5 @@
 /** What a calendar shows: the days of a month; the months of a year and the years of a decade, to find a month by. */
 import { page } from '../../../page';
-import { isDesigning } from '../../common/pageKind';
 import '../../common/menus/settings';
 import { DAY_ABBR, MONTH_ABBR, MONTH_NAMES } from '../../common/masks/language';
 import type { Calendar } from './calendar';
@@ -164,7 +163,7 @@ function rowsOf(cells: readonly HTMLElement[], length: number): HTMLElement[][] 
 }
 
 function table(
-  { isEmbedded, look }: Calendar,
+  { isEmbedded, isLookedAt, look }: Calendar,
   head: readonly HTMLElement[],
   rows: readonly HTMLElement[][],
 ): HTMLElement {
@@ -172,8 +171,7 @@ function table(
   element.className = isEmbedded ? 'new_calendar_table' : 'calendar_table';
   element.classList.toggle('calendar_bordered', look.hasBorder);
   element.style.cssText = `${look.table};${look.isOwn ? 'width:100%;height:100%' : ''}`;
-  // In the designer the calendar is looked at.
-  element.inert = isDesigning();
+  element.inert = isLookedAt;
   for (const cells of [head, ...rows]) {
     element.insertRow().append(...cells);
   }
