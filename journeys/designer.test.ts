@@ -107,3 +107,47 @@ test('what people change while the dashboard loads again is not lost', async () 
     .toBe(1000);
   expect(journey.errors).toEqual([]);
 });
+
+test('changes that people give up stay away, also one that has failed or is still under way', async () => {
+  const page = await openDesigner();
+  const before = await placeOf(page);
+  const commands: (string | null)[] = [];
+  let deleted = () => {};
+  await page.route('**/loadeditstage.php*', async (route) => {
+    const fields = new URLSearchParams(route.request().postData() ?? '');
+    const command = fields.get('CompOption');
+    commands.push(command && `${command} ${fields.get('CompNewValue')}`);
+    if (command === 'Move') return route.abort();
+    if (command === 'Delete')
+      await new Promise<void>((resolve) => {
+        deleted = resolve;
+      });
+    return route.continue();
+  });
+  const giveUp = async () => {
+    await press(page, 'Refresh');
+    await answer(page, 'No');
+  };
+  const comesBack = () => amount(page).and(design(page).locator('[multiselect]')).waitFor();
+
+  await amount(page).click({ position: { x: 100, y: 60 } });
+  await page.keyboard.press('ArrowDown');
+  await design(page).getByRole('dialog').getByRole('button').click();
+  await design(page)
+    .locator('body')
+    .evaluate((body) => body.classList.add('before'));
+  await giveUp();
+  await design(page).locator('body:not(.before)').waitFor();
+  await comesBack();
+  expect(await placeOf(page)).toEqual(before);
+  expect(commands.at(-1)).toBe('DB Load');
+
+  await amount(page).click({ position: { x: 100, y: 60 } });
+  await page.keyboard.press('Delete');
+  await expect.poll(() => commands.at(-1)).toBe('Delete ');
+  expect(await amount(page).count()).toBe(0);
+  await giveUp();
+  deleted();
+  await comesBack();
+  expect(journey.errors).toEqual([]);
+});

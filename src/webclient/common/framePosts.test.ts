@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../page';
 import { LONGEST_SILENCE } from './answers';
-import { type PostEvents, postIntoFrame } from './framePosts';
+import { type PostEvents, postIntoFrame, withdrawPosts } from './framePosts';
 import { hiddenFrame } from './hiddenFrames';
 
 const { href } = location;
@@ -101,6 +101,17 @@ test.each([
   post('1');
   post('2');
   await expect.poll(() => news).toEqual(['1 sent', `1 ${result}`, '2 sent', '2 answered .']);
+});
+
+test('what is sent instead of a post that has failed is answered', async () => {
+  hiddenFrame('updates');
+  serve({ 0: () => html('Out of memory', 500), 1: () => html('.') });
+  const sendAnother = () => {
+    withdrawPosts('updates');
+    post('1');
+  };
+  postIntoFrame(document.forms[0] as HTMLFormElement, 'updates', 'answers/0.php', { failed: sendAnother });
+  await expect.poll(() => news).toEqual(['1 sent', '1 answered .']);
 });
 
 test('a file is offered under the name that the server gives it', async () => {

@@ -119,6 +119,7 @@ async function sendNext(lane: Lane): Promise<void> {
     else if (failure === undefined) events.answered?.(hasPage ? frame : undefined);
     else (events.failed ?? tell)(failure);
   });
+  if (lane.current !== current) return; // the caller has withdrawn it, and sent something else instead
   lane.current = undefined;
   void sendNext(lane);
 }

@@ -17,7 +17,7 @@ import { cb_mayAddMisc_wdDragdropToolbar, mayAddMisc } from './drops/drops';
 import { showComponentGallery, showMapConfigData } from './gallery/gallery';
 import { layout } from './layout/published';
 import { getMapReg_TableID } from './maps/feedingTable';
-import { mapMove, mapRePaint } from './maps/repainting';
+import { isGoogleMap, mapMove, mapRePaint } from './maps/repainting';
 import { GetStgMenu } from './menus/stage/stageMenu';
 import { newComponents } from './newComponents/published';
 import { showPropsLayout } from './panel/relay';
@@ -79,6 +79,7 @@ export const designer = {
   getID_Component,
   getMapReg_TableID,
   getPropertyCol,
+  isGoogleMap,
   mapMove,
   mapRePaint,
   mayAddMisc,

@@ -17,16 +17,16 @@ declare module '../../../page' {
   }
 }
 
-let isGoingElsewhere = false;
+let givesUpChanges = false;
 
-/** `comesBack`: the same dashboard comes anew. `stayed`: no other page has come after all. */
-export function queueLeaving(comesBack: boolean, leave: (stayed: () => void) => void): void {
+/** `keepsChanges`: the same dashboard comes anew, as it is now. `stayed`: no other page has come after all. */
+export function queueLeaving(keepsChanges: boolean, leave: (stayed: () => void) => void): void {
   enqueue({
     isAlwaysReady: true,
     run(end) {
-      isGoingElsewhere = !comesBack;
+      givesUpChanges = !keepsChanges;
       leave(() => {
-        isGoingElsewhere = false;
+        givesUpChanges = false;
         end(false);
       });
     },
@@ -35,7 +35,7 @@ export function queueLeaving(comesBack: boolean, leave: (stayed: () => void) => 
 
 /** The page goes. */
 export function leaveCommandsBehind(): void {
-  const commands = isGoingElsewhere ? [] : waitingCommands();
+  const commands = givesUpChanges ? [] : waitingCommands();
   const main = parentPage();
   if (main && commands.length > 0) main.waitingDesignCommands = { stage: page.nAuxStage, commands };
 }

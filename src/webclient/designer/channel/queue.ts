@@ -60,7 +60,7 @@ function sendNext(): void {
     if (hasFailed && next.isShown) overdue.push(next);
     if (current !== next) return;
     current = undefined;
-    if (!next.isInBackground) page.bLoading = 1;
+    page.bLoading = 1;
     sendNext();
   };
   catchUp((hasFailed) => {

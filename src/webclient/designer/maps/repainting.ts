@@ -8,8 +8,6 @@ import '../../maps/model/map';
 import type { clsMapRegion } from '../../maps/model/map';
 import { numberIn, typeIn } from '../layout/components';
 
-/** Maps with markers are drawn by a frame. */
-const WITH_MARKERS = ['Markers_Bar', 'Markers_Pin', 'Markers_BarCil', 'Bubbles', ''];
 /** What happened to a map. */
 type Step = 'Moving' | 'Redim';
 /** The page paints the map by a function of its own, as when it starts. */
@@ -17,8 +15,9 @@ const BY_PAGE = 'Execute_doMap';
 
 type DesignedMap = Partial<clsMapRegion> & Record<'valLeft' | 'valTop' | 'valWidth' | 'valHeight', number>;
 
-export function hasMarkers({ effect = '' }: { effect?: string }): boolean {
-  return WITH_MARKERS.includes(effect);
+/** Whether a map's effect puts markers on a street map, which a frame draws. A part of a name counts too. */
+export function isGoogleMap(effect = ''): boolean {
+  return 'Markers_Bar,Markers_Pin,Markers_BarCil,Bubbles'.includes(effect);
 }
 
 /** Moves the maps among several components, whose places are joined in the same order. False when there are none. */
@@ -68,7 +67,7 @@ export function mapRePaint(
 }
 
 function repaint(map: DesignedMap, mode: string | undefined, given: number | Step | undefined, quietly: boolean): void {
-  const isInFrame = hasMarkers(map);
+  const isInFrame = isGoogleMap(map.effect);
   if (isInFrame && given === 'Moving') return; // what a frame shows moves with it
   const number = map.index ?? given;
   const frames = document.querySelectorAll<HTMLElement>(`.MapReg${number}Frame`);

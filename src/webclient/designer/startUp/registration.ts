@@ -21,7 +21,7 @@ import { logFailure } from '../../common/log';
 import '../components/metadata';
 import { acceptDrops } from '../drops/zones';
 import { numberIn, typeIn } from '../layout/components';
-import { hasMarkers, mapRePaint } from '../maps/repainting';
+import { isGoogleMap, mapRePaint } from '../maps/repainting';
 
 /** Where a component has no element of its own, the first of these stands for it. */
 const ELEMENTS: Partial<Record<number, (number: number) => string[]>> = {
@@ -76,7 +76,7 @@ function paintMap(component: string): void {
   const number = numberIn(component);
   const maps = window.name === 'frameUpdate' ? (parent as unknown as DesignerPage).oXylarMaps : page.oXylarMaps;
   const map = maps?.[`MapReg${number}`];
-  if (map && hasMarkers(map)) mapRePaint(map);
+  if (map && isGoogleMap(map.effect)) mapRePaint(map);
   else mapRePaint(map, 'Execute_doMap', number);
 }
 

@@ -1,7 +1,7 @@
 /** The dashboard that is open in the workspace, as the designer knows it. */
 import type { DesignerPage } from '../../../page';
 import { pageWith } from '../../../page';
-import { frameElement } from '../mainPage/frames';
+import { frameElement, valuesOf } from '../mainPage/frames';
 
 /** It has no number yet before it is saved for the first time. */
 export const NEW_STAGE = -1;
@@ -13,5 +13,5 @@ export function designerFrame(): DesignerPage | undefined {
 
 /** 0 where no dashboard is open. */
 export function stageNumber(): number {
-  return Number(pageWith<DesignerPage>(frameElement('mainFrame')?.contentWindow, 'Stage')?.nAuxStage ?? 0);
+  return Number(valuesOf('mainFrame')?.nAuxStage ?? 0);
 }

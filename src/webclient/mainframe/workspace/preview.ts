@@ -33,6 +33,7 @@ export function continuePreviewSaveNewStage(): void {
 }
 
 export function continuePreviewStageWithoutSave(stage: number): void {
-  const size = valuesOf('mainFrame')?.aCompsInfo?.INFO.Stage?.[0] ?? '1200x1000';
-  designerFrame()?.Stage(stagePage(stage), CENTRED_WINDOW, undefined, String(size));
+  const designer = valuesOf('mainFrame');
+  const size = designer?.aCompsInfo?.INFO.Stage?.[0] || '1200x1000';
+  call(designer, { Stage: [stagePage(stage), CENTRED_WINDOW, undefined, String(size)] });
 }

@@ -1,8 +1,8 @@
 /** What the buttons over the dashboard do, and the entries of their lists, by their ids. */
 import { page } from '../../../page';
 import { call } from '../../common/attempt';
+import { valuesOf } from '../mainPage/frames';
 import { MainMenu } from '../mainPage/stageRelays';
-import { designerFrame } from './designedStage';
 import { paletteKeys } from './paletteKeys';
 import { previewStage } from './preview';
 import { askBeforeRefresh } from './refreshing';
@@ -30,14 +30,14 @@ const EXPLORER = 3; // in the main menu
 
 const actions: Partial<Record<string, () => void>> = {
   addimage: chooseImage,
-  copy: () => call(designerFrame(), { setWDMenuComp: ['COPY'] }),
-  duplicate: () => call(designerFrame(), { setWDMenuComp: ['Duplicate'] }),
+  copy: () => call(valuesOf('mainFrame'), { setWDMenuComp: ['COPY'] }),
+  duplicate: () => call(valuesOf('mainFrame'), { setWDMenuComp: ['Duplicate'] }),
   exportphp: exportStagePHP,
-  mainmenu: () => call(designerFrame(), { ShowEscMenu: [window.event as MouseEvent] }),
-  paste: () => designerFrame()?.PasteComp(...PASTED),
+  mainmenu: () => call(valuesOf('mainFrame'), { ShowEscMenu: [window.event as MouseEvent] }),
+  paste: () => call(valuesOf('mainFrame'), { PasteComp: [...PASTED] }),
   preview: previewStage,
   refresh: askBeforeRefresh,
-  remove: () => designerFrame()?.mayDelCompNotIE(),
+  remove: () => call(valuesOf('mainFrame'), { mayDelCompNotIE: [] }),
   save: () => saveStage(),
   showescexpl: () => MainMenu(EXPLORER),
 };
@@ -48,7 +48,7 @@ export function doActionToolbarLy(id: string): void {
     if (objAddPopUp?.visible) hideAddPopUp(); // pressed again, the button closes its list
   } else if (id !== 'config' && (objAddPopUp || objConfigPopUp)) hideAddPopUp();
   const kind = paletteKeys[id];
-  if (kind) designerFrame()?.mayAddComp(1, kind);
+  if (kind) call(valuesOf('mainFrame'), { mayAddComp: [1, kind] });
   else actions[id]?.();
 }
 

@@ -6,6 +6,8 @@ import { copyOfForm, submitForm } from '../../common/forms';
 import '../../common/texts/table';
 
 const DESIGNER_PAGE = 'loadeditstage.php';
+/** Asks it for the dashboard without the changes since then. */
+const AS_SAVED = 'Load';
 
 /** Goes on to the next page, which in the designer waits until the server knows all changes. */
 export function postForNextPage(
@@ -21,7 +23,8 @@ export function postForNextPage(
     return;
   }
   const filled = copyOfForm(form); // its fields may hold something else by then
-  designer.queueLeaving(address.endsWith(DESIGNER_PAGE), (stayed) => {
+  const keepsChanges = address.endsWith(DESIGNER_PAGE) && new FormData(filled).get('CompNewValue') !== AS_SAVED;
+  designer.queueLeaving(keepsChanges, (stayed) => {
     requestNextPage(stage, filled, address, (reason) => {
       stays(reason);
       stayed();

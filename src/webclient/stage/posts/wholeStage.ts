@@ -14,9 +14,10 @@ import { hidePogressPage, ShowPogressPage } from './waitOverlay';
 
 /** The number is given by the designer, whose workspace loads the dashboard again in its own way. */
 export function StageSubmit(stageNumber?: number): void {
-  if (!page.bLoading) return;
+  const givesUpChanges = stageNumber !== undefined && isDesigning();
+  if (!page.bLoading && !givesUpChanges) return; // the designer waits for the change that is under way
   ShowPogressPage();
-  if (stageNumber !== undefined && isDesigning()) reloadInDesigner(stageNumber);
+  if (givesUpChanges) reloadInDesigner(stageNumber);
   else loadAgain();
 }
 
