@@ -2,7 +2,7 @@
 import { alarmsByIndicator, sales } from '../business/cube';
 import { MONTHLY } from '../business/periods';
 import { type Finished, lines, script } from '../server/markup';
-import { type ColumnSettings, type DefinedColumn, definedColumns, tableIn } from './tableDefinition';
+import { type ColumnSettings, columnsIn, type DefinedColumn, definedColumns, rowsIn, tableIn } from './tableDefinition';
 
 /** The parts of a table that have colours, as the dialog names them, and as the table's definition does. */
 const PARTS = { HEADER: 'Header', DATA: 'Body', GUIDELINES: 'Body', SUBTOTAL: 'Subtotal', TOTAL: 'Total' } as const;
@@ -12,15 +12,23 @@ const SWITCHES = '0,0,0,1,1';
 
 export function valuesForDialogs(tableId: string, definition: string): Finished {
   const columns = definedColumns(definition);
+  const rows = rowsIn(definition);
   const byId = <Value>(describe: (column: DefinedColumn) => Value) =>
     Object.fromEntries(columns.map((column) => [column.settings.nId, describe(column)]));
   const dimensions = sales.dimensions.map(({ key }) => key);
   return lines([
     script`aStyle_Col[${tableId}] = ${byId((column) => coloursFor(column, definition))};`,
     script`aColsEdit[${tableId}] = ${byId(({ settings }) => recordOf(settings))};`,
+    script`aTDOperators[${tableId}] = [${operandsOf(columnsIn(definition))}];`,
+    rows.length > 0 ? script`aTDOperators[${`${tableId}_Rows`}] = [${operandsOf(rows)}];` : undefined,
     script`aIndAlarms[${tableId}] = ${alarmsByIndicator};`,
     script`aDimsInd[${tableId}] = ${Object.fromEntries(sales.indicators.map(({ key }) => [key, dimensions]))};`,
   ]);
+}
+
+/** As formulas name them: "{(2) Amount}". */
+function operandsOf(parts: readonly Pick<ColumnSettings, 'nId' | 'sName'>[]): string[] {
+  return parts.map(({ nId, sName }) => `{(${nId}) ${sName}}`);
 }
 
 /** The numbered places that the dialogs read of each column. */

@@ -113,8 +113,8 @@ export function table(description: TableDescription): Component {
         chart && chartDefinition(chart),
       ),
     extra: (view, shown) => extraInformation(view, description, shown),
-    cells: (view, shown, { nOperandKey }) =>
-      cellsOf(`TD${number}`, shown, exchanges).map(({ column, ...cell }) => {
+    cells: (view, shown, { nOperandKey, sPivots }) =>
+      cellsOf(`TD${number}`, shown, pivotsIn(sPivots), exchanges).map(({ column, ...cell }) => {
         const { asked } = periodsOfColumn(view, column, months);
         const settings = { range: asked, hasOwnPeriod: hasOwnPeriod(column), operand: nOperandKey };
         return cellToFill(filteredFor(column, view), { ...cell, ...settings });
@@ -143,8 +143,18 @@ function goingBack({ dates }: PeriodRange): TableSettings {
 }
 
 /** The cells that bring a table's data: as it is, and as it will be when it shows something else. */
-function cellsOf(tableId: string, shown: readonly ColumnSettings[], exchanges: TableDescription['exchanges']) {
-  const rows = shown.flatMap((column) => dimensionOf(column) ?? []);
+/** The dimensions whose members make columns; none where periods do. */
+function pivotsIn(keys = ''): Dimension[] {
+  return keys.split(',').flatMap((key) => dimensionWith(Number(key)) ?? []);
+}
+
+function cellsOf(
+  tableId: string,
+  shown: readonly ColumnSettings[],
+  pivots: readonly Dimension[],
+  exchanges: TableDescription['exchanges'],
+) {
+  const rows = [...shown.flatMap((column) => dimensionOf(column) ?? []), ...pivots];
   const { dimensions = [], indicators = [] } = exchanges ?? {};
   const tables = [
     { id: tableId, rows },

@@ -15,6 +15,7 @@ import { ALL_PERIODS } from '../../../data/clickedValue';
 import { isSet, isSettingAt, tableSetting } from '../../../data/stageState/tableSettings';
 import { dimensionsShown } from '../../../menus/tableContents';
 import { append, entry } from './entries';
+import { stateOf } from './properties/tableState';
 
 export function getAddMenu(keys: unknown[], labels: unknown[], count: number, type: number, component: string): number {
   const tableId = getID_Component(component);
@@ -27,7 +28,7 @@ function forPivotTable(tableId: string): MenuEntry[] {
   const hasPeriods = isSettingAt(tableId, 'showsPeriods', 1);
   page.bHaveColWithPeriodTable = hasPeriods;
   const dimensions = dimensionMenu(tableId, asRows);
-  page.bHaveColWithPeriodTable = hasPeriods || mayHaveNoDatesAsPivot(tableId);
+  page.bHaveColWithPeriodTable = hasPeriods || hasNoSinglePeriod(tableId);
   const pivots = dimensionMenu(tableId, asColumns);
   page.bHaveColWithPeriodTable = hasPeriods;
   return [
@@ -48,8 +49,8 @@ function forChronologicalTable(tableId: string): MenuEntry[] {
   ];
 }
 
-/** It shows periods already, or all of them together. */
-function mayHaveNoDatesAsPivot(tableId: string): boolean {
+/** It shows several periods, or all of them together: they can't make its columns. */
+function hasNoSinglePeriod(tableId: string): boolean {
   const period = tableSetting(tableId, 'periodKey') ?? ALL_PERIODS;
   const showsPeriods = isSet(tableSetting(tableId, 'hasPeriodColumn')) || dimensionsShown(tableId).includes('-1');
   return showsPeriods || String(period) === ALL_PERIODS;
@@ -92,8 +93,7 @@ function dimensionLists(tableId: string, possible: readonly Key[], menu: Dimensi
   const cube = (tableSetting(tableId, 'cube') ?? -1) as Key;
   const [ordered] = getOrderDims([possible], cube);
   const keys: (Key | MenuKeys)[] = PopDimsPresents(ordered, dimensionsShown(tableId).join());
-  const pivots = Number(tableSetting(tableId, 'nPivots') ?? 0);
-  const [, [, ...labels]] = getMenuDescToolBar(keys, cube, menu.purpose, pivots);
+  const [, [, ...labels]] = getMenuDescToolBar(keys, cube, menu.purpose, stateOf(tableId).pivots);
   const title = withIcon(page.ML[menu.text], menu.icon);
   return [[0, [title, ...labels]], [typeof keys[0] === 'object' ? keys[0] : []]];
 }

@@ -3,6 +3,7 @@ import { page } from '../../../../page';
 import { FT_ANF } from '../../../common/componentTypes';
 import { getID_Component } from '../../../common/designedIds';
 import { choice, type MenuRow } from '../../../common/menus/entries';
+import { getMultLanFrase } from '../../../common/phrases';
 import { sameKey } from '../../../common/sameKey';
 import '../../../common/texts/table';
 import '../../../data/stageState/tables';
@@ -49,7 +50,8 @@ function otherColumns(tableId: string): MenuRow[] {
   return columns
     .filter((each) => each !== current)
     .map(({ id, place, column }) => {
-      const name = column?.sName ?? page.aColsEdit[tableId]?.[id]?.[1] ?? `${page.ML[276]} ${place}`;
+      const name =
+        (column && getMultLanFrase(column.sName)) ?? page.aColsEdit[tableId]?.[id]?.[1] ?? `${page.ML[276]} ${place}`;
       return choice(`SHOWCOL_${id}`, String(name));
     });
 }

@@ -106,6 +106,7 @@ test('the settings of a pivot table are ticked as the server’s page tells, or 
   const table = tableOf(
     { nType: codes.NFT_Dimension, sName: 'Region' },
     { nType: codes.NFT_Indicator, bVisible: false, sName: 'Cost' },
+    { nType: codes.NFT_Indicator, bVisiblePivot: false, sName: 'Units' }, // stands there once for each member
   );
   Object.assign(table, { nPivots: 2, sPivots: '4,5', bShowColSubtotal: true, bShowZeros: false, sRanges: '1' });
   setTableWithId('TD1', table);
@@ -113,7 +114,7 @@ test('the settings of a pivot table are ticked as the server’s page tells, or 
   const parts = submenu(now, 'Show');
   expect(parts).toEqual(expect.arrayContaining(['ShowZeros', 'SumCols', '*ShowColSubtotal', 'ShowSubPorc']));
   expect(parts).not.toContain('bDDSameTable');
-  expect(submenu(parts, 'Show Hidden Columns')).toContain('ShowHiddenCols_2');
+  expect(submenu(parts, 'Show Hidden Columns')).toEqual(['ShowHiddenCols', '-1', 'ShowHiddenCols_2']);
   expect(submenu(now, 'Sort')).toEqual(expect.arrayContaining(['OrdColDPiv', 'OrdColDPivKey']));
   expect(now).toContain('*Ranges');
 });

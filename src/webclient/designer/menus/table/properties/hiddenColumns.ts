@@ -22,7 +22,10 @@ export function hiddenColumns({ table, tableId }: TableState): MenuEntry[] {
 
 function nameIfHidden({ table, tableId }: Pick<TableState, 'table' | 'tableId'>, id: ColumnId): string | undefined {
   const column = table?.aColumns[id];
-  if (column) return column._Visible(false) ? undefined : column._getName(false, false, '', -1);
+  if (table && column) {
+    const showsAsPivots = table.nPivots > 0 && column.bVisible; // a column for each member stands in its place
+    return showsAsPivots || column._Visible(false) ? undefined : column._getName(false, false, '', -1);
+  }
   const name = columnSetting(tableId, id, 'name');
   return name && Number(columnSetting(tableId, id, 'isVisible') ?? 1) === 0 ? String(name) : undefined;
 }
