@@ -4,7 +4,7 @@ import { parentPage } from '../../common/parentPage';
 import { cJovrelTable } from '../../table/model/table';
 import { StgParams } from '../channel/commands';
 import { layOut, select } from '../layout/testLayout';
-import { DelComponent, mayDelComp, mayDelCompNotIE } from './deletion';
+import { DelComponent, deleteOnly, mayDelComp, mayDelCompNotIE } from './deletion';
 import { deleteSlideComp } from './slideShows';
 
 vi.mock('../channel/commands');
@@ -37,6 +37,12 @@ test('a component that is not selected can be deleted, and the main selection st
   design('115_1 115_2', '115_1');
   mayDelComp(1, '115_2');
   expect([left(), sent(), page.oMovingObject?.divOrig?.id]).toEqual(['115_1', ['115_2'], '115_1']);
+});
+
+test("a component's own menu deletes it alone", () => {
+  design('115_1 115_2 115_3', '115_1 115_2');
+  deleteOnly('115_2');
+  expect([left(), sent(), page.oMovingObject?.divOrig?.id]).toEqual(['115_1 115_3', ['115_2'], '115_1']);
 });
 
 test('a table that feeds a chart only hides; without its chart it goes, and others keep their definitions', () => {

@@ -3,7 +3,7 @@ import { type DesignerPage, page } from '../../../page';
 import { FT_MAP } from '../../common/componentTypes';
 import { getFT_Component } from '../../common/designedIds';
 import { isDesigning } from '../../common/pageKind';
-import '../../data/stageState/tables';
+import { isSet, keepTableSetting, tableSetting } from '../../data/stageState/tableSettings';
 import '../../menus/hoverToolbars/toolbar';
 import { typeIn } from '../layout/components';
 import { getMapReg_TableID } from '../maps/feedingTable';
@@ -24,8 +24,6 @@ const KEYS = [
 ];
 
 const BETWEEN_COMPONENTS = '_XWSepId_';
-/** Of a table: whether it shows beside the chart or the view that it feeds. */
-const SHOWS_TABLE = 88;
 
 export const forSelection: Readonly<Record<string, Choice>> = Object.fromEntries(
   KEYS.map((key) => [key, (component) => changeSelection(component, key)]),
@@ -43,8 +41,8 @@ function changeSelection(component: MenuComponent, option: string): void {
 /** The page knows at once whether the table shows. Of a map it is the one that feeds it; answers with its component. */
 function turnTable(component: string): string {
   const table = typeIn(component) === FT_MAP ? getMapReg_TableID(component) : component;
-  const settings = page.aMetaTD[tableOf({ id: table })];
-  if (settings) settings[SHOWS_TABLE] = Number(settings[SHOWS_TABLE]) ? 0 : 1;
+  const tableId = tableOf({ id: table });
+  keepTableSetting(tableId, 'isShown', isSet(tableSetting(tableId, 'isShown')) ? 0 : 1);
   return table;
 }
 
