@@ -15,7 +15,6 @@ import type { published as newAnalysisList } from './pages/newAnalysisDimensions
 import type { published as shell } from './pages/shell';
 import type { published as stage } from './pages/stage';
 import type { published as workspace } from './pages/workspace';
-import type { MapPath } from './surroundings/mapping/engine';
 import type { UsageStamp } from './webclient/common/usageStatistics';
 import type { Key } from './webclient/data/catalogue/cubes';
 
@@ -50,24 +49,6 @@ interface AnalysisLater {
   getATTRxREP(): string;
 }
 
-/** What the frame of a marker map will do with geofences, and with what lies near a place. A line goes when its owner is there. */
-interface MarkerMapLater {
-  KillInterval_ForRadio(): void;
-  RefreshingChangeInd_ForRadio(): void;
-  checkUpdateRadioInfluencia(): void;
-  clearSelection(): void;
-  deleteSelectedShape(): void;
-  doRefreshTableRI(members: string): void;
-  filterCercas(): void;
-  fnShowChooseColorDlg(colour: string, id: string, parameter: string): void;
-  radioInfluencia(): void;
-  refreshCercas(): void;
-  refreshRadioInfluencia(): void;
-  saveMap(): void;
-  setSelection(geofence: MapPath): void;
-  showCercaInfo(geofence: number): void;
-}
-
 /** Our names win over the browser's own of the same name (`DragEvent`). */
 type Frame<Published> = Omit<Window & typeof globalThis, keyof Published> & Partial<PageState & Later> & Published;
 export type AnalysisFramesPage = Frame<typeof analysisFrames>;
@@ -83,7 +64,7 @@ export type ExplorerPage = Frame<typeof explorer>;
 export type MainPage = Frame<typeof main>;
 export type MapDataPage = Frame<typeof mapData>;
 /** The frame of a marker map. */
-export type MarkerMapPage = Frame<typeof markerMap & MarkerMapLater>;
+export type MarkerMapPage = Frame<typeof markerMap>;
 /** A step to a new analysis that has lists to choose from. */
 export type NewAnalysisListPage = Frame<typeof newAnalysisList>;
 export type ShellPage = Frame<typeof shell>;

@@ -4,6 +4,7 @@ import { GetElementWithId } from '../../common/elements';
 import { imageExistOnServer, savedGoogleMap } from './data/forServerPages';
 import { checkUpdatePending } from './data/geofenceAnswer';
 import { readData } from './data/readData';
+import { fences } from './fences/published';
 import { closeInfoWindo, showMarkerInfo } from './infoWindows/markerWindow';
 import { autoLocate, errorAutoLocale } from './location/autoLocate';
 import { bubbleZoom, checkMarkersIn_bubbleZoom } from './location/bubbleZoom';
@@ -14,6 +15,7 @@ import { zoomOnPoint } from './placing/fittedView';
 import { MarkerMouseOut, MarkerMouseOver } from './placing/hover';
 import { addMarker } from './placing/marker';
 import { setMarkers } from './placing/setMarkers';
+import { radius } from './radius/published';
 import { DrillDown } from './settings/drillDown';
 import { myErr, myLog } from './settings/log';
 import { Marker } from './settings/marker';
@@ -24,6 +26,8 @@ import { mapFullyLoaded } from './startUp/loadReport';
 import { googleToolbarControl } from './startUp/toolbar';
 
 export const markerMap = {
+  ...fences,
+  ...radius,
   DrillDown,
   GetElementWithId,
   Marker,

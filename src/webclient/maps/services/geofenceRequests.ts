@@ -9,7 +9,7 @@ import '../../stage/lifeCycle/thisStage';
 import './handOver';
 
 /** A geofence as the server keeps it. */
-interface StoredGeofence {
+export interface StoredGeofence {
   cerca: string;
   /** "37.4,-6|37.5,-5.9|…". */
   points: string;

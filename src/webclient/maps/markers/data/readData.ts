@@ -3,7 +3,7 @@ import { page } from '../../../../page';
 import { chosenEngine } from '../../../../surroundings/mapping/chosenEngine';
 import { mapOfFrame } from '../settings/frameSettings';
 import { myLog } from '../settings/log';
-import { Marker } from '../settings/marker';
+import { type Marker, markerFrom } from '../settings/marker';
 import { rootOfDashboard, stage } from '../settings/stagePage';
 import '../settings/values/map';
 import '../settings/values/markers';
@@ -90,16 +90,14 @@ function readMarkers(texts: readonly string[], descriptions: readonly string[]):
 }
 
 function readMarker(text: string, index: number): Marker {
-  const [desc = '', longitude = '', latitude = '', values = '', img = '', size = '', ...others] = text.split('_XWSep_');
-  const [style = '', indKey = '', dimKey = '', scsKey = ''] = others;
-  const name = desc.replace('_EnterSep_', '\n');
-  const marker = Marker(index, name, longitude, latitude, values, img, style, indKey, dimKey, scsKey);
+  const fields = text.split('_XWSep_');
+  const marker = markerFrom(fields, index);
   page.aMarkersInf[index] = marker;
 
   const isPin = page.sEffect.includes('Markers_Pin');
-  const pin = isPin ? pinLook(dimKey) : { colour: '' };
+  const pin = isPin ? pinLook(marker.dimKey) : { colour: '' };
   if (pin.scsKey !== undefined) marker.scsKey = pin.scsKey;
-  const look = markerLook(marker, pin.colour, Number.parseInt(size, 10));
+  const look = markerLook(marker, pin.colour, Number.parseInt(fields[5] ?? '', 10));
   if (!look) return marker;
   if (isPin || page.bMapKit) marker.img = look.image.address;
   page.aBubbles[index] = look.image;

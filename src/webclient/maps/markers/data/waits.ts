@@ -1,6 +1,7 @@
 /** The frame looks again and again whether a dialog of the dashboard has answered. It waits for one at a time. */
 import { page } from '../../../../page';
 import { logFrameFailure } from '../settings/log';
+import '../settings/values/radius';
 
 declare module '../../../../page' {
   interface PageState {
@@ -13,6 +14,7 @@ page.intervalFun ??= 0;
 /** Ends the wait that there was. */
 export function lookEvery(milliseconds: number, look: () => void): void {
   stopLooking();
+  page.intervalFunKill = 0;
   page.intervalFun = window.setInterval(look, milliseconds);
 }
 

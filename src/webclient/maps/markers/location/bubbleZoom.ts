@@ -24,9 +24,11 @@ export function bubbleZoom(kilometres: number): void {
       onHover: (isOver) => {
         map.element.title = isOver ? title : '';
       },
-      onClick: () => call(window, { showCercaInfo: [0] }),
+      onClick: () => call(window, { showCercaInfo: [page.polysArray.length] }),
     });
-    page.geometricFigureArrayData = [{ anaKey: 1, dimKey: 1, dimElemKey: 0, cercaName: title, visible: true }];
+    // Geofences on the map keep theirs.
+    if (page.polysArray.length === 0)
+      page.geometricFigureArrayData = [{ anaKey: 1, dimKey: 1, dimElemKey: 0, cercaName: title, visible: true }];
     checkMarkersIn_bubbleZoom();
     const zoom = ZOOMS[kilometres];
     if (zoom !== undefined) map.moveTo(map.center, zoom);

@@ -7,11 +7,14 @@ import '../settings/values/radius';
 
 const LONGEST_WAIT = 10_000;
 
+let longestWait = 0;
+
 export function renewRadius(): void {
   const map = stage.oXylarMaps?.[`MapReg${page.iMapIndex}`];
   stage.sGoogleMapUpdate = '';
   call(stage, { upDateInfluencia: [page.iMapIndex, map?.objJovrelDataInf, map?.sRadioStartInf, true] });
   lookEvery(500, () => call(window, { RefreshingChangeInd_ForRadio: [] }));
   page.intervalFunKill = 1;
-  setTimeout(() => call(window, { KillInterval_ForRadio: [] }), LONGEST_WAIT);
+  clearTimeout(longestWait);
+  longestWait = window.setTimeout(() => call(window, { KillInterval_ForRadio: [] }), LONGEST_WAIT);
 }

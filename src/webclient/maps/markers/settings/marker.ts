@@ -25,6 +25,14 @@ export interface Marker {
   bVisible?: 0 | 1;
 }
 
+/** From the fields in which the dashboard writes it. The one for the size of its picture is not the marker's. */
+export function markerFrom(fields: readonly string[], index: number): Marker {
+  const [desc = '', longitude = '', latitude = '', values = '', img = '', _size, ...others] = fields;
+  const [style = '', indKey = '', dimKey = '', scsKey = ''] = others;
+  const name = desc.replace('_EnterSep_', '\n');
+  return Marker(index, name, longitude, latitude, values, img, style, indKey, dimKey, scsKey);
+}
+
 export function Marker(
   index: number,
   description: string,

@@ -4,6 +4,7 @@ import { drawPolygon, type PolygonDrawing } from '../../../../surroundings/mappi
 import type { EngineMap, LatLng } from '../../../../surroundings/mapping/engine';
 import { call } from '../../../common/attempt';
 import '../../../common/texts/table';
+import { addGeofence, objFigureData } from '../fences/geofences';
 import '../settings/frameSettings';
 import '../settings/values/geofences';
 
@@ -61,14 +62,8 @@ export class DrawingTool {
     const select = () => call(window, { setSelection: [polygon] });
     const style = { ...page.polyOptions, fill: page.selectedColor };
     const polygon = this.map.addPolygon(path, style, { onClick: select });
-    page.geometricFigureArrayData.push({
-      anaKey: page.cercaAnalisisKey || '',
-      dimKey: page.aCercaDimKey ? (page.aCercaDimKey[0] ?? '') : '',
-      dimElemKey: '',
-      cercaName: '',
-      visible: true,
-    });
-    page.polysArray.push(polygon);
+    const [dimension = ''] = page.aCercaDimKey || [];
+    addGeofence(objFigureData(page.cercaAnalisisKey || '', dimension, '', ''), polygon);
     select();
   }
 }

@@ -1,11 +1,13 @@
 /** One start of the map: the first one makes it, the others renew what stands on it. */
-import { type MarkerMapPage, page, pageWith } from '../../../../page';
+import { page } from '../../../../page';
 import { chosenEngine } from '../../../../surroundings/mapping/chosenEngine';
-import { call } from '../../../common/attempt';
 import { readData } from '../data/readData';
 import { giveUpWaiting } from '../data/waits';
+import { refreshCercas } from '../fences/loading';
 import { getCurrentLocation } from '../location/currentLocation';
 import { setMarkers } from '../placing/setMarkers';
+import { doRefreshTableRI } from '../radius/tables';
+import { checkUpdateRadioInfluencia, showRadiusAgain } from '../radius/taking';
 import '../settings/frameSettings';
 import { myLog } from '../settings/log';
 import { initMap } from '../settings/searchBox';
@@ -53,11 +55,12 @@ export function initializeMap(): void {
 function showGeofences(): void {
   if (!page.bCercasEnabled) return;
   if (page.bDrawTool && !page.bDrawingControl_visible) page.drawingManager?.stop();
-  else call(window, { refreshCercas: [] });
+  else refreshCercas();
 }
 
+/** The place that people have chosen stays when the markers are new. */
 function showRadius(): void {
-  const radius = pageWith<MarkerMapPage>(window, 'checkUpdateRadioInfluencia');
-  if (page.bRadioEnabled && page.sRadioStartInf) radius?.checkUpdateRadioInfluencia();
-  else call(window, { doRefreshTableRI: [''] });
+  if (page.bRadioEnabled && page.sRadioStartInf) checkUpdateRadioInfluencia();
+  else if (page.bRadioEnabled && page.objRadioInfluencia) showRadiusAgain();
+  else doRefreshTableRI('');
 }

@@ -1,11 +1,11 @@
 /** Makes the map of the map kit, with the one button over it. */
 import { page } from '../../../../page';
 import type { EngineMap, MapEngine } from '../../../../surroundings/mapping/engine';
-import { call } from '../../../common/attempt';
 import { GetElementWithId } from '../../../common/elements';
 import '../../../common/texts/table';
 import { hideMapTooltip } from '../infoWindows/callout';
 import { MarkerMouseOut } from '../placing/hover';
+import { radioInfluencia } from '../radius/dialog';
 import '../settings/frameSettings';
 import '../settings/values/map';
 import '../settings/values/markers';
@@ -37,7 +37,7 @@ export function createToolbar(): void {
     const title = page.ML.RadioInfluencia;
     const button = document.createElement('input');
     Object.assign(button, { type: 'image', src: 'images/radio_influencia.png', title, alt: title });
-    button.addEventListener('click', () => call(window, { radioInfluencia: [] }));
+    button.addEventListener('click', radioInfluencia);
     toolbar.append(button);
   }
   document.body.append(toolbar);

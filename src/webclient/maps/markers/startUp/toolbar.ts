@@ -1,21 +1,23 @@
 /** The buttons over the web map. */
 import { page } from '../../../../page';
 import type { EngineMap } from '../../../../surroundings/mapping/engine';
-import { call } from '../../../common/attempt';
+import { fnShowChooseColorDlg } from '../fences/colour';
+import { deleteSelectedShape, filterCercas, saveMap } from '../fences/commands';
 import { autoLocate, errorAutoLocale } from '../location/autoLocate';
 import { bubbleZoom } from '../location/bubbleZoom';
 import { drawTestRoutes } from '../location/routes';
+import { radioInfluencia } from '../radius/dialog';
 import '../settings/values/geofences';
 import '../settings/values/map';
 
 /** By the commands of the buttons. */
 const CLICKS: Readonly<Record<string, () => void>> = {
-  delete: () => call(window, { deleteSelectedShape: [] }),
-  color: () => call(window, { fnShowChooseColorDlg: [page.selectedColor, '', ''] }),
-  save: () => call(window, { saveMap: [] }),
-  filterPolygon: () => call(window, { filterCercas: [] }),
+  delete: () => void deleteSelectedShape(),
+  color: () => fnShowChooseColorDlg(page.selectedColor, '', ''),
+  save: saveMap,
+  filterPolygon: filterCercas,
   drawRoute: drawTestRoutes,
-  radioInfluencia: () => call(window, { radioInfluencia: [] }),
+  radioInfluencia: radioInfluencia,
   autoLocate: () =>
     navigator.geolocation.getCurrentPosition(autoLocate, errorAutoLocale, { enableHighAccuracy: false }),
   bubbleZoom_1K: () => bubbleZoom(1),

@@ -1,0 +1,89 @@
+/** The buttons over the map that save a geofence, delete it, and choose which ones show. */
+import { page } from '../../../../page';
+import { call } from '../../../common/attempt';
+import '../../../common/texts/table';
+import { checkUpdatePending } from '../data/geofenceAnswer';
+import { giveUpWaiting, lookEvery, stopLooking } from '../data/waits';
+import '../settings/frameSettings';
+import { logFrameFailure } from '../settings/log';
+import { stage } from '../settings/stagePage';
+import '../settings/values/geofences';
+import { removeGeofence } from './geofences';
+import { refreshCercas, showChosen } from './loading';
+import { clearSelection } from './selection';
+
+const WITHOUT_COLOUR = '#000000';
+
+/** A dialog of the dashboard asks what the selected geofence belongs to, and stores it. */
+export function saveMap(): void {
+  try {
+    const polygon = page.selectedShape;
+    const geofence = polygon && page.geometricFigureArrayData[page.polysArray.indexOf(polygon)];
+    if (!geofence) return;
+    const { dimKey, dimElemKey, cercaName, anaKey } = geofence;
+    const points = polygon.path.map(({ lat, lng }) => `${plainNumber(lat)},${plainNumber(lng)}`).join('|');
+    const colour = polygon.style.fill ?? WITHOUT_COLOUR;
+    stage.sGoogleMapUpdate = '!';
+    call(stage, { editCercas: [page.iCube, dimKey, dimElemKey, cercaName, anaKey, colour, points] });
+    lookEvery(1000, () => checkUpdatePending(polygon));
+  } catch (error) {
+    giveUpWaiting('saveMap', error);
+  }
+}
+
+/** Never "1e-7". */
+function plainNumber(degrees: number): string {
+  return degrees.toLocaleString('en', { maximumFractionDigits: 15, useGrouping: false });
+}
+
+/** One that the server doesn't delete stays on the map. */
+export async function deleteSelectedShape(): Promise<void> {
+  try {
+    const polygon = page.selectedShape;
+    if (!polygon) return;
+    const index = page.polysArray.indexOf(polygon);
+    const name = page.geometricFigureArrayData[index]?.cercaName ?? '';
+    if (index >= 0 && !confirm(`${page.ML[777]} : ${name} ?`)) return;
+    if (name && !(await deleteCercas(index))) return;
+    if (polygon === page.selectedShape) clearSelection();
+    removeGeofence(polygon);
+  } catch (error) {
+    logFrameFailure('deleteSelectedShape', error);
+  }
+}
+
+/** @returns whether the server has it no more. It has never had one without a name. */
+export async function deleteCercas(index: number): Promise<boolean> {
+  const geofence = page.geometricFigureArrayData[index];
+  if (!geofence?.cercaName) return true;
+  const { dimKey, dimElemKey, cercaName, anaKey } = geofence;
+  return (await stage.deleteCercas?.(page.iCube, dimKey, dimElemKey, cercaName, anaKey)) !== false;
+}
+
+/** Asks of which analysis and dimensions the geofences are to show. */
+export function filterCercas(): void {
+  try {
+    stage.sGoogleMapUpdate = '!';
+    const dimensions = (page.aCercaDimKey || []).join('|');
+    call(stage, { filteringCercas: [page.iCube, dimensions, page.cercaAnalisisKey || ''] });
+    lookEvery(250, checkUpdateFilterCercasPending);
+  } catch (error) {
+    giveUpWaiting('filterCercas', error);
+  }
+}
+
+/** Looks once whether the dialog has answered. */
+export function checkUpdateFilterCercasPending(): void {
+  try {
+    const answer = stage.sGoogleMapUpdate;
+    if (answer === '!') return;
+    stopLooking();
+    if (!answer || answer === '*') return;
+    const choice = answer.split('_XWSep_');
+    if (stage.sGoogleMapCercasPreserve) stage.sGoogleMapCercasPreserve[`MAP${page.iMapIndex}`] = choice;
+    showChosen(choice);
+    refreshCercas();
+  } catch (error) {
+    giveUpWaiting('checkUpdateFilterCercasPending', error);
+  }
+}

@@ -1,0 +1,36 @@
+/** The button that asks for a place, and for how much around it counts. */
+import { page } from '../../../../page';
+import { call } from '../../../common/attempt';
+import '../../../stage/lifeCycle/thisStage';
+import { readDataRequest } from '../../services/radiusRequest';
+import { giveUpWaiting, lookEvery } from '../data/waits';
+import '../settings/frameSettings';
+import { stage } from '../settings/stagePage';
+import '../settings/values/radius';
+import { chosenIndicator } from './shownMarkers';
+import { checkUpdateRadioInfluencia } from './taking';
+
+const FIRST_RADIUS = 1;
+
+export function radioInfluencia(): void {
+  try {
+    const data = stage.oXylarMaps?.[`MapReg${page.iMapIndex}`]?.objJovrelDataInf;
+    if (typeof data !== 'string') throw new Error('The map does not say where its data come from');
+    const about = {
+      mapID: `MAP${page.iMapIndex}`,
+      stage: stage.nAuxStage ?? '',
+      nRadio: FIRST_RADIUS,
+      nCube: page.iCube,
+      nDim: page.iDim,
+      nDimCercana: page.iDimAgr,
+      currentInd: Number.parseInt(String(chosenIndicator() ?? -1), 10),
+      ...readDataRequest(data),
+    };
+    page.bMustRefresh_RI = true;
+    stage.sGoogleMapUpdate = '!';
+    call(stage, { radioInfluencia: page.bMapKit ? [about, true] : [about] });
+    lookEvery(500, checkUpdateRadioInfluencia);
+  } catch (error) {
+    giveUpWaiting('radioInfluencia', error);
+  }
+}
