@@ -65,6 +65,7 @@ import { favouritePicturePage } from './pages/favouritePicture';
 import { toggleFavourite } from './pages/favourites';
 import { filtersInAppPage } from './pages/filtersInApp';
 import { galleryPage } from './pages/gallery';
+import { geofenceChoicePage, geofenceColourPage, geofencePage, geofencesReply } from './pages/geofences';
 import { infoForApp } from './pages/infoForApp';
 import { deleteAnalysis, saveAnalysis } from './pages/library';
 import { mainPage, mainPageOnDevice } from './pages/main';
@@ -81,6 +82,7 @@ import {
 import { newAnalysisPage, newAnalysisWizard } from './pages/newAnalysis/wizard';
 import { printPage } from './pages/print';
 import { printedCommentsPage } from './pages/printedComments';
+import { radiusPage, radiusReply } from './pages/radius';
 import { loadingPage, receivedPage } from './pages/received';
 import { removeScorecard, scorecardDialog, scorecardTree, viewScorecard } from './pages/scorecards';
 import { sendingPage } from './pages/sending';
@@ -139,6 +141,13 @@ export const routes: Routes = {
   '/mapdata_properties.php': mapLayersPage,
   '/gmXylar.php': markerMapPage,
   '/gmXylarAppleMaps.php': markerMapOnMapKitPage,
+  '/gmSaveCercas.php': geofencesReply,
+  '/gmCercas.php': geofencePage,
+  '/gmFilteringCercas.php': geofenceChoicePage,
+  '/color_dialog.php': geofenceColourPage,
+  '/gmRadioInfluencia.php': radiusPage,
+  '/gmRadioInfluenciaAppleMaps.php': radiusPage,
+  '/gmFiltersForLatLng.php': radiusReply,
   '/gallery.html': galleryPage,
   '/charts.html': chartsPage,
   '/cubes.html': cubesPage,

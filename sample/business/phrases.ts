@@ -140,4 +140,12 @@ export const spanishPhrases: Readonly<Record<string, string>> = {
   'blue head': 'Cabecera azul',
   'grey head': 'Cabecera gris',
   'with alarms': 'Con alarmas',
+  'around a place': 'Alrededor de un lugar',
+  around: 'Alrededor de',
+  'radius, km': 'Radio, km',
+  'regions inside': 'Regiones dentro',
+  nearest: 'La más cercana',
+  purpose: 'Para',
+  'sales areas': 'Zonas de venta',
+  deliveries: 'Repartos',
 };

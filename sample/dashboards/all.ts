@@ -19,6 +19,7 @@ import { gaugesAndBars } from './gaugesAndBars';
 import { linkedDashboard } from './linked';
 import { maps } from './maps';
 import { markerMaps } from './markerMaps';
+import { nearPlace } from './nearPlace';
 import { profit } from './profit';
 import { rowsThatFilterDashboards } from './rowsThatFilter';
 import { salesOverview } from './salesOverview';
@@ -126,7 +127,7 @@ export const groups: readonly Group[] = [
   { name: 'Tables', dashboards: [...tableDashboards, ...chosenRowDashboards, whatPeopleSay, targets] },
   { name: 'Comparisons', dashboards: [...seenAsDashboards, trends] },
   { name: 'Charts', dashboards: [...chartDashboards, gaugesAndBars, barsAndBanners, views] },
-  { name: 'Maps', dashboards: [maps, markerMaps] },
+  { name: 'Maps', dashboards: [maps, markerMaps, nearPlace] },
   { name: 'My dashboards', dashboards: [designedDashboard] },
 ];
 

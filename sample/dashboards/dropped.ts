@@ -5,16 +5,20 @@ import { type ColumnSettings, type DefinedColumn, type TableSettings, withColumn
 
 const INDICATOR = 1;
 
-/** "DimF_3_5_XWSep_7 OR 8", of a hierarchy "_XWSepMFilter_((…) OR (…))", or a filter as it is. */
+/**
+ * "DimF_3_5_XWSep_7 OR 8", from a map with what lies near a place "_3_5_XWSep_7_XWSepD_8", of a hierarchy "_XWSepMFilter_((…) OR (…))", or a
+ * filter as it is.
+ */
 export function filterOf(text: string): TableSettings & ColumnSettings {
-  const [, key, members = ''] = /^DimF_\d+_(\d+)_XWSep_(.*)$/s.exec(text) ?? [];
+  const [, key, members = ''] = /^(?:DimF)?_\d+_(\d+)_XWSep_(.*)$/s.exec(text) ?? [];
   const dimension = dimensionWith(Number(key));
   if (!dimension) return { sFilter: text.replace('_XWSepMFilter_', ''), sLevels: '' };
   if (members.startsWith('XWSREMOVE')) return { sFilter: '', sLevels: '' };
   const except = members.startsWith('[EXCEPT]') ? '[EXCEPT] ' : '';
   const terms = members
     .replace('[EXCEPT] ', '')
-    .split(' OR ')
+    .split(/ OR |_XWSepD_/)
+    .filter(Boolean)
     .map((member) => (member.startsWith('[') ? member : memberTerm(dimension, member)));
   return { sFilter: `${except}${terms.join(' OR ')}`, sLevels: String(dimension.key) };
 }
@@ -37,5 +41,12 @@ export function withPeriodOfTable(definition: string, value: string): string {
       const { nType, nMovePeriods } = column.settings;
       return nType === INDICATOR ? withPeriodOf(column, value).with({ nMovePeriods }) : column;
     }),
+  );
+}
+
+/** The filter of a dashboard's table is that of the dashboard, so each of its columns gets this one. */
+export function withFilterOfTable(definition: string, value: string): string {
+  return withColumns(definition, (columns) =>
+    columns.map((column) => (column.settings.nType === INDICATOR ? column.with(filterOf(value)) : column)),
   );
 }

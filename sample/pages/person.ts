@@ -44,6 +44,7 @@ function menus(): Finished {
     ucfFLOATING_MENUS: false,
     ucfDISABLE_REPORT_EDITION: false,
     ucfDISABLE_FAV_EDITION: false,
+    ucfCERCAS_EDITION: true,
     CF_ENABLE_USAGE_STATISTICS_IN_MD: false,
     bWebDesigner: false,
     bDashEditionMode: false,

@@ -1,21 +1,19 @@
 /** Where the phone app signs in: to the hosted service, or to this server as one of the user's own. */
 import { type Account, accounts, PASSWORD } from '../business/accounts';
-import { call } from '../server/markup';
-import { notFound, type PageRequest, type Reply } from '../server/request';
+import { callbackReply } from '../server/callbackReply';
+import type { PageRequest, Reply } from '../server/request';
 import { repository, user } from './catalogue';
 
 const ACCESS = { open: 0, denied: 1, expired: 2 };
 const project = repository.replace('projects/', '');
 
-export function signInReply({ method, query, headers }: PageRequest): Reply {
+export function signInReply(request: PageRequest): Reply {
+  const { method, query, headers } = request;
   if (method === 'HEAD') return { status: 200, headers: {}, body: '' }; // the app asks whether anybody is there
-  const callback = query.get('jsonpCallback') ?? '';
-  if (!/^\w+$/.test(callback)) return notFound;
   const answer = query.has('getProjectsList')
     ? { error: false, projectList: [{ projectName: project }] }
     : repositoriesFor(query, `http://${headers.host}`);
-  const { text } = call(callback, answer);
-  return { status: 200, headers: { 'Content-Type': 'text/javascript', 'Cache-Control': 'no-store' }, body: `${text};` };
+  return callbackReply(request, answer);
 }
 
 /** The version of the web client here. */

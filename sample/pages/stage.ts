@@ -5,7 +5,7 @@ import { dashboardWith } from '../dashboards/all';
 import { columnsOf, phonePlaces } from '../dashboards/columns';
 import type { Component, Dashboard } from '../dashboards/dashboard';
 import { design } from '../dashboards/design';
-import { withPeriodOfTable } from '../dashboards/dropped';
+import { withFilterOfTable, withPeriodOfTable } from '../dashboards/dropped';
 import { savedTables } from '../dashboards/savedTables';
 import { inputsFor, type View, viewOf } from '../dashboards/view';
 import { chosenLanguage, rememberLanguage, translated } from '../server/language';
@@ -73,11 +73,17 @@ export function tableCommand(request: PageRequest): Answer {
   const answer = table.answer?.(viewOf(dashboard, request), word, value);
   if (answer) return reply(answer.text.split('\n'));
   const before = form.get(`${tableId}Solo_${dashboard.key}`) ?? '';
-  const isPeriod = word === 'ChangePer' || word === 'SetPerActRel';
-  const definition = isPeriod ? withPeriodOfTable(before, value) : changedBy(before, word, value);
-  form.set(`${tableId}_${dashboard.key}`, definition);
+  const change = ofTable[word] ?? ((definition, changed) => changedBy(definition, word, changed));
+  form.set(`${tableId}_${dashboard.key}`, change(before, value));
   return refilled([table], viewOf(dashboard, { ...request, form }));
 }
+
+/** What a dashboard gives its tables: they keep what they have of their own in their columns. */
+const ofTable: Readonly<Record<string, (definition: string, value: string) => string>> = {
+  AddFilter: withFilterOfTable,
+  ChangePer: withPeriodOfTable,
+  SetPerActRel: withPeriodOfTable,
+};
 
 /** Keeps a table as it is now, "TD1_12", or forgets what was kept: it is as designed again. */
 export function saveTable(request: PageRequest): Answer {
@@ -250,6 +256,7 @@ export function rights(): Finished {
     bSeg_PPT: true,
     bHarlune: false,
     bColaborativeAnalisis: 0,
+    ucfCERCAS_EDITION: true,
   });
 }
 

@@ -66,6 +66,7 @@ export function afterDeleteCercas({
   page.bWaitAjax = false;
   const isRefused = String(error) === 'true';
   myLogD(isRefused ? `ERROR while... ${errorDesc}` : errorDesc);
+  if (isRefused) alert(errorDesc || page.ML[777]);
   return !isRefused;
 }
 

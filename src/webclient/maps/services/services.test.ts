@@ -38,7 +38,7 @@ test('a map learns whether the server has deleted a geofence', async () => {
   const results: boolean[] = [];
   for (answer of [{ error: false }, { error: 'true', errorDesc: 'In use' }, undefined])
     results.push(await deleteCercas(3, 1, 17, 'North', 7));
-  expect([results, vi.mocked(alert).mock.calls.length, page.bWaitAjax]).toEqual([[true, false, false], 1, false]);
+  expect([results, vi.mocked(alert).mock.calls.length, page.bWaitAjax]).toEqual([[true, false, false], 2, false]);
 });
 
 test('a radius is looked up for the indicator that its map shows', async () => {

@@ -7,7 +7,10 @@ export function totalOf(values: readonly string[]): string {
   const plain = values.map((value) => (hasDecimalComma ? value.replace(/[.,]/g, exchanged) : value));
   const [first = ''] = plain;
   const sum = plain.reduce((total, value) => total + numberIn(value), 0);
-  const mask = first.replace('-', '').replace(/\d/g, '#').replace(/#\.#+/, (decimals) => decimals.replaceAll('#', '0'));
+  const mask = first
+    .replace('-', '')
+    .replace(/\d/g, '#')
+    .replace(/#\.#+/, (decimals) => decimals.replaceAll('#', '0'));
   const isShare = first.indexOf('%') > 0; // whose mask multiplies it
   const text = first && stage.formatNumber?.(isShare ? sum / 100 : sum, mask);
   return !text || text === ',' || text === '.' ? '0' : text;

@@ -87,7 +87,7 @@ test('what was searched for shows beyond the radius too, with a marker of its ow
   expect([shown(), cells.Inside]).toEqual([['Madrid', 'Toledo', 'Bilbao'], 2]);
   expect(cells).toMatchObject({ SearchDesc: 'Bilbao', SearchKey: 'B', SearchDistance: '323 km' });
   expect(filtered()).toBe('key0_XWSepD_key1_XWSepD_B');
-  expect(Reflect.get(dashboard, 'aMapRegEAS2')[4]).toBe('menu_XWSDSS_[B]_XWSDSS_more');
+  expect((dashboard.aMapRegEAS2 as string[])[4]).toBe('menu_XWSDSS_[B]_XWSDSS_more');
   await choose({ ...AROUND_MADRID, search_marker });
   expect(page.aMarkersInf).toHaveLength(5);
 });

@@ -2,7 +2,6 @@
 import { page } from '../../../../page';
 import { call } from '../../../common/attempt';
 import { readablePage } from '../../../common/otherPages';
-import '../../../mainframe/mainPage/values';
 import { stage } from '../settings/stagePage';
 import '../settings/values/radius';
 import { chosenIndicator } from './shownMarkers';

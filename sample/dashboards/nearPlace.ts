@@ -1,0 +1,59 @@
+/** What lies around a place, and areas that people draw on the map. */
+import { amount, cost, region, sales } from '../business/cube';
+import { withGeofences } from '../pages/geofences';
+import { lines, script } from '../server/markup';
+import { half, whole } from './columns';
+import { markerMap } from './components/markerMap';
+import { namedValue } from './components/namedValue';
+import { table } from './components/table';
+import { across, type Component, type Dashboard } from './dashboard';
+import { tableLook } from './tableLook';
+import { tableDashboard } from './tables';
+
+const TABLE = 'TD1';
+
+const map = markerMap({
+  ...{ number: 2, name: 'Amount by region', looks: 'Bubbles', filtersOthers: true },
+  ...{ ...across(0, 7), top: 110, height: 580, onPhone: { ...whole, top: 144, height: 420 } },
+  settings: {
+    ...withGeofences,
+    ...{ bRadioEnabled: true, bRI_LoadFullTable: true },
+    objJovrelDataInf: `{sIndicators:${amount.key} _XWComa_TDs:'${TABLE}'}`,
+  },
+});
+
+/** A click on a marker shows its region alone in the table; taken back, the table has again what lies around the place. */
+const mapWithClicks: Component = {
+  ...map,
+  declare: (view) =>
+    lines([
+      map.declare?.(view),
+      script`
+function showInTable(keys) { refreshTableRI(${TABLE}, ${sales.key}, ${region.key}, keys.join("_XWSepD_") || "XWSREMOVE"); }
+function fMapRegEAS2(index) { showInTable([MAP2.aMarkersInf[index].dimKey]); }
+function MapReg2_Marker_() { showInTable(MAP2.aKeyElemsInside); }`,
+    ]),
+};
+
+const components = [
+  mapWithClicks,
+  namedValue({
+    ...{ number: 5, title: 'Radius, km', name: 'MAP2_Radio', ...across(7, 1.5), top: 110 },
+    onPhone: half(0, 572),
+  }),
+  namedValue({
+    ...{ number: 6, title: 'Regions inside', name: 'MAP2_Inside', ...across(8.5, 1.5), top: 110 },
+    onPhone: half(1, 572),
+  }),
+  namedValue({
+    ...{ number: 7, title: 'Nearest', name: 'MAP2_NearestDesc', ...across(10, 2), top: 110 },
+    onPhone: { ...whole, top: 672 },
+  }),
+  table({
+    ...{ number: 1, dimensions: [region], indicators: [amount, cost] },
+    ...{ ...across(7, 5), top: 206, height: 484, onPhone: { ...whole, top: 772, height: 420 } },
+    settings: { ...tableLook, bShowAlarms: false },
+  }),
+];
+
+export const nearPlace: Dashboard = { ...tableDashboard(79, 'Around a place', components), fitsPhones: true };
