@@ -63,6 +63,7 @@ test.each([
     await press(map(page).locator('#delete'), name);
     await expect.poll(() => questions.at(-1)).toContain('everybody');
     expect(await fences(page).count()).toBe(1);
+    await page.waitForTimeout(250); // sooner, it would be a double tap
     await press(fences(page).first(), name);
     await expect.poll(() => map(page).locator('.markerWindow').textContent()).toContain('Total');
     await journey.screenshot(`fences-window-${name}`);

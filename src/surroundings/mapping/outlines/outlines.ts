@@ -65,10 +65,19 @@ function createMap(element: HTMLElement, settings: MapSettings): EngineMap {
     for (const listener of [...listeners.click]) listener(placeOf(latlng));
   });
   let type = 'roadmap';
+  let answersClicks = true;
 
   const map: EngineMap = {
     element,
-    answersClicks: true,
+    get answersClicks() {
+      return answersClicks;
+    },
+    /** Two quick taps set two corners, wherever they are: they must not zoom. */
+    set answersClicks(answers) {
+      answersClicks = answers;
+      if (answers) setTimeout(() => answersClicks && leaflet.doubleClickZoom.enable()); // after the last tap
+      else leaflet.doubleClickZoom.disable();
+    },
     smallestZoom: leaflet.getMinZoom(),
     get center() {
       return placeOf(leaflet.getCenter());

@@ -37,10 +37,17 @@ function createMap(element: HTMLElement, settings: MapSettings): EngineMap {
     service.mapTypes.set(ownType.id, new StyledMapType(styles, { name: ownType.name }));
   }
   let openWindow: google.maps.InfoWindow | undefined;
+  let answersClicks = true;
 
   const map: EngineMap = {
     element,
-    answersClicks: true,
+    get answersClicks() {
+      return answersClicks;
+    },
+    set answersClicks(answers) {
+      answersClicks = answers;
+      service.setOptions({ disableDoubleClickZoom: !answers }); // two quick clicks set two corners
+    },
     smallestZoom: 0,
     get center() {
       return service.getCenter()?.toJSON() ?? settings.center;
