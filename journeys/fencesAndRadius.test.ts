@@ -9,7 +9,15 @@ const PLACE = '/projects/demo/JOVREL_STAGE_79.php';
 
 const map = (page: Page) => page.frameLocator('#MAP2');
 const fences = (page: Page) => map(page).locator('.leaflet-overlay-pane path.leaflet-interactive');
-const press = (button: Locator, screen: string) => (screen === 'phone' ? button.tap() : button.click());
+
+/** In milliseconds: what follows a tap sooner makes it a double tap, which zooms. */
+const DOUBLE_TAP = 250;
+
+async function press(target: Locator, screen: string, position?: { x: number; y: number }): Promise<void> {
+  if (screen === 'desktop') return target.click({ position });
+  await target.tap({ position });
+  await target.page().waitForTimeout(DOUBLE_TAP);
+}
 
 /** A window of the dashboard has its page posted into it, so no element names the address. */
 async function frameWith(page: Page, url: RegExp): Promise<Frame> {
@@ -59,12 +67,13 @@ test.each([
     await press(fences(page).last(), name);
     await press(map(page).locator('#delete'), name);
     await expect.poll(() => fences(page).count()).toBe(1);
-    await press(fences(page).first(), name);
+    const box = await fences(page).first().boundingBox();
+    const withoutMarkers = { x: (box?.width ?? 0) * 0.17, y: (box?.height ?? 0) * 0.55 };
+    await press(fences(page).first(), name, withoutMarkers);
     await press(map(page).locator('#delete'), name);
     await expect.poll(() => questions.at(-1)).toContain('everybody');
     expect(await fences(page).count()).toBe(1);
-    await page.waitForTimeout(250); // sooner, it would be a double tap
-    await press(fences(page).first(), name);
+    await press(fences(page).first(), name, withoutMarkers);
     await expect.poll(() => map(page).locator('.markerWindow').textContent()).toContain('Total');
     await journey.screenshot(`fences-window-${name}`);
     expect(journey.errors).toEqual([]);

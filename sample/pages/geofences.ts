@@ -19,11 +19,11 @@ interface Geofence {
 /** What geofences are drawn for. */
 const PURPOSES = { 1: 'Sales areas', 2: 'Deliveries' };
 
-const OF_ALL = 'Meseta';
+const OF_ALL = 'Península';
 
 const stored: Geofence[] = [
   {
-    ...{ cerca: OF_ALL, points: '42.6,-6.8|42.4,-2.6|39.6,-1.6|38.7,-4.6', color: 'F59E0B' },
+    ...{ cerca: OF_ALL, points: '44.1,-9.7|43.6,3.6|40.6,1.6|36.4,-0.9|35.8,-9.5', color: 'F59E0B' },
     ...{ claAna: 1, claDim: region.key, claDimElem: 7 },
   },
   {
