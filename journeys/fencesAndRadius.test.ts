@@ -1,6 +1,6 @@
 import type { Frame, Locator, Page } from 'playwright';
 import { afterEach, expect, test } from 'vitest';
-import { acceptDialog, desktop, dialogFrom, type Journey, phone, startJourney } from './browser';
+import { acceptDialog, closeBy, desktop, dialogFrom, type Journey, phone, startJourney } from './browser';
 
 let journey: Journey;
 afterEach(() => journey.close());
@@ -53,7 +53,8 @@ test.each([
     await expect.poll(() => fences(page).count()).toBe(2);
 
     const colours = await dialogFrom(page, () => press(map(page).locator('#color'), name));
-    await Promise.all([colours.waitForEvent('close'), colours.getByTitle('#DB2777').click()]);
+    await colours.locator('[type=color]').fill('#db2777');
+    await closeBy(colours, colours.getByRole('button', { name: 'Ok' }));
     const dialog = await dialogFrom(page, () => press(map(page).locator('#save'), name));
     await dialog.locator('[name=pCerca]').fill(`West ${name}`);
     await acceptDialog(dialog);
@@ -63,7 +64,7 @@ test.each([
 
     await page.reload();
     await expect.poll(() => fences(page).count()).toBe(2);
-    expect(await fences(page).last().getAttribute('fill')).toBe('#DB2777');
+    expect(await fences(page).last().getAttribute('fill')).toBe('#db2777');
     await press(fences(page).last(), name);
     await press(map(page).locator('#delete'), name);
     await expect.poll(() => fences(page).count()).toBe(1);

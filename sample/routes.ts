@@ -65,7 +65,7 @@ import { favouritePicturePage } from './pages/favouritePicture';
 import { toggleFavourite } from './pages/favourites';
 import { filtersInAppPage } from './pages/filtersInApp';
 import { galleryPage } from './pages/gallery';
-import { geofenceChoicePage, geofenceColourPage, geofencePage, geofencesReply } from './pages/geofences';
+import { geofenceChoicePage, geofencePage, geofencesReply } from './pages/geofences';
 import { infoForApp } from './pages/infoForApp';
 import { deleteAnalysis, saveAnalysis } from './pages/library';
 import { mainPage, mainPageOnDevice } from './pages/main';
@@ -144,7 +144,6 @@ export const routes: Routes = {
   '/gmSaveCercas.php': geofencesReply,
   '/gmCercas.php': geofencePage,
   '/gmFilteringCercas.php': geofenceChoicePage,
-  '/color_dialog.php': geofenceColourPage,
   '/gmRadioInfluencia.php': radiusPage,
   '/gmRadioInfluenciaAppleMaps.php': radiusPage,
   '/gmFiltersForLatLng.php': radiusReply,

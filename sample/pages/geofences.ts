@@ -4,7 +4,7 @@ import { callbackReply } from '../server/callbackReply';
 import { languageOf, translated } from '../server/language';
 import { type Finished, html } from '../server/markup';
 import type { PageRequest, Reply } from '../server/request';
-import { dialogPage, formPage } from './dialog';
+import { dialogPage } from './dialog';
 
 interface Geofence {
   cerca: string;
@@ -107,25 +107,6 @@ function option(key: string | number, name: string, chosen: string | null): Fini
   return String(key) === chosen
     ? html`<option value="${key}" selected>${name}</option>`
     : html`<option value="${key}">${name}</option>`;
-}
-
-const COLOURS = ['#DC2626', '#F59E0B', '#16A34A', '#0D9488', '#1E90FF', '#7C3AED', '#DB2777', '#475569'];
-
-/** The colour of a geofence: the address has the present one. */
-export function geofenceColourPage(request: PageRequest): Finished {
-  const swatches = COLOURS.map(
-    (colour) =>
-      html`<button type="button" style="background:${colour}" title="${colour}" onclick="choose('${colour}')"></button>`,
-  );
-  return formPage(
-    request,
-    html`<style>#colours { display: grid; grid-template-columns: repeat(4, 1fr); gap: 8px; margin-bottom: 16px; } #colours button { height: 44px; }</style>
-<div id="colours">${swatches}</div><label><input type="color" id="other" onchange="choose(this.value)" aria-label="${languageOf(request).texts[259]}"></label>`,
-    `
-const [present, id] = location.search.slice(1).split("&").map(decodeURIComponent);
-function ask() { document.title = ML[259]; document.getElementById("other").value = present.toLowerCase(); }
-function choose(colour) { opener.OnChangeColor(colour, id); close(); }`,
-  );
 }
 
 /** What a map has to know to show the geofences of the sales areas. */

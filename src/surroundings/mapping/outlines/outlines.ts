@@ -75,7 +75,8 @@ function createMap(element: HTMLElement, settings: MapSettings): EngineMap {
     /** Two quick taps set two corners, wherever they are: they must not zoom. */
     set answersClicks(answers) {
       answersClicks = answers;
-      if (answers) setTimeout(() => answersClicks && leaflet.doubleClickZoom.enable()); // after the last tap
+      if (answers)
+        setTimeout(() => answersClicks && leaflet.doubleClickZoom.enable()); // after the last tap
       else leaflet.doubleClickZoom.disable();
     },
     smallestZoom: leaflet.getMinZoom(),

@@ -1,5 +1,6 @@
 /** What the designer asks people about single components: to its menus, its palette and the dialogs' pages. */
-import { fnShowChooseColorDlg, OnChangeColor } from './colours';
+import { fnShowChooseColorDlg } from '../../common/colours/colourWindow';
+import { OnChangeColor } from './colours';
 import { dcb_ShowProps_repURL_webdesigner, ShowProps } from './framedPage';
 import { getTDWizard } from './indicators';
 import { dcb_ImageSel_webdesigner, ImageSel, nix_ImageSel_webdesigner } from './pictures';

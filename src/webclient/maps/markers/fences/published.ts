@@ -1,4 +1,5 @@
-import { fnShowChooseColorDlg, OnChangeColor, selectColor, setSelectedShapeColor } from './colour';
+import { fnShowChooseColorDlg } from '../../../common/colours/colourWindow';
+import { OnChangeColor, selectColor, setSelectedShapeColor } from './colour';
 import { checkUpdateFilterCercasPending, deleteCercas, deleteSelectedShape, filterCercas, saveMap } from './commands';
 import { objFigureData } from './geofences';
 import { checkRefreshCercasPending, getCercasFilter, refreshCercas } from './loading';

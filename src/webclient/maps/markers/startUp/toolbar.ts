@@ -1,7 +1,7 @@
 /** The buttons over the web map. */
 import { page } from '../../../../page';
 import type { EngineMap } from '../../../../surroundings/mapping/engine';
-import { fnShowChooseColorDlg } from '../fences/colour';
+import { fnShowChooseColorDlg } from '../../../common/colours/colourWindow';
 import { deleteSelectedShape, filterCercas, saveMap } from '../fences/commands';
 import { autoLocate, errorAutoLocale } from '../location/autoLocate';
 import { bubbleZoom } from '../location/bubbleZoom';
