@@ -125,51 +125,39 @@ test('a new table can be made from a template', async () => {
   expect(journey.errors).toEqual([]);
 });
 
-/** The tabs of the dashboard's details, as they stand beside its design. */
-async function openDetails(page: Page): Promise<void> {
-  await page.evaluate(`{
-    const details = document.createElement('div');
-    details.style.cssText = 'position:fixed;inset:160px 40px 40px 320px;background:#fff;z-index:9;box-shadow:0 0 20px #0003';
-    details.id = 'details';
-    document.getElementById('details')?.remove();
-    document.body.append(details);
-    detailTabbar = ui.tabs(details);
-    detailTabbar.add('details_filters', ML.pop_filters);
-    detailTabbar.add('details_restore', ML[51]);
-    attachFilterForm(frames.mainFrame.aCompsInfo.INFO.Stage);
-    reloadDetailsRestoreTab();
-    doChangeTab = () => details.remove();
-  }`);
-}
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 
 test("the dashboard's own filters are there again after saving, and so is an earlier version", async () => {
   const page = await openDesigner();
-  await openDetails(page);
+  const openFilters = async () => {
+    await page.getByRole('button', { name: 'Dashboard details' }).click();
+    await tab(page, 'Pop-up Filters').click();
+  };
   const [offered, chosen] = [page.locator('#grdListMain'), page.locator('#grdListAssoc')];
+  await openFilters();
   await offered.getByText('Region').click();
-  await page.getByRole('searchbox', { name: 'Search' }).fill('prod');
   await page.getByRole('button', { name: 'Pop-up Filters' }).click();
-  await page.getByRole('searchbox', { name: 'Search' }).fill('');
   await chosen.getByText('Region - Sales').waitFor();
   await journey.screenshot('designer-popup-filters');
   await page.locator('#btnSave').click();
-  await save(page);
+  await expect.poll(() => page.evaluate('bDashSaved')).toBe(false);
 
-  const versions = page.frameLocator('#details [role=tabpanel]:not([hidden]) iframe');
-  await page.getByRole('tab', { name: 'Restore' }).click();
+  await tab(page, 'Restore').click();
+  await answer(page, 'Yes'); // saves first
+  const versions = page.getByRole('tabpanel', { name: 'Restore' }).frameLocator('iframe');
   await versions.getByRole('button', { name: 'Restore' }).waitFor();
   await journey.screenshot('designer-backups');
   await page.reload();
   await component(page, '115_1').getByText('246,549').waitFor();
-  await openDetails(page);
+  await openFilters();
   await chosen.getByText('Region - Sales').waitFor();
 
-  await page.getByRole('tab', { name: 'Restore' }).click();
+  await tab(page, 'Restore').click();
   await versions.getByRole('button', { name: 'Restore' }).click();
   await answer(page, 'Yes');
-  await page.locator('#details').waitFor({ state: 'detached' });
-  await component(page, '115_1').getByText('246,549').waitFor();
-  await openDetails(page);
+  await expect.poll(() => page.evaluate('frames.mainFrame.aCompsInfo?.INFO.Stage[17]')).toBe('');
+  await component(page, '115_1').getByText('246,549').waitFor(); // the design shows again
+  await openFilters();
   await offered.getByText('Region').waitFor();
   expect(await chosen.getByRole('option').count()).toBe(0);
   expect(journey.errors).toEqual([]);

@@ -137,7 +137,7 @@ function wholePage(request: PageRequest, added: string): Finished {
 <script>
 ${lines([phraseTable(language), settings(view), rights(), noComments, menus(view), lists(view), cubeCatalogue(), globals(settingsIn(request)), inDesigner, metadataOf(designed)])}
 function ap_showWaitMessage() {}
-${tellWorkspace(designed.name)}
+${tellWorkspace(designed.name, request.form.get('CompOption') === 'RestoreStage')}
 ${menusOfDesigner}
 ${synchronisation(dashboard)}
 ${lines(components.map((component) => component.declare?.(view)))}
@@ -160,8 +160,8 @@ ${lines(components.map((component) => component.afterMarkup?.(view)))}
   return new Finished(page.text.replaceAll('../../', '')); // this page lies in the client's own folder
 }
 
-/** The workspace around this page shows the dashboard's name, and whom it was given to. */
-function tellWorkspace(name: string): Finished {
+/** The workspace around this page shows the dashboard's name, whom it was given to, and its settings. */
+function tellWorkspace(name: string, isRestored: boolean): Finished {
   const { users, groups } = guestsOf(DESIGNED_KEY);
   const invited = (keys: readonly string[]) => Object.fromEntries(keys.map((key) => [key, true]));
   return script`function Start() {
@@ -169,6 +169,7 @@ function tellWorkspace(name: string): Finished {
   parent.setDivDesHeaderDashName(${name});
   parent.aAssocUsers = ${invited(users)};
   parent.aAssocGroups = ${invited(groups)};
+  if (${isRestored}) parent.setDetailsTabValues();
 }`;
 }
 
