@@ -65,8 +65,9 @@ export function afterDeleteCercas({
 }): boolean {
   page.bWaitAjax = false;
   const isRefused = String(error) === 'true';
-  myLogD(isRefused ? `ERROR while... ${errorDesc}` : errorDesc);
-  if (isRefused) alert(errorDesc || page.ML[777]);
+  const message = isRefused ? `ERROR while... ${errorDesc}` : errorDesc;
+  myLogD(message);
+  if (isRefused) alert(message); // the geofence stays, and people want to know why
   return !isRefused;
 }
 
