@@ -16,6 +16,8 @@ export class PickList extends Emitter<PickListEvents> {
   readonly element = create('ul', 'ui-pick-list');
   private readonly rows = new Map<string, HTMLElement>();
   private sought = '';
+  /** The row with the focus has gone, and others come at once: the first of them gets it. */
+  private awaitsFocus = false;
 
   constructor(id: string, label: string) {
     super();
@@ -41,17 +43,25 @@ export class PickList extends Emitter<PickListEvents> {
     this.rows.set(id, row);
     this.element.append(row);
     this.showIfSought(row);
+    if (this.awaitsFocus) row.focus();
+    this.awaitsFocus = false;
   }
 
   remove(id: string): void {
     const row = this.rows.get(id);
+    const hadFocus = row === document.activeElement;
     this.rows.delete(id);
     row?.remove();
     const first = this.rows.values().next().value;
     if (first && row?.tabIndex === 0) first.tabIndex = 0;
+    if (hadFocus) first?.focus();
   }
 
   clear(): void {
+    this.awaitsFocus = this.element.contains(document.activeElement);
+    queueMicrotask(() => {
+      this.awaitsFocus = false;
+    });
     this.rows.clear();
     this.element.replaceChildren();
   }

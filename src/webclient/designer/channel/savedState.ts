@@ -25,6 +25,7 @@ function stayInDesigner(): void {
   const main = parentPage();
   if (main) main.bDashEditionMode = true;
   call(main, { showhideToolbarG9: [true] });
+  main?.detailTabbar?.cells('details_restore')?.progressOff(); // no new version comes
 }
 
 function setSaved(isSaved: boolean): void {

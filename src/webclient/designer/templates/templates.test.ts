@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
-import { getDialogArgument, setDialogReturnValue } from '../../common/dialogs/answering';
+import { closeDialog, getDialogArgument, setDialogReturnValue } from '../../common/dialogs/answering';
 import { On_Ok, OnPrevious, Start } from './chooser';
 import { dcb_getCompTemplate_webdesigner } from './choosing';
 
@@ -8,6 +8,7 @@ vi.mock('../../common/dialogs/answering');
 
 beforeEach(() => {
   vi.clearAllMocks();
+  for (const mocked of [closeDialog, setDialogReturnValue]) vi.mocked(mocked).mockReturnValue(undefined);
   vi.mocked(getDialogArgument).mockReturnValue(['Template', window, 155, 'true']);
   document.body.innerHTML = '<button id="botBack" hidden></button><table><tbody id="templates"></tbody></table>';
 });

@@ -10,7 +10,7 @@ vi.mock('../../common/dialogs/opening');
 const { ImageSel, LinkFav, LinkOthers, LinkStg, OnChangeColor, ShowProps } = wizards;
 
 beforeEach(() => {
-  vi.clearAllMocks();
+  for (const mocked of [openWindowDialog, StgParams]) vi.mocked(mocked).mockReset().mockReturnValue(undefined);
   page.aCompsInfo = { INFO: {}, SYNC: {}, FILTER: {}, BLOCKED: {} };
 });
 

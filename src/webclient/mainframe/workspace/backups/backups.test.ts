@@ -11,6 +11,7 @@ const [StgParams, doChangeTab, asked] = [vi.fn(), vi.fn(), vi.fn()];
 
 beforeEach(() => {
   vi.clearAllMocks();
+  vi.mocked(saveStage).mockReturnValue(undefined);
   document.body.innerHTML = '<iframe id="mainFrame"></iframe><div id="details"></div>';
   showStage(70);
   Object.assign(window, { doChangeTab, bDashEditionMode: true, bDashSaved: false });

@@ -52,6 +52,14 @@ test('attributes of several models are chosen, and those that the person has los
   ]);
 });
 
+test('who chooses by keyboard stays in the list', () => {
+  attachFilterForm(stage(''));
+  const [first] = document.querySelectorAll<HTMLElement>('#grdListMain > li');
+  first?.focus();
+  first?.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter' }));
+  expect(document.activeElement?.textContent).toBe('Town');
+});
+
 test('without a model there is no form', () => {
   attachFilterForm(['1024x768']);
   attachFilterForm(null);
