@@ -27,7 +27,6 @@ export interface Later {
   HTMLString: string;
   SetAdvOrder(order: string): void;
   SetOrdPivDim(order: string): void;
-  sCurrentMapToConfig: string;
   SavePDFStage(): void;
   UpdateUsageStats(date: UsageStamp, hour: UsageStamp, time: UsageStamp): void;
   aCoM: string[];

@@ -42,15 +42,17 @@ export function StgParams(target: string, option: string, value: string, reloads
   const route = routeOf({ target, option, value, shows: flag === undefined || Number(flag) !== 0 });
   const showsProgress = route.showsProgress && Boolean(flag) && option !== 'DB';
   const save = isSave ? savePoint() : undefined;
+  const isShown = SHOWN_ALREADY.includes(option);
   enqueue({
     command: [target, option, value, reloads],
-    isShown: SHOWN_ALREADY.includes(option),
+    isShown,
     ...(save && { refuse: save.failed }),
     run(end) {
       save?.begins();
       const answersByScript = isSave || route.updates;
-      const changesButtons = option !== 'COPY';
-      sendCommand(fields, { ...route, showsProgress, answersByScript, changesButtons }, (hasFailed) => {
+      const needsAnswer = isSave || (route.updates && changesDesign && !isShown); // else there may be nothing to say
+      const way = { ...route, showsProgress, answersByScript, needsAnswer, changesButtons: option !== 'COPY' };
+      sendCommand(fields, way, (hasFailed) => {
         if (hasFailed) save?.failed();
         end(hasFailed);
       });

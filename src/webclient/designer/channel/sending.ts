@@ -4,6 +4,7 @@ import { tell } from '../../common/dialogs/tell';
 import { setFieldValue } from '../../common/elements';
 import { formWithId, sendWith } from '../../common/forms';
 import { postIntoFrame } from '../../common/framePosts';
+import { isDesigning } from '../../common/pageKind';
 import { parentPage } from '../../common/parentPage';
 import { MoveDivBack } from '../../common/slidingToolbar';
 import { requestNextPage } from '../../stage/posts/nextPage';
@@ -15,8 +16,10 @@ export const SERVER = 'loadeditstage.php';
 const SAVING_BUTTONS = ['save', 'preview'];
 
 interface Way extends Route {
-  /** An answer that does nothing is none. */
+  /** The answer acts by its script: mere text is a program's last words. */
   answersByScript: boolean;
+  /** Without a page for an answer it has failed. */
+  needsAnswer: boolean;
   /** With all changes saved, there is nothing more to save or to preview until the answer. */
   changesButtons: boolean;
 }
@@ -41,7 +44,7 @@ export function sendCommand(fields: Readonly<Record<string, string>>, way: Way, 
     if (way.isNewPage) requestNextPage(window as unknown as StagePage, form, SERVER, () => finish(true));
     else
       postIntoFrame(form, 'frameUpdate', way.updates ? `${SERVER}?update=1` : SERVER, {
-        needsPage: way.answersByScript,
+        needsPage: way.needsAnswer,
         answered: (frame) => (way.answersByScript && frame && saysOnlyText(frame) ? fail(page.ML[785]) : finish(false)),
         failed: fail,
         replaced: () => finish(false), // the page has a new frame, and no use for the answer
@@ -55,6 +58,6 @@ export function showBusy(): void {
 }
 
 export function showIdle(): void {
-  MoveDivBack(`${page.jsDir}images/transparent.png`);
+  MoveDivBack(`${page.jsDir}images/${isDesigning() ? 'transparent.png' : 'mainmenu.gif'}`);
   parentPage()?.objMainLayout?.cells('b').progressOff();
 }

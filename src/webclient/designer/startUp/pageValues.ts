@@ -16,12 +16,15 @@ declare module '../../../page' {
     bFromEAS: boolean;
     /** The font of what has none of its own. */
     sFontDefault: string;
+    /** The key of the map whose settings were asked for last: "MapReg3". */
+    sCurrentMapToConfig: string;
   }
 }
 page.sCubes ??= '';
 page.bTreeReload ??= 0;
 page.bFromEAS ??= true;
 page.sFontDefault ??= 'calibri';
+page.sCurrentMapToConfig ??= '';
 
 page.sWhatOpt = 'webdesigner';
 page.sWhatSource = 'webdesigner';

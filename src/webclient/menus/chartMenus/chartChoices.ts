@@ -64,6 +64,6 @@ function commandTable(key: string): void {
 function showDesignedTable(key: string): void {
   const component = `155_${key.replace('TD', '')}`;
   const element = GetElementWithId(component);
-  if (element?.style.visibility === 'hidden') call(window, { StgParams: [component, 'ShowTable', '1', true] });
+  if (element?.style.visibility === 'hidden') call(window, { StgParams: [component, 'ShowTable', '1', 1] });
   else if (element) TDEAS(key);
 }

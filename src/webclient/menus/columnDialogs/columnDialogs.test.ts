@@ -159,7 +159,7 @@ test('a value in the designer stands for itself in its first condition', () => {
   Object.assign(window, { aCompsInfo: { INFO: { '115_9': ['', '', 'Sales'] } } });
   dialogs.addDynProp(9, 115, [], []);
   opened().answer('{(9) Sales} > 1_XWSep_{(9) Sales} > 2');
-  expect(StgParams.mock.lastCall).toEqual(['115_9', 'DynProps', '//*MySelft*// > 1_XWSep_{(9) Sales} > 2', true]);
+  expect(StgParams.mock.lastCall).toEqual(['115_9', 'DynProps', '//*MySelft*// > 1_XWSep_{(9) Sales} > 2', 1]);
 });
 
 test('in the designer, the formula of a value goes to the component whose menu is open', () => {

@@ -65,5 +65,5 @@ function designValue(id: ColumnId, answer: string): void {
   const component = `${FT_VALUE_CELL}_${id}`;
   const name = stage.aCompsInfo?.INFO?.[component]?.[2] ?? '';
   const formats = answer.replace(`{(${id}) ${name}}`, () => OWN_VALUE);
-  call(window, { StgParams: [component, 'DynProps', formats, true] });
+  call(window, { StgParams: [component, 'DynProps', formats, 1] });
 }

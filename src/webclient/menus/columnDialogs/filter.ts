@@ -43,5 +43,5 @@ export function dlgCallBackFilter(answer: string, kept: Kept): void {
     sendCommand(kept, command, `${target}_XWSep_${value}`);
   } else if (command === 'FilterTable' && !isDesigning()) sendCommand(kept, command, value);
   else if (command === 'GDims') applyGlobalFilters(levels, filter);
-  else call(window, { StgParams: [String(target), command, value, true] });
+  else call(window, { StgParams: [String(target), command, value, 1] });
 }

@@ -46,5 +46,5 @@ function SetTextModalValues(text: string, { option, target, component, isNew, on
   if (option === 'ColTitle' || option === 'RowTitle') {
     commandTable(target.tableId, option, `${target.id}_XWSep_${text}`);
   } else if (isNew) onText?.(option, text, more);
-  else call(window, { StgParams: [String(component), option, text, true] });
+  else call(window, { StgParams: [String(component), option, text, 1] });
 }

@@ -87,7 +87,7 @@ function whenSaved(nextStep: string, run: () => void): void {
     main.bDashSaved = true;
     next();
   };
-  const save = () => call(window, { StgParams: [nextStep, 'DB', 'Save', false] });
+  const save = () => call(window, { StgParams: [nextStep, 'DB', 'Save', 0] });
   askYesNo({ title: page.ML.Stage, message: page.ML[745] }, answered(save), answered(run));
 }
 

@@ -38,7 +38,7 @@ export function exit(): void {
   }
   const save = () => {
     endEditing(main);
-    call(window, { StgParams: ['Close', 'DB', 'Save', false] });
+    call(window, { StgParams: ['Close', 'DB', 'Save', 0] });
   };
   askYesNo({ title: page.ML.Stage, message: page.ML[745] }, save, () => leave(main));
 }

@@ -48,6 +48,16 @@ test('a command opens its page, or says which right is missing', () => {
   expect(opened).toHaveLength(1);
 });
 
+test('a designed dashboard comes anew after it was saved, where the server kept it under another number', () => {
+  const StgParams = vi.fn();
+  Object.assign(window, { StgParams });
+  MainMenu(29);
+  page.nTmpAuxStage = 7;
+  MainMenu(29);
+  expect(StgParams.mock.calls).toEqual(['', 'Refresh'].map((step) => [step, 'DB', 'Save', 0]));
+  for (const name of ['StgParams', 'nTmpAuxStage']) Reflect.deleteProperty(window, name);
+});
+
 test('deleting the cache waits for its answer, and no longer', async () => {
   const ap_showWaitMessage = vi.fn();
   vi.stubGlobal('ap_showWaitMessage', ap_showWaitMessage);

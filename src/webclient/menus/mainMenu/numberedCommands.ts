@@ -71,7 +71,7 @@ export const numberedCommands: Partial<Record<number, Command>> = {
   26: needing('bSeg_PPT', () => exportStage('export_pdf_book_phantom.php', 'exportarPPT')),
   27: OpenNewStg,
   28: () => TDEAS(''),
-  29: (refreshes) => call(window, { StgParams: [refreshes === undefined ? '' : 'Refresh', 'DB', 'Save', false] }),
+  29: saveDesign,
   30: () => openTool(`model_manager/loginjovrel.php?workingmode=1&params=${parentPage()?.sParams30 ?? ''}`),
   31: () => openTab('downloads/connector_manager_installer.rar'),
   32: () => openTab('downloads/saas_etl_install.htm?_child=:child:'),
@@ -157,6 +157,12 @@ function chooseStageToEdit(): void {
   openWindowDialog(address, [window], null, 405, 255, dcb_openWebDesigner);
 }
 
+/** The dashboard comes anew then where somebody asks for that, and where the server kept it under another number. */
+function saveDesign(refresh?: number): void {
+  const comesAnew = refresh !== undefined || page.nTmpAuxStage !== undefined;
+  call(window, { StgParams: [comesAnew ? 'Refresh' : '', 'DB', 'Save', 0] });
+}
+
 function switchToDesigner(): void {
   if (page.ghProduction) return;
   if (isGoogleChrome()) SetConfig('checkXylarDesigner', -31, 1);
@@ -171,6 +177,8 @@ function filterDimensions(): void {
 
 declare module '../../../page' {
   interface PageState {
+    /** In the designer: the number under which the server keeps the dashboard until it is saved. */
+    nTmpAuxStage?: number;
     /** What the pages of the administration get from the main page. */
     sParams30?: string;
     sParams37?: string;

@@ -97,7 +97,7 @@ function leaveDesigner(main: MainPage, address: string): boolean {
   if (!isUnsaved) return true;
   main.bDashSaved = true;
   if (!confirm(page.ML[745])) return true;
-  call(window, { StgParams: [`Stage,${address}`, 'DB', 'Save', false] });
+  call(window, { StgParams: [`Stage,${address}`, 'DB', 'Save', 0] });
   return false;
 }
 

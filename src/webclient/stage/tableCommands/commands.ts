@@ -25,7 +25,7 @@ export function EASParams(word: string, value: string, table?: object | null, ch
   if (EASParamsJS(word, value, table, chart)) return;
   const tableId = targetTable();
   if (isDesigning()) {
-    call(window, { StgParams: [designedComponent(tableId), word, value, true] });
+    call(window, { StgParams: [designedComponent(tableId), word, value, 1] });
     return;
   }
   const { TDOption, TDValue } = page;

@@ -43,7 +43,7 @@ test('in the designer a command changes the design of the component', () => {
   Object.assign(window, { StgParams });
   page.bDesigner = true;
   for (const id of ['TD103', 'TD7_2', 'CELLP4']) commandTable(id, 'HIDE', '4');
-  expect(StgParams.mock.calls).toEqual(['82_3', '155_7', '115_4'].map((id) => [id, 'HIDE', '4', true]));
+  expect(StgParams.mock.calls).toEqual(['82_3', '155_7', '115_4'].map((id) => [id, 'HIDE', '4', 1]));
   expect(posts).toEqual([]);
 });
 
