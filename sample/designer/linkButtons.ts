@@ -9,6 +9,7 @@ const ways: Partial<Record<string, (key: string) => Finished>> = {
   0: (key) => call('Stage', `JOVREL_STAGE_${key}.php`),
   2: (key) => call('StageNW', `../../openfav.php?key=${key}`),
   3: (key) => call('ShowTreeScsMenu', Number(key), new Finished('event')),
+  12: (key) => call('StageNW', `../../openfav.php?bRep=1&key=${key}`),
 };
 
 export function linkButton(
