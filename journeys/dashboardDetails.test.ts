@@ -34,17 +34,19 @@ test('an author changes the size, the name and the grid of a dashboard among its
   await page.getByRole('tab', { name: 'Cache' }).click();
   await journey.screenshot('details-cache');
   await page.getByRole('tab', { name: 'Properties' }).click();
+  await page.getByRole('checkbox', { name: 'Sync components with each other' }).check();
   await page.getByRole('textbox', { name: 'Name' }).fill('Sales <b>& more</b>');
+  await expect.poll(() => page.evaluate('frames.mainFrame.aCompsInfo?.INFO.Stage[9]')).toBe(1); // it came anew
+  await stage.locator('[id="155_1"][multiselect]').waitFor({ state: 'attached' });
   await page.getByRole('textbox', { name: 'Name' }).press('Tab');
   await page.locator('#divDesHeaderDashName').getByText('Sales <b>& more</b>', { exact: true }).waitFor();
-  await page.getByRole('checkbox', { name: 'Sync components with each other' }).check();
   await page.getByRole('slider', { name: 'Snap to grid' }).fill('25');
   await page.getByText('Snap to grid(25px)').waitFor();
   await expect.poll(() => page.evaluate('frames.mainFrame.nRangeMoveResize')).toBe(25);
   await journey.screenshot('details-properties');
 
   await page.getByRole('tab', { name: 'Templates' }).click();
-  await page.frameLocator('.ui-tabs .ui-cell:not([hidden]) .ui-cell:not([hidden]) iframe').getByText('Sand').click();
+  await page.getByRole('tabpanel', { name: 'Templates' }).frameLocator('iframe').getByText('Sand').click();
   await expect.poll(() => stage.evaluate(({ style }) => style.background)).toBe('rgb(251, 246, 236)');
   await journey.screenshot('details-templates');
   await header(page, 'Design').click();

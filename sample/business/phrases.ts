@@ -148,4 +148,9 @@ export const spanishPhrases: Readonly<Record<string, string>> = {
   purpose: 'Para',
   'sales areas': 'Zonas de venta',
   deliveries: 'Repartos',
+  snow: 'Nieve',
+  mist: 'Niebla',
+  sand: 'Arena',
+  mint: 'Menta',
+  'nothing is filtered': 'No hay nada filtrado',
 };

@@ -33,6 +33,7 @@ export function setDivDesHeaderDashName(name: string): void {
   }
   const form = page.formDashProperties;
   if (!form) return;
-  if (form.value('dash_name') !== name) form.value('dash_name', name);
+  const isTyping = document.activeElement?.id === 'dash_name'; // meanwhile the dashboard may come anew
+  if (!isTyping && form.value('dash_name') !== name) form.value('dash_name', name);
   form.enable('dash_name');
 }
