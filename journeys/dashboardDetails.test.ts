@@ -20,7 +20,12 @@ async function openDesigner(screen = desktop): Promise<Page> {
 test('an author changes the size, the name and the grid of a dashboard among its details', async () => {
   const page = await openDesigner();
   const stage = designOf(page).locator('#DivDash');
+  const value = stage.locator('[id="115_1"]');
+  await stage.locator('[id="155_1"][multiselect]').waitFor();
+  await value.click();
+  await page.frameLocator('#winVP iframe').locator('#name').waitFor();
   await header(page, 'Dashboard details').click();
+  await page.keyboard.press('Delete'); // what was selected is out of sight
   await journey.screenshot('details-size');
   await page.getByRole('button', { name: 'Edit' }).click();
   await page.locator('#idCustomW4').fill('0');
@@ -51,6 +56,7 @@ test('an author changes the size, the name and the grid of a dashboard among its
   await journey.screenshot('details-templates');
   await header(page, 'Design').click();
   await designOf(page).locator('#DTD1').getByText('Cocoa').waitFor();
+  await value.waitFor();
   await journey.screenshot('details-design');
   expect(journey.errors).toEqual([]);
 });

@@ -4,3 +4,7 @@ export function markHead(tab: string): void {
   const shown = heads.find((head) => head.getAttribute('tabName') === tab);
   if (shown) for (const head of heads) head.classList.toggle('linktdSelected', head === shown);
 }
+
+export function focusHead(): void {
+  document.querySelector<HTMLElement>('#divDesignHeader .linktdSelected')?.focus();
+}

@@ -4,6 +4,7 @@ import type { Cell } from '../../../../surroundings/ui/cell';
 import type { Tabs } from '../../../../surroundings/ui/tabs';
 import { isInWorkspace } from '../../../common/pageKind';
 import '../../../common/texts/table';
+import { frameElement } from '../../mainPage/frames';
 import { hideLayoutDiv, showLayoutDiv } from '../../mainPage/layoutParts';
 import { restoreCheckDashSaved } from '../backups/restoring';
 import { closeColourPicker, showBackground } from '../details/background';
@@ -11,7 +12,7 @@ import { buildDetails, forgetDetails } from '../details/details';
 import { doDrawUserGroupsAssoc, doDrawUsersAssoc } from '../guests/lists';
 import { closePropsLayout } from '../panel/showing';
 import { hideAddPopUp } from '../toolbar';
-import { markHead } from './heads';
+import { focusHead, markHead } from './heads';
 
 /** These are made when somebody first wants to see them. */
 const BUILT_LATER: Partial<Record<string, { label(): string; build(): void }>> = {
@@ -39,7 +40,14 @@ export function doChangeTab(id: string, activates = true): void {
   if (!activates) return;
   if (isInWorkspace()) (id === 'design' ? showLayoutDiv : hideLayoutDiv)('divDesignTBG9');
   tabs.activate(id);
+  if (id !== 'design') takeFocusFromDesign();
   if (id === 'details' && page.detailTabbar?.active === 'details_restore') restoreCheckDashSaved();
+}
+
+/** Keys would still change what is selected there, such as Delete. */
+function takeFocusFromDesign(): void {
+  frameElement('mainFrame')?.blur();
+  focusHead();
 }
 
 /** The dashboard has other settings now: its details show them. */
