@@ -24,6 +24,7 @@ export function queueMove(components: string, places: string, flag: Flag | undef
 
 /** Whether it has failed, which the person is told. */
 async function post(fields: Readonly<Record<string, string>>): Promise<boolean> {
+  let message = page.ML[785];
   showBusy();
   try {
     const answer = await fetch(SERVER, {
@@ -33,12 +34,15 @@ async function post(fields: Readonly<Record<string, string>>): Promise<boolean> 
     });
     const reply = await answer.text();
     if (!answer.ok) throw new Error(`${SERVER} answered ${answer.status}.`);
-    if (/<input[^>]*type=["']?password/i.test(reply)) throw new Error('The sign-in has ended.');
+    if (/<input[^>]*type=["']?password/i.test(reply)) {
+      message = page.ML[467];
+      throw new Error('The sign-in has ended.');
+    }
     runReply(reply);
     return false;
   } catch (error) {
     logFailure('postMove', error);
-    tell(page.ML[785]);
+    tell(message);
     return true;
   } finally {
     showIdle();
