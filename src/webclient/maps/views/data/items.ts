@@ -7,6 +7,7 @@ export interface MapViewItem {
   y?: number;
   sDimKey?: string | number; // the names of its members from the first level down, joined by "_DSep_"; in lists its key
   desc?: string;
+  text?: string; // what it is called where it has no `desc`
   key?: string;
   val?: number | string | null; // what gives it its size; null: its cell was empty
   value?: number | null;

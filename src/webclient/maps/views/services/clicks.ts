@@ -7,11 +7,11 @@ import { mapWithId } from '../data/map';
 /** `id` is the map's: that of the view's element without "_paint". */
 export function call_ExecuteClickOnGoogleMap(
   id: string,
-  { sDimKey = '', desc, text = '' }: Pick<MapViewItem, 'sDimKey' | 'desc'> & { readonly text?: string },
+  { sDimKey = '', text = '', desc = text }: Pick<MapViewItem, 'sDimKey' | 'desc' | 'text'>,
 ): void {
   if (hasDesignerScripts()) return;
   const ids = [id, id.replace('MapReg', 'MAP')];
   const map = ids.map(mapWithId).find((map) => map?.ExecuteClickOnGoogleMap); // copies for other indicators have none
-  if (map) map.ExecuteClickOnGoogleMap(sDimKey, desc ?? text);
+  if (map) map.ExecuteClickOnGoogleMap(sDimKey, desc);
   else myLogD('oXylarMap[divContainerID_Aux] is null');
 }

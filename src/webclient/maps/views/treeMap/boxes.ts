@@ -11,7 +11,7 @@ const GOLDEN_RATIO = (1 + Math.sqrt(5)) / 2;
 
 /** The members, largest first, without their places yet. What is below 0 has no size. */
 export function boxesOf(tree: MapViewItem, size: 'val' | 'value'): Box {
-  const sizeOf = (item: MapViewItem) => (item.children ? 0 : Math.max(0, Number(item[size]) || 0));
+  const sizeOf = (item: MapViewItem) => (item.children?.length ? 0 : Math.max(0, Number(item[size]) || 0));
   const root = hierarchy(tree).sum(sizeOf);
   return root.sort((one, other) => (other.value ?? 0) - (one.value ?? 0)) as Box;
 }

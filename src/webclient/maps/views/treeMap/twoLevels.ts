@@ -10,7 +10,7 @@ import { gradually } from '../services/gradually';
 import { setLabelFont } from '../services/settings';
 import { shorten } from '../services/shorten';
 import { startView } from '../services/start';
-import { ownName } from '../services/texts';
+import { escapeHtml, ownName } from '../services/texts';
 import { hideTooltip, mousemove, mouseover, showTitles } from '../services/tooltip';
 import { type Box, boxesOf, type ColourRange, colouring, placeBoxes, spotsWhile } from './boxes';
 
@@ -118,7 +118,7 @@ export function makeTreeMap2Levels(
   /** Says where the bar leads to. */
   function setTooltip(): void {
     hideTooltip();
-    if (current.parent) mouseover({ title: `Up to ${ownName(current.parent.data)}` });
+    if (current.parent) mouseover({ title: `Up to ${escapeHtml(ownName(current.parent.data))}` });
   }
 }
 

@@ -1,11 +1,19 @@
 /** The fields of a wheel, and where they are. */
-import { type HierarchyRectangularNode, hierarchy, partition } from 'd3-hierarchy';
+import { hierarchy, partition } from 'd3-hierarchy';
 import type { MapViewItem } from '../data/items';
 
-/** Its place is in shares: `x0` to `x1` of the full turn, `y0` to `y1` of the way from the middle to the rim. */
-export interface WheelNode extends HierarchyRectangularNode<MapViewItem> {
-  /** Its number within the wheel, -1 for the root. */
-  i: number;
+/** A member with its place, in shares: of the full turn, and of the way from the middle to the rim. */
+export interface WheelNode extends MapViewItem {
+  depth: number; // 0: the root
+  /** Where it begins in its turn, and how much of it it takes. */
+  x: number;
+  dx: number;
+  /** Where its ring begins, and how wide that is. */
+  y: number;
+  dy: number;
+  value: number;
+  parent: WheelNode | null;
+  children?: WheelNode[];
   /** Does what a click on it does. */
   click(event?: Event): void;
 }
@@ -20,13 +28,20 @@ export function fieldsOf(data: MapViewItem[], click: (node: WheelNode, event?: E
     Object.assign(node, { value: below ?? weightAt(node.depth) });
   });
   const nodes: WheelNode[] = [];
-  partition<MapViewItem>()(root).eachBefore((placed) => {
-    const node = placed as WheelNode;
-    nodes.push(Object.assign(node, { i: node.data.i, click: (event?: Event) => click(node, event) }));
+  partition<MapViewItem>()(root).eachBefore(({ data: item, depth, value, parent, x0, x1, y0, y1 }) => {
+    const place = { depth, value, parent: parent?.data ?? null, x: x0, dx: x1 - x0, y: y0, dy: y1 - y0 };
+    const node = Object.assign(item, place) as WheelNode;
+    node.click = (event) => click(node, event);
+    nodes.push(node);
   });
   return nodes;
 }
 
-export function colourOf({ data }: WheelNode): string {
-  return data.color ?? '#fff';
+/** The field and all that stands below it. */
+export function withThoseBelow(node: WheelNode): WheelNode[] {
+  return [node, ...(node.children ?? []).flatMap(withThoseBelow)];
+}
+
+export function colourOf({ color }: WheelNode): string {
+  return color ?? '#fff';
 }

@@ -52,7 +52,7 @@ export function writeLabels(texts: Labels, containerId: string): (placeOf: (node
 }
 
 function labelOf(text: SVGTextElement, node: WheelNode): Label {
-  const names = node.depth ? ownName(node.data).split(' ') : [];
+  const names = node.depth ? ownName(node).split(' ') : [];
   const words = [0, 1].map((at) =>
     select(text)
       .append('tspan')
@@ -87,7 +87,7 @@ function put({ label, angle, start, isShown, isBelow, showsBoth }: FittedLabel, 
     .attr('dy', isBelow ? '1em' : null)
     .attr('dx', isBelow ? null : `${BLANK}em`);
   const degrees = (angle * 180) / Math.PI - 90;
-  const tilt = label.node.data.desc?.includes(' ') ? -0.5 : 0;
+  const tilt = label.node.desc?.includes(' ') ? -0.5 : 0;
   const turned = `rotate(${degrees + tilt})translate(${start})rotate(${degrees > 90 ? -180 : 0})`;
   const text = select(label.text).attr('display', isShown ? null : 'none');
   text.attr('text-anchor', angle > Math.PI ? 'end' : 'start').attr('transform', `${turned}scale(${scale})`);

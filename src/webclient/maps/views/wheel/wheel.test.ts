@@ -38,7 +38,7 @@ beforeEach(() => {
 
 test('fields go by how many members there are below them', () => {
   const nodes = page.aNodesWheel.MAP1 ?? {};
-  expect(nodes[0]?.x1).toBeCloseTo(4.8 / 12.4);
+  expect(nodes[0]?.dx).toBeCloseTo(4.8 / 12.4);
   expect([nodes[1]?.parent, nodes[3]?.parent]).toEqual([nodes[3], nodes[-1]]);
   expect(fieldsOf('MAP1').map(({ dataset }) => dataset.node)).toEqual(['-1', '0', '3', '1', '2']);
 });

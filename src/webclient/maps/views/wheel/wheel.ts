@@ -11,7 +11,7 @@ import { call_ExecuteClickOnGoogleMap } from '../services/clicks';
 import { gradually } from '../services/gradually';
 import { startView } from '../services/start';
 import { showTitles } from '../services/tooltip';
-import { colourOf, fieldsOf, type WheelNode } from './fields';
+import { colourOf, fieldsOf, type WheelNode, withThoseBelow } from './fields';
 import { type Labels, writeLabels } from './labels';
 
 declare module '../../../../page' {
@@ -47,10 +47,10 @@ export function Wheel(
   const drawing = startView(containerId, side, side, background, Boolean(data?.length));
   if (!drawing || !data) return;
   const radius = side / 2 - MARGIN;
-  const x = scaleLinear([0, 1], [0, FULL_TURN]);
-  const y = scalePow([0, 1], [0, radius]).exponent(WIDENING);
-  const angleAt = (share: number) => Math.max(0, Math.min(FULL_TURN, x(share)));
-  const radiusAt = (share: number) => Math.max(0, y(share));
+  const turn = scaleLinear([0, 1], [0, FULL_TURN]);
+  const way = scalePow([0, 1], [0, radius]).exponent(WIDENING);
+  const angleAt = (share: number) => Math.max(0, Math.min(FULL_TURN, turn(share)));
+  const radiusAt = (share: number) => Math.max(0, way(share));
   const mapId = containerId.replace('_paint', '');
   const nodes = fieldsOf(data, click);
   page.aNodesWheel[mapId] = Object.fromEntries(nodes.map((node) => [node.i, node]));
@@ -80,34 +80,37 @@ export function Wheel(
 
   function place(): void {
     const outline = arc<WheelNode>()
-      .startAngle(({ x0 }) => angleAt(x0))
-      .endAngle(({ x1 }) => angleAt(x1));
-    outline.innerRadius(({ y0 }) => radiusAt(y0)).outerRadius(({ y1 }) => radiusAt(y1));
+      .startAngle(({ x }) => angleAt(x))
+      .endAngle(({ x, dx }) => angleAt(x + dx));
+    outline.innerRadius(({ y }) => radiusAt(y)).outerRadius(({ y, dy }) => radiusAt(y + dy));
     // The edges of fields without any width would lie over each other.
-    arcs.attr('d', (node) => (angleAt(node.x0) < angleAt(node.x1) ? outline(node) : null));
-    placeLabels(({ x0, x1, y0, y1 }) => ({
-      angle: x((x0 + x1) / 2),
-      start: y(y0) + padding,
-      breadth: ((angleAt(x1) - angleAt(x0)) * (radiusAt(y0) + radiusAt(y1))) / 2,
-      length: radiusAt(y1) - radiusAt(y0) - 2 * padding,
-    }));
+    arcs.attr('d', (node) => (angleAt(node.x) < angleAt(node.x + node.dx) ? outline(node) : null));
+    placeLabels((node) => {
+      const [inner, outer] = [radiusAt(node.y), radiusAt(node.y + node.dy)];
+      return {
+        angle: turn(node.x + node.dx / 2),
+        start: way(node.y) + padding,
+        breadth: ((angleAt(node.x + node.dx) - angleAt(node.x)) * (inner + outer)) / 2,
+        length: outer - inner - 2 * padding,
+      };
+    });
   }
 
   /** The field takes the whole turn, and what stands below it the rings around it. */
   function enlarge(shown: WheelNode): void {
-    const rim = Math.max(...shown.leaves().map(({ y1 }) => y1));
+    const below = new Set(withThoseBelow(shown));
+    const rim = Math.max(...[...below].map(({ y, dy }) => y + dy));
     const view = interpolate(
-      { turn: x.domain(), way: y.domain(), radii: y.range() },
-      { turn: [shown.x0, shown.x1], way: [shown.y0, rim], radii: [shown.depth ? WAY_BACK : 0, radius] },
+      { x: turn.domain(), y: way.domain(), radii: way.range() },
+      { x: [shown.x, shown.x + shown.dx], y: [shown.y, rim], radii: [shown.depth ? WAY_BACK : 0, radius] },
     );
     const moving = field.transition().duration(duration);
     moving.tween('enlarge', () => (share) => {
-      const { turn, way, radii } = view(share);
-      x.domain(turn);
-      y.domain(way).range(radii);
+      const { x, y, radii } = view(share);
+      turn.domain(x);
+      way.domain(y).range(radii);
       place();
     });
-    const below = new Set(shown.descendants());
     labels.filter((node) => below.has(node)).style('visibility', 'visible');
     const fading = gradually(labels, duration).style('opacity', (node) => (below.has(node) ? 1 : GONE));
     const hide = () => labels.style('visibility', (node) => (below.has(node) ? 'visible' : 'hidden'));
@@ -117,10 +120,10 @@ export function Wheel(
   function click(node: WheelNode, event?: Event): void {
     enlarge(node);
     const settings = page.fontD3[containerId];
-    const { eas } = node.data;
+    const { eas } = node;
     if (eas === undefined) {
       if (node.depth === 0 && settings?.resetFilterD3) executeDrillDown(settings.resetFilterD3, event);
-      call_ExecuteClickOnGoogleMap(mapId, node.data);
+      call_ExecuteClickOnGoogleMap(mapId, node);
     } else if (settings?.bSyncComps || (settings?.currentDepth ?? 0) <= node.depth) {
       executeDrillDown(eas, event); // on the way out only where it filters
     }

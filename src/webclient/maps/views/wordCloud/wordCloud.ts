@@ -76,10 +76,10 @@ export function WordCloud(
     gradually(shapes.style('opacity', GONE), timeTransition).style('opacity', 1);
     showTitles(shapes);
     markHovered(shapes, shapes);
-    shapes.on('click', (event: MouseEvent, { data }) => answerClick(containerId, data, event));
+    shapes.on('click', (event: MouseEvent, { data, text }) => answerClick(containerId, { text, ...data }, event));
   };
 
-  const angle = (maxAngle - minAngle) / (orientations - 1);
+  const angle = (maxAngle - minAngle) / Math.max(1, orientations - 1);
   const layout = cloud<Word>().size(board).words(words).timeInterval(SLICE).spiral('rectangular');
   layout.font(`"${fontName}", "Arial Bold", sans-serif`).fontSize(({ size }) => size);
   layout.text(({ text }) => text);
