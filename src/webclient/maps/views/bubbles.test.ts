@@ -49,7 +49,10 @@ test.each(Object.entries(drawings))(
     draw(items());
     const shown = () => [...container.querySelectorAll(shapes)];
     await expect.poll(() => shown().length).toBe(3);
-    for (const shape of shown()) shape.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true }));
+    // A double click counts once.
+    for (const shape of shown())
+      for (const detail of [1, 2])
+        shape.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true, detail }));
     const chosen = vi.mocked(map.ExecuteClickOnGoogleMap).mock.calls.toSorted();
     expect(chosen).toEqual([
       ['0', 'Tea &amp; cake'],

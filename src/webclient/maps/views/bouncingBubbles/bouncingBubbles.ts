@@ -4,7 +4,7 @@ import { type Selection, select } from 'd3-selection';
 import type { Colour } from '../../../common/colours/conversions';
 import type { MapViewItem } from '../data/items';
 import { type Body, bodiesOf, dragging, letLoose } from '../services/bodies';
-import { showClearFilter } from '../services/clearFilter';
+import { roomFor, showClearFilter } from '../services/clearFilter';
 import { getCircleColor } from '../services/colours';
 import { markHovered } from '../services/hovering';
 import { answerClick } from '../services/itemClick';
@@ -46,10 +46,11 @@ export function BubbleBounce(
   labels.append('div').attr('class', 'g-name').text('\u00a0');
   labels.append('div').attr('class', 'g-value');
 
-  const simulation = letLoose(bodies, { width, height }, PULL, () => {
+  const show = () => {
     bubbles.attr('transform', ({ x, y }) => `translate(${x},${y})`);
     labels.style('transform', ({ x, y }) => `translate(${x}px,${y}px) translate(-50%,-50%)`);
-  });
+  };
+  const simulation = letLoose(bodies, { width, height }, PULL, show, roomFor(width, height, clearFilter));
   simulation.force(
     'apart',
     forceCollide<Body>(({ radius }) => Math.max(LEAST_ROOM, radius) + padding / 2),

@@ -3,6 +3,7 @@ import { type D3DragEvent, type DragBehavior, drag, type SubjectPosition } from 
 import { forceSimulation, forceX, forceY, type Simulation, type SimulationNodeDatum } from 'd3-force';
 import { scaleSqrt } from 'd3-scale';
 import type { MapViewItem } from '../data/items';
+import type { Extent } from './filling';
 
 export interface Body extends SimulationNodeDatum {
   data: MapViewItem;
@@ -24,26 +25,28 @@ export function bodiesOf(items: readonly MapViewItem[], smallest: number, larges
   return items.map((data) => ({ data, radius: radiusOf(sizeOf(data)), x: Number.NaN, y: Number.NaN }));
 }
 
-/** Starts around the middle of the view, which draws the circles back by these strengths. They never leave the view. */
+/** Starts around the middle of the view, which draws the circles back by these strengths. They never leave their room. */
 export function letLoose(
   bodies: Body[],
   { width, height }: { readonly width: number; readonly height: number },
   pull: { readonly x: number; readonly y: number },
   show: () => void,
+  room: Extent = { x: 0, y: 0, width, height },
 ): Bodies {
   const simulation = forceSimulation(bodies);
   for (const body of bodies) {
     body.x += width / 2;
     body.y += height / 2;
   }
-  const within = (place: number, radius: number, end: number) => Math.max(radius, Math.min(end - radius, place));
+  const within = (place: number, radius: number, start: number, length: number) =>
+    Math.max(start + radius, Math.min(start + length - radius, place));
   return simulation
     .force('x', forceX<Body>(width / 2).strength(pull.x))
     .force('y', forceY<Body>(height / 2).strength(pull.y))
     .on('tick', () => {
       for (const body of bodies) {
-        body.x = within(body.x, body.radius, width);
-        body.y = within(body.y, body.radius, height);
+        body.x = within(body.x, body.radius, room.x, room.width);
+        body.y = within(body.y, body.radius, room.y, room.height);
       }
       show();
     });

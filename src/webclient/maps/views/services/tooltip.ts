@@ -61,5 +61,6 @@ export function showTitles<
   };
   shapes.on('mousemove.title', isForFinger ? show : move).on('mouseout.title', hideTooltip);
   // What appears where a finger was last seems to have the pointer on it, but hasn't been touched.
-  return isForFinger ? shapes : shapes.on('mouseover.title', show);
+  if (isForFinger) return shapes;
+  return shapes.on('mouseover.title', show).on('click.title', hideTooltip); // menus may open there
 }

@@ -118,6 +118,7 @@ export function makeTreeMap2Levels(
   /** Says where the bar leads to. */
   function setTooltip(): void {
     hideTooltip();
+    page.bubbleTooltip.textContent = '';
     if (current.parent) mouseover({ title: `Up to ${escapeHtml(ownName(current.parent.data))}` });
   }
 }
