@@ -202,6 +202,7 @@ export const routes: Routes = {
   '/editcellwiz.php': componentPage,
   '/editdimwiz.php': componentPage,
   '/editlinewiz.php': componentPage,
+  '/editMapWiz.php': componentPage,
   '/editpanelwiz.php': componentPage,
   '/editperwiz.php': componentPage,
   '/editsliderwiz.php': componentPage,

@@ -120,6 +120,9 @@ export function componentsForReaders({ components }: Design): Component[] {
   });
 }
 
+/** Lines, panels and slide shows lie behind what stands on them. */
+const BACKGROUND_TYPES = [176, 331, 335];
+
 /** For the designer, each stands in a box of its own that can be moved. */
 export function componentsInBoxes({ components }: Design): Component[] {
   return components.flatMap((each) => inBox(each, components));
@@ -128,10 +131,11 @@ export function componentsInBoxes({ components }: Design): Component[] {
 export function inBox(component: DesignedBox, all: readonly DesignedBox[]): Component[] {
   const [, slide = 1] = slideOf(component, all) ?? [];
   const isHidden = slide > 1 ? ';visibility:hidden' : '';
+  const level = BACKGROUND_TYPES.includes(typeOf(component.id)) ? 1 : 3; // selected, the lower ones come forward by one
   return insideBox(component, all).map((inside) => ({
     ...inside,
     markup: (view) =>
-      html`<div id="${component.id}" sGoPar="0" style="${styleOf(boxOf(component))}${isHidden}"${slideAttributes(component, all)}>${inside.markup(view)}</div>`,
+      html`<div id="${component.id}" sGoPar="0" style="${styleOf(boxOf(component))};z-index:${level}${isHidden}"${slideAttributes(component, all)}>${inside.markup(view)}</div>`,
   }));
 }
 

@@ -14,6 +14,8 @@ interface Places {
   box: number;
   names?: readonly number[];
   border?: number;
+  /** They are texts, and empty here. */
+  texts?: readonly number[];
   cube?: number;
   link?: { kind: number; target: number };
 }
@@ -26,7 +28,7 @@ const PLACES: Partial<Record<number, Places>> = {
   115: { box: 33, names: [2, 16], border: 4, cube: 9, link: { kind: 8, target: 12 } },
   155: { box: 29, names: [2], cube: 8 },
   170: { box: 0 },
-  180: { box: 8, names: [1] },
+  180: { box: 8, names: [1], texts: [5, 6] },
   335: { box: 0 },
 };
 
@@ -63,6 +65,7 @@ export function propertiesOf(component: DesignedBox): unknown {
   if (!places) return [left, top, width, height, 0, 0, 'line', 1, 0, 1].join('_'); // of lines and panels
   const properties: unknown[] = Array(places.box + 8).fill(0);
   properties.splice(places.box, 4, left, top, width, height);
+  for (const place of places.texts ?? []) properties[place] = '';
   for (const place of places.names ?? []) properties[place] = nameOf(component);
   if (places.border !== undefined) properties[places.border] = component.border ?? 0;
   const [kind, target] = component.link?.split(',') ?? [];

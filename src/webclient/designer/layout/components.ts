@@ -19,5 +19,5 @@ export function propertiesOf(component: string): readonly unknown[] {
 }
 
 export function isLocked(component: string): boolean {
-  return (window as unknown as StagePage).aCompsInfo?.BLOCKED?.[component] === 1;
+  return Number((window as unknown as StagePage).aCompsInfo?.BLOCKED?.[component]) === 1;
 }

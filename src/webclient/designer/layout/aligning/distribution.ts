@@ -28,10 +28,10 @@ export function orderCompsForDistribution(others: SelectedFrames, distribution: 
   const filled = placed.reduce((sum, { box }) => sum + box[length], 0);
   if (filled >= room) return [];
   const gap = (room - filled) / (placed.length - 1);
-  let next = first.box[start];
-  for (const { style, box } of placed) {
-    style[start] = `${next}px`;
-    next = wholePixels(style[start]) + box[length] + gap;
+  let before = first;
+  for (const next of placed.slice(1)) {
+    next.style[start] = `${wholePixels(before.style[start]) + before.box[length] + gap}px`;
+    before = next;
   }
   return placed.map(({ frame }) => frame);
 }

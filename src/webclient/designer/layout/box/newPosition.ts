@@ -78,22 +78,21 @@ function asSquare({ style }: HTMLElement, width: number, height: number): { widt
 }
 
 function onGrid({ left, top, width, height }: NewBox, component: string, { parentElement }: HTMLElement): NewBox {
-  const type = typeIn(component);
   const [x, y] = [left < 0 ? left : snapToGrid(left), top < 0 ? top : snapToGrid(top)];
-  const border = type === FT_PANEL ? borderOf(component) : 0;
-  const across = parentElement?.clientWidth ?? 0;
-  const down = parentElement?.clientHeight ?? 0;
+  const { clientWidth: across = 0, clientHeight: down = 0 } = parentElement ?? {};
+  const isPanel = typeIn(component) === FT_PANEL;
+  const lengthOf = (start: number, length: number, available: number) =>
+    isPanel ? withoutBorder(start, snapSize(length), borderOf(component), available) : snapSize(length);
   return {
     left: x,
     top: y,
-    width: width < 0 ? width : withoutBorder(x, snapSize(width), border, across),
-    height: height < 0 || keepsHeight(component) ? -1 : withoutBorder(y, snapSize(height), border, down),
+    width: width < 0 ? width : lengthOf(x, width, across),
+    height: height < 0 || keepsHeight(component) ? -1 : lengthOf(y, height, down),
   };
 }
 
 /** The border of a panel comes around its box, and must fit into the dashboard too. */
 function withoutBorder(start: number, length: number, border: number, available: number): number {
-  if (border === 0) return length;
   return (start + length + border >= available ? available - start : length) - 2 * border;
 }
 

@@ -25,7 +25,7 @@ export function sendBackElement(componentId: string): void {
     const id = element === component ? getFT_Component(element.id) : (component?.id ?? '');
     const isSent = id === componentId || members.includes(element);
     for (const { style } of new Set([element, component ?? element]))
-      style.zIndex = String(isSent ? BACKGROUND : levelFor(typeIn(id), Number(style.zIndex)));
+      style.zIndex = String(isSent ? BACKGROUND : levelFor(typeIn(id), Number(style.zIndex) || 0));
   }
 }
 

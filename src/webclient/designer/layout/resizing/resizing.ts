@@ -60,8 +60,8 @@ export const resizing = {
     const [top, bottom] = moveEdges(y, at.y - pressedAt.y, copy.offsetTop, copy.offsetHeight, container.clientHeight);
     copy.style.left = `${left}px`;
     copy.style.top = `${top}px`;
-    copy.style.width = `${right - left - 2 * COPY_BORDER}px`;
-    copy.style.height = `${bottom - top - 2 * COPY_BORDER}px`;
+    copy.style.width = `${Math.max(right - left - 2 * COPY_BORDER, 0)}px`;
+    copy.style.height = `${Math.max(bottom - top - 2 * COPY_BORDER, 0)}px`;
   },
 
   stopResizingObject(this: MovingObject): void {

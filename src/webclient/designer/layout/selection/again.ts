@@ -22,8 +22,13 @@ export function selMovingObject(component: string, showsProperties = false): voi
   if (showsProperties) showProperties(component);
 }
 
-/** The frame fits the component again whose properties are open. Those of a column leave the selection alone. */
+/**
+ * The frame fits the component again whose properties are open. Those of a column leave the selection alone, and so do
+ * those that were open before the panel closed.
+ */
 export function selComponentUpdated(): void {
-  const { compID = '', sWDComp = '' } = propertiesPanel()?.fields ?? {};
+  if (page.oMovingObject?.move || page.oMovingObject?.resize) return; // the pointer holds it
+  const panel = propertiesPanel();
+  const { compID = '', sWDComp = '' } = (panel?.close && panel.fields) || {};
   if (compID && compID === sWDComp) selMovingObject(String(compID));
 }

@@ -33,6 +33,7 @@ export function prepareMovingObject(event: MouseEvent | TouchEvent): void {
   const component = pressedComponent(target);
   if (!component) return;
   page.bCtrlPressed ||= event.ctrlKey; // it may have gone down in another window
+  const isWithCtrl = page.bCtrlPressed; // the panel takes the keyboard, and the page forgets its keys
 
   if (!page.bCtrlPressed && isAMovingObjectEmpty()) {
     page.oMovingObject?.releaseMovingObject();
@@ -45,8 +46,9 @@ export function prepareMovingObject(event: MouseEvent | TouchEvent): void {
     if (isDashboardLayout() && isOneOfSeveral) showPropertiesOfSeveral();
     else if (isDashboardLayout() && page.oDivOrigValid) showPropertiesOf(page.oDivOrigValid, target);
     document.body.scrollLeft = scrollLeft;
-    if (CanMoveResizeComp() && !page.bCtrlPressed) page.oMovingObject?.divOrig_mousedown(event);
+    if (CanMoveResizeComp() && !isWithCtrl) page.oMovingObject?.divOrig_mousedown(event);
     else consume(event);
+    if (isWithCtrl) holdBackClick();
   }
   if (event.defaultPrevented) takeKeyboard();
 }
@@ -64,7 +66,7 @@ function pressMainSelection(main: MovingObject, component: HTMLElement, event: M
   } else if (showsColumnProperties()) showProperties(getFT_Component(component.id));
 }
 
-/** The press has had its click already. The next press or key has its own again. */
+/** The press has had its click already, or is for the selection alone. The next press or key has its own again. */
 function holdBackClick(): void {
   const watch = new AbortController();
   const options = { capture: true, signal: watch.signal };

@@ -60,6 +60,21 @@ test.each([
   expect(document.querySelectorAll('.selectionFrame')).toHaveLength(expected.split(' ').length);
 });
 
+test('Ctrl adds a table by its head, whose click waits, and moves nothing, though the panel takes the keyboard', () => {
+  const commands = openDesigner();
+  at('155_1').innerHTML = '<table><tr><th id="head">Sales</th></tr></table>';
+  const clicked = vi.fn();
+  at('head').onclick = clicked;
+  press('115_1');
+  showPropsLayout.mockImplementation(() => {
+    page.bCtrlPressed = false;
+  });
+  page.bCtrlPressed = true;
+  drag(at('head'), [[50, 0]]);
+  at('head').click();
+  expect([selected(), clicked.mock.calls, commands]).toEqual(['115_1 155_1', [], []]);
+});
+
 test('what is selected together moves together; a locked component only shows its properties', () => {
   const commands = openDesigner();
   press('115_1', '+115_2');
@@ -135,9 +150,12 @@ test('a hint shows a component beside the selection, but is no part of it', () =
 
 test('a component whose size has changed gets a new frame, unless the panel is about one of its columns', () => {
   openDesigner();
-  const show = (sWDComp: string) =>
-    Object.assign(parentPage() ?? {}, { objWDDialog: { close() {}, fields: { compID: '155_1', sWDComp } } });
+  const show = (sWDComp: string, close: (() => void) | null = () => undefined) =>
+    Object.assign(parentPage() ?? {}, { objWDDialog: { close, fields: { compID: '155_1', sWDComp } } });
   show('155_1_XWColInfo_1');
+  selComponentUpdated();
+  expect(selected()).toBe('nothing');
+  show('155_1', null); // it has closed
   selComponentUpdated();
   expect(selected()).toBe('nothing');
   show('155_1');
