@@ -82,7 +82,7 @@ label :is(input, select) { flex: 1; min-width: 0; }
 <body onload="On_Start()" onkeydown="Close_Div(event)">
 <main>
 <div id="LayerConfig">
-<label><span>Mapa</span><select id="cmbMapas" onchange="cmbMapas_click(); cmbLayers_click()"></select></label>
+<label><span>Mapa</span><select id="cmbMapas" onchange="cmbMapas_click()"></select></label>
 <select id="cmbLayersList" size="8" aria-label="Capas"></select>
 <div class="buttons"><button type="button" id="botAdd" onclick="AddLayer()"></button>
 <button type="button" id="botEdit" onclick="EditLayer()"></button>

@@ -6,6 +6,7 @@ import { getCubeName } from '../../../../data/catalogue/cubeList';
 import { keysIn, type LayerIndicator, layerText, readLayer } from './definition';
 import { fill_Cols, roleOf } from './indicatorGrid';
 import { chooseText, chosenText, listWith } from './lists';
+import { cmbLayers_click } from './serverMaps';
 
 declare module '../../../../../page' {
   interface PageState {
@@ -27,10 +28,11 @@ let current: readonly LayerIndicator[] = [];
 
 export function AddLayer(): void {
   for (const id of ['txtLayer', 'txtCubo', 'txtDimension']) setFieldValue(id, '');
-  for (const id of ['cmbLayers', 'cmbTipos', 'cmbColsRef']) {
+  for (const id of ['cmbLayers', 'cmbTipos']) {
     const list = listWith(id);
     if (list) list.selectedIndex = 0;
   }
+  cmbLayers_click();
   showIndicators([]);
   page.idxLayerList = -1;
   showFields(true);
@@ -43,6 +45,7 @@ export function EditLayer(): void {
   page.idxLayerList = chosen.index;
   setFieldValue('txtLayer', title);
   chooseText('cmbLayers', layer);
+  cmbLayers_click(); // else its column may be missing, and be lost when the layer is saved
   chooseText('cmbTipos', type);
   chooseText('cmbColsRef', column);
   const { cube, dimension } = keysIn(indicators[0]?.data ?? '');

@@ -75,6 +75,9 @@ test('whoever gives up leaves a layer and its data as they were', () => {
   AddLayer();
   LayerSave();
   expect(Array.from(list().options, ({ text }) => text)).toEqual(['A (Roads)', '(States)']);
+  EditLayer();
+  LayerSave();
+  expect(list().options[0]?.value).toBe(`A|Roads|RANGED|Number@Layer@${DATA}12,Tdatos`);
 });
 
 test('the map server gets the map and its layers', () => {

@@ -1,6 +1,7 @@
 /** What the dialog with the layers of a map offers to its page by name. */
 import { closeDialog } from '../../../../common/dialogs/answering';
 import { GetElementWithId } from '../../../../common/elements';
+import { codeOf, ESCAPE } from '../../../../common/inputs/keys';
 import { callOwn } from '../../../../common/ownFunctions';
 import { Get_Info } from './answer';
 import { change_color_out, change_color_over, fill_Cols, set_color } from './indicatorGrid';
@@ -14,7 +15,7 @@ function cerrar(): void {
 }
 
 function Close_Div(event: KeyboardEvent): void {
-  if (event.key === 'Escape') cerrar();
+  if (codeOf(event) === ESCAPE) cerrar();
 }
 
 /** What the page shows for a moment goes when the pointer moves on. */

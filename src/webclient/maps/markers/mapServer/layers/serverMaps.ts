@@ -37,17 +37,17 @@ export function On_Start(): void {
     page.ServerMapList.map(({ Name }) => Name),
   );
   cmbMapas_click();
-  cmbLayers_click();
 }
 
-/** Shows the layers of the chosen map. */
+/** Shows the layers of the chosen map, and the columns of the first one. */
 export function cmbMapas_click(): void {
   const map = chosenMap();
-  if (map)
-    fillList(
-      'cmbLayers',
-      map.Layers.map(({ Name }) => Name),
-    );
+  if (!map) return;
+  fillList(
+    'cmbLayers',
+    map.Layers.map(({ Name }) => Name),
+  );
+  cmbLayers_click();
 }
 
 /** Shows the columns of the chosen layer. */
