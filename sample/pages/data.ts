@@ -4,7 +4,7 @@ import { plainFilter } from '../business/filter';
 import { nameOf, type Period, periodAt, startOf } from '../business/periods';
 import { attributesOf } from '../business/places';
 import { ask, type Result } from '../business/query';
-import { type Language, languageOf } from '../server/language';
+import { type Language, languageOf, translated } from '../server/language';
 import { call, Finished, globals, html, lines } from '../server/markup';
 import type { PageRequest } from '../server/request';
 import { factorOf } from './analysis/properties';
@@ -23,8 +23,7 @@ interface Question {
   /** The first and last date, as the client asked. */
   start: string;
   end: string;
-  /** Of the person's language. */
-  texts: Language['texts'];
+  language: Language;
   /** Members come with their places. */
   withPlaces: boolean;
 }
@@ -32,7 +31,7 @@ interface Question {
 /** `root` leads from the page to the client. */
 export function dataPage(request: PageRequest, root = ''): Finished {
   const { form } = request;
-  const question = readQuestion(form, languageOf(request).texts);
+  const question = readQuestion(form, languageOf(request));
   const texts = new TextTable();
   const rows = rowsOf(question, question.dimensions, 'oResult', texts);
   const combinations = question.combinations.flatMap((dimensions) => combinationOf(question, dimensions, texts));
@@ -48,7 +47,7 @@ ${call(loaded, component)}
 </script></body></html>`;
 }
 
-function readQuestion(form: URLSearchParams, texts: Question['texts']): Question {
+function readQuestion(form: URLSearchParams, language: Language): Question {
   const listed = (name: string) => (form.get(name) ?? '').split(',').filter(Boolean);
   const dimensionsIn = (keys: readonly string[]) => keys.flatMap((key) => dimensionWith(Number(key)) ?? []);
   const combinations = (form.get('pCombDims') ?? '').split('_').filter(Boolean);
@@ -66,20 +65,20 @@ function readQuestion(form: URLSearchParams, texts: Question['texts']): Question
     operand: Number(form.get('pOperand') ?? -1),
     start,
     end,
-    texts,
+    language,
     withPlaces: Boolean(form.get('pAtribs')),
   };
 }
 
 /** What the client reads about the rows. */
 function description(question: Question): Finished {
-  const { dimensions, combinations, indicators, filter, periods, byPeriod, operand, start, end } = question;
+  const { dimensions, combinations, indicators, filter, periods, byPeriod, operand, start, end, language } = question;
   return globals({
     aDims: dimensions.map(({ key }) => String(key)),
     aDimsDTK: dimensions.map(() => 1),
     aDimsComb: combinations.map(keyOf),
     aIndKeys: indicators.map(({ key }) => String(key)),
-    aIndNames: indicators.map(({ name }) => name),
+    aIndNames: indicators.map(({ name }) => translated(name, language)),
     aIndFormats: indicators.map(({ format }) => format),
     aIndTypes: indicators.map(() => 0),
     aIndFormulas: indicators.map(() => ''),
@@ -144,7 +143,7 @@ function rowsOf(question: Question, dimensions: readonly Dimension[], result: st
   const factor = factorOf({ nOperandKey: operand });
   const rows = ask({ dimensions, filter, periods }).map((row) => {
     const cellOf = (key: string, name: string, attributes?: unknown[][]) => [texts.at(key), texts.at(name), attributes];
-    const period = byPeriod ? [cellOf(startOf(row.period), nameOf(row.period, question.texts))] : [];
+    const period = byPeriod ? [cellOf(startOf(row.period), nameOf(row.period, question.language.texts))] : [];
     const members = row.members.map((member) =>
       cellOf(String(member.key), member.name, withPlaces ? attributesOf(member) : undefined),
     );
