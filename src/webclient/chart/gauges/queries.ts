@@ -1,5 +1,5 @@
 import { attempt } from '../../common/attempt';
-import { precisionRound } from '../../common/masks/decimals';
+import { roundedAwayFrom0 } from '../../common/masks/decimals';
 import { formatNumber } from '../../common/masks/formatNumber';
 import type { oGauge } from './gauge';
 import type { oNeedle } from './needle';
@@ -42,11 +42,6 @@ function pointing({ aNeedles, bMedidor }: oGauge): oNeedle[] {
   const isWholeFirst = !bMedidor && aNeedles.length > 1;
   const needles = isWholeFirst ? aNeedles.slice(1) : aNeedles;
   return needles.filter(({ visible, value }) => visible && value !== null && value !== '');
-}
-
-/** Halves go away from 0. */
-export function roundedAwayFrom0(value: number, decimals: number): number {
-  return Math.sign(value) * precisionRound(Math.abs(value), decimals);
 }
 
 /** Ascending. */

@@ -16,3 +16,8 @@ export function precisionRound(value: number, precision: number): number {
   const factor = 10 ** precision;
   return Math.round(value * factor) / factor;
 }
+
+/** Halves go away from 0. */
+export function roundedAwayFrom0(value: number, decimals: number): number {
+  return Math.sign(value) * precisionRound(Math.abs(value), decimals);
+}

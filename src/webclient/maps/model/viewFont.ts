@@ -6,7 +6,7 @@ import './map';
 export function validateMapfontD3(mapId: string): void {
   attempt({
     validateMapfontD3: () => {
-      const font = page.oXylarMaps[mapId]?.fontD3;
+      const font = page.oXylarMaps?.[mapId]?.fontD3;
       if (!font) return;
       font.bShowZeros ??= '1';
       font.iZoom ??= 0;

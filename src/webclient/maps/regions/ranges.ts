@@ -2,6 +2,7 @@
 import { fGetRGB } from '../../common/colours/brightness';
 import { type Colour, type ColourRecord, decimalColorToHTMLcolor } from '../../common/colours/conversions';
 import { makeGradientColor } from '../../common/colours/mixing';
+import { roundedAwayFrom0 } from '../../common/masks/decimals';
 import type { clsMapRegion } from '../model/map';
 import type { RegionItem } from './regionData';
 
@@ -16,13 +17,8 @@ export function makeRanges(map: Ranges): void {
   const [start, end] = spanOf(map);
   const numbers = Array.from({ length: map.cuts }, (_, place) => place + 1);
   map.dMinVal = start;
-  map.cutVals = numbers.map((number) => toHundredths(start + ((end - start) * number) / map.cuts));
+  map.cutVals = numbers.map((number) => roundedAwayFrom0(start + ((end - start) * number) / map.cuts, 2));
   map.cutColors = numbers.map((number) => colourOf(map, number));
-}
-
-/** Halves go away from 0. */
-function toHundredths(value: number): number {
-  return (Math.sign(value) * Math.round(Math.abs(value) * 100)) / 100;
 }
 
 function colourOf({ cuts, colorIni, colorFin }: Ranges, number: number): Colour {

@@ -17,9 +17,9 @@ export function editCercas(
   colour: string,
   points: string,
 ): void {
-  const about = { pCube: cube, pDim: dimension, pFilter: member, pAnalisis: analysis, pCerca: name };
+  const named = { pFilter: encodeURIComponent(member), pAnalisis: analysis, pCerca: encodeURIComponent(name) };
   const shape = { pColor: colour.replace('#', ''), pPoints: points };
-  open('gmCercas.php', { ...about, ...shape }, page.ML[1057], 280, editCercasModalValues);
+  open('gmCercas.php', { pCube: cube, pDim: dimension, ...named, ...shape }, page.ML[1057], 280, editCercasModalValues);
 }
 
 /** `dimensions`: "1|2". */
@@ -44,7 +44,7 @@ function open(
   onAnswer: (answer?: string) => void,
 ): void {
   if (!page.bLoading) return;
-  const query = Object.entries(fields).map(([field, value]) => `&${field}=${encodeURIComponent(value)}`);
+  const query = Object.entries(fields).map(([field, value]) => `&${field}=${value}`);
   const address = onlyOnServer(`${GetPath()}${name}?_child=:child:${query.join('')}`);
   openWindowDialog<undefined>(address, [window, title], undefined, 508, height, onAnswer, () => onAnswer());
 }

@@ -2,6 +2,7 @@
 import { page, pageWith, type StagePage } from '../../../page';
 import { requestCallback } from '../../common/callbackRequests';
 import { logCaught, myLogD } from '../../common/log';
+import { readablePage } from '../../common/otherPages';
 import type { Key } from '../../data/catalogue/cubes';
 import './handOver';
 
@@ -36,8 +37,9 @@ export function upDateInfluencia(
 ): boolean {
   if (!dataRequest || !radius) return true;
   try {
+    const [data, chosen] = [readDataRequest(String(dataRequest)), JSON.parse(radius)];
     page.bAjaxCompleted = false;
-    void lookUp(map, readDataRequest(String(dataRequest)), JSON.parse(radius), isOtherIndicator);
+    void lookUp(map, data, chosen, isOtherIndicator);
   } catch (error) {
     logCaught('Error, function:upDateInfluencia,  ', error);
   }
@@ -110,5 +112,8 @@ function addressOfSearch(): string {
 }
 
 function shownIndicator(map: number): Key {
-  return dashboardPage()?.aGoogleMapConfig?.[`MapReg${map}`]?.CurrentInd ?? -1;
+  const [here, around] = [window, parent].map(
+    (frame) => readablePage(frame)?.aGoogleMapConfig?.[`MapReg${map}`]?.CurrentInd,
+  );
+  return here ?? around ?? -1;
 }

@@ -1,8 +1,7 @@
 /** The scale as it is drawn: where it ends, its steps, and in which unit its numbers are. */
-import { precisionRound } from '../../../common/masks/decimals';
+import { precisionRound, roundedAwayFrom0 } from '../../../common/masks/decimals';
 import type { oGauge } from '../gauge';
 import { hasValue } from '../needle';
-import { roundedAwayFrom0 } from '../queries';
 import { trace } from '../traces';
 
 export interface DialScale {
