@@ -57,7 +57,9 @@ test('a dragged component snaps to the grid, a table fits its new size, and both
   await drag(page, dashboard, '[id="115_1"]', [-3, 17], 'designer-moving');
   await expect.poll(() => boxOf(dashboard, '115_1')).toEqual([490, 140, 210, 90]);
 
-  await dashboard.locator('#DTD1').getByText('Cocoa').click();
+  await dashboard.locator('#DTD1').getByText('Cocoa').click({ button: 'right' });
+  await dashboard.getByRole('menu').waitFor();
+  await page.keyboard.press('Escape');
   await drag(page, dashboard, '#lr', [-103, -96], 'designer-resizing');
   await expect.poll(() => boxOf(dashboard, '155_1')).toEqual([20, 130, 350, 230]);
   expect(await boxOf(dashboard, 'DTD1')).toEqual([0, 0, 350, 230]);

@@ -3,6 +3,7 @@ import { page } from '../../../page';
 import { parentPage } from '../../common/parentPage';
 import { cJovrelTable } from '../../table/model/table';
 import { StgParams } from '../channel/commands';
+import { isAMovingObjectEmpty } from '../layout/selection/releasing';
 import { layOut, select } from '../layout/testLayout';
 import { DelComponent, deleteOnly, mayDelComp, mayDelCompNotIE } from './deletion';
 import { deleteSlideComp } from './slideShows';
@@ -43,6 +44,7 @@ test("a component's own menu deletes it alone", () => {
   design('115_1 115_2 115_3', '115_1 115_2');
   deleteOnly('115_2');
   expect([left(), sent(), page.oMovingObject?.divOrig?.id]).toEqual(['115_1 115_3', ['115_2'], '115_1']);
+  expect([isAMovingObjectEmpty(), document.querySelectorAll('.selectionFrame').length]).toEqual([true, 1]);
 });
 
 test('a table that feeds a chart only hides; without its chart it goes, and others keep their definitions', () => {
@@ -79,6 +81,7 @@ test('a slide show asks first, and its components go or stay', () => {
   const { dataset, style } = document.getElementById('115_2') as HTMLElement;
   expect([left(), sent(), { ...dataset }, style.visibility]).toEqual(['115_1 115_2', ['335_1'], {}, '']);
   place();
+  select('115_1');
   deleteSlideComp(1, '335_1');
   expect([left(), sent(), page.oMovingObject]).toEqual(['', ['115_1_XWSep_115_2_XWSep_335_1'], null]);
 });

@@ -28,9 +28,7 @@ export function mayDelComp(phase: number, component?: string): boolean | undefin
   if (phase !== APPLIES) return !showDeletion(typeIn(id));
   if (asksAboutSlideShow(id)) return undefined;
   if (typeIn(id) === FT_CHART) hideChart(id);
-  const main = page.oMovingObject;
-  const isSelected = main?.divOrig && getFT_Component(main.divOrig.id) === id;
-  deleteComp(isSelected ? main : null, element?.id ?? id);
+  deleteComp(null, element?.id ?? id);
   deleteSelected(id);
   return undefined;
 }
@@ -54,9 +52,7 @@ export function DelComponent(selection: MovingObject): void {
 export function deleteOnly(component: string): void {
   if (asksAboutSlideShow(component)) return;
   if (typeIn(component) === FT_CHART) hideChart(component);
-  const element = elementOf(component);
-  const frame = [page.oMovingObject, ...Object.values(page.aMovingObject)].find((each) => each?.divOrig === element);
-  deleteComp(element && frame, element?.id ?? component);
+  deleteComp(null, elementOf(component)?.id ?? component);
   StgParams(component, 'Delete', '', 1);
 }
 

@@ -24,12 +24,14 @@ import { numberIn, typeIn } from '../layout/components';
 import type { MovingObject } from '../layout/selectionFrame/movingObject';
 import '../layout/selectionState';
 
-/** A selected component by its frame, which is released; any other by the id of its element. */
+/** By its frame, or by the id of its element. A selected component isn't any more. */
 export function deleteComp(selection: MovingObject | null | undefined, elementId?: string): void {
   const id = elementId ?? selection?.divOrig?.id;
-  if (selection) release(selection);
-  if (!id) return;
-  const component = getFT_Component(id);
+  const component = id && getFT_Component(id);
+  const frame =
+    selection ?? framesOfSelection().find(({ divOrig }) => divOrig && getFT_Component(divOrig.id) === component);
+  if (frame) release(frame);
+  if (!id || !component) return;
   const place = page.aCompsStg.indexOf(component);
   if (place >= 0) page.aCompsStg.splice(place, 1);
   if (isKeptForChart(component)) {
@@ -41,10 +43,15 @@ export function deleteComp(selection: MovingObject | null | undefined, elementId
   document.getElementById(id)?.remove();
 }
 
+function framesOfSelection(): MovingObject[] {
+  return [page.oMovingObject, ...Object.values(page.aMovingObject)].filter((frame) => frame !== null);
+}
+
 /** The main selection stays, unless it is this one. */
 function release(selection: MovingObject): void {
-  const { oMovingObject: main, oDivOrigValid } = page;
+  const { oMovingObject: main, oDivOrigValid, aMovingObject: others } = page;
   selection.releaseMovingObject();
+  for (const [key, frame] of Object.entries(others)) if (frame === selection) others[key] = null;
   if (main === selection) return;
   page.oMovingObject = main;
   page.oDivOrigValid = oDivOrigValid;

@@ -1,5 +1,4 @@
 /** A slide show is deleted with its components, or leaves them on the dashboard. */
-import { page } from '../../../page';
 import { getFT_Component } from '../../common/designedIds';
 import { StgParams } from '../channel/commands';
 import { BETWEEN_IDS } from '../layout/selectionState';
@@ -10,8 +9,7 @@ const WITH_COMPONENTS = 1;
 /** `action`: 1 with its components, 2 without. */
 export function deleteSlideComp(action: number, slideShowId: string): void {
   const members = document.getElementById(slideShowId)?.dataset.groupcomponents?.split(',').filter(Boolean) ?? [];
-  const selected = page.oMovingObject?.divOrig?.id === slideShowId ? page.oMovingObject : null;
-  deleteComp(selected, slideShowId);
+  deleteComp(null, slideShowId);
   const goesAlong = Number(action) === WITH_COMPONENTS;
   for (const id of members)
     if (goesAlong) deleteComp(null, id);

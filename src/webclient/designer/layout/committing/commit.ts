@@ -30,6 +30,7 @@ export function assignNewValsLine(
  */
 function propertiesOfElement({ id }: HTMLElement): ReturnType<typeof openProperties> {
   const properties = openProperties();
-  const isComponent = (window as unknown as StagePage).aCompsInfo?.INFO?.[id] !== undefined;
-  return isComponent && properties?.component !== id ? undefined : properties;
+  const component = id.includes('_CHART') ? id : getFT_Component(id);
+  const isComponent = (window as unknown as StagePage).aCompsInfo?.INFO?.[component] !== undefined;
+  return isComponent && properties?.component !== component ? undefined : properties;
 }

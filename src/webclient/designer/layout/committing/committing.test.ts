@@ -69,7 +69,7 @@ test('the page of its properties follows a table, which stops fitting its conten
   const values = () => Array.from(shown.document.querySelectorAll('input'), ({ value }) => value);
   const chronological = table('TD104', { bAdjustTable: true });
   INFO['82_4'] = Array(36).fill(1);
-  INFO['155_1'] = Array(36).fill(1);
+  INFO['140_1'] = Array(36).fill(1);
   const element = place('82_4', 'left:10px;top:20px;width:30px;height:40px');
 
   assignNewValsLine(element, true, false);
@@ -80,8 +80,8 @@ test('the page of its properties follows a table, which stops fitting its conten
   expect(said).toEqual([['ckAdjustTable', false], 'bWidth', 'bHeight']);
 
   // The page may still be that of another component.
-  assignNewValsLine(place('155_1', 'left:50px;top:60px;width:70px;height:80px'), true, false);
-  expect([values(), INFO['155_1']?.slice(29, 33)]).toEqual([
+  assignNewValsLine(place('HFD_1', 'left:50px;top:60px;width:70px;height:80px'), true, false);
+  expect([values(), INFO['140_1']?.slice(18, 22)]).toEqual([
     ['10', '20', '30', '40'],
     [50, 60, 70, 80],
   ]);

@@ -12,11 +12,17 @@ const somewhere = [0, 0, 100, 50] as const;
 const inGroup = (sGroup: string) => Object.assign([], { objectdata: { sGroup } });
 
 test('groups, slide shows and what belongs to them are known as grouped', () => {
-  const INFO = { '155_3': inGroup('g'), '82_4': inGroup('334_1_GPOSEP_2'), '115_1': inGroup(''), '115_2': inGroup('') };
-  const ids = ['334_1', '335_1', '155_3', '170_3', '170_104', '115_1', '115_2', '10_1'];
+  const INFO = {
+    '155_3': inGroup('g'),
+    '82_4': inGroup('334_1_GPOSEP_2'),
+    '115_1': inGroup(''),
+    '115_2': inGroup(''),
+    '140_3': inGroup('g'),
+  };
+  const ids = ['334_1', '335_1', '155_3', '170_3', '170_104', '115_1', '115_2', '10_1', 'HFD_3'];
   layOut(Object.fromEntries(ids.map((id) => [id, somewhere])), { INFO });
   at('115_2').dataset.slide = '335_1';
-  expect(ids.filter((id) => isInGroup(at(id)))).toEqual(['334_1', '335_1', '155_3', '170_104', '115_2']);
+  expect(ids.filter((id) => isInGroup(at(id)))).toEqual(['334_1', '335_1', '155_3', '170_104', '115_2', 'HFD_3']);
 });
 
 test('a component leaves its slide show for the dashboard', async () => {

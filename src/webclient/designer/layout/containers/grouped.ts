@@ -1,5 +1,6 @@
 import type { StagePage } from '../../../../page';
 import { FT_ANF, FT_CHART, FT_GROUP, FT_PHYS_TABLE, FT_SLIDE, LAST_PIVOT_TABLE } from '../../../common/componentTypes';
+import { getFT_Component } from '../../../common/designedIds';
 import { numberIn, typeIn } from '../components';
 import { isDashboardLayout } from '../mode';
 
@@ -10,7 +11,7 @@ export function isInGroup(element: HTMLElement | null | undefined): boolean {
   const { id } = element;
   if (isDashboardLayout() && [FT_GROUP, FT_SLIDE].includes(typeIn(id))) return true;
   const isChart = id.includes(`${FT_CHART}_`);
-  const group = INFO[isChart ? tableOf(id) : id]?.objectdata;
+  const group = INFO[isChart ? tableOf(id) : getFT_Component(id)]?.objectdata;
   if (!group) return false;
   const isGrouped = isChart ? group.sGroup?.includes('_GPOSEP_') : group.sGroup;
   return Boolean(isGrouped || element.dataset.slide);

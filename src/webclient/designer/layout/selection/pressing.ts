@@ -53,6 +53,14 @@ export function prepareMovingObject(event: MouseEvent | TouchEvent): void {
   if (event.defaultPrevented) takeKeyboard();
 }
 
+/** The next press ends a right one also where it selects nothing: on a handle, or beside all components. */
+export function forgetRightPresses(): void {
+  const forget = () => {
+    page.bRightClick = false;
+  };
+  window.addEventListener('pointerdown', forget, true);
+}
+
 /** What is selected stays so, and moves. */
 function pressMainSelection(main: MovingObject, component: HTMLElement, event: MouseEvent | TouchEvent): void {
   main.divOrig_mousedown(event);
