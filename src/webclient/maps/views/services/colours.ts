@@ -1,14 +1,13 @@
 /** Colours of items, and the gradients that fill them. */
 import { select } from 'd3-selection';
-import { hexToRgb } from '../../../common/colours/conversions';
+import { fGetRGB } from '../../../common/colours/brightness';
 import { makeGradientColor } from '../../../common/colours/mixing';
 import type { MapViewItem } from '../data/items';
 
-const BLACK = { r: 0, g: 0, b: 0 };
-
-function channelsOf(colour: string | number) {
-  const channels = hexToRgb(String(colour));
-  return channels === null || typeof channels === 'string' ? BLACK : channels;
+/** Alarms may bring their colours as "rgb(…)". */
+function channelsOf(colour: string) {
+  const [r, g, b] = fGetRGB(colour.includes('rgb') ? colour : `#${colour.replace('#', '')}`) ?? [0, 0, 0];
+  return { r, g, b };
 }
 
 export function hex2RGB(colour: string): string {

@@ -21,7 +21,8 @@ afterEach(() => {
 test('colours are mixed and written as views want them', () => {
   const mixed = [0, 50, 100, 150].map((percentage) => gradiantBetweenTwoColors('#000000', '#ffffff', percentage));
   expect(mixed).toEqual(['#000000', '#808080', '#ffffff', '#ffffff']);
-  expect([hex2RGB('#1f77b4'), hex2RGB('1f77b4')]).toEqual(['rgb(31,119,180)', 'rgb(31,119,180)']);
+  const written = ['#1f77b4', '1f77b4', 'rgb(31, 119, 180)'].map(hex2RGB);
+  expect(written).toEqual(Array(3).fill('rgb(31,119,180)'));
   expect(averageRGB('ff0000', '0000ff')).toBe('7f007f');
 });
 
