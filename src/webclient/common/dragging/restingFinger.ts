@@ -7,7 +7,7 @@ const LONGEST_TREMBLE = 10;
 
 type MouseEventName = 'mousedown' | 'mousemove' | 'mouseup';
 
-export function takeByRestingFinger(area: HTMLElement): void {
+export function takeByRestingFinger(area: GlobalEventHandlers): void {
   let wait: ReturnType<typeof setTimeout> | undefined;
   let start: Touch | undefined;
   let isTaken = false;

@@ -2,6 +2,7 @@
 import { forceCollide } from 'd3-force';
 import { type Selection, select } from 'd3-selection';
 import type { Colour } from '../../../common/colours/conversions';
+import { takeByRestingFinger } from '../../../common/dragging/restingFinger';
 import type { MapViewItem } from '../data/items';
 import { type Body, bodiesOf, dragging, letLoose } from '../services/bodies';
 import { roomFor, showClearFilter } from '../services/clearFilter';
@@ -58,6 +59,7 @@ export function BubbleBounce(
 
   answer(bubbles);
   answer(labels);
+  for (const area of [drawing, layer]) takeByRestingFinger(area.node() as SVGSVGElement | HTMLDivElement);
 
   function answer<Shape extends SVGElement | HTMLElement, Parent extends Element>(
     shapes: Selection<Shape, Body, Parent, unknown>,

@@ -1,6 +1,7 @@
 /** Members as circles that are tied to those above them and push all others away. One that was dragged stays there. */
 import { forceLink, forceManyBody } from 'd3-force';
 import type { Colour } from '../../../common/colours/conversions';
+import { takeByRestingFinger } from '../../../common/dragging/restingFinger';
 import type { MapViewData } from '../data/items';
 import { type Body, bodiesOf, dragging, letLoose, release } from '../services/bodies';
 import { getCircleColor } from '../services/colours';
@@ -50,6 +51,7 @@ export function makeGrafo(
   markHovered(circles, circles);
   const showFixed = () => circles.classed('fixed', ({ fx }) => typeof fx === 'number');
   circles.call(dragging<SVGCircleElement>(simulation).on('start.fixed', showFixed));
+  takeByRestingFinger(drawing.node() as SVGSVGElement);
   circles.on('click', (event: MouseEvent, body) => {
     answerClick(containerId, body.data, event);
     if (body.data.eas) letGo(body);

@@ -52,10 +52,14 @@ export function letLoose(
     });
 }
 
-/** A dragged circle goes with the pointer. */
+/** A dragged circle goes with the pointer, or with a finger that has rested on it (`takeByRestingFinger`). */
 export function dragging<Shape extends Element>(simulation: Bodies): DragBehavior<Shape, Body, Body | SubjectPosition> {
   return drag<Shape, Body>()
-    .on('start', (_event, body) => hold(body, body))
+    .touchable(false) // or nobody could scroll from there
+    .on('start', ({ sourceEvent }: D3DragEvent<Shape, Body, Body>, body) => {
+      sourceEvent.preventDefault(); // the press is taken
+      hold(body, body);
+    })
     .on('drag', (event: D3DragEvent<Shape, Body, Body>, body) => {
       hold(body, event);
       simulation.alphaTarget(LIVELY).restart();

@@ -59,7 +59,7 @@ export function Wheel(
   const field = drawing.append('g').attr('transform', `translate(${radius + padding},${radius + padding})`);
   const arcs = field.selectAll<SVGPathElement, WheelNode>('path').data(nodes).join('path').attr('class', 'wheelPath');
   arcs.attr('id', (_node, at) => `path-${at}`).attr('fill-rule', 'evenodd');
-  arcs.style('fill', (node) => (node.depth ? colourOf(node) : null));
+  colour(nodes[0]);
   const labels: Labels = field.selectAll<SVGTextElement, WheelNode>('text').data(nodes).join('text');
   const placeLabels = writeLabels(
     labels.attr('id', (_node, at) => `text-${at}`),
@@ -76,6 +76,11 @@ export function Wheel(
       node.click(event);
       page.lastWheelNodeSelected = String(node.i);
     });
+  }
+
+  function colour(middle: WheelNode | undefined): void {
+    arcs.classed('wayBack', (node) => node === middle);
+    arcs.style('fill', (node) => (node === middle ? null : colourOf(node)));
   }
 
   function place(): void {
@@ -104,6 +109,7 @@ export function Wheel(
       { x: turn.domain(), y: way.domain(), radii: way.range() },
       { x: [shown.x, shown.x + shown.dx], y: [shown.y, rim], radii: [shown.depth ? WAY_BACK : 0, radius] },
     );
+    colour(shown.parent ?? shown);
     const moving = field.transition().duration(duration);
     moving.tween('enlarge', () => (share) => {
       const { x, y, radii } = view(share);
