@@ -17,6 +17,12 @@ export function pointerIn(container: Element, { x, y }: Point): Point {
   return { x: x - left - container.clientLeft, y: y - top - container.clientTop };
 }
 
+const RIGHT_BUTTON = 2;
+
+export function isRightPress(event: PointerMove): boolean {
+  return 'button' in event && event.button === RIGHT_BUTTON;
+}
+
 export function hasStrayed(event: PointerMove, from: Point, to: Point): boolean {
   return Math.hypot(to.x - from.x, to.y - from.y) > STRAYING['changedTouches' in event ? 'finger' : 'mouse'];
 }
@@ -30,6 +36,12 @@ export function hasLeft(container: Element, { relatedTarget }: MouseEvent): bool
 export function consume(event: Event): void {
   event.preventDefault();
   event.stopPropagation();
+}
+
+/** The press was for the selection: the keys that follow are, too, not for the panel or a field. */
+export function takeKeyboard(): void {
+  window.focus();
+  if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
 }
 
 interface Reactions {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { page } from '../../../../page';
 import { oGauge } from '../../../chart/gauges/gauge';
 import { boxOf, layOut, select } from '../testLayout';
 
@@ -33,4 +34,11 @@ test('the server learns whether a map was resized, and of half a gauge its width
   expect(placed('180_1', [100, 50, 150, 150]).commands).toEqual([['180_1', 'Move', '100,50,150,150,1', 1]]);
   expect(placed('175_1', [120, 50, -1, -1]).commands).toEqual([['175_1', 'Move', '120,50,200,200,0', 0]]);
   expect(placed('115_1', [100, 50, -1, -1]).commands).toEqual([]);
+});
+
+test('half a gauge grows when its lower edge is pulled down', () => {
+  placed('175_1', [100, 50, 200, 200]);
+  expect(boxOf('175_1')).toEqual([100, 50, 200, 110]);
+  page.oMovingObject?.setNewPos(100, 50, 200, 165);
+  expect(boxOf('175_1')).toEqual([100, 50, 300, 165]);
 });

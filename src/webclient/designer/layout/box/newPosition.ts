@@ -9,7 +9,7 @@ import { layFrame } from '../selectionFrame/framing';
 import type { MovingObject, SelectionFrame } from '../selectionFrame/movingObject';
 import { moveSlider } from './charts';
 import { setOuterHeight, setOuterWidth } from './outerSize';
-import { isRound } from './round';
+import { isHalfGauge, isRound } from './round';
 import { tellServer } from './tellServer';
 
 /** A report reads from its elements where they are. */
@@ -46,7 +46,7 @@ export const newPosition = {
     const resizes = width >= 0 || height >= 0;
     const moves = left !== wholePixels(element.style.left) || top !== wholePixels(element.style.top);
     const isChange = isDashboardLayout() && (moves || resizes);
-    const size = isRound(component) ? asSquare(element, width, height) : { width, height };
+    const size = isRound(component) ? asSquare(element, width, height, isHalfGauge(component)) : { width, height };
     const box = isChange ? onGrid({ left, top, ...size }, component, element) : { left, top, ...size };
 
     if (box.left >= 0) element.style.left = `${box.left}px`;
@@ -71,9 +71,16 @@ export interface NewBox {
   readonly height: number;
 }
 
-/** The side that was changed decides. */
-function asSquare({ style }: HTMLElement, width: number, height: number): { width: number; height: number } {
-  const side = width === wholePixels(style.width) ? height : width;
+/** The side that was changed decides. Half a gauge is lower than wide, and is made as high again when it is laid out. */
+function asSquare(
+  { style }: HTMLElement,
+  width: number,
+  height: number,
+  isHalf: boolean,
+): { width: number; height: number } {
+  const present = wholePixels(style.width);
+  const asHigh = isHalf ? Math.round((height * present) / wholePixels(style.height)) : height;
+  const side = width === present ? asHigh : width;
   return { width: side, height: side };
 }
 

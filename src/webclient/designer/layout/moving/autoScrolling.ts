@@ -21,7 +21,8 @@ const PERIOD = 50;
 export function scrollNearEdges(record: MovingObject, { main, scrolling }: Move, isUpwards: boolean): void {
   if (++scrolling.moves < FIRST_MOVE || !scrolling.isAllowed) return;
   const { top, bottom } = main.copy.getBoundingClientRect();
-  const isAtBottom = bottom + EDGE > document.documentElement.clientHeight && !isUpwards;
+  const keepsOn = scrolling.direction === 1 || !isUpwards; // a hand that holds still trembles
+  const isAtBottom = bottom + EDGE > document.documentElement.clientHeight && keepsOn;
   const isAtTop = top < EDGE && window.scrollY > 0;
   const direction = isAtBottom ? 1 : isAtTop ? -1 : 0;
   if (direction === scrolling.direction) return;

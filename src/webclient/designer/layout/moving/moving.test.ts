@@ -96,6 +96,8 @@ test('a component held at the lower edge of the view scrolls the dashboard, and 
     at('115_1').dispatchEvent(new MouseEvent(type, { clientX: 150, clientY, bubbles: true }));
   send('mousedown', 80);
   for (let step = 1; step <= 60; step++) send('mousemove', 80 + ((height - 100) * step) / 60);
+  send('mousemove', height - 21);
+  send('mousemove', height - 20);
   await vi.waitFor(() => expect(scrollY).toBeGreaterThan(30));
   const copy = record.move?.main.copy.getBoundingClientRect();
   expect(copy?.top).toBeCloseTo(height - 50, 0);

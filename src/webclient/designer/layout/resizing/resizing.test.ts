@@ -24,10 +24,10 @@ test.each<[HandleField, [number, number], Box]>([
   expect(commands).toEqual([['115_1', 'multiselwizaction', record, 0]]);
 });
 
-test('a finger resizes too; while the server is busy, on a press alone and with a group nothing happens', () => {
+test('a finger resizes too; while the server is busy, on a shaky click and with a group nothing happens', () => {
   const { commands } = layOut({ '115_1': [100, 50, 200, 60], '334_1': [0, 200, 100, 100] });
   expect(resize('115_1', 'divMR', [50, 0], 'finger')).toEqual([100, 50, 250, 60]);
-  expect(resize('115_1', 'divMR', [0, 0])).toEqual([100, 50, 250, 60]);
+  expect(resize('115_1', 'divMR', [-1, 1])).toEqual([100, 50, 250, 60]);
   expect(resize('334_1', 'divMR', [50, 0])).toEqual([0, 200, 100, 100]);
   Object.assign(window, { bLoading: 0 });
   expect(resize('115_1', 'divMR', [50, 0])).toEqual([100, 50, 250, 60]);

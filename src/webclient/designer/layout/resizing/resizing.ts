@@ -6,7 +6,16 @@ import '../../../common/menus/settings';
 import { assignNewValsLine } from '../committing/commit';
 import { typeIn } from '../components';
 import { isDashboardLayout } from '../mode';
-import { consume, followPress, hasLeft, pointerIn, pointerOf } from '../pointer';
+import {
+  consume,
+  followPress,
+  hasLeft,
+  hasStrayed,
+  isRightPress,
+  pointerIn,
+  pointerOf,
+  takeKeyboard,
+} from '../pointer';
 import { COPY_BORDER, fade, removeCopy } from '../selectionFrame/copies';
 import { HANDLES, type HandleCode } from '../selectionFrame/handles';
 import type { MovingObject } from '../selectionFrame/movingObject';
@@ -20,6 +29,10 @@ export interface Resize {
   readonly handle: HandleCode;
   /** Where in the handle the press was. */
   readonly pressedAt: Point;
+  /** The same in the visible part of the page. */
+  readonly from: Point;
+  /** The pointer has gone far enough to be more than a click. */
+  hasStarted: boolean;
 }
 
 /** A report's element may want to know that it was resized. */
@@ -30,9 +43,11 @@ export const resizing = {
     const main = page.oMovingObject?.divOrig;
     if (isDashboardLayout() && main && typeIn(main.id) === FT_GROUP) return; // it is as large as its members need
     consume(event);
+    takeKeyboard();
+    page.bRightClick = isRightPress(event);
     const { element, container } = this;
     const pointer = pointerOf(event);
-    if (!element || !container || !pointer || !CanMoveResizeComp()) return;
+    if (page.bRightClick || !element || !container || !pointer || !CanMoveResizeComp()) return;
     this.stopResizingObject();
     const copy = this.getTempMovingDiv(element, main ? typeIn(main.id) : undefined);
     container.append(copy);
@@ -45,6 +60,8 @@ export const resizing = {
       copy,
       handle: (event.target as Element).id as HandleCode,
       pressedAt: this.getLayerXY(event),
+      from: pointer,
+      hasStarted: false,
     };
   },
 
@@ -52,6 +69,8 @@ export const resizing = {
     const { container, resize } = this;
     const pointer = pointerOf(event);
     if (!container || !resize || !pointer || page.bRightClick || (isDashboardLayout() && !page.bLoading)) return;
+    if (!resize.hasStarted && !hasStrayed(event, resize.from, pointer)) return;
+    resize.hasStarted = true;
     const { copy, handle, pressedAt } = resize;
     const { x, y } = HANDLES[handle];
     const at = pointerIn(container, pointer);

@@ -7,7 +7,7 @@ import '../../../common/menus/settings';
 import { isTable } from '../committing/metadata';
 import { typeIn } from '../components';
 import { isDashboardLayout } from '../mode';
-import { consume } from '../pointer';
+import { consume, isRightPress, takeKeyboard } from '../pointer';
 import { MovingObject } from '../selectionFrame/movingObject';
 import { CanMoveResizeComp } from '../selectionFrame/permission';
 import { selectionKey } from '../selectionState';
@@ -22,12 +22,10 @@ import {
 import { isAMovingObjectEmpty, releaseaMovObjs } from './releasing';
 import { setSelMultEfect } from './secondaryLook';
 
-const RIGHT_BUTTON = 2;
-
 export function prepareMovingObject(event: MouseEvent | TouchEvent): void {
   const target = event.target as HTMLElement;
   const { scrollLeft } = document.body;
-  page.bRightClick = 'button' in event && event.button === RIGHT_BUTTON;
+  page.bRightClick = isRightPress(event);
   if (!page.bRightClick) page.jovrelRootMenu?.close();
   page.bStopPropagation = !isPassedThrough(target, page.bRightClick);
   const component = pressedComponent(target);
@@ -156,10 +154,4 @@ function frameAsMain(element: HTMLElement): void {
   page.bCtrlPressed = bCtrlPressed;
   page.oMovingObject = new MovingObject(element);
   page.aMovingObject[key] = page.oMovingObject;
-}
-
-/** The press was for the selection: the keys that follow are, too, not for the panel or a field. */
-function takeKeyboard(): void {
-  window.focus();
-  if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
 }

@@ -18,8 +18,6 @@ export function layGauge({ id, element, box, change }: Component): void {
   if (!gauge) return;
   gauge.width = width;
   gauge.height = width;
-  const height = isHalfCircle(gauge) ? width * HALF : width;
-  fill(parts, { height });
-  if (isHalfCircle(gauge)) fill([element], { height });
+  fill([element, ...parts], { height: isHalfCircle(gauge) ? width * HALF : width });
   EASParamsJS('Gauge', `GAU${numberIn(id)}`);
 }

@@ -138,7 +138,9 @@ test('gauges and wheels keep their form', () => {
   ]);
   gauge.Style = 360;
   expect(adjust('175_1', [200, 120], '', 'adjustmentheight')('#DivDash > *')).toEqual([[0, 0, 120, 120]]);
+  expect(adjust('175_1', [200, 120], '', 'adjustmentwidth')('#DivDash > *')).toEqual([[0, 0, 200, 200]]);
   expect(vi.mocked(EASParamsJS).mock.calls).toEqual([
+    ['Gauge', 'GAU1'],
     ['Gauge', 'GAU1'],
     ['Gauge', 'GAU1'],
   ]);
