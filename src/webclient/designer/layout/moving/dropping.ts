@@ -42,8 +42,9 @@ function hasMoved({ element, copy }: Moved): boolean {
 /** One command tells of all, also of those that are locked where they are. */
 function dropSeveral(record: MovingObject, all: readonly Moved[]): void {
   if (!all.some(hasMoved)) return;
-  const moved = all.map(({ element, copy, frame }) => {
-    record.setNewPos(copy.offsetLeft, copy.offsetTop, -1, -1, element, frame, true, frame !== null);
+  const moved = all.map((each) => {
+    const { element, copy, frame } = each;
+    if (hasMoved(each)) record.setNewPos(copy.offsetLeft, copy.offsetTop, -1, -1, element, frame, true, frame !== null);
     setNewPosAllComponent(element);
     const component = getFT_Component(element.id);
     const box = layoutBox(element);

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import type { HandleField } from '../selectionFrame/handles';
 import { boxOf, drag, layOut, select } from '../testLayout';
 
@@ -32,4 +32,13 @@ test('a finger resizes too; while the server is busy, on a shaky click and with 
   Object.assign(window, { bLoading: 0 });
   expect(resize('115_1', 'divMR', [50, 0])).toEqual([100, 50, 250, 60]);
   expect(commands).toHaveLength(1);
+});
+
+test('a line in a report becomes longer, not thicker, and hears of it', () => {
+  const { commands } = layOut({ line: [100, 50, 200, 1] });
+  const afterResize = vi.fn();
+  Object.assign(window, { sWhatSource: 'report' });
+  Object.assign(document.getElementById('line') ?? {}, { afterResize });
+  expect(resize('line', 'divMR', [33, 0])).toEqual([100, 50, 233, 1]);
+  expect([afterResize.mock.calls.length, commands]).toEqual([1, []]);
 });

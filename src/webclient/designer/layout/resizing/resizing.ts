@@ -3,6 +3,7 @@ import { page } from '../../../../page';
 import { FT_GROUP, FT_MAP } from '../../../common/componentTypes';
 import type { Point, PointerMove } from '../../../common/dragging/pointer';
 import '../../../common/menus/settings';
+import { type Box, layoutBox } from '../committing/boxes';
 import { assignNewValsLine } from '../committing/commit';
 import { typeIn } from '../components';
 import { isDashboardLayout } from '../mode';
@@ -88,11 +89,12 @@ export const resizing = {
     if (!resize) return;
     this.resize = null;
     resize.press.abort();
-    const { copy } = resize;
+    const { copy, hasStarted } = resize;
     const main = page.oMovingObject?.divOrig;
-    if (element && main && differs(copy, element)) {
+    const resized = element && hasStarted ? boxAfter(resize, element) : null;
+    if (element && main && resized) {
       if (typeIn(element.id) === FT_MAP) copy.replaceChildren(); // its ids are the map's
-      this.setNewPos(copy.offsetLeft, copy.offsetTop, copy.offsetWidth, copy.offsetHeight);
+      this.setNewPos(resized.left, resized.top, resized.width, resized.height);
       if (isDashboardLayout()) assignNewValsLine(main, true, true);
     }
     if (element) removeCopy(element, copy);
@@ -119,8 +121,11 @@ function moveEdges(
   return [start, end];
 }
 
-function differs(copy: HTMLElement, element: HTMLElement): boolean {
-  return (['offsetLeft', 'offsetTop', 'offsetWidth', 'offsetHeight'] as const).some(
-    (side) => copy[side] !== element[side],
-  );
+/** None where nothing has changed. A side without a moving edge is the element's: a thin line has a thicker copy. */
+function boxAfter({ copy, handle }: Resize, element: HTMLElement): Box | null {
+  const [before, after] = [layoutBox(element), layoutBox(copy)];
+  const { x, y } = HANDLES[handle];
+  if (x === 'middle') Object.assign(after, { left: before.left, width: before.width });
+  if (y === 'middle') Object.assign(after, { top: before.top, height: before.height });
+  return Object.values(after).join() === Object.values(before).join() ? null : after;
 }

@@ -22,12 +22,14 @@ export const copies = {
     copy.id = isDashboardLayout() ? `${COPY_ID}_${original.id}` : COPY_ID;
     Object.assign(copy.style, { position: 'absolute', boxSizing: 'content-box', left, top, backgroundColor });
     Object.assign(copy.style, { overflow, overflowX, overflowY, visibility, opacity: '0.7' });
-    copy.style.width = `${original.offsetWidth - 2 * COPY_BORDER}px`;
-    copy.style.height = `${original.offsetHeight - 2 * COPY_BORDER}px`;
+    copy.style.width = `${Math.max(original.offsetWidth - 2 * COPY_BORDER, 0)}px`;
+    copy.style.height = `${Math.max(original.offsetHeight - 2 * COPY_BORDER, 0)}px`;
     copy.style.border = `${COPY_BORDER}px dotted ${borderColour()}`;
     copy.style.zIndex = String((Number.parseInt(zIndex, 10) || 0) + 1);
     if (!isDashboardLayout() || type !== FT_HTML) copy.style.fontSize = '1px';
     copy.append(...Array.from(original.childNodes, copyOf));
+    for (const frame of copy.querySelectorAll('iframe')) // it would load its page again at every press
+      for (const name of ['src', 'srcdoc', 'name']) frame.removeAttribute(name);
     Array.from(original.children).forEach((part, place) => {
       const partOfCopy = copy.children[place];
       if (partOfCopy instanceof HTMLElement) partOfCopy.style.fontSize = getComputedStyle(part).fontSize;
