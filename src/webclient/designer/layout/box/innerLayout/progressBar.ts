@@ -8,7 +8,7 @@ const IS_HORIZONTAL = 4;
 /** Two halves, of which the filled one is on the left or below. A part may also show all of the bar. */
 export function layProgressBar({ id, element, box, change }: Component): void {
   if (change?.startsWith('dist_')) return;
-  const isHorizontal = propertiesOf(id)[IS_HORIZONTAL] === true;
+  const isHorizontal = Boolean(propertiesOf(id)[IS_HORIZONTAL]);
   const length = isHorizontal ? box.width : box.height;
   const filled = Math.trunc((length / 100) * Number(noted(element, 'value') ?? 1));
   const rest = Math.trunc(length - filled);
