@@ -15,4 +15,5 @@ page.sGoogleMapUpdate ??= '';
 page.sGoogleMapCercas ??= {};
 page.sGoogleMapCercasPreserve ??= {};
 
+export const AWAITED = '!';
 export const GIVEN_UP = '*';

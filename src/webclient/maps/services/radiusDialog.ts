@@ -6,6 +6,7 @@ import { closeWDDialog_ } from '../../common/designerWindow';
 import { fieldWithId, GetElementWithId } from '../../common/elements';
 import '../../common/texts/table';
 import { onlyOnServer } from '../../stage/insideApp/connection';
+import { AWAITED, GIVEN_UP } from './handOver';
 
 type Fields = Readonly<Record<string, string | number>>;
 
@@ -30,6 +31,7 @@ export function OpendhtmlDialog_(address: string, width: number, height: number,
   opened.on('close', () => {
     if (layer) layer.style.cssText = before;
     page.objWDDialog = null;
+    if (page.sGoogleMapUpdate === AWAITED) page.sGoogleMapUpdate = GIVEN_UP; // else its map takes what another one gets
     return undefined;
   });
   opened.load(address, fields);

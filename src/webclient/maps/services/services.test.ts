@@ -1,11 +1,13 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { AddCellCol } from '../../cells/declaration/elementOptions';
+import { closeWDDialog_ } from '../../common/designerWindow';
 import '../../common/texts/BE';
 import { getDistanceFromLatLonInKm } from './distance';
 import { deleteCercas, getCercas } from './geofenceRequests';
 import { getMapCategoryName } from './mapKinds';
 import { setMapCellInfo } from './namedCells';
+import { radioInfluencia } from './radiusDialog';
 import { upDateInfluencia } from './radiusRequest';
 
 /** What the server is asked, and what it answers. */
@@ -57,6 +59,18 @@ test('a radius is looked up for the indicator that its map shows', async () => {
     img: 'pin.png',
     inf: 'Sevilla',
   });
+});
+
+test('a map no longer waits for a dialog that was closed', () => {
+  for (const [answer, left] of [
+    ['!', '*'],
+    ['{"lat":1}', '{"lat":1}'],
+  ] as const) {
+    radioInfluencia({ mapID: 'MAP2' });
+    page.sGoogleMapUpdate = answer;
+    closeWDDialog_();
+    expect([page.sGoogleMapUpdate, page.objWDDialog]).toEqual([left, null]);
+  }
 });
 
 test('a value goes to the element with that name, also to empty it', () => {

@@ -1,11 +1,16 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { userEvent } from 'vitest/browser';
 import { page } from '../../../../../page';
 import { ui } from '../../../../../surroundings/ui/ui';
 import type { WindowSet } from '../../../../../surroundings/ui/windows';
+import { closeDialog } from '../../../../common/dialogs/answering';
 import { stateText } from './answer';
 import { EditData } from './layerData';
-import { AddLayer, EditLayer, LayerCancel, LayerSave } from './layerList';
+import { AddLayer, DelLayer, EditLayer, LayerCancel, LayerSave } from './layerList';
+import { mapLayers } from './published';
 import { On_Start } from './serverMaps';
+
+vi.mock('../../../../common/dialogs/answering');
 
 const DATA = 'C7,D10,PK4,PDActRel, -1,I';
 
@@ -78,6 +83,17 @@ test('whoever gives up leaves a layer and its data as they were', () => {
   EditLayer();
   LayerSave();
   expect(list().options[0]?.value).toBe(`A|Roads|RANGED|Number@Layer@${DATA}12,Tdatos`);
+});
+
+test('Escape leaves a question, and only then the dialog with all its layers', async () => {
+  document.body.onkeydown = mapLayers.Close_Div;
+  list().add(new Option('A (Roads)', 'A|Roads|RANGED|Number@Layer@'));
+  list().selectedIndex = 0;
+  DelLayer();
+  await userEvent.keyboard('{Escape}');
+  expect([list().options.length, vi.mocked(closeDialog).mock.calls.length]).toEqual([1, 0]);
+  await userEvent.keyboard('{Escape}');
+  expect(closeDialog).toHaveBeenCalledOnce();
 });
 
 test('the map server gets the map and its layers', () => {

@@ -14,8 +14,9 @@ function cerrar(): void {
   closeDialog();
 }
 
+/** A question that is open takes the key first. */
 function Close_Div(event: KeyboardEvent): void {
-  if (codeOf(event) === ESCAPE) cerrar();
+  if (codeOf(event) === ESCAPE && !event.defaultPrevented) cerrar();
 }
 
 /** What the page shows for a moment goes when the pointer moves on. */
