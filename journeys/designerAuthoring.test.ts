@@ -121,3 +121,26 @@ test('a column of a table has its own properties, and a folded panel stays folde
   await panel.locator('#Indicator').waitFor();
   expect(journey.errors).toEqual([]);
 });
+
+test('a page that does not come is told, and asked for again', async () => {
+  const page = await openDesigner();
+  const designer = dashboardOf(page);
+  const failed = /not available at this moment/;
+  await page.route('**/addtdwiz.php*', (route) => route.abort());
+  await add(page, 'Table');
+  const told = designer.getByRole('dialog').filter({ hasText: failed });
+  await told.waitFor();
+  await journey.screenshot('authoring-no-wizard');
+  await told.getByRole('button').click();
+  await designer.getByRole('dialog').waitFor({ state: 'detached' });
+
+  await page.route('**/editlinewiz.php*', (route) => route.fulfill({ status: 500, body: '' }), { times: 1 });
+  const line = designer.locator('[id="176_1"]');
+  await line.click();
+  const inPanel = page.getByRole('dialog').filter({ hasText: failed });
+  await journey.screenshot('authoring-no-properties');
+  await inPanel.getByRole('button').click();
+  await line.click();
+  await panelOf(page).locator('#thickness').waitFor();
+  expect(journey.errors).toEqual([]);
+});

@@ -9,6 +9,8 @@ export interface DesignerWindow {
   frame?: HTMLIFrameElement | null;
   address?: string;
   fields?: Readonly<Record<string, string | number>>;
+  /** Its page was asked for, and has not failed. */
+  isLoaded?: boolean;
   load?(address: string, fields?: Readonly<Record<string, string | number>>): void;
   on?(event: 'contentLoaded' | 'close', run: () => void): () => void;
   /** Runs when the page inside the window closes itself. */

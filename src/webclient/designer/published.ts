@@ -23,7 +23,7 @@ import { newComponents } from './newComponents/published';
 import { showPropsLayout } from './panel/relay';
 import { body_keydown, body_keyup } from './startUp/keyboard';
 import { DropComponent, PaintComponent } from './startUp/paletteItem';
-import { ClearImg, set_BackgroundImage } from './startUp/pictures';
+import { ClearImg, dlgCallBack_SelImageDynProp, SelImg, set_BackgroundImage } from './startUp/pictures';
 import { RegObjects } from './startUp/registration';
 import { setFavRepJs } from './startUp/savedLists';
 import { OnStart } from './startUp/start';
@@ -63,6 +63,7 @@ export const designer = {
   OnStart,
   PaintComponent,
   RegObjects,
+  SelImg,
   StgParams,
   appendInput,
   appendNewComponent,
@@ -74,6 +75,7 @@ export const designer = {
   deleteComp,
   deleteOnly,
   deleteSlideComp,
+  dlgCallBack_SelImageDynProp,
   getCompTemplate,
   getFT_Component,
   getID_Component,

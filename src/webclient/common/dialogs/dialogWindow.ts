@@ -55,7 +55,7 @@ export function showWindowDialog<More>(
 ): void {
   if (!address || !kind) return;
   page.objMailDialog?.close?.();
-  const stage = kind === LINKED_COMPONENTS ? raiseStage() : undefined;
+  const stage = kind === LINKED_COMPONENTS ? raiseStage(window.innerHeight) : undefined;
   const place = {
     width: width ?? 500,
     height: height ?? 500,
@@ -67,7 +67,7 @@ export function showWindowDialog<More>(
   const session = ckid ?? fieldWithId('ckid')?.value ?? '';
   opened.load(`${address}?kindRequest=${kind}&ckid=${session}${query ? `&${query}` : ''}`, posted ?? undefined);
   opened.on('close', () => {
-    if (stage) lowerStage(stage);
+    if (kind === LINKED_COMPONENTS) lowerStage(stage);
     const answer = opened.aReturnParams as readonly unknown[] | undefined;
     opened.aReturnParams = undefined;
     onClose?.(answer, more);
@@ -86,7 +86,7 @@ export function openDialogWindow(title: string, { isModal = true, ...place }: Pl
 }
 
 /** A menu of the page inside takes the key first. */
-function closeOnEscape(opened: Win): void {
+export function closeOnEscape(opened: Win): void {
   const inside = pageWith<StagePage>(opened.frame?.contentWindow, 'addEventListener');
   inside?.addEventListener(
     'keydown',
@@ -97,20 +97,19 @@ function closeOnEscape(opened: Win): void {
   );
 }
 
-/** At least as large as the dashboard, and no smaller than the browser's window. */
-function raiseStage(): HTMLElement | undefined {
+/** Windows over the dashboard stand in an element of the designer's, which covers all of it and is at least this high. */
+export function raiseStage(least: number): HTMLElement | undefined {
+  document.body.style.overflowX = 'hidden';
   const stage = GetElementWithId(STAGE_OF_DESIGNER);
   if (!stage) return undefined;
-  stage.style.zIndex = '100000';
   const size = (window as unknown as StagePage).aCompsInfo?.INFO?.Stage?.[0] ?? SMALLEST_STAGE;
   const [, height] = String(size).split('x');
-  stage.style.minHeight = height ? `${height}px` : '';
-  if (Number(height) < window.innerHeight) stage.style.height = `${window.innerHeight}px`;
-  document.body.style.overflowX = 'hidden';
+  Object.assign(stage.style, { zIndex: '100000', minHeight: height ? `${height}px` : '' });
+  if (Number(height) < least) stage.style.height = `${least}px`;
   return stage;
 }
 
-function lowerStage(stage: HTMLElement): void {
-  Object.assign(stage.style, { zIndex: '', height: '' });
+export function lowerStage(stage: HTMLElement | undefined): void {
   document.body.style.overflowX = 'auto';
+  if (stage) Object.assign(stage.style, { zIndex: '', height: '' });
 }

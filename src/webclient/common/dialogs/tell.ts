@@ -4,12 +4,13 @@ import '../texts/table';
 
 const open = new Set<string>();
 
-/** Tells the user something, once at a time: several requests may fail for the same reason. */
-export function tell(message: string): void {
+/** Tells the user something, once at a time: several requests may fail for the same reason. `next` runs when it was read. */
+export function tell(message: string, next?: () => void): void {
   if (open.has(message)) return;
   open.add(message);
   const close = () => {
     open.delete(message);
+    next?.();
     return undefined;
   };
   ui.ask({ title: '', message, closable: false, buttons: [{ label: page.ML[69], run: close }], escape: close });

@@ -13,13 +13,17 @@ beforeEach(() => {
 });
 
 test('one page at a time asks, and is told the session', () => {
-  document.body.innerHTML = '<input id="ckid" value="7f">';
-  OpendhtmlDialog('addcellwiz.php', 300, 200, 'Add');
-  OpendhtmlDialog('addtdwiz.php?bVCM=1', 300, 200, 'Add');
+  document.body.innerHTML = '<input id="ckid" value="7f"><div id="winVPAdd"></div>';
+  page.aCompsInfo.INFO.Stage = ['800x600'];
+  const stage = document.getElementById('winVPAdd') as HTMLElement;
+  OpendhtmlDialog('addcellwiz.php', 300, 600, 'Add');
+  expect([stage.style.minHeight, stage.style.height]).toEqual(['600px', '']);
+  OpendhtmlDialog('addtdwiz.php?bVCM=1', 300, 650, 'Add');
+  expect([stage.style.height, stage.style.zIndex]).toEqual(['650px', '100000']);
   const frames = () => [...document.querySelectorAll('iframe')].map((frame) => frame.getAttribute('src'));
   expect(frames()).toEqual(['addtdwiz.php?bVCM=1&ckid=7f']);
   closeWDDialog();
-  expect(frames()).toEqual([]);
+  expect([frames(), stage.style.zIndex]).toEqual([[], '']);
 });
 
 test("a line's definition is laid out for the dialog, and its index follows the answer", () => {

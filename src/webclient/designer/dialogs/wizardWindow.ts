@@ -2,18 +2,25 @@
 import { page } from '../../../page';
 import { ui } from '../../../surroundings/ui/ui';
 import { getckIdparam } from '../../common/addresses';
+import { failureIn } from '../../common/answers';
 import '../../common/designerWindow';
+import { closeOnEscape, lowerStage, raiseStage } from '../../common/dialogs/dialogWindow';
+import { tell } from '../../common/dialogs/tell';
 
 /** Takes the place of the one that is open. */
 export function OpendhtmlDialog(address: string, width: number, height: number, title = ''): void {
   closeWDDialog();
-  const opened = ui.windows().open({ id: 'w1', width, height, title, center: true, modal: true });
+  const stage = raiseStage(height);
+  const opened = ui.windows(stage).open({ id: 'w1', width, height, title, center: true, modal: true });
   page.objWDDialog = opened;
   opened.load(address + getckIdparam(address.includes('?') ? '&' : '?'));
-  const { body } = document;
-  body.style.overflowX = 'hidden';
+  opened.on('contentLoaded', () => {
+    closeOnEscape(opened);
+    const failure = opened.frame ? failureIn(opened.frame) : undefined;
+    if (failure) tell(`${title}: ${failure}`, () => opened.close?.());
+  });
   opened.on('close', () => {
-    body.style.overflowX = 'auto';
+    lowerStage(stage);
     return undefined;
   });
 }

@@ -2,6 +2,7 @@
 import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import { StgParams } from '../channel/commands';
+import { choosePicture } from '../wizards/pictures';
 
 declare module '../../../page' {
   interface PageState {
@@ -11,6 +12,8 @@ declare module '../../../page' {
 }
 
 const NONE = 'images/transparent.gif';
+/** The picture on these dialogs. */
+const SHOWN = 'idDefImg';
 
 /** On the dialog of a table's pictures, the target is the picture of the chosen column; elsewhere it is a component. */
 export function set_BackgroundImage(target: string, address: string): void {
@@ -24,8 +27,17 @@ export function set_BackgroundImage(target: string, address: string): void {
   if (page.aColsImgDef) page.aColsImgDef[columns.value] = file;
 }
 
+/** On the dialog of a map's settings. */
+export function SelImg(): void {
+  choosePicture(SHOWN, dlgCallBack_SelImageDynProp);
+}
+
+export function dlgCallBack_SelImageDynProp(address: string, target: string): void {
+  show(target, address);
+}
+
 export function ClearImg(): void {
-  show('idDefImg', NONE);
+  show(SHOWN, NONE);
 }
 
 function show(id: string, address: string): void {

@@ -11,9 +11,18 @@ interface Asked {
 }
 
 export function ImageSel(component: string, _isNew: boolean, option: string): void {
+  const asked: Asked = { component, option };
+  choosePicture(asked, dcb_ImageSel_webdesigner, nix_ImageSel_webdesigner);
+}
+
+/** `asked` comes with the address of the picture, or alone when people choose none. */
+export function choosePicture<Asked>(
+  asked: Asked,
+  take: (address: string, asked: Asked) => void,
+  cancel?: (asked: Asked) => void,
+): void {
   const given = [window, `${page.ML[362]}->${page.ML[361]}`];
-  const asked = { component, option };
-  openWindowDialog<Asked>('sel_image.php', given, asked, 380, 470, dcb_ImageSel_webdesigner, nix_ImageSel_webdesigner);
+  openWindowDialog('sel_image.php', given, asked, 380, 470, take, cancel);
 }
 
 export function dcb_ImageSel_webdesigner(address: string, { component, option }: Asked): void {

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { StgParams } from '../channel/commands';
+import { ClearImg, SelImg } from '../startUp/pictures';
 import { wizards } from './published';
 
 vi.mock('../channel/commands');
@@ -37,6 +38,18 @@ test.each<[what: string, open: () => void, answer: string, command: string]>([
   expect(sent()).toEqual([]);
   answer(text);
   expect(sent()).toEqual([command]);
+});
+
+test('a picture of its own shows for a map, until it is taken away', () => {
+  document.body.innerHTML = '<img id="idDefImg">';
+  const shown = () => document.querySelector('img')?.getAttribute('src');
+  SelImg();
+  answer(null);
+  expect(shown()).toBe(null);
+  answer('images/a.png');
+  expect(shown()).toBe('images/a.png');
+  ClearImg();
+  expect(shown()).toBe('images/transparent.gif');
 });
 
 test("a new frame's page begins empty, and its answer goes on to what follows", () => {

@@ -4,7 +4,9 @@
  */
 import { page } from '../../../../page';
 import { ui } from '../../../../surroundings/ui/ui';
+import { failureIn } from '../../../common/answers';
 import type { DesignerWindow } from '../../../common/designerWindow';
+import { tell } from '../../../common/dialogs/tell';
 import { GetElementWithId } from '../../../common/elements';
 import { logFailure } from '../../../common/log';
 import '../../mainPage/explorerPanel';
@@ -29,7 +31,7 @@ export function showPropsLayout(
   const subject = { type: String(type), number: String(number), column: column ?? [] };
   try {
     if (subject.type === SEVERAL || keyOf(subject) !== page.sWDComp) show(subject);
-    else if (reloads && subject.column.length === 0) loadAgain();
+    else if ((reloads && subject.column.length === 0) || hasFailed()) loadAgain();
   } catch (error) {
     logFailure('showPropsLayout', error);
   }
@@ -38,6 +40,11 @@ export function showPropsLayout(
 /** Without an argument the panel stays open. */
 export function closePropsLayout(refresh?: string): void {
   if (refresh !== undefined) openWindow()?.close?.();
+}
+
+/** A folded panel has not asked for its page yet. */
+function hasFailed(): boolean {
+  return openWindow()?.isLoaded === false && !page.ly_properties?.isCollapsed();
 }
 
 /** Posted anew: the browser would ask before it repeats a form. */
@@ -84,7 +91,12 @@ function open(subject: Subject, { address, title }: PropertiesPage): void {
     if (!opened.isLoaded) opened.load(`${address}${address.includes('?') ? '&' : '?'}ckid=${session.value}`, fields);
   };
   const stopWaiting = panel.on('expand', load);
-  opened.on('contentLoaded', () => attachWinImgCollapse(windows));
+  opened.on('contentLoaded', () => {
+    attachWinImgCollapse(windows);
+    const failure = opened.frame ? failureIn(opened.frame) : undefined;
+    opened.isLoaded = failure === undefined;
+    if (failure) tell(`${title}: ${failure}`);
+  });
   opened.on('close', () => {
     stopWaiting();
     endPanel(opened);
