@@ -3,7 +3,7 @@ import { forceLink, forceManyBody } from 'd3-force';
 import type { Colour } from '../../../common/colours/conversions';
 import { takeByRestingFinger } from '../../../common/dragging/restingFinger';
 import type { MapViewData } from '../data/items';
-import { type Body, bodiesOf, dragging, letLoose, release } from '../services/bodies';
+import { type Body, bodiesOf, dragging, LIVELY, letLoose, release } from '../services/bodies';
 import { getCircleColor } from '../services/colours';
 import { markHovered } from '../services/hovering';
 import { answerClick } from '../services/itemClick';
@@ -56,7 +56,10 @@ export function makeGrafo(
     answerClick(containerId, body.data, event);
     if (body.data.eas) letGo(body);
   });
-  circles.on('dblclick', (_event, body) => letGo(body));
+  circles.on('dblclick', (_event, body) => {
+    letGo(body);
+    simulation.alpha(LIVELY).restart(); // the others may have come to rest
+  });
 
   function letGo(body: Body): void {
     release(body);

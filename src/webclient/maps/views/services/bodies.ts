@@ -14,8 +14,8 @@ export interface Body extends SimulationNodeDatum {
 
 export type Bodies = Simulation<Body, undefined>;
 
-/** How lively the others make room while one is dragged. */
-const LIVELY = 0.3;
+/** How lively the circles find new places, such as while one is dragged. */
+export const LIVELY = 0.3;
 
 /** The area of a circle goes by its value, from `smallest`, its radius for 0, to `largest`. */
 export function bodiesOf(items: readonly MapViewItem[], smallest: number, largest: number): Body[] {

@@ -72,7 +72,8 @@ export function makeTree(
       update(node, MOVE_TIME * paceOf(event));
       executeDrillDown(node.data.eas, event);
     });
-    entering.append('circle').attr('r', GONE);
+    const circles = entering.append('circle').attr('r', GONE);
+    circles.style('fill', ({ data }) => getCircleColor(data, containerId, gradients));
     const labels = entering.append('text').style('fill-opacity', GONE).text(labelOf);
     labels
       .attr('x', (node) => (isParent(node) ? -GAP : GAP))
@@ -82,10 +83,7 @@ export function makeTree(
     spread(shown.select<SVGTextElement>('text'));
 
     const moving = gradually(shown, duration).attr('transform', ({ x, y }) => `translate(${y},${x})`);
-    moving
-      .select('circle')
-      .attr('r', RADIUS)
-      .style('fill', ({ data }) => getCircleColor(data, containerId, gradients));
+    moving.select('circle').attr('r', RADIUS);
     moving.select('text').style('fill-opacity', 1);
     const leaving = gradually(nodes.exit(), duration).attr('transform', `translate(${source.y},${source.x})`).remove();
     leaving.select('circle').attr('r', GONE);
