@@ -11,7 +11,7 @@ beforeEach(() => {
   document.body.innerHTML = `
     <div id="335_1" data-indexslide-a="0" data-indexslide-b="1"></div>
     <div id="10_1" ${on('a')}></div> <img id="20_1" ${on('b')} alt="">
-    <div id="DTD1_7_CHART" ${on('a')}></div> <div id="DTD1_8_CHART" ${on('a')}></div> <div id="DTD2_CHART" ${on('a')}></div>`;
+    <div id="DTD1_7_CHART" ${on('a')}></div> <div id="170_8" ${on('a')}><div id="DTD1_8_CHART"></div></div> <div id="DTD2_CHART" ${on('a')}></div>`;
   const charts = Object.fromEntries(['DTD1_7_CHART', 'DTD1_8_CHART', 'DTD2_CHART'].map((id) => [id, {}]));
   Object.assign(page, {
     aChartsHC: charts,
@@ -33,8 +33,15 @@ test('people who read see what belongs to the slide, which comes into sight', ()
   expect(slideTo).toHaveBeenCalledWith(1);
   page.lastChangeIndDim = '_8_';
   shSlideComps('335_1', 'a', undefined, true);
-  expect(visible()).toEqual(['10_1', '20_1', 'DTD1_8_CHART', 'DTD2_CHART']);
+  expect(visible()).toEqual(['10_1', '20_1', '170_8', 'DTD2_CHART']);
   expect(slideTo).toHaveBeenCalledTimes(1);
+  const inside = document.getElementById('DTD1_8_CHART') as HTMLElement;
+  const isSeen = (chosen: string) => {
+    page.lastChangeIndDim = chosen;
+    shSlideComps('335_1', 'a', undefined, true);
+    return getComputedStyle(inside).visibility;
+  };
+  expect([isSeen('_7_'), isSeen('_8_')]).toEqual(['hidden', 'visible']);
 });
 
 test('in the designer the components of the other slides give way, and nothing moves', () => {

@@ -16,7 +16,7 @@ export function shSlideComps(slideShowId: string, slide: string, visibility?: st
   if (parentPage()?.bDashEditionMode) for (const { style } of components) style.visibility = 'hidden';
   if (!visibility || visibility === 'visible') for (const { style } of shown) style.visibility = 'visible';
   if (!isDesigning() && !staysInPlace) moveTo(slideShowId, slide);
-  if (page.lastChangeIndDim) for (const element of shown) hideIfLeftOut(element);
+  if (page.lastChangeIndDim) showChosenCharts(shown);
 }
 
 /** Whether the table of a drawn chart has others besides, such as one for each indicator. */
@@ -36,7 +36,11 @@ function moveTo(slideShowId: string, slide: string): void {
 }
 
 /** Of a table with several charts only the one of the indicator that was chosen last shows. */
-function hideIfLeftOut({ id, style }: HTMLElement): void {
-  if (!(id in page.aChartsHC) || id.includes(page.lastChangeIndDim) || !ChartHasChangeIndDim(id)) return;
-  style.visibility = 'hidden';
+function showChosenCharts(shown: readonly HTMLElement[]): void {
+  for (const id of Object.keys(page.aChartsHC)) {
+    const chart = document.getElementById(id);
+    if (!chart || !shown.some((component) => component.contains(chart)) || !ChartHasChangeIndDim(id)) continue;
+    if (!id.includes(page.lastChangeIndDim)) chart.style.visibility = 'hidden';
+    else if (!shown.includes(chart)) chart.style.visibility = ''; // as what it stands in
+  }
 }

@@ -51,12 +51,12 @@ export function prepareMovingObject(event: MouseEvent | TouchEvent): void {
   if (event.defaultPrevented) takeKeyboard();
 }
 
-/** The next press ends a right one also where it selects nothing: on a handle, or beside all components. */
-export function forgetRightPresses(): void {
-  const forget = () => {
-    page.bRightClick = false;
+/** Also where a press selects nothing: on a handle, or beside all components. */
+export function noteRightPresses(): void {
+  const note = ({ button }: PointerEvent) => {
+    page.bRightClick = button === RIGHT_BUTTON;
   };
-  window.addEventListener('pointerdown', forget, true);
+  window.addEventListener('pointerdown', note, true);
 }
 
 /** What is selected stays so, and moves. */
