@@ -1,7 +1,6 @@
 /** What the designer listens to in its whole page, from the first moment. */
 import { leaveCommandsBehind } from '../channel/leaving';
 import { offerRubberBand } from '../layout/rubberBand/rubberBand';
-import { noteRightPresses } from '../layout/selection/pressing';
 import { offerMenusToFingers } from '../menus/longPress';
 import { keepSelectionInView } from '../panel/selectionInView';
 import { listenToKeys } from './keyboard';
@@ -9,7 +8,6 @@ import { listenToKeys } from './keyboard';
 export function prepareDocument(): void {
   document.documentElement.style.userSelect = 'none'; // whoever drags a component marks no text; fields have their own
   listenToKeys();
-  noteRightPresses();
   offerRubberBand();
   keepSelectionInView();
   offerMenusToFingers();

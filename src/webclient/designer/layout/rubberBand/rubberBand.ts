@@ -4,6 +4,7 @@ import { call } from '../../../common/attempt';
 import { parentPage } from '../../../common/parentPage';
 import { checkMaxMinPos } from '../aligning/extent';
 import { isInGroup } from '../containers/grouped';
+import { isRightPress } from '../pointer';
 import { showPropertiesOfSeveral } from '../selection/propertyPages';
 import { releaseaMovObjs } from '../selection/releasing';
 import { setSelMultEfect } from '../selection/secondaryLook';
@@ -32,7 +33,9 @@ export function offerRubberBand(): void {
   else document.getElementById('DivDash')?.addEventListener('mousedown', openBand);
 }
 
-function openBand({ pageX, pageY, target }: MouseEvent): void {
+function openBand(event: MouseEvent): void {
+  const { pageX, pageY, target } = event;
+  page.bRightClick = isRightPress(event);
   releaseaMovObjs(true);
   call(parentPage(), { closeWDDialog_: [] });
   document.getElementById(MARKER)?.remove();

@@ -51,14 +51,6 @@ export function prepareMovingObject(event: MouseEvent | TouchEvent): void {
   if (event.defaultPrevented) takeKeyboard();
 }
 
-/** Also where a press selects nothing: on a handle, or beside all components. */
-export function noteRightPresses(): void {
-  const note = ({ button }: PointerEvent) => {
-    page.bRightClick = button === RIGHT_BUTTON;
-  };
-  window.addEventListener('pointerdown', note, true);
-}
-
 /** What is selected stays so, and moves. */
 function pressMainSelection(main: MovingObject, component: HTMLElement, event: MouseEvent | TouchEvent): void {
   main.divOrig_mousedown(event);
