@@ -3,6 +3,7 @@ import { page, type StagePage } from '../../../page';
 import { ui } from '../../../surroundings/ui/ui';
 import { GetPath } from '../../common/addresses';
 import { closeWDDialog_ } from '../../common/designerWindow';
+import { closeOnEscape } from '../../common/dialogs/dialogWindow';
 import { fieldWithId, GetElementWithId } from '../../common/elements';
 import '../../common/texts/table';
 import { onlyOnServer } from '../../stage/insideApp/connection';
@@ -34,6 +35,7 @@ export function OpendhtmlDialog_(address: string, width: number, height: number,
     if (page.sGoogleMapUpdate === AWAITED) page.sGoogleMapUpdate = GIVEN_UP; // else its map takes what another one gets
     return undefined;
   });
+  opened.on('contentLoaded', () => closeOnEscape(opened));
   opened.load(address, fields);
   page.objWDDialog = opened;
 }

@@ -1,6 +1,7 @@
 /** The frame looks again and again whether a dialog of the dashboard has answered. It waits for one at a time. */
 import { page } from '../../../../page';
 import { logFrameFailure } from '../settings/log';
+import { stage } from '../settings/stagePage';
 import '../settings/values/radius';
 
 declare module '../../../../page' {
@@ -11,15 +12,27 @@ declare module '../../../../page' {
 }
 page.intervalFun ??= 0;
 
+let lookNow: (() => void) | undefined;
+
+/** @param open shows a dialog of the dashboard, whose answer `look` takes */
+export function waitForDialog(open: () => void, milliseconds: number, look: () => void): void {
+  lookNow?.(); // the dialog before may have answered a moment ago
+  stage.sGoogleMapUpdate = '!';
+  open();
+  lookEvery(milliseconds, look);
+}
+
 /** Ends the wait that there was. */
 export function lookEvery(milliseconds: number, look: () => void): void {
   stopLooking();
   page.intervalFunKill = 0;
+  lookNow = look;
   page.intervalFun = window.setInterval(look, milliseconds);
 }
 
 export function stopLooking(): void {
   clearInterval(page.intervalFun);
+  lookNow = undefined;
 }
 
 /** After a failure nobody takes the answer any more. */

@@ -11,6 +11,7 @@ export function OnChangeColor(colour: string | number, _id?: string): void {
 
 export function selectColor(colour: string): void {
   page.selectedColor = colour;
+  page.polyOptions = { ...page.polyOptions, fill: colour };
 }
 
 export function setSelectedShapeColor(colour: string): void {

@@ -3,16 +3,14 @@ import { page } from '../../../../page';
 import { call } from '../../../common/attempt';
 import '../../../common/texts/table';
 import { checkUpdatePending } from '../data/geofenceAnswer';
-import { giveUpWaiting, lookEvery, stopLooking } from '../data/waits';
+import { giveUpWaiting, stopLooking, waitForDialog } from '../data/waits';
 import '../settings/frameSettings';
 import { logFrameFailure } from '../settings/log';
 import { stage } from '../settings/stagePage';
 import '../settings/values/geofences';
-import { removeGeofence } from './geofences';
+import { removeGeofence, WITHOUT_COLOUR } from './geofences';
 import { refreshCercas, showChosen } from './loading';
 import { clearSelection } from './selection';
-
-const WITHOUT_COLOUR = '#000000';
 
 /** A dialog of the dashboard asks what the selected geofence belongs to, and stores it. */
 export function saveMap(): void {
@@ -20,12 +18,13 @@ export function saveMap(): void {
     const polygon = page.selectedShape;
     const geofence = polygon && page.geometricFigureArrayData[page.polysArray.indexOf(polygon)];
     if (!geofence) return;
-    const { dimKey, dimElemKey, cercaName, anaKey } = geofence;
     const points = polygon.path.map(({ lat, lng }) => `${plainNumber(lat)},${plainNumber(lng)}`).join('|');
     const colour = polygon.style.fill ?? WITHOUT_COLOUR;
-    stage.sGoogleMapUpdate = '!';
-    call(stage, { editCercas: [page.iCube, dimKey, dimElemKey, cercaName, anaKey, colour, points] });
-    lookEvery(1000, () => checkUpdatePending(polygon));
+    const open = () => {
+      const { dimKey, dimElemKey, cercaName, anaKey } = geofence;
+      call(stage, { editCercas: [page.iCube, dimKey, dimElemKey, cercaName, anaKey, colour, points] });
+    };
+    waitForDialog(open, 1000, () => checkUpdatePending(polygon));
   } catch (error) {
     giveUpWaiting('saveMap', error);
   }
@@ -63,10 +62,11 @@ export async function deleteCercas(index: number): Promise<boolean> {
 /** Asks of which analysis and dimensions the geofences are to show. */
 export function filterCercas(): void {
   try {
-    stage.sGoogleMapUpdate = '!';
-    const dimensions = (page.aCercaDimKey || []).join('|');
-    call(stage, { filteringCercas: [page.iCube, dimensions, page.cercaAnalisisKey || ''] });
-    lookEvery(250, checkUpdateFilterCercasPending);
+    const open = () => {
+      const dimensions = (page.aCercaDimKey || []).join('|');
+      call(stage, { filteringCercas: [page.iCube, dimensions, page.cercaAnalisisKey || ''] });
+    };
+    waitForDialog(open, 250, checkUpdateFilterCercasPending);
   } catch (error) {
     giveUpWaiting('filterCercas', error);
   }

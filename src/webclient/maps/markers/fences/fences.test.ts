@@ -6,7 +6,7 @@ import { formatNumber } from '../../../common/masks/formatNumber';
 import { dashboard, openFrame } from '../frameAroundTests';
 import { initializeMap } from '../startUp/initializeMap';
 import { OnChangeColor } from './colour';
-import { deleteSelectedShape, saveMap } from './commands';
+import { deleteSelectedShape, filterCercas, saveMap } from './commands';
 import { addGeofence, objFigureData } from './geofences';
 import { checkRefreshCercasPending, getCercasFilter, refreshCercas } from './loading';
 import { setSelection } from './selection';
@@ -96,7 +96,7 @@ test.each([
   expect(totalOf(values)).toBe(total);
 });
 
-test('a geofence is saved in its colour, and its own answer reaches it', async () => {
+test('a geofence is saved in its colour, and its own answer reaches it, also when the next dialog opens at once', () => {
   load(NORTH, SOUTH);
   setSelection(first());
   OnChangeColor(-1, '');
@@ -105,7 +105,8 @@ test('a geofence is saved in its colour, and its own answer reaches it', async (
   expect(editCercas).toHaveBeenCalledWith(3, 1, 5, 'North', 7, '#112233', NORTH.points);
   setSelection(page.polysArray[1] as MapPath);
   Object.assign(dashboard, { sGoogleMapUpdate: '8_XWSep_2_XWSep_9_XWSep_Far north' });
-  await expect.poll(names, { timeout: 3000 }).toEqual(['Far north', '<b>South']);
+  filterCercas();
+  expect(names()).toEqual(['Far north', '<b>South']);
   expect(page.geometricFigureArrayData[0]).toMatchObject({ anaKey: '8', dimKey: '2', dimElemKey: '9' });
 });
 

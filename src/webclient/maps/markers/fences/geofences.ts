@@ -4,6 +4,9 @@ import type { MapPath } from '../../../../surroundings/mapping/engine';
 import type { Key } from '../../../data/catalogue/cubes';
 import type { Geofence } from '../settings/values/geofences';
 
+/** Until people have chosen a colour, or a geofence that has one. */
+export const WITHOUT_COLOUR = '#000000';
+
 export function objFigureData(anaKey: Key, dimKey: Key, dimElemKey: Key, cercaName: string): Geofence {
   return { anaKey, dimKey, dimElemKey, cercaName, visible: true };
 }

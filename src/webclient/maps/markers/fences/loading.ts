@@ -5,7 +5,7 @@ import { call } from '../../../common/attempt';
 import type { StoredGeofence } from '../../services/geofenceRequests';
 import '../settings/frameSettings';
 import { logFrameFailure } from '../settings/log';
-import { stage } from '../settings/stagePage';
+import { fieldOfDashboard, stage } from '../settings/stagePage';
 import type { Geofence } from '../settings/values/geofences';
 import '../settings/values/map';
 import { addGeofence, objFigureData, removeGeofence } from './geofences';
@@ -58,8 +58,7 @@ export function showChosen([analysis = '', dimensions = '']: readonly string[]):
 /** Of the dimensions that geofences belong to. */
 export function getCercasFilter(): void {
   const chosen = (page.aCercaDimKey || []).flatMap((dimension) => {
-    const name = `paramDim_${page.iCube}_${dimension}`;
-    const value = stage.document?.querySelector<HTMLInputElement>(`#${name}, [name="${name}"]`)?.value;
+    const value = fieldOfDashboard(`paramDim_${page.iCube}_${dimension}`)?.value;
     return value && !value.includes('XWSREMOVE') ? value : [];
   });
   page.sCercasFilter = chosen.join(' AND ');

@@ -3,7 +3,7 @@ import { page } from '../../../../page';
 import type { EngineMap } from '../../../../surroundings/mapping/engine';
 import type { Key } from '../../../data/catalogue/cubes';
 import '../settings/frameSettings';
-import { stage } from '../settings/stagePage';
+import { fieldOfDashboard, stage } from '../settings/stagePage';
 import '../settings/values/markers';
 
 type MapSetting = { key: string; CurrentInd?: Key; MapTypeId?: string };
@@ -37,7 +37,7 @@ export function indicatorToShow(asked: Key | undefined, isSwitching = false, map
 
 /** What a field of the dashboard's form holds. It is taken once. */
 function takeField(name: string): string {
-  const field = stage.document?.querySelector<HTMLInputElement>(`#${name}, [name="${name}"]`);
+  const field = fieldOfDashboard(name);
   const value = field?.value ?? '';
   if (field) field.value = '';
   return value;

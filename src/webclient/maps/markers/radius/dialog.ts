@@ -3,7 +3,7 @@ import { page } from '../../../../page';
 import { call } from '../../../common/attempt';
 import '../../../stage/lifeCycle/thisStage';
 import { readDataRequest } from '../../services/radiusRequest';
-import { giveUpWaiting, lookEvery } from '../data/waits';
+import { giveUpWaiting, waitForDialog } from '../data/waits';
 import '../settings/frameSettings';
 import { stage } from '../settings/stagePage';
 import '../settings/values/radius';
@@ -27,9 +27,8 @@ export function radioInfluencia(): void {
       ...readDataRequest(data),
     };
     page.bMustRefresh_RI = true;
-    stage.sGoogleMapUpdate = '!';
-    call(stage, { radioInfluencia: page.bMapKit ? [about, true] : [about] });
-    lookEvery(500, checkUpdateRadioInfluencia);
+    const open = () => call(stage, { radioInfluencia: page.bMapKit ? [about, true] : [about] });
+    waitForDialog(open, 500, checkUpdateRadioInfluencia);
   } catch (error) {
     giveUpWaiting('radioInfluencia', error);
   }

@@ -1,5 +1,5 @@
 /** Begins what an OLAP key has behind the key itself. */
-const LookFor = '».«Caption».«';
+export const LookFor = '».«Caption».«';
 
 /** Of "«Store».«17».«Caption».«Downtown»" the 17. */
 export function getKeyOLAP(key: unknown): string {

@@ -1,5 +1,5 @@
 import { radioInfluencia } from './dialog';
-import { getKeyOLAP } from './keys';
+import { getKeyOLAP, LookFor } from './keys';
 import { refreshRadioInfluencia } from './run';
 import { alreadyFound } from './shownMarkers';
 import { doRefreshTableRI } from './tables';
@@ -12,6 +12,7 @@ import {
 
 export const radius = {
   KillInterval_ForRadio,
+  LookFor,
   RefreshingChangeInd_ForRadio,
   alreadyFound,
   checkUpdateRadioInfluencia,

@@ -54,7 +54,7 @@ function show(radius: RadiusSettings): void {
   call(stage, { updateInputVariables: [] });
   const near = kilometres > 0 ? inside.filter((marker) => marker !== search?.marker) : [];
   const members = near.map(({ dimKey }) => dimKey);
-  if (found && isKeyWanted(radius)) members.push(found.key);
+  if (found?.key && isKeyWanted(radius)) members.push(found.key);
   page.aKeyElemsInside = members;
   // A list of one key ends with an empty one, or the server would take it for something else.
   doRefreshTableRI(kilometres > 0 ? (members.length === 1 ? [...members, ''] : members).join('_XWSepD_') : '');

@@ -20,7 +20,7 @@ export interface Nearest {
 
 export interface Surroundings {
   inside: Marker[];
-  /** Without the member that was searched for. */
+  /** Without the member that was searched for, and on the map kit without the one that stands at the place. */
   count: number;
   nearest: Nearest | undefined;
 }
@@ -54,8 +54,9 @@ export function lookAround(
     show(marker, isShown);
     if (!isShown) continue;
     inside.push(marker);
-    if (!isFound) count += 1;
-    if (!isCenter && distance < (nearest?.distance ?? kilometres + 1)) nearest = { marker, distance };
+    if (!isFound && !(page.bMapKit && isCenter)) count += 1;
+    const mayBeNearest = !isCenter && (distance > 0 || !page.bMapKit);
+    if (mayBeNearest && distance < (nearest?.distance ?? kilometres + 1)) nearest = { marker, distance };
   }
   if (page.bMapKit) showOnlyThisMarkers(indicator);
   return { inside, count, nearest };

@@ -2,7 +2,7 @@
 import { page } from '../../../../page';
 import { call } from '../../../common/attempt';
 import { readablePage } from '../../../common/otherPages';
-import { stage } from '../settings/stagePage';
+import { fieldOfDashboard, stage } from '../settings/stagePage';
 import '../settings/values/radius';
 import { chosenIndicator } from './shownMarkers';
 
@@ -24,7 +24,7 @@ function mainPage() {
  */
 export function runWhatIf(field: HTMLInputElement): boolean {
   if (mainPage()?.MapStatus !== mapId() && page.bMustRefresh_RI) {
-    const indicator = stage.document?.querySelector<HTMLInputElement>('#mapCurrentInd, [name="mapCurrentInd"]');
+    const indicator = fieldOfDashboard('mapCurrentInd');
     if (indicator) indicator.value = String(chosenIndicator() ?? '');
     setMapStatus(mapId());
     call(stage, { ExecWhatIf: [null, field] });

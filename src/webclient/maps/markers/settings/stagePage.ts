@@ -10,3 +10,9 @@ export function rootOfDashboard(): string | undefined {
   const root: unknown = stage.rootDir; // a text on pages that keep only what it was
   return typeof root === 'function' ? root() : typeof root === 'string' ? root : undefined;
 }
+
+/** A field of the dashboard's form. Some have an id, some only a name. */
+export function fieldOfDashboard(name: string): HTMLInputElement | undefined {
+  const found = stage.document?.getElementById(name) ?? stage.document?.getElementsByName(name)[0];
+  return found as HTMLInputElement | undefined;
+}

@@ -4,7 +4,7 @@ import { drawPolygon, type PolygonDrawing } from '../../../../surroundings/mappi
 import type { EngineMap, LatLng } from '../../../../surroundings/mapping/engine';
 import { call } from '../../../common/attempt';
 import '../../../common/texts/table';
-import { addGeofence, objFigureData } from '../fences/geofences';
+import { addGeofence, objFigureData, WITHOUT_COLOUR } from '../fences/geofences';
 import '../settings/frameSettings';
 import '../settings/values/geofences';
 
@@ -60,7 +60,7 @@ export class DrawingTool {
 
   private keep(path: LatLng[]): void {
     const select = () => call(window, { setSelection: [polygon] });
-    const style = { ...page.polyOptions, fill: page.selectedColor };
+    const style = { fill: WITHOUT_COLOUR, ...page.polyOptions };
     const polygon = this.map.addPolygon(path, style, { onClick: select });
     const [dimension = ''] = page.aCercaDimKey || [];
     addGeofence(objFigureData(page.cercaAnalisisKey || '', dimension, '', ''), polygon);

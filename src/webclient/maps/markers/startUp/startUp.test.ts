@@ -83,6 +83,7 @@ test('a drawn geofence belongs to what new ones belong to, and is selected', asy
     await userEvent.click(place, { position: { x, y } });
   expect(page.polysArray.map(({ path }) => path.length)).toEqual([3]);
   expect(page.geometricFigureArrayData).toMatchObject([{ anaKey: 5, dimKey: 7, cercaName: '' }]);
+  expect(page.polysArray[0]?.style.fill).toBe('#000000'); // nobody has chosen a colour yet
   expect(setSelection).toHaveBeenCalledWith(page.polysArray[0]);
   Reflect.deleteProperty(page, 'setSelection');
 });
