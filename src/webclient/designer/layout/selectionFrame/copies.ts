@@ -1,6 +1,7 @@
 /** The half-transparent copies that follow the pointer, while the elements themselves wait where they are. */
 import { luminance_get } from '../../../common/colours/brightness';
 import { FT_HTML } from '../../../common/componentTypes';
+import { readablePage } from '../../../common/otherPages';
 import { propertiesOf } from '../components';
 import { isDashboardLayout } from '../mode';
 import type { MovingObject } from './movingObject';
@@ -28,8 +29,8 @@ export const copies = {
     copy.style.zIndex = String((Number.parseInt(zIndex, 10) || 0) + 1);
     if (!isDashboardLayout() || type !== FT_HTML) copy.style.fontSize = '1px';
     copy.append(...Array.from(original.childNodes, copyOf));
-    for (const frame of copy.querySelectorAll('iframe')) // it would load its page again at every press
-      for (const name of ['src', 'srcdoc', 'name']) frame.removeAttribute(name);
+    const frames = original.querySelectorAll('iframe');
+    for (const [place, frame] of copy.querySelectorAll('iframe').entries()) showAlike(frame, frames[place]);
     Array.from(original.children).forEach((part, place) => {
       const partOfCopy = copy.children[place];
       if (partOfCopy instanceof HTMLElement) partOfCopy.style.fontSize = getComputedStyle(part).fontSize;
@@ -54,6 +55,22 @@ function copyOf(node: Node): Node {
   const copy = node.cloneNode(false) as Element;
   copy.append(...Array.from(isLong ? node.querySelectorAll(':scope > .inView') : node.childNodes, copyOf));
   return copy;
+}
+
+/** What a frame shows, without its scripts. Its page would load again at every press, and run a second time. */
+function showAlike(copy: HTMLIFrameElement, original?: HTMLIFrameElement): void {
+  for (const name of ['src', 'name']) copy.removeAttribute(name);
+  copy.setAttribute('sandbox', '');
+  const shown = readablePage(original?.contentWindow)?.document;
+  if (!shown) return;
+  const root = shown.documentElement.cloneNode(true) as HTMLElement;
+  for (const script of root.querySelectorAll('script')) script.remove();
+  for (const part of root.querySelectorAll('*'))
+    for (const name of part.getAttributeNames()) if (name.startsWith('on')) part.removeAttribute(name);
+  const base = document.createElement('base');
+  base.href = shown.baseURI;
+  root.querySelector('head')?.prepend(base);
+  copy.srcdoc = root.outerHTML;
 }
 
 /** An element fades while its copy is on the way. */

@@ -104,13 +104,15 @@ test('the copy that moves is as large as its element, and its border stands out 
   ]);
 });
 
-test('the copy shows its texts as they are, and of a long table the rows in view', () => {
+test('the copy shows its texts as they are, and of a long table the rows in view', async () => {
   const element = component('155_1', 'font-size:20px');
   const rows = ['', 'inView', ''].map((shown, row) => `<tr class="${shown}"><td>${row}</td></tr>`).join('');
-  element.innerHTML = `<iframe name="map" src="about:blank"></iframe><div>Sales</div><div><table class="longTable"><thead><tr><th>head</th></tr></thead><tbody>${rows}</tbody></table></div>`;
+  element.innerHTML = `<iframe name="list" srcdoc="Region&lt;script>&lt;/script>"></iframe><div>Sales</div><div><table class="longTable"><thead><tr><th>head</th></tr></thead><tbody>${rows}</tbody></table></div>`;
+  await new Promise((loaded) => element.querySelector('iframe')?.addEventListener('load', loaded));
   const copy = new MovingObject(element).getTempMovingDiv();
   stage.append(copy);
   expect(copy.textContent).toBe('Saleshead1');
   expect(getComputedStyle(copy.children[1] as Element).fontSize).toBe('20px');
-  expect(copy.querySelector('iframe')?.outerHTML).not.toMatch(/src|name/); // its page isn't loaded again
+  const frame = copy.querySelector('iframe');
+  expect([frame?.name, frame?.srcdoc]).toEqual(['', expect.stringMatching(/Region<\/body>/)]); // its script doesn't run again
 });
