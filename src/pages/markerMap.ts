@@ -2,7 +2,6 @@
 import { publish } from '../page';
 import '../webclient/common/addresses';
 import { markerMap } from '../webclient/maps/markers/published';
-import '../webclient/maps/markers/settings/values/location';
 
 export const published = { ...markerMap };
 publish(published);

@@ -33,6 +33,7 @@ export function openFrame(markers: readonly TestMarker[], settings: object = {})
     ...{ iMapIndex: 2, sEffect: 'Markers_Bar', iMarkerWidth: 50, iMarkerHeight: 50, iCube: 3, iDim: 1 },
     ...{ bFilter: 0, bDrilldown: 0, bToolTipTable: 0, sScsKeyDefault: 0, bRadioEnabled: 0, bCercasEnabled: 0 },
     ...{ aMarkersInf: [], markersArray: [], annotationsArray: [], annotationsArrayVisible: [], bMapKit: false },
+    ...{ bInternetEnabled: true },
     ...{ buttonsCmds: [], buttonsImgs: [], buttonsTitles: [], bShowMapControls: 0, oMap: undefined, ...settings },
   });
   fillMap(markers);

@@ -20,6 +20,8 @@ import { DrillDown } from './settings/drillDown';
 import { myErr, myLog } from './settings/log';
 import { Marker } from './settings/marker';
 import { initMap } from './settings/searchBox';
+import './settings/values/forServerPages';
+import './settings/values/location';
 import { initialize } from './startUp/initialize';
 import { initializeMap } from './startUp/initializeMap';
 import { mapFullyLoaded } from './startUp/loadReport';

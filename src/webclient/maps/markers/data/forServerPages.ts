@@ -1,5 +1,4 @@
 /** Answers that the server's pages may give by name. */
-import { page } from '../../../../page';
 import { logFrameFailure, myLog } from '../settings/log';
 
 export function savedGoogleMap(): void {
@@ -10,7 +9,7 @@ export function savedGoogleMap(): void {
 export async function imageExistOnServer(address: string): Promise<void> {
   try {
     const { ok } = await fetch(address);
-    if (ok && page.bLogInfo) myLog('image_url OK');
+    if (ok) myLog('image_url OK');
   } catch (error) {
     logFrameFailure('imageExistOnServer', error);
   }

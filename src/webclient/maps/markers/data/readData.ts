@@ -29,13 +29,13 @@ export function readData(): void {
       trace(`${kind} Maps has not Markers at all. sMarkerInf is missing`);
       return;
     }
-    if (!page.sMarkerInf.includes('_XWSep_'))
+    if (!page.sMarkerInf.includes(page.sep))
       trace(
         `${kind} Maps has not Markers at all, No data avaible (Make sure period, indicator and cube are correctly set)`,
       );
     traceSettings();
-    const markers = withinLimit(page.sMarkerInf.split('_XWSepMkr_'), kind);
-    if (typeof page.sDataDesc === 'string') page.sDataDesc = page.sDataDesc.split('_XWSep_');
+    const markers = withinLimit(page.sMarkerInf.split(page.sepMarker), kind);
+    if (typeof page.sDataDesc === 'string') page.sDataDesc = page.sDataDesc.split(page.sep);
     else page.bAlreadyLoaded = true;
     trace(`Effect on Xylar ${kind} Map (MapReg${page.iMapIndex}) is ${page.sEffect}, sDataDesc=${page.sDataDesc}`);
     readMarkers(markers, page.sDataDesc);
@@ -78,7 +78,7 @@ function readMarkers(texts: readonly string[], descriptions: readonly string[]):
     let run = -1;
     let indicatorOfRun: string | undefined;
     texts.forEach((text, index) => {
-      if (!text.includes('_XWSep_')) return; // "-1", or nothing behind the last separator
+      if (!text.includes(page.sep)) return; // "-1", or nothing behind the last separator
       const marker = readMarker(text, index);
       if (marker.indKey !== indicatorOfRun) run += 1;
       indicatorOfRun = marker.indKey;
@@ -90,7 +90,7 @@ function readMarkers(texts: readonly string[], descriptions: readonly string[]):
 }
 
 function readMarker(text: string, index: number): Marker {
-  const fields = text.split('_XWSep_');
+  const fields = text.split(page.sep);
   const marker = markerFrom(fields, index);
   page.aMarkersInf[index] = marker;
 
@@ -100,8 +100,10 @@ function readMarker(text: string, index: number): Marker {
   const look = markerLook(marker, pin.colour, Number.parseInt(fields[5] ?? '', 10));
   if (!look) return marker;
   if (isPin || page.bMapKit) marker.img = look.image.address;
-  page.aBubbles[index] = look.image;
-  page.aBubblesHotPoint[index] = look.clickArea;
+  if (!page.bMapKit) {
+    page.aBubbles[index] = look.image;
+    page.aBubblesHotPoint[index] = look.clickArea;
+  }
   return marker;
 }
 

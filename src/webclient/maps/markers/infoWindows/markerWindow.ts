@@ -30,7 +30,9 @@ function openWindow(marker: Marker): void {
   content.append(valuesTable(marker), zoomButtons(marker.index, showAllMarkers));
   const place = page.markersArray[marker.index];
   closeInfoWindo();
-  if (place) page.map?.openWindow(content, place, WINDOW_SIZE);
+  if (!place) return;
+  page.map?.openWindow(content, place, WINDOW_SIZE);
+  page.infowindow = content;
 }
 
 function showAllMarkers(): void {
@@ -39,5 +41,7 @@ function showAllMarkers(): void {
 }
 
 export function closeInfoWindo(): void {
-  if (!page.bMapKit) page.map?.closeWindow();
+  if (page.bMapKit) return;
+  page.map?.closeWindow();
+  page.infowindow = undefined;
 }

@@ -29,6 +29,7 @@ export function addBubble(left: number, top: number, value: number, colour: stri
   block.style.cssText = `position:absolute;width:${size}px;height:${size}px;pointer-events:none`;
   placeAt(block, left - size / 3, top - size / 3);
   show(block, document.body);
+  console.log(`addNewBubble id=${block.id} val=${value}  color=${colour}`);
   addNewBubble(value, block.id, colour);
 }
 

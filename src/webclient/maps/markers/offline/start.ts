@@ -1,5 +1,6 @@
 /** Without a connection, the phone app shows a stored picture of the map with the markers over it. */
 import { page } from '../../../../page';
+import { failureLine } from '../../../common/log';
 import { lookEvery, stopLooking } from '../data/waits';
 import { DrillDown } from '../settings/drillDown';
 import { mapOfFrame } from '../settings/frameSettings';
@@ -14,6 +15,8 @@ declare module '../../../../page' {
   interface PageState {
     /** The folder with the picture of the pin. The frame's page sets it. */
     imgDir: string;
+    /** On the dashboard: its maps say in alerts why they show nothing. */
+    bDebugIPad: boolean;
   }
 }
 page.imgDir ??= '';
@@ -27,14 +30,22 @@ let drawn = '';
 export function initialize(): void {
   try {
     const isInApp = !stage.sLogginFrom || stage.sLogginFrom === 'appDashboards';
-    if ((stage.bOnLine ?? navigator.onLine) || !isInApp || !window.name.includes('MAP')) return;
+    const isOnline = stage.bOnLine ?? navigator.onLine;
+    if (isOnline || !isInApp) {
+      tellWhy(`Online: ${isOnline}, opened from: ${stage.sLogginFrom}`);
+      return;
+    }
+    if (!window.name.includes('MAP')) {
+      tellWhy('Ignore this call beacause is not a genuine call');
+      return;
+    }
     const picture = GetElementWithId('googleMapX');
     if (picture instanceof HTMLImageElement) picture.src = `Map_${stage.nAuxStage}_${window.name}.png`;
     drawn = '';
     lookEvery(500, drawNewMarkers);
     drawNewMarkers();
   } catch (error) {
-    logFrameFailure('gmXylarOffline', error);
+    fail(error);
   }
 }
 
@@ -45,19 +56,29 @@ function drawNewMarkers(): void {
     const positions = Reflect.get(window, `o${window.name}_Markers`) as Positions | undefined;
     if (!map || !positions) {
       stopLooking();
+      tellWhy('oMap || oMap_Markers are NOT set');
       return;
     }
     if (map.sMarkerInf === '-1' || map.sMarkerInf === drawn) return;
     drawn = map.sMarkerInf;
     removeDrawing();
     const colours = (map.sColors ?? '').split(',');
-    map.sMarkerInf.split('_XWSepMkr_').forEach((text, index) => {
-      if (text) drawMarker(text.split('_XWSep_'), index, positions, map.sDataDesc, colours[index] ?? '');
+    map.sMarkerInf.split(page.sepMarker).forEach((text, index) => {
+      if (text) drawMarker(text.split(page.sep), index, positions, map.sDataDesc, colours[index] ?? '');
     });
   } catch (error) {
     stopLooking();
-    logFrameFailure('gmXylarOffline', error);
+    fail(error);
   }
+}
+
+function fail(error: unknown): void {
+  logFrameFailure('gmXylarOffline', error);
+  tellWhy(failureLine('Error in gmXylarOffline, ', error));
+}
+
+function tellWhy(reason: string): void {
+  if (stage.bDebugIPad) alert(reason);
 }
 
 function drawMarker(

@@ -60,6 +60,9 @@ declare module '../../../../page' {
     bLogInfo: boolean;
     /** This frame shows the map kit instead of the web map. */
     bMapKit: boolean;
+    /** What stands between the fields of a marker, and between markers. */
+    sep: string;
+    sepMarker: string;
   }
 }
 page.bSearchAutoComplete ??= false;
@@ -68,6 +71,8 @@ page.bManualLocation ??= false;
 page.bAutoLocate ??= false;
 page.bLogInfo ??= false;
 page.bMapKit ??= false;
+page.sep ??= '_XWSep_';
+page.sepMarker ??= '_XWSepMkr_';
 
 /** The frame's own map. The dashboard has it under the name of the frame. */
 export function mapOfFrame(): clsMapRegion | undefined {

@@ -3,4 +3,5 @@ import { page } from '../../../../page';
 import './frameSettings';
 
 page.bMapKit = true;
+page.bInternetEnabled = 1;
 page.iTmrMapBubblesFinish = 0;

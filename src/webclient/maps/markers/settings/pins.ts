@@ -1,6 +1,7 @@
 /** The pins that stand for markers without a picture of their own. */
 import { page } from '../../../../page';
-import type { ClickArea, MapStyleRule, MarkerImage } from '../../../../surroundings/mapping/engine';
+import { chosenEngine } from '../../../../surroundings/mapping/chosenEngine';
+import type { ClickArea, MapSettings, MapStyleRule, MarkerImage } from '../../../../surroundings/mapping/engine';
 import './values/markers';
 
 declare module '../../../../page' {
@@ -14,6 +15,8 @@ declare module '../../../../page' {
     shapeDefault: ClickArea;
     /** What the map type "Simple" changes. */
     mapStyles: MapStyleRule[];
+    /** That type. The map kit offers none. */
+    MapStyles: MapSettings['ownType'];
   }
 }
 
@@ -36,13 +39,16 @@ page.markersColors ??= {
 };
 page.pinsColors ??= [NO_PARENT];
 page.shapeDefault ??= { rectangle: [1, 1, 16, 16] };
-page.aIcons ??= Object.fromEntries(page.pinsColors.map((colour) => [colour, pin(colour)]));
 
 page.mapStyles ??= [
   { featureType: 'administrative.locality', elementType: 'labels', stylers: [{ visibility: 'off' }] },
   { featureType: 'administrative.province', elementType: 'labels', stylers: [{ visibility: 'on' }] },
   { featureType: 'poi', elementType: 'labels', stylers: [{ visibility: 'simplified' }] },
 ];
+
+const isWebMap = !page.bMapKit && chosenEngine() !== undefined;
+page.aIcons ??= Object.fromEntries(isWebMap ? page.pinsColors.map((colour) => [colour, pin(colour)]) : []);
+page.MapStyles ??= isWebMap ? { id: 'mapStyles', name: 'Simple', styles: page.mapStyles } : undefined;
 
 export function pin(colour: string): MarkerImage {
   return { address: `${page.jsImage}images/pin_Needle_${colour}.png`, size: [38, 36], anchor: [8, 36] };

@@ -28,5 +28,5 @@ export function initialize(): void {
 }
 
 function hasSeveralMarkers(): boolean {
-  return mapOfFrame()?.sMarkerInf?.includes('_XWSepMkr_') ?? false;
+  return mapOfFrame()?.sMarkerInf?.includes(page.sepMarker) ?? false;
 }

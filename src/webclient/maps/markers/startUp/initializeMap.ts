@@ -24,8 +24,7 @@ import { createWebMap } from './webMap';
 export function initializeMap(): void {
   if (lacksBubbles()) return;
   const engine = chosenEngine();
-  page.bInternetEnabled = engine !== undefined;
-  if (!engine) {
+  if (!engine || !page.bInternetEnabled) {
     showStillPicture();
     return;
   }

@@ -22,7 +22,7 @@ export function createWebMap(engine: MapEngine): EngineMap {
     center: page.Tampico,
     zoom: FIRST_ZOOM,
     showsControls: Boolean(page.bShowMapControls),
-    ownType: { id: 'mapStyles', name: 'Simple', styles: page.mapStyles },
+    ownType: page.MapStyles,
   });
   map.on('typeChange', rememberType);
   if (page.bDrawTool && page.bCercasEnabled) page.drawingManager = new DrawingTool(map);

@@ -1,11 +1,12 @@
 /** The map itself, and how far its start has come. */
 import { page } from '../../../../../page';
+import { chosenEngine } from '../../../../../surroundings/mapping/chosenEngine';
 import type { EngineMap, LatLng } from '../../../../../surroundings/mapping/engine';
 
 declare module '../../../../../page' {
   interface PageState {
     map: EngineMap | undefined;
-    /** Whether the service that draws the map is there. Without it, a still picture shows. */
+    /** Whether the service that draws the map was there when the page loaded. Without it, a still picture shows. */
     bInternetEnabled: boolean | 0 | 1;
     /** There is a map already: a further start renews its markers only. */
     bAlreadyLoaded: boolean;
@@ -39,7 +40,7 @@ declare module '../../../../../page' {
   }
 }
 page.map ??= undefined;
-page.bInternetEnabled ??= false;
+page.bInternetEnabled ??= chosenEngine() !== undefined;
 page.bAlreadyLoaded ??= false;
 page.bGoogleMapsLoaded ??= false;
 page.bMapTilesloaded ??= false;

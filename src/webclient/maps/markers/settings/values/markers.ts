@@ -16,7 +16,7 @@ declare module '../../../../../page' {
     aDimParent: Record<string, string>;
     /** Stands in front of the addresses of pictures. */
     jsImage: string;
-    /** The pictures of the markers, and the parts of them that take clicks. */
+    /** On the web map, the pictures of the markers, and the parts of them that take clicks. */
     aBubbles: MarkerImage[];
     aBubblesHotPoint: ClickArea[];
     /** What stands on the map for each marker; on the map kit only the markers that show. */
@@ -25,6 +25,8 @@ declare module '../../../../../page' {
     markersBounds: Bounds | undefined;
     iMarkersInMap: number;
     iLastMarkerInMap: number;
+    /** What the open window shows. It stays here when people close that themselves. */
+    infowindow: HTMLElement | undefined;
     /** The line that names the dashboard to which the last marker leads. */
     sGotoScs: string;
     /** When the pointer last came onto a marker, and the timer that then ends its table. */
@@ -58,6 +60,7 @@ page.markersArray ??= [];
 page.markersBounds ??= undefined;
 page.iMarkersInMap ??= 0;
 page.iLastMarkerInMap ??= 0;
+page.infowindow ??= undefined;
 page.sGotoScs ??= '';
 page.iTimeMarketOver ??= undefined;
 page.iTimeOut ??= undefined;
