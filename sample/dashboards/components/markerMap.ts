@@ -38,7 +38,7 @@ export function markerMap(description: Description): Component {
     showsData: true,
     isStreetMap: true,
     afterMarkup: () =>
-      script`if (sLogginFrom === "appDashboards" && !navigator.onLine) document.getElementById(${id}).src = ${`offline/data_user_7/gmXylarOffline_${id}.html`};`,
+      script`if (sLogginFrom === "appDashboards" && !isAppOnline().is_online) document.getElementById(${id}).src = ${`offline/data_user_7/gmXylarOffline_${id}.html`};`,
     declare: (view) =>
       lines([
         script`oXylarMaps[${id}] = oXylarMaps[${`MapReg${number}`}] = Object.assign(new clsMapRegion(), ${settings});`,

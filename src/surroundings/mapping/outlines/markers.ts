@@ -7,6 +7,7 @@ import {
   marker as leafletMarker,
 } from 'leaflet';
 import type { ClickArea, EngineMap, MapMarker, MarkerImage, MarkerSpec } from '../engine';
+import { layerOf } from '../layers';
 import { placeOf } from './places';
 
 const PIN_SHAPE =
@@ -19,6 +20,7 @@ export function addMarker(leaflet: Leaflet, map: EngineMap, spec: MarkerSpec): M
   const drawn = leafletMarker(spec.at, {
     icon: iconFor(spec),
     title: spec.title,
+    zIndexOffset: 1000 * layerOf(spec),
     draggable: spec.onDrag !== undefined,
     interactive: isInteractive(spec),
     keyboard: isInteractive(spec),
@@ -55,6 +57,7 @@ export function addMarker(leaflet: Leaflet, map: EngineMap, spec: MarkerSpec): M
   drawn.on('keypress', ({ originalEvent }: LeafletKeyboardEvent) => {
     if (originalEvent.key === 'Enter') choose();
   });
+  drawn.on('dblclick', () => {}); // else the map takes it, and zooms
   drawn.on('mouseover', () => spec.onHover?.(true));
   drawn.on('mouseout', () => spec.onHover?.(false));
   drawn.on('drag', () => spec.onDrag?.(marker.at));

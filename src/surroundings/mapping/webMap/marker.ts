@@ -1,5 +1,6 @@
 /** Markers on the web map. */
 import type { ClickArea, EngineMap, LatLng, MapMarker, MarkerData, MarkerImage, MarkerSpec } from '../engine';
+import { layerOf } from '../layers';
 
 export class WebMapMarker implements MapMarker {
   readonly title: string;
@@ -21,6 +22,7 @@ export class WebMapMarker implements MapMarker {
       map: isVisible ? service : null,
       visible: isVisible,
       title: this.title,
+      zIndex: layerOf(spec) || undefined,
       icon: spec.image && iconOf(spec.image),
       shape: spec.clickArea && shapeOf(spec.clickArea),
       draggable: spec.onDrag !== undefined,

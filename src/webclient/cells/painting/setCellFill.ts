@@ -1,5 +1,6 @@
 /** Brings the value of a cell from its data frame to where the cell's id says. */
 import { page } from '../../../page';
+import { hasConnection } from '../../common/appPage';
 import { markPainted } from '../../common/componentMarks';
 import { logFailure } from '../../common/log';
 import { entryOf } from '../../data/catalogue/keyedLists';
@@ -40,7 +41,7 @@ export function addPainter(elementId: RegExp, paint: Painter): void {
 
 /** A value that has an element of its own may show as a needle as well: then the last three say where. */
 export function setCellFill(indexCell: number, bCellIsOnGauge = false, sCompId = '', idx = 0): void {
-  page.bOnLine ??= navigator.onLine;
+  page.bOnLine ??= hasConnection();
   const cell = page.aCells[indexCell];
   if (!cell) return;
   try {

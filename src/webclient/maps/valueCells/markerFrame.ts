@@ -1,4 +1,4 @@
-import { page } from '../../../page';
+import { type MarkerMapPage, page, pageWith } from '../../../page';
 import { frameNamed } from '../../common/hiddenFrames';
 import { callOwn } from '../../common/ownFunctions';
 import { isInPhoneApp } from '../../common/session';
@@ -20,6 +20,13 @@ export function showInFrame(map: clsMapRegion, mapId: string): void {
     return;
   }
   const address = `${page.jsDir}${map.mapEngine === 'Apple' ? 'gmXylarAppleMaps' : 'gmXylar'}.php`;
-  if (frame) frame.src = onlyOnServer(address);
   map.bReadyToDraw = true;
+  if (!frame) return;
+  frame.addEventListener('load', () => forgetFailedPage(map, frame), { once: true });
+  frame.src = onlyOnServer(address);
+}
+
+/** A page that the server couldn't give is asked for again with the next data. */
+function forgetFailedPage(map: clsMapRegion, frame: HTMLIFrameElement): void {
+  if (!pageWith<MarkerMapPage>(frame.contentWindow, 'initialize')) map.bReadyToDraw = false;
 }

@@ -3,13 +3,13 @@
  * user's favourites. The phone app has the button that closes it.
  */
 import { pageWith, type ShellPage } from '../../../page';
+import { appPage } from '../../common/appPage';
 import { call } from '../../common/attempt';
 import { FT_ANF, FT_CHART, FT_PHYS_TABLE } from '../../common/componentTypes';
 import { GetElementWithId } from '../../common/elements';
 import { refreshRowsInView } from '../../table/body/longTables/longTables';
 import { endCovering, startCovering } from '../fitting/scale';
 import { getParentDeviceScreen } from '../fitting/sizes';
-import { appPage } from '../insideApp/appPage';
 import { isAppOnline } from '../insideApp/connection';
 import { copyOfTable } from './tableCopy';
 

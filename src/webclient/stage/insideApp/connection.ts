@@ -4,7 +4,7 @@ import { fromThisPage, isOnlineSubmit } from '../../common/addresses';
 import { isInApp } from '../../common/session';
 import '../../data/stageState/userValues';
 import '../lifeCycle/thisStage';
-import { appPage } from './appPage';
+import { appPage } from '../../common/appPage';
 
 export function setDivAppCloseWindow(): void {
   window.addEventListener('online', updateOnlineStatus);

@@ -8,7 +8,7 @@ import { isDesigning } from '../../common/pageKind';
 import { NO_FILTER } from '../../data/filterText/terms';
 import '../lifeCycle/thisStage';
 import '../synchronisation/followers';
-import { appPage } from './appPage';
+import { appPage } from '../../common/appPage';
 
 declare module '../../../page' {
   interface PageState {

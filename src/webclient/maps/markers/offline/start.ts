@@ -30,7 +30,7 @@ let drawn = '';
 export function initialize(): void {
   try {
     const isInApp = !stage.sLogginFrom || stage.sLogginFrom === 'appDashboards';
-    const isOnline = stage.bOnLine ?? navigator.onLine;
+    const isOnline = stage.bOnLine ?? stage.isAppOnline?.().is_online ?? navigator.onLine;
     if (isOnline || !isInApp) {
       tellWhy(`Online: ${isOnline}, opened from: ${stage.sLogginFrom}`);
       return;
