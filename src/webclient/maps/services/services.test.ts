@@ -51,7 +51,15 @@ test('a radius is looked up for the indicator that its map shows', async () => {
   expect(upDateInfluencia(2, '{sFilter:a:b _XWComa_lat_ID:101}', JSON.stringify(radius), true)).toBe(false);
   await expect.poll(() => page.bAjaxCompleted).toBe(true);
   expect(asked).toMatchObject([
-    { paramDim: '-1', paramDimBack: 'P', sFilter: 'a:b', lat_ID: '101', lat_Origen: '37.4', bEnableSearch: '1' },
+    {
+      paramDim: '-1',
+      paramDimBack: 'P',
+      sFilter: 'a:b',
+      lat_ID: '101',
+      lat_Origen: '37.4',
+      bEnableSearch: '1',
+      currentInd: '12',
+    },
   ]);
   expect(JSON.parse(page.sGoogleMapUpdate)).toMatchObject({
     ...radius,
