@@ -64,6 +64,7 @@ export function geofencePage(request: PageRequest): Finished {
     request,
     html`
 ${kept}<input type="hidden" name="pOldCerca" value="${name}">
+<p id="wrong" role="alert" hidden>${language.texts[785]}</p>
 <label><span>${language.texts[74]}</span><input name="pCerca" value="${name}" required autofocus></label>
 <label><span>${translated(region.name, language)}</span><select name="pFilter">${members}</select></label>
 <label><span>${translated('Purpose', language)}</span><select name="pAnaKey">${purposes(request)}</select></label>`,
@@ -76,7 +77,11 @@ function ask() { document.title = ML[1057]; }
 async function answer(button) {
   const fields = new URLSearchParams(new FormData(document.forms[0]));
   fields.set("pSaveGet", "save");
-  await fetch("gmSaveCercas.php?jsonpCallback=saved", { method: "POST", body: fields });
+  const reply = await fetch("gmSaveCercas.php?jsonpCallback=saved", { method: "POST", body: fields }).catch(() => undefined);
+  if (!reply?.ok) {
+    document.getElementById("wrong").hidden = false;
+    return;
+  }
   setDialogReturnValue(["pAnaKey", "pDim", "pFilter", "pCerca"].map((name) => fields.get(name)).join("_XWSep_"));
   closeDialog(button);
 }`;

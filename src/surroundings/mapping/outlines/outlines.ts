@@ -25,6 +25,9 @@ export const outlines: MapEngine = { kind: 'outlines', createMap };
 const countries = feature(atlas, atlas.objects.countries);
 /** What a window takes beside its content: its tip, its edge, and air to the edge of the map. */
 const AROUND_WINDOW = 90;
+/** What the buttons at the top of the map take: where there is room, a window stands below them. */
+const BUTTONS = 50;
+const LEAST_AIR = 5;
 /** A lone marker stands among outlines that tell where it is: nearer, there may be none in sight. In degrees. */
 const LONE = { span: 0.01, zoom: 6 };
 
@@ -127,6 +130,7 @@ function createMap(element: HTMLElement, settings: MapSettings): EngineMap {
         minWidth: size?.width,
         maxWidth: size?.width,
         maxHeight: Math.max(80, Math.min(size?.height ?? room, room)),
+        autoPanPaddingTopLeft: [LEAST_AIR, Math.max(LEAST_AIR, Math.min(BUTTONS, room - (size?.height ?? room)))],
         offset: [0, 'at' in at ? 6 - imageHeight(at.image) : 6],
       })
         .setLatLng('at' in at ? at.at : at)

@@ -1,5 +1,6 @@
 /** The buttons over the map that save a geofence, delete it, and choose which ones show. */
 import { page } from '../../../../page';
+import type { MapPath } from '../../../../surroundings/mapping/engine';
 import { call } from '../../../common/attempt';
 import '../../../common/texts/table';
 import { checkUpdatePending } from '../data/geofenceAnswer';
@@ -35,11 +36,15 @@ function plainNumber(degrees: number): string {
   return degrees.toLocaleString('en', { maximumFractionDigits: 15, useGrouping: false });
 }
 
+/** Those that the server has not answered about: a second click asks for nothing more. */
+const beingDeleted = new Set<MapPath>();
+
 /** One that the server doesn't delete stays on the map. */
 export async function deleteSelectedShape(): Promise<void> {
+  const polygon = page.selectedShape;
+  if (!polygon || beingDeleted.has(polygon)) return;
+  beingDeleted.add(polygon);
   try {
-    const polygon = page.selectedShape;
-    if (!polygon) return;
     const index = page.polysArray.indexOf(polygon);
     const name = page.geometricFigureArrayData[index]?.cercaName ?? '';
     if (index >= 0 && !confirm(`${page.ML[777]} : ${name} ?`)) return;
@@ -48,6 +53,8 @@ export async function deleteSelectedShape(): Promise<void> {
     removeGeofence(polygon);
   } catch (error) {
     logFrameFailure('deleteSelectedShape', error);
+  } finally {
+    beingDeleted.delete(polygon);
   }
 }
 

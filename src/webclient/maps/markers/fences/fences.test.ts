@@ -114,8 +114,8 @@ test('a geofence that the server does not delete stays', async () => {
   load(NORTH);
   deleteCercas.mockResolvedValueOnce(false).mockResolvedValueOnce(true);
   setSelection(first());
-  await deleteSelectedShape();
-  expect([names(), shapes()]).toEqual([['North'], 1]);
+  await Promise.all([deleteSelectedShape(), deleteSelectedShape()]); // a double click
+  expect([names(), shapes(), deleteCercas.mock.calls.length]).toEqual([['North'], 1, 1]);
   await deleteSelectedShape();
   expect([names(), shapes(), page.selectedShape]).toEqual([[], 0, undefined]);
 });
