@@ -45,3 +45,12 @@ test('without a network, the phone shows the stored map with the markers on it',
   await dashboard().locator('#BTTD1').getByText(amount, { exact: true }).first().waitFor();
   await journey.screenshot('map-without-network');
 });
+
+test('the stored map shows, too, when there is a network but the server does not answer', async () => {
+  const { app, dashboard } = journey;
+  await app.context().setOffline(false);
+  await business.close();
+  await app.reload();
+  await openMaps();
+  await dashboard().frameLocator('#MAP2').locator('img[title^="Madrid"]').waitFor();
+});

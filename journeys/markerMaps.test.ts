@@ -78,3 +78,19 @@ test('without a map service, a picture stands for the map', async () => {
   await journey.screenshot('markerMaps-withoutService');
   expect(journey.errors).toEqual([]);
 });
+
+test('a map that the server could not give comes with the next month', async () => {
+  journey = await startJourney('/images/googlemaps.jpg');
+  const { page, server } = journey;
+  const failed = page.waitForEvent('requestfailed');
+  await page.route('**/gmXylar.php', (route) => route.abort(), { times: 2 });
+  await page.goto(server.address + MAPS);
+  await failed;
+  await page
+    .locator('#BTTD1')
+    .getByText(amountText('', lastMonth, product))
+    .first()
+    .waitFor();
+  await page.locator('#DFI_1_LB').click();
+  await expect.poll(() => canariesOn(page, '#MAP2').getAttribute('title')).toContain(amountText(CANARIES, monthBefore));
+});

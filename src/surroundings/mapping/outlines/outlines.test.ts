@@ -36,6 +36,19 @@ test('a marker answers only where its image takes clicks, and not while somethin
   expect([clicked.mock.calls.length, onMap.mock.calls.length]).toEqual([1, 2]);
 });
 
+test('a small bubble can be chosen although a large one covers its place', async () => {
+  const clicked = vi.fn();
+  for (const radius of [5, 25])
+    map.addMarker({
+      at: { lat: MADRID.lat - radius / 100, lng: MADRID.lng },
+      image: { address: DOT, size: [50, 50], anchor: [25, 25] },
+      clickArea: { circle: [25, 25, radius] },
+      onClick: () => clicked(radius),
+    });
+  await userEvent.click(document.getElementById('map') as HTMLElement, { position: { x: 250, y: 202 } });
+  expect(clicked.mock.calls).toEqual([[5]]);
+});
+
 test('an area is shown whole, and a small one with what lies around it', () => {
   map.fit({ south: 36, north: 43.7, west: -9.3, east: 3.3 });
   const { south, north, west, east } = map.bounds;
