@@ -17,8 +17,8 @@ let lookNow: (() => void) | undefined;
 /** @param open shows a dialog of the dashboard, whose answer `look` takes */
 export function waitForDialog(open: () => void, milliseconds: number, look: () => void): void {
   lookNow?.(); // the dialog before may have answered a moment ago
-  stage.sGoogleMapUpdate = '!';
   open();
+  stage.sGoogleMapUpdate = '!'; // only now, as the dialog before may have been open until then
   lookEvery(milliseconds, look);
 }
 

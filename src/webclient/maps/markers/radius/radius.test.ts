@@ -104,6 +104,10 @@ test('formulas that use the place have the dashboard posted, once', async () => 
   page.bMustRefresh_RI = false;
   initializeMap();
   await vi.waitFor(() => expect(cells.Inside).toBe(2));
+  radioInfluencia();
+  Object.assign(dashboard, { sGoogleMapUpdate: '*' }); // people have thought better of it
+  checkUpdateRadioInfluencia();
+  initializeMap();
   expect([ExecWhatIf.mock.calls.length, dashboard.MapStatus]).toEqual([1, '']);
 });
 

@@ -27,7 +27,10 @@ export function checkUpdateRadioInfluencia(): void {
       setMapStatus('');
       // What the old place was called says nothing about the new one.
       page.objAutoLocationInf = { country: '', state: '', city: '', desc: '' };
-    } else return;
+    } else {
+      page.bMustRefresh_RI = false;
+      return;
+    }
     page.sRadioStartInf = '';
     page.sGeoCode = 'waiting';
     setTimeout(refreshRadioInfluencia, LONGEST_LOOK_UP);
