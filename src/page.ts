@@ -23,6 +23,8 @@ export interface PageState {}
 
 /** Called or read already, built later: a line goes when its owner is there. */
 export interface Later {
+  GetComponentMenu(event: MouseEvent): void;
+  GetSectionTitleMenu(event: MouseEvent, section: string, kind?: string): void;
   ShowTBReport(event: Event): void;
   HTMLString: string;
   SetAdvOrder(order: string): void;

@@ -1,6 +1,6 @@
 /** The properties of an element by their names, which menus and dialogs use, and their places in the stored texts. */
 import type { StoredElement } from './bands';
-import { readKnown, readValue, type Value, type Values, valueText, writeKnown } from './settings';
+import { type Places, readKnown, readList, writeKnown, writeList } from './settings';
 
 /** What stands in `Rep_type`, and in the stored texts. */
 export const ELEMENT_TYPES = {
@@ -102,7 +102,7 @@ const INITIAL = {
   Rep_PersonalizedFilterDimension: '',
   Rep_PersonalizedFilterUseAverage: false,
   Rep_PersonalizedFilterInQuery: true,
-  Rep_nAlarm: '',
+  Rep_nAlarm: 0,
   /** The reports, and of a label the section, that it leads to. */
   Rep_sLinker: '',
   Rep_sLinkerSec: '',
@@ -111,11 +111,8 @@ const INITIAL = {
 };
 
 export type ElementProperties = typeof INITIAL;
-type Name = keyof ElementProperties;
-/** An empty name keeps the place of a field that has no meaning here. */
-type Places = readonly (Name | '')[];
 
-const LOOK: Places = [
+const LOOK: Places<ElementProperties> = [
   'Rep_left',
   'Rep_top',
   'Rep_width',
@@ -136,7 +133,7 @@ const LOOK: Places = [
   'Rep_visible',
 ];
 
-const DATA: Places = [
+const DATA: Places<ElementProperties> = [
   'Rep_id',
   'Rep_key',
   'Rep_name',
@@ -158,9 +155,9 @@ const DATA: Places = [
   'Rep_nVariationType',
   'Rep_nTypeVar',
 ];
-const MEMBER: Places = ['Rep_id', 'Rep_name', 'Rep_key'];
+const MEMBER: Places<ElementProperties> = ['Rep_id', 'Rep_name', 'Rep_key'];
 
-const FIELDS: Readonly<Record<number, Places>> = {
+const FIELDS: Readonly<Record<number, Places<ElementProperties>>> = {
   [ELEMENT_TYPES.RepLabel]: ['Rep_id', 'Rep_name', 'Rep_caption'],
   [ELEMENT_TYPES.RepDimension]: MEMBER,
   [ELEMENT_TYPES.RepDimensionAtt]: MEMBER,
@@ -168,45 +165,26 @@ const FIELDS: Readonly<Record<number, Places>> = {
   [ELEMENT_TYPES.RepTotal]: DATA,
   [ELEMENT_TYPES.RepCalculated]: ['Rep_id', 'Rep_name', 'Rep_formula', 'Rep_format', '', 'Rep_bCalcPiv'],
 };
-const OTHER_FIELDS: Places = ['Rep_id', 'Rep_name'];
+const OTHER_FIELDS: Places<ElementProperties> = ['Rep_id', 'Rep_name'];
 
 export function readProperties({ type, fields, look, more }: StoredElement): ElementProperties {
-  const listed = { ...listedValues(fields, fieldsOf(type)), ...listedValues(look, LOOK) };
+  const listed = { ...readList(fields, fieldsOf(type), INITIAL), ...readList(look, LOOK, INITIAL) };
   return { ...readKnown(more, INITIAL), ...listed };
 }
 
 /** The stored element with what has changed: a property that nobody touched stays as it was written. */
 export function writeProperties(stored: StoredElement, now: Readonly<ElementProperties>): StoredElement {
-  const [fields, look] = [fieldsOf(stored.type), LOOK];
-  const listed = new Set<string>([...fields, ...look]);
+  const fields = fieldsOf(stored.type);
+  const listed = new Set<string>([...fields, ...LOOK]);
   const others = Object.fromEntries(Object.entries(INITIAL).filter(([name]) => !listed.has(name)));
   return {
     type: stored.type,
-    fields: changedList(stored.fields, fields, now),
-    look: changedList(stored.look, look, now),
+    fields: writeList(stored.fields, fields, INITIAL, now),
+    look: writeList(stored.look, LOOK, INITIAL, now),
     more: writeKnown(stored.more, others, now),
   };
 }
 
-function fieldsOf(type: number): Places {
+function fieldsOf(type: number): Places<ElementProperties> {
   return FIELDS[type] ?? OTHER_FIELDS;
-}
-
-function listedValues(texts: readonly string[], places: Places): Values {
-  const values: Values = {};
-  places.forEach((name, place) => {
-    if (name) values[name] = readValue(texts[place] ?? '', INITIAL[name]);
-  });
-  return values;
-}
-
-function changedList(texts: readonly string[], places: Places, now: Readonly<ElementProperties>): string[] {
-  const before = listedValues(texts, places);
-  const changed = Array.from(texts);
-  places.forEach((name, place) => {
-    if (!name || now[name] === before[name]) return;
-    while (changed.length < place) changed.push('');
-    changed[place] = valueText(now[name] as Value);
-  });
-  return changed;
 }

@@ -1,17 +1,16 @@
 /** Settings by name: what a text gives for them, and which of them have changed since. */
 import type { Settings } from './marks';
 
-export type Value = string | number | boolean;
-export type Values = Record<string, Value>;
+type Value = string | number | boolean;
 
 /** The text as a value of the same kind as this one, which also stands in for a text that gives none. */
-export function readValue(text: string, initial: Value): Value {
+function readValue(text: string, initial: Value): Value {
   if (typeof initial === 'string') return text;
   if (text === '' || Number.isNaN(Number(text))) return initial;
   return typeof initial === 'number' ? Number(text) : Number(text) !== 0;
 }
 
-export function valueText(value: Value): string {
+function valueText(value: Value): string {
   return String(typeof value === 'boolean' ? Number(value) : value);
 }
 
@@ -30,6 +29,37 @@ export function writeKnown<Known extends object>(stored: Settings, initial: Know
   const present = now as Readonly<Record<string, unknown>>;
   const changed = before.filter(([name, value]) => present[name] !== value).map(([name]) => [name, present[name]]);
   return { ...stored, ...Object.fromEntries(changed) };
+}
+
+/** The names of a list's fields by their places. An empty one keeps the place of a field without a meaning here. */
+export type Places<Known extends object> = readonly ((keyof Known & string) | '')[];
+
+export function readList<Known extends object>(
+  texts: readonly string[],
+  places: Places<Known>,
+  initial: Known,
+): Partial<Known> {
+  const fields = places.flatMap((name, place) =>
+    name ? [[name, readValue(texts[place] ?? '', initial[name] as Value)]] : [],
+  );
+  return Object.fromEntries(fields) as Partial<Known>;
+}
+
+/** The stored list with what has changed. */
+export function writeList<Known extends object>(
+  texts: readonly string[],
+  places: Places<Known>,
+  initial: Known,
+  now: Readonly<Known>,
+): string[] {
+  const before = readList(texts, places, initial);
+  const written = Array.from(texts);
+  places.forEach((name, place) => {
+    if (!name || now[name] === before[name]) return;
+    while (written.length < place) written.push('');
+    written[place] = valueText(now[name] as Value);
+  });
+  return written;
 }
 
 function isValue(value: unknown): value is Value {

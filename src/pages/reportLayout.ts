@@ -1,0 +1,6 @@
+/** The script that draws a report to be edited. A server may bring its own: menus and selection reach it by name only. */
+import { publish } from '../page';
+import { reportLayout } from '../surroundings/reportLayout/published';
+
+export const published = { ...reportLayout };
+publish(published);

@@ -1,0 +1,166 @@
+/** A band of a report with its elements: a part around the sections, or one of a section or a group. */
+import { type DesignerPage, pageWith } from '../../../page';
+import { type BandSettings, readBandSettings, writeBandSettings } from '../definition/bandSettings';
+import { bandText, readBand, readElement, type StoredBand, type StoredElement } from '../definition/bands';
+import { ELEMENT_TYPES } from '../definition/elements';
+import { cssColour, showBackground } from '../elements/colours';
+import { ReportElement } from '../elements/reportElement';
+
+export type BandNode = HTMLElement & Omit<BandSettings, 'bandHeight'> & { Rep_id: string };
+
+interface Place {
+  /** "header", "body", "footer", "before", "after", or the name of a part. */
+  readonly kind: string;
+  /** The section's id, or again the name of a part. */
+  readonly section: string;
+  readonly groupBreak?: string;
+  readonly title: string;
+}
+
+const { RepCalculated, RepIndicator, RepTotal } = ELEMENT_TYPES;
+const WITH_VALUES: readonly number[] = [RepIndicator, RepTotal, RepCalculated];
+
+export class Band {
+  readonly divPart: BandNode;
+  readonly arrElements: ReportElement[] = [];
+  /** The highest number that an id has had here: what names a deleted element doesn't mean a later one. */
+  private lastNumber = 0;
+
+  constructor(
+    private readonly stored: StoredBand,
+    { kind, section, groupBreak, title }: Place,
+  ) {
+    const node = document.createElement('div');
+    Object.assign(node, { id: kind, className: 'reportBand', role: 'group', ariaLabel: title });
+    node.setAttribute('sectionId', section);
+    if (groupBreak !== undefined) node.setAttribute('cutId', groupBreak);
+    const { bandHeight, ...settings } = readBandSettings(stored);
+    node.style.height = `${bandHeight}px`;
+    this.divPart = Object.assign(node, settings, { Rep_id: kind });
+    this.draw();
+    this.lastNumber = Math.max(0, ...stored.elements.map(({ fields: [id = ''] }) => numberIn(id)));
+    for (const element of stored.elements) this.add(element);
+  }
+
+  addElement(type: number, text: string, isFromTemplate = false): ReportElement {
+    const added = this.add(readElement(Number(type), text));
+    added.element.isFromTemplate = isFromTemplate;
+    return added;
+  }
+
+  delElement(nodeId: string): void {
+    const place = GetConsecElement(this, nodeId);
+    if (place >= 0) this.arrElements.splice(place, 1)[0]?.element.remove();
+  }
+
+  /** All elements, or those that a template has brought. */
+  delComps(isForAll: boolean): void {
+    const deleted = this.arrElements.filter(({ element }) => isForAll || element.isFromTemplate);
+    for (const { element } of deleted) this.delElement(element.id);
+  }
+
+  /** Where people have pressed, as far as the element fits there. */
+  Paste(type: number, text: string, x: number, y: number): void {
+    const added = this.addElement(type, text);
+    const { element } = added;
+    const { clientWidth, clientHeight } = this.divPart;
+    element.Rep_left = within(x, clientWidth - element.Rep_width);
+    element.Rep_top = within(y, clientHeight - element.Rep_height);
+    added.refreshPosition();
+  }
+
+  /** Behind all others. */
+  moveElement(id: string, to: 'first'): void {
+    const place = this.arrElements.findIndex(({ element }) => element.Rep_id === id);
+    const [moved] = to === 'first' && place >= 0 ? this.arrElements.splice(place, 1) : [];
+    if (!moved) return;
+    this.arrElements.unshift(moved);
+    this.divPart.prepend(moved.element);
+  }
+
+  /** For formulas and charts: those with values, or those whose type has a 1 in this list. */
+  getElementsWithWork(_: boolean, idPrefix: string, namePrefix: string, types?: ArrayLike<unknown>): string {
+    const isWanted = (type: number) => (types ? Number(types[type]) === 1 : WITH_VALUES.includes(type));
+    return this.arrElements
+      .filter(({ element }) => isWanted(element.Rep_type))
+      .map(({ element: { Rep_id: id, Rep_name: name, Rep_caption: caption } }) =>
+        [idPrefix + id, namePrefix + (name || caption)].join('_XWSepName_'),
+      )
+      .join('_XWSepElement_');
+  }
+
+  UpdatebVisible(): void {
+    this.divPart.Rep_bVisible = !this.divPart.Rep_bVisible;
+    this.draw();
+  }
+
+  setBackgroundColor(): void {
+    this.divPart.style.backgroundColor = cssColour(this.divPart.Rep_backgroundColor);
+  }
+
+  setBackgroundImage(): void {
+    showBackground(this.divPart, this.divPart.Rep_backgroundImage, this.divPart.Rep_bPicStreched);
+  }
+
+  save(): string {
+    return bandText(this.toStored());
+  }
+
+  saveTemplate(): string {
+    return this.save();
+  }
+
+  /** Its elements come besides what people have put here; those of an earlier template go. */
+  applyTemplate(text: string): void {
+    const { elements, ...template } = readBand(text);
+    const { bandHeight, ...settings } = readBandSettings({ ...template, elements });
+    this.delComps(false);
+    Object.assign(this.divPart, settings).style.height = `${bandHeight}px`;
+    this.draw();
+    for (const element of elements) this.add(element).element.isFromTemplate = true;
+  }
+
+  toStored(): StoredBand {
+    const { divPart } = this;
+    const bandHeight = Number.parseInt(divPart.style.height, 10);
+    const { Rep_backgroundColor, Rep_backgroundImage, Rep_bPicStreched, Rep_bVisible, Rep_xmlcode } = divPart;
+    const now = { bandHeight, Rep_backgroundColor, Rep_backgroundImage, Rep_bPicStreched, Rep_bVisible, Rep_xmlcode };
+    return { ...writeBandSettings(this.stored, now), elements: this.arrElements.map((element) => element.toStored()) };
+  }
+
+  private add(stored: StoredElement): ReportElement {
+    const added = new ReportElement(stored, this.arrElements);
+    added.element.Rep_id = this.freeId(added.element.Rep_id);
+    this.arrElements.push(added);
+    this.divPart.append(added.element);
+    pageWith<DesignerPage>(window, 'registerMovingObject')?.registerMovingObject(added.element);
+    return added;
+  }
+
+  /** Copies come with the id of their original. */
+  private freeId(wanted: string): string {
+    const isTaken = !wanted || this.arrElements.some(({ element }) => element.Rep_id === wanted);
+    const id = isTaken ? `Element${this.lastNumber + 1}` : wanted;
+    this.lastNumber = Math.max(this.lastNumber, numberIn(id));
+    return id;
+  }
+
+  private draw(): void {
+    this.divPart.classList.toggle('hiddenFromReaders', !this.divPart.Rep_bVisible);
+    this.setBackgroundColor();
+    this.setBackgroundImage();
+  }
+}
+
+/** The place of an element among those of its band, or -1. */
+export function GetConsecElement({ arrElements }: Band, nodeId: string): number {
+  return arrElements.findIndex(({ element }) => element.id === nodeId);
+}
+
+function numberIn(id: string): number {
+  return Number(/^Element(\d+)$/.exec(id)?.[1] ?? 0);
+}
+
+function within(start: number, last: number): number {
+  return Math.max(0, Math.trunc(Math.min(start, last)));
+}

@@ -1,0 +1,13 @@
+/** Colours and pictures as reports have them, for the style of a page. */
+
+/** Six digits; anything else is no colour. */
+export function cssColour(colour: string | number): string {
+  return /^[\da-f]{6}$/i.test(String(colour)) ? `#${colour}` : 'transparent';
+}
+
+/** The picture behind a text or a band, which fills it or stands in its corner. */
+export function showBackground({ style }: HTMLElement, picture: string, isFitted: boolean): void {
+  style.backgroundImage = picture ? `url(${JSON.stringify(picture)})` : '';
+  style.backgroundSize = isFitted ? '100% 100%' : '';
+  style.backgroundRepeat = 'no-repeat';
+}

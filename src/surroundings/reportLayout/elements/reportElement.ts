@@ -1,0 +1,162 @@
+/** An element of a report, as it lies on its band. Menus write its properties and have it drawn anew. */
+import { elementText, type StoredElement } from '../definition/bands';
+import { ELEMENT_TYPES, type ElementProperties, readProperties, writeProperties } from '../definition/elements';
+import { fieldsText } from '../definition/marks';
+import { cssColour, showBackground } from './colours';
+import { lineAddress, pictureFor, signFor } from './pictures';
+import { totalFormula } from './totalFormula';
+
+export type ElementNode = HTMLElement & ElementProperties & { Rep_type: number };
+
+const { RepDimension, RepDimensionAtt, RepImage, RepLine } = ELEMENT_TYPES;
+const ALIGNMENTS = ['left', 'center', 'right'];
+const BORDERS = ['none', 'solid', 'outset', 'inset'];
+
+let drawn = 0;
+
+export class ReportElement {
+  readonly element: ElementNode;
+  private readonly picture: HTMLImageElement | null;
+
+  constructor(
+    private readonly stored: StoredElement,
+    /** The others on its band, which a formula may name. */
+    private readonly neighbours: readonly ReportElement[],
+  ) {
+    const node = document.createElement('div');
+    // Bands of one kind have one id, and the selection knows an element by its own and its band's.
+    node.id = `ReportElement${++drawn}`;
+    node.className = 'reportElement';
+    node.setAttribute('sGoPar', '0');
+    node.style.zIndex = '1';
+    this.element = Object.assign(node, readProperties(stored), { Rep_type: stored.type });
+    this.picture = pictureFor(stored.type);
+    if (this.picture) node.append(this.picture);
+    this.draw();
+  }
+
+  /** For another element like this one. */
+  save(): string {
+    return elementText(this.toStored());
+  }
+
+  /** Only where it lies and what it looks like. */
+  saveProps(): string {
+    return fieldsText(this.toStored().look);
+  }
+
+  toStored(): StoredElement {
+    return writeProperties(this.stored, this.element);
+  }
+
+  /** Without a name the old one stays. */
+  setName(name: string): void {
+    const { element } = this;
+    if (name && element.Rep_caption === element.Rep_name) element.Rep_caption = name;
+    if (name) element.Rep_name = name;
+    this.SetTitle();
+  }
+
+  SetTitle(): void {
+    const { element, picture } = this;
+    const title = element.Rep_caption || element.Rep_name;
+    if (picture) picture.title = title;
+    else element.textContent = title;
+  }
+
+  /** What the values are shown as; a variation also tells since when, and whether as an icon. */
+  setSeeAs(option: string): void {
+    const [mask = 0, since = 0, shown = 0] = option.split(',').map((field) => Number(field) || 0);
+    Object.assign(this.element, { Rep_nMask: mask, Rep_nVariationType: since, Rep_nTypeVar: shown });
+  }
+
+  getFormulaTotal(): string {
+    const members = this.neighbours.filter(({ element }) => isMember(element.Rep_type));
+    const withoutTotal = new Set(members.map(({ element }) => element.Rep_id));
+    return totalFormula(this.element.Rep_formula, (id) => !withoutTotal.has(id));
+  }
+
+  /** Shows it to readers, or hides it from them. */
+  UpdateVisible(): void {
+    this.element.Rep_visible = !this.element.Rep_visible;
+    this.draw();
+  }
+
+  setTextAlign(): void {
+    this.element.style.textAlign = ALIGNMENTS[this.element.Rep_Alignment] ?? '';
+  }
+
+  setBorder(): void {
+    const { element, picture } = this;
+    if (picture && element.Rep_type !== RepImage) return;
+    const { Rep_BorderType: type, Rep_BorderWidth: width, Rep_BorderColor: colour } = element;
+    element.style.border = type ? `${width}px ${BORDERS[type] ?? 'solid'} ${cssColour(colour)}` : '';
+  }
+
+  setBackgroundColor(): void {
+    if (!this.picture) this.element.style.backgroundColor = cssColour(this.element.Rep_BackColor);
+  }
+
+  setBackgroundImage(): void {
+    const { element, picture } = this;
+    if (!picture) showBackground(element, element.Rep_Picture, element.Rep_bPicStreched);
+  }
+
+  setForeColor(): void {
+    this.element.style.color = cssColour(this.element.Rep_ForeColor);
+  }
+
+  setImage(): void {
+    const { element, picture } = this;
+    if (!picture || element.Rep_type !== RepImage) return;
+    picture.src = element.Rep_image || element.Rep_Picture || signFor(RepImage);
+    picture.style.objectFit = element.Rep_picstretched ? 'fill' : 'none';
+  }
+
+  makeImage(): void {
+    const { element, picture } = this;
+    if (!picture || element.Rep_type !== RepLine) return;
+    picture.src = lineAddress(element);
+    picture.style.objectFit = 'fill';
+  }
+
+  refreshPosition(): void {
+    const { style, Rep_left, Rep_top, Rep_width, Rep_height } = this.element;
+    style.left = `${Rep_left}px`;
+    style.top = `${Rep_top}px`;
+    style.width = `${Rep_width}px`;
+    style.height = `${Rep_height}px`;
+  }
+
+  private draw(): void {
+    const { element } = this;
+    element.classList.toggle('hiddenFromReaders', !element.Rep_visible);
+    this.refreshPosition();
+    this.setFont();
+    this.SetTitle();
+    this.setTextAlign();
+    this.setForeColor();
+    this.setBackgroundColor();
+    this.setBackgroundImage();
+    this.setBorder();
+    this.setImage();
+    this.makeImage();
+  }
+
+  private setFont(): void {
+    const { element } = this;
+    if (this.picture) return;
+    Object.assign(element.style, {
+      fontFamily: element.Rep_FontName,
+      fontSize: `${element.Rep_FontSize}px`,
+      fontWeight: element.Rep_FontBold ? 'bold' : 'normal',
+      fontStyle: element.Rep_FontItalic ? 'italic' : 'normal',
+      textDecoration: element.Rep_FontUnderline ? 'underline' : 'none',
+      whiteSpace: element.Rep_bWordWrap ? 'pre-wrap' : 'pre',
+    });
+  }
+}
+
+export function isMember(type: number): boolean {
+  return type === RepDimension || type === RepDimensionAtt;
+}

@@ -1,0 +1,139 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { page } from '../../page';
+import { GetReportSection, GetSection, getSecPart } from './parts';
+import { reportLayout } from './published';
+import type { Section } from './sections/section';
+
+const LOOK = '10,5,160,18,FFFFFF,1D2939,0,0,0,12,Arial,,1,0,000000,0,1,1';
+const AMOUNT = `Element2,11,Amount,#_#XWComa#_##0,,,,,,1,0,0,0,0,0,3,,0,0,0_#XWProps#_${LOOK}`;
+const REPORT = [
+  ',,4,2024-03-01,2024-03-01',
+  ',20,FFFFFF,,1,1',
+  `,40,FFFFFF,,1,1_#XWElem#_0_#XWElemT#_Label1,Title,Sales_#XWProps#_${LOOK}`,
+  ',20,FFFFFF,,1,1',
+  ',20,FFFFFF,,1,1',
+  [
+    '{"id":"Section7","section_name":"Sales","cubekey":3,"nIdOrder":"Cut2_XWSepSSS_Element2_XWSepSSS_1_XWSepSSS_0"}',
+    ',26,FFFFFF,,1,1',
+    `,26,FFFFFF,,1,1_#XWElem#_1_#XWElemT#_Element1,Product,2_#XWProps#_${LOOK}_#XWElem#_2_#XWElemT#_${AMOUNT}`,
+    ',30,FFFFFF,,1,0',
+  ].join('_#XWSub#_'),
+].join('_#XWRep#_');
+
+let section: Section;
+const registerMovingObject = vi.fn();
+
+beforeEach(() => {
+  document.body.innerHTML = '<div id="DivReport" style="width:800px"></div><input id="EASMD">';
+  (document.getElementById('EASMD') as HTMLInputElement).value = REPORT;
+  const getDimensionName = (key: string) => ({ 1: 'Region', 3: 'Group' })[key];
+  Object.assign(window, { registerMovingObject, getDimensionName });
+  registerMovingObject.mockClear();
+  reportLayout.openReport();
+  section = GetSection('Section7') as Section;
+});
+
+function saved(): string {
+  const parts = [page.oReportHeader, page.oReportTitle, page.oReportSummary, page.oReportFooter];
+  const sections = page.arrSections?.flatMap((each) => each?.save() ?? []) ?? [];
+  return [page.arrParamRep, ...parts.map((part) => part?.oPart.save(true, ',')), ...sections].join('_#XWRep#_');
+}
+
+const groupBy = (dimension: number) => {
+  const band = `,30,FFFFFF,,1,1_#XWElem#_0_#XWElemT#_Element1,Name,Total_#XWProps#_${LOOK}`;
+  section.addCut(['', dimension, `CutHeader${band}`, `CutSummary${band}`].join('_#XWCut#_'));
+};
+const titles = () => [...document.querySelectorAll('.reportBand')].map((band) => band.ariaLabel);
+
+test('A report that was opened and not changed is saved as it was', () => {
+  expect(saved()).toBe(REPORT);
+  expect(registerMovingObject).toHaveBeenCalledTimes(3);
+  expect(document.getElementById('ReportTitle')?.textContent).toBe('Sales');
+});
+
+test('One that nobody can read stays as it is, and the page goes on', () => {
+  const report = vi.spyOn(window, 'reportError').mockImplementation(() => {});
+  Object.assign(window, { arrSections: undefined });
+  (document.getElementById('EASMD') as HTMLInputElement).value = `${REPORT}_#XWRep#_{`;
+  reportLayout.openReport();
+  expect(report).toHaveBeenCalledOnce();
+  expect(page.arrSections).toBeUndefined();
+});
+
+test('Groups lie in each other around the rows, and bring back what they were saved with', () => {
+  groupBy(3);
+  groupBy(1);
+  const around = ['Report Header', 'Report Title', 'Header', '▼ Group', '▼ Region', 'Body'];
+  const all = [...around, '▲ Region', '▲ Group', 'Footer', 'Report Summary', 'Report Footer'];
+  expect(titles()).toEqual(all);
+  expect([section.getCutLevels(), section.getSectionLevels(), section.getTotCuts()]).toEqual(['3,1', '2', 2]);
+  const inner = section.getCut('Cut2')?.oCutAfter;
+  expect(getSecPart('after', inner?.arrElements[0]?.element as Element)).toBe(inner);
+
+  section.removeCut('Cut1');
+  const text = saved();
+  (document.getElementById('EASMD') as HTMLInputElement).value = text;
+  reportLayout.openReport();
+  section = GetSection('Section7') as Section;
+  expect([saved(), section.getCutLevels(), section.getCut('Cut2')?.oCut.cubename]).toEqual([text, '1', 'Region']);
+  section.removeCut('Cut2');
+  expect(section.divSection.nIdOrder).toBe(''); // the next group isn't sorted like the one that went
+});
+
+test('A copy keeps all that its original has, but not the id, and lies inside its band', () => {
+  const { body } = section;
+  const [, amount] = body.arrElements;
+  Object.assign(amount?.element ?? {}, { Rep_sLinker: 'report,5', Rep_FontBold: true });
+  body.Paste(2, amount?.save() ?? '', 790, 3.6);
+  const copy = body.arrElements[2]?.element;
+  expect(copy).toMatchObject({ Rep_id: 'Element3', Rep_sLinker: 'report,5', Rep_FontBold: true, Rep_format: '#,##0' });
+  expect([copy?.Rep_left, copy?.Rep_top, copy?.style.left]).toEqual([640, 3, '640px']);
+
+  body.delElement(copy?.id ?? '');
+  expect(body.addElement(2, AMOUNT).element.Rep_id).toBe('Element4'); // others may still name the one that went
+});
+
+test('A total is worked out from totals, but members have none', () => {
+  const formula = '{(Element2) Amount} / {(Element1) Product} + {(Element2)(+) Total Amount}';
+  const calculated = section.body.addElement(4, `,Share,${formula},0%,,0_#XWProps#_${LOOK}`);
+  expect(calculated.getFormulaTotal()).toBe(
+    '{(Element2)(+) Total Amount} / {(Element1) Product} + {(Element2)(+) Total Amount}',
+  );
+  const items = 'body.Element2_XWSepName_Body.Amount_XWSepElement_body.Element3_XWSepName_Body.Share';
+  expect(section.body.getElementsWithWork(true, 'body.', 'Body.')).toBe(items);
+  expect(section.body.getElementsWithWork(false, '', '', [0, 1])).toBe('Element1_XWSepName_Product');
+});
+
+test('A template replaces what an earlier one has brought, and leaves what people have added', () => {
+  const band = GetReportSection('ReportTitle')?.oPart;
+  const template = (name: string) => `,60,EEEEEE,,1,1_#XWElem#_0_#XWElemT#_Label1,,${name}_#XWProps#_${LOOK}`;
+  band?.applyTemplate(template('Old'));
+  band?.applyTemplate(template('New'));
+  expect(band?.divPart.textContent).toBe('SalesNew');
+  expect(band?.divPart.style.height).toBe('60px');
+  band?.delComps(false);
+  expect(band?.divPart.textContent).toBe('Sales');
+});
+
+test.each([
+  ['4', { nPageSize: 4, nPageW: 793, nPageH: 1122 }],
+  ['500_XWSep_700', { nPageSize: 0, nPageW: 500, nPageH: 700 }],
+  ['9', { nPageSize: 1, nPageW: 816, nPageH: 1056 }],
+])('The pages of a section get the size %s', (size, expected) => {
+  section.SetPageSize(size);
+  expect(section.divSection).toMatchObject(expected);
+});
+
+test('The arrow keys move what is selected, but not while people type', () => {
+  const [, amount] = section.body.arrElements;
+  const MoveElement = vi.fn();
+  const oMovingObject = { divOrig: amount?.element };
+  Object.assign(window, { MoveElement, oMovingObject });
+  const press = (target: Element | null) =>
+    target?.dispatchEvent(new KeyboardEvent('keydown', { key: 'ArrowUp', bubbles: true, cancelable: true }));
+  press(document.getElementById('EASMD'));
+  expect(MoveElement).not.toHaveBeenCalled();
+  press(document.body);
+  expect(MoveElement).toHaveBeenCalledExactlyOnceWith(amount, oMovingObject, 38);
+  Object.assign(window, { oMovingObject: null });
+});
