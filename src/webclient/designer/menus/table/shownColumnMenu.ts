@@ -51,7 +51,7 @@ function otherColumns(tableId: string): MenuRow[] {
     .filter((each) => each !== current)
     .map(({ id, place, column }) => {
       const name =
-        (column && getMultLanFrase(column.sName)) ?? page.aColsEdit[tableId]?.[id]?.[1] ?? `${page.ML[276]} ${place}`;
+        (column && getMultLanFrase(column.sName)) || page.aColsEdit[tableId]?.[id]?.[1] || `${page.ML[276]} ${place}`;
       return choice(`SHOWCOL_${id}`, String(name));
     });
 }

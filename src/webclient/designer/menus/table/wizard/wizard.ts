@@ -112,7 +112,7 @@ export function cb_getPeriodsCols_getNewEntAna(periods: string | null, continuat
 function takeAddition(addition: string | null, [, asked]: Continuation): void {
   const wizard = asked as Wizard;
   if (addition === null) end(wizard, '');
-  else if (addition === BACK) showNext({ ...wizard, step: STEP.indicators, addition: '' });
+  else if (addition === BACK) showNext({ ...wizard, step: STEP.indicators });
   else synchronise({ ...wizard, addition });
 }
 
