@@ -201,6 +201,7 @@ export const routes: Routes = {
   '/addtdwiz.php': newTablePage,
   '/editcellwiz.php': componentPage,
   '/editdimwiz.php': componentPage,
+  '/editenlwiz.php': componentPage,
   '/editlinewiz.php': componentPage,
   '/editMapWiz.php': componentPage,
   '/editpanelwiz.php': componentPage,
