@@ -27,6 +27,11 @@ export function changeDesign(component: string, option: string, value = ''): voi
   call(designer, { StgParams: [component, option, value, 1] });
 }
 
+/** Takes back what a dialog has set. The server gets the flag of these as a word. */
+export function takeBack(component: string, option: string): void {
+  call(designer, { StgParams: [component, option, '', true] });
+}
+
 /** In the designer for everybody; on a page for readers only there, and only tables. */
 export function change({ id }: Pick<MenuComponent, 'id'>, option: string, value = ''): void {
   if (isDesigning()) changeDesign(id, option, value);

@@ -11,11 +11,11 @@ import { addCalColumn } from '../../menus/columnDialogs/formula';
 import { aimAt } from '../../stage/tableCommands/target';
 import { LOADED } from '../../table/model/arrival';
 import { tableWithId } from '../../table/model/tablesOfPage';
-import { numberIn, propertiesOf } from '../layout/components';
-import { type Choice, changeDesign, designedVariables, designer, type MenuComponent, tableOf } from './component';
+import { propertiesOf } from '../layout/components';
+import { type Choice, designedVariables, designer, type MenuComponent, tableOf, takeBack } from './component';
 
 const NEW = 0;
-const NO_KIND = 0;
+const NO_KIND = '';
 
 export const formulas: Readonly<Record<string, Choice>> = {
   ADDCALC(component) {
@@ -48,7 +48,7 @@ function calculateValue({ id }: MenuComponent): void {
   const [, formula = '', name, , , format = '', isCalculated] = propertiesOf(id);
   page.ccOperators = [];
   page.ccVariables = variables.filter((variable) => variable !== `[${name}]`);
-  if (isSet(isCalculated)) changeDesign(id, 'CalcCellDisabled');
+  if (isSet(isCalculated)) takeBack(id, 'CalcCellDisabled');
   else addCalColumn(NEW, page.ML[240], NO_KIND, String(formula), String(format), false, 'CalcCell');
 }
 
@@ -57,7 +57,7 @@ const ITSELF = '//*MySelft*//';
 const PICTURE = 13;
 
 function formatValue({ id }: MenuComponent): void {
-  const number = numberIn(id);
+  const [, number = ''] = id.split('_');
   const properties = propertiesOf(id);
   const name = String(properties[2] ?? '');
   const formats = (designer.aCompsInfo?.FILTER[`${id}_DP`] ?? '').replace(ITSELF, () => `{(${number}) ${name}}`);

@@ -124,7 +124,7 @@ test('a dialog answers the component that it was opened for', () => {
   expect(design.at(-1)).toEqual(['115_4', 'CalcCell', '0_XWSep_1_XWSep_Margin']);
 
   choose('115_4', 'DynProps');
-  expect(given()[2]).toEqual([[4, 'Sales', '', '{(4) Sales} > 1', undefined]]);
+  expect(given()[2]).toEqual([['4', 'Sales', '', '{(4) Sales} > 1', undefined]]);
   answer('{(4) Sales} > 2');
   expect(design.at(-1)?.slice(0, 3)).toEqual(['115_4', 'DynProps', '//*MySelft*// > 2']);
 });

@@ -39,7 +39,7 @@ export function definitionOf(component: string): string {
 }
 
 function takeGauge(answer: string | null, [, component]: Continuation): void {
-  if (answer !== null) changeDesign(String(component), 'WIZARD_Gauge', answer);
+  if (answer) changeDesign(String(component), 'WIZARD_Gauge', answer);
 }
 
 /** Behind "|" stands the number of the line. */

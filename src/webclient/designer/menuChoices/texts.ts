@@ -4,7 +4,7 @@ import { FT_BANNER, FT_GAUGE, FT_PROGRESSBAR } from '../../common/componentTypes
 import '../../common/texts/table';
 import { SetText } from '../../menus/columnMenus/textDialog';
 import { propertiesOf, typeIn } from '../layout/components';
-import { type Choice, changeDesign, type MenuComponent } from './component';
+import { type Choice, type MenuComponent, takeBack } from './component';
 
 /** Where the properties of these types have the text and its font; those of all others at 2 and 3. */
 const PLACES: Readonly<Record<number, readonly [text: number, font: number]>> = {
@@ -34,7 +34,7 @@ export const texts: Readonly<Record<string, Choice>> = {
   Name: ask('Name', () => page.ML[74], false),
   SETTEXT: ask('SETTEXT', (type) => (type === FT_BANNER ? page.ML[413] : page.ML[715])),
   TemplateObj: (component, detail) => {
-    if (isTemplate(component)) changeDesign(component.id, 'TemplateObj');
+    if (isTemplate(component)) takeBack(component.id, 'TemplateObj');
     else askForTemplate(component, detail);
   },
   VarName: ask('VarName', () => page.ML[74]),

@@ -125,7 +125,7 @@ function sharesCube({ actor, question, id }: Offered): boolean {
 function nameOfFilter(id: string): string {
   const shown = textOf(`DIM${numberIn(id)}_MD_N`);
   const name = shown.slice(shown.indexOf(' - ') + ' - '.length);
-  return shown.includes(' - ') ? `${page.ML[757]} ${name}` : `${page.ML[757]}_${numberIn(id)}`;
+  return shown.includes(' - ') ? `${page.ML[757]} ${escaped(name)}` : `${page.ML[757]}_${numberIn(id)}`;
 }
 
 function elementsOf({ id }: Actor): Candidate[] {

@@ -33,7 +33,7 @@ type Kept = readonly [command: Command | undefined, id: ColumnId, component?: st
 export function addCalColumn(
   id: ColumnId,
   name: string,
-  formulaKind: number,
+  formulaKind: number | '',
   formula: string,
   format: string,
   worksAcrossPivots: boolean,
