@@ -144,3 +144,25 @@ test('a page that does not come is told, and asked for again', async () => {
   await panelOf(page).locator('#thickness').waitFor();
   expect(journey.errors).toEqual([]);
 });
+
+test('what is pressed in the frame of a palette comes with the next click on the dashboard', async () => {
+  const page = await openDesigner();
+  const designer = dashboardOf(page);
+  const item = `<img id="line" src="images/palette_line.png" onclick="DragComponent('line', 'LINE', 'images/palette_line.png')">`;
+  const body = `<script src="js/palette.js"></script><body onload="OnLoad()">${item}`;
+  await page.route('**/palette.html', (route) => route.fulfill({ contentType: 'text/html', body }));
+  await page.evaluate(() => {
+    const frame = Object.assign(document.createElement('iframe'), {
+      name: 'framedesignertoolbar',
+      src: 'palette.html',
+    });
+    document.querySelector('header')?.append(frame);
+  });
+  const palette = page.frameLocator('[name=framedesignertoolbar]');
+  await palette.locator('#line').click();
+  await palette.locator('[src$="_press.png"]').waitFor();
+  await designer.locator('#DivDash').click({ position: { x: 490, y: 20 } });
+  await designer.locator('[id="176_2"]').waitFor();
+  await palette.locator('[src$="palette_line.png"]').waitFor();
+  expect(journey.errors).toEqual([]);
+});

@@ -34,6 +34,8 @@ test('a right click opens the menu of the component under the pointer, and besid
   await menuOf('155_1', 'Draw Table');
   await menuOf('170_1', 'Chart properties');
 
+  await component(dashboard, '176_1').click(); // lies below the others, but the menu above them
+  await journey.page.frameLocator('#winVP iframe').locator('#thickness').waitFor();
   await dashboard.locator('#DivDash').click({ button: 'right', position: { x: 490, y: 20 } });
   await entry(dashboard, 'Cache').hover();
   await entry(dashboard, 'Disable').waitFor();

@@ -8,10 +8,19 @@ import { isDesigning } from '../../common/pageKind';
 const DESIGNER_TOOLBAR = 31;
 const OPEN_HANDLE = 790;
 
+/** A page that gets wider, as when a panel beside it closes, may scroll by itself just afterwards. In milliseconds. */
+const SETTLING = 200;
+let resizedAt = Number.NEGATIVE_INFINITY;
+window.addEventListener('resize', () => {
+  resizedAt = performance.now();
+});
+
 export function StageScroll(): void {
   if (!page.bLoading) return;
-  call(window, { hideCalendarDiv: [] });
-  page.jovrelRootMenu?.close();
+  if (performance.now() - resizedAt > SETTLING) {
+    call(window, { hideCalendarDiv: [] });
+    page.jovrelRootMenu?.close();
+  }
   const iconMenu = GetElementWithId('divmainmenu');
   if (!GetElementWithId('mainmenu')) return;
   const { scrollX, scrollY } = window;
