@@ -22,6 +22,7 @@ export function writeCenter({ lat, lng }: LatLng, kilometres: number): HTMLInput
   const { country, state, city, desc } = page.objAutoLocationInf;
   write({ Country: country, State: state, City: city, CenterDesc: desc });
   write({ CenterKey: '', NearestDesc: '', NearestDistance: '', NearestKey: '' });
+  if (page.bMapKit) write({ NearestLat: '', NearestLng: '' });
   return write({ CenterLat: lat, CenterLng: lng, Radio: kilometres });
 }
 
