@@ -23,10 +23,15 @@ export interface PageState {}
 
 /** Called or read already, built later: a line goes when its owner is there. */
 export interface Later {
+  AddCutMenu(section: object, dimension: Key): void;
+  EditElements(chart: object, band: object, section: object | null): void;
+  EditElementsGauge(gauge: object, band: object, section: object | null): void;
+  EditFormula(element: object, band: object): void;
   GetComponentMenu(event: MouseEvent): void;
   GetSectionTitleMenu(event: MouseEvent, section: string, kind?: string): void;
   ShowTBReport(event: Event): void;
   HTMLString: string;
+  SelImage(target: string): void;
   SetAdvOrder(order: string): void;
   SetOrdPivDim(order: string): void;
   SavePDFStage(): void;

@@ -13,6 +13,7 @@ const FLOORS = [
   'mainframe',
   'analysis',
   'designer',
+  'reports',
 ];
 
 /**

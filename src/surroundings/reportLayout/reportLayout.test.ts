@@ -137,3 +137,38 @@ test('The arrow keys move what is selected, but not while people type', () => {
   expect(MoveElement).toHaveBeenCalledExactlyOnceWith(amount, oMovingObject, 38);
   Object.assign(window, { oMovingObject: null });
 });
+
+const answer = (button: string) => {
+  const buttons = [...document.querySelectorAll<HTMLButtonElement>('dialog .ui-answers button')];
+  buttons.find(({ textContent }) => textContent === button)?.click();
+};
+
+test('A total that is added to a group is for what people choose, and a sum', () => {
+  groupBy(3);
+  const aInds = { 11: { ind_key: 11, ind_name: 'Amount', ind_format: '#,##0', cube_key: 3 }, 12: { cube_key: 4 } };
+  const after = section.getCut('Cut1')?.oCutAfter;
+  Object.assign(window, { oSubSectionMenu: after });
+  Object.assign(parent, { aInds });
+  reportLayout.mayAddElement('Section7', 'after', 'TTL,ADD', 20, 4);
+  expect(document.querySelectorAll('dialog option').length).toBe(1); // the other cube's isn't offered
+  expect(after?.arrElements.length).toBe(1);
+  answer('Ok');
+  const total = { Rep_type: 3, Rep_key: '11', Rep_format: '#,##0', Rep_TotalType: 4, Rep_left: 20, Rep_cubekey: '3' };
+  expect(after?.arrElements[1]?.element).toMatchObject(total);
+});
+
+test('Sections are added for a model, and deleted once people have agreed', () => {
+  Object.assign(window, { aCubeNames: { 5: 'Stock' } });
+  reportLayout.mayAddSection('0');
+  answer('Ok');
+  const added = GetSection('Section8');
+  expect(added?.divSection).toMatchObject({ section_name: 'Stock', cubekey: 5, subtype: 0 });
+  expect(added?.divSection.nextElementSibling?.id).toBe('ReportSummary');
+
+  for (const reply of ['No', 'Yes']) {
+    expect(reportLayout.GetNumberSections()).toBe(2);
+    reportLayout.DelSection('Section7');
+    answer(reply);
+  }
+  expect([reportLayout.GetNumberSections(), GetSection('Section7'), GetSection('Section8')]).toEqual([1, null, added]);
+});

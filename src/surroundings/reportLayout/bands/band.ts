@@ -59,14 +59,16 @@ export class Band {
     for (const { element } of deleted) this.delElement(element.id);
   }
 
-  /** Where people have pressed, as far as the element fits there. */
-  Paste(type: number, text: string, x: number, y: number): void {
+  /** Where people have pressed, as far as the element fits there. What is higher than the band makes that higher. */
+  Paste(type: number, text: string, x: number, y: number): ReportElement {
     const added = this.addElement(type, text);
     const { element } = added;
     const { clientWidth, clientHeight } = this.divPart;
     element.Rep_left = within(x, clientWidth - element.Rep_width);
     element.Rep_top = within(y, clientHeight - element.Rep_height);
     added.refreshPosition();
+    if (element.Rep_height > clientHeight) this.divPart.style.height = `${element.Rep_height}px`;
+    return added;
   }
 
   /** Behind all others. */

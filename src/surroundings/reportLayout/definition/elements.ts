@@ -19,7 +19,7 @@ export const ELEMENT_TYPES = {
 } as const;
 
 /** Each with the value that a new element has. Colours are six digits, or -1 for none. */
-const INITIAL = {
+export const NEW_ELEMENT = {
   /** Unique on its band: other elements, the order of rows and formulas name it. */
   Rep_id: '',
   /** Also that of the variable, for an element that is one. */
@@ -110,7 +110,7 @@ const INITIAL = {
   isFromTemplate: false,
 };
 
-export type ElementProperties = typeof INITIAL;
+export type ElementProperties = typeof NEW_ELEMENT;
 
 const LOOK: Places<ElementProperties> = [
   'Rep_left',
@@ -168,19 +168,19 @@ const FIELDS: Readonly<Record<number, Places<ElementProperties>>> = {
 const OTHER_FIELDS: Places<ElementProperties> = ['Rep_id', 'Rep_name'];
 
 export function readProperties({ type, fields, look, more }: StoredElement): ElementProperties {
-  const listed = { ...readList(fields, fieldsOf(type), INITIAL), ...readList(look, LOOK, INITIAL) };
-  return { ...readKnown(more, INITIAL), ...listed };
+  const listed = { ...readList(fields, fieldsOf(type), NEW_ELEMENT), ...readList(look, LOOK, NEW_ELEMENT) };
+  return { ...readKnown(more, NEW_ELEMENT), ...listed };
 }
 
 /** The stored element with what has changed: a property that nobody touched stays as it was written. */
 export function writeProperties(stored: StoredElement, now: Readonly<ElementProperties>): StoredElement {
   const fields = fieldsOf(stored.type);
   const listed = new Set<string>([...fields, ...LOOK]);
-  const others = Object.fromEntries(Object.entries(INITIAL).filter(([name]) => !listed.has(name)));
+  const others = Object.fromEntries(Object.entries(NEW_ELEMENT).filter(([name]) => !listed.has(name)));
   return {
     type: stored.type,
-    fields: writeList(stored.fields, fields, INITIAL, now),
-    look: writeList(stored.look, LOOK, INITIAL, now),
+    fields: writeList(stored.fields, fields, NEW_ELEMENT, now),
+    look: writeList(stored.look, LOOK, NEW_ELEMENT, now),
     more: writeKnown(stored.more, others, now),
   };
 }

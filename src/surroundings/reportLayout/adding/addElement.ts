@@ -1,0 +1,97 @@
+/** "Add" in the menu of a band: some elements ask first what they show, others once they are there. */
+import { type DesignerPage, page, pageWith } from '../../../page';
+import type { Band } from '../bands/band';
+import { ELEMENT_TYPES, type ElementProperties } from '../definition/elements';
+import type { ReportElement } from '../elements/reportElement';
+import { GetReportSection, GetSection, GetSubsection } from '../parts';
+import { chooseOne } from '../questions';
+import type { Section } from '../sections/section';
+import { attributes, dimensions, indicators } from './catalogue';
+import { newElementText } from './newElement';
+
+interface Target {
+  readonly band: Band;
+  /** None for the parts around the sections. */
+  readonly section: Section | null;
+  add(type: number, properties: Partial<ElementProperties>): ReportElement;
+}
+
+const DATABASE = 0;
+const SUM = 4;
+const { RepCalculated, RepChart, RepDimension, RepDimensionAtt, RepGauge, RepImage, RepIndicator, RepLabel } =
+  ELEMENT_TYPES;
+const { RepLine, RepPBar, RepTotal, RepVariable } = ELEMENT_TYPES;
+
+/** By the beginning of the menu's key. */
+const KINDS: Readonly<Record<string, ((target: Target) => void) | undefined>> = {
+  LBL: ({ add }) => add(RepLabel, { Rep_caption: text(584) }),
+  DIM: (target) => addMember(target, RepDimension),
+  DMA: (target) => addMember(target, RepDimensionAtt),
+  IND: (target) => addValue(target, RepIndicator),
+  TTL: (target) => addValue(target, RepTotal),
+  PGB: (target) => addValue(target, RepPBar),
+  CAL: ({ add, band }) =>
+    menus()?.EditFormula?.(add(RepCalculated, { Rep_name: text(616), Rep_caption: text(616) }), band),
+  FEC: ({ add }) => add(RepVariable, { Rep_key: 'Date', Rep_name: text(301) }),
+  ORA: ({ add }) => add(RepVariable, { Rep_key: 'Hour', Rep_name: text(152) }),
+  NOP: ({ add }) => add(RepVariable, { Rep_key: 'Page', Rep_name: text(626) }),
+  IMG: addImage,
+  LIN: ({ add }) => add(RepLine, { Rep_FontName: 'Grad@Hor', Rep_BackColor: '000000', Rep_width: 200, Rep_height: 2 }),
+  GRP: ({ add, band, section }) =>
+    menus()?.EditElements?.(add(RepChart, { ...DRAWING, Rep_ChartWizard: EMPTY_CHART }), band, section),
+  VEL: ({ add, band, section }) =>
+    menus()?.EditElementsGauge?.(add(RepGauge, { ...DRAWING, Rep_Gauge: '_#needles#_' }), band, section),
+  CUT: ({ section }) => section && menus()?.AddCutMenu?.(section, -1),
+};
+const DRAWING = { Rep_width: 300, Rep_height: 200 };
+/** Its list of series is there to be filled. */
+const EMPTY_CHART = '|GENERAL||SERIES||EJES||PARAMS|';
+
+/** `x` and `y` are where the menu was opened. All groups call their bands the same: the open menu tells which it is. */
+export function mayAddElement(sectionId: string, kind: string, key: string, x: number, y: number): void {
+  const section = GetSection(sectionId);
+  const own = kind === 'header' || kind === 'body' || kind === 'footer' ? GetSubsection(sectionId, kind) : null;
+  const band = GetReportSection(sectionId)?.oPart ?? own ?? page.oSubSectionMenu;
+  if (!band) return;
+  const add = (type: number, properties: Partial<ElementProperties>) =>
+    band.Paste(type, newElementText(type, { Rep_FontName: page.sFontDefault ?? '', ...properties }), x, y);
+  KINDS[key.slice(0, 3)]?.({ band, section, add });
+}
+
+function addMember({ add, section }: Target, type: number): void {
+  if (!section) return;
+  const { divSection } = section;
+  const options = type === RepDimension ? dimensions(divSection) : attributes(divSection.cubekey);
+  chooseOne(text(354), options, ({ key, name }) => add(type, { Rep_key: key, Rep_name: name }));
+}
+
+/** A total sums up what a group shows; one of the whole section or report is the database's own. */
+function addValue({ add, band, section }: Target, type: number): void {
+  const { cubekey, subtype } = section?.divSection ?? { subtype: 0 };
+  const options = indicators(cubekey);
+  const isOfGroup = band.divPart.hasAttribute('cutId');
+  chooseOne(text(95), options, ({ key, name, format, cube }) => {
+    add(type, {
+      Rep_key: key,
+      Rep_name: name,
+      Rep_format: format,
+      Rep_cubekey: cube,
+      Rep_subtype: subtype,
+      Rep_Alignment: 2,
+      Rep_TotalType: isOfGroup ? SUM : DATABASE,
+    });
+  });
+}
+
+function addImage({ add }: Target): void {
+  page.oElementMenu = add(RepImage, { Rep_width: 100, Rep_height: 100, Rep_picstretched: true });
+  menus()?.SelImage?.('Component');
+}
+
+function menus(): DesignerPage | undefined {
+  return pageWith<DesignerPage>(window, 'AddCutMenu');
+}
+
+function text(number: number): string {
+  return page.ML?.[number] ?? '';
+}

@@ -1,0 +1,27 @@
+/** A new section at the end of the report, for the data that people choose. */
+import { page } from '../../../page';
+import type { StoredBand } from '../definition/bands';
+import { GetReportSection, sections, setSections } from '../parts';
+import { chooseOne } from '../questions';
+import { freeSectionId } from '../sections/drawing';
+import { Section } from '../sections/section';
+import { concepts, models } from './catalogue';
+
+const CONCEPT = 1;
+
+/** "0" asks for a model, "1" for a concept. */
+export function mayAddSection(kind: string): void {
+  const isConcept = Number(kind) === CONCEPT;
+  const [label, options] = isConcept ? [634, concepts()] : [169, models()];
+  chooseOne(page.ML?.[label] ?? '', options, ({ key, name }) => {
+    const settings = { section_name: name, subtype: Number(kind), isConcept, cubekey: Number(key) };
+    const id = freeSectionId(sections().map(({ divSection }) => divSection.id));
+    const added = new Section({ settings, header: band(), body: band(), footer: band(), groupBreaks: [] }, id);
+    GetReportSection('ReportSummary')?.oPart.divPart.before(added.divSection);
+    setSections([...sections(), added]);
+  });
+}
+
+function band(): StoredBand {
+  return { settings: [], elements: [], more: {} };
+}
