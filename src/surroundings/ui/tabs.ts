@@ -97,7 +97,8 @@ export class Tabs extends Emitter<TabsEvents> {
     const ids = this.ids();
     const next = ids[(ids.indexOf(this.shown ?? '') + step + ids.length) % ids.length];
     if (step === 0 || next === undefined) return;
-    this.activate(next);
-    this.tabs.get(next)?.button.focus();
+    const button = this.tabs.get(next)?.button;
+    button?.click();
+    button?.focus();
   }
 }

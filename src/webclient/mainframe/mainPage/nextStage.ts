@@ -2,6 +2,8 @@
  * Dashboards ask for the next one here, as this page outlives them. The open one stays until the next has come whole, and
  * when none comes people go on with it.
  */
+import { page } from '../../../page';
+import '../../common/designerWindow';
 import { formWithFields } from '../../common/forms';
 import { postIntoFrame, withdrawPosts } from '../../common/framePosts';
 import { frameElement, stageWith } from './frames';
@@ -42,6 +44,8 @@ function request(form: HTMLFormElement, address: string, stays?: (reason: string
     isWhole,
     answered() {
       unanswered = [];
+      // Dashboards tell when they are ready, other pages of the server don't.
+      if (!stageWith('Stage')) page.objMainLayout?.cells('b').progressOff();
     },
     failed(reason) {
       endChange(reason);

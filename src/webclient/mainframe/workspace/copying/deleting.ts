@@ -27,7 +27,7 @@ export function retrieveDeleteStage(reply: DeleteReply): void {
     removeItem(itemDataView);
     takeCatalogue(reply);
     const [firstGroup] = page.aEscGroupKeys;
-    if (stageGroup().objListDataViewStages?.ids().length === 0 && firstGroup) showStagesGroup(firstGroup);
+    if (stageGroup().objListDataViewStages?.ids().length === 0 && firstGroup !== undefined) showStagesGroup(firstGroup);
   }
   endMove();
   stageGroup().editCancel?.();

@@ -15,7 +15,7 @@ export function closeColourPicker(): void {
 export function showBackground(): void {
   const input = field();
   if (!input) return;
-  const colour = String(stored('background') ?? NONE);
+  const colour = String(stored('background') || NONE);
   const isStyle = colour.includes('rgb');
   const single = colour === NONE ? '#FFFFFF' : `#${colour}`;
   input.style.background = isStyle ? colour : single;

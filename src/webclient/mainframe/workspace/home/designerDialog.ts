@@ -36,7 +36,7 @@ export function openStageDialog({ action, address, group, ...options }: StageDia
   showLayouts();
   page.objMainLayout?.fit();
   fitTabs();
-  const title = `${page.ML.Stage} [${action}]`;
+  const title = `${page.ML.Stage}[${action}]`;
   const opened = ui.windows().open({ ...options, title, center: true, modal: true });
   page.objWDDialog = opened;
   const query = new URLSearchParams({

@@ -14,8 +14,7 @@ import { designerFrame } from '../designedStage';
 import { openStageDialog } from './designerDialog';
 import { showStagesGroup } from './groups';
 import { showGuestTabs } from './guestTabs';
-import { continueShowHome, saveAndShowHome } from './home';
-import { askToSave } from './leaving';
+import { continueShowHome, showHome } from './home';
 import { asGroupShown, groupKeyOf, SEPARATOR } from './newStageValues';
 import { editState, fieldOfStage, fillStage, formOfStage, leadStageTo, showStageBusy } from './stageFrame';
 
@@ -67,6 +66,7 @@ function store(): void {
       },
       failed(message) {
         page.bDashSaved = false;
+        showGuestTabs(false);
         finish();
         tell(message);
       },
@@ -90,7 +90,8 @@ export function cancelNewStage(): void {
     showStagesGroup(step.split(',')[1] ?? '');
   } else if (step.includes('gohome')) {
     const hasChanges = page.bDashEditionMode && !page.bDashSaved;
-    if (hasChanges) askToSave(saveAndShowHome, continueShowHome);
+    if (hasChanges)
+      showHome(); // asks again, as they would be lost
     else continueShowHome();
   }
 }

@@ -49,7 +49,10 @@ function continueTo(dashsgroupkey: Key, before: EditState): void {
   narrowPanel();
   Object.assign(page, { bDashEditionMode: true, bDashSaved: true });
   const field = fieldOfStage('dashsgroupkey');
-  if (!field) return;
+  if (!field) {
+    page.objMainLayout?.cells('b').progressOff();
+    return;
+  }
   field.value = String(dashsgroupkey);
   page.nGroupStageExpand = dashsgroupkey;
   leadStageTo(GROUPS, before);

@@ -27,7 +27,7 @@ function saveNew(): void {
   call(window, { saveNewStage: [page.nGroupStageExpand, FOLLOW_UP] });
 }
 
-export function saveAndShowHome(): void {
+function saveAndShowHome(): void {
   leaveEditing();
   const designer = designerFrame();
   if (!designer) return;
@@ -47,6 +47,7 @@ export function continueShowHome(): void {
   leadStageTo('home.php', before);
   stage.nAuxStage = null; // or the explorer would lead to its group
   Object.assign(page, { bDashSaved: true, bDashEditionMode: false });
+  page.obj_ly_toolbar_mainFrame?.enableItem('save'); // the explorer doesn't come during a save, which may lead here
   load_tree(true);
   valuesOf('treeFrame')?.treeList?.unselect();
 }

@@ -5,6 +5,7 @@ import '../../../common/designerWindow';
 import { frameElement, valuesOf } from '../../mainPage/frames';
 import { showhideToolbarG9 } from '../../mainPage/layoutParts';
 import '../../mainPage/values';
+import { designerFrame } from '../designedStage';
 
 export function fieldOfStage(id: string): HTMLInputElement | null {
   return frameElement('mainFrame')?.contentDocument?.querySelector<HTMLInputElement>(`input#${id}`) ?? null;
@@ -37,15 +38,19 @@ export const editState = (): EditState => {
 export function leadStageTo(address: string, before: EditState): void {
   const stage = valuesOf('mainFrame') as StagePage | undefined;
   const form = formOfStage();
-  if (!stage || !form) return;
+  if (!stage || !form) {
+    page.objMainLayout?.cells('b').progressOff();
+    return;
+  }
   const { nAuxStage } = stage;
   postForNextPage(stage, folderOfClient(stage) + address, () => comeBack(stage, nAuxStage, before), form);
 }
 
 function comeBack(stage: StagePage, nAuxStage: StagePage['nAuxStage'], before: EditState): void {
   if (nAuxStage !== undefined) stage.nAuxStage = nAuxStage;
-  Object.assign(page, before);
-  showhideToolbarG9(Boolean(nAuxStage) && before.bDashEditionMode);
+  const isDesigned = designerFrame() !== undefined; // a save on the way out has ended that already
+  Object.assign(page, before, isDesigned && { bDashEditionMode: true });
+  showhideToolbarG9(isDesigned);
 }
 
 /** A page without the client's scripts, such as one about an error, lies in a folder of it. */

@@ -20,12 +20,12 @@ interface MoveReply extends CatalogueReply {
 
 const NAME_TAKEN = 'RENAME_DASH:';
 
-export function moveDash(user: Key, group: Key, name = ''): void {
+export function moveDash(user: Key, group: Key, name?: string | null): void {
   const item = selectedStage();
   if (item === undefined) return;
   const fields = {
     moveDash: '',
-    dash_name: name,
+    dash_name: name ?? '',
     gpo_dash_key: String(group),
     dash_key: stageOfItem(item),
     BftUser: String(user),

@@ -4,6 +4,7 @@ import type { RadioList } from '../../../../surroundings/ui/radioList';
 import '../detailTabs';
 import '../../mainPage/layoutParts';
 import '../../mainPage/stageName';
+import { markHead } from '../tabs/heads';
 
 declare module '../../../../page' {
   interface PageState {
@@ -31,5 +32,7 @@ export function resetObjFormTabs(fromRefresh = false): void {
     for (const form of FORMS[id as keyof typeof FORMS] ?? []) page[form] = null;
     tabs.close(id);
   }
-  if (!fromRefresh) tabs.activate(DESIGN);
+  if (fromRefresh) return;
+  tabs.activate(DESIGN);
+  markHead(DESIGN);
 }

@@ -40,6 +40,6 @@ export function showImportExcelData(_group?: unknown): void {
 
 function leadTo(address: string): void {
   const before = editState();
-  page.bDashEditionMode = true;
+  Object.assign(page, { bDashEditionMode: true, bDashSaved: true }); // the dashboard goes, and its changes with it
   leadStageTo(address, before);
 }

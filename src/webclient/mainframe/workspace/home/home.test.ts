@@ -1,0 +1,125 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { page } from '../../../../page';
+import { ui } from '../../../../surroundings/ui/ui';
+import { Win } from '../../../../surroundings/ui/windows';
+import { closeDialog } from '../../../common/dialogs/answering';
+import { postForNextPage } from '../../../stage/posts/nextPage';
+import { home } from './published';
+
+vi.mock('../../../stage/posts/nextPage');
+const load = vi.spyOn(Win.prototype, 'load').mockImplementation(() => {});
+const [StgParams, showModelManager] = [vi.fn(), vi.fn()];
+const queueLeaving = (_: boolean, leave: (stayed: () => void) => void) => leave(() => {});
+
+const stage = () => document.querySelector('iframe')?.contentWindow as Window & { nAuxStage: number | null };
+const field = (id: string) => stage().document.getElementById(id) as HTMLInputElement;
+const led = () => vi.mocked(postForNextPage).mock.calls.map(([, address]) => address);
+
+/** A dashboard is being designed. */
+function design(nAuxStage: number, bDashSaved: boolean): void {
+  Object.assign(stage(), { GetElementWithId: () => {}, jsDir: '', StgParams, queueLeaving, nAuxStage });
+  Object.assign(page, { bDashEditionMode: true, bDashSaved, nGroupStageExpand: 'GST_4' });
+}
+
+beforeEach(() => {
+  page.objWDDialog?.close?.();
+  vi.clearAllMocks();
+  document.body.innerHTML = '<iframe id="mainFrame"></iframe>';
+  const ids = ['ckid', 'dashsgroupkey', 'idStageName', 'idGroupKey', 'idImage', 'idCompOption'];
+  const fields = ids.map((id) => `<input id="${id}" name="${id}">`).join('');
+  stage().document.body.innerHTML = `<form id="ScenForm">${fields}</form><form id="idNewStgForm"></form>`;
+  Object.assign(window, home, { openWindowDialog: () => {}, showModelManager, bWebDesigner: true });
+});
+
+/** Gives these answers, one to each question, and tells how many there were. */
+function answering(...answers: string[]): () => number {
+  const asked = vi.spyOn(ui, 'ask').mockImplementation(({ buttons }) => {
+    const answer = answers.shift();
+    buttons.find(({ label }) => label === answer)?.run?.();
+  });
+  asked.mockClear();
+  return () => asked.mock.calls.length;
+}
+
+/** What the server's page in the workspace's window does. */
+function inDialog(run: () => void): void {
+  vi.stubGlobal('parent', window);
+  run();
+  vi.unstubAllGlobals();
+}
+
+const roads = { home: () => home.showHome(), group: () => home.showStagesGroup('GST_9') };
+
+test.each([
+  ['home', 70, true, [], [], ['home.php']],
+  ['home', 70, false, ['No'], [], ['home.php']],
+  ['home', 70, false, ['Yes'], ['gohome'], []],
+  ['home', 70, false, ['closed'], [], []],
+  ['group', 70, true, [], [], ['loadgroupsandstages.php']],
+  ['group', 70, false, ['No'], [], ['loadgroupsandstages.php']],
+  ['group', 70, false, ['Yes'], ['GoStagesGroup,GST_9'], []],
+  ['group', -1, true, ['No'], [], ['loadgroupsandstages.php']],
+] as const)(
+  'the way to %s from dashboard %i, saved: %s, answered %j',
+  (road, stageKey, isSaved, answers, saves, pages) => {
+    design(stageKey, isSaved);
+    const count = answering(...answers);
+    roads[road]();
+    expect(count()).toBe(answers.length);
+    expect(StgParams.mock.calls).toEqual(saves.map((step) => [step, 'DB', 'Save', 0]));
+    expect(led()).toEqual(pages);
+  },
+);
+
+test('who cancels the name of a new dashboard is asked again before its changes are lost', () => {
+  design(-1, false);
+  answering('Yes', 'closed');
+  home.showHome();
+  expect(load.mock.lastCall).toEqual(['new_stage.php?newwd=1&dashsgroupkey=4&ckid=']);
+  expect(field('idCompOption').value).toBe('gohome');
+  inDialog(closeDialog);
+  expect([led(), field('idCompOption').value, page.objWDDialog?.close]).toEqual([[], '', null]);
+
+  answering('Yes', 'No');
+  home.showStagesGroup('GST_9');
+  expect(field('idCompOption').value).toBe('GoStagesGroup,GST_9');
+  inDialog(closeDialog);
+  expect([led(), field('dashsgroupkey').value]).toEqual([['loadgroupsandstages.php'], 'GST_9']);
+});
+
+test('a step that was cancelled does not follow the next save', () => {
+  design(-1, true);
+  home.saveNewStage('GST_4', 'OpenPreviewStg');
+  inDialog(closeDialog);
+  home.saveNewStage('GST_4');
+  expect([field('idCompOption').value, led()]).toEqual(['', []]);
+});
+
+test('a new dashboard opens from its choices', () => {
+  design(0, true);
+  home.addNewStage('4');
+  expect(page.objWDDialog).toMatchObject({ id: 'new_stage', title: 'Dashboard[New]' });
+  home.callbackAddNewStage('4', 3, 12, 2);
+  expect([field('idStageName').value, field('idCompOption').value, page.nGroupStageExpand]).toEqual([
+    '4_XWSNewStg_3_XWSNewStg_12_XWSNewStg_2',
+    'NEWTEMPLATE',
+    'GST_4',
+  ]);
+  expect([led(), page.objWDDialog?.close]).toEqual([['loadeditstage.php'], null]);
+});
+
+test('where the next page does not come, people go on designing', () => {
+  design(70, true);
+  page.bDashEditionMode = false; // a save has led here
+  home.continueShowHome();
+  expect(stage().nAuxStage).toBeNull();
+  vi.mocked(postForNextPage).mock.lastCall?.[2]('');
+  expect([stage().nAuxStage, page.bDashEditionMode]).toEqual([70, true]);
+});
+
+test('models have a manager of their own, and nobody is asked', () => {
+  design(-1, false);
+  const count = answering();
+  home.showStagesGroup('Models');
+  expect([showModelManager.mock.calls, count(), led()]).toEqual([[['Models']], 0, []]);
+});
