@@ -1,8 +1,20 @@
 /** What the page tells of a table's columns for the dialogs that change them, and what their answers make of a column. */
 import { alarmsByIndicator, sales } from '../business/cube';
 import { MONTHLY } from '../business/periods';
+import { type Language, translated } from '../server/language';
 import { type Finished, lines, script } from '../server/markup';
-import { type ColumnSettings, columnsIn, type DefinedColumn, definedColumns, rowsIn, tableIn } from './tableDefinition';
+import {
+  type ColumnSettings,
+  columnsIn,
+  type DefinedColumn,
+  definedColumns,
+  rowsIn,
+  type TableSettings,
+  tableIn,
+} from './tableDefinition';
+
+/** Stands for it where else a column's id does. */
+export const WHOLE_TABLE = -1;
 
 /** The parts of a table that have colours, as the dialog names them, and as the table's definition does. */
 const PARTS = { HEADER: 'Header', DATA: 'Body', GUIDELINES: 'Body', SUBTOTAL: 'Subtotal', TOTAL: 'Total' } as const;
@@ -13,11 +25,12 @@ const SWITCHES = '0,0,0,1,1';
 export function valuesForDialogs(tableId: string, definition: string): Finished {
   const columns = definedColumns(definition);
   const rows = rowsIn(definition);
+  const table = tableIn(definition);
   const byId = <Value>(describe: (column: DefinedColumn) => Value) =>
     Object.fromEntries(columns.map((column) => [column.settings.nId, describe(column)]));
   const dimensions = sales.dimensions.map(({ key }) => key);
   return lines([
-    script`aStyle_Col[${tableId}] = ${byId((column) => coloursFor(column, definition))};`,
+    script`aStyle_Col[${tableId}] = ${{ [WHOLE_TABLE]: coloursIn(table), ...byId((column) => coloursIn(table, column)) }};`,
     script`aColsEdit[${tableId}] = ${byId(({ settings }) => recordOf(settings))};`,
     script`aTDOperators[${tableId}] = [${operandsOf(columnsIn(definition))}];`,
     rows.length > 0 ? script`aTDOperators[${`${tableId}_Rows`}] = [${operandsOf(rows)}];` : undefined,
@@ -31,12 +44,12 @@ function operandsOf(parts: readonly Pick<ColumnSettings, 'nId' | 'sName'>[]): st
   return parts.map(({ nId, sName }) => `{(${nId}) ${sName}}`);
 }
 
-/** The numbered places that the dialogs read of each column. */
-export function columnPlaces(columns: readonly ColumnSettings[]): Record<string, unknown> {
+/** The numbered places that the dialogs read of each column. They show its name as it stands there. */
+export function columnPlaces(columns: readonly ColumnSettings[], language: Language): Record<string, unknown> {
   const described = columns.map(({ nId, ...column }) => {
     const { ColMinWidth, sName, nType, nKey, sNoFilterDims, sBubbleUp, sMDAdvancedPos, sMDAdvancedNeg, sFormat } =
       column;
-    const kind = { 1: ColMinWidth, 2: sName, 3: nType, 4: Number(column.bVisible) };
+    const kind = { 1: ColMinWidth, 2: translated(sName ?? '', language), 3: nType, 4: Number(column.bVisible) };
     return [
       `C${nId}`,
       { ...kind, 10: sNoFilterDims, 12: sBubbleUp, 19: nKey, 22: sMDAdvancedPos, 23: sMDAdvancedNeg, 29: sFormat },
@@ -60,9 +73,9 @@ function recordOf({
   return [nId, sName, sFormat, Number(bShowPeriodTitle), Number(bUseOriginalFormat), sGroup, filter];
 }
 
-function coloursFor(column: DefinedColumn, definition: string): string {
-  const own = column.section('Colors').split('@');
-  const table = tableIn(definition);
+/** Those of the table, unless the column has its own. */
+function coloursIn(table: TableSettings, column?: DefinedColumn): string {
+  const own = column?.section('Colors').split('@') ?? [];
   const parts = Object.entries(PARTS).map(([name, part], index) => {
     const { [`${part}.BackColor` as const]: back, [`${part}.ForeColor` as const]: fore } = table;
     const { [`${part}.FontName` as const]: font, [`${part}.FontSize` as const]: size } = table;
@@ -76,6 +89,12 @@ export function withColours(column: DefinedColumn, answer: string): DefinedColum
   const [, ...parts] = answer.split('|');
   const colours = parts.flatMap((part) => part.split(',').slice(1));
   return column.withSection('Colors', colours.join('@'));
+}
+
+/** What the same dialog makes of the table as a whole: it asks for the colours of the values. */
+export function withValueColours(answer: string): TableSettings {
+  const [, back = '', fore = ''] = /\|DATAI,([^,]*),([^,]*)/.exec(answer) ?? [];
+  return { 'Body.BackColor': back, 'Body.ForeColor': fore };
 }
 
 /** "4|20240301|20240301|0|4|0": its key, start and end, whether the table's dates hold, and how these are moved. */

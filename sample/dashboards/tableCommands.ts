@@ -2,7 +2,7 @@
 import * as codes from '../../src/webclient/table/model/codes';
 import { dimensionWith, indicatorWith, memberTerm } from '../business/cube';
 import { MONTHLY, periodAt } from '../business/periods';
-import { ownPeriod, withColours } from './columnEditing';
+import { ownPeriod, WHOLE_TABLE, withColours, withValueColours } from './columnEditing';
 import { filterOf, withPeriodOf } from './dropped';
 import {
   type ColumnSettings,
@@ -100,7 +100,8 @@ export function commanded(definition: string, word: string, value: string): stri
   if (word === 'MOVEC') return moved(definition, value);
   if (word === 'RowNav') return drilled(definition, value);
   if (word === 'SetPerActRelSlider') return withMonths(definition, value);
-  const changes = tableCommands[word]?.(value);
+  const isForWholeTable = word === 'EditColorCol' && value.startsWith(`${WHOLE_TABLE}_`);
+  const changes = isForWholeTable ? withValueColours(value) : tableCommands[word]?.(value);
   if (changes) return withTable(definition, changes);
   const [id, detail] = readValue(word, value);
   const setting = switches[word];

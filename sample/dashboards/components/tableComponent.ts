@@ -71,7 +71,7 @@ export function tableComponent(place: TablePlace, parts: TableParts): Component 
     const { sRanges, nTCRowHeight, sShowHideCols, nShowHideCons } = tableIn(definition(view));
     const beside = place.chartStandsAlone ? { 87: 1, 88: place.isHidden ? 0 : 1 } : {}; // a chart, and the table itself
     const own = { 26: sShowHideCols, 27: nShowHideCons, 29: nTCRowHeight, 32: sRanges, ...beside };
-    const places = { ...parts.metadata(view, columns), ...own, ...columnPlaces(columns) };
+    const places = { ...parts.metadata(view, columns), ...own, ...columnPlaces(columns, view.language) };
     return lines([script`aMetaTD[${id}] = Object.assign([], ${places});`, valuesForDialogs(id, definition(view))]);
   };
   const analysis = (view: View) => `2,${sales.key},${definition(view)}`;
