@@ -180,6 +180,25 @@ test('a new table asks for a template; from there and from what follows people g
   expect(ended()).toBe('');
 });
 
+test('a new chronological table asks for periods, which people find again after a step back', () => {
+  const periods = (text: string) => {
+    const [, given, kept, , , onAnswer] = vi.mocked(openWindowDialog).mock.lastCall ?? [];
+    onAnswer?.(text as never, kept);
+    return given?.[2];
+  };
+  start(1, 82);
+  answer(2, cube);
+  answer(5, indicators('7|9'));
+  expect(periods('months')).toBe('');
+  reply(SyncComps, 'Previous');
+  expect(periods('Previous')).toBe('months');
+  expect(asked()).toBe(`4 ${indicators('7|9')}`);
+  answer(5, indicators('7|9'));
+  expect(periods('years')).toBe('months');
+  reply(SyncComps, '');
+  expect(ended()).toBe('7,7_9_XWSSyncF__XWSSyncF_years');
+});
+
 test('only chronological tables get periods for their columns', () => {
   for (const type of [82, 155]) {
     getPeriodsCols(type, false, 'now', [onEnd]);
