@@ -19,7 +19,7 @@ export function valueMenu(component: string): MenuEntry[] {
     choice('CalcCell', ML[240], isSet(value[VALUE.isCalculated])),
     choice('UseFF', `${ML[819]} ${ML[756]}`, isSet(value[VALUE.usesDueDate])),
     ...when(numberAt(value, VALUE.cube) > 0, choice('SYNC', `${ML[707]}...`)),
-    { title: ML[713], entries: links(numberAt(value, VALUE.link)) },
+    { title: ML[713], entries: links(value[VALUE.link]) },
     choice('DynProps', ML[423]),
     choice('CellChart', ML[506], showsChart),
     ...when(showsChart, choice('GraphCells', `${ML[157]} ${ML.Cell}...`)),
@@ -28,8 +28,9 @@ export function valueMenu(component: string): MenuEntry[] {
 }
 
 /** What the menu doesn't know counts as none. */
-function links(link: number): MenuEntry[] {
+function links(link: unknown): MenuEntry[] {
   const { ML } = page;
   const names = [ML[245], ML[46], ML[47], ML.Stage, ML[714]];
-  return numberedChoices('CLINK', names, Number.isNaN(link) || names[link] ? link : 0);
+  const isUnknown = link !== undefined && !names[Number(link)];
+  return numberedChoices('CLINK', names, isUnknown ? 0 : Number(link));
 }
