@@ -9,6 +9,8 @@ export interface DesignerWindow {
   frame?: HTMLIFrameElement | null;
   address?: string;
   fields?: Readonly<Record<string, string | number>>;
+  /** The ids of the elements that were selected together when it opened, joined by ",": the main one comes first. */
+  selected?: string;
   /** Its page was asked for, and has not failed. */
   isLoaded?: boolean;
   load?(address: string, fields?: Readonly<Record<string, string | number>>): void;

@@ -5,6 +5,7 @@ import { parentPage } from '../../common/parentPage';
 import { StageMO } from '../../stage/lifeCycle/mainPage';
 import { goOnWithCommands } from '../channel/leaving';
 import { designedStage } from '../components/designedStage';
+import { selectSeveralAgain } from '../layout/selection/again';
 import './pageValues';
 import { RegObjects } from './registration';
 
@@ -16,8 +17,9 @@ export function OnStart(): void {
   page.bLoading = 1;
   parentPage()?.objMainLayout?.cells('b').progressOff();
   goOnWithCommands();
-  // The panel beside it still shows the component that was selected.
+  // The panel beside it still shows what was selected.
   (window as unknown as DesignerPage).selComponentUpdated?.();
+  selectSeveralAgain();
 }
 
 function refreshExplorer(): void {

@@ -3,7 +3,9 @@ import { page } from '../../../../page';
 import { FT_DIMENSION, FT_OPERANDO, FT_OPERANDO_DIVISOR } from '../../../common/componentTypes';
 import { numberIn, typeIn } from '../components';
 import { MovingObject } from '../selectionFrame/movingObject';
+import { selectionKey } from '../selectionState';
 import { propertiesPanel, showProperties } from './propertyPages';
+import { setSelMultEfect } from './secondaryLook';
 
 /** By type: how the ids of the elements begin that may stand for the component. */
 const STAND_INS: Readonly<Record<number, readonly string[]>> = {
@@ -31,4 +33,15 @@ export function selComponentUpdated(): void {
   const panel = propertiesPanel();
   const { compID = '', sWDComp = '' } = (panel?.close && panel.fields) || {};
   if (compID && compID === sWDComp) selMovingObject(String(compID));
+}
+
+/** The page has loaded again, and the panel is still about several components. */
+export function selectSeveralAgain(): void {
+  const panel = propertiesPanel();
+  const ids = (panel?.close && panel.selected) || '';
+  const [main, ...others] = ids.split(',').flatMap((id) => document.getElementById(id) ?? []);
+  if (!main || others.length === 0) return;
+  page.aMovingObject = Object.fromEntries(others.map((element) => [selectionKey(element), new MovingObject(element)]));
+  page.oMovingObject = new MovingObject(main);
+  setSelMultEfect(true, false);
 }

@@ -1,10 +1,11 @@
 /** The panel beside the dashboard shows the properties of what is selected. */
-import type { StagePage } from '../../../../page';
+import { page, type StagePage } from '../../../../page';
 import { FT_CHART, FT_CHARTCELL } from '../../../common/componentTypes';
 import { getFT_Component } from '../../../common/designedIds';
 import type { DesignerWindow } from '../../../common/designerWindow';
 import { parentPage } from '../../../common/parentPage';
 import { typeIn } from '../components';
+import '../selectionState';
 
 /** Stands for all that is selected together. */
 const SEVERAL = 'multi_sel';
@@ -24,6 +25,9 @@ export function showProperties(component: string, column: readonly string[] = []
 
 export function showPropertiesOfSeveral(): void {
   showProperties(SEVERAL);
+  const panel = propertiesPanel();
+  const frames = [page.oMovingObject, ...Object.values(page.aMovingObject)];
+  if (panel) panel.selected = frames.flatMap((frame) => frame?.divOrig?.id ?? []).join();
 }
 
 /** Those of the component, or of the column that was pressed in it. Components that the server doesn't list have none. */

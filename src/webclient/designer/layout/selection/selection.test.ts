@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../../page';
 import { parentPage } from '../../../common/parentPage';
 import { boxOf, drag, layOut } from '../testLayout';
-import { selComponentUpdated, selMovingObject } from './again';
+import { selComponentUpdated, selectSeveralAgain, selMovingObject } from './again';
 import { selComponentHint } from './hint';
 import { registerMovingObject } from './registration';
 import { isAMovingObjectEmpty } from './releasing';
@@ -164,4 +164,19 @@ test('a component whose size has changed gets a new frame, unless the panel is a
   at('115_1').id = 'DDFD_4';
   selMovingObject('140_4', true);
   expect([selected(), showPropsLayout.mock.calls]).toEqual(['DDFD_4', [['140_4', []]]]);
+});
+
+test('several stay selected when their page loads again, as long as the panel is about them', () => {
+  openDesigner();
+  const panel: { close: (() => void) | null } = { close: () => undefined };
+  Object.assign(parentPage() ?? {}, { objWDDialog: panel });
+  press('115_2', '+115_1');
+  const before = selected();
+  openDesigner();
+  selectSeveralAgain();
+  expect([selected(), before]).toEqual(['115_2 115_1', '115_2 115_1']);
+  openDesigner();
+  panel.close = null;
+  selectSeveralAgain();
+  expect(selected()).toBe('nothing');
 });
