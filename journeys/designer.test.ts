@@ -38,6 +38,8 @@ async function drag(page: Page, right: number, down: number): Promise<void> {
   await page.mouse.up();
 }
 
+const FAILED = 'not available at this moment';
+
 test('what people move shows to readers once it is saved, and goes back when they give it up', async () => {
   const page = await openDesigner();
   await journey.screenshot('designer');
@@ -81,9 +83,10 @@ test('when the server fails, people are told and nothing counts as saved', async
   await drag(page, 20, 200);
   await page.route('**/loadeditstage.php', (route) => route.abort());
   await press(page, 'Save');
-  await design(page).getByRole('dialog').waitFor();
+  const told = page.getByRole('dialog').filter({ hasText: FAILED });
+  await told.waitFor();
   await journey.screenshot('designer-failed');
-  await design(page).getByRole('dialog').getByRole('button').click();
+  await told.getByRole('button').click();
   expect(await page.evaluate('bDashSaved')).toBe(false);
   await page.unroute('**/loadeditstage.php');
   await press(page, 'Save');
@@ -132,7 +135,7 @@ test('changes that people give up stay away, also one that has failed or is stil
 
   await amount(page).click({ position: { x: 100, y: 60 } });
   await page.keyboard.press('ArrowDown');
-  await design(page).getByRole('dialog').getByRole('button').click();
+  await page.getByRole('dialog').filter({ hasText: FAILED }).getByRole('button').click();
   await design(page)
     .locator('body')
     .evaluate((body) => body.classList.add('before'));

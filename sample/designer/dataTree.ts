@@ -10,7 +10,7 @@ export function dataButton(language: Language): Finished {
 export function dataTree(language: Language): Finished {
   return html`<iframe id="dataFrame" name="dataFrame" title="${translated('Data', language)}" hidden></iframe>
 <style>
-#divDesignHeader { display: flex; align-items: center; justify-content: space-between }
+#divDesignHeader > div { display: flex; align-items: center; justify-content: space-between }
 #divDesignBody { flex-direction: row }
 #dataFrame { flex: none; width: 230px; border: 0; border-right: 1px solid var(--line-soft) }
 #dataFrame[hidden] { display: none }

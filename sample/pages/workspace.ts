@@ -79,7 +79,7 @@ aMenuConf[1023] = true;
 <main id="divBody"></main>
 <iframe id="treeFrame" name="treeFrame" title="${explorer}" style="visibility:hidden;width:0"></iframe>
 <div id="divDesign">
- <div id="divDesignHeader"><b id="divDesHeaderDashName"></b><nav>${tabs}</nav>${dataButton(language)}</div>
+ <div id="divDesignHeader"><div><b id="divDesHeaderDashName"></b><nav>${tabs}</nav>${dataButton(language)}</div></div>
  <div id="divDesignTBG9"></div>
  <div id="divDesignTabs"></div>
  <div id="divDesignBody">${dataTree(language)}<iframe id="mainFrame" name="mainFrame" title="${texts.Stage}"></iframe></div>

@@ -16,7 +16,7 @@ export function tell(message: string, next?: () => void): void {
   ui.ask({ title: '', message, closable: false, buttons: [{ label: page.ML[69], run: close }], escape: close });
 }
 
-/** For what stands in a narrow frame: the page around it says it, where there is room. */
+/** For a frame that is narrow or out of sight: the page around it says it. */
 export function tellAround(message: string): void {
   (pageWith<MainPage>(parent, 'tell') ?? { tell }).tell(message);
 }

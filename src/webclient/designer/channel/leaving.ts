@@ -23,6 +23,7 @@ let givesUpChanges = false;
 export function queueLeaving(keepsChanges: boolean, leave: (stayed: () => void) => void): void {
   enqueue({
     isAlwaysReady: true,
+    givesUp: !keepsChanges,
     run(end) {
       givesUpChanges = !keepsChanges;
       leave(() => {

@@ -1,7 +1,7 @@
 /** Components are moved in the background: people go on at once, and the server learns of the places behind them. */
 import { page } from '../../../page';
 import { LONGEST_SILENCE } from '../../common/answers';
-import { tell } from '../../common/dialogs/tell';
+import { tellAround } from '../../common/dialogs/tell';
 import { logFailure } from '../../common/log';
 import '../../common/texts/table';
 import { designedStage } from '../components/designedStage';
@@ -42,7 +42,7 @@ async function post(fields: Readonly<Record<string, string>>): Promise<boolean> 
     return false;
   } catch (error) {
     logFailure('postMove', error);
-    tell(message);
+    tellAround(message);
     return true;
   } finally {
     showIdle();

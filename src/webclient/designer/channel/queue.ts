@@ -24,6 +24,8 @@ interface Step {
   isInBackground?: boolean;
   /** It needs no page that has started. */
   isAlwaysReady?: boolean;
+  /** It gives up what was done before: nothing of that is sent again. */
+  givesUp?: boolean;
 }
 
 /** How soon to look again whether the page is ready. */
@@ -63,7 +65,8 @@ function sendNext(): void {
     page.bLoading = 1;
     sendNext();
   };
-  catchUp((hasFailed) => {
+  const prepare = next.givesUp ? (go: End) => go(false) : catchUp;
+  prepare((hasFailed) => {
     if (!hasFailed || !(next.isShown || next.refuse)) {
       next.run(end);
       return;

@@ -1,6 +1,6 @@
 /** Sends one command with the dashboard's form, and tells what became of it. */
 import { page, type StagePage } from '../../../page';
-import { tell } from '../../common/dialogs/tell';
+import { tellAround } from '../../common/dialogs/tell';
 import { setFieldValue } from '../../common/elements';
 import { formWithId, sendWith } from '../../common/forms';
 import { postIntoFrame } from '../../common/framePosts';
@@ -33,7 +33,7 @@ export function sendCommand(fields: Readonly<Record<string, string>>, way: Way, 
   };
   const fail = (message: string) => {
     finish(true);
-    tell(message);
+    tellAround(message); // other tabs may hide the design
   };
   showBusy();
   if (way.showsProgress) main?.objMainLayout?.cells('b').progressOn();

@@ -19,6 +19,7 @@ page.objFormTabs ??= null;
 page.bLayoutsVisibles ??= false;
 
 const DESIGNER_BARS = ['divDesignHeader', 'divDesignTBG9'];
+const DESIGN = 'design';
 
 export function forEachCell(run: (cell: Cell) => void): void {
   page.objMainLayout?.forEachCell(run);
@@ -90,8 +91,10 @@ export function IsTreeVisible(): boolean {
 }
 
 function showBars(isShown: boolean): void {
-  if (isInWorkspace()) DESIGNER_BARS.forEach(isShown ? showLayoutDiv : hideLayoutDiv);
-  else if (isShown) showLayoutToolBar();
+  if (isInWorkspace()) {
+    DESIGNER_BARS.forEach(isShown ? showLayoutDiv : hideLayoutDiv);
+    if ((page.objFormTabs?.active ?? DESIGN) !== DESIGN) hideLayoutDiv('divDesignTBG9'); // it serves the design alone
+  } else if (isShown) showLayoutToolBar();
   else hideLayoutToolBar();
 }
 

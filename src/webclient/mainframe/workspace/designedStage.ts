@@ -13,5 +13,5 @@ export function designerFrame(): DesignerPage | undefined {
 
 /** 0 where no dashboard is open. */
 export function stageNumber(): number {
-  return Number(valuesOf('mainFrame')?.nAuxStage ?? 0);
+  return Number.parseInt(String(valuesOf('mainFrame')?.nAuxStage), 10) || 0;
 }

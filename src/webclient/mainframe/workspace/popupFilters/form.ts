@@ -52,10 +52,10 @@ export function filterFillGrid(available: PickList, chosen: PickList, models: Pi
   for (const [id, name] of attributesOf(models.value)) if (!chosen.has(id)) available.add(id, ...withIcon(name));
 }
 
-/** What the person can't see any more is left out. */
+/** What the person can't see any more is left out, and what is there already. */
 function addChosen(chosen: PickList, id: string): void {
   const names = namesOf(id);
-  if (names) chosen.add(id, ...withIcon(names.join(' - ')));
+  if (names && !chosen.has(id)) chosen.add(id, ...withIcon(names.join(' - ')));
 }
 
 function modelChoice(first: string): HTMLSelectElement {

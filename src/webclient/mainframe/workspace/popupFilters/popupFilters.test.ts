@@ -33,7 +33,7 @@ const wish = (name: string) => {
 const save = () => document.getElementById('btnSave')?.click();
 
 test('attributes of several models are chosen, and those that the person has lost are left out', () => {
-  attachFilterForm(stage('9_1,5_2'));
+  attachFilterForm(stage('9_1,5_2,5_2'));
   expect([rows('grdListMain'), rows('grdListAssoc')]).toEqual([['Region', 'Town'], ['Supplier - Costs']]);
   wish('Region');
   expect([rows('grdListMain'), rows('grdListAssoc')]).toEqual([['Town'], ['Supplier - Costs', 'Region - Sales']]);
