@@ -58,6 +58,39 @@ test('a link button gets a target and a picture, and leads there for readers', a
   expect(journey.errors).toEqual([]);
 });
 
+test('a web page stands on the dashboard, and a button leads to another one', async () => {
+  const page = await openDesigner();
+  await press(page, 'Add');
+  const frame = await dialogFrom(page, () => page.getByRole('button', { name: 'Internet Address' }).click());
+  const { address } = journey.server;
+  await frame.locator('#address').fill(`${address}/gallery.html?a=1,2`);
+  await frame.getByRole('checkbox', { name: 'Scroll' }).uncheck();
+  await frame.screenshot({ path: 'dist/screenshots/designer-web-page.png' });
+  await acceptDialog(frame);
+  await component(page, '320_1').locator(`iframe[src="${address}/gallery.html?a=1%2C2"]`).waitFor();
+  const again = await dialogFrom(page, () => choose(page, '320_1', 'Properties'));
+  expect(await again.getByRole('checkbox', { name: 'Scroll' }).isChecked()).toBe(false);
+  await closeBy(again, again.getByRole('button', { name: 'Cancel' }));
+
+  const target = await dialogFrom(page, () => choose(page, '110_1', 'Link', 'Link', 'Link'));
+  await target.locator('#address').fill(`${address}/charts.html`);
+  await target.getByLabel('Text').fill(`"Charts" & <b>more</b>`);
+  await target.screenshot({ path: 'dist/screenshots/designer-link-address.png' });
+  await acceptDialog(target);
+  await component(page, '110_1').getByText('"Charts" & <b>more</b>').waitFor();
+  await save(page);
+  await journey.screenshot('designer-with-web-page');
+
+  await page.getByRole('link', { name: 'Leave the designer' }).click();
+  const reader = page.frameLocator('#mainFrame');
+  await reader.getByRole('heading', { name: 'Sales overview' }).waitFor();
+  await page.evaluate(`Stage('JOVREL_STAGE_101.php')`);
+  const button = reader.getByRole('button', { name: '"Charts" & <b>more</b>' });
+  const opened = await dialogFrom(page, () => button.click());
+  expect(opened.url()).toBe(`${address}/charts.html`);
+  expect(journey.errors).toEqual([]);
+});
+
 test('the dashboard gets another background', async () => {
   const page = await openDesigner();
   const dashboard = design(page).locator('#DivDash');

@@ -54,6 +54,7 @@ import { isInDesigner } from './pages/designedProperties/page';
 import { designerPage } from './pages/designer';
 import { backupsPage, thumbnailReply } from './pages/designerDialogs/backups';
 import { colourPage } from './pages/designerDialogs/colour';
+import { framedPage, linkedAddressPage } from './pages/designerDialogs/internet';
 import { dashboardTargetPage, savedTargetPage } from './pages/designerDialogs/linkTargets';
 import { looksPage } from './pages/designerDialogs/looks';
 import { masterFilterPage } from './pages/designerDialogs/masterFilter';
@@ -235,6 +236,9 @@ export const routes: Routes = {
   '/link_stage.php': dashboardTargetPage,
   '/link_fav.php': savedTargetPage,
   '/sel_image.php': picturePage,
+  '/props_repurl.php': framedPage,
+  '/urlprops.php': linkedAddressPage,
+  '/new_stage.php': receivedPage,
   '/wd_sel_comp_template.php': templateChooserPage,
   '/restorestagewiz.php': backupsPage,
   '/gen_dash_thumbnail.php': thumbnailReply,

@@ -62,6 +62,13 @@ const commands: Partial<Record<string, (command: DesignCommand) => DesignedBox |
     return undefined;
   },
   LINK: ({ target, value }) => change(target, { link: value }),
+  /** The kind of the link, a place that is free, and its definition: "20_XWSep_0_XWSep_https://example.com_XWSep2_More" */
+  ENLCOMP({ target, value }) {
+    const [kind, , definition = ''] = value.split(SEPARATOR);
+    const [, text] = definition.split('_XWSep2_');
+    return change(target, { link: `${kind},${definition}`, ...(text && { text }) });
+  },
+  Properties: ({ target, value }) => change(target, { frame: frameOf(value) }),
   IMAGE_SEL: ({ target, value }) => change(target, { picture: value }),
   Indicator: ({ target, value }) => change(target, { indicators: [Number(value)] }),
   /** Its cube stands before it: "3,2" */
@@ -152,8 +159,14 @@ const answers: Partial<Record<number, (answers: readonly string[]) => Partial<De
     dimension: Number(dimension),
     indicators: indicators.split('_').filter(Boolean).map(Number),
   }),
+  320: ([page = '']) => ({ frame: frameOf(page.replaceAll('_#XWComa#_', ',')) }),
   335: () => ({ slides: [[]] }),
 };
+
+function frameOf(properties: string): DesignedBox['frame'] {
+  const [address = '', ...settings] = properties.split(',');
+  return [address, ...settings];
+}
 
 /** "176,20,30,500,10"; the slide show that it goes into may follow. */
 function added(value: string): DesignedBox {

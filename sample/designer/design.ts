@@ -29,6 +29,8 @@ export interface DesignedBox {
   definition?: string;
   /** What a button or a value leads to: the kind of it and its key, "0,12". */
   link?: string;
+  /** Of a web page: its address, and whether it has a border, is transparent and can be scrolled. */
+  frame?: readonly [address: string, ...settings: string[]];
   /** The address of a button's picture. */
   picture?: string;
   /** How a line is drawn. */

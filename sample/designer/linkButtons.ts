@@ -4,11 +4,12 @@ import { translated } from '../server/language';
 import { call, Finished, html } from '../server/markup';
 import type { DesignedBox } from './design';
 
-/** By the kind of the target; its key follows: "0,12". */
+/** By the kind of the target; its key follows, or the definition of an internet address: "0,12". */
 const ways: Partial<Record<string, (key: string) => Finished>> = {
   0: (key) => call('Stage', `JOVREL_STAGE_${key}.php`),
   2: (key) => call('StageNW', `../../openfav.php?key=${key}`),
   3: (key) => call('ShowTreeScsMenu', Number(key), new Finished('event')),
+  20: (definition) => call('window.open', definition.split('_XWSep2_')[0]),
   12: (key) => call('StageNW', `../../openfav.php?bRep=1&key=${key}`),
 };
 
@@ -17,7 +18,7 @@ export function linkButton(
   place: Box,
   isInDesigner: boolean,
 ): Component {
-  const [kind = '', key = ''] = link?.split(',') ?? [];
+  const [, kind = '', key = ''] = /^(\d+),(.*)$/s.exec(link ?? '') ?? [];
   const way = isInDesigner ? undefined : ways[kind]?.(key);
   const image = picture && html`<img src="../../${picture}" alt="" style="height:20px">`;
   const style = 'display:flex;align-items:center;justify-content:center;gap:8px;padding:0 12px';

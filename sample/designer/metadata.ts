@@ -20,6 +20,9 @@ interface Places {
   link?: { kind: number; target: number };
 }
 
+/** How such a link begins. */
+const TO_ADDRESS = '20,';
+
 const PLACES: Partial<Record<number, Places>> = {
   10: { box: 24, names: [2], border: 5 },
   120: { box: 16, border: 1 },
@@ -47,11 +50,17 @@ export function metadataOf(design: Design): Finished {
   return script`aCompsStg = ${components.map(({ id }) => id)};
 aCompsInfo = {
   INFO: ${{ ...INFO, ...Object.fromEntries(info) }},
-  SYNC: ${{ Variables: [], OPEKeys: [], OPENames: [], DIVKeys: [], DIVNames: [], ...reachOfFilters(components) }},
+  SYNC: ${{ Variables: [], OPEKeys: [], OPENames: [], DIVKeys: [], DIVNames: [], ...reachOfFilters(components), ...linkedAddresses(components) }},
   FILTER: {},
   BLOCKED: ${Object.fromEntries(components.map(({ id, isLocked }) => [id, isLocked ? 1 : 0]))}
 };
 ${lines(inSlideShows.map(boxInRecord))}`;
+}
+
+/** Of the buttons that lead to one, with its caption. */
+export function linkedAddresses(components: readonly DesignedBox[]): Record<string, string> {
+  const links = components.filter(({ link }) => link?.startsWith(TO_ADDRESS));
+  return Object.fromEntries(links.map(({ id, link = '' }) => [id, link.slice(TO_ADDRESS.length)]));
 }
 
 /** What can be grouped has its box in a record besides. */
@@ -62,6 +71,7 @@ function boxInRecord({ id, left, top, width, height }: DesignedBox): Finished {
 export function propertiesOf(component: DesignedBox): unknown {
   const { id, left, top, width, height } = component;
   const places = PLACES[typeOf(id)];
+  if (component.frame) return component.frame;
   if (!places) return [left, top, width, height, 0, 0, 'line', 1, 0, 1].join('_'); // of lines and panels
   const properties: unknown[] = Array(places.box + 8).fill(0);
   properties.splice(places.box, 4, left, top, width, height);

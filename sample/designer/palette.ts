@@ -15,6 +15,7 @@ export function palette({ texts }: Language): PaletteEntry[] {
     { id: 'addtext', picture: 'text', label: texts[715] },
     { id: 'addline', picture: 'line', label: texts[218] },
     { id: 'addpanel', picture: 'panel', label: texts.panel },
+    { id: 'addurl', picture: 'web', label: texts[730] },
     { id: 'addslider', picture: 'slides', label: texts.slider },
   ].map((entry) => ({ ...entry, picture: `images/palette_${entry.picture}.png` }));
 }

@@ -7,7 +7,7 @@ import { carryOut, type DesignCommand } from '../designer/commands';
 import { componentsInBoxes, inBox, insideBox, typeOf } from '../designer/components';
 import { componentWith, DESIGNED_KEY, type Design, type DesignedBox, draft } from '../designer/design';
 import { guestsOf } from '../designer/guests';
-import { metadataOf, propertiesOf, renamed } from '../designer/metadata';
+import { linkedAddresses, metadataOf, propertiesOf, renamed } from '../designer/metadata';
 import { translated } from '../server/language';
 import { call, Finished, globals, html, lines, script } from '../server/markup';
 import { type Answer, type PageRequest, pageReply, redirect } from '../server/request';
@@ -108,7 +108,8 @@ function repainted(changed: DesignedBox, request: PageRequest): Finished {
   const [inside] = insideBox(changed, [changed]);
   const markup = inside?.markup(view).text.replaceAll('../../', '');
   return lines([
-    script`parent.aCompsInfo.INFO[${changed.id}] = ${propertiesOf(changed)};`,
+    script`parent.aCompsInfo.INFO[${changed.id}] = ${propertiesOf(changed)};
+Object.assign(parent.aCompsInfo.SYNC, ${linkedAddresses([changed])});`,
     call('parent.UpdateHtml', changed.id, markup),
   ]);
 }

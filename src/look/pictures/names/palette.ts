@@ -18,5 +18,6 @@ export const palettePictures: Pictures = pictures(32, {
   'palette_text.png': tile('typography'),
   'palette_line.png': tile('minus'),
   'palette_panel.png': tile('square'),
+  'palette_web.png': tile('world'),
   'palette_slides.png': tile('carousel-horizontal'),
 });
