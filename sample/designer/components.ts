@@ -60,11 +60,17 @@ const makers: Partial<Record<number, Maker>> = {
       ...{ ...place, number: numberOf(component), name: component.text ?? '', effect: 'BubblePack' },
       members: { indicator: indicatorsOf(component)[0], dimension: dimensionOf(component, region) },
     }),
-  320: ({ id, frame: [address = '', border, isTransparent, scrolls] = [''] }, place, _, isInDesigner) => ({
-    id,
-    markup: () =>
-      html`<iframe src="${address}" title="${address}" scrolling="${scrolls === '1' ? 'auto' : 'no'}" style="${styleOf(place)};box-sizing:border-box;border:${border === '1' ? '1px solid var(--line)' : '0'};background:${isTransparent === '1' ? 'none' : 'var(--ground)'};${isInDesigner ? 'pointer-events:none' : ''}"></iframe>`,
-  }),
+  320({ id, frame = [''] }, place, _, isInDesigner) {
+    const [address, border, isTransparent, scrolls] = frame;
+    const edge = border === '1' ? '1px solid var(--line)' : '0';
+    const look = `box-sizing:border-box;border:${edge};background:${isTransparent === '1' ? 'none' : 'var(--ground)'}`;
+    const reach = isInDesigner ? 'pointer-events:none' : ''; // there, a press selects it
+    return {
+      id,
+      markup: () =>
+        html`<iframe src="${address}" title="${address}" scrolling="${scrolls === '1' ? 'auto' : 'no'}" style="${styleOf(place)};${look};${reach}"></iframe>`,
+    };
+  },
   335: ({ id }, place) => ({
     id,
     markup: () => html`<div class="slides" style="${styleOf(place)}"></div>`,

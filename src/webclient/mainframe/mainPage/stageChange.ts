@@ -46,12 +46,17 @@ export function hideanimatedMainFrame(): void {
 
 /** The dashboard is there: it comes with this effect, or with one of those that the person has chosen. */
 export function animateChangingStage(effect?: string): void {
-  const frame = frameElement('mainFrame');
-  if (!frame || isInWorkspace()) return;
-  frame.style.opacity = '';
+  const frame = bringIntoSight();
   const effects = (page.transitionOptions ?? '').split(',');
-  const name = effect ?? effects[Math.floor(Math.random() * effects.length)];
-  if (name) animateCss(frame, name);
+  const name = effect || effects[Math.floor(Math.random() * effects.length)];
+  if (frame && name) animateCss(frame, name);
+}
+
+function bringIntoSight(): HTMLElement | undefined {
+  const frame = frameElement('mainFrame');
+  if (!frame || isInWorkspace()) return undefined;
+  frame.style.opacity = '';
+  return frame;
 }
 
 export function animateCss(element: Element, effect: string, then?: () => void): void {
@@ -72,7 +77,7 @@ export function hasWholeStage(): boolean {
 /** No dashboard has come. The open one is there again, and each can be asked for. */
 export function endChange(failure?: string): void {
   page.objMainLayout?.cells('b').progressOff();
-  animateChangingStage('');
+  bringIntoSight();
   for (const clicked of Object.keys(page.aLoadedClickedStage)) page.aLoadedClickedStage[clicked] = true;
   const open = stageWith('Stage')?.nAuxStage;
   if (open && open !== page.nStageExpand) {
