@@ -70,7 +70,7 @@ export function workspacePage(request: PageRequest): Finished {
 <script>
 ${lines([phraseTable(language), globals({ sLogginFrom: 'XYLAR', StageDefault: -1, StageDefaultWeb: -1 }), personValues(language), globals(settingsIn(request)), analysisLists(request), templateLists(request), favouriteLists(request), globals(dashboardValues(copiesIn(request))), indicators()])}
 ${globals({ bWebDesigner: true, bDashEditionMode: true, bDashSaved: true, nGroupStageExpand: 'GST_1', nStageExpand: DESIGNED_KEY, bAllowPanelCollapse: true })}
-${globals(attributeLists())}
+${globals(attributeLists(language))}
 ${globals({ ...people, aRolUser: groupsOfPeople, userxylaradmin: 1 })}
 aMenuConf[1023] = true;
 </script></head>
@@ -95,11 +95,13 @@ ${layout(buttons, texts[101], texts.Design)}
 }
 
 /** What dashboards can offer as their own filters. */
-function attributeLists(): Record<string, unknown> {
+function attributeLists(language: Language): Record<string, unknown> {
   const { key, name, dimensions } = sales;
   return {
-    aUserModels: [{ value: key, text: name }],
-    aUserModelsAttrs: { [key]: dimensions.map((dimension) => [`${key}_${dimension.key}`, dimension.name]) },
+    aUserModels: [{ value: key, text: translated(name, language) }],
+    aUserModelsAttrs: {
+      [key]: dimensions.map((dimension) => [`${key}_${dimension.key}`, translated(dimension.name, language)]),
+    },
     strIconDim: '<img src="images/ndimension.gif" alt="">',
   };
 }
