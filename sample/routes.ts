@@ -85,6 +85,7 @@ import { printPage } from './pages/print';
 import { printedCommentsPage } from './pages/printedComments';
 import { radiusPage, radiusReply } from './pages/radius';
 import { loadingPage, receivedPage } from './pages/received';
+import { editedReportPage, isReportEdited } from './pages/reports/editedReport';
 import { removeScorecard, scorecardDialog, scorecardTree, viewScorecard } from './pages/scorecards';
 import { sendingPage } from './pages/sending';
 import { saveSetting } from './pages/settings';
@@ -175,7 +176,7 @@ export const routes: Routes = {
   '/xylartoolbarN.php': analysisToolbarPage,
   '/updateeastoolbar.php': changeAnalysisToolbar,
   '/config_toolbar.php': chooseButtonsPage,
-  '/report.php': receivedPage,
+  '/report.php': (request) => (isReportEdited(request) ? editedReportPage(request) : receivedPage(request)),
   '/collab_ana.php': receivedPage,
   '/add_task2.php': receivedPage,
   '/show_video.php': receivedPage,

@@ -1,13 +1,14 @@
 /** "Add" in the menu of a band: some elements ask first what they show, others once they are there. */
 import { type DesignerPage, page, pageWith } from '../../../page';
 import type { Band } from '../bands/band';
+import { elementText } from '../definition/bands';
 import { ELEMENT_TYPES, type ElementProperties } from '../definition/elements';
+import { newElement } from '../definition/newElement';
 import type { ReportElement } from '../elements/reportElement';
 import { GetReportSection, GetSection, GetSubsection } from '../parts';
 import { chooseOne } from '../questions';
 import type { Section } from '../sections/section';
 import { attributes, dimensions, indicators } from './catalogue';
-import { newElementText } from './newElement';
 
 interface Target {
   readonly band: Band;
@@ -54,7 +55,7 @@ export function mayAddElement(sectionId: string, kind: string, key: string, x: n
   const band = GetReportSection(sectionId)?.oPart ?? own ?? page.oSubSectionMenu;
   if (!band) return;
   const add = (type: number, properties: Partial<ElementProperties>) =>
-    band.Paste(type, newElementText(type, { Rep_FontName: page.sFontDefault ?? '', ...properties }), x, y);
+    band.Paste(type, elementText(newElement(type, { Rep_FontName: page.sFontDefault ?? '', ...properties })), x, y);
   KINDS[key.slice(0, 3)]?.({ band, section, add });
 }
 

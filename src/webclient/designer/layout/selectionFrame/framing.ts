@@ -3,7 +3,7 @@ import { page } from '../../../../page';
 import { FT_ENLAZADOR, FT_IMAGE, FT_LINE, FT_PANEL, FT_SLIDE } from '../../../common/componentTypes';
 import { getFT_Component } from '../../../common/designedIds';
 import '../../../common/menus/settings';
-import '../../../menus/hoverToolbars/toolbar';
+import '../../../menus/hoverToolbars/state';
 import { setZIndexAllComponent } from '../committing/filterParts';
 import { propertiesOf, typeIn } from '../components';
 import { createCejillaIzquierda, removeTabOutline } from '../containers/tabOutline';

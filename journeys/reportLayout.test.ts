@@ -1,0 +1,42 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { type Journey, startJourney } from './browser';
+
+let journey: Journey;
+beforeAll(async () => {
+  journey = await startJourney('/report.php?editMode=1');
+});
+afterAll(() => journey.close());
+
+test('People lay out a report: they move an element, make it wider and nudge it, and its definition follows', async () => {
+  const { page, errors, screenshot } = journey;
+  const body = page.locator('#body');
+  const amount = body.getByText('Amount');
+  await amount.waitFor();
+  await screenshot('report layout');
+  const before = await amount.boundingBox();
+  if (!before) throw new Error('The element has no place.');
+  const [x, y] = [before.x + before.width / 2, before.y + before.height / 2];
+
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  await page.mouse.move(x + 20, y, { steps: 4 });
+  await page.mouse.move(x + 40, y + 2, { steps: 4 });
+  await page.mouse.up();
+  await expect.poll(async () => (await amount.boundingBox())?.x).toBe(before.x + 40);
+  await page.keyboard.press('ArrowLeft');
+  await expect.poll(async () => (await amount.boundingBox())?.x).toBe(before.x + 39);
+
+  const edge = [before.x + 39 + before.width + 3, before.y + 2 + before.height / 2] as const;
+  await page.mouse.move(...edge);
+  await page.mouse.down();
+  await page.mouse.move(edge[0] + 30, edge[1], { steps: 4 });
+  await page.mouse.up();
+  await expect.poll(async () => (await amount.boundingBox())?.width).toBe(before.width + 30);
+
+  const saved = await page.evaluate(() => {
+    const { arrSections } = window as unknown as { arrSections: { save(): string }[] };
+    return arrSections[0]?.save();
+  });
+  expect(saved).toContain('_#XWProps#_409,6,190,18,');
+  expect(errors).toEqual([]);
+});

@@ -1,0 +1,43 @@
+/** The page on which a report is laid out: `/report.php?editMode=1`. No page leads here yet. */
+import { amount, product, region, units } from '../../business/cube';
+import { languageOf } from '../../server/language';
+import { type Finished, globals, html, lines, script } from '../../server/markup';
+import type { PageRequest } from '../../server/request';
+import { cubeCatalogue, phraseTable } from '../catalogue';
+import { newReport } from './newReport';
+
+export function isReportEdited({ form, query }: PageRequest): boolean {
+  return (form.get('editMode') ?? query.get('editMode')) === '1';
+}
+
+export function editedReportPage(request: PageRequest): Finished {
+  const language = languageOf(request);
+  const definition = request.form.get('EASMD') || newReport('Monthly sales', [region, product], [amount, units]);
+  const fields = {
+    ...{ EASMD: definition, EASMDBack: definition, EASOption: '', EASNewValue: '', RealCellDD: '' },
+    ...{ sNameFav: request.form.get('sNameFav') ?? '', editMode: '1', ckid: '0' },
+  };
+  const inputs = Object.entries(fields).map(
+    ([id, value]) => html`<input type="hidden" id="${id}" name="${id}" value="${value}">`,
+  );
+  const ofReport = {
+    ...{ IsReport: true, bEditionMode: '1', DestPage: 'report.php', sFontDefault: 'Arial' },
+    ...{ aFontsKeys: ['FONT_TArial'], aFontsNames: ['', 'Arial'], aAttDates: {}, aConceptIds: [], aConceptTypes: [] },
+  };
+  return html`<!DOCTYPE html>
+<html lang="${language.locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width">
+<title>${language.texts[1086]}</title>
+<link rel="stylesheet" href="css/client.css">
+<script src="js/${language.code}.js"></script>
+<script src="js/report.js"></script>
+<script src="js/reportLayout.js"></script>
+<script>
+${lines([phraseTable(language), cubeCatalogue(), globals(ofReport)])}
+${script`function ap_showWaitMessage() {}`}
+</script></head>
+<body id="mybody" onload="openReport(); Start()">
+<div id="DivReport" style="position:relative;width:816px"></div>
+<iframe id="frameReport" name="frameReport" hidden></iframe>
+<form id="ScenForm" name="ScenForm" method="post" action="report.php">${inputs}</form>
+</body></html>`;
+}

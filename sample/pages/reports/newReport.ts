@@ -1,0 +1,63 @@
+/** The report that people begin with: a column for each dimension and indicator, with its name above it. */
+
+import type { StoredBand, StoredElement } from '../../../src/surroundings/reportLayout/definition/bands';
+import { ELEMENT_TYPES, type ElementProperties } from '../../../src/surroundings/reportLayout/definition/elements';
+import { newElement } from '../../../src/surroundings/reportLayout/definition/newElement';
+import { reportText } from '../../../src/surroundings/reportLayout/definition/report';
+import { type Dimension, type Indicator, sales } from '../../business/cube';
+import { MONTHLY, periodAt, startOf, today } from '../../business/periods';
+
+const { RepDimension, RepIndicator, RepLabel } = ELEMENT_TYPES;
+const [PERIOD, FROM, UNTIL, HEIGHT, WIDTH, COLUMN_GAP, EXPORT_GAP] = [2, 3, 4, 15, 16, 18, 22];
+const COLUMN_WIDTH = 180;
+
+export function newReport(name: string, dimensions: readonly Dimension[], indicators: readonly Indicator[]): string {
+  const month = startOf(periodAt(MONTHLY, today));
+  const parameters: string[] = Array(EXPORT_GAP + 1).fill('');
+  Object.assign(parameters, { [PERIOD]: MONTHLY, [FROM]: month, [UNTIL]: month });
+  Object.assign(parameters, { [HEIGHT]: 1056, [WIDTH]: 816, [COLUMN_GAP]: 30, [EXPORT_GAP]: 5 });
+
+  const columns = [...dimensions, ...indicators];
+  const body = columns.map((column, place) => {
+    const common = {
+      ...placeOf(place),
+      Rep_id: `Element${place + 1}`,
+      Rep_name: column.name,
+      Rep_key: `${column.key}`,
+    };
+    if (!('measure' in column)) return newElement(RepDimension, common);
+    const cube = { Rep_cubekey: `${sales.key}`, Rep_format: column.format, Rep_Alignment: 2 };
+    return newElement(RepIndicator, { ...common, ...cube });
+  });
+  const names = columns.map((column, place) => {
+    const Rep_Alignment = 'measure' in column ? 2 : 0;
+    return label(place, column.name, { ...placeOf(place), Rep_Alignment, Rep_FontBold: true });
+  });
+  const title = label(0, name, { ...placeOf(0), Rep_top: 10, Rep_width: 500, Rep_height: 30, Rep_FontSize: 22 });
+  return reportText({
+    parameters,
+    parts: { ReportHeader: band(20), ReportTitle: band(50, [title]), ReportSummary: band(20), ReportFoot: band(20) },
+    sections: [
+      {
+        settings: { id: 'Section1', section_name: sales.name, subtype: 0, cubekey: sales.key },
+        header: band(28, names),
+        body: band(26, body),
+        footer: band(30, [], false),
+        groupBreaks: [],
+      },
+    ],
+  });
+}
+
+function placeOf(column: number): Partial<ElementProperties> {
+  const Rep_left = 10 + column * COLUMN_WIDTH;
+  return { Rep_left, Rep_top: 4, Rep_width: COLUMN_WIDTH - 20, Rep_height: 18, Rep_FontName: 'Arial' };
+}
+
+function label(place: number, text: string, look: Partial<ElementProperties>): StoredElement {
+  return newElement(RepLabel, { ...look, Rep_id: `Label${place + 1}`, Rep_name: text, Rep_caption: text });
+}
+
+function band(height: number, elements: readonly StoredElement[] = [], isVisible = true): StoredBand {
+  return { settings: ['', `${height}`, 'FFFFFF', '', '1', isVisible ? '1' : '0'], elements, more: {} };
+}
