@@ -97,6 +97,10 @@ test('what people choose in the menus of components is there for readers', async
   await dashboard.locator('[id="115_2"]').click(); // the answer is for the other one all the same
   await renewed(() => acceptDialog(name));
   await dashboard.getByText('Sold', { exact: true }).waitFor();
+  const unanswered = await dialogFrom(page, () => choose('115_2', 'Name'));
+  const closed = unanswered.waitForEvent('close'); // nobody would take its answer any more
+  await renewed(() => choose('115_1', 'Border', 'Raised'));
+  await closed;
 
   const reach = await dialogFrom(page, () => choose('140_1', 'Synchronize'));
   await reach.getByLabel('Units').waitFor();

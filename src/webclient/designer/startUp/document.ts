@@ -1,4 +1,5 @@
 /** What the designer listens to in its whole page, from the first moment. */
+import { closeDialogsOf } from '../../common/dialogs/dialogsOfPage';
 import { leaveCommandsBehind } from '../channel/leaving';
 import { offerRubberBand } from '../layout/rubberBand/rubberBand';
 import { offerMenusToFingers } from '../menus/longPress';
@@ -11,5 +12,8 @@ export function prepareDocument(): void {
   offerRubberBand();
   keepSelectionInView();
   offerMenusToFingers();
-  window.addEventListener('pagehide', leaveCommandsBehind);
+  window.addEventListener('pagehide', () => {
+    leaveCommandsBehind();
+    closeDialogsOf(window); // the next page couldn't take their answers
+  });
 }
