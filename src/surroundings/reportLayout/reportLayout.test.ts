@@ -157,6 +157,15 @@ test('A total that is added to a group is for what people choose, and a sum', ()
   expect(after?.arrElements[1]?.element).toMatchObject(total);
 });
 
+test('A chart has its place at once, and makes room for it; then people choose what it shows', () => {
+  const EditElements = vi.fn();
+  Object.assign(window, { AddCutMenu: vi.fn(), EditElements });
+  reportLayout.mayAddElement('ReportSummary', 'ReportSummary', 'GRP,ADD', 5, 15);
+  const summary = GetReportSection('ReportSummary')?.oPart;
+  expect(EditElements).toHaveBeenCalledExactlyOnceWith(summary?.arrElements[0], summary, null);
+  expect([summary?.arrElements[0]?.element.Rep_top, summary?.divPart.style.height]).toEqual([0, '200px']);
+});
+
 test('Sections are added for a model, and deleted once people have agreed', () => {
   Object.assign(window, { aCubeNames: { 5: 'Stock' } });
   reportLayout.mayAddSection('0');

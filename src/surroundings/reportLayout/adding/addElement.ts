@@ -31,17 +31,23 @@ const KINDS: Readonly<Record<string, ((target: Target) => void) | undefined>> = 
   IND: (target) => addValue(target, RepIndicator),
   TTL: (target) => addValue(target, RepTotal),
   PGB: (target) => addValue(target, RepPBar),
-  CAL: ({ add, band }) =>
-    menus()?.EditFormula?.(add(RepCalculated, { Rep_name: text(616), Rep_caption: text(616) }), band),
+  CAL: ({ add, band }) => {
+    const added = add(RepCalculated, { Rep_name: text(616), Rep_caption: text(616) });
+    menus()?.EditFormula?.(added, band);
+  },
   FEC: ({ add }) => add(RepVariable, { Rep_key: 'Date', Rep_name: text(301) }),
   ORA: ({ add }) => add(RepVariable, { Rep_key: 'Hour', Rep_name: text(152) }),
   NOP: ({ add }) => add(RepVariable, { Rep_key: 'Page', Rep_name: text(626) }),
   IMG: addImage,
   LIN: ({ add }) => add(RepLine, { Rep_FontName: 'Grad@Hor', Rep_BackColor: '000000', Rep_width: 200, Rep_height: 2 }),
-  GRP: ({ add, band, section }) =>
-    menus()?.EditElements?.(add(RepChart, { ...DRAWING, Rep_ChartWizard: EMPTY_CHART }), band, section),
-  VEL: ({ add, band, section }) =>
-    menus()?.EditElementsGauge?.(add(RepGauge, { ...DRAWING, Rep_Gauge: '_#needles#_' }), band, section),
+  GRP: ({ add, band, section }) => {
+    const added = add(RepChart, { ...DRAWING, Rep_ChartWizard: EMPTY_CHART });
+    menus()?.EditElements?.(added, band, section);
+  },
+  VEL: ({ add, band, section }) => {
+    const added = add(RepGauge, { ...DRAWING, Rep_Gauge: '_#needles#_' });
+    menus()?.EditElementsGauge?.(added, band, section);
+  },
   CUT: ({ section }) => section && menus()?.AddCutMenu?.(section, -1),
 };
 const DRAWING = { Rep_width: 300, Rep_height: 200 };

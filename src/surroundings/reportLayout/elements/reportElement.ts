@@ -10,6 +10,8 @@ export type ElementNode = HTMLElement & ElementProperties & { Rep_type: number }
 
 const { RepDimension, RepDimensionAtt, RepImage, RepLine } = ELEMENT_TYPES;
 const ALIGNMENTS = ['left', 'center', 'right'];
+/** Menus name the members of a group so. */
+const BEFORE_DIMENSION = /^Dimension_/;
 const BORDERS = ['none', 'solid', 'outset', 'inset'];
 
 let drawn = 0;
@@ -59,7 +61,7 @@ export class ReportElement {
 
   SetTitle(): void {
     const { element, picture } = this;
-    const title = element.Rep_caption || element.Rep_name;
+    const title = element.Rep_caption || element.Rep_name.replace(BEFORE_DIMENSION, '');
     if (picture) picture.title = title;
     else element.textContent = title;
   }
@@ -109,8 +111,9 @@ export class ReportElement {
   setImage(): void {
     const { element, picture } = this;
     if (!picture || element.Rep_type !== RepImage) return;
-    picture.src = element.Rep_image || element.Rep_Picture || signFor(RepImage);
-    picture.style.objectFit = element.Rep_picstretched ? 'fill' : 'none';
+    const address = element.Rep_image || element.Rep_Picture;
+    picture.src = address || signFor(RepImage);
+    picture.style.objectFit = address ? (element.Rep_picstretched ? 'fill' : 'none') : '';
   }
 
   makeImage(): void {
