@@ -83,11 +83,12 @@ test('Groups lie in each other around the rows, and bring back what they were sa
 test('A copy keeps all that its original has, but not the id, and lies inside its band', () => {
   const { body } = section;
   const [, amount] = body.arrElements;
-  Object.assign(amount?.element ?? {}, { Rep_sLinker: 'report,5', Rep_FontBold: true });
+  Object.assign(amount?.element ?? {}, { Rep_sLinker: 'report,5', Rep_FontBold: true, Rep_nVisibility: 4 });
   body.Paste(2, amount?.save() ?? '', 790, 3.6);
   const copy = body.arrElements[2]?.element;
   expect(copy).toMatchObject({ Rep_id: 'Element3', Rep_sLinker: 'report,5', Rep_FontBold: true, Rep_format: '#,##0' });
   expect([copy?.Rep_left, copy?.Rep_top, copy?.style.left]).toEqual([640, 3, '640px']);
+  expect(copy?.Rep_nVisibility).toBe(0); // one element decides which rows show
 
   body.delElement(copy?.id ?? '');
   expect(body.addElement(2, AMOUNT).element.Rep_id).toBe('Element4'); // others may still name the one that went

@@ -45,6 +45,9 @@ export class Band {
   addElement(type: number, text: string, isFromTemplate = false): ReportElement {
     const added = this.add(readElement(Number(type), text));
     added.element.isFromTemplate = isFromTemplate;
+    // Only one element may decide which rows show: a copy doesn't.
+    const decides = ({ element }: ReportElement) => element.Rep_nVisibility > 0;
+    if (this.arrElements.filter(decides).length > 1) added.element.Rep_nVisibility = 0;
     return added;
   }
 

@@ -88,13 +88,13 @@ export class Section {
     this.heading.textContent = this.divSection.section_name;
   }
 
-  /** What its rows can be sorted by: id, nothing and name of each column. */
+  /** What its rows can be sorted by: id and name of each column, with a 0 in between as tables have it. */
   getColsAdvOrd(): string {
-    const { RepLabel, RepDimension, RepDimensionAtt, RepIndicator, RepTotal, RepCalculated } = ELEMENT_TYPES;
+    const { RepDimension, RepDimensionAtt, RepIndicator, RepTotal, RepCalculated } = ELEMENT_TYPES;
     const sortable: readonly number[] = [RepDimension, RepDimensionAtt, RepIndicator, RepTotal, RepCalculated];
     return this.body.arrElements
       .filter(({ element }) => sortable.includes(element.Rep_type))
-      .map(({ element }) => [element.Rep_id, RepLabel, element.Rep_name].join('_XWS_'))
+      .map(({ element }) => [element.Rep_id, 0, element.Rep_name].join('_XWS_'))
       .join('_XWSC_');
   }
 
