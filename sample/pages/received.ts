@@ -23,8 +23,11 @@ dd { margin: 0; overflow-wrap: anywhere; }
 </style></head>
 <body><header><h1>${request.path.slice(1)}</h1><button onclick="parent.closeAppEAS ? parent.closeAppEAS() : close()">${texts[67]}</button></header>
 <p>${explanation}</p>
-<dl>${fields.map(([name, value]) => html`<dt>${name}</dt><dd id="${name}">${value}</dd>`)}</dl></body></html>`;
+<dl>${fields.map(([name, value]) => html`<dt>${name}</dt><dd id="${name}">${value}</dd>`)}</dl>${request.path.startsWith('/mmanager/') ? wayBack : undefined}</body></html>`;
 }
+
+/** The workspace goes on from the pages of its models with their own form. */
+const wayBack = html`<form id="ScenForm" method="post"><input type="hidden" id="dashsgroupkey" name="dashsgroupkey"><input type="hidden" id="ckid" name="ckid" value="0"></form>`;
 
 /** Fills a new window until its page comes. */
 export function loadingPage(request: PageRequest): Finished {

@@ -6,6 +6,7 @@ import { isInWorkspace } from '../../common/pageKind';
 import '../../common/designerWindow';
 import '../../common/session';
 import { frameElement } from './frames';
+import { showNameAgain } from './stageName';
 
 declare module '../../../page' {
   interface PageState {
@@ -48,6 +49,7 @@ function setToolbar({ toolbar }: Cell & { toolbar?: { hidden: boolean } | null }
 export function showLayoutDiv(id: string): void {
   const element = document.getElementById(id);
   if (element) element.style.display = 'block';
+  if (id === 'divDesignHeader') showNameAgain();
 }
 
 /** Without the designer's header, its name goes too, and the dashboard gets its room. */

@@ -18,9 +18,19 @@ const NAME = 15;
 /** Pixels up to which a screen is a low one. */
 const LOW_SCREEN = 768;
 
-export function setDivDesHeaderDashName(name: string): void {
+/** The header comes back over the dashboard that it was over before. */
+export function showNameAgain(): void {
+  const name = valuesOf('mainFrame')?.aCompsInfo?.INFO?.Stage?.[NAME];
+  if (name) writeTitle(String(name));
+}
+
+function writeTitle(name: string): void {
   const title = document.getElementById('divDesHeaderDashName');
   if (title) title.textContent = name;
+}
+
+export function setDivDesHeaderDashName(name: string): void {
+  writeTitle(name);
   Object.assign(page.sLastStageName, { orig_name: name, changed_name: name });
   const frame = frameElement('mainFrame');
   if (frame) frame.style.height = screen.height <= LOW_SCREEN ? '93%' : '95%';

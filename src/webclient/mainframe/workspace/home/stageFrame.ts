@@ -5,7 +5,7 @@ import '../../../common/designerWindow';
 import { frameElement, valuesOf } from '../../mainPage/frames';
 import { showhideToolbarG9 } from '../../mainPage/layoutParts';
 import '../../mainPage/values';
-import { designerFrame } from '../designedStage';
+import { designerFrame, NEW_STAGE } from '../designedStage';
 
 export function fieldOfStage(id: string): HTMLInputElement | null {
   return frameElement('mainFrame')?.contentDocument?.querySelector<HTMLInputElement>(`input#${id}`) ?? null;
@@ -47,8 +47,8 @@ export function leadStageTo(address: string, before: EditState): void {
 }
 
 function comeBack(stage: StagePage, nAuxStage: StagePage['nAuxStage'], before: EditState): void {
-  if (nAuxStage !== undefined) stage.nAuxStage = nAuxStage;
   const isDesigned = designerFrame() !== undefined; // a save on the way out has ended that already
+  if (isDesigned) stage.nAuxStage = nAuxStage || NEW_STAGE;
   Object.assign(page, before, isDesigned && { bDashEditionMode: true });
   showhideToolbarG9(isDesigned);
 }
