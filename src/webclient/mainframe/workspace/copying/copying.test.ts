@@ -131,6 +131,7 @@ test('a dashboard whose name is taken moves under another one', async () => {
   moveDash(7, 2); // none is selected
   select();
   moveDash(7, 2);
+  moveDash(7, 2); // a double click
   const refusal = { error: true, errmsg: 'RENAME_DASH:Sales', errinfo: 'User::7', gpo_dash_key: 2 };
   await answer(1, refusal);
   await expect.poll(() => page._dlgCallback).toBe(retrieveRenameMoveDash);

@@ -20,9 +20,18 @@ interface MoveReply extends CatalogueReply {
 
 const NAME_TAKEN = 'RENAME_DASH:';
 
+/** What is on its way: a double click asks for it twice, and would find its own name taken. */
+let underWay: readonly unknown[] = [];
+const endMove = () => {
+  underWay = [];
+};
+
 export function moveDash(user: Key, group: Key, name?: string | null): void {
   const item = selectedStage();
   if (item === undefined) return;
+  const asked = [stageGroup().objListDataViewStages, item, String(group), name];
+  if (asked.every((value, at) => value === underWay[at])) return;
+  underWay = asked;
   const fields = {
     moveDash: '',
     dash_name: name ?? '',
@@ -33,12 +42,13 @@ export function moveDash(user: Key, group: Key, name?: string | null): void {
     ckid: fieldWithId('ckid')?.value ?? '',
   };
   const handler = { handler: retrieveMoveDash, handlerName: 'retrieveMoveDash' };
-  void requestAboutStage({ name: 'moveDash', address: 'move_dash.php', ...handler, fields });
+  void requestAboutStage({ name: 'moveDash', address: 'move_dash.php', ...handler, fields, failed: endMove });
 }
 
 export function retrieveMoveDash(reply: MoveReply): void {
   const { error, errmsg = '', errinfo = '', gpo_dash_key = '', itemDataView } = reply;
   setBusy(false);
+  endMove();
   if (error && errmsg.startsWith(NAME_TAKEN)) {
     const name = proposedName(errmsg.slice(NAME_TAKEN.length));
     getRenameDash(name, [errinfo, gpo_dash_key] as const, true, retrieveRenameMoveDash);
