@@ -70,6 +70,11 @@ import { geofenceChoicePage, geofencePage, geofencesReply } from './pages/geofen
 import { infoForApp } from './pages/infoForApp';
 import { deleteAnalysis, saveAnalysis } from './pages/library';
 import { mainPage, mainPageOnDevice } from './pages/main';
+import { deleteDashboard, moveDashboard } from './pages/managedDashboards/changing';
+import { askAboutCopy } from './pages/managedDashboards/copying';
+import { addDashboard } from './pages/managedDashboards/firstSave';
+import { dashboardPicture, groupsPage, homePage } from './pages/managedDashboards/lists';
+import { dashboardNamePage, newDashboardPage } from './pages/managedDashboards/newDashboard';
 import { mapLayersPage, mapServerPage } from './pages/mapServer';
 import { markerMapOnMapKitPage, markerMapPage } from './pages/markerMap';
 import {
@@ -231,7 +236,15 @@ export const routes: Routes = {
   '/savepassword.php': receivedPage,
   '/about.php': receivedPage,
   '/elim_temp.php': deletedCachePage,
-  '/dash_copy.php': copyDashboard,
+  '/dash_copy.php': (request) => (request.query.has('jsonpCallback') ? askAboutCopy : copyDashboard)(request),
+  '/move_dash.php': moveDashboard,
+  '/delete_stage.php': deleteDashboard,
+  '/home.php': homePage,
+  '/loadgroupsandstages.php': groupsPage,
+  '/addstagewiz.php': newDashboardPage,
+  '/new_stage.php': dashboardNamePage,
+  '/addnewstage.php': addDashboard,
+  '/projects/{repository}/images/dashboards/BS_{stage}.png': dashboardPicture,
   '/loadeditstage.php': designerPage,
   '/color_dialog.php': colourPage,
   '/link_stage.php': dashboardTargetPage,

@@ -1,5 +1,6 @@
 import { amount, cost, customerGroup, product, region, target, units } from '../business/cube';
-import { designedDashboard } from '../designer/dashboard';
+import { forReaders } from '../designer/dashboard';
+import { savedDesigns } from '../designer/design';
 import { barsAndBanners } from './barsAndBanners';
 import { alone, blue, teal } from './chartLook';
 import { chartDashboards } from './charts';
@@ -120,18 +121,27 @@ interface Group {
   dashboards: readonly Dashboard[];
 }
 
-/** As they stand in the explorer. */
-export const groups: readonly Group[] = [
+const fixedGroups: readonly Group[] = [
   { name: 'Sales', dashboards: [salesOverview, productDetail, keyFigures, profit, linkedDashboard] },
   { name: 'Filters', dashboards: [...sideBySideDashboards, ...rowsThatFilterDashboards, ...choosingDashboards] },
   { name: 'Tables', dashboards: [...tableDashboards, ...chosenRowDashboards, whatPeopleSay, targets] },
   { name: 'Comparisons', dashboards: [...seenAsDashboards, trends] },
   { name: 'Charts', dashboards: [...chartDashboards, gaugesAndBars, barsAndBanners, views] },
   { name: 'Maps', dashboards: [maps, markerMaps, nearPlace] },
-  { name: 'My dashboards', dashboards: [designedDashboard] },
+  { name: 'My dashboards', dashboards: [] },
 ];
 
-export const dashboards: readonly Dashboard[] = groups.flatMap(({ dashboards }) => dashboards);
+/** As they stand in the explorer. What people have designed follows the others of its group. */
+export function groups(): Group[] {
+  return fixedGroups.map(({ name, dashboards }, index) => {
+    const designed = savedDesigns().filter(({ group }) => group === index + 1);
+    return { name, dashboards: [...dashboards, ...designed.map(forReaders)] };
+  });
+}
+
+export function dashboards(): Dashboard[] {
+  return groups().flatMap(({ dashboards }) => dashboards);
+}
 
 /** A chart of what each customer group buys. The table behind it has the number 2. */
 function customerGroups(title: string, place: Box): Component {
@@ -163,5 +173,5 @@ function regions(place: Box, kind = 'barSide'): Component {
 }
 
 export function dashboardWith(key: number): Dashboard | undefined {
-  return dashboards.find((dashboard) => dashboard.key === key);
+  return dashboards().find((dashboard) => dashboard.key === key);
 }

@@ -1,8 +1,9 @@
 /** Changes the dashboard that is being designed, as the client's commands say. */
 import { changedBy } from '../pages/analysis/words';
-import { keepBackup, restoreBackup } from './backups';
+import { restoreBackup } from './backups';
 import { typeOf } from './components';
-import { componentWith, type Design, type DesignedBox, draft, giveUpDraft, saveDraft } from './design';
+import { componentWith, type Design, type DesignedBox, draft, giveUpDraft } from './design';
+import { saveDesign } from './library';
 import { changeSetting } from './settings';
 
 export interface DesignCommand {
@@ -31,10 +32,7 @@ export function carryOut(command: DesignCommand): DesignedBox | undefined {
 const commands: Partial<Record<string, (command: DesignCommand) => DesignedBox | undefined>> = {
   DB({ value }) {
     if (value === 'Load') giveUpDraft();
-    if (value === 'Save') {
-      keepBackup();
-      saveDraft();
-    }
+    if (value === 'Save') saveDesign();
     return undefined;
   },
   /** "1024x768" */

@@ -79,29 +79,55 @@ const first: Readonly<Design> = {
   ],
 };
 
-const designs = { saved: structuredClone(first), draft: structuredClone(first) };
+/** A dashboard that people have designed, and the place of its group in the explorer. */
+export interface Designed {
+  key: number;
+  group: number;
+  design: Design;
+}
 
-export const savedDesign = (): Design => designs.saved;
-export const draft = (): Design => designs.draft;
+/** The key of a dashboard that was never saved. */
+export const NEW_KEY = -1;
 
-export function saveDraft(): void {
-  designs.saved = structuredClone(designs.draft);
+const saved = new Map<number, Designed>();
+/** The one that is being designed: the server keeps one at a time. */
+const open: Designed = { key: DESIGNED_KEY, group: 7, design: structuredClone(first) };
+
+export const savedDesigns = (): readonly Designed[] => [...saved.values()];
+export const savedWith = (key: number): Designed | undefined => saved.get(key);
+export const opened = (): Readonly<Designed> => open;
+export const draft = (): Design => open.design;
+
+export function keep(designed: Designed): void {
+  saved.set(designed.key, structuredClone(designed));
+}
+
+export function forget(key: number): void {
+  saved.delete(key);
+}
+
+/** From now on people design this one. */
+export function openDesign(designed: Designed): void {
+  Object.assign(open, structuredClone(designed));
 }
 
 export function replaceDesign(design: Design): void {
-  designs.saved = structuredClone(design);
-  giveUpDraft();
+  openDesign({ ...open, design });
+  keep(open);
 }
 
-/** A server that starts has the dashboard as it was at first. */
+/** A server that starts has one dashboard, as it was at first. */
 export function beginAnew(): void {
-  replaceDesign(first);
+  saved.clear();
+  openDesign({ key: DESIGNED_KEY, group: 7, design: first });
+  keep(open);
 }
 
+/** One that was never saved stays as it is. */
 export function giveUpDraft(): void {
-  designs.draft = structuredClone(designs.saved);
+  openDesign(saved.get(open.key) ?? open);
 }
 
 export function componentWith(id: string): DesignedBox | undefined {
-  return designs.draft.components.find((component) => component.id === id);
+  return open.design.components.find((component) => component.id === id);
 }

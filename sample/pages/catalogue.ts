@@ -40,10 +40,11 @@ export function cubeLists(): Record<string, unknown> {
 
 /** The dashboards in the order of the explorer. The person's copies stand at the end of the first group. */
 export function dashboardValues(copies: readonly Dashboard[]): Record<string, unknown> {
-  const all = groups.map((group, index) => (index === 0 ? [...group.dashboards, ...copies] : group.dashboards));
+  const all = groups().map((group, index) => (index === 0 ? [...group.dashboards, ...copies] : group.dashboards));
+  const names = groups().map(({ name }) => name);
   const dashboards = all.flat();
   const places = all.flatMap((members, group) =>
-    members.map((_, index) => ({ key: group + 1, name: index === 0 ? groups[group]?.name : '' })),
+    members.map((_, index) => ({ key: group + 1, name: index === 0 ? names[group] : '' })),
   );
   return {
     aEscKeys: dashboards.map(({ key }) => key),

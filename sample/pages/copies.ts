@@ -20,7 +20,7 @@ export function copiesIn(request: PageRequest): Dashboard[] {
 export function copyDashboard(request: PageRequest): Answer {
   const { form } = request;
   const [User, option] = [form.get('BftUser') ?? '', form.get('EASOption')];
-  const all = [...dashboards, ...copiesIn(request)];
+  const all = [...dashboards(), ...copiesIn(request)];
   const Stage = /\d+/.exec(form.get('Stage') ?? '')?.[0] ?? '';
   const DashName = form.get('EASNewValue') || all.find(({ key }) => key === Number(Stage))?.name;
   if (!DashName) return notFound;
@@ -39,7 +39,7 @@ export function exportCopy(request: PageRequest): Answer {
   if (Number(form.get('BftUser')) !== user.key) return reply(answer('EXPORTPHPEND'));
   const saved = savedIn(request);
   const name = form.get('EASNewValue') ?? '';
-  const replaced = [...dashboards, ...asDashboards(saved)].find((dashboard) => dashboard.name === name);
+  const replaced = [...dashboards(), ...asDashboards(saved)].find((dashboard) => dashboard.name === name);
   const key = replaced?.key ?? FIRST + saved.length;
   const copies = [...saved];
   // The first dashboards have no other version: they are replaced by themselves.
@@ -71,7 +71,7 @@ function originalOf(stage: number, copies: readonly Copy[]): number {
 }
 
 function groupOf(stage: number): string {
-  return groups.find((group) => group.dashboards.some(({ key }) => key === stage))?.name ?? '';
+  return groups().find((group) => group.dashboards.some(({ key }) => key === stage))?.name ?? '';
 }
 
 function answer(word: string, info: Readonly<Record<string, string>> = {}): Finished {

@@ -5,14 +5,16 @@ import { design } from '../dashboards/design';
 import { type View, viewOf } from '../dashboards/view';
 import { carryOut, type DesignCommand } from '../designer/commands';
 import { componentsInBoxes, inBox, insideBox, typeOf } from '../designer/components';
-import { componentWith, DESIGNED_KEY, type Design, type DesignedBox, draft } from '../designer/design';
+import { componentWith, type Design, type DesignedBox, draft, openDesign, opened, savedWith } from '../designer/design';
 import { guestsOf } from '../designer/guests';
 import { linkedAddresses, metadataOf, propertiesOf, renamed } from '../designer/metadata';
+import { beginFromTemplate } from '../designer/templates';
 import { translated } from '../server/language';
 import { call, Finished, globals, html, lines, script } from '../server/markup';
 import { type Answer, type PageRequest, pageReply, redirect } from '../server/request';
 import { cubeCatalogue, phraseTable, repository } from './catalogue';
 import { exportCopy } from './copies';
+import { makeCopy } from './managedDashboards/copying';
 import { settingsIn } from './settings';
 import {
   dataForm,
@@ -33,9 +35,12 @@ const NOTED = ['COPY', 'DB', 'Delete', 'DeleteChart'];
 /** A copy is made here too. What the sample can't design is shown as its readers see it. */
 export function designerPage(request: PageRequest): Answer {
   const { form, query } = request;
-  if (form.get('CompOption') === 'EXPORTPHP') return exportCopy(request);
-  const stage = Number(query.get('nStage') || form.get('nStage') || DESIGNED_KEY);
-  if (stage !== DESIGNED_KEY) return redirect(`${repository}/JOVREL_STAGE_${stage}.php`);
+  if (form.get('CompOption') === 'EXPORTPHP') return (query.has('jsonpCallback') ? makeCopy : exportCopy)(request);
+  const stage = Number(query.get('nStage') || form.get('nStage') || opened().key);
+  const other = stage === opened().key ? undefined : savedWith(stage);
+  if (form.get('CompOption') === 'NEWTEMPLATE') beginFromTemplate(form.get('idStageName') ?? '');
+  else if (other) openDesign(other);
+  else if (stage > 0 && stage !== opened().key) return redirect(`${repository}/JOVREL_STAGE_${stage}.php`);
   const command = commandIn(form);
   const added = carryOut(command);
   if (command.option === 'Move') return pageReply(html``);
@@ -65,7 +70,7 @@ function isPaintedWithPage({ id }: DesignedBox): boolean {
 }
 
 /** The page is ready before it goes on: else it refuses the next step. */
-function reply(steps: readonly (Finished | undefined)[]): Finished {
+export function reply(steps: readonly (Finished | undefined)[]): Finished {
   return html`<!DOCTYPE html><html><head><meta charset="utf-8"><title>Update</title></head><body><script>
 parent.bLoading = 1;
 ${lines(steps)}
@@ -74,8 +79,13 @@ ${lines(steps)}
 
 /** What the client asked for comes once all is saved. */
 function afterSave({ target, form }: DesignCommand): Finished[] {
-  const [step = '', detail = ''] = target.split(',');
   if (form.get('dashsgroupkey') === 'Refresh,') return [call('parent.parent.refreshStage')];
+  return [nextStep(target) ?? call('parent.parent.genDashThumbnail', opened().key)];
+}
+
+/** "GoStagesGroup,3" */
+export function nextStep(text: string): Finished | undefined {
+  const [step = '', detail = ''] = text.split(',');
   const steps: Partial<Record<string, Finished>> = {
     OpenPreviewStg: call('parent.OpenPreviewStg'),
     OpenNewStg: call('parent.OpenNewStg'),
@@ -85,7 +95,7 @@ function afterSave({ target, form }: DesignCommand): Finished[] {
     GoStagesGroup: call('parent.parent.continueShowStagesGroup', detail),
     Close: call('parent.MainMenu', 18),
   };
-  return [steps[step] ?? call('parent.parent.genDashThumbnail', DESIGNED_KEY)];
+  return steps[step];
 }
 
 /** The page learns of a new component before it gets its element. */
@@ -117,7 +127,7 @@ Object.assign(parent.aCompsInfo.SYNC, ${linkedAddresses([changed])});`,
 function dashboardOf(designed: Design): Dashboard {
   const { name, width, height } = designed;
   return {
-    ...{ key: DESIGNED_KEY, name, width, height },
+    ...{ key: opened().key, name, width, height },
     refillsInPlace: false,
     components: componentsInBoxes(designed),
   };
@@ -163,7 +173,7 @@ ${lines(components.map((component) => component.afterMarkup?.(view)))}
 
 /** The workspace around this page shows the dashboard's name, whom it was given to, and its settings. */
 function tellWorkspace(name: string, isRestored: boolean): Finished {
-  const { users, groups } = guestsOf(DESIGNED_KEY);
+  const { users, groups } = guestsOf(opened().key);
   const invited = (keys: readonly string[]) => Object.fromEntries(keys.map((key) => [key, true]));
   return script`function Start() {
   if (!parent.bWebDesigner || parent === window) return;
@@ -212,7 +222,7 @@ function form(view: View): Finished {
   const fields = {
     ...inputsOf(view),
     ...Object.fromEntries(ofCommand.map((name) => [name, ''])),
-    nStage: String(DESIGNED_KEY),
+    nStage: String(opened().key),
     bReload: '1',
     selected: '',
   };

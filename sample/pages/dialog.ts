@@ -38,6 +38,12 @@ label :not(span, [type=checkbox]) { flex: 1; min-width: 0; }
 .buttons { position: sticky; bottom: 0; display: flex; justify-content: flex-end; gap: 8px; padding: 8px 0 16px; background: var(--ground); }
 #wrong { margin: 0 0 12px; color: var(--bad); }
 </style>
-<script>${new Finished(script)}</script></head>
+<script>${isInsidePage(request) ? new Finished('newwd = true;') : undefined}
+${new Finished(script)}</script></head>
 <body onload="ask()">${body}</body></html>`;
+}
+
+/** The client shows it in a window of its own page, and says so. */
+function isInsidePage({ query, form }: PageRequest): boolean {
+  return query.has('newwd') || form.has('newwd');
 }

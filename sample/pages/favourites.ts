@@ -17,7 +17,7 @@ interface Kind {
 }
 
 const KINDS: readonly Kind[] = [
-  { itemType: -1, picture: 1, lists: 'FAVSxUSR', items: dashboards },
+  { itemType: -1, picture: 1, lists: 'FAVSxUSR', items: dashboards() },
   { itemType: 2, picture: 2, lists: 'FAVSxUSREAS', items: analyses },
   { itemType: 1, picture: 3, lists: 'FAVSxUSRARS', items: reports },
 ];

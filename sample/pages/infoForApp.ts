@@ -22,7 +22,7 @@ export function infoForApp(request: PageRequest): Reply {
 
 function favouritesOf(request: PageRequest) {
   const chosen = chosenIn(request);
-  const stages = dashboards.filter(({ key }) => chosen.includes(`-1_${key}`));
+  const stages = dashboards().filter(({ key }) => chosen.includes(`-1_${key}`));
   return {
     aKeysFAVS: analyses.map(({ key }) => `FAV_OPEN_${key}`),
     aNamsFAVS: analyses.map(({ name }) => name),

@@ -205,8 +205,11 @@ ${lines(components.map((component) => component.afterMarkup?.(view)))}
 </body></html>`;
 }
 
+/** What the designer is to open, or how a new dashboard is called. */
+export const designerFields = html`<input type="hidden" id="idnStage" name="nStage"><input type="hidden" id="idCompOption" name="CompOption"><input type="hidden" id="idCompNewValue" name="CompNewValue"><input type="hidden" id="idStageName" name="idStageName"><input type="hidden" id="idGroupKey" name="idGroupKey"><input type="hidden" id="idImage" name="idImage">`;
+
 /** Leads from a dashboard into the designer. */
-export const designerForm = html`<form id="idNewStgForm" method="post" action="addnewstage.php"><input type="hidden" id="idnStage" name="nStage"><input type="hidden" id="idCompOption" name="CompOption"><input type="hidden" id="idCompNewValue" name="CompNewValue"><input type="hidden" id="idStageName" name="idStageName"><input type="hidden" id="idGroupKey" name="idGroupKey"><input type="hidden" id="idImage" name="idImage"></form>`;
+export const designerForm = html`<form id="idNewStgForm" method="post" action="addnewstage.php">${designerFields}</form>`;
 
 /** Three blocks need more room than that. */
 const besideEachOther = html`<style>@media (max-width: 1240px) { :root { --tablet: 1 } }

@@ -2,7 +2,7 @@
 
 import { sales } from '../business/cube';
 import { dataButton, dataTree } from '../designer/dataTree';
-import { DESIGNED_KEY } from '../designer/design';
+import { opened } from '../designer/design';
 import { groupsOfPeople, people } from '../designer/guests';
 import { palette } from '../designer/palette';
 import { type Language, languageOf, translated } from '../server/language';
@@ -69,13 +69,13 @@ export function workspacePage(request: PageRequest): Finished {
 <script src="js/workspace.js"></script>
 <script>
 ${lines([phraseTable(language), globals({ sLogginFrom: 'XYLAR', StageDefault: -1, StageDefaultWeb: -1 }), personValues(language), globals(settingsIn(request)), analysisLists(request), templateLists(request), favouriteLists(request), globals(dashboardValues(copiesIn(request))), indicators()])}
-${globals({ bWebDesigner: true, bDashEditionMode: true, bDashSaved: true, nGroupStageExpand: 'GST_1', nStageExpand: DESIGNED_KEY, bAllowPanelCollapse: true })}
+${globals({ bWebDesigner: true, bDashEditionMode: true, bDashSaved: true, nGroupStageExpand: `GST_${opened().group}`, nStageExpand: opened().key, bAllowPanelCollapse: true })}
 ${globals(attributeLists(language))}
 ${globals({ ...people, aRolUser: groupsOfPeople, userxylaradmin: 1 })}
 aMenuConf[1023] = true;
 </script></head>
 <body onresize="resizeLayOut()">
-<header><img id="menucollapse" src="images/menubars2.png" alt="${explorer}" onclick="showHideTree(true)"><span id="logoXylar">${name}</span>${wayToDesigner(language, true)}<button id="mainMenu" title="${user.name}" onclick="frames.mainFrame.ShowEscMenu?.(event)">${user.name}<img src="images/downarrowtb.png" alt=""></button></header>
+<header><img id="menucollapse" src="images/menubars2.png" alt="${explorer}" onclick="showHideTree(true)"><span id="logoXylar">${name}</span><button id="home" title="${translated('Home', language)}" onclick="showHome()"><img src="images/mm_defaultdashboard.png" alt="${translated('Home', language)}"></button>${wayToDesigner(language, true)}<button id="mainMenu" title="${user.name}" onclick="frames.mainFrame.ShowEscMenu?.(event)">${user.name}<img src="images/downarrowtb.png" alt=""></button></header>
 <main id="divBody"></main>
 <iframe id="treeFrame" name="treeFrame" title="${explorer}" style="visibility:hidden;width:0"></iframe>
 <div id="divDesign">
@@ -136,6 +136,8 @@ body { display: flex; flex-direction: column; height: 100vh }
 header { position: relative; display: flex; flex: none; align-items: center; gap: 16px; height: 50px; padding: 0 16px 0 44px; border-bottom: 1px solid var(--line-soft); color: var(--text-soft) }
 #menucollapse { position: absolute; left: 10px !important; top: 13px !important; width: 24px !important; height: 24px !important; cursor: pointer }
 #logoXylar { flex: 1; margin: 0 !important; color: var(--text); font-size: var(--text-size-large); font-weight: 700 }
+#home { display: flex; padding: 6px; border: 0 }
+#home img { width: 20px }
 #mainMenu { display: flex; align-items: center; gap: 8px; border: 0; color: var(--text-soft) }
 #divBody { flex: 1; min-height: 0 }
 #treeFrame { min-width: 100%; max-width: 100% }

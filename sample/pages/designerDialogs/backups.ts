@@ -1,6 +1,6 @@
 /** The list of earlier versions of a dashboard, in a tab of its details. */
-import { type Backup, backups } from '../../designer/backups';
-import { DESIGNED_KEY } from '../../designer/design';
+import { backupsOf } from '../../designer/backups';
+import { pictureOf } from '../../designer/picture';
 import { languageOf, translated } from '../../server/language';
 import { call, type Finished, html } from '../../server/markup';
 import { type PageRequest, pageReply, type Reply } from '../../server/request';
@@ -8,11 +8,10 @@ import { type PageRequest, pageReply, type Reply } from '../../server/request';
 export function backupsPage(request: PageRequest): Finished {
   const language = languageOf(request);
   const { locale, texts } = language;
-  const isDesigned = Number(request.form.get('nAuxStage')) === DESIGNED_KEY;
   const time = new Intl.DateTimeFormat(locale, { dateStyle: 'medium', timeStyle: 'medium' });
-  const rows = (isDesigned ? backups() : []).map(
+  const rows = backupsOf(Number(request.form.get('nAuxStage'))).map(
     (backup) => html`
-<li>${picture(backup)}<time>${time.format(backup.savedAt)}</time>
+<li>${pictureOf(backup.design)}<time>${time.format(backup.savedAt)}</time>
 <button onclick="${call('parent.confirmRestoreDash', backup.id).text}">${texts[51]}</button></li>`,
   );
   const list =
@@ -26,15 +25,6 @@ li { display: flex; flex-direction: column; gap: 8px; padding: 12px; border: 1px
 svg { height: 140px; background: var(--surface); }
 p, time { color: var(--text-soft); }
 </style></head><body>${list}</body></html>`;
-}
-
-/** Where its components stood. */
-function picture({ design: { width, height, components } }: Backup): Finished {
-  const boxes = components.map(
-    ({ left, top, width, height }) =>
-      html`<rect x="${left}" y="${top}" width="${width}" height="${height}" rx="8" fill="#93b4f5" fill-opacity=".5" stroke="#fff" stroke-width="4"/>`,
-  );
-  return html`<svg viewBox="0 0 ${width} ${height}" aria-hidden="true">${boxes}</svg>`;
 }
 
 /** The list draws them itself; the client only waits until it can ask for that. */

@@ -13,11 +13,11 @@ interface Target {
 
 /** The asking window, the component, what is chosen, whether the component is new, and whether a group is wanted. */
 export function dashboardTargetPage(request: PageRequest): Finished {
-  const allGroups = groups.map(({ name }, index) => ({ key: index + 1, name }));
+  const allGroups = groups().map(({ name }, index) => ({ key: index + 1, name }));
   const choose = script`
 function ask() {
   const [, , current, , isGroup] = getDialogArgument();
-  offer(String(isGroup) === "true" ? ${named(allGroups, request)} : ${named(dashboards, request)}, current);
+  offer(String(isGroup) === "true" ? ${named(allGroups, request)} : ${named(dashboards(), request)}, current);
 }`;
   return targetPage(request, choose, languageOf(request).texts.Stage);
 }

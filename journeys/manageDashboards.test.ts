@@ -1,0 +1,118 @@
+import type { FrameLocator, Locator, Page } from 'playwright';
+import { afterEach, expect, test } from 'vitest';
+import { type Journey, startJourney } from './browser';
+
+let journey: Journey;
+afterEach(() => journey.close());
+
+const stage = (page: Page): FrameLocator => page.frameLocator('#mainFrame');
+const dialog = (page: Page): FrameLocator => page.locator('.ui-window').frameLocator('iframe');
+const question = (page: Page): Locator => page.locator('dialog.ui-question');
+const answer = (page: Page, name: string) => question(page).getByRole('button', { name, exact: true }).click();
+const press = (page: Page, name: string) => stage(page).getByRole('toolbar').getByRole('button', { name }).click();
+const tile = (page: Page, name: string) => stage(page).getByTitle(name, { exact: true });
+const group = (page: Page, name: string) => stage(page).getByRole('navigation').getByRole('button', { name });
+const save = (page: Page) => page.getByRole('toolbar').getByRole('button', { name: 'Save' }).click();
+
+/** The workspace, with a dashboard open in the designer. */
+async function openDesigner(): Promise<Page> {
+  journey = await startJourney();
+  const { page } = journey;
+  await page.getByRole('link', { name: 'Design' }).click();
+  await stage(page).locator('#BTTD1').getByText('Almond biscuits').waitFor();
+  return page;
+}
+
+async function openGroups(): Promise<Page> {
+  const page = await openDesigner();
+  await page.locator('#menucollapse').click();
+  await tile(page, 'My dashboard').waitFor();
+  return page;
+}
+
+async function begin(page: Page, template: string): Promise<void> {
+  await press(page, 'New');
+  await dialog(page).getByText(template).click();
+  await journey.screenshot('dashboards-new');
+  await dialog(page).getByRole('button', { name: 'Ok' }).click();
+  await stage(page).locator('#DivDash').waitFor();
+}
+
+async function nameIt(page: Page, name: string): Promise<void> {
+  await dialog(page).getByLabel('Name').fill(name);
+  await journey.screenshot('dashboards-name');
+  await dialog(page).getByRole('button', { name: 'Ok' }).click();
+}
+
+test('a new dashboard is named when it is first saved, and stands in its group then', async () => {
+  const page = await openGroups();
+  await journey.screenshot('dashboards-groups');
+  await begin(page, 'Key figures');
+  await stage(page).locator('[id="115_1"]').getByText('246,549').waitFor();
+  await journey.screenshot('dashboards-designed');
+  await save(page);
+  await nameIt(page, 'Morning');
+  await page.locator('#divDesHeaderDashName', { hasText: 'Morning' }).waitFor();
+  await stage(page).locator('[id="115_1"]').getByText('246,549').waitFor();
+  await page.locator('#home').click();
+  await tile(page, 'Morning').waitFor();
+  await journey.screenshot('dashboards-home');
+  await stage(page).getByRole('button', { name: 'All groups' }).click();
+  await tile(page, 'Morning').waitFor();
+  expect(journey.errors).toEqual([]);
+});
+
+test('who leaves with unsaved changes is asked, and a key or a cancelled dialog loses nothing', async () => {
+  const page = await openDesigner();
+  const width = () =>
+    stage(page)
+      .locator('#DivDash')
+      .evaluate(({ clientWidth }) => clientWidth);
+  await page.evaluate(`frames.mainFrame.StgParams('Stage', 'Res', '1000x600', 1)`);
+  await expect.poll(width).toBe(1000);
+  await page.locator('#home').click();
+  await question(page).waitFor();
+  await page.keyboard.press('Escape');
+  await journey.screenshot('dashboards-unsaved');
+  await answer(page, 'Yes');
+  await tile(page, 'My dashboard').click();
+  await stage(page).locator('[id="115_1"]').waitFor();
+  expect(await width()).toBe(1000);
+
+  await page.locator('#menucollapse').click();
+  await begin(page, 'Empty');
+  await page.evaluate(`frames.mainFrame.StgParams('', 'NewComp', '176,20,30,500,10', 1)`);
+  await stage(page).locator('[id="176_1"]').waitFor();
+  await page.locator('#menucollapse').click();
+  await answer(page, 'Yes');
+  await dialog(page).getByRole('button', { name: 'Cancel' }).click();
+  await answer(page, 'Yes');
+  await tile(page, 'New dashboard').waitFor();
+  expect(journey.errors).toEqual([]);
+});
+
+test('dashboards are copied, moved and deleted; where a name is taken, people give another one', async () => {
+  const page = await openGroups();
+  await tile(page, 'My dashboard').click();
+  await press(page, 'Copy');
+  await dialog(page).getByRole('button', { name: 'Ok' }).click();
+  await expect.poll(() => dialog(page).getByLabel('Name').inputValue()).toMatch(/^My dashboard\(\d+\)$/);
+  await nameIt(page, 'Twin');
+  await tile(page, 'Twin').waitFor();
+  await journey.screenshot('dashboards-copied');
+
+  await tile(page, 'Twin').click();
+  await press(page, 'Move');
+  await stage(page).getByLabel('Group').selectOption('Sales');
+  await journey.screenshot('dashboards-moving');
+  await stage(page).locator('#moving').getByRole('button', { name: 'Move' }).click();
+  await tile(page, 'Twin').waitFor({ state: 'detached' });
+  await page.evaluate(`showStagesGroup('GST_1')`);
+  await tile(page, 'Twin').click();
+  await press(page, 'Delete');
+  await answer(page, 'Yes');
+  await tile(page, 'My dashboard').waitFor();
+  expect(await group(page, 'Sales').count(), 'nothing is left in it').toBe(0);
+  expect(await page.evaluate(`aEscNames.includes('Twin')`)).toBe(false);
+  expect(journey.errors).toEqual([]);
+});

@@ -1,0 +1,28 @@
+import { NEW_KEY, opened } from '../../designer/design';
+import { saveNew } from '../../designer/library';
+import { beginFromTemplate, groupIn } from '../../designer/templates';
+import { call, globals, script } from '../../server/markup';
+import type { Answer, PageRequest } from '../../server/request';
+import { dashboardValues } from '../catalogue';
+import { copiesIn } from '../copies';
+import { designerPage, nextStep, reply } from '../designer';
+
+/** The dashboard that is open is saved for the first time, and its page learns its number; or an empty one begins. */
+export function addDashboard(request: PageRequest): Answer {
+  const { form } = request;
+  const group = form.get('idGroupKey') ?? '';
+  const isOpen = opened().key === NEW_KEY;
+  if (!isOpen) beginFromTemplate(group);
+  saveNew(form.get('idStageName') ?? '', groupIn(group));
+  if (!isOpen) return designerPage({ ...request, form: new URLSearchParams() });
+  const { key } = opened();
+  const lists = Object.entries(dashboardValues(copiesIn(request)));
+  const step = form.get('CompOption') ?? '';
+  const leaves = /^(?:gohome|GoStagesGroup)/.test(step);
+  return reply([
+    globals(Object.fromEntries(lists.map(([list, values]) => [`parent.parent.${list}`, values]))),
+    script`parent.nAuxStage = ${key};`,
+    nextStep(step),
+    leaves ? undefined : call('parent.parent.GoStageNotExported', key),
+  ]);
+}
