@@ -252,7 +252,6 @@ export const routes: Routes = {
   '/sel_image.php': picturePage,
   '/props_repurl.php': framedPage,
   '/urlprops.php': linkedAddressPage,
-  '/new_stage.php': receivedPage,
   '/wd_sel_comp_template.php': templateChooserPage,
   '/restorestagewiz.php': backupsPage,
   '/gen_dash_thumbnail.php': thumbnailReply,

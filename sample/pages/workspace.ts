@@ -137,7 +137,7 @@ header { position: relative; display: flex; flex: none; align-items: center; gap
 #menucollapse { position: absolute; left: 10px !important; top: 13px !important; width: 24px !important; height: 24px !important; cursor: pointer }
 #logoXylar { flex: 1; margin: 0 !important; color: var(--text); font-size: var(--text-size-large); font-weight: 700 }
 #home { display: flex; padding: 6px; border: 0 }
-#home img { width: 20px }
+#home img { width: 20px; height: 20px }
 #mainMenu { display: flex; align-items: center; gap: 8px; border: 0; color: var(--text-soft) }
 #divBody { flex: 1; min-height: 0 }
 #treeFrame { min-width: 100%; max-width: 100% }

@@ -95,6 +95,7 @@ nav button { border: 0; border-bottom: 2px solid transparent; border-radius: 0; 
 nav [aria-current] { border-color: var(--accent); color: var(--accent-dark); font-weight: 700; }
 #toolbar { margin-bottom: 16px; }
 #moving:not([hidden]) { display: flex; align-items: center; gap: 8px; margin-bottom: 16px; }
+#moving select { margin-left: 8px; }
 main:has(label) + p { display: none; }
 p { color: var(--text-soft); }`;
 

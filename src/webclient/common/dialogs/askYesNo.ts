@@ -1,15 +1,16 @@
 import { page } from '../../../page';
-import type { Question } from '../../../surroundings/ui/ask';
 import { ui } from '../../../surroundings/ui/ui';
 import '../texts/table';
 
-interface YesNoQuestion extends Omit<Question, 'buttons' | 'fields'> {
+interface YesNoQuestion {
+  title: string;
+  message: string;
   /** Yes does what can't be taken back. */
   isWarning?: boolean;
 }
 
 /** Asks before something happens. Who closes the question without an answer wants neither. */
-export function askYesNo({ isWarning = false, ...question }: YesNoQuestion, onYes: () => void, onNo?: () => void) {
+export function askYesNo({ title, message, isWarning = false }: YesNoQuestion, onYes: () => void, onNo?: () => void) {
   const answer = (run?: () => void) => () => {
     run?.();
     return undefined;
@@ -19,5 +20,5 @@ export function askYesNo({ isWarning = false, ...question }: YesNoQuestion, onYe
     { label: no, run: answer(onNo) },
     { label: yes, warning: isWarning, run: answer(onYes) },
   ];
-  ui.ask({ ...question, buttons });
+  ui.ask({ title, message, buttons });
 }

@@ -1,7 +1,7 @@
 /** What comes before another page takes the place of a dashboard that is being edited. */
 import { page } from '../../../../page';
 import type { Question } from '../../../../surroundings/ui/ask';
-import { askYesNo } from '../../../common/dialogs/askYesNo';
+import { ui } from '../../../../surroundings/ui/ui';
 import '../../../common/texts/table';
 import { showhideToolbarG9 } from '../../mainPage/layoutParts';
 import '../../mainPage/values';
@@ -28,7 +28,15 @@ export function closeSettingsAndPanel(): void {
 }
 
 /** The Escape key is no answer: it would give up the changes. */
-export function askToSave(save: () => void, goOn: () => void, options: Pick<Question, 'closable'> = {}): void {
-  const { 141: title, savebefexit: message } = page.ML;
-  askYesNo({ title, message, escape: 'ignore', ...options }, save, goOn);
+export function askToSave(save: () => void, giveUp: () => void, options: Pick<Question, 'closable'> = {}): void {
+  const { 141: title, savebefexit: message, 698: yes, 699: no } = page.ML;
+  const answer = (run: () => void) => () => {
+    run();
+    return undefined;
+  };
+  const buttons = [
+    { label: no, warning: true, run: answer(giveUp) },
+    { label: yes, run: answer(save) },
+  ];
+  ui.ask({ title, message, buttons, escape: 'ignore', ...options });
 }
