@@ -3,9 +3,11 @@ import { page } from '../../../../page';
 import { ui } from '../../../../surroundings/ui/ui';
 import { Win } from '../../../../surroundings/ui/windows';
 import { closeDialog } from '../../../common/dialogs/answering';
+import { postIntoFrame } from '../../../common/framePosts';
 import { postForNextPage } from '../../../stage/posts/nextPage';
 import { home } from './published';
 
+vi.mock('../../../common/framePosts');
 vi.mock('../../../stage/posts/nextPage');
 const load = vi.spyOn(Win.prototype, 'load').mockImplementation(() => {});
 const [StgParams, showModelManager] = [vi.fn(), vi.fn()];
@@ -27,7 +29,7 @@ beforeEach(() => {
   document.body.innerHTML = '<iframe id="mainFrame"></iframe>';
   const ids = ['ckid', 'dashsgroupkey', 'idStageName', 'idGroupKey', 'idImage', 'idCompOption'];
   const fields = ids.map((id) => `<input id="${id}" name="${id}">`).join('');
-  stage().document.body.innerHTML = `<form id="ScenForm">${fields}</form><form id="idNewStgForm"></form>`;
+  stage().document.body.innerHTML = `<form id="ScenForm">${fields}</form><form id="idNewStgForm"></form><iframe id="frameUpdateSave"></iframe>`;
   Object.assign(window, home, { openWindowDialog: () => {}, showModelManager, bWebDesigner: true });
 });
 
@@ -93,6 +95,16 @@ test('a step that was cancelled does not follow the next save', () => {
   inDialog(closeDialog);
   home.saveNewStage('GST_4');
   expect([field('idCompOption').value, led()]).toEqual(['', []]);
+});
+
+test('a first save that fails leaves the changes unsaved', () => {
+  design(-1, false);
+  home.saveNewStage('GST_4');
+  home.dcb_AMopenNewStg_stage('Sales_XWSNewStg_5_XWSNewStg_');
+  expect([field('idStageName').value, page.nGroupStageExpand, page.bDashSaved]).toEqual(['Sales', 'GST_5', true]);
+  const [, , address, events] = vi.mocked(postIntoFrame).mock.lastCall ?? [];
+  events?.failed?.('No answer');
+  expect([address, page.bDashSaved]).toEqual(['addnewstage.php', false]);
 });
 
 test('a new dashboard opens from its choices', () => {
