@@ -12,6 +12,8 @@ import type { published as main } from './pages/main';
 import type { published as mapData } from './pages/mapData';
 import type { published as markerMap } from './pages/markerMap';
 import type { published as newAnalysisList } from './pages/newAnalysisDimensions';
+import type { published as report } from './pages/report';
+import type { published as reportLayout } from './pages/reportLayout';
 import type { published as shell } from './pages/shell';
 import type { published as stage } from './pages/stage';
 import type { published as workspace } from './pages/workspace';
@@ -46,6 +48,7 @@ export interface Later {
   registerEASDndElements(): void;
   sCompOption: string;
   sDeletedCompId: string;
+  setMenuComp(key: string): void;
   window_unload(asks: boolean): void;
 }
 
@@ -73,6 +76,8 @@ export type MapDataPage = Frame<typeof mapData>;
 export type MarkerMapPage = Frame<typeof markerMap>;
 /** A step to a new analysis that has lists to choose from. */
 export type NewAnalysisListPage = Frame<typeof newAnalysisList>;
+/** A report that is edited, with the script that draws it. */
+export type ReportPage = Frame<typeof report & typeof reportLayout>;
 export type ShellPage = Frame<typeof shell>;
 export type StagePage = Frame<typeof stage>;
 /** The main page around the designer. */

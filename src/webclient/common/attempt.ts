@@ -1,5 +1,5 @@
 /** Steps and calls that may fail without ending what they belong to: the failure is logged, and the rest goes on. */
-import type { AnalysisPage, DesignerPage, MarkerMapPage, WorkspacePage } from '../../page';
+import type { AnalysisPage, DesignerPage, MarkerMapPage, ReportPage, WorkspacePage } from '../../page';
 import { logFailure } from './log';
 
 /** Operations of a page, each with the values to call it with. Every object has `toString`, so it can't be one. */
@@ -24,7 +24,7 @@ export function attempt(steps: Readonly<Record<string, () => void>>): void {
  */
 export function call(
   frame: object | null | undefined,
-  calls: Calls<DesignerPage> | Calls<WorkspacePage> | Calls<AnalysisPage> | Calls<MarkerMapPage>,
+  calls: Calls<DesignerPage> | Calls<WorkspacePage> | Calls<AnalysisPage> | Calls<MarkerMapPage> | Calls<ReportPage>,
 ): void {
   for (const [name, values] of Object.entries(calls)) {
     attempt({
