@@ -1,5 +1,6 @@
 /** What the editing of reports offers by name. */
 import './menuState';
+import { setMenuComp } from './choices/choosing';
 import { getConceptType } from './concepts';
 
-export const reports = { getConceptType };
+export const reports = { getConceptType, setMenuComp };

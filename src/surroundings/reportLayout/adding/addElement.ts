@@ -1,5 +1,5 @@
 /** "Add" in the menu of a band: some elements ask first what they show, others once they are there. */
-import { type DesignerPage, page, pageWith } from '../../../page';
+import { page, pageWith, type ReportPage } from '../../../page';
 import type { Band } from '../bands/band';
 import { elementText } from '../definition/bands';
 import { ELEMENT_TYPES, type ElementProperties } from '../definition/elements';
@@ -95,8 +95,8 @@ function addImage({ add }: Target): void {
   menus()?.SelImage?.('Component');
 }
 
-function menus(): DesignerPage | undefined {
-  return pageWith<DesignerPage>(window, 'AddCutMenu');
+function menus(): ReportPage | undefined {
+  return pageWith<ReportPage>(window, 'AddCutMenu');
 }
 
 function text(number: number): string {

@@ -1,5 +1,5 @@
 /** What the page knows of the data that a report can show. */
-import { type DesignerPage, type PageState, page, pageWith } from '../../../page';
+import { type PageState, page, pageWith, type ReportPage } from '../../../page';
 import type { Option } from '../questions';
 
 /** Its main page has them. */
@@ -60,5 +60,5 @@ export function indicators(cube?: number): IndicatorOption[] {
 }
 
 function translated(name: string): string {
-  return pageWith<DesignerPage>(window, 'getMultLanFrase')?.getMultLanFrase(name) ?? name;
+  return pageWith<ReportPage>(window, 'getMultLanFrase')?.getMultLanFrase(name) ?? name;
 }

@@ -1,5 +1,5 @@
 /** A band of a report with its elements: a part around the sections, or one of a section or a group. */
-import { type DesignerPage, pageWith } from '../../../page';
+import { pageWith, type ReportPage } from '../../../page';
 import { type BandSettings, readBandSettings, writeBandSettings } from '../definition/bandSettings';
 import { bandText, readBand, readElement, type StoredBand, type StoredElement } from '../definition/bands';
 import { ELEMENT_TYPES } from '../definition/elements';
@@ -138,7 +138,7 @@ export class Band {
     added.element.Rep_id = this.freeId(added.element.Rep_id);
     this.arrElements.push(added);
     this.divPart.append(added.element);
-    pageWith<DesignerPage>(window, 'registerMovingObject')?.registerMovingObject(added.element);
+    pageWith<ReportPage>(window, 'registerMovingObject')?.registerMovingObject(added.element);
     return added;
   }
 

@@ -1,5 +1,5 @@
 /** The arrow keys move the main selection, unless a field or an open menu has them. */
-import { type DesignerPage, page, pageWith } from '../../../page';
+import { page, pageWith, type ReportPage } from '../../../page';
 import { elementOf } from '../parts';
 
 const CODES: Readonly<Record<string, number | undefined>> = {
@@ -16,6 +16,6 @@ export function moveByArrowKeys(event: KeyboardEvent): void {
   const selected = page.oMovingObject ?? null;
   const moved = elementOf(selected?.divOrig);
   if (!code || isTyped || page.jovrelRootMenu?.isOpen || !moved || event.defaultPrevented) return;
-  pageWith<DesignerPage>(window, 'MoveElement')?.MoveElement(moved, selected, code);
+  pageWith<ReportPage>(window, 'MoveElement')?.MoveElement(moved, selected, code);
   event.preventDefault(); // the page doesn't scroll besides
 }

@@ -1,9 +1,9 @@
 /** A right click opens the menu of an element, of its band or of a section. */
-import { type DesignerPage, pageWith } from '../../../page';
+import { pageWith, type ReportPage } from '../../../page';
 
 export function openMenuOf(event: MouseEvent): void {
   const { target } = event;
-  const page = pageWith<DesignerPage>(window, 'GetSectionTitleMenu');
+  const page = pageWith<ReportPage>(window, 'GetSectionTitleMenu');
   if (!(target instanceof Element) || !page) return;
   event.preventDefault();
   const band = target.closest('[sectionId]');

@@ -1,5 +1,5 @@
 /** The rows of a section in groups: a band before and one after each group. */
-import { type DesignerPage, pageWith } from '../../../page';
+import { pageWith, type ReportPage } from '../../../page';
 import { Band } from '../bands/band';
 import type { StoredGroupBreak } from '../definition/report';
 import { readKnown, writeKnown } from '../definition/settings';
@@ -44,6 +44,6 @@ export class GroupBreak {
 
 /** A cube has dimensions, a concept attributes. */
 function nameOf(dimension: string, { subtype, cubekey }: { subtype: number; cubekey: number }): string {
-  const page = pageWith<DesignerPage>(window, 'getDimensionName');
+  const page = pageWith<ReportPage>(window, 'getDimensionName');
   return (subtype === 0 ? page?.getDimensionName : page?.getAttributeName)?.(dimension, cubekey) ?? dimension;
 }

@@ -1,5 +1,6 @@
 /** The order of a table's columns or of its rows. */
 import { page } from '../../../page';
+import type { Section } from '../../../surroundings/reportLayout/sections/section';
 import { call } from '../../common/attempt';
 import { isAnalysis } from '../../common/pageKind';
 import '../../common/texts/table';
@@ -7,7 +8,7 @@ import { columnSetting, isSet, rowName, tableSetting } from '../../data/stageSta
 import type { ColumnId, RowId } from '../../table/model/ids';
 import { menuTarget } from '../menuTarget';
 import { clientPage, holdsData, isLoading, openDialog, sendCommand, tableOf } from './exchange';
-import { isReport, type SectionMenu } from './reportPage';
+import { isReport, sectionOfMenu } from './reportPage';
 
 type Ordered = 'ColsOrder' | 'RowsOrder';
 type Kept = readonly [ordered: Ordered];
@@ -42,7 +43,7 @@ function definedRows(): string[] {
 }
 
 /** Orders the rows by several columns, one after the other: those of the table, or of a report's section. */
-export function AdvOrder(section: SectionMenu | null | undefined = page.oSectionMenu): void {
+export function AdvOrder(section: Section | null = sectionOfMenu()): void {
   if (isLoading()) return;
   const [columns, order] = isReport() && section ? columnsOfSection(section) : sortableColumns();
   openDialog({
@@ -59,7 +60,7 @@ export function dcb_AdvOrder_utils(answer: string, kept: readonly unknown[] = []
   else sendCommand(kept, 'AdvOrder', answer);
 }
 
-function columnsOfSection(section: SectionMenu): [columns: string, order: string] {
+function columnsOfSection(section: Section): [columns: string, order: string] {
   return [section.getColsAdvOrd(), section.divSection.sAdvancedOrder];
 }
 

@@ -1,38 +1,21 @@
 /** A report that is being edited: its sections with their elements, as the page's own designer keeps them. */
 import { page } from '../../../../page';
+import type { ReportElement } from '../../../../surroundings/reportLayout/elements/reportElement';
+import type { Section } from '../../../../surroundings/reportLayout/sections/section';
 import { fieldWithId } from '../../../common/elements';
 import type { Key } from '../../../data/catalogue/cubes';
-import type { SectionMenu } from '../../../menus/columnDialogs/reportPage';
 import { isInEdition } from '../../page/editionMode';
 import '../../page/values';
-
-export interface ReportElement {
-  Rep_type: Key;
-  /** Which rows show by its values: one of `NFV_`. Behind the one for alarms stands which alarm. */
-  Rep_nVisibility: number;
-  Rep_nAlarm: number;
-  /** What a person compares the values with. */
-  Rep_PersonalizedFilterType: number;
-  Rep_PersonalizedFilterValue: string;
-  Rep_PersonalizedFilterDimension: Key;
-  Rep_PersonalizedFilterUseAverage: boolean;
-  Rep_PersonalizedFilterInQuery: boolean;
-}
-
-export interface ReportSection extends SectionMenu {
-  body: { arrElements: readonly ({ element: ReportElement } | null | undefined)[] };
-  save(): string;
-}
 
 declare module '../../../../page' {
   interface PageState {
     /** The settings of the report, joined by commas, as they are while it is edited. */
     arrParamRep: string;
     /** The sections of the report, where a deleted one leaves a gap, and their places by their ids. */
-    arrSections?: readonly (ReportSection | null | undefined)[];
+    arrSections?: readonly (Section | null | undefined)[];
     arrSectionsIds?: Record<string, number>;
     /** The element whose menu is open. */
-    oElementMenu?: { element: ReportElement } | null;
+    oElementMenu?: ReportElement | null;
     /** What stands in `Rep_type` for an indicator, and in `subtype` for a section that shows a concept. */
     RepIndicator?: Key;
     Concept?: Key;

@@ -1,22 +1,24 @@
 /** Which rows of a report's section show, by the values of one of its elements. */
 import { page } from '../../../../page';
+import type { ElementNode } from '../../../../surroundings/reportLayout/elements/reportElement';
 import { getckIdparam } from '../../../common/addresses';
 import { openWindowDialog } from '../../../common/dialogs/opening';
 import { sameKey } from '../../../common/sameKey';
 import { getBoolStr } from '../../../common/storedValues';
 import '../../../common/texts/table';
 import '../../../data/catalogue/cubes';
+import { sectionOfMenu } from '../../../menus/columnDialogs/reportPage';
 import { NFT_Indicator, NFV_Alarm, NFV_All, NFV_Customized } from '../../../table/model/codes';
 import { isInEdition } from '../../page/editionMode';
 import '../../page/values';
-import type { ReportElement } from './designer';
+import './designer';
 
 /**
  * The rule is saved with the report: "4,3,5@100@@1@@0" has column 4 compared with 100. Behind the value stand a dimension,
  * whether it is the average that counts, the total of the shown rows, and whether the server's query decides.
  */
 export function SetVisibilityReport(text: string): void {
-  const section = page.arrSections?.[page.arrSectionsIds?.[page.oSectionMenu?.divSection.id ?? ''] ?? -1];
+  const section = page.arrSections?.[page.arrSectionsIds?.[sectionOfMenu()?.divSection.id ?? ''] ?? -1];
   const element = page.oElementMenu?.element;
   if (!section || !element) return;
   for (const other of section.body.arrElements)
@@ -39,7 +41,7 @@ function isOn(flag: string): boolean {
 /** Asks what the values are compared with. */
 export function askForReportFilter<Kept>(kept: Kept, onAnswer: (filter: string, kept: Kept) => void): void {
   const element = isInEdition() ? page.oElementMenu?.element : undefined;
-  const section = isInEdition() ? page.oSectionMenu?.divSection : undefined;
+  const section = isInEdition() ? sectionOfMenu()?.divSection : undefined;
   const pivots = isInEdition() ? (section?.sPivots || '').split(',').filter(Boolean).length : page.nPivots;
   const type = element?.Rep_type ?? -1;
   const cube = isInEdition() ? (section?.cubekey ?? -1) : page.nCube;
@@ -56,7 +58,7 @@ export function askForReportFilter<Kept>(kept: Kept, onAnswer: (filter: string, 
   openWindowDialog(`filter_page.php?bHR=0${getckIdparam()}`, given, kept, 420, height, onAnswer);
 }
 
-function comparisonOf(element: ReportElement | undefined): unknown[] {
+function comparisonOf(element: ElementNode | undefined): unknown[] {
   if (!element) return [0, '', 0, 0, 1, 0];
   return [
     element.Rep_PersonalizedFilterType,

@@ -1,9 +1,9 @@
 /** The gaps between columns of a report, in pixels. */
 import { page } from '../../../../page';
+import type { Section } from '../../../../surroundings/reportLayout/sections/section';
 import { getckIdparam } from '../../../common/addresses';
 import { openWindowDialog } from '../../../common/dialogs/opening';
 import '../../../common/texts/table';
-import type { SectionMenu } from '../../../menus/columnDialogs/reportPage';
 import { EASParams } from '../../requests/sameWindow';
 import { reportParameters } from './designer';
 
@@ -31,12 +31,12 @@ function wholeNumber(text: number | string): number {
 }
 
 /** Of a section, or of the whole report. */
-export function setPivSep(section?: SectionMenu | null): void {
+export function setPivSep(section?: Section | null): void {
   const gap = section ? section.divSection.nPivSep : reportParameters()[PIVOT_GAP];
   askForGap(page.ML[798], gap ?? USUAL_GAP, [section] as const, SetPivSepModalValues);
 }
 
-export function SetPivSepModalValues(answer: string, [section]: readonly [section?: SectionMenu | null]): void {
+export function SetPivSepModalValues(answer: string, [section]: readonly [section?: Section | null]): void {
   const gap = gapIn(answer);
   if (section) section.divSection.nPivSep = gap;
   else EASParams('setPivSep', gap);

@@ -1,9 +1,9 @@
 /** How large the pages of a report are. People know inches, reports pixels. */
 import { page } from '../../../../page';
+import type { Section } from '../../../../surroundings/reportLayout/sections/section';
 import { getckIdparam } from '../../../common/addresses';
 import { openWindowDialog } from '../../../common/dialogs/opening';
 import '../../../common/texts/table';
-import type { SectionMenu } from '../../../menus/columnDialogs/reportPage';
 import { EASParams } from '../../requests/sameWindow';
 import { reportParameters } from './designer';
 
@@ -11,7 +11,7 @@ const PIXELS_PER_INCH = 96;
 const [HEIGHT, WIDTH] = [15, 16];
 
 /** Whether the size is that of a section, and which. */
-type Kept = readonly [isForSection: boolean, section: SectionMenu | null | undefined];
+type Kept = readonly [isForSection: boolean, section: Section | null | undefined];
 
 export function askForPageSize(): void {
   const parameters = reportParameters();
@@ -23,7 +23,7 @@ export function GetPageSizeValues(
   width: number | string,
   height: number | string,
   isForSection: boolean,
-  section?: SectionMenu | null,
+  section?: Section | null,
 ): void {
   const { 289: size, 587: high, 592: wide, 733: setup, 741: inches } = page.ML;
   const labels = [wide, high].map((name) => `${name} (${inches})`).join();

@@ -1,11 +1,12 @@
 /** The order in which the sections of a report follow each other. */
 import { page } from '../../../../page';
+import type { Section } from '../../../../surroundings/reportLayout/sections/section';
 import { getckIdparam } from '../../../common/addresses';
 import { openWindowDialog } from '../../../common/dialogs/opening';
 import '../../../common/texts/table';
 import { isLoading } from '../../../menus/columnDialogs/exchange';
 import { EASParams } from '../../requests/sameWindow';
-import type { ReportSection } from './designer';
+import './designer';
 
 const SEPARATOR = '_XWSep_';
 
@@ -24,13 +25,13 @@ export function dcb_showOrderSections_eas(order: string): void {
 export function setOrderSections(order: string): void {
   if (!order.includes(SEPARATOR)) return;
   const places = new Map([...new Set(order.split(SEPARATOR))].map((id, place) => [id, place]));
-  const placeOf = ({ divSection }: ReportSection) => places.get(divSection.id) ?? places.size;
+  const placeOf = ({ divSection }: Section) => places.get(divSection.id) ?? places.size;
   const ordered = sections().toSorted((one, other) => placeOf(one) - placeOf(other));
   page.arrSections = ordered;
   page.arrSectionsIds = Object.fromEntries(ordered.map(({ divSection }, place) => [divSection.id, place]));
   EASParams('', ''); // takes the report along as it is now
 }
 
-function sections(): ReportSection[] {
+function sections(): Section[] {
   return Array.from(page.arrSections ?? []).filter((section) => section != null);
 }
