@@ -2,5 +2,10 @@
 import './menuState';
 import { setMenuComp } from './choices/choosing';
 import { getConceptType } from './concepts';
+import { groups } from './groups/published';
 
-export const reports = { getConceptType, setMenuComp };
+export const reports = {
+  getConceptType,
+  setMenuComp,
+  ...groups,
+};

@@ -48,7 +48,7 @@ const KINDS: Readonly<Record<string, ((target: Target) => void) | undefined>> = 
     const added = add(RepGauge, { ...DRAWING, Rep_Gauge: '_#needles#_' });
     menus()?.EditElementsGauge?.(added, band, section);
   },
-  CUT: ({ section }) => section && menus()?.AddCutMenu?.(section, -1),
+  CUT: ({ section }) => section && menus()?.AddCutMenu(section, -1),
 };
 const DRAWING = { Rep_width: 300, Rep_height: 200 };
 /** Its list of series is there to be filled. */

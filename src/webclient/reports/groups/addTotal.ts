@@ -1,0 +1,64 @@
+/** The total of a column, in the summary of its section or beside the groups. */
+import type { Band } from '../../../surroundings/reportLayout/bands/band';
+import type { ReportElement } from '../../../surroundings/reportLayout/elements/reportElement';
+import type { Section } from '../../../surroundings/reportLayout/sections/section';
+import { sameKey } from '../../common/sameKey';
+import { getBoolStr } from '../../common/storedValues';
+import { getConceptType } from '../concepts';
+import { layoutEditor } from '../layoutEditor';
+import { sectionOfMenu } from '../menuState';
+import { fieldsText } from './definitionTexts';
+
+const SUMMARY = 'Summary';
+/** The server's own total, or the sum of what shows. */
+const DATABASE = '0';
+const SUM = '4';
+const ALL_ROWS = '-1';
+/** Where the properties of an element tell whether it is bold. */
+const BOLD = 6;
+
+/** The target: "Summary", or "before," or "after," and the id of a group break. */
+export function AddTotal(source: ReportElement, target: string): void {
+  const section = sectionOfMenu();
+  const band = section && bandFor(section, target);
+  if (!band) return;
+  const isCalculated = sameKey(source.element.Rep_type, layoutEditor.RepCalculated);
+  const [type, fields] = isCalculated ? [4, calculatedFields(source)] : [3, totalFields(source, section, target)];
+  const look = source.saveProps().split(',').with(BOLD, '1').join();
+  band.addElement(type, fieldsText(fields) + layoutEditor.XWProps + look, false);
+  if (target === SUMMARY && !band.divPart.Rep_bVisible) band.UpdatebVisible();
+}
+
+function bandFor(section: Section, target: string): Band | undefined {
+  if (target === SUMMARY) return section.footer;
+  const [place, id = ''] = target.split(',');
+  const groupBreak = section.getCut(id);
+  if (place === 'before') return groupBreak?.oCutBefore;
+  return place === 'after' ? groupBreak?.oCutAfter : undefined;
+}
+
+function calculatedFields(source: ReportElement): string[] {
+  const { Rep_name, Rep_format, Rep_bCalcPiv } = source.element;
+  return ['', Rep_name, source.getFormulaTotal(), Rep_format, '', getBoolStr(Rep_bCalcPiv)];
+}
+
+function totalFields({ element }: ReportElement, { divSection }: Section, target: string): (string | number)[] {
+  const { Rep_key, Rep_name, Rep_format, Rep_filter, Rep_levels } = element;
+  const { Rep_Periodkey, Rep_InitialDate, Rep_FinalDate, Rep_bUseReportDate } = element;
+  const { Rep_nAlarm, Rep_nMask, Rep_bNotNumeric, Rep_nVariationType, Rep_nTypeVar } = element;
+  const { subtype, cubekey } = divSection;
+  const totalType = target === SUMMARY && !isQueried(divSection) ? DATABASE : SUM;
+  return [
+    ...['', Rep_key, Rep_name, Rep_format, Rep_filter, Rep_levels],
+    ...[Rep_Periodkey, Rep_InitialDate, Rep_FinalDate, getBoolStr(Rep_bUseReportDate)],
+    ...[totalType, ALL_ROWS, Rep_nAlarm, Rep_nMask, subtype, cubekey, ''],
+    ...[getBoolStr(Rep_bNotNumeric), Rep_nVariationType, Rep_nTypeVar],
+  ];
+}
+
+/** What a query or a procedure of the database works out has no total of its own. */
+function isQueried({ subtype, cubekey }: Section['divSection']): boolean {
+  const { Concept, CptSP, CptSQL } = layoutEditor;
+  const type = getConceptType(cubekey);
+  return sameKey(subtype, Concept) && (sameKey(type, CptSP) || sameKey(type, CptSQL));
+}

@@ -1,0 +1,9 @@
+/** Groups, totals, lines and the elements of charts, by the names that menus call them by. */
+import { AddCutMenu, dcb_addCutMenuComponent } from './addGroup';
+import { AddTotal } from './addTotal';
+
+export const groups = {
+  AddCutMenu,
+  AddTotal,
+  dcb_addCutMenuComponent,
+};
