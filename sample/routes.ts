@@ -90,6 +90,7 @@ import { printPage } from './pages/print';
 import { printedCommentsPage } from './pages/printedComments';
 import { radiusPage, radiusReply } from './pages/radius';
 import { loadingPage, receivedPage } from './pages/received';
+import { elementListPage } from './pages/reports/charts/elementList';
 import { editedReportPage, isReportEdited } from './pages/reports/editedReport';
 import { removeScorecard, scorecardDialog, scorecardTree, viewScorecard } from './pages/scorecards';
 import { sendingPage } from './pages/sending';
@@ -304,6 +305,7 @@ export const routes: Routes = {
   '/chart_session.php': chartSettingsReceived,
   '/graf_properties.php': chartWizardPage,
   '/graf_colors.php': chartWizardPage,
+  '/rep_edit_graph.php': elementListPage,
   '/rangedates.htm': rangePage,
   '/rangedatesmodal.htm': rangePage,
   '/jovrelpromptdialog.htm': numberPage,

@@ -26,7 +26,6 @@ export interface PageState {}
 /** Called or read already, built later: a line goes when its owner is there. */
 export interface Later {
   EditElements(chart: object, band: object, section: object | null): void;
-  EditElementsGauge(gauge: object, band: object, section: object | null): void;
   EditFormula(element: object, band: object): void;
   GetComponentMenu(event: MouseEvent): void;
   GetSectionTitleMenu(event: MouseEvent, section: string, kind?: string): void;

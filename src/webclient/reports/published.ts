@@ -1,5 +1,6 @@
 /** What the editing of reports offers by name. */
 import './menuState';
+import { charts } from './charts/published';
 import { setMenuComp } from './choices/choosing';
 import { getConceptType } from './concepts';
 import { groups } from './groups/published';
@@ -7,5 +8,6 @@ import { groups } from './groups/published';
 export const reports = {
   getConceptType,
   setMenuComp,
+  ...charts,
   ...groups,
 };

@@ -17,3 +17,10 @@ export function defaultColours(): [first: string[], others: string[]] {
   const ours = COLOURS.split(',');
   return chosen ? [chosen.split(','), ours] : [ours, []];
 }
+
+const FOR_ELEMENTS = COLOURS.split(',').slice(0, 55);
+
+/** For what people choose to see in a chart or a gauge of a report, by its place among the others. */
+export function defaultElementColour(place: number): string {
+  return FOR_ELEMENTS[place] ?? FOR_ELEMENTS[0] ?? '';
+}

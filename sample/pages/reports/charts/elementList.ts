@@ -1,0 +1,36 @@
+/** The dialog in which people choose what a chart or a gauge of a report shows. */
+import type { Finished } from '../../../server/markup';
+import { html } from '../../../server/markup';
+import type { PageRequest } from '../../../server/request';
+import { ORDERED_ROWS } from '../../columnDialogs/order';
+import { dialogPage } from '../../dialog';
+
+/** A title, the asking window, what there is, and the ids of what shows now, in their order. */
+export function elementListPage(request: PageRequest): Finished {
+  return dialogPage(request, html`<div id="elements"></div>`, SCRIPT);
+}
+
+const SCRIPT = `
+${ORDERED_ROWS}
+const [BETWEEN_OFFERED, BETWEEN_CHOSEN, BEFORE_NAME] = ["_XWSepElement_", "_XWElem_", "_XWSepName_"];
+const list = () => document.getElementById("elements");
+function ask() {
+  const [title, , offered, chosen] = getDialogArgument();
+  document.title = title;
+  const shown = String(chosen).split(BETWEEN_CHOSEN);
+  const place = ([id]) => (shown.includes(id) ? shown.indexOf(id) : shown.length);
+  const all = String(offered).split(BETWEEN_OFFERED).filter(Boolean).map((element) => element.split(BEFORE_NAME));
+  for (const [id, name] of all.sort((one, other) => place(one) - place(other))) {
+    const element = row(id, name);
+    const box = Object.assign(document.createElement("input"), { type: "checkbox", checked: shown.includes(id) });
+    element.prepend(box);
+    element.querySelector("span").style.flex = "1";
+    list().append(element);
+  }
+}
+function answer(button) {
+  const chosen = [...list().children].filter((element) => element.querySelector("input").checked);
+  const named = chosen.map((element) => element.dataset.id + BEFORE_NAME + element.querySelector("span").textContent);
+  setDialogReturnValue(named.join(BETWEEN_CHOSEN));
+  closeDialog(button);
+}`;
