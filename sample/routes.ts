@@ -90,8 +90,10 @@ import { printPage } from './pages/print';
 import { printedCommentsPage } from './pages/printedComments';
 import { radiusPage, radiusReply } from './pages/radius';
 import { loadingPage, receivedPage } from './pages/received';
+import { asksForReport } from './pages/reports/asked';
 import { elementListPage } from './pages/reports/charts/elementList';
 import { editedReportPage, isReportEdited } from './pages/reports/editedReport';
+import { reportFramesPage } from './pages/reports/frames';
 import { removeScorecard, scorecardDialog, scorecardTree, viewScorecard } from './pages/scorecards';
 import { sendingPage } from './pages/sending';
 import { saveSetting } from './pages/settings';
@@ -112,12 +114,16 @@ import { storedMapPage, storedMapPicture } from './pages/storedMap';
 import { saveValues } from './pages/typedValues';
 import { updateList } from './pages/updateLists';
 import { workbenchColumnsPage, workbenchPage, workbenchTablePage } from './pages/workbench';
-import { redirect } from './server/request';
+import { type Answer, type PageRequest, redirect } from './server/request';
 import type { Page, Routes } from './server/router';
 
 /** Analyses and the designer have panels whose pages share their addresses. */
 function inPanel(ofAnalysis: Page, ofDesigner: Page): Page {
   return (request) => (isInDesigner(request) ? ofDesigner : ofAnalysis)(request);
+}
+
+function framesAround(request: PageRequest): Answer {
+  return asksForReport(request) ? reportFramesPage(request) : analysisFramesPage(request);
 }
 
 /** Every address that this server answers; built scripts, pictures and styles come besides. */
@@ -175,8 +181,8 @@ export const routes: Routes = {
   '/appfilters.php': filtersInAppPage,
   '/appfavourite.php': analysisInAppPage,
   '/eas.php': (request) => (asksForFile(request) ? exportedAnalysis(request) : analysisReply(request)),
-  '/easmain.php': analysisFramesPage,
-  '/easmain2.php': analysisFramesPage,
+  '/easmain.php': framesAround,
+  '/easmain2.php': framesAround,
   '/eastree.php': sideTreePage,
   '/eastoolbar.php': analysisDropBarPage,
   '/xylartoolbarN.php': analysisToolbarPage,
@@ -196,7 +202,7 @@ export const routes: Routes = {
   '/suggest.php': receivedPage,
   '/menulink.php': receivedPage,
   '/gen_info.php': receivedPage,
-  '/openfav.php': (request) => (request.query.has('bRep') ? receivedPage(request) : analysisFramesPage(request)),
+  '/openfav.php': framesAround,
   '/addtdcolCwiz.php': formulaInLayoutPage,
   '/edittdwiz.php': inPanel(tablePropertiesPage, componentPage),
   '/edittdcolwiz.php': inPanel(valuePropertiesPage, columnPage),

@@ -7,7 +7,7 @@ import { lookTemplateLists, operandLists } from './analysis/properties';
 import { dashboardValues, phraseTable, user } from './catalogue';
 import { copiesIn } from './copies';
 import { branchForms, periodLists } from './cubeForms';
-import { reportLists } from './library';
+import { savedLists } from './library';
 import { designs } from './workspace';
 
 export function explorerPage(request: PageRequest): Finished {
@@ -18,7 +18,7 @@ export function explorerPage(request: PageRequest): Finished {
 <script src="js/${language.code}.js"></script>
 <script src="js/explorer.js"></script>
 <script>
-${lines([phraseTable(language), settings(request), globals(dashboardValues(copiesIn(request))), cubeTreeLists(), periodLists(), reportLists()])}
+${lines([phraseTable(language), settings(request), globals(dashboardValues(copiesIn(request))), cubeTreeLists(), periodLists(), savedLists(request)])}
 function initVars() {}
 function ap_showWaitMessage(id, mode) { document.getElementById(id).style.display = mode === 3 ? "block" : "none"; }
 </script></head>

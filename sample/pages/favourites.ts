@@ -4,7 +4,7 @@ import { salesOverview } from '../dashboards/salesOverview';
 import { languageOf, translated } from '../server/language';
 import { call, type Finished, globals, html, lines } from '../server/markup';
 import { type PageRequest, pageReply, type Reply } from '../server/request';
-import { savedBy } from './analysis/saving';
+import { allSavedBy } from './analysis/saving';
 import { analyses, reports } from './library';
 
 interface Kind {
@@ -68,7 +68,7 @@ function listsOf(
   request: PageRequest,
 ): Record<string, unknown[]> {
   const language = languageOf(request);
-  const offered = items === analyses ? [...analyses, ...savedBy(request)] : items;
+  const offered = itemType === DASHBOARD ? items : [...items, ...allSavedBy(request)];
   const found = chosen.flatMap((item) => offered.filter(({ key }) => item === `${itemType}_${key}`));
   return {
     [`aKeys${lists}`]: found.map(({ key }) => key),

@@ -1,13 +1,14 @@
 /** What people find in the explorer besides dashboards: analyses and reports. */
 import { call, type Finished, globals, html, lines, script } from '../server/markup';
 import { type PageRequest, pageReply, type Reply } from '../server/request';
-import { type SavedAnalysis, save, savedBy } from './analysis/saving';
+import { allSavedBy, isReport, type SavedAnalysis, save } from './analysis/saving';
 
 interface Item {
   key: number;
   name: string;
 }
 
+/** It stands at the top and holds the first of each. */
 const folder: Item = { key: 5, name: 'Every month' };
 
 export const analyses: readonly Item[] = [
@@ -21,27 +22,15 @@ export const reports: readonly Item[] = [
   { key: 32, name: 'Orders of hotels' },
 ];
 
-/** The folder stands at the top and holds the first of each. */
-const folders = [folder.key, 0];
-
-/** For the explorer: entries of menus, with their labels behind the titles. */
-export function reportLists(): Finished {
-  return globals({
-    aKeysREPS: [[], [`REP_OPEN_-${folder.key}`, ...reports.map(({ key }) => `REP_OPEN_${key}`)]],
-    aNamsREPS: ['Reports', [], ['Open', folder.name, ...reports.map(({ name }) => name)]],
-    aParentREPS: [[], [0, ...folders]],
-  });
-}
-
-/** For the main page. */
-export function analysisLists(request: PageRequest): Finished {
-  return globals(listsOf(savedBy(request), deletedIn(request)));
+/** What the person has, as entries of menus, with their labels behind the titles. */
+export function savedLists(request: PageRequest): Finished {
+  return globals(listsOf(allSavedBy(request), deletedIn(request)));
 }
 
 /** The browser keeps in a cookie which ones the person has deleted. The menus and the explorer get their new lists. */
 export function deleteAnalysis(request: PageRequest): Reply {
   const deleted = [...deletedIn(request), Number(request.query.get('key'))];
-  const { aKeysFAVS, aNamsFAVS, aParentFAVS } = listsOf(savedBy(request), deleted);
+  const { aKeysFAVS, aNamsFAVS, aParentFAVS } = listsOf(allSavedBy(request), deleted);
   const changes = lines([
     call('parent.ReloadStageVars', 'keys_favs', aKeysFAVS),
     call('parent.ReloadStageVars', 'nams_favs', aNamsFAVS),
@@ -52,7 +41,7 @@ export function deleteAnalysis(request: PageRequest): Reply {
   return pageReply(html`<!DOCTYPE html><script>${changes}</script>`, { 'Set-Cookie': cookie });
 }
 
-/** Saves an analysis. The explorer in the window that opened it shows it at once. */
+/** Saves an analysis or a report. The explorer in the window that opened it shows it at once. */
 export function saveAnalysis(request: PageRequest): Reply {
   const saved = save(request);
   const changes = script`const main = parent.opener?.top;
@@ -66,15 +55,38 @@ function deletedIn({ headers }: PageRequest): number[] {
   return keys?.split('.').map(Number) ?? [];
 }
 
-/** An analysis that was saved under the name of one that comes with the server takes its place. */
 function listsOf(saved: readonly SavedAnalysis[], deleted: readonly number[]) {
-  const replaced = saved.map(({ name }) => name);
-  const given = analyses.filter(({ name }) => !replaced.includes(name));
-  const kept = [...given, ...saved].filter(({ key }) => !deleted.includes(key));
+  return { ...listsOfAnalyses(saved, deleted), ...listsOfReports(saved, deleted) };
+}
+
+function listsOfAnalyses(saved: readonly SavedAnalysis[], deleted: readonly number[]) {
+  const own = saved.filter((each) => !isReport(each));
+  const kept = keptOf(analyses, own, deleted);
   const names = kept.map(({ name }) => name);
   return {
     aKeysFAVS: kept.length > 0 ? ['OPEN', 'DEL'].map((verb) => kept.map(({ key }) => `FAV_${verb}_${key}`)) : [],
     aNamsFAVS: kept.length > 0 ? ['Favourites', ['Open', ...names], ['Delete', ...names]] : [],
     aParentFAVS: [kept.map(({ key }) => (key === analyses[0]?.key ? folder.key : 0))],
   };
+}
+
+/** Only reports have folders among them. */
+function listsOfReports(saved: readonly SavedAnalysis[], deleted: readonly number[]) {
+  const kept = keptOf(reports, saved.filter(isReport), deleted);
+  const names = kept.map(({ name }) => name);
+  return {
+    aKeysREPS: [
+      [],
+      [`REP_OPEN_-${folder.key}`, ...kept.map(({ key }) => `REP_OPEN_${key}`)],
+      kept.map(({ key }) => `REP_DEL_${key}`),
+    ],
+    aNamsREPS: ['Reports', [], ['Open', folder.name, ...names], ['Delete', ...names]],
+    aParentREPS: [[], [0, ...kept.map(({ key }) => (key === reports[0]?.key ? folder.key : 0))]],
+  };
+}
+
+/** What was saved under the name of one that comes with the server takes its place. */
+function keptOf(given: readonly Item[], own: readonly Item[], deleted: readonly number[]): Item[] {
+  const replaced = own.map(({ name }) => name);
+  return [...given.filter(({ name }) => !replaced.includes(name)), ...own].filter(({ key }) => !deleted.includes(key));
 }

@@ -12,7 +12,7 @@ import { templateLists } from './analysisTemplates/saved';
 import { dashboardValues, phraseTable, user } from './catalogue';
 import { copiesIn } from './copies';
 import { favouriteLists } from './favourites';
-import { analysisLists } from './library';
+import { savedLists } from './library';
 import { indicators, personValues } from './person';
 import { settingsIn } from './settings';
 
@@ -68,7 +68,7 @@ export function workspacePage(request: PageRequest): Finished {
 <script src="js/${language.code}.js"></script>
 <script src="js/workspace.js"></script>
 <script>
-${lines([phraseTable(language), globals({ sLogginFrom: 'XYLAR', StageDefault: -1, StageDefaultWeb: -1 }), personValues(language), globals(settingsIn(request)), analysisLists(request), templateLists(request), favouriteLists(request), globals(dashboardValues(copiesIn(request))), indicators()])}
+${lines([phraseTable(language), globals({ sLogginFrom: 'XYLAR', StageDefault: -1, StageDefaultWeb: -1 }), personValues(language), globals(settingsIn(request)), savedLists(request), templateLists(request), favouriteLists(request), globals(dashboardValues(copiesIn(request))), indicators()])}
 ${globals({ bWebDesigner: true, bDashEditionMode: true, bDashSaved: true, nGroupStageExpand: `GST_${opened().group}`, nStageExpand: opened().key, bAllowPanelCollapse: true })}
 ${globals(attributeLists(language))}
 ${globals({ ...people, aRolUser: groupsOfPeople, userxylaradmin: 1 })}

@@ -1,10 +1,11 @@
-/** People save analyses under names. The server keeps them while it runs, and each browser knows its own by a cookie. */
+/** People save analyses and reports under names. The server keeps them while it runs, and each browser knows its own by a cookie. */
 
-import type { Finished } from '../../server/markup';
-import { html } from '../../server/markup';
+import { REPORT } from '../../../src/surroundings/reportLayout/definition/marks';
+import { type Finished, html } from '../../server/markup';
 import type { PageRequest } from '../../server/request';
 import { dialogPage } from '../dialog';
 
+/** Or a saved report: its definition tells. */
 export interface SavedAnalysis {
   key: number;
   name: string;
@@ -16,16 +17,26 @@ export interface SavedAnalysis {
 const saved = new Map<number, SavedAnalysis>();
 const FIRST_KEY = 101;
 
-export function savedBy({ headers }: PageRequest): SavedAnalysis[] {
+export function isReport({ definition }: Pick<SavedAnalysis, 'definition'>): boolean {
+  return definition.includes(REPORT);
+}
+
+/** The person's analyses. */
+export function savedBy(request: PageRequest): SavedAnalysis[] {
+  return allSavedBy(request).filter((each) => !isReport(each));
+}
+
+export function allSavedBy({ headers }: PageRequest): SavedAnalysis[] {
   const keys = /(?:^|; )savedAnalyses=([\d.]+)/.exec(headers.cookie ?? '')?.[1]?.split('.') ?? [];
   return keys.flatMap((key) => saved.get(Number(key)) ?? []);
 }
 
-/** Keeps what the form holds, in the place of the person's analysis of that name. Answers with all that they have. */
+/** Keeps what the form holds, in the place of the person's own of that name. Answers with all that they have. */
 export function save(request: PageRequest): SavedAnalysis[] {
   const [name, definition] = [request.form.get('sNameFav') ?? '', request.form.get('EASMD') ?? ''];
-  const own = savedBy(request);
-  const key = own.find((each) => each.name === name)?.key ?? FIRST_KEY + saved.size;
+  const own = allSavedBy(request);
+  const former = own.find((each) => each.name === name && isReport(each) === isReport({ definition }));
+  const key = former?.key ?? FIRST_KEY + saved.size;
   const analysis = { key, name, definition, layout: request.form.get('layout') ?? '' };
   saved.set(key, analysis);
   return [...own.filter((each) => each.key !== key), analysis];

@@ -11,10 +11,23 @@ const { RepDimension, RepIndicator, RepLabel } = ELEMENT_TYPES;
 const [PERIOD, FROM, UNTIL, HEIGHT, WIDTH, COLUMN_GAP, EXPORT_GAP] = [2, 3, 4, 15, 16, 18, 22];
 const COLUMN_WIDTH = 180;
 
-export function newReport(name: string, dimensions: readonly Dimension[], indicators: readonly Indicator[]): string {
+/** What it is about: of this month and all members, unless it says otherwise. */
+interface Scope {
+  period?: string;
+  from?: string;
+  until?: string;
+  filter?: string;
+}
+
+export function newReport(
+  name: string,
+  dimensions: readonly Dimension[],
+  indicators: readonly Indicator[],
+  { period, from, until, filter = '' }: Scope = {},
+): string {
   const month = startOf(periodAt(MONTHLY, today));
   const parameters: string[] = Array(EXPORT_GAP + 1).fill('');
-  Object.assign(parameters, { [PERIOD]: MONTHLY, [FROM]: month, [UNTIL]: month });
+  Object.assign(parameters, { [PERIOD]: period || MONTHLY, [FROM]: from || month, [UNTIL]: until || from || month });
   Object.assign(parameters, { [HEIGHT]: 1056, [WIDTH]: 816, [COLUMN_GAP]: 30, [EXPORT_GAP]: 5 });
 
   const columns = [...dimensions, ...indicators];
@@ -39,7 +52,7 @@ export function newReport(name: string, dimensions: readonly Dimension[], indica
     parts: { ReportHeader: band(20), ReportTitle: band(50, [title]), ReportSummary: band(20), ReportFoot: band(20) },
     sections: [
       {
-        settings: { id: 'Section1', section_name: sales.name, subtype: 0, cubekey: sales.key },
+        settings: { id: 'Section1', section_name: sales.name, subtype: 0, cubekey: sales.key, filter },
         header: band(28, names),
         body: band(26, body),
         footer: band(30, [], false),

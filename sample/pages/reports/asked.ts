@@ -1,0 +1,34 @@
+/** Which report somebody asks for: one that is there, or a new one about dimensions and indicators or a clicked value. */
+import { REPORT } from '../../../src/surroundings/reportLayout/definition/marks';
+import { dimensionWith, indicatorWith, sales } from '../../business/cube';
+import { languageOf, translated } from '../../server/language';
+import type { PageRequest } from '../../server/request';
+import { newReport } from './newReport';
+
+/** "2,3,REPDSSxDIM,3_1,11;0_12;0|0|4|2024-03-01|2024-03-31|…": customer groups and regions with amount and units. */
+const NEW = /^\d+,\d+,REPDSSxDIM,([^,]*),(.*)$/s;
+
+export function asksForReport({ form, query }: PageRequest): boolean {
+  const definition = form.get('EASMD') ?? '';
+  return (query.get('bRep') ?? form.get('bRep')) === '1' || definition.includes(REPORT) || NEW.test(definition);
+}
+
+export function askedReport(request: PageRequest): string {
+  const definition = request.form.get('EASMD') ?? '';
+  const [, dimensions, about] = NEW.exec(definition) ?? [];
+  return dimensions === undefined ? definition : reportAbout(dimensions, about ?? '', request);
+}
+
+function reportAbout(dimensions: string, about: string, request: PageRequest): string {
+  const language = languageOf(request);
+  const [head = '', filter = ''] = about.split('_XWSDSS_');
+  const [indicators = '', , period, from, until] = head.split('|');
+  const named = <Item extends { name: string }>(item: Item | undefined) =>
+    item ? [{ ...item, name: translated(item.name, language) }] : [];
+  return newReport(
+    translated(sales.name, language),
+    dimensions.split('_').flatMap((key) => named(dimensionWith(Number(key)))),
+    indicators.split('_').flatMap((indicator) => named(indicatorWith(Number.parseInt(indicator, 10)))),
+    { period, from, until, filter },
+  );
+}
