@@ -27,7 +27,6 @@ export interface PageState {}
 export interface Later {
   EditElements(chart: object, band: object, section: object | null): void;
   EditFormula(element: object, band: object): void;
-  GetComponentMenu(event: MouseEvent): void;
   GetSectionTitleMenu(event: MouseEvent, section: string, kind?: string): void;
   ShowTBReport(event: Event): void;
   HTMLString: string;

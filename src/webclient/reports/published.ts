@@ -3,11 +3,13 @@ import './menuState';
 import { charts } from './charts/published';
 import { setMenuComp } from './choices/choosing';
 import { getConceptType } from './concepts';
+import { elementMenus } from './elementMenus/published';
 import { groups } from './groups/published';
 
 export const reports = {
   getConceptType,
   setMenuComp,
   ...charts,
+  ...elementMenus,
   ...groups,
 };

@@ -75,11 +75,15 @@ function readLook(text: string): RowLook {
 /** The pictures of a component, which fill the element that stands for it. */
 const PICTURES = ['Graph', 'Image', 'Gauge', 'Line', 'PGBar'];
 
+/** What was pressed; for the picture of a component, the element around it. */
+export function pressedElement(event: Event | null | undefined): Element | null {
+  const pressed = event?.target as Element | null | undefined;
+  return (pressed?.tagName === 'IMG' && PICTURES.includes(pressed.id) ? pressed.parentElement : pressed) ?? null;
+}
+
 /** Notes where in the pressed element the press was. */
 function SetJovrelPosXY(event: MouseEvent | null | undefined): void {
-  const pressed = event?.target as Element | null | undefined;
-  const element = pressed?.tagName === 'IMG' && PICTURES.includes(pressed.id) ? pressed.parentElement : pressed;
-  const corner = element?.getBoundingClientRect();
+  const corner = pressedElement(event)?.getBoundingClientRect();
   page.jovrelXPos = event && corner ? event.clientX - corner.left : 0;
   page.jovrelYPos = event && corner ? event.clientY - corner.top : 0;
 }

@@ -60,7 +60,11 @@ function entriesFor(offered: ColumnFunction, prefix: 'SEE,' | 'DUP,', column: Fu
 }
 
 /** Its key in the catalogue. */
-function currentFunction({ nMask, nVariationType, nTypeVar }: FunctionColumn): string {
+export function currentFunction({
+  nMask,
+  nVariationType,
+  nTypeVar,
+}: Pick<FunctionColumn, 'nMask' | 'nVariationType' | 'nTypeVar'>): string {
   if (nMask !== codes.NFM_Comparative) return String(nMask);
   return [nMask, nVariationType, ...(nTypeVar ? [nTypeVar] : [])].join(',');
 }

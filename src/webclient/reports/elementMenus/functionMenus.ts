@@ -1,0 +1,92 @@
+/** What the values of an element are shown as: in the element itself, and in a copy beside it. */
+import { page } from '../../../page';
+import { type MenuEntry, SEPARATOR, when } from '../../common/menus/entries';
+import { parentPage } from '../../common/parentPage';
+import '../../common/texts/table';
+import { type ColumnFunction, columnFunctions } from '../../data/catalogue/columnFunctions';
+import type { Key } from '../../data/catalogue/cubes';
+import { withIcon } from '../../data/catalogue/dimensionMenus/groupedEntries';
+import { entry } from '../../designer/menus/table/entries';
+import { currentFunction } from '../../menus/columnMenus/seeAsMenu';
+import { isOneOf, menuTarget } from './target';
+
+interface Purpose {
+  word: 'SEE' | 'DUP';
+  /** How its pictures begin: the general ones, and those of variations. */
+  pictures: string;
+  variationPictures: string;
+}
+const OWN: Purpose = { word: 'SEE', pictures: 'SeeAs-', variationPictures: 's' };
+const COPY: Purpose = { word: 'DUP', pictures: 'Duplic-', variationPictures: 'd' };
+
+/** Trends, gauges, and the parts of KPIs. */
+const NOT_IN_REPORTS = ['35', '36', '37', '202', '568'];
+/** They need periods or alarms, which only indicators of cubes have. */
+const NOT_OF_CONCEPTS = ['11', '12', '13', '18', '20'];
+/** Accumulated values have one level in reports. */
+const ONE_LEVEL = ['132', '133'];
+/** A variation is an icon or a number. */
+const NO_FORMS = ['11-1', '11-2'];
+
+/** Pictures that aren't named like their function. */
+const PICTURES: Readonly<Record<string, string | undefined>> = {
+  '1': 'FirstLevelPercentage.gif',
+  '26': 'HigherLevelPercentage.gif',
+  '6': 'FirstLevelAcumulated.gif',
+  '7': 'FirstLevelAcumulatedPercentage.gif',
+  '8': 'DesRanking.gif',
+  '9': 'AscRanking.gif',
+  '11,0': 'VariationPrevPeriod.gif',
+  '11,999': 'VariationPrevYear.gif',
+};
+const VARIATION_PICTURES: Readonly<Record<string, string | undefined>> = {
+  '11,0,3': 'vppnumber.gif',
+  '11,999,3': 'vpynumber.gif',
+};
+
+/** Only indicators have functions; of all others a copy is a label with their name. */
+export function functionMenus(type: Key): MenuEntry[] {
+  const { ML } = page;
+  const isOfConcept = Boolean(menuTarget().section?.divSection.isConcept);
+  const offered = columnFunctions.filter(
+    ({ key }) => !NOT_IN_REPORTS.includes(key) && !(isOfConcept && NOT_OF_CONCEPTS.includes(key)),
+  );
+  const functions = (purpose: Purpose) => offered.map((each) => entryFor(each, purpose));
+  const label = entry('DUP,LBL', ML[584], 'duplic-label.gif');
+  const isIndicator = isOneOf(type, 'RepIndicator');
+  const copies = [...when(isIndicator, ...functions(COPY), SEPARATOR), label];
+  return [
+    ...when(isIndicator, { title: withIcon(ML[1095], 'seeas.gif'), entries: functions(OWN) }),
+    { title: withIcon(ML[124], 'duplicateas.gif'), entries: copies },
+  ];
+}
+
+function entryFor(offered: ColumnFunction, purpose: Purpose): MenuEntry {
+  const { key, text, image, members } = offered;
+  const { ML } = page;
+  const name = (key === '0' && purpose === COPY ? ML[127] : ML[text]) ?? '';
+  if (members === 'alarms') return { title: withIcon(name, image), entries: alarmEntries(key, purpose) };
+  const [first] = members ?? [];
+  if (first && ONE_LEVEL.includes(key)) return entryFor({ ...first, text }, purpose);
+  if (members) {
+    const entries = members.filter((each) => !NO_FORMS.includes(each.key)).map((each) => entryFor(each, purpose));
+    return { title: withIcon(name, key.startsWith('11') ? image : `${OWN.pictures}${image}`), entries };
+  }
+  const ofVariation = VARIATION_PICTURES[key];
+  const picture = ofVariation ? purpose.variationPictures + ofVariation : purpose.pictures + (PICTURES[key] ?? image);
+  return entry(`${purpose.word},${key}`, name, picture, purpose === OWN && key === shownFunction());
+}
+
+/** The element doesn't tell which of the alarms it has. */
+function alarmEntries(key: string, purpose: Purpose): MenuEntry[] {
+  const { aAlarmKeys = [], aAlarmDescs = [], aAlarmImgs = [] } = parentPage() ?? {};
+  const isTicked = purpose === OWN && key === shownFunction();
+  return aAlarmKeys.map((alarm, place) =>
+    entry(`${purpose.word},${key},${alarm}`, aAlarmDescs[place] ?? '', `../${aAlarmImgs[place] ?? ''}`, isTicked),
+  );
+}
+
+function shownFunction(): string {
+  const { Rep_nMask: nMask, Rep_nVariationType: nVariationType, Rep_nTypeVar: nTypeVar } = menuTarget().element;
+  return currentFunction({ nMask, nVariationType, nTypeVar });
+}
