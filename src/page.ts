@@ -30,9 +30,7 @@ export interface Later {
   GetSectionTitleMenu(event: MouseEvent, section: string, kind?: string): void;
   ShowTBReport(event: Event): void;
   HTMLString: string;
-  SelImage(target: string): void;
   SetAdvOrder(order: string): void;
-  SetOrdPivDim(order: string): void;
   SavePDFStage(): void;
   UpdateUsageStats(date: UsageStamp, hour: UsageStamp, time: UsageStamp): void;
   aCoM: string[];

@@ -5,6 +5,8 @@ import { setMenuComp } from './choices/choosing';
 import { getConceptType } from './concepts';
 import { elementMenus } from './elementMenus/published';
 import { groups } from './groups/published';
+import { pivots } from './pivots/published';
+import { selection } from './selection/published';
 
 export const reports = {
   getConceptType,
@@ -12,4 +14,6 @@ export const reports = {
   ...charts,
   ...elementMenus,
   ...groups,
+  ...pivots,
+  ...selection,
 };

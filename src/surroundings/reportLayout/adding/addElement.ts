@@ -92,7 +92,7 @@ function addValue({ add, band, section }: Target, type: number): void {
 
 function addImage({ add }: Target): void {
   page.oElementMenu = add(RepImage, { Rep_width: 100, Rep_height: 100, Rep_picstretched: true });
-  menus()?.SelImage?.('Component');
+  menus()?.SelImage('Component');
 }
 
 function menus(): ReportPage | undefined {

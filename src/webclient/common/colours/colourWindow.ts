@@ -4,7 +4,11 @@ import { fromThisPage } from '../addresses';
 const BARE_WINDOW =
   'width=245,height=380,toolbar=no,location=no,status=no,menubar=no,scrollbars=no,resizable=no,directories=no';
 
-/** It answers by the page's `OnChangeColor`, with the same context. `path`: of the page's folder. */
 export function fnShowChooseColorDlg(colour: string, context: string, path: string): void {
-  window.open(fromThisPage(`${path}color_dialog.php?${encodeURIComponent(colour)}&${context}`), '', BARE_WINDOW);
+  openColourWindow(colour, context, path);
+}
+
+/** It answers by the page's `OnChangeColor`, with the same context. `path`: of the page's folder. */
+export function openColourWindow(colour: string, context: string, path: string): Window | null {
+  return window.open(fromThisPage(`${path}color_dialog.php?${encodeURIComponent(colour)}&${context}`), '', BARE_WINDOW);
 }

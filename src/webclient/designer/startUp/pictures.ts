@@ -1,8 +1,8 @@
 /** Pictures that the server's dialogs let people choose. */
 import { page } from '../../../page';
+import { choosePicture } from '../../common/dialogs/choosePicture';
 import { GetElementWithId } from '../../common/elements';
 import { StgParams } from '../channel/commands';
-import { choosePicture } from '../wizards/pictures';
 
 declare module '../../../page' {
   interface PageState {

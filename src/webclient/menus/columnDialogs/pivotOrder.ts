@@ -10,7 +10,7 @@ import type { cJovrelTable } from '../../table/model/table';
 import { menuTarget } from '../menuTarget';
 import { clientPage, holdsData, isLoading, openDialog, sendCommand, tableOf } from './exchange';
 import { pivotPeriods } from './pivotPeriods';
-import { isReport } from './reportPage';
+import { isReport, type SectionMenu } from './reportPage';
 
 declare module '../../../page' {
   /** The pivot dimensions of an analysis, as `arrsPivots` and the others hold them for the tables of a dashboard. */
@@ -26,6 +26,9 @@ declare module '../../../page' {
 /** The answer for no order of its own. */
 const NO_ORDER = '_#DEL#_';
 
+/** In a report: another menu may have opened until the answer comes. */
+type Kept = readonly [section?: SectionMenu | null];
+
 /** Keys, names, the order as it is, and of each level the members' names and keys. */
 type Pivots = [keys: unknown, names: unknown, order: unknown, memberNames: unknown, memberKeys: unknown];
 
@@ -33,19 +36,20 @@ export function OrdColDPiv(): void {
   if (isLoading()) return;
   const { ML } = page;
   const [keys, names, order, memberNames, memberKeys] = isAnalysis() ? pivotsOfAnalysis() : pivotsOfMenu();
+  const kept: Kept = isReport() ? [page.oSectionMenu] : [];
   const source = isReport() ? 'Report' : isAnalysis() ? 'EAS' : 'Dashboard';
   openDialog({
     address: clientPage('order_cols_dims_piv.php'),
     size: [550, 350],
     given: [...[window, keys, names, order, memberNames, ML[408], `${ML[407]}->${ML[408]}`, memberKeys, source]],
-    kept: [],
+    kept,
     onAnswer: dcb_OrdColDPiv_utils,
   });
 }
 
-export function dcb_OrdColDPiv_utils(answer: string, kept: readonly unknown[] = []): void {
+export function dcb_OrdColDPiv_utils(answer: string, kept: Kept = []): void {
   const order = answer === NO_ORDER ? '' : answer;
-  if (isReport()) call(window, { SetOrdPivDim: [order] });
+  if (isReport()) call(window, { SetOrdPivDim: [order, ...kept] });
   else sendCommand(kept, 'OrdPivDims', order);
 }
 

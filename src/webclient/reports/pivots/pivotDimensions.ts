@@ -1,0 +1,34 @@
+/** The dimensions whose members make the columns of a section, and the order of these columns. */
+import { page } from '../../../page';
+import type { Section } from '../../../surroundings/reportLayout/sections/section';
+import { EASParams } from '../../analysis/requests/sameWindow';
+import type { SectionMenu } from '../../menus/columnDialogs/reportPage';
+import { keysIn } from '../../table/model/keyList';
+import { menuTarget } from '../selection/menuTarget';
+
+const NONE = '-1';
+
+/** Adds the dimension, or takes it away when it is there. The columns are the server's to make: the report comes anew. */
+export function SetPivotDim(dimension: string): void {
+  const { section } = menuTarget();
+  if (!section) return;
+  const { divSection } = section;
+  Object.assign(divSection, dimension === NONE ? WITHOUT_PIVOTS : withDimension(divSection, dimension));
+  EASParams('', '');
+}
+
+const WITHOUT_PIVOTS = { sPivots: '', sPivOrderKeys: '', bAlone: false };
+
+/** Columns take so much room that the section begins a page. */
+function withDimension({ sPivots }: Section['divSection'], dimension: string): Partial<Section['divSection']> {
+  const pivots = keysIn(sPivots);
+  if (!pivots.includes(dimension)) return { sPivots: [...pivots, dimension].join(), bAlone: true };
+  const others = pivots.filter((pivot) => pivot !== dimension);
+  return { sPivots: others.join(), sPivOrderKeys: '', bAlone: others.length > 0 };
+}
+
+/** An empty order is the natural one. */
+export function SetOrdPivDim(order: string, section: SectionMenu | null | undefined = page.oSectionMenu): void {
+  page.sPivOrderDescs = order;
+  if (section) Object.assign(section.divSection, { sPivOrderKeys: order });
+}

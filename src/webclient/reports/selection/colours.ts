@@ -1,0 +1,51 @@
+/** Colours that people choose for what a menu was opened on. */
+import { openColourWindow } from '../../common/colours/colourWindow';
+import { setLookOf } from './applyToSelection';
+import { setLook } from './looks';
+import { type MenuTarget, menuTarget } from './menuTarget';
+
+/** Who gets the colour, by the key that the window brings back. */
+const asked = new Map<string, { colourWindow: Window | null; target: MenuTarget }>();
+
+/** Two windows for the same kind of colour bring back the same key: the one before closes. */
+export function fnShowChooseColorDlg(colour: string | number, option: string, path: string): void {
+  asked.get(option)?.colourWindow?.close();
+  const target = menuTarget();
+  asked.set(option, { colourWindow: openColourWindow(String(colour), option, path), target });
+}
+
+/** Six digits, with or without "#" in front, or -1 for none. Without a colour all stays as it is. */
+export function OnChangeColor(chosen: string | number, option: string): void {
+  const colour = String(chosen).replace(/^#/, '');
+  const { target } = asked.get(option) ?? { target: menuTarget() };
+  if (colour) COLOURED[option]?.(target, colour);
+}
+
+const COLOURED: Readonly<Record<string, ((target: MenuTarget, colour: string) => void) | undefined>> = {
+  BCKGCOLOR: (target, colour) => colourTexts(target, colour, 'BCKGCOLOR'),
+  BORDER_COLOR: (target, colour) => colourTexts(target, colour, 'BORDER_COLOR'),
+  FONT_COLOR: (target, colour) => colourTexts(target, colour, 'FONT_COLOR'),
+  RP_BCKGCOLOR: ({ band }, colour) => {
+    if (!band) return;
+    band.divPart.Rep_backgroundColor = colour;
+    if (band.divPart.Rep_bVisible) band.setBackgroundColor();
+  },
+  GUIDE_COLOR: ({ section }, ColorPautado) => section && Object.assign(section.divSection, { ColorPautado }),
+  // A line runs from one colour to the other.
+  'COL,Initial': (target, colour) => colourLine(target, { Rep_BackColor: colour }),
+  'COL,Final': (target, colour) => colourLine(target, { Rep_ForeColor: colour }),
+  'PGB,COL,Initial': ({ element }, colour) => element && Object.assign(element.element, { Rep_color_I1: colour }),
+  'PGB,COL,Final': ({ element }, colour) => element && Object.assign(element.element, { Rep_color_I2: colour }),
+};
+
+function colourTexts({ element, selected }: MenuTarget, colour: string, option: string): void {
+  if (!element) return;
+  setLook(element, option, colour);
+  setLookOf(selected, colour, option);
+}
+
+function colourLine({ element }: MenuTarget, colours: { Rep_BackColor?: string; Rep_ForeColor?: string }): void {
+  if (!element) return;
+  Object.assign(element.element, colours);
+  if (element.element.Rep_visible) element.makeImage();
+}
