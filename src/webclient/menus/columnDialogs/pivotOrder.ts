@@ -1,5 +1,6 @@
 /** The order of the columns that the members of dimensions make, or periods. */
 import { page } from '../../../page';
+import type { Section } from '../../../surroundings/reportLayout/sections/section';
 import { call } from '../../common/attempt';
 import { isAnalysis } from '../../common/pageKind';
 import '../../common/texts/table';
@@ -10,7 +11,7 @@ import type { cJovrelTable } from '../../table/model/table';
 import { menuTarget } from '../menuTarget';
 import { clientPage, holdsData, isLoading, openDialog, sendCommand, tableOf } from './exchange';
 import { pivotPeriods } from './pivotPeriods';
-import { isReport, type SectionMenu } from './reportPage';
+import { isReport, sectionOfMenu } from './reportPage';
 
 declare module '../../../page' {
   /** The pivot dimensions of an analysis, as `arrsPivots` and the others hold them for the tables of a dashboard. */
@@ -27,7 +28,7 @@ declare module '../../../page' {
 const NO_ORDER = '_#DEL#_';
 
 /** In a report: another menu may have opened until the answer comes. */
-type Kept = readonly [section?: SectionMenu | null];
+type Kept = readonly [section?: Section | null];
 
 /** Keys, names, the order as it is, and of each level the members' names and keys. */
 type Pivots = [keys: unknown, names: unknown, order: unknown, memberNames: unknown, memberKeys: unknown];
@@ -36,7 +37,7 @@ export function OrdColDPiv(): void {
   if (isLoading()) return;
   const { ML } = page;
   const [keys, names, order, memberNames, memberKeys] = isAnalysis() ? pivotsOfAnalysis() : pivotsOfMenu();
-  const kept: Kept = isReport() ? [page.oSectionMenu] : [];
+  const kept: Kept = isReport() ? [sectionOfMenu()] : [];
   const source = isReport() ? 'Report' : isAnalysis() ? 'EAS' : 'Dashboard';
   openDialog({
     address: clientPage('order_cols_dims_piv.php'),

@@ -2,15 +2,14 @@
 import { page } from '../../../page';
 import type { Section } from '../../../surroundings/reportLayout/sections/section';
 import { EASParams } from '../../analysis/requests/sameWindow';
-import type { SectionMenu } from '../../menus/columnDialogs/reportPage';
+import { sectionOfMenu } from '../../menus/columnDialogs/reportPage';
 import { keysIn } from '../../table/model/keyList';
-import { menuTarget } from '../selection/menuTarget';
 
 const NONE = '-1';
 
 /** Adds the dimension, or takes it away when it is there. The columns are the server's to make: the report comes anew. */
 export function SetPivotDim(dimension: string): void {
-  const { section } = menuTarget();
+  const section = sectionOfMenu();
   if (!section) return;
   const { divSection } = section;
   Object.assign(divSection, dimension === NONE ? WITHOUT_PIVOTS : withDimension(divSection, dimension));
@@ -28,7 +27,7 @@ function withDimension({ sPivots }: Section['divSection'], dimension: string): P
 }
 
 /** An empty order is the natural one. */
-export function SetOrdPivDim(order: string, section: SectionMenu | null | undefined = page.oSectionMenu): void {
+export function SetOrdPivDim(order: string, section: Section | null = sectionOfMenu()): void {
   page.sPivOrderDescs = order;
   if (section) Object.assign(section.divSection, { sPivOrderKeys: order });
 }

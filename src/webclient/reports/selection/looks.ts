@@ -1,6 +1,6 @@
 /** What menus change in the look of an element: the property that holds it, and how it shows. */
-import { pageWith, type ReportPage } from '../../../page';
 import type { ElementNode, ReportElement } from '../../../surroundings/reportLayout/elements/reportElement';
+import { layoutEditor } from '../layoutEditor';
 
 interface Look {
   readonly property: keyof ElementNode;
@@ -71,6 +71,5 @@ export function setLook(element: ReportElement, option: string, value: LookValue
 }
 
 export function isText({ element }: ReportElement): boolean {
-  const types = pageWith<ReportPage>(window, 'getSecPart');
-  return TEXTS.some((name) => types?.[name] === element.Rep_type);
+  return TEXTS.some((name) => layoutEditor[name] === element.Rep_type);
 }

@@ -1,9 +1,10 @@
 /** The elements that are selected, as the layout of the report has them. */
-import { page, pageWith, type ReportPage } from '../../../page';
+import { page } from '../../../page';
 import type { Band } from '../../../surroundings/reportLayout/bands/band';
 import type { ReportElement } from '../../../surroundings/reportLayout/elements/reportElement';
 import type { MovingObject } from '../../designer/layout/selectionFrame/movingObject';
 import '../../designer/layout/selectionState';
+import { layoutEditor } from '../layoutEditor';
 
 export interface SelectedElement {
   readonly element: ReportElement;
@@ -13,12 +14,10 @@ export interface SelectedElement {
 
 /** In the order in which they were selected. One that was deleted meanwhile is left out. */
 export function selectedElements(): SelectedElement[] {
-  const layout = pageWith<ReportPage>(window, 'getSecPart');
-  if (!layout) return [];
   return Object.values(page.aMovingObject).flatMap((frame) => {
     const node = frame?.divOrig;
-    const band = node?.parentElement && layout.getSecPart(node.parentElement.id, node);
-    const element = node && band?.arrElements[layout.GetConsecElement(band, node.id)];
+    const band = node?.parentElement && layoutEditor.getSecPart(node.parentElement.id, node);
+    const element = node && band?.arrElements[layoutEditor.GetConsecElement(band, node.id)];
     return frame && band && element ? { element, band, frame } : [];
   });
 }
