@@ -94,6 +94,7 @@ import { asksForReport } from './pages/reports/asked';
 import { elementListPage } from './pages/reports/charts/elementList';
 import { editedReportPage, isReportEdited } from './pages/reports/editedReport';
 import { reportFramesPage } from './pages/reports/frames';
+import { readReportPage } from './pages/reports/reading/page';
 import { removeScorecard, scorecardDialog, scorecardTree, viewScorecard } from './pages/scorecards';
 import { sendingPage } from './pages/sending';
 import { saveSetting } from './pages/settings';
@@ -188,7 +189,7 @@ export const routes: Routes = {
   '/xylartoolbarN.php': analysisToolbarPage,
   '/updateeastoolbar.php': changeAnalysisToolbar,
   '/config_toolbar.php': chooseButtonsPage,
-  '/report.php': (request) => (isReportEdited(request) ? editedReportPage(request) : receivedPage(request)),
+  '/report.php': (request) => (isReportEdited(request) ? editedReportPage(request) : readReportPage(request)),
   '/collab_ana.php': receivedPage,
   '/add_task2.php': receivedPage,
   '/show_video.php': receivedPage,

@@ -1,4 +1,5 @@
 /** The page of a hidden frame: answers one question of a component from the rows of the business. */
+import { ringingAlarm, targetOf } from '../business/alarms';
 import { type Alarm, type Dimension, dimensionWith, type Indicator, indicatorWith, sales } from '../business/cube';
 import { plainFilter } from '../business/filter';
 import { nameOf, type Period, periodAt, startOf } from '../business/periods';
@@ -159,16 +160,11 @@ function rowsOf(question: Question, dimensions: readonly Dimension[], result: st
 /** So many rows have a script of their own: the browser can do something else in between. */
 const PORTION = 2000;
 
-function indicatorValue(
-  { totals }: Result,
-  { measure, alarms }: Indicator,
-  texts: TextTable,
-  factor: number,
-): unknown[] {
-  const value = factor * totals[measure];
-  const targetOf = ({ target }: Alarm) => (typeof target === 'number' ? target : totals[target]);
-  const ringing = alarms.find((alarm) => (alarm.operator === '<' ? value < targetOf(alarm) : value >= targetOf(alarm)));
-  const rowTargets = alarms.filter(({ target }) => typeof target !== 'number').map(targetOf);
+function indicatorValue({ totals }: Result, indicator: Indicator, texts: TextTable, factor: number): unknown[] {
+  const value = factor * totals[indicator.measure];
+  const ringing = ringingAlarm(indicator, value, totals);
+  const ownTargets = indicator.alarms.filter(({ target }) => typeof target !== 'number');
+  const rowTargets = ownTargets.map((alarm) => targetOf(alarm, totals));
   const [back, fore] = ringing ? [texts.at(ringing.background), texts.at(ringing.color)] : [0, 1];
   return [value, rowTargets, String(ringing?.key ?? ''), back, fore];
 }

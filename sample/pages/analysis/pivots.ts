@@ -59,15 +59,17 @@ function memberGroups({ sPivots = '', sPivOrderDescs = '' }: TableSettings, ques
       group.results.set(keyOf(result.members.slice(0, rows.length)), result);
     }
   }
-  const sorted = [...groups.values()].sort(inOrder(sPivOrderDescs));
+  const inOrder = orderOfNames(sPivOrderDescs);
+  const namesOf = ({ name }: Group) => name.split('_XWPD_');
+  const sorted = [...groups.values()].sort((one, other) => inOrder(namesOf(one), namesOf(other)));
   return [...sorted, { key: NFColTotal, name: TOTAL_MARK, results: resultsByRow(question) }];
 }
 
 /** People may have put the members of each dimension in order. */
-function inOrder(saved: string): (one: Group, other: Group) => number {
+export function orderOfNames(saved: string): (one: readonly string[], other: readonly string[]) => number {
   if (!saved) return () => 0;
   const levels = saved.split('_XWSepD_').map((names) => names.split('_XWSep_'));
-  const placesOf = ({ name }: Group) => name.split('_XWPD_').map((each, level) => levels[level]?.indexOf(each) ?? -1);
+  const placesOf = (names: readonly string[]) => names.map((name, level) => levels[level]?.indexOf(name) ?? -1);
   return (one, other) => {
     const [places, others] = [placesOf(one), placesOf(other)];
     return places.map((place, level) => place - (others[level] ?? 0)).find((difference) => difference !== 0) ?? 0;

@@ -3,7 +3,8 @@ import { elementText, type StoredElement } from '../definition/bands';
 import { ELEMENT_TYPES, type ElementProperties, readProperties, writeProperties } from '../definition/elements';
 import { fieldsText } from '../definition/marks';
 import { cssColour, showBackground } from './colours';
-import { lineAddress, pictureFor, signFor } from './pictures';
+import { lineAddress } from './lines';
+import { pictureFor, signFor } from './pictures';
 import { totalFormula } from './totalFormula';
 
 export type ElementNode = HTMLElement & ElementProperties & { Rep_type: number };

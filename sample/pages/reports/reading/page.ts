@@ -1,0 +1,57 @@
+/** The page on which a report is read: `/report.php`. */
+import { readReport } from '../../../../src/surroundings/reportLayout/definition/report';
+import { plainFilter } from '../../../business/filter';
+import { MONTHLY, nameOf, type Period, periodAt, startOf } from '../../../business/periods';
+import { type Language, languageOf } from '../../../server/language';
+import { type Finished, globals, html, lines } from '../../../server/markup';
+import type { PageRequest } from '../../../server/request';
+import { membersIn } from '../../analysis/asked';
+import { cubeCatalogue, phraseTable } from '../../catalogue';
+import { reportPeriod } from './period';
+import { reportMarkup } from './report';
+import { reportStyle } from './style';
+
+export function readReportPage(request: PageRequest): Finished {
+  const language = languageOf(request);
+  const { form } = request;
+  const definition = form.get('EASMD') ?? '';
+  const report = readReport(definition);
+  const period = reportPeriod(report.parameters);
+  const filters = report.sections.map(({ settings }) => plainFilter(String(settings.filter ?? '')));
+  const members = new Set(filters.flatMap((filter) => membersIn(filter, language)));
+  const name = form.get('sNameFav') || (language.texts[1086] ?? '');
+  const fields = {
+    ...{ EASMD: definition, EASMDBack: '', EASOption: '', EASNewValue: '', RealCellDD: '', FILTERS: '' },
+    ...{ sNameFav: form.get('sNameFav') ?? '', editMode: '0', ckid: '0', excel: '0', pdf: '0', ppt: '0', xml: '0' },
+    ...{ pdf_fmt: 'html', NavUserAgent: '', iSectionsExport: '' },
+    ...{ ReportPageNo: '1', nReportPageNo: '1', nLastPageNo: '1', bEndPDF: '1' },
+  };
+  const isMonthly = period.key === MONTHLY;
+  const values = {
+    ...{ IsReport: true, bEditionMode: '0', DestPage: 'report.php', bSeg_PDF: 1, sSectionsExport: '' },
+    sTBPeriod_Key: period.key,
+    sTBPeriod_Format: isMonthly ? 'mmm yyyy' : 'yyyy',
+    sTBPeriod_Name: isMonthly ? 'Monthly' : 'Yearly',
+  };
+  return html`<!DOCTYPE html>
+<html lang="${language.locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width">
+<title>${name}</title>
+<link rel="stylesheet" href="css/client.css">${reportStyle}
+<script src="js/${language.code}.js"></script>
+<script src="js/analysis.js"></script>
+<script>${lines([phraseTable(language), cubeCatalogue(), globals(values)])}</script></head>
+<body id="mybody" onload="${form.get('pdf') === '1' ? 'print()' : 'Start()'}">
+<main id="DivReport" class="paper">
+<p class="shown">${[spanOf(period, language), ...members].join(' · ')}</p>
+${reportMarkup(report, language)}</main>
+<form id="ScenForm" name="ScenForm" method="post" action="report.php">${Object.entries(fields).map(
+    ([id, value]) => html`<input type="hidden" id="${id}" name="${id}" value="${value}">`,
+  )}</form>
+</body></html>`;
+}
+
+function spanOf(period: Period, { texts }: Language): string {
+  const last = periodAt(period.key, startOf({ ...period, from: period.to }));
+  const first = periodAt(period.key, startOf(period));
+  return [...new Set([first, last].map((each) => nameOf(each, texts)))].join(' – ');
+}
