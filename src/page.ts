@@ -25,7 +25,6 @@ export interface PageState {}
 
 /** Called or read already, built later: a line goes when its owner is there. */
 export interface Later {
-  EditElements(chart: object, band: object, section: object | null): void;
   EditFormula(element: object, band: object): void;
   GetSectionTitleMenu(event: MouseEvent, section: string, kind?: string): void;
   ShowTBReport(event: Event): void;

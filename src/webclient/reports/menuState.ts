@@ -6,7 +6,6 @@ import type { Band } from '../../surroundings/reportLayout/bands/band';
 import type { ReportElement } from '../../surroundings/reportLayout/elements/reportElement';
 import type { ReportPart } from '../../surroundings/reportLayout/parts';
 import type { GroupBreak } from '../../surroundings/reportLayout/sections/groupBreak';
-import type { Section } from '../../surroundings/reportLayout/sections/section';
 import type { Key } from '../data/catalogue/cubes';
 
 declare module '../../page' {
@@ -46,9 +45,3 @@ page.aModelsType ??= {};
 page.oSectionRestore ??= null;
 // What is added from a menu lies where that was opened.
 page.jovrelCalculatedPos = true;
-
-/** None for the parts around the sections. */
-export function sectionOfMenu(): Section | null {
-  const section = page.oSectionMenu as Section | ReportPart | null | undefined;
-  return section && 'divSection' in section ? section : null;
-}

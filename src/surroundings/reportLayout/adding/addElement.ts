@@ -42,7 +42,7 @@ const KINDS: Readonly<Record<string, ((target: Target) => void) | undefined>> = 
   LIN: ({ add }) => add(RepLine, { Rep_FontName: 'Grad@Hor', Rep_BackColor: '000000', Rep_width: 200, Rep_height: 2 }),
   GRP: ({ add, band, section }) => {
     const added = add(RepChart, { ...DRAWING, Rep_ChartWizard: EMPTY_CHART });
-    menus()?.EditElements?.(added, band, section);
+    menus()?.EditElements(added, band, section);
   },
   VEL: ({ add, band, section }) => {
     const added = add(RepGauge, { ...DRAWING, Rep_Gauge: '_#needles#_' });

@@ -7,10 +7,12 @@
  */
 import { page } from '../../../page';
 import '../../designer/layout/selectionState';
+import { groupChoices } from './groups';
 import { switches } from './switches';
 import { type ContainerChoice, containerTarget, type ElementChoice, elementTarget } from './target';
 
 const elementChoices: Readonly<Record<string, ElementChoice>> = {
+  ...groupChoices,
   ...switches,
 };
 

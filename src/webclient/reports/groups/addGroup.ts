@@ -8,7 +8,7 @@ import '../../common/texts/table';
 import { getAttributeName } from '../../data/catalogue/attributes';
 import type { Key } from '../../data/catalogue/cubes';
 import { getDimensionName } from '../../data/catalogue/dimensionNames';
-import { layoutEditor } from '../layoutEditor';
+import { reportPage } from '../reportPage';
 import { fieldsText } from './definitionTexts';
 
 /** -1 asks people for it. */
@@ -45,20 +45,15 @@ export function dcb_addCutMenuComponent(answer: string | null, asked: Asked): vo
   const settings = fields.slice(0, 6);
   const dimension = answer === null ? given : (fields[6] ?? '');
   if (dimension === '') return;
-  const name = sameKey(subtype, layoutEditor.JovrelCube)
+  const name = sameKey(subtype, reportPage.JovrelCube)
     ? getDimensionName(dimension, cube)
     : getAttributeName(dimension, cube);
   const depth = section.getTotCuts() + 1;
   const member = ['Element2', `Dimension_${name}`, dimension];
   const before = [label(`${name} :`, depth), element(1, member, look(depth, MEMBER))];
   const after = [label(`${page.ML[106]}  : `, depth), element(1, member, look(depth, MEMBER, false))];
-  const bands = [
-    `CutHeader${fieldsText(settings)}`,
-    ...before,
-    layoutEditor.XWCut,
-    `CutSummary${fieldsText(settings)}`,
-  ];
-  section.addCut([layoutEditor.XWCut, dimension, layoutEditor.XWCut, ...bands, ...after].join(''));
+  const bands = [`CutHeader${fieldsText(settings)}`, ...before, reportPage.XWCut, `CutSummary${fieldsText(settings)}`];
+  section.addCut([reportPage.XWCut, dimension, reportPage.XWCut, ...bands, ...after].join(''));
 }
 
 function label(caption: string, depth: number): string {
@@ -66,7 +61,7 @@ function label(caption: string, depth: number): string {
 }
 
 function element(type: 0 | 1, fields: readonly (string | number)[], properties: string): string {
-  return `_#XWElem#_${type}_#XWElemT#_${fieldsText(fields)}${layoutEditor.XWProps}${properties}`;
+  return `_#XWElem#_${type}_#XWElemT#_${fieldsText(fields)}${reportPage.XWProps}${properties}`;
 }
 
 const LABEL = { left: 35, width: 80 };

@@ -4,9 +4,9 @@ import type { ReportElement } from '../../../surroundings/reportLayout/elements/
 import type { Section } from '../../../surroundings/reportLayout/sections/section';
 import { sameKey } from '../../common/sameKey';
 import { getBoolStr } from '../../common/storedValues';
+import { sectionOfMenu } from '../../menus/columnDialogs/reportPage';
 import { getConceptType } from '../concepts';
-import { layoutEditor } from '../layoutEditor';
-import { sectionOfMenu } from '../menuState';
+import { reportPage } from '../reportPage';
 import { fieldsText } from './definitionTexts';
 
 const SUMMARY = 'Summary';
@@ -22,10 +22,10 @@ export function AddTotal(source: ReportElement, target: string): void {
   const section = sectionOfMenu();
   const band = section && bandFor(section, target);
   if (!band) return;
-  const isCalculated = sameKey(source.element.Rep_type, layoutEditor.RepCalculated);
+  const isCalculated = sameKey(source.element.Rep_type, reportPage.RepCalculated);
   const [type, fields] = isCalculated ? [4, calculatedFields(source)] : [3, totalFields(source, section, target)];
   const look = source.saveProps().split(',').with(BOLD, '1').join();
-  band.addElement(type, fieldsText(fields) + layoutEditor.XWProps + look, false);
+  band.addElement(type, fieldsText(fields) + reportPage.XWProps + look, false);
   if (target === SUMMARY && !band.divPart.Rep_bVisible) band.UpdatebVisible();
 }
 
@@ -58,7 +58,7 @@ function totalFields({ element }: ReportElement, { divSection }: Section, target
 
 /** What a query or a procedure of the database works out has no total of its own. */
 function isQueried({ subtype, cubekey }: Section['divSection']): boolean {
-  const { Concept, CptSP, CptSQL } = layoutEditor;
+  const { Concept, CptSP, CptSQL } = reportPage;
   const type = getConceptType(cubekey);
   return sameKey(subtype, Concept) && (sameKey(type, CptSP) || sameKey(type, CptSQL));
 }

@@ -1,0 +1,45 @@
+/** The elements that a chart of a report shows. Each has a series in the chart's definition. */
+import { page } from '../../../page';
+import type { Band } from '../../../surroundings/reportLayout/bands/band';
+import type { ReportElement } from '../../../surroundings/reportLayout/elements/reportElement';
+import type { Section } from '../../../surroundings/reportLayout/sections/section';
+import { defaultColours } from '../../chart/colours/defaultColours';
+import { JOVRELGetSiguiente, type TokenHolder } from '../../common/forServerPages/tokens';
+import { type Asked, askForElements, availableElements, chosenElements, type ListedElement } from './elementList';
+
+const BEFORE_ID = '_#ID#_';
+const BEFORE_FIELDS = '_Name_';
+const BETWEEN_SERIES = '*SerSEP*';
+
+export function EditElements(chart: ReportElement, band: Band, section: Section | null): void {
+  askForElements(page.ML[248], chart, availableElements(band, section), dcb_editElementsMenuComp);
+}
+
+export function dcb_editElementsMenuComp(answer: string, [chart]: Asked): void {
+  const chosen = chosenElements(answer);
+  const { element } = chart;
+  const definition: TokenHolder = [element.Rep_ChartWizard];
+  const general = JOVRELGetSiguiente(definition, '|GENERAL|');
+  const before = JOVRELGetSiguiente(definition, '|SERIES|').split(BETWEEN_SERIES);
+  const series = chosen.map((listed, place) => seriesOf(listed, place, before)).join(BETWEEN_SERIES);
+  element.Rep_sElems = chosen.map(({ id }) => id).join('_XWElem_');
+  element.Rep_ChartWizard = `${general}|GENERAL|${series}|SERIES|${definition[0]}`;
+}
+
+/** It looks as it did, or like a new one. */
+function seriesOf({ id, name }: ListedElement, place: number, before: readonly string[]): string {
+  const known = before.find((series) => idIn(series) === id);
+  const [, ...look] = known?.slice(known.indexOf(BEFORE_FIELDS) + BEFORE_FIELDS.length).split('_') ?? [];
+  const fields = known === undefined ? newLook(place) : look.join('_');
+  return `${name}${BEFORE_ID}${id}${BEFORE_FIELDS}S${place}_${fields}`;
+}
+
+function idIn(series: string): string {
+  return series.split(BEFORE_ID)[1]?.split(BEFORE_FIELDS)[0] ?? '';
+}
+
+function newLook(place: number): string {
+  const [colours] = defaultColours();
+  const colour = colours[place] ?? colours[0];
+  return `${colour}_-1_0_bar@0@circle_arial-.ttf|8|0|-1|0_F_1_0_0_0_${colour}@${colour}_0.7_`;
+}
