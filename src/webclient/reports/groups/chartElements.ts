@@ -3,26 +3,32 @@ import { page } from '../../../page';
 import type { Band } from '../../../surroundings/reportLayout/bands/band';
 import type { ReportElement } from '../../../surroundings/reportLayout/elements/reportElement';
 import type { Section } from '../../../surroundings/reportLayout/sections/section';
-import { defaultColours } from '../../chart/colours/defaultColours';
+import { defaultElementColour } from '../../chart/colours/defaultColours';
 import { JOVRELGetSiguiente, type TokenHolder } from '../../common/forServerPages/tokens';
-import { type Asked, askForElements, availableElements, chosenElements, type ListedElement } from './elementList';
+import {
+  BETWEEN_ELEMENTS,
+  type ListedElement,
+  offeredElements,
+  openElementList,
+  readChosen,
+} from '../charts/elementList';
 
 const BEFORE_ID = '_#ID#_';
 const BEFORE_FIELDS = '_Name_';
 const BETWEEN_SERIES = '*SerSEP*';
 
 export function EditElements(chart: ReportElement, band: Band, section: Section | null): void {
-  askForElements(page.ML[248], chart, availableElements(band, section), dcb_editElementsMenuComp);
+  openElementList(page.ML[248], chart, offeredElements(band, section), dcb_editElementsMenuComp);
 }
 
-export function dcb_editElementsMenuComp(answer: string, [chart]: Asked): void {
-  const chosen = chosenElements(answer);
+export function dcb_editElementsMenuComp(answer: string, [chart]: readonly [ReportElement]): void {
+  const chosen = readChosen(answer);
   const { element } = chart;
   const definition: TokenHolder = [element.Rep_ChartWizard];
   const general = JOVRELGetSiguiente(definition, '|GENERAL|');
   const before = JOVRELGetSiguiente(definition, '|SERIES|').split(BETWEEN_SERIES);
   const series = chosen.map((listed, place) => seriesOf(listed, place, before)).join(BETWEEN_SERIES);
-  element.Rep_sElems = chosen.map(({ id }) => id).join('_XWElem_');
+  element.Rep_sElems = chosen.map(({ id }) => id).join(BETWEEN_ELEMENTS);
   element.Rep_ChartWizard = `${general}|GENERAL|${series}|SERIES|${definition[0]}`;
 }
 
@@ -39,7 +45,6 @@ function idIn(series: string): string {
 }
 
 function newLook(place: number): string {
-  const [colours] = defaultColours();
-  const colour = colours[place] ?? colours[0];
+  const colour = defaultElementColour(place);
   return `${colour}_-1_0_bar@0@circle_arial-.ttf|8|0|-1|0_F_1_0_0_0_${colour}@${colour}_0.7_`;
 }

@@ -1,6 +1,6 @@
 /** How a line of a report looks: its style, the direction of its gradient, and the two colours of that. */
 import type { ReportElement } from '../../../surroundings/reportLayout/elements/reportElement';
-import { fnShowChooseColorDlg } from '../../common/colours/colourWindow';
+import { fnShowChooseColorDlg } from '../selection/colours';
 
 /** "STY," and a style, "DEG," and a direction, or "COL,Initial" and "COL,Final". */
 export function SetLine(line: ReportElement, option: string): void {

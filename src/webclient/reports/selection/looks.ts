@@ -1,6 +1,6 @@
 /** What menus change in the look of an element: the property that holds it, and how it shows. */
 import type { ElementNode, ReportElement } from '../../../surroundings/reportLayout/elements/reportElement';
-import { layoutEditor } from '../layoutEditor';
+import { reportPage } from '../reportPage';
 
 interface Look {
   readonly property: keyof ElementNode;
@@ -71,5 +71,5 @@ export function setLook(element: ReportElement, option: string, value: LookValue
 }
 
 export function isText({ element }: ReportElement): boolean {
-  return TEXTS.some((name) => layoutEditor[name] === element.Rep_type);
+  return TEXTS.some((name) => reportPage[name] === element.Rep_type);
 }

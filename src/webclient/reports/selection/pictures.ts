@@ -1,6 +1,6 @@
 /** Pictures behind texts and bands, and those of image elements. */
 import { choosePicture } from '../../common/dialogs/choosePicture';
-import { layoutEditor } from '../layoutEditor';
+import { reportPage } from '../reportPage';
 import { setLookOf } from './applyToSelection';
 import { setLook } from './looks';
 import { type MenuTarget, menuTarget } from './menuTarget';
@@ -26,7 +26,7 @@ export function ClearImage(receiver: Receiver): void {
 function setPictureOfElement({ element, selected }: MenuTarget, picture: string): void {
   if (!element) return;
   const node = element.element;
-  if (node.Rep_type === layoutEditor.RepImage) {
+  if (node.Rep_type === reportPage.RepImage) {
     Object.assign(node, { Rep_image: picture, Rep_Picture: picture });
     if (node.Rep_visible) element.setImage();
     return;

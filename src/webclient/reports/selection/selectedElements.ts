@@ -4,7 +4,7 @@ import type { Band } from '../../../surroundings/reportLayout/bands/band';
 import type { ReportElement } from '../../../surroundings/reportLayout/elements/reportElement';
 import type { MovingObject } from '../../designer/layout/selectionFrame/movingObject';
 import '../../designer/layout/selectionState';
-import { layoutEditor } from '../layoutEditor';
+import { reportPage } from '../reportPage';
 
 export interface SelectedElement {
   readonly element: ReportElement;
@@ -16,8 +16,8 @@ export interface SelectedElement {
 export function selectedElements(): SelectedElement[] {
   return Object.values(page.aMovingObject).flatMap((frame) => {
     const node = frame?.divOrig;
-    const band = node?.parentElement && layoutEditor.getSecPart(node.parentElement.id, node);
-    const element = node && band?.arrElements[layoutEditor.GetConsecElement(band, node.id)];
+    const band = node?.parentElement && reportPage.getSecPart(node.parentElement.id, node);
+    const element = node && band?.arrElements[reportPage.GetConsecElement(band, node.id)];
     return frame && band && element ? { element, band, frame } : [];
   });
 }
