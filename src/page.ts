@@ -26,7 +26,6 @@ export interface PageState {}
 /** Called or read already, built later: a line goes when its owner is there. */
 export interface Later {
   EditFormula(element: object, band: object): void;
-  GetSectionTitleMenu(event: MouseEvent, section: string, kind?: string): void;
   ShowTBReport(event: Event): void;
   HTMLString: string;
   SetAdvOrder(order: string): void;

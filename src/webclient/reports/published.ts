@@ -1,5 +1,6 @@
 /** What the editing of reports offers by name. */
 import './menuState';
+import { bandMenus } from './bandMenus/published';
 import { charts } from './charts/published';
 import { setMenuComp } from './choices/choosing';
 import { getConceptType } from './concepts';
@@ -11,6 +12,7 @@ import { selection } from './selection/published';
 export const reports = {
   getConceptType,
   setMenuComp,
+  ...bandMenus,
   ...charts,
   ...elementMenus,
   ...groups,

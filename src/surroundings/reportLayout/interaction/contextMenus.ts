@@ -9,6 +9,6 @@ export function openMenuOf(event: MouseEvent): void {
   const band = target.closest('[sectionId]');
   const section = target.closest('section');
   if (target.closest('[sGoPar]')) page.GetComponentMenu(event);
-  else if (band) page.GetSectionTitleMenu?.(event, band.getAttribute('sectionId') ?? '', band.id);
-  else if (section) page.GetSectionTitleMenu?.(event, section.id);
+  else if (band) page.GetSectionTitleMenu(event, band.getAttribute('sectionId') ?? '', band.id);
+  else if (section) page.GetSectionTitleMenu(event, section.id);
 }

@@ -1,0 +1,54 @@
+/** Dimensions whose members make columns of a section. */
+import { page } from '../../../page';
+import type { Section } from '../../../surroundings/reportLayout/sections/section';
+import { choice, type MenuEntry, SEPARATOR } from '../../common/menus/entries';
+import { sameKey } from '../../common/sameKey';
+import '../../common/texts/table';
+import { getAttributeName } from '../../data/catalogue/attributes';
+import { getDimensionName } from '../../data/catalogue/dimensionNames';
+import { reportPage } from '../reportPage';
+
+/** One submenu, or none where all dimensions stand in rows and groups already. */
+export function pivotEntries(section: Section): MenuEntry[] {
+  const { ML } = page;
+  const { subtype, cubekey, sPivots, bShowPivotTotal } = section.divSection;
+  const pivots = keysIn(sPivots);
+  const free = freeDimensions(section);
+  const shown = [...pivots.filter((key) => free.includes(key)), ...free.filter((key) => !pivots.includes(key))];
+  if (shown.length === 0) return [];
+  const nameOf = isOfCube(subtype) ? getDimensionName : getAttributeName;
+  const dimensions = [
+    choice('DIMP,-1', ML[245], sPivots === ''),
+    SEPARATOR,
+    ...shown.map((key) => choice(`DIMP,${key}`, nameOf(key, cubekey), pivots.includes(key))),
+  ];
+  const entries = [
+    { title: ML[197], entries: dimensions },
+    choice('OrdColDPiv', ML[279]),
+    choice('setPivSep', ML[798]),
+    choice('SumCols', ML[107], bShowPivotTotal),
+  ];
+  return [{ title: ML[408], entries }];
+}
+
+/** Those that people may see and that are no rows or groups. */
+function freeDimensions(section: Section): string[] {
+  const { subtype, cubekey } = section.divSection;
+  const levels = [...keysIn(section.getSectionLevels()), ...keysIn(section.getCutLevels())];
+  const [all = [], hidden = []] = isOfCube(subtype)
+    ? [page.aDimKeys[cubekey], page.aDimKeysNoVisible[cubekey]]
+    : [
+        page.aAttributeIds[cubekey],
+        page.aAttributeIds[cubekey]?.filter((_, at) => page.aAttributeMetrics[cubekey]?.[at]),
+      ];
+  const taken = new Set([...levels, ...hidden.map(String)]);
+  return all.map(String).filter((key) => !taken.has(key));
+}
+
+function isOfCube(subtype: number): boolean {
+  return sameKey(subtype, reportPage.JovrelCube);
+}
+
+function keysIn(list: string): string[] {
+  return list.split(',').filter((key) => key !== '');
+}

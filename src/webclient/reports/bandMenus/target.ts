@@ -1,0 +1,62 @@
+/** What was pressed: a section, one of its bands, a band of a group, or a part around the sections. */
+import { page } from '../../../page';
+import type { Band, BandNode } from '../../../surroundings/reportLayout/bands/band';
+import type { ReportPart } from '../../../surroundings/reportLayout/parts';
+import type { GroupBreak } from '../../../surroundings/reportLayout/sections/groupBreak';
+import type { Section } from '../../../surroundings/reportLayout/sections/section';
+import '../menuState';
+import { reportPage } from '../reportPage';
+
+const PARTS = ['ReportHeader', 'ReportTitle', 'ReportSummary', 'ReportFoot'];
+
+interface Target {
+  /** A part around the sections stands in the place of one. */
+  section: Section | ReportPart;
+  /** Only those of sections: a part has a single one. */
+  band: Band | null;
+  groupBreak: GroupBreak | null;
+}
+
+export function isPart(id: string): boolean {
+  return PARTS.includes(id);
+}
+
+export function isGroupBand(kind: string | undefined): boolean {
+  return kind === 'before' || kind === 'after';
+}
+
+export function findTarget({ target: pressed }: Event, id: string, kind: string | undefined): Target | null {
+  const part = isPart(id) ? reportPage.GetReportSection(id) : null;
+  if (part) return { section: part, band: null, groupBreak: null };
+  const section = id.startsWith('Section') ? reportPage.GetSection(id) : null;
+  if (!section) return null;
+  if (kind === 'before' || kind === 'after') {
+    const groupBreak = section.getCut(groupBreakId(pressed as Element)) ?? null;
+    return groupBreak && { section, band: groupBreak[kind === 'before' ? 'oCutBefore' : 'oCutAfter'], groupBreak };
+  }
+  if (kind !== 'header' && kind !== 'body' && kind !== 'footer') return { section, band: null, groupBreak: null };
+  const band = reportPage.GetSubsection(id, kind);
+  return band && { section, band, groupBreak: null };
+}
+
+/** The title of a group's band, which a server may draw as a node of its own, doesn't tell the group. */
+function groupBreakId(pressed: Element): string {
+  const band = !pressed.hasAttribute('cutId') && pressed.id === 'title' ? pressed.parentElement : pressed;
+  return band?.getAttribute('cutId') ?? '';
+}
+
+/** The section of the menu that was opened last. */
+export function sectionOfMenu(): Section | null {
+  const section = page.oSectionMenu as Section | ReportPart | null;
+  return section && 'divSection' in section ? section : null;
+}
+
+export function partOfMenu(): ReportPart | null {
+  const section = page.oSectionMenu as Section | ReportPart | null;
+  return section && 'oPart' in section ? section : null;
+}
+
+/** The band of that menu, as it is drawn. */
+export function bandOfMenu(): BandNode | undefined {
+  return (partOfMenu()?.oPart ?? page.oSubSectionMenu)?.divPart;
+}
