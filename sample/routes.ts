@@ -92,6 +92,7 @@ import { radiusPage, radiusReply } from './pages/radius';
 import { loadingPage, receivedPage } from './pages/received';
 import { asksForReport } from './pages/reports/asked';
 import { elementListPage } from './pages/reports/charts/elementList';
+import { gaugePage } from './pages/reports/charts/gaugeDialog';
 import { editedReportPage, isReportEdited } from './pages/reports/editedReport';
 import { reportFramesPage } from './pages/reports/frames';
 import { readReportPage } from './pages/reports/reading/page';
@@ -313,6 +314,7 @@ export const routes: Routes = {
   '/graf_properties.php': chartWizardPage,
   '/graf_colors.php': chartWizardPage,
   '/rep_edit_graph.php': elementListPage,
+  '/veloc_properties.php': gaugePage,
   '/rangedates.htm': rangePage,
   '/rangedatesmodal.htm': rangePage,
   '/jovrelpromptdialog.htm': numberPage,

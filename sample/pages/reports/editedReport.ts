@@ -38,6 +38,8 @@ ${script`function ap_showWaitMessage() {}`}
 <body id="mybody" onload="openReport(); Start()">
 <div id="DivReport" style="position:relative;width:816px"></div>
 <iframe id="frameReport" name="frameReport" hidden></iframe>
+<form name="chart_session" method="post" action="chart_session.php" target="frameReport">
+<input type="hidden" name="chart_source"><input type="hidden" name="chart_pivote"></form>
 <form id="ScenForm" name="ScenForm" method="post" action="report.php">${inputs}</form>
 </body></html>`;
 }

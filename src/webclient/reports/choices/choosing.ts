@@ -7,11 +7,13 @@
  */
 import { page } from '../../../page';
 import '../../designer/layout/selectionState';
+import { chartChoices } from './charts';
 import { groupChoices } from './groups';
 import { switches } from './switches';
 import { type ContainerChoice, containerTarget, type ElementChoice, elementTarget } from './target';
 
 const elementChoices: Readonly<Record<string, ElementChoice>> = {
+  ...chartChoices,
   ...groupChoices,
   ...switches,
 };
