@@ -8,7 +8,7 @@ import { menuTarget } from './target';
 
 export function lineStyles(): MenuEntry[] {
   const { ML } = page;
-  const [style, direction] = menuTarget().element.Rep_FontName.split('@');
+  const [style, direction] = menuTarget().node.Rep_FontName.split('@');
   const directions = [
     entry('LINE,DEG,Ver', ML[242], 'gradient_ver.gif', direction === 'Ver'),
     entry('LINE,DEG,Hor', ML[243], 'gradient_hor.gif', direction === 'Hor'),
@@ -18,7 +18,7 @@ export function lineStyles(): MenuEntry[] {
 }
 
 export function progressBarStyles(): MenuEntry[] {
-  return [styleMenu('PGB', menuTarget().element.Rep_BorderColor), colourMenu('PGB')];
+  return [styleMenu('PGB', menuTarget().node.Rep_BorderColor), colourMenu('PGB')];
 }
 
 function styleMenu(word: 'LINE' | 'PGB', chosen: string | undefined): MenuEntry {

@@ -6,7 +6,8 @@ import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
 import { withIcon } from '../../data/catalogue/dimensionMenus/groupedEntries';
 import { entry } from '../../designer/menus/table/entries';
-import { isNumericIndicator, isOneOf, report } from './target';
+import { reportPage } from '../reportPage';
+import { isNumericIndicator, isOneOf } from './target';
 
 export function editMenu(type: Key): MenuEntry {
   const { ML } = page;
@@ -23,5 +24,7 @@ export function editMenu(type: Key): MenuEntry {
 
 /** Its numbers come from a cube, which knows periods and filters. */
 export function isMeasured(type: Key): boolean {
-  return sameKey(page.sReportTypeMenu, report.JovrelCube) && (isNumericIndicator(type) || isOneOf(type, 'RepTotal'));
+  return (
+    sameKey(page.sReportTypeMenu, reportPage.JovrelCube) && (isNumericIndicator(type) || isOneOf(type, 'RepTotal'))
+  );
 }

@@ -87,6 +87,6 @@ function alarmEntries(key: string, purpose: Purpose): MenuEntry[] {
 }
 
 function shownFunction(): string {
-  const { Rep_nMask: nMask, Rep_nVariationType: nVariationType, Rep_nTypeVar: nTypeVar } = menuTarget().element;
+  const { Rep_nMask: nMask, Rep_nVariationType: nVariationType, Rep_nTypeVar: nTypeVar } = menuTarget().node;
   return currentFunction({ nMask, nVariationType, nTypeVar });
 }

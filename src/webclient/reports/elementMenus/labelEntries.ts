@@ -7,40 +7,40 @@ import type { Key } from '../../data/catalogue/cubes';
 import { withIcon } from '../../data/catalogue/dimensionMenus/groupedEntries';
 import { getDimensionName } from '../../data/catalogue/dimensionNames';
 import { entry } from '../../designer/menus/table/entries';
-import { isOfCube, isOneOf, menuTarget } from './target';
+import { bandKind, isOfCube, isOneOf, menuTarget } from './target';
 
 export function displaySwitch(type: Key): MenuEntry {
   const { ML } = page;
-  const { element } = menuTarget();
-  if (isOneOf(type, 'RepLabel')) return entry('SHOWPIVVAL', ML[656], 'show_pivot_value.gif', element.Rep_bPivotValue);
-  if (isOneOf(type, 'RepPBar')) return entry('SHOWDEC', ML[652], 'show_dec.gif', element.Rep_ShowDecimals);
-  return entry('VIEWASIMG', ML[647], 'seeasimage.gif', element.Rep_bShowAsImage);
+  const { node } = menuTarget();
+  if (isOneOf(type, 'RepLabel')) return entry('SHOWPIVVAL', ML[656], 'show_pivot_value.gif', node.Rep_bPivotValue);
+  if (isOneOf(type, 'RepPBar')) return entry('SHOWDEC', ML[652], 'show_dec.gif', node.Rep_ShowDecimals);
+  return entry('VIEWASIMG', ML[647], 'seeasimage.gif', node.Rep_bShowAsImage);
 }
 
 /** In a section whose columns are repeated for the members of dimensions, and above groups of rows. */
 export function repetitions(): MenuEntry[] {
   const { ML } = page;
-  const { element, section, band } = menuTarget();
+  const { node, section } = menuTarget();
   if (!section) return [];
-  const isOnce = element.Rep_bPivotValue && !element.Rep_sPivotGroup;
-  const isAroundRows = !['body', 'footer'].includes(band?.divPart.id ?? '');
+  const isOnce = node.Rep_bPivotValue && !node.Rep_sPivotGroup;
+  const isAroundRows = !['body', 'footer'].includes(bandKind());
   return [
     ...when(
       section.divSection.sPivots,
-      displaySwitch(element.Rep_type),
-      entry('REPEATPIVOT', ML[812], 'eachpivot.gif', element.Rep_bEachPivot, isOnce),
+      displaySwitch(node.Rep_type),
+      entry('REPEATPIVOT', ML[812], 'eachpivot.gif', node.Rep_bEachPivot, isOnce),
       pivotGroupMenu(),
     ),
-    ...when(isAroundRows && section.getTotCuts() > 0, entry('REPEATCUT', ML[815], 'eachcut.gif', element.Rep_bEachCut)),
+    ...when(isAroundRows && section.getTotCuts() > 0, entry('REPEATCUT', ML[815], 'eachcut.gif', node.Rep_bEachCut)),
   ];
 }
 
 /** Only a label that shows the members can be one for each member of a single dimension. */
 function pivotGroupMenu(): MenuEntry {
   const { ML } = page;
-  const { element, section } = menuTarget();
-  const isDisabled = !element.Rep_bPivotValue;
-  const group = (key: string, name: string) => choice(`GRPP,${key}`, name, element.Rep_sPivotGroup === key, isDisabled);
+  const { node, section } = menuTarget();
+  const isDisabled = !node.Rep_bPivotValue;
+  const group = (key: string, name: string) => choice(`GRPP,${key}`, name, node.Rep_sPivotGroup === key, isDisabled);
   const dimensions = section?.divSection.sPivots.split(',').filter((key) => key !== '') ?? [];
   const title = withIcon(ML[813], 'group_piv.gif') + (isDisabled ? '_XWSep_1' : '');
   return { title, entries: [group('', ML[245]), SEPARATOR, ...dimensions.map((key) => group(key, nameOf(key)))] };

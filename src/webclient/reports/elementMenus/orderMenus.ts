@@ -35,7 +35,7 @@ export function orderMenus(type: Key): MenuEntry[] {
 
 /** None where another element sorts these rows. */
 function currentOrder(): Order | undefined {
-  const { element, section, band } = menuTarget();
+  const { node, section, band } = menuTarget();
   if (!section) return undefined;
   const { nIdOrder, bOrderDesc, bOrderByKey } = section.divSection;
   const scope = band?.divPart?.getAttribute('cutId') || 'body';
@@ -43,9 +43,9 @@ function currentOrder(): Order | undefined {
     const [sorted, id, descending, byKey] = sort.split('_XWSepSSS_');
     // Older reports name only the element that sorts the body.
     if (id === undefined && scope === 'body')
-      return nIdOrder === element.Rep_id ? { isByKey: bOrderByKey, isDescending: bOrderDesc } : undefined;
+      return nIdOrder === node.Rep_id ? { isByKey: bOrderByKey, isDescending: bOrderDesc } : undefined;
     if (sorted === scope)
-      return id === element.Rep_id ? { isByKey: byKey === '1', isDescending: descending === '1' } : undefined;
+      return id === node.Rep_id ? { isByKey: byKey === '1', isDescending: descending === '1' } : undefined;
   }
   return undefined;
 }

@@ -1,9 +1,18 @@
-/** Several selected elements are lined up and made equal by the one that was selected first. */
+/** What several selected elements offer together. They are lined up and made equal by the one selected first. */
 import { page } from '../../../page';
 import { type MenuEntry, SEPARATOR } from '../../common/menus/entries';
 import '../../common/texts/table';
 import { withIcon } from '../../data/catalogue/dimensionMenus/groupedEntries';
 import { entry } from '../../designer/menus/table/entries';
+import { propertiesMenu } from './propertiesMenu';
+import { deleteEntry } from './singleEntries';
+import { menuTarget } from './target';
+
+/** The element that was pressed decides which properties they can have. */
+export function entriesForSeveral(): MenuEntry[] {
+  const properties = propertiesMenu(menuTarget().node.Rep_type, true);
+  return [properties, alignmentOfSeveral(), adjustmentOfSeveral(), SEPARATOR, deleteEntry()];
+}
 
 export function alignmentOfSeveral(): MenuEntry {
   const { ML } = page;

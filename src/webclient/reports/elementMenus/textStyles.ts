@@ -29,13 +29,13 @@ export function alignmentMenu(): MenuEntry {
     withIcon(ML[594], 'align_center.gif'),
     withIcon(ML[479], 'align_right.gif'),
   ];
-  const entries = numberedChoices('ALIGN_', names, menuTarget().element.Rep_Alignment);
+  const entries = numberedChoices('ALIGN_', names, menuTarget().node.Rep_Alignment);
   return { title: withIcon(ML[885], 'comp_align.gif'), entries };
 }
 
 export function borderMenu(): MenuEntry {
   const { ML } = page;
-  const { Rep_BorderType, Rep_BorderWidth } = menuTarget().element;
+  const { Rep_BorderType, Rep_BorderWidth } = menuTarget().node;
   const types = [
     withIcon(ML[245], 'border_none.gif'),
     withIcon(ML[127], 'border_regular.gif'),
@@ -55,15 +55,15 @@ export function borderMenu(): MenuEntry {
 
 export function fontMenu(): MenuEntry {
   const { ML, aFontsKeys, aFontsNames } = page;
-  const { element } = menuTarget();
+  const { node } = menuTarget();
   const styles = [
-    entry('FONT_SB', ML[290], 'font_bold.gif', element.Rep_FontBold),
-    entry('FONT_SI', ML[291], 'font_italic.gif', element.Rep_FontItalic),
-    entry('FONT_SU', ML[428], 'font_underline.gif', element.Rep_FontUnderline),
+    entry('FONT_SB', ML[290], 'font_bold.gif', node.Rep_FontBold),
+    entry('FONT_SI', ML[291], 'font_italic.gif', node.Rep_FontItalic),
+    entry('FONT_SU', ML[428], 'font_underline.gif', node.Rep_FontUnderline),
   ];
-  const sizes = FONT_SIZES.map((size) => choice(`FONT_W${size}`, `${size}`, size === element.Rep_FontSize));
+  const sizes = FONT_SIZES.map((size) => choice(`FONT_W${size}`, `${size}`, size === node.Rep_FontSize));
   const names = aFontsKeys.map((key, place) =>
-    choice(key, aFontsNames[place + 1] ?? '', key === `FONT_T${element.Rep_FontName}`),
+    choice(key, aFontsNames[place + 1] ?? '', key === `FONT_T${node.Rep_FontName}`),
   );
   const entries = [
     entry('FONT_COLOR', ML[270], 'font_color.gif'),
@@ -77,7 +77,7 @@ export function fontMenu(): MenuEntry {
 /** Behind a text; an image is a picture itself and can't be without. */
 export function pictureMenu(isImage: boolean): MenuEntry {
   const { ML } = page;
-  const { Rep_picstretched, Rep_bPicStreched } = menuTarget().element;
+  const { Rep_picstretched, Rep_bPicStreched } = menuTarget().node;
   const entries = [
     entry('IMAGE_SEL', ML[362], 'image_sel.gif'),
     ...when(!isImage, entry('IMAGE_DEL', ML[85], 'image_del.gif')),

@@ -7,7 +7,8 @@ import type { Key } from '../../data/catalogue/cubes';
 import { withIcon } from '../../data/catalogue/dimensionMenus/groupedEntries';
 import { entry } from '../../designer/menus/table/entries';
 import { getConceptType } from '../concepts';
-import { isOneOf, menuTarget, report } from './target';
+import { reportPage } from '../reportPage';
+import { isOneOf, menuTarget } from './target';
 
 /** The bands that stand for several rows. */
 const SUMMING_BANDS = ['before', 'header', 'after', 'footer', 'ReportSummary'];
@@ -18,7 +19,7 @@ export function totalMenu(bandKind: string): MenuEntry[] {
   const ofDatabase = hasDatabaseTotals();
   const ofRows = SUMMING_BANDS.includes(bandKind);
   const total = (type: number, text: string, icon: string) =>
-    entry(`TOT,${type}`, text, icon, type === menuTarget().element.Rep_TotalType);
+    entry(`TOT,${type}`, text, icon, type === menuTarget().node.Rep_TotalType);
   const entries = [
     ...when(ofDatabase, total(0, ML[448], 'Column-TotalQuery.gif')),
     ...when(
@@ -35,9 +36,9 @@ export function totalMenu(bandKind: string): MenuEntry[] {
 /** Not for concepts that a query or a procedure works out. */
 function hasDatabaseTotals(): boolean {
   const { section } = menuTarget();
-  if (!section || !sameKey(section.divSection.subtype, report.Concept)) return true;
+  if (!section || !sameKey(section.divSection.subtype, reportPage.Concept)) return true;
   const type = getConceptType(section.divSection.cubekey);
-  return !sameKey(type, report.CptSP) && !sameKey(type, report.CptSQL);
+  return !sameKey(type, reportPage.CptSP) && !sameKey(type, reportPage.CptSQL);
 }
 
 /** Around each group of rows, and below all. */
