@@ -34,7 +34,6 @@ export interface Later {
   aCoM: string[];
   aGbPerTypes: Record<Key, unknown>;
   cf_USE_ORIGINAL_DIM_ORDER: boolean;
-  dcb_SetFilterRep_menuComp(answer: string, continuation: readonly unknown[]): void;
   nDimActual: number;
   oComponentMenuSet: HTMLElement | null;
   plotMapChart(map: object, key?: string): void;

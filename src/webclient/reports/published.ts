@@ -4,6 +4,7 @@ import { bandMenus } from './bandMenus/published';
 import { charts } from './charts/published';
 import { setMenuComp } from './choices/choosing';
 import { getConceptType } from './concepts';
+import { elementActions } from './elementActions/published';
 import { elementMenus } from './elementMenus/published';
 import { groups } from './groups/published';
 import { pivots } from './pivots/published';
@@ -14,6 +15,7 @@ export const reports = {
   setMenuComp,
   ...bandMenus,
   ...charts,
+  ...elementActions,
   ...elementMenus,
   ...groups,
   ...pivots,

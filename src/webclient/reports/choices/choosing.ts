@@ -8,17 +8,21 @@
 import { page } from '../../../page';
 import '../../designer/layout/selectionState';
 import { chartChoices } from './charts';
+import { elementActionChoices, sectionFilterChoices } from './elementActions';
 import { groupChoices } from './groups';
 import { switches } from './switches';
 import { type ContainerChoice, containerTarget, type ElementChoice, elementTarget } from './target';
 
 const elementChoices: Readonly<Record<string, ElementChoice>> = {
   ...chartChoices,
+  ...elementActionChoices,
   ...groupChoices,
   ...switches,
 };
 
-const containerChoices: Readonly<Record<string, ContainerChoice>> = {};
+const containerChoices: Readonly<Record<string, ContainerChoice>> = {
+  ...sectionFilterChoices,
+};
 
 export function setMenuComp(key: string | number): void {
   const element = elementTarget();

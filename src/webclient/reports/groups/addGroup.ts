@@ -9,7 +9,7 @@ import { getAttributeName } from '../../data/catalogue/attributes';
 import type { Key } from '../../data/catalogue/cubes';
 import { getDimensionName } from '../../data/catalogue/dimensionNames';
 import { reportPage } from '../reportPage';
-import { fieldsText } from './definitionTexts';
+import { elementText, fieldsText } from './definitionTexts';
 
 /** -1 asks people for it. */
 const TO_CHOOSE = -1;
@@ -50,26 +50,29 @@ export function dcb_addCutMenuComponent(answer: string | null, asked: Asked): vo
     : getAttributeName(dimension, cube);
   const depth = section.getTotCuts() + 1;
   const member = ['Element2', `Dimension_${name}`, dimension];
-  const before = [label(`${name} :`, depth), element(1, member, look(depth, MEMBER))];
-  const after = [label(`${page.ML[106]}  : `, depth), element(1, member, look(depth, MEMBER, false))];
-  const bands = [`CutHeader${fieldsText(settings)}`, ...before, reportPage.XWCut, `CutSummary${fieldsText(settings)}`];
-  section.addCut([reportPage.XWCut, dimension, reportPage.XWCut, ...bands, ...after].join(''));
+  const heading = [label(`${name} :`, depth), element(1, member, look(depth, MEMBER))];
+  const belowGroup = [label(`${page.ML[106]}  : `, depth), element(1, member, look(depth, MEMBER, false))];
+  const bands = [
+    `CutHeader${fieldsText(settings)}${heading.join('')}`,
+    `CutSummary${fieldsText(settings)}${belowGroup.join('')}`,
+  ];
+  section.addCut(['', dimension, ...bands].join(reportPage.XWCut));
 }
 
 function label(caption: string, depth: number): string {
   return element(0, ['Element1', 'Etiqueta_Element1', caption], look(depth, LABEL));
 }
 
-function element(type: 0 | 1, fields: readonly (string | number)[], properties: string): string {
-  return `_#XWElem#_${type}_#XWElemT#_${fieldsText(fields)}${reportPage.XWProps}${properties}`;
+function element(type: 0 | 1, ...texts: Parameters<typeof elementText>): string {
+  return `_#XWElem#_${type}_#XWElemT#_${elementText(...texts)}`;
 }
 
 const LABEL = { left: 35, width: 80 };
 const MEMBER = { left: 120, width: 150 };
 
 /** The deeper a group, the further to the right and the smaller. */
-function look(depth: number, { left, width }: typeof LABEL, isVisible = true): string {
+function look(depth: number, { left, width }: typeof LABEL, isVisible = true): (string | number)[] {
   const place = [left + 20 * depth, 10, width, 20];
   const font = ['FFFFFF', '000000', 1, 0, 0, 14 - depth, page.sFontDefault ?? ''];
-  return fieldsText([...place, ...font, '', 1, 0, '000000', 0, 1, Number(isVisible)]);
+  return [...place, ...font, '', 1, 0, '000000', 0, 1, Number(isVisible)];
 }

@@ -7,7 +7,7 @@ import { getBoolStr } from '../../common/storedValues';
 import { sectionOfMenu } from '../../menus/columnDialogs/reportPage';
 import { getConceptType } from '../concepts';
 import { reportPage } from '../reportPage';
-import { fieldsText } from './definitionTexts';
+import { elementText } from './definitionTexts';
 
 const SUMMARY = 'Summary';
 /** The server's own total, or the sum of what shows. */
@@ -24,8 +24,8 @@ export function AddTotal(source: ReportElement, target: string): void {
   if (!band) return;
   const isCalculated = sameKey(source.element.Rep_type, reportPage.RepCalculated);
   const [type, fields] = isCalculated ? [4, calculatedFields(source)] : [3, totalFields(source, section, target)];
-  const look = source.saveProps().split(',').with(BOLD, '1').join();
-  band.addElement(type, fieldsText(fields) + reportPage.XWProps + look, false);
+  const look = source.saveProps().split(',').with(BOLD, '1');
+  band.addElement(type, elementText(fields, look), false);
   if (target === SUMMARY && !band.divPart.Rep_bVisible) band.UpdatebVisible();
 }
 

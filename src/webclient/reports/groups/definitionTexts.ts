@@ -1,5 +1,13 @@
-/** The texts in which the layout editor is told of new elements. */
+/** The texts in which the layout is told of new elements. */
+import { reportPage } from '../reportPage';
 
-export function fieldsText(fields: readonly (string | number)[]): string {
+type Fields = readonly (string | number)[];
+
+/** What the element shows, and where it lies and what it looks like. */
+export function elementText(fields: Fields, look: Fields): string {
+  return fieldsText(fields) + reportPage.XWProps + fieldsText(look);
+}
+
+export function fieldsText(fields: Fields): string {
   return fields.map((field) => String(field).replaceAll(',', '_#XWComa#_')).join();
 }
