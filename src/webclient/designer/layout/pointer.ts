@@ -48,15 +48,23 @@ interface Reactions {
   moved(event: PointerMove): void;
   left(event: MouseEvent): void;
   ended(): void;
+  /** By the Escape key. */
+  givenUp(): void;
 }
 
 /** Follows a press until what it returns is aborted. */
-export function followPress(container: HTMLElement, { moved, left, ended }: Reactions): AbortController {
+export function followPress(container: HTMLElement, { moved, left, ended, givenUp }: Reactions): AbortController {
   const press = new AbortController();
   const options = { capture: true, signal: press.signal };
   for (const name of ['mousemove', 'touchmove'] as const)
     document.documentElement.addEventListener(name, moved, options);
   for (const name of ['mouseup', 'touchend', 'touchcancel'] as const) container.addEventListener(name, ended, options);
   container.addEventListener('mouseout', left, options);
+  const giveUpByEscape = (event: KeyboardEvent) => {
+    if (event.key !== 'Escape') return;
+    consume(event);
+    givenUp();
+  };
+  window.addEventListener('keydown', giveUpByEscape, options);
   return press;
 }

@@ -44,6 +44,18 @@ test('in a report an element stays where it is let go, and nothing is sent', () 
   expect(at('text')).toMatchObject({ Rep_left: 137, Rep_top: 52 });
 });
 
+test('Escape leaves a component where it was', () => {
+  const { commands, stage } = layOut({ '115_1': [100, 50, 200, 60] });
+  select('115_1');
+  const send = (type: string, clientX: number) =>
+    at('115_1').dispatchEvent(new MouseEvent(type, { clientX, clientY: 60, bubbles: true }));
+  send('mousedown', 110);
+  send('mousemove', 210);
+  window.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }));
+  send('mouseup', 210);
+  expect([boxOf('115_1'), commands, stage.querySelector('.layoutCopy')]).toEqual([[100, 50, 200, 60], [], null]);
+});
+
 test('several components move together; a locked one stays, none leaves the dashboard, and one command tells of all', () => {
   const places = { '115_1': [100, 100, 50, 50], '115_2': [20, 200, 50, 50], '115_3': [300, 300, 50, 50] } as const;
   const { commands } = layOut(places, { BLOCKED: { '115_3': 1 } });

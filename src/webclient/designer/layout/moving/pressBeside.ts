@@ -12,11 +12,10 @@ export const pressBeside = {
       if (page.sEvtFrom !== 'prepareMovingObject') page.sEvtFrom = 'parent_mousedown';
       const component = goToParentObject(getObjectHaveGoParent(target as Element));
       if (component && component === page.oMovingObject?.divOrig) return;
-    }
+    } else if (page.bCtrlPressed) return; // more are to be selected
     page.oMovingObject?.releaseMovingObject();
     page.oMovingObject = null;
     page.oDivOrigValid = null;
-    if (!isDashboardLayout() && page.bCtrlPressed) return;
     releaseaMovObjs(isDashboardLayout());
     page.aMovingObject = {};
   },

@@ -54,6 +54,7 @@ export const takingUp = {
       moved: (move) => this.movingObject(move),
       left: (move) => this.parent_mouseout_moving(move),
       ended: () => this.stopMovingObject(),
+      givenUp: () => this.giveUp(),
     });
     this.move = {
       press,

@@ -57,6 +57,7 @@ export const resizing = {
         moved: (move) => this.resizingObject(move),
         left: (move) => this.parent_mouseout_resizing(move),
         ended: () => this.stopResizingObject(),
+        givenUp: () => this.giveUp(),
       }),
       copy,
       handle: (event.target as Element).id as HandleCode,

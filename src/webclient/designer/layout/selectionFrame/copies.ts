@@ -20,6 +20,9 @@ export const copies = {
     if (!original) return copy;
     const { left, top, backgroundColor, overflow, overflowX, overflowY, visibility, zIndex } = original.style;
     copy.className = 'layoutCopy';
+    // A component's parts have looks of their own, but the text of a report has that of its element.
+    if (!isDashboardLayout()) copy.className += ` ${original.className}`;
+    if (!isDashboardLayout()) copy.style.cssText = original.style.cssText;
     copy.id = isDashboardLayout() ? `${COPY_ID}_${original.id}` : COPY_ID;
     Object.assign(copy.style, { position: 'absolute', boxSizing: 'content-box', left, top, backgroundColor });
     Object.assign(copy.style, { overflow, overflowX, overflowY, visibility, opacity: '0.7' });
@@ -27,7 +30,7 @@ export const copies = {
     copy.style.height = `${Math.max(original.offsetHeight - 2 * COPY_BORDER, 0)}px`;
     copy.style.border = `${COPY_BORDER}px dotted ${borderColour()}`;
     copy.style.zIndex = String((Number.parseInt(zIndex, 10) || 0) + 1);
-    if (!isDashboardLayout() || type !== FT_HTML) copy.style.fontSize = '1px';
+    if (isDashboardLayout() && type !== FT_HTML) copy.style.fontSize = '1px';
     copy.append(...Array.from(original.childNodes, copyOf));
     const frames = original.querySelectorAll('iframe');
     for (const [place, frame] of copy.querySelectorAll('iframe').entries()) showAlike(frame, frames[place]);

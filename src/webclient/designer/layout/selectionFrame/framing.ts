@@ -26,6 +26,7 @@ export const framing = {
     if (!element || !container) return;
     page.oDivOrigValid = element;
     this.cursorBefore = element.style.cursor;
+    this.levelBefore = element.style.zIndex;
     this.unselectableBefore = container.getAttribute('unselectable');
     element.style.cursor = 'move';
     container.setAttribute('unselectable', 'on');
@@ -49,7 +50,8 @@ export const framing = {
     this.divBack = frame;
     this.setDivBackPos();
     const { signal } = this.containerPresses;
-    container.addEventListener('mousedown', (event) => this.parent_mousedown(event), { signal });
+    const area = isDashboardLayout() ? container : (container.closest('#DivReport') ?? container);
+    area.addEventListener('mousedown', (event) => this.parent_mousedown(event), { signal });
   },
 
   /** Lays the frame around the element again, after others have moved or resized that. */
@@ -65,8 +67,11 @@ export const framing = {
   /** What the pointer is about to do to the element doesn't happen. */
   giveUp(this: MovingObject): void {
     const { element, move, resize } = this;
-    if (move) endPress(move);
-    if (move) removeCopiesOf(move);
+    if (move) {
+      endPress(move);
+      removeCopiesOf(move);
+      if (isDashboardLayout()) page.bShowTB = true; // off on the way
+    }
     resize?.press.abort();
     if (element && resize) removeCopy(element, resize.copy);
     this.move = null;
@@ -86,6 +91,8 @@ export const framing = {
     if (this.element) this.element.style.cursor = this.cursorBefore;
     const component = isDashboardLayout() && this.element ? getFT_Component(this.element.id) : '';
     if (isDashboardLayout() && this.element && !component) return;
+    // Readers see the elements of a report in their order, whatever was selected last.
+    if (this.element && !isDashboardLayout()) this.element.style.zIndex = this.levelBefore;
     if (this.element && BACKGROUND_TYPES.includes(typeIn(component)))
       this.element.style.zIndex = String(levelOf(this.element) - 1);
     this.divBack?.remove();
