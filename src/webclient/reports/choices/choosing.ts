@@ -7,9 +7,12 @@
  */
 import { page } from '../../../page';
 import '../../designer/layout/selectionState';
+import { backgrounds } from './backgrounds';
 import { chartChoices } from './charts';
 import { elementActionChoices, sectionFilterChoices } from './elementActions';
 import { groupChoices } from './groups';
+import { looks } from './looks';
+import { pivots } from './pivots';
 import { switches } from './switches';
 import { type ContainerChoice, containerTarget, type ElementChoice, elementTarget } from './target';
 
@@ -17,11 +20,14 @@ const elementChoices: Readonly<Record<string, ElementChoice>> = {
   ...chartChoices,
   ...elementActionChoices,
   ...groupChoices,
+  ...looks,
   ...switches,
 };
 
 const containerChoices: Readonly<Record<string, ContainerChoice>> = {
   ...sectionFilterChoices,
+  ...backgrounds,
+  ...pivots,
 };
 
 export function setMenuComp(key: string | number): void {

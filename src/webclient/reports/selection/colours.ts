@@ -14,6 +14,11 @@ export function fnShowChooseColorDlg(colour: string | number, option: string, pa
   asked.set(option, { colourWindow: openColourWindow(String(colour), option, path), target });
 }
 
+/** From the colour that a report has: six digits, or -1 for none. */
+export function askForColour(colour: string, option: string): void {
+  fnShowChooseColorDlg(colour === '-1' ? colour : `#${colour}`, option, '');
+}
+
 /** Six digits, with or without "#" in front, or -1 for none. Without a colour all stays as it is. */
 export function OnChangeColor(chosen: string | number, option: string): void {
   const colour = String(chosen).replace(/^#/, '');
