@@ -6,6 +6,7 @@ import { setMenuComp } from './choices/choosing';
 import { getConceptType } from './concepts';
 import { elementActions } from './elementActions/published';
 import { elementMenus } from './elementMenus/published';
+import { formats } from './formats/published';
 import { groups } from './groups/published';
 import { pivots } from './pivots/published';
 import { selection } from './selection/published';
@@ -17,6 +18,7 @@ export const reports = {
   ...charts,
   ...elementActions,
   ...elementMenus,
+  ...formats,
   ...groups,
   ...pivots,
   ...selection,

@@ -1,4 +1,5 @@
 /** An element of a report, as it lies on its band. Menus write its properties and have it drawn anew. */
+import { pageWith, type ReportPage } from '../../../page';
 import { elementText, type StoredElement } from '../definition/bands';
 import { ELEMENT_TYPES, type ElementProperties, readProperties, writeProperties } from '../definition/elements';
 import { fieldsText } from '../definition/marks';
@@ -62,9 +63,11 @@ export class ReportElement {
 
   SetTitle(): void {
     const { element, picture } = this;
-    const title = element.Rep_caption || element.Rep_name.replace(BEFORE_DIMENSION, '');
-    if (picture) picture.title = title;
-    else element.textContent = title;
+    const name = element.Rep_caption || element.Rep_name.replace(BEFORE_DIMENSION, '');
+    const note = pageWith<ReportPage>(window, 'describeValues')?.describeValues(element);
+    const title = note ? `${name} (${note})` : name;
+    element.title = title; // where there is no room for all of it
+    if (!picture) element.textContent = title;
   }
 
   /** What the values are shown as; a variation also tells since when, and whether as an icon. */

@@ -7,12 +7,20 @@
  */
 import { page } from '../../../page';
 import '../../designer/layout/selectionState';
+import { adding } from './adding';
 import { backgrounds } from './backgrounds';
+import { bands } from './bands';
 import { chartChoices } from './charts';
+import { copying, pasting } from './copying';
+import { editing } from './editing';
 import { elementActionChoices, sectionFilterChoices } from './elementActions';
+import { elements } from './elements';
 import { groupChoices } from './groups';
 import { looks } from './looks';
+import { order } from './order';
+import { parameters } from './parameters';
 import { pivots } from './pivots';
+import { sections } from './sections';
 import { switches } from './switches';
 import { type ContainerChoice, containerTarget, type ElementChoice, elementTarget } from './target';
 
@@ -21,6 +29,10 @@ const elementChoices: Readonly<Record<string, ElementChoice>> = {
   ...elementActionChoices,
   ...groupChoices,
   ...looks,
+  ...copying,
+  ...editing,
+  ...elements,
+  ...order,
   ...switches,
 };
 
@@ -28,6 +40,11 @@ const containerChoices: Readonly<Record<string, ContainerChoice>> = {
   ...sectionFilterChoices,
   ...backgrounds,
   ...pivots,
+  ...adding,
+  ...bands,
+  ...parameters,
+  ...pasting,
+  ...sections,
 };
 
 export function setMenuComp(key: string | number): void {

@@ -1,0 +1,12 @@
+/** What an element is for its section. */
+import type { ElementChoice } from './target';
+
+export const elements: Readonly<Record<string, ElementChoice>> = {
+  SENDBACK: ({ node, band }) => band?.moveElement(node.Rep_id, 'first'),
+  'GRPP,*': ({ node }, dimension) => {
+    node.Rep_sPivotGroup = dimension;
+  },
+  'TOT,*': ({ node }, type) => {
+    node.Rep_TotalType = Number(type);
+  },
+};

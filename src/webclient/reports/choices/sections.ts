@@ -1,0 +1,35 @@
+/** What is chosen for a whole section. */
+import type { Section } from '../../../surroundings/reportLayout/sections/section';
+import { setPivSep } from '../../analysis/reports/layout/gaps';
+import { GetPageSizeValues } from '../../analysis/reports/layout/pageSize';
+import { EASParams } from '../../analysis/requests/sameWindow';
+import { AdvOrder } from '../../menus/columnDialogs/order';
+import type { ContainerChoice } from './target';
+
+const PIXELS_PER_INCH = 96;
+
+const flip =
+  (setting: 'bAlone' | 'bPautado' | 'bShowPivotTotal' | 'bUseFF'): ContainerChoice =>
+  ({ section }) => {
+    if (section) section.divSection[setting] = !section.divSection[setting];
+  };
+
+export const sections: Readonly<Record<string, ContainerChoice>> = {
+  AdvOrder: ({ section }) => section && AdvOrder(section),
+  GUIDE_SHOW: flip('bPautado'),
+  SumCols: flip('bShowPivotTotal'),
+  bUseFF: flip('bUseFF'),
+  setPivSep: ({ section }) => section && setPivSep(section),
+  // The title of the report stands on a page of its own, or not: the server changes that.
+  bALONE: (target, detail) => (target.section ? flip('bAlone')(target, detail) : EASParams('bTitleAlone', 1)),
+  'PageSize*': ({ section }, size) => section && setPageSize(section, Number(size)),
+  'nAttDate*': ({ section }, attribute) => {
+    if (section) section.divSection.nAttDate = Number(attribute);
+  },
+};
+
+function setPageSize(section: Section, size: number): void {
+  const { nPageW, nPageH } = section.divSection;
+  if (size > 0) section.SetPageSize(size);
+  else GetPageSizeValues(nPageW / PIXELS_PER_INCH, nPageH / PIXELS_PER_INCH, true, section);
+}

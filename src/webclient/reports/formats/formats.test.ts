@@ -1,0 +1,57 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { page } from '../../../page';
+import type { Section } from '../../../surroundings/reportLayout/sections/section';
+import { openWindowDialog } from '../../common/dialogs/opening';
+import { reportPage } from '../reportPage';
+import { openTestReport } from '../testReport';
+import { formats } from './published';
+
+vi.mock('../../common/dialogs/opening');
+
+let section: Section;
+beforeEach(() => {
+  vi.mocked(openWindowDialog).mockReset().mockReturnValue();
+  section = openTestReport();
+  Object.assign(window, formats, { aPeriodKeys: { 3: [4] }, aPeriodFormats: { 3: ['mmm yyyy'] } });
+  Object.assign(page, { aPeriodDescs: { 3: ['Monthly'] }, aPeriodCatVars: {} });
+});
+
+function answer(text: string): readonly unknown[] {
+  const [, given = [], kept, , , onAnswer] = vi.mocked(openWindowDialog).mock.lastCall ?? [];
+  onAnswer?.(text, kept);
+  return given;
+}
+
+test('Values get a period of their own, which shows beside their name', () => {
+  const amount = section.body.arrElements[1];
+  if (!amount) throw new Error('The section has no values.');
+  Object.assign(amount.element, { Rep_cubekey: '3', Rep_InitialDate: '2024-03-01', Rep_FinalDate: 'Actual, 0' });
+  formats.EditPeriod(amount, 4);
+  expect(openWindowDialog).not.toHaveBeenCalled(); // this cube has no periods
+  formats.EditPeriod(amount, 3);
+  expect(answer('4_XWSep_20240201_XWSep_20240201_XWSep_0')[10]).toBe('|20240301|Actual, 0|1|-1|0');
+  expect(amount.element.textContent).toBe('Amount, net (Feb 2024)');
+  Object.assign(amount.element, { Rep_nMask: 11, Rep_nVariationType: 999, Rep_nTypeVar: 3 });
+  amount.setName('');
+  expect(amount.element.textContent).toBe('Amount, net (Variation Previous Year, Feb 2024)');
+});
+
+test('A formula can name what lies on its band, variables, and in the foot the members of each section', () => {
+  const foot = reportPage.GetReportSection('ReportFoot')?.oPart;
+  const [product, , price] = section.body.arrElements;
+  if (!foot || !product || !price) throw new Error('The report lacks what the formula names.');
+  product.element.Rep_bAsVariable = true;
+  formats.EditFormula(price, section.body);
+  const [, operands, variables] = answer('1_XWSep_Ann_XWCS_s price_XWSep_{(Element2) Amount}/2_XWSep_0.0_XWSep_0');
+  expect(operands).toEqual([
+    ['Columns', '{(Element1) Product}', '{(Element2) Amount, net}', '{(Element3) Price}'],
+    ['Columns(Total)', '{(Element2)(+) Total Amount, net}', '{(Element3)(+) Total Price}'],
+    '',
+  ]);
+  expect(variables).toEqual(['[Product]']);
+  expect(price.element).toMatchObject({ Rep_formula: '{(Element2) Amount}/2', Rep_format: '0.0', Rep_bCalcPiv: false });
+  expect(price.element.textContent).toBe("Ann's price");
+
+  formats.EditFormula(price, foot);
+  expect(answer('')[1]).toEqual([['Columns', '{([Section1].Element1) Product}'], ['Columns(Total)'], '']);
+});

@@ -1,0 +1,45 @@
+/** Values of a report can have a period of their own. */
+import { page } from '../../../page';
+import type { ReportElement } from '../../../surroundings/reportLayout/elements/reportElement';
+import { getckIdparam } from '../../common/addresses';
+import { openWindowDialog } from '../../common/dialogs/opening';
+import { getArrayMultLanFrase } from '../../common/phrases';
+import { getBoolStr } from '../../common/storedValues';
+import '../../common/texts/table';
+import type { Key } from '../../data/catalogue/cubes';
+import '../../data/catalogue/periods';
+import '../../data/periods/settings';
+import { reportPage } from '../reportPage';
+
+type Kept = readonly [element: ReportElement];
+
+export function EditPeriod(element: ReportElement, cube: Key): void {
+  const { ML, aPeriodData, sTBPeriod_Key, sTBPeriod_Format, sTBPeriod_Name } = page;
+  const descriptions = page.aPeriodDescs[cube];
+  if (!descriptions) return;
+  const given = [
+    ...[ML[83], ML[69], ML[70], ML[71], ML[72], ML[84], ML[73], ML[85], ML[619], window, periodText(element)],
+    ...[getArrayMultLanFrase(descriptions), page.aPeriodKeys[cube], page.aPeriodFormats[cube], ML[87], ML],
+    ...[sTBPeriod_Key, 0, sTBPeriod_Format, sTBPeriod_Name, 'EASReport'],
+    ...[Array.from(page.aPeriodCatVars[cube] ?? []), aPeriodData],
+  ];
+  const address = `colper.htm${getckIdparam('?')}`;
+  openWindowDialog(address, given, [element] as Kept, 425, 300, dcb_editPeriod_menucomponent);
+}
+
+/** Key, start, end and whether the report's dates hold. Behind that stands that the period isn't moved. */
+function periodText({ element }: ReportElement): string {
+  const { Rep_Periodkey, Rep_InitialDate, Rep_FinalDate, Rep_bUseReportDate } = element;
+  const dates = [Rep_InitialDate, Rep_FinalDate].map((date) =>
+    date.includes('Act') ? date : date.replaceAll('-', ''),
+  );
+  return [Rep_Periodkey, ...dates, getBoolStr(Rep_bUseReportDate), '-1', '0'].join('|');
+}
+
+export function dcb_editPeriod_menucomponent(answer: string, [element]: Kept): void {
+  const [Rep_Periodkey = '', Rep_InitialDate = '', Rep_FinalDate = '', usesReport] = answer.split('_XWSep_');
+  const { element: node } = element;
+  Object.assign(node, { Rep_Periodkey, Rep_InitialDate, Rep_FinalDate, Rep_bUseReportDate: usesReport !== '0' });
+  const { RepDimension, RepIndicator, RepTotal } = reportPage;
+  if ([RepDimension, RepIndicator, RepTotal].some((type) => type === node.Rep_type)) element.SetTitle();
+}

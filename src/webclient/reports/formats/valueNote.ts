@@ -1,0 +1,42 @@
+/** What tells the values of an element from those of others with its name: a function, a period of their own. */
+import { page } from '../../../page';
+import type { ElementNode } from '../../../surroundings/reportLayout/elements/reportElement';
+import '../../common/texts/table';
+import { type ColumnFunction, columnFunctions } from '../../data/catalogue/columnFunctions';
+import { getPeriodDescription } from '../../data/periods/description';
+
+/** "Percentage First level, Mar 2024" */
+export function describeValues(element: ElementNode): string {
+  return [functionName(element), ownPeriod(element)].filter(Boolean).join(', ');
+}
+
+/** What is shown as it is has no function. */
+function functionName({ Rep_nMask: mask, Rep_nVariationType: since, Rep_nTypeVar: form }: ElementNode): string {
+  if (!mask) return '';
+  const key = [mask, ...(mask === VARIATION ? [since, ...(form ? [form] : [])] : [])].join();
+  const [first, ...others] = pathTo(key, columnFunctions);
+  return [first, ...others.slice(-1)].flatMap((step) => (step ? page.ML[step.text] : [])).join(' ');
+}
+
+const VARIATION = 11;
+
+/** The groups that lead to it, from the outside, and the function itself. */
+function pathTo(key: string, functions: readonly ColumnFunction[]): ColumnFunction[] {
+  for (const each of functions) {
+    const inside = Array.isArray(each.members) ? pathTo(key, each.members) : [];
+    if (inside.length > 0) return [each, ...inside];
+    if (each.key === key) return [each];
+  }
+  return [];
+}
+
+function ownPeriod({
+  Rep_bUseReportDate,
+  Rep_Periodkey,
+  Rep_InitialDate,
+  Rep_FinalDate,
+  Rep_cubekey,
+}: ElementNode): string {
+  if (Rep_bUseReportDate || !Rep_InitialDate) return '';
+  return getPeriodDescription(Rep_cubekey, Rep_Periodkey, Rep_InitialDate, Rep_FinalDate);
+}
