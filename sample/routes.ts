@@ -93,6 +93,8 @@ import { loadingPage, receivedPage } from './pages/received';
 import { asksForReport } from './pages/reports/asked';
 import { elementListPage } from './pages/reports/charts/elementList';
 import { gaugePage } from './pages/reports/charts/gaugeDialog';
+import { groupBreakPage } from './pages/reports/dialogs/groupBreak';
+import { linkedReportPage } from './pages/reports/dialogs/linkedReport';
 import { editedReportPage, isReportEdited } from './pages/reports/editedReport';
 import { reportFramesPage } from './pages/reports/frames';
 import { readReportPage } from './pages/reports/reading/page';
@@ -314,6 +316,8 @@ export const routes: Routes = {
   '/graf_properties.php': chartWizardPage,
   '/graf_colors.php': chartWizardPage,
   '/rep_edit_graph.php': elementListPage,
+  '/rep_linker.php': linkedReportPage,
+  '/section_prop.php': groupBreakPage,
   '/veloc_properties.php': gaugePage,
   '/rangedates.htm': rangePage,
   '/rangedatesmodal.htm': rangePage,

@@ -50,6 +50,10 @@ if (main?.refreshTree) { Object.assign(main, main.structuredClone(${listsOf(save
   return pageReply(html`<!DOCTYPE html><script>${changes}</script>`, { 'Set-Cookie': cookie });
 }
 
+export function reportsOf(request: PageRequest): Item[] {
+  return keptOf(reports, allSavedBy(request).filter(isReport), deletedIn(request));
+}
+
 function deletedIn({ headers }: PageRequest): number[] {
   const keys = /(?:^|; )deletedAnalyses=([\d.]+)/.exec(headers.cookie ?? '')?.[1];
   return keys?.split('.').map(Number) ?? [];

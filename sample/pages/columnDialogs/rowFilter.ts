@@ -7,7 +7,7 @@ import { dialogPage } from '../dialog';
 /** By the code of the comparison. */
 const COMPARISONS = { 1: '≥', 2: '>', 3: '=', 4: '<', 5: '≤', 6: '≠' };
 
-/** Its last argument has the filter as it is: comparison, value, and five settings that the answer gives back. */
+/** Its eleventh argument has the filter as it is: comparison, value, and five settings that the answer gives back. */
 export function rowFilterPage(request: PageRequest): Finished {
   const { 73: label } = languageOf(request).texts;
   const comparisons = Object.entries(COMPARISONS).map(([code, sign]) => html`<option value="${code}">${sign}</option>`);
@@ -19,7 +19,7 @@ export function rowFilterPage(request: PageRequest): Finished {
 
 const FILTER_SCRIPT = `
 const field = (id) => document.getElementById(id);
-const settings = () => getDialogArgument().at(-1);
+const settings = () => getDialogArgument()[10];
 function ask() {
   document.title = getDialogArgument()[0];
   const [comparison, value] = settings();

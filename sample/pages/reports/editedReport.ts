@@ -40,6 +40,7 @@ ${script`function ap_showWaitMessage() {}`}
 <iframe id="frameReport" name="frameReport" hidden></iframe>
 <form name="chart_session" method="post" action="chart_session.php" target="frameReport">
 <input type="hidden" name="chart_source"><input type="hidden" name="chart_pivote"></form>
+<form name="filterform" method="post"><input type="hidden" id="filterparams" name="filterparams"></form>
 <form id="ScenForm" name="ScenForm" method="post" action="report.php">${inputs}</form>
 </body></html>`;
 }

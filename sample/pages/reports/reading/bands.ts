@@ -41,8 +41,9 @@ export function bandWriter(band: Band, reader: Reader, repeated: Repeated = () =
   };
 }
 
-/** Labels and pictures may lead to a section. */
-function withLink({ type, Rep_sLinkerSec }: ReportElement, content: Finished | string | undefined) {
+/** Labels and pictures may lead to a section, members and values to another report. */
+function withLink({ type, Rep_sLinker, Rep_sLinkerSec }: ReportElement, content: Finished | string | undefined) {
+  if (Rep_sLinker) return html`<a href="openfav.php?bRep=1&key=${Rep_sLinker}" target="_blank">${content}</a>`;
   const leads = Rep_sLinkerSec !== '' && (type === RepLabel || type === RepImage);
   return leads ? html`<a href="#${Rep_sLinkerSec}">${content}</a>` : content;
 }
