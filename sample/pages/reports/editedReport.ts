@@ -4,6 +4,7 @@ import { languageOf } from '../../server/language';
 import { type Finished, globals, html, lines, script } from '../../server/markup';
 import type { PageRequest } from '../../server/request';
 import { cubeCatalogue, phraseTable } from '../catalogue';
+import { reportCatalogue } from './catalogue';
 import { newReport } from './newReport';
 
 export function isReportEdited({ form, query }: PageRequest): boolean {
@@ -20,10 +21,7 @@ export function editedReportPage(request: PageRequest): Finished {
   const inputs = Object.entries(fields).map(
     ([id, value]) => html`<input type="hidden" id="${id}" name="${id}" value="${value}">`,
   );
-  const ofReport = {
-    ...{ IsReport: true, bEditionMode: '1', DestPage: 'report.php', sFontDefault: 'Arial' },
-    ...{ aFontsKeys: ['FONT_TArial'], aFontsNames: ['', 'Arial'], aAttDates: {}, aConceptIds: [], aConceptTypes: [] },
-  };
+  const ofReport = { IsReport: true, bEditionMode: '1', DestPage: 'report.php' };
   return html`<!DOCTYPE html>
 <html lang="${language.locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width">
 <title>${language.texts[1086]}</title>
@@ -32,7 +30,7 @@ export function editedReportPage(request: PageRequest): Finished {
 <script src="js/report.js"></script>
 <script src="js/reportLayout.js"></script>
 <script>
-${lines([phraseTable(language), cubeCatalogue(), globals(ofReport)])}
+${lines([phraseTable(language), cubeCatalogue(), reportCatalogue(language), globals(ofReport)])}
 ${script`function ap_showWaitMessage() {}`}
 </script></head>
 <body id="mybody" onload="openReport(); Start()">

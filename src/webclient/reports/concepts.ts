@@ -4,14 +4,16 @@ import { sameKey } from '../common/sameKey';
 import type { Key } from '../data/catalogue/cubes';
 
 declare module '../../page' {
-  /** The server's page fills these two, which run in parallel. */
+  /** The server's page fills these, which run in parallel. */
   interface PageState {
     aConceptIds: Key[];
+    aConceptName: string[];
     /** `CptNormal`, or what a query or a procedure of the database works out: `CptSQL` and `CptSP`. */
     aConceptTypes: Key[];
   }
 }
 page.aConceptIds ??= [];
+page.aConceptName ??= [];
 page.aConceptTypes ??= [];
 
 export function getConceptType(concept: Key): Key | null {

@@ -74,8 +74,8 @@ function addMember({ add, section }: Target, type: number): void {
 
 /** A total sums up what a group shows; one of the whole section or report is the database's own. */
 function addValue({ add, band, section }: Target, type: number): void {
-  const { cubekey, subtype } = section?.divSection ?? { subtype: 0 };
-  const options = indicators(cubekey);
+  const { subtype } = section?.divSection ?? { subtype: 0 };
+  const options = indicators(section?.divSection);
   const isOfGroup = band.divPart.hasAttribute('cutId');
   chooseOne(text(95), options, ({ key, name, format, cube }) => {
     add(type, {

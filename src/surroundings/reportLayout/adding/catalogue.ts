@@ -18,12 +18,15 @@ export function models(): Option[] {
 }
 
 export function concepts(): Option[] {
-  return (page.aConceptIds ?? []).map((key) => ({ key: String(key), name: `${page.ML?.[634]} ${key}` }));
+  return (page.aConceptIds ?? []).map((key, at) => ({
+    key: String(key),
+    name: translated(page.aConceptName?.[at] ?? `${page.ML?.[634]} ${key}`),
+  }));
 }
 
 /** Those that the user may see. */
 export function dimensions({ subtype, cubekey }: Data): Option[] {
-  if (subtype !== 0) return attributes(cubekey);
+  if (subtype !== 0) return attributes(cubekey, false);
   const hidden = new Set((page.aDimKeysNoVisible?.[cubekey] ?? []).map(String));
   const names = page.aDimNames?.[cubekey] ?? [];
   const all = (page.aDimKeys?.[cubekey] ?? []).map((key, at) => ({
@@ -33,12 +36,15 @@ export function dimensions({ subtype, cubekey }: Data): Option[] {
   return all.filter(({ key }) => !hidden.has(key));
 }
 
-export function attributes(concept: number): Option[] {
-  const names = page.aAttributeNames?.[concept] ?? [];
-  return (page.aAttributeIds?.[concept] ?? []).map((key, at) => ({
+/** Of the members of a cube, or of a concept: some of these are numbers to add up. */
+export function attributes(owner: number, areNumbers?: boolean): Option[] {
+  const names = page.aAttributeNames?.[owner] ?? [];
+  const numbers = page.aAttributeMetrics?.[owner] ?? [];
+  const all = (page.aAttributeIds?.[owner] ?? []).map((key, at) => ({
     key: String(key),
     name: translated(names[at] ?? ''),
   }));
+  return areNumbers === undefined ? all : all.filter((_, at) => Boolean(numbers[at]) === areNumbers);
 }
 
 export interface IndicatorOption extends Option {
@@ -46,8 +52,11 @@ export interface IndicatorOption extends Option {
   readonly cube: string;
 }
 
-/** Of one cube, or of all for what lies outside of the sections. */
-export function indicators(cube?: number): IndicatorOption[] {
+/** Of a section's data, or of all cubes for what lies outside of the sections. */
+export function indicators(data?: Data): IndicatorOption[] {
+  const cube = data?.cubekey;
+  if (data && data.subtype !== 0)
+    return attributes(data.cubekey, true).map((option) => ({ ...option, format: '', cube: String(cube) }));
   const all = Object.values((parent as Indicators).aInds ?? {}).flatMap((indicator) => indicator ?? []);
   return all
     .filter(({ cube_key }) => cube === undefined || Number(cube_key) === cube)
