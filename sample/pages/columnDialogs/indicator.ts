@@ -4,7 +4,10 @@ import { type Finished, html } from '../../server/markup';
 import type { PageRequest } from '../../server/request';
 import { dialogPage } from '../dialog';
 
-/** Behind texts and the asking window stand name, format and switches; last, the group above the column's head. */
+/**
+ * Behind texts and the asking window stand name, format and switches; last, the group above the column's head. Elements
+ * of reports have no more than name and format.
+ */
 export function indicatorPage(request: PageRequest): Finished {
   const { 74: name, 78: format, 679: group, 493: usesOwn, 82: showsPeriod } = languageOf(request).texts;
   const fields = html`
@@ -26,6 +29,8 @@ function ask() {
   field("showsPeriod").checked = given[9] === "1";
   field("usesOwn").checked = given[11] === "1";
   showOwn();
+  if (given[13] !== "EASReport") return;
+  for (const id of ["group", "usesOwn", "showsPeriod"]) field(id).closest("label").hidden = true;
 }
 function showOwn() {
   for (const id of ["name", "format"]) field(id).disabled = field("usesOwn").checked;

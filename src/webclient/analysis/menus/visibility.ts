@@ -7,7 +7,12 @@ import { analysisTable } from '../../table/model/tablesOfPage';
 import { isInEdition } from '../page/editionMode';
 import { editInPanel } from '../page/singlePageLayout';
 import '../page/values';
-import { askForReportFilter, SetVisibilityReport } from '../reports/layout/elementVisibility';
+import {
+  askForReportFilter,
+  type MenuElement,
+  menuElement,
+  SetVisibilityReport,
+} from '../reports/layout/elementVisibility';
 import { EASParams } from '../requests/sameWindow';
 import { changeAnalysis } from './changes';
 
@@ -17,14 +22,14 @@ const VISIBILITY = 2;
 /** The key is that of the menu, "VDynProp_" and one of `NFV_`. Behind that for alarms stands which one: "6,12". */
 export function VisCol(id: ColumnId, key: string): void {
   const [, rule = ''] = key.split('_');
-  const kept: Kept = [rule, true, id];
-  if (rule !== String(NFV_Customized)) send(id, rule);
+  const kept: Kept = [rule, true, id, menuElement()];
+  if (rule !== String(NFV_Customized)) send(kept, rule);
   else if (page.IsReport) askForReportFilter(kept, dcb_visCol_eas);
   else editInPanel(VISIBILITY, () => askForAnalysisFilter(kept));
 }
 
 /** What goes along with the question for a filter. */
-type Kept = readonly [rule: string, goesOn: boolean, id: ColumnId];
+type Kept = readonly [rule: string, goesOn: boolean, id: ColumnId, ofReport?: MenuElement];
 
 function askForAnalysisFilter(kept: Kept): void {
   const [, , id] = kept;
@@ -33,13 +38,13 @@ function askForAnalysisFilter(kept: Kept): void {
   askForRowFilter(target, (filter) => dcb_visCol_eas(filter, kept));
 }
 
-export function dcb_visCol_eas(filter: string, [rule, , id]: Kept): void {
-  send(id, `${rule},${filter}`);
+export function dcb_visCol_eas(filter: string, kept: Kept): void {
+  send(kept, `${kept[0]},${filter}`);
 }
 
-function send(id: ColumnId, rule: string): void {
+function send([, , id, ofReport]: Kept, rule: string): void {
   const value = `${id},${rule}`;
-  if (page.IsReport && isInEdition()) SetVisibilityReport(value);
+  if (page.IsReport && isInEdition()) SetVisibilityReport(value, ofReport);
   else if (needsServer()) EASParams('Visibility', value);
   else changeAnalysis('Visibility', value);
 }

@@ -1,6 +1,7 @@
 /** Which rows of a report's section show, by the values of one of its elements. */
 import { page } from '../../../../page';
 import type { ElementNode } from '../../../../surroundings/reportLayout/elements/reportElement';
+import type { Section } from '../../../../surroundings/reportLayout/sections/section';
 import { getckIdparam } from '../../../common/addresses';
 import { openWindowDialog } from '../../../common/dialogs/opening';
 import { sameKey } from '../../../common/sameKey';
@@ -13,14 +14,24 @@ import { isInEdition } from '../../page/editionMode';
 import '../../page/values';
 import './designer';
 
+/** What a menu was opened for. Kept with a question: until its answer comes, another menu may have opened. */
+export interface MenuElement {
+  readonly element: ElementNode;
+  readonly section: Section;
+}
+
+export function menuElement(): MenuElement | undefined {
+  const [element, section] = [page.oElementMenu?.element, sectionOfMenu()];
+  return element && section ? { element, section } : undefined;
+}
+
 /**
  * The rule is saved with the report: "4,3,5@100@@1@@0" has column 4 compared with 100. Behind the value stand a dimension,
  * whether it is the average that counts, the total of the shown rows, and whether the server's query decides.
  */
-export function SetVisibilityReport(text: string): void {
-  const section = page.arrSections?.[page.arrSectionsIds?.[sectionOfMenu()?.divSection.id ?? ''] ?? -1];
-  const element = page.oElementMenu?.element;
-  if (!section || !element) return;
+export function SetVisibilityReport(text: string, changed = menuElement()): void {
+  if (!changed) return;
+  const { element, section } = changed;
   for (const other of section.body.arrElements)
     if (other && sameKey(other.element.Rep_type, page.RepIndicator)) other.element.Rep_nVisibility = NFV_All;
   const [rule = '', value = '', , usesAverage, , isInQuery] = text.split('@');

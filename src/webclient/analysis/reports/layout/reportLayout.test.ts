@@ -77,7 +77,9 @@ test('in a report that is edited, the rows of a section show by one element, as 
   VisCol(4, 'VDynProp_3');
   expect(opened().address).toContain('filter_page.php');
   expect(opened().given.at(-1)).toBe(false); // columns of pivots aren't in the query
+  Object.assign(page, { oElementMenu: { element: other } }); // another menu opens before the answer
   opened().answer('5@100_xwarroba_2@@1@@0');
+  Object.assign(page, { oElementMenu: { element } });
   expect(element).toMatchObject({
     Rep_nVisibility: 3,
     Rep_PersonalizedFilterType: 5,
