@@ -97,6 +97,7 @@ import { groupBreakPage } from './pages/reports/dialogs/groupBreak';
 import { linkedReportPage } from './pages/reports/dialogs/linkedReport';
 import { editedReportPage, isReportEdited } from './pages/reports/editedReport';
 import { reportFramesPage } from './pages/reports/frames';
+import { pivotMembersPage } from './pages/reports/pivotMembers';
 import { readReportPage } from './pages/reports/reading/page';
 import { removeScorecard, scorecardDialog, scorecardTree, viewScorecard } from './pages/scorecards';
 import { sendingPage } from './pages/sending';
@@ -313,6 +314,7 @@ export const routes: Routes = {
   '/getimagecharttablerow.php': pictureOfRows,
   '/getChartMetadata.php': hotPointsPage,
   '/chart_session.php': chartSettingsReceived,
+  '/dim_pivot.php': pivotMembersPage,
   '/graf_properties.php': chartWizardPage,
   '/graf_colors.php': chartWizardPage,
   '/rep_edit_graph.php': elementListPage,

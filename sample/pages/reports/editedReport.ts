@@ -7,6 +7,11 @@ import { cubeCatalogue, phraseTable } from '../catalogue';
 import { reportCatalogue } from './catalogue';
 import { newReport } from './newReport';
 
+const PIVOT_FIELDS = ['pd_pCube', 'pd_Dim', 'pd_Period', 'pd_FunctionTree', 'pIdNode'];
+const pivotForm = html`<form id="FDim_pivot" name="FDim_pivot" method="post" action="dim_pivot.php" target="frameReport">${PIVOT_FIELDS.map(
+  (name) => html`<input type="hidden" id="${name}" name="${name}">`,
+)}</form>`;
+
 export function isReportEdited({ form, query }: PageRequest): boolean {
   return (form.get('editMode') ?? query.get('editMode')) === '1';
 }
@@ -39,6 +44,7 @@ ${script`function ap_showWaitMessage() {}`}
 <form name="chart_session" method="post" action="chart_session.php" target="frameReport">
 <input type="hidden" name="chart_source"><input type="hidden" name="chart_pivote"></form>
 <form name="filterform" method="post"><input type="hidden" id="filterparams" name="filterparams"></form>
+${pivotForm}
 <form id="ScenForm" name="ScenForm" method="post" action="report.php">${inputs}</form>
 </body></html>`;
 }

@@ -1,10 +1,10 @@
 /** Draws the report that the page was given, to be edited. */
-import { page } from '../../page';
+import { page, pageWith, type ReportPage } from '../../page';
 import { Band } from './bands/band';
 import { REPORT_PARTS, readReport } from './definition/report';
 import { moveByArrowKeys } from './interaction/arrowKeys';
 import { openMenuOf } from './interaction/contextMenus';
-import { setSections } from './parts';
+import { sections, setSections } from './parts';
 import { drawSections } from './sections/drawing';
 
 /** What can't be drawn stays as it was given: as long as there are no sections, the page's own text is saved. */
@@ -17,7 +17,11 @@ export function openReport(): void {
   } catch (error) {
     place.replaceChildren();
     reportError(error);
+    return;
   }
+  // Formulas, charts and the order of columns offer the members of pivot dimensions.
+  page.aSectionsStarPivot = sections().filter(({ divSection }) => divSection.sPivots);
+  pageWith<ReportPage>(window, 'SetPivotInfoStart')?.SetPivotInfoStart();
 }
 
 function draw(place: HTMLElement, definition: string): void {

@@ -4,7 +4,6 @@ import type { Section } from '../../../surroundings/reportLayout/sections/sectio
 import '../../analysis/page/values';
 import '../../analysis/reports/layout/designer';
 import { setFieldValue } from '../../common/elements';
-import { formWithId } from '../../common/forms';
 import { postIntoFrame } from '../../common/framePosts';
 import { logFailure } from '../../common/log';
 import { getDimensionName } from '../../data/catalogue/dimensionNames';
@@ -55,6 +54,8 @@ export function FillPivotDims(keys: MembersOfDimensions, names: MembersOfDimensi
 }
 
 function askForMembers(section: string, cube: number, pivots: string): void {
+  const form = document.forms.namedItem('FDim_pivot');
+  if (!form) return;
   const period = page.arrParamRep.split(',').slice(2, 5).join();
   const fields = {
     pd_pCube: cube,
@@ -64,7 +65,6 @@ function askForMembers(section: string, cube: number, pivots: string): void {
     pIdNode: section,
   };
   for (const [name, value] of Object.entries(fields)) setFieldValue(name, String(value));
-  const form = formWithId('FDim_pivot');
   postIntoFrame(form, form.target, form.action, {
     subject: section,
     // The report can be edited without them, and the next section may have more luck.
