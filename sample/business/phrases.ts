@@ -161,4 +161,9 @@ export const spanishPhrases: Readonly<Record<string, string>> = {
   sand: 'Arena',
   mint: 'Menta',
   'nothing is filtered': 'No hay nada filtrado',
+  'monthly sales': 'Ventas mensuales',
+  'of the group': 'Del grupo',
+  'all customers': 'Todos los clientes',
+  'orders of hotels': 'Pedidos de hoteles',
+  'running share': 'Parte acumulada',
 };

@@ -37,7 +37,7 @@ function textOf(element: ReportElement): Styles {
     ...alignmentOf(element),
     ...background(element.Rep_BackColor, element.Rep_Picture, element.Rep_bPicStreched),
     color: cssColour(element.Rep_ForeColor),
-    'font-family': element.Rep_FontName && `${JSON.stringify(element.Rep_FontName)}, sans-serif`,
+    'font-family': element.Rep_FontName && `${JSON.stringify(element.Rep_FontName)}, var(--font)`,
     'font-size': `${element.Rep_FontSize}px`,
     'font-weight': element.Rep_FontBold ? 'bold' : undefined,
     'font-style': element.Rep_FontItalic ? 'italic' : undefined,

@@ -9,7 +9,7 @@ import { membersIn } from '../../analysis/asked';
 import { cubeCatalogue, phraseTable } from '../../catalogue';
 import { reportPeriod } from './period';
 import { reportMarkup } from './report';
-import { reportStyle } from './style';
+import { fitPaper, paperStyle, reportStyle } from './style';
 
 export function readReportPage(request: PageRequest): Finished {
   const language = languageOf(request);
@@ -36,10 +36,10 @@ export function readReportPage(request: PageRequest): Finished {
   return html`<!DOCTYPE html>
 <html lang="${language.locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width">
 <title>${name}</title>
-<link rel="stylesheet" href="css/client.css">${reportStyle}
+<link rel="stylesheet" href="css/client.css">${reportStyle}${paperStyle(report.sections)}
 <script src="js/${language.code}.js"></script>
 <script src="js/analysis.js"></script>
-<script>${lines([phraseTable(language), cubeCatalogue(), globals(values)])}</script></head>
+<script>${lines([phraseTable(language), cubeCatalogue(), globals(values), fitPaper])}</script></head>
 <body id="mybody" onload="${form.get('pdf') === '1' ? 'print()' : 'Start()'}">
 <main id="DivReport" class="paper">
 <p class="shown">${[spanOf(period, language), ...members].join(' · ')}</p>

@@ -19,7 +19,10 @@ const [GAP, TITLE_ALONE] = [18, 19];
 export function reportMarkup({ parameters, parts, sections }: StoredReport, language: Language): Finished {
   const gap = Number(parameters[GAP] || 30);
   const report: Report = { period: reportPeriod(parameters), language, gap, variables: new Map() };
-  const read = sections.map((section) => readSection(section, report));
+  const read = sections.map((section, place) => {
+    const beginsPage = Boolean(sections[place - 1]?.settings.bAlone);
+    return readSection(section, report, `section${place}${beginsPage ? ' newPage' : ''}`);
+  });
   const reader = readerAround(read, report);
   const whole = grouped([], 0);
   const [header, title, summary, foot] = REPORT_PARTS.map((name) => {

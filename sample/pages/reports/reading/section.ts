@@ -40,7 +40,7 @@ export interface ReadSection {
 
 const { RepDimension, RepLabel } = ELEMENT_TYPES;
 
-export function readSection(stored: StoredSection, report: Report): ReadSection {
+export function readSection(stored: StoredSection, report: Report, classes: string): ReadSection {
   const { language } = report;
   const settings = readKnown(stored.settings, NEW_SECTION);
   const [header, body, footer] = [stored.header, stored.body, stored.footer].map(readBandToShow) as [Band, Band, Band];
@@ -114,9 +114,9 @@ export function readSection(stored: StoredSection, report: Report): ReadSection 
     after: write(after),
     beginsPage,
   }));
-  const markup = html`<section id="${settings.id}" role="table" aria-label="${settings.section_name}">
+  const markup = html`<section id="${settings.id}" class="${classes}" role="table" aria-label="${settings.section_name}">
 <div role="rowgroup" class="heading">${write(once)(whole)}</div>
-<div role="rowgroup" style="height:${settings.nBodyMinH}px">${inside(whole)}${write(footer)(whole, 'end')}</div>
+<div role="rowgroup" style="min-height:${settings.nBodyMinH}px">${inside(whole)}${write(footer)(whole, 'end')}</div>
 </section>`;
   return { markup, whole, valueAt };
 

@@ -1,12 +1,17 @@
 /** A report is a sheet of paper: on a screen it lies on the page, and printers get it as it is. */
-import { html } from '../../../server/markup';
+import type { StoredSection } from '../../../../src/surroundings/reportLayout/definition/report';
+import { NEW_SECTION } from '../../../../src/surroundings/reportLayout/definition/sections';
+import { readKnown } from '../../../../src/surroundings/reportLayout/definition/settings';
+import { type Finished, html, script } from '../../../server/markup';
+
+const SIZES: Partial<Record<number, string>> = { 1: 'letter', 2: 'legal', 3: 'A3', 4: 'A4', 5: 'A5' };
 
 export const reportStyle = html`<style>
 body { background: var(--surface); }
-.paper { box-sizing: border-box; width: max-content; min-width: 816px; margin: 16px auto; padding: 32px 40px; background: white; box-shadow: var(--shadow-low); }
+.paper { box-sizing: border-box; width: max-content; min-width: 816px; margin: 16px auto; padding: 32px 48px; background: white; box-shadow: var(--shadow-low); }
 .shown { margin: 0; color: var(--text-soft); text-align: right; }
 .paper section { display: table; width: 100%; }
-.heading { display: table-header-group; }
+.heading { display: table-header-group; break-inside: avoid; }
 .band { display: grid; break-inside: avoid; }
 .band > * { grid-area: 1 / 1; box-sizing: border-box; overflow: hidden; text-overflow: ellipsis; white-space: pre; }
 .start { break-after: avoid; }
@@ -17,10 +22,36 @@ body { background: var(--surface); }
 @media screen {
   .newPage, section.newPage { margin-top: 24px; border-top: 1px dashed var(--line); }
 }
+@media screen and (max-width: 800px) { .paper { min-width: 0; margin: 0 auto; padding: 20px; } }
 @media print {
   body { background: none; }
-  .paper { zoom: var(--print); margin: 0; padding: 0; min-width: 0; box-shadow: none; print-color-adjust: exact; }
+  .paper { zoom: 1 !important; width: auto; margin: 0; padding: 0; min-width: 0; box-shadow: none; print-color-adjust: exact; }
   .newPage { break-before: page; }
   .endOfPage { break-after: page; }
 }
 </style>`;
+
+/** Printers take the paper of the first section, and other paper for those that have their own. */
+export function paperStyle(sections: readonly StoredSection[]): Finished {
+  const sizes = sections.map(paperOf);
+  const others = sizes.map((size, place) =>
+    size === sizes[0]
+      ? undefined
+      : html`@page section${place} { size: ${size}; } .section${place} { page: section${place}; }`,
+  );
+  return html`<style>@page { size: ${sizes[0] ?? 'A4'}; margin: 14mm; }${others}</style>`;
+}
+
+function paperOf({ settings }: StoredSection): string {
+  const { nPageSize, nPageW, nPageH } = readKnown(settings, NEW_SECTION);
+  return SIZES[nPageSize] ?? `${nPageW}px ${nPageH}px`;
+}
+
+/** All of its width shows on a phone, too, where people zoom in on what they want to read. */
+export const fitPaper = script`function fitPaper() {
+  const paper = document.getElementById("DivReport");
+  paper.style.zoom = 1;
+  paper.style.zoom = Math.min(1, document.documentElement.clientWidth / paper.offsetWidth);
+}
+addEventListener("DOMContentLoaded", fitPaper);
+addEventListener("resize", fitPaper);`;

@@ -1,0 +1,107 @@
+/** What hotels order: the best products as a chart, and all of them in a list. */
+import { ELEMENT_TYPES } from '../../../../src/surroundings/reportLayout/definition/elements';
+import { reportText } from '../../../../src/surroundings/reportLayout/definition/report';
+import {
+  NFM_AcumulatedPorc,
+  NFM_Porcentage,
+  NFM_RankingDesc,
+  NFV_80_20,
+} from '../../../../src/webclient/table/model/codes';
+import { amount, customerGroup, memberTerm, product, sales, units } from '../../../business/cube';
+import { blue, chartDefinition } from '../../../dashboards/chartLook';
+import {
+  A4,
+  band,
+  type Column,
+  columnName,
+  element,
+  foot,
+  hidden,
+  INK,
+  LEFT,
+  label,
+  line,
+  member,
+  parametersOfReport,
+  SOFT,
+  title,
+  total,
+  value,
+  WIDTH,
+} from './layout';
+
+const HOTELS = 2;
+const RANK: Column = [0, 40];
+const NAME: Column = [56, 224];
+const UNITS: Column = [280, 110];
+const AMOUNT: Column = [400, 110];
+const SHARE: Column = [520, 90];
+const RUNNING: Column = [620, 100];
+
+const BEST_FIRST = ['body', 'Amount', '1', '0'].join('_XWSepSSS_');
+
+export function hotelOrders(): string {
+  const settings = {
+    ...{ subtype: 0, cubekey: sales.key, nPageSize: A4, nIdOrder: BEST_FIRST },
+    ...{ filter: memberTerm(customerGroup, HOTELS), levels: `${customerGroup.key}` },
+  };
+  const amounts = { Rep_id: 'Amount' };
+  return reportText({
+    parameters: parametersOfReport(),
+    parts: {
+      ReportHeader: hidden,
+      ReportTitle: title('Orders of hotels'),
+      ReportSummary: hidden,
+      ReportFoot: foot(),
+    },
+    sections: [
+      {
+        settings: { ...settings, id: 'Section1', section_name: 'Best products' },
+        header: band(320, [
+          label('Products that make 80 %', [0, WIDTH], { Rep_FontSize: 17, Rep_FontBold: true }),
+          element(ELEMENT_TYPES.RepChart, [0, WIDTH], {
+            ...{ Rep_name: 'Chart', Rep_top: 32, Rep_height: 272, Rep_sElems: 'body.Amount' },
+            Rep_ChartWizard: chartDefinition({
+              ...{ kind: 'barSide', series: [{ colour: blue, hasLabels: true }], left: 0, top: 0, width: 0, height: 0 },
+            }),
+          }),
+        ]),
+        body: {
+          ...hidden, // only the chart shows them
+          elements: [
+            member(product, NAME, { Rep_id: 'Product' }),
+            value(amount, AMOUNT, { ...amounts, Rep_nVisibility: NFV_80_20 }),
+          ],
+        },
+        footer: hidden,
+        groupBreaks: [],
+      },
+      {
+        settings: { ...settings, id: 'Section2', section_name: 'All products' },
+        header: band(28, [
+          columnName('Product', NAME, LEFT),
+          columnName('Units', UNITS),
+          columnName('Amount, €', AMOUNT),
+          columnName('Share', SHARE),
+          columnName('Running share', RUNNING),
+          line(INK, 2, 26),
+        ]),
+        body: band(24, [
+          value(amount, RANK, { Rep_nMask: NFM_RankingDesc, Rep_ForeColor: SOFT }),
+          member(product, NAME),
+          value(units, UNITS),
+          value(amount, AMOUNT, amounts),
+          value(amount, SHARE, { Rep_nMask: NFM_Porcentage, Rep_format: '0.0%' }),
+          value(amount, RUNNING, { Rep_nMask: NFM_AcumulatedPorc, Rep_format: '0.0%' }),
+        ]),
+        footer: band(40, [
+          line(INK, 2, 2),
+          label('Total', NAME, { Rep_FontBold: true, Rep_top: 10 }),
+          total(units, UNITS, { Rep_top: 10 }),
+          total(amount, AMOUNT, { Rep_top: 10 }),
+        ]),
+        groupBreaks: [],
+      },
+    ],
+  });
+}
