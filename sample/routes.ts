@@ -95,10 +95,9 @@ import { elementListPage } from './pages/reports/charts/elementList';
 import { gaugePage } from './pages/reports/charts/gaugeDialog';
 import { groupBreakPage } from './pages/reports/dialogs/groupBreak';
 import { linkedReportPage } from './pages/reports/dialogs/linkedReport';
-import { editedReportPage, isReportEdited } from './pages/reports/editedReport';
 import { reportFramesPage } from './pages/reports/frames';
+import { reportPage } from './pages/reports/page';
 import { pivotMembersPage } from './pages/reports/pivotMembers';
-import { readReportPage } from './pages/reports/reading/page';
 import { removeScorecard, scorecardDialog, scorecardTree, viewScorecard } from './pages/scorecards';
 import { sendingPage } from './pages/sending';
 import { saveSetting } from './pages/settings';
@@ -193,7 +192,8 @@ export const routes: Routes = {
   '/xylartoolbarN.php': analysisToolbarPage,
   '/updateeastoolbar.php': changeAnalysisToolbar,
   '/config_toolbar.php': chooseButtonsPage,
-  '/report.php': (request) => (isReportEdited(request) ? editedReportPage(request) : readReportPage(request)),
+  '/report.php': reportPage,
+  '/reportclient.php': reportPage,
   '/collab_ana.php': receivedPage,
   '/add_task2.php': receivedPage,
   '/show_video.php': receivedPage,

@@ -63,10 +63,31 @@ const GROUPS: readonly (readonly Button[])[] = [
   ],
 ];
 
+/** What reports have in common with analyses stands here by its id. */
+const GROUPS_OF_REPORT: readonly (readonly Button[])[] = [
+  [
+    { id: 'botNewANF', picture: 'toolbar_nuevo.png', tooltip: 576 },
+    ...shared('botSaveANF', 'botExcel', 'botPDFHTML', 'botPDFImg', 'botXML'),
+  ],
+  shared('botChangePer', 'botCalendar', 'botRange', 'botAddBackPer', 'botBackPer', 'botForePer', 'botAddForePer'),
+  [
+    { id: 'botPageIni', picture: 'backendon.png', tooltip: 673, isImage: true },
+    { id: 'botPageBack', picture: 'backon.png', tooltip: 674, isImage: true },
+    { id: 'botPageNext', picture: 'forwardon.png', tooltip: 675, isImage: true },
+  ],
+  shared('botEASProp', 'botmododeedicion'),
+];
+
+function shared(...ids: readonly string[]): Button[] {
+  return ids.flatMap((id) => GROUPS.flat().find((button) => button.id === id) ?? []);
+}
+
 const IDS = GROUPS.flat().map(({ id }) => id);
 
 export function analysisToolbarPage(request: PageRequest): Finished {
-  return toolbarWith(chosenIn(request), languageOf(request));
+  const language = languageOf(request);
+  if (request.query.get('bAsReport') === '1') return toolbarOf(GROUPS_OF_REPORT, language);
+  return toolbarWith(chosenIn(request), language);
 }
 
 /** The browser keeps in a cookie what the person has chosen, and gets the toolbar anew. */
@@ -100,17 +121,22 @@ function chosenIn({ headers }: PageRequest): readonly string[] {
 
 function toolbarWith(chosen: readonly string[], language: Language): Finished {
   const groups = GROUPS.map((buttons) => buttons.filter(({ id }) => chosen.includes(id)));
+  const title = language.texts[440];
+  const choosing = html`<input type="image" id="imgConfig" src="images/toolbar_edit_toolbar.png" alt="${title}" title="${title}" onclick="ConfigTB()">`;
+  return toolbarOf(groups, language, choosing);
+}
+
+function toolbarOf(groups: readonly (readonly Button[])[], language: Language, choosing?: Finished): Finished {
   const separator = html`<img src="images/toolbar_barra.png" alt="" width="10" height="28">`;
   const buttons = groups
     .filter(({ length }) => length > 0)
     .map((group, place) => [place > 0 ? separator : undefined, ...group.map((each) => buttonMarkup(each, language))]);
-  const title = language.texts[440];
   return html`<!DOCTYPE html>
-<html lang="${language.locale}"><head><meta charset="utf-8"><title>${title}</title>
+<html lang="${language.locale}"><head><meta charset="utf-8"><title>${language.texts[440]}</title>
 <link rel="stylesheet" href="css/client.css">
 <script src="js/analysisToolbar.js"></script></head>
 <body onload="OnStart()" onkeydown="TBKeyDown(event)" oncontextmenu="return false">
-<input type="image" id="imgConfig" src="images/toolbar_edit_toolbar.png" alt="${title}" title="${title}" onclick="ConfigTB()">
+${choosing}
 <input type="image" id="imgUp" src="images/uparrowtb.png" alt="" onclick="MoveTB(-1)">
 <input type="image" id="imgDown" src="images/downarrowtb.png" alt="" onclick="MoveTB(1)" style="visibility: visible">
 <div id="divNewTB">${buttons}</div>

@@ -1,4 +1,4 @@
-/** The page on which a report is laid out: `/report.php?editMode=1`. No page leads here yet. */
+/** The page on which a report is laid out: `/report.php?editMode=1`. */
 import { amount, product, region, units } from '../../business/cube';
 import { languageOf } from '../../server/language';
 import { type Finished, globals, html, lines, script } from '../../server/markup';
@@ -6,6 +6,7 @@ import type { PageRequest } from '../../server/request';
 import { cubeCatalogue, phraseTable } from '../catalogue';
 import { reportCatalogue } from './catalogue';
 import { newReport } from './newReport';
+import { reportValues } from './pageValues';
 
 const PIVOT_FIELDS = ['pd_pCube', 'pd_Dim', 'pd_Period', 'pd_FunctionTree', 'pIdNode'];
 const pivotForm = html`<form id="FDim_pivot" name="FDim_pivot" method="post" action="dim_pivot.php" target="frameReport">${PIVOT_FIELDS.map(
@@ -26,7 +27,7 @@ export function editedReportPage(request: PageRequest): Finished {
   const inputs = Object.entries(fields).map(
     ([id, value]) => html`<input type="hidden" id="${id}" name="${id}" value="${value}">`,
   );
-  const ofReport = { IsReport: true, bEditionMode: '1', DestPage: 'report.php' };
+  const ofReport = { ...reportValues(definition, language), bEditionMode: '1' };
   return html`<!DOCTYPE html>
 <html lang="${language.locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width">
 <title>${language.texts[1086]}</title>

@@ -1,12 +1,13 @@
 /** The page on which a report is read: `/report.php`. */
 import { readReport } from '../../../../src/surroundings/reportLayout/definition/report';
 import { plainFilter } from '../../../business/filter';
-import { MONTHLY, nameOf, type Period, periodAt, startOf } from '../../../business/periods';
+import { nameOf, type Period, periodAt, startOf } from '../../../business/periods';
 import { type Language, languageOf } from '../../../server/language';
 import { type Finished, globals, html, lines } from '../../../server/markup';
 import type { PageRequest } from '../../../server/request';
 import { membersIn } from '../../analysis/asked';
 import { cubeCatalogue, phraseTable } from '../../catalogue';
+import { reportValues } from '../pageValues';
 import { reportPeriod } from './period';
 import { reportMarkup } from './report';
 import { fitPaper, paperStyle, reportStyle } from './style';
@@ -26,13 +27,7 @@ export function readReportPage(request: PageRequest): Finished {
     ...{ pdf_fmt: 'html', NavUserAgent: '', iSectionsExport: '' },
     ...{ ReportPageNo: '1', nReportPageNo: '1', nLastPageNo: '1', bEndPDF: '1' },
   };
-  const isMonthly = period.key === MONTHLY;
-  const values = {
-    ...{ IsReport: true, bEditionMode: '0', DestPage: 'report.php', bSeg_PDF: 1, sSectionsExport: '' },
-    sTBPeriod_Key: period.key,
-    sTBPeriod_Format: isMonthly ? 'mmm yyyy' : 'yyyy',
-    sTBPeriod_Name: isMonthly ? 'Monthly' : 'Yearly',
-  };
+  const values = { ...reportValues(definition, language), bEditionMode: '0' };
   return html`<!DOCTYPE html>
 <html lang="${language.locale}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width">
 <title>${name}</title>

@@ -11,22 +11,27 @@ import '../../common/texts/table';
 import { frameNamed } from '../../common/hiddenFrames';
 import { analysisWith } from './frames';
 import { restorePath, type Stop } from './path';
+import { startFrom, takesChanges } from './unsavedReport';
+import './values';
 
 /** Asks the server for the next analysis, with what the form holds now. */
 export function postAnalysis(form: HTMLFormElement, address: string): void {
   const asked = copyOfForm(form);
+  const report = shownReport();
+  const hadChanges = takesChanges(asked);
   const offerLast = (message: string) => {
     const last = restorePath();
-    offerAgain(message, last, () => postAnalysis(last ? formFor(last, asked) : asked, address));
+    const again = last ? formFor(last, asked) : report ? withFields(asked, report) : undefined;
+    offerAgain(message, Boolean(again), () => postAnalysis(again ?? asked, address));
   };
   postIntoFrame(asked, 'framebody', address, {
     subject: 'analysis',
     sent: () => markBusy(true),
     answered: (frame) => {
       markBusy(false);
-      if (!frame)
-        analysisWith('requestFailed')?.requestFailed(); // a file to save: the analysis is still there
-      else if (isMessage(frame)) offerLast('');
+      if (frame) startFrom(hadChanges);
+      else analysisWith('requestFailed')?.requestFailed(); // a file to save: the analysis is still there
+      if (frame && isMessage(frame)) offerLast('');
     },
     failed: (message) => {
       markBusy(false);
@@ -50,20 +55,30 @@ function markBusy(isBusy: boolean): void {
 }
 
 /** Whatever has come instead of the analysis stays to be read. */
-function offerAgain(message: string, last: Stop | undefined, post: () => void): void {
+function offerAgain(message: string, isEarlier: boolean, post: () => void): void {
   const again = () => {
     post();
     return undefined;
   };
-  const buttons = [{ label: page.ML[last ? 51 : 302], run: again }, { label: page.ML[67] }];
-  ui.ask({ title: message ? '' : page.ML[49], message, buttons, closable: false });
+  const buttons = [{ label: page.ML[isEarlier ? 51 : 302], run: again }, { label: page.ML[67] }];
+  ui.ask({ title: message ? '' : page.ML[page.bAsReport ? 575 : 49], message, buttons, closable: false });
+}
+
+/** What asks for the report again that shows, with the changes that go along now, but not for what is asked of it. */
+function shownReport(): Readonly<Record<string, string>> | undefined {
+  const report = page.bAsReport ? analysisWith('EASParams') : undefined;
+  return report && { EASOption: '', EASNewValue: '', editMode: Number(report.bEditionMode) === 1 ? '1' : '0' };
 }
 
 /** The form that has failed knows the person and the cube; the rest is that of the last analysis. */
 function formFor({ name, definition, option }: Stop, failed: HTMLFormElement): HTMLFormElement {
   const [word = '', value = '', look = ''] = option.split('_XWOption_');
-  const form = copyOfForm(failed);
   const fields = { EASMD: definition, EASOption: word, EASNewValue: value, EASColors: look, sNameNav: name };
+  return withFields(failed, fields);
+}
+
+function withFields(posted: HTMLFormElement, fields: Readonly<Record<string, string>>): HTMLFormElement {
+  const form = copyOfForm(posted);
   for (const [field, content] of Object.entries(fields)) {
     const known = form.elements.namedItem(field);
     const input = known instanceof HTMLInputElement ? known : document.createElement('input');

@@ -2,6 +2,7 @@
 import { page } from '../../../page';
 import { type PostEvents, postIntoFrame } from '../../common/framePosts';
 import { analysisWith } from './frames';
+import { markSaved } from './unsavedReport';
 import './values';
 
 export function postBeside(form: HTMLFormElement, address: string, events?: PostEvents): void {
@@ -10,8 +11,10 @@ export function postBeside(form: HTMLFormElement, address: string, events?: Post
 
 /** The name counts when the server has saved the analysis, and whatever shows by then has it. */
 export function saveAnalysis(form: HTMLFormElement, address: string, name: string): void {
+  const definition = String(new FormData(form).get('EASMD') ?? '');
   postBeside(form, address, {
     answered: () => {
+      markSaved(definition);
       page.sNameFav = name;
       analysisWith('setEASName')?.setEASName(name);
     },

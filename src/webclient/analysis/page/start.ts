@@ -2,6 +2,7 @@
 import { type AnalysisFramesPage, page } from '../../../page';
 import { attempt, call } from '../../common/attempt';
 import { ShowMsgModal } from '../../common/cubeLockedNotice';
+import { fieldWithId, setFieldValue } from '../../common/elements';
 import { hideCalendarDiv } from '../../filters/calendar/popup';
 import { analysisTable } from '../../table/model/tablesOfPage';
 import { gotoRemoveLoadingARS } from '../reports/reports';
@@ -20,7 +21,8 @@ export function Start(): void {
   const isInPhoneApp = page.sLogginFrom === 'appDashboards';
   if (!isInPhoneApp) takeOver(frameSet());
   const hasToolbar = CheckTBLoading(); // whichever loads last, toolbar or analysis, gives the buttons their state
-  if (!page.IsReport) attempt({ FillJovrelTable });
+  if (page.IsReport) keepReportDefinition();
+  else attempt({ FillJovrelTable });
   if (hasToolbar) call(window, { DisBtPerTB: [], DisNavPage: [], DisReportPending: [] });
   if (!isInPhoneApp) hideCalendarDiv();
   if (page.IsReport) page.calendarLeftMinus = 0;
@@ -40,6 +42,11 @@ function takeOver(around: AnalysisFramesPage | undefined): void {
   page.ucfDISABLE_REPORT_EDITION = Boolean(around.ucfDISABLE_REPORT_EDITION);
   page.ucfDISABLE_FAV_EDITION = Boolean(around.ucfDISABLE_FAV_EDITION);
   page.calendarLeftMinus = around.bXShowTree ? around.getMenuLeft() : 0;
+}
+
+/** Every request is about the page's own copy of the definition, which the table of an analysis brings. */
+function keepReportDefinition(): void {
+  if (fieldWithId('EASMDBack')?.value === '') setFieldValue('EASMDBack', fieldWithId('EASMD')?.value ?? '');
 }
 
 function placeChart(): void {

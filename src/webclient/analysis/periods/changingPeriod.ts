@@ -8,11 +8,11 @@ import { sameKey } from '../../common/sameKey';
 import '../../common/texts/table';
 import '../../data/catalogue/periods';
 import { popCalendar } from '../../filters/calendar/calendar';
-import { analysisTable } from '../../table/model/tablesOfPage';
 import { frameSet } from '../page/frameSet';
 import { PERIOD_COLOUR } from '../page/singlePageLayout';
 import '../page/values';
 import { EASParams } from '../requests/sameWindow';
+import { shownDates } from './shownDates';
 
 const ALL_PERIODS = -99;
 
@@ -60,7 +60,7 @@ export function setChangePeriod(key: unknown): void {
 }
 
 export function Calendar(press: MouseEvent): void {
-  popCalendar(press, setDataDate, analysisTable()?.dFechaIni, 500, 0);
+  popCalendar(press, setDataDate, shownDates()?.start, 500, page.IsReport ? scrollY : 0);
 }
 
 export function setDataDate(date: string): void {

@@ -19,6 +19,7 @@ import { openBelowToolbar } from '../menus/belowToolbar';
 import { frameSet } from '../page/frameSet';
 import '../page/values';
 import { setMenuArrays } from './lists';
+import { openReportProperties } from './reportMenu';
 import { setProperties } from './setProperties';
 
 declare module '../../../page' {
@@ -29,6 +30,10 @@ declare module '../../../page' {
 }
 
 export function Properties(press: MouseEvent): void {
+  if (page.IsReport) {
+    openReportProperties(press);
+    return;
+  }
   const table = analysisTable();
   if (!table) return;
   setMenuArrays(table.nOperandKey, table.nDivisor, frameSet()?.userlangkey ?? page.userlangkey);

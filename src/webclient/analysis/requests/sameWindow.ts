@@ -55,6 +55,7 @@ export function postAnalysis(): void {
 export function requestFailed(): void {
   page.bClicked = false;
   setFieldValue('sNameNav', page.sNameNav ?? ''); // after a click on the path that of another one
+  if (page.IsReport) setFieldValue('editMode', isInEdition() ? '1' : '0'); // the request may have been to change it
   hidePogressPage();
 }
 

@@ -9,6 +9,7 @@ import { popCalendar } from '../../filters/calendar/calendar';
 import { ColPerDialog } from '../../menus/columnDialogs/period';
 import { analysisTable } from '../../table/model/tablesOfPage';
 import '../page/values';
+import { shownDates } from '../periods/shownDates';
 
 declare module '../../../page' {
   interface PageState {
@@ -58,11 +59,11 @@ export function DFExec(key: number): void {
 }
 
 export function RangeDates(): void {
-  const table = analysisTable();
+  const shown = shownDates();
   if (page.bNewEas) call(window, { expandPropsLayout: [PERIOD_SECTION] });
-  else if (table) {
-    const [start, end] = [table.dFechaIni, table.dFechaFin].map(withoutHyphens);
-    call(window, { askRangeDates: [start ?? '', end ?? '', table.sPerFormat] });
+  else if (shown) {
+    const { start, end, format } = shown;
+    call(window, { askRangeDates: [withoutHyphens(start), withoutHyphens(end), format] });
   }
 }
 

@@ -18,9 +18,10 @@ export function setPicture(button: HTMLElement, file: string): void {
   else setSource(button, file);
 }
 
-/** For buttons that are pictures themselves, in an input as well. */
+/** For buttons that are pictures themselves, in an input as well. One with a caption shows only what is behind that. */
 export function setSource(button: HTMLElement, file: string): void {
   Object.assign(button, { src: `images/${file}` });
+  if (button.getAttribute('type') === 'button') button.style.backgroundImage = `url(images/${file})`;
 }
 
 /** Changes what stands on a button. */

@@ -1,0 +1,39 @@
+/** What the toolbar and the dialogs ask of a report as a whole. All else people change on its own page. */
+import { PAGE_SIZES } from '../../../src/surroundings/reportLayout/definition/sections';
+import { tableIn } from '../../dashboards/tableDefinition';
+import { defined } from '../analysis/asked';
+import { changedBy } from '../analysis/words';
+
+/** Where the parameters of a report have what can be changed. */
+const [PERIOD, FIRST, LAST, HEIGHT, WIDTH, PIVOT_GAP, TITLE_ALONE, EXPORT_GAP] = [2, 3, 4, 15, 16, 18, 19, 22];
+
+type Change = (parameters: readonly string[], value: string) => Partial<Record<number, string>>;
+
+const changes: Partial<Record<string, Change>> = {
+  PageSize(_, value) {
+    const [width, height] = PAGE_SIZES[Number(value)] ?? value.split('_XWSep_');
+    return { [WIDTH]: `${width}`, [HEIGHT]: `${height}` };
+  },
+  /** It is told to change, not what to. */
+  bTitleAlone: (parameters) => ({ [TITLE_ALONE]: parameters[TITLE_ALONE] === '1' ? '0' : '1' }),
+  setPivSep: (_, gap) => ({ [PIVOT_GAP]: gap }),
+  setXLSSep: (_, gap) => ({ [EXPORT_GAP]: gap }),
+};
+
+const PERIODS = ['AddBackPer', 'AddForePer', 'ChangeDate', 'MovePeriod', 'RangeDates', 'setChangePeriod'];
+for (const word of PERIODS) changes[word] = (parameters, value) => movedPeriod(parameters, word, value);
+
+export function changedReport(definition: string, word: string, value: string): string {
+  const change = changes[word];
+  if (!change) return definition;
+  const end = definition.indexOf('_#XWRep#_');
+  const parameters = definition.slice(0, end).split(',');
+  return Object.assign(parameters, change(parameters, value)).join() + definition.slice(end);
+}
+
+/** As an analysis of that period would move. */
+function movedPeriod(parameters: readonly string[], word: string, value: string): Partial<Record<number, string>> {
+  const { [PERIOD]: key, [FIRST]: oFI = '', [LAST]: oFF = '' } = parameters;
+  const moved = tableIn(changedBy(defined([], [], { nPeriodKey: Number(key), oFI, oFF }), word, value));
+  return { [PERIOD]: `${moved.nPeriodKey}`, [FIRST]: `${moved.oFI}`, [LAST]: `${moved.oFF}` };
+}

@@ -1,0 +1,27 @@
+/** What the toolbar's menus and the exports ask of the page of a report, whether it is read or edited. */
+import { readReport, type StoredReport } from '../../../src/surroundings/reportLayout/definition/report';
+import { MONTHLY, YEARLY } from '../../business/periods';
+import type { Language } from '../../server/language';
+import { languageLists } from '../catalogue';
+import { reportPeriod } from './reading/period';
+
+export function reportValues(definition: string, language: Language): Record<string, unknown> {
+  const report = readReport(definition);
+  const { key } = reportPeriod(report.parameters);
+  return {
+    ...{ IsReport: true, DestPage: 'report.php', bSeg_Excel: 1, bSeg_PDF: 1, bSeg_PPT: 1 },
+    ...languageLists(language),
+    gaPeriodKeys: [MONTHLY, YEARLY],
+    gaPeriodDescs: ['Monthly', 'Yearly'],
+    sTBPeriod_Key: key,
+    sTBPeriod_Format: key === YEARLY ? 'yyyy' : 'mmm yyyy',
+    sTBPeriod_Name: key === YEARLY ? 'Yearly' : 'Monthly',
+    sSectionsExport: exportableParts(report, language),
+  };
+}
+
+/** One section is exported without a question. */
+function exportableParts({ sections }: StoredReport, { texts }: Language): string {
+  const named = sections.map(({ settings }) => `${settings.id}_XWSepName_${settings.section_name}`);
+  return named.length > 1 ? [`Title_XWSepName_${texts[305]}`, ...named].join('_XWSepElement_') : '';
+}
