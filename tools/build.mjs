@@ -48,7 +48,8 @@ async function buildSample() {
     target: 'node20',
     logLevel: 'warning',
   });
-  await build({ ...inBrowser, entryPoints: ['sample/browser/chartGallery.ts'], outdir: 'dist/js' });
+  const entryPoints = ['chartGallery', 'reportDrawings'].map((name) => `sample/browser/${name}.ts`);
+  await build({ ...inBrowser, entryPoints, outdir: 'dist/js' });
 }
 
 if (import.meta.url === pathToFileURL(process.argv[1] ?? '').href) {

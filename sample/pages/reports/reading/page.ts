@@ -42,6 +42,7 @@ ${reportMarkup(report, language)}</main>
 <form id="ScenForm" name="ScenForm" method="post" action="report.php">${Object.entries(fields).map(
     ([id, value]) => html`<input type="hidden" id="${id}" name="${id}" value="${value}">`,
   )}</form>
+<script src="js/reportDrawings.js"></script>
 </body></html>`;
 }
 

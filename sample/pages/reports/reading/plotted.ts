@@ -1,7 +1,7 @@
 /** The data of charts, gauges and progress bars. */
 import { ELEMENT_TYPES } from '../../../../src/surroundings/reportLayout/definition/elements';
 import { type Language, translated } from '../../../server/language';
-import type { PlottedData, Series } from '../charts/drawing';
+import type { PlottedData, Series } from '../charts/plottedData';
 import { formatOf } from './contents';
 import type { ReportElement } from './elements';
 import { type Group, type Place, placeOfRow } from './groups';
@@ -32,7 +32,8 @@ export function plottedData(
     const found = candidates.find(({ Rep_id }) => Rep_id === (isOfBody ? id.slice(OF_BODY.length) : id));
     return found ? { id, found } : [];
   });
-  const shown = named.some(({ id }) => id.startsWith(OF_BODY)) ? rows : [place];
+  const isByRow = element.type === ELEMENT_TYPES.RepChart && named.some(({ id }) => id.startsWith(OF_BODY));
+  const shown = isByRow ? rows : [place];
   const names = shown.map((each) => nameOf(each, each === place ? 0 : depth));
   return { names, series: named.map(({ id, found }) => seriesOf(found, id, shown)), highest: 0 };
 

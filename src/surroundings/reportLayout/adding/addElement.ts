@@ -30,7 +30,7 @@ const KINDS: Readonly<Record<string, ((target: Target) => void) | undefined>> = 
   DMA: (target) => addMember(target, RepDimensionAtt),
   IND: (target) => addValue(target, RepIndicator),
   TTL: (target) => addValue(target, RepTotal),
-  PGB: (target) => addValue(target, RepPBar),
+  PGB: (target) => addValue(target, RepPBar, PROGRESS),
   CAL: ({ add, band }) => {
     const added = add(RepCalculated, { Rep_name: text(616), Rep_caption: text(616) });
     menus()?.EditFormula?.(added, band);
@@ -50,6 +50,8 @@ const KINDS: Readonly<Record<string, ((target: Target) => void) | undefined>> = 
   },
   CUT: ({ section }) => section && menus()?.AddCutMenu(section, -1),
 };
+/** A cylinder in the server's own colours. */
+const PROGRESS = { Rep_BorderColor: 'CilBar', Rep_color_I1: '-1', Rep_color_I2: '-1' };
 const DRAWING = { Rep_width: 300, Rep_height: 200 };
 /** Its list of series is there to be filled. */
 const EMPTY_CHART = '|GENERAL||SERIES||EJES||PARAMS|';
@@ -73,7 +75,7 @@ function addMember({ add, section }: Target, type: number): void {
 }
 
 /** A total sums up what a group shows; one of the whole section or report is the database's own. */
-function addValue({ add, band, section }: Target, type: number): void {
+function addValue({ add, band, section }: Target, type: number, look: Partial<ElementProperties> = {}): void {
   const { subtype } = section?.divSection ?? { subtype: 0 };
   const options = indicators(section?.divSection);
   const isOfGroup = band.divPart.hasAttribute('cutId');
@@ -86,6 +88,7 @@ function addValue({ add, band, section }: Target, type: number): void {
       Rep_subtype: subtype,
       Rep_Alignment: 2,
       Rep_TotalType: isOfGroup ? SUM : DATABASE,
+      ...look,
     });
   });
 }
