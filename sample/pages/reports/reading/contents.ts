@@ -3,14 +3,14 @@ import { ELEMENT_TYPES } from '../../../../src/surroundings/reportLayout/definit
 import { lineAddress } from '../../../../src/surroundings/reportLayout/elements/lines';
 import * as codes from '../../../../src/webclient/table/model/codes';
 import { ringingAlarm } from '../../../business/alarms';
-import { type Dimension, indicatorWith } from '../../../business/cube';
+import { indicatorWith } from '../../../business/cube';
 import { today } from '../../../business/periods';
 import { attributesOf } from '../../../business/places';
 import { type Language, translated } from '../../../server/language';
 import { type Finished, html } from '../../../server/markup';
 import { drawing } from '../charts/drawing';
 import type { PlottedData } from '../charts/plottedData';
-import type { ReportElement } from './elements';
+import { dimensionOf, type ReportElement } from './elements';
 import type { Place } from './groups';
 import { maskedNumber } from './maskedNumber';
 import { memberIn, type Source, type ValueAt } from './values';
@@ -36,12 +36,9 @@ export function contentOf(element: ReportElement, place: Place, reader: Reader):
   switch (element.type) {
     case types.RepLabel:
       return labelText(element, language);
-    case types.RepDimension: {
-      const member = memberIn(source.dimensions, element, place);
-      return member && (element.Rep_bShowKeys ? `${member.key} ${member.name}` : member.name);
-    }
+    case types.RepDimension:
     case types.RepDimensionAtt:
-      return attributeIn(source.dimensions, element, place);
+      return dimensionOf(element) ? memberText(element, place, source) : valueContent(element, place, reader);
     case types.RepVariable:
       return variableText(element, language);
     case types.RepImage: {
@@ -96,13 +93,12 @@ function arrow(change: number, text: string): Finished {
   return html`<span style="color:#${colour}" title="${text}">${sign}</span>`;
 }
 
-function attributeIn(dimensions: readonly Dimension[], element: ReportElement, place: Place): string | undefined {
-  for (const { key } of dimensions) {
-    const member = memberIn(dimensions, { ...element, Rep_key: `${key}` }, place);
-    const [, value] = (member && attributesOf(member).find(([id]) => `${id}` === element.Rep_key)) ?? [];
-    if (value !== undefined) return String(value);
-  }
-  return undefined;
+function memberText(element: ReportElement, place: Place, { dimensions }: Source): string | undefined {
+  const member = memberIn(dimensions, element, place);
+  if (!member) return undefined;
+  const [, attribute] = attributesOf(member).find(([key]) => `${key}` === element.Rep_key) ?? [];
+  if (attribute !== undefined) return String(attribute);
+  return element.Rep_bShowKeys ? `${member.key} ${member.name}` : member.name;
 }
 
 /** The whole report is on one page. */

@@ -1,5 +1,11 @@
 import type { StoredBand } from '../../../../src/surroundings/reportLayout/definition/bands';
-import { type ElementProperties, readProperties } from '../../../../src/surroundings/reportLayout/definition/elements';
+import {
+  ELEMENT_TYPES,
+  type ElementProperties,
+  readProperties,
+} from '../../../../src/surroundings/reportLayout/definition/elements';
+import { type Dimension, dimensionWith, region } from '../../../business/cube';
+import { latitude, longitude } from '../../../business/places';
 
 /** What lies on a band, by the names of its properties. */
 export interface ReportElement extends Readonly<ElementProperties> {
@@ -15,4 +21,10 @@ export function elementsOn(band: StoredBand): readonly ReportElement[] {
     elements.push({ ...readProperties(stored), type: stored.type, neighbours: elements });
   }
   return elements;
+}
+
+/** Whose members it shows, or what is known of them. Lists of orders have their dimensions as attributes. */
+export function dimensionOf({ type, Rep_key }: ReportElement): Dimension | undefined {
+  if (type !== ELEMENT_TYPES.RepDimension && type !== ELEMENT_TYPES.RepDimensionAtt) return undefined;
+  return [longitude, latitude].includes(Number(Rep_key)) ? region : dimensionWith(Number(Rep_key));
 }

@@ -3,9 +3,9 @@ import { ELEMENT_TYPES } from '../../../../src/surroundings/reportLayout/definit
 import type { Expression, Value } from '../../../../src/webclient/common/expressions';
 import * as codes from '../../../../src/webclient/table/model/codes';
 import { targetOf } from '../../../business/alarms';
-import { type Dimension, indicatorWith } from '../../../business/cube';
+import { type Dimension, indicatorWith, type Member } from '../../../business/cube';
 import type { Period } from '../../../business/periods';
-import type { ReportElement } from './elements';
+import { dimensionOf, type ReportElement } from './elements';
 import type { Asked, Figures } from './figures';
 import { namedElement, readFormula } from './formulas';
 import { comparesRows, seenInGroups, seenTogether, totalOf } from './functions';
@@ -25,7 +25,7 @@ export interface Source {
 
 export type ValueAt = (element: ReportElement, place: Place) => number | undefined;
 
-const { RepCalculated, RepDimension, RepTotal } = ELEMENT_TYPES;
+const { RepCalculated, RepTotal } = ELEMENT_TYPES;
 
 export function valuesIn(source: Source, whole: Group): ValueAt {
   const columns = new Map<ReportElement, Map<string, ReadonlyMap<Row, number>>>();
@@ -131,14 +131,19 @@ export function valuesIn(source: Source, whole: Group): ValueAt {
   }
 
   function operandValue(element: ReportElement, place: Place): Value {
-    if (element.type === RepDimension) return memberIn(source.dimensions, element, place)?.name ?? '';
+    if (dimensionOf(element)) return memberIn(source.dimensions, element, place)?.name ?? '';
     return valueAt(element, place) ?? Number.NaN;
   }
 }
 
 /** In a group, that of the group or of all its rows, if they have one in common. */
-export function memberIn(dimensions: readonly Dimension[], { Rep_key }: ReportElement, { members, rows }: Place) {
-  const level = dimensions.findIndex(({ key }) => key === Number(Rep_key));
+export function memberIn(
+  dimensions: readonly Dimension[],
+  element: ReportElement,
+  { members, rows }: Place,
+): Member | undefined {
+  const dimension = dimensionOf(element);
+  const level = dimension ? dimensions.indexOf(dimension) : -1;
   const [first, ...rest] = rows;
   const common = first?.[level];
   return members[level] ?? (rest.every((row) => row[level] === common) ? common : undefined);
