@@ -4,6 +4,7 @@ import { Band } from './bands/band';
 import { REPORT_PARTS, readReport } from './definition/report';
 import { moveByArrowKeys } from './interaction/arrowKeys';
 import { openMenuOf } from './interaction/contextMenus';
+import { serveKeyboard } from './interaction/keyboard';
 import { sections, setSections } from './parts';
 import { drawSections } from './sections/drawing';
 
@@ -49,5 +50,6 @@ function listen(place: HTMLElement): void {
   };
   place.addEventListener('mousedown', noticeCtrl, true);
   place.addEventListener('contextmenu', openMenuOf);
+  serveKeyboard(place);
   document.addEventListener('keydown', moveByArrowKeys);
 }

@@ -32,6 +32,7 @@ export class ReportElement {
     node.id = `ReportElement${++drawn}`;
     node.className = 'reportElement';
     node.setAttribute('sGoPar', '0');
+    node.tabIndex = 0;
     node.style.zIndex = '1';
     this.element = Object.assign(node, readProperties(stored), { Rep_type: stored.type });
     this.picture = pictureFor(stored.type);

@@ -1,6 +1,6 @@
 /**
- * A finger that rests on the dashboard asks for a menu, as the right button does. Browsers don't all tell of that, and
- * none does where the press could also move a component.
+ * A finger that rests on what is laid out, a dashboard or a report, asks for a menu, as the right button does. Browsers
+ * don't all tell of that, and none does where the press could also move a component.
  */
 import { page } from '../../../page';
 import { hasStrayed } from '../layout/pointer';
@@ -28,7 +28,7 @@ export function offerMenusToFingers(): void {
     hasAsked = false;
     const [first, second] = touches;
     finger = second ? undefined : first;
-    if (finger && isOnDashboard(finger)) timer = setTimeout(ask, LONG_PRESS, finger);
+    if (finger && isOnLayout(finger)) timer = setTimeout(ask, LONG_PRESS, finger);
   });
   listen('touchmove', (event) => {
     const [moved] = event.changedTouches;
@@ -49,6 +49,6 @@ export function offerMenusToFingers(): void {
   });
 }
 
-function isOnDashboard({ target }: Touch): boolean {
-  return target instanceof Element && target.closest('#DivDash') !== null;
+function isOnLayout({ target }: Touch): boolean {
+  return target instanceof Element && target.closest('#DivDash, .reportLayout') !== null;
 }

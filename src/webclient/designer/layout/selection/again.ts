@@ -4,6 +4,7 @@ import { FT_DIMENSION, FT_OPERANDO, FT_OPERANDO_DIVISOR } from '../../../common/
 import { numberIn, typeIn } from '../components';
 import { MovingObject } from '../selectionFrame/movingObject';
 import { selectionKey } from '../selectionState';
+import { frameAsMain } from './pressing';
 import { propertiesPanel, showProperties } from './propertyPages';
 import { setSelMultEfect } from './secondaryLook';
 
@@ -20,7 +21,7 @@ export function selMovingObject(component: string, showsProperties = false): voi
   const [element] = ids.flatMap((id) => document.getElementById(id) ?? []);
   if (!element) return;
   page.oMovingObject?.releaseMovingObject();
-  page.oMovingObject = new MovingObject(element);
+  frameAsMain(element);
   if (showsProperties) showProperties(component);
 }
 

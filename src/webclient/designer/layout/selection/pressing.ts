@@ -133,7 +133,7 @@ function takeOut(key: string): HTMLElement | null {
   return element;
 }
 
-function frameAsMain(element: HTMLElement): void {
+export function frameAsMain(element: HTMLElement): void {
   if (isDashboardLayout()) {
     page.oMovingObject = new MovingObject(element);
     return;
