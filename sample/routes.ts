@@ -98,6 +98,7 @@ import { linkedReportPage } from './pages/reports/dialogs/linkedReport';
 import { reportFramesPage } from './pages/reports/frames';
 import { reportPage } from './pages/reports/page';
 import { pivotMembersPage } from './pages/reports/pivotMembers';
+import { deleteTemplate, isTemplate, saveTemplate, templatePage } from './pages/reports/templates';
 import { removeScorecard, scorecardDialog, scorecardTree, viewScorecard } from './pages/scorecards';
 import { sendingPage } from './pages/sending';
 import { saveSetting } from './pages/settings';
@@ -228,8 +229,9 @@ export const routes: Routes = {
   '/editsliderwiz.php': componentPage,
   '/edittxtwiz.php': componentPage,
   '/saveas.php': namePage,
-  '/saveas2.php': saveAnalysis,
-  '/del_ana_fav.php': deleteAnalysis,
+  '/saveas2.php': (request) => (isTemplate(request) ? saveTemplate : saveAnalysis)(request),
+  '/del_ana_fav.php': (request) => (request.query.has('key') ? deleteAnalysis : deleteTemplate)(request),
+  '/get_report_template.php': templatePage,
   '/bpm/bpmContainer.php': receivedPage,
   '/neweaswiz.php': newAnalysisWizard,
   '/reporter_admin.php': receivedPage,

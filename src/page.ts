@@ -28,7 +28,6 @@ export interface Later {
   EditFormula(element: object, band: object): void;
   ShowTBReport(event: Event): void;
   HTMLString: string;
-  SetAdvOrder(order: string): void;
   SavePDFStage(): void;
   UpdateUsageStats(date: UsageStamp, hour: UsageStamp, time: UsageStamp): void;
   aCoM: string[];

@@ -7,6 +7,7 @@ import { cubeCatalogue, phraseTable } from '../catalogue';
 import { reportCatalogue } from './catalogue';
 import { newReport } from './newReport';
 import { reportValues } from './pageValues';
+import { templateLists } from './templates';
 
 const PIVOT_FIELDS = ['pd_pCube', 'pd_Dim', 'pd_Period', 'pd_FunctionTree', 'pIdNode'];
 const pivotForm = html`<form id="FDim_pivot" name="FDim_pivot" method="post" action="dim_pivot.php" target="frameReport">${PIVOT_FIELDS.map(
@@ -36,7 +37,7 @@ export function editedReportPage(request: PageRequest): Finished {
 <script src="js/report.js"></script>
 <script src="js/reportLayout.js"></script>
 <script>
-${lines([phraseTable(language), cubeCatalogue(), reportCatalogue(language), globals(ofReport)])}
+${lines([phraseTable(language), cubeCatalogue(), reportCatalogue(language), globals(ofReport), templateLists(request)])}
 ${script`function ap_showWaitMessage() {}`}
 </script></head>
 <body id="mybody" onload="openReport(); Start()">
@@ -46,6 +47,7 @@ ${script`function ap_showWaitMessage() {}`}
 <input type="hidden" name="chart_source"><input type="hidden" name="chart_pivote"></form>
 <form name="filterform" method="post"><input type="hidden" id="filterparams" name="filterparams"></form>
 ${pivotForm}
+<form id="Fconcept_cube" name="Fconcept_cube" method="post" target="frameReport"><input type="hidden" id="key" name="key"></form>
 <form id="ScenForm" name="ScenForm" method="post" action="report.php">${inputs}</form>
 </body></html>`;
 }

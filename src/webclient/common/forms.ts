@@ -1,5 +1,5 @@
 /** The forms that carry a page's requests. */
-import { setFieldValue } from './elements';
+import { fieldWithId, setFieldValue } from './elements';
 
 export function formWithId(id: string): HTMLFormElement {
   const form = document.getElementById(id);
@@ -21,6 +21,17 @@ export function sendWith<Result>(fields: Readonly<Record<string, string>>, send:
     return send();
   } finally {
     for (const id of Object.keys(fields)) setFieldValue(id, '');
+  }
+}
+
+/** Sends with these fields filled. Afterwards they are as they were. */
+export function sendBetween(fields: Readonly<Record<string, string>>, send: () => void): void {
+  const former = Object.keys(fields).map((id) => [id, fieldWithId(id)?.value ?? ''] as const);
+  for (const [id, value] of Object.entries(fields)) setFieldValue(id, value);
+  try {
+    send();
+  } finally {
+    for (const [id, value] of former) setFieldValue(id, value);
   }
 }
 

@@ -9,7 +9,9 @@ import { elementMenus } from './elementMenus/published';
 import { formats } from './formats/published';
 import { groups } from './groups/published';
 import { pivots } from './pivots/published';
+import { sectionSettings } from './sectionSettings/published';
 import { selection } from './selection/published';
+import { templates } from './templates/published';
 
 export const reports = {
   getConceptType,
@@ -21,5 +23,7 @@ export const reports = {
   ...formats,
   ...groups,
   ...pivots,
+  ...sectionSettings,
   ...selection,
+  ...templates,
 };

@@ -111,7 +111,8 @@ export class Band {
     return bandText(this.toStored());
   }
 
-  saveTemplate(): string {
+  /** The separator of its settings is always the comma. */
+  saveTemplate(_: ','): string {
     return this.save();
   }
 

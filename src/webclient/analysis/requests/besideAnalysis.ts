@@ -1,7 +1,7 @@
 /** Requests whose answer loads into a hidden frame, while the analysis stays. */
 import { type AnalysisFramesPage, pageWith } from '../../../page';
 import { fieldWithId, setFieldValue } from '../../common/elements';
-import { formWithId } from '../../common/forms';
+import { formWithId, sendBetween } from '../../common/forms';
 import { type PostEvents, postIntoFrame } from '../../common/framePosts';
 import { frameSet } from '../page/frameSet';
 
@@ -14,12 +14,9 @@ export function postBeside(address: string, events: PostEvents = {}): void {
 
 /** Sends with these fields filled. Afterwards they are as they were, and the form is about the analysis again. */
 export function sendBeside(fields: Readonly<Record<string, string>>, send: () => void): void {
-  const former = Object.keys(fields).map((id) => [id, fieldWithId(id)?.value ?? ''] as const);
-  for (const [id, value] of Object.entries(fields)) setFieldValue(id, value);
   try {
-    send();
+    sendBetween(fields, send);
   } finally {
-    for (const [id, value] of former) setFieldValue(id, value);
     setFieldValue('EASMD', fieldWithId('EASMDBack')?.value ?? '');
   }
 }

@@ -12,6 +12,8 @@ import { isReport, sectionOfMenu } from './reportPage';
 
 type Ordered = 'ColsOrder' | 'RowsOrder';
 type Kept = readonly [ordered: Ordered];
+/** In a report: another menu may have opened until the answer comes. */
+type KeptSection = readonly [section?: Section | null];
 
 export function ColsOrder(ordered: Ordered = 'ColsOrder'): void {
   if (isLoading() || (ordered !== 'ColsOrder' && ordered !== 'RowsOrder')) return;
@@ -50,13 +52,13 @@ export function AdvOrder(section: Section | null = sectionOfMenu()): void {
     address: clientPage('adv_ord_cols.php'),
     size: [650, 360],
     given: [window, page.ML[395], columns, order],
-    kept: [],
+    kept: (isReport() ? [section] : []) as KeptSection,
     onAnswer: dcb_AdvOrder_utils,
   });
 }
 
-export function dcb_AdvOrder_utils(answer: string, kept: readonly unknown[] = []): void {
-  if (isReport()) call(window, { SetAdvOrder: [answer] });
+export function dcb_AdvOrder_utils(answer: string, kept: KeptSection = []): void {
+  if (isReport()) call(window, { SetAdvOrder: [answer, ...kept] });
   else sendCommand(kept, 'AdvOrder', answer);
 }
 

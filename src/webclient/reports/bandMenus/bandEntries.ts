@@ -5,27 +5,29 @@ import { reportParameters } from '../../analysis/reports/layout/designer';
 import { choice, type MenuEntry, SEPARATOR, when } from '../../common/menus/entries';
 import { getStrBool } from '../../common/storedValues';
 import '../../common/texts/table';
+import { containerTarget } from '../choices/target';
 import { reportPage } from '../reportPage';
 import { templateLists } from '../templates/lists';
 import { addEntries } from './addEntries';
-import { bandOfMenu, isGroupBand, sectionOfMenu } from './target';
+import { isGroupBand } from './target';
 
 /** Where the report's settings tell whether its title has a page of its own. */
 const TITLE_ALONE = 19;
 
-export function bandEntries(section: string, kind: string | undefined): MenuEntry[] {
+export function bandEntries(sectionId: string, kind: string | undefined): MenuEntry[] {
   const { ML } = page;
-  const band = bandOfMenu();
+  const target = containerTarget();
+  const band = target?.band?.divPart;
   const titleAlone = reportParameters()[TITLE_ALONE];
-  const isTitle = section === 'ReportTitle';
-  const { keys, labels } = templateLists(section);
+  const isTitle = sectionId === 'ReportTitle';
+  const { keys, labels } = templateLists(sectionId);
   return [
     ...when(isTitle, choice('bALONE', ML[801], titleAlone !== undefined && getStrBool(titleAlone))),
     { title: ML[101], entries: propertyEntries(band) },
     ...when(keys.length > 0, { keys, labels }),
     SEPARATOR,
-    { title: ML[157], entries: addEntries(sectionOfMenu(), kind) },
-    ...when(isGroupBand(kind), SEPARATOR, choice('CUT,1PG', ML[739], page.oCutMenu?.oCut.Rep_bOnePerPage)),
+    { title: ML[157], entries: addEntries(target?.section ?? null, kind) },
+    ...when(isGroupBand(kind), SEPARATOR, choice('CUT,1PG', ML[739], target?.groupBreak?.oCut.Rep_bOnePerPage)),
     SEPARATOR,
     { title: ML[689], entries: deletionEntries(kind) },
     SEPARATOR,

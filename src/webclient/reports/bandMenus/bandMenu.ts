@@ -1,22 +1,24 @@
 /** The menu of a section, of one of its bands or of a part around the sections. */
 import { page } from '../../../page';
-import { call } from '../../common/attempt';
-import { choice, keysOf, labelsOf, type MenuEntry, SEPARATOR, when } from '../../common/menus/entries';
+import { choice, SEPARATOR, when } from '../../common/menus/entries';
 import { type MenuLabels, popUpQuickMenu } from '../../common/menus/quickMenu';
 import { sameKey } from '../../common/sameKey';
 import '../../common/texts/table';
 import '../../designer/menus/opened';
+import { append } from '../../designer/menus/table/entries';
+import { sectionOfMenu } from '../../menus/columnDialogs/reportPage';
+import { setMenuComp } from '../choices/choosing';
 import '../menuState';
 import { reportPage } from '../reportPage';
 import { bandEntries } from './bandEntries';
 import { sectionEntries } from './sectionEntries';
-import { findTarget, isPart, sectionOfMenu } from './target';
+import { findTarget, isPart } from './target';
 
 /** `kind` names the band. Without it the menu is that of the section as a whole. */
 export function GetSectionTitleMenu(event: MouseEvent, section: string, kind?: string): void {
   const target = findTarget(event, section, kind);
   page.oElementMenu = null;
-  page.oSectionMenu = (target?.section ?? null) as typeof page.oSectionMenu;
+  page.oSectionMenu = target?.section ?? null;
   page.oSubSectionMenu = target?.band ?? null;
   page.oCutMenu = target?.groupBreak ?? null;
   if (!target) {
@@ -26,40 +28,28 @@ export function GetSectionTitleMenu(event: MouseEvent, section: string, kind?: s
   page.currentEvent = event;
   page.sSubSectionTypeMenu = kind ?? '';
   const keys: unknown[] = [];
-  const labels: MenuLabels[number][] = [''];
+  const labels: unknown[] = [''];
   GetMiscMenuST(keys, labels, GetSTMenu(keys, labels, 0, section, kind), section, kind);
-  popUpQuickMenu(event, (key: string) => call(window, { setMenuComp: [key] }), keys, labels);
+  popUpQuickMenu(event, setMenuComp, keys, labels as MenuLabels);
 }
 
-/** Like the next one it adds to a menu under construction, whose labels begin with a title, and tells the next place. */
-export function GetSTMenu(
-  keys: unknown[],
-  labels: MenuLabels[number][],
-  place: number,
-  sectionId: string,
-  kind?: string,
-): number {
+/** Adds to a menu as `append` does; so does the next one. */
+export function GetSTMenu(keys: unknown[], labels: unknown[], count: number, sectionId: string, kind?: string): number {
   const section = sectionOfMenu();
-  if (section && !kind) return add(sectionEntries(section, false), keys, labels, place);
-  const ofSection = when(section, { title: page.ML[578], entries: section ? sectionEntries(section, true) : [] });
-  return add([...ofSection, ...bandEntries(sectionId, kind)], keys, labels, place);
+  if (section && !kind) return append(keys, labels, count, sectionEntries(section, false));
+  const ofSection = section ? [{ title: page.ML[578], entries: sectionEntries(section, true) }] : [];
+  return append(keys, labels, count, [...ofSection, ...bandEntries(sectionId, kind)]);
 }
 
 /** What was copied. Members and values need the rows that only the body has. */
 export function GetMiscMenuST(
   keys: unknown[],
-  labels: MenuLabels[number][],
-  place: number,
+  labels: unknown[],
+  count: number,
   section: string,
   kind?: string,
 ): number {
   const needsRows = [reportPage.RepDimension, reportPage.RepIndicator].some((type) => sameKey(page.sTypeCopy, type));
   const canPaste = page.sMetaCopy !== '' && (kind || isPart(section)) && (kind === 'body' || !needsRows);
-  return add(when(canPaste, SEPARATOR, choice('PASTEELEM', page.ML[660])), keys, labels, place);
-}
-
-function add(entries: readonly MenuEntry[], keys: unknown[], labels: MenuLabels[number][], place: number): number {
-  keys.splice(place, entries.length, ...keysOf(entries));
-  labels.splice(place + 1, entries.length, ...labelsOf('', entries).slice(1));
-  return place + entries.length;
+  return append(keys, labels, count, when(canPaste, SEPARATOR, choice('PASTEELEM', page.ML[660])));
 }

@@ -1,10 +1,8 @@
 /** What was pressed: a section, one of its bands, a band of a group, or a part around the sections. */
-import { page } from '../../../page';
-import type { Band, BandNode } from '../../../surroundings/reportLayout/bands/band';
+import type { Band } from '../../../surroundings/reportLayout/bands/band';
 import type { ReportPart } from '../../../surroundings/reportLayout/parts';
 import type { GroupBreak } from '../../../surroundings/reportLayout/sections/groupBreak';
 import type { Section } from '../../../surroundings/reportLayout/sections/section';
-import '../menuState';
 import { reportPage } from '../reportPage';
 
 const PARTS = ['ReportHeader', 'ReportTitle', 'ReportSummary', 'ReportFoot'];
@@ -30,7 +28,7 @@ export function findTarget({ target: pressed }: Event, id: string, kind: string 
   if (part) return { section: part, band: null, groupBreak: null };
   const section = id.startsWith('Section') ? reportPage.GetSection(id) : null;
   if (!section) return null;
-  if (kind === 'before' || kind === 'after') {
+  if (isGroupBand(kind)) {
     const groupBreak = section.getCut(groupBreakId(pressed as Element)) ?? null;
     return groupBreak && { section, band: groupBreak[kind === 'before' ? 'oCutBefore' : 'oCutAfter'], groupBreak };
   }
@@ -43,20 +41,4 @@ export function findTarget({ target: pressed }: Event, id: string, kind: string 
 function groupBreakId(pressed: Element): string {
   const band = !pressed.hasAttribute('cutId') && pressed.id === 'title' ? pressed.parentElement : pressed;
   return band?.getAttribute('cutId') ?? '';
-}
-
-/** The section of the menu that was opened last. */
-export function sectionOfMenu(): Section | null {
-  const section = page.oSectionMenu as Section | ReportPart | null;
-  return section && 'divSection' in section ? section : null;
-}
-
-export function partOfMenu(): ReportPart | null {
-  const section = page.oSectionMenu as Section | ReportPart | null;
-  return section && 'oPart' in section ? section : null;
-}
-
-/** The band of that menu, as it is drawn. */
-export function bandOfMenu(): BandNode | undefined {
-  return (partOfMenu()?.oPart ?? page.oSubSectionMenu)?.divPart;
 }

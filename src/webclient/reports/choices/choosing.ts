@@ -20,9 +20,11 @@ import { looks } from './looks';
 import { order } from './order';
 import { parameters } from './parameters';
 import { pivots } from './pivots';
+import { sectionQuestions } from './sectionQuestions';
 import { sections } from './sections';
 import { switches } from './switches';
 import { type ContainerChoice, containerTarget, type ElementChoice, elementTarget } from './target';
+import { templateChoices } from './templates';
 
 const elementChoices: Readonly<Record<string, ElementChoice>> = {
   ...chartChoices,
@@ -44,7 +46,9 @@ const containerChoices: Readonly<Record<string, ContainerChoice>> = {
   ...bands,
   ...parameters,
   ...pasting,
+  ...sectionQuestions,
   ...sections,
+  ...templateChoices,
 };
 
 export function setMenuComp(key: string | number): void {
