@@ -1,21 +1,127 @@
 import { readFile } from 'node:fs/promises';
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import { type Journey, startJourney } from './browser';
+import type { Page } from 'playwright';
+import { afterEach, expect, test } from 'vitest';
+import { closeBy, dialogFrom, type Journey, startJourney } from './browser';
 
 let journey: Journey;
-beforeAll(async () => {
-  journey = await startJourney('/openfav.php?bRep=1&key=31');
-});
-afterAll(() => journey.close());
+afterEach(() => journey.close());
+
+const SIZE = { width: 1280, height: 800 };
+const reportOn = (page: Page) => page.frameLocator('#framebody');
+const toolbarOn = (page: Page) => page.frameLocator('#frametoolbar');
+/** In the body of a report that is edited. */
+const amountOn = (page: Page) => reportOn(page).locator('#body').getByText('Amount').first();
+const shot = (page: Page, name: string) => page.screenshot({ path: `dist/screenshots/${name}.png` });
 
 test('The toolbar takes a report to another month, and makes a file of it', async () => {
+  journey = await startJourney('/openfav.php?bRep=1&key=31');
   const { page, errors } = journey;
-  const report = page.frameLocator('#framebody');
-  const toolbar = page.frameLocator('#frametoolbar');
-  await report.getByText('Mar 2024').waitFor();
-  await toolbar.locator('#botBackPer').click();
-  await report.getByText('Feb 2024').waitFor();
-  const [file] = await Promise.all([page.waitForEvent('download'), toolbar.locator('#botExcel').click()]);
-  expect(await readFile(await file.path(), 'utf8')).toContain('"Andalucía","Green tea","640","160"');
+  await reportOn(page).getByText('Mar 2024').waitFor();
+  await toolbarOn(page).locator('#botBackPer').click();
+  await reportOn(page).getByText('Feb 2024').waitFor();
+  const [file] = await Promise.all([page.waitForEvent('download'), toolbarOn(page).locator('#botExcel').click()]);
+  expect(await readFile(await file.path(), 'utf8')).toContain('"Madrid","4,276"');
   expect(errors).toEqual([]);
 });
+
+test('A report is put together, changed, saved, and found in the explorer as it was left', async () => {
+  journey = await startJourney();
+  const { page, errors } = journey;
+  const dashboard = page.frameLocator('#mainFrame');
+  await dashboard.locator('#BTTD1').getByText('Madrid').waitFor();
+  await dashboard.getByRole('button', { name: 'Menu', exact: true }).click();
+  const wizard = await dialogFrom(page, () => dashboard.getByRole('button', { name: 'Reports Designer' }).click());
+  await wizard.setViewportSize({ width: 700, height: 580 });
+  const step = wizard.frameLocator('#step');
+  const press = (name: string) => step.getByRole('button', { name, exact: true }).click();
+  await step.locator('#sReportType').waitFor();
+  await shot(wizard, 'report-wizard');
+  await press('Next');
+  await step.getByRole('heading', { name: 'Select Model' }).waitFor();
+  await press('Next');
+  await step.getByRole('heading', { name: 'Select Period' }).waitFor();
+  await press('Next');
+  await press('Customer group');
+  await press('Next');
+  await press('Amount');
+  const opened = page.waitForEvent('popup');
+  await press('Ok');
+  const report = await opened;
+  await report.setViewportSize(SIZE);
+  await reportOn(report).getByText('Hotels').waitFor();
+  await shot(report, 'report-new');
+
+  const before = await reportOn(report).getByText('71,646').boundingBox();
+
+  await toolbarOn(report).locator('#botmododeedicion').click();
+  await moveAmount(report, 100);
+  await shot(report, 'report-edited');
+  expect(await closeOrStay(report)).toBe('stayed');
+  const naming = await dialogFrom(report, () => toolbarOn(report).locator('#botSaveANF').click());
+  await naming.locator('#name').fill('Groups of customers');
+  await closeBy(naming, naming.locator('#okButton'));
+  await expect.poll(() => report.title()).toBe('Groups of customers');
+  expect(await closeOrStay(report)).toBe('closed');
+
+  await page.locator('#menucollapse').click();
+  const explorer = page.frameLocator('#treeFrame');
+  await explorer.getByRole('button', { name: 'Reports' }).click();
+  const saved = page.waitForEvent('popup');
+  await explorer.getByRole('treeitem', { name: 'Groups of customers' }).click();
+  const again = await saved;
+  await again.setViewportSize(SIZE);
+  const after = await reportOn(again).getByText('71,646').boundingBox();
+  expect(after?.x).toBe((before?.x ?? 0) + 100);
+  expect(await again.title()).toBe('Groups of customers');
+  expect(errors).toEqual([]);
+});
+
+test('When the server fails, the report is still there with its last changes', async () => {
+  journey = await startJourney('/openfav.php?bRep=1&key=32&bEditMode=1');
+  const { page, errors } = journey;
+  const amount = () => amountOn(page).boundingBox();
+  await moveAmount(page, 50);
+  const moved = await amount();
+
+  await page.route('**/report.php', (route) => route.abort());
+  await toolbarOn(page).locator('#botmododeedicion').click();
+  await page.getByRole('dialog').getByRole('button').last().click();
+  expect(await amount()).toEqual(moved);
+
+  await page.unroute('**/report.php');
+  await page.route('**/report.php', (route) => route.fulfill({ contentType: 'text/html', body: 'Out of memory' }));
+  await toolbarOn(page).locator('#botmododeedicion').click();
+  await reportOn(page).getByText('Out of memory').waitFor();
+  await shot(page, 'report-failed');
+  await page.unroute('**/report.php');
+  await page.getByRole('button', { name: 'Restore' }).click();
+  await expect.poll(amount).toEqual(moved);
+  expect(await closeOrStay(page)).toBe('stayed');
+  expect(errors).toEqual([]);
+});
+
+async function moveAmount(report: Page, distance: number): Promise<void> {
+  const amount = amountOn(report);
+  await amount.waitFor();
+  const { x = 0, y = 0, width = 0, height = 0 } = (await amount.boundingBox()) ?? {};
+  const [middle, line] = [x + width / 2, y + height / 2];
+  await report.mouse.move(middle, line);
+  await report.mouse.down();
+  await report.mouse.move(middle + distance, line, { steps: 5 });
+  await report.mouse.up();
+  await expect.poll(async () => (await amount.boundingBox())?.x).toBe(x + distance);
+}
+
+/** The browser asks when there is something to lose, and people stay then. */
+async function closeOrStay(window: Page): Promise<'closed' | 'stayed'> {
+  const closed = window.waitForEvent('close').then(() => 'closed' as const);
+  const stayed = window.waitForEvent('dialog').then(async (question) => {
+    await question.dismiss();
+    return 'stayed' as const;
+  });
+  await window.close({ runBeforeUnload: true });
+  return Promise.race([closed, stayed]).finally(() => {
+    closed.catch(() => undefined);
+    stayed.catch(() => undefined);
+  });
+}

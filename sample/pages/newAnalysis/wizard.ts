@@ -7,6 +7,7 @@ import type { Answer, PageRequest } from '../../server/request';
 import { defined } from '../analysis/asked';
 import { analysisFramesPage } from '../analysis/frames';
 import { receivedPage } from '../received';
+import { reportFramesPage } from '../reports/frames';
 import { type Chosen, chosenIn, keysIn } from './stepPage';
 
 /** Shows the steps one after the other, and answers with the analysis. The server makes that of what was chosen. */
@@ -29,17 +30,22 @@ iframe[aria-busy="true"] { opacity: 0.5; pointer-events: none; }
 <body onload="begin()"><p id="wrong" role="alert" hidden></p><iframe id="step" title="${texts[89]}"></iframe></body></html>`;
 }
 
-/** The steps were posted from page to page, in a window of their own. Reports are made elsewhere. */
+/** The steps were posted from page to page, in a window of their own. */
 export function newAnalysisPage(request: PageRequest): Answer {
   const chosen = chosenIn(request);
-  if (chosen.bAsReport === '1' || chosen.bGenData === '1') return receivedPage(request);
+  if (chosen.bGenData === '1') return receivedPage(request);
   const form = new URLSearchParams({ EASMD: `2,${sales.key},${definitionOf(chosen)}` });
-  return analysisFramesPage({ ...request, form });
+  return (chosen.bAsReport === '1' ? reportFramesPage : analysisFramesPage)({ ...request, form });
 }
 
-function definitionOf({ Period, paramDate_1, Dimensions, Indicators }: Chosen): string {
+/** Of a report it only says what that is about. */
+function definitionOf({ bAsReport, Period, paramDate_1, Dimensions, Indicators }: Chosen): string {
   const period = periodAt(Number(Period), paramDate_1);
   const date = startOf(period);
+  if (bAsReport === '1') {
+    const indicators = keysIn(Indicators).map((key) => `${key};0`);
+    return `REPDSSxDIM,${keysIn(Dimensions).join('_')},${indicators.join('_')}|0|${period.key}|${date}|${date}`;
+  }
   return defined(
     keysIn(Dimensions).flatMap((key) => dimensionWith(key) ?? []),
     keysIn(Indicators).flatMap((key) => indicatorWith(key) ?? []),
@@ -65,7 +71,7 @@ async function go(step) {
     const address = "new_ent_ana_" + step + ".php?" +
       new URLSearchParams({ sReportType: 0, bAsReport, bShowBtBack: bAsReport, ...chosen, bAsModal: 1 });
     if (step === FINISHED) {
-      const definition = await received("neweaswiz.php", { method: "POST", body: new URLSearchParams({ ...chosen, bAsModal: 1 }) });
+      const definition = await received("neweaswiz.php", { method: "POST", body: new URLSearchParams({ ...chosen, bAsReport, bAsModal: 1 }) });
       setDialogReturnValue(definition);
       closeDialog();
       return;
