@@ -8,9 +8,10 @@ import {
   NFV_80_20,
 } from '../../../../src/webclient/table/model/codes';
 import { amount, customerGroup, memberTerm, product, sales, units } from '../../../business/cube';
-import { blue, chartDefinition } from '../../../dashboards/chartLook';
+import { stored } from '../../../dashboards/storedColour';
 import {
   A4,
+  ACCENT,
   band,
   type Column,
   columnName,
@@ -40,6 +41,10 @@ const RUNNING: Column = [620, 100];
 
 const BEST_FIRST = ['body', 'Amount', '1', '0'].join('_XWSepSSS_');
 
+/** What the chart shows, as if people had chosen the element from the list: its name, its id and the look of its bars. */
+const BLUE = stored(ACCENT);
+const SERIES = `Amount_#ID#_body.Amount_Name_S0_${BLUE}_-1_0_bar@0@circle_arial-.ttf|8|0|-1|0_F_1_0_0_0_${BLUE}@${BLUE}_0.7_`;
+
 export function hotelOrders(): string {
   const settings = {
     ...{ subtype: 0, cubekey: sales.key, nPageSize: A4, nIdOrder: BEST_FIRST },
@@ -57,13 +62,11 @@ export function hotelOrders(): string {
     sections: [
       {
         settings: { ...settings, id: 'Section1', section_name: 'Best products' },
-        header: band(320, [
+        header: band(256, [
           label('Products that make 80 %', [0, WIDTH], { Rep_FontSize: 17, Rep_FontBold: true }),
           element(ELEMENT_TYPES.RepChart, [0, WIDTH], {
-            ...{ Rep_name: 'Chart', Rep_top: 32, Rep_height: 272, Rep_sElems: 'body.Amount' },
-            Rep_ChartWizard: chartDefinition({
-              ...{ kind: 'barSide', series: [{ colour: blue, hasLabels: true }], left: 0, top: 0, width: 0, height: 0 },
-            }),
+            ...{ Rep_name: 'Chart', Rep_top: 32, Rep_height: 212, Rep_sElems: 'body.Amount' },
+            Rep_ChartWizard: `|GENERAL|${SERIES}|SERIES||EJES||PARAMS|`,
           }),
         ]),
         body: {

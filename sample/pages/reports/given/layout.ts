@@ -65,7 +65,7 @@ export function element(type: number, [Rep_left, Rep_width]: Column, look: Prope
 /** Each element gets an id of its own. Those named by others bring theirs. */
 export function band(height: number, elements: readonly StoredElement[] = [], colour = 'FFFFFF'): StoredBand {
   const named = elements.map((each, place) => {
-    return each.fields[0] ? each : { ...each, fields: each.fields.with(0, `Element${place + 1}`) };
+    return each.fields[0] ? each : { ...each, fields: [`Element${place + 1}`, ...each.fields.slice(1)] };
   });
   return { settings: ['', `${height}`, colour, '', '1', '1'], elements: named, more: {} };
 }

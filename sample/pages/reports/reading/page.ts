@@ -34,7 +34,7 @@ export function readReportPage(request: PageRequest): Finished {
 <link rel="stylesheet" href="css/client.css">${reportStyle}${paperStyle(report.sections)}
 <script src="js/${language.code}.js"></script>
 <script src="js/analysis.js"></script>
-<script>${lines([phraseTable(language), cubeCatalogue(), globals(values), fitPaper])}</script></head>
+<script>${lines([phraseTable(language), cubeCatalogue(), globals(values), fitPaper(report.sections)])}</script></head>
 <body id="mybody" onload="${form.get('pdf') === '1' ? 'print()' : 'Start()'}">
 <main id="DivReport" class="paper">
 <p class="shown">${[spanOf(period, language), ...members].join(' · ')}</p>

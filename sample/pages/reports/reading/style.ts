@@ -1,9 +1,11 @@
 /** A report is a sheet of paper: on a screen it lies on the page, and printers get it as it is. */
 import type { StoredSection } from '../../../../src/surroundings/reportLayout/definition/report';
-import { NEW_SECTION } from '../../../../src/surroundings/reportLayout/definition/sections';
+import { NEW_SECTION, PAGE_SIZES } from '../../../../src/surroundings/reportLayout/definition/sections';
 import { readKnown } from '../../../../src/surroundings/reportLayout/definition/settings';
 import { type Finished, html, script } from '../../../server/markup';
 
+/** Around what is printed, in pixels. */
+const MARGIN = 53;
 const SIZES: Partial<Record<number, string>> = { 1: 'letter', 2: 'legal', 3: 'A3', 4: 'A4', 5: 'A5' };
 
 export const reportStyle = html`<style>
@@ -25,7 +27,7 @@ body { background: var(--surface); }
 @media screen and (max-width: 800px) { .paper { min-width: 0; margin: 0 auto; padding: 20px; } }
 @media print {
   body { background: none; }
-  .paper { zoom: 1 !important; width: auto; margin: 0; padding: 0; min-width: 0; box-shadow: none; print-color-adjust: exact; }
+  .paper { zoom: var(--on-paper) !important; width: auto; margin: 0; padding: 0; min-width: 0; box-shadow: none; print-color-adjust: exact; }
   .newPage { break-before: page; }
   .endOfPage { break-after: page; }
 }
@@ -39,7 +41,7 @@ export function paperStyle(sections: readonly StoredSection[]): Finished {
       ? undefined
       : html`@page section${place} { size: ${size}; } .section${place} { page: section${place}; }`,
   );
-  return html`<style>@page { size: ${sizes[0] ?? 'A4'}; margin: 14mm; }${others}</style>`;
+  return html`<style>@page { size: ${sizes[0] ?? 'A4'}; margin: ${MARGIN}px; }${others}</style>`;
 }
 
 function paperOf({ settings }: StoredSection): string {
@@ -47,11 +49,17 @@ function paperOf({ settings }: StoredSection): string {
   return SIZES[nPageSize] ?? `${nPageW}px ${nPageH}px`;
 }
 
-/** All of its width shows on a phone, too, where people zoom in on what they want to read. */
-export const fitPaper = script`function fitPaper() {
+/** All of its width shows on a phone, too, where people zoom in on what they want to read, and on paper. */
+export function fitPaper([first]: readonly StoredSection[]): Finished {
+  const { nPageSize, nPageW } = readKnown(first?.settings ?? {}, NEW_SECTION);
+  const printable = (PAGE_SIZES[nPageSize]?.[0] ?? nPageW) - 2 * MARGIN;
+  return script`function fitPaper() {
   const paper = document.getElementById("DivReport");
   paper.style.zoom = 1;
+  const width = paper.clientWidth - 2 * parseFloat(getComputedStyle(paper).paddingLeft);
+  paper.style.setProperty("--on-paper", Math.min(1, ${printable} / width));
   paper.style.zoom = Math.min(1, document.documentElement.clientWidth / paper.offsetWidth);
 }
 addEventListener("DOMContentLoaded", fitPaper);
-addEventListener("resize", fitPaper);`;
+addEventListener("resize", () => matchMedia("print").matches || fitPaper());`;
+}
