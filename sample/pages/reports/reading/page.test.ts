@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import type { ElementProperties } from '../../../../src/surroundings/reportLayout/definition/elements';
 import { reportText, type StoredSection } from '../../../../src/surroundings/reportLayout/definition/report';
+import { NFV_Higher_Avg } from '../../../../src/webclient/table/model/codes';
 import { amount, customerGroup, memberTerm, product, region } from '../../../business/cube';
 import { type SalesRow, salesRows } from '../../../business/rows';
 import type { PageRequest } from '../../../server/request';
@@ -109,4 +110,29 @@ test('Formulas know the values beside them, totals and variables; what was delet
     `Madrid ${written(madrid)}  ${share(madrid)} ${written(valencia)}`,
     `Valencia ${written(valencia)}  ${share(valencia)} ${written(madrid)}`,
   ]);
+});
+
+test('Members of a pivot make columns beside their sum, and a rule picks the rows', () => {
+  const filter = [
+    [1, 9, 13].map((key) => memberTerm(region, key)),
+    [1, 2].map((key) => memberTerm(customerGroup, key)),
+  ];
+  const lines = read(
+    {
+      header: band(20, [label('Pivot', AT, { Rep_bPivotValue: true })]),
+      body: band(20, [member(region, AT), value(amount, AT, { Rep_nVisibility: NFV_Higher_Avg })]),
+    },
+    { sPivots: '3', bShowPivotTotal: true, filter: filter.map((terms) => terms.join(' OR ')).join(' AND ') },
+  );
+  const sold = [1, 9, 13].map((where) => {
+    const [cafes = 0, hotels = 0] = [1, 2].map((who) =>
+      soldInMarch(({ members }) => members[0] === where && members[2] === who),
+    );
+    return { name: region.members[where - 1]?.name, values: [cafes, hotels, cafes + hotels] };
+  });
+  const [andalusia, catalonia] = sold.map(({ name, values }) => `${name} ${values.map(written).join(' ')}`);
+  const sums = sold.map(({ values }) => values[2] ?? 0);
+  const average = sums.reduce((one, other) => one + other) / sums.length;
+  expect(sums.map((sum) => sum >= average)).toEqual([true, true, false]);
+  expect(lines).toEqual(['Cafés Hotels Total', andalusia, catalonia]);
 });

@@ -12,6 +12,8 @@ export type ElementNode = HTMLElement & ElementProperties & { Rep_type: number }
 
 const { RepDimension, RepDimensionAtt, RepImage, RepLine } = ELEMENT_TYPES;
 const ALIGNMENTS = ['left', 'center', 'right'];
+/** The function that shows values in the colours of an alert. */
+const ALERT = 20;
 /** Menus name the members of a group so. */
 const BEFORE_DIMENSION = /^Dimension_/;
 const BORDERS = ['none', 'solid', 'outset', 'inset'];
@@ -71,10 +73,11 @@ export class ReportElement {
     if (!picture) element.textContent = title;
   }
 
-  /** What the values are shown as; a variation also tells since when, and whether as an icon. */
+  /** What the values are shown as; a variation also tells since when, and whether as an icon, and an alert which one. */
   setSeeAs(option: string): void {
-    const [mask = 0, since = 0, shown = 0] = option.split(',').map((field) => Number(field) || 0);
-    Object.assign(this.element, { Rep_nMask: mask, Rep_nVariationType: since, Rep_nTypeVar: shown });
+    const [mask = 0, detail = 0, shown = 0] = option.split(',').map((field) => Number(field) || 0);
+    const more = mask === ALERT ? { Rep_nAlarm: detail } : { Rep_nVariationType: detail, Rep_nTypeVar: shown };
+    Object.assign(this.element, { Rep_nMask: mask, ...more });
   }
 
   getFormulaTotal(): string {
