@@ -66,11 +66,12 @@ export class Band {
   Paste(type: number, text: string, x: number, y: number): ReportElement {
     const added = this.addElement(type, text);
     const { element } = added;
-    const { clientWidth, clientHeight } = this.divPart;
+    const { clientWidth } = this.divPart;
+    const height = Number.parseInt(this.divPart.style.height, 10); // it may show higher than it is
     element.Rep_left = within(x, clientWidth - element.Rep_width);
-    element.Rep_top = within(y, clientHeight - element.Rep_height);
+    element.Rep_top = within(y, height - element.Rep_height);
     added.refreshPosition();
-    if (element.Rep_height > clientHeight) this.divPart.style.height = `${element.Rep_height}px`;
+    if (element.Rep_height > height) this.divPart.style.height = `${element.Rep_height}px`;
     return added;
   }
 

@@ -14,10 +14,11 @@ export const parameters: Readonly<Record<string, ContainerChoice>> = {
   FILTERSEC: ({ section }) => section && tell(describe(section.divSection)),
 };
 
-function describe({ cubekey, subtype, filter, levels }: SectionNode): string {
+function describe({ cubekey, subtype, filter, levels, bUseFF }: SectionNode): string {
   const [, , period = '', start = '', end = ''] = page.arrParamRep.split(',');
   const nameOf = subtype === reportPage.JovrelCube ? getDimensionName : getAttributeName;
   const filtered = filter ? keysIn(levels).map((key) => nameOf(key, cubekey)) : [];
-  const { 654: title, 245: none } = page.ML;
-  return `${getPeriodDescription(cubekey, period, start, end, true)}\n${title}: ${filtered.join(', ') || filter || none}`;
+  const { 83: periodTitle, 654: filterTitle, 245: none } = page.ML;
+  const dates = getPeriodDescription(cubekey, period, bUseFF ? end : start, end);
+  return `${periodTitle}: ${dates}\n${filterTitle}: ${filtered.join(', ') || filter || none}`;
 }

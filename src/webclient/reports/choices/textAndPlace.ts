@@ -1,7 +1,7 @@
 /** Asks where an element lies and how large it is, and a label for its text. */
 import { page } from '../../../page';
 import type { Band } from '../../../surroundings/reportLayout/bands/band';
-import type { ReportElement } from '../../../surroundings/reportLayout/elements/reportElement';
+import type { ElementNode, ReportElement } from '../../../surroundings/reportLayout/elements/reportElement';
 import { getckIdparam } from '../../common/addresses';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import '../../common/texts/table';
@@ -37,17 +37,22 @@ function setTextAndPlace(answer: string, [element, band]: Kept): void {
   const values = answer.split('\n');
   if (isLabel(element)) node.Rep_caption = values.shift() ?? '';
   const [left = 0, top = 0, width = 1, height = 1] = values.map((value) => Math.trunc(Number(value)) || 0);
-  node.Rep_width = Math.max(1, width);
-  node.Rep_height = Math.max(1, height);
-  // It stays where people can get hold of it.
-  const { clientWidth = 0, clientHeight = 0 } = band?.divPart ?? {};
-  node.Rep_left = Math.max(0, Math.min(left, clientWidth - node.Rep_width));
-  node.Rep_top = Math.max(0, Math.min(top, clientHeight - node.Rep_height));
+  const size = { Rep_width: Math.max(1, width), Rep_height: Math.max(1, height) };
+  Object.assign(node, { Rep_left: left, Rep_top: top, ...size });
+  if (band) keepOn(band, node);
   element.SetTitle();
   element.refreshPosition();
   selectedElements()
     .find((selected) => selected.element === element)
     ?.frame.setDivBackPos();
+}
+
+/** Where people can get hold of it, and readers see it whole. */
+function keepOn({ divPart }: Band, node: ElementNode): void {
+  const height = Math.max(Number.parseInt(divPart.style.height, 10), node.Rep_height);
+  divPart.style.height = `${height}px`;
+  node.Rep_left = Math.max(0, Math.min(node.Rep_left, divPart.clientWidth - node.Rep_width));
+  node.Rep_top = Math.max(0, Math.min(node.Rep_top, height - node.Rep_height));
 }
 
 function isLabel({ element }: ReportElement): boolean {
