@@ -38,5 +38,14 @@ test('People lay out a report: they move an element, make it wider and nudge it,
     return arrSections[0]?.save();
   });
   expect(saved).toContain('_#XWProps#_409,6,190,18,');
+
+  const header = page.locator('#header');
+  const { x: start, y: top, height } = (await header.boundingBox()) ?? { x: 0, y: 0, height: 0 };
+  await page.mouse.move(start + 100, top + height - 1);
+  await page.mouse.down();
+  await page.mouse.move(start + 100, top + height + 29, { steps: 4 });
+  await page.mouse.up();
+  await page.mouse.move(start + 100, top + height + 60);
+  expect((await header.boundingBox())?.height).toBe(height + 30);
   expect(errors).toEqual([]);
 });

@@ -3,6 +3,7 @@ import { page, pageWith, type ReportPage } from '../../page';
 import { Band } from './bands/band';
 import { REPORT_PARTS, readReport } from './definition/report';
 import { moveByArrowKeys } from './interaction/arrowKeys';
+import { pullBandEdges } from './interaction/bandHeight';
 import { openMenuOf } from './interaction/contextMenus';
 import { serveKeyboard } from './interaction/keyboard';
 import { sections, setSections } from './parts';
@@ -52,4 +53,5 @@ function listen(place: HTMLElement): void {
   place.addEventListener('contextmenu', openMenuOf);
   serveKeyboard(place);
   document.addEventListener('keydown', moveByArrowKeys);
+  pullBandEdges(place);
 }

@@ -62,13 +62,17 @@ export class Band {
     for (const { element } of deleted) this.delElement(element.id);
   }
 
-  /** Where people have pressed, as far as the element fits there. What is higher than the band makes that higher. */
+  /**
+   * Where people have pressed, as far as the element fits there, and behind the others when that was on the band's name.
+   * What is higher than the band makes that higher.
+   */
   Paste(type: number, text: string, x: number, y: number): ReportElement {
+    const end = Math.max(0, ...this.arrElements.map(({ element }) => element.Rep_left + element.Rep_width));
     const added = this.addElement(type, text);
     const { element } = added;
     const { clientWidth } = this.divPart;
     const height = Number.parseInt(this.divPart.style.height, 10); // it may show higher than it is
-    element.Rep_left = within(x, clientWidth - element.Rep_width);
+    element.Rep_left = within(x < 0 ? end : x, clientWidth - element.Rep_width);
     element.Rep_top = within(y, height - element.Rep_height);
     added.refreshPosition();
     if (element.Rep_height > height) this.divPart.style.height = `${element.Rep_height}px`;
