@@ -22,7 +22,7 @@ function ask() {
   const all = String(offered).split(BETWEEN_OFFERED).filter(Boolean).map((element) => element.split(BEFORE_NAME));
   for (const [id, name] of all.sort((one, other) => place(one) - place(other))) {
     const element = row(id, name);
-    const box = Object.assign(document.createElement("input"), { type: "checkbox", checked: shown.includes(id) });
+    const box = Object.assign(document.createElement("input"), { type: "checkbox", ariaLabel: name, checked: shown.includes(id) });
     element.prepend(box);
     element.querySelector("span").style.flex = "1";
     list().append(element);
