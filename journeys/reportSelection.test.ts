@@ -1,6 +1,7 @@
 import type { Locator } from 'playwright';
 import { afterEach, expect, test } from 'vitest';
 import { type Journey, startJourney } from './browser';
+import { chooseInReport } from './reportMenu';
 
 let journey: Journey;
 let body: Locator;
@@ -22,17 +23,7 @@ async function dragFrom(handle: Locator, across: number): Promise<void> {
   await mouse.move(x + across, y, { steps: 5 });
 }
 
-/** Through submenus to a choice. */
-async function choose(on: Locator, ...names: string[]): Promise<void> {
-  const { page } = journey;
-  await on.click({ button: 'right' });
-  for (const [depth, name] of names.entries()) {
-    const menu = page.locator('[id^=menuDiv_]').nth(depth);
-    const row = menu.locator('tr').filter({ has: page.getByText(name, { exact: true }) });
-    if (depth < names.length - 1) await row.hover();
-    else await row.click();
-  }
-}
+const choose = (on: Locator, ...names: string[]) => chooseInReport(journey.page, on, ...names);
 
 const look = (element: Locator) =>
   element.evaluate((node) => {

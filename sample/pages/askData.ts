@@ -41,7 +41,8 @@ function row(text, kind, value, check) {
   if (kind === "SEL") {
     for (const choice of value.split("_XWSep_")) {
       const [key, name, selected] = choice.split("|");
-      field.add(new Option(name, key, false, selected === "selected"));
+      const isListed = [...field.options].some((option) => option.value === key); // the current choice may come first
+      if (!isListed) field.add(new Option(name, key, false, selected === "selected"));
     }
   } else if (kind === "CHK") {
     field.type = "checkbox";

@@ -34,7 +34,7 @@ body { padding: 16px 16px 0; }
 [hidden] { display: none !important; }
 label { display: flex; align-items: center; gap: 12px; margin-bottom: 12px; }
 label span { min-width: 90px; }
-label :not(span, [type=checkbox]) { flex: 1; min-width: 0; }
+label :not(span, [type=checkbox], [type=radio]) { flex: 1; min-width: 0; }
 .buttons { position: sticky; bottom: 0; display: flex; justify-content: flex-end; gap: 8px; padding: 8px 0 16px; background: var(--ground); }
 #wrong { margin: 0 0 12px; color: var(--bad); }
 </style>
