@@ -62,10 +62,10 @@ export function hotelOrders(): string {
     sections: [
       {
         settings: { ...settings, id: 'Section1', section_name: 'Best products' },
-        header: band(256, [
+        header: band(292, [
           label('Products that make 80 %', [0, WIDTH], { Rep_FontSize: 17, Rep_FontBold: true }),
           element(ELEMENT_TYPES.RepChart, [0, WIDTH], {
-            ...{ Rep_name: 'Chart', Rep_top: 32, Rep_height: 212, Rep_sElems: 'body.Amount' },
+            ...{ Rep_name: 'Chart', Rep_top: 32, Rep_height: 248, Rep_sElems: 'body.Amount' },
             Rep_ChartWizard: `|GENERAL|${SERIES}|SERIES||EJES||PARAMS|`,
           }),
         ]),
@@ -89,7 +89,7 @@ export function hotelOrders(): string {
           columnName('Running share', RUNNING),
           line(INK, 2, 26),
         ]),
-        body: band(24, [
+        body: band(22, [
           value(amount, RANK, { Rep_nMask: NFM_RankingDesc, Rep_ForeColor: SOFT }),
           member(product, NAME),
           value(units, UNITS),

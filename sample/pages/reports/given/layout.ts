@@ -52,13 +52,13 @@ export function total(indicator: Indicator, column: Column, look: Properties = {
   return element(RepTotal, column, { ...dataOf(indicator), Rep_FontBold: true, ...look });
 }
 
-export function line(colour: string, height: number, Rep_top = 0): StoredElement {
+export function line(colour: string, height: number, Rep_top: number): StoredElement {
   const look = { Rep_FontName: 'Grad@Hor', Rep_BackColor: colour, Rep_ForeColor: colour, Rep_height: height, Rep_top };
   return element(RepLine, [0, WIDTH], { Rep_name: 'Line', ...look });
 }
 
 export function element(type: number, [Rep_left, Rep_width]: Column, look: Properties): StoredElement {
-  const common = { Rep_top: 4, Rep_height: 20, Rep_FontName: 'Calibri', Rep_FontSize: 14, Rep_ForeColor: INK };
+  const common = { Rep_top: 2, Rep_height: 20, Rep_FontName: 'Calibri', Rep_FontSize: 14, Rep_ForeColor: INK };
   return newElement(type, { Rep_left, Rep_width, Rep_BackColor: '-1', ...common, ...look });
 }
 
@@ -70,7 +70,7 @@ export function band(height: number, elements: readonly StoredElement[] = [], co
   return { settings: ['', `${height}`, colour, '', '1', '1'], elements: named, more: {} };
 }
 
-export const hidden: StoredBand = { settings: ['', '0', 'FFFFFF', '', '1', '0'], elements: [], more: {} };
+export const hidden: StoredBand = { settings: ['', '24', 'FFFFFF', '', '1', '0'], elements: [], more: {} };
 
 /** Of the latest month. */
 export function parametersOfReport(): string[] {

@@ -39,7 +39,7 @@ export function monthlySales(): string {
     before: band(38, [
       member(customerGroup, [0, 500], { Rep_top: 12, Rep_FontSize: 17, Rep_FontBold: true, Rep_ForeColor: ACCENT }),
     ]),
-    after: band(34, [line('98A2B3', 1), label('Total', NAME, { Rep_FontBold: true }), ...totals(4)]),
+    after: band(32, [line('98A2B3', 1, 0), label('Total', NAME, { Rep_FontBold: true, Rep_top: 4 }), ...totals(4)]),
     more: { id: 'Cut1' },
   };
   return reportText({
@@ -61,12 +61,12 @@ export function monthlySales(): string {
           columnName('Units', UNITS),
           line(INK, 2, 26),
         ]),
-        body: band(24, [
+        body: band(22, [
           member(region, NAME),
           value(amount, AMOUNT),
           value(amount, SHARE, { Rep_nMask: NFM_PorcentageSup, Rep_format: '0.0%' }),
           value(amount, CHANGE, { ...change, Rep_nTypeVar: AS_NUMBER }),
-          value(amount, ARROW, { ...change, Rep_Alignment: CENTRED, Rep_FontSize: 10, Rep_top: 6 }),
+          value(amount, ARROW, { ...change, Rep_Alignment: CENTRED, Rep_FontSize: 10, Rep_top: 4 }),
           value(units, UNITS),
         ]),
         footer: band(40, [

@@ -6,20 +6,22 @@ import type { ReportElement } from './elements';
 
 type Styles = Readonly<Record<string, string | number | undefined>>;
 
-const { RepChart, RepGauge, RepImage, RepLine, RepPBar } = ELEMENT_TYPES;
+const { RepChart, RepGauge, RepImage, RepLabel, RepLine, RepPBar } = ELEMENT_TYPES;
 /** Their colours and fonts are settings of what they draw. */
 const DRAWN: readonly number[] = [RepChart, RepGauge, RepLine, RepPBar];
 const ALIGNMENTS = ['left', 'center', 'right'];
 const BORDERS = ['none', 'solid', 'outset', 'inset'];
 
-/** `shift` moves it to the right, to another column of a pivot. */
+/** A label always shows all of its text, and its band grows with it. `shift` moves it to the right, to another column of a pivot. */
 export function elementStyle(element: ReportElement, shift = 0): string {
   const { Rep_left, Rep_top, Rep_width, Rep_height, type } = element;
+  const wraps = element.Rep_bWordWrap || type === RepLabel;
   const place = {
     'margin-left': `${Rep_left + shift}px`,
     'margin-top': `${Rep_top}px`,
     width: `${Rep_width}px`,
-    [element.Rep_bWordWrap ? 'min-height' : 'height']: `${Rep_height}px`,
+    'white-space': wraps ? 'pre-wrap' : undefined,
+    [wraps ? 'min-height' : 'height']: `${Rep_height}px`,
   };
   if (DRAWN.includes(type)) return styleText(place);
   return styleText({ ...place, ...borderOf(element), ...(type === RepImage ? alignmentOf(element) : textOf(element)) });
@@ -42,7 +44,6 @@ function textOf(element: ReportElement): Styles {
     'font-weight': element.Rep_FontBold ? 'bold' : undefined,
     'font-style': element.Rep_FontItalic ? 'italic' : undefined,
     'text-decoration': element.Rep_FontUnderline ? 'underline' : undefined,
-    'white-space': element.Rep_bWordWrap ? 'pre-wrap' : undefined,
   };
 }
 

@@ -29,6 +29,9 @@ export interface ReadSection {
   readonly valueAt: ValueAt;
 }
 
+/** So many rows and the next one: printed, no heading stands at the foot of a page with less below it. */
+const STAY_WITH_HEADING = 2;
+
 export function readSection(stored: StoredSection, report: Report, classes: string): ReadSection {
   const { language, period, variables, gap } = report;
   const section = bandsOf(stored);
@@ -53,11 +56,14 @@ export function readSection(stored: StoredSection, report: Report, classes: stri
 </section>`;
   return { markup, whole, valueAt };
 
-  function inside({ members, ...group }: Group): readonly (Finished | undefined)[] {
-    const [writeBefore, writeAfter] = around[members.length] ?? [];
-    if (!writeBefore)
-      return [writeHeader?.({ members, ...group }, 'start'), ...group.rows.map((row) => writeRow(placeOfRow(row)))];
-    const beginsPage = groupBreaks[members.length]?.beginsPage;
+  function inside(group: Group): readonly (Finished | undefined)[] {
+    const level = group.members.length;
+    const [writeBefore, writeAfter] = around[level] ?? [];
+    if (!writeBefore) {
+      const rows = group.rows.map((row, place) => writeRow(placeOfRow(row), place < STAY_WITH_HEADING ? 'start' : ''));
+      return [writeHeader?.(group, 'start'), ...rows];
+    }
+    const beginsPage = groupBreaks[level]?.beginsPage;
     return group.groups.flatMap((inner, place) => [
       writeBefore(inner, beginsPage && place > 0 ? 'start newPage' : 'start'),
       ...inside(inner),

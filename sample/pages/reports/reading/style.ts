@@ -41,7 +41,7 @@ export function paperStyle(sections: readonly StoredSection[]): Finished {
       ? undefined
       : html`@page section${place} { size: ${size}; } .section${place} { page: section${place}; }`,
   );
-  return html`<style>@page { size: ${sizes[0] ?? 'A4'}; margin: ${MARGIN}px; }${others}</style>`;
+  return html`<style>@page { size: ${sizes[0] ?? 'A4'}; margin: ${MARGIN}px; @bottom-right { content: counter(page) ' / ' counter(pages); color: #475569; font: 11px Calibri, sans-serif; } }${others}</style>`;
 }
 
 function paperOf({ settings }: StoredSection): string {
