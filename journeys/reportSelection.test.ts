@@ -1,16 +1,18 @@
-import type { Locator } from 'playwright';
+import type { FrameLocator, Locator } from 'playwright';
 import { afterEach, expect, test } from 'vitest';
-import { type Journey, startJourney } from './browser';
+import { acceptDialog, dialogFrom, type Journey, startJourney } from './browser';
 import { chooseInReport } from './reportMenu';
 
 let journey: Journey;
+let report: FrameLocator;
 let body: Locator;
 afterEach(() => journey.close());
 
 async function openReport(): Promise<void> {
-  journey = await startJourney('/report.php?editMode=1');
-  body = journey.page.locator('#body');
-  await body.getByText('Amount').waitFor();
+  journey = await startJourney('/openfav.php?bRep=1&key=31&bEditMode=1');
+  report = journey.page.frameLocator('#framebody');
+  body = report.locator('#body');
+  await body.getByText('Units').waitFor();
 }
 
 /** The button stays down. */
@@ -23,63 +25,86 @@ async function dragFrom(handle: Locator, across: number): Promise<void> {
   await mouse.move(x + across, y, { steps: 5 });
 }
 
-const choose = (on: Locator, ...names: string[]) => chooseInReport(journey.page, on, ...names);
+async function read(): Promise<void> {
+  await journey.page.frameLocator('#frametoolbar').locator('#botmododeedicion').click();
+  await report.getByText('Andalucía').first().waitFor();
+}
 
 const look = (element: Locator) =>
   element.evaluate((node) => {
-    const { fontSize, fontWeight, textAlign, borderStyle, borderWidth, color } = getComputedStyle(node);
-    return [fontSize, fontWeight, textAlign, borderStyle, borderWidth, color].join(' ');
+    const { fontSize, fontWeight, textAlign, borderStyle, borderWidth, color, width } = getComputedStyle(node);
+    return [fontSize, fontWeight, textAlign, borderStyle, borderWidth, color, width].join(' ');
   });
 
-test('Several elements take what is chosen in the menu of one of them, and the report keeps it', async () => {
+test('Several elements take what is chosen in the menu of one of them, and readers see it', async () => {
   await openReport();
   const { page, errors, screenshot } = journey;
-  const [product, amount, units] = ['Product', 'Amount', 'Units'].map((name) => body.getByText(name));
-  if (!product || !amount || !units) throw new Error('unreachable');
-  await product.click();
-  await dragFrom(page.locator('#mr'), 10);
+  const [region, units] = [body.getByText('Region'), body.getByText('Units')];
+  await region.click();
+  await dragFrom(report.locator('#mr'), -58);
   await page.mouse.up();
-  await amount.click({ modifiers: ['ControlOrMeta'] });
+  await units.click({ modifiers: ['ControlOrMeta'] });
 
-  await choose(amount, 'Properties', 'Font', 'Size', '16');
-  await choose(amount, 'Properties', 'Font', 'Style', 'Bold');
-  await choose(amount, 'Properties', 'Alignment', 'Centred');
-  await choose(amount, 'Properties', 'Border', 'Type', 'Normal');
-  await choose(amount, 'Properties', 'Border', 'Width', '2');
+  const choose = (...names: string[]) => chooseInReport(report, units, ...names);
+  await choose('Properties', 'Font', 'Size', '13');
+  await choose('Properties', 'Font', 'Style', 'Bold');
+  await choose('Properties', 'Alignment', 'Centred');
+  await choose('Properties', 'Border', 'Type', 'Normal');
+  await choose('Properties', 'Border', 'Width', '2');
   const colours = page.waitForEvent('popup');
-  await choose(amount, 'Properties', 'Font', 'Colour');
+  await choose('Properties', 'Font', 'Colour');
   const chooser = await colours;
   await chooser.locator('input[type=color]').fill('#cc0000');
   await Promise.all([chooser.waitForEvent('close'), chooser.getByRole('button', { name: 'Ok' }).click()]);
-  await choose(amount, 'Adjustment', 'Same width');
+  await choose('Adjustment', 'Same width');
   await screenshot('report selection');
 
-  const chosen = '16px 700 center solid 2px rgb(204, 0, 0)';
-  await expect.poll(() => Promise.all([product, amount].map(look))).toEqual([chosen, chosen]);
-  const widths = await Promise.all([product, amount].map(async (element) => (await element.boundingBox())?.width));
-  expect(widths).toEqual([170, 170]);
-  expect(await look(units)).not.toBe(chosen);
+  const chosen = '13px 700 center solid 2px rgb(204, 0, 0) 170px';
+  await expect.poll(() => Promise.all([region, units].map(look))).toEqual([chosen, chosen]);
+  await read();
+  await screenshot('report selection read');
+  const cells = report.getByRole('row').filter({ hasText: 'Andalucía' }).first().getByRole('cell');
+  const [first, second, ...others] = await Promise.all([0, 5, 1].map((place) => look(cells.nth(place))));
+  expect([first, second]).toEqual([chosen, chosen]);
+  expect(others).not.toContain(chosen);
   expect(errors).toEqual([]);
 });
 
 test('An element that is dragged shows on its way; Escape puts it back, and a press anywhere beside ends the selection', async () => {
   await openReport();
-  const { page, errors, screenshot } = journey;
-  const amount = body.getByText('Amount');
-  const before = await amount.boundingBox();
-  await dragFrom(amount, 60);
-  const copy = page.locator('.layoutCopy');
-  expect(await copy.evaluate((node) => getComputedStyle(node).fontSize)).toBe('12px');
-  await screenshot('report drag');
+  const { page, errors } = journey;
+  const region = body.getByText('Region');
+  const before = await region.boundingBox();
+  await dragFrom(region, 60);
+  const copy = report.locator('.layoutCopy');
+  expect(await copy.evaluate((node) => getComputedStyle(node).fontSize)).toBe('14px');
   await page.keyboard.press('Escape');
   await page.mouse.up();
-  expect([await amount.boundingBox(), await copy.count()]).toEqual([before, 0]);
+  expect([await region.boundingBox(), await copy.count()]).toEqual([before, 0]);
 
-  const frames = page.locator('.selectionFrame');
+  const frames = report.locator('.selectionFrame');
   await body.getByText('Units').click({ modifiers: ['ControlOrMeta'] });
-  await page.locator('#ReportFoot').click({ modifiers: ['ControlOrMeta'] });
+  await report.getByRole('heading').click({ modifiers: ['ControlOrMeta'] });
   expect(await frames.count()).toBe(2);
-  await page.locator('#ReportFoot').click();
+  await report.getByRole('heading').click();
   expect(await frames.count()).toBe(0);
+  expect(errors).toEqual([]);
+});
+
+test('The members of a dimension make columns, in the order that people choose', async () => {
+  await openReport();
+  const { page, errors, screenshot } = journey;
+  await chooseInReport(report, body, 'Section', 'Pivot dimension', 'Apply', 'Product');
+  const members = () => page.frame('framebody')?.evaluate('Object.values(aDimsPivsNSections).flat(2).length');
+  await expect.poll(members).toBe(24);
+  const dialog = await dialogFrom(page, () => chooseInReport(report, body, 'Section', 'Pivot dimension', 'Order'));
+  await dialog.getByRole('button', { name: '↑ Earl Grey' }).click();
+  await acceptDialog(dialog);
+  const order = () => page.frame('framebody')?.evaluate('arrSections[0].divSection.sPivOrderKeys');
+  await expect.poll(order).toMatch(/^Earl Grey_XWSep_Green tea/);
+  await read();
+  await screenshot('report pivots');
+  const cells = report.getByRole('row').filter({ hasText: 'Andalucía' }).first().getByRole('cell');
+  expect((await cells.allInnerTexts()).slice(0, 3)).toEqual(['Andalucía', '280', '276']);
   expect(errors).toEqual([]);
 });
