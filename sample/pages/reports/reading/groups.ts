@@ -53,6 +53,10 @@ export function placeOfRow(row: Row): Place {
   return { members: row, rows: [row] };
 }
 
+export function isRow({ members, rows }: Place): boolean {
+  return rows[0] === members;
+}
+
 export function innermost(group: Group): readonly Group[] {
   return group.groups.length > 0 ? group.groups.flatMap(innermost) : [group];
 }

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import type { ElementProperties } from '../../../../src/surroundings/reportLayout/definition/elements';
 import { reportText, type StoredSection } from '../../../../src/surroundings/reportLayout/definition/report';
-import { NFV_Higher_Avg } from '../../../../src/webclient/table/model/codes';
+import { NFF_Above, NFV_Customized, NFV_Higher_Avg } from '../../../../src/webclient/table/model/codes';
 import { amount, customerGroup, memberTerm, product, region } from '../../../business/cube';
 import { type SalesRow, salesRows } from '../../../business/rows';
 import type { PageRequest } from '../../../server/request';
@@ -136,3 +136,30 @@ test('Members of a pivot make columns beside their sum, and a rule picks the row
   expect(sums.map((sum) => sum >= average)).toEqual([true, true, false]);
   expect(lines).toEqual(['Cafés Hotels Total', andalusia, catalonia]);
 });
+
+test.each([true, false])(
+  'Totals follow a rule of their own where people want that: %s',
+  (Rep_PersonalizedFilterInQuery) => {
+    const [madrid, valencia] = [13, 17].map((where) => soldInMarch(({ members }) => members[0] === where)) as [
+      number,
+      number,
+    ];
+    const rule = {
+      Rep_nVisibility: NFV_Customized,
+      Rep_PersonalizedFilterType: NFF_Above,
+      Rep_PersonalizedFilterInQuery,
+    };
+    const lines = read(
+      {
+        body: band(20, [
+          member(region, AT),
+          value(amount, AT, { ...rule, Rep_PersonalizedFilterValue: `${valencia}` }),
+        ]),
+        footer: band(20, [total(amount, AT)]),
+      },
+      { filter: [13, 17].map((key) => memberTerm(region, key)).join(' OR ') },
+    );
+    const sum = Rep_PersonalizedFilterInQuery ? madrid : madrid + valencia;
+    expect(lines).toEqual([`Madrid ${written(madrid)}`, written(sum)]);
+  },
+);

@@ -1,5 +1,6 @@
 /** What a section tells of the business: its rows in their groups, and the values of its elements. */
 import type { Value } from '../../../../src/webclient/common/expressions';
+import { NFV_Customized } from '../../../../src/webclient/table/model/codes';
 import { type Dimension, dimensionWith } from '../../../business/cube';
 import { plainFilter } from '../../../business/filter';
 import type { Period } from '../../../business/periods';
@@ -30,7 +31,7 @@ export function rowsOf(section: SectionBands, period: Period, variables: Map<str
   const grouping = groupBreaks.map(({ dimension }) => dimension);
   const dimensions = [...new Set([...grouping, ...body.elements.flatMap((element) => dimensionOf(element) ?? [])])];
   const pivots = settings.sPivots.split(',').flatMap((key) => dimensionWith(Number(key)) ?? []);
-  const source: Source = {
+  const everywhere: Source = {
     dimensions,
     figures: figuresOf(dimensions, pivots),
     asked: (element) => ({
@@ -44,7 +45,9 @@ export function rowsOf(section: SectionBands, period: Period, variables: Map<str
 
   const depth = groupBreaks.length;
   const all = ask({ dimensions, filter: asked.filter, periods: [asked.period] }).map(({ members }) => members);
-  const shown = shownRows(all, source, valuesIn(source, grouped(all, depth)));
+  const shown = shownRows(all, everywhere, valuesIn(everywhere, grouped(all, depth)));
+  const figures = rulesTotals(body) ? figuresOf(dimensions, pivots, shown) : everywhere.figures;
+  const source = { ...everywhere, figures };
   const sortable = {
     dimensions,
     rows: [...body.elements, ...header.elements, ...footer.elements],
@@ -61,6 +64,13 @@ export function rowsOf(section: SectionBands, period: Period, variables: Map<str
     variables.set(`${settings.id}.${element.Rep_id}`, memberIn(dimensions, element, whole)?.name ?? '');
   }
   return { source, whole, valueAt, pivots, asked };
+}
+
+/** People say of a rule of their own whether totals follow it. */
+function rulesTotals({ elements }: Band): boolean {
+  return elements.some(
+    (element) => element.Rep_nVisibility === NFV_Customized && element.Rep_PersonalizedFilterInQuery,
+  );
 }
 
 function variablesOf({ header, body, footer, groupBreaks }: SectionBands): Source['variables'] {
