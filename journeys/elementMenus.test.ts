@@ -11,7 +11,7 @@ afterAll(() => journey.close());
 
 test('By keyboard people reach an element of a report, choose from its menu and move it on', async () => {
   const { page, errors, screenshot } = journey;
-  const amount = page.frameLocator('#framebody').locator('#body').getByText('Amount');
+  const amount = page.frameLocator('#framebody').locator('#body').getByText('Amount', { exact: true });
   await amount.focus();
   const place = () => amount.evaluate((element: HTMLElement) => element.offsetLeft);
   const before = await place();

@@ -14,7 +14,7 @@ export function colourPage(request: PageRequest): Finished {
     .split('&')
     .map(decodeURIComponent);
   const colour = /^#?([\da-f]{6})$/i.exec(present)?.[1] ?? 'ffffff';
-  const { 69: ok, 104: name, 245: none } = languageOf(request).texts;
+  const { 69: ok, 270: name, 245: none } = languageOf(request).texts;
   const choose = script`
 function ask() { document.title = ${name}; }
 function choose(colour) {
