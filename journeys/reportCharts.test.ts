@@ -8,7 +8,7 @@ let report: FrameLocator;
 beforeAll(async () => {
   journey = await startJourney('/gallery.html');
   await journey.page.evaluate(() => {
-    // amount and units of each region
+    // amount and units of each customer group
     const EASMD = '2,3,REPDSSxDIM,3,11;0_12;0|0|4|2024-03-01|2024-03-31|';
     const form = Object.assign(document.createElement('form'), { method: 'post', action: 'easmain2.php' });
     for (const [name, value] of Object.entries({ EASMD, editMode: '1' }))

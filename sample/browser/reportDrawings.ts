@@ -13,12 +13,15 @@ import { needleTooltip, writeNeedle } from '../../src/webclient/chart/gauges/nee
 import { BETWEEN_RECORDS, fieldsOf } from '../../src/webclient/chart/gauges/recordTexts';
 import { addNeighbours } from '../../src/webclient/chart/neighbours/neighbours';
 import { makeHighChart } from '../../src/webclient/chart/options/chartOptions';
+import { decimalColorToHTMLcolor } from '../../src/webclient/common/colours/conversions';
 import { formatNumber } from '../../src/webclient/common/masks/formatNumber';
 import { withLooks } from '../../src/webclient/reports/charts/newChart';
 import type { Drawing } from '../pages/reports/charts/plottedData';
 
 /** Below the ends of a half circle, for their numbers. In pixels. */
 const MARGIN = 30;
+/** The height of the line that names the needles. */
+const NAMES = 20;
 const DRAWERS = { chart: drawChart, gauge: drawReportGauge };
 
 for (const [at, home] of document.querySelectorAll<HTMLElement>('[data-drawing]').entries()) {
@@ -33,10 +36,9 @@ function drawChart(home: HTMLElement, { settings, names, series }: Drawing): voi
   read_MetaDataWizard(whole);
   const colours = String(page.jsonChart.Colors ?? '');
   page.jsonChart.Colors = ownColours(whole) + colours;
-  const titles = titlesIn(whole);
-  const data = series.map(({ id, name, format, values }) =>
+  const data = series.map(({ name, format, values }) =>
     Object.assign(new oCG_SerieData(), {
-      name: titles.get(id) ?? name,
+      name,
       format,
       dataValues: values.map((value) => String(value ?? '')),
     })._strSave(),
@@ -49,17 +51,6 @@ function drawChart(home: HTMLElement, { settings, names, series }: Drawing): voi
   };
   drawing.draw(makeHighChart(packet, home.id), addNeighbours);
   page.jsonChart = {};
-}
-
-/** What people call the series, by the elements that they show. */
-function titlesIn(settings: string): ReadonlyMap<string, string> {
-  const series = wizardSections.read(settings).series.split('*SerSEP*');
-  return new Map(
-    series.flatMap((serie) => {
-      const [title = '', id] = (serie.split('_Name_')[0] ?? '').split('_#ID#_');
-      return id ? [[id, title] as const] : [];
-    }),
-  );
 }
 
 /** Behind the titles, the fourth setting begins with them. */
@@ -75,10 +66,16 @@ function drawReportGauge(home: HTMLElement, { settings, series }: Drawing, index
   const [needles = '', look = ''] = settings.split('_#needles#_');
   const [angle, end] = look.split('@').map(Number);
   const isHalf = !angle || angle <= 180;
-  const size = Math.min(home.clientWidth, isHalf ? home.clientHeight * 2 - MARGIN : home.clientHeight);
+  const height = home.clientHeight - NAMES;
+  const size = Math.min(home.clientWidth, isHalf ? height * 2 - MARGIN : height);
   const stored = needles.split(BETWEEN_RECORDS).map(fieldsOf);
+  const names = document.createElement('div');
+  Object.assign(names.style, { position: 'absolute', inset: 'auto 0 0', textAlign: 'center' });
   const shown = series.map(({ id, name, format, values: [value = 0] }, at) => {
     const [, colour = -1] = stored.find(([needle]) => needle?.endsWith(`_#ID#_${id}`)) ?? [];
+    const named = Object.assign(document.createElement('span'), { textContent: name });
+    Object.assign(named.style, { margin: '0 6px', color: decimalColorToHTMLcolor(colour) });
+    names.append(named);
     const tooltip = needleTooltip(name, formatNumber(String(value), format), '');
     return writeNeedle({ name, tooltip, color: colour, value, id: `Needle${at + 1}`, format, isVisible: true });
   });
@@ -90,7 +87,7 @@ function drawReportGauge(home: HTMLElement, { settings, series }: Drawing, index
   const place = document.createElement('div');
   place.id = `Gauge${index}`;
   Object.assign(place.style, { position: 'relative', width: `${size}px`, margin: 'auto' });
-  home.append(place);
+  home.append(place, names);
   addLayers(place, gauge, `${size}px`, true);
   page.oGauges[place.id] = gauge;
   drawGauge(place.id);

@@ -10,7 +10,6 @@ import type { ReportElement } from './elements';
 import type { Asked } from './figures';
 
 interface PivotColumn {
-  /** Nobody in the last one, which shows what all have together. */
   readonly members: readonly Member[];
   readonly shift: number;
 }
@@ -29,11 +28,26 @@ const { RepCalculated, RepIndicator, RepLabel, RepPBar, RepTotal } = ELEMENT_TYP
 const VALUES: readonly number[] = [RepIndicator, RepTotal, RepPBar];
 const ONCE = [{ shift: 0 }];
 
+/** Whose values each column has. Nobody in the last one, which shows what all have together. */
+export type PivotMembers = readonly (readonly Member[])[];
+
+export function pivotMembers(
+  pivots: readonly Dimension[],
+  { sPivOrderKeys, bShowPivotTotal }: SectionSettings,
+  { filter, period }: Asked,
+): PivotMembers {
+  if (pivots.length === 0) return [];
+  const inOrder = orderOfNames(sPivOrderKeys);
+  const groups = ask({ dimensions: pivots, filter, periods: [period] }).map(({ members }) => members);
+  groups.sort((one, other) => inOrder(namesOf(one), namesOf(other)));
+  return bShowPivotTotal ? [...groups, []] : groups;
+}
+
 /** `gap` is the one that the report has where the section has none. */
 export function pivoted(
   pivots: readonly Dimension[],
+  groups: PivotMembers,
   settings: SectionSettings,
-  { filter, period }: Asked,
   elements: readonly ReportElement[],
   gap: number,
   language: Language,
@@ -44,11 +58,6 @@ export function pivoted(
   const start = Math.min(...repeated.map(({ Rep_left }) => Rep_left));
   const end = Math.max(...repeated.map(({ Rep_left, Rep_width }) => Rep_left + Rep_width));
   const step = end - start + (settings.nPivSep || gap);
-  const inOrder = orderOfNames(settings.sPivOrderKeys);
-  const namesOf = (members: readonly Member[]) => members.map(({ name }) => name);
-  const groups = ask({ dimensions: pivots, filter, periods: [period] }).map(({ members }) => members);
-  groups.sort((one, other) => inOrder(namesOf(one), namesOf(other)));
-  if (settings.bShowPivotTotal) groups.push([]);
   const columns = groups.map((members, place): PivotColumn => ({ members, shift: place * step }));
 
   return (element) => {
@@ -70,4 +79,8 @@ export function pivoted(
 function isRepeated({ type, ...element }: ReportElement): boolean {
   if (type === RepLabel) return element.Rep_bPivotValue || element.Rep_bEachPivot || element.Rep_sPivotGroup !== '';
   return VALUES.includes(type) || (type === RepCalculated && element.Rep_bCalcPiv);
+}
+
+export function namesOf(members: readonly Member[]): string[] {
+  return members.map(({ name }) => name);
 }

@@ -4,44 +4,81 @@ import { type Language, translated } from '../../../server/language';
 import type { PlottedData, Series } from '../charts/plottedData';
 import { formatOf } from './contents';
 import type { ReportElement } from './elements';
-import { type Group, type Place, placeOfRow } from './groups';
+import { type Group, type Place, placeOfRow, type Row } from './groups';
+import { namesOf, type PivotMembers } from './pivotColumns';
 import type { ValueAt } from './values';
 
 const OF_BODY = 'body.';
 
-/** A chart shows the rows of its place when it names their elements, and else the place itself. */
-export function plottedData(
-  element: ReportElement,
-  place: Place,
-  body: readonly ReportElement[],
-  whole: Group,
-  depth: number,
-  valueAt: ValueAt,
-  language: Language,
-): PlottedData {
-  const pivot = place.pivot && { pivot: place.pivot };
-  const rows = place.rows.map((row): Place => ({ ...placeOfRow(row), ...pivot }));
-  if (element.type === ELEMENT_TYPES.RepPBar) {
-    const all = whole.rows.map((row) => valueAt(element, { ...placeOfRow(row), ...pivot }) ?? 0);
-    const highest = Math.max(0, ...all);
-    return { names: [nameOf(place, 0)], series: [seriesOf(element, element.Rep_id, [place])], highest };
+interface PlottedSection {
+  readonly body: readonly ReportElement[];
+  readonly whole: Group;
+  /** The number of its groups in each other. */
+  readonly depth: number;
+  readonly columns: PivotMembers;
+  readonly valueAt: ValueAt;
+  readonly language: Language;
+}
+
+export function plotter(section: PlottedSection): (element: ReportElement, place: Place) => PlottedData {
+  const { body, whole, depth, columns, valueAt, language } = section;
+  /** The highest values of progress bars, by the column of a pivot in which they stand. */
+  const highest = new Map<ReportElement, Map<Place['pivot'], number>>();
+
+  return (element, place) => {
+    if (element.type === ELEMENT_TYPES.RepPBar) {
+      const names = [nameOf(place, 0)];
+      return { names, series: [seriesOf(element, element.Rep_id, [place])], highest: highestOf(element, place) };
+    }
+    const shown = shownElements(element, body);
+    const isChart = element.type === ELEMENT_TYPES.RepChart;
+    const isByRow = isChart && shown.some(({ id }) => id.startsWith(OF_BODY));
+    const pivot = place.pivot && { pivot: place.pivot };
+    const places = isByRow ? place.rows.map((row): Place => ({ ...placeOfRow(row), ...pivot })) : [place];
+    const names = places.map((each) => nameOf(each, each === place ? 0 : depth));
+    const sumsUpColumns = isChart && element.Rep_bPivResumen && columns.length > 0;
+    const series = shown.flatMap(({ id, found }) =>
+      sumsUpColumns ? seriesOfColumns(found, id, places) : seriesOf(found, id, places),
+    );
+    return { names, series, highest: 0 };
+  };
+
+  function highestOf(element: ReportElement, { pivot }: Place): number {
+    const known = highest.get(element) ?? new Map<Place['pivot'], number>();
+    const found = known.get(pivot) ?? Math.max(0, ...whole.rows.map((row) => valueIn(element, row, pivot) ?? 0));
+    highest.set(element, known.set(pivot, found));
+    return found;
   }
-  const named = element.Rep_sElems.split('_XWElem_').flatMap((id) => {
+
+  function valueIn(element: ReportElement, row: Row, pivot: Place['pivot']): number | undefined {
+    return valueAt(element, { ...placeOfRow(row), ...(pivot && { pivot }) });
+  }
+
+  function seriesOf(shown: ReportElement, id: string, places: readonly Place[]): Series {
+    const name = translated(shown.Rep_caption || shown.Rep_name, language);
+    return { id, name, format: formatOf(shown), values: places.map((each) => valueAt(shown, each)) };
+  }
+
+  function seriesOfColumns(shown: ReportElement, id: string, places: readonly Place[]): Series[] {
+    return columns.map((pivot) => {
+      const column = namesOf(pivot).join(' ') || (language.texts[106] ?? '');
+      const { name, ...series } = seriesOf(
+        shown,
+        `${id} ${column}`,
+        places.map((each) => ({ ...each, pivot })),
+      );
+      return { ...series, name: `${name} ${column}` };
+    });
+  }
+}
+
+function shownElements({ Rep_sElems, neighbours }: ReportElement, body: readonly ReportElement[]) {
+  return Rep_sElems.split('_XWElem_').flatMap((id) => {
     const isOfBody = id.startsWith(OF_BODY);
-    const candidates = isOfBody ? body : element.neighbours;
-    const found = candidates.find(({ Rep_id }) => Rep_id === (isOfBody ? id.slice(OF_BODY.length) : id));
+    const own = isOfBody ? id.slice(OF_BODY.length) : id;
+    const found = (isOfBody ? body : neighbours).find(({ Rep_id }) => Rep_id === own);
     return found ? { id, found } : [];
   });
-  const isByRow = element.type === ELEMENT_TYPES.RepChart && named.some(({ id }) => id.startsWith(OF_BODY));
-  const shown = isByRow ? rows : [place];
-  const names = shown.map((each) => nameOf(each, each === place ? 0 : depth));
-  return { names, series: named.map(({ id, found }) => seriesOf(found, id, shown)), highest: 0 };
-
-  function seriesOf(shownElement: ReportElement, id: string, places: readonly Place[]): Series {
-    const { Rep_caption, Rep_name } = shownElement;
-    const values = places.map((each) => valueAt(shownElement, each));
-    return { id, name: translated(Rep_caption || Rep_name, language), format: formatOf(shownElement), values };
-  }
 }
 
 /** Without the groups around it, unless it is one itself. */

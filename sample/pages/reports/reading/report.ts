@@ -9,7 +9,7 @@ import { figuresOf } from './figures';
 import { totalOf } from './functions';
 import { grouped, placeOfRow } from './groups';
 import { elementPeriod, reportPeriod } from './period';
-import { plottedData } from './plotted';
+import { plotter } from './plotted';
 import { type ReadSection, type Report, readSection } from './section';
 import { type Source, type ValueAt, valuesIn } from './values';
 
@@ -51,6 +51,6 @@ function readerAround(sections: readonly ReadSection[], { period, language, vari
     );
     return totalOf(element.Rep_TotalType, values);
   };
-  const plotted: Reader['plotted'] = (element, place) => plottedData(element, place, [], whole, 0, valueAt, language);
+  const plotted = plotter({ body: [], whole, depth: 0, columns: [], valueAt, language });
   return { source, valueAt, language, plotted };
 }

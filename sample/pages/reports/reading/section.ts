@@ -7,8 +7,8 @@ import { type Finished, html } from '../../../server/markup';
 import { type Band, bandWriter } from './bands';
 import type { Reader } from './contents';
 import { type Group, placeOfRow } from './groups';
-import { pivoted } from './pivotColumns';
-import { plottedData } from './plotted';
+import { pivoted, pivotMembers } from './pivotColumns';
+import { plotter } from './plotted';
 import { bandsOf } from './sectionBands';
 import { rowsOf } from './sectionRows';
 import type { ValueAt } from './values';
@@ -37,14 +37,12 @@ export function readSection(stored: StoredSection, report: Report, classes: stri
   const section = bandsOf(stored);
   const { settings, header, headerInGroups, body, footer, groupBreaks } = section;
   const { source, whole, valueAt, pivots, asked } = rowsOf(section, period, variables);
-  const reader: Reader = {
-    ...{ source, valueAt, language },
-    plotted: (element, place) =>
-      plottedData(element, place, body.elements, whole, groupBreaks.length, valueAt, language),
-  };
+  const columns = pivotMembers(pivots, settings, asked);
+  const plotted = plotter({ body: body.elements, whole, depth: groupBreaks.length, columns, valueAt, language });
+  const reader: Reader = { source, valueAt, language, plotted };
   const bands = [header, body, footer, ...groupBreaks.flatMap(({ before, after }) => [before, after])];
   const elements = [...bands, ...(headerInGroups ? [headerInGroups] : [])].flatMap((band) => band.elements);
-  const repeated = pivoted(pivots, settings, asked, elements, gap, language);
+  const repeated = pivoted(pivots, columns, settings, elements, gap, language);
   const writer = (band: Band, style?: string) => bandWriter(band, reader, repeated, style);
 
   const writeRow = writer(body, settings.bPautado ? guideLine(settings.ColorPautado) : '');
