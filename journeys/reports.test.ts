@@ -13,7 +13,7 @@ const toolbarOn = (page: Page) => page.frameLocator('#frametoolbar');
 const amountOn = (page: Page) => reportOn(page).locator('#body').getByText('Amount').first();
 const shot = (page: Page, name: string) => page.screenshot({ path: `dist/screenshots/${name}.png` });
 
-test('The toolbar takes a report to another month, and makes a file of it', async () => {
+test('The toolbar takes a report to another month, and makes a file or pages to print of it', async () => {
   journey = await startJourney('/openfav.php?bRep=1&key=31');
   const { page, errors } = journey;
   await reportOn(page).getByText('Mar 2024').waitFor();
@@ -21,6 +21,9 @@ test('The toolbar takes a report to another month, and makes a file of it', asyn
   await reportOn(page).getByText('Feb 2024').waitFor();
   const [file] = await Promise.all([page.waitForEvent('download'), toolbarOn(page).locator('#botExcel').click()]);
   expect(await readFile(await file.path(), 'utf8')).toContain('"Madrid","4,276"');
+  const [paper] = await Promise.all([page.waitForEvent('popup'), toolbarOn(page).locator('#botPDFHTML').click()]);
+  await paper.getByText('All customers').waitFor();
+  await shot(page, 'report-read');
   expect(errors).toEqual([]);
 });
 
