@@ -1,12 +1,13 @@
 import type { Frame, Locator, Page } from 'playwright';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test } from 'vitest';
 import { acceptDialog, dialogFrom, type Journey, startJourney } from './browser';
 
 let journey: Journey;
-beforeAll(async () => {
+beforeEach(async () => {
   journey = await startJourney('/openfav.php?bRep=1&key=31&bEditMode=1');
+  await report().locator('#body').waitFor();
 });
-afterAll(() => journey.close());
+afterEach(() => journey.close());
 
 function report(): Frame {
   const frame = journey.page.frame('framebody');
@@ -78,5 +79,35 @@ test('People give the values of a report names, formats, periods and formulas of
   await page.frameLocator('#frametoolbar').locator('#botmododeedicion').click();
   await page.frameLocator('#framebody').getByText('Pieces, sold').waitFor();
   await screenshot('report-chosen');
+  expect(errors).toEqual([]);
+}, 100_000);
+
+test('People set up a section and its bands, and readers see it so', async () => {
+  const { page, errors, screenshot } = journey;
+  const [header, body, foot] = [report().locator('#header'), report().locator('#body'), report().locator('#footer')];
+  await choose(body, 'Section', 'Page setup', 'Size', 'A4 (8.27" x 11.69")');
+  expect((await body.boundingBox())?.width).toBe(793);
+  await choose(header, 'Properties', 'Show / Hide');
+  await choose(foot.getByText('Units'), 'Total', 'Average');
+  await foot.getByText('Units (Average)').waitFor();
+  const rule = await ask(body.getByText('Units'), 'Visibility', 'Customized');
+  await rule.locator('input').first().fill('2000');
+  await acceptDialog(rule);
+
+  await choose(body, 'Edit XML');
+  await report().getByRole('button', { name: 'Cancel' }).click();
+  await choose(body, 'Add', 'Section', 'Model');
+  await report().getByRole('button', { name: 'Ok' }).click();
+  await choose(body.last(), 'Delete', 'Section');
+  await report().getByRole('button', { name: 'Yes' }).click();
+  await screenshot('report-set-up');
+
+  await page.frameLocator('#frametoolbar').locator('#botmododeedicion').click();
+  const read = page.frameLocator('#framebody').getByRole('main');
+  await read.getByText('Andalucía').first().waitFor();
+  await screenshot('report-set-up-read');
+  const text = await read.innerText();
+  expect(text).not.toContain('Vs last month');
+  expect(text).not.toContain('La Rioja');
   expect(errors).toEqual([]);
 }, 100_000);

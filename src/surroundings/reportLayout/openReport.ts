@@ -9,6 +9,9 @@ import { serveKeyboard } from './interaction/keyboard';
 import { sections, setSections } from './parts';
 import { drawSections } from './sections/drawing';
 
+/** Its place among the parameters of the report. */
+const PAGE_WIDTH = 16;
+
 /** What can't be drawn stays as it was given: as long as there are no sections, the page's own text is saved. */
 export function openReport(): void {
   const place = document.getElementById('DivReport');
@@ -36,6 +39,8 @@ function draw(place: HTMLElement, definition: string): void {
   const [header, title, summary, foot] = bands.map((oPart) => ({ oPart }));
   const nodes = bands.map(({ divPart }) => divPart);
   place.classList.add('reportLayout');
+  const pageWidth = Number(parameters[PAGE_WIDTH]);
+  if (pageWidth > 0) place.style.width = `${pageWidth}px`;
   place.replaceChildren(...nodes.slice(0, 2), ...drawn.map(({ divSection }) => divSection), ...nodes.slice(2));
 
   page.arrParamRep = parameters.join();

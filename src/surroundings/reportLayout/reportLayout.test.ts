@@ -87,7 +87,7 @@ test('A copy keeps all that its original has, but not the id, and lies inside it
   body.Paste(2, amount?.save() ?? '', 790, 3.6);
   const copy = body.arrElements[2]?.element;
   expect(copy).toMatchObject({ Rep_id: 'Element3', Rep_sLinker: 'report,5', Rep_FontBold: true, Rep_format: '#,##0' });
-  expect([copy?.Rep_left, copy?.Rep_top, copy?.style.left]).toEqual([640, 3, '640px']);
+  expect([copy?.Rep_left, copy?.Rep_top, copy?.style.left]).toEqual([656, 3, '656px']);
   expect(copy?.Rep_nVisibility).toBe(0); // one element decides which rows show
 
   body.delElement(copy?.id ?? '');

@@ -29,6 +29,7 @@ export class Section {
     const node = document.createElement('section');
     this.divSection = Object.assign(node, readKnown(stored.settings, NEW_SECTION), { id });
     this.setSectionName();
+    this.showPageWidth();
     const { 579: header = '', 580: footer = '', 581: body = '' } = page.ML ?? {};
     this.header = new Band(stored.header, { kind: 'header', section: id, title: header });
     this.body = new Band(stored.body, { kind: 'body', section: id, title: body });
@@ -81,6 +82,7 @@ export class Section {
     const own = height === undefined ? undefined : [format, height];
     const [nPageW, nPageH] = own ?? PAGE_SIZES[format ?? 0] ?? [];
     if (nPageW && nPageH) Object.assign(this.divSection, { nPageSize: own ? 0 : format, nPageW, nPageH });
+    this.showPageWidth();
   }
 
   /** Shows the name that it has. */
@@ -106,6 +108,12 @@ export class Section {
       footer: this.footer.toStored(),
       groupBreaks: this.groupBreaks().map((groupBreak) => groupBreak.toStored()),
     });
+  }
+
+  /** So that people see how much room its columns have. */
+  private showPageWidth(): void {
+    const { nPageSize, nPageW, style } = this.divSection;
+    style.width = `${PAGE_SIZES[nPageSize]?.[0] ?? nPageW}px`;
   }
 
   private groupBreaks(): GroupBreak[] {

@@ -102,7 +102,7 @@ test('People change the text, place and size of a label, which stays on its band
   setMenuComp('EDITPROPS');
   expect(answer('Sales, by month\n9000\n5\n300\n20')).toContain('Monthly sales,10,5,160,18');
   expect(label?.element.textContent).toBe('Sales, by month');
-  expect(label?.element).toMatchObject({ Rep_left: 500, Rep_top: 5, Rep_width: 300, Rep_height: 20 });
+  expect(label?.element).toMatchObject({ Rep_left: 516, Rep_top: 5, Rep_width: 300, Rep_height: 20 });
 });
 
 test('The menu of a band adds to it, and a whole section has a size and a date of its own', () => {

@@ -6,7 +6,8 @@ export const elements: Readonly<Record<string, ElementChoice>> = {
   'GRPP,*': ({ node }, dimension) => {
     node.Rep_sPivotGroup = dimension;
   },
-  'TOT,*': ({ node }, type) => {
+  'TOT,*': ({ element, node }, type) => {
     node.Rep_TotalType = Number(type);
+    element.SetTitle();
   },
 };

@@ -4,10 +4,19 @@ import type { ElementNode } from '../../../surroundings/reportLayout/elements/re
 import '../../common/texts/table';
 import { type ColumnFunction, columnFunctions } from '../../data/catalogue/columnFunctions';
 import { getPeriodDescription } from '../../data/periods/description';
+import { reportPage } from '../reportPage';
 
 /** "Percentage First level, Mar 2024" */
 export function describeValues(element: ElementNode): string {
-  return [functionName(element), ownPeriod(element)].filter(Boolean).join(', ');
+  return [totalName(element), functionName(element), ownPeriod(element)].filter(Boolean).join(', ');
+}
+
+/** A sum is what people expect. */
+const TOTALS: Readonly<Record<number, number | undefined>> = { 1: 129, 2: 130, 3: 131 };
+
+function totalName({ Rep_type, Rep_TotalType }: ElementNode): string {
+  const text = Rep_type === reportPage.RepTotal ? TOTALS[Rep_TotalType] : undefined;
+  return (text && page.ML[text]) || '';
 }
 
 /** What is shown as it is has no function. */
