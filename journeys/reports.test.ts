@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import type { Page } from 'playwright';
 import { afterEach, expect, test } from 'vitest';
-import { closeBy, dialogFrom, type Journey, startJourney } from './browser';
+import { closeBy, desktop, dialogFrom, type Journey, phone, startJourney } from './browser';
 
 let journey: Journey;
 afterEach(() => journey.close());
@@ -100,6 +100,30 @@ test('When the server fails, the report is still there with its last changes', a
   await page.getByRole('button', { name: 'Restore' }).click();
   await expect.poll(amount).toEqual(moved);
   expect(await closeOrStay(page)).toBe('stayed');
+  expect(errors).toEqual([]);
+});
+
+test.each([
+  ['desktop', desktop],
+  ['phone', phone],
+])('On a dashboard a report follows what people choose (%s)', async (name, screen) => {
+  journey = await startJourney('/projects/demo/JOVREL_STAGE_68.php', screen);
+  const { page, errors } = journey;
+  const report = page.frameLocator('#ENL1').frameLocator('#framebody');
+  await report.getByText('Mar 2024').waitFor();
+  await page.locator('#DFI_1_LB').click();
+  await report.getByText('Feb 2024').waitFor();
+  await page.frameLocator('#DIM1').locator('#mybutton').click();
+  await page.locator('#DataDiv1').getByText('Honey', { exact: true }).click();
+  await page.locator('#DIMOk1').click();
+  await report.getByText('Feb 2024 · Honey').waitFor();
+  await shot(page, `report-on-dashboard-${name}`);
+  if (screen === desktop) {
+    await report.locator('body').hover({ position: { x: 60, y: 40 } });
+    const edited = page.waitForEvent('popup');
+    await report.getByRole('button', { name: 'Edit' }).click();
+    await amountOn(await edited).waitFor();
+  }
   expect(errors).toEqual([]);
 });
 

@@ -22,6 +22,7 @@ import { maps } from './maps';
 import { markerMaps } from './markerMaps';
 import { nearPlace } from './nearPlace';
 import { profit } from './profit';
+import { reportInFrame } from './reportInFrame';
 import { rowsThatFilterDashboards } from './rowsThatFilter';
 import { salesOverview } from './salesOverview';
 import { seenAsDashboards } from './seenAs';
@@ -122,7 +123,7 @@ interface Group {
 }
 
 const fixedGroups: readonly Group[] = [
-  { name: 'Sales', dashboards: [salesOverview, productDetail, keyFigures, profit, linkedDashboard] },
+  { name: 'Sales', dashboards: [salesOverview, productDetail, keyFigures, profit, reportInFrame, linkedDashboard] },
   { name: 'Filters', dashboards: [...sideBySideDashboards, ...rowsThatFilterDashboards, ...choosingDashboards] },
   { name: 'Tables', dashboards: [...tableDashboards, ...chosenRowDashboards, whatPeopleSay, targets] },
   { name: 'Comparisons', dashboards: [...seenAsDashboards, trends] },

@@ -15,9 +15,8 @@ export interface Choice {
   description: string;
 }
 
-export interface View {
-  dashboard: Dashboard;
-  language: Language;
+/** What is chosen on a dashboard. */
+export interface Chosen {
   period: Period;
   /** The first day of the period, by which the client knows it. */
   date: string;
@@ -26,12 +25,21 @@ export interface View {
   /** All choices in one filter text, and the keys of the dimensions in it. */
   filter: string;
   levels: string;
+}
+
+export interface View extends Chosen {
+  dashboard: Dashboard;
+  language: Language;
   form: URLSearchParams;
 }
 
 export function viewOf(dashboard: Dashboard, request: PageRequest): View {
-  const { form } = request;
   const language = languageOf(request);
+  return { dashboard, language, form: request.form, ...chosenOn(request.form, language) };
+}
+
+/** The form is that of a dashboard. */
+export function chosenOn(form: URLSearchParams, language: Language): Chosen {
   const link = readLink(form.get('FILTERS') ?? '');
   const posted = periodAt(Number(form.get('paramDate_1_PK') ?? MONTHLY), form.get('paramDate_1') ?? today);
   const period = nearestWithData(link.period ?? posted);
@@ -41,14 +49,11 @@ export function viewOf(dashboard: Dashboard, request: PageRequest): View {
   });
   const chosen = choices.filter(({ filter }) => filter);
   return {
-    dashboard,
-    language,
     period,
     date: startOf(period),
     choices,
     filter: chosen.map(({ filter }) => filter).join(' AND '),
     levels: chosen.map(({ dimension }) => dimension.key).join(),
-    form,
   };
 }
 

@@ -335,7 +335,7 @@ export function inputsOf(view: View): Record<string, string> {
     'CompOption',
     'CompNewValue',
   ];
-  const others = ['FILTERS', 'SQL', 'key', 'inpUsageStat', 'MINIO_ACTION', 'currentMF', 'MasterFilterSyncAut'];
+  const others = ['FILTERS', 'SQL', 'key', 'bRep', 'inpUsageStat', 'MINIO_ACTION', 'currentMF', 'MasterFilterSyncAut'];
   return {
     Stage: addressOf(view.dashboard.key),
     PrevStage: view.form.get('PrevStage') ?? '',

@@ -13,6 +13,7 @@ import { columnDialogs } from '../webclient/menus/columnDialogs/published';
 import { EASMenu } from '../webclient/menus/drillMenu/drillMenu';
 import { hDDTDN0 } from '../webclient/menus/drops/dispatcher';
 import { drops } from '../webclient/menus/drops/published';
+import '../webclient/menus/hoverToolbars/reports';
 import { HavePrivileges } from '../webclient/menus/rights';
 import { DDRow } from '../webclient/menus/rowClicks/rowClick';
 import {

@@ -1,7 +1,7 @@
 /** The page of frames around an analysis: the toolbar, the analysis itself, and a frame for what is saved. */
 import { sales } from '../../business/cube';
 import { languageOf } from '../../server/language';
-import { type Finished, globals, html, lines } from '../../server/markup';
+import { type Finished, globals, html, lines, script } from '../../server/markup';
 import type { Answer, PageRequest } from '../../server/request';
 import { templateLists } from '../analysisTemplates/saved';
 import { phraseTable } from '../catalogue';
@@ -51,7 +51,7 @@ export function framesPage(request: PageRequest, framed: Framed): Finished {
     bNewTB: true,
     bAsReport,
     bInitTree: showsTree,
-    bInStage: 0,
+    bInStage: bAsReport ? script`Number(self !== top)` : 0, // dashboards show reports in frames
     sNameFav: name,
     bUploadData: false,
     currentChangeDimInd: [],
@@ -74,7 +74,7 @@ iframe:not([hidden]) { display: block; }
 #bars { height: 50px; overflow: hidden; }
 #framebody, #frametree { position: absolute; top: 50px; }
 </style></head>
-<body id="mybody" onload="Start('${address}')" onresize="window_onresize()">
+<body id="mybody" onload="Start('${address}'); if (bInStage) hideToolbar()" onresize="window_onresize()">
 <div id="bars"><iframe id="frametoolbar" name="frametoolbar" title="${language.texts[101]}" height="50"></iframe>
 ${bAsReport ? undefined : html`<iframe id="frameeastoolbar" name="frameeastoolbar" title="${language.texts[157]}" height="50"></iframe>`}</div>
 ${hasTree ? html`<iframe id="frametree" name="frametree" title="${language.texts[102]}" style="visibility: hidden; width: 0"></iframe>` : undefined}

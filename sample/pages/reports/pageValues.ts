@@ -2,6 +2,7 @@
 import { readReport, type StoredReport } from '../../../src/surroundings/reportLayout/definition/report';
 import { MONTHLY, YEARLY } from '../../business/periods';
 import type { Language } from '../../server/language';
+import { script } from '../../server/markup';
 import { languageLists } from '../catalogue';
 import { reportPeriod } from './reading/period';
 
@@ -10,6 +11,8 @@ export function reportValues(definition: string, language: Language): Record<str
   const { key } = reportPeriod(report.parameters);
   return {
     ...{ IsReport: true, DestPage: 'report.php', bSeg_Excel: 1, bSeg_PDF: 1, bSeg_PPT: 1 },
+    // In a dashboard there is no toolbar above it: its buttons come with the pointer.
+    ...{ bReportInStage: script`Boolean(parent.bInStage)`, bShowTB: script`Boolean(parent.bInStage)` },
     ...languageLists(language),
     gaPeriodKeys: [MONTHLY, YEARLY],
     gaPeriodDescs: ['Monthly', 'Yearly'],

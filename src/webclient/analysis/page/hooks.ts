@@ -4,6 +4,7 @@ import { addActions } from '../../common/actions/table';
 import { call } from '../../common/attempt';
 import { fieldWithId, GetElementWithId } from '../../common/elements';
 import { readablePage } from '../../common/otherPages';
+import '../../menus/hoverToolbars/toolbar'; // tables call its actions here, too
 import { frameSet } from './frameSet';
 import './singlePageValues';
 import './values';
@@ -69,5 +70,5 @@ export const onlyOnDashboards = {
   setParentFilesManifest: nothing,
   updateSliders: nothing,
 };
-const { ShowTBTable, SetTimerRemoveChild_oDivTB, removeChild_oDivTB } = onlyOnDashboards;
-addActions({ ShowTBTable, SetTimerRemoveChild_oDivTB, removeChild_oDivTB });
+const { ShowTBTable } = onlyOnDashboards;
+addActions({ ShowTBTable });

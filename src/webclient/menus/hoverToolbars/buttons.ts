@@ -3,7 +3,7 @@ import { type MainPage, page } from '../../../page';
 import { fieldWithId } from '../../common/elements';
 import { parentPage } from '../../common/parentPage';
 import { EASPag } from '../reports/paging';
-import { type ActionWord, canRun, Process_Action } from './actions/actions';
+import type { ActionWord } from './actions/actions';
 import { Action_TB } from './actions/reportActions';
 import { keepToolbar } from './toolbar';
 
@@ -21,6 +21,19 @@ export interface Button {
   text: string;
 }
 
+/** What buttons do other than with reports. */
+interface OtherActions {
+  canRun(word: ActionWord): boolean;
+  run(event: MouseEvent, word: ActionWord, parameter: string): void;
+}
+
+/** None on the page of a report, which has no other components. */
+let others: OtherActions | undefined;
+
+export function useOtherActions(actions: OtherActions): void {
+  others = actions;
+}
+
 interface Surroundings {
   /** The way to the pictures. */
   folder?: string;
@@ -31,7 +44,7 @@ interface Surroundings {
 /** Adds the buttons that can do something on this page. */
 export function addButtons(buttons: readonly Button[], surroundings: Surroundings = {}): void {
   for (const { click, parameter, pictures, text } of buttons) {
-    const isOffered = click === 'EASPag' || click === 'Action' || canRun(click);
+    const isOffered = click === 'EASPag' || click === 'Action' || others?.canRun(click);
     if (isOffered) GetImgTB(...pictures, text, click, parameter, surroundings.folder, surroundings.keeps);
   }
 }
@@ -78,7 +91,7 @@ export function GetImgTB(
 function run(event: MouseEvent, click: Click, parameter: string | number): void {
   if (click === 'EASPag') EASPag(Number(parameter));
   else if (click === 'Action') Action_TB(String(parameter));
-  else Process_Action(event, click, String(parameter));
+  else others?.run(event, click, String(parameter));
 }
 
 /** Steps that lead to no page, and files that the person or the server may not make. */

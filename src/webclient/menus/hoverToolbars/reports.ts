@@ -4,7 +4,6 @@ import { fieldWithId } from '../../common/elements';
 import { getScrollXY } from '../../common/geometry';
 import '../../common/texts/table';
 import '../../common/valuesOfLaterFeatures';
-import '../mainMenu/classicMenu';
 import { reportOf } from './actions/reportActions';
 import { addButtons, type Button } from './buttons';
 import { componentAt, getIDC, placeOf, pointerIn } from './hovered';

@@ -1,6 +1,7 @@
 /** Texts and links that say in words what is chosen, and reports that take the choice over. */
 import { page, pageWith, type StagePage } from '../../../page';
 import { GetElementWithId, GetIFrameWithId } from '../../common/elements';
+import { readablePage } from '../../common/otherPages';
 import '../../common/texts/table';
 import type { Propagation } from './change';
 
@@ -30,5 +31,6 @@ function openReportAgain(frameId: string): void {
   const stage = pageWith<StagePage>(window, 'OpenReport');
   const [report, filter] = stage?.aOpenReport?.[frameId] ?? [];
   const shown = GetIFrameWithId(frameId)?.querySelector<HTMLIFrameElement>('#framebody, [name=framebody]');
-  if (report !== undefined && shown?.src.includes('report.php')) stage?.OpenReport?.(frameId, report, filter ?? '');
+  const address = readablePage(shown?.contentWindow)?.location?.href ?? shown?.src;
+  if (report !== undefined && address?.includes('report.php')) stage?.OpenReport?.(frameId, report, filter ?? '');
 }

@@ -4,6 +4,7 @@ import { call } from '../../../common/attempt';
 import { GetElementWithId } from '../../../common/elements';
 import { colMenuGraph } from '../../columnMenus/chartColumnMenus';
 import { TDEAS } from '../../tableToolbar/tableToolbar';
+import { useOtherActions } from '../buttons';
 import '../toolbar';
 import { animateChart, chooseChartKind, chooseEffects, chooseView, openChartWizard, saveChart } from './chartActions';
 import { changePeriodType, pickDate } from './periodActions';
@@ -57,6 +58,8 @@ export function Process_Action(event: MouseEvent, word: ActionWord, parameter: s
   const action: Action | undefined = actions[word];
   action?.run(event, parameter, word);
 }
+
+useOtherActions({ canRun, run: Process_Action });
 
 /** What is chosen in the explorer afterwards goes to this table, too. */
 function commandTableOfToolbar(_event: MouseEvent, command: string): void {
