@@ -64,6 +64,9 @@ test('People add a chart, a gauge and a progress bar to a report, choose how the
   await wizard.locator('#kind').selectOption('gantt');
   await wizard.getByRole('checkbox').check();
   await acceptDialog(wizard);
+  const colours = await dialogOf(report.locator('#Graph'), 'Properties', 'Custom colours');
+  await colours.locator('input[type=color]').fill('#7a5af8');
+  await acceptDialog(colours);
 
   await chooseInReport(report, body, 'Add', 'Graphic', 'Progress Bar');
   await report.getByRole('button', { name: 'Ok' }).click();
@@ -77,9 +80,10 @@ test('People add a chart, a gauge and a progress bar to a report, choose how the
   await screenshot('report with a chart');
   const shown = [
     drawn.getByText('71,646'),
+    drawn.locator('[fill="#7a5af8"]').first(),
     drawn.getByRole('img', { name: 'Units 42,398' }),
     report.locator('.band').filter({ hasText: 'Hotels' }).getByText('45%'),
   ];
-  expect(await Promise.all(shown.map((value) => value.count()))).toEqual([1, 1, 1]);
+  expect(await Promise.all(shown.map((value) => value.count()))).toEqual([1, 1, 1, 1]);
   expect(errors).toEqual([]);
 });

@@ -20,6 +20,7 @@ function ask() {
   const shown = String(chosen).split(BETWEEN_CHOSEN);
   const place = ([id]) => (shown.includes(id) ? shown.indexOf(id) : shown.length);
   const all = String(offered).split(BETWEEN_OFFERED).filter(Boolean).map((element) => element.split(BEFORE_NAME));
+  if (all.length === 0) list().append(ML.NoDatos);
   for (const [id, name] of all.sort((one, other) => place(one) - place(other))) {
     const element = row(id, name);
     const box = Object.assign(document.createElement("input"), { type: "checkbox", ariaLabel: name, checked: shown.includes(id) });
