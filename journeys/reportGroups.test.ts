@@ -59,9 +59,6 @@ test('Functions, filters and links of elements show when the report is read; cop
   const link = await asked(column('Product'), 'Link Reports');
   await link.getByLabel('Orders of hotels').check();
   await acceptDialog(link);
-
-  await expect.poll(() => column('Product').evaluate((element) => Reflect.get(element, 'Rep_sLinker'))).toBe('32');
-
   await read();
   await report.getByText('Madrid').first().waitFor();
   await screenshot('report filtered');

@@ -19,7 +19,7 @@ import { closeMsgModal, ShowMsgModal } from './cubeLockedNotice';
 import { copy, copy_WReplace, duplicate } from './deepCopy';
 import { getXYCenterDashboard, setCSSMultisel } from './designerComponents';
 import { closeWDDialog_ } from './designerWindow';
-import { closeOpenedDialogs, openWindowDialog } from './dialogs/opening';
+import { closeOpenedDialogs, openWindowDialog, takeDialogAnswer } from './dialogs/opening';
 import { tell } from './dialogs/tell';
 import { getCookieSH_Titles, Show_Hide_Dims_Name, setCookieSH_Titles } from './dimensionTitles';
 import { GetElementWithId, GetIFrameSonWithId, GetIFrameWithId } from './elements';
@@ -180,6 +180,7 @@ export const common = {
   specialhtmltochars,
   str_repeat,
   strpos,
+  takeDialogAnswer,
   tell,
   textBlur,
   textClicked,

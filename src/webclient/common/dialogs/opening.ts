@@ -55,7 +55,7 @@ export function openWindowDialog<Continuation, Answer extends DialogAnswer = str
   fnOnCancel?: ((continuation: Continuation) => void) | null,
   jsDir = '',
 ): void {
-  if (awaited) processDialogFunction(awaited); // it may have ended since the last look
+  takeDialogAnswer();
   if (awaited) {
     alert(page.ML[970]);
     return;
@@ -95,6 +95,11 @@ export function openWindowDialog<Continuation, Answer extends DialogAnswer = str
   const looking = setInterval(() => {
     if (processDialogFunction(exchange)) clearInterval(looking);
   }, MILLISECONDS_BETWEEN_LOOKS);
+}
+
+/** The dialog may have ended since the last look: whoever reads what it changes takes its answer first. */
+export function takeDialogAnswer(): void {
+  if (awaited) processDialogFunction(awaited);
 }
 
 /** Closes the dialogs that this page opened. */

@@ -46,6 +46,6 @@ function listedName(name: string): string {
   return short.replaceAll('|', '');
 }
 
-export function SetLinkSectModalValues(section: string, [{ element }]: Asked): void {
-  element.Rep_sLinkerSec = section;
+export function SetLinkSectModalValues(section: string | null | undefined, [{ element }]: Asked): void {
+  element.Rep_sLinkerSec = section ?? element.Rep_sLinkerSec;
 }
