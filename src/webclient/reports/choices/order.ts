@@ -2,7 +2,7 @@
 import type { Band } from '../../../surroundings/reportLayout/bands/band';
 import type { SectionNode } from '../../../surroundings/reportLayout/sections/section';
 import { getBoolStr } from '../../common/storedValues';
-import type { ElementChoice } from './target';
+import type { ElementChoice, ElementTarget } from './target';
 
 /** The body, or the id of a group break; the element; whether it descends, and goes by key. */
 type Sort = readonly string[];
@@ -14,24 +14,34 @@ const BODY = 'body';
 export const order: Readonly<Record<string, ElementChoice>> = {
   'ORDER,*': ({ node, band, section }, detail) => {
     const [byKey = '0', descending = '0'] = detail.split(',');
-    if (section) sortBy(section.divSection, [sortedPart(band), node.Rep_id, descending, byKey]);
+    if (section) changeSort(section.divSection, [sortedPart(band), node.Rep_id, descending, byKey]);
   },
 };
+
+/** None where another element sorts these rows. */
+export function currentSort({ node, band, section }: ElementTarget): Sort | undefined {
+  const sort = section && sortsIn(section.divSection).find(([part]) => part === sortedPart(band));
+  return sort?.[1] === node.Rep_id ? sort : undefined;
+}
 
 function sortedPart(band: Band | null): string {
   return band?.divPart.getAttribute('cutId') ?? BODY;
 }
 
-function sortBy(section: SectionNode, sort: Sort): void {
-  const sorts = changedSorts(section, sort);
-  section.nIdOrder = sorts.map((each) => each.join(WITHIN)).join(BETWEEN);
+function sortsIn({ nIdOrder, bOrderDesc, bOrderByKey }: SectionNode): Sort[] {
+  if (isListed(nIdOrder)) return nIdOrder.split(BETWEEN).map((each) => each.split(WITHIN));
+  return [[BODY, nIdOrder, getBoolStr(bOrderDesc), getBoolStr(bOrderByKey)]];
 }
 
-function changedSorts({ nIdOrder, bOrderDesc, bOrderByKey }: SectionNode, sort: Sort): Sort[] {
-  // Older reports have no more than the element by which the body is sorted.
-  const ofBody: Sort = [BODY, nIdOrder, getBoolStr(bOrderDesc), getBoolStr(bOrderByKey)];
-  if (!nIdOrder.includes(WITHIN)) return sort[0] === BODY ? [sort] : [sort, ofBody];
-  const sorts: Sort[] = nIdOrder.split(BETWEEN).map((each) => each.split(WITHIN));
+/** Older reports have no more than the element by which the body is sorted. */
+function isListed(order: string): boolean {
+  return order.includes(WITHIN);
+}
+
+function changeSort(section: SectionNode, sort: Sort): void {
+  const sorts = sortsIn(section);
   const place = sorts.findIndex(([part]) => part === sort[0]);
-  return place < 0 ? [...sorts, sort] : sorts.with(place, sort);
+  const added = isListed(section.nIdOrder) ? [...sorts, sort] : [sort, ...sorts];
+  const changed = place < 0 ? added : sorts.with(place, sort);
+  section.nIdOrder = changed.map((each) => each.join(WITHIN)).join(BETWEEN);
 }
