@@ -9,6 +9,7 @@ import {
   JV_onPageStarted,
   JV_onReceivedError,
   OC_didFailLoadWithError,
+  OC_webViewFinishedLoad,
 } from '../shell/nativeCallbacks';
 import { checkServerConnection } from '../shell/reachability';
 import { closeCurrentFS, showCloseFSToolbar } from '../shell/services/fullScreen';
@@ -17,7 +18,7 @@ import { OC_summonXWeas, OC_summonXWstage } from '../shell/stages/opening/native
 import { summonXWeas } from '../shell/stages/opening/openAnalysis';
 import { summonXWstage } from '../shell/stages/opening/openStage';
 import { isFiltersAndSkeletonSupported } from '../shell/stages/skeletons/known';
-import { start } from '../shell/start';
+import { onBodyLoad } from '../shell/start';
 import { doMenuAction } from '../shell/tabs/commands';
 
 export const published = {
@@ -39,8 +40,9 @@ export const published = {
   OC_didFailLoadWithError,
   OC_summonXWeas,
   OC_summonXWstage,
+  OC_webViewFinishedLoad,
   doMenuAction,
 };
 publish(published);
 
-start();
+onBodyLoad();

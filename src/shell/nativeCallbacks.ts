@@ -17,6 +17,11 @@ export function JV_onReceivedError(errorCode: number, description: string, faili
   log_stack_trace(`Page failed: ${errorCode}\n${description}\n${plain(failingUrl)}`);
 }
 
+/** Some devices don't tell which page it was. Pages fit the screen by their style, so that nothing is left to do. */
+export function OC_webViewFinishedLoad(): void {
+  log_stack_trace('Page finished');
+}
+
 /** Whoever waits for the page asks for it again. */
 export function OC_didFailLoadWithError(errorCode: number): void {
   recovery.XWerrCode = errorCode;

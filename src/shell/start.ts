@@ -13,7 +13,7 @@ import { readSettings } from './settings';
 import { openLoginPage, provideLoginPage } from './signIn/loginPage';
 import { logOut, onButtonSwitchModeClick } from './signIn/logout';
 import { readMode } from './signIn/mode';
-import { readSignIn } from './signIn/savedSignIn';
+import { retrieveLocalStorageUserData } from './signIn/savedSignIn';
 import { session } from './signIn/session';
 import { doSignIn } from './signIn/signIn';
 import { asFailure } from './signIn/startFailure';
@@ -24,22 +24,27 @@ import { showTabBar } from './tabs/tabBar';
 import { provideTabCommands } from './tabs/tabCommands';
 
 /** From the page's load to the user's dashboards, or to the login page. */
-export async function start(): Promise<void> {
+export async function onBodyLoad(): Promise<void> {
   try {
-    await setUp();
+    await onDeviceReadyInit();
     if (!(await device.requestStorage())) return device.exit();
   } catch (error) {
-    logFailure('start', error);
+    logFailure('onBodyLoad', error);
     await showAlert(error instanceof Error ? error.message : String(error));
     return device.exit();
   }
+  await fsXWresumeBooting();
+}
+
+/** With the device's files, the app can take up who signed in last. */
+async function fsXWresumeBooting(): Promise<void> {
   try {
     await device.files.open();
     await copyPackagedClient();
-    session.saved = await readSignIn();
+    session.saved = await retrieveLocalStorageUserData();
   } catch (error) {
     // Without its files the app can still say what is wrong; a kept sign-in waits for the next start.
-    logFailure('start', error);
+    logFailure('fsXWresumeBooting', error);
     await openLoginPage();
     const { message, title } = asFailure(error);
     await showAlert(message, title);
@@ -48,7 +53,7 @@ export async function start(): Promise<void> {
   await (session.saved ? doSignIn() : openLoginPage());
 }
 
-async function setUp(): Promise<void> {
+async function onDeviceReadyInit(): Promise<void> {
   readMode();
   await device.ready({
     backKey: askToExit,

@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { server, XWuserDirPath } from '../addresses';
 import { device } from '../device';
 import { lastUpdateOk, rememberApplied } from './appliedLists';
-import { applyServerUpdates } from './updateLists';
+import { fsXWGetUpdateFileList } from './updateLists';
 
 afterEach(() => {
   vi.restoreAllMocks();
@@ -28,7 +28,7 @@ test('lists apply in order; one that lacks a file is fetched whole at the next s
   vi.spyOn(device.files, 'remove').mockImplementation(async (address) => void kept.delete(address));
   rememberApplied(0);
 
-  expect(await applyServerUpdates()).toEqual(['../../outside.js']);
+  expect(await fsXWGetUpdateFileList()).toEqual(['../../outside.js']);
   expect(lastUpdateOk()).toBe(1);
   expect(Object.fromEntries(kept)).toEqual({
     [`${XWuserDirPath}appUpdates/2.txt`]: '../../outside.js',
@@ -37,6 +37,6 @@ test('lists apply in order; one that lacks a file is fetched whole at the next s
   });
 
   lists['appUpdates/2.txt'] = 'css/a.css';
-  expect(await applyServerUpdates()).toEqual([]);
+  expect(await fsXWGetUpdateFileList()).toEqual([]);
   expect([lastUpdateOk(), kept.has(`${XWuserDirPath}appUpdates/2.txt`)]).toEqual([2, false]);
 });

@@ -12,18 +12,18 @@ const PACKAGED = 0;
  * Brings the client's files on the device to the state of the signed-in server, list by list. A list of which a file
  * failed is fetched again at the next sign-in. Resolves with the files that are missing.
  */
-export async function applyServerUpdates(): Promise<string[]> {
+export async function fsXWGetUpdateFileList(): Promise<string[]> {
   for (let list = Math.max(lastUpdateOk(), PACKAGED) + 1; ; list++) {
     const name = `appUpdates/${list}.txt`;
     if (!(await ableToContact(server.XWsourceDirPath + name))) return [];
     coverWith('Copying Foundation Files');
-    const missing = await applyList(name);
+    const missing = await fsXWupdateFileList(name);
     if (missing.length > 0) return missing;
     rememberApplied(list);
   }
 }
 
-async function applyList(name: string): Promise<string[]> {
+async function fsXWupdateFileList(name: string): Promise<string[]> {
   const copy = XWuserDirPath + name;
   await device.files.download(server.XWsourceDirPath + name, copy);
   const missing = await fsXWdownloadFileListContents(pathsIn(await device.files.readText(copy)));

@@ -27,9 +27,16 @@ function onButtonConfigServersClick(): void {
 
 function onListviewServerSelected(idx: number): void {
   VQserverSelected = idx;
+  jovrelBloatServersListContent();
+  for (const id of ['btnEditServer', 'btnDeleteServer', 'btnSetDefaultServer']) {
+    (element(id) as HTMLButtonElement).disabled = idx < 0;
+  }
+}
+
+function jovrelBloatServersListContent(): void {
   const rows = readServers().map((address, at) => {
     const choose = create('button', 'serverAddress', address);
-    choose.ariaPressed = String(at === idx);
+    choose.ariaPressed = String(at === VQserverSelected);
     choose.addEventListener('click', () => onListviewServerSelected(at));
     const edit = create('button', 'withGear');
     edit.ariaLabel = `Edit Server ${address}`;
@@ -37,14 +44,14 @@ function onListviewServerSelected(idx: number): void {
     return create('li', '', choose, edit);
   });
   element('ulServersList').replaceChildren(...rows);
-  for (const id of ['btnEditServer', 'btnDeleteServer', 'btnSetDefaultServer']) {
-    (element(id) as HTMLButtonElement).disabled = idx < 0;
-  }
 }
 
 /** A cancelled dialog keeps what was typed. */
 async function onButtonAddNewServerClick(): Promise<void> {
-  if (!(await confirmDialog('divDialogAddNewServer'))) return;
+  if (await confirmDialog('divDialogAddNewServer')) onButtonDlgAddNewServerClick();
+}
+
+function onButtonDlgAddNewServerClick(): void {
   const at = addServer(takeText('inputNewJovrelServerName'));
   if (at === undefined) return;
   onListviewServerSelected(at);
@@ -54,9 +61,12 @@ async function onButtonAddNewServerClick(): Promise<void> {
 async function onButtonEditServerClick(idx: number): Promise<void> {
   onListviewServerSelected(idx);
   input('inputEditJovrelServerName').value = readServers()[idx] ?? '';
-  if (!(await confirmDialog('divDialogEditServer'))) return;
-  changeServer(idx, takeText('inputEditJovrelServerName'));
-  onListviewServerSelected(idx);
+  if (await confirmDialog('divDialogEditServer')) onButtonDlgEditServerClick();
+}
+
+function onButtonDlgEditServerClick(): void {
+  changeServer(VQserverSelected, takeText('inputEditJovrelServerName'));
+  onListviewServerSelected(VQserverSelected);
   jovrelBloatComboServers();
 }
 

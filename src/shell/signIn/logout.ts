@@ -10,7 +10,7 @@ import { resetToDefaultSettings } from '../services/stageReport';
 import { forgetOpened } from '../stages/opened';
 import { emptyFrames } from '../stages/opening/showing';
 import { removeSkeletonFrame } from '../stages/skeletons/display';
-import { forgetSkeletons } from '../stages/skeletons/known';
+import { resetSkeletonSettings } from '../stages/skeletons/known';
 import { setTabBarVisibility } from '../tabs/tabBar';
 import { emptyLoginFields } from './loginFields';
 import { openLoginPage } from './loginPage';
@@ -71,6 +71,6 @@ function closeAll(): void {
   emptyFrames();
   resetPopUpFiltersFrame();
   removeSkeletonFrame();
-  forgetSkeletons();
+  resetSkeletonSettings();
   resetToDefaultSettings();
 }

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { device } from '../device';
 import { changeMode } from './mode';
-import { forgetSignIn, readSignIn, saveSignIn } from './savedSignIn';
+import { forgetSignIn, retrieveLocalStorageUserData, saveSignIn } from './savedSignIn';
 
 const repository = {
   name: 'demo',
@@ -19,26 +19,26 @@ test('each mode keeps its own sign-in, and the password only among the secrets o
   await saveSignIn({ account, repository, language: 'ES' });
   expect(localStorage.getItem('VQuserLoginData')).toBe('ana_XWSEP__XWSEP_http://server/xylar/_XWSEP_sales_XWSEP_EOF');
   expect(JSON.stringify(localStorage)).not.toContain('secret');
-  expect(await readSignIn()).toEqual({ account, repository, language: 'ES' });
+  expect(await retrieveLocalStorageUserData()).toEqual({ account, repository, language: 'ES' });
 
   changeMode(false);
-  expect(await readSignIn()).toBeUndefined();
+  expect(await retrieveLocalStorageUserData()).toBeUndefined();
   await saveSignIn({ account, repository, language: 'EN' });
   expect(localStorage.getItem('SBRuserLoginData')).toBe('ana_XWSEP__XWSEP_EOF');
 
   changeMode(true);
   await forgetSignIn();
-  expect(await readSignIn()).toBeUndefined();
+  expect(await retrieveLocalStorageUserData()).toBeUndefined();
   expect(await device.credentials.get('VQuserLoginData')).toBeUndefined();
   expect(localStorage.getItem('VQfullCheckURL')).toBeNull();
   changeMode(false);
-  expect((await readSignIn())?.account.password).toBe('secret');
+  expect((await retrieveLocalStorageUserData())?.account.password).toBe('secret');
 });
 
 test('a record with a password in it signs in, and loses it when it is kept again', async () => {
   changeMode(false);
   localStorage.setItem('SBRuserLoginData', 'ana_XWSEP_old_XWSEP_EOF');
-  const kept = await readSignIn();
+  const kept = await retrieveLocalStorageUserData();
   expect(kept?.account.password).toBe('old');
   if (kept) await saveSignIn(kept);
   expect(localStorage.getItem('SBRuserLoginData')).toBe('ana_XWSEP__XWSEP_EOF');

@@ -43,7 +43,7 @@ export function keptAccount(): Account | undefined {
   return { userName, password, ...(mode.appJovrelMode ? { server, project } : { server: '', project: '' }) };
 }
 
-export async function readSignIn(): Promise<SavedSignIn | undefined> {
+export async function retrieveLocalStorageUserData(): Promise<SavedSignIn | undefined> {
   const account = keptAccount();
   if (!account) {
     await removePassword(modeKey(RECORD)); // the device may have refused that at the logout

@@ -3,7 +3,7 @@ import { CallbackError } from '../../surroundings/device/device';
 import { logFailure } from '../../webclient/common/log';
 import { server } from '../addresses';
 import { copyPackagedClient } from '../foundation/packagedClient';
-import { applyServerUpdates } from '../foundation/updateLists';
+import { fsXWGetUpdateFileList } from '../foundation/updateLists';
 import { requireWebClient, WebClientTooOld } from '../foundation/webClientVersion';
 import { showAlert } from '../messages/alerts';
 import { appText, language } from '../messages/texts';
@@ -55,7 +55,7 @@ async function signInAgain(saved: SavedSignIn, signal: AbortSignal): Promise<voi
   remembered.VQprojectName = saved.account.project;
   server.XWsourceDirPath = baseOf(saved.repository.fullCheckURL);
   const isOnline = await contactServer();
-  if (isOnline) await applyServerUpdates();
+  if (isOnline) await fsXWGetUpdateFileList();
   await open(saved, signal, isOnline);
 }
 
@@ -74,7 +74,7 @@ async function signInAs(account: Account, signal: AbortSignal): Promise<void> {
   }
   const signedIn = await askForRepositories(account, signal);
   coverWith('Getting additional User info and XylarWeb foundation files');
-  await choose(account, signedIn, signal);
+  await fsXWtryToFireInitialStage(account, signedIn, signal);
 }
 
 function firstMissing({ server: address, project, userName }: Account): string | undefined {
@@ -84,7 +84,7 @@ function firstMissing({ server: address, project, userName }: Account): string |
   return userName ? undefined : 'enter your User Name';
 }
 
-async function choose(
+async function fsXWtryToFireInitialStage(
   account: Account,
   { repositories, language: code }: SignedIn,
   signal: AbortSignal,
@@ -96,7 +96,7 @@ async function choose(
   if (repository && repositories.length === 1) {
     server.XWsourceDirPath = baseOf(repository.fullCheckURL);
     await requireWebClient(server.XWsourceDirPath);
-    await applyServerUpdates();
+    await fsXWGetUpdateFileList();
   }
   if (repository) return open({ account, repository, language: code }, signal);
   clearSteadyMobileMsg();

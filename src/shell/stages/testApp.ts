@@ -5,7 +5,7 @@ import { device } from '../device';
 import { repository } from '../repository/repository';
 import { stageFrame } from './frames';
 import { opened, stageInfo } from './opened';
-import { forgetSkeletons, skeletons } from './skeletons/known';
+import { resetSkeletonSettings, skeletons } from './skeletons/known';
 
 export interface TestApp {
   /** The files that the device has; what is downloaded comes in. */
@@ -32,7 +32,7 @@ export function openTestApp(): TestApp {
   Object.assign(opened, { XWstageName: '', XWcurrentStage: '', XWpriorStage: '', XWdefaultStage: '', backFireUrl: '' });
   Object.assign(stageInfo, { bIsWDScs: undefined, bOffline: undefined });
   localStorage.clear();
-  forgetSkeletons();
+  resetSkeletonSettings();
   skeletons.isSkeletonSupported = true;
 
   const app: TestApp = {

@@ -16,7 +16,7 @@ import { openWithKeptChoices } from '../kept/keptChoices';
 import { hasOtherData } from '../kept/keptData';
 import { lastRequest } from '../lastRequest';
 import { noteOpened, opened } from '../opened';
-import { showBusy, showSkeleton } from '../skeletons/display';
+import { setSkeletonFrame, showBusy } from '../skeletons/display';
 import { takeSkeleton } from '../skeletons/download';
 import { isOldStageLoad } from '../skeletons/known';
 import { askForStage } from './exportedStage';
@@ -67,7 +67,7 @@ function openFromDevice(opening: Opening): void {
 function openAsKept(request: string): boolean {
   if (hasOtherData(request) || !device.files.exists(stageAddress(request))) return false;
   noteOpened(request);
-  if (!isChangedStage(request)) showSkeleton(skeletonOnDevice(request));
+  if (!isChangedStage(request)) setSkeletonFrame(skeletonOnDevice(request));
   fireJovrelStage(request);
   return true;
 }

@@ -23,11 +23,11 @@ const loading = new WeakMap<HTMLIFrameElement, Promise<unknown>>();
 export async function genSkeletonFrame(): Promise<void> {
   const path = getCurrentStageSkeleton() ?? skeletons.urlSkeletonFile;
   const address = path && skeletonAddress(path);
-  if (address) await showSkeleton(address);
+  if (address) await setSkeletonFrame(address);
 }
 
 /** Resolves when the skeleton is in front; until it can be seen, what was there stays. The device must have it. */
-export async function showSkeleton(address: string): Promise<void> {
+export async function setSkeletonFrame(address: string): Promise<void> {
   if (!device.files.exists(address)) return;
   skeletons.isSkeletonSupported = true;
   clearTimeout(handOver);
@@ -64,9 +64,14 @@ export function switchToXWFrameVisibility(): void {
       return;
     }
     skeleton.style.visibility = 'hidden';
-    load(skeleton, `${addressOf(skeleton)}?d=${Date.now()}`); // the next time it shows what has arrived since
+    refreshSkeletonFrame(skeleton);
   };
   handOver = setTimeout(leave, PAINTING_MS[device.platform]);
+}
+
+/** The next time it shows what has arrived since. */
+function refreshSkeletonFrame(skeleton: HTMLIFrameElement): void {
+  load(skeleton, `${addressOf(skeleton)}?d=${Date.now()}`);
 }
 
 /** The dashboard lists what it still waits for. */

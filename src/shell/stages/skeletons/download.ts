@@ -9,7 +9,7 @@ import { noteData, requestOfData } from '../kept/keptData';
 import { opened } from '../opened';
 import type { ExportedStage } from '../opening/exportedStage';
 import { prepareWithoutSkeleton } from '../opening/pending';
-import { showBusy, showSkeleton, startFromSkeleton, switchToXWFrameVisibility } from './display';
+import { setSkeletonFrame, showBusy, startFromSkeleton, switchToXWFrameVisibility } from './display';
 import {
   getCurrentStageSkeleton,
   isOldStageLoad,
@@ -43,7 +43,7 @@ export async function downloadSkeletonStage(
   const address = path && skeletonAddress(path);
   showBusy();
   if (address) {
-    showSkeleton(address);
+    setSkeletonFrame(address);
     const files = [path, ...extraFiles];
     const places = [placeOnDevice(path), ...extraFiles];
     const kept = XWstageName ? requestOfData(request) : undefined;
@@ -68,7 +68,7 @@ export async function downloadSkeletonStage(
     prepareWithoutSkeleton();
     return;
   }
-  await showSkeleton(address);
+  await setSkeletonFrame(address);
   if (!isShownAgain || !isOldStageLoad()) startFromSkeleton(address);
 }
 

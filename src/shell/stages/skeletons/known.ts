@@ -38,15 +38,15 @@ export function isOldStageLoad(): boolean {
 export function saveStageSkeleton(path: string | undefined): void {
   if (!path) return;
   const stage = path.slice(path.lastIndexOf('_') + 1).replace('.html', '');
-  remember(STORE, JSON.stringify({ ...knownSkeletons(), [stage]: path }));
+  remember(STORE, JSON.stringify({ ...readStageSkeleton(), [stage]: path }));
 }
 
 /** The path of the skeleton of the dashboard that was opened last; none when the server has named none for it. */
 export function getCurrentStageSkeleton(): string | undefined {
-  return knownSkeletons()[stageNumber(opened.XWstageName || opened.XWdefaultStage)];
+  return readStageSkeleton()[stageNumber(opened.XWstageName || opened.XWdefaultStage)];
 }
 
-export function forgetSkeletons(): void {
+export function resetSkeletonSettings(): void {
   localStorage.removeItem(STORE);
   Object.assign(skeletons, { isSkeletonSupported: false, urlSkeletonFile: '', stageVersion: undefined });
 }
@@ -60,6 +60,6 @@ export function placeOnDevice(path: string): string {
   return path.replace('appDashboards/', '');
 }
 
-function knownSkeletons(): Partial<Record<string, string>> {
+function readStageSkeleton(): Partial<Record<string, string>> {
   return JSON.parse(localStorage.getItem(STORE) ?? '{}');
 }

@@ -22,7 +22,7 @@ export function openable<E extends Entry>(entries: readonly E[], { isOnline, isO
 }
 
 /** The main page's list of groups also has entries that lead back, with keys below 0. */
-export function openableGroups(entries: readonly ExplorerMenuEntry[], reach: Reach): Group[] {
+export function bloatNatTblExplorer(entries: readonly ExplorerMenuEntry[], reach: Reach): Group[] {
   return entries.filter(isReal).flatMap(({ textLabel, childKeys, childNames }) => {
     const stages = childNames.map((name, at) => ({ textLabel: name, urlAssigned: childKeys[at] ?? 0 })).filter(isReal);
     const items = openable(stages, reach);

@@ -6,7 +6,7 @@ import { showWait } from '../../preparation/message';
 import { contactServer } from '../../reachability';
 import { session } from '../../signIn/session';
 import { mainPageWith } from '../../stages/frames';
-import { type Group, openableGroups } from './entries';
+import { bloatNatTblExplorer, type Group } from './entries';
 import { isStageOnDevice, openStage } from './opening';
 import { showMenu } from './panel';
 
@@ -19,7 +19,7 @@ export async function openExplorer(): Promise<void> {
   const isOnline = await contactServer();
   if (signal.aborted) return; // the user has logged out meanwhile
   clearSteadyMobileMsg();
-  const groups = openableGroups(entries, { isOnline, isOnDevice: isStageOnDevice });
+  const groups = bloatNatTblExplorer(entries, { isOnline, isOnDevice: isStageOnDevice });
   if (groups.length === 0) return;
   const rows = groups.map(({ textLabel, detailTextLabel }) => ({
     label: textLabel,

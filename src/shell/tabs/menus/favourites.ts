@@ -1,4 +1,5 @@
 import type { Key } from '../../../webclient/data/catalogue/cubes';
+import type { ExplorerMenuEntry } from '../../../webclient/mainframe/mainPage/appBridge';
 import { getFavsList, showFav } from '../../builtPages/favourites';
 import { device } from '../../device';
 import { showAlert } from '../../messages/alerts';
@@ -11,7 +12,7 @@ import { mainPageWith } from '../../stages/frames';
 import { analysisAddress } from '../../stages/kept/cacheAddresses';
 import { openable } from './entries';
 import { isStageOnDevice, openStage } from './opening';
-import { showMenu } from './panel';
+import { type MenuSection, showMenu } from './panel';
 
 /** Shows the dashboards and analyses that the user has chosen as favourites. */
 export function openFavourites(): Promise<void> {
@@ -24,6 +25,12 @@ async function showFavourites(favourites: object): Promise<void> {
   const { signal } = session.start;
   const isOnline = await contactServer();
   if (signal.aborted) return; // the user has logged out meanwhile
+  const sections = bloatNatTblFavs(entries, isOnline);
+  if (sections.every(({ rows }) => rows.length === 0)) showAlert('There are no favorites in the list.');
+  else showMenu('favorites', ['Close', () => showPage('xylarf')], sections);
+}
+
+function bloatNatTblFavs(entries: readonly ExplorerMenuEntry[], isOnline: boolean): MenuSection[] {
   const rowsOf = (type: 1 | 2, isOnDevice: (key: Key) => boolean, open: (key: Key) => void) =>
     openable(
       entries.filter((entry) => entry.type === type),
@@ -33,12 +40,10 @@ async function showFavourites(favourites: object): Promise<void> {
       detail: isOnline ? '' : 'Offline Ready',
       choose: () => open(urlAssigned),
     }));
-  const sections = [
+  return [
     { title: appText('dashboards'), rows: rowsOf(1, isStageOnDevice, openStage) },
     { title: 'EAS', rows: rowsOf(2, isAnalysisOnDevice, (key) => showFav(Number(key))) },
   ];
-  if (sections.every(({ rows }) => rows.length === 0)) showAlert('There are no favorites in the list.');
-  else showMenu('favorites', ['Close', () => showPage('xylarf')], sections);
 }
 
 function isAnalysisOnDevice(key: Key): boolean {

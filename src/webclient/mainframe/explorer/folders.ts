@@ -36,19 +36,23 @@ const ROOT = 0;
 let rows: FolderRows = { analyses: [], reports: [] };
 
 export function bodyTreeEAS(): void {
-  addExplorerTree('eas', { fill: () => rows.analyses, click: TreeClick });
+  addExplorerTree('eas', { fill: initTreeEAS, click: TreeClick });
 }
 
 export function bodyTreeARS(): void {
-  addExplorerTree('ars', { fill: () => rows.reports, click: TreeClick });
+  addExplorerTree('ars', { fill: initTreeARS, click: TreeClick });
 }
+
+const initTreeEAS = (): readonly TreeNodeRow[] => rows.analyses;
+const initTreeARS = (): readonly TreeNodeRow[] => rows.reports;
 
 /** The page has all of its lists. The designer shows neither analyses nor reports. */
 export function InitTreeInfo(): void {
-  if (!isInWorkspace()) rows = rowsOf(ROOT, entriesByFolder(), { report: starsOf('ARS_'), analysis: starsOf('EAS_') });
+  if (!isInWorkspace())
+    rows = InitTreeNodes(ROOT, initFolderNodes(), { report: starsOf('ARS_'), analysis: starsOf('EAS_') });
 }
 
-function entriesByFolder(): Map<number, Entry[]> {
+function initFolderNodes(): Map<number, Entry[]> {
   const folders = new Map<number, Entry[]>();
   const add = (kind: 'report' | 'analysis', keys: unknown, parents: unknown, names: unknown) => {
     for (const [position, text] of listOf(keys).entries()) {
@@ -76,13 +80,13 @@ function listOf(list: unknown): readonly unknown[] {
 }
 
 /** A folder stands in both trees, also where it is empty. */
-function rowsOf(folder: number, folders: ReadonlyMap<number, readonly Entry[]>, stars: Stars): FolderRows {
+function InitTreeNodes(folder: number, folders: ReadonlyMap<number, readonly Entry[]>, stars: Stars): FolderRows {
   const analyses: TreeNodeRow[] = [];
   const reports: TreeNodeRow[] = [];
   for (const entry of folders.get(folder) ?? []) {
     const name = labelMarkup(entry.name);
     if (entry.kind === 'folder') {
-      const inside = rowsOf(entry.key, folders, stars);
+      const inside = InitTreeNodes(entry.key, folders, stars);
       const key = `Folder_${entry.key}`;
       analyses.push(nodeRow({ name, children: inside.analyses, key }));
       reports.push(nodeRow({ name, children: inside.reports, key }));

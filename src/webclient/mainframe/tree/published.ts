@@ -1,5 +1,6 @@
 /** What pages with trees offer by name: to the server's pages, to the replies that bring branches, and to other frames. */
 import { page } from '../../../page';
+import { GetElementWithId } from '../../common/elements';
 import { logFailure } from '../../common/log';
 import { stagePage } from '../../common/stagePages';
 import { Reset_Inputs_UpdDimForm } from './branches/dimensionForm';
@@ -21,6 +22,7 @@ export const trees = {
   SetGroupBy,
   Set_Checkeds,
   Show_Hide_Nodes,
+  getElementWithId: GetElementWithId, // pages around a tree write it so
   getHierarDims,
   getNodeHRoot,
 

@@ -34,13 +34,13 @@ export function scorecardNodeAction(text: string): void {
   const [kind, key = '', action = '', level = '-1'] = text.split('_');
   const shown = PAGES[action];
   const dialog = DIALOGS[`${kind}_${action}`];
-  if (action === 'del') remove(key.replaceAll('|', '_'));
+  if (action === 'del') rmvSCObject(key.replaceAll('|', '_'));
   else if (shown) showInStage(shown, key.replaceAll('|', '_'));
   else if (dialog) showInBox(dialog + key + (ACTIONS_WITH_LEVEL.includes(action) ? `&lvl=${level}` : ''));
 }
 
 /** The server may refuse, and says why. */
-function remove(key: string): void {
+function rmvSCObject(key: string): void {
   if (!confirm(page.ML[972])) return;
   const reply = askServer('sc_rmv_obj.php', { rmv_cid: key });
   if (reply === 'success') refreshSCTree(true);

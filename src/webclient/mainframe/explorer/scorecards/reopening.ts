@@ -33,7 +33,7 @@ export function expandToNode(key: string): void {
   page.objAccordionMenu?.cells('scorecards')?.open();
   const tree = page.jovrelTrees[TREES.scorecards];
   const node = tree?.allNodes.find((node) => node?.key === key);
-  if (tree && node) openPath(tree, node);
+  if (tree && node) expandTreeRec(tree, node);
 }
 
 function keyToReopen(usesParent = false): string {
@@ -44,7 +44,7 @@ function keyToReopen(usesParent = false): string {
 }
 
 /** Opens all branches from the top down to the node's own. */
-function openPath(tree: JovrelTree, node: JovrelTreeNode): void {
-  if (node.parent) openPath(tree, node.parent);
+function expandTreeRec(tree: JovrelTree, node: JovrelTreeNode): void {
+  if (node.parent) expandTreeRec(tree, node.parent);
   if (node.nodes.length > 0 && node.state === 0) tree.updateTree(node.id);
 }

@@ -33,7 +33,7 @@ function initTreeScorecards(): TreeNodeRow[] {
   if (isInPhoneApp()) return [];
   try {
     const reply: unknown = JSON.parse(askServer('sc_tree.php', { fc: '1' }) ?? '[]');
-    const children = Array.isArray(reply) ? reply.map(rowOf) : [];
+    const children = getSCTreeChildren(Array.isArray(reply) ? reply : []);
     return [nodeRow({ name: 'Scorecards', dragValue: 'scmainnode_0_0_0', image: ICON, children, key: ROOT_KEY })];
   } catch (error) {
     logFailure('initTreeScorecards', error);
@@ -41,13 +41,15 @@ function initTreeScorecards(): TreeNodeRow[] {
   }
 }
 
-function rowOf({ id, cid, lvl, name, scorecard, group }: Scorecard): TreeNodeRow {
-  const children = (scorecard ?? []).map(rowOf);
-  return nodeRow({
-    name: labelMarkup(String(name)),
-    dragValue: ['sc', id, lvl, children.length, group?.length ?? 0].join('_'),
-    image: ICON,
-    ...(children.length > 0 && { children }),
-    key: String(cid),
+function getSCTreeChildren(scorecards: readonly Scorecard[]): TreeNodeRow[] {
+  return scorecards.map(({ id, cid, lvl, name, scorecard, group }) => {
+    const children = getSCTreeChildren(scorecard ?? []);
+    return nodeRow({
+      name: labelMarkup(String(name)),
+      dragValue: ['sc', id, lvl, children.length, group?.length ?? 0].join('_'),
+      image: ICON,
+      ...(children.length > 0 && { children }),
+      key: String(cid),
+    });
   });
 }
