@@ -63,7 +63,12 @@ test('Functions, filters and links of elements show when the report is read; cop
   await report.getByText('Madrid').first().waitFor();
   await screenshot('report filtered');
   expect(await report.getByRole('row', { name: /Madrid Barista/ }).innerText()).toBe("Madrid\nBarista's blend\n2.2%");
-  const linked = await dialogFrom(page, () => report.getByRole('link', { name: 'Green tea' }).click());
-  await linked.frameLocator('#framebody').getByText('Orders of hotels').first().waitFor();
+  await report.getByText('Green tea').click();
+  await screenshot('report linked');
+  const linked = await dialogFrom(page, () => report.getByText('Orders of hotels').click());
+  await linked
+    .frameLocator('#framebody')
+    .getByText(/Mar 2024.*Madrid.*Green tea/)
+    .waitFor(); // about what was clicked
   expect(errors).toEqual([]);
 });

@@ -1,7 +1,7 @@
 /** What people find in the explorer besides dashboards: analyses and reports. */
 import { call, type Finished, globals, html, lines, script } from '../server/markup';
 import { type PageRequest, pageReply, type Reply } from '../server/request';
-import { allSavedBy, isReport, type SavedAnalysis, save } from './analysis/saving';
+import { allSavedBy, isReport, type SavedAnalysis, save, savedWith } from './analysis/saving';
 
 interface Item {
   key: number;
@@ -52,6 +52,11 @@ if (main?.refreshTree) { Object.assign(main, main.structuredClone(${listsOf(save
 
 export function reportsOf(request: PageRequest): Item[] {
   return keptOf(reports, allSavedBy(request).filter(isReport), deletedIn(request));
+}
+
+/** Empty for one that isn't there any more. */
+export function reportName(key: number): string {
+  return (savedWith(key) ?? reports.find((each) => each.key === key))?.name ?? '';
 }
 
 function deletedIn({ headers }: PageRequest): number[] {

@@ -10,6 +10,7 @@ import { popCalendar } from '../webclient/filters/calendar/calendar';
 import { hideCalendarDiv } from '../webclient/filters/calendar/popup';
 import { DDCell } from '../webclient/menus/cellClicks/cellClick';
 import { columnDialogs } from '../webclient/menus/columnDialogs/published';
+import { ComponentMenu } from '../webclient/menus/drillMenu/componentLinks';
 import { EASMenu } from '../webclient/menus/drillMenu/drillMenu';
 import { hDDTDN0 } from '../webclient/menus/drops/dispatcher';
 import { drops } from '../webclient/menus/drops/published';
@@ -28,7 +29,7 @@ import { table } from '../webclient/table/published';
 
 const calendar = { hideCalendarDiv, popCalendar };
 const comments = { hideComment, showCommentAutomatic };
-const clicks = { DDCell, DDRow, EASMenu, HavePrivileges };
+const clicks = { ComponentMenu, DDCell, DDRow, EASMenu, HavePrivileges };
 const rowMenus = { TDOthers, TDOthersChart, TDRow, TDRowEAS, TDRowEASChart, TDRowGraph };
 // Analyses and dashboards give many names different meanings: of the rooms in between, single parts come along.
 export const published = {

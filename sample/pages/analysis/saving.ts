@@ -31,6 +31,11 @@ export function allSavedBy({ headers }: PageRequest): SavedAnalysis[] {
   return keys.flatMap((key) => saved.get(Number(key)) ?? []);
 }
 
+/** Whoever has saved it. */
+export function savedWith(key: number): SavedAnalysis | undefined {
+  return saved.get(key);
+}
+
 /** Keeps what the form holds, in the place of the person's own of that name. Answers with all that they have. */
 export function save(request: PageRequest): SavedAnalysis[] {
   const [name, definition] = [request.form.get('sNameFav') ?? '', request.form.get('EASMD') ?? ''];

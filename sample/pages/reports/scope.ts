@@ -33,7 +33,7 @@ function scopeOf(request: PageRequest): Scope {
   const [, key, from, until, filter] = (form.get('FILTERS') ?? '').split('_ARSF_');
   if (key && from && until && filter !== undefined) return { filter, period: [key, from, until] };
   // Only where a dashboard opens a report itself, and not its menu, the form is about the report.
-  if (form.get('bRep') !== '1') return { filter: '' };
+  if (form.get('bRep') !== '1' || !form.has('Stage')) return { filter: '' };
   const chosen = chosenOn(form, languageOf(request));
   return { filter: chosen.filter, period: [`${chosen.period.key}`, chosen.date, chosen.date] };
 }

@@ -6,6 +6,7 @@ import { type Finished, html } from '../../../server/markup';
 import { contentOf, type Reader } from './contents';
 import { elementsOn, type ReportElement } from './elements';
 import type { Place } from './groups';
+import { withReport } from './linkedReport';
 import { bandStyle, elementStyle } from './look';
 import type { Repeated, Repetition } from './pivotColumns';
 
@@ -35,15 +36,15 @@ export function bandWriter(band: Band, reader: Reader, repeated: Repeated = () =
   return (place, classes = '') => {
     const cells = pieces.map(({ element, column: { pivot, text }, style }) => {
       const content = text ?? contentOf(element, pivot ? { ...place, pivot } : place, reader);
-      return html`<div role="cell" style="${style}">${withLink(element, content)}</div>`;
+      const linked = element.Rep_sLinker ? withReport(element, content, place, reader) : withLink(element, content);
+      return html`<div role="cell" style="${style}">${linked}</div>`;
     });
     return html`<div role="row" class="band ${classes}" style="${band.style}${more}">${cells}</div>`;
   };
 }
 
-/** Labels and pictures may lead to a section, members and values to another report. */
-function withLink({ type, Rep_sLinker, Rep_sLinkerSec }: ReportElement, content: Finished | string | undefined) {
-  if (Rep_sLinker) return html`<a href="openfav.php?bRep=1&key=${Rep_sLinker}" target="_blank">${content}</a>`;
+/** Labels and pictures may lead to a section. */
+function withLink({ type, Rep_sLinkerSec }: ReportElement, content: Finished | string | undefined) {
   const leads = Rep_sLinkerSec !== '' && (type === RepLabel || type === RepImage);
   return leads ? html`<a href="#${Rep_sLinkerSec}">${content}</a>` : content;
 }

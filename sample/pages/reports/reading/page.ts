@@ -8,6 +8,7 @@ import type { PageRequest } from '../../../server/request';
 import { membersIn } from '../../analysis/asked';
 import { cubeCatalogue, phraseTable } from '../../catalogue';
 import { reportValues } from '../pageValues';
+import { linkForm } from './linkedReport';
 import { reportPeriod } from './period';
 import { reportMarkup } from './report';
 import { fitPaper, paperStyle, reportStyle } from './style';
@@ -41,7 +42,7 @@ export function readReportPage(request: PageRequest): Finished {
 ${reportMarkup(report, language)}</main>
 <form id="ScenForm" name="ScenForm" method="post" action="report.php">${Object.entries(fields).map(
     ([id, value]) => html`<input type="hidden" id="${id}" name="${id}" value="${value}">`,
-  )}</form>
+  )}</form>${linkForm}
 <script src="js/reportDrawings.js"></script>
 </body></html>`;
 }

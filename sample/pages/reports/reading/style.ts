@@ -18,7 +18,7 @@ body { background: var(--surface); }
 .band > * { grid-area: 1 / 1; box-sizing: border-box; overflow: hidden; text-overflow: ellipsis; white-space: pre; }
 .start { break-after: avoid; }
 .end { break-before: avoid; }
-.band a { color: inherit; }
+.band a { color: inherit; text-decoration: underline; cursor: pointer; }
 .band img { max-width: 100%; vertical-align: top; }
 .band .fitted { width: 100%; height: 100%; }
 @media screen {
