@@ -4,7 +4,10 @@ import { type Finished, html } from '../../server/markup';
 import type { PageRequest } from '../../server/request';
 import { dialogPage } from '../dialog';
 
-/** A title, lists of operands, variables, texts, the asking window, then what is there; last, whether it is a rule. */
+/**
+ * A title, lists of operands, variables, texts, the asking window, then what is there, whether it is a rule, a language.
+ * Last, whether each column that members make has a value of its own, and how many dimensions make such columns.
+ */
 export function formulaPage(request: PageRequest): Finished {
   return formulaForm(request, SCRIPT);
 }
@@ -15,12 +18,13 @@ export function formulaInLayoutPage(request: PageRequest): Finished {
 }
 
 function formulaForm(request: PageRequest, script: string): Finished {
-  const { 74: name, 78: format, 79: formula, 85: remove, 157: add } = languageOf(request).texts;
+  const { 74: name, 78: format, 79: formula, 85: remove, 157: add, 408: pivots } = languageOf(request).texts;
   const fields = html`
 <label><span>${name}</span><input id="name" required></label>
 <label><span>${formula}</span><textarea id="formula" rows="4" required></textarea></label>
 <label><span>${add}</span><select id="operands" onchange="addOperand(this)"><option></option></select></label>
 <label><span>${format}</span><input id="format"></label>
+<label id="pivots"><input type="checkbox" id="acrossPivots">${pivots}</label>
 <button type="button" id="removeButton" onclick="removeRule(this)" hidden>${remove}</button>`;
   return dialogPage(request, fields, script);
 }
@@ -29,12 +33,14 @@ const SCRIPT = `
 const field = (id) => document.getElementById(id);
 let isRule = false;
 function ask() {
-  const [title, operands, variables, , , name, , formula, format, forRules] = getDialogArgument();
+  const [title, operands, variables, , , name, , formula, format, forRules, , acrossPivots, pivots = 0] = getDialogArgument();
   isRule = String(forRules) === "true";
   document.title = title;
   field("name").value = name;
   field("formula").value = formula;
   field("format").value = format;
+  field("acrossPivots").checked = String(acrossPivots) === "true";
+  field("pivots").hidden = Number(pivots) === 0;
   field("removeButton").hidden = !isRule || !name;
   const lists = operands.slice(0, 2).filter((list) => list && list.length > 1);
   for (const [label, ...texts] of lists) field("operands").append(group(label, texts));
@@ -55,7 +61,7 @@ function answer(button) {
   const [name, formula, format] = ["name", "formula", "format"].map((id) => field(id).value);
   const plain = name.replaceAll("\\\\", "_XWBS_").replaceAll("'", "_XWCS_");
   const kind = formula.includes("{(R") ? 3 : 1;
-  setDialogReturnValue([kind, isRule ? name : plain, formula, format, isRule ? "" : 0].join("_XWSep_"));
+  setDialogReturnValue([kind, isRule ? name : plain, formula, format, isRule ? "" : Number(field("acrossPivots").checked)].join("_XWSep_"));
   closeDialog(button);
 }
 function removeRule(button) {
