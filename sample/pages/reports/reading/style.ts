@@ -49,6 +49,9 @@ function paperOf({ settings }: StoredSection): string {
   return SIZES[nPageSize] ?? `${nPageW}px ${nPageH}px`;
 }
 
+/** What is wider can't be read in one piece: people scroll. */
+const WIDEST_SHOWN = 1500;
+
 /** All of its width shows on a phone, too, where people zoom in on what they want to read, and on paper. */
 export function fitPaper([first]: readonly StoredSection[]): Finished {
   const { nPageSize, nPageW } = readKnown(first?.settings ?? {}, NEW_SECTION);
@@ -58,7 +61,7 @@ export function fitPaper([first]: readonly StoredSection[]): Finished {
   paper.style.zoom = 1;
   const width = paper.clientWidth - 2 * parseFloat(getComputedStyle(paper).paddingLeft);
   paper.style.setProperty("--on-paper", Math.min(1, ${printable} / width));
-  paper.style.zoom = Math.min(1, document.documentElement.clientWidth / paper.offsetWidth);
+  paper.style.zoom = Math.min(1, document.documentElement.clientWidth / Math.min(paper.offsetWidth, ${WIDEST_SHOWN}));
 }
 addEventListener("DOMContentLoaded", fitPaper);
 addEventListener("resize", () => matchMedia("print").matches || fitPaper());`;
