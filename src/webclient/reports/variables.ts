@@ -1,11 +1,10 @@
 /** Elements whose values other formulas of the report can use, by name. */
 import { page } from '../../page';
 import type { Band } from '../../surroundings/reportLayout/bands/band';
+import { REPORT_PARTS } from '../../surroundings/reportLayout/definition/report';
 import '../analysis/reports/layout/designer';
 import { reportPage } from './reportPage';
 import './menuState';
-
-const PARTS = ['ReportHeader', 'ReportTitle', 'ReportSummary', 'ReportFoot'];
 
 /** As they are now: elements come, go and get other names. */
 export function variablesOfReport(): string[] {
@@ -19,7 +18,7 @@ function everyBand(): Band[] {
   const sections = Array.from(page.arrSections ?? []).flatMap((section) => section ?? []);
   const groupBreaks = sections.flatMap(({ arrCuts }) => Array.from(arrCuts)).flatMap((groupBreak) => groupBreak ?? []);
   return [
-    ...PARTS.flatMap((name) => reportPage.GetReportSection(name)?.oPart ?? []),
+    ...REPORT_PARTS.flatMap((name) => reportPage.GetReportSection(name)?.oPart ?? []),
     ...sections.flatMap(({ header, body, footer }) => [header, body, footer]),
     ...groupBreaks.flatMap(({ oCutBefore, oCutAfter }) => [oCutBefore, oCutAfter]),
   ];

@@ -1,11 +1,10 @@
 /** What was pressed: a section, one of its bands, a band of a group, or a part around the sections. */
 import type { Band } from '../../../surroundings/reportLayout/bands/band';
+import { REPORT_PARTS } from '../../../surroundings/reportLayout/definition/report';
 import type { ReportPart } from '../../../surroundings/reportLayout/parts';
 import type { GroupBreak } from '../../../surroundings/reportLayout/sections/groupBreak';
 import type { Section } from '../../../surroundings/reportLayout/sections/section';
 import { reportPage } from '../reportPage';
-
-const PARTS = ['ReportHeader', 'ReportTitle', 'ReportSummary', 'ReportFoot'];
 
 interface Target {
   /** A part around the sections stands in the place of one. */
@@ -16,7 +15,7 @@ interface Target {
 }
 
 export function isPart(id: string): boolean {
-  return PARTS.includes(id);
+  return REPORT_PARTS.some((part) => part === id);
 }
 
 export function isGroupBand(kind: string | undefined): boolean {

@@ -1,6 +1,6 @@
 /** The look of a progress bar: its style, its colours, and whether its value has decimals. */
 import type { ReportElement } from '../../../surroundings/reportLayout/elements/reportElement';
-import { fnShowChooseColorDlg } from '../selection/colours';
+import { askForColour } from '../selection/colours';
 
 const STYLE = 'PGB,STY,';
 const COLOUR = 'PGB,COL,';
@@ -10,6 +10,6 @@ export function SetPGB({ element }: ReportElement, key: string): void {
   else if (key.startsWith(STYLE)) element.Rep_BorderColor = key.slice(STYLE.length);
   else if (key.startsWith(COLOUR)) {
     const colour = key === `${COLOUR}Initial` ? element.Rep_color_I1 : element.Rep_color_I2;
-    fnShowChooseColorDlg(colour === '' || colour === '-1' ? '-1' : `#${colour}`, key, '');
+    askForColour(colour === '' ? '-1' : colour, key);
   }
 }

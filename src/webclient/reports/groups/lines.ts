@@ -1,14 +1,13 @@
 /** How a line of a report looks: its style, the direction of its gradient, and the two colours of that. */
 import type { ReportElement } from '../../../surroundings/reportLayout/elements/reportElement';
-import { fnShowChooseColorDlg } from '../selection/colours';
+import { askForColour } from '../selection/colours';
 
 /** "STY," and a style, "DEG," and a direction, or "COL,Initial" and "COL,Final". */
 export function SetLine(line: ReportElement, option: string): void {
   const { element } = line;
   const [kind, value = ''] = option.split(',');
   if (kind === 'COL') {
-    const colour = String(value === 'Initial' ? element.Rep_BackColor : element.Rep_ForeColor);
-    fnShowChooseColorDlg(colour === '-1' ? colour : `#${colour}`, option, '');
+    askForColour(value === 'Initial' ? element.Rep_BackColor : element.Rep_ForeColor, option);
     return;
   }
   const [style = '', direction] = element.Rep_FontName.split('@');

@@ -3,7 +3,6 @@ import { page } from '../../../page';
 import type { Section } from '../../../surroundings/reportLayout/sections/section';
 import '../../analysis/page/values';
 import '../../analysis/reports/layout/designer';
-import { setFieldValue } from '../../common/elements';
 import { postIntoFrame } from '../../common/framePosts';
 import { logFailure } from '../../common/log';
 import { getDimensionName } from '../../data/catalogue/dimensionNames';
@@ -64,7 +63,10 @@ function askForMembers(section: string, cube: number, pivots: string): void {
     pd_FunctionTree: 'FillPivotDims',
     pIdNode: section,
   };
-  for (const [name, value] of Object.entries(fields)) setFieldValue(name, String(value));
+  for (const [name, value] of Object.entries(fields)) {
+    const field = form.elements.namedItem(name);
+    if (field instanceof HTMLInputElement) field.value = String(value);
+  }
   postIntoFrame(form, form.target, form.action, {
     subject: section,
     // The report can be edited without them, and the next section may have more luck.

@@ -1,8 +1,11 @@
 /** What the open menu is for. Kept with what a window asks: until it answers, another menu may have opened. */
+import { page } from '../../../page';
 import type { Band } from '../../../surroundings/reportLayout/bands/band';
 import type { ReportElement } from '../../../surroundings/reportLayout/elements/reportElement';
 import type { Section } from '../../../surroundings/reportLayout/sections/section';
-import { containerTarget, elementTarget } from '../choices/target';
+import { sectionOfMenu } from '../../menus/columnDialogs/reportPage';
+import { isPart } from '../bandMenus/target';
+import '../menuState';
 import { type SelectedElement, selectedElements } from './selectedElements';
 
 export interface MenuTarget {
@@ -13,6 +16,12 @@ export interface MenuTarget {
 }
 
 export function menuTarget(): MenuTarget {
-  const { band = null, section = null } = containerTarget() ?? {};
-  return { element: elementTarget()?.element ?? null, band, section, selected: selectedElements() };
+  const { oElementMenu: element = null } = page;
+  return { element, band: bandOfMenu(), section: sectionOfMenu(), selected: selectedElements() };
+}
+
+/** A part around the sections has a single one. */
+function bandOfMenu(): Band | null {
+  const { oSectionMenu: opened, oSubSectionMenu: band = null, sSubSectionTypeMenu: kind } = page;
+  return opened && 'oPart' in opened && (!kind || isPart(kind)) ? opened.oPart : band;
 }

@@ -1,30 +1,44 @@
 /** Pictures behind texts and bands, and those of image elements. */
+import { page } from '../../../page';
+import type { Band } from '../../../surroundings/reportLayout/bands/band';
+import type { ReportElement } from '../../../surroundings/reportLayout/elements/reportElement';
 import { choosePicture } from '../../common/dialogs/choosePicture';
+import '../menuState';
 import { reportPage } from '../reportPage';
 import { setLookOf } from './applyToSelection';
 import { setLook } from './looks';
-import { type MenuTarget, menuTarget } from './menuTarget';
+import { type SelectedElement, selectedElements } from './selectedElements';
 
 /** What gets the picture. */
 type Receiver = 'Component' | 'ReportPart' | 'SubSection';
-type Asked = readonly [receiver: Receiver, target: MenuTarget];
+/** What the menu was for that was open when people were asked, and what was selected. */
+type Asked = readonly [
+  receiver: Receiver,
+  element?: ReportElement | null,
+  section?: typeof page.oSectionMenu,
+  band?: Band | null,
+  selected?: readonly SelectedElement[],
+];
 
 export function SelImage(receiver: Receiver): void {
-  const asked: Asked = [receiver, menuTarget()];
-  choosePicture(asked, dcb_SelImage_menucomponent);
-}
-
-export function dcb_SelImage_menucomponent(picture: string, [receiver, target]: Asked): void {
-  if (receiver === 'Component') setPictureOfElement(target, picture);
-  else setPictureOfBand(target, picture);
+  choosePicture(asking(receiver), dcb_SelImage_menucomponent);
 }
 
 export function ClearImage(receiver: Receiver): void {
-  dcb_SelImage_menucomponent('', [receiver, menuTarget()]);
+  dcb_SelImage_menucomponent('', asking(receiver));
 }
 
-function setPictureOfElement({ element, selected }: MenuTarget, picture: string): void {
-  if (!element) return;
+function asking(receiver: Receiver): Asked {
+  return [receiver, page.oElementMenu, page.oSectionMenu, page.oSubSectionMenu, selectedElements()];
+}
+
+export function dcb_SelImage_menucomponent(picture: string, [receiver, element, section, band, selected]: Asked): void {
+  if (receiver === 'SubSection') setPictureOfBand(band, picture);
+  else if (receiver === 'ReportPart') setPictureOfBand(section && 'oPart' in section ? section.oPart : null, picture);
+  else if (element) setPictureOfElement(element, selected ?? selectedElements(), picture);
+}
+
+function setPictureOfElement(element: ReportElement, selected: readonly SelectedElement[], picture: string): void {
   const node = element.element;
   if (node.Rep_type === reportPage.RepImage) {
     Object.assign(node, { Rep_image: picture, Rep_Picture: picture });
@@ -35,7 +49,7 @@ function setPictureOfElement({ element, selected }: MenuTarget, picture: string)
   setLookOf(selected, picture, 'SETIMG');
 }
 
-function setPictureOfBand({ band }: MenuTarget, picture: string): void {
+function setPictureOfBand(band: Band | null | undefined, picture: string): void {
   if (!band) return;
   band.divPart.Rep_backgroundImage = picture;
   if (band.divPart.Rep_bVisible) band.setBackgroundImage();

@@ -69,7 +69,7 @@ test.each([
 
 test('A colour goes to what it was chosen for, though another menu has opened since', () => {
   const closed = vi.fn();
-  const open = vi.spyOn(window, 'open').mockReturnValue({ close: closed } as unknown as Window);
+  const open = vi.spyOn(window, 'open').mockReturnValue({ close: closed, closed: false } as unknown as Window);
   selection.fnShowChooseColorDlg('#1D2939', 'FONT_COLOR', '');
   selection.fnShowChooseColorDlg('-1', 'RP_BCKGCOLOR', '');
   expect(open.mock.calls[0]?.[0]).toMatch(/color_dialog\.php\?%231D2939&FONT_COLOR$/);
@@ -79,7 +79,7 @@ test('A colour goes to what it was chosen for, though another menu has opened si
   selection.OnChangeColor('#FF8000', 'FONT_COLOR');
   selection.OnChangeColor(-1, 'RP_BCKGCOLOR');
   const colours = [product, amount, chart].map(({ element }) => element.Rep_ForeColor);
-  expect([...colours, body.divPart.Rep_backgroundColor]).toEqual(['FF8000', 'FF8000', '1D2939', '-1']);
+  expect([...colours, body.divPart.Rep_backgroundColor]).toEqual(['FF8000', 'FF8000', '1D2939', -1]);
 
   selection.fnShowChooseColorDlg('#1D2939', 'FONT_COLOR', '');
   expect(closed).toHaveBeenCalledOnce(); // the answer of the first window would be taken for that of the second
