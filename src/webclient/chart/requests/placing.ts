@@ -32,7 +32,7 @@ let preview: HTMLElement | undefined;
 /** One element, away from what people see, serves the previews one after the other. */
 export function placePreview(id: string, definition: string): HTMLElement {
   preview ??= addBlock(id);
-  const [, , width, height] = placeIn(definition);
+  const [, , width, height] = get_aPosSize(definition);
   Object.assign(preview, { id });
   Object.assign(preview.style, { left: '-1000px', top: '-1000px', width: `${width}px`, height: `${height}px` });
   return preview;
@@ -47,7 +47,7 @@ export function addBlock(id: string): HTMLElement {
 }
 
 /** Left, top, width and height, in pixels. They stand at the beginning of a definition. */
-export function placeIn(definition: string): readonly [left: number, top: number, width: number, height: number] {
+export function get_aPosSize(definition: string): readonly [left: number, top: number, width: number, height: number] {
   const [left = 0, top = 0, width = 0, height = 0] = definition
     .split('|POS|', 1)
     .join()
@@ -61,7 +61,7 @@ const UNKNOWN = -1;
 
 /** A definition that gives no size gives no place either: the chart stays as the page has it. */
 function putInPlace(element: HTMLElement, definition: string, options: ChartRequestOptions): void {
-  const [definedLeft, definedTop, width, height] = placeIn(definition);
+  const [definedLeft, definedTop, width, height] = get_aPosSize(definition);
   const component = (isDesigning() && element.parentElement) || element;
   const isSized = width !== 0 && height !== 0;
   // without a connection the page is as the person left it

@@ -2,10 +2,10 @@
 import type { DrawnPoint, TooltipSpec } from '../../../surroundings/drawing/surface';
 import { fingerScale } from '../../common/fingerSize';
 import type { oChart } from '../model/chart';
-import { isInTableRow } from '../requests/elementIds';
+import { isInTableRow, tableOfChart } from '../requests/elementIds';
 import { columnTexts } from './columnTexts';
 import { allSeriesTexts, valueTexts } from './pointTexts';
-import { richText } from './richText';
+import { setAdvTextDataForChartTooltip } from './richText';
 import { partTexts } from './wholesAndParts';
 
 export function getTooltip(model: oChart): TooltipSpec | undefined {
@@ -23,7 +23,8 @@ export function getTooltip(model: oChart): TooltipSpec | undefined {
 function contentFor(point: DrawnPoint, model: oChart): string {
   const { tooltip, tooltip_RTF: template = '' } = model.oPyramid ?? {};
   const isRich = tooltip === 'rtf';
-  const own = isRich && template ? richText(template, point, model) : '';
+  const table = isRich && template ? tableOfChart(model.renderTo) : undefined;
+  const own = table ? setAdvTextDataForChartTooltip(template, table, point, model) : '';
   const ofPart = partTexts(point, model);
   if (ofPart !== undefined || isRich) return own || (ofPart ?? '');
   return tooltip === 'multiple' ? allSeriesTexts(point, model) : columnTexts(point, model) || valueTexts(point, model);

@@ -23,31 +23,33 @@ export function cloneId({ nId }: cJovrelTableColumn, { key }: PivotMembers): Col
 /** What the data say of the source doesn't hold for its clones. */
 const NO_VALUES = { ...NO_TOTALS, bVisibleByData: true };
 
-/** Makes a clone, with its column in the grid. It has yet to get its place among the columns. */
-export function cloneColumn(
-  table: cJovrelTable,
-  source: cJovrelTableColumn,
-  members: PivotMembers,
-  nPivots: number,
-): cJovrelTableColumn {
-  const grid = table.Table;
-  const clone = Object.assign(new cJovrelTableColumn(), ownValues(source), NO_VALUES, {
-    nId: cloneId(source, members),
-    nOriginalId: Number(source.nId),
-    nOriginalColumn: source.nColumn,
-    nColumn: grid.ncols,
-    nPivots,
-    sPivotKey: members.key,
-    aPivotDesc: members.descriptions,
-    bPivoteDate: false,
-    bVisiblePivot: true,
-    bSubtotalPiv: Boolean(table.bIndRows) && source.bShowPivotSubtotals && nPivots < keysIn(source.sPivots).length,
-  });
-  grid._set_cols(grid.ncols + 1);
-  table.aColumns[clone.nId] = clone;
-  source.bVisiblePivot = false;
-  return clone;
-}
+export const clones = {
+  /** Makes a clone, with its column in the grid. It has yet to get its place among the columns. */
+  _CloneColPivot(
+    this: cJovrelTable,
+    source: cJovrelTableColumn,
+    members: PivotMembers,
+    nPivots: number,
+  ): cJovrelTableColumn {
+    const grid = this.Table;
+    const clone = Object.assign(new cJovrelTableColumn(), ownValues(source), NO_VALUES, {
+      nId: cloneId(source, members),
+      nOriginalId: Number(source.nId),
+      nOriginalColumn: source.nColumn,
+      nColumn: grid.ncols,
+      nPivots,
+      sPivotKey: members.key,
+      aPivotDesc: members.descriptions,
+      bPivoteDate: false,
+      bVisiblePivot: true,
+      bSubtotalPiv: Boolean(this.bIndRows) && source.bShowPivotSubtotals && nPivots < keysIn(source.sPivots).length,
+    });
+    grid._set_cols(grid.ncols + 1);
+    this.aColumns[clone.nId] = clone;
+    source.bVisiblePivot = false;
+    return clone;
+  },
+};
 
 /** Lists and maps are the clone's own; colours and conditional formats are the very ones of the source. */
 export function ownValues(source: cJovrelTableColumn): Partial<cJovrelTableColumn> {

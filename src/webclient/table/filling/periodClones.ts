@@ -4,7 +4,7 @@ import type { cJovrelTable } from '../model/table';
 import { columnsOf } from '../model/table/columns';
 import { isIndicator } from '../queries/valuedColumns';
 import { placeBehind } from './cloneOrder';
-import { cloneColumn, cloneId, writeHeader } from './clones';
+import { cloneId, writeHeader } from './clones';
 
 export const periodClones = {
   /** Shows a column for every period of those that are split by period. Of a grid that the server made they are there. */
@@ -26,7 +26,7 @@ function clonesOf(table: cJovrelTable, source: cJovrelTableColumn): cJovrelTable
     const period = text.trim();
     const members = { key: period, descriptions: period };
     if (table.aColumns[cloneId(source, members)]) return [];
-    const clone = Object.assign(cloneColumn(table, source, members, 1), {
+    const clone = Object.assign(table._CloneColPivot(source, members, 1), {
       dFechaIni: period,
       dFechaFin: period,
       TempFI: period,

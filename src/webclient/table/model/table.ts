@@ -11,10 +11,12 @@ import { divisor } from '../calculation/divisor';
 import { emptyRows } from '../calculation/emptyRows';
 import { columnFormulas } from '../calculation/formulas/columnFormulas';
 import { pivotColumns } from '../calculation/pivotColumns';
+import { rangeNames } from '../calculation/ranges/definition';
 import { valueRanges } from '../calculation/ranges/valueRanges';
 import { recalculation } from '../calculation/recalculation';
 import { levelSorting } from '../calculation/rowOrder/levels';
 import { rowSorting } from '../calculation/rowOrder/rowOrder';
+import { severalColumnsSorting } from '../calculation/rowOrder/sortRows';
 import { subtotalSorting } from '../calculation/rowOrder/subtotalGroups';
 import { seeAs } from '../calculation/seeAs/seeAs';
 import { subtotalRows } from '../calculation/subtotalRows';
@@ -34,6 +36,7 @@ import { csvExport } from '../csvExport';
 import { tableExtraFields } from '../definition/extraFields';
 import { absentValues } from '../definition/fields';
 import { tableFields } from '../definition/tableFields';
+import { clones } from '../filling/clones';
 import { definedRows as definedRowFilling } from '../filling/definedRows';
 import { filling } from '../filling/filling';
 import { periodClones } from '../filling/periodClones';
@@ -88,7 +91,8 @@ const operations = [
   filling, // cells from data in the page
   resultPass, // reading those data once
   pivots, // their members
-  periodClones, // columns for periods
+  clones, // columns for them
+  periodClones, // and for periods
   definedRowFilling, // chronological tables
   chronology, // their dates, names and columns
   chronologySeries, // values over time, for charts in cells
@@ -113,6 +117,7 @@ const operations = [
   totals, // of groups and of whole columns
   calculatedRows, // and defined rows that are worked out from others
   rowSorting, // sorting rows as the user chose
+  severalColumnsSorting, // by more than one column
   levelSorting, // where rows stand under others
   subtotalSorting, // and groups by their subtotals
   subtotalRows, // just filled
@@ -127,6 +132,7 @@ const operations = [
   pivotRules, // for one of many clones
   rowKinds, // totals, subtotals and details shown or not
   valueRanges, // rows by what they have in one column
+  rangeNames,
   striping, // colours of rows
   columnColours, // and of columns over them
   selectedRows, // marked by the master filter

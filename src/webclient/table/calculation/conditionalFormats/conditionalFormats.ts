@@ -38,6 +38,15 @@ export const conditionalFormats = {
       row.bVisible = !isEmpty && conditions.findIndex((holds) => holds(row)) === named;
     }
   },
+
+  /**
+   * Conditions were once saved as tokens, each behind "Æ ": how many comparisons there are, and for each the operand, the
+   * operator, the value and what joins it to the next. "Indicador 1" is the column itself, here given as a reference.
+   */
+  _subsFormula_OldVersion(condition: string, reference: string): string {
+    const [, ...tokens] = condition.split('Æ ');
+    return tokens.map((token) => (token.trim() === 'Indicador 1' ? reference : token)).join(' ');
+  },
 };
 
 /** Cells look as before, so that the rows can be coloured anew and conditions that hold no more leave nothing behind. */

@@ -10,7 +10,7 @@ export type Condition = (row: cBIFLXRow) => boolean;
 /** The conditions of a column's formats, in order. One that can't be read never holds. */
 export function conditionsOf(table: cJovrelTable, column: cJovrelTableColumn, use: FormulaUse = {}): Condition[] {
   return column.aDynamicProps.map(({ sFormula }) => {
-    const formula = table._subsVarsInexis(table._subsVars(inNewForm(sFormula, column)));
+    const formula = table._subsVarsInexis(table._subsVars(conditionIn(table, column, sFormula)));
     if (formula.trim() === '') return () => false;
     try {
       const value = table._GetCalcFormula(formula, { pivotKey: column.sPivotKey, ...use });
@@ -22,12 +22,7 @@ export function conditionsOf(table: cJovrelTable, column: cJovrelTableColumn, us
   });
 }
 
-/**
- * Conditions were once saved as tokens, each behind "Æ ": how many comparisons there are, and for each the operand, the
- * operator, the value and what joins it to the next. "Indicador 1" is the column itself.
- */
-function inNewForm(formula: string, { nId }: cJovrelTableColumn): string {
-  if (!formula.includes('Æ')) return formula.replaceAll('_XWPipe_', '|');
-  const [, ...tokens] = formula.split('Æ ');
-  return tokens.map((token) => (token.trim() === 'Indicador 1' ? `{(${nId})}` : token)).join(' ');
+function conditionIn(table: cJovrelTable, { nId }: cJovrelTableColumn, saved: string): string {
+  const formula = saved.replaceAll('_XWPipe_', '|');
+  return formula.includes('Æ') ? table._subsFormula_OldVersion(formula, `{(${nId})}`) : formula;
 }

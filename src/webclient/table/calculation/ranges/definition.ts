@@ -1,7 +1,7 @@
 /** The ranges that a table cuts its rows into, as they are saved: by given bounds, or a number of equal steps. */
 import { page } from '../../../../page';
 import { escapeMarkup } from '../../../common/markup';
-import { type Formatter, numberFormatter } from '../../../common/masks/formatNumber';
+import { numberFormatter } from '../../../common/masks/formatNumber';
 import '../../../common/texts/table';
 import * as codes from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
@@ -35,7 +35,7 @@ export function readRanges(
   const bounds = isGiven ? cuts.split('_').map(Number) : equalSteps(values, Number.parseInt(cuts, 10));
   return {
     bounds,
-    names: rangeNames(bounds, numberFormatter(maskOf(table, column)), table.bShowColRanges),
+    names: table._CreateRangeNames(bounds, maskOf(table, column)),
     backColours: isGiven ? backColours.split('_') : [],
     foreColours: isGiven ? foreColours.split('_') : [],
   };
@@ -57,12 +57,17 @@ export function maskOf({ PorcFormat }: cJovrelTable, { nMask, sFormat }: cJovrel
   return WHOLE_NUMBERS.includes(nMask) ? '#' : sFormat;
 }
 
-/** In a column of their own the names are written out; else they are short. */
-function rangeNames(bounds: readonly number[], format: Formatter, inColumn: boolean): string[] {
-  const { ML } = page;
-  const [below, from, to, above] = inColumn ? [ML[1066], ML[1008], ML[1009], ML[1068]] : ['<=', ML[299], ML[1067], '>'];
-  const names = bounds.map((bound, index) =>
-    index === 0 ? `${below} ${format(bound)}` : `${from} ${format(bounds[index - 1])} ${to} ${format(bound)}`,
-  );
-  return [...names, `${above} ${format(bounds.at(-1))}`].map(escapeMarkup);
-}
+export const rangeNames = {
+  /** Of the ranges between these bounds, in markup. In a column of their own the names are written out; else they are short. */
+  _CreateRangeNames(this: cJovrelTable, bounds: readonly number[], mask: string): string[] {
+    const { ML } = page;
+    const format = numberFormatter(mask);
+    const [below, from, to, above] = this.bShowColRanges
+      ? [ML[1066], ML[1008], ML[1009], ML[1068]]
+      : ['<=', ML[299], ML[1067], '>'];
+    const names = bounds.map((bound, index) =>
+      index === 0 ? `${below} ${format(bound)}` : `${from} ${format(bounds[index - 1])} ${to} ${format(bound)}`,
+    );
+    return [...names, `${above} ${format(bounds.at(-1))}`].map(escapeMarkup);
+  },
+};

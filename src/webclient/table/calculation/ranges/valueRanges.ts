@@ -3,6 +3,7 @@ import { cBIFLXRow, RANGE_LEVEL } from '../../grid/row';
 import { addCells } from '../../grid/shape';
 import { NFM_None, NFT_Indicator, NFT_Ranges } from '../../model/codes';
 import { cJovrelTableColumn } from '../../model/column';
+import type { ColumnId } from '../../model/ids';
 import { getNextId } from '../../model/nextIds';
 import type { cJovrelTable } from '../../model/table';
 import { columnsOf, detailLevel } from '../../model/table/columns';
@@ -32,17 +33,22 @@ export const valueRanges = {
     totalRanges(this);
     this.applyRanges = true;
   },
+
+  /** The first column of an indicator that is a clone of this one; without an original the first that is none. */
+  _GetPrimaryIndicatorId(this: cJovrelTable, nOriginalId = -1): ColumnId {
+    return columnsOf(this).find((one) => one.nOriginalId === nOriginalId && one._IsIndicator())?.nId ?? -1;
+  },
 };
 
 function namedColumn(table: cJovrelTable): cJovrelTableColumn | undefined {
   const [id = ''] = table.sRanges.split('_XWSep_');
-  return table.aColumns[id] ?? columnsOf(table).find((one) => one.nOriginalId === -1 && one._IsIndicator());
+  return table.aColumns[id] ?? table.aColumns[table._GetPrimaryIndicatorId()];
 }
 
 /** Clones have the values of a pivoted column: then the first of them counts. */
 function columnWithValues(table: cJovrelTable, named: cJovrelTableColumn): cJovrelTableColumn | undefined {
   const isPivoted = table.nPivots > 0 && named.nOriginalId === -1 && !named.bCalcPiv;
-  return isPivoted ? columnsOf(table).find(({ nOriginalId }) => nOriginalId === named.nId) : named;
+  return isPivoted ? table.aColumns[table._GetPrimaryIndicatorId(Number(named.nId))] : named;
 }
 
 /** The first column names the range of each row. */

@@ -7,7 +7,6 @@ import { columnsById } from '../../model/table/columns';
 import { branchesOf, rowsOf } from './branches';
 import { sortBetween } from './placing';
 import { byColumn, type SortItem, sortByRows } from './sortItems';
-import { sortRows } from './sortRows';
 
 /** Tables whose rows stand under others: under the defined rows of a chronological table, or in value ranges. */
 export const levelSorting = {
@@ -16,7 +15,7 @@ export const levelSorting = {
     const column = Number(this.nIdOrder) <= 0 ? undefined : chosenColumn(this);
     if (!column) return;
     if (column.nType === NFT_Dimension) {
-      sortRows(this, [{ column, byKey: this.bOrderByKey, isDescending: this.bOrderDesc }]);
+      this._orderrows([{ column, byKey: this.bOrderByKey, isDescending: this.bOrderDesc }]);
     } else if (column.nType !== NFT_Row_Indicator) {
       sortUnderHeads(this, [byColumn(column, false, this.bOrderDesc)], 1);
     } else if (this.bIndRows || (this.bOrderDesc && !this.bTDRowInd)) {

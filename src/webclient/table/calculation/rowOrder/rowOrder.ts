@@ -3,7 +3,7 @@ import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
 import { columnsOf } from '../../model/table/columns';
 import { sortUnderHeads } from './levels';
-import { itemOf, type SortColumn, sortRows } from './sortRows';
+import { itemOf, type SortColumn } from './sortRows';
 
 /** Sorting the rows as the user chose. Totals keep their places, and subtotals stay beside their groups. */
 export const rowSorting = {
@@ -15,8 +15,8 @@ export const rowSorting = {
     }
     const column = sortColumnOf(this);
     const first = columnsOf(this).find(({ nType }) => nType === NFT_Dimension);
-    if (column) sortRows(this, [{ column, byKey: this.bOrderByKey, isDescending: this.bOrderDesc }]);
-    else if (first) sortRows(this, [{ column: first, byKey: first.bOrderByKey, isDescending: false }]);
+    if (column) this._orderrows([{ column, byKey: this.bOrderByKey, isDescending: this.bOrderDesc }]);
+    else if (first) this._orderrows([{ column: first, byKey: first.bOrderByKey, isDescending: false }]);
   },
 
   /** Sorts by several columns, if the user chose some. Each is its id and two flags: by key, descending. */
@@ -29,7 +29,7 @@ export const rowSorting = {
     });
     if (columns.length === 0) return;
     if (this.bIndRows) sortUnderHeads(this, columns.map(itemOf), 1);
-    else sortRows(this, columns.length > 1 ? [...columns, ...otherDimensions(this, columns)] : columns);
+    else this._orderrows(columns.length > 1 ? [...columns, ...otherDimensions(this, columns)] : columns);
   },
 };
 

@@ -17,21 +17,23 @@ export function itemOf({ column, byKey, isDescending }: SortColumn): SortItem {
   return byColumn(column, byKey, isDescending);
 }
 
-/** Details are sorted within the groups that have subtotals. */
-export function sortRows(table: cJovrelTable, columns: readonly SortColumn[]): void {
-  const groups = groupingDimensions(table);
-  const details = detailLevel(table);
-  const items = groups.flatMap((column, place) => {
-    const chosen = columns.find((one) => one.column === column);
-    const item = itemOf(chosen ?? { column, byKey: column.bOrderByKey, isDescending: false });
-    return [item, byMember(column)].map((one) => forLevel(place + 1, one));
-  });
-  const others = columns.filter(({ column }) => !groups.includes(column));
-  items.push(...others.map((column) => forLevel(details, itemOf(column))));
-  if (items.length > 0) {
-    sortBetween(table, (rows) => sortByRows(rows, (row) => row, items, table.bShowRowTotalAbove));
-  }
-}
+export const severalColumnsSorting = {
+  /** Sorts by the first column, what is equal there by the next. Details stay within the groups that have subtotals. */
+  _orderrows(this: cJovrelTable, columns: readonly SortColumn[]): void {
+    const groups = groupingDimensions(this);
+    const details = detailLevel(this);
+    const items = groups.flatMap((column, place) => {
+      const chosen = columns.find((one) => one.column === column);
+      const item = itemOf(chosen ?? { column, byKey: column.bOrderByKey, isDescending: false });
+      return [item, byMember(column)].map((one) => forLevel(place + 1, one));
+    });
+    const others = columns.filter(({ column }) => !groups.includes(column));
+    items.push(...others.map((column) => forLevel(details, itemOf(column))));
+    if (items.length > 0) {
+      sortBetween(this, (rows) => sortByRows(rows, (row) => row, items, this.bShowRowTotalAbove));
+    }
+  },
+};
 
 /** All dimensions but the last one, when any of them has subtotals. */
 function groupingDimensions(table: cJovrelTable): cJovrelTableColumn[] {

@@ -13,7 +13,12 @@ export function cellStyle({ table, style }: Header, column: cJovrelTableColumn):
 }
 
 /** Says which column the rows are sorted by, on its keys or on its name. */
-export function sortArrow(table: cJovrelTable, { nId, bShowKeys }: cJovrelTableColumn, style: string, ofKeys = false) {
+export function getImgOrder(
+  table: cJovrelTable,
+  { nId, bShowKeys }: cJovrelTableColumn,
+  style: string,
+  ofKeys = false,
+) {
   const isSorted = nId === table.nIdOrder && (table.bOrderByKey ? ofKeys || !bShowKeys : !ofKeys);
   const hasPicture = style.includes('BACKGROUND-IMAGE:') || table.nKeyTableTemplate === FRAMED_SHEET;
   if (!isSorted || hasPicture) return '';
