@@ -81,10 +81,12 @@ function shift(element: HTMLElement, { start }: Direction, distance: number): Bo
 
 function moveInReport(moved: ReportElement, selected: MovingObject, direction: Direction): void {
   const { element } = moved;
-  const { Rep_left: left, Rep_top: top, Rep_width: width, Rep_height: height } = element;
-  const distance = selected.divParent && distanceOf({ left, top, width, height }, selected.divParent, direction, 1);
+  const { Rep_left, Rep_top, Rep_width, Rep_height } = element;
+  // Whoever draws the report may keep them as texts.
+  const box = { left: Number(Rep_left), top: Number(Rep_top), width: Number(Rep_width), height: Number(Rep_height) };
+  const distance = selected.divParent && distanceOf(box, selected.divParent, direction, 1);
   if (!distance) return;
-  element[direction.start === 'left' ? 'Rep_left' : 'Rep_top'] += distance;
+  element[direction.start === 'left' ? 'Rep_left' : 'Rep_top'] = box[direction.start] + distance;
   moved.refreshPosition();
   selected.setDivBackPos();
 }
