@@ -28,8 +28,13 @@ function onButtonConfigServersClick(): void {
 function onListviewServerSelected(idx: number): void {
   VQserverSelected = idx;
   jovrelBloatServersListContent();
+  jovrelServersFooterButtonsEnable(idx >= 0);
+}
+
+/** What needs a chosen row. */
+function jovrelServersFooterButtonsEnable(enable: boolean): void {
   for (const id of ['btnEditServer', 'btnDeleteServer', 'btnSetDefaultServer']) {
-    (element(id) as HTMLButtonElement).disabled = idx < 0;
+    (element(id) as HTMLButtonElement).disabled = !enable;
   }
 }
 

@@ -1,7 +1,7 @@
 import { isChangedStage } from '../../../webclient/common/deviceFiles';
 import { device } from '../../device';
 import { noteOpened } from '../opened';
-import { setSkeletonFrame, startFromSkeleton } from '../skeletons/display';
+import { setEmptySkeletonToXylarMain, setSkeletonFrame } from '../skeletons/display';
 import { skeletonOnDevice } from './cacheAddresses';
 import { hasOtherData, requestOfData } from './keptData';
 
@@ -22,5 +22,5 @@ export function openWithKeptChoices(request: string): boolean {
 export function showKept(request: string): void {
   const skeleton = skeletonOnDevice(request);
   noteOpened(request);
-  setSkeletonFrame(skeleton).then(() => startFromSkeleton(skeleton));
+  setSkeletonFrame(skeleton).then(() => setEmptySkeletonToXylarMain(skeleton));
 }

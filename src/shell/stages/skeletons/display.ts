@@ -80,7 +80,7 @@ function isWaitingForData(): boolean {
 }
 
 /** The main page shows the dashboard that begins with this skeleton. One that still loads brings its first itself. */
-export function startFromSkeleton(address: string): void {
+export function setEmptySkeletonToXylarMain(address: string): void {
   const stage = stageFrame();
   if (stage) stage.src = address;
 }

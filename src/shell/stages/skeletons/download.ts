@@ -9,7 +9,7 @@ import { noteData, requestOfData } from '../kept/keptData';
 import { opened } from '../opened';
 import type { ExportedStage } from '../opening/exportedStage';
 import { prepareWithoutSkeleton } from '../opening/pending';
-import { setSkeletonFrame, showBusy, startFromSkeleton, switchToXWFrameVisibility } from './display';
+import { setEmptySkeletonToXylarMain, setSkeletonFrame, showBusy, switchToXWFrameVisibility } from './display';
 import {
   getCurrentStageSkeleton,
   isOldStageLoad,
@@ -69,7 +69,7 @@ export async function downloadSkeletonStage(
     return;
   }
   await setSkeletonFrame(address);
-  if (!isShownAgain || !isOldStageLoad()) startFromSkeleton(address);
+  if (!isShownAgain || !isOldStageLoad()) setEmptySkeletonToXylarMain(address);
 }
 
 /** What was chosen did not come: the figures stay, and the choices that they belong to. */
