@@ -23,36 +23,39 @@ import type { Key } from './webclient/data/catalogue/cubes';
 /** Page-wide values. Each module that owns some merges them in here, with their types and meaning. */
 export interface PageState {}
 
-/** Called or read already, built later: a line goes when its owner is there. */
-export interface Later {
-  EditFormula(element: object, band: object): void;
-  ShowTBReport(event: Event): void;
+/** What our scripts call or read where a server's own page has it: none of them defines it. */
+interface OfServerPages {
+  /** A report that the server's own script lays out: its lower end, and the attributes of its elements for a save. */
+  CalculateEndDiv(): void;
+  getATTRxREP(): string;
+  /** Around a dashboard that becomes a file: gets the painted page, and makes the file of it. */
   HTMLString: string;
   SavePDFStage(): void;
+  /** The page that counts how long dashboards are read. */
   UpdateUsageStats(date: UsageStamp, hour: UsageStamp, time: UsageStamp): void;
+  /** The elements that show a dashboard's variables, in the order of `ccVariables`. */
   aCoM: string[];
+  /** By cube key, the types of period that its data come in. */
   aGbPerTypes: Record<Key, unknown>;
+  /** Menus list dimensions as the catalogue does, not by name. */
   cf_USE_ORIGINAL_DIM_ORDER: boolean;
+  /** The dimension filter whose list opened last. */
   nDimActual: number;
-  oComponentMenuSet: HTMLElement | null;
-  plotMapChart(map: object, key?: string): void;
+  /** Makes what an analysis on a single page shows a place to drop the explorer's items on. */
   registerEASDndElements(): void;
+  /** What the designer's command was about that the server answers: its word, and the component that it deleted. */
   sCompOption: string;
   sDeletedCompId: string;
-  setMenuComp(key: string): void;
+  /** Ends the session as the main page closes. */
   window_unload(asks: boolean): void;
 }
 
-/** What the page of an analysis offers besides to the frames around it. A line goes when its owner is there. */
-interface AnalysisLater {
-  CalculateEndDiv(): void;
-  getATTRxREP(): string;
-}
-
 /** Our names win over the browser's own of the same name (`DragEvent`). */
-type Frame<Published> = Omit<Window & typeof globalThis, keyof Published> & Partial<PageState & Later> & Published;
+type Frame<Published> = Omit<Window & typeof globalThis, keyof Published> &
+  Partial<PageState & OfServerPages> &
+  Published;
 export type AnalysisFramesPage = Frame<typeof analysisFrames>;
-export type AnalysisPage = Frame<typeof analysis & AnalysisLater>;
+export type AnalysisPage = Frame<typeof analysis>;
 export type AnalysisToolbarPage = Frame<typeof analysisToolbar>;
 export type AnalysisTreePage = Frame<typeof analysisTree>;
 export type ComboPage = Frame<typeof combo>;

@@ -66,7 +66,7 @@ import { ExpCol, MoveDivBack, TimerCollapse } from './slidingToolbar';
 import { sorting } from './sorting/published';
 import { getBoolStr, getBoolStr2, getRestoreElem, getStrBool } from './storedValues';
 import { mainUpdateUsageStats, setInputUsageStats } from './usageStatistics';
-import './valuesOfLaterFeatures';
+import './valuesOfEveryPage';
 
 export const common = {
   ...colours,

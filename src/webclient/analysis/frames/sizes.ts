@@ -38,7 +38,7 @@ function besideTree(width: number): number {
 
 function fitReportInEdition(): void {
   const report = analysisWith('CalculateEndDiv');
-  if (page.bAsReport && Number(report?.bEditionMode) === 1 && IsThatVersion('Firefox/')) report?.CalculateEndDiv();
+  if (page.bAsReport && Number(report?.bEditionMode) === 1 && IsThatVersion('Firefox/')) report?.CalculateEndDiv?.();
 }
 
 /** Lets the analysis fit itself into its frame. */

@@ -10,7 +10,7 @@ import { checkBackKey } from '../../common/inputs/keys';
 import { setEmptyInputValue } from '../../common/inputs/placeholder';
 import { isInApp } from '../../common/session';
 import '../../common/texts/table';
-import '../../common/valuesOfLaterFeatures';
+import '../../common/valuesOfEveryPage';
 
 declare module '../../../page' {
   interface PageState {

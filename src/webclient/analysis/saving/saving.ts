@@ -35,7 +35,7 @@ function definitionToSave(): string {
 export function saveFavModalValues(name: string, [definition = '']: readonly string[]): void {
   if (!name) return;
   if (page.IsReport && page.bEditionMode) {
-    setFieldValue('iATTRxREP', pageWith<AnalysisPage>(window, 'getATTRxREP')?.getATTRxREP() ?? '');
+    setFieldValue('iATTRxREP', pageWith<AnalysisPage>(window, 'getATTRxREP')?.getATTRxREP?.() ?? '');
   }
   sendBeside({ EASMD: definition, sNameFav: name, MOObjectName: name }, () => {
     const around = pageWith<AnalysisFramesPage>(frameSet(), 'saveAnalysis');

@@ -1,7 +1,7 @@
 /** The wizard may run in a layer of the page around it, which goes along with its size. */
 import { type MainPage, page } from '../../../page';
 import { readablePage } from '../../common/otherPages';
-import '../../common/valuesOfLaterFeatures';
+import '../../common/valuesOfEveryPage';
 import './state';
 
 /** A page of the server's own may have another layer, or none. */

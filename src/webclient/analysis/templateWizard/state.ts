@@ -1,6 +1,6 @@
 /** The template that is being made: a layout of columns for analyses of any indicator. */
 import { page } from '../../../page';
-import '../../common/valuesOfLaterFeatures';
+import '../../common/valuesOfEveryPage';
 
 /** By which key, from when to when, whether the table's dates hold, and by which key and how many it is moved. */
 export type OwnPeriod = string[];

@@ -8,7 +8,7 @@ import { type Call, readCalls, readFirstCall } from './callText';
 import { readAction } from './drillText';
 import { runClickOf } from './painted';
 import { addActions, runCalls } from './table';
-import '../valuesOfLaterFeatures';
+import '../valuesOfEveryPage';
 
 const stage = window as unknown as StagePage;
 

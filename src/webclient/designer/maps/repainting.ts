@@ -13,7 +13,7 @@ type Step = 'Moving' | 'Redim';
 /** The page paints the map by a function of its own, as when it starts. */
 const BY_PAGE = 'Execute_doMap';
 
-type DesignedMap = Partial<clsMapRegion> & Record<'valLeft' | 'valTop' | 'valWidth' | 'valHeight', number>;
+type DesignedMap = clsMapRegion & Record<'valLeft' | 'valTop' | 'valWidth' | 'valHeight', number>;
 
 /** Whether a map's effect puts markers on a street map, which a frame draws. A part of a name counts too. */
 export function isGoogleMap(effect = ''): boolean {
@@ -83,7 +83,7 @@ function repaint(map: DesignedMap, mode: string | undefined, given: number | Ste
 function draw(map: DesignedMap, mode: string | undefined): void {
   const { MakeMultiDimensionCharts, plotMapChart } = window as unknown as DesignerPage;
   if (isMultiDimensionChart(map.effect ?? '')) MakeMultiDimensionCharts?.(map.TableData ?? '', true, true);
-  else plotMapChart?.(map, mode);
+  else plotMapChart?.(map, mode ?? `MapReg${map.index}`);
 }
 
 function place(map: DesignedMap, number: number | Step | undefined): void {

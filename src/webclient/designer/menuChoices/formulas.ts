@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import { FT_CELDAPLUS } from '../../common/componentTypes';
 import { isDesigning } from '../../common/pageKind';
 import '../../common/texts/table';
-import '../../common/valuesOfLaterFeatures';
+import '../../common/valuesOfEveryPage';
 import '../../data/stageState/tables';
 import { isSet } from '../../data/stageState/tableSettings';
 import { addDynProp } from '../../menus/columnDialogs/conditionalFormats';

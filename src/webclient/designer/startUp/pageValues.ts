@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import '../../common/menus/settings';
 import '../../common/pageKind';
-import '../../common/valuesOfLaterFeatures';
+import '../../common/valuesOfEveryPage';
 import '../../stage/lifeCycle/thisStage';
 import '../layout/mode';
 

@@ -5,7 +5,7 @@ import { plainText } from '../../common/markup';
 import { hasDesignerScripts } from '../../common/pageKind';
 import { isInPhoneApp } from '../../common/session';
 import '../../common/texts/table';
-import '../../common/valuesOfLaterFeatures';
+import '../../common/valuesOfEveryPage';
 import '../../data/filterText/dimensions';
 import { NO_FILTER } from '../../data/filterText/terms';
 import { writeCaption } from '../../stage/filterFrames/caption';

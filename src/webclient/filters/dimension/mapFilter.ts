@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import { setFieldValue } from '../../common/elements';
 import { isInPhoneApp } from '../../common/session';
-import '../../common/valuesOfLaterFeatures';
+import '../../common/valuesOfEveryPage';
 import { addParamADims } from '../../stage/filterFrames/touchedParameters';
 import '../../stage/lifeCycle/thisStage';
 import { postPartialUpdate } from '../../stage/posts/partialUpdates';

@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import { resetCalcCellFilled, resetCellFilled } from '../../cells/filledState';
 import { setFieldValue } from '../../common/elements';
 import '../../common/texts/table';
-import '../../common/valuesOfLaterFeatures';
+import '../../common/valuesOfEveryPage';
 import { getDimsFNames } from '../../data/filterText/dimensions';
 import { hasMasterFilter } from '../../data/masterFilter/entries';
 import '../../data/stageState/components';

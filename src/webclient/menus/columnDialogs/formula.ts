@@ -4,7 +4,7 @@ import { call } from '../../common/attempt';
 import { getFT_Component } from '../../common/designedIds';
 import { isAnalysis, isDesigning } from '../../common/pageKind';
 import '../../common/texts/table';
-import '../../common/valuesOfLaterFeatures';
+import '../../common/valuesOfEveryPage';
 import '../../data/stageState/tables';
 import { tableSetting } from '../../data/stageState/tableSettings';
 import type { ColumnId } from '../../table/model/ids';

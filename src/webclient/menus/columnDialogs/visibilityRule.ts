@@ -1,7 +1,7 @@
 /** Rules for a column that people can choose to see only some of the rows: a name, and a condition for its values. */
 import { page, type StagePage } from '../../../page';
 import '../../common/texts/table';
-import '../../common/valuesOfLaterFeatures';
+import '../../common/valuesOfEveryPage';
 import '../../data/stageState/tables';
 import { columnSetting, tableSetting, visibilityRule } from '../../data/stageState/tableSettings';
 import { NFT_Calculated } from '../../table/model/codes';

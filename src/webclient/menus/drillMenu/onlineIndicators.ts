@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import { choice, type MenuRow } from '../../common/menus/entries';
 import { sameKey } from '../../common/sameKey';
-import '../../common/valuesOfLaterFeatures';
+import '../../common/valuesOfEveryPage';
 import type { Key } from '../../data/catalogue/cubes';
 import { positionOf } from '../../data/catalogue/keyedLists';
 import type { ReadValue } from '../../data/clickedValue';

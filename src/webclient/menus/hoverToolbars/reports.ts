@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import { fieldWithId } from '../../common/elements';
 import { getScrollXY } from '../../common/geometry';
 import '../../common/texts/table';
-import '../../common/valuesOfLaterFeatures';
+import '../../common/valuesOfEveryPage';
 import { reportOf } from './actions/reportActions';
 import { addButtons, type Button } from './buttons';
 import { componentAt, getIDC, placeOf, pointerIn } from './hovered';

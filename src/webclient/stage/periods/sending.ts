@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import { fieldWithId, setFieldValue } from '../../common/elements';
 import { formWithId, sendWith } from '../../common/forms';
 import { postIntoFrame } from '../../common/framePosts';
-import '../../common/valuesOfLaterFeatures';
+import '../../common/valuesOfEveryPage';
 import { showChosen } from '../posts/laterChoices';
 import { postPartialUpdate, type Undoable } from '../posts/partialUpdates';
 import { GetTargetName } from '../posts/updateFrame';

@@ -2,7 +2,7 @@
 import { page, type StagePage } from '../../../../page';
 import { setFieldValue } from '../../../common/elements';
 import { formWithId } from '../../../common/forms';
-import '../../../common/valuesOfLaterFeatures';
+import '../../../common/valuesOfEveryPage';
 import { windowName } from '../../../common/windowName';
 import { postIntoWindow, StageNW } from '../../../stage/posts/newWindows';
 

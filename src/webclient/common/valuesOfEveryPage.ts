@@ -1,7 +1,4 @@
-/**
- * Values that every page has, whichever features it loads. Who builds a feature moves its values there, refines their
- * types and deletes them here, until this file is gone.
- */
+/** Values that every page has, whichever features it loads: server pages and their dialogs read and set them. */
 import { page } from '../../page';
 
 declare module '../../page' {
