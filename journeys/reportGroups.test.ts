@@ -59,7 +59,8 @@ test('Functions, filters and links of elements show when the report is read; cop
   const link = await asked(column('Product'), 'Link Reports');
   await link.getByLabel('Orders of hotels').check();
   await acceptDialog(link);
-  await read();
+  const unanswered = await asked(column('Amount'), 'Filter');
+  await Promise.all([unanswered.waitForEvent('close'), read()]);
   await report.getByText('Madrid').first().waitFor();
   await screenshot('report filtered');
   expect(await report.getByRole('row', { name: /Madrid Barista/ }).innerText()).toBe("Madrid\nBarista's blend\n2.2%");

@@ -8,7 +8,7 @@ import { dialogPage } from '../../dialog';
 /** A title, the asking window and the settings of a band. Dimensions that group already, or make columns, are left out. */
 export function groupBreakPage(request: PageRequest): Finished {
   const language = languageOf(request);
-  const { 104: colour, 268: visible, 354: dimension, 587: height } = language.texts;
+  const { 268: visible, 354: dimension, 270: colour, 587: height } = language.texts;
   const taken = ['Dims', 'sPivDims'].flatMap((name) => (request.query.get(name) ?? '').split(','));
   const options = sales.dimensions
     .filter(({ key }) => !taken.includes(String(key)))

@@ -65,6 +65,14 @@ test('a dialog that ends without an answer is cancelled', () => {
   expect(localStorage).toHaveLength(0);
 });
 
+test('a dialog that says that it closes is answered without waiting for the next look', () => {
+  openDialog();
+  setDialogReturnValue('7');
+  closeDialog();
+  window.dispatchEvent(new StorageEvent('storage')); // as the browser tells all other windows
+  expect(onAnswer).toHaveBeenCalledExactlyOnceWith('7', ['TD1']);
+});
+
 test('the next question is asked while the window of the last one still closes', () => {
   const askAgain = vi.fn(() => openDialog('ask.php'));
   openWindowDialog('ask.php', [], null, 400, 200, askAgain);

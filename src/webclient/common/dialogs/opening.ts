@@ -41,6 +41,9 @@ const ended = new WeakSet<Window>();
 /** The dialog whose answer or end somebody waits for; one at a time. */
 let awaited: Exchange | null = null;
 
+// A dialog says in its mailbox that it closes: what people chose shows at once, and not only after the next look.
+window.addEventListener('storage', takeDialogAnswer);
+
 /**
  * Opens a dialog page and returns at once. The answer comes with the continuation, which stays in this page; without
  * an answer `fnOnCancel` gets the continuation alone. `jsDir` leads to the folder of "loading.php".
@@ -105,6 +108,7 @@ export function takeDialogAnswer(): void {
 /** Closes the dialogs that this page opened. */
 export function closeOpenedDialogs(): void {
   for (const opened of Object.values(page.openDialogs)) {
+    if (opened.closed) continue; // its page can't run any more
     pageWith<DialogPage>(opened, 'closeDialog')?.closeDialog();
     if (!opened.closed) opened.close();
   }

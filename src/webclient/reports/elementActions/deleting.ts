@@ -6,7 +6,7 @@ import { releaseaMovObjs } from '../../designer/layout/selection/releasing';
 import { selectedElements } from '../selection/selectedElements';
 
 export function DelElement({ element }: ReportElement, band: Band): void {
-  const others = selectedElements();
+  const others = selectedElements().filter((other) => other.element.element !== element);
   page.bCtrlPressed = false; // with it frames stay
   page.oMovingObject?.releaseMovingObject();
   page.oMovingObject = null;

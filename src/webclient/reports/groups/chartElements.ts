@@ -35,7 +35,7 @@ export function dcb_editElementsMenuComp(answer: string, [chart]: readonly [Repo
 /** It looks as it did, or like a new one. */
 function seriesOf({ id, name }: ListedElement, place: number, before: readonly string[]): string {
   const known = before.find((series) => idIn(series) === id);
-  const [, ...look] = known?.slice(known.indexOf(BEFORE_FIELDS) + BEFORE_FIELDS.length).split('_') ?? [];
+  const [, ...look] = known?.split(BEFORE_ID + id + BEFORE_FIELDS)[1]?.split('_') ?? [];
   const fields = known === undefined ? newLook(place) : look.join('_');
   return `${name}${BEFORE_ID}${id}${BEFORE_FIELDS}S${place}_${fields}`;
 }
