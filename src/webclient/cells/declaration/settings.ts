@@ -1,5 +1,5 @@
 import type { Key } from '../../data/catalogue/cubes';
-import { opacityIn, readStyle, type Style } from './style';
+import { _setStyleToArray, opacityIn, type Style } from './style';
 
 /** What the page declares of a value. Lists are joined by ",". */
 export interface CellSettings {
@@ -99,7 +99,7 @@ export function readSettings(
   sCPMd?: string | null,
 ): CellSettings {
   const isCalculated = Number(nCube) === 0;
-  const aStyle = readStyle(style);
+  const aStyle = _setStyleToArray(style);
   return {
     sId,
     nCube,
@@ -113,7 +113,7 @@ export function readSettings(
     Levels: levels === '0' ? '' : levels.replace(/^0,/, ''),
     bAlarms,
     aStyle,
-    aTitleStyle: readStyle(titleStyle ?? ''),
+    aTitleStyle: _setStyleToArray(titleStyle ?? ''),
     opacity: opacityIn(aStyle),
     sVarName: variable.toLowerCase(),
     sFormula: isCalculated ? (formula ?? '').toLowerCase() : (formula ?? ''),

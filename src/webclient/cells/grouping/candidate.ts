@@ -22,7 +22,7 @@ const INDIVISIBLE = /\(\(|\] OR \[|\[EXCEPT(?:ALL)?\]/;
 
 /** Finds out what the cell needs, and notes it in the cell. */
 export function candidateOf(cell: cCellFill, filtering: FilteringComponents): Candidate {
-  const filter = filterForServer(cell, filtering);
+  const filter = removeFilterSync(cell, filtering);
   const isDivisible = cell.bMayMerge && filter !== '' && !INDIVISIBLE.test(filter);
   const filtered = isDivisible ? filteredDimensions(cell.nCube, filter) : [];
   const levels = isDivisible ? filtered.join() : levelsOf(cell, filter);
@@ -43,7 +43,7 @@ export function dropTerm({ cell, filtered }: Candidate, dimension: string): void
 }
 
 /** Dimensions by which the page may filter are asked for whole, so that a new choice there needs no server. */
-function filterForServer(cell: cCellFill, filtering: FilteringComponents): string {
+function removeFilterSync(cell: cCellFill, filtering: FilteringComponents): string {
   if (cell.sFilter === '') return '';
   return removeFilterDims(inOrder(filtering.dimensionsOf(cell)).join(), cell.nCube, cell.sFilter);
 }

@@ -33,7 +33,7 @@ function build(owner: string): boolean {
   if (!page.aMetaTD[tableId]) return false;
   const setting = (name: TableSetting) => String(tableSetting(tableId, name) ?? '');
   const [rows, columns] = [setting('rowPanel'), setting('columnPanel')];
-  if (rows) buildRowPanels(owner, tableId, rows, setting('variants').split(','));
+  if (rows) createTableFilterComp(owner, tableId, rows, setting('variants').split(','));
   if (columns && owner === tableId) fill(lookOfTablePanel(columns), getTableColFilterInfo(tableId));
   // A table that fills itself is about to be painted, and sets its head up then.
   if (owner === tableId && tableWithId(tableId)?.nDataFromGJD !== LOADED) setStageAllTableScroll(tableId);
@@ -50,7 +50,7 @@ function buildList(owner: string): boolean {
 }
 
 /** What the table can show instead has panels of its own. The one that is needed is shown later. */
-function buildRowPanels(owner: string, tableId: string, description: string, variants: readonly string[]): void {
+function createTableFilterComp(owner: string, tableId: string, description: string, variants: readonly string[]): void {
   const look = lookOfTablePanel(description);
   if (owner === tableId) fill(look, getTableFilterInfo(tableId));
   for (const variant of variants.filter(Boolean)) {

@@ -12,7 +12,7 @@ import { columnsOf } from '../../table/model/table/columns';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { setMenuTarget } from '../menuTarget';
 import { colAction } from './columnActions';
-import { columnMenu, VALUES } from './columnMenu';
+import { getColMenu, VALUES } from './columnMenu';
 import { changeDimensionMenu } from './dimensionColumnMenu';
 
 /** A choice in the menu of one of several columns. */
@@ -39,7 +39,7 @@ export function colMenuGraph(event: MouseEvent, kind: number, id: ColumnId, char
       const [, ...labels] = menu.labels;
       return { labels: [`${page.ML[354]} ${place + 1}`, ...labels], keys: withColumn(menu.keys, target) };
     }
-    const entries = columnMenu(target, false);
+    const entries = getColMenu(target, false);
     if (entries.length === 0) return [];
     return {
       labels: labelsOf(name || `${page.ML[95]} ${place + 1}`, entries),

@@ -14,7 +14,7 @@ import { type MenuTarget, menuTarget } from '../menuTarget';
 import { cubeOf, indicatorOf } from '../tableContents';
 import { TDEAS } from '../tableToolbar/tableToolbar';
 import { editColumnFilter, editing, titleOf } from './editing';
-import { askForHiddenPivots } from './hiddenPivots';
+import { SetHiddenPivsElems } from './hiddenPivots';
 import { seeColumnAs } from './seeAs';
 import { askForTitle } from './textDialog';
 import { setVisibility } from './visibility';
@@ -43,7 +43,7 @@ const actions = new Map<string, Action>([
     Order3: ({ id, tableId }) => changeTable(tableId, 'ORDER', `ORDER,1,1,${id}`),
     ColTitle: (target) => rename(target, 'ColTitle'),
     RowTitle: (target) => rename(target, 'RowTitle'),
-    SetHiddenPivsElems: askForHiddenPivots,
+    SetHiddenPivsElems,
     AddVisibility: ({ id, tableId }) => AddVisibility(tableId, id, ''),
     GENINFO_DESCR: showIndicatorInformation,
     'DPD,': ({ id, tableId }) => commandTable(tableId, 'DelPiv', `${id}`),

@@ -33,12 +33,12 @@ export function colMenu(event: MouseEvent, type: number, id: ColumnId, tableId: 
     if (VALUES.includes(type) || type === codes.NFT_Dimension) showColumnProperties(target);
     return;
   }
-  const entries = columnMenu(target);
+  const entries = getColMenu(target);
   openMenu(event, entries, colAction);
 }
 
 /** Empty for columns without a menu. The menu of a chart leaves the table's columns as they are. */
-export function columnMenu({ type, id, tableId }: MenuTarget, isOfTable = true): MenuEntry[] {
+export function getColMenu({ type, id, tableId }: MenuTarget, isOfTable = true): MenuEntry[] {
   const table = tableWithId(tableId);
   const column = table?.aColumns[id];
   if (!table || !column) return [];

@@ -11,7 +11,7 @@ import { columnOf, tableOf } from '../../table/model/testTable';
 import { setMenuTarget } from '../menuTarget';
 import { colMenuGraph } from './chartColumnMenus';
 import { colAction } from './columnActions';
-import { columnMenu } from './columnMenu';
+import { getColMenu } from './columnMenu';
 import { rowIndTCMenu, TCIndDD } from './rowHeadMenus';
 
 vi.mock('../../common/dialogs/opening');
@@ -52,7 +52,7 @@ function outline(entries: readonly MenuEntry[]): string {
   return labels.map(text).join(' ');
 }
 
-const menuFor = (id: number) => outline(columnMenu({ type: columnOf(table, id).nType, id, tableId: 'TD1' }));
+const menuFor = (id: number) => outline(getColMenu({ type: columnOf(table, id).nType, id, tableId: 'TD1' }));
 
 test('a column can be removed unless a formula needs it, or it is the last indicator', () => {
   expect([1, 2, 3, 4].map((id) => menuFor(id).includes('Remove'))).toEqual([true, false, false, true]);

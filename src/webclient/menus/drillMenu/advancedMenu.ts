@@ -20,7 +20,7 @@ import { ownerIn } from '../clickedPlace';
 import { tasksOf } from '../drillChoices/projectItems';
 import { HavePrivileges } from '../rights';
 import { commentMenu } from './comments';
-import { onlineIndicators } from './onlineIndicators';
+import { GetOnLineInd } from './onlineIndicators';
 
 /** Codes of menu entries. */
 const TASKS = 1005;
@@ -40,7 +40,7 @@ export function advancedMenu(
     : [];
   const processReports = page.bSeg_NFVadize ? linkedReports(page.aIndReports[value.indicator], page.aReportNames) : [];
   const periods = mayChangePeriod && dimensions.length > 0 ? periodEntries() : [];
-  const online = page.bSeg_NFLinea ? onlineIndicators(value, page.EASCube) : [];
+  const online = page.bSeg_NFLinea ? GetOnLineInd(value, page.EASCube) : [];
   const mayComment = IdCell !== '' && (isAnalysis() || HavePrivileges(COMMENTS));
   const entries = [
     ...reports,

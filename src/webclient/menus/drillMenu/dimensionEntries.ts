@@ -10,7 +10,7 @@ import { getOrderDims, getOrderDimsOld, SUGGESTION } from '../../data/catalogue/
 const CLOSING = -100;
 
 /** By group and name, or in the order of the catalogue. */
-export function dimensionEntries(offered: readonly Key[], cube: Key, inCatalogueOrder = false): MenuEntry[] {
+export function getMenuDesc(offered: readonly Key[], cube: Key, inCatalogueOrder = false): MenuEntry[] {
   const order = inCatalogueOrder ? getOrderDimsOld : getOrderDims;
   const [keys] = order([offered], cube);
   const first = Number(keys[0] ?? 0);

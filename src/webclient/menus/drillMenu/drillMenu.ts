@@ -14,10 +14,10 @@ import '../clickState';
 import '../rights';
 import { dimensionsShown, hasPeriodColumn } from '../tableContents';
 import { advancedMenu } from './advancedMenu';
-import { dimensionEntries } from './dimensionEntries';
+import { getMenuDesc } from './dimensionEntries';
 import { getDimsInfilter } from './filteredDimensions';
 import { showProperties } from './properties';
-import { offerTemplates } from './templates';
+import { DelAnaTempAllPer } from './templates';
 
 /**
  * Writes down what was clicked, for what is chosen then. A street map gives the place of its marker instead of an event:
@@ -54,10 +54,10 @@ function choose(key: Key): void {
 function menuFor(value: ReadValue, offered: readonly Key[], tableId: string): MenuEntry[] {
   const cube = page.EASCube;
   const hasPeriod = value.period !== ALL_PERIODS;
-  offerTemplates(hasPeriod);
+  DelAnaTempAllPer(hasPeriod);
   const shown = new Set([...offered.map(String), ...dimensionsShown(tableId)]);
   const filtered = getDimsInfilter(value.filter, cube).filter((key) => !shown.has(String(key)));
-  const dimensions = dimensionEntries([...offered, ...filtered], cube, filtered.length > 0);
+  const dimensions = getMenuDesc([...offered, ...filtered], cube, filtered.length > 0);
   if (isInPhoneApp()) return dimensions;
   const mayChangePeriod = hasPeriod && !hasPeriodColumn(tableId);
   const options = [...trendEntry(hasPeriod), ...rangesEntry(clickedTable(tableId))];

@@ -25,7 +25,7 @@ page.aILNoRes ??= {};
 page.aILLLaves ??= {};
 
 /** For a value that is fixed in all dimensions that the online indicator needs. */
-export function onlineIndicators({ indicator, levels }: ReadValue, cube: Key): MenuRow[] {
+export function GetOnLineInd({ indicator, levels }: ReadValue, cube: Key): MenuRow[] {
   const { aILKeys = [], aILDescs = [], aILInds = [], aILNoRes, aILLLaves } = page;
   const fixed = new Set([...numbersIn(page.ComCubeUserLevels[cube]), ...numbersIn(levels)]);
   return [...new Set(page.aILKeysUser ?? aILKeys)].flatMap((key) => {

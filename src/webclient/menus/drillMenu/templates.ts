@@ -12,7 +12,8 @@ declare module '../../../page' {
 
 const OVER_PERIODS: readonly Key[] = ['T1', 'T4', 'T6', 'T11'];
 
-export function offerTemplates(hasPeriod: boolean): void {
+/** A value of all periods has no use for those that compare them. */
+export function DelAnaTempAllPer(hasPeriod: boolean): void {
   const { TKeys, TDescs } = page;
   const isOffered = (key: Key | undefined) => hasPeriod || key === undefined || !OVER_PERIODS.includes(key);
   page.ATKeys = TKeys.filter(isOffered);

@@ -63,22 +63,22 @@ export function TCMenu(
   if (page.gbExpress || !checkPreLoadedRows(event)) return;
   aimAt(tableId);
   const drillsAtOnce = Boolean(isSettled) && levels[0]?.length === 1;
-  askForLevel({ event, cube, levels, rowText, drillsAtOnce }, (level) => {
-    if (Number(level) > 0) call(window, { EASParams: ['DrillDown', `${level}_XWSep_${rowText}`] });
-  });
+  askForLevel({ event, cube, levels, rowText, drillsAtOnce }, (level) => TCDD(level, rowText));
+}
+
+function TCDD(level: Key, rowText: string): void {
+  if (Number(level) > 0) call(window, { EASParams: ['DrillDown', `${level}_XWSep_${rowText}`] });
 }
 
 /** Closes an open row at once. Any other command asks first. */
 export function TCClick(event: Event | null, tableId: string, word: string, value: Key): void {
   if (page.gbExpress || !checkPreLoadedRows(event)) return;
-  const close = () => {
-    aimAt(tableId);
-    call(window, { EASParams: [word, String(value)] });
-  };
-  if (word === 'Colapse') {
-    close();
-    return;
-  }
   const entries = [choice(1, page.ML[236])];
-  openMenu(event, entries, close);
+  if (word === 'Colapse') TCMenuEvent(tableId, word, value);
+  else openMenu(event, entries, () => TCMenuEvent(tableId, word, value));
+}
+
+function TCMenuEvent(tableId: string, word: string, value: Key): void {
+  aimAt(tableId);
+  call(window, { EASParams: [word, String(value)] });
 }

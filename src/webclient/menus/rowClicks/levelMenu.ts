@@ -2,7 +2,7 @@ import { page } from '../../../page';
 import { openMenu } from '../../common/menus/entries';
 import type { Key } from '../../data/catalogue/cubes';
 import '../clickState';
-import { dimensionEntries } from '../drillMenu/dimensionEntries';
+import { getMenuDesc } from '../drillMenu/dimensionEntries';
 
 /** The dimensions that may be offered, and those that the row shows already. */
 export type RowLevels = readonly [offered?: readonly Key[], used?: readonly Key[]];
@@ -27,7 +27,7 @@ export function askForLevel(
     drill(next);
     return;
   }
-  const entries = dimensionEntries(offered, cube);
+  const entries = getMenuDesc(offered, cube);
   if (entries.length === 0) return;
   openMenu(event, entries, drill);
   event?.stopPropagation(); // the row itself may open on a click

@@ -32,10 +32,10 @@ export function checkPreLoadedRows(event: Event | null): boolean {
 function showBelow(body: HTMLTableSectionElement, place: number, opens: boolean): void {
   const children = rowsBelow(body, place);
   const level = levelOf(children[0]);
-  setArrow(body.rows[place], opens);
+  changeImgPreLoaded(body.rows[place], opens);
   for (const row of children) {
     row.style.display = opens && levelOf(row) === level ? '' : 'none';
-    setArrow(row, false);
+    changeImgPreLoaded(row, false);
   }
 }
 
@@ -56,7 +56,7 @@ function isShown(row: HTMLTableRowElement | undefined): boolean {
   return row?.style.display !== 'none';
 }
 
-function setArrow(row: HTMLTableRowElement | undefined, isOpen: boolean): void {
+function changeImgPreLoaded(row: HTMLTableRowElement | undefined, isOpen: boolean): void {
   for (const image of row?.querySelectorAll('img') ?? []) {
     image.src = image.src.replace(ARROW, isOpen ? 'img_redarrowopen' : 'img_arrowclose');
   }

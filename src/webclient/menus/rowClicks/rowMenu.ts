@@ -66,12 +66,20 @@ export function TDOthersChart(event: Event | null, tableId: string, rowText: str
 function drill(row: DrilledRow): void {
   const [, , , tableId] = row;
   if (opensAnalyses(tableId)) TDRowEAS(...row);
-  else askWhereTo(row, (value) => call(window, { EASParams: ['RowNav', value] }));
+  else askWhereTo(row, TDRowNav);
 }
 
 function openAnalysis(row: DrilledRow, asChart: boolean): void {
   if (page.gbExpress) return;
-  askWhereTo(row, (value) => call(window, { EASParamsNW: [asChart ? 'RowNavEASChart' : 'RowNavEAS', value] }));
+  askWhereTo(row, (value) => TDRowNavEAS(value, asChart));
+}
+
+function TDRowNav(value: string): void {
+  call(window, { EASParams: ['RowNav', value] });
+}
+
+function TDRowNavEAS(value: string, asChart: boolean): void {
+  call(window, { EASParamsNW: [asChart ? 'RowNavEASChart' : 'RowNavEAS', value] });
 }
 
 function askWhereTo(

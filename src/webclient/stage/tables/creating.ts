@@ -26,7 +26,7 @@ interface Ids {
 export function initializeJovrelTable(tableId?: string, frame?: string): void {
   const owner = functionsOf(isInPhoneApp() || page.sLogginFromForApp === 'appDashboards' ? undefined : frame);
   for (const id of tableId ? [tableId] : Object.keys(page.aMetaTD)) {
-    attempt({ initializeJovrelTable: () => createTable(id, owner) });
+    attempt({ initializeJovrelTable: () => generatingJovrelTable(id, owner) });
   }
 }
 
@@ -40,18 +40,18 @@ export function reStartSetTableCells(tableId: string, frame?: string): void {
   table._resetDataFromGJD(LOADING);
 }
 
-function createTable(tableId: string, owner: object): void {
+function generatingJovrelTable(tableId: string, owner: object): void {
   const definition = definitionOf(tableId);
   if (definition === undefined) return;
-  const table = makeTable({ id: tableId, tableId }, definition, owner);
+  const table = setJovrelTable({ id: tableId, tableId }, definition, owner);
   if (!Is_TD(tableId)) return;
   for (let copy = 1; copy <= table.nRowsTDParent; copy++) {
-    makeTable({ id: `${tableId}_R${copy}`, tableId }, definition, owner);
+    setJovrelTable({ id: `${tableId}_R${copy}`, tableId }, definition, owner);
   }
 }
 
 /** A table whose data come with a frame of their own is filled once that frame answers. */
-function makeTable({ id, tableId }: Ids, definition: string, owner: object): cJovrelTable {
+function setJovrelTable({ id, tableId }: Ids, definition: string, owner: object): cJovrelTable {
   const known = tableWithId(id);
   const table = new cJovrelTable();
   setTableWithId(id, table);
