@@ -163,8 +163,11 @@ test('A chart has its place at once, and makes room for it; then people choose w
   Object.assign(window, { AddCutMenu: vi.fn(), EditElements });
   reportLayout.mayAddElement('ReportSummary', 'ReportSummary', 'GRP,ADD', 5, 15);
   const summary = GetReportSection('ReportSummary')?.oPart;
-  expect(EditElements).toHaveBeenCalledExactlyOnceWith(summary?.arrElements[0], summary, null);
+  expect(EditElements).toHaveBeenCalledExactlyOnceWith(summary?.arrElements[0], summary, null, expect.any(Function));
   expect([summary?.arrElements[0]?.element.Rep_top, summary?.divPart.style.height]).toEqual([0, '200px']);
+  // who chooses nothing leaves nothing behind
+  EditElements.mock.lastCall?.at(-1)();
+  expect(summary?.arrElements).toEqual([]);
 });
 
 test('Sections are added for a model, and deleted once people have agreed', () => {

@@ -1,25 +1,24 @@
 /** Elements whose values other formulas of the report can use, by name. */
 import { page } from '../../page';
-import type { Band } from '../../surroundings/reportLayout/bands/band';
-import { REPORT_PARTS } from '../../surroundings/reportLayout/definition/report';
-import '../analysis/reports/layout/designer';
-import { reportPage } from './reportPage';
+import type { ElementNode } from '../../surroundings/reportLayout/elements/reportElement';
 import './menuState';
 
-/** As they are now: elements come, go and get other names. */
+/** The names that elements had when we last looked, by the list in which we have noted them. */
+const noted = new WeakMap<object, readonly string[]>();
+
+/** Elements come, go and get other names. What others have noted by hand stays. */
 export function variablesOfReport(): string[] {
-  const elements = everyBand().flatMap(({ arrElements }) => arrElements);
-  const names = elements.filter(({ element }) => element.Rep_bAsVariable).map(({ element }) => element.Rep_name);
-  page.aVarsNams = Object.fromEntries(names.map((name) => [name, 1]));
-  return Object.keys(page.aVarsNams);
+  const nodes = document.querySelectorAll<ElementNode>('[sectionId] > *');
+  const now = [...nodes].filter(({ Rep_bAsVariable }) => Rep_bAsVariable).map(({ Rep_name }) => Rep_name);
+  const { aVarsNams } = page;
+  for (const name of noted.get(aVarsNams) ?? []) aVarsNams[name] = undefined;
+  for (const name of now) aVarsNams[name] = 1;
+  noted.set(aVarsNams, now);
+  return Object.keys(aVarsNams).filter((name) => aVarsNams[name]);
 }
 
-function everyBand(): Band[] {
-  const sections = Array.from(page.arrSections ?? []).flatMap((section) => section ?? []);
-  const groupBreaks = sections.flatMap(({ arrCuts }) => Array.from(arrCuts)).flatMap((groupBreak) => groupBreak ?? []);
-  return [
-    ...REPORT_PARTS.flatMap((name) => reportPage.GetReportSection(name)?.oPart ?? []),
-    ...sections.flatMap(({ header, body, footer }) => [header, body, footer]),
-    ...groupBreaks.flatMap(({ oCutBefore, oCutAfter }) => [oCutBefore, oCutAfter]),
-  ];
+/** It has become a variable, or is none any more. */
+export function noteVariable({ Rep_name, Rep_bAsVariable }: ElementNode): void {
+  page.aVarsNams[Rep_name] = Rep_bAsVariable ? 1 : undefined;
+  variablesOfReport();
 }

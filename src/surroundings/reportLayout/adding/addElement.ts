@@ -15,6 +15,8 @@ interface Target {
   /** None for the parts around the sections. */
   readonly section: Section | null;
   add(type: number, properties: Partial<ElementProperties>): ReportElement;
+  /** For who is asked what it shows, and chooses nothing. */
+  takeBack(added: ReportElement): void;
 }
 
 const DATABASE = 0;
@@ -31,22 +33,22 @@ const KINDS: Readonly<Record<string, ((target: Target) => void) | undefined>> = 
   IND: (target) => addValue(target, RepIndicator),
   TTL: (target) => addValue(target, RepTotal),
   PGB: (target) => addValue(target, RepPBar, PROGRESS),
-  CAL: ({ add, band }) => {
+  CAL: ({ add, band, takeBack }) => {
     const added = add(RepCalculated, { Rep_name: text(616), Rep_caption: text(616) });
-    menus()?.EditFormula?.(added, band);
+    menus()?.EditFormula(added, band, () => takeBack(added));
   },
   FEC: ({ add }) => add(RepVariable, { Rep_key: 'Date', Rep_name: text(301) }),
   ORA: ({ add }) => add(RepVariable, { Rep_key: 'Hour', Rep_name: text(152) }),
   NOP: ({ add }) => add(RepVariable, { Rep_key: 'Page', Rep_name: text(626) }),
   IMG: addImage,
   LIN: ({ add }) => add(RepLine, { Rep_FontName: 'Grad@Hor', Rep_BackColor: '000000', Rep_width: 200, Rep_height: 2 }),
-  GRP: ({ add, band, section }) => {
+  GRP: ({ add, band, section, takeBack }) => {
     const added = add(RepChart, { ...DRAWING, Rep_ChartWizard: EMPTY_CHART });
-    menus()?.EditElements(added, band, section);
+    menus()?.EditElements(added, band, section, () => takeBack(added));
   },
-  VEL: ({ add, band, section }) => {
+  VEL: ({ add, band, section, takeBack }) => {
     const added = add(RepGauge, { ...DRAWING, Rep_Gauge: '_#needles#_' });
-    menus()?.EditElementsGauge?.(added, band, section);
+    menus()?.EditElementsGauge(added, band, section, () => takeBack(added));
   },
   CUT: ({ section }) => section && menus()?.AddCutMenu(section, -1),
 };
@@ -62,9 +64,17 @@ export function mayAddElement(sectionId: string, kind: string, key: string, x: n
   const own = kind === 'header' || kind === 'body' || kind === 'footer' ? GetSubsection(sectionId, kind) : null;
   const band = GetReportSection(sectionId)?.oPart ?? own ?? page.oSubSectionMenu;
   if (!band) return;
+  const { Rep_bVisible: wasVisible, style } = band.divPart;
+  const { height } = style;
   const add = (type: number, properties: Partial<ElementProperties>) =>
     band.Paste(type, elementText(newElement(type, { Rep_FontName: page.sFontDefault ?? '', ...properties })), x, y);
-  KINDS[key.slice(0, 3)]?.({ band, section, add });
+  const takeBack = ({ element }: ReportElement) => {
+    band.delElement(element.id);
+    if (band.arrElements.length > 0) return;
+    style.height = height;
+    if (band.divPart.Rep_bVisible !== wasVisible) band.UpdatebVisible();
+  };
+  KINDS[key.slice(0, 3)]?.({ band, section, add, takeBack });
 }
 
 function addMember({ add, section }: Target, type: number): void {

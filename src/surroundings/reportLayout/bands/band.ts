@@ -42,7 +42,7 @@ export class Band {
     for (const element of stored.elements) this.add(element);
   }
 
-  addElement(type: number, text: string, isFromTemplate = false): ReportElement {
+  addElement(type: number | string, text: string, isFromTemplate = false): ReportElement {
     const added = this.add(readElement(Number(type), text));
     added.element.isFromTemplate = isFromTemplate;
     // Only one element may decide which rows show: a copy doesn't.
@@ -64,9 +64,9 @@ export class Band {
 
   /**
    * Where people have pressed, as far as the element fits there, and behind the others when that was on the band's name.
-   * What is higher than the band makes that higher.
+   * What is higher than the band makes that higher, and readers see a band that was hidden because it was empty.
    */
-  Paste(type: number, text: string, x: number, y: number): ReportElement {
+  Paste(type: number | string, text: string, x: number, y: number): ReportElement {
     const end = Math.max(0, ...this.arrElements.map(({ element }) => element.Rep_left + element.Rep_width));
     const added = this.addElement(type, text);
     const { element } = added;
@@ -76,6 +76,7 @@ export class Band {
     element.Rep_top = within(y, height - element.Rep_height);
     added.refreshPosition();
     if (element.Rep_height > height) this.divPart.style.height = `${element.Rep_height}px`;
+    if (!this.divPart.Rep_bVisible && this.arrElements.length === 1) this.UpdatebVisible();
     return added;
   }
 

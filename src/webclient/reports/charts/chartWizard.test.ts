@@ -30,7 +30,7 @@ beforeEach(() => {
   vi.stubGlobal('open', open.mockReset().mockReturnValue(wizard));
   vi.mocked(postIntoFrame)
     .mockReset()
-    .mockImplementation((_form, _target, _address, events) => events?.answered?.(undefined));
+    .mockImplementation((_form, _target, _address, events) => events?.sent?.());
 });
 afterEach(() => {
   wizard.closed = true;

@@ -24,7 +24,9 @@ export function GraphPropertiesForUserColors(chart: ReportElement | null, showsW
 }
 
 function ask(chart: ReportElement, mark: string, about: string): void {
-  if (askForWizard(mark + withLooks(chart.element.Rep_ChartWizard), about)) page.oElementActCopy = chart;
+  const settings = chart.element.Rep_ChartWizard;
+  const isNew = settings.endsWith('|SERIES||EJES||PARAMS|');
+  if (askForWizard(mark + (isNew ? withLooks(settings) : settings), about)) page.oElementActCopy = chart;
 }
 
 /** The names of the elements that the chart shows, and the columns of the pivots that it sums up. */
@@ -64,7 +66,8 @@ export function applyChartWizardUserColors(answer: string | null): void {
   const chart = page.oElementActCopy?.element;
   const [, colours] = answer?.split(/\|@\|(.*)/s) ?? [];
   if (colours === undefined || !chart) return;
-  const settings = withLooks(chart.Rep_ChartWizard);
+  const { Rep_ChartWizard } = chart;
+  const settings = Rep_ChartWizard.includes(BEFORE_SETTINGS) ? Rep_ChartWizard : withLooks(Rep_ChartWizard);
   const start = settings.indexOf(BEFORE_SETTINGS) + BEFORE_SETTINGS.length;
   const [general = '', ...others] = settings.slice(start).split(BEHIND_SETTINGS);
   const fields = general.split('_');

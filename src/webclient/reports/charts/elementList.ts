@@ -17,10 +17,12 @@ export const BETWEEN_ELEMENTS = '_XWElem_';
 const BETWEEN_OFFERED = '_XWSepElement_';
 const BEFORE_NAME = '_XWSepName_';
 
+const AROUND_ROWS = ['header', 'footer', 'before', 'after'];
+
 /** Those with values on the same band; around the rows of a section also those of each row. */
 export function offeredElements(band: Band, section: Section | null): string {
   const own = band.getElementsWithWork(true, '', '');
-  if (!section || band === section.body) return own;
+  if (!section || !AROUND_ROWS.includes(band.divPart.id)) return own;
   const ofRows = section.body.getElementsWithWork(true, 'body.', `${page.ML[581]}.`);
   return [own, ofRows].filter(Boolean).join(BETWEEN_OFFERED);
 }
@@ -48,7 +50,8 @@ export function openElementList(
   drawing: ReportElement,
   offered: string,
   onAnswer: (answer: string, continuation: readonly [ReportElement]) => void,
+  onCancel?: () => void,
 ): void {
   const given = [`${page.ML[81]}->${kind}`, window, offered, drawing.element.Rep_sElems];
-  openWindowDialog(`rep_edit_graph.php${getckIdparam('?')}`, given, [drawing], 600, 320, onAnswer);
+  openWindowDialog(`rep_edit_graph.php${getckIdparam('?')}`, given, [drawing], 600, 320, onAnswer, onCancel);
 }

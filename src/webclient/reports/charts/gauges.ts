@@ -17,8 +17,14 @@ const BEFORE_ID = '_#ID#_';
 /** Of a new needle. */
 const [HEIGHT, WIDTH] = [8, 8];
 
-export function EditElementsGauge(gauge: ReportElement, band: Band, section: Section | null): void {
-  openElementList(page.ML.Gauge ?? '', gauge, offeredElements(band, section), dcb_editElementsGaugeMenuComp);
+/** `onCancel` hears that people choose none. */
+export function EditElementsGauge(
+  gauge: ReportElement,
+  band: Band,
+  section: Section | null,
+  onCancel?: () => void,
+): void {
+  openElementList(page.ML.Gauge ?? '', gauge, offeredElements(band, section), dcb_editElementsGaugeMenuComp, onCancel);
 }
 
 /** Needles of elements that stay keep their look. */

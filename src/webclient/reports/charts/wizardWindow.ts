@@ -2,45 +2,44 @@
 import { page } from '../../../page';
 import '../../chart/requests/wizard';
 import { fromThisPage } from '../../common/addresses';
-import { tell } from '../../common/dialogs/tell';
 import { postIntoFrame } from '../../common/framePosts';
 import '../menuState';
 
 let opened: Window | null = null;
-let isAsked = false;
+/** Another chart's settings are still to be sent: the window that the server's next answer opens is not wanted. */
+let isOutdated = false;
 
 /** Sends what the wizard works on. The server's answer opens the window. False while there is one already. */
 export function askForWizard(settings: string, elements: string): boolean {
   const form = document.forms.namedItem('chart_session');
-  if (!form || isAsked || showsOpenWizard()) return false;
+  if (!form || showsOpenWizard()) return false;
   const { chart_source, chart_pivote } = form.elements as unknown as Record<string, HTMLInputElement | undefined>;
   if (chart_source) chart_source.value = settings;
   if (chart_pivote) chart_pivote.value = elements;
-  isAsked = true;
-  const end = () => {
-    isAsked = false;
+  isOutdated = true;
+  const sent = () => {
+    isOutdated = false;
   };
-  const failed = (message: string) => {
-    end();
-    tell(message);
-  };
-  postIntoFrame(form, form.target, form.action, { answered: end, replaced: end, failed });
+  postIntoFrame(form, form.target, form.action, { subject: 'chart wizard', sent });
   return true;
 }
 
 export function openWizard(address: string, width: number): void {
-  if (showsOpenWizard()) return;
+  if (isOutdated || showsOpenWizard()) return;
   page.MyForm = address;
   const [left, top] = [(screen.width - width) / 2, screen.height / 2 - 320];
   const place = `left=${left},top=${top},width=${width},height=600`;
   const bare = 'menubar=no,toolbar=no,status=no,scrollbars=no,resizable=yes';
   opened = window.open(fromThisPage(address), '_blank', `${place},${bare}`);
-  page.bChartWizardOpen = opened ? 1 : 0;
+  page.bChartWizardOpen = opened?.closed === false ? 1 : 0;
   window.addEventListener('pagehide', () => opened?.close(), { once: true }); // the next page knows no chart for it
 }
 
 function showsOpenWizard(): boolean {
-  if (opened?.closed) page.bChartWizardOpen = 0;
+  if (opened?.closed) {
+    page.bChartWizardOpen = 0;
+    opened = null;
+  }
   if (page.bChartWizardOpen) opened?.focus();
   return Boolean(page.bChartWizardOpen);
 }

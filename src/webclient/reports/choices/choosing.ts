@@ -6,8 +6,9 @@
  * begin so; the choice gets what follows: `'FONT_W*': ({ node }, size) => …`.
  */
 import { page } from '../../../page';
+import { attempt } from '../../common/attempt';
 import '../../designer/layout/selectionState';
-import { adding } from './adding';
+import { adding, addToBand, isAddition } from './adding';
 import { backgrounds } from './backgrounds';
 import { bands } from './bands';
 import { chartChoices } from './charts';
@@ -23,7 +24,7 @@ import { pivots } from './pivots';
 import { sectionQuestions } from './sectionQuestions';
 import { sections } from './sections';
 import { switches } from './switches';
-import { type ContainerChoice, containerTarget, type ElementChoice, elementTarget } from './target';
+import { type ContainerChoice, containerTarget, type ElementChoice, elementTarget, REFUSED } from './target';
 import { templateChoices } from './templates';
 
 const elementChoices: Readonly<Record<string, ElementChoice>> = {
@@ -52,19 +53,29 @@ const containerChoices: Readonly<Record<string, ContainerChoice>> = {
 };
 
 export function setMenuComp(key: string | number): void {
-  const element = elementTarget();
-  const container = element ? null : containerTarget();
-  if (element) choose(elementChoices, element, String(key));
-  else if (container) choose(containerChoices, container, String(key));
-  page.bRightClick = false;
+  let result: unknown;
+  attempt({
+    [`setMenuComp ${key}`]: () => {
+      result = choose(String(key));
+    },
+  });
+  if (result !== REFUSED) page.bRightClick = false;
 }
 
-function choose<Target>(
-  choices: Readonly<Record<string, (target: Target, detail: string) => void>>,
+function choose(key: string): unknown {
+  const element = elementTarget();
+  if (element) return chooseFrom(elementChoices, element, key);
+  const container = containerTarget();
+  if (!container) return undefined;
+  return isAddition(key) ? addToBand(container, key) : chooseFrom(containerChoices, container, key);
+}
+
+function chooseFrom<Target>(
+  choices: Readonly<Record<string, (target: Target, detail: string) => unknown>>,
   target: Target,
   key: string,
-): void {
+): unknown {
+  if (Object.hasOwn(choices, key)) return choices[key]?.(target, '');
   const beginning = Object.keys(choices).find((each) => each.endsWith('*') && key.startsWith(each.slice(0, -1)));
-  if (Object.hasOwn(choices, key)) choices[key]?.(target, '');
-  else if (beginning) choices[beginning]?.(target, key.slice(beginning.length - 1));
+  return beginning && choices[beginning]?.(target, key.slice(beginning.length - 1));
 }

@@ -14,6 +14,6 @@ export const copying: Readonly<Record<string, ElementChoice>> = {
 export const pasting: Readonly<Record<string, ContainerChoice>> = {
   PASTEELEM: ({ band }) => {
     const { sTypeCopy, sMetaCopy, jovrelXPos, jovrelYPos } = page;
-    if (sMetaCopy) band?.Paste(Number(sTypeCopy), sMetaCopy, jovrelXPos, jovrelYPos);
+    if (sMetaCopy) band?.Paste(sTypeCopy, sMetaCopy, jovrelXPos, jovrelYPos);
   },
 };

@@ -3,12 +3,13 @@ import { page } from '../../../page';
 import '../../common/texts/table';
 import { VisCol } from '../../analysis/menus/visibility';
 import { tell } from '../../common/dialogs/tell';
+import { sameKey } from '../../common/sameKey';
 import '../../designer/menus/opened';
 import { EditFormat } from '../formats/format';
 import { EditFormula } from '../formats/formula';
 import { EditPeriod } from '../formats/period';
-import { variablesOfReport } from '../variables';
-import type { ElementChoice, ElementTarget } from './target';
+import { noteVariable, variablesOfReport } from '../variables';
+import { type ElementChoice, type ElementTarget, REFUSED } from './target';
 import { askForTextAndPlace } from './textAndPlace';
 
 const NO_CUBE = -1;
@@ -22,18 +23,19 @@ export const editing: Readonly<Record<string, ElementChoice>> = {
   FORMAT: ({ element }) => EditFormat(element),
   PERIOD: ({ element, node, section }) => {
     const cube = section?.divSection.cubekey ?? NO_CUBE;
-    EditPeriod(element, cube === NO_CUBE ? node.Rep_cubekey : cube);
+    EditPeriod(element, sameKey(cube, NO_CUBE) ? node.Rep_cubekey : cube);
   },
   VarName: useAsVariable,
   'VDynProp_*': ({ node }, rule) => VisCol(node.Rep_id, `VDynProp_${rule}`),
 };
 
 /** Formulas know it by its name, which no other variable may have. */
-function useAsVariable({ element, node }: ElementTarget): void {
+function useAsVariable({ element, node }: ElementTarget): unknown {
   if (!node.Rep_bAsVariable && variablesOfReport().includes(node.Rep_name)) {
     tell(page.ML[929], () => EditFormat(element));
-    return;
+    return REFUSED;
   }
   node.Rep_bAsVariable = !node.Rep_bAsVariable;
-  variablesOfReport();
+  noteVariable(node);
+  return undefined;
 }

@@ -40,6 +40,7 @@ export const looks: Readonly<Record<string, ElementChoice>> = {
   IMAGE_FIT: fitPicture,
   SHOWHIDE: ({ element, node }) => {
     element.UpdateVisible();
+    if (node.Rep_visible && node.Rep_type === reportPage.RepLine) element.makeImage();
     SetOptionMultiple(!node.Rep_visible, 'SHOWHIDE');
   },
   'alignm_*': (_, side) => SetOptionMultiple(null, `alignm_${side}`),

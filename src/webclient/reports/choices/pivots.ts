@@ -11,12 +11,13 @@ export const pivots: Readonly<Record<string, ContainerChoice>> = {
     if (!section) return;
     const { id, sPivOrderKeys } = section.divSection;
     // The dialog is that of analyses, which have a single table.
+    const { sPivots, nomPivots, aDimsPivsN, aDimsPivsK } = page;
     Object.assign(page, {
       sPivOrderDescs: sPivOrderKeys,
-      sPivots: page.sPivotsSections[id],
-      nomPivots: page.nomPivotsSections[id],
-      aDimsPivsN: page.aDimsPivsNSections[id],
-      aDimsPivsK: page.aDimsPivsKSections[id],
+      sPivots: page.sPivotsSections[id] ?? sPivots,
+      nomPivots: page.nomPivotsSections[id] ?? nomPivots,
+      aDimsPivsN: page.aDimsPivsNSections[id] ?? aDimsPivsN,
+      aDimsPivsK: page.aDimsPivsKSections[id] ?? aDimsPivsK,
     });
     OrdColDPiv();
   },

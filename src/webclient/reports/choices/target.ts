@@ -26,8 +26,11 @@ export interface ContainerTarget {
 }
 
 /** Carries out a choice. Behind the keys of some stands more: a number, a name. */
-export type ElementChoice = (target: ElementTarget, detail: string) => void;
-export type ContainerChoice = (target: ContainerTarget, detail: string) => void;
+export type ElementChoice = (target: ElementTarget, detail: string) => unknown;
+export type ContainerChoice = (target: ContainerTarget, detail: string) => unknown;
+
+/** What a choice gives back that people have to change something for first: their press isn't over. */
+export const REFUSED = Symbol('refused');
 
 export function elementTarget(): ElementTarget | null {
   const element = page.oElementMenu;

@@ -7,13 +7,14 @@ import { openWindowDialog } from '../../common/dialogs/opening';
 import '../../common/texts/table';
 import { sectionOfMenu } from '../../menus/columnDialogs/reportPage';
 import { readName } from '../../table/commands/command';
-import { operandText, readElements } from '../operands';
+import { type Operand, operandText, readElements } from '../operands';
 import { reportPage } from '../reportPage';
 import { variablesOfReport } from '../variables';
 
 type Kept = readonly [element: ReportElement];
 
-export function EditFormula(element: ReportElement, band: Band): void {
+/** `onCancel` hears that people don't want one. */
+export function EditFormula(element: ReportElement, band: Band, onCancel?: () => void): void {
   const { ML, lang } = page;
   const { Rep_name, Rep_formula, Rep_format, Rep_bCalcPiv } = element.element;
   const edited = [Rep_name, '', Rep_formula, Rep_format];
@@ -23,7 +24,7 @@ export function EditFormula(element: ReportElement, band: Band): void {
     ...[false, lang, Rep_bCalcPiv, ...pivotMembers(band)],
   ];
   const address = `calculatedcolumn.htm${getckIdparam('?')}`;
-  openWindowDialog(address, given, [element] as Kept, 508, 550, dcb_editFormulaMenuComp);
+  openWindowDialog(address, given, [element] as Kept, 508, 550, dcb_editFormulaMenuComp, onCancel);
 }
 
 /** Its kind stands in front of the name. */
@@ -31,7 +32,8 @@ export function dcb_editFormulaMenuComp(answer: string, [element]: Kept): void {
   const [, written, Rep_formula = '', Rep_format = '', worksAcrossPivots] = answer.split('_XWSep_');
   const name = readName(written);
   const Rep_bCalcPiv = worksAcrossPivots !== '0';
-  Object.assign(element.element, { Rep_name: name, Rep_caption: name, Rep_formula, Rep_format, Rep_bCalcPiv });
+  const changed = { Rep_name: name, Rep_caption: name, Rep_formula, Rep_format, Rep_bCalcPiv };
+  Object.assign(element.element, { ...changed, textContent: name });
   element.SetTitle();
 }
 
@@ -43,17 +45,19 @@ function operandsOf(band: Band): [columns: string[], totals: string[], none: '']
   return [[page.ML[398], ...columns], [page.ML[509], ...totals], ''];
 }
 
-function membersOn(band: Band, section = ''): ReturnType<typeof readElements> {
+function membersOn(band: Band): Operand[] {
   const types: number[] = [];
   types[reportPage.RepDimension] = 1;
-  return readElements(band.getElementsWithWork(false, section, '', types));
+  return readElements(band.getElementsWithWork(false, '', '', types));
 }
 
 /** The foot of the report can name those of all sections. */
-function membersOfSections(band: Band): ReturnType<typeof readElements> {
+function membersOfSections(band: Band): Operand[] {
   if (band.divPart.id !== 'ReportFoot') return [];
   const sections = Array.from(page.arrSections ?? []).flatMap((section) => section ?? []);
-  return sections.flatMap(({ body, divSection }) => membersOn(body, `[${divSection.id}].`));
+  return sections.flatMap(({ body, divSection }) =>
+    membersOn(body).map(({ id, name }) => ({ id: `[${divSection.id}].${id}`, name })),
+  );
 }
 
 /** For a row of the section: how many dimensions make columns; then, for each, the names of its members. */

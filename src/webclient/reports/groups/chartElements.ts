@@ -17,8 +17,9 @@ const BEFORE_ID = '_#ID#_';
 const BEFORE_FIELDS = '_Name_';
 const BETWEEN_SERIES = '*SerSEP*';
 
-export function EditElements(chart: ReportElement, band: Band, section: Section | null): void {
-  openElementList(page.ML[248], chart, offeredElements(band, section), dcb_editElementsMenuComp);
+/** `onCancel` hears that people choose none. */
+export function EditElements(chart: ReportElement, band: Band, section: Section | null, onCancel?: () => void): void {
+  openElementList(page.ML[248], chart, offeredElements(band, section), dcb_editElementsMenuComp, onCancel);
 }
 
 export function dcb_editElementsMenuComp(answer: string, [chart]: readonly [ReportElement]): void {
