@@ -127,6 +127,29 @@ test.each([
   expect(errors).toEqual([]);
 });
 
+test('A value of a dashboard opens as a report by a dimension, and in saved reports', async () => {
+  journey = await startJourney('/projects/demo/JOVREL_STAGE_12.php');
+  const { page, errors } = journey;
+  const value = page.locator('#BTTD1').getByRole('row', { name: 'Madrid' }).locator('td[id*="_XWId_"]').first();
+  const open = async (...path: string[]) => {
+    await value.click();
+    for (const [depth, entry] of path.entries()) {
+      const found = page.locator('.menuBody:visible').nth(depth).getByText(entry, { exact: true });
+      if (depth < path.length - 1) await found.hover();
+      else return dialogFrom(page, () => found.click());
+    }
+    throw new Error('No menu entry was named.');
+  };
+  const byProduct = await open('Advanced', 'Report', 'Product');
+  await reportOn(byProduct).getByText('Mar 2024 · Madrid').waitFor();
+  await reportOn(byProduct).getByText('Green tea').waitFor();
+  const saved = await open('Advanced', 'ARS', 'Orders of hotels');
+  await reportOn(saved)
+    .getByText(/Mar 2024.*Madrid/)
+    .waitFor();
+  expect(errors).toEqual([]);
+});
+
 async function moveAmount(report: Page, distance: number): Promise<void> {
   const amount = amountOn(report);
   await amount.waitFor();

@@ -1,4 +1,5 @@
 /** What people find in the explorer besides dashboards: analyses and reports. */
+import { sales } from '../business/cube';
 import { call, type Finished, globals, html, lines, script } from '../server/markup';
 import { type PageRequest, pageReply, type Reply } from '../server/request';
 import { allSavedBy, isReport, type SavedAnalysis, save, savedWith } from './analysis/saving';
@@ -48,6 +49,15 @@ export function saveAnalysis(request: PageRequest): Reply {
 if (main?.refreshTree) { Object.assign(main, main.structuredClone(${listsOf(saved, deletedIn(request))})); main.refreshTree(); }`;
   const cookie = `savedAnalyses=${saved.map(({ key }) => key).join('.')}; Path=/; SameSite=Lax; Max-Age=31536000`;
   return pageReply(html`<!DOCTYPE html><script>${changes}</script>`, { 'Set-Cookie': cookie });
+}
+
+/** For the menu of a value: each of these reports can be about any value. */
+export function reportsByIndicator(): Record<string, unknown> {
+  const keys = reports.map(({ key }) => `ARS_${key}`);
+  return {
+    aIndsARS: Object.fromEntries(sales.indicators.map((indicator) => [indicator.key, keys])),
+    aARSNames: Object.fromEntries(reports.map(({ key, name }) => [key, name])),
+  };
 }
 
 export function reportsOf(request: PageRequest): Item[] {

@@ -18,6 +18,7 @@ import { cubeCatalogue, languageLists, phraseTable, repository, user } from './c
 import { withChoices } from './choicesInApp';
 import { copiesIn } from './copies';
 import { iconMenu } from './iconMenu';
+import { reportsByIndicator } from './library';
 import { settingsIn } from './settings';
 import { background, settingsInApp, valuesInApp } from './stageInApp';
 import { startingDashboard } from './startingDashboard';
@@ -288,6 +289,7 @@ export function lists({ language }: View): Finished {
       ]),
     ),
     ...lookTemplateLists(),
+    ...reportsByIndicator(),
     enlazadores: [],
     pStatisticFile: '',
     aComCubeUserHier: {},

@@ -7,7 +7,7 @@ import { call, type Finished, globals, html, lines, script } from '../../server/
 import { type PageRequest, pageReply, type Reply } from '../../server/request';
 import { offeredTemplates } from '../analysisTemplates/menu';
 import { cubeCatalogue, languageLists, phraseTable, repository } from '../catalogue';
-import { reports } from '../library';
+import { reportsByIndicator } from '../library';
 import { askedAnalysis } from './asked';
 import { lookTemplateLists } from './properties';
 import { shownAnalysis } from './rows';
@@ -94,8 +94,7 @@ function menusOf({ texts }: Language): Record<string, unknown> {
     aDimsInd: Object.fromEntries(sales.indicators.map(({ key }) => [key, dimensions])),
     aIndAlarms: alarmsByIndicator,
     aIndKeysMenu: [sales.indicators.map(({ key }) => key)],
-    aIndsARS: Object.fromEntries(sales.indicators.map(({ key }) => [key, reports.map((each) => `ARS_${each.key}`)])),
-    aARSNames: Object.fromEntries(reports.map(({ key, name }) => [key, name])),
+    ...reportsByIndicator(),
     aIndNamsMenu: [0, [texts[122], ...sales.indicators.map(({ name }) => name)]],
   };
 }
