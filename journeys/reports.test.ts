@@ -92,6 +92,8 @@ test('When the server fails, the report is still there with its last changes', a
   expect(await amount()).toEqual(moved);
 
   await page.unroute('**/report.php');
+  await Promise.all([page.waitForResponse('**/report.php'), toolbarOn(page).locator('#botBackPer').click()]);
+  await expect.poll(amount, 'it is still edited').toEqual(moved);
   await page.route('**/report.php', (route) => route.fulfill({ contentType: 'text/html', body: 'Out of memory' }));
   await toolbarOn(page).locator('#botmododeedicion').click();
   await reportOn(page).getByText('Out of memory').waitFor();

@@ -1,11 +1,12 @@
 /** The page of a report, after each request anew, or the report as a file: `/report.php`. */
-import type { Answer, PageRequest } from '../../server/request';
+import { rememberLanguage } from '../../server/language';
+import { type PageRequest, pageReply, type Reply } from '../../server/request';
 import { changedReport } from './changes';
 import { editedReportPage, isReportEdited } from './editedReport';
 import { chosenParts, exportedReport } from './exported';
 import { readReportPage } from './reading/page';
 
-export function reportPage(request: PageRequest): Answer {
+export function reportPage(request: PageRequest): Reply {
   const form = new URLSearchParams(request.form);
   const [definition = '', word = '', value = '', parts = ''] = [
     ...['EASMD', 'EASOption', 'EASNewValue', 'iSectionsExport'].map((name) => form.get(name) ?? ''),
@@ -13,5 +14,6 @@ export function reportPage(request: PageRequest): Answer {
   if (definition) form.set('EASMD', chosenParts(changedReport(definition, word, value), parts));
   const changed = { ...request, form };
   if (form.get('excel') === '1') return exportedReport(changed);
-  return isReportEdited(changed) ? editedReportPage(changed) : readReportPage(changed);
+  const page = isReportEdited(changed) ? editedReportPage(changed) : readReportPage(changed);
+  return pageReply(page, rememberLanguage(request));
 }

@@ -14,6 +14,7 @@ export function reportValues(definition: string, language: Language): Record<str
     // In a dashboard there is no toolbar above it: its buttons come with the pointer.
     ...{ bReportInStage: script`Boolean(parent.bInStage)`, bShowTB: script`Boolean(parent.bInStage)` },
     ...languageLists(language),
+    userlangkey: language.key,
     gaPeriodKeys: [MONTHLY, YEARLY],
     gaPeriodDescs: ['Monthly', 'Yearly'],
     sTBPeriod_Key: key,

@@ -72,7 +72,8 @@ test('without rows the table is left as the server has painted it, and a report 
   load();
   page.IsReport = true;
   Start();
-  expect([page.oEASJovrelTable, page.bLoading]).toEqual([null, 1]);
+  const [given, kept] = ['EASMD', 'EASMDBack'].map((id) => (document.getElementById(id) as HTMLInputElement).value);
+  expect([page.oEASJovrelTable, page.bLoading, kept]).toEqual([null, 1, given]);
 });
 
 /** What a person reads at the corner, in the head, in the first column and in the middle. */

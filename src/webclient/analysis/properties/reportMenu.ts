@@ -4,9 +4,9 @@ import { PAGE_SIZES } from '../../../surroundings/reportLayout/definition/sectio
 import { choice, type MenuEntry, openMenu, SEPARATOR, when } from '../../common/menus/entries';
 import '../../common/texts/table';
 import { sameKey } from '../../common/sameKey';
+import '../../data/stageState/userValues';
 import { FIRST_LANGUAGE } from '../../menus/mainMenu/languageMenu';
 import { isInEdition } from '../page/editionMode';
-import { frameSet } from '../page/frameSet';
 import { reportParameters } from '../reports/layout/designer';
 import { setProperties } from './setProperties';
 
@@ -20,7 +20,7 @@ export function openReportProperties(press: MouseEvent): void {
 function entries(): MenuEntry[] {
   const { ML } = page;
   return [
-    { title: ML[733], entries: [{ title: ML[289], entries: sizes() }] },
+    { title: ML[733], entries: sizes() },
     choice('setPivSep', ML[798]),
     choice('setARSEspExpXLS', ML.arsespexpxls),
     ...when(isInEdition(), choice('setOrderSections', ML[811])),
@@ -42,7 +42,7 @@ function sizes(): MenuEntry[] {
 }
 
 function languages(): MenuEntry[] {
-  const current = FIRST_LANGUAGE + Number(frameSet()?.userlangkey ?? page.userlangkey);
+  const current = FIRST_LANGUAGE + Number(page.userlangkey);
   return page.aLanguageKeys.map((key, place) => {
     return choice(`LAN,${key - FIRST_LANGUAGE}`, page.aLanguageDescs[place + 1] ?? '', sameKey(key, current));
   });
