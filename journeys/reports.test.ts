@@ -93,7 +93,7 @@ test('When the server fails, the report is still there with its last changes', a
 
   await page.unroute('**/report.php');
   await Promise.all([page.waitForResponse('**/report.php'), toolbarOn(page).locator('#botBackPer').click()]);
-  await expect.poll(amount, 'it is still edited').toEqual(moved);
+  await expect.poll(amount).toEqual(moved); // still in edition
   await page.route('**/report.php', (route) => route.fulfill({ contentType: 'text/html', body: 'Out of memory' }));
   await toolbarOn(page).locator('#botmododeedicion').click();
   await reportOn(page).getByText('Out of memory').waitFor();
