@@ -83,6 +83,9 @@ async function onDeviceReadyInit(): Promise<void> {
 }
 
 async function askToExit(): Promise<void> {
-  const answer = await device.confirm('Are you sure you want to exit ?', 'Confirmation', ['No', 'Yes']);
-  if (answer === 2) device.exit();
+  onConfirmBackKeyDown(await device.confirm('Are you sure you want to exit ?', 'Confirmation', ['No', 'Yes']));
+}
+
+function onConfirmBackKeyDown(buttonIndex: number): void {
+  if (buttonIndex === 2) device.exit();
 }

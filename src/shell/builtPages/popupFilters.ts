@@ -34,8 +34,7 @@ export async function getPopupFiltersContent(filterId = ''): Promise<void> {
   }
   shownStageWith('updateCurrentDimFilters')?.updateCurrentDimFilters(filterId !== '');
   resetPopUpFiltersFrame();
-  showPage('popupfilterspage');
-  showTabs('filtersPage');
+  chanceToFiltersPage();
   showWait();
   const { clientWidth = 0, clientHeight = 0 } = document.getElementById('popupfilterspage') ?? {};
   const fields = {
@@ -51,6 +50,11 @@ export async function getPopupFiltersContent(filterId = ''): Promise<void> {
   const address = await fetchBuiltPage(fields, () => getPopupFiltersContent(filterId));
   const frame = filtersFrame();
   if (frame && address) frame.src = address;
+}
+
+function chanceToFiltersPage(): void {
+  showPage('popupfilterspage');
+  showTabs('filtersPage');
 }
 
 /** Hands the choices to the dashboard, which opens again with them. */

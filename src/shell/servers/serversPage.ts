@@ -77,8 +77,12 @@ function onButtonDlgEditServerClick(): void {
 
 async function onButtonDeleteServerClick(): Promise<void> {
   const question = 'Are you sure you want to delete this entry?';
-  const answer = await device.confirm(`\n${readServers()[VQserverSelected]}`, question, ['OK', 'Cancel']);
-  if (answer !== 1) return;
+  const address = `\n${readServers()[VQserverSelected]}`;
+  await onButtonDeleteServerConfirm(await device.confirm(address, question, ['OK', 'Cancel']));
+}
+
+async function onButtonDeleteServerConfirm(buttonIndex: number): Promise<void> {
+  if (buttonIndex !== 1) return;
   removeServer(VQserverSelected);
   onListviewServerSelected(readServers().length > 0 ? 0 : -1);
   jovrelBloatComboServers();

@@ -33,8 +33,7 @@ export async function logOut(): Promise<void> {
   changeMode(mode.appJovrelMode); // the next start begins where this one ends
   const message = 'One moment please, your next page should be available shortly';
   steadyMobileMessage(message, MSG_WITH_OVERLAY | MSG_STRAIGHTFORWARD, false, true);
-  await emptyQueue();
-  closeAll();
+  await logOutContinue();
   await isForgotten;
   await openLoginPage(account?.userName);
 }
@@ -60,7 +59,8 @@ async function emptyQueue(): Promise<void> {
   }
 }
 
-function closeAll(): void {
+async function logOutContinue(): Promise<void> {
+  await emptyQueue();
   clearXWintervals();
   resetRecovery();
   recovery.XWlastFnCalled = () => {}; // it could sign the user in again

@@ -30,7 +30,9 @@ export function addCommands(more: Partial<Record<Command, () => unknown>>): void
   Object.assign(actions, more);
 }
 
-export function doMenuAction(command: Command): void {
+/** Takes the word, or the tab that has it. */
+export function doMenuAction(param: Command | { command: Command }): void {
+  const command = typeof param === 'string' ? param : param.command;
   log_stack_trace(command);
   const isRepeatedLogout = command === 'logout' && lastCommand.tabBarLastHit === 'logout';
   lastCommand.tabBarLastHit = command;

@@ -26,7 +26,16 @@ export async function openExplorer(): Promise<void> {
     detail: detailTextLabel,
     choose: () => showStages(textLabel, groups, isOnline),
   }));
-  showMenu('explorer', ['Close', () => showPage('xylarf')], [{ title: appText('dashboards'), rows }]);
+  showMenu('explorer', ['Close', closeExplorer], [{ title: appText('dashboards'), rows }]);
+}
+
+function closeExplorer(): void {
+  showPage('xylarf');
+}
+
+/** The groups are still there. */
+function backStageExplorer(): void {
+  showPage('explorer');
 }
 
 /** Groups of one name show their dashboards together. */
@@ -42,5 +51,5 @@ function showStages(title: string, groups: readonly Group[], isOnline: boolean):
     action: isOnline ? 'Open' : 'View',
     choose: () => openStage(urlAssigned),
   }));
-  showMenu('stagelist', ['Back', () => showPage('explorer')], [{ title, rows }]);
+  showMenu('stagelist', ['Back', backStageExplorer], [{ title, rows }]);
 }

@@ -27,7 +27,11 @@ async function showFavourites(favourites: object): Promise<void> {
   if (signal.aborted) return; // the user has logged out meanwhile
   const sections = bloatNatTblFavs(entries, isOnline);
   if (sections.every(({ rows }) => rows.length === 0)) showAlert('There are no favorites in the list.');
-  else showMenu('favorites', ['Close', () => showPage('xylarf')], sections);
+  else showMenu('favorites', ['Close', closeFavorites], sections);
+}
+
+function closeFavorites(): void {
+  showPage('xylarf');
 }
 
 function bloatNatTblFavs(entries: readonly ExplorerMenuEntry[], isOnline: boolean): MenuSection[] {

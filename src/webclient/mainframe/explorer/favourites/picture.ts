@@ -22,13 +22,15 @@ export function changePicture({ id, name, kind, source }: Favourite, show: (sour
     null,
     [name, kind],
     `${page.ML[632]}: ${name}`,
-    (answer) => {
-      const address = answer?.[2]; // after the favourite's id, and markup that we make ourselves
-      if (address) show(String(address));
-    },
+    (answer) => callbackChangeFavImage(answer, show),
     null,
     fieldWithId('ckid')?.value,
     undefined,
     HEIGHT,
   );
+}
+
+function callbackChangeFavImage(answer: readonly unknown[] | undefined, show: (source: string) => void): void {
+  const address = answer?.[2]; // after the favourite's id, and markup that we make ourselves
+  if (address) show(String(address));
 }

@@ -28,11 +28,14 @@ export function bodyTreeScorecards(): void {
   addExplorerTree('scorecards', { fill: initTreeScorecards, click: TreeScorecardClick, isDraggable: false });
 }
 
+/** Without a reply there are no scorecards. */
+const getSCTreeJSON = (): string => askServer('sc_tree.php', { fc: '1' }) ?? '{}';
+
 /** No rows where the reply can't be read; without a reply, the root alone. */
 function initTreeScorecards(): TreeNodeRow[] {
   if (isInPhoneApp()) return [];
   try {
-    const reply: unknown = JSON.parse(askServer('sc_tree.php', { fc: '1' }) ?? '[]');
+    const reply: unknown = JSON.parse(getSCTreeJSON());
     const children = getSCTreeChildren(Array.isArray(reply) ? reply : []);
     return [nodeRow({ name: 'Scorecards', dragValue: 'scmainnode_0_0_0', image: ICON, children, key: ROOT_KEY })];
   } catch (error) {
