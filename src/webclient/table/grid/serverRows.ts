@@ -45,7 +45,7 @@ export const serverRows = {
   _setHeaders(this: cJovrelTable): void {
     for (const column of columnsOf(this)) {
       if (!column.Colors || column._IsDimensionDesc(true)) continue;
-      this.Table._set_cell_OldStyle(0, column.nColumn, column.Colors.Header, true, false, true);
+      this._setColors(0, column.nColumn, column.Colors.Header, true, this.Table, false, true);
     }
   },
 };

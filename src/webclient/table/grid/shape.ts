@@ -36,6 +36,14 @@ export const shape = {
     this.ncols = count;
   },
 
+  /** Gives a column copies of another one's cells. */
+  _clonedata(this: cBIFLXTable, source: number, destination: number): void {
+    for (const { Col } of this.cells) {
+      const cell = Col[source]?.copy();
+      if (cell && destination < this.ncols) Col[destination] = cell;
+    }
+  },
+
   _Move_Row(this: cBIFLXTable, from: number, to: number): void {
     if (from >= this.nrows || to >= this.nrows) return;
     this.cells.splice(to, 0, ...this.cells.splice(from, 1));

@@ -37,6 +37,21 @@ export const columnColours = {
       else colourValues(this, column, column.Colors);
     }
   },
+
+  /** Gives one cell the look of a format. Without a grid there is none. */
+  _setColors(
+    this: cJovrelTable,
+    row: number,
+    column: number,
+    format: cBIFLXCell,
+    takesBackColor = true,
+    grid?: cBIFLXTable,
+    isBold = false,
+    takesForeColor = false,
+    isStriped = false,
+  ): void {
+    grid?._set_cell_OldStyle(row, column, format, takesBackColor, isBold, takesForeColor, isStriped);
+  },
 };
 
 function coloursOf({ Table, ColorPautado, sImagePautado }: cJovrelTable): cBIFLXTable {

@@ -2,11 +2,17 @@ import { plainText } from '../../../common/markup';
 import type { cBIFLXRow } from '../../grid/row';
 import { NFT_Dimension, NFT_Row_Indicator } from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
+import type { ColumnId } from '../../model/ids';
 import type { cJovrelTable } from '../../model/table';
 import { columnsById } from '../../model/table/columns';
 import { branchesOf, rowsOf } from './branches';
 import { sortBetween } from './placing';
 import { byColumn, type SortItem, sortByRows } from './sortItems';
+
+type ColumnOrder = Pick<cJovrelTableColumn, 'bApplyOrder' | 'bOrderByKey' | 'bOrderDesc'>;
+
+/** Among the data types of keys. */
+const DATE = 2;
 
 /** Tables whose rows stand under others: under the defined rows of a chronological table, or in value ranges. */
 export const levelSorting = {
@@ -15,11 +21,22 @@ export const levelSorting = {
     const column = Number(this.nIdOrder) <= 0 ? undefined : chosenColumn(this);
     if (!column) return;
     if (column.nType === NFT_Dimension) {
-      this._orderrows([{ column, byKey: this.bOrderByKey, isDescending: this.bOrderDesc }]);
+      const { bOrderByKey } = column.bApplyOrder ? column : this;
+      this._SortTableCol([{ bApplyOrder: true, bOrderByKey, bOrderDesc: this.bOrderDesc }], column.nId);
     } else if (column.nType !== NFT_Row_Indicator) {
       sortUnderHeads(this, [byColumn(column, false, this.bOrderDesc)], 1);
     } else if (this.bIndRows || (this.bOrderDesc && !this.bTDRowInd)) {
       sortUnderHeads(this, [byRowName(this, column)], this.bIndRows ? 0 : 1); // value ranges have the names in order
+    }
+  },
+
+  /** Sorts by a dimension as the entries for it say, its members within those of the dimensions before it. */
+  _SortTableCol(this: cJovrelTable, orders: readonly ColumnOrder[], id: ColumnId): void {
+    const column = this.aColumns[id];
+    if (!column) return;
+    for (const { bApplyOrder, bOrderByKey, bOrderDesc } of orders) {
+      const byKey = bOrderByKey || column.nKeyDataType === DATE; // dates as people write them are in no order
+      if (bApplyOrder) this._orderrows([{ column, byKey, isDescending: bOrderDesc }]);
     }
   },
 };

@@ -52,6 +52,15 @@ test('rows are sorted within the groups that have subtotals', () => {
   }
 });
 
+test('rows go back to the order of their members, all or some', () => {
+  const table = sales();
+  table.Table.cells.splice(1, 7, ...table.Table.cells.slice(1, 8).reverse());
+  table._SortDataTable(5, 7);
+  expect(order(table)).toBe('B= B9 B10 a= a8 a9 a10 Total=');
+  table._SortDataTable();
+  expect(order(table)).toBe('a8 a9 a10 a= B9 B10 B= Total=');
+});
+
 test('without subtotals all rows are sorted as one list; the table knows where its rows are', () => {
   const table = sales({ bShowRowSubtotal: false });
   table.Table.cells = table.Table.cells.filter(({ nLevel }) => nLevel !== 1);

@@ -29,17 +29,12 @@ export const rowSorting = {
     });
     if (columns.length === 0) return;
     if (this.bIndRows) sortUnderHeads(this, columns.map(itemOf), 1);
-    else this._orderrows(columns.length > 1 ? [...columns, ...otherDimensions(this, columns)] : columns);
+    else {
+      if (columns.length > 1) this._SortDataTable(); // what is equal in all of them goes by its members
+      this._orderrows(columns);
+    }
   },
 };
-
-/** What is equal in all of several columns goes by its members, not as it was sorted before. */
-function otherDimensions(table: cJovrelTable, chosen: readonly SortColumn[]): SortColumn[] {
-  const dimensions = columnsOf(table).filter(({ nType }) => nType === NFT_Dimension);
-  return dimensions
-    .filter((column) => !chosen.some((one) => one.column === column))
-    .map((column) => ({ column, byKey: column.bOrderByKey, isDescending: false }));
-}
 
 /** A flag that is missing is on. */
 function isOn(flag = '1'): boolean {

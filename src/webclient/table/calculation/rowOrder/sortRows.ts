@@ -1,9 +1,12 @@
-import { NFT_Dimension } from '../../model/codes';
+import { NFT_Dimension, NFT_None, NFT_Period } from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
 import { columnsOf, detailLevel } from '../../model/table/columns';
 import { sortBetween } from './placing';
 import { byColumn, byMember, forLevel, type SortItem, sortByRows } from './sortItems';
+
+/** What rows are members of. */
+const DESCRIBING: readonly number[] = [NFT_Dimension, NFT_Period, NFT_None];
 
 /** A column that the user sorts by. */
 export interface SortColumn {
@@ -32,6 +35,22 @@ export const severalColumnsSorting = {
     if (items.length > 0) {
       sortBetween(this, (rows) => sortByRows(rows, (row) => row, items, this.bShowRowTotalAbove));
     }
+  },
+
+  /** Brings rows, or all of them, into the order of their members, each subtotal beside its group. */
+  _SortDataTable(this: cJovrelTable, first?: number, last = Number.POSITIVE_INFINITY): void {
+    if (this.bTDRowInd && !(this.bShowRowTotalAbove && this.bShowTotal)) return;
+    const describing = columnsOf(this).filter((column) => DESCRIBING.includes(column.nType));
+    const items = describing.flatMap((column, place) => {
+      const item = byColumn(column, column.bOrderByKey);
+      return [item, byMember(column)].map((one) => forLevel(place + 1, one));
+    });
+    const sorted = new Set(this.Table.cells.slice(first ?? this.nFirstDataRow, last + 1));
+    sortBetween(
+      this,
+      (rows) => sortByRows(rows, (row) => row, items, this.bShowRowTotalAbove),
+      (row) => row.nLevel <= 0 || !sorted.has(row),
+    );
   },
 };
 

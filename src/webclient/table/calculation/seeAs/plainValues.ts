@@ -1,5 +1,6 @@
 import { numberMarkup } from '../../../common/masks/numberMarkup';
 import { storedNumber } from '../../grid/readingCells';
+import { NFM_None, SHARE_MASKS } from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
 import { cellsOf, showWithoutValue } from './columnCells';
@@ -13,6 +14,14 @@ export const plainValues = {
       if (value === 0) continue;
       showWithoutValue(cell, write(value));
       cell.Alignment = 2;
+    }
+  },
+
+  /** Writes the column's values, or what they are seen as, in its format: people have chosen another one. */
+  _applyFormatCell(this: cJovrelTable, column: cJovrelTableColumn): void {
+    const write = numberMarkup(SHARE_MASKS.includes(column.nMask) ? this.PorcFormat : column.sFormat);
+    for (const { cell } of cellsOf(this, column)) {
+      cell.Text = write(column.nMask === NFM_None ? storedNumber(cell) : (cell.MaskValue ?? 0));
     }
   },
 };

@@ -17,6 +17,18 @@ test('values show by the column, and cells without one keep what they show', () 
   expect(seenAs(table, codes.NFM_Ulvren_Comms)).toEqual(['12.50 &lt;m&gt;', '0', '']);
 });
 
+test('another format shows at once in all cells', () => {
+  const table = valueTable([12.5, 0, 3]);
+  const column = columnOf(table, 3);
+  column.sFormat = '0.00';
+  table._applyFormatCell(column);
+  expect(valueCells(table).map(({ Text }) => Text)).toEqual(['12.50', '0.00', '3.00']);
+  seenAs(table, codes.NFM_Maximum);
+  column.sFormat = '0.0';
+  table._applyFormatCell(column);
+  expect(valueCells(table).map(({ Text }) => Text)).toEqual(['12.5', '12.5', '12.5']);
+});
+
 test('rows with charts in their cells are high enough', () => {
   const heights = [codes.NFM_Bullet, codes.NFM_GraphTrend].map((mask) => {
     const table = valueTable([]);

@@ -26,6 +26,15 @@ test('details fold away below their subtotals, and come back', () => {
   expect(shown(table)).toEqual([2, 2]);
 });
 
+test('subtotals show or not, without the total', () => {
+  const table = rowsOn([2, 1, 0], { bShowRowSubtotal: false });
+  expect(table._ShowSubtotalsRows()).toBe(true);
+  expect(shown(table)).toEqual([2, 0]);
+  table.bShowRowSubtotal = true;
+  table._ShowSubtotalsRows();
+  expect(shown(table)).toEqual([2, 1, 0]);
+});
+
 test('no more rows show below one parent than their level allows', () => {
   const levels = [0, 1, 2, 3, 3, 3, 2, 3, 1, 1, 2, 0, 1];
   const table = rowsOn(levels, { sRowsxLevel: '2,0,2' });

@@ -9,6 +9,15 @@ export const rowKinds = {
     for (const row of rowsBelowHeader(this)) if (isTotal(row)) row.bVisible = this.bShowTotal;
   },
 
+  /** Whether there are any, so that the table has to be painted again. */
+  _ShowSubtotalsRows(this: cJovrelTable): boolean {
+    const details = detailLevel(this);
+    for (const row of rowsBelowHeader(this)) {
+      if (row.nLevel > 0 && row.nLevel < details) row.bVisible = this.bShowRowSubtotal;
+    }
+    return details > 1;
+  },
+
   /** Folds the details away below their subtotals or ranges. `showsOthers` brings back all that may show. */
   _ShowDetail(this: cJovrelTable, showsOthers = false): void {
     const details = detailLevel(this);
