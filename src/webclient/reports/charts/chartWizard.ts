@@ -26,7 +26,7 @@ export function GraphPropertiesForUserColors(chart: ReportElement | null, showsW
 function ask(chart: ReportElement, mark: string, about: string): void {
   const settings = chart.element.Rep_ChartWizard;
   const isNew = settings.endsWith('|SERIES||EJES||PARAMS|');
-  if (askForWizard(mark + (isNew ? withLooks(settings) : settings), about)) page.oElementActCopy = chart;
+  askForWizard(chart, mark + (isNew ? withLooks(settings) : settings), about);
 }
 
 /** The names of the elements that the chart shows, and the columns of the pivots that it sums up. */

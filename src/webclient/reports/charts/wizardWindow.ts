@@ -1,32 +1,37 @@
 /** The window of the chart wizard. Only one is open at a time, or its answers could go to another chart. */
 import { page } from '../../../page';
+import type { ReportElement } from '../../../surroundings/reportLayout/elements/reportElement';
 import '../../chart/requests/wizard';
 import { fromThisPage } from '../../common/addresses';
 import { postIntoFrame } from '../../common/framePosts';
 import '../menuState';
 
 let opened: Window | null = null;
-/** Another chart's settings are still to be sent: the window that the server's next answer opens is not wanted. */
-let isOutdated = false;
+/** The server has the settings of the first; those of the second are still to be sent. */
+let served: ReportElement | null = null;
+let waiting: ReportElement | null = null;
 
-/** Sends what the wizard works on. The server's answer opens the window. False while there is one already. */
-export function askForWizard(settings: string, elements: string): boolean {
+/** Sends what the wizard works on. The server's answer opens the window. Nothing happens while there is one already. */
+export function askForWizard(chart: ReportElement, settings: string, elements: string): void {
   const form = document.forms.namedItem('chart_session');
-  if (!form || showsOpenWizard()) return false;
+  if (!form || showsOpenWizard()) return;
   const { chart_source, chart_pivote } = form.elements as unknown as Record<string, HTMLInputElement | undefined>;
   if (chart_source) chart_source.value = settings;
   if (chart_pivote) chart_pivote.value = elements;
-  isOutdated = true;
+  page.oElementActCopy = chart;
+  waiting = chart;
   const sent = () => {
-    isOutdated = false;
+    served = chart;
+    waiting = null;
   };
   postIntoFrame(form, form.target, form.action, { subject: 'chart wizard', sent });
-  return true;
 }
 
 export function openWizard(address: string, width: number): void {
-  if (isOutdated || showsOpenWizard()) return;
+  if (showsOpenWizard()) return;
   page.MyForm = address;
+  if (served && waiting) page.oElementActCopy = served; // people have asked for another one meanwhile
+  served = null;
   const [left, top] = [(screen.width - width) / 2, screen.height / 2 - 320];
   const place = `left=${left},top=${top},width=${width},height=600`;
   const bare = 'menubar=no,toolbar=no,status=no,scrollbars=no,resizable=yes';

@@ -1,7 +1,6 @@
 /** The name of an element and the format of its values. */
 import { page } from '../../../page';
 import type { ReportElement } from '../../../surroundings/reportLayout/elements/reportElement';
-import { getckIdparam } from '../../common/addresses';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import '../../common/texts/table';
 import { readName } from '../../table/commands/command';
@@ -17,8 +16,7 @@ export function EditFormat(element: ReportElement): void {
     ...[window, ML[81], ML[74], ML[78], ML[82], ML[69], ML[70], Rep_name, Rep_format, true, ML[493], false, ML],
     ...['EASReport', lang, '', hasFunction ? Rep_nMask : 0],
   ];
-  const address = `editind.htm?_child=:child:${getckIdparam()}`;
-  openWindowDialog(address, given, [element] as Kept, 508, 350, editFormatModalValues);
+  openWindowDialog('editind.htm?_child=:child:', given, [element] as Kept, 508, 350, editFormatModalValues);
 }
 
 export function editFormatModalValues(answer: string, [element]: Kept): void {

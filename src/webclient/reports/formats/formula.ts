@@ -2,7 +2,6 @@
 import { page } from '../../../page';
 import type { Band } from '../../../surroundings/reportLayout/bands/band';
 import type { ReportElement } from '../../../surroundings/reportLayout/elements/reportElement';
-import { getckIdparam } from '../../common/addresses';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import '../../common/texts/table';
 import { sectionOfMenu } from '../../menus/columnDialogs/reportPage';
@@ -23,8 +22,7 @@ export function EditFormula(element: ReportElement, band: Band, onCancel?: () =>
     ...[ML[616], operandsOf(band), variablesOfReport().map((name) => `[${name}]`), labels, window, ...edited],
     ...[false, lang, Rep_bCalcPiv, ...pivotMembers(band)],
   ];
-  const address = `calculatedcolumn.htm${getckIdparam('?')}`;
-  openWindowDialog(address, given, [element] as Kept, 508, 550, dcb_editFormulaMenuComp, onCancel);
+  openWindowDialog('calculatedcolumn.htm', given, [element] as Kept, 508, 550, dcb_editFormulaMenuComp, onCancel);
 }
 
 /** Its kind stands in front of the name. */

@@ -1,7 +1,6 @@
 /** Values of a report can have a period of their own. */
 import { page } from '../../../page';
 import type { ReportElement } from '../../../surroundings/reportLayout/elements/reportElement';
-import { getckIdparam } from '../../common/addresses';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { getArrayMultLanFrase } from '../../common/phrases';
 import { getBoolStr } from '../../common/storedValues';
@@ -23,8 +22,7 @@ export function EditPeriod(element: ReportElement, cube: Key): void {
     ...[sTBPeriod_Key, 0, sTBPeriod_Format, sTBPeriod_Name, 'EASReport'],
     ...[Array.from(page.aPeriodCatVars[cube] ?? []), aPeriodData],
   ];
-  const address = `colper.htm${getckIdparam('?')}`;
-  openWindowDialog(address, given, [element] as Kept, 425, 300, dcb_editPeriod_menucomponent);
+  openWindowDialog('colper.htm', given, [element] as Kept, 425, 300, dcb_editPeriod_menucomponent);
 }
 
 /** Key, start, end and whether the report's dates hold. Behind that stands that the period isn't moved. */
