@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { readElement } from './bands';
+import { elementText, readElement } from './bands';
 import { readProperties, writeProperties } from './elements';
 import { readReport, reportText } from './report';
 
@@ -64,9 +64,11 @@ test('What changes in an element is written, and nothing else', () => {
     Rep_FontName: 'Arial, sans',
     Rep_FontBold: true,
     Rep_bWordWrap: true,
+    Rep_name: 'a_#XWElem#_1_#XWComa#_,b',
   };
   const written = writeProperties(stored, changed);
   expect(readProperties(written)).toEqual(changed);
-  expect(written.fields.join()).toBe(',11,Amount,#,##0,,,,,,x,4,-1,,,,,,1');
+  expect(readElement(3, elementText(written))).toEqual(written); // marks that people typed are texts
+  expect(written.fields.join()).toBe(',11,a_#XWElem#_1_#XWComa#_,b,#,##0,,,,,,x,4,-1,,,,,,1');
   expect(written.more).toEqual({ newer: 1, Rep_bWordWrap: true });
 });

@@ -1,6 +1,6 @@
 /** The properties of an element by their names, which menus and dialogs use, and their places in the stored texts. */
 import type { StoredElement } from './bands';
-import { type Places, readKnown, readList, writeKnown, writeList } from './settings';
+import { type Places, readKnown, readList, valueText, writeKnown, writeList } from './settings';
 
 /** What stands in `Rep_type`, and in the stored texts. */
 export const ELEMENT_TYPES = {
@@ -183,6 +183,11 @@ export function writeProperties(stored: StoredElement, now: Readonly<ElementProp
     look: writeList(stored.look, LOOK, NEW_ELEMENT, now),
     more: writeKnown(stored.more, others, now),
   };
+}
+
+/** All of the look, also what new elements have and no text tells. */
+export function lookOf(now: Readonly<ElementProperties>): string[] {
+  return LOOK.map((name) => (name ? valueText(now[name]) : ''));
 }
 
 function fieldsOf(type: number): Places<ElementProperties> {

@@ -9,15 +9,18 @@ export const PROPERTIES = '_#XWProps#_';
 const MORE = '_#XWMore#_';
 /** A comma within a field. */
 const COMMA = '_#XWComa#_';
+/** People may type one of these marks: in a field it is written so that nobody takes it for one. */
+const TYPED = /_#XW(?=(?:Rep|Sub|Cut|ElemT?|Props|More|Coma|Typed)#_)/g;
+const AS_TEXT = '_#XWTyped#_XW';
 
 export type Settings = Readonly<Record<string, unknown>>;
 
 export function readFields(text: string): string[] {
-  return text.split(',').map((field) => field.replaceAll(COMMA, ','));
+  return text.split(',').map((field) => field.replaceAll(COMMA, ',').replaceAll(AS_TEXT, '_#XW'));
 }
 
 export function fieldsText(fields: readonly string[]): string {
-  return fields.map((field) => field.replaceAll(',', COMMA)).join(',');
+  return fields.map((field) => field.replaceAll(TYPED, AS_TEXT).replaceAll(',', COMMA)).join(',');
 }
 
 /** In front stands what the lists hold. */

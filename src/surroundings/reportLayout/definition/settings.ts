@@ -10,7 +10,7 @@ function readValue(text: string, initial: Value): Value {
   return typeof initial === 'number' ? Number(text) : Number(text) !== 0;
 }
 
-function valueText(value: Value): string {
+export function valueText(value: Value): string {
   return String(typeof value === 'boolean' ? Number(value) : value);
 }
 

@@ -1,7 +1,7 @@
 /** An element of a report, as it lies on its band. Menus write its properties and have it drawn anew. */
 import { pageWith, type ReportPage } from '../../../page';
 import { elementText, type StoredElement } from '../definition/bands';
-import { ELEMENT_TYPES, type ElementProperties, readProperties, writeProperties } from '../definition/elements';
+import { ELEMENT_TYPES, type ElementProperties, lookOf, readProperties, writeProperties } from '../definition/elements';
 import { fieldsText } from '../definition/marks';
 import { cssColour, showBackground } from './colours';
 import { lineAddress } from './lines';
@@ -49,7 +49,7 @@ export class ReportElement {
 
   /** Only where it lies and what it looks like. */
   saveProps(): string {
-    return fieldsText(this.toStored().look);
+    return fieldsText(lookOf(this.element));
   }
 
   toStored(): StoredElement {

@@ -1,5 +1,6 @@
 /** The total of a column, in the summary of its section or beside the groups. */
 import type { Band } from '../../../surroundings/reportLayout/bands/band';
+import { readFields } from '../../../surroundings/reportLayout/definition/marks';
 import type { ReportElement } from '../../../surroundings/reportLayout/elements/reportElement';
 import type { Section } from '../../../surroundings/reportLayout/sections/section';
 import { sameKey } from '../../common/sameKey';
@@ -24,7 +25,7 @@ export function AddTotal(source: ReportElement, target: string): void {
   if (!band) return;
   const isCalculated = sameKey(source.element.Rep_type, reportPage.RepCalculated);
   const [type, fields] = isCalculated ? [4, calculatedFields(source)] : [3, totalFields(source, section, target)];
-  const look = source.saveProps().split(',').with(BOLD, '1');
+  const look = Object.assign(readFields(source.saveProps()), { [BOLD]: '1' });
   band.addElement(type, elementText(fields, look), false);
   if (target === SUMMARY && !band.divPart.Rep_bVisible) band.UpdatebVisible();
 }

@@ -1,4 +1,5 @@
 /** The texts in which the layout is told of new elements. */
+import { fieldsText as joinFields } from '../../../surroundings/reportLayout/definition/marks';
 import { reportPage } from '../reportPage';
 
 type Fields = readonly (string | number)[];
@@ -9,5 +10,5 @@ export function elementText(fields: Fields, look: Fields): string {
 }
 
 export function fieldsText(fields: Fields): string {
-  return fields.map((field) => String(field).replaceAll(',', '_#XWComa#_')).join();
+  return joinFields(Array.from(fields, (field) => String(field ?? '')));
 }

@@ -13,7 +13,8 @@ const SIDES = { left: 'Rep_left', top: 'Rep_top', width: 'Rep_width', height: 'R
 
 /** Reaches whatever can take it. Alignments and equal sizes have no value: they follow the element selected first. */
 export function SetOptionMultiple(value: LookValue | null, option: string): void {
-  if (value === null) arrange(selectedElements(), option);
+  if (option in ARRANGEMENTS) arrange(selectedElements(), option);
+  else if (value === null) return;
   else if (option === 'SHOWHIDE') for (const { element } of selectedElements()) showUnless(Boolean(value), element);
   else setLookOf(selectedElements(), value, option);
 }

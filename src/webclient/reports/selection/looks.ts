@@ -1,5 +1,6 @@
 /** What menus change in the look of an element: the property that holds it, and how it shows. */
 import type { ElementNode, ReportElement } from '../../../surroundings/reportLayout/elements/reportElement';
+import { sameKey } from '../../common/sameKey';
 import { reportPage } from '../reportPage';
 
 interface Look {
@@ -71,5 +72,5 @@ export function setLook(element: ReportElement, option: string, value: LookValue
 }
 
 export function isText({ element }: ReportElement): boolean {
-  return TEXTS.some((name) => reportPage[name] === element.Rep_type);
+  return TEXTS.some((name) => sameKey(reportPage[name], element.Rep_type));
 }
