@@ -39,6 +39,6 @@ test('steps of a start that fail together sign out once, and the next sign-in ca
   doMenuAction('logout');
   expect(logouts).toBe(1);
   lastCommand.tabBarLastHit = 'refresh';
-  doMenuAction('logout');
+  doMenuAction({ command: 'logout' }); // a tab itself
   expect(logouts).toBe(2);
 });
