@@ -13,7 +13,8 @@ import {
 import { MONTHLY, type Period, periodsOf } from '../sample/business/periods';
 import { ask } from '../sample/business/query';
 import { inputOf } from '../sample/dashboards/view';
-import { desktop, type Journey, phone, startJourney } from './browser';
+import { acceptDialog, desktop, dialogFrom, type Journey, phone, startJourney } from './browser';
+import { chooseInColumn } from './columnMenu';
 
 let journey: Journey;
 afterEach(() => journey.close());
@@ -99,4 +100,12 @@ test('each row shows how its value went', async () => {
   const charts = journey.page.locator('.cellChart svg');
   await expect.poll(() => charts.count()).toBe(2 * (product.members.length + 1));
   await journey.screenshot('trends');
+
+  const months = () => journey.page.evaluate('aChartsHC.TD1_R2_C4?.series[0].points.length');
+  await expect.poll(months).toBe(12);
+  const { page } = journey;
+  const dialog = await dialogFrom(page, () => chooseInColumn(page, 'Last year', 'Properties', 'Configure (Chart)'));
+  await dialog.locator('#count').fill('6');
+  await acceptDialog(dialog);
+  await expect.poll(months).toBe(6);
 });

@@ -26,7 +26,7 @@ export function candidateOf(cell: cCellFill, filtering: FilteringComponents): Ca
   const isDivisible = cell.bMayMerge && filter !== '' && !INDIVISIBLE.test(filter);
   const filtered = isDivisible ? filteredDimensions(cell.nCube, filter) : [];
   const levels = isDivisible ? filtered.join() : levelsOf(cell, filter);
-  const dimensions = inOrder([...cell.sDims.split(','), ...levels.split(','), ...filtering.allDimensionsOf(cell)]);
+  const dimensions = getUniqueCellsDims(cell, levels, filtering);
   const serverFilter = filter === '' ? filtering.serverFilterOf(cell) : '';
 
   cell.bMayPeriods = cell.bMayMerge && hasOneDate(cell);
@@ -46,6 +46,11 @@ export function dropTerm({ cell, filtered }: Candidate, dimension: string): void
 function removeFilterSync(cell: cCellFill, filtering: FilteringComponents): string {
   if (cell.sFilter === '') return '';
   return removeFilterDims(inOrder(filtering.dimensionsOf(cell)).join(), cell.nCube, cell.sFilter);
+}
+
+/** All that the cell shows or may be filtered by. */
+function getUniqueCellsDims(cell: cCellFill, levels: string, filtering: FilteringComponents): string[] {
+  return inOrder([...cell.sDims.split(','), ...levels.split(','), ...filtering.allDimensionsOf(cell)]);
 }
 
 function levelsOf(cell: cCellFill, filter: string): string {

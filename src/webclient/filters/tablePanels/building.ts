@@ -34,7 +34,7 @@ function build(owner: string): boolean {
   const setting = (name: TableSetting) => String(tableSetting(tableId, name) ?? '');
   const [rows, columns] = [setting('rowPanel'), setting('columnPanel')];
   if (rows) createTableFilterComp(owner, tableId, rows, setting('variants').split(','));
-  if (columns && owner === tableId) fill(lookOfTablePanel(columns), getTableColFilterInfo(tableId));
+  if (columns && owner === tableId) createTableColFilterComp(tableId, columns);
   // A table that fills itself is about to be painted, and sets its head up then.
   if (owner === tableId && tableWithId(tableId)?.nDataFromGJD !== LOADED) setStageAllTableScroll(tableId);
   return Boolean(rows || columns);
@@ -59,6 +59,10 @@ function createTableFilterComp(owner: string, tableId: string, description: stri
     const box = { ...look.box, display: 'none' };
     fill({ ...look, id: `${look.id}_${id}`, box }, getTableFilterInfo(id));
   }
+}
+
+function createTableColFilterComp(tableId: string, description: string): void {
+  fill(lookOfTablePanel(description), getTableColFilterInfo(tableId));
 }
 
 function fill({ id, box, text }: PanelLook, items: string): void {

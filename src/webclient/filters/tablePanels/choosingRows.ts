@@ -5,7 +5,7 @@ import { NO_FILTER } from '../../data/filterText/terms';
 import { boxWithId, tick } from '../dimension/members';
 import { setFilterShowHide } from './applyingList';
 import { dimensionsOf, isList, LIST, listSetting, type PanelDimension, rulesOf } from './owners';
-import { showRows } from './rows';
+import { SHTableFilter } from './rows';
 
 interface Choice {
   dimension: PanelDimension;
@@ -27,7 +27,7 @@ export function SHTF(owner: string, box: HTMLInputElement | null): void {
   });
   const passes = (row: number) => chosenRows.every((rows) => rows.has(row));
   if (!isList(owner)) {
-    const shown = showRows(owner, passes, getFormulaVisSel(owner));
+    const shown = SHTableFilter(owner, passes, getFormulaVisSel(owner));
     offerMembers(owner, choices, (row) => shown.has(row));
     return;
   }

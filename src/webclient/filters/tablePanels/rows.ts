@@ -12,7 +12,7 @@ type Row = HTMLTableRowElement;
 const hidden = new WeakSet<Row>();
 
 /** Shows the rows whose numbers and values pass. Gives the numbers of those that show. */
-export function showRows(owner: string, passes: (row: number) => boolean, formula: string): Set<number> {
+export function SHTableFilter(owner: string, passes: (row: number) => boolean, formula: string): Set<number> {
   const holds = conditionOf(owner, formula);
   const [rows, frozenRows] = ['', '_FreezeDims'].map((copy) => bodyRows(`BT${owner}${copy}`));
   const shown = new Set<number>();

@@ -15,7 +15,7 @@ import { cubeOf, indicatorOf } from '../tableContents';
 import { TDEAS } from '../tableToolbar/tableToolbar';
 import { editColumnFilter, editing, titleOf } from './editing';
 import { SetHiddenPivsElems } from './hiddenPivots';
-import { seeColumnAs } from './seeAs';
+import { configureTrend, seeColumnAs } from './seeAs';
 import { askForTitle } from './textDialog';
 import { setVisibility } from './visibility';
 
@@ -45,6 +45,7 @@ const actions = new Map<string, Action>([
     RowTitle: (target) => rename(target, 'RowTitle'),
     SetHiddenPivsElems,
     AddVisibility: ({ id, tableId }) => AddVisibility(tableId, id, ''),
+    CONFIGTREND: configureTrend,
     GENINFO_DESCR: showIndicatorInformation,
     'DPD,': ({ id, tableId }) => commandTable(tableId, 'DelPiv', `${id}`),
     'DPS,': ({ id, tableId }) => commandTable(tableId, 'SubPiv', `${id}`),

@@ -70,6 +70,8 @@ test('only what holds for the table is offered, and what is set is ticked', () =
     expect(menu).toContain(part);
   }
   expect(menu).toMatch(/\*Edition Mode$/);
+  columnOf(table, 2).nMask = codes.NFM_GraphTrend;
+  expect(menuFor(2)).toContain('--- Configure (Chart) ---');
   table.nPivots = 1;
   expect(menuFor(2)).not.toContain('[Order');
   expect(menuFor(1)).toContain('[Order');
@@ -119,6 +121,7 @@ test('a table with its data does at once what it can', () => {
 test('an answer goes to the column that was asked about, whatever menu opened since', () => {
   for (const [key, answer, command] of [
     ['SEE,23', '3', 'SeeAs 2,23,3'],
+    ['CONFIGTREND', '8', 'SeeAs 2,35,8'],
     ['VDynProp_3', '2@100', 'Visibility 2,3,2@100'],
   ] as const) {
     Object.assign(page, { nAuxStage: key });

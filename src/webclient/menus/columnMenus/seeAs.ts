@@ -31,6 +31,11 @@ export function seeColumnAs(target: MenuTarget, word: Word, maskText: string): v
   else askForPeriods(mask, { target, word, mask }, dcb_colAction_stage);
 }
 
+/** How many periods the small charts of a column go back. */
+export function configureTrend(target: MenuTarget): void {
+  askForPeriods(codes.NFM_GraphTrend, { target, word: 'SeeAs', mask: codes.NFM_GraphTrend }, dcb_colAction_stage);
+}
+
 function dcb_colAction_stage(periods: string, { target, word, mask }: Question): void {
   commandTable(target.tableId, word, `${target.id},${mask},${periods}`);
 }

@@ -103,6 +103,9 @@ function properties(table: cJovrelTable, column: cJovrelTableColumn, changesTabl
   entries.push(choice('GrafCol', ML[684], column.bPlotted));
   entries.push(...pivotEntries(table, column));
   if (column.nMask === codes.NFM_Advance) entries.push(SEPARATOR, progressMenu(column), SEPARATOR);
+  if (column.nMask === codes.NFM_GraphTrend && !isCalculated) {
+    entries.push(SEPARATOR, choice('CONFIGTREND', `${ML[473]} (${ML[248]})`), SEPARATOR);
+  }
   const charts = [choice('CHART,line', ML[218]), choice('CHART,barSide', ML[219]), choice('CHART,area', ML[223])];
   return [...entries, { title: ML[375], entries: charts }];
 }
