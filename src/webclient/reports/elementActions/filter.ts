@@ -22,12 +22,18 @@ interface Request {
 /** Where the settings of the report have its period. */
 const PERIOD = 2;
 
-export function SetFilterRep(filtered: Filtered, kind: 'Component' | 'Section'): void {
-  const request = 'divSection' in filtered ? requestOfSection(filtered) : requestOfElement(filtered);
+/** The kind: "Component" for an element, or "Section". */
+export function SetFilterRep(filtered: Filtered, kind: string): void {
+  const request = requestFor(filtered, kind);
   if (!request) return;
   const { data, period, levels } = request;
   const filter = request.filter.replaceAll('|', '_XWSPipe_').replaceAll('&', '_XWSAmp_');
   askForFilter([data, period, levels, filter].join('|'), '', [kind, filtered]);
+}
+
+function requestFor(filtered: Filtered, kind: string): Request | null {
+  if (kind === 'Section' && 'divSection' in filtered) return requestOfSection(filtered);
+  return kind === 'Component' && 'element' in filtered ? requestOfElement(filtered) : null;
 }
 
 function requestOfElement({ element }: ReportElement): Request {

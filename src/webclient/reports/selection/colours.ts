@@ -6,6 +6,10 @@ import { type MenuTarget, menuTarget } from './menuTarget';
 
 /** Who gets the colour, by the key that the window brings back. */
 const asked = new Map<string, { colourWindow: Window | null; target: MenuTarget }>();
+// The next page knows nobody for the colour.
+window.addEventListener('pagehide', () => {
+  for (const { colourWindow } of asked.values()) colourWindow?.close();
+});
 
 /** Two windows for the same kind of colour bring back the same key: the one before closes. */
 export function fnShowChooseColorDlg(colour: Colour, option: string, path: string): void {
