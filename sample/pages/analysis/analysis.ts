@@ -12,6 +12,7 @@ import { askedAnalysis } from './asked';
 import { lookTemplateLists } from './properties';
 import { shownAnalysis } from './rows';
 import { SINGLE_PAGE, singlePageParts, singlePageValues } from './singlePage';
+import { languageAround } from './toolbar';
 import { shownPeriod } from './words';
 
 /** The person may just have chosen another language. */
@@ -38,7 +39,7 @@ function analysisPage(request: PageRequest): Finished {
 <title>${savedName || sales.name}</title>
 <link rel="stylesheet" href="css/client.css">${design}
 <script src="js/${language.code}.js"></script>
-<script src="js/analysis.js"></script>
+<script src="js/analysis.js"></script>${languageAround(request, language)}
 <script>
 ${lines([phraseTable(language), cubeCatalogue(), globals(menusOf(language))])}
 ${globals({ sEASMoreInfo: extra, sNameNav: name, sEASMDNav: definition, sEASOptionNav: '_XWOption_', repository })}

@@ -1,7 +1,7 @@
 /** The toolbar above an analysis, with the buttons that the person has chosen. */
 import type { TextKey } from '../../../src/webclient/common/texts/language';
 import { type Language, languageOf } from '../../server/language';
-import { Finished, html } from '../../server/markup';
+import { Finished, html, script } from '../../server/markup';
 import { type PageRequest, pageReply, type Reply } from '../../server/request';
 import { dialogPage } from '../dialog';
 
@@ -88,6 +88,16 @@ export function analysisToolbarPage(request: PageRequest): Finished {
   const language = languageOf(request);
   if (request.query.get('bAsReport') === '1') return toolbarOf(GROUPS_OF_REPORT, language);
   return toolbarWith(chosenIn(request), language);
+}
+
+/** Once a page shows another language that was chosen for it, the toolbar and the frames around them do so, too. */
+export function languageAround({ form }: PageRequest, { key }: Language): Finished | undefined {
+  if (form.get('EASOption') !== 'LAN') return undefined;
+  return html`<script>${script`if (parent.ReloadFrames) {
+  parent.userlangkey = ${key};
+  Object.assign(parent.ML, ML);
+  parent.frames.frametoolbar.location.reload();
+}`}</script>`;
 }
 
 /** The browser keeps in a cookie what the person has chosen, and gets the toolbar anew. */

@@ -3,6 +3,7 @@ import { amount, product, region, units } from '../../business/cube';
 import { languageOf } from '../../server/language';
 import { type Finished, globals, html, lines, script } from '../../server/markup';
 import type { PageRequest } from '../../server/request';
+import { languageAround } from '../analysis/toolbar';
 import { cubeCatalogue, phraseTable } from '../catalogue';
 import { reportCatalogue } from './catalogue';
 import { newReport } from './newReport';
@@ -35,7 +36,7 @@ export function editedReportPage(request: PageRequest): Finished {
 <link rel="stylesheet" href="css/client.css">
 <script src="js/${language.code}.js"></script>
 <script src="js/report.js"></script>
-<script src="js/reportLayout.js"></script>
+<script src="js/reportLayout.js"></script>${languageAround(request, language)}
 <script>
 ${lines([phraseTable(language), cubeCatalogue(), reportCatalogue(language), globals(ofReport), templateLists(request)])}
 ${script`function ap_showWaitMessage() {}`}

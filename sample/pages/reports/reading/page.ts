@@ -6,6 +6,7 @@ import { type Language, languageOf } from '../../../server/language';
 import { type Finished, globals, html, lines } from '../../../server/markup';
 import type { PageRequest } from '../../../server/request';
 import { membersIn } from '../../analysis/asked';
+import { languageAround } from '../../analysis/toolbar';
 import { cubeCatalogue, phraseTable } from '../../catalogue';
 import { reportValues } from '../pageValues';
 import { linkForm } from './linkedReport';
@@ -34,7 +35,7 @@ export function readReportPage(request: PageRequest): Finished {
 <title>${name}</title>
 <link rel="stylesheet" href="css/client.css">${reportStyle}${paperStyle(report.sections)}
 <script src="js/${language.code}.js"></script>
-<script src="js/analysis.js"></script>
+<script src="js/analysis.js"></script>${languageAround(request, language)}
 <script>${lines([phraseTable(language), cubeCatalogue(), globals(values), fitPaper(report.sections)])}</script></head>
 <body id="mybody" onload="${form.get('pdf') === '1' ? 'print()' : 'Start()'}">
 <main id="DivReport" class="paper">

@@ -1,8 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
+import { openWindowDialog } from '../../common/dialogs/opening';
 import { english } from '../../common/texts/english';
 import { ExportCSV, ExportExcel, ExportPDF, ExportXML } from './exports';
 import { dcb_exportSectionsEas } from './sections';
+
+vi.mock('../../common/dialogs/opening');
 
 const SECTIONS = 'Title_XWSepName_Title_XWSepElement_1_XWSepName_Sales_XWSepElement_2_XWSepName_Costs';
 const AT_REST = { excel: '0', pdf: '0', xml: '0', pdf_fmt: 'html', iSectionsExport: '' };
@@ -57,8 +60,13 @@ test.each([
   ['Title_XWSepName_Title_XWElem_2_XWSepName_Costs', 'Title_XWSSecExp_2'],
 ])('of a report, the sections %s go as %s', (chosen, sent) => {
   page.IsReport = true;
-  ExportExcel(); // its dialog has no title to choose
-  expect(page.sSectionsExport).toBe('1_XWSepName_Sales_XWSepElement_2_XWSepName_Costs');
+  ExportExcel(); // a spreadsheet has no place for the title
+  ExportPDF();
+  const offered = vi
+    .mocked(openWindowDialog)
+    .mock.calls.slice(-2)
+    .map(([, given]) => given[2]);
+  expect(offered).toEqual([SECTIONS.replace('Title_XWSepName_Title_XWSepElement_', ''), SECTIONS]);
   dcb_exportSectionsEas(chosen, [english[92]]);
   expect(posts).toEqual([{ to: expect.any(String), excel: '1', ...(sent && { iSectionsExport: sent }) }]);
 });

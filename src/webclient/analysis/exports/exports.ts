@@ -19,10 +19,8 @@ export function ExportCSV(): void {
 
 export function ExportExcel(): void {
   if (!page.bSeg_Excel) return;
-  if (page.IsReport) {
-    leaveTitleOut();
-    ExportSections(page.ML[92]);
-  } else exportAnalysis({ excel: '1' });
+  if (page.IsReport) ExportSections(page.ML[92]);
+  else exportAnalysis({ excel: '1' });
 }
 
 export function ExportPDF(format: 'html' | 'img' = 'html'): void {
@@ -43,12 +41,4 @@ export function ExportXML(): void {
 /** As it is now, with what has changed since it came from the server. */
 function exportAnalysis(fields: Readonly<Record<string, string>>): void {
   postExport({ ...fields, EASMD: fieldWithId('EASMDBack')?.value ?? '' });
-}
-
-/** A spreadsheet has no place for the title of a report. */
-function leaveTitleOut(): void {
-  if (!page.sSectionsExport.startsWith('Title_XWSepName_')) return;
-  page.sSectionsExport = page.sSectionsExport
-    .replace(`Title_XWSepName_${page.ML[305]}`, '')
-    .replace(/^_XWSepElement_/, '');
 }

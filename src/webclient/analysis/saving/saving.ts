@@ -6,6 +6,7 @@ import { fieldWithId, setFieldValue } from '../../common/elements';
 import { formWithId } from '../../common/forms';
 import '../../common/texts/table';
 import { analysisTable } from '../../table/model/tablesOfPage';
+import { isInEdition } from '../page/editionMode';
 import { frameSet } from '../page/frameSet';
 import { setTitleDoc } from '../page/hooks';
 import '../page/values';
@@ -34,7 +35,7 @@ function definitionToSave(): string {
 /** The person has given the name. */
 export function saveFavModalValues(name: string, [definition = '']: readonly string[]): void {
   if (!name) return;
-  if (page.IsReport && page.bEditionMode) {
+  if (page.IsReport && isInEdition()) {
     setFieldValue('iATTRxREP', pageWith<AnalysisPage>(window, 'getATTRxREP')?.getATTRxREP?.() ?? '');
   }
   sendBeside({ EASMD: definition, sNameFav: name, MOObjectName: name }, () => {
