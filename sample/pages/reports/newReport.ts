@@ -6,6 +6,7 @@ import { newElement } from '../../../src/surroundings/reportLayout/definition/ne
 import { reportText } from '../../../src/surroundings/reportLayout/definition/report';
 import { type Dimension, type Indicator, sales } from '../../business/cube';
 import { MONTHLY, periodAt, startOf, today } from '../../business/periods';
+import { INK, SOFT } from './given/layout';
 
 const { RepDimension, RepIndicator, RepLabel } = ELEMENT_TYPES;
 const [PERIOD, FROM, UNTIL, HEIGHT, WIDTH, COLUMN_GAP, EXPORT_GAP] = [2, 3, 4, 15, 16, 18, 22];
@@ -43,10 +44,11 @@ export function newReport(
     return newElement(RepIndicator, { ...common, ...cube });
   });
   const names = columns.map((column, place) => {
-    const Rep_Alignment = 'measure' in column ? 2 : 0;
-    return label(place, column.name, { ...placeOf(place), Rep_Alignment, Rep_FontBold: true });
+    const look = { Rep_Alignment: 'measure' in column ? 2 : 0, Rep_FontSize: 12, Rep_ForeColor: SOFT };
+    return label(place, column.name, { ...placeOf(place), ...look, Rep_FontBold: true });
   });
-  const title = label(0, name, { ...placeOf(0), Rep_top: 10, Rep_width: 500, Rep_height: 30, Rep_FontSize: 22 });
+  const large = { Rep_width: 700, Rep_height: 38, Rep_FontSize: 28, Rep_FontBold: true };
+  const title = label(0, name, { ...placeOf(0), ...large });
   return reportText({
     parameters,
     parts: { ReportHeader: band(20), ReportTitle: band(50, [title]), ReportSummary: band(20), ReportFoot: band(20) },
@@ -64,7 +66,8 @@ export function newReport(
 
 function placeOf(column: number): Partial<ElementProperties> {
   const Rep_left = 10 + column * COLUMN_WIDTH;
-  return { Rep_left, Rep_top: 4, Rep_width: COLUMN_WIDTH - 20, Rep_height: 18, Rep_FontName: 'Arial' };
+  const font = { Rep_FontName: 'Calibri', Rep_FontSize: 14, Rep_ForeColor: INK };
+  return { Rep_left, Rep_top: 4, Rep_width: COLUMN_WIDTH - 20, Rep_height: 18, ...font };
 }
 
 function label(place: number, text: string, look: Partial<ElementProperties>): StoredElement {
