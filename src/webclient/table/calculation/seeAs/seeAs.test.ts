@@ -39,7 +39,7 @@ test('rows with charts in their cells are high enough', () => {
 });
 
 test('a column shows the alarm that it or the catalogue names', () => {
-  const table = valueTable([1, 2], { nKey: 3, nAlarm: 5, target_alarm_key: 5 });
+  const table = valueTable([0, 0], { nKey: 3, nAlarm: 5, target_alarm_key: 5 });
   const [first, second] = valueCells(table);
   Object.assign(first ?? {}, {
     aAlarms: [

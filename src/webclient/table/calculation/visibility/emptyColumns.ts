@@ -1,4 +1,5 @@
 /** Columns that hold nothing: hidden unless zeros are shown. */
+import type { cBIFLXCell } from '../../grid/cell';
 import { isEmptyCell, storedNumber } from '../../grid/readingCells';
 import type { cBIFLXRow } from '../../grid/row';
 import * as codes from '../../model/codes';
@@ -6,6 +7,9 @@ import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
 import { columnsById } from '../../model/table/columns';
 import { detailRows, rowsBelowHeader } from '../detailRows';
+
+/** Columns that show what alarms compare the values with, not the values. */
+const COMPARED_WITH: readonly number[] = [codes.NFM_Alarm, codes.NFM_Start, codes.NFM_Target];
 
 export const emptyColumns = {
   /**
@@ -27,7 +31,7 @@ export const emptyColumns = {
         this._SetSeeAS(column); // a zero may be seen as something else
         isOutdated = true;
       }
-      if (rows.some(({ Col }) => storedNumber(Col[column.nColumn]) !== 0)) continue;
+      if (rows.some(({ Col }) => hasData(Col[column.nColumn], column))) continue;
       const isClone = !this.bIndRows && this.nPivots > 0 && column.nOriginalId !== -1;
       column.bVisibleByData = this.bShowZeros && !isClone;
       if (whenLoaded || isOutdated) continue;
@@ -54,6 +58,11 @@ export const emptyColumns = {
 function judgedRows(table: cJovrelTable): cBIFLXRow[] {
   if (table.GC_TD_CHECK_TOTAL_DATA || table.bIndRows) return rowsBelowHeader(table);
   return detailRows(table).filter(({ bSubtotalDown }) => !bSubtotalDown);
+}
+
+/** What alarms compare with is there also while nothing has been reached yet. */
+function hasData(cell: cBIFLXCell | undefined, { nMask }: cJovrelTableColumn): boolean {
+  return COMPARED_WITH.includes(nMask) ? Boolean(cell?.Text) : storedNumber(cell) !== 0;
 }
 
 function mayBeEmpty(column: cJovrelTableColumn): boolean {
