@@ -16,6 +16,7 @@ import { hDDTDN0 } from '../webclient/menus/drops/dispatcher';
 import { drops } from '../webclient/menus/drops/published';
 import '../webclient/menus/hoverToolbars/reports';
 import { HavePrivileges } from '../webclient/menus/rights';
+import { searchInternet } from '../webclient/menus/rowClicks/internetSearch';
 import { DDRow } from '../webclient/menus/rowClicks/rowClick';
 import {
   TDOthers,
@@ -30,7 +31,7 @@ import { table } from '../webclient/table/published';
 const calendar = { hideCalendarDiv, popCalendar };
 const comments = { hideComment, showCommentAutomatic };
 const clicks = { ComponentMenu, DDCell, DDRow, EASMenu, HavePrivileges };
-const rowMenus = { TDOthers, TDOthersChart, TDRow, TDRowEAS, TDRowEASChart, TDRowGraph };
+const rowMenus = { TDOthers, TDOthersChart, TDRow, TDRowEAS, TDRowEASChart, TDRowGraph, searchInternet };
 // Analyses and dashboards give many names different meanings: of the rooms in between, single parts come along.
 export const published = {
   ...common,

@@ -65,6 +65,7 @@ import { OpenReport, OpenVadize } from './reports/openReport';
 import { EASPag } from './reports/paging';
 import { HavePrivileges } from './rights';
 import { TCClick, TCMenu } from './rowClicks/definedRows';
+import { searchInternet } from './rowClicks/internetSearch';
 import { checkPreLoadedRows } from './rowClicks/preloadedRows';
 import { DDRow } from './rowClicks/rowClick';
 import { TDOthers, TDOthersChart, TDRow, TDRowEAS, TDRowEASChart, TDRowGraph } from './rowClicks/rowMenu';
@@ -168,6 +169,7 @@ export const menus = {
   removeDivTB: removeChild_oDivTB,
   rowIndTCMenu,
   rowMenuTC,
+  searchInternet,
   setProperties,
   showPopWinReturnValues,
   showWindowDialog,
