@@ -1,4 +1,5 @@
 /** Menus under construction: rows, and submenus of them. `popUpQuickMenu` takes them as two lists of the same shape. */
+import { sameKey } from '../sameKey';
 import type { MenuAction } from './menu';
 import { type MenuKeys, type MenuLabels, popUpQuickMenu } from './quickMenu';
 
@@ -35,8 +36,8 @@ export function when(isOffered: unknown, ...entries: MenuEntry[]): MenuEntry[] {
 }
 
 /** Of several choices one holds. The key of each is the word with its number. */
-export function numberedChoices(word: string, names: readonly string[], chosen: number, first = 0): MenuRow[] {
-  return names.map((name, place) => choice(`${word}${place + first}`, name, place + first === chosen));
+export function numberedChoices(word: string, names: readonly string[], chosen: string | number, first = 0): MenuRow[] {
+  return names.map((name, place) => choice(`${word}${place + first}`, name, sameKey(place + first, chosen)));
 }
 
 /** Opens the menu at the press, or at the given place of the page. Without entries there is none. */

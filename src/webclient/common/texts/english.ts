@@ -897,7 +897,7 @@ export const english = {
   812: 'Repeat in every pivot',
   813: 'Group pivot',
   814: 'Show image',
-  815: 'Repeat in every cut',
+  815: 'Repeat in  every cut',
   816: 'Summary Pivot',
   817: 'Dates',
   818: 'Start date',

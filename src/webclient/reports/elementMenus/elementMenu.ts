@@ -32,8 +32,9 @@ function findElement(node: Element): ReportElement | null {
   const band = reportPage.getSecPart(kind, node);
   Object.assign(page, { oSectionMenu: section, oSubSectionMenu: band });
   const found = band?.arrElements[reportPage.GetConsecElement(band, node.id)];
-  const shown = isReportPart(kind) ? found?.element.Rep_subtype : section?.divSection.subtype;
-  if (!found || shown === undefined) return null;
-  page.sReportTypeMenu = shown;
+  if (!found) return null;
+  if (isReportPart(kind)) page.sReportTypeMenu = found.element.Rep_subtype;
+  else if (section) page.sReportTypeMenu = section.divSection.subtype;
+  else return null;
   return found;
 }

@@ -48,7 +48,7 @@ const COPIED = '---, Copy, ---, Delete';
 
 test.each<[type: Type, band: string, menu: string, properties?: Partial<ElementProperties>]>([
   ['RepLabel', 'body', `Properties >, ${COPIED}`],
-  ['RepLabel', 'header', `Properties >, ${COPIED}, ---, Repeat in every cut`],
+  ['RepLabel', 'header', `Properties >, ${COPIED}, ---, Repeat in  every cut`],
   ['RepLabel', 'title', `Properties >, ${COPIED}, ---, *Go to section`, { Rep_sLinkerSec: 'Section1' }],
   [
     'RepDimension',

@@ -7,6 +7,7 @@ import { type ColumnFunction, columnFunctions } from '../../data/catalogue/colum
 import type { Key } from '../../data/catalogue/cubes';
 import { withIcon } from '../../data/catalogue/dimensionMenus/groupedEntries';
 import { entry } from '../../designer/menus/table/entries';
+import { sectionOfMenu } from '../../menus/columnDialogs/reportPage';
 import { currentFunction } from '../../menus/columnMenus/seeAsMenu';
 import { isOneOf, menuTarget } from './target';
 
@@ -47,7 +48,7 @@ const VARIATION_PICTURES: Readonly<Record<string, string | undefined>> = {
 /** Only indicators have functions; of all others a copy is a label with their name. */
 export function functionMenus(type: Key): MenuEntry[] {
   const { ML } = page;
-  const isOfConcept = Boolean(menuTarget().section?.divSection.isConcept);
+  const isOfConcept = Boolean(sectionOfMenu()?.divSection.isConcept);
   const offered = columnFunctions.filter(
     ({ key }) => !NOT_IN_REPORTS.includes(key) && !(isOfConcept && NOT_OF_CONCEPTS.includes(key)),
   );
@@ -87,6 +88,10 @@ function alarmEntries(key: string, purpose: Purpose): MenuEntry[] {
 }
 
 function shownFunction(): string {
-  const { Rep_nMask: nMask, Rep_nVariationType: nVariationType, Rep_nTypeVar: nTypeVar } = menuTarget().node;
-  return currentFunction({ nMask, nVariationType, nTypeVar });
+  const { Rep_nMask, Rep_nVariationType, Rep_nTypeVar } = menuTarget().node;
+  return currentFunction({
+    nMask: Number(Rep_nMask),
+    nVariationType: Number(Rep_nVariationType),
+    nTypeVar: Number(Rep_nTypeVar),
+  });
 }

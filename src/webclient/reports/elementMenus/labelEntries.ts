@@ -6,7 +6,7 @@ import { getAttributeName } from '../../data/catalogue/attributes';
 import type { Key } from '../../data/catalogue/cubes';
 import { withIcon } from '../../data/catalogue/dimensionMenus/groupedEntries';
 import { getDimensionName } from '../../data/catalogue/dimensionNames';
-import { entry } from '../../designer/menus/table/entries';
+import { enabledOrNot, entry } from '../../designer/menus/table/entries';
 import { bandKind, isOfCube, isOneOf, menuTarget } from './target';
 
 export function displaySwitch(type: Key): MenuEntry {
@@ -28,7 +28,7 @@ export function repetitions(): MenuEntry[] {
     ...when(
       section.divSection.sPivots,
       displaySwitch(node.Rep_type),
-      entry('REPEATPIVOT', ML[812], 'eachpivot.gif', node.Rep_bEachPivot, isOnce),
+      enabledOrNot(entry('REPEATPIVOT', ML[812], 'eachpivot.gif', node.Rep_bEachPivot), isOnce),
       pivotGroupMenu(),
     ),
     ...when(isAroundRows && section.getTotCuts() > 0, entry('REPEATCUT', ML[815], 'eachcut.gif', node.Rep_bEachCut)),

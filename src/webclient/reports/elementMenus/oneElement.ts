@@ -88,7 +88,7 @@ function displayEntries(): MenuEntry[] {
   const { node, section } = menuTarget();
   const { Rep_type: type } = node;
   if (isOneOf(type, 'RepLabel')) {
-    const leadsTo = entry('LinkSect', ML[800], 'link_section.gif', node.Rep_sLinkerSec !== '');
+    const leadsTo = entry('LinkSect', ML[800], 'link_section.gif', Boolean(node.Rep_sLinkerSec));
     return [...repetitions(), ...when(isReportPart(bandKind()), leadsTo)];
   }
   const hasSwitch = isOneOf(type, 'RepDimension', 'RepDimensionAtt', 'RepIndicator', 'RepPBar');

@@ -11,8 +11,9 @@ import { isOfCube, isOneOf, menuTarget } from './target';
 export function orderMenus(type: Key): MenuEntry[] {
   const { ML } = page;
   const { section } = menuTarget();
-  const [, , descending, byKey] = currentSort(menuTarget()) ?? [];
-  const current = byKey && `ORDER,${byKey},${descending}`;
+  const sort = currentSort(menuTarget());
+  const [, , descending, byKey] = sort ?? [];
+  const current = sort && `ORDER,${byKey === '1' ? 1 : 0},${descending === '1' ? 1 : 0}`;
   const order = (key: string, name: string, icon: string) => entry(key, name, icon, key === current);
   const byName = [
     order('ORDER,0,0', ML[280], 'Column-OrderAsc.gif'),

@@ -1,6 +1,6 @@
 /**
  * The menu of an element, and its parts for other menus: each is added at a place of their keys, and one further on of
- * their labels. The answer is the next free place.
+ * their labels. Those that may add none, one or two entries tell the next free place.
  */
 import type { MenuEntry } from '../../common/menus/entries';
 import type { Key } from '../../data/catalogue/cubes';
@@ -28,11 +28,18 @@ export const elementMenus = {
   GetOthers: adding((type) => [displaySwitch(type)]),
   GetPropertiesMenu: adding((type, isForSeveral: boolean) => [propertiesMenu(type, isForSeveral)]),
   GetSeeDupMenu: adding(functionMenus),
-  GetSortMenu: adding(orderMenus),
-  GetTotalMenu: adding((_, bandKind: string) => totalMenu(bandKind)),
+  GetSortMenu: addingSome(orderMenus),
+  GetTotalMenu: addingSome((_, bandKind: string) => totalMenu(bandKind)),
 };
 
-function adding<More extends unknown[]>(entriesFor: (type: Key, ...more: More) => MenuEntry[]) {
+type Entries<More extends unknown[]> = (type: Key, ...more: More) => MenuEntry[];
+
+function adding<More extends unknown[]>(entriesFor: Entries<More>) {
+  const add = addingSome(entriesFor);
+  return (...given: Parameters<typeof add>): void => void add(...given);
+}
+
+function addingSome<More extends unknown[]>(entriesFor: Entries<More>) {
   return (keys: unknown[], labels: unknown[], place: number, type: Key, ...more: More): number =>
     append(keys, labels, place, entriesFor(type, ...more));
 }

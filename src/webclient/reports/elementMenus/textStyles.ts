@@ -1,6 +1,7 @@
 /** How a text stands in its element: aligned, framed, in which font and before which picture. */
 import { page } from '../../../page';
 import { choice, type MenuEntry, numberedChoices, when } from '../../common/menus/entries';
+import { sameKey } from '../../common/sameKey';
 import '../../common/texts/table';
 import { withIcon } from '../../data/catalogue/dimensionMenus/groupedEntries';
 import { entry } from '../../designer/menus/table/entries';
@@ -61,7 +62,7 @@ export function fontMenu(): MenuEntry {
     entry('FONT_SI', ML[291], 'font_italic.gif', node.Rep_FontItalic),
     entry('FONT_SU', ML[428], 'font_underline.gif', node.Rep_FontUnderline),
   ];
-  const sizes = FONT_SIZES.map((size) => choice(`FONT_W${size}`, `${size}`, size === node.Rep_FontSize));
+  const sizes = FONT_SIZES.map((size) => choice(`FONT_W${size}`, `${size}`, sameKey(size, node.Rep_FontSize)));
   const names = aFontsKeys.map((key, place) =>
     choice(key, aFontsNames[place + 1] ?? '', key === `FONT_T${node.Rep_FontName}`),
   );

@@ -6,6 +6,7 @@ import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
 import { withIcon } from '../../data/catalogue/dimensionMenus/groupedEntries';
 import { entry } from '../../designer/menus/table/entries';
+import { sectionOfMenu } from '../../menus/columnDialogs/reportPage';
 import { getConceptType } from '../concepts';
 import { reportPage } from '../reportPage';
 import { isOneOf, menuTarget } from './target';
@@ -19,7 +20,7 @@ export function totalMenu(bandKind: string): MenuEntry[] {
   const ofDatabase = hasDatabaseTotals();
   const ofRows = SUMMING_BANDS.includes(bandKind);
   const total = (type: number, text: string, icon: string) =>
-    entry(`TOT,${type}`, text, icon, type === menuTarget().node.Rep_TotalType);
+    entry(`TOT,${type}`, text, icon, sameKey(type, menuTarget().node.Rep_TotalType));
   const entries = [
     ...when(ofDatabase, total(0, ML[448], 'Column-TotalQuery.gif')),
     ...when(
@@ -35,7 +36,7 @@ export function totalMenu(bandKind: string): MenuEntry[] {
 
 /** Not for concepts that a query or a procedure works out. */
 function hasDatabaseTotals(): boolean {
-  const { section } = menuTarget();
+  const section = sectionOfMenu();
   if (!section || !sameKey(section.divSection.subtype, reportPage.Concept)) return true;
   const type = getConceptType(section.divSection.cubekey);
   return !sameKey(type, reportPage.CptSP) && !sameKey(type, reportPage.CptSQL);
@@ -44,7 +45,7 @@ function hasDatabaseTotals(): boolean {
 /** Around each group of rows, and below all. */
 export function addTotalMenu(type: Key): MenuEntry {
   const { ML } = page;
-  const groups = (menuTarget().section?.arrCuts ?? []).flatMap((groupBreak) => groupBreak?.oCut ?? []);
+  const groups = (sectionOfMenu()?.arrCuts ?? []).flatMap((groupBreak) => groupBreak?.oCut ?? []);
   const aroundGroups = groups.map(({ id, cubename }) => ({
     title: `${ML[605]} : ${cubename}`,
     entries: [choice(`TTL,ADD,before,${id}`, ML[608]), choice(`TTL,ADD,after,${id}`, ML[609])],

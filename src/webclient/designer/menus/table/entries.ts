@@ -8,6 +8,11 @@ export function entry(key: string, name: string, icon: string, isTicked = false,
   return { key, label: isDisabled ? `${label}_XWSep_1` : label };
 }
 
+/** For entries that also tell when they are enabled. */
+export function enabledOrNot({ key, label }: MenuRow, isDisabled: boolean): MenuRow {
+  return { key, label: `${label}_XWSep_${isDisabled ? 1 : 0}` };
+}
+
 /** Puts them behind the entries that the menu has, and says how many it has then. The title is its first label. */
 export function append(keys: unknown[], labels: unknown[], count: number, entries: readonly MenuEntry[]): number {
   const [, ...added] = labelsOf('', entries);
