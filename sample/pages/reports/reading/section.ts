@@ -1,5 +1,6 @@
 /** A section as people read it: its header, a band for each row in its groups, and its footer. */
 import type { StoredSection } from '../../../../src/surroundings/reportLayout/definition/report';
+import { guidelineColour } from '../../../../src/surroundings/reportLayout/elements/colours';
 import type { Value } from '../../../../src/webclient/common/expressions';
 import type { Period } from '../../../business/periods';
 import type { Language } from '../../../server/language';
@@ -45,7 +46,8 @@ export function readSection(stored: StoredSection, report: Report, classes: stri
   const repeated = pivoted(pivots, columns, settings, elements, gap, language);
   const writer = (band: Band, style?: string) => bandWriter(band, reader, repeated, style);
 
-  const writeRow = writer(body, settings.bPautado ? guideLine(settings.ColorPautado) : '');
+  const guideline = settings.bPautado ? `;border-bottom:1px solid ${guidelineColour(settings.ColorPautado)}` : '';
+  const writeRow = writer(body, guideline);
   const writeHeader = headerInGroups && writer(headerInGroups);
   const around = groupBreaks.map(({ before, after }) => [writer(before), writer(after)] as const);
   const markup = html`<section id="${settings.id}" class="${classes}" role="table" aria-label="${settings.section_name}">
@@ -68,10 +70,4 @@ export function readSection(stored: StoredSection, report: Report, classes: stri
       writeAfter?.(inner, 'end'),
     ]);
   }
-}
-
-/** White, as new sections have it, shows on no paper. */
-function guideLine(colour: string): string {
-  const isVisible = /^[\da-f]{6}$/i.test(colour) && !/^f{6}$/i.test(colour);
-  return `;border-bottom:1px solid #${isVisible ? colour : 'D5DDE8'}`;
 }

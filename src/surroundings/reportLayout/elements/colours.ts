@@ -5,6 +5,12 @@ export function cssColour(colour: string | number): string {
   return /^[\da-f]{6}$/i.test(String(colour)) ? `#${colour}` : 'transparent';
 }
 
+/** Of the line below each row. White, as new sections have it, shows on no paper. */
+export function guidelineColour(colour: string | number): string {
+  const chosen = cssColour(colour);
+  return chosen === 'transparent' || /^#f{6}$/i.test(chosen) ? '#D5DDE8' : chosen;
+}
+
 /** The picture behind a text or a band, which fills it or stands in its corner. */
 export function showBackground({ style }: HTMLElement, picture: string, isFitted: boolean): void {
   style.backgroundImage = picture ? `url(${JSON.stringify(picture)})` : '';

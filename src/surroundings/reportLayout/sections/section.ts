@@ -5,6 +5,7 @@ import { ELEMENT_TYPES } from '../definition/elements';
 import { readGroupBreak, type StoredGroupBreak, type StoredSection, sectionText } from '../definition/report';
 import { NEW_SECTION, PAGE_SIZES, type SectionSettings } from '../definition/sections';
 import { readKnown, writeKnown } from '../definition/settings';
+import { guidelineColour } from '../elements/colours';
 import { isMember } from '../elements/reportElement';
 import { GroupBreak } from './groupBreak';
 
@@ -36,6 +37,7 @@ export class Section {
     this.footer = new Band(stored.footer, { kind: 'footer', section: id, title: footer });
     node.append(this.heading, this.header.divPart, this.body.divPart, this.footer.divPart);
     for (const groupBreak of stored.groupBreaks) this.addGroupBreak(groupBreak);
+    this.setGuidelines();
   }
 
   getCut(id: string): GroupBreak | undefined {
@@ -90,13 +92,19 @@ export class Section {
     this.heading.textContent = this.divSection.section_name;
   }
 
-  /** What its rows can be sorted by: id and name of each column, with a 0 in between as tables have it. */
+  /** Below the body, as readers see one below each row. */
+  setGuidelines(): void {
+    const { bPautado, ColorPautado } = this.divSection;
+    this.body.divPart.style.boxShadow = bPautado ? `inset 0 -2px ${guidelineColour(ColorPautado)}` : '';
+  }
+
+  /** What its rows can be sorted by: id of each column and what it shows, with a 0 in between as tables have it. */
   getColsAdvOrd(): string {
     const { RepDimension, RepDimensionAtt, RepIndicator, RepTotal, RepCalculated } = ELEMENT_TYPES;
     const sortable: readonly number[] = [RepDimension, RepDimensionAtt, RepIndicator, RepTotal, RepCalculated];
     return this.body.arrElements
       .filter(({ element }) => sortable.includes(element.Rep_type))
-      .map(({ element }) => [element.Rep_id, 0, element.Rep_name].join('_XWS_'))
+      .map(({ element }) => [element.Rep_id, 0, element.title].join('_XWS_'))
       .join('_XWSC_');
   }
 

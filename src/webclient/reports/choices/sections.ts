@@ -16,7 +16,10 @@ const flip =
 
 export const sections: Readonly<Record<string, ContainerChoice>> = {
   AdvOrder: ({ section }) => section && AdvOrder(section),
-  GUIDE_SHOW: flip('bPautado'),
+  GUIDE_SHOW: (target, detail) => {
+    flip('bPautado')(target, detail);
+    target.section?.setGuidelines?.(); // a server's own layout may not show them
+  },
   SumCols: flip('bShowPivotTotal'),
   bUseFF: flip('bUseFF'),
   setPivSep: ({ section }) => section && setPivSep(section),

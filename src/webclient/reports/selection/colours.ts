@@ -44,7 +44,11 @@ const COLOURED: Readonly<Record<string, ((target: MenuTarget, colour: Colour) =>
     Object.assign(band.divPart, { Rep_backgroundColor: colour });
     if (band.divPart.Rep_bVisible) band.setBackgroundColor();
   },
-  GUIDE_COLOR: ({ section }, ColorPautado) => section && Object.assign(section.divSection, { ColorPautado }),
+  GUIDE_COLOR: ({ section }, ColorPautado) => {
+    if (!section) return;
+    Object.assign(section.divSection, { ColorPautado });
+    section.setGuidelines?.(); // a server's own layout may not show them
+  },
   // A line runs from one colour to the other.
   'COL,Initial': (target, colour) => colourLine(target, { Rep_BackColor: colour }),
   'COL,Final': (target, colour) => colourLine(target, { Rep_ForeColor: colour }),
