@@ -13,7 +13,7 @@ const toolbarOn = (page: Page) => page.frameLocator('#frametoolbar');
 const amountOn = (page: Page) => reportOn(page).locator('#body').getByText('Amount').first();
 const shot = (page: Page, name: string) => page.screenshot({ path: `dist/screenshots/${name}.png` });
 
-test('The toolbar takes a report to another month, and makes a file or pages to print of it', async () => {
+test('The toolbar takes a report to another month, paper size and language, and makes files and pages of it', async () => {
   journey = await startJourney('/openfav.php?bRep=1&key=31');
   const { page, errors } = journey;
   await reportOn(page).getByText('Mar 2024').waitFor();
@@ -24,6 +24,19 @@ test('The toolbar takes a report to another month, and makes a file or pages to 
   const [paper] = await Promise.all([page.waitForEvent('popup'), toolbarOn(page).locator('#botPDFHTML').click()]);
   await paper.getByText('All customers').waitFor();
   await shot(page, 'report-read');
+
+  const choose = async (...names: string[]) => {
+    await toolbarOn(page).locator('#botEASProp').click();
+    for (const name of names.slice(0, -1)) await reportOn(page).getByText(name, { exact: true }).hover();
+    await reportOn(page)
+      .getByText(names.at(-1) ?? '')
+      .click();
+  };
+  await choose('Page setup', 'A3 (');
+  await expect.poll(async () => (await reportOn(page).locator('#DivReport').boundingBox())?.width).toBe(1122);
+  await choose('Language', 'Español');
+  await reportOn(page).getByText('Ventas mensuales').waitFor();
+  await toolbarOn(page).getByRole('button', { name: 'Guardar' }).waitFor();
   expect(errors).toEqual([]);
 });
 

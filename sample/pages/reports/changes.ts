@@ -1,5 +1,7 @@
 /** What the toolbar and the dialogs ask of a report as a whole. All else people change on its own page. */
-import { PAGE_SIZES } from '../../../src/surroundings/reportLayout/definition/sections';
+import { readReport, reportText, type StoredSection } from '../../../src/surroundings/reportLayout/definition/report';
+import { NEW_SECTION, PAGE_SIZES } from '../../../src/surroundings/reportLayout/definition/sections';
+import { readKnown } from '../../../src/surroundings/reportLayout/definition/settings';
 import { tableIn } from '../../dashboards/tableDefinition';
 import { defined } from '../analysis/asked';
 import { changedBy } from '../analysis/words';
@@ -11,7 +13,7 @@ type Change = (parameters: readonly string[], value: string) => Partial<Record<n
 
 const changes: Partial<Record<string, Change>> = {
   PageSize(_, value) {
-    const [width, height] = PAGE_SIZES[Number(value)] ?? value.split('_XWSep_');
+    const [width, height] = sizeIn(value);
     return { [WIDTH]: `${width}`, [HEIGHT]: `${height}` };
   },
   /** It is told to change, not what to. */
@@ -28,7 +30,28 @@ export function changedReport(definition: string, word: string, value: string): 
   if (!change) return definition;
   const end = definition.indexOf('_#XWRep#_');
   const parameters = definition.slice(0, end).split(',');
-  return Object.assign(parameters, change(parameters, value)).join() + definition.slice(end);
+  const changed = Object.assign([...parameters], change(parameters, value)).join() + definition.slice(end);
+  return word === 'PageSize' ? withSectionsOf(changed, parameters, value) : changed;
+}
+
+/** Sections whose pages have been as large as the report's get its new size; others have one of their own. */
+function withSectionsOf(definition: string, before: readonly string[], value: string): string {
+  const [nPageW, nPageH] = sizeIn(value);
+  const size = { nPageSize: value in PAGE_SIZES ? Number(value) : 0, nPageW, nPageH };
+  const { sections, ...report } = readReport(definition);
+  const resized = sections.map((section): StoredSection => {
+    const known = readKnown(section.settings, NEW_SECTION);
+    const [width, height] = PAGE_SIZES[known.nPageSize] ?? [known.nPageW, known.nPageH];
+    const follows = width === Number(before[WIDTH]) && height === Number(before[HEIGHT]);
+    return follows ? { ...section, settings: { ...section.settings, ...size } } : section;
+  });
+  return reportText({ ...report, sections: resized });
+}
+
+/** One of the usual sizes by its number, or width and height in pixels. */
+function sizeIn(value: string): readonly [width: number, height: number] {
+  const [width = 0, height = 0] = value.split('_XWSep_').map(Number);
+  return PAGE_SIZES[Number(value)] ?? [width, height];
 }
 
 /** As an analysis of that period would move. */

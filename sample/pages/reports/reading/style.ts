@@ -10,7 +10,7 @@ const SIZES: Partial<Record<number, string>> = { 1: 'letter', 2: 'legal', 3: 'A3
 
 export const reportStyle = html`<style>
 body { background: var(--surface); }
-.paper { box-sizing: border-box; width: max-content; min-width: 816px; margin: 16px auto; padding: 32px 48px; background: white; box-shadow: var(--shadow-low); }
+.paper { box-sizing: border-box; width: max-content; min-width: var(--paper); margin: 16px auto; padding: 32px 48px; background: white; box-shadow: var(--shadow-low); }
 .shown { margin: 0; color: var(--text-soft); text-align: right; }
 .paper section { display: table; width: 100%; }
 .heading { display: table-header-group; break-inside: avoid; }
@@ -41,7 +41,8 @@ export function paperStyle(sections: readonly StoredSection[]): Finished {
       ? undefined
       : html`@page section${place} { size: ${size}; } .section${place} { page: section${place}; }`,
   );
-  return html`<style>@page { size: ${sizes[0] ?? 'A4'}; margin: ${MARGIN}px; @bottom-right { content: counter(page) ' / ' counter(pages); color: #475569; font: 11px Calibri, sans-serif; } }${others}</style>`;
+  return html`<style>:root { --paper: ${widthOf(sections[0])}px; }
+@page { size: ${sizes[0] ?? 'A4'}; margin: ${MARGIN}px; @bottom-right { content: counter(page) ' / ' counter(pages); color: #475569; font: 11px Calibri, sans-serif; } }${others}</style>`;
 }
 
 function paperOf({ settings }: StoredSection): string {
@@ -49,13 +50,17 @@ function paperOf({ settings }: StoredSection): string {
   return SIZES[nPageSize] ?? `${nPageW}px ${nPageH}px`;
 }
 
+function widthOf(section: StoredSection | undefined): number {
+  const { nPageSize, nPageW } = readKnown(section?.settings ?? {}, NEW_SECTION);
+  return PAGE_SIZES[nPageSize]?.[0] ?? nPageW;
+}
+
 /** What is wider can't be read in one piece: people scroll. */
 const WIDEST_SHOWN = 1500;
 
 /** All of its width shows on a phone, too, where people zoom in on what they want to read, and on paper. */
 export function fitPaper([first]: readonly StoredSection[]): Finished {
-  const { nPageSize, nPageW } = readKnown(first?.settings ?? {}, NEW_SECTION);
-  const printable = (PAGE_SIZES[nPageSize]?.[0] ?? nPageW) - 2 * MARGIN;
+  const printable = widthOf(first) - 2 * MARGIN;
   return script`function fitPaper() {
   const paper = document.getElementById("DivReport");
   paper.style.zoom = 1;

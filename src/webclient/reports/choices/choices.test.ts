@@ -111,7 +111,7 @@ test('The menu of a band adds to it, and a whole section has a size and a date o
   for (const key of ['PageSize4', 'nAttDate-1', 'bUseFF', 'bALONE', 'ORDER,1,1', 'DEL,NOTHING']) setMenuComp(key);
   expect(section.divSection).toMatchObject({ nPageW: 793, nAttDate: -1, bUseFF: true, bAlone: true, nIdOrder: '' });
   setMenuComp('PageSize0');
-  expect(answer('8.5\n11')[4]).toBe([793 / 96, 1122 / 96].join());
+  expect(answer('8.5\n11')[4]).toBe('8.27,11.69');
   expect(section.divSection).toMatchObject({ nPageSize: 0, nPageW: 816, nPageH: 1056 });
 
   page.oSectionMenu = reportPage.GetReportSection('ReportTitle');

@@ -27,9 +27,14 @@ export function GetPageSizeValues(
 ): void {
   const { 289: size, 587: high, 592: wide, 733: setup, 741: inches } = page.ML;
   const labels = [wide, high].map((name) => `${name} (${inches})`).join();
-  const given = [`${setup}->${size}`, window, labels, 'INP,INP', `${width},${height}`, 'numDec,numDec'];
+  const given = [`${setup}->${size}`, window, labels, 'INP,INP', [width, height].map(written).join(), 'numDec,numDec'];
   const kept: Kept = [isForSection, section];
   openWindowDialog(`ask_data.php${getckIdparam('?')}`, given, kept, 400, 180, SetPageSizeModalValues);
+}
+
+/** As sizes of paper are written, "8.27". Rounded up, or the same answer would make the page a pixel smaller. */
+function written(inches: number | string): number {
+  return Math.ceil(Number(inches) * 100 - 0.001) / 100;
 }
 
 export function SetPageSizeModalValues(answer: string, [isForSection, section]: Kept): void {
