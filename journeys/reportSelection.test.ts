@@ -41,7 +41,7 @@ test('Several elements take what is chosen in the menu of one of them, and reade
   const { page, errors, screenshot } = journey;
   const [region, units] = [body.getByText('Region'), body.getByText('Units')];
   await region.click();
-  await dragFrom(report.locator('#mr'), -58);
+  await dragFrom(report.locator('#lr'), -58);
   await page.mouse.up();
   await units.click({ modifiers: ['ControlOrMeta'] });
 

@@ -10,5 +10,9 @@ export function fnShowChooseColorDlg(colour: string, context: string, path: stri
 
 /** It answers by the page's `OnChangeColor`, with the same context. `path`: of the page's folder. */
 export function openColourWindow(colour: string, context: string, path: string): Window | null {
-  return window.open(fromThisPage(`${path}color_dialog.php?${encodeURIComponent(colour)}&${context}`), '', BARE_WINDOW);
+  return window.open(
+    fromThisPage(`${path}color_dialog.php?${encodeURIComponent(colour)}&${context}`),
+    '_blank',
+    BARE_WINDOW,
+  );
 }
