@@ -1,6 +1,6 @@
 import { embeddedReport } from './components/embeddedReport';
 import { type Dashboard, onWindow } from './dashboard';
-import { controls, place } from './tables';
+import { controls, higherPlace } from './tables';
 
 /** People choose, and the report follows. */
 export const reportInFrame: Dashboard = {
@@ -9,5 +9,5 @@ export const reportInFrame: Dashboard = {
   ...onWindow,
   refillsInPlace: true,
   fitsPhones: true,
-  components: [...controls('The monthly report'), embeddedReport({ number: 1, report: 31, ...place })],
+  components: [...controls('The monthly report'), embeddedReport({ number: 1, report: 31, ...higherPlace })],
 };

@@ -18,6 +18,8 @@ export const asCards = (size: number) => ({ nTableVC: 1, sTableVCMD: `_____${siz
 
 /** Where a table stands on a dashboard of its own. */
 export const place = { ...across(0, 12), ...below, onPhone: { ...whole, top: 144, height: 632, reachesDown: true } };
+/** On a phone below one row of controls. */
+export const higherPlace = { ...place, onPhone: { ...whole, top: 96, height: 672, reachesDown: true } };
 
 /** Two rows of cards, and the chart below them. A tablet has its chart beside them. */
 export const cards = { ...place, top: 110, height: 290, reachesDown: false, onTablet: { ...across(0, 7), ...below } };
@@ -68,7 +70,7 @@ export const tableDashboards: readonly Dashboard[] = [
     components: [
       ...controls('Regions that open', { dashboard: 15, name: 'Regions and products' }).slice(0, 2),
       table({
-        ...{ number: 1, ...place, onPhone: { ...whole, top: 96, height: 672, reachesDown: true } },
+        ...{ number: 1, ...higherPlace },
         dimensions: [region, product],
         indicators: [amount, units, cost],
         settings: {

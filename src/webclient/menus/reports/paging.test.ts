@@ -1,7 +1,10 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { EASPag } from './paging';
 
-afterEach(() => vi.restoreAllMocks());
+afterEach(() => {
+  vi.restoreAllMocks();
+  Reflect.deleteProperty(parent, 'postAnalysis');
+});
 
 test('a report goes to its first page, back, on, and to a page by its number; meanwhile it is the same page', () => {
   document.body.innerHTML = `<form id="ScenForm" target="_top"><input id="ReportPageNo" name="ReportPageNo" value="1">
@@ -19,4 +22,8 @@ test('a report goes to its first page, back, on, and to a page by its number; me
     '1',
     '80',
   ]);
+  const postAnalysis = vi.fn();
+  Object.assign(parent, { postAnalysis });
+  EASPag(2);
+  expect([postAnalysis.mock.calls, posts.length]).toEqual([[[form, 'reportclient.php']], 4]);
 });

@@ -1,6 +1,8 @@
 /** Shows another page of a report, in place of this one. */
+import { type AnalysisFramesPage, pageWith } from '../../../page';
 import { fieldWithId, setFieldValue } from '../../common/elements';
 import { formWithId, submitForm } from '../../common/forms';
+import { readablePage } from '../../common/otherPages';
 
 const BACK = 1;
 const ON = 2;
@@ -14,7 +16,10 @@ export function EASPag(step: number | string): void {
   setFieldValue('nReportPort', fieldWithId('ReportPort')?.value ?? '');
   const form = formWithId('ScenForm');
   const target = form.getAttribute('target');
-  submitForm(form, '_self', 'reportclient.php');
+  // The frames around a report know when the page does not come, and keep this one.
+  const around = parent === window ? undefined : pageWith<AnalysisFramesPage>(readablePage(parent), 'postAnalysis');
+  if (around) around.postAnalysis(form, 'reportclient.php');
+  else submitForm(form, '_self', 'reportclient.php');
   form.setAttribute('action', 'report.php');
   if (target === null) form.removeAttribute('target');
   else form.setAttribute('target', target);
