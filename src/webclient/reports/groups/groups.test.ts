@@ -69,7 +69,7 @@ test('A total looks like its column, in bold; the summary shows once it has one'
 test('A chart keeps the look of what it goes on showing; what is new gets the next colours', () => {
   section.body.addElement(9, ',Chart_#XWProps#_');
   const chart = section.body.arrElements.at(-1) as ReportElement;
-  const old = 'Amount_#ID#_Element2_Name_S0_255_7*SerSEP*Gone_#ID#_Element9_Name_S1_0';
+  const old = 'Old_Name_1_#ID#_Element2_Name_S0_255_7*SerSEP*Gone_#ID#_Element9_Name_S1_0';
   Object.assign(chart.element, {
     Rep_sElems: 'Element2_XWElem_Element9',
     Rep_ChartWizard: `A|GENERAL|${old}|SERIES|B|C`,
