@@ -11,24 +11,35 @@ const LIGHTS: Readonly<Record<string, string | undefined>> = {
   GlassBar: 'linear-gradient(#fff9, #fff3 50%, #0000 50%, #0001)',
   SoftBar: 'linear-gradient(#fff4, #0000)',
 };
-const USUAL = '84B5F8';
+const USUAL = '#84B5F8';
+/** Of the text, where it can be read over the colours. */
+const DARK = '#1f2937';
 
 export function progressBar(element: ReportElement, { series, highest }: PlottedData, language: Language): Finished {
   const value = series[0]?.values[0];
   if (value === undefined || highest <= 0) return html``;
   const share = Math.max(0, value / highest);
   const { Rep_color_I1: first, Rep_color_I2: last, Rep_BorderColor: style } = element;
-  const [from, to] = [first, last].map(colourIn);
-  const colours = `linear-gradient(90deg, #${from ?? to ?? USUAL}, #${to ?? from ?? USUAL})`;
+  const [from = USUAL, to = from] = [first, last].flatMap((stored) => colourIn(stored) ?? []).map((each) => `#${each}`);
+  const colours = `linear-gradient(90deg, ${from}, ${to})`;
   const light = LIGHTS[style];
-  const filled = `width:${(share * 100).toFixed(2)}%;height:100%;border-radius:inherit;background:${light ? `${light}, ` : ''}${colours}`;
+  const end = `${(share * 100).toFixed(2)}%`;
+  const filled = `width:${end};height:100%;border-radius:inherit;background:${light ? `${light}, ` : ''}${colours}`;
   const text = maskedNumber(share, element.Rep_ShowDecimals ? '0.0%' : '0%', language);
   const frame = 'position:relative;height:100%;border-radius:4px;background:#eaecf0;overflow:hidden';
+  const written = `linear-gradient(90deg, ${[from, to].some(isDark) ? '#fff' : DARK} ${end}, ${DARK} ${end})`;
+  const label = `position:absolute;inset:0;display:grid;place-items:center;background:${written};-webkit-background-clip:text;color:transparent`;
   // Around it, line breaks count.
-  return html`<div style="${frame}"><div style="${filled}"></div><span style="position:absolute;inset:0;display:grid;place-items:center">${text}</span></div>`;
+  return html`<div style="${frame}"><div style="${filled}"></div><span style="${label}">${text}</span></div>`;
 }
 
 /** Six digits; anything else is none. */
 function colourIn(stored: string): string | undefined {
   return /^[\da-f]{6}$/i.test(stored) ? stored : undefined;
+}
+
+/** As the eye sees it, which takes green for the brightest. */
+function isDark(colour: string): boolean {
+  const [red = 0, green = 0, blue = 0] = [1, 3, 5].map((at) => Number.parseInt(colour.slice(at, at + 2), 16));
+  return 0.3 * red + 0.6 * green + 0.1 * blue < 128;
 }
