@@ -82,6 +82,11 @@ test('An element that is dragged shows on its way; Escape puts it back, and a pr
   await page.mouse.up();
   expect([await region.boundingBox(), await copy.count()]).toEqual([before, 0]);
 
+  await dragFrom(region, 150);
+  await page.mouse.up();
+  await report.getByRole('heading').click();
+  await body.getByText('Amount', { exact: true }).click(); // it lies over the one that was selected before
+
   const frames = report.locator('.selectionFrame');
   await body.getByText('Units').click({ modifiers: ['ControlOrMeta'] });
   await report.getByRole('heading').click({ modifiers: ['ControlOrMeta'] });

@@ -133,7 +133,6 @@ test('in a report Ctrl adds elements, and the last one pressed is the main selec
   expect([selected(), document.querySelectorAll('.selectionFrame').length]).toEqual(['115_3 115_3', 1]);
   press('+115_1', 'DivDash');
   expect([selected(), document.querySelectorAll('.selectionFrame').length]).toEqual(['nothing', 0]);
-  expect(at('115_1').style.zIndex).toBe(''); // what readers see first isn't what was pressed last
 });
 
 test('a hint shows a component beside the selection, but is no part of it', () => {

@@ -26,7 +26,6 @@ export const framing = {
     if (!element || !container) return;
     page.oDivOrigValid = element;
     this.cursorBefore = element.style.cursor;
-    this.levelBefore = element.style.zIndex;
     this.unselectableBefore = container.getAttribute('unselectable');
     element.style.cursor = 'move';
     container.setAttribute('unselectable', 'on');
@@ -91,8 +90,6 @@ export const framing = {
     if (this.element) this.element.style.cursor = this.cursorBefore;
     const component = isDashboardLayout() && this.element ? getFT_Component(this.element.id) : '';
     if (isDashboardLayout() && this.element && !component) return;
-    // Readers see the elements of a report in their order, whatever was selected last.
-    if (this.element && !isDashboardLayout()) this.element.style.zIndex = this.levelBefore;
     if (this.element && BACKGROUND_TYPES.includes(typeIn(component)))
       this.element.style.zIndex = String(levelOf(this.element) - 1);
     this.divBack?.remove();

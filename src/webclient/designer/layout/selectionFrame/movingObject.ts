@@ -45,7 +45,6 @@ export class MovingObject {
   /** How these two were before. */
   cursorBefore = '';
   unselectableBefore: string | null = null;
-  levelBefore = '';
   /** Ends listening to presses in the container. */
   containerPresses = new AbortController();
   /** What the pointer does with the element right now. */
