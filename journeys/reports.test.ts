@@ -138,6 +138,9 @@ test.each([
     const edited = page.waitForEvent('popup');
     await report.getByRole('button', { name: 'Edit' }).click();
     await amountOn(await edited).waitFor();
+    const file = page.waitForEvent('download');
+    await report.getByRole('button', { name: 'Export to a spreadsheet' }).click();
+    expect(await readFile(await (await file).path(), 'utf8')).toContain('"All customers","15,312"');
   }
   expect(errors).toEqual([]);
 });

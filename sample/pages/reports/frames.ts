@@ -1,20 +1,26 @@
 /** The page of frames around a report: above it the toolbar, below the report itself, to read or to edit. */
-import type { Finished } from '../../server/markup';
-import type { PageRequest } from '../../server/request';
+import type { Answer, PageRequest } from '../../server/request';
 import { framesPage } from '../analysis/frames';
 import { askedReport } from './asked';
+import { reportPage } from './page';
 import { savedReport } from './saved';
 import { inScope } from './scope';
 
-export function reportFramesPage(request: PageRequest): Finished {
+/** What may be asked for in place of the report's page: as a field of the form, or in the address. */
+const FILES = { excel: 'bExcel', pdf: 'bPDF' };
+
+export function reportFramesPage(request: PageRequest): Answer {
   const { form, query } = request;
   const saved = savedReport(request);
-  const definition = saved?.definition ?? askedReport(request);
+  const EASMD = inScope(saved?.definition ?? askedReport(request), request);
+  const name = saved?.name ?? form.get('sNameFav') ?? '';
+  const file = Object.entries(FILES).find(([field, word]) => form.get(field) === '1' || query.get(word) === '1');
+  if (file) return reportPage({ ...request, form: new URLSearchParams({ EASMD, sNameFav: name, [file[0]]: '1' }) });
   const editMode = (query.get('bEditMode') ?? form.get('editMode')) === '1' ? '1' : '0';
   return framesPage(request, {
     address: 'report.php',
-    name: saved?.name ?? form.get('sNameFav') ?? '',
-    fields: { EASMD: inScope(definition, request), editMode, EASOption: '', EASNewValue: '' },
+    name,
+    fields: { EASMD, editMode, EASOption: '', EASNewValue: '' },
     hasTree: false,
     showsTree: 0,
   });
