@@ -48,3 +48,15 @@ test('People name a section, and what is above one report becomes a template for
   await expect.poll(lastEntry).toBe('Save');
   expect(errors).toEqual([]);
 });
+
+test('The menus of bands open by keyboard, too', async () => {
+  const { page } = journey;
+  const report = page.frameLocator('#framebody');
+  await report.locator('h2').first().focus();
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Enter');
+  await report.getByRole('menuitem', { name: 'Section' }).waitFor();
+  await journey.screenshot('report band by keyboard');
+  await page.keyboard.press('Escape');
+  await expect.poll(() => report.locator('#header').first().evaluate((band) => band.matches(':focus'))).toBe(true);
+});

@@ -54,11 +54,16 @@ function splitHeader(header: Band): Pick<SectionBands, 'header' | 'headerInGroup
   };
 }
 
-/** Beside totals that nothing names yet, below the first column. */
+/** In the place of what names the totals, or else beside them, below the first column. */
 function withTotalTitle(footer: Band, title: string, { elements: [first] }: Band): Band {
   const total = footer.elements.find(({ type }) => type === RepTotal);
-  if (!title || !first || !total || footer.elements.some(({ type }) => type === RepLabel)) return footer;
-  const { Rep_top, Rep_FontBold } = total;
-  const named = { ...first, type: RepLabel, Rep_caption: title, Rep_top, Rep_FontBold, Rep_bAsVariable: false };
-  return { ...footer, elements: [named, ...footer.elements] };
+  if (!title || !total) return footer;
+  const { Rep_top, Rep_height, Rep_FontBold } = total;
+  const isBeside = (element: ReportElement) =>
+    element.type === RepLabel && Math.abs(element.Rep_top - Rep_top) < Rep_height;
+  const name = footer.elements.find(isBeside);
+  const named = name ?? (first && { ...first, type: RepLabel, Rep_top, Rep_FontBold, Rep_bAsVariable: false });
+  if (!named) return footer;
+  const others = footer.elements.filter((element) => element !== name);
+  return { ...footer, elements: [{ ...named, Rep_caption: title }, ...others] };
 }

@@ -1,6 +1,7 @@
-/** A new section at the end of the report, for the data that people choose. */
+/** A new section at the end of the report, on the same paper, for the data that people choose. */
 import { page } from '../../../page';
 import type { StoredBand } from '../definition/bands';
+import { NEW_SECTION } from '../definition/sections';
 import { GetReportSection, sections, setSections } from '../parts';
 import { chooseOne } from '../questions';
 import { freeSectionId } from '../sections/drawing';
@@ -14,7 +15,9 @@ export function mayAddSection(kind: string): void {
   const isConcept = Number(kind) === CONCEPT;
   const [label, options] = isConcept ? [634, concepts()] : [169, models()];
   chooseOne(page.ML?.[label] ?? '', options, ({ key, name }) => {
-    const settings = { section_name: name, subtype: Number(kind), isConcept, cubekey: Number(key) };
+    const { nPageSize, nPageW, nPageH } = sections().at(-1)?.divSection ?? NEW_SECTION;
+    const data = { section_name: name, subtype: Number(kind), isConcept, cubekey: Number(key) };
+    const settings = { ...data, nPageSize, nPageW, nPageH };
     const id = freeSectionId(sections().map(({ divSection }) => divSection.id));
     const added = new Section({ settings, header: band(), body: band(), footer: band(), groupBreaks: [] }, id);
     GetReportSection('ReportSummary')?.oPart.divPart.before(added.divSection);

@@ -31,7 +31,7 @@ export class Band {
     { kind, section, groupBreak, title }: Place,
   ) {
     const node = document.createElement('div');
-    Object.assign(node, { id: kind, className: 'reportBand', role: 'group', ariaLabel: title });
+    Object.assign(node, { id: kind, className: 'reportBand', role: 'group', ariaLabel: title, tabIndex: 0 });
     node.setAttribute('sectionId', section);
     if (groupBreak !== undefined) node.setAttribute('cutId', groupBreak);
     const { bandHeight, ...settings } = readBandSettings(stored);

@@ -1,8 +1,9 @@
-/** The Tab key goes from element to element and selects it; Enter or the menu key opens its menu. */
+/** The Tab key goes through sections, bands and elements, and selects these; Enter or the menu key opens a menu. */
 import { page, pageWith, type ReportPage } from '../../../page';
 import { elementOf } from '../parts';
 
 const RIGHT_BUTTON = 2;
+const WITH_MENU = '.reportBand, h2';
 
 export function serveKeyboard(place: HTMLElement): void {
   place.addEventListener('focusin', ({ target }) => {
@@ -10,7 +11,8 @@ export function serveKeyboard(place: HTMLElement): void {
   });
   place.addEventListener('keydown', (event) => {
     const { key, target } = event;
-    if (key !== 'Enter' || !(target instanceof HTMLElement) || !elementOf(target)) return;
+    if (key !== 'Enter' || !(target instanceof HTMLElement) || !(elementOf(target) || target.matches(WITH_MENU)))
+      return;
     event.preventDefault();
     openMenuOn(target);
   });

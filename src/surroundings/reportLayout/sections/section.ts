@@ -29,6 +29,7 @@ export class Section {
   ) {
     const node = document.createElement('section');
     this.divSection = Object.assign(node, readKnown(stored.settings, NEW_SECTION), { id });
+    this.heading.tabIndex = 0;
     this.setSectionName();
     this.showPageWidth();
     const { 579: header = '', 580: footer = '', 581: body = '' } = page.ML ?? {};

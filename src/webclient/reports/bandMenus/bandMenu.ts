@@ -1,11 +1,12 @@
 /** The menu of a section, of one of its bands or of a part around the sections. */
 import { page } from '../../../page';
-import { choice, SEPARATOR, when } from '../../common/menus/entries';
+import { SEPARATOR, when } from '../../common/menus/entries';
 import { type MenuLabels, popUpQuickMenu } from '../../common/menus/quickMenu';
 import { sameKey } from '../../common/sameKey';
 import '../../common/texts/table';
+import { withIcon } from '../../data/catalogue/dimensionMenus/groupedEntries';
 import '../../designer/menus/opened';
-import { append } from '../../designer/menus/table/entries';
+import { append, entry } from '../../designer/menus/table/entries';
 import { sectionOfMenu } from '../../menus/columnDialogs/reportPage';
 import { setMenuComp } from '../choices/choosing';
 import '../menuState';
@@ -37,7 +38,9 @@ export function GetSectionTitleMenu(event: MouseEvent, section: string, kind?: s
 export function GetSTMenu(keys: unknown[], labels: unknown[], count: number, sectionId: string, kind?: string): number {
   const section = sectionOfMenu();
   if (section && !kind) return append(keys, labels, count, sectionEntries(section, false));
-  const ofSection = section ? [{ title: page.ML[578], entries: sectionEntries(section, true) }] : [];
+  const ofSection = section
+    ? [{ title: withIcon(page.ML[578], 'rep_seccion_16.gif'), entries: sectionEntries(section, true) }]
+    : [];
   return append(keys, labels, count, [...ofSection, ...bandEntries(sectionId, kind)]);
 }
 
@@ -51,5 +54,5 @@ export function GetMiscMenuST(
 ): number {
   const needsRows = [reportPage.RepDimension, reportPage.RepIndicator].some((type) => sameKey(page.sTypeCopy, type));
   const canPaste = page.sMetaCopy !== '' && (kind || isPart(section)) && (kind === 'body' || !needsRows);
-  return append(keys, labels, count, when(canPaste, SEPARATOR, choice('PASTEELEM', page.ML[660])));
+  return append(keys, labels, count, when(canPaste, SEPARATOR, entry('PASTEELEM', page.ML[660], 'paste.gif')));
 }

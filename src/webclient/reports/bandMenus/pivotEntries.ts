@@ -5,7 +5,9 @@ import { choice, type MenuEntry, SEPARATOR } from '../../common/menus/entries';
 import { sameKey } from '../../common/sameKey';
 import '../../common/texts/table';
 import { getAttributeName } from '../../data/catalogue/attributes';
+import { withIcon } from '../../data/catalogue/dimensionMenus/groupedEntries';
 import { getDimensionName } from '../../data/catalogue/dimensionNames';
+import { entry } from '../../designer/menus/table/entries';
 import { reportPage } from '../reportPage';
 
 /** One submenu, or none where all dimensions stand in rows and groups already. */
@@ -23,12 +25,12 @@ export function pivotEntries(section: Section): MenuEntry[] {
     ...shown.map((key) => choice(`DIMP,${key}`, nameOf(key, cubekey), pivots.includes(key))),
   ];
   const entries = [
-    { title: ML[197], entries: dimensions },
-    choice('OrdColDPiv', ML[279]),
-    choice('setPivSep', ML[798]),
-    choice('SumCols', ML[107], bShowPivotTotal),
+    { title: withIcon(ML[197], 'dimension_apply.gif'), entries: dimensions },
+    entry('OrdColDPiv', ML[279], 'sort_piv_dims.gif'),
+    entry('setPivSep', ML[798], 'spacing_piv.gif'),
+    entry('SumCols', ML[107], 'toolbar_total_flecha_chico.gif', bShowPivotTotal),
   ];
-  return [{ title: ML[408], entries }];
+  return [{ title: withIcon(ML[408], 'comp_dimpiv.gif'), entries }];
 }
 
 /** Those that people may see and that are no rows or groups. */

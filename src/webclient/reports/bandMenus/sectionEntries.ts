@@ -5,6 +5,8 @@ import { choice, type MenuEntry, type MenuRow, SEPARATOR, when } from '../../com
 import { sameKey } from '../../common/sameKey';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
+import { withIcon } from '../../data/catalogue/dimensionMenus/groupedEntries';
+import { entry } from '../../designer/menus/table/entries';
 import { getConceptType } from '../concepts';
 import { reportPage } from '../reportPage';
 import { pivotEntries } from './pivotEntries';
@@ -25,17 +27,21 @@ export function sectionEntries(section: Section, isOfBand: boolean): MenuEntry[]
   const { ML } = page;
   const { sAdvancedOrder, bUseFF, bPautado } = section.divSection;
   const canFilter = mayFilter(section);
+  const guidelines = [
+    entry('GUIDE_SHOW', ML[434], 'guide_show.gif', bPautado),
+    entry('GUIDE_COLOR', ML[270], 'colors.gif'),
+  ];
   return [
-    choice('Name', ML[767]),
-    ...when(canFilter, choice('FILTERSEC', ML[809]), choice('SETFILTER', ML[810])),
-    choice('MINHEIGHT', ML[742]),
+    entry('Name', ML[767], 'edit16.gif'),
+    ...when(canFilter, entry('FILTERSEC', ML[809], 'show_params.gif'), entry('SETFILTER', ML[810], 'comp_filter.gif')),
+    entry('MINHEIGHT', ML[742], 'comp_minsize.gif'),
     pageBreak(section),
-    choice('AdvOrder', ML[395], sAdvancedOrder !== ''),
-    choice('SETTOTALTITLE', ML[939]),
-    choice('bUseFF', `${ML[619]}->${ML[819]}`, bUseFF),
-    { title: ML[352], entries: [choice('GUIDE_SHOW', ML[434], bPautado), choice('GUIDE_COLOR', ML[270])] },
-    { title: ML[733], entries: [{ title: ML[289], entries: pageSizes(section) }] },
-    ...when(isOfBand, { title: `${ML[637]} (${ML[301]})`, entries: dates(section) }),
+    entry('AdvOrder', ML[395], 'sort_advanced.gif', sAdvancedOrder !== ''),
+    entry('SETTOTALTITLE', ML[939], 'total_title.gif'),
+    entry('bUseFF', `${ML[619]}->${ML[819]}`, 'rep_fecha.gif', bUseFF),
+    { title: withIcon(ML[352], 'guide.gif'), entries: guidelines },
+    { title: withIcon(ML[733], 'page_design.gif'), entries: [{ title: ML[289], entries: pageSizes(section) }] },
+    ...when(isOfBand, { title: withIcon(`${ML[637]} (${ML[301]})`, 'rep_fecha.gif'), entries: dates(section) }),
     ...pivotEntries(section),
   ];
 }
@@ -61,14 +67,23 @@ function pageBreak({ divSection }: Section): MenuRow {
   const { nPageSize, nPageW, bAlone } = divSection;
   const isOtherSize =
     next && (next.nPageSize !== nPageSize || (sameKey(nPageSize, OWN_SIZE) && next.nPageW !== nPageW));
-  return choice('bALONE', page.ML[801], Boolean(next && (bAlone || isOtherSize)), !next || isOtherSize);
+  const isTicked = Boolean(next && (bAlone || isOtherSize));
+  return entry('bALONE', page.ML[801], 'new_page_each_cut.gif', isTicked, !next || isOtherSize);
 }
 
 function pageSizes({ divSection: { nPageSize } }: Section): MenuEntry[] {
   const { ML } = page;
-  const size = (format: number, name: string) => choice(`PageSize${format}`, name, sameKey(nPageSize, format));
-  const formats = [ML[734], ML[735], ML[736], ML[737], ML[738]];
-  return [...formats.map((name, at) => size(at + 1, name)), SEPARATOR, size(OWN_SIZE, ML[336])];
+  const size = (format: number, name: string, icon: string) =>
+    entry(`PageSize${format}`, name, icon, sameKey(nPageSize, format));
+  return [
+    size(1, ML[734], 'hojacarta.gif'),
+    size(2, ML[735], 'hojaoficio.gif'),
+    size(3, ML[736], 'hojaA3.gif'),
+    size(4, ML[737], 'hojaA4.gif'),
+    size(5, ML[738], 'hojaA5.gif'),
+    SEPARATOR,
+    size(OWN_SIZE, ML[336], 'hojapersonalizar.gif'),
+  ];
 }
 
 function dates({ divSection: { nAttDate, cubekey } }: Section): MenuEntry[] {
