@@ -30,6 +30,9 @@ test('People name a section, and what is above one report becomes a template for
   await naming.locator('textarea').fill('Shops\nand hotels');
   await acceptDialog(naming);
   await expect.poll(() => heading.textContent()).toBe('Shops and hotels');
+  const titling = await dialogFrom(page, () => choose(heading, 9, 'Title for total row'));
+  await titling.locator('input').fill('Sum, of all');
+  await acceptDialog(titling);
 
   await choose(header, 300, 'Add', 'Label');
   await header.getByText('Label').waitFor();
@@ -38,6 +41,9 @@ test('People name a section, and what is above one report becomes a template for
   await acceptDialog(saving);
   const lastEntry = () => page.frame('framebody')?.evaluate('aNamsREPSTmp_0.at(-1)');
   await expect.poll(lastEntry).toEqual(['Delete', 'With a label']);
+
+  await page.frameLocator('#frametoolbar').locator('#botmododeedicion').click();
+  await report.getByRole('main').getByText('Sum, of all').waitFor();
 
   await page.goto(`${server.address}${REPORT}32`);
   await choose(header, 9, 'Template', 'Open', 'With a label');

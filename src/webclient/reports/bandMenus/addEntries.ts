@@ -9,7 +9,7 @@ import type { Key } from '../../data/catalogue/cubes';
 import { withIcon } from '../../data/catalogue/dimensionMenus/groupedEntries';
 import { entry } from '../../designer/menus/table/entries';
 import '../menuState';
-import { reportPage } from '../reportPage';
+import { isOfCube } from '../sectionData';
 import { mayGroup } from './sectionEntries';
 import { isGroupBand } from './target';
 
@@ -63,8 +63,8 @@ function dataEntries(section: Section | null, kind: string | undefined): MenuEnt
   ];
 }
 
-function hasAttributes({ divSection: { subtype, cubekey } }: Section): boolean {
-  return !sameKey(subtype, reportPage.JovrelCube) || sameKey(cubeType(cubekey), RELATIONAL);
+function hasAttributes(section: Section): boolean {
+  return !isOfCube(section) || sameKey(cubeType(section.divSection.cubekey), RELATIONAL);
 }
 
 function cubeType(cube: Key): Key {

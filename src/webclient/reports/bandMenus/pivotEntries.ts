@@ -2,27 +2,24 @@
 import { page } from '../../../page';
 import type { Section } from '../../../surroundings/reportLayout/sections/section';
 import { choice, type MenuEntry, SEPARATOR } from '../../common/menus/entries';
-import { sameKey } from '../../common/sameKey';
 import '../../common/texts/table';
-import { getAttributeName } from '../../data/catalogue/attributes';
 import { withIcon } from '../../data/catalogue/dimensionMenus/groupedEntries';
-import { getDimensionName } from '../../data/catalogue/dimensionNames';
 import { entry } from '../../designer/menus/table/entries';
-import { reportPage } from '../reportPage';
+import { keysIn } from '../../table/model/keyList';
+import { dimensionNameIn, isOfCube } from '../sectionData';
 
 /** One submenu, or none where all dimensions stand in rows and groups already. */
 export function pivotEntries(section: Section): MenuEntry[] {
   const { ML } = page;
-  const { subtype, cubekey, sPivots, bShowPivotTotal } = section.divSection;
+  const { sPivots, bShowPivotTotal } = section.divSection;
   const pivots = keysIn(sPivots);
   const free = freeDimensions(section);
   const shown = [...pivots.filter((key) => free.includes(key)), ...free.filter((key) => !pivots.includes(key))];
   if (shown.length === 0) return [];
-  const nameOf = isOfCube(subtype) ? getDimensionName : getAttributeName;
   const dimensions = [
     choice('DIMP,-1', ML[245], sPivots === ''),
     SEPARATOR,
-    ...shown.map((key) => choice(`DIMP,${key}`, nameOf(key, cubekey), pivots.includes(key))),
+    ...shown.map((key) => choice(`DIMP,${key}`, dimensionNameIn(section, key), pivots.includes(key))),
   ];
   const entries = [
     { title: withIcon(ML[197], 'dimension_apply.gif'), entries: dimensions },
@@ -35,9 +32,9 @@ export function pivotEntries(section: Section): MenuEntry[] {
 
 /** Those that people may see and that are no rows or groups. */
 function freeDimensions(section: Section): string[] {
-  const { subtype, cubekey } = section.divSection;
+  const { cubekey } = section.divSection;
   const levels = [...keysIn(section.getSectionLevels()), ...keysIn(section.getCutLevels())];
-  const [all = [], hidden = []] = isOfCube(subtype)
+  const [all = [], hidden = []] = isOfCube(section)
     ? [page.aDimKeys[cubekey], page.aDimKeysNoVisible[cubekey]]
     : [
         page.aAttributeIds[cubekey],
@@ -45,12 +42,4 @@ function freeDimensions(section: Section): string[] {
       ];
   const taken = new Set([...levels, ...hidden.map(String)]);
   return all.map(String).filter((key) => !taken.has(key));
-}
-
-function isOfCube(subtype: number): boolean {
-  return sameKey(subtype, reportPage.JovrelCube);
-}
-
-function keysIn(list: string): string[] {
-  return list.split(',').filter((key) => key !== '');
 }

@@ -6,7 +6,7 @@ import { sameKey } from '../../common/sameKey';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
 import { withIcon } from '../../data/catalogue/dimensionMenus/groupedEntries';
-import { entry } from '../../designer/menus/table/entries';
+import { enabledOrNot, entry } from '../../designer/menus/table/entries';
 import { getConceptType } from '../concepts';
 import { reportPage } from '../reportPage';
 import { pivotEntries } from './pivotEntries';
@@ -65,10 +65,11 @@ function pageBreak({ divSection }: Section): MenuRow {
   const sections = Array.from((page.arrSections ?? []) as readonly (Section | null)[]).filter((each) => each !== null);
   const next = sections[sections.findIndex((each) => each.divSection.id === divSection.id) + 1]?.divSection;
   const { nPageSize, nPageW, bAlone } = divSection;
-  const isOtherSize =
-    next && (next.nPageSize !== nPageSize || (sameKey(nPageSize, OWN_SIZE) && next.nPageW !== nPageW));
+  const isOtherSize = Boolean(
+    next && (next.nPageSize !== nPageSize || (sameKey(nPageSize, OWN_SIZE) && next.nPageW !== nPageW)),
+  );
   const isTicked = Boolean(next && (bAlone || isOtherSize));
-  return entry('bALONE', page.ML[801], 'new_page_each_cut.gif', isTicked, !next || isOtherSize);
+  return enabledOrNot(entry('bALONE', page.ML[801], 'new_page_each_cut.gif', isTicked), !next || isOtherSize);
 }
 
 function pageSizes({ divSection: { nPageSize } }: Section): MenuEntry[] {

@@ -1,24 +1,30 @@
 /** Tells which data a section shows. */
 import { page } from '../../../page';
-import type { SectionNode } from '../../../surroundings/reportLayout/sections/section';
+import type { Section } from '../../../surroundings/reportLayout/sections/section';
 import { tell } from '../../common/dialogs/tell';
+import { sameKey } from '../../common/sameKey';
 import '../../common/texts/table';
-import { getAttributeName } from '../../data/catalogue/attributes';
-import { getDimensionName } from '../../data/catalogue/dimensionNames';
+import type { Key } from '../../data/catalogue/cubes';
 import { getPeriodDescription } from '../../data/periods/description';
 import { keysIn } from '../../table/model/keyList';
-import { reportPage } from '../reportPage';
+import { dimensionNameIn, isOfCube } from '../sectionData';
 import type { ContainerChoice } from './target';
 
 export const parameters: Readonly<Record<string, ContainerChoice>> = {
-  FILTERSEC: ({ section }) => section && tell(describe(section.divSection)),
+  FILTERSEC: ({ section }) => section && tell(describe(section)),
 };
 
-function describe({ cubekey, subtype, filter, levels, bUseFF }: SectionNode): string {
+function describe(section: Section): string {
+  const { cubekey, filter, levels, bUseFF } = section.divSection;
   const [, , period = '', start = '', end = ''] = page.arrParamRep.split(',');
-  const nameOf = subtype === reportPage.JovrelCube ? getDimensionName : getAttributeName;
-  const filtered = filter ? keysIn(levels).map((key) => nameOf(key, cubekey)) : [];
+  const filtered = filter ? keysIn(levels).map((key) => dimensionNameIn(section, key)) : [];
   const { 83: periodTitle, 654: filterTitle, 245: none } = page.ML;
-  const dates = getPeriodDescription(cubekey, period, bUseFF ? end : start, end);
+  const dates = getPeriodDescription(isOfCube(section) ? cubekey : cubeWith(period), period, bUseFF ? end : start, end);
   return `${periodTitle}: ${dates}\n${filterTitle}: ${filtered.join(', ') || filter || none}`;
+}
+
+/** Concepts have no periods of their own: they go by those of the report. */
+function cubeWith(period: string): Key {
+  const cubes = Object.entries(page.aPeriodKeys);
+  return cubes.find(([, periods]) => periods?.some((key) => sameKey(key, period)))?.[0] ?? '';
 }

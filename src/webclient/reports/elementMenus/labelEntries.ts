@@ -1,13 +1,14 @@
 /** What a label repeats or leads to, and how the values of other elements are displayed. */
 import { page } from '../../../page';
+import type { Section } from '../../../surroundings/reportLayout/sections/section';
 import { choice, type MenuEntry, SEPARATOR, when } from '../../common/menus/entries';
 import '../../common/texts/table';
-import { getAttributeName } from '../../data/catalogue/attributes';
 import type { Key } from '../../data/catalogue/cubes';
 import { withIcon } from '../../data/catalogue/dimensionMenus/groupedEntries';
-import { getDimensionName } from '../../data/catalogue/dimensionNames';
 import { enabledOrNot, entry } from '../../designer/menus/table/entries';
-import { bandKind, isOfCube, isOneOf, menuTarget } from './target';
+import { keysIn } from '../../table/model/keyList';
+import { dimensionNameIn } from '../sectionData';
+import { bandKind, isOneOf, menuTarget } from './target';
 
 export function displaySwitch(type: Key): MenuEntry {
   const { ML } = page;
@@ -29,26 +30,19 @@ export function repetitions(): MenuEntry[] {
       section.divSection.sPivots,
       displaySwitch(node.Rep_type),
       enabledOrNot(entry('REPEATPIVOT', ML[812], 'eachpivot.gif', node.Rep_bEachPivot), isOnce),
-      pivotGroupMenu(),
+      pivotGroupMenu(section),
     ),
     ...when(isAroundRows && section.getTotCuts() > 0, entry('REPEATCUT', ML[815], 'eachcut.gif', node.Rep_bEachCut)),
   ];
 }
 
 /** Only a label that shows the members can be one for each member of a single dimension. */
-function pivotGroupMenu(): MenuEntry {
+function pivotGroupMenu(section: Section): MenuEntry {
   const { ML } = page;
-  const { node, section } = menuTarget();
+  const { node } = menuTarget();
   const isDisabled = !node.Rep_bPivotValue;
   const group = (key: string, name: string) => choice(`GRPP,${key}`, name, node.Rep_sPivotGroup === key, isDisabled);
-  const dimensions = section?.divSection.sPivots.split(',').filter((key) => key !== '') ?? [];
+  const groups = keysIn(section.divSection.sPivots).map((key) => group(key, dimensionNameIn(section, key)));
   const title = withIcon(ML[813], 'group_piv.gif') + (isDisabled ? '_XWSep_1' : '');
-  return { title, entries: [group('', ML[245]), SEPARATOR, ...dimensions.map((key) => group(key, nameOf(key)))] };
-}
-
-function nameOf(dimension: string): string {
-  const { section } = menuTarget();
-  if (!section) return '';
-  const { cubekey } = section.divSection;
-  return isOfCube(section) ? getDimensionName(dimension, cubekey) : getAttributeName(dimension, cubekey);
+  return { title, entries: [group('', ML[245]), SEPARATOR, ...groups] };
 }

@@ -4,13 +4,14 @@ import { type MenuEntry, numberedChoices, SEPARATOR, when } from '../../common/m
 import '../../common/texts/table';
 import { withIcon } from '../../data/catalogue/dimensionMenus/groupedEntries';
 import { entry } from '../../designer/menus/table/entries';
+import { isOfCube } from '../sectionData';
 import { editMenu, isMeasured } from './editMenu';
 import { functionMenus } from './functionMenus';
 import { displaySwitch, repetitions } from './labelEntries';
 import { orderMenus } from './orderMenus';
 import { propertiesMenu } from './propertiesMenu';
 import { copyEntry, deleteEntry, filterEntry, groupBreakEntry, linkEntry } from './singleEntries';
-import { bandKind, isNumericIndicator, isOfCube, isOneOf, isReportPart, menuTarget } from './target';
+import { bandKind, isNumericIndicator, isOneOf, isReportPart, menuTarget } from './target';
 import { addTotalMenu, totalMenu } from './totalMenus';
 
 export function entriesForOne(): MenuEntry[] {

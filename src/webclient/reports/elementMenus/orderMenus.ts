@@ -6,7 +6,8 @@ import type { Key } from '../../data/catalogue/cubes';
 import { withIcon } from '../../data/catalogue/dimensionMenus/groupedEntries';
 import { entry } from '../../designer/menus/table/entries';
 import { currentSort } from '../choices/order';
-import { isOfCube, isOneOf, menuTarget } from './target';
+import { isOfCube } from '../sectionData';
+import { isOneOf, menuTarget } from './target';
 
 export function orderMenus(type: Key): MenuEntry[] {
   const { ML } = page;

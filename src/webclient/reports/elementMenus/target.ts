@@ -1,6 +1,5 @@
 /** What the open menu is for, as its entries ask. */
 import type { ELEMENT_TYPES } from '../../../surroundings/reportLayout/definition/elements';
-import type { Section } from '../../../surroundings/reportLayout/sections/section';
 import { sameKey } from '../../common/sameKey';
 import type { Key } from '../../data/catalogue/cubes';
 import { type ElementTarget, elementTarget } from '../choices/target';
@@ -21,11 +20,6 @@ export function isOneOf(type: Key, ...names: ElementType[]): boolean {
 /** An indicator may also be a text. */
 export function isNumericIndicator(type: Key): boolean {
   return isOneOf(type, 'RepIndicator') && !menuTarget().node.Rep_bNotNumeric;
-}
-
-/** In place of a cube, a section can show a concept. */
-export function isOfCube({ divSection }: Section): boolean {
-  return sameKey(divSection.subtype, reportPage.JovrelCube);
 }
 
 /** "header", "body", "footer", "before", "after" or the name of a part around the sections. */

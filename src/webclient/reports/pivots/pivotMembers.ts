@@ -5,8 +5,8 @@ import '../../analysis/page/values';
 import '../../analysis/reports/layout/designer';
 import { postIntoFrame } from '../../common/framePosts';
 import { logFailure } from '../../common/log';
-import { getDimensionName } from '../../data/catalogue/dimensionNames';
 import { keysIn } from '../../table/model/keyList';
+import { dimensionNameIn } from '../sectionData';
 
 type MembersOfDimensions = readonly (readonly string[])[];
 
@@ -36,11 +36,11 @@ export function SetPivotInfoStart(): void {
   if (next) SetPivotInfo(next);
 }
 
-export function SetPivotInfo({ divSection }: Section): void {
-  const { id, cubekey, sPivots } = divSection;
+export function SetPivotInfo(section: Section): void {
+  const { id, cubekey, sPivots } = section.divSection;
   const pivots = keysIn(sPivots);
   page.sPivotsSections[id] = pivots;
-  page.nomPivotsSections[id] = pivots.map((dimension) => getDimensionName(dimension, cubekey));
+  page.nomPivotsSections[id] = pivots.map((dimension) => dimensionNameIn(section, dimension));
   FillPivotDims([], [], id);
   page.nPivots = pivots.length;
   page.sPivOrderDescs = '';
