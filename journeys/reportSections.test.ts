@@ -64,5 +64,5 @@ test('The menus of bands open by keyboard, too', async () => {
   await report.getByRole('menuitem', { name: 'Section' }).waitFor();
   await journey.screenshot('report band by keyboard');
   await page.keyboard.press('Escape');
-  await expect.poll(() => report.locator('#header').first().evaluate((band) => band.matches(':focus'))).toBe(true);
+  await report.locator('#header:focus').waitFor();
 });
