@@ -69,6 +69,6 @@ test('What changes in an element is written, and nothing else', () => {
   const written = writeProperties(stored, changed);
   expect(readProperties(written)).toEqual(changed);
   expect(readElement(3, elementText(written))).toEqual(written); // marks that people typed are texts
-  expect(written.fields.join()).toBe(',11,a_#XWElem#_1_#XWComa#_,b,#,##0,,,,,,x,4,-1,,,,,,1');
+  expect(written.fields.join()).toBe(',11,a_#XWElem#_1_#XWComa#_,b,#,##0,,,,,,x,4,-1,0,0,0,,,1');
   expect(written.more).toEqual({ newer: 1, Rep_bWordWrap: true });
 });

@@ -39,9 +39,10 @@ export function readList<Known extends object>(
   places: Places<Known>,
   initial: Known,
 ): Partial<Known> {
-  const fields = places.flatMap((name, place) =>
-    name ? [[name, readValue(texts[place] ?? '', initial[name] as Value)]] : [],
-  );
+  const fields = places.flatMap((name, place) => {
+    const [text, value] = [texts[place], initial[name as keyof Known] as Value];
+    return name ? [[name, text === undefined ? value : readValue(text, value)]] : [];
+  });
   return Object.fromEntries(fields) as Partial<Known>;
 }
 
@@ -54,10 +55,14 @@ export function writeList<Known extends object>(
 ): string[] {
   const before = readList(texts, places, initial);
   const written = Array.from(texts);
+  const textAt = (place: number) => {
+    const name = places[place];
+    return name ? valueText(now[name] as Value) : '';
+  };
   places.forEach((name, place) => {
     if (!name || now[name] === before[name]) return;
-    while (written.length < place) written.push('');
-    written[place] = valueText(now[name] as Value);
+    while (written.length < place) written.push(textAt(written.length));
+    written[place] = textAt(place);
   });
   return written;
 }

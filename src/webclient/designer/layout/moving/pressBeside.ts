@@ -12,10 +12,13 @@ export const pressBeside = {
       if (page.sEvtFrom !== 'prepareMovingObject') page.sEvtFrom = 'parent_mousedown';
       const component = goToParentObject(getObjectHaveGoParent(target as Element));
       if (component && component === page.oMovingObject?.divOrig) return;
-    } else if (page.bCtrlPressed) return; // more are to be selected
-    page.oMovingObject?.releaseMovingObject();
+    }
+    // In a report what is selected stays framed with Ctrl, until a press beside it without.
+    const staySelected = !isDashboardLayout() && page.bCtrlPressed;
+    if (!staySelected) page.oMovingObject?.releaseMovingObject();
     page.oMovingObject = null;
     page.oDivOrigValid = null;
+    if (staySelected) return;
     releaseaMovObjs(isDashboardLayout());
     page.aMovingObject = {};
   },

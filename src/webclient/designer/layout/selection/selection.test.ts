@@ -123,7 +123,7 @@ test('a cell with a click of its own gets the press, and the head of a selected 
 test('in a report Ctrl adds elements, and the last one pressed is the main selection', () => {
   const commands = openDesigner();
   page.sWhatSource = 'report';
-  press('115_1', '+115_2', '+115_1', '+DivDash'); // the last one went beside them
+  press('115_1', '+115_2', '+115_1');
   expect([selected(), page.oMovingObject?.divOrig?.id]).toEqual(['115_1 115_1 115_2', '115_1']);
   expect(document.querySelectorAll('.selectionFrame')).toHaveLength(2);
   page.bCtrlPressed = false;
@@ -131,7 +131,9 @@ test('in a report Ctrl adds elements, and the last one pressed is the main selec
   expect([boxOf('115_1')[0], commands]).toEqual([0, []]);
   press('115_3');
   expect([selected(), document.querySelectorAll('.selectionFrame').length]).toEqual(['115_3 115_3', 1]);
-  press('+115_1', 'DivDash');
+  press('+115_1', '+DivDash');
+  expect([selected(), document.querySelectorAll('.selectionFrame').length]).toEqual(['nothing 115_3 115_1', 2]);
+  press('DivDash');
   expect([selected(), document.querySelectorAll('.selectionFrame').length]).toEqual(['nothing', 0]);
 });
 
