@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import type { Page } from 'playwright';
 import { afterEach, expect, test } from 'vitest';
-import { closeBy, desktop, dialogFrom, type Journey, phone, startJourney } from './browser';
+import { acceptDialog, closeBy, desktop, dialogFrom, type Journey, phone, startJourney } from './browser';
 
 let journey: Journey;
 afterEach(() => journey.close());
@@ -115,6 +115,25 @@ test('When the server fails, the report is still there with its last changes', a
   await page.getByRole('button', { name: 'Restore' }).click();
   await expect.poll(amount).toEqual(moved);
   expect(await closeOrStay(page)).toBe('stayed');
+  expect(errors).toEqual([]);
+});
+
+test('Sections come in the order that people choose, and a file has those that they tick', async () => {
+  journey = await startJourney('/openfav.php?bRep=1&key=32&bEditMode=1');
+  const { page, errors } = journey;
+  await amountOn(page).waitFor();
+  await toolbarOn(page).locator('#botEASProp').click();
+  const order = await dialogFrom(page, () => reportOn(page).getByText('Section Arrangement').click());
+  await order.getByRole('button', { name: '↑ All products' }).click();
+  await acceptDialog(order);
+  await expect.poll(() => reportOn(page).getByRole('heading').first().innerText()).toBe('All products');
+  await toolbarOn(page).locator('#botmododeedicion').click();
+  await reportOn(page).getByText('Green tea').waitFor();
+  const parts = await dialogFrom(page, () => toolbarOn(page).locator('#botExcel').click());
+  await parts.getByLabel('Best products').uncheck();
+  const [file] = await Promise.all([page.waitForEvent('download'), acceptDialog(parts)]);
+  const text = await readFile(await file.path(), 'utf8');
+  expect([text.includes('Green tea'), text.includes('Products that make')]).toEqual([true, false]);
   expect(errors).toEqual([]);
 });
 

@@ -31,6 +31,7 @@ function ask() {
   document.getElementById("items").append(...items.map((item) => row(...item.split("_XWName_"))));
 }
 function answer(button) {
-  setDialogReturnValue(idsIn(document.getElementById("items")).join());
+  const [, , , what] = getDialogArgument();
+  setDialogReturnValue(idsIn(document.getElementById("items")).join(what === "Report" ? "_XWSep_" : ","));
   closeDialog(button);
 }`;

@@ -1,15 +1,16 @@
 /** The page of frames around a report: above it the toolbar, below the report itself, to read or to edit. */
-import type { Answer, PageRequest } from '../../server/request';
+import { type Answer, notFound, type PageRequest } from '../../server/request';
 import { framesPage } from '../analysis/frames';
 import { askedReport } from './asked';
 import { reportPage } from './page';
-import { savedReport } from './saved';
+import { isMissing, savedReport } from './saved';
 import { inScope } from './scope';
 
 /** What may be asked for in place of the report's page: as a field of the form, or in the address. */
 const FILES = { excel: 'bExcel', pdf: 'bPDF' };
 
 export function reportFramesPage(request: PageRequest): Answer {
+  if (isMissing(request)) return notFound;
   const { form, query } = request;
   const saved = savedReport(request);
   const EASMD = inScope(saved?.definition ?? askedReport(request), request);
