@@ -4,12 +4,12 @@ export interface Operand {
   readonly name: string;
 }
 
-/** A band lists its elements as a text. */
+/** A band lists its elements as a text. Braces in a name would end the operand. */
 export function readElements(text: string): Operand[] {
   const items = text.split('_XWSepElement_').filter(Boolean);
   return items.map((item) => {
     const [id = '', name = ''] = item.split('_XWSepName_');
-    return { id, name };
+    return { id, name: name.replaceAll(/[{}]/g, '') };
   });
 }
 

@@ -94,9 +94,10 @@ export class Band {
     const isWanted = (type: number) => (types ? Number(types[type]) === 1 : WITH_VALUES.includes(type));
     return this.arrElements
       .filter(({ element }) => isWanted(element.Rep_type))
-      .map(({ element: { Rep_id: id, Rep_name: name, Rep_caption: caption } }) =>
-        [idPrefix + id, namePrefix + (name || caption)].join('_XWSepName_'),
-      )
+      .map((each) => {
+        const { Rep_id, Rep_name, Rep_caption } = each.element;
+        return [idPrefix + Rep_id, namePrefix + each.withNote(Rep_name || Rep_caption)].join('_XWSepName_');
+      })
       .join('_XWSepElement_');
   }
 

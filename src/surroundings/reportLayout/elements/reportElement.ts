@@ -67,10 +67,15 @@ export class ReportElement {
   SetTitle(): void {
     const { element, picture } = this;
     const name = element.Rep_caption || element.Rep_name.replace(BEFORE_DIMENSION, '');
-    const note = pageWith<ReportPage>(window, 'describeValues')?.describeValues(element);
-    const title = note ? `${name} (${note})` : name;
+    const title = this.withNote(name);
     element.title = title; // where there is no room for all of it
     if (!picture) element.textContent = title;
+  }
+
+  /** Values of one name may differ in their function or period: "Amount (Percentage Upper level)". */
+  withNote(name: string): string {
+    const note = pageWith<ReportPage>(window, 'describeValues')?.describeValues(this.element);
+    return note ? `${name} (${note})` : name;
   }
 
   /** What the values are shown as; a variation also tells since when, and whether as an icon, and an alert which one. */
