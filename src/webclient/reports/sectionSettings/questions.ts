@@ -8,6 +8,8 @@ import '../../common/texts/table';
 
 /** Another menu may open before the answer comes. */
 type Kept = readonly [section: Section];
+/** None changes nothing. */
+type Answer = string | null | undefined;
 
 const PIXELS_PER_INCH = 96;
 const LONGEST_NAME = 80;
@@ -18,7 +20,8 @@ export function SetName(section: Section): void {
   openWindowDialog(address, given, [section] as Kept, 480, 250, SetNameModalValues);
 }
 
-export function SetNameModalValues(answer: string, [section]: Kept): void {
+export function SetNameModalValues(answer: Answer, [section]: Kept): void {
+  if (typeof answer !== 'string') return;
   section.divSection.section_name = answer.replaceAll('\n', ' ').replaceAll('\r', '').slice(0, LONGEST_NAME);
   section.setSectionName();
 }
@@ -30,8 +33,8 @@ export function SetMinHeight(section: Section): void {
   askFor(section, title, `${title} \u00a0\u00a0(${inches})`, height, 'numDec', SetMinHeightModalValues);
 }
 
-export function SetMinHeightModalValues(answer: string, [section]: Kept): void {
-  const height = Math.trunc(Number.parseFloat(answer) * PIXELS_PER_INCH);
+export function SetMinHeightModalValues(answer: Answer, [section]: Kept): void {
+  const height = Math.trunc(Number.parseFloat(answer ?? '') * PIXELS_PER_INCH);
   if (!Number.isNaN(height)) section.divSection.nBodyMinH = height;
 }
 
@@ -40,8 +43,8 @@ export function SetTotalTitle(section: Section): void {
   askFor(section, title, title, section.divSection.sTotalTitle, 'alfa', SetTotalTitleModalValues);
 }
 
-export function SetTotalTitleModalValues(answer: string, [section]: Kept): void {
-  section.divSection.sTotalTitle = answer;
+export function SetTotalTitleModalValues(answer: Answer, [section]: Kept): void {
+  if (typeof answer === 'string') section.divSection.sTotalTitle = answer;
 }
 
 function askFor(
