@@ -1,7 +1,7 @@
 /** What the menu offers for a band with all that lies in it. */
 import { page } from '../../../page';
 import type { BandNode } from '../../../surroundings/reportLayout/bands/band';
-import { reportParameters } from '../../analysis/reports/layout/designer';
+import '../../analysis/reports/layout/designer';
 import { type MenuEntry, SEPARATOR, when } from '../../common/menus/entries';
 import { getStrBool } from '../../common/storedValues';
 import '../../common/texts/table';
@@ -20,7 +20,7 @@ export function bandEntries(sectionId: string, kind: string | undefined): MenuEn
   const { ML } = page;
   const target = containerTarget();
   const band = target?.band?.divPart;
-  const titleAlone = reportParameters()[TITLE_ALONE];
+  const titleAlone = page.arrParamRep.split(',')[TITLE_ALONE];
   const isTitle = sectionId === 'ReportTitle';
   const { keys, labels } = templateLists(sectionId);
   return [

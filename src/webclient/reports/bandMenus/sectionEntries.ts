@@ -36,7 +36,7 @@ export function sectionEntries(section: Section, isOfBand: boolean): MenuEntry[]
     ...when(canFilter, entry('FILTERSEC', ML[809], 'show_params.gif'), entry('SETFILTER', ML[810], 'comp_filter.gif')),
     entry('MINHEIGHT', ML[742], 'comp_minsize.gif'),
     pageBreak(section),
-    entry('AdvOrder', ML[395], 'sort_advanced.gif', sAdvancedOrder !== ''),
+    entry('AdvOrder', ML[395], 'sort_advanced.gif', Boolean(sAdvancedOrder)),
     entry('SETTOTALTITLE', ML[939], 'total_title.gif'),
     entry('bUseFF', `${ML[619]}->${ML[819]}`, 'rep_fecha.gif', bUseFF),
     { title: withIcon(ML[352], 'guide.gif'), entries: guidelines },
@@ -62,11 +62,11 @@ export function mayGroup({ divSection: { subtype, cubekey } }: Section): boolean
 
 /** Pages of another size are new pages anyway, and behind the last section there is nothing to part. */
 function pageBreak({ divSection }: Section): MenuRow {
-  const sections = Array.from((page.arrSections ?? []) as readonly (Section | null)[]).filter((each) => each !== null);
-  const next = sections[sections.findIndex((each) => each.divSection.id === divSection.id) + 1]?.divSection;
+  const sections = (page.arrSections ?? []).flatMap((each) => each?.divSection ?? []);
+  const next = sections[sections.findIndex(({ id }) => id === divSection.id) + 1];
   const { nPageSize, nPageW, bAlone } = divSection;
   const isOtherSize = Boolean(
-    next && (next.nPageSize !== nPageSize || (sameKey(nPageSize, OWN_SIZE) && next.nPageW !== nPageW)),
+    next && (!sameKey(next.nPageSize, nPageSize) || (sameKey(nPageSize, OWN_SIZE) && !sameKey(next.nPageW, nPageW))),
   );
   const isTicked = Boolean(next && (bAlone || isOtherSize));
   return enabledOrNot(entry('bALONE', page.ML[801], 'new_page_each_cut.gif', isTicked), !next || isOtherSize);

@@ -17,7 +17,7 @@ const LONGEST_NAME = 80;
 export function SetName(section: Section): void {
   const given = [window, section.divSection.section_name, page.ML[74], 'SetText'];
   const address = `${page.jsDir}comment.php?commStyle=NODISPLAYCTRL`;
-  openWindowDialog(address, given, [section] as Kept, 480, 250, SetNameModalValues);
+  openWindowDialog<Kept, string>(address, given, [section], 480, 250, SetNameModalValues);
 }
 
 export function SetNameModalValues(answer: Answer, [section]: Kept): void {
