@@ -1,5 +1,5 @@
 /** Sections and groups go with all that they show, so people are asked first. */
-import { page } from '../../page';
+import { page, pageWith, type ReportPage } from '../../page';
 import { GetSection, setSections } from './parts';
 import { askToDelete } from './questions';
 import type { Section } from './sections/section';
@@ -8,6 +8,7 @@ export function DelSection(id: string): void {
   const section = GetSection(id);
   if (!section) return;
   askToDelete(section.divSection.section_name || (page.ML?.[578] ?? ''), () => {
+    endSelection();
     section.divSection.remove();
     const all = Array.from((page.arrSections ?? []) as readonly (Section | null)[]);
     setSections(all.map((each) => (each === section ? null : each)));
@@ -17,5 +18,16 @@ export function DelSection(id: string): void {
 export function mayDelCut(id: string, sectionId: string): void {
   const section = GetSection(sectionId);
   const groupBreak = section?.getCut(id);
-  if (groupBreak) askToDelete(groupBreak.oCut.cubename, () => section?.removeCut(id));
+  if (groupBreak)
+    askToDelete(groupBreak.oCut.cubename, () => {
+      endSelection();
+      section?.removeCut(id);
+    });
+}
+
+/** Nothing stays selected that isn't there any more. */
+function endSelection(): void {
+  page.bCtrlPressed = false; // with it frames stay
+  page.oMovingObject?.releaseMovingObject();
+  pageWith<ReportPage>(window, 'releaseaMovObjs')?.releaseaMovObjs(true);
 }
