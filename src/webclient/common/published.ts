@@ -19,6 +19,7 @@ import { closeMsgModal, ShowMsgModal } from './cubeLockedNotice';
 import { copy, copy_WReplace, duplicate } from './deepCopy';
 import { getXYCenterDashboard, setCSSMultisel } from './designerComponents';
 import { closeWDDialog_ } from './designerWindow';
+import { setArrayToString, setStringToArray } from './dialogs/listText';
 import { closeOpenedDialogs, openWindowDialog, takeDialogAnswer } from './dialogs/opening';
 import { tell } from './dialogs/tell';
 import { getCookieSH_Titles, Show_Hide_Dims_Name, setCookieSH_Titles } from './dimensionTitles';
@@ -55,7 +56,8 @@ import { gotoKeyPress, SearchAndPoint } from './inputs/typeAhead';
 import { myLogD } from './log';
 import { html_entity_decode, specialcharstohtml, specialhtmltochars } from './markup';
 import { masks } from './masks/published';
-import { popUpQuickMenu } from './menus/quickMenu';
+import { popUpQuickMenu, quickMenu, SetJovrelPosXY } from './menus/quickMenu';
+import { getMenuFromId, menu_itemClicked, menu_itemOut, menu_itemOver } from './menus/rows';
 import { IsMobile } from './mobileBrowsers';
 import { hideProgressPageMobile, showProgressPageMobile } from './mobileProgress';
 import { getArrayMultLanFrase, getMultLanFrase } from './phrases';
@@ -95,6 +97,7 @@ export const common = {
   RemoveHtmlNonChar,
   ResizePopWin,
   SearchAndPoint,
+  SetJovrelPosXY,
   SetSelectedRow,
   SetTitle,
   Set_Cookie,
@@ -130,6 +133,7 @@ export const common = {
   getBorderStyle,
   getCookieSH_Titles,
   getDivParentChart,
+  getMenuFromId,
   getMultLanFrase,
   getObjectHaveGoParent,
   getRealPosition,
@@ -154,6 +158,9 @@ export const common = {
   isset,
   keyDown,
   mainUpdateUsageStats,
+  menu_itemClicked,
+  menu_itemOut,
+  menu_itemOver,
   mktime,
   markSelectedRow,
   maximizeWindow,
@@ -163,17 +170,20 @@ export const common = {
   onMouseOverOut,
   openWindowDialog,
   popUpQuickMenu,
+  quickMenu,
   pauseJS,
   replaceFilterForText,
   replaceTextForFilter,
   replaceImgName,
   rootDir,
   scrolltable,
+  setArrayToString,
   setCSSMultisel,
   setCookieSH_Titles,
   setEmptyInputValue,
   setImgClosePath,
   setInputUsageStats,
+  setStringToArray,
   setTitleEAS,
   showProgressPageMobile,
   specialcharstohtml,

@@ -1,5 +1,6 @@
 /** How alarms look on this stage. */
-import { page, pageWith, type StagePage } from '../../page';
+import { page } from '../../page';
+import { parentPage } from '../common/parentPage';
 import type { Key } from './catalogue/cubes';
 
 /** Colours are six digits without "#". */
@@ -25,7 +26,7 @@ declare module '../../page' {
 
 /** What the stage around this data page tells of an alarm's look. */
 export function getAlarmProperty(alarm: Key): AlarmProperties | undefined {
-  return pageWith<StagePage>(parent, 'getDimFName')?.aProperties?.[alarm];
+  return parentPage()?.aProperties?.[alarm];
 }
 
 /** An alarm as this page names it. */

@@ -59,7 +59,7 @@ function levelsOf(cell: cCellFill, filter: string): string {
 
 /** One for each term, or none when a term names no dimension of the cube. */
 function filteredDimensions(cube: Key, filter: string): string[] {
-  const keys = FiltertoArray(filter).map(({ aFilter }) => String(getFDimKey(cube, aFilter)));
+  const keys = FiltertoArray(filter).map(({ text }) => String(getFDimKey(cube, text)));
   return keys.includes('-1') ? [] : keys;
 }
 

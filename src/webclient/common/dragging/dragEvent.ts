@@ -3,7 +3,14 @@ import { page } from '../../../page';
 import { dropZoneAt } from './dropEvent';
 import { removeFloatingLabel, showFloatingLabel } from './floatingLabel';
 import { dragGo, dragStart, dragStop, letGoOfMoved, positionOnPage } from './moving';
-import { type PointerMove, pointerPosition, pressUnderWay, registerEvent, unregisterEvent } from './pointer';
+import {
+  cancelHierarchyEvent,
+  type PointerMove,
+  pointerPosition,
+  pressUnderWay,
+  registerEvent,
+  unregisterEvent,
+} from './pointer';
 import { endPreview, isRefusedBy, showWhatDropDoes } from './preview';
 
 /** A function and the arguments that it gets after the event. */
@@ -51,7 +58,7 @@ export class DragEvent {
     const { x, y } = pointerPosition(event);
     this.originalX = x;
     this.originalY = y;
-    event.preventDefault();
+    cancelHierarchyEvent(event);
   }
 
   doDrag(event: PointerMove): void {

@@ -1,4 +1,5 @@
 /** Where things can be dropped: elements of this page and of the frames in it. */
+import { doesElementContainsPoint } from './places';
 import { type Point, type PointerMove, positionOfContent } from './pointer';
 
 type Drop = (event: PointerMove | Event, dropArguments: never, dragValue: string) => unknown;
@@ -49,23 +50,32 @@ export class DropEvent {
   }
 }
 
-/** The zone that shows at a point of the document's visible area. A frame hides the zones of the page around it. */
-export function dropZoneAt({ x, y }: Point, aDocument: Document = document): DropEvent | undefined {
-  const shown = aDocument.elementsFromPoint(x, y);
-  const frame = shown.find((element) => element.tagName === 'IFRAME' && element.id !== 'popupFrame');
-  if (frame) {
-    const { contentDocument } = frame as HTMLIFrameElement;
-    const content = positionOfContent(frame);
-    return contentDocument ? dropZoneAt({ x: x - content.x, y: y - content.y }, contentDocument) : undefined;
-  }
-  // Of zones that lie over each other, the one whose id came last.
-  const zones = [...(drops.get(aDocument)?.values() ?? [])];
-  return zones.findLast(({ element }) => surrounds(element, x, y) && shown.some((inner) => element?.contains(inner)));
+/** The zone that shows at a point of the page's visible area, in this page or in a frame. */
+export function dropZoneAt({ x, y }: Point): DropEvent | undefined {
+  const element = getElementFromPoint(x, y);
+  return element ? drops.get(element.ownerDocument)?.get(element.id) : undefined;
 }
 
-/** The edges themselves are outside. */
-function surrounds(element: Element | null, x: number, y: number): boolean {
-  if (!element) return false;
-  const { left, right, top, bottom } = element.getBoundingClientRect();
-  return left < x && x < right && top < y && y < bottom;
+/** The element of the zone that shows at a point of the document's visible area, in it or in one of its frames. */
+export function getElementFromPoint(x: number, y: number, aDocument: Document = document): HTMLElement | null {
+  const { scrollX, scrollY } = aDocument.defaultView ?? window;
+  const found = basicGetElementFromPoint(x + scrollX, y + scrollY, aDocument);
+  if (found?.tagName !== 'IFRAME') return found;
+  const { contentDocument } = found as HTMLIFrameElement;
+  const content = positionOfContent(found);
+  return contentDocument && getElementFromPoint(x - content.x, y - content.y, contentDocument);
+}
+
+/** The zone's element, or the frame, at a point of the whole document. A frame hides the zones of the page around it. */
+export function basicGetElementFromPoint(x: number, y: number, aDocument: Document = document): HTMLElement | null {
+  const { scrollX, scrollY } = aDocument.defaultView ?? window;
+  const shown = aDocument.elementsFromPoint(x - scrollX, y - scrollY);
+  const frame = shown.find((element) => element.tagName === 'IFRAME' && element.id !== 'popupFrame');
+  if (frame) return frame as HTMLElement;
+  // Of zones that lie over each other, the one whose id came last.
+  const zones = [...(drops.get(aDocument)?.values() ?? [])];
+  const zone = zones.findLast(({ element }) => {
+    return doesElementContainsPoint(element, x, y) && shown.some((inner) => element?.contains(inner));
+  });
+  return zone?.element ?? null;
 }

@@ -26,25 +26,28 @@ export interface Point {
   x: number;
   y: number;
 }
-type MouseEventName = 'mousedown' | 'mousemove' | 'mouseup';
-const TOUCH_EVENT_NAMES = { mousedown: 'touchstart', mousemove: 'touchmove', mouseup: 'touchend' } as const;
+const TOUCH_EVENT_NAMES = new Map([
+  ['mousedown', 'touchstart'],
+  ['mousemove', 'touchmove'],
+  ['mouseup', 'touchend'],
+]);
 
 /** Listens to the mouse, or to the finger where touches stand in for it. */
 export function registerEvent(
-  name: MouseEventName,
+  name: string,
   listener: (event: PointerMove) => void,
-  target: Document | HTMLElement,
+  target: EventTarget | null | undefined,
 ): void {
   // A browser takes touches on a document as never cancelled unless told otherwise.
-  target.addEventListener(eventName(name), listener as EventListener, { passive: false });
+  target?.addEventListener(eventName(name), listener as EventListener, { passive: false });
 }
 
 export function unregisterEvent(
-  name: MouseEventName,
+  name: string,
   listener: (event: PointerMove) => void,
-  target: Document | HTMLElement,
+  target: EventTarget | null | undefined,
 ): void {
-  target.removeEventListener(eventName(name), listener as EventListener);
+  target?.removeEventListener(eventName(name), listener as EventListener);
 }
 
 /** The press on the element that its page is handling at this very moment. */
@@ -54,8 +57,17 @@ export function pressUnderWay(element: Element): PointerMove | undefined {
   return onElement ? (event as PointerMove) : undefined;
 }
 
-function eventName(name: MouseEventName): string {
-  return page.bTouchEvt ? TOUCH_EVENT_NAMES[name] : name;
+function eventName(name: string): string {
+  return (page.bTouchEvt && TOUCH_EVENT_NAMES.get(name)) || name;
+}
+
+/** The browser leaves the event to this page. */
+export function cancelHierarchyEvent(event: Event): void {
+  event.preventDefault();
+}
+
+export function getDraggedElementFromEvent(event: Event): EventTarget | null {
+  return event.target;
 }
 
 /**

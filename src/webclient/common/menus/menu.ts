@@ -5,17 +5,8 @@ import { closeAfterAWhile, listenOutside, stopListeningOutside } from './closing
 import { giveFocusBack, isFocusInMenu, takeFocus } from './keys';
 import { paintMenu } from './painting';
 import { type Point, placeMenu } from './placing';
+import { type RowLook, readLook } from './rowLook';
 import './settings';
-
-/** What a row shows, besides its tick. */
-export interface RowLook {
-  label: string;
-  /** An icon's path from the client's base folder; empty for none. */
-  simage: string;
-  bdisabled: boolean;
-  /** The tooltip; empty for none. */
-  stitle: string;
-}
 
 interface Choice extends RowLook {
   type: 'item';
@@ -34,9 +25,6 @@ export type JovrelMenuItem = Choice | SubmenuEntry | { type: 'separator' };
 
 /** Gets the key of the chosen row, as the caller gave it. */
 export type MenuAction = (key: never) => unknown;
-
-/** The menus opened since the root opened; their places are their ids. */
-const jovrelMenus: JovrelMenu[] = [];
 
 export class JovrelMenu {
   /** The menu that this one is a submenu of. */
@@ -64,6 +52,19 @@ export class JovrelMenu {
     this.items.push(item);
   }
 
+  /** The caption says how the entry looks, as all labels do. */
+  appendMenu(caption: string, submenu: JovrelMenu): void {
+    this.append({ type: 'menu', ...readLook(caption), object: submenu });
+  }
+
+  appendItem(label: string, key: unknown, checked = false, simage = '', bdisabled = false, stitle = ''): void {
+    this.append({ type: 'item', label, object: key, checked, simage, bdisabled, stitle });
+  }
+
+  appendSeparator(): void {
+    this.append({ type: 'separator' });
+  }
+
   parentMenu(): JovrelMenu {
     return this.parent?.parentMenu() ?? this;
   }
@@ -82,7 +83,7 @@ export class JovrelMenu {
       listenOutside(this);
     }
     this.isOpen = true;
-    this.id = jovrelMenus.push(this) - 1;
+    this.id = page.jovrelMenus.push(this) - 1;
     this.div = paintMenu(this);
     placeMenu(this.div, place, this.parent?.div);
     this.openedAt = performance.now();
@@ -102,7 +103,7 @@ export class JovrelMenu {
     const entry = this.parent?.items.find((item) => item.type === 'menu' && item.object === this);
     if (entry) this.parent?.rowOf(entry)?.classList.remove('menuSelected');
     if (this.parent) return;
-    jovrelMenus.length = 0;
+    page.jovrelMenus = [];
     stopListeningOutside();
     if (hadFocus) giveFocusBack();
   }

@@ -32,8 +32,8 @@ export function paintMenu(menu: JovrelMenu): HTMLElement {
   for (const [index, item] of menu.items.entries()) {
     const row = table.insertRow();
     row.id = `menu_${menu.id}_row_${index}`;
-    row.addEventListener('mouseenter', () => menu_itemOver(menu, item));
-    row.addEventListener('mouseleave', () => menu_itemOut(menu, item));
+    row.addEventListener('mouseenter', () => menu_itemOver(menu.id, index));
+    row.addEventListener('mouseleave', () => menu_itemOut(menu.id, index));
     if (item.type === 'separator') {
       paintSeparator(row);
       continue;
@@ -42,7 +42,7 @@ export function paintMenu(menu: JovrelMenu): HTMLElement {
     const cellClass = `cellStyle${menu.strClassName && beforeGap ? 'Last' : ''}${menu.strClassName}`;
     paintEntry(row, item, cellClass, startOf(item));
     if (!item.bdisabled) {
-      const choose = (event: MouseEvent | TouchEvent) => menu_itemClicked(menu, item, event);
+      const choose = (event: MouseEvent | TouchEvent) => menu_itemClicked(menu.id, index, event);
       row.addEventListener('click', choose);
       if (menu.strClassName) row.addEventListener('touchend', choose);
     }

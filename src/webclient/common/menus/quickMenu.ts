@@ -4,7 +4,8 @@
  */
 import { page } from '../../../page';
 import { logFailure } from '../log';
-import { JovrelMenu, type MenuAction, type RowLook } from './menu';
+import { JovrelMenu, type MenuAction } from './menu';
+import { readLook } from './rowLook';
 
 /** The title may be 0: only submenus show theirs. */
 export type MenuLabels = readonly (string | number | MenuLabels)[];
@@ -44,7 +45,7 @@ export function quickMenu(
     if (typeof label === 'string') {
       appendText(menu, label, key);
     } else if (Array.isArray(label) && Array.isArray(key)) {
-      menu.append({ type: 'menu', ...readLook(String(label[0])), object: quickMenu(action, key, label) });
+      menu.appendMenu(String(label[0]), quickMenu(action, key, label));
     } else {
       throw new TypeError(`Entry ${index + 1} of a menu is neither a text nor a list with its list of keys.`);
     }
@@ -55,21 +56,12 @@ export function quickMenu(
 function appendText(menu: JovrelMenu, text: string, key: unknown): void {
   const checked = text.startsWith('*');
   const label = checked ? text.slice(1) : text;
-  if (label === '---') menu.append({ type: 'separator' });
-  else menu.append({ type: 'item', ...readLook(label.replaceAll('&#42', '*')), object: key, checked });
-}
-
-const ICONS = ['metric_wd.png', 'dimension_wd.png', 'dimindicator.png'];
-
-/** A label can go on with an icon, a mark that disables the row, and a tooltip. */
-function readLook(text: string): RowLook {
-  const [label = '', icon = '', disabled = '', stitle = ''] = text.split('_XWSep_');
-  return {
-    label,
-    simage: ICONS.includes(icon) ? `images/${icon}` : '',
-    bdisabled: disabled === '1' || disabled === 'true',
-    stitle,
-  };
+  if (label === '---') {
+    menu.appendSeparator();
+    return;
+  }
+  const look = readLook(label.replaceAll('&#42', '*'));
+  menu.appendItem(look.label, key, checked, look.simage, look.bdisabled, look.stitle);
 }
 
 /** The pictures of a component, which fill the element that stands for it. */
@@ -82,7 +74,7 @@ export function pressedElement(event: Event | null | undefined): Element | null 
 }
 
 /** Notes where in the pressed element the press was. */
-function SetJovrelPosXY(event: MouseEvent | null | undefined): void {
+export function SetJovrelPosXY(event?: MouseEvent | null): void {
   const corner = pressedElement(event)?.getBoundingClientRect();
   page.jovrelXPos = event && corner ? event.clientX - corner.left : 0;
   page.jovrelYPos = event && corner ? event.clientY - corner.top : 0;

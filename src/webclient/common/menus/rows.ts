@@ -1,11 +1,20 @@
 /** What the pointer does on the rows of a menu. */
+import { page } from '../../../page';
 import { closeAfterAWhile, keepOpen, markAsOwnPress } from './closing';
 import type { JovrelMenu, JovrelMenuItem } from './menu';
+import './settings';
 
-export function menu_itemOver(menu: JovrelMenu, item: JovrelMenuItem): void {
+/** None when the menus have closed since. */
+export function getMenuFromId(menuId: number): JovrelMenu | undefined {
+  return page.jovrelMenus[menuId];
+}
+
+export function menu_itemOver(menuId: number, place: number): void {
   keepOpen();
-  const row = menu.rowOf(item);
-  if (item.type === 'separator' || !menu.div || !row) return;
+  const menu = getMenuFromId(menuId);
+  const item = menu?.items[place];
+  const row = item && menu.rowOf(item);
+  if (!row || item.type === 'separator') return;
   const before = menu.selectedItem;
   if (before) menu.rowOf(before)?.classList.remove('menuSelected'); // keys may have selected it
   row.classList.add('menuSelected');
@@ -22,16 +31,20 @@ export function openSubmenu(menu: JovrelMenu, item: JovrelMenuItem & { type: 'me
 }
 
 /** The entry of an open submenu stays marked. */
-export function menu_itemOut(menu: JovrelMenu, item: JovrelMenuItem): void {
-  if (item.type !== 'menu' || !item.object.isOpen) menu.rowOf(item)?.classList.remove('menuSelected');
+export function menu_itemOut(menuId: number, place: number): void {
+  const menu = getMenuFromId(menuId);
+  const item = menu?.items[place];
+  if (item && (item.type !== 'menu' || !item.object.isOpen)) menu.rowOf(item)?.classList.remove('menuSelected');
   closeAfterAWhile();
 }
 
 /** Closes everything and runs the menu's action with the key of the row. A submenu's entry chooses nothing. */
-export function menu_itemClicked(menu: JovrelMenu, item: JovrelMenuItem, event: MouseEvent | TouchEvent): void {
+export function menu_itemClicked(menuId: number, place: number, event: MouseEvent | TouchEvent): void {
   markAsOwnPress(event);
+  const menu = getMenuFromId(menuId);
+  const item = menu?.items[place];
   // A tap on an entry may open its submenu right under the finger: the click that follows is no choice there.
-  if (item.type !== 'item' || !menu.isOpen || event.timeStamp < menu.openedAt) return;
+  if (item?.type !== 'item' || !menu?.isOpen || event.timeStamp < menu.openedAt) return;
   if (event.type === 'click') {
     menu.parentMenu().close();
     menu.action(item.object as never);

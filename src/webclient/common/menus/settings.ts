@@ -6,6 +6,8 @@ declare module '../../../page' {
   interface PageState {
     /** The menu opened last, also after it closed: `isOpen` tells whether it shows. */
     jovrelRootMenu: JovrelMenu | null;
+    /** The menus opened since that one opened; their places are their ids. */
+    jovrelMenus: JovrelMenu[];
     /** The stacking order of menus made from now on. */
     jovrelMenuZIndex: number;
     /** Pixels added to the pointer's place, for menus that open in another frame than the press. */
@@ -29,6 +31,7 @@ declare module '../../../page' {
   }
 }
 page.jovrelRootMenu ??= null;
+page.jovrelMenus ??= [];
 page.jovrelMenuZIndex ??= 1000;
 page.jovrelMenuLeftMinus ??= 0;
 page.jovrelCalculatedPos ??= false;

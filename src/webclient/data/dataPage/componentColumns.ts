@@ -35,11 +35,12 @@ export interface ColumnInfo {
 export type ComponentColumns = [
   /** The component's numbers of its columns. */
   nColumns: number[],
-  /** By entry of `aColsInTable`, the position of the column's cell in a row. */
+  /** By number in `aColsInTable`, the position of the column's cell in a row. */
   nColumnsResult: number[],
   aDimsLocal: Key[],
   /** For `getsubData`: the columns to group by. */
   aColsDims: number[],
+  /** For each of the component's columns a number that leads to its cell; columns may share one. */
   aColsInTable: number[],
   /** Parallel to `aColsInTable`. */
   aColsInfoTable: ColumnInfo[],
@@ -55,7 +56,9 @@ export type ComponentColumns = [
 
 interface ShownColumn {
   info: ColumnInfo;
-  /** The cell that feeds the column. Columns may share one. */
+  /** The column of the page that the component's shows, behind the further ones that dates have called for. */
+  slot: number;
+  /** The cell that feeds the column. */
   cell: number;
   number: number | undefined;
   id: Key | undefined;
@@ -66,6 +69,8 @@ interface Found {
   columns: ShownColumn[];
   members: number;
   values: RequestedValue[];
+  /** How many columns have a cell of their own for a further date of their indicator. */
+  furtherDates: number;
 }
 
 /**
@@ -87,27 +92,35 @@ export function getColsInfoGJD(
   const isPeriodImplied = hasPeriods() && fullNames.length === 0 && ['', ','].includes(dimensions.trim());
   const positions = asked.map((key) => positionOf(key, layout)).filter((position) => position >= 0);
 
-  const found: Found = { columns: [], members: 0, values: [] };
-  for (const position of positions) addMember(found, `Dim_${layout.dimensions[position]}`, keys);
+  const found: Found = { columns: [], members: 0, values: [], furtherDates: 0 };
+  for (const position of positions) {
+    addMember(found, `Dim_${layout.dimensions[position]}`, keys, layout.firstDimension + position);
+  }
   if (asked.includes('-1') || isPeriodImplied) {
-    for (const key of Object.keys(keys[0] ?? {})) if (isPeriod(key)) addMember(found, key, keys);
+    for (const key of Object.keys(keys[0] ?? {})) if (isPeriod(key)) addMember(found, key, keys, 0);
   }
   for (const indicator of askedIndicators(indicators)) addIndicator(found, indicator, keys, layout);
   if (indicators.includes(',0,')) addCompounds(found, keys, layout);
 
-  const { columns, members, values } = found;
+  const { columns, values } = found;
   return [
     columns.flatMap(({ number }) => number ?? []),
-    Array.from({ length: members + values.length }, (_, cell) => cell),
+    cellsBySlot(columns),
     positions.map((position) => layout.dimensions[position] ?? ''),
     positions.map((position) => layout.firstDimension + position),
-    columns.map(({ cell }) => cell),
+    columns.map(({ slot }) => slot),
     columns.map(({ info }) => info),
     values.map(({ position }) => position),
     fullNames,
     columns.flatMap(({ id }) => id ?? []),
     hasPeriods() ? values.map(({ date }) => date) : [],
   ];
+}
+
+function cellsBySlot(columns: readonly ShownColumn[]): number[] {
+  const cells: number[] = [];
+  for (const { slot, cell } of columns) cells[slot] = cell;
+  return cells;
 }
 
 /** By column of the page's rows, as far as the dimensions go. */
@@ -125,9 +138,14 @@ function isPeriod(key: string): key is `Per_${string}` {
   return key.startsWith('Per_');
 }
 
-function addMember(found: Found, key: `Dim_${string}` | `Per_${string}`, [numbers, ids]: ColumnKeys): void {
+function addMember(
+  found: Found,
+  key: `Dim_${string}` | `Per_${string}`,
+  [numbers, ids]: ColumnKeys,
+  slot: number,
+): void {
   const info: ColumnInfo = { type: isPeriod(key) ? 5 : 4 };
-  found.columns.push({ info, cell: found.members++, number: numbers?.[key], id: ids?.[key] });
+  found.columns.push({ info, slot, cell: found.members++, number: numbers?.[key], id: ids?.[key] });
 }
 
 /** Positions among the page's indicators, in their order. */
@@ -143,11 +161,14 @@ function addIndicator(found: Found, indicator: number, [numbers, ids, dates]: Co
   const valueDates = hasPeriods() && dates?.[key]?.length ? dates[key] : [''];
   const info: ColumnInfo = { type: 1, format: page.aIndFormats[indicator] ?? '' };
   const first = found.members + found.values.length;
+  const position = layout.firstIndicator + indicator;
   for (let column = 0; column < Math.max(1, numbers?.[key]?.length ?? 0); column++) {
-    const cell = first + Math.min(column, valueDates.length - 1);
-    found.columns.push({ info, cell, number: numbers?.[key]?.[column], id: ids?.[key]?.[column] });
+    const date = Math.min(column, valueDates.length - 1);
+    if (column > 0 && date === column) found.furtherDates++;
+    const slot = position + found.furtherDates;
+    found.columns.push({ info, slot, cell: first + date, number: numbers?.[key]?.[column], id: ids?.[key]?.[column] });
   }
-  found.values.push(...valueDates.map((date) => ({ position: layout.firstIndicator + indicator, date })));
+  found.values.push(...valueDates.map((date) => ({ position, date })));
 }
 
 /** Compound columns go by their formulas. Components list theirs as columns of indicator 0. */
@@ -157,7 +178,9 @@ function addCompounds(found: Found, [numbers, ids, dates, formulas]: ColumnKeys,
     if (column < 0) continue;
     const cell = found.members + found.values.length;
     const info: ColumnInfo = { type: 3, format: '' };
-    found.columns.push({ info, cell, number: numbers?.Ind_0?.[column], id: ids?.Ind_0?.[column] });
-    found.values.push({ position: layout.firstCompound + compound, date: dates?.Ind_0?.[column] ?? '' });
+    const position = layout.firstCompound + compound;
+    const slot = position + found.furtherDates;
+    found.columns.push({ info, slot, cell, number: numbers?.Ind_0?.[column], id: ids?.Ind_0?.[column] });
+    found.values.push({ position, date: dates?.Ind_0?.[column] ?? '' });
   }
 }

@@ -22,6 +22,7 @@ export function fillDataPage(rows: readonly (readonly TestCell[])[], settings: P
     aDims: ['1', '2'],
     aDimsComb: [],
     aIndKeys: ['11', '12'],
+    aIndKeysIndex: undefined,
     aIndFormats: ['#,##0', '#,##0.00'],
     aIndTypes: [],
     aIndFormulas: [],

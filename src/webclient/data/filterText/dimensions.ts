@@ -61,10 +61,8 @@ export function GetRawData(_cube: Key, _dimension: Key, filter: string, separato
 
 /** The same as a list. */
 export function memberKeysIn(filter: string): string[] {
-  const members = FiltertoArray(filter).flatMap(({ aFilter, aF }) =>
-    (aF.length > 0 ? aF : [aFilter]).flatMap(membersIn),
-  );
-  return members.map(({ key }) => lastStep(key));
+  const choices = FiltertoArray(filter).flatMap((term) => term.choices);
+  return choices.flatMap(({ text }) => membersIn(text)).map(({ key }) => lastStep(key));
 }
 
 function lastStep(key: string): string {

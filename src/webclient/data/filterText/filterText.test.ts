@@ -18,14 +18,13 @@ const southCoffee = `${region('2')} AND ${product('20')}`;
 
 test('a filter is read term by term', () => {
   const except = `[EXCEPT] ${group(northTea, southCoffee)}`;
-  expect(
-    FiltertoArray(`${north} OR ${region('2')} AND ${tea} AND ${except} AND ${region('3')}_XWSep_${north}`),
-  ).toEqual([
-    { aFilter: `${north} OR ${region('2')}`, aF: [], bNot: false },
-    { aFilter: tea, aF: [], bNot: false },
-    { aFilter: except, aF: [northTea, southCoffee], bNot: true },
-    { aFilter: region('3'), aF: [], bNot: false },
-    { aFilter: north, aF: [], bNot: false },
+  const text = `${north} OR ${region('2')} AND ${tea} AND ${except} AND ${region('3')}_XWSep_${north}`;
+  expect(FiltertoArray(text)).toMatchObject([
+    { type: 0, aFilter: `${north} OR ${region('2')}`, bNot: false },
+    { type: 0, aFilter: tea, bNot: false },
+    { type: 1, text: except, aF: [northTea, southCoffee], bNot: true },
+    { type: 0, aFilter: region('3'), bNot: false },
+    { type: 0, aFilter: north, bNot: false },
   ]);
   expect(FiltertoArray('')).toEqual([]);
 });

@@ -9,7 +9,7 @@ const ALL_GROUPS = 'MULT';
  * The order is fixed: terms of one dimension, the new term, groups.
  */
 export function AddDimFilter(filter: string, fullName: string, term: string): string {
-  const terms = FiltertoArray(filter).map(({ aFilter }) => aFilter);
+  const terms = FiltertoArray(filter).map(({ text }) => text);
   const isNamed = fullName !== ALL_GROUPS && fullName !== ''; // a dimension that the catalogue lacks has no name
   const singles = terms.filter((text) => !isGroup(text) && !(isNamed && text.includes(fullName)));
   const groups = terms.filter((text) => isGroup(text) && fullName !== ALL_GROUPS);

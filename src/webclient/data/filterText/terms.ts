@@ -6,14 +6,38 @@
 /** The value of a filter that is taken away. */
 export const NO_FILTER = 'XWSREMOVE';
 
-/** A condition that rows must meet: a choice of members of one dimension, or a group of combinations. */
-export interface JovrelFilter {
-  /** The term as it stands in the text. */
-  aFilter: string;
-  /** A group's combinations of members of several dimensions, without their brackets. Empty for a single dimension. */
-  aF: string[];
+/** A choice of members of one dimension; a group of combinations of several dimensions; one of these combinations. */
+export const SINGLE = 0;
+export const GROUP = 1;
+export const COMBINATION = 2;
+
+/** A condition that rows must meet. */
+export class JovrelFilter {
+  /** A group's combinations, without their brackets. */
+  readonly aF: string[];
+  /** The term itself; for a group its combinations. */
+  readonly aFilter: string | JovrelFilter[];
+  /** The columns of a result set that the term tests, once it is bound to one. */
+  cols: number[] = [];
+  /** For each of these columns, the keys that the term names. */
+  keys: ReadonlySet<string>[] = [];
   /** The term excludes what it names. */
-  bNot: boolean;
+  readonly bNot: boolean;
+
+  constructor(
+    readonly type: typeof SINGLE | typeof GROUP | typeof COMBINATION,
+    /** The term as it stands in the text. */
+    readonly text: string,
+  ) {
+    this.aF = type === GROUP ? withoutExcept(text).slice(2, -2).split(BETWEEN_COMBINATIONS) : [];
+    this.aFilter = type === GROUP ? this.aF.map((combination) => new JovrelFilter(COMBINATION, combination)) : text;
+    this.bNot = isExcept(text);
+  }
+
+  /** What is bound to columns: the combinations of a group, or the term itself. */
+  get choices(): JovrelFilter[] {
+    return typeof this.aFilter === 'string' ? [this] : this.aFilter;
+  }
 }
 
 export interface FilterMember {
@@ -39,19 +63,11 @@ function termsOf(part: string): JovrelFilter[] {
   const terms: JovrelFilter[] = [];
   for (let rest = part; rest !== ''; ) {
     const end = (isGroup(rest) ? AFTER_GROUP : AFTER_SINGLE).exec(rest);
-    terms.push(readTerm(end ? rest.slice(0, end.index) : rest));
+    const text = end ? rest.slice(0, end.index) : rest;
+    terms.push(new JovrelFilter(isGroup(text) ? GROUP : SINGLE, text));
     rest = end ? rest.slice(end.index + end[0].length) : '';
   }
   return terms;
-}
-
-function readTerm(text: string): JovrelFilter {
-  const combinations = withoutExcept(text).slice(2, -2);
-  return {
-    aFilter: text,
-    aF: isGroup(text) ? combinations.split(BETWEEN_COMBINATIONS) : [],
-    bNot: isExcept(text),
-  };
 }
 
 /** The members that a term of one dimension, or a combination, names. */

@@ -59,6 +59,8 @@ export class JovrelResult<Alarm = AlarmTarget> {
   /** The first row tells how many cells all of them have. */
   _Add(row: oJovrelDataRows<Alarm>): void {
     const cells = row.Data;
+    // Rows that were worked out, or that get their cells later, stay as they are. A data page has none of them.
+    if (row.bData || cells.length === 0) this.rows = this.Rows;
     if (this._count() === 0) this.columns.push(...cells.map(() => new Column<Alarm>()));
     this.columns.forEach((column, position) => {
       column.add(cells[position] ?? new oJovrelData<Alarm>());

@@ -1,9 +1,11 @@
 /** The alarms of a component's values: what their targets are, and which of them a value sets off. */
 import { page } from '../../../page';
 import { type AlarmProperties, getAlarmProperty } from '../alarmProperties';
+import type { Key } from '../catalogue/cubes';
 import { type AggregationType, type AlarmDefinition, MAXIMUM, MINIMUM } from '../dataPage/values';
 import type { AlarmTarget, oJovrelData } from '../resultSet/cell';
 import type { Column } from '../resultSet/column';
+import type { JovrelResult } from '../resultSet/result';
 import { memberTest } from './filterTests';
 import type { GroupedRows } from './groupedRows';
 import { collect, summarize } from './summaries';
@@ -64,20 +66,30 @@ function ownTargets(
   });
 }
 
-/** Gives a cell the targets of its group, and the look of the first alarm that its value sets off. */
-export function setOffAlarms(cell: oJovrelData, alarms: readonly GroupAlarm[], group: number): void {
+/** Gives a cell the targets of its group, and sets off the alarms that they call for. */
+export function setGroupAlarms(cell: oJovrelData, alarms: readonly GroupAlarm[], group: number): void {
   cell.aAlarms = alarms.map(({ definition: [alarm, operator], targets }): AlarmTarget => {
     const target = numberOrNull(targets[group]);
     return [alarm, target, operator, target];
   });
-  const setOff = cell.bNull
-    ? []
-    : alarms.filter(({ definition: [, operator], targets }) => {
-        return meets(cell.Value, operator, targets[group] ?? Number.NaN);
-      });
+  setOffAlarms(cell, (alarm) => alarms.find(({ definition: [key] }) => key === alarm)?.look);
+}
+
+/** Sets off the alarms of rows that have their targets. Their cells are members, then values. */
+export function AlarmResultSet({ Rows: rows }: JovrelResult, values: number, members: number): void {
+  for (const { Data: cells } of rows) {
+    for (const cell of cells.slice(members, members + values)) setOffAlarms(cell, getAlarmProperty);
+  }
+}
+
+/** The cell gets the look of the first alarm that its value sets off. */
+function setOffAlarms(cell: oJovrelData, lookOf: (alarm: Key) => AlarmProperties | undefined): void {
+  const setOff = (cell.aAlarms ?? []).filter(([, target, operator]) => {
+    return !cell.bNull && target !== null && meets(cell.Value, operator, target);
+  });
   cell.bAlarm = setOff.length > 0;
-  cell.sAlarmedKeys = setOff.map(({ definition: [alarm] }) => alarm).join();
-  const look = setOff[0]?.look;
+  cell.sAlarmedKeys = setOff.map(([alarm]) => alarm).join();
+  const look = setOff[0] && lookOf(setOff[0][0]);
   if (!look) return;
   [, , cell.fore_color, cell.back_color, , , cell.is_bold, cell.is_italic, cell.is_underline, cell.path_image] = look;
 }

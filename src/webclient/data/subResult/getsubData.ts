@@ -1,11 +1,12 @@
-import { layoutFor, rowsFor } from '../dataPage/rowLayout';
+import { rowsFor } from '../dataPage/rowLayout';
 import { deleteEmptyRows, JovrelResult, oJovrelDataRows } from '../resultSet/result';
-import { type FullNames, filterTests } from './filterTests';
+import type { FullNames } from './boundTerms';
+import { filterTests } from './filterTests';
 import { groupRows } from './grouping';
 import { likeTests } from './likeText';
 import { memberAt } from './memberOrder';
 import { datedRows, type Periods, pivotTests } from './periods';
-import { groupValues } from './requestedValues';
+import { groupValues, positionsIn } from './requestedValues';
 import { rowsThatPass } from './rowTests';
 
 /**
@@ -42,9 +43,8 @@ export function getsubData(
   if (taken.length === 0) return new JovrelResult();
 
   const rows = groupRows(taken, groupedBy);
-  const requested = positionsIn(valueColumns).map((position, index) => ({ position, date: dates[index] ?? '' }));
   const rowsOf = datedRows(rows, columns, groupedBy, pivotPeriods);
-  const values = groupValues(requested, columns, layoutFor(combination), rowsOf);
+  const values = groupValues(valueColumns, dates, columns, combination, rowsOf);
   const result = new JovrelResult(
     Array.from(rows.firstRows, (firstRow, group) => {
       const row = new oJovrelDataRows(() => [
@@ -56,8 +56,4 @@ export function getsubData(
     }),
   );
   return values.length > 0 ? deleteEmptyRows(result) : result;
-}
-
-function positionsIn(columns: string): number[] {
-  return columns.split(',').filter(Boolean).map(Number);
 }

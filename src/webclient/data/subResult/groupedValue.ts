@@ -1,7 +1,7 @@
 import { type AggregationType, type AlarmDefinition, MINIMUM, SUM } from '../dataPage/values';
 import { oJovrelData } from '../resultSet/cell';
 import type { Column } from '../resultSet/column';
-import { type GroupAlarm, groupAlarms, setOffAlarms } from './alarms';
+import { type GroupAlarm, groupAlarms, setGroupAlarms } from './alarms';
 import { type GroupedRows, NO_ROW } from './groupedRows';
 import { collect, summarize } from './summaries';
 
@@ -77,7 +77,7 @@ export class GroupedValue {
     cell.bZero = this.zeros?.[group] === 1;
     cell.Value = this.resultAt?.(group) ?? this.valueAt(group);
     if (this.parts.length) cell.aKPI = this.parts.map(({ name, values }) => [name, values[group] || 0]);
-    if (this.alarms.length) setOffAlarms(cell, this.alarms, group);
+    if (this.alarms.length) setGroupAlarms(cell, this.alarms, group);
     return cell;
   }
 }

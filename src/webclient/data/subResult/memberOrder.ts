@@ -53,7 +53,7 @@ function putInOrder(cells: readonly Member[]): MemberOrder {
 }
 
 /** Texts compare by their characters, the same in every language. */
-function compareDescriptions(one: Member, other: Member): number {
+export function compareDescriptions(one: Member, other: Member): number {
   if (one.Description !== other.Description) return one.Description < other.Description ? -1 : 1;
   return compareKeys(one, other);
 }

@@ -1,7 +1,8 @@
 /** Pages whose rows start with their period, for trends and comparisons. Dates are written with midnight or without. */
 import { hasPeriods } from '../dataPage/rowLayout';
 import type { Column } from '../resultSet/column';
-import { type FullNames, memberTest } from './filterTests';
+import type { FullNames } from './boundTerms';
+import { memberTest } from './filterTests';
 import type { GroupedRows } from './groupedRows';
 import type { RowTest } from './rowTests';
 
@@ -33,7 +34,7 @@ export function datedRows(
   };
 }
 
-function includesDate(periods: Periods, date: string): boolean {
+export function includesDate(periods: Periods, date: string): boolean {
   const otherForm = date.includes(MIDNIGHT) ? date.replace(MIDNIGHT, '') : date + MIDNIGHT;
   return Object.hasOwn(periods, date) || Object.hasOwn(periods, otherForm);
 }

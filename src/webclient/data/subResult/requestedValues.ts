@@ -1,31 +1,36 @@
 import { page } from '../../../page';
-import type { RequestedValue, RowLayout } from '../dataPage/rowLayout';
+import { layoutFor } from '../dataPage/rowLayout';
 import { SUM } from '../dataPage/values';
 import { Column } from '../resultSet/column';
-import { addFormulaInds, evaluateFormulaInd } from './formulas';
+import { addFormulaInds, readFormula } from './formulas';
 import type { GroupedRows } from './groupedRows';
 import { GroupedValue } from './groupedValue';
 
-/** Works out the values that a component asks for, and after them those that only formulas need. */
+/** Works out the values that a component asks for, "3,4", and after them those that only formulas need. */
 export function groupValues(
-  requested: readonly RequestedValue[],
+  valueColumns: string,
+  dates: readonly string[],
   columns: readonly Column<number | null>[],
-  layout: RowLayout,
+  combination: string,
   rowsOf: (date: string) => GroupedRows,
 ): GroupedValue[] {
-  const { values, formulas } = addFormulaInds(requested, layout);
-  const grouped = values.map(({ position, date }) => {
-    const indicator = position - layout.firstIndicator;
-    return new GroupedValue(columns[position] ?? new Column(), rowsOf(date), {
-      type: page.aIndTypes[indicator] ?? SUM,
-      alarms: page.aIndAlarms[indicator] ?? [],
-      weights: columns[layout.weight]?.values ?? [],
+  const { firstIndicator, weight } = layoutFor(combination);
+  const [positions, allDates, formulas, types] = addFormulaInds(valueColumns, [...dates], 0, combination);
+  const grouped = positionsIn(positions).map((position, place) => {
+    return new GroupedValue(columns[position] ?? new Column(), rowsOf(allDates[place] ?? ''), {
+      type: types[place] ?? SUM,
+      alarms: page.aIndAlarms[position - firstIndicator] ?? [],
+      weights: columns[weight]?.values ?? [],
     });
   });
-  for (const [index, formula] of formulas) {
-    grouped[index]?.showInstead((group) => {
-      return evaluateFormulaInd(formula, (operand) => grouped[operand]?.valueAt(group) ?? 0);
-    });
+  for (const [place, record] of Object.entries(formulas)) {
+    const resultOf = readFormula(record);
+    grouped[Number(place)]?.showInstead((group) => resultOf((operand) => grouped[operand]?.valueAt(group) ?? 0));
   }
   return grouped;
+}
+
+/** Columns or cells as callers give them, "1,2" or a list. */
+export function positionsIn(positions: string | readonly number[]): number[] {
+  return String(positions).split(',').filter(Boolean).map(Number);
 }

@@ -22,14 +22,14 @@ export function getDimsInfilter(filter: string, cube: Key): Key[] {
 }
 
 /** None for a single member, and for combinations of several dimensions. */
-function dimensionWithSeveral({ aFilter, aF }: JovrelFilter): string | undefined {
-  const [first, ...others] = (aF.length > 0 ? aF : [aFilter]).flatMap(membersIn);
+function dimensionWithSeveral({ choices }: JovrelFilter): string | undefined {
+  const [first, ...others] = choices.flatMap(({ text }) => membersIn(text));
   const isOfOne = others.length > 0 && others.every(({ dimension }) => dimension === first?.dimension);
   return isOfOne ? first?.dimension : undefined;
 }
 
 /** A table may show several regions: the value in the row of one of them is of that region alone. */
-function dimensionWithOne({ aFilter, aF, bNot }: JovrelFilter): string | undefined {
-  const [member, ...others] = bNot || aF.length > 0 ? [] : membersIn(aFilter);
+function dimensionWithOne({ text, aF, bNot }: JovrelFilter): string | undefined {
+  const [member, ...others] = bNot || aF.length > 0 ? [] : membersIn(text);
   return others.length === 0 ? member?.dimension : undefined;
 }

@@ -81,7 +81,7 @@ function sourcesIn(
   found: ReturnType<DataPage['getColsInfoGJD']>,
   { columns: [, columnIds = {}, dates] }: Question,
 ): Pick<Answer, 'members' | 'pivots' | 'values'> {
-  const [, , , , cells, kinds, , , ids, valueDates] = found;
+  const [, cells, , , slots, kinds, , , ids, valueDates] = found;
   const members: MemberSource[] = [];
   const values: ValueSource[] = [];
   const pivots = new Map<string, number>();
@@ -93,7 +93,7 @@ function sourcesIn(
   const firstCells = new Map<string, number>(); // by indicator: behind it stand the values of its other dates
   for (const [entry, { type, format = '' }] of kinds.entries()) {
     const id = ids[entry] ?? '';
-    const cell = cells[entry] ?? -1;
+    const cell = cells[slots[entry] ?? -1] ?? -1;
     const column = table.aColumns[id];
     if (!column) pivots.set(type === 5 ? PERIODS : String(-id), cell);
     else if (type === 4 || type === 5) members.push({ column, cell });
