@@ -18,7 +18,7 @@ export class Regresion {
     const sumXY = sum(this.x.map((x, index) => x * (this.y[index] ?? 0)));
     this.b = (count * sumXY - sumX * sumY) / (count * sumXX - sumX * sumX);
     this.a = (sumY - this.b * sumX) / count;
-    this.alineal = [...this.x, ...this.furtherX].map((x) => this.a + this.b * x);
+    this.alineal.push(...[...this.x, ...this.furtherX].map((x) => this.a + this.b * x));
   }
 }
 

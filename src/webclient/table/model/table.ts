@@ -228,7 +228,7 @@ export class cJovrelTable {
 
   // Period and filter
   sLevelsF = ''; // `sLevels` without duplicates, ascending
-  aFIFFTC: [start: string, end: string] | null = null; // period of a whole chronological table; null until needed
+  aFIFFTC: { FI: string; FF: string } | null = null; // start and end of a whole chronological table; null until needed
   sCurrentParamDate = ''; // behind ids of data while the stage's date parameter is moved
   datekey = ''; // that date
   datedesc = ''; // as shown

@@ -18,30 +18,28 @@ const TAGS = [
   '#TCFilters#',
   '#aVisibilities#',
 ] as const;
-/** Always stands behind "#TempInf#"; nobody reads it. */
-const UNUSED = '|';
 const FORMAT_VERSION = 1;
 
 const FORMATS = ['Header', 'Data', 'Guidelines', 'Subtotal', 'Total'] as const;
 const FORMAT_FIELDS = ['BackColor', 'ForeColor', 'FontName', 'FontSize', 'Picture'] as const;
 
 export const columnText = {
-  _Save(this: cJovrelTableColumn): string {
+  _Save(this: cJovrelTableColumn, separator = columnJoint.separator, standIn = columnJoint.standIn): string {
     const sections = [
-      this._getMDColor(columnJoint.separator, this.Colors),
-      this._getMDColor(columnJoint.separator, this.SubTotPColors),
-      this._getMDColor(columnJoint.separator, this.TotPColors),
+      this._getMDColor(separator, this.Colors),
+      this._getMDColor(separator, this.SubTotPColors),
+      this._getMDColor(separator, this.TotPColors),
       Array.from(this.aPivColsVis, (entry) => entry.join('_XWPipe_')).join('_XWSep_'),
       this.sDynProp,
-      UNUSED,
-      this._saveTCFilter(),
-      this._saveVisibilities(),
+      this._saveTemp(),
+      this._saveTCFilter(separator, standIn),
+      this._saveVisibilities(separator, standIn),
     ];
     const { bOrigVisible = this.bVisible } = this; // what it shows for the moment isn't kept
     const periods = { ...splitByPeriod(this), oFI: this._getSaveFI(), oFF: this._getSaveFF() };
     const values = { ...this, bVisible: bOrigVisible, ...periods };
     const tagged = TAGS.map((tag, index) => tag + sections[index]);
-    return writeFields(columnFields, columnJoint, values, FORMAT_VERSION) + tagged.join('');
+    return writeFields(columnFields, { separator, standIn }, values, FORMAT_VERSION) + tagged.join('');
   },
 
   _restore(this: cJovrelTableColumn, saved: string): void {
@@ -76,6 +74,11 @@ export const columnText = {
     this.WAtribs = Object.fromEntries(this.Atribs.map((attribute) => [attribute, 0]));
   },
 
+  /** Always the same; nobody reads it. */
+  _saveTemp(this: cJovrelTableColumn): string {
+    return '|';
+  },
+
   /** Colours and fonts, format after format. */
   _getMDColor(this: cJovrelTableColumn, separator: string, colours: cBIFLXTable | null): string {
     if (!colours) return '';
@@ -96,10 +99,10 @@ export const columnText = {
   },
 
   /** The filters of a chronological table, by cube. */
-  _saveTCFilter(this: cJovrelTableColumn): string {
+  _saveTCFilter(this: cJovrelTableColumn, separator = columnJoint.separator, standIn = columnJoint.standIn): string {
     const filters = Object.entries(this.aTCFilters).flatMap(([cube, filter]) => {
       const levels = this.aTCLevels[Number(cube)];
-      return filter && levels !== undefined ? [escapedText(`${cube}|${levels}|${filter}`, columnJoint)] : [];
+      return filter && levels !== undefined ? [`${cube}|${levels}|${escapedText(filter, { separator, standIn })}`] : [];
     });
     return filters.join('_XWFilter_');
   },
@@ -117,10 +120,14 @@ export const columnText = {
   },
 
   /** The column's own rules about which rows are shown. */
-  _saveVisibilities(this: cJovrelTableColumn): string {
+  _saveVisibilities(
+    this: cJovrelTableColumn,
+    separator = columnJoint.separator,
+    standIn = columnJoint.standIn,
+  ): string {
     return [...this.aVisibilities]
       .filter(([, rule]) => rule)
-      .map(([key, rule]) => `${key}_XWSep_${escapedText(rule, columnJoint)}`)
+      .map(([key, rule]) => `${key}_XWSep_${escapedText(rule, { separator, standIn })}`)
       .join('_XWFilter_');
   },
 

@@ -12,14 +12,15 @@ const formulaFields = { formula: escaped(text(1)), format: escaped(text(2)), isS
 const FORMULA_LENGTH = 4;
 
 export const rowText = {
-  _Save(this: cJovrelTableRow): string {
-    const fields = writeFields(rowFields, columnJoint, { ...this, cColor: this.cColor._Save() }, FORMAT_VERSION);
+  _Save(this: cJovrelTableRow, separator = columnJoint.separator, standIn = columnJoint.standIn): string {
+    const joint = { separator, standIn };
+    const fields = writeFields(rowFields, joint, { ...this, cColor: this.cColor._Save() }, FORMAT_VERSION);
     const formulas = Object.entries(this.aColFormulas).map(([place, formula = '']) => {
       const format = this.aColFormats[Number(place)] ?? this.sFormat;
       const isServers = this.aColCalcBD[Number(place)] ?? this.bCalcBD;
-      return writeFields(formulaFields, columnJoint, { formula, format, isServers }, place);
+      return writeFields(formulaFields, joint, { formula, format, isServers }, place);
     });
-    return formulas.length > 0 ? fields + FORMULAS_TAG + formulas.join(columnJoint.separator) : fields;
+    return formulas.length > 0 ? fields + FORMULAS_TAG + formulas.join(separator) : fields;
   },
 
   _restore(this: cJovrelTableRow, saved: string): void {

@@ -86,7 +86,9 @@ function shownFilter({ EscId, EscId2 }: cJovrelTable): string {
 }
 
 function targetOf({ nVariationType, nStage }: cJovrelTableColumn): string {
-  return nVariationType === TO_STAGE ? stagePage(nStage) : `${PREFIXES[nVariationType] ?? 'XYZ'}${nStage}`;
+  if (nVariationType === TO_STAGE) return stagePage(nStage);
+  const [key] = String(nStage).split('_ARSType_'); // pages may name the kind of a report behind its key
+  return `${PREFIXES[nVariationType] ?? 'XYZ'}${key}`;
 }
 
 /** Only links to stages float; their settings are a comma list: nothing, width, height and the kind of window. */

@@ -3,6 +3,7 @@ import { logFailure } from '../../../common/log';
 import type { cBIFLXRow } from '../../grid/row';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
+import { readFormula } from '../formulas/columnFormulas';
 import type { FormulaUse } from '../formulas/targets';
 
 export type Condition = (row: cBIFLXRow) => boolean;
@@ -13,7 +14,7 @@ export function conditionsOf(table: cJovrelTable, column: cJovrelTableColumn, us
     const formula = table._subsVarsInexis(table._subsVars(conditionIn(table, column, sFormula)));
     if (formula.trim() === '') return () => false;
     try {
-      const value = table._GetCalcFormula(formula, { pivotKey: column.sPivotKey, ...use });
+      const value = readFormula(table, formula, { pivotKey: column.sPivotKey, ...use });
       return (row) => numericResult(value(row), 1) !== 0;
     } catch (error) {
       logFailure('_EvaluateDynProps', error);

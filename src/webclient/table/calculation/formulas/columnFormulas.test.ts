@@ -5,12 +5,13 @@ import * as codes from '../../model/codes';
 import { cJovrelTableRow } from '../../model/row';
 import type { cJovrelTable } from '../../model/table';
 import { addRow, tableOf } from '../../model/testTable';
+import { readFormula } from './columnFormulas';
 import type { FormulaUse } from './targets';
 
 /** What a formula gives in the table's last row. */
 function result(table: cJovrelTable, formula: string, use?: FormulaUse): Value {
   const row = table.Table.cells.at(-1) ?? new cBIFLXRow();
-  return table.bIndRows ? table._GetCalcFormulaTC(formula)(row) : table._GetCalcFormula(formula, use)(row);
+  return table.bIndRows ? table._GetCalcFormulaTC(formula)(row) : readFormula(table, formula, use)(row);
 }
 
 test('references read the cells of the row and the totals of columns', () => {
@@ -37,6 +38,8 @@ test('references read the cells of the row and the totals of columns', () => {
   table.bShowTotalVis = true;
   expect(result(table, '{(2)(+) Total Sales}')).toBe(700);
   expect(() => result(table, '{2}')).toThrow(SyntaxError);
+  const ofTotals = table._GetCalcFormula('{(4) Variation}', '', true);
+  expect(ofTotals(new cBIFLXRow())).toBe(30);
 });
 
 test('a pivot clone refers to the clones for its members, a column across pivots names them', () => {

@@ -11,17 +11,21 @@ import { type RowFormula, seenValueOfDefinedRow, storedValue, totalOf, valueInRo
 
 /** Formulas that people write over the columns of a table: "{(3) Sales} / {(4) Units}". */
 export const columnFormulas = {
-  /** Reads a formula whose variables have been filled in. Fails when it can't be read; missing columns are 0. */
-  _GetCalcFormula(this: cJovrelTable, formula: string, use: FormulaUse = {}): RowFormula {
-    const find = columnFinder(this, use);
-    return readExpression(formula, (text) => {
-      const reference = readReference(text);
-      const column = find(reference);
-      return column ? referredValue(this, column, reference, use) : zero;
-    });
+  /** For pages that have a formula of their own. `subtotalLevel` is that of the subtotal rows it works out. */
+  _GetCalcFormula(
+    this: cJovrelTable,
+    formula: string,
+    pivotKey = '',
+    ofTotals = false,
+    acrossPivots = false,
+    isCondition = false,
+    subtotalLevel?: number,
+  ): RowFormula {
+    const ofSubtotals = subtotalLevel !== undefined;
+    return readFormula(this, formula, { pivotKey, ofTotals, acrossPivots, isCondition, ofSubtotals });
   },
 
-  /** The same for a chronological table, which has no column totals. */
+  /** The same in a chronological table, which has no column totals. */
   _GetCalcFormulaTC(this: cJovrelTable, formula: string): RowFormula {
     const find = chronologicalColumnFinder(this);
     return readExpression(formula, (text) => {
@@ -35,6 +39,16 @@ export const columnFormulas = {
     return Boolean(this.aRows[nRowId]?.sFormula.trim());
   },
 };
+
+/** Reads a formula whose variables have been filled in. Fails when it can't be read; missing columns are 0. */
+export function readFormula(table: cJovrelTable, formula: string, use: FormulaUse = {}): RowFormula {
+  const find = columnFinder(table, use);
+  return readExpression(formula, (text) => {
+    const reference = readReference(text);
+    const column = find(reference);
+    return column ? referredValue(table, column, reference, use) : zero;
+  });
+}
 
 function referredValue(
   table: cJovrelTable,
@@ -68,7 +82,7 @@ export function calculation(
   try {
     const value = table.bIndRows
       ? table._GetCalcFormulaTC(formula)
-      : table._GetCalcFormula(formula, { ...useOf(column), ...use });
+      : readFormula(table, formula, { ...useOf(column), ...use });
     return (row) => numericResult(value(row), -1);
   } catch (error) {
     myLogD(`Error, Formula (${formula}),   Error description:${(error as Error).message}`);

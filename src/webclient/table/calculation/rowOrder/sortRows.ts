@@ -1,3 +1,4 @@
+import type { cBIFLXRow } from '../../grid/row';
 import { NFT_Dimension, NFT_None, NFT_Period } from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
@@ -21,8 +22,11 @@ export function itemOf({ column, byKey, isDescending }: SortColumn): SortItem {
 }
 
 export const severalColumnsSorting = {
-  /** Sorts by the first column, what is equal there by the next. Details stay within the groups that have subtotals. */
-  _orderrows(this: cJovrelTable, columns: readonly SortColumn[]): void {
+  /**
+   * Sorts rows, or all of them, by the first column, what is equal there by the next. Details stay within the groups that
+   * have subtotals.
+   */
+  _orderrows(this: cJovrelTable, columns: readonly SortColumn[], first?: number, last?: number): void {
     const groups = groupingDimensions(this);
     const details = detailLevel(this);
     const items = groups.flatMap((column, place) => {
@@ -33,26 +37,39 @@ export const severalColumnsSorting = {
     const others = columns.filter(({ column }) => !groups.includes(column));
     items.push(...others.map((column) => forLevel(details, itemOf(column))));
     if (items.length > 0) {
-      sortBetween(this, (rows) => sortByRows(rows, (row) => row, items, this.bShowRowTotalAbove));
+      sortBetween(
+        this,
+        (rows) => sortByRows(rows, (row) => row, items, this.bShowRowTotalAbove),
+        outside(this, first, last),
+      );
     }
   },
 
   /** Brings rows, or all of them, into the order of their members, each subtotal beside its group. */
-  _SortDataTable(this: cJovrelTable, first?: number, last = Number.POSITIVE_INFINITY): void {
+  _SortDataTable(this: cJovrelTable, first?: number, last?: number): void {
     if (this.bTDRowInd && !(this.bShowRowTotalAbove && this.bShowTotal)) return;
     const describing = columnsOf(this).filter((column) => DESCRIBING.includes(column.nType));
     const items = describing.flatMap((column, place) => {
       const item = byColumn(column, column.bOrderByKey);
       return [item, byMember(column)].map((one) => forLevel(place + 1, one));
     });
-    const sorted = new Set(this.Table.cells.slice(first ?? this.nFirstDataRow, last + 1));
     sortBetween(
       this,
       (rows) => sortByRows(rows, (row) => row, items, this.bShowRowTotalAbove),
-      (row) => row.nLevel <= 0 || !sorted.has(row),
+      outside(this, first, last),
     );
   },
 };
+
+/** Which rows keep their places: totals, and those before the first and behind the last row, if there are such. */
+function outside(
+  { Table, nFirstDataRow }: cJovrelTable,
+  first = nFirstDataRow,
+  last = Number.POSITIVE_INFINITY,
+): (row: cBIFLXRow) => boolean {
+  const sorted = new Set(Table.cells.slice(first, last + 1));
+  return (row) => row.nLevel <= 0 || !sorted.has(row);
+}
 
 /** All dimensions but the last one, when any of them has subtotals. */
 function groupingDimensions(table: cJovrelTable): cJovrelTableColumn[] {

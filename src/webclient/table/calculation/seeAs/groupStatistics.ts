@@ -1,8 +1,10 @@
 /** What the details of a group tell of each other. A group is what one subtotal, or else the total, stands for. */
 import { numberMarkup } from '../../../common/masks/numberMarkup';
+import type { cBIFLXTable } from '../../grid/grid';
 import { isEmptyCell, storedNumber } from '../../grid/readingCells';
 import * as codes from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
+import { keysIn } from '../../model/keyList';
 import type { cJovrelTable } from '../../model/table';
 import { detailLevel } from '../../model/table/columns';
 import { countsAsShown } from '../groupTotals';
@@ -28,9 +30,64 @@ export const groupStatistics = {
 
   /** Shows how far the values of each group spread; also that they don't, where the table hides zeros. */
   _SeeAsDesvEst(this: cJovrelTable, column: cJovrelTableColumn): void {
-    showFigure(this, column, groupsOf(this, column, false), standardDeviation, false);
+    const { Table: grid, nFirstDataRow } = this;
+    const details = detailLevel(this);
+    let group: SpreadGroup = [0, 0, 0, ''];
+    for (let row = nFirstDataRow; row <= grid.nrows; row++) {
+      group = this._processSeeAsDesvEstRows(
+        0,
+        grid,
+        row,
+        column.nColumn,
+        details,
+        column.sFormat,
+        details,
+        column,
+        ...group,
+      );
+    }
+    this._SetTotalsTable(column);
+  },
+
+  /**
+   * Takes a row into the group, or ends the group before it, and gives the group as it is then. Behind the last row the
+   * last one ends, too.
+   */
+  _processSeeAsDesvEstRows(
+    this: cJovrelTable,
+    _table: number,
+    grid: cBIFLXTable,
+    row: number,
+    place: number,
+    level: number,
+    mask: string,
+    dimensions: number,
+    column: cJovrelTableColumn,
+    ...group: SpreadGroup
+  ): SpreadGroup {
+    const [count, squares, sum, rows] = group;
+    const one = grid.cells[row];
+    if (one && (!countsAsShown(one) || (!one.bOthers && one.nLevel > level))) return group;
+    if (one?.bOthers) return count === 0 ? group : [count, squares, sum, `${rows},${row}`]; // a sum is no member
+    if (one?.nLevel === level) {
+      const value = Number(grid._get_KeyValue(row, place, 0));
+      return [count + 1, squares + value ** 2, sum + value, `${rows},${row}`];
+    }
+    const members = keysIn(rows).filter((member) => !grid._is_row_others(Number(member)));
+    const spread = standardDeviation(members.map((member) => Number(grid._get_KeyValue(Number(member), place, 0))));
+    this._setMaskValues(place, rows, spread, mask, dimensions, grid, false);
+    if (one && row > 0 && count > 0 && level === dimensions && column.nType !== codes.NFT_Calculated) {
+      const isSum = column.nTotalType === codes.NFA_Sum || column.nTotalType === codes.NFA_Add;
+      const total = isSum ? spread * count : spread;
+      grid._set_MaskValue(row, place, total);
+      grid._set_Textmatrix(row, place, numberMarkup(mask)(total));
+    }
+    return [0, 0, 0, ''];
   },
 };
+
+/** What is known of a group so far: how many members, the sum of their squares, their sum, and their rows, ",3,4". */
+type SpreadGroup = [count: number, squares: number, sum: number, rows: string];
 
 /** The row of hidden members stands in the last group. Hidden members count as long as no subtotal leaves them out. */
 function groupsOf(
@@ -59,15 +116,14 @@ function showFigure(
   column: cJovrelTableColumn,
   groups: readonly ColumnCell[][],
   figure: (members: readonly ColumnCell[]) => number | undefined,
-  mayHideZero = true,
 ): void {
   const { nColumn, sFormat } = column;
   const details = detailLevel(table);
   for (const group of groups) {
     const value = figure(group.filter(({ row }) => !row.bOthers));
-    const rows = group.map(({ index }) => index);
+    const rows = group.map(({ index }) => index).join();
     if (value === undefined) for (const { cell } of group) show(cell, null, '');
-    else table._setMaskValues(nColumn, rows, value, sFormat, details, table.Table, mayHideZero);
+    else table._setMaskValues(nColumn, rows, value, sFormat, details, table.Table);
   }
   table._SetTotalsTable(column);
 }
@@ -91,11 +147,10 @@ function median(members: readonly ColumnCell[]): number | undefined {
 }
 
 /** Of a sample; a single value does not spread. */
-function standardDeviation(members: readonly ColumnCell[]): number | undefined {
-  const mean = average(members);
-  if (mean === undefined) return undefined;
-  const squares = members.reduce((total, { cell }) => total + (storedNumber(cell) - mean) ** 2, 0);
-  return Math.sqrt(squares / Math.max(1, members.length - 1));
+function standardDeviation(values: readonly number[]): number {
+  const mean = values.reduce((sum, value) => sum + value, 0) / values.length;
+  const squares = values.reduce((total, value) => total + (value - mean) ** 2, 0); // the plain squares would round it away
+  return Math.sqrt(squares / Math.max(1, values.length - 1));
 }
 
 /** Equal values have ranks of their own, the upper row first. Totals have none. */

@@ -2,6 +2,7 @@ import { numberMarkup } from '../../../common/masks/numberMarkup';
 import type { cBIFLXTable } from '../../grid/grid';
 import { NFM_Comparative, NFM_Icon, NFT_Calculated } from '../codes';
 import type { cJovrelTableColumn } from '../column';
+import { keysIn } from '../keyList';
 import type { cJovrelTable } from '../table';
 import { Tally } from '../tally';
 
@@ -37,11 +38,11 @@ export const cellValues = {
     return value !== '';
   },
 
-  /** Shows one value in several rows. Totals and subtotals are bold. */
+  /** Shows one value in several rows, ",3,4". Totals and subtotals are bold. */
   _setMaskValues(
     this: cJovrelTable,
     column: number,
-    rows: readonly number[],
+    rows: string,
     value: number,
     mask: string,
     dimensions: number,
@@ -49,7 +50,7 @@ export const cellValues = {
     mayHideZero = true,
   ): void {
     const text = value === 0 && mayHideZero && !this.bShowZeros ? '' : numberMarkup(mask)(value);
-    for (const row of rows) {
+    for (const row of keysIn(rows).map(Number)) {
       grid._set_MaskValue(row, column, value);
       grid._set_Textmatrix(row, column, text);
       if (grid._get_RowLevel(row) < dimensions && !grid._is_row_others(row)) grid._set_FontBold(row, column, true);

@@ -1,5 +1,6 @@
-import { page, pageWith, type StagePage } from '../../../../page';
+import { page } from '../../../../page';
 import { plainText } from '../../../common/markup';
+import { readablePage } from '../../../common/otherPages';
 import { compareValues } from '../../../common/sorting/comparators';
 import { NFT_Dimension } from '../codes';
 import type { cJovrelTableColumn } from '../column';
@@ -26,7 +27,7 @@ export const filterPanel = {
   _BuildTableFilter(this: cJovrelTable, inParent = false): false | undefined {
     if (this.bEAS || !(this.sTableColFilterMD.trim() || this.sTableFilterMD.trim())) return false;
     const id = this.EscId2 || this.EscId;
-    const stage = pageWith<StagePage>(inParent ? parent : window, 'initializeTableFilterMD');
+    const stage = readablePage(inParent ? parent : window);
     if (!stage) return undefined;
     if (this.sTableFilterMD) {
       stage.aDimColDataTableFilter ??= {};

@@ -1,5 +1,6 @@
 import type { DataPage } from '../../../../page';
 import { NFColTotal } from '../codes';
+import { keysIn } from '../keyList';
 import type { cJovrelTable } from '../table';
 import { columnsOf } from './columns';
 
@@ -10,11 +11,16 @@ const NUMBERS = 1;
 /** The dimensions whose members make columns. */
 export const pivots = {
   /** Asks the data for the kinds of the members' keys. */
-  _setPivotsDTK(this: cJovrelTable, { aDims = [], aDimsDTK = [] }: Partial<DataPage> = {}): void {
-    const dimensions = aDims.map(String);
-    this.aPivotsDTK = this.aPivots.map((key) => {
-      return key === '-1' ? PERIODS : aDimsDTK[dimensions.indexOf(key)] === NUMBERS;
-    });
+  _setPivotsDTK(this: cJovrelTable, data?: Partial<DataPage>): void {
+    const kinds: (boolean | typeof PERIODS)[] = [];
+    this.aPivotsDTK = kinds;
+    if (!data) return;
+    const dimensions = (data.aDims ?? []).map(String);
+    for (const [pivot, key] of keysIn(this.sPivots).entries()) {
+      const place = dimensions.indexOf(key);
+      if (key === '-1') kinds[pivot] = PERIODS;
+      else if (place >= 0) kinds[pivot] = data.aDimsDTK?.[place] === NUMBERS;
+    }
   },
 
   /** For each pivot the keys of its members and their names, in the order in which columns show them. */

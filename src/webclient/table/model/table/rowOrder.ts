@@ -44,8 +44,8 @@ export const rowOrder = {
       ? this.Table.cells.findIndex(({ nRowId }, at) => at >= this.nFirstDataRow && nRowId === order.nId)
       : -1;
     if (!order || row < 0) return;
-    const columns = columnsOf(this);
-    const sorted = columns.filter((column) => column.nColumn !== -1 && isSortedByRow(this, column));
+    const columns = columnsOf(this).filter(({ nColumn }) => nColumn !== -1);
+    const sorted = columns.filter((column) => isSortedByRow(this, column));
     const values = sorted.map((column) => [column.nId, Number(this._GetCelldValue(row, column.nColumn))] as const);
     values.sort(order.nRowOrder === 1 ? compararAsc : compararDesc);
     const fixed = columns.filter((column) => !sorted.includes(column));

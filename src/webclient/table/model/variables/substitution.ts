@@ -12,9 +12,16 @@ export function subsVariables(text: string, asShown = false): string {
   return putIn(text, asShown ? variables.map(([key, value]) => [key, shownValue(value)]) : variables);
 }
 
+/** No formula refers to more. What a longer text has besides is left alone. */
+const MOST_REFERENCES = 1001;
+
 /** References that no variable answered count as 0. Those to members ("[a].[b]", "[a]}") are none and stay. */
 export function subsVariablesInexis(text: string): string {
-  return text.replace(/\[[^\]]*\](?![.}])/g, '0.0');
+  const known = new Set<string>();
+  return text.replace(/\[[^\]]*\](?![.}])/g, (reference) => {
+    if (known.size < MOST_REFERENCES) known.add(reference);
+    return known.has(reference) ? '0.0' : reference;
+  });
 }
 
 export function pageVariables(): Variables {
