@@ -105,6 +105,12 @@ export function takeDialogAnswer(): void {
   if (awaited) processDialogFunction(awaited);
 }
 
+/** Whether people still have to answer a dialog: no other opens meanwhile. */
+export function isDialogAwaited(): boolean {
+  takeDialogAnswer();
+  return awaited !== null;
+}
+
 /** Closes the dialogs that this page opened. */
 export function closeOpenedDialogs(): void {
   for (const opened of Object.values(page.openDialogs)) {

@@ -4,7 +4,7 @@ import type { Band } from '../../../surroundings/reportLayout/bands/band';
 import type { ReportElement } from '../../../surroundings/reportLayout/elements/reportElement';
 import type { Section } from '../../../surroundings/reportLayout/sections/section';
 import { getckIdparam } from '../../common/addresses';
-import { openWindowDialog } from '../../common/dialogs/opening';
+import { isDialogAwaited, openWindowDialog } from '../../common/dialogs/opening';
 import '../../common/texts/table';
 
 export interface ListedElement {
@@ -53,5 +53,7 @@ export function openElementList(
   onCancel?: () => void,
 ): void {
   const given = [`${page.ML[81]}->${kind}`, window, offered, drawing.element.Rep_sElems];
+  const isRefused = isDialogAwaited();
   openWindowDialog(`rep_edit_graph.php${getckIdparam('?')}`, given, [drawing], 600, 320, onAnswer, onCancel);
+  if (isRefused) onCancel?.();
 }
