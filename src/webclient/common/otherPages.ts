@@ -3,8 +3,10 @@ import type { StagePage } from '../../page';
 
 /** The page, unless it is of another origin. */
 export function readablePage(frame: Window | null | undefined): StagePage | undefined {
+  if (!frame) return undefined;
   try {
-    return typeof frame?.name === 'string' ? (frame as unknown as StagePage) : undefined;
+    Reflect.get(frame, 'name'); // which a page of another origin refuses
+    return frame as unknown as StagePage;
   } catch {
     return undefined;
   }

@@ -2,8 +2,10 @@
  * What a dialog page does: reads its arguments, answers, closes. It runs in a window that a page opened, or in a
  * window of the designer inside that page; there it sets `newwd`.
  */
-import { type MainPage, page, pageWith } from '../../../page';
+import { type MainPage, page } from '../../../page';
 import '../designerWindow';
+import { openerPage } from '../otherPages';
+import { parentPage } from '../parentPage';
 import { setArrayToString, setStringToArray } from './listText';
 import { markClosed, storeAnswer, storedArguments } from './mailbox';
 
@@ -15,13 +17,9 @@ declare module '../../../page' {
 }
 page.newwd ??= false;
 
-/** The page that holds the window which this page runs in. */
-const holder = (): MainPage | undefined => pageWith<MainPage>(window.parent, 'openWindowDialog');
-
 /** The opener's own list, with its live objects; from the mailbox, when the opener is out of reach, only texts. */
 export function getDialogArgument(): readonly unknown[] {
-  const opener = pageWith<MainPage>(window.opener, 'openWindowDialog');
-  const given = opener?._dlgInput ?? (page.newwd ? holder()?._dlgInput : null);
+  const given = openerPage()?._dlgInput ?? (page.newwd ? parentPage()?._dlgInput : null);
   return given ?? setStringToArray(storedArguments(window.name));
 }
 
@@ -29,7 +27,7 @@ export function getDialogArgument(): readonly unknown[] {
 export function setDialogReturnValue(returnValue?: unknown): void {
   const answer = asAnswer(returnValue);
   if (answer !== undefined) storeAnswer(window.name, answer);
-  const { objWDDialog, _dlgCallback, _dlgContinue } = holder() ?? {};
+  const { objWDDialog, _dlgCallback, _dlgContinue } = parentPage() ?? {};
   if (objWDDialog?.close) _dlgCallback?.(answer, _dlgContinue ?? []);
 }
 
@@ -43,7 +41,7 @@ function asAnswer(value: unknown): string | undefined {
 export function closeDialog(objBtn?: HTMLElement | null, progressOff?: boolean): void {
   markClosed(window.name);
   if (objBtn) objBtn.style.display = 'none';
-  const main = holder();
+  const main = parentPage();
   if (main) closeDesignerWindow(main, progressOff);
   window.close();
 }

@@ -1,6 +1,7 @@
 /** The dashboards that the user can open. */
-import { page, pageWith, type StagePage } from '../../../page';
+import { page } from '../../../page';
 import { specialcharstohtml } from '../../common/markup';
+import { readablePage } from '../../common/otherPages';
 import { getMultLanFrase } from '../../common/phrases';
 import type { Key } from './cubes';
 import { entryOf, positionOf } from './keyedLists';
@@ -62,7 +63,7 @@ export function setDashName(dashboard: Key, name: string): void {
   const position = positionOf(dashboard, page.aEscKeys);
   if (position < 0) return;
   page.aEscNames[position] = name;
-  const shown = pageWith<StagePage>(Reflect.get(window, 'mainFrame'), 'setDashName');
+  const shown = readablePage(Reflect.get(window, 'mainFrame'));
   if (shown?.aEscNames && positionOf(dashboard, shown.aEscKeys) === position) shown.aEscNames[position] = name;
 }
 

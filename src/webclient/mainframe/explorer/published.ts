@@ -1,4 +1,5 @@
 /** What the explorer offers by name to the server's page, to the main page and to the dashboard. */
+import { jovrelModalWindow } from '../../common/dialogs/modalBox';
 import { bodyTreeCubes } from './cubes/tree';
 import { getDashboardsInfo } from './dashboards/appMenu';
 import { bodyTreeStgs } from './dashboards/tree';
@@ -35,6 +36,7 @@ export const explorer = {
   getDashboardsInfo,
   getPos,
   hDD_EAS_TB,
+  jovrelModalWindow,
   refreshSCTree,
   scorecardNodeAction,
   setPos,
