@@ -56,7 +56,7 @@ test.each([
 ])('Sections are parted by a new page or not: %s', (_, own, next, expected) => {
   Object.assign(section.divSection, own);
   const following = next && { divSection: { nPageSize: 1, nPageW: 816, ...next } };
-  page.arrSections = [null, section, null, ...(following ? [following as Section] : [])];
+  page.arrSections = [null, section, undefined, ...(following ? [following as Section] : [])];
   expect(menuOf('h2')).toContain(expected);
 });
 
