@@ -18,8 +18,20 @@ export function seriesMask({ nMask, sFormat }: cJovrelTableColumn, { TCSeeAs }: 
   return SHARES.includes(nMask) ? '#0.0# %' : sFormat;
 }
 
-/** The mask of each of its points. */
-export function pointMask(
+/** The masks of its points. */
+export function pointMasks(
+  rows: readonly ChartedRow[],
+  column: cJovrelTableColumn,
+  table: cJovrelTable,
+): readonly string[] {
+  const maskOf = pointMask(column, table);
+  return rows.map((row) => {
+    const cell = row.line.Col[column.nColumn];
+    return cell ? maskOf(row, cell) : '';
+  });
+}
+
+function pointMask(
   { nMask, nType, sFormat }: cJovrelTableColumn,
   table: cJovrelTable,
 ): (row: ChartedRow, cell: cBIFLXCell) => string {

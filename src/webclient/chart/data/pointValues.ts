@@ -6,7 +6,7 @@ import * as codes from '../../table/model/codes';
 import type { cJovrelTableColumn } from '../../table/model/column';
 import type { ChartedRow } from './chartedRows';
 import type { ChartSetting } from './chartSetting';
-import { pointMask, shareFactor } from './pointMasks';
+import { pointMasks, shareFactor } from './pointMasks';
 
 export interface PointValue {
   readonly value: string; // a plain number, or nothing
@@ -31,12 +31,12 @@ export function pointValues(
 ): PointValue[] {
   const { table, isHierarchy } = setting;
   const readValue = valueReader(column, setting);
-  const readMask = pointMask(column, table);
+  const masks = pointMasks(rows, column, table);
   const factor = shareFactor(table);
-  return rows.map((row) => {
+  return rows.map((row, at) => {
     const cell = row.line.Col[column.nColumn];
-    if (!cell) return { value: '', shown: '', mask: '' };
-    const mask = readMask(row, cell);
+    const mask = masks[at] ?? '';
+    if (!cell) return { value: '', shown: '', mask };
     const text = CHARTS.includes(column.nMask)
       ? formatNumber(cell.MaskValue || cell.KeyValue, mask)
       : plainText(cell.Text).trim();

@@ -1,4 +1,5 @@
 /** From the grid of a table to the data of its chart: columns become series, rows their points. */
+import type { cJovrelTableColumn } from '../../table/model/column';
 import type { cJovrelTable } from '../../table/model/table';
 import { cutDefinition, joinDefinition } from '../definition/sections';
 import { serie as serieFormat, series as seriesFormat } from '../definition/series';
@@ -9,7 +10,7 @@ import { type ChartRequest, type ChartSetting, chartSetting } from './chartSetti
 import type { ChartPacket } from './packet';
 import { pointActions } from './pointActions';
 import { pointAlarms, pointColours, pointImages } from './pointLooks';
-import { seriesMask } from './pointMasks';
+import { pointMasks, seriesMask } from './pointMasks';
 import { pointKeys, pointNames, rowKeys } from './pointNames';
 import { pointValues } from './pointValues';
 import { type SerieData, writeSeriesData } from './seriesData';
@@ -17,8 +18,10 @@ import { type SerieData, writeSeriesData } from './seriesData';
 interface Contents {
   readonly setting: ChartSetting;
   readonly columns: ChartedColumns;
+  readonly named: readonly cJovrelTableColumn[]; // these may be one more, which tells that there are
   readonly available: readonly ChartedRow[]; // also totals that are not charted
-  readonly rows: readonly ChartedRow[];
+  readonly charted: readonly ChartedRow[];
+  readonly rows: readonly ChartedRow[]; // all of them, or the one that was asked for
 }
 
 function contentsOf(table: cJovrelTable, request: ChartRequest): Contents {
@@ -26,41 +29,49 @@ function contentsOf(table: cJovrelTable, request: ChartRequest): Contents {
   const [points, series] = limits(setting);
   const { values, ...others } = chartedColumns(setting);
   const columns = { ...others, values: values.slice(0, series) };
-  const available = availableRows(setting, columns.values.length);
-  const rows = available.filter((row) => isCharted(row, setting)).slice(0, points);
-  const chosen = rows.filter(({ at, isTotal }) => at === request.row && !isTotal);
-  return { setting, columns, available, rows: chosen.length > 0 ? chosen : rows };
+  const named = values.slice(0, series + 1);
+  const available = availableRows(setting, named.length);
+  const charted = available.filter((row) => isCharted(row, setting)).slice(0, points + 1);
+  const chosen = charted.filter(({ at, isTotal }) => at === request.row && !isTotal);
+  return { setting, columns, named, available, charted, rows: chosen.length > 0 ? chosen : charted };
 }
 
 /** Of long tables a little more than charts may draw, so that these can say so. Views that show a hierarchy need all. */
 function limits({ table, view, isHierarchy }: ChartSetting): [points: number, series: number] {
   const isWhole = isHierarchy && ['Wheel', 'Tree', 'Grafo', 'TreeMap', 'HeatMap'].includes(view);
   if (isWhole || table.Table.nrows <= 500) return [Number.POSITIVE_INFINITY, Number.POSITIVE_INFINITY];
-  return [pageLimit('gMAX_POINTS') + 1, pageLimit('gMAX_SERIES') + 1];
+  return [limitWithin('gMAX_POINTS', 10_000), limitWithin('gMAX_SERIES', 1000)];
+}
+
+function limitWithin(name: Parameters<typeof pageLimit>[0], most: number): number {
+  const limit = pageLimit(name);
+  return Number.isFinite(limit) ? Math.min(limit + 1, most) : limit;
 }
 
 export function chartPacketOf(table: cJovrelTable, request: ChartRequest = {}): ChartPacket {
-  const { setting, columns, available, rows } = contentsOf(table, request);
+  const { setting, columns, named, available, charted, rows } = contentsOf(table, request);
   const series = rows.length > 0 ? seriesOf(rows, columns, setting, request.drillsIntoCells) : [];
   const identities = columns.values.map(seriesIdentity);
   const names = pointNamesOf(rows, columns, setting);
-  const keys = columns.describing.flatMap(({ nColumn }) => pointKeys(rows, nColumn, table)).join('_XWSSep_');
+  // without series, the lists of keys begin with an empty one
+  const keysOf = (keys: string[]) => (series.length > 0 || keys.length === 0 ? keys : ['', ...keys]).join('_XWSSep_');
+  const keys = keysOf(columns.describing.flatMap(({ nColumn }) => pointKeys(rows, nColumn, table)));
   return {
     srcChartGUI: withHiddenSeries(table.GraphMD, columns),
     srcChartData: writeSeriesData(series),
-    srcSerieID: identities.join('@XWSep@'),
+    srcSerieID: named.map(seriesIdentity).join('@XWSep@'),
     srcChartDataKey: series.length > 0 ? identities.join('&XWSSep&') : '',
     srcChartDataDesc: series.map(({ name }) => name).join('&XWSSep&'),
     ...(names && { srcPoints: names.join('_XWSSep_') }),
     srcPointsID: keys,
     srcPointsIDKey: keys,
-    srcPointsIDRow: rowKeys(rows, table).join('_XWSSep_'),
-    srcTooltipFmtAll: series.flatMap(({ dataFormat }) => dataFormat).join('_XWSSep_'),
+    srcPointsIDRow: names ? keysOf(rowKeys(rows, table)) : '',
+    srcTooltipFmtAll: columns.values.flatMap((column) => pointMasks(charted, column, table)).join('_XWSSep_'),
     srcProps: JSON.stringify(pointAlarms(rows, columns.values)),
-    srcCrono: table.bIndRows,
+    srcCrono: Number(Boolean(table.bIndRows)),
     srcParam: setting.view === 'Venn' ? totalActions(available, columns, table).join('_XWSep_') : '',
     bVisibility: Number(table.bHaveColVisibility),
-    srcColID: columns.values.map(({ nId }) => nId).join('@'),
+    srcColID: named.map(({ nId }) => nId).join('@'),
     bRead: 0,
   };
 }

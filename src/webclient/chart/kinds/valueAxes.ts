@@ -7,7 +7,7 @@ import { HasMoreDec } from '../model/values';
 export function scalePareto({ chart }: Construction): void {
   if (!chart.bIWasParetto) return;
   const total = chart.dTotalParetto;
-  Object.assign(chart.AxisY, { bMaxCalc: false, dMax: total, step: RedondeaNum(chart, total / 5, true) });
+  Object.assign(chart.AxisY, { bMaxCalc: false, dMax: total, step: RedondeaNum(total / 5, true) });
   Object.assign(chart.AxisY2, { bMaxCalc: false, dMax: 1, step: 0.2 });
 }
 

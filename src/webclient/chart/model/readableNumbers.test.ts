@@ -1,16 +1,20 @@
-import { expect, test } from 'vitest';
+import { afterEach, expect, test } from 'vitest';
+import { page } from '../../../page';
 import { prettyFloor, RedondeaNum } from './readableNumbers';
 
-const usual = { widerBy: null };
+afterEach(() => {
+  page.objOptions = {};
+});
 
 test('scales get readable numbers', () => {
-  const up = [1234, 99.5, 31, 7.3, 0.456, 0, -37].map((value) => RedondeaNum(usual, value, true));
+  const up = [1234, 99.5, 31, 7.3, 0.456, 0, -37].map((value) => RedondeaNum(value, true));
   expect(up).toEqual([1200, 100, 35, 7.3, 0.46, 0, -40]);
-  expect([37, -37, -1234].map((value) => RedondeaNum(usual, value, false))).toEqual([30, -30, -1200]);
-  expect([1234, 1200].map((value) => RedondeaNum(usual, value, true, true, true))).toEqual([1300, 1200]);
-  expect([1234, 1050, 246.8].map((value) => RedondeaNum(usual, value, true, false, true))).toEqual([2000, 1000, 300]);
-  expect(RedondeaNum(usual, 1234, false, true, true)).toBe(1100);
-  expect(RedondeaNum({ widerBy: 0.01 }, 250, true)).toBe(252.5);
+  expect([37, -37, -1234].map((value) => RedondeaNum(value, false))).toEqual([30, -30, -1200]);
+  expect([1234, 1200].map((value) => RedondeaNum(value, true, true, true))).toEqual([1300, 1200]);
+  expect([1234, 1050, 246.8].map((value) => RedondeaNum(value, true, false, true))).toEqual([2000, 1000, 300]);
+  expect(RedondeaNum(1234, false, true, true)).toBe(1100);
+  page.objOptions = { incScala: 0.01 };
+  expect(RedondeaNum(250, true)).toBe(252.5);
 });
 
 test('scales begin at a readable number', () => {

@@ -1,5 +1,6 @@
 /** Bounds and steps of scales that a reader takes in at a glance. */
-import type { oChart } from './chart';
+import { page } from '../../../page';
+import './drawingState';
 
 /**
  * A number with two digits that count, or one, away from zero when `isUp`. From 100 on that only cuts digits off, unless
@@ -18,12 +19,10 @@ export function readable(value: number, isUp: boolean, hasTwoDigits?: boolean, c
   return Math.sign(value) * (isBeyond ? base + (isUp ? unit : -unit) : base);
 }
 
-/** The same, but what asked for the chart may want scales that keep their odd numbers and are wider by a share. */
-export function RedondeaNum(
-  { widerBy }: Pick<oChart, 'widerBy'>,
-  ...[value, ...choices]: Parameters<typeof readable>
-): number {
-  return widerBy === null ? readable(value, ...choices) : value * (1 + widerBy);
+/** The same, but who asks for a chart may want scales that keep their odd numbers and are wider by a share. */
+export function RedondeaNum(...[value, ...choices]: Parameters<typeof readable>): number {
+  const { incScala } = page.objOptions;
+  return typeof incScala === 'number' ? value * (1 + incScala) : readable(value, ...choices);
 }
 
 /** Down to two digits that count; small numbers to a multiple of 10, or of 1. */

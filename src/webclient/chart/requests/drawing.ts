@@ -31,6 +31,13 @@ declare module '../../../surroundings/drawing/surface' {
   }
 }
 
+declare module '../../table/model/table' {
+  interface cJovrelTable {
+    /** Its chart was drawn before. */
+    bChartLoaded?: 1;
+  }
+}
+
 /** Of the chart on an analysis page that has its toolbars around, in pixels. */
 const HEIGHT_BETWEEN_TOOLBARS = 298;
 /** In milliseconds, when the chart has its final texts. */
@@ -130,11 +137,9 @@ function showInsteadOf(table: cJovrelTable): void {
   table._showChart(!(isHidden && page.currentChangeDimInd.includes(table.EscId)));
 }
 
-const savedTables = new WeakSet<cJovrelTable>();
-
 /** A dashboard that was just opened has nothing to save. */
 function save(table: cJovrelTable, spec: ChartSpec, request: DrawingRequest): void {
   keepDefinition(table, spec, request);
-  if (savedTables.has(table)) table._updateInputMD();
-  savedTables.add(table);
+  if (table.bChartLoaded) table._updateInputMD();
+  else table.bChartLoaded = 1;
 }

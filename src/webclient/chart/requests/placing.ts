@@ -31,7 +31,7 @@ let preview: HTMLElement | undefined;
 
 /** One element, away from what people see, serves the previews one after the other. */
 export function placePreview(id: string, definition: string): HTMLElement {
-  preview ??= addBlock(id);
+  if (!preview?.isConnected) preview = addBlock(id);
   const [, , width, height] = get_aPosSize(definition);
   Object.assign(preview, { id });
   Object.assign(preview.style, { left: '-1000px', top: '-1000px', width: `${width}px`, height: `${height}px` });
@@ -59,17 +59,18 @@ export function get_aPosSize(definition: string): readonly [left: number, top: n
 /** What callers say who leave the place to the definition. */
 const UNKNOWN = -1;
 
-/** A definition that gives no size gives no place either: the chart stays as the page has it. */
+/** A definition without any place or size leaves the chart as the page has it. */
 function putInPlace(element: HTMLElement, definition: string, options: ChartRequestOptions): void {
   const [definedLeft, definedTop, width, height] = get_aPosSize(definition);
   const component = (isDesigning() && element.parentElement) || element;
   const isSized = width !== 0 && height !== 0;
+  const isPlaced = isSized || definedLeft !== 0 || definedTop !== 0;
   // without a connection the page is as the person left it
   const isKept = (length: string) => page.bOffline && Number.parseFloat(length) > 0;
   const [left, top] = [options.left, options.top].map((length) => (length === UNKNOWN ? undefined : length));
   const { style } = component;
-  if (!isKept(style.left) && (left !== undefined || isSized)) style.left = `${left ?? definedLeft}px`;
-  if (!isKept(style.top) && (top !== undefined || isSized)) style.top = `${top ?? definedTop}px`;
+  if (!isKept(style.left) && (left !== undefined || isPlaced)) style.left = `${left ?? definedLeft}px`;
+  if (!isKept(style.top) && (top !== undefined || isPlaced)) style.top = `${top ?? definedTop}px`;
   if (!isSized) return;
   for (const { style } of new Set([element, component])) {
     style.width = `${width}px`;

@@ -12,7 +12,11 @@ export function registerChart(chart: DrawnChart, table: cJovrelTable | undefined
   if (!table?.EscId) return;
   const { oCharts, aChartActive } = dashboardPage();
   if (oCharts) oCharts[keyOf(table)] = chart;
-  if (aChartActive && (spec.chart.view3D || spec.chart.type === 'pie')) aChartActive[keyOf(table)] = spec;
+  if (aChartActive && (spec.chart.view3D || isLabelledPie(spec))) aChartActive[keyOf(table)] = spec;
+}
+
+function isLabelledPie({ chart, model }: ChartSpec): boolean {
+  return chart.type === 'pie' && Boolean(model?.Series.oData[0]?.dataLabels?.enabled);
 }
 
 /** A page may ask to see the same chart from another side. It is drawn as before, without reading its data again. */

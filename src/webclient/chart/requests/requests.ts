@@ -42,14 +42,24 @@ export function EASParamsJS(
   return false;
 }
 
-/** Draws the chart of a table again, after its data have changed. */
-export function easdrop_chart(EASOption: string, EASNewValue: string, oJovrelTableScs: cJovrelTable): boolean {
-  return draw(EASOption, { value: EASNewValue, subject: oJovrelTableScs });
+/**
+ * Draws the chart of a table again, after its data have changed. The fourth is what the word needs: options, data, or the
+ * definition that the chart is to have this time.
+ */
+export function easdrop_chart(
+  EASOption: string,
+  EASNewValue: string | number | object,
+  oJovrelTableScs?: object | null,
+  oXMF?: Options | string,
+): boolean {
+  const definition = typeof oXMF === 'string' && oXMF.includes('|POS|') ? oXMF : undefined;
+  const options = typeof oXMF === 'object' ? oXMF : undefined;
+  return draw(EASOption, { value: EASNewValue, subject: oJovrelTableScs ?? oXMF, options, definition });
 }
 
 interface Request {
   readonly value: string | number | object;
-  readonly subject?: object | null;
+  readonly subject?: unknown;
   readonly options?: Options;
   /** What the chart is to look like this time. */
   readonly definition?: string;
@@ -62,9 +72,19 @@ function drawAgain(request: Request): boolean {
   return draw('CHARTGallery', { ...request, value: 'redrawChart', definition });
 }
 
+const NO_OPTIONS: ChartRequestOptions = {
+  bChartDirector: false,
+  indexDIV: '',
+  indexCHART: '',
+  left: -1,
+  top: -1,
+  divStyle: '',
+  incScala: null,
+};
+
 /** What fails is logged, and the page goes on with its other charts. */
 function draw(word: string, { value, subject, options, definition }: Request): boolean {
-  page.objOptions = (options ?? {}) as ChartRequestOptions;
+  page.objOptions = { ...NO_OPTIONS, ...options } as ChartRequestOptions;
   try {
     const picture = otherPictures.get(word);
     if (picture) return picture(value as never, subject as never);

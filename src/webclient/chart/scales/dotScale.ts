@@ -17,7 +17,7 @@ export function dotScale({ AxisX: axis, Series }: oChart): AxisSpec['scaleFor'] 
       const step = partOf(data.max - min, numSep);
       return { min, max: min + step * numSep, tickInterval: step, ...onTicks };
     }
-    const tickInterval = bMaxCalc ? readable(data.max / 5, true, data.max <= 100, true) : undefined;
+    const tickInterval = bMaxCalc ? readable(data.max / 5, true) : undefined;
     return { min, max: bMaxCalc ? undefined : dMax, tickInterval, ...onTicks };
   };
 }

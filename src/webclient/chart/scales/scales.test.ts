@@ -44,7 +44,7 @@ test('stacks of shares end at 100, and gaps leave room below', () => {
   const broken = new oChart();
   broken.Series.oData = [{ name: 'Sales', data: [-250, null, 1234] }];
   Object.assign(broken.AxisY, automatic, { minAuto: -250 });
-  expect(valueScale(broken.AxisY, broken)?.({ min: -250, max: 1234 })).toMatchObject({ min: -300, tickInterval: 300 });
+  expect(valueScale(broken.AxisY, broken)?.({ min: -250, max: 1234 })).toMatchObject({ min: -400, tickInterval: 200 });
 });
 
 test('a line in a cell fills it', () => {
@@ -57,8 +57,8 @@ test('a line in a cell fills it', () => {
 });
 
 test.each<Case>([
-  ['from 0 on', 0, 1234, {}, [0, undefined, 300]],
-  ['a little below the first dot', 40, 1234, {}, [30, undefined, 300]],
+  ['from 0 on', 0, 1234, {}, [0, undefined, 240]],
+  ['a little below the first dot', 40, 1234, {}, [30, undefined, 240]],
   ['in four parts', 12, 87, { numSep: 4 }, [10, 90, 20]],
   ['in four parts that reach the last dot', 0, 1234, { numSep: 4 }, [0, 1240, 310]],
 ])('the axis below dots is scaled %s', (_, min, max, settings, expected) => {

@@ -2,7 +2,7 @@
 import type { AxisScale, AxisSpec, Range } from '../../../surroundings/drawing/surface';
 import type { oAxis } from '../model/axis';
 import type { oChart } from '../model/chart';
-import { prettyFloor, RedondeaNum, readable } from '../model/readableNumbers';
+import { prettyFloor, readable } from '../model/readableNumbers';
 import { plottedValue } from '../model/series';
 
 interface Scaling {
@@ -15,17 +15,17 @@ interface Scaling {
 /** Trends in cells are nothing but a line, which fills the cell. */
 export function valueScale(axis: oAxis, model: oChart): AxisSpec['scaleFor'] {
   if (model.sSparklingType === 'trend' || Number(model.oPyramid?.timeLine.active) === 1) return undefined;
-  const isWidened = model.widerBy !== null;
+  const { widerBy } = model;
   const scaling = {
     axis,
     isShare: model.stacking === 'percent',
     hasGaps: hasGaps(axis, model),
-    round: isWidened ? (...value: Parameters<typeof readable>) => RedondeaNum(model, ...value) : readable,
+    round: widerBy === null ? readable : (value: number) => value * (1 + widerBy),
   };
   const isLine = /line|step/.test(model.type);
   return (data) => {
     const scale = scaleFor(data, scaling);
-    return isWidened ? fillingCell(scale, isLine) : scale;
+    return widerBy === null ? scale : fillingCell(scale, isLine);
   };
 }
 
@@ -53,6 +53,7 @@ function scaleFor(data: Range, { axis, isShare, hasGaps: isBroken, round }: Scal
     step = isFree ? round(size / 5, true, size <= 100, true) || size / 5 : undefined;
   if (numSep > 0) [step, max] = separate(data.max, min, numSep - 1, isShare, round);
   if (step && min > 0) [min, step] = beginAtStep(min, step, bMinCalc ? size : undefined, numSep > 0, round);
+  else if (step && bMinCalc && !axis.step && numSep <= 0) step = stepFromBelow(min, step, size, round);
   if (step && isBroken && bMinCalc) min = prettyFloor((minAuto ?? data.min) / step) * step;
   return { min, max, tickInterval: step };
 }
@@ -93,6 +94,12 @@ function beginAtStep(
   if (size === undefined || (own <= min * 1.5 && own !== min)) return [min, own];
   const start = own === min ? min * 0.9 : min;
   return [start, !hasParts && size / start < 10 ? asStep(start) : own];
+}
+
+/** A scale that goes some way below 0 has a tick near its start, if that leaves a handy number of them. */
+function stepFromBelow(min: number, step: number, size: number, round: typeof readable): number {
+  const ticks = size / -min;
+  return min <= -100 && ticks > 2 && ticks < 10 ? round(-min, false, false, true) : step;
 }
 
 /** In a cell there is no room for more than the values. */

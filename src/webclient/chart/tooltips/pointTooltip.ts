@@ -24,7 +24,7 @@ function contentFor(point: DrawnPoint, model: oChart): string {
   const { tooltip, tooltip_RTF: template = '' } = model.oPyramid ?? {};
   const isRich = tooltip === 'rtf';
   const table = isRich && template ? tableOfChart(model.renderTo) : undefined;
-  const own = table ? setAdvTextDataForChartTooltip(template, table, point, model) : '';
+  const own = setAdvTextDataForChartTooltip(template, table, point);
   const ofPart = partTexts(point, model);
   if (ofPart !== undefined || isRich) return own || (ofPart ?? '');
   return tooltip === 'multiple' ? allSeriesTexts(point, model) : columnTexts(point, model) || valueTexts(point, model);

@@ -2,15 +2,14 @@ import type { DrawnPoint } from '../../../surroundings/drawing/surface';
 import type { cJovrelTable } from '../../table/model/table';
 import { fillTemplate } from '../../table/rowTooltips/template';
 import { cellOfPoint } from '../model/cellOfPoint';
-import type { oChart } from '../model/chart';
 
 /** A text that somebody has written for the chart, with the values of the point's table row. */
 export function setAdvTextDataForChartTooltip(
   template: string,
-  table: cJovrelTable,
+  table: cJovrelTable | undefined,
   point: DrawnPoint,
-  model: oChart,
 ): string {
-  const cell = cellOfPoint(model, point);
+  const { model } = point.series.chart.spec;
+  const cell = model && table && cellOfPoint(model, point);
   return cell ? fillTemplate(template, table, cell.row) : '';
 }
