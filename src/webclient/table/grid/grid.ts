@@ -39,6 +39,11 @@ export class cBIFLXTable {
     Object.assign(this.Header, { BackColor: '0000A0', ForeColor: 'FFFF80', Alignment: 1 });
     this.Guidelines.BackColor = 'C0C0C0';
   }
+
+  /** Makes it as new. */
+  _construct(): void {
+    Object.assign(this, new cBIFLXTable());
+  }
 }
 
 addOperations(cBIFLXTable, ...operations);

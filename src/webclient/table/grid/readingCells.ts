@@ -52,12 +52,13 @@ export const readingCells = {
     return cellAt(this, row, col)?.Alarms ?? '';
   },
 
-  _get_aAlarms(this: cBIFLXTable, row: number, col: number): AlarmTarget[] | null {
-    return cellAt(this, row, col)?.aAlarms ?? null;
+  _get_aAlarms(this: cBIFLXTable, row: number, col: number): AlarmTarget[] | null | '' {
+    const cell = cellAt(this, row, col);
+    return cell ? cell.aAlarms : '';
   },
 
-  _get_DynProp(this: cBIFLXTable, row: number, col: number): boolean {
-    return cellAt(this, row, col)?.bApplyDynProp ?? false;
+  _get_DynProp(this: cBIFLXTable, row: number, col: number): boolean | '' {
+    return cellAt(this, row, col)?.bApplyDynProp ?? '';
   },
 
   /** Plain text of the member's attribute at that place among the attributes of the column; 0 without a cell. */

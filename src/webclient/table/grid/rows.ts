@@ -36,8 +36,8 @@ export const rows = {
     if (changed) changed.nPreLoadedLevel = level;
   },
 
-  _IsSubtotalDown(this: cBIFLXTable, row: number): boolean {
-    return this.cells[row]?.bSubtotalDown ?? false;
+  _IsSubtotalDown(this: cBIFLXTable, row: number): boolean | 0 {
+    return this.cells[row]?.bSubtotalDown ?? 0;
   },
 
   _is_row_others(this: cBIFLXTable, row: number): boolean {

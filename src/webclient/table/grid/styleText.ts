@@ -15,36 +15,54 @@ interface StyleParts {
 }
 
 export interface StyleChoice {
-  isHeader?: boolean;
-  showsAlarmImage?: boolean; // once and centred, instead of behind the whole cell
-  picturePath?: string; // in front of "images/"
-  mayDrill?: boolean;
-  stageBackColor?: string; // behind the table: a cell of that colour lets it show through, a header is white there
-  withAlignment?: boolean;
-  bodyStyle?: string; // what it says already is left out
-  opacity?: number; // of the background
+  isHeader?: boolean | undefined;
+  showsAlarmImage?: boolean | undefined; // once and centred, instead of behind the whole cell
+  picturePath?: string | undefined; // in front of "images/"
+  mayDrill?: boolean | undefined;
+  stageBackColor?: string | undefined; // behind the table: a cell of that colour lets it show through, a header is white there
+  withAlignment?: boolean | undefined;
+  bodyStyle?: string | undefined; // what it says already is left out
+  opacity?: number | undefined; // of the background
 }
 
 export const styleText = {
-  /** The cell's look as a style text, which is not escaped. */
-  _get_Style(this: cBIFLXCell, choice: StyleChoice = {}): string {
-    const { isHeader = false, withAlignment = true } = choice;
-    const parts = {
-      background: background(this.BackColor, choice.stageBackColor ?? '', isHeader, choice.opacity ?? 1),
-      picture: backgroundPicture(this.Picture, choice.picturePath ?? '', choice.showsAlarmImage ?? false),
-      isHeader,
-      hasPointer: this.EAS !== '' && (choice.mayDrill ?? true),
-      withAlignment,
-    };
-    return lookStyle(this.look, parts, choice.bodyStyle);
+  /** The same as `cellStyleText`, each property followed by the separator. */
+  _get_Style(
+    this: cBIFLXCell,
+    showsAlarmImage?: boolean,
+    isHeader?: boolean,
+    picturePath?: string,
+    mayDrill?: boolean,
+    stageBackColor?: string,
+    withAlignment?: boolean,
+    separator = '',
+    bodyStyle?: string,
+    opacity?: number,
+  ): string {
+    const choice = { showsAlarmImage, isHeader, picturePath, mayDrill, stageBackColor, withAlignment, bodyStyle };
+    return cellStyleText(this, { ...choice, opacity }, separator);
   },
 };
+
+/** The cell's look as a style text, which is not escaped. */
+export function cellStyleText(cell: cBIFLXCell, choice: StyleChoice = {}, separator = ''): string {
+  const { isHeader = false, withAlignment = true } = choice;
+  const parts = {
+    background: background(cell.BackColor, choice.stageBackColor ?? '', isHeader, choice.opacity ?? 1),
+    picture: backgroundPicture(cell.Picture, choice.picturePath ?? '', choice.showsAlarmImage ?? false),
+    isHeader,
+    hasPointer: cell.EAS !== '' && (choice.mayDrill ?? true),
+    withAlignment,
+  };
+  return lookStyle(cell.look, parts, choice.bodyStyle, separator);
+}
 
 /** A look as a style text without what `known` says already, not escaped. */
 export function lookStyle(
   look: CellLook,
   { background, picture, isHeader = false, hasPointer = false, withAlignment = true }: StyleParts,
   known = '',
+  separator = '',
 ): string {
   const properties = [
     `FONT-FAMILY:${look.FontName}`,
@@ -60,7 +78,7 @@ export function lookStyle(
   ];
   return properties
     .filter((property) => property && !known.includes(property))
-    .map((property) => `${property};`)
+    .map((property) => `${property};${separator}`)
     .join('');
 }
 

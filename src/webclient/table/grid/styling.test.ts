@@ -5,7 +5,7 @@ import { cBIFLXTable } from './grid';
 
 test('the style text of a cell', () => {
   const cell = Object.assign(new cBIFLXCell(), { FontBold: true, Alignment: 1 });
-  expect(cell._get_Style({ stageBackColor: 'FFFFFF' })).toBe(
+  expect(cell._get_Style(false, false, '', true, 'FFFFFF')).toBe(
     'FONT-FAMILY:calibri;FONT-SIZE:12px;COLOR:#000000;FONT-WEIGHT: bold;TEXT-ALIGN:center;',
   );
   const [stage, white] = ['EEEEEE', 'BACKGROUND-COLOR:rgba(255, 255, 255, 1);'];
@@ -18,16 +18,16 @@ test('the style text of a cell', () => {
     ['transparent', false, stage, 'BACKGROUND-COLOR:transparent;'],
   ];
   for (const [BackColor, isHeader, stage, style] of backgrounds) {
-    const text = Object.assign(new cBIFLXCell(), { BackColor })._get_Style({ isHeader, stageBackColor: stage });
+    const text = Object.assign(new cBIFLXCell(), { BackColor })._get_Style(false, isHeader, '', true, stage);
     expect(/BACKGROUND[^;]*;/.exec(text)?.[0] ?? '', `${BackColor} on ${stage}`).toBe(style);
   }
 });
 
 test('the picture and the pointer of a cell', () => {
   const cell = Object.assign(new cBIFLXCell(), { Picture: '../images/up.png', EAS: 'DDRow(event)' });
-  expect(cell._get_Style({ picturePath: '../' })).toContain('BACKGROUND-IMAGE: url(../images/up.png);cursor:pointer;');
+  expect(cell._get_Style(false, false, '../')).toContain('BACKGROUND-IMAGE: url(../images/up.png);cursor:pointer;');
   cell.Picture = 'up.png';
-  expect(cell._get_Style({ showsAlarmImage: true, picturePath: '../', mayDrill: false })).toContain(
+  expect(cell._get_Style(true, false, '../', false)).toContain(
     'url(../images/up.png); BACKGROUND-REPEAT: no-repeat; BACKGROUND-POSITION: center center;TEXT-ALIGN',
   );
 });

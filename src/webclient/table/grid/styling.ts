@@ -3,7 +3,7 @@ import type { JOVRELColor } from '../model/rowColour';
 import type { cBIFLXCell } from './cell';
 import type { cBIFLXTable } from './grid';
 import { cellAt } from './readingCells';
-import type { StyleChoice } from './styleText';
+import { cellStyleText } from './styleText';
 
 type RowFormat = Omit<JOVRELColor, 'bActive' | '_Save' | '_Restore'>;
 /** The same as a chronological table lists it for each row level. */
@@ -19,8 +19,21 @@ export type ListedFormat = readonly [
 ];
 
 export const styling = {
-  _get_cell_style(this: cBIFLXTable, row: number, col: number, choice: StyleChoice = {}): string {
-    return cellAt(this, row, col)?._get_Style(choice) ?? '';
+  _get_cell_style(
+    this: cBIFLXTable,
+    row: number,
+    col: number,
+    showsAlarmImage?: boolean,
+    isHeader?: boolean,
+    picturePath?: string,
+    mayDrill?: boolean,
+    stageBackColor?: string,
+    bodyStyle?: string,
+    withAlignment?: boolean,
+  ): string {
+    const choice = { showsAlarmImage, isHeader, picturePath, mayDrill, stageBackColor, bodyStyle, withAlignment };
+    const cell = cellAt(this, row, col);
+    return cell ? cellStyleText(cell, choice) : '';
   },
 
   _set_row_FontBold(this: cBIFLXTable, row: number): void {

@@ -35,9 +35,9 @@ test('what is measured of a cell', () => {
   const [header, row] = grid.cells;
   Object.assign(header?.Col[0] ?? {}, { Text: 'Sales' });
   Object.assign(row?.Col[0] ?? {}, { Text: '&nbsp;Spain_XWSep_Madrid', SoloKeyValue: '28' });
-  expect(grid._get_width(0, 0, { isBold: true })).toBe(width('Sales')); // the header's format says whether it is bold
-  expect(grid._get_width(0, 0, { name: 'Costs' })).toBe(width('Costs'));
-  expect(grid._get_width(1, 0, { ofKey: true, isBold: true })).toBe(width('28', true));
+  expect(grid._get_width(0, 0, '', false, false, true)).toBe(width('Sales')); // the header's format says whether it is bold
+  expect(grid._get_width(0, 0, 'Costs')).toBe(width('Costs'));
+  expect(grid._get_width(1, 0, '', true, false, true)).toBe(width('28', true));
   expect(grid._get_width(7, 0)).toBe(1);
   grid.bPreloadedRows = true;
   grid._set_RowPreLoadedLevel(1, 3);

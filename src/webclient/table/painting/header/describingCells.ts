@@ -7,7 +7,7 @@ import { nameMark, type Place, th } from './cell';
 import { groupName } from './groups';
 import type { Header } from './header';
 import { headerName } from './names';
-import { cellStyle, getImgOrder, lineAtRight, nameBorders } from './styles';
+import { cellStyle, lineAtRight, nameBorders, withOrder } from './styles';
 
 export function describingCells(header: Header, painted: PaintedColumn, place: Place): string {
   const { table, rows, mainRow } = header;
@@ -19,7 +19,7 @@ export function describingCells(header: Header, painted: PaintedColumn, place: P
 
   const style = cellStyle(header, column) + lineAtRight(table, painted);
   const spans = { rows: rows.length - place.row };
-  const keys = { ...spans, styles: [style, getImgOrder(table, column, style, true)], content: '' };
+  const keys = { ...spans, styles: [withOrder(table, column, style, true)], content: '' };
   const group = { styles: [style], content: groupName(header, column) };
   const attributes = column.bAtributes ? column.Atribs : [];
   return [
@@ -53,8 +53,7 @@ function nameCell(header: Header, painted: PaintedColumn, place: Place): string 
     attributes: nameMark(painted) + dropId(header, painted, place) + click,
     rows: rows.length - row,
     styles: [
-      style,
-      table.bIndent ? '' : getImgOrder(table, column, style),
+      table.bIndent ? style : withOrder(table, column, style),
       click && 'cursor:pointer;',
       nameBorders(header, [painted], { isFirst, isTop: mainRow === 0, isLine: false, hasText: true }),
     ],

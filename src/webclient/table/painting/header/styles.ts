@@ -9,21 +9,26 @@ import type { Header, HeaderRow } from './header';
 /** A column may have colours of its own. */
 export function cellStyle({ table, style }: Header, column: cJovrelTableColumn): string {
   if (!column.Colors) return style;
-  return table.Table._get_cell_style(0, column.nColumn, { isHeader: true, picturePath: picturePath(table) });
+  return table.Table._get_cell_style(0, column.nColumn, false, true, picturePath(table));
 }
 
-/** Says which column the rows are sorted by, on its keys or on its name. */
+/** The style with the arrow that says which column the rows are sorted by, on its keys or on its name. */
+export function withOrder(table: cJovrelTable, column: cJovrelTableColumn, style: string, ofKeys = false): string {
+  return getImgOrder(style, column, table, table.nKeyTableTemplate === FRAMED_SHEET, ofKeys)[0];
+}
+
+/** The same for those who want just one arrow: `isDone` says that there is one, and comes back so once it is. */
 export function getImgOrder(
-  table: cJovrelTable,
-  { nId, bShowKeys }: cJovrelTableColumn,
   style: string,
+  { nId, bShowKeys }: cJovrelTableColumn,
+  table: cJovrelTable,
+  isDone: boolean,
   ofKeys = false,
-) {
+): [style: string, isDone: boolean] {
   const isSorted = nId === table.nIdOrder && (table.bOrderByKey ? ofKeys || !bShowKeys : !ofKeys);
-  const hasPicture = style.includes('BACKGROUND-IMAGE:') || table.nKeyTableTemplate === FRAMED_SHEET;
-  if (!isSorted || hasPicture) return '';
-  const arrow = `BACKGROUND-IMAGE: url(${table.JovrelImages}${table.bOrderDesc ? 'down' : 'up'}.gif);`;
-  return `${arrow}BACKGROUND-REPEAT: no-repeat;BACKGROUND-POSITION: right top;`;
+  if (isDone || !isSorted || style.includes('BACKGROUND-IMAGE:')) return [style, isDone];
+  const image = `BACKGROUND-IMAGE: url(${table.JovrelImages}${table.bOrderDesc ? 'down' : 'up'}.gif)`;
+  return [`${style} ${image}; BACKGROUND-REPEAT: no-repeat; BACKGROUND-POSITION: right top;`, true];
 }
 
 /** Between two columns of a chronological table. */

@@ -6,7 +6,7 @@ import { colouringColumn, groupName } from './groups';
 import type { Header } from './header';
 import { headerName, memberName } from './names';
 import type { Run } from './runs';
-import { cellStyle, getImgOrder, lineAtRight, nameBorders } from './styles';
+import { cellStyle, lineAtRight, nameBorders, withOrder } from './styles';
 
 /** One cell for neighbours that share it. `turnColours` gives the colours of the next cell that spans several columns. */
 export function valueCell(header: Header, run: Run, place: Place, turnColours: () => string): string {
@@ -22,11 +22,15 @@ export function valueCell(header: Header, run: Run, place: Place, turnColours: (
   if (saysName) return nameCell(header, run, place, turnColours);
   const member = row?.kind === 'members' && !column.bCalcPiv ? memberName(column, row.level) : undefined;
   const style = cellStyle(header, column);
-  const arrow = run.length === 1 && member !== undefined ? getImgOrder(header.table, column, style) : '';
+  const isSingle = run.length === 1 && member !== undefined;
   return th(painted, {
     attributes: dropId(header, painted, place),
     columns: run.length,
-    styles: [style, arrow, lineAtRight(header.table, painted), run.length > 1 ? turnColours() : ''],
+    styles: [
+      isSingle ? withOrder(header.table, column, style) : style,
+      lineAtRight(header.table, painted),
+      run.length > 1 ? turnColours() : '',
+    ],
     content: descriptionMarkup(member ?? ''),
   });
 }
@@ -43,8 +47,7 @@ function nameCell(header: Header, run: Run, place: Place, turnColours: () => str
     attributes: nameMark(painted) + dropId(header, painted, place) + filter + click,
     columns: run.length,
     styles: [
-      style,
-      isMerged || painted.isStageLink ? '' : getImgOrder(table, column, style),
+      isMerged || painted.isStageLink ? style : withOrder(table, column, style),
       click && 'cursor:pointer;',
       nameBorders(header, run, { isFirst: place.isFirst, isTop: header.mainRow === 0, isLine: false, hasText: true }),
       isMerged ? turnColours() : '',

@@ -54,7 +54,7 @@ export const columnWidths = {
     const line = lineOf(this);
     if (this.bEAS) {
       const number = String(this.nCountNormalRows);
-      const width = this.bEditionMode ? 5 : Math.ceil(this.Table._get_width(0, 0, { name: number })) + TICK;
+      const width = this.bEditionMode ? 5 : Math.ceil(this.Table._get_width(0, 0, number)) + TICK;
       this.nWidthColNumber = width + PADDING + line;
       this.nTableWidth = this.nWidthColNumber;
     } else if (this.bShowColNumber) {

@@ -1,5 +1,5 @@
 /** Measures the texts of a column's cells. */
-import type { Measured } from '../../grid/cellWidth';
+import { type Measured, widthOfCell } from '../../grid/cellWidth';
 import * as codes from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
@@ -31,7 +31,7 @@ export function measureKeys(table: cJovrelTable, column: cJovrelTableColumn): vo
   const { Table: grid } = table;
   let widest = 0;
   grid.cells.forEach(({ bVisible }, row) => {
-    if (bVisible) widest = Math.max(widest, grid._get_width(row, column.nColumn, { ofKey: true }) + 2);
+    if (bVisible) widest = Math.max(widest, widthOfCell(grid, row, column.nColumn, { ofKey: true }) + 2);
   });
   if (widest > column.nColKeyWidth) column.nColKeyWidth = widest + paddingOf(table);
 }
@@ -64,7 +64,7 @@ function measureTexts(table: cJovrelTable, column: cJovrelTableColumn, pass: Wid
     inHeaderSize: column.Colors === null,
   };
   const widthOf = (row: number, measured: Measured) =>
-    painted(table, grid._get_width(row, column.nColumn, { ...general, ...measured }));
+    painted(table, widthOfCell(grid, row, column.nColumn, { ...general, ...measured }));
 
   let widest = 0;
   grid.cells.forEach(({ bVisible, nLevel }, row) => {
@@ -105,7 +105,11 @@ function measurePictures(table: cJovrelTable, column: cJovrelTableColumn, pass: 
   const { nColumn, nMask } = column;
   if (grid._is_RowVisible(0)) {
     const name = pictureHeader(table, column, pass);
-    const width = painted(table, grid._get_width(0, nColumn, { name, wraps: table.bWordWrap }), table.bIndRows ? 0 : 2);
+    const width = painted(
+      table,
+      widthOfCell(grid, 0, nColumn, { name, wraps: table.bWordWrap }),
+      table.bIndRows ? 0 : 2,
+    );
     column.ColWidth = Math.max(column.ColWidth, width);
     const [limit, smallest] = SMALLEST[nMask] ?? [0, 0];
     if (column.ColWidth < limit) column.ColWidth = smallest;
@@ -118,7 +122,7 @@ function measurePictures(table: cJovrelTable, column: cJovrelTableColumn, pass: 
   if (nMask !== codes.NFM_Advance || !(table.bShowTotal || table.bAppliedSubTotal)) return;
   grid.cells.forEach(({ bVisible, nLevel, bOthers }, row) => {
     if (!bVisible || nLevel >= pass.levels || (nLevel === 0 && bOthers)) return;
-    column.ColWidth = Math.max(column.ColWidth, painted(table, grid._get_width(row, nColumn, { isBold: true })));
+    column.ColWidth = Math.max(column.ColWidth, painted(table, widthOfCell(grid, row, nColumn, { isBold: true })));
   });
 }
 
