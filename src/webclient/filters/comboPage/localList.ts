@@ -2,7 +2,7 @@
 import { type DataPage, page, pageWith, type StagePage } from '../../../page';
 import '../../common/texts/table';
 import { FINGER, isForFinger } from '../../common/fingerSize';
-import { get_Width_String } from '../../table/grid/textWidths';
+import { get_Width_String, provideMeasuring } from '../../table/grid/textWidths';
 import { formField } from './form';
 import { SetDimData, sizeBox } from './listBox';
 import { countLines, type ListedMember, type ListMode, memberListMarkup, ONE, ONE_CLICK, SEVERAL } from './memberList';
@@ -72,6 +72,7 @@ function style(property: string, value: string): string {
 
 /** The longest text and the number of its member, 0 for all. */
 function widestText(all: string, members: readonly ListedMember[], { family, size }: Font) {
+  provideMeasuring();
   let widest = { width: get_Width_String(all, size, family, 1, true), member: 0 };
   for (const [index, { text }] of members.entries()) {
     const width = get_Width_String(text, size, family, 1);

@@ -2,8 +2,13 @@
 import { compareValues, type Sortable } from '../../common/sorting/comparators';
 import { TOTAL_MARK } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
+import type { ColumnId } from '../model/ids';
+import { keysIn } from '../model/keyList';
 import type { cJovrelTable } from '../model/table';
 import { columnsOf } from '../model/table/columns';
+
+/** Among the keys of pivots. */
+const PERIODS = '-1';
 
 type Compare = (one: cJovrelTableColumn, other: cJovrelTableColumn) => number;
 
@@ -27,7 +32,7 @@ export function placeClones(table: cJovrelTable, clones: readonly cJovrelTableCo
 /** Puts clones among those of the same column, right behind it; without an order behind them. */
 export function placeBehind(
   table: cJovrelTable,
-  source: number,
+  source: ColumnId,
   clones: readonly cJovrelTableColumn[],
   compare: Compare = () => 0,
 ): void {
@@ -64,9 +69,11 @@ function merged(
 
 /** Pivot after pivot, by description or by key. */
 function memberOrder(table: cJovrelTable): Compare {
+  const pivots = keysIn(table.sPivots);
   return (one, other) => {
-    for (const level of table.aPivots.keys()) {
-      const order = compareValues(sortValue(table, one, level), sortValue(table, other, level));
+    for (const [level, pivot] of pivots.entries()) {
+      const isPeriod = pivot === PERIODS;
+      const order = compareValues(sortValue(table, one, level, isPeriod), sortValue(table, other, level, isPeriod));
       if (order !== 0) return order;
     }
     return 0;
@@ -75,13 +82,14 @@ function memberOrder(table: cJovrelTable): Compare {
 
 /** Periods always go by their dates. Totals come behind all members of their pivot. */
 function sortValue(
-  { aPivots, aPivotsDTK, bPivOrderKey }: cJovrelTable,
+  { aPivotsDTK, bPivOrderKey }: cJovrelTable,
   { sPivotKey, aPivotDesc }: cJovrelTableColumn,
   level: number,
+  isPeriod: boolean,
 ): Sortable {
   const isNumber = bPivOrderKey && aPivotsDTK?.[level] === true;
   if (aPivotDesc[level] === TOTAL_MARK) return isNumber ? Number.POSITIVE_INFINITY : '\uffff';
-  if (!bPivOrderKey && aPivots[level] !== '-1') return aPivotDesc[level] ?? '';
+  if (!bPivOrderKey && !isPeriod) return aPivotDesc[level] ?? '';
   const key = sPivotKey.split('\t')[level] ?? '';
   return isNumber ? Number.parseInt(key, 10) : key;
 }

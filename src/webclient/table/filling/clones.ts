@@ -1,5 +1,6 @@
 /** Pivots: for every combination of members the table gets a copy of each column that holds values. */
 import { descriptionMarkup } from '../../common/markup';
+import { GetFormatDate } from '../../common/masks/periodDates';
 import type { cBIFLXTable } from '../grid/grid';
 import { cJovrelTableColumn } from '../model/column';
 import { tableKind } from '../model/column/header';
@@ -7,6 +8,7 @@ import { NO_TOTALS } from '../model/column/noTotals';
 import type { ColumnId } from '../model/ids';
 import { keysIn } from '../model/keyList';
 import type { cJovrelTable } from '../model/table';
+import { placeBehind, placeClones } from './cloneOrder';
 
 /** What a clone stands for. */
 export interface PivotMembers {
@@ -24,32 +26,59 @@ export function cloneId({ nId }: cJovrelTableColumn, { key }: PivotMembers): Col
 const NO_VALUES = { ...NO_TOTALS, bVisibleByData: true };
 
 export const clones = {
-  /** Makes a clone, with its column in the grid. It has yet to get its place among the columns. */
+  /** Shows a column for these members. `isPeriod`: the key is a date. What sums up all pivots has no clones. */
   _CloneColPivot(
     this: cJovrelTable,
     source: cJovrelTableColumn,
-    members: PivotMembers,
+    key: string,
+    descriptions: string[] | string,
     nPivots: number,
-  ): cJovrelTableColumn {
-    const grid = this.Table;
-    const clone = Object.assign(new cJovrelTableColumn(), ownValues(source), NO_VALUES, {
-      nId: cloneId(source, members),
-      nOriginalId: Number(source.nId),
-      nOriginalColumn: source.nColumn,
-      nColumn: grid.ncols,
-      nPivots,
-      sPivotKey: members.key,
-      aPivotDesc: members.descriptions,
-      bPivoteDate: false,
-      bVisiblePivot: true,
-      bSubtotalPiv: Boolean(this.bIndRows) && source.bShowPivotSubtotals && nPivots < keysIn(source.sPivots).length,
-    });
-    grid._set_cols(grid.ncols + 1);
-    this.aColumns[clone.nId] = clone;
-    source.bVisiblePivot = false;
-    return clone;
+    isSorted = false,
+    isPeriod = true,
+  ): void {
+    if (source.bCalcPiv) return;
+    const clone = makeClone(this, source, { key, descriptions }, nPivots);
+    if (isPeriod) Object.assign(clone, periodOf(source, key));
+    writeHeader(this, clone);
+    if (isSorted) placeClones(this, [clone]);
+    else if (isPeriod) placeBehind(this, source.nId, [clone]);
+    else this.aCoslIDs.push(clone.nId);
   },
 };
+
+/** Makes a clone, with its column in the grid. It has yet to get its header and its place among the columns. */
+export function makeClone(
+  table: cJovrelTable,
+  source: cJovrelTableColumn,
+  members: PivotMembers,
+  nPivots: number,
+): cJovrelTableColumn {
+  const grid = table.Table;
+  const clone = Object.assign(new cJovrelTableColumn(), ownValues(source), NO_VALUES, {
+    nId: cloneId(source, members),
+    nOriginalId: Number(source.nId),
+    nOriginalColumn: source.nColumn,
+    nColumn: grid.ncols,
+    nPivots,
+    sPivotKey: members.key,
+    aPivotDesc: members.descriptions,
+    bPivoteDate: false,
+    bVisiblePivot: true,
+    bSubtotalPiv: Boolean(table.bIndRows) && source.bShowPivotSubtotals && nPivots < keysIn(source.sPivots).length,
+  });
+  grid._set_cols(grid.ncols + 1);
+  table.aColumns[clone.nId] = clone;
+  if (source.nOriginalId === -1) source.bVisiblePivot = false;
+  return clone;
+}
+
+export function periodOf({ sFormatDate }: cJovrelTableColumn, period: string) {
+  return {
+    dFechaIni: period,
+    dFechaFin: period,
+    periodTitle: sFormatDate ? GetFormatDate(period, sFormatDate) : period,
+  };
+}
 
 /** Lists and maps are the clone's own; colours and conditional formats are the very ones of the source. */
 export function ownValues(source: cJovrelTableColumn): Partial<cJovrelTableColumn> {

@@ -20,30 +20,14 @@ export const definedRows = {
     Object.assign(this, { nCountNormalRows: -1, nTotalRow: -1, aFIFFTC: null, RowPos: new Map() });
     for (const row of this.aRowsIDs.flatMap((id) => this.aRows[id] ?? [])) {
       if (row.nType !== NFT_Dimension) addDefinedGridRow(this, row);
-      for (let level = 1; level <= Math.max(1, row.nNumDims); level++) this._FillDataRow(row, level);
+      for (let level = 1; level <= Math.max(1, row.nNumDims); level++) fillRow(this, row, level);
     }
     indexDefinedRows(this);
   },
 
-  /** Writes a defined row's name and values; of a dimension, those of all members on one of its levels. */
-  _FillDataRow(this: cJovrelTable, row: cJovrelTableRow, level = 1): void {
-    const names = columnsOf(this).find(({ nType }) => nType === NFT_Row_Indicator);
-    writeName(this, row, names);
-    const content = contentOf(this, row, level);
-    if (!content || (!names && content.dimensions.length > 0)) return;
-    const rows = new MemberRows(this, row, content, names);
-    const looks = definedRowLooks(this);
-    for (const answer of answersFor(this, row, content, names)) {
-      const values = answer.values.map((source) => ({ ...source, write: valueWriter(this, looks, source) }));
-      for (const { Data: cells } of rowsToRead(this, answer)) {
-        const gridRow = rows.rowFor(answer.members.flatMap(({ cell }) => cells[cell] ?? []));
-        for (const { column, write } of values) {
-          const cell = gridRow?.Col[column.nColumn];
-          if (cell) write(cell, cells);
-        }
-      }
-    }
-    rows.finish();
+  /** Writes a defined row's name and values; of a dimension, those of all members on its last level. */
+  _FillDataRow(this: cJovrelTable, row: cJovrelTableRow): void {
+    fillRow(this, row, Math.max(1, row.nNumDims));
   },
 
   /** What the row and all above it are filtered by. */
@@ -53,6 +37,26 @@ export const definedRows = {
     return filters.filter(Boolean).join(' AND ');
   },
 };
+
+function fillRow(table: cJovrelTable, row: cJovrelTableRow, level: number): void {
+  const names = columnsOf(table).find(({ nType }) => nType === NFT_Row_Indicator);
+  writeName(table, row, names);
+  const content = contentOf(table, row, level);
+  if (!content || (!names && content.dimensions.length > 0)) return;
+  const rows = new MemberRows(table, row, content, names);
+  const looks = definedRowLooks(table);
+  for (const answer of answersFor(table, row, content, names)) {
+    const values = answer.values.map((source) => ({ ...source, write: valueWriter(table, looks, source) }));
+    for (const { Data: cells } of rowsToRead(table, answer)) {
+      const gridRow = rows.rowFor(answer.members.flatMap(({ cell }) => cells[cell] ?? []));
+      for (const { column, write } of values) {
+        const cell = gridRow?.Col[column.nColumn];
+        if (cell) write(cell, cells);
+      }
+    }
+  }
+  rows.finish();
+}
 
 /** Members bring their names with the data. */
 function writeName(table: cJovrelTable, { nId, sName }: cJovrelTableRow, names: cJovrelTableColumn | undefined): void {

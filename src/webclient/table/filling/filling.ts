@@ -14,7 +14,7 @@ import { getInputVariables } from '../model/variables/inputVariables';
 import { colourHeader } from './clones';
 import { addMapDimension } from './mapTooltip';
 import { DETAILS, OTHERS, type Pass, subtotals, TOTAL } from './pass';
-import { fillingData } from './resultPass';
+import { fillData, fillDataAlone, fillingData } from './resultPass';
 
 export const filling = {
   /**
@@ -114,8 +114,8 @@ function colourHeaders(table: cJovrelTable): void {
 }
 
 function fill(table: cJovrelTable, pass: Pass): void {
-  table._FillData(pass);
-  table._FillDataAlone(pass);
+  fillData(table, pass);
+  fillDataAlone(table, pass);
 }
 
 /** Fills the columns that sum up pivots, from the smallest groups to the largest. */
@@ -133,7 +133,7 @@ function fillWithPivotSums(table: cJovrelTable, pass: Pass): void {
 
 function* fillingDetails(table: cJovrelTable): Slices {
   yield* fillingData(table, DETAILS);
-  table._FillDataAlone(DETAILS);
+  fillDataAlone(table, DETAILS);
   table._RemoveRowsEmpty();
   table.nCountNormalRows = table.Table.nrows - table.nFirstDataRow;
   table.bTDData = table.nCountNormalRows > 0;

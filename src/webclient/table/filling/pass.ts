@@ -16,11 +16,16 @@ export interface Pass {
 
 const ALL = 99;
 export const DETAILS: Pass = { rows: 'details', dimensions: ALL, pivots: ALL, isVisible: true };
-export const TOTAL: Pass = { rows: 'total', dimensions: 0, pivots: ALL, isVisible: true };
-export const OTHERS: Pass = { ...TOTAL, rows: 'others' };
+export const TOTAL = passOf('total');
+export const OTHERS = passOf('others');
 
 export function subtotals(dimensions: number, isVisible: boolean): Pass {
-  return { ...DETAILS, rows: 'subtotals', dimensions, isVisible };
+  return { ...passOf('subtotals', dimensions), isVisible };
+}
+
+/** Details and subtotals are told apart by so many dimensions; sums of all rows by none. */
+export function passOf(rows: Pass['rows'], dimensions = ALL): Pass {
+  return { ...DETAILS, rows, dimensions: rows === 'total' || rows === 'others' ? 0 : dimensions };
 }
 
 /** Whether it makes members' own rows and columns. */

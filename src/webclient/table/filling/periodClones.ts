@@ -1,10 +1,9 @@
-import { GetFormatDate } from '../../common/masks/periodDates';
 import type { cJovrelTableColumn } from '../model/column';
 import type { cJovrelTable } from '../model/table';
 import { columnsOf } from '../model/table/columns';
 import { isIndicator } from '../queries/valuedColumns';
 import { placeBehind } from './cloneOrder';
-import { cloneId, writeHeader } from './clones';
+import { cloneId, makeClone, periodOf, writeHeader } from './clones';
 
 export const periodClones = {
   /** Shows a column for every period of those that are split by period. Of a grid that the server made they are there. */
@@ -12,13 +11,14 @@ export const periodClones = {
     for (const source of columnsOf(this)) {
       if (!source.bPivoteDate || !isIndicator(source)) continue;
       if (this.bIndRows && source.nOriginalId === -1) source.bVisiblePivot = false;
-      if (makeClones) placeBehind(this, Number(source.nId), clonesOf(this, source));
+      if (makeClones) placeBehind(this, source.nId, clonesOf(this, source));
     }
   },
 };
 
 /** They go from the first date of the column to the last, which may be the earlier one. */
 function clonesOf(table: cJovrelTable, source: cJovrelTableColumn): cJovrelTableColumn[] {
+  if (source.bCalcPiv) return [];
   const periods = [...source.TempAllPeriods.split(',').entries()].filter(([, period]) => period.trim() !== '');
   if (source.TempFI > source.TempFF) periods.reverse();
   const [names, widths, plotted] = [source.sName, source.sWidths, source.sPlotted].map((list) => list.split('|'));
@@ -26,12 +26,9 @@ function clonesOf(table: cJovrelTable, source: cJovrelTableColumn): cJovrelTable
     const period = text.trim();
     const members = { key: period, descriptions: period };
     if (table.aColumns[cloneId(source, members)]) return [];
-    const clone = Object.assign(table._CloneColPivot(source, members, 1), {
-      dFechaIni: period,
-      dFechaFin: period,
+    const clone = Object.assign(makeClone(table, source, members, 1), periodOf(source, period), {
       TempFI: period,
       TempFF: period,
-      periodTitle: source.sFormatDate ? GetFormatDate(period, source.sFormatDate) : period,
       indexMovePer,
       sName: names?.[position] ?? source.sName,
       ColMinWidth: Number(widths?.[position] || source.ColMinWidth),

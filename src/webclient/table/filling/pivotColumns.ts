@@ -4,7 +4,7 @@ import type { cJovrelTableColumn } from '../model/column';
 import type { cJovrelTable } from '../model/table';
 import type { Answer } from './answer';
 import { placeClones } from './cloneOrder';
-import { cloneId, type PivotMembers, writeHeader } from './clones';
+import { cloneId, makeClone, type PivotMembers, writeHeader } from './clones';
 import type { Pass } from './pass';
 
 /** The columns that a pass writes into: where the table has pivots, clones for the members of each row. */
@@ -56,7 +56,7 @@ export class PivotColumns {
       if (!source || source._IsDimensionDesc(true) || source.bCalcPiv || table.aColumns[cloneId(source, members)]) {
         continue;
       }
-      const clone = table._CloneColPivot(source, members, table.nPivots);
+      const clone = makeClone(table, source, members, table.nPivots);
       writeHeader(table, clone);
       this.made.push(clone);
     }

@@ -34,7 +34,7 @@ export class JovrelTable {
 
   build(): void {
     const { name, x, y, width, height } = this;
-    const table = create('table', '', create('tbody', ''));
+    const table = create('table', '', create('tbody', '', create('tr', '')));
     table.id = `jovrelTable_${name}_headerTable`;
     const strip = create('div', 'divStyle', table);
     strip.id = `headerTableDiv${name}`;

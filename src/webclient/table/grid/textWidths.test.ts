@@ -1,8 +1,10 @@
-import { expect, test } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { cBIFLXTable } from './grid';
-import { get_Width_String, getWidthPix } from './textWidths';
+import { get_Width_String, getWidthPix, provideMeasuring } from './textWidths';
 
 const width = (text: string, isBold = false) => getWidthPix('calibri', 12, text, isBold);
+
+beforeAll(provideMeasuring);
 
 test('a text is as wide as the browser shows it', () => {
   const element = document.createElement('span');

@@ -1,4 +1,5 @@
 /** How wide texts are, before anything is painted: each character is measured once for a font and kept. */
+import { GetElementWithId } from '../../common/elements';
 import { plainText } from '../../common/markup';
 
 /** By font, the widths of its characters in whole pixels. */
@@ -6,9 +7,18 @@ const aFontsWidths = new Map<string, Map<string, number>>();
 // What was measured while a font was on its way was measured in another.
 document.fonts.addEventListener('loadingdone', () => aFontsWidths.clear());
 
-let drawing: CanvasRenderingContext2D | null = null;
+const MEASURING = 'span_col_width';
 
-/** The width of a plain text, and two pixels. */
+/** Gives the page the place in which texts are measured. */
+export function provideMeasuring(): void {
+  if (GetElementWithId(MEASURING)) return;
+  const place = document.createElement('span');
+  place.id = MEASURING;
+  place.style.cssText = 'visibility:hidden;display:none';
+  document.body.append(place);
+}
+
+/** The width of a plain text, and two pixels. Without a place to measure in, each character counts as one. */
 export function getWidthPix(fontName: string, fontSize: number, text: string, isBold = false): number {
   const font = `${isBold ? 'bold ' : ''}${fontSize}px ${fontName}`;
   const widths = aFontsWidths.get(font) ?? new Map<string, number>();
@@ -18,16 +28,19 @@ export function getWidthPix(fontName: string, fontSize: number, text: string, is
     let known = widths.get(character);
     if (known === undefined) {
       known = measure(character, font);
-      widths.set(character, known);
+      if (known !== undefined) widths.set(character, known);
     }
-    width += known;
+    width += known ?? 1;
   }
   return width;
 }
 
-function measure(character: string, font: string): number {
-  drawing ??= document.createElement('canvas').getContext('2d');
-  if (!drawing) return 1;
+/** On a canvas, so that nothing has to be laid out. */
+function measure(character: string, font: string): number | undefined {
+  const place = GetElementWithId(MEASURING);
+  const canvas = place?.querySelector('canvas') ?? place?.appendChild(document.createElement('canvas'));
+  const drawing = canvas?.getContext('2d');
+  if (!drawing) return undefined;
   drawing.font = font;
   return Math.round(drawing.measureText(character).width);
 }

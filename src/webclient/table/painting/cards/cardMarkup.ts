@@ -87,6 +87,7 @@ function addValue(
 ): void {
   const { nMask, nTypeVar } = column;
   const isPlain = nMask === NFM_None;
+  if (isPlain) cell.Text ||= EMPTY;
   const isText = isPlain || (nMask === NFM_Comparative && nTypeVar !== 0) || table.nTableVC === 2;
   if (nMask === NFM_GraphTrend) values.lines.push(`<tr><td colspan=2>${trendPlace(table, id, size)}</td></tr>`);
   else if (isText) values.lines.push(`<tr>${valueCell(column, cell, isPlain)}</tr>`);

@@ -1,6 +1,7 @@
-import { getWidthPix } from '../../grid/textWidths';
+import { getWidthPix, provideMeasuring } from '../../grid/textWidths';
 import { NFT_Scenario } from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
+import type { ColumnId } from '../../model/ids';
 import type { cJovrelTable } from '../../model/table';
 import { columnsOf, countIndicators } from '../../model/table/columns';
 import { measureColumn, measureKeys } from './measuring';
@@ -11,8 +12,8 @@ export interface WidthPass {
   readonly hasOneIndicator: boolean;
   dimensions: number; // measured so far
   hasPeriodTitle: boolean; // a column has been widened for it
-  lastMembers?: string; // of pivots, and groups of indicators: each widens one column
-  lastGroup?: string;
+  lastMembers?: string | undefined; // of pivots, and groups of indicators: each widens one column
+  lastGroup?: string | undefined;
   widestIndented?: number; // indented dimensions share one column
 }
 
@@ -20,7 +21,7 @@ export interface WidthPass {
 const PADDING = 4;
 /** For the box that ticks a row of an analysis. */
 const TICK = 25;
-/** Browsers may place texts a little wider than they were measured. */
+/** Browsers place texts a little wider or narrower than they were measured. */
 const TOLERANCE = 5;
 
 /** How wide the columns are, from all the texts they show; the browser is not asked to lay out any of them. */
@@ -32,25 +33,49 @@ export const columnWidths = {
     this.nWidthDims = this.nTableWidth;
     if (this.paddingCell > 2) this.nTableWidth += 8;
     const pass = newPass(this);
-    for (const column of columnsOf(this)) this._setColWidth(column, pass, onlyNew);
+    for (const column of columnsOf(this)) setColumnWidth(this, column, pass, onlyNew);
     if (pass.widestIndented !== undefined) this.nTableWidth += pass.widestIndented + lineOf(this);
     this.nWidthDims += (pass.widestIndented ?? 0) + lineOf(this);
-    this.nTableWidth += TOLERANCE;
+    this.nTableWidth += this.bIndRows ? -TOLERANCE : TOLERANCE;
   },
 
-  /** Measures one column and adds it to the width of the table. */
-  _setColWidth(this: cJovrelTable, column: cJovrelTableColumn, pass = newPass(this), onlyNew = false): void {
-    const isVisible = column._Visible(this.bForceColVisible);
-    if (!isVisible && !this.bHaveShowTab) return;
-    if (column.bShowKeys && column._IsDimensionDesc()) measureKeys(this, column);
-    column.ColMinWidth = Math.ceil(column.ColMinWidth);
-    if (!onlyNew || column.ColWidth === 0) measureColumn(this, column, pass);
-    if (isVisible) addToTable(this, column, pass);
+  /** Measures one column and adds it to the width of the table. What is returned is for the next one. */
+  _setColWidth(
+    this: cJovrelTable,
+    column: cJovrelTableColumn,
+    isFirst = true,
+    dimensions = 0,
+    needsPeriodTitle = true,
+    hasOneIndicator: boolean = countIndicators(this) === 1,
+    widestIndented = 0,
+    idOfWidest: ColumnId = -1,
+    levels: number = this._countDimensions(true, true),
+    lastMembers?: string,
+    lastGroup?: string,
+    onlyNew = false,
+  ): [boolean, number, boolean, number, ColumnId, string | undefined, string | undefined] {
+    const pass: WidthPass = {
+      levels,
+      hasOneIndicator,
+      dimensions,
+      hasPeriodTitle: !needsPeriodTitle,
+      lastMembers,
+      lastGroup,
+      widestIndented,
+    };
+    setColumnWidth(this, column, pass, onlyNew);
+    const widest = pass.widestIndented ?? 0;
+    const id = widest > widestIndented ? column.nId : idOfWidest;
+    return [isFirst, pass.dimensions, !pass.hasPeriodTitle, widest, id, pass.lastMembers, pass.lastGroup];
   },
+
+  /** Text widths are only known on pages that have a place to measure in. */
+  _checkspancolwidth: provideMeasuring,
 
   /** Starts the width of the table with the column of row numbers, which never gets narrower on a dashboard. */
   _setWidthColNumber(this: cJovrelTable): void {
     if (this.bIndRows) return;
+    provideMeasuring();
     const line = lineOf(this);
     if (this.bEAS) {
       const number = String(this.nCountNormalRows);
@@ -65,6 +90,16 @@ export const columnWidths = {
     } else if (this.bAdjustTable) this.nTableWidth = PADDING + line + 5;
   },
 };
+
+function setColumnWidth(table: cJovrelTable, column: cJovrelTableColumn, pass: WidthPass, onlyNew: boolean): void {
+  const isVisible = column._Visible(table.bForceColVisible);
+  if (!isVisible && !table.bHaveShowTab) return;
+  provideMeasuring();
+  if (column.bShowKeys && column._IsDimensionDesc()) measureKeys(table, column);
+  column.ColMinWidth = Math.ceil(column.ColMinWidth);
+  if (!onlyNew || column.ColWidth === 0) measureColumn(table, column, pass);
+  if (isVisible) addToTable(table, column, pass);
+}
 
 function newPass(table: cJovrelTable): WidthPass {
   return {
