@@ -1,7 +1,9 @@
 /** What pages with charts offer by name to the server's pages. */
 import { NoValue } from '../common/masks/formatNumber';
+import { construction } from './construction/published';
 import './data/tableChart';
 import { definitionPieces } from './definition/defaults';
+import { definitionParts } from './definition/published';
 import { getValueForVariables } from './definition/variables';
 import { oAlarm } from './gauges/alarmBand';
 import { oGauge } from './gauges/gauge';
@@ -16,7 +18,9 @@ import { applyChartWizardChanges, chartProperties_EASChartInc } from './requests
 import { showOnTopChartTooltipBox } from './tooltips/raising';
 
 export const chart = {
+  ...definitionParts,
   ...definitionPieces,
+  ...construction,
   EASParamsJS,
   easdrop_chart,
   checkHideLabels,

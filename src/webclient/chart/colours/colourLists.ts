@@ -17,6 +17,12 @@ export function removeDuplicatesFromArray(list: readonly SeriesColour[], keepsPl
   });
 }
 
+/** Puts another colour in the place of one, wherever the list has it. */
+export function replaceThisElemFromArray(list: SeriesColour[], old: SeriesColour, other: SeriesColour): SeriesColour[] {
+  for (const [at, colour] of list.entries()) if (colour === old) list[at] = other;
+  return list;
+}
+
 /** Puts a palette over the first colours of the list, which grows when it is shorter. */
 export function insertColorOneArrayToOther(palette: readonly SeriesColour[], list: SeriesColour[]): void {
   list.splice(0, palette.length, ...palette);

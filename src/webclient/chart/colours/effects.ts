@@ -62,7 +62,7 @@ const DIRECTIONS: Readonly<Record<string, readonly [number, number, number, numb
 };
 
 /** A plain colour ("#" and six digits) with an effect. An effect that nobody knows leaves it plain. */
-export function gradientOf(colour: string, effect: string, chart?: ColouredChart): Paint {
+export function gradientOf(colour: string, effect: string, chart?: ColouredChart | null): Paint {
   const [shape, ...shades] = SHADES[effect] ?? [];
   if (shape) return shaded(colour, shape, ...shades);
   const veil = VEILS[effect];
@@ -87,7 +87,7 @@ export function gradientOf(colour: string, effect: string, chart?: ColouredChart
 }
 
 /** "semiTrans" is half transparent. A number behind it, or else the chart's own setting, says how transparent. */
-export function translucent(colour: string, effect: string, chart?: ColouredChart): string {
+export function translucent(colour: string, effect: string, chart?: ColouredChart | null): string {
   return withOpacity(colour, chart && effect !== 'semiTrans' ? opacityOf(effect, chart) : 0.5, ',');
 }
 
@@ -108,7 +108,7 @@ export function makeCilinder(colour: Paint, lies = false): Paint {
   return gradient(lies ? DOWN : ACROSS, [0, edge], [0.5, cssColor], [1, edge]);
 }
 
-function makeCilinderCone(colour: string): Gradient {
+export function makeCilinderCone(colour: string): Gradient {
   return gradient(ACROSS, [0, colour], [0.2, colour], [0.5, '#ffffff'], [0.8, colour], [1, colour]);
 }
 

@@ -1,5 +1,6 @@
 import { Convert_Hex_To_Dec, hexColour } from '../../common/colours/conversions';
 import type { oChart } from '../model/chart';
+import { rgbToHex } from './channels';
 import { type ColouredChart, gradientOf, translucent } from './effects';
 import { readGradient } from './gradientTexts';
 import { isGradient, type Paint, type StoredColour } from './paint';
@@ -15,9 +16,9 @@ const ALIASES: Readonly<Record<string, string>> = {
  * A stored colour as it is painted, with an effect such as "radial" or "cil". "gauge" asks for the plain text. A chart's
  * transparency counts when the chart is given.
  */
-export function decimalColorToHTMLcolor_HC(colour: StoredColour, effect = '', chart?: oChart): Paint {
+export function decimalColorToHTMLcolor_HC(colour: StoredColour, effect?: string | null, chart?: oChart | null): Paint {
   if (isGradient(colour)) return colour;
-  const word = ALIASES[effect] ?? effect;
+  const word = ALIASES[effect ?? ''] ?? effect ?? '';
   const text = String(colour ?? '');
   if (text === 'transparent') return text;
 
@@ -33,7 +34,7 @@ export function decimalColorToHTMLcolor_HC(colour: StoredColour, effect = '', ch
   return paint(/^(?=.*[a-f])[\da-f]{6}$/i.test(text) ? `#${text}` : text, effect, word, chart);
 }
 
-function paint(text: string, effect: string, word: string, chart?: ColouredChart): Paint {
+function paint(text: string, effect: string | null | undefined, word: string, chart?: ColouredChart | null): Paint {
   const isHexadecimal = text.length === 7 && text.startsWith('#');
   if (isHexadecimal && !effect) return text;
   const number = Number.parseInt(String(isHexadecimal ? Convert_Hex_To_Dec(text) : text), 10) || 0;
@@ -47,6 +48,6 @@ function paint(text: string, effect: string, word: string, chart?: ColouredChart
 
 /** The first "rgb(…)" of a text, as "#" and six digits. */
 function firstColour(style: string): string {
-  const [, ...channels] = /rgba?\(\s*(\d+)\s*,\s*(\d+)\s*,\s*(\d+)/.exec(style) ?? ['', '0', '0', '0'];
-  return hexColour(channels.map(Number)).toUpperCase();
+  const [, red = '', green = '', blue = ''] = /rgba?\(\s*(\d+)\s*,\s*(\d+)\s*,\s*(\d+)/.exec(style) ?? [];
+  return rgbToHex(red, green, blue);
 }

@@ -1,5 +1,6 @@
 import { withFont } from './fonts';
 import { joined, text } from './formats';
+import { storedObject } from './storedObjects';
 
 /** An axis: the font of its labels, whose rotation is theirs, and its settings. */
 function axisWith(visible: string, bMinCalc: string, step: string, showEach: string) {
@@ -24,7 +25,7 @@ function axisWith(visible: string, bMinCalc: string, step: string, showEach: str
     varMax: text(), // variables that hold the bounds
     varMin: text(),
   });
-  return withFont(settings, '9');
+  return storedObject('', withFont(settings, '9'), { axisColor: '0' });
 }
 
 /** The first and the second axis of values, and that of the categories. */
@@ -33,5 +34,5 @@ const members = {
   objAxisY2: axisWith('0', '0', '0', '1'),
   objAxisX: axisWith('1', '1', '1', '0'),
 };
-export const axes = joined('@', members);
+export const axes = storedObject('|AXIS|', joined('@', members));
 export const axis = members.objAxisY;

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { oChartGeneric } from './chartDefinition';
+import { definitionParts } from './published';
 
 const font = 'calibri-.ttf|10|0|-1|0_F_';
 const axisFont = 'calibri-.ttf|9|0|-1|0_F_';
@@ -44,6 +45,25 @@ test('what a chart was given comes back as it was', () => {
   expect(definition.objEffects).toMatchObject({ MainGallery: 'barSide', objPyramid: { timeLine: { sFilter: 'a,b' } } });
   expect(definition.objColors.aLinkedColors.get('1_')).toBe('#d3459c');
   expect(definition.objSeries[1]).toMatchObject({ markers: '32/soft;3;2;0;0', zIndex: 2, objFont: { size: '9' } });
+});
+
+test('each part reads and writes its own text, with or without its tag', () => {
+  const { oCG_Font, oCG_Idx, oCG_Pos, oCG_Pyramid, oCG_Serie, oCG_Series } = definitionParts;
+  for (const text of ['arial-.ttf|8|0|-1|0', 'arial-.ttf|8|0|-1|0_F_']) {
+    expect(new oCG_Font(text)._strSave()).toBe('arial-.ttf|8|0|-1|0_F_');
+  }
+  expect(new oCG_Idx('7|IDX|and more')._strSave()).toBe('7|IDX|');
+  const series = new oCG_Series(`${font},-1#S#${font},255`);
+  expect([series.length, series[1]?.border, series._strSave().endsWith('|SER|')]).toEqual([2, '255', true]);
+  expect(series.map(({ border }) => border)).toEqual(['-1', '255']);
+
+  // New objects differ from what a text leaves out.
+  expect([new oCG_Pos()._strSave(), new oCG_Pos('1,2,3,4')._strSave()]).toEqual([
+    '0,0,0,0,1,1|POS|',
+    '1,2,3,4,0,0|POS|',
+  ]);
+  expect([new oCG_Serie().zIndex, new oCG_Serie(font).zIndex]).toEqual([-1, 0]);
+  expect([new oCG_Pyramid().chartUpdateCtrl, new oCG_Pyramid('').chartUpdateCtrl]).toEqual(['20200401', '0']);
 });
 
 test('charts of older versions lose nothing and are saved in the present form', () => {

@@ -1,23 +1,23 @@
 import { axes } from './axes';
 import { colours } from './colours';
 import { effects } from './effects';
-import { readTagged, text, type ValueOf, writeTagged } from './formats';
-import { bands, grid, pie, position, regional, titles } from './parts';
+import { readTagged, type ValueOf, writeTagged } from './formats';
+import { bands, grid, index, pie, position, regional, titles } from './parts';
 import { series } from './series';
 
-/** The parts of a definition in their order, each with its closing tag. */
+/** The parts of a definition in their order. */
 const parts = {
-  objPos: ['|POS|', position],
-  objEffects: ['|EFFECTS|', effects],
-  objPIE: ['|PIE|', pie],
-  objTitles: ['|TIT|', titles],
-  objColors: ['|COLORS|', colours],
-  objIdx: ['|IDX|', text('-1')], // carried
-  objStripes: ['|STRIPES|', bands],
-  objAxis: ['|AXIS|', axes],
-  objGrid: ['|GRID|', grid],
-  objReg: ['|REG|', regional],
-  objSeries: ['|SER|', series],
+  objPos: [position.tag, position],
+  objEffects: [effects.tag, effects],
+  objPIE: [pie.tag, pie],
+  objTitles: [titles.tag, titles],
+  objColors: [colours.tag, colours],
+  objIdx: [index.tag, index],
+  objStripes: [bands.tag, bands],
+  objAxis: [axes.tag, axes],
+  objGrid: [grid.tag, grid],
+  objReg: [regional.tag, regional],
+  objSeries: [series.tag, series],
 } as const;
 
 type Parts = { [Name in keyof typeof parts]: ValueOf<(typeof parts)[Name][1]> };
@@ -29,8 +29,8 @@ export class oChartGeneric {
   /** What stands behind the parts: closing tags, and sometimes commands to the chart. */
   addINFO = '|INF||CHARTGUI|';
 
-  constructor(definition = '') {
-    if (definition.indexOf('|EFFECTS|') > 0) this._strRestore(definition);
+  constructor(definition?: string | null) {
+    if (definition && definition.indexOf('|EFFECTS|') > 0) this._strRestore(definition);
     else Object.assign(this, readTagged(parts, '')[0]);
   }
 

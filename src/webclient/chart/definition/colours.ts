@@ -1,4 +1,5 @@
 import { type Format, tagged, texts } from './formats';
+import { storedObject } from './storedObjects';
 
 const SERIES_COLOURS =
   '7770368,2830038,13434879,16777164,6684774,8421631,13395456,16764108,8388608,16711935,65535,16776960,8388736';
@@ -13,12 +14,16 @@ const linkedColours: Format<Map<string, string>> = {
     }
     return colours;
   },
-  write: (colours) => [...colours].map(([identity, colour]) => `${identity}:${colour}`).join('@XWSep@'),
+  write(colours) {
+    const numbersFirst = Object.entries(Object.fromEntries(colours));
+    return numbersFirst.map(([identity, colour]) => `${identity}:${colour}`).join('@XWSep@');
+  },
 };
 
-export const colours = tagged({
+const lists = tagged({
   aUserColors: ['|UserColors|', texts(',')], // flags, "@" and colours
   aChartColors: ['|ChartColors|', texts(',', '-1,-1')], // behind the chart and behind its plot
   aSeriesColors: ['|SeriesColor|', texts(',', SERIES_COLOURS)],
   aLinkedColors: ['|LinkedColor|', linkedColours],
 } as const);
+export const colours = storedObject('|COLORS|', lists);

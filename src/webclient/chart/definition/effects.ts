@@ -1,17 +1,20 @@
 import { withFont } from './fonts';
 import { type Format, integer, joined, text, type ValueOf } from './formats';
 import { pyramid } from './pyramid';
+import { storedObject } from './storedObjects';
 
-export const legendBox = withFont(
+const legendItems = withFont(
   joined('|', {
     pos: text('none'), // "none", "top", "bottom", "left" or "right"
     border: text('0'), // "0", "none" or nothing for no frame
     centrarEtiq: text('0'), // 1: the items are centred
   }),
 );
+export const legendBox = storedObject('', legendItems);
 
 /** The room around the plot, in pixels. */
-const margins = joined('@', { sup: integer(40), der: integer(20), inf: integer(30), izq: integer(10) });
+const marginItems = joined('@', { sup: integer(40), der: integer(20), inf: integer(30), izq: integer(10) });
+export const margins = storedObject('', marginItems);
 
 const items = joined(',', {
   gallery: text('barSide#'),
@@ -62,7 +65,7 @@ export type oCG_Effects = Omit<ValueOf<typeof items>, 'gallery'> & {
   aGallery: string[]; // a word for each series
 };
 
-export const effects: Format<oCG_Effects> = {
+const namedItems: Format<oCG_Effects> = {
   read(saved) {
     const { gallery, ...others } = items.read(saved);
     const [MainGallery = '', ...series] = gallery.split('#');
@@ -72,3 +75,4 @@ export const effects: Format<oCG_Effects> = {
   write: ({ MainGallery, aGallery, ...others }) =>
     items.write({ gallery: `${MainGallery}#${aGallery.join('@')}`, ...others }),
 };
+export const effects = storedObject('|EFFECTS|', namedItems);

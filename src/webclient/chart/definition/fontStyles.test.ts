@@ -16,7 +16,7 @@ test('a font of a definition becomes a style', () => {
     'background-color': 'transparent',
   });
   expect(getGenericFontStyle('Tahoma,8,0,0,0,0,0').fontFamily).toBe('Tahoma');
-  expect(getGenericFontStyle('Tahoma,8,1,0,1,0,0', 0)).toMatchObject({
+  expect(getGenericFontStyle('Tahoma,8,1,0,1,0,0', null, 0)).toMatchObject({
     fontFamily: 'Tahoma',
     fontWeight: 'bold',
     fontStyle: 'normal',

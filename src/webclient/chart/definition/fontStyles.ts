@@ -10,9 +10,18 @@ import { axis as axisFormat } from './axes';
 /** Charts show their texts this many pixels larger than their definitions say. */
 const fontAdd = 3;
 
-/** The style of a font, given as a text ("calibri-b.ttf|10|0|-1|0") or its items. */
-export function getGenericFontStyle(font: string | readonly string[], addend = fontAdd): FontStyle {
-  const [file = '', size, colour, background] = itemsOf(font);
+/**
+ * The style of a font, given as a text ("calibri-b.ttf|10|0|-1|0") or its items. Those of an axis go on with its settings
+ * behind an "F", which the axis takes when it is given.
+ */
+export function getGenericFontStyle(
+  font: string | readonly string[],
+  axis?: oAxis | null,
+  addend = fontAdd,
+): FontStyle {
+  const items = itemsOf(font);
+  if (axis) setAxisSettings(axis, `${items.slice(0, 5).join('|')}_F_${items.slice(6).join('|')}`);
+  const [file = '', size, colour, background] = items;
   const [family, letters = ''] = file.split('-');
   return {
     fontFamily: family,
@@ -40,8 +49,8 @@ function itemsOf(font: string | readonly string[]): readonly string[] {
   return [`${name}-${letters}.ttf`, size, colour, '-1', '0'];
 }
 
-/** Gives an axis its title: a font, "_F_" and the text. */
-export function setAxisFormat(axis: oAxis, title: string): void {
+/** Gives an axis its title: a font, "_F_" and the text. The margin was for titles that placed themselves. */
+export function setAxisFormat(axis: oAxis, _margin: number, title: string): void {
   const [font = '', text = ''] = title.split('_F_');
   axis.title.text = getMultLanFrase(text);
   axis.title.x = 0;

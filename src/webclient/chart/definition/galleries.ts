@@ -1,5 +1,5 @@
 /** The gallery words of definitions: one for the chart, "#", and one for each series, joined by "@". */
-import type { ChartKind } from '../model/series';
+import type { ChartKind, oSeries } from '../model/series';
 
 const WORDS: readonly (readonly [words: string, kind: ChartKind])[] = [
   ['gantt-ganttDepth-ganttStack-ganttStack100V10', 'bar'],
@@ -24,6 +24,11 @@ export function translateGallery(word: string): ChartKind {
   if (kind) return kind;
   if (word.includes('|barIncSettings|1|')) return 'waterfall';
   return CURVES_AND_CLOUDS[word] ?? 'column';
+}
+
+/** Whether no series is of another kind. Those without a kind have the chart's. */
+export function onlyThisGallery(kind: ChartKind, series?: Pick<oSeries, 'oData'> | null): boolean {
+  return series?.oData.every(({ type }) => !type || type.includes(kind)) ?? true;
 }
 
 /** Whether all series have the same gallery word. */

@@ -41,6 +41,7 @@ function setItemWidths(legend: oLegend, chart: oChart): void {
   if (id === 'legendBox' && common.align === 'center') {
     const row = Math.floor(widest + 12) * items.length;
     width = row < room ? Math.floor((room / items.length) * 0.95) : widest + 5;
+    legend.itemWidthMax = row + widest / 2 < room ? row : 0;
   } else if (position === 'right' && widest > 250 && isUpperCase(items.at(-1))) width += 12;
   if (legend.layout === 'vertical') width = Math.min(width, MOST_OF_WIDTH * widthOf(chart));
 
@@ -78,6 +79,11 @@ export function namesInLegend({ Series }: oChart): string[] {
   if (Series.upColor) return [Series.name ?? ''];
   const listed = Series.oData.filter(({ showInLegend = true }) => showInLegend);
   return listed.map(({ name }) => name.replace(/_AlarmPto\d+$/, ''));
+}
+
+/** The series without the stretches that those with alarms are drawn by. */
+export function chart_Series_oData_length({ Series }: Pick<oChart, 'Series'>): number {
+  return Series.oData.filter(({ name }) => !name.includes('_AlarmPto')).length;
 }
 
 /** How many columns and rows the legend of the categories has, and how high it is. */

@@ -1,8 +1,9 @@
 import { type Format, integer, joined, tagged, text, type ValueOf } from './formats';
+import { storedObject } from './storedObjects';
 import { chartUpdateCtrl } from './version';
 
 /** The settings of an animation over time, which no chart has any more. They are kept as they were saved. */
-const timeLine = tagged({
+const timeLineItems = tagged({
   active: ['|Active|', text('0')],
   cube: ['|Cube|', text('-1')],
   indicators: ['|Inds|', text('-1')],
@@ -18,10 +19,12 @@ const timeLine = tagged({
 } as const);
 
 /** Inside the list of effects a comma has a stand-in. */
-const timeLineWithoutCommas: typeof timeLine = {
-  read: (saved) => timeLine.read(saved?.replaceAll('_XWComa_', ',')),
-  write: (values) => timeLine.write(values).replaceAll(',', '_XWComa_'),
+const timeLineWithoutCommas: typeof timeLineItems = {
+  read: (saved) => timeLineItems.read(saved?.replaceAll('_XWComa_', ',')),
+  write: (values) => timeLineItems.write(values).replaceAll(',', '_XWComa_'),
 };
+
+export const timeLine = storedObject('|TimeLine|', timeLineWithoutCommas);
 
 const version: Format<string> = {
   read: (saved) => (saved === 'auto' ? chartUpdateCtrl : (saved ?? '')),
@@ -48,18 +51,19 @@ const sections = tagged({
   gap: ['|Gap|', text('0')],
   ilum: ['|Ilum|', text('soft')], // "soft", "glass", "gradient" or "normal"
   options: ['|SingleOpts|', singleOptions],
-  timeLine: ['|TimeLine|', timeLineWithoutCommas],
+  timeLine: ['|TimeLine|', timeLine],
 } as const);
 
 /** The look of pyramids and funnels, and what was added to charts later. */
 export type oCG_Pyramid = Omit<ValueOf<typeof sections>, 'options'> & ValueOf<typeof singleOptions>;
 
-export const pyramid: Format<oCG_Pyramid> = {
+const pyramidItems: Format<oCG_Pyramid> = {
   read: (saved = '') => readPyramid(saved, '0'),
   write({ style, labels, angle, gap, ilum, timeLine, ...options }) {
     return `${sections.write({ style, labels, angle, gap, ilum, options, timeLine })}|Pyramid|`;
   },
 };
+export const pyramid = storedObject('', pyramidItems, { chartUpdateCtrl });
 
 /** Charts that say no version take the given one. Some were saved with the closing tag in the middle as well. */
 export function readPyramid(saved: string, unknownVersion: string): oCG_Pyramid {

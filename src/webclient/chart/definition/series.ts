@@ -1,5 +1,6 @@
 import { withFont } from './fonts';
 import { type Format, integer, joined, listOf, text, type ValueOf } from './formats';
+import { storedList, storedObject } from './storedObjects';
 
 const settings = joined(',', {
   border: text('-1'), // colour of the outline or line; -1 and -2 for none
@@ -24,7 +25,7 @@ const afterComma: Format<ValueOf<typeof settings>> = {
 };
 
 /** How one series is drawn: the font of its labels, and its settings. */
-export const serie = withFont(afterComma);
-export const series = listOf('#S#', serie);
+export const serie = storedObject('', withFont(afterComma), { zIndex: -1 });
+export const series = storedList('|SER|', listOf('#S#', serie));
 
 export type oCG_Serie = ValueOf<typeof serie>;

@@ -83,9 +83,9 @@ export function readTitles({ chart, aTit }: Construction): void {
   chart.Title.text = getMultLanFrase(text);
   chart.Title.enabled = text.trim() !== '';
   chart.Title.common.style = getGenericFontStyle(font);
-  setAxisFormat(chart.AxisX, bottom);
-  setAxisFormat(chart.AxisY, left);
-  setAxisFormat(chart.AxisY2, right);
+  setAxisFormat(chart.AxisX, chart.marginBottom, bottom);
+  setAxisFormat(chart.AxisY, chart.marginLeft, left);
+  setAxisFormat(chart.AxisY2, chart.marginRight, right);
   chart.AxisY.title.rotation = 270;
   chart.AxisY2.title.rotation = 90;
 }

@@ -26,7 +26,7 @@ export function finishMargins(construction: Construction): void {
 function loosen(construction: Construction): void {
   const { chart, indexDIV } = construction;
   const { AxisY, Legend, Series } = chart;
-  const hasLongLabels = AxisY.format !== 'Notation' || Math.abs(AxisY.maxData2 ?? 0) < 1000;
+  const hasLongLabels = AxisY.format !== 'Notation' || Math.abs(AxisY.maxData2) < 1000;
   chart.marginRight += 5;
   chart.marginBottom += 5;
   chart.marginLeft += versionOf(construction) >= 20190600 && AxisY.enabled && hasLongLabels ? 10 : 2;

@@ -47,16 +47,17 @@ export class oAxis {
   /** Of an axis of values, once it was measured. */
   minData?: number; // smallest value
   maxData?: number; // width of the widest label
-  maxData2?: number; // largest value
+  maxData2 = 0; // largest value
   maxPixelsSize = 0; // width of the widest label and 10 more
   maxFormated?: string; // the widest label
   fmt?: string; // mask of the labels as they were measured
-  fmtIndic?: string; // mask of the values
+  fmtIndic = ''; // mask of the values
 
   /** Of the axis of categories. */
   categories: string[] = []; // names as they are shown
   categoriesLng: string[] = []; // whole names
   maxDescLng?: number; // letters of the longest name shown
+  maxWordWrap?: number; // blanks in the name with the most: there it may break
   iRowsCalculated?: number; // lines that the names take
   bForceAutoStep?: 1; // only as many names are shown as fit, whatever `labelStep` says
 }

@@ -59,6 +59,11 @@ export interface ChartOverrides {
   [effect: string]: string | number | undefined;
 }
 
+/** What counts instead of an effect of the definition, also when it is empty, or else the value given. */
+export function jsonChartOpt<Value>(name: string, otherwise: Value): string | number | Value {
+  return page.jsonChart[name] ?? otherwise;
+}
+
 /** In pixels: the height of the small chart below one with details. */
 export const masterChartHeight = 60;
 /** More categories than this have no room for a label each. */

@@ -11,6 +11,7 @@ export class oLegend {
   enabled = true;
   itemStyle: FontStyle | null = null;
   itemWidth = 0; // the width that one item is given
+  itemWidthMax = 0; // of the categories: the width of all items when they have room in one row
   itemWidthBack?: number; // of the points of a funnel or pyramid: the width of an item before it was narrowed
   layout: 'horizontal' | 'vertical' = 'horizontal';
   width = 0; // 0: as wide as it needs

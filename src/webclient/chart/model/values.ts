@@ -33,6 +33,11 @@ export function getSymbol(code: string | undefined): string | null {
   return SYMBOLS[number] ?? (number >= 4 && number <= 31 ? 'diamond' : null);
 }
 
+/** Adds position by position. Lists of different lengths have no sum: the first is given back. */
+export function Arrays_sum(list: readonly number[], other: readonly number[]): readonly number[] {
+  return list.length === other.length ? list.map((value, at) => value + (other[at] ?? 0)) : list;
+}
+
 export function getMaxOfArray(list: readonly (number | string | null)[]): number {
   return list.reduce<number>((largest, value) => Math.max(largest, Number(value)), Number.NEGATIVE_INFINITY);
 }

@@ -24,9 +24,8 @@ export function shortTexts(scaleUnit: number): TickText {
 }
 
 /** Numbers that are small already are not shortened. */
-export function maskOf({ format, fmtIndic = '', maxData2, minData }: oAxis): string {
-  if (format.split(';')[0] !== 'Notation' || !fmtIndic || maxData2 === undefined || minData === undefined)
-    return format;
+export function maskOf({ format, fmtIndic, maxData2, minData }: oAxis): string {
+  if (format.split(';')[0] !== 'Notation' || !fmtIndic || minData === undefined) return format;
   const largest = Math.max(Math.abs(maxData2), Math.abs(minData));
   if (fmtIndic.includes('%') && largest < 100) return fmtIndic;
   return largest < 3 ? '#.0' : format;

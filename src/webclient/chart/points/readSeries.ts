@@ -74,15 +74,18 @@ function chooseCloud({ chart, aEffects, aSeries }: Construction): void {
   }
 }
 
-/** Cuts long names when there are many, and notes how long the longest is. */
+/** Cuts long names when there are many, and notes how long the longest is and where names may break. */
 function measureNames(axis: oAxis): void {
   const limit = axis.categories.length > FEW_CATEGORIES ? maxCategoryLength : Number.POSITIVE_INFINITY;
-  let longest = 0;
+  let [longest, blanks] = [0, 0];
   axis.categories = axis.categories.map((name) => {
+    const shown = name.length > limit ? `${name.slice(0, limit)}...` : name;
     longest = Math.max(longest, Math.min(name.length, limit));
-    return name.length > limit ? `${name.slice(0, limit)}...` : name;
+    blanks = Math.max(blanks, shown.split(' ').length - 1);
+    return shown;
   });
   axis.maxDescLng = longest;
+  axis.maxWordWrap = blanks;
 }
 
 /** A cloud has values along both axes. */

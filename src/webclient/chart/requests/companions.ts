@@ -17,7 +17,7 @@ export function addCompanions(chart: DrawnChart, { word, table }: DrawingRequest
   container.append(menuImage(element.id, table?.bEAS));
   if (model.bPOINTS_Exceeded || model.bSERIES_Exceeded) container.append(excessNotice());
 
-  const source = getChart_MetaDesignerToWizard(definition, model);
+  const source = getChart_MetaDesignerToWizard(definition, model) ?? '';
   offerWizard(source);
   set_ToolbarButton(element.id);
   const holder = document.createElement('div');

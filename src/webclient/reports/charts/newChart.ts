@@ -10,6 +10,6 @@ export function withLooks(settings: string): string {
   if (looks.general !== '') return settings;
   const definition = new oChartGeneric(getChartDefault());
   definition.objEffects.objSeriesBox.pos = 'bottom'; // on paper, no tooltip names the series
-  const usual = wizardSections.read(getChart_MetaDesignerToWizard(definition._strSave(), new oChart()));
+  const usual = wizardSections.read(getChart_MetaDesignerToWizard(definition._strSave(), new oChart()) ?? '');
   return wizardSections.write({ ...usual, series });
 }

@@ -19,10 +19,14 @@ function definitionWith(gallery: string, ...changes: [text: string, replacement:
   return changes.reduce((changed, change) => changed.replace(...change), definition);
 }
 
+function sent(definition: string, chart: oChart): string {
+  return getChart_MetaDesignerToWizard(definition, chart) ?? '';
+}
+
 /** The fields that the wizard gets for each series. */
 function seriesOf(definition: string, chart: oChart): string[] {
   return (
-    getChart_MetaDesignerToWizard(definition, chart)
+    sent(definition, chart)
       .split(/\|GENERAL\||\|SERIES\|/)[1]
       ?.split('*SerSEP*') ?? []
   );
@@ -81,7 +85,7 @@ test('the template of a tooltip stays on the page, where none of it runs', () =>
   expect(document.images).toHaveLength(0);
 
   const definitionWithIt = definition.split(/\|POS\||\|EFFECTS\|/)[1]?.split(',')[35];
-  read_MetaDataWizard(getChart_MetaDesignerToWizard(definition, drawn({ renderTo: 'DTD1_CHART' }, 'Sales')));
+  read_MetaDataWizard(sent(definition, drawn({ renderTo: 'DTD1_CHART' }, 'Sales')));
   expect(String(page.jsonChart.Efectos).split(',')[35]).toBe(definitionWithIt); // what is saved needs no page
 });
 
@@ -139,14 +143,18 @@ test('the answer names the kinds of the chart and its series', () => {
   expect(page.bHC_Edited_From_Old_Wizard).toBe(true);
 });
 
-test('what is no answer changes nothing', () => {
+test('the wizard gets no damaged definition, and what is no answer changes nothing', () => {
+  for (const part of ['#', '|ChartColors|', '|AXIS|']) {
+    const damaged = getChartDefault().replace(part, '');
+    expect(getChart_MetaDesignerToWizard(damaged, drawn({}, 'A'))).toBeUndefined();
+  }
   read_MetaDataWizard('CommandScs');
   expect(page.jsonChart).toEqual({});
 });
 
 test('a chart goes through the wizard and stays what it is', () => {
   const definition = new oChartGeneric(getChartDefault())._strSave();
-  read_MetaDataWizard(getChart_MetaDesignerToWizard(definition, drawn({ marginTop: 5 }, 'A', 'B')));
+  read_MetaDataWizard(sent(definition, drawn({ marginTop: 5 }, 'A', 'B')));
   expect(page.jsonChart.Margenes).toBe('40@20@30@10');
   expect(page.jsonChart.Colors).toBe(definition.split(/\|TIT\||\|COLORS\|/)[1]);
   expect(page.jsonChart.Ejes).toBe(definition.split(/\|STRIPES\||\|AXIS\|/)[1]);

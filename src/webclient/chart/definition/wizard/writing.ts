@@ -1,7 +1,8 @@
+import { logCaught } from '../../../common/log';
 import type { oChart } from '../../model/chart';
 import { colours } from '../colours';
 import { namesInLegend } from '../legends';
-import { cutDefinition } from '../sections';
+import { cutDefinition, type DefinitionParts } from '../sections';
 import { layAside } from '../tooltipTemplates';
 import { GetMarkerShape } from './markerShapes';
 import { AXIS, GENERAL, SERIES, wizardSections, wizardTitles, writeFields } from './order';
@@ -10,8 +11,29 @@ import { AXIS, GENERAL, SERIES, wizardSections, wizardTitles, writeFields } from
  * What the chart wizard opens with: the chart's definition, and what it looks like as it was last drawn. The margins are
  * those of the definition: the drawn ones have room for texts in them, which would be added again to each answer.
  */
-export function getChart_MetaDesignerToWizard(definition: string, chart: oChart): string {
-  const [parts] = cutDefinition(definition);
+export function getChart_MetaDesignerToWizard(definition: string, chart: oChart): string | undefined {
+  try {
+    const [parts] = cutDefinition(definition);
+    if (!isWhole(parts)) throw new Error('The definition of the chart is damaged.');
+    return writeSettings(parts, chart);
+  } catch (error) {
+    logCaught(`Error, ${chart?.renderTo} function:getChart_MetaDesignerToWizard,  `, error);
+    return undefined;
+  }
+}
+
+/** The wizard would save what a damaged definition lacks as empty. */
+function isWhole({ effects, colors, axis }: DefinitionParts): boolean {
+  const axes = axis.split('@');
+  return (
+    /^[^,]*#/.test(effects) &&
+    colors.includes('|ChartColors|') &&
+    axes.length > 2 &&
+    axes.every((settings) => /^(?:[^|]*\|){4}[^|]*_F_/.test(settings))
+  );
+}
+
+function writeSettings(parts: DefinitionParts, chart: oChart): string {
   const [top = '', bottom = '', left = '', right = ''] = parts.tit.split(/\|TSup\||\|TInf\||\|TIzq\||\|TDer\|/);
   const effects = parts.effects.split(',');
   const { aChartColors, aSeriesColors, aUserColors } = colours.read(parts.colors);

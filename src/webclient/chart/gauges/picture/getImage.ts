@@ -107,7 +107,11 @@ function dialSpec(
       ...{ margin: allRound(scaleMargin), animation: doAnimation },
       description: dials.map(({ tooltip }) => plainText(tooltip).replaceAll('\n', ' ')).join('; ') || caption,
     },
-    title: { text: caption, style: getGenericFontStyle(font, 0), y: Math.trunc(gauge.height / captionShare(gauge)) },
+    title: {
+      text: caption,
+      style: getGenericFontStyle(font, null, 0),
+      y: Math.trunc(gauge.height / captionShare(gauge)),
+    },
     yAxis: [
       {
         ...{ min: scale.min, max: scale.max, tickInterval: scale.step, ticksFromMin: true },
@@ -118,7 +122,7 @@ function dialSpec(
         tickLength: bShowTick ? sizes.tickLength * reduction : 0,
         minorTickLength: bShowMinorTick ? (sizes.tickLength - 2) * reduction : 0,
         labels: {
-          ...{ enabled: bShowLabels, x: sizes.labelDistance, style: getGenericFontStyle(font, 2) },
+          ...{ enabled: bShowLabels, x: sizes.labelDistance, style: getGenericFontStyle(font, null, 2) },
           text: ({ value, isLast, axis }) =>
             write({ value: Number(value), isLast, minorInterval: axis.minorTickInterval }),
         },
