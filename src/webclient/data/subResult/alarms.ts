@@ -7,7 +7,7 @@ import type { AlarmTarget, oJovrelData } from '../resultSet/cell';
 import type { Column } from '../resultSet/column';
 import type { JovrelResult } from '../resultSet/result';
 import { memberTest } from './filterTests';
-import type { GroupedRows } from './groupedRows';
+import { type GroupedRows, NO_ROW } from './groupedRows';
 import { collect, summarize } from './summaries';
 
 /** An alarm of an indicator, for all groups. */
@@ -15,6 +15,8 @@ export interface GroupAlarm {
   definition: AlarmDefinition;
   /** By group; NaN where there is none. */
   targets: Float64Array;
+  /** By group, a row that has the alarm, or `NO_ROW`. */
+  rows: Uint32Array;
   /** Looked up once, as it stands on another window. */
   look: AlarmProperties | undefined;
 }
@@ -33,7 +35,7 @@ export function groupAlarms(
     const targets = isFixed(definition)
       ? fixedTargets(Number.parseFloat(target), alarmed)
       : summarize(type, ownTargets(column, ofRows.indexOf(definition), type, alarmed), alarmed, weights);
-    return { definition, targets, look: getAlarmProperty(alarm) };
+    return { definition, targets, rows: alarmed.firstRows, look: getAlarmProperty(alarm) };
   });
 }
 
@@ -68,7 +70,8 @@ function ownTargets(
 
 /** Gives a cell the targets of its group, and sets off the alarms that they call for. */
 export function setGroupAlarms(cell: oJovrelData, alarms: readonly GroupAlarm[], group: number): void {
-  cell.aAlarms = alarms.map(({ definition: [alarm, operator], targets }): AlarmTarget => {
+  const ofGroup = alarms.filter(({ rows }) => rows[group] !== NO_ROW);
+  cell.aAlarms = ofGroup.map(({ definition: [alarm, operator], targets }): AlarmTarget => {
     const target = numberOrNull(targets[group]);
     return [alarm, target, operator, target];
   });

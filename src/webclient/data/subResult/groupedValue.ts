@@ -76,8 +76,8 @@ export class GroupedValue {
     cell.bNull = Number.isNaN(this.values[group]);
     cell.bZero = this.zeros?.[group] === 1;
     cell.Value = this.resultAt?.(group) ?? this.valueAt(group);
-    if (this.parts.length) cell.aKPI = this.parts.map(({ name, values }) => [name, values[group] || 0]);
-    if (this.alarms.length) setGroupAlarms(cell, this.alarms, group);
+    cell.aKPI = this.parts.map(({ name, values }) => [name, values[group] || 0]);
+    setGroupAlarms(cell, this.alarms, group);
     return cell;
   }
 }
