@@ -139,6 +139,7 @@ export function setSeriesHeight(chart: oChart): void {
     return;
   }
   const height = rowsOf(legend, chart) * 1.1 * line;
+  legend.common.widthCalculated = Math.ceil(legend.itemWidth * itemsOf(legend, chart).length);
   legend.common.heightCalculated = height + (listsPoints && legend.common.verticalAlign !== 'top' ? 10 : 0);
 }
 

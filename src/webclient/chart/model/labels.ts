@@ -13,6 +13,7 @@ export class oCommonProps {
   align = 'center'; // "left", "center" or "right"
   bCenter = false; // the items of a legend are centred
   heightCalculated = 0;
+  widthCalculated = 0;
   floating = false;
   style: FontStyle = { color: '#FF00FF', textOutline: '0px' };
   verticalAlign = 'top'; // "top" or "bottom"
