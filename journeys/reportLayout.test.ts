@@ -20,13 +20,13 @@ test('People lay out a report: they move an element, make it wider and nudge it,
   await page.mouse.move(x, y);
   await page.mouse.down();
   await page.mouse.move(x + 20, y, { steps: 4 });
-  await page.mouse.move(x + 40, y + 2, { steps: 4 });
+  await page.mouse.move(x + 40, y - 2, { steps: 4 });
   await page.mouse.up();
   await expect.poll(async () => (await amount.boundingBox())?.x).toBe(before.x + 40);
   await page.keyboard.press('ArrowLeft');
   await expect.poll(async () => (await amount.boundingBox())?.x).toBe(before.x + 39);
 
-  const edge = [before.x + 39 + before.width + 3, before.y + 2 + before.height / 2] as const;
+  const edge = [before.x + 39 + before.width + 3, before.y - 2 + before.height / 2] as const;
   await page.mouse.move(...edge);
   await page.mouse.down();
   await page.mouse.move(edge[0] + 30, edge[1], { steps: 4 });

@@ -2,6 +2,7 @@ import { readFile } from 'node:fs/promises';
 import type { Page } from 'playwright';
 import { afterEach, expect, test } from 'vitest';
 import { acceptDialog, closeBy, desktop, dialogFrom, type Journey, phone, startJourney } from './browser';
+import { chooseInReport } from './reportMenu';
 
 let journey: Journey;
 afterEach(() => journey.close());
@@ -118,6 +119,30 @@ test('When the server fails, the report is still there with its last changes', a
   expect(errors).toEqual([]);
 });
 
+test('Nothing is changed, answered or asked for that would be lost when the next page of the report comes', async () => {
+  journey = await startJourney('/openfav.php?bRep=1&key=32&bEditMode=1');
+  const { page, errors } = journey;
+  await amountOn(page).waitFor();
+  const filter = await dialogFrom(page, () => chooseInReport(reportOn(page), amountOn(page), 'Filter'));
+  let answer = () => {};
+  const held = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  await page.route('**/report.php', async (route) => {
+    await held;
+    await route.continue();
+  });
+  await Promise.all([filter.waitForEvent('close'), toolbarOn(page).locator('#botBackPer').click()]);
+  const amount = await dragAmount(page, 50);
+  expect(await amountOn(page).boundingBox()).toEqual(amount);
+  await toolbarOn(page).locator('#botmododeedicion').click();
+  answer();
+  await expect.poll(() => page.locator('#framebody').getAttribute('aria-busy')).toBeNull();
+  await Promise.all([page.waitForResponse('**/report.php'), toolbarOn(page).locator('#botBackPer').click()]);
+  await moveAmount(page, 50); // still in edition
+  expect(errors).toEqual([]);
+});
+
 test('Sections come in the order that people choose, and a file has those that they tick', async () => {
   journey = await startJourney('/openfav.php?bRep=1&key=32&bEditMode=1');
   const { page, errors } = journey;
@@ -188,15 +213,22 @@ test('A value of a dashboard opens as a report by a dimension, and in saved repo
 });
 
 async function moveAmount(report: Page, distance: number): Promise<void> {
+  const before = await dragAmount(report, distance);
+  await expect.poll(async () => (await amountOn(report).boundingBox())?.x).toBe((before?.x ?? 0) + distance);
+}
+
+/** Where it was before. */
+async function dragAmount(report: Page, distance: number) {
   const amount = amountOn(report);
   await amount.waitFor();
-  const { x = 0, y = 0, width = 0, height = 0 } = (await amount.boundingBox()) ?? {};
+  const before = await amount.boundingBox();
+  const { x = 0, y = 0, width = 0, height = 0 } = before ?? {};
   const [middle, line] = [x + width / 2, y + height / 2];
   await report.mouse.move(middle, line);
   await report.mouse.down();
   await report.mouse.move(middle + distance, line, { steps: 5 });
   await report.mouse.up();
-  await expect.poll(async () => (await amount.boundingBox())?.x).toBe(x + distance);
+  return before;
 }
 
 /** The browser asks when there is something to lose, and people stay then. */

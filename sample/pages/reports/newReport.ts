@@ -35,6 +35,7 @@ export function newReport(
   const body = columns.map((column, place) => {
     const common = {
       ...placeOf(place),
+      Rep_top: 8, // as deep as the names of groups, beside which totals stand
       Rep_id: `Element${place + 1}`,
       Rep_name: column.name,
       Rep_key: `${column.key}`,

@@ -12,16 +12,17 @@ const DRAWN: readonly number[] = [RepChart, RepGauge, RepLine, RepPBar];
 const ALIGNMENTS = ['left', 'center', 'right'];
 const BORDERS = ['none', 'solid', 'outset', 'inset'];
 
-/** A label always shows all of its text, and its band grows with it. `shift` moves it to the right, to another column of a pivot. */
+/** Texts are never cut off below, and labels show all of theirs: their band grows with them. `shift` moves it to the right, to another column of a pivot. */
 export function elementStyle(element: ReportElement, shift = 0): string {
   const { Rep_left, Rep_top, Rep_width, Rep_height, type } = element;
   const wraps = element.Rep_bWordWrap || type === RepLabel;
+  const hasText = !DRAWN.includes(type) && type !== RepImage;
   const place = {
     'margin-left': `${Rep_left + shift}px`,
     'margin-top': `${Rep_top}px`,
     width: `${Rep_width}px`,
     'white-space': wraps ? 'pre-wrap' : undefined,
-    [wraps ? 'min-height' : 'height']: `${Rep_height}px`,
+    [hasText ? 'min-height' : 'height']: `${Rep_height}px`,
   };
   if (DRAWN.includes(type)) return styleText(place);
   return styleText({ ...place, ...borderOf(element), ...(type === RepImage ? alignmentOf(element) : textOf(element)) });

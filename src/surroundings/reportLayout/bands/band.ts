@@ -42,12 +42,10 @@ export class Band {
     for (const element of stored.elements) this.add(element);
   }
 
+  /** A band is as high as what people add to it, such as the total of a column that lies further down. */
   addElement(type: number | string, text: string, isFromTemplate = false): ReportElement {
-    const added = this.add(readElement(Number(type), text));
-    added.element.isFromTemplate = isFromTemplate;
-    // Only one element may decide which rows show: a copy doesn't.
-    const decides = ({ element }: ReportElement) => element.Rep_nVisibility > 0;
-    if (this.arrElements.filter(decides).length > 1) added.element.Rep_nVisibility = 0;
+    const added = this.addAnywhere(type, text, isFromTemplate);
+    this.growTo(added.element.Rep_top + added.element.Rep_height);
     return added;
   }
 
@@ -68,14 +66,12 @@ export class Band {
    */
   Paste(type: number | string, text: string, x: number, y: number): ReportElement {
     const end = Math.max(0, ...this.arrElements.map(({ element }) => element.Rep_left + element.Rep_width));
-    const added = this.addElement(type, text);
+    const added = this.addAnywhere(type, text);
     const { element } = added;
-    const { clientWidth } = this.divPart;
-    const height = Number.parseInt(this.divPart.style.height, 10); // it may show higher than it is
-    element.Rep_left = within(x < 0 ? end : x, clientWidth - element.Rep_width);
-    element.Rep_top = within(y, height - element.Rep_height);
+    element.Rep_left = within(x < 0 ? end : x, this.divPart.clientWidth - element.Rep_width);
+    element.Rep_top = within(y, this.height - element.Rep_height);
     added.refreshPosition();
-    if (element.Rep_height > height) this.divPart.style.height = `${element.Rep_height}px`;
+    this.growTo(element.Rep_height);
     if (!this.divPart.Rep_bVisible && this.arrElements.length === 1) this.UpdatebVisible();
     return added;
   }
@@ -135,10 +131,28 @@ export class Band {
 
   toStored(): StoredBand {
     const { divPart } = this;
-    const bandHeight = Number.parseInt(divPart.style.height, 10);
+    const bandHeight = this.height;
     const { Rep_backgroundColor, Rep_backgroundImage, Rep_bPicStreched, Rep_bVisible, Rep_xmlcode } = divPart;
     const now = { bandHeight, Rep_backgroundColor, Rep_backgroundImage, Rep_bPicStreched, Rep_bVisible, Rep_xmlcode };
     return { ...writeBandSettings(this.stored, now), elements: this.arrElements.map((element) => element.toStored()) };
+  }
+
+  /** It may show higher than it is. */
+  private get height(): number {
+    return Number.parseInt(this.divPart.style.height, 10);
+  }
+
+  private growTo(height: number): void {
+    if (height > this.height) this.divPart.style.height = `${height}px`;
+  }
+
+  private addAnywhere(type: number | string, text: string, isFromTemplate = false): ReportElement {
+    const added = this.add(readElement(Number(type), text));
+    added.element.isFromTemplate = isFromTemplate;
+    // Only one element may decide which rows show: a copy doesn't.
+    const decides = ({ element }: ReportElement) => element.Rep_nVisibility > 0;
+    if (this.arrElements.filter(decides).length > 1) added.element.Rep_nVisibility = 0;
+    return added;
   }
 
   private add(stored: StoredElement): ReportElement {

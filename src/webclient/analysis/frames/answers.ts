@@ -49,9 +49,16 @@ function isMessage(frame: HTMLIFrameElement): boolean {
   return frame.contentDocument?.scripts.length === 0;
 }
 
+/** The definition of a report has gone along: what people would still change on its page, or answer in its dialogs, would be lost. */
 function markBusy(isBusy: boolean): void {
   const frame = frameNamed('framebody');
-  if (frame) frame.ariaBusy = isBusy ? 'true' : null;
+  if (!frame) return;
+  const report = isBusy ? shownReport() : undefined;
+  const isEdited = report?.editMode === '1';
+  frame.ariaBusy = isBusy ? 'true' : null;
+  frame.classList.toggle('shownReport', Boolean(report));
+  frame.inert = isEdited;
+  if (isEdited) analysisWith('closeOpenedDialogs')?.closeOpenedDialogs();
 }
 
 /** Whatever has come instead of the analysis stays to be read. */

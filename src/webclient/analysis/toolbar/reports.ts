@@ -12,7 +12,10 @@ export function SaveTB(): void {
   analysisWith('SaveFav')?.SaveFav();
 }
 
+/** A report that takes no request now would remember the mode, and the next request would change it. */
 export function EditionMode(): void {
+  const { bLoading, bClicked } = analysis() ?? {};
+  if (isReport() && (bLoading === 0 || bClicked)) return;
   if (isReport() && isInEdition()) write('EASMDBack', GetReportMD());
   if (isReport()) write('editMode', isInEdition() ? '0' : '1');
   analysisWith('EASParams')?.EASParams('EditionMode', '');
