@@ -34,7 +34,7 @@ const KINDS: Readonly<Record<string, ((target: Target) => void) | undefined>> = 
   TTL: (target) => addValue(target, RepTotal),
   PGB: (target) => addValue(target, RepPBar, PROGRESS),
   CAL: ({ add, band, takeBack }) => {
-    const added = add(RepCalculated, { Rep_name: text(616), Rep_caption: text(616) });
+    const added = add(RepCalculated, { Rep_name: text(616), Rep_caption: text(616), Rep_Alignment: 2 });
     menus()?.EditFormula(added, band, () => takeBack(added));
   },
   FEC: ({ add }) => add(RepVariable, { Rep_key: 'Date', Rep_name: text(301) }),
