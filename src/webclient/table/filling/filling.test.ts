@@ -4,6 +4,7 @@ import { MAX_ROWS } from '../grid/grid';
 import { NFF_Above, NFM_Comparative, NFT_Dimension, NFT_Indicator, NFT_Period, NFV_Customized } from '../model/codes';
 import type { cJovrelTable } from '../model/table';
 import { columnsOf } from '../model/table/columns';
+import { columnOf } from '../model/testTable';
 import { fedTable, shownRows } from './testFilling';
 
 const REGION = { nType: NFT_Dimension, nKey: 1 };
@@ -30,6 +31,23 @@ test('details, subtotals of the first dimension, and the total', () => {
     'South | Total | 700 | 8.00',
     'All |  | 2,300 | 16.00',
   ]);
+});
+
+test('other scripts fill single kinds of rows, and show pivots in the order of their keys', () => {
+  const table = Object.assign(fedTable([REGION, PRODUCT, SALES], ROWS), { sTotalTitle: 'All' });
+  table._FillData();
+  table._FillData(null, 1, 1, true);
+  table._FillData(null, 1, 99, false, true);
+  expect(shownRows(table).slice(1, 6)).toEqual([
+    'North | Tea | 1,300',
+    'North | Total | 1,600',
+    'South | Tea | 700',
+    'South | Total | 700',
+    'All |  | 2,300',
+  ]);
+  Object.assign(table, { sPivots: '7', bOneInd: true, bPivOrderKey: true, aPivotsDTK: [true] });
+  for (const key of ['2', '10', '9']) table._CloneColPivot(columnOf(table, 3), key, [key], 1, true, false);
+  expect(table.aCoslIDs).toEqual([1, 2, 3, '3\t2', '3\t9', '3\t10']);
 });
 
 test('a tooltip, which leaves out the first dimension, names the groups in the next', () => {

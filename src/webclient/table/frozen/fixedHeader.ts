@@ -46,7 +46,7 @@ export class JovrelTable {
     this.layer = create('div', 'fixedHeader', strip);
     this.layer.id = `jovrelTable_${name}_mainDiv`;
     const size = { left: `${x}px`, top: `${y}px`, width: `${width}px`, height: isAnalysis() ? '100%' : `${height}px` };
-    Object.assign(this.layer.style, size);
+    Object.assign(this.layer.style, size, { visibility: 'hidden', overflow: 'hidden' });
     (this.parentTable ?? document.body).append(this.layer);
   }
 

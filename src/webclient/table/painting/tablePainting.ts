@@ -2,6 +2,7 @@ import { cards } from './cards/cards';
 import { cellColour } from './cellColour';
 import { display } from './display';
 import { filterLine } from './filterLine';
+import { groupRow } from './header/groupRow';
 import { paintTable } from './paintTable';
 import { styleSheet } from './styleSheet';
 import { columnWidths } from './widths/columnWidths';
@@ -14,5 +15,6 @@ export const tablePainting = {
   ...paintTable,
   ...cards,
   ...display,
+  ...groupRow,
   ...cellColour,
 };

@@ -29,12 +29,13 @@ export const CARD_FOR_EACH_INDICATOR = 1;
 const CARD_FOR_EACH_ROW = 2;
 
 export function showsCards({ nTableVC }: cJovrelTable): boolean {
-  return nTableVC === CARD_FOR_EACH_INDICATOR || nTableVC === CARD_FOR_EACH_ROW;
+  return [CARD_FOR_EACH_INDICATOR, CARD_FOR_EACH_ROW].includes(Number(nTableVC));
 }
 
 export const cards = {
   /** Shows each row as a card, or as one for each of its indicators, in lines as wide as the component. */
   _paintTableVC(this: cJovrelTable): void {
+    this.nTableVC = Number(this.nTableVC); // other scripts may set a text
     this._paintCSSTable();
     const container = GetElementWithId(containerId(this));
     if (!container) return;

@@ -1,10 +1,10 @@
 /** Headers that other scripts put together: pieces of markup in a list, and for each line the cells that it has. */
 
 /** By the key of a cell, its markup. An empty one keeps the place free for it. */
-type HeaderLine = Partial<Record<number | string, string>>;
+export type HeaderLine = Partial<Record<number | string, string>>;
 
 /** Under this key stands the end of a line: after it only cells whose place was kept can join. */
-const END = -2;
+export const LINE_END = -2;
 
 /** Puts a cell on the first line, from the given one on, that has room for it. */
 export function InsertMatrixHeader(
@@ -24,5 +24,5 @@ export function InsertMatrixHeader(
 }
 
 function isTaken(line: HeaderLine | undefined, key: number | string): boolean {
-  return Boolean(line?.[key]) || (line !== undefined && line[key] === undefined && line[END] !== undefined);
+  return Boolean(line?.[key]) || (line !== undefined && line[key] === undefined && line[LINE_END] !== undefined);
 }

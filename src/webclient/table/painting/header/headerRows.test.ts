@@ -83,6 +83,26 @@ function ofGroup(sGroup: string, index: number) {
   return indicator('abcde'.charAt(index), { sGroup, bVisible: index !== 1 });
 }
 
+test('other scripts get the row of groups, with a cell for what stands behind a link', () => {
+  const row = (table: cJovrelTable) => {
+    const [whole, , frozen] = table._AddHTMLIndGpo('', '', '', false, false, false, [], 0);
+    return [whole, frozen].map((cells) => {
+      const section = document.createElement('thead');
+      section.innerHTML = `<tr>${cells.join('')}`;
+      return rowsOf(section);
+    });
+  };
+  const groups = ['Money', 'Money', 'Money', 'Goods'].map(ofGroup);
+  expect(row(tableOf(region, ...groups))).toEqual([
+    ['Money→ | Goods', ''],
+    ['', ''],
+  ]);
+  expect(row(tableOf(link, dimension('Region', { bShowKeys: true }), ...groups))).toEqual([
+    [' | → | Money→ | Goods', ''],
+    ['', ''],
+  ]);
+});
+
 test('header of pivots', () => {
   const months = [
     ['2023', 'Dec'],

@@ -6,12 +6,10 @@ import { closingRow } from './closingRow';
 import { describingCells } from './describingCells';
 import { type Header, prepareHeader } from './header';
 import { cornerCell, edgeCell } from './leadingCells';
+import { rowTag } from './rowTag';
 import { type Run, runsOf } from './runs';
 import { turningColours } from './styles';
 import { lineCell, valueCell } from './valueCells';
-
-/** Of the rows with pivots, in pixels. */
-const PIVOT_ROW_HEIGHT = 16;
 
 /** Writes the rows with the names of the columns. */
 export function paintHeader(painting: Painting): void {
@@ -22,9 +20,9 @@ export function paintHeader(painting: Painting): void {
     whole.header.push(markup);
     if (isFrozen) frozen?.header.push(markup);
   };
-  const rowTag = `<tr${rowHeight(header)}>`;
+  const start = rowTag(table, rowHeight(header));
   header.rows.forEach((row, index) => {
-    write(rowTag);
+    write(start);
     if (index === 0) write(edgeCell(painting, header.rows.length) + cornerCell(header));
     const turnColours = turningColours(header, row);
     let isFirst = true;
@@ -48,10 +46,7 @@ function cellOf(header: Header, run: Run, place: Place, turnColours: () => strin
   return painted.describesRows ? describingCells(header, painted, place) : valueCell(header, run, place, turnColours);
 }
 
-function rowHeight({ table, mainRow }: Header): string {
-  const { nPivots, bEAS, bIndRows, nTCEncRowHeight, nRowHeight } = table;
-  if (nPivots > 0) return bEAS ? ` style="height:${PIVOT_ROW_HEIGHT}px"` : ` height=${PIVOT_ROW_HEIGHT}`;
-  if (bEAS) return '';
-  if (bIndRows && nTCEncRowHeight > 0) return ` height=${nTCEncRowHeight}`;
-  return ` height=${Math.trunc(nRowHeight / (mainRow + 1))}`;
+function rowHeight({ table, mainRow }: Header): number {
+  const { bIndRows, nTCEncRowHeight, nRowHeight } = table;
+  return bIndRows && nTCEncRowHeight > 0 ? nTCEncRowHeight : Math.trunc(nRowHeight / (mainRow + 1));
 }
