@@ -44,6 +44,8 @@ test('a row takes from a format what it says, and knows whether it has colours o
   const { grid, cell } = coloured({ BackColor: 'FF0000', bSetBackColor: true, FontBold: true, FontItalic: true });
   grid._set_row_style(0, Object.assign(new JOVRELColor(), { BackColor: 'FFFFFF', FontItalic: 2 }));
   expect(cell).toMatchObject({ BackColor: 'FFFFFF', bSetBackColor: false, FontBold: true, FontItalic: false });
+  grid._set_row_style(0, { FontBold: 2 });
+  expect(cell).toMatchObject({ FontBold: false, FontName: 'calibri' });
   grid._set_row_style(0, ['00FF00', 0, '0000FF'], true); // it has no colour of stripes
   expect(cell).toMatchObject({ BackColor: 'FFFFFF', bPautado: false, ForeColor: '0000FF', bSetForeColor: true });
   grid._set_row_style(0, ['', 0, '', 0, 0, 1, 'arial', 'CCCCCC'], true);

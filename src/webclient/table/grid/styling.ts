@@ -18,6 +18,9 @@ export type ListedFormat = readonly [
   PautadoColor?: string,
 ];
 
+/** Says nothing. */
+const OPEN: RowFormat = named([]);
+
 export const styling = {
   _get_cell_style(
     this: cBIFLXTable,
@@ -48,7 +51,7 @@ export const styling = {
   _set_row_style(
     this: cBIFLXTable,
     row: number,
-    given: RowFormat | ListedFormat,
+    given: Partial<RowFormat> | ListedFormat,
     isStriped = false,
     changesBackColor = true,
   ): void {
@@ -67,7 +70,7 @@ export const styling = {
   _set_row_style_options(
     this: cBIFLXTable,
     row: number,
-    given: RowFormat | ListedFormat,
+    given: Partial<RowFormat> | ListedFormat,
     foreColor = false,
     backColor = false,
     fontSize = false,
@@ -157,11 +160,15 @@ function cellsOf(grid: cBIFLXTable, row: number): cBIFLXCell[] {
   return grid.cells[row]?.Col ?? [];
 }
 
-function named(format: RowFormat | ListedFormat): RowFormat {
-  if ('BackColor' in format) return format;
+function named(format: Partial<RowFormat> | ListedFormat): RowFormat {
+  if (!isListed(format)) return { ...OPEN, ...format };
   const [BackColor = '', FontSize = 0, ForeColor = '', FontItalic = 0, FontBold = 0, ...others] = format;
   const [FontUnderline = 0, FontName = '', PautadoColor = ''] = others;
   return { BackColor, FontSize, ForeColor, FontItalic, FontBold, FontUnderline, FontName, PautadoColor };
+}
+
+function isListed(format: Partial<RowFormat> | ListedFormat): format is ListedFormat {
+  return Array.isArray(format);
 }
 
 function setForeColor(cell: cBIFLXCell, colour: string): void {

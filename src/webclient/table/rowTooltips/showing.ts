@@ -53,10 +53,12 @@ export function getAppTooltip(markup: string, tableId: string, event: MouseEvent
   return tooltip;
 }
 
-/** Where the pointer is on the page, which a phone shows reduced. */
-export function onShowTooltip(event: MouseEvent): { x: number; y: number } {
+/** Where the pointer is on the page, which a phone shows reduced. The element keeps it as its `positions`. */
+export function onShowTooltip(event: MouseEvent, element?: object): { x: number; y: number } {
   const root = document.documentElement;
-  return getRealPosition(event, root.getBoundingClientRect().width / root.offsetWidth);
+  const positions = getRealPosition(event, root.getBoundingClientRect().width / root.offsetWidth);
+  if (element) Object.assign(element, { positions });
+  return positions;
 }
 
 /** Each table has a style for its own tooltips. */
