@@ -3,7 +3,7 @@ import { isFromWebDesigner } from '../../common/pageKind';
 import { pie } from '../definition/parts';
 import { type oCG_Pyramid, readPyramid } from '../definition/pyramid';
 import { joinDefinition, withOverrides } from '../definition/sections';
-import { restoreTemplate, templateBehind } from '../definition/tooltipTemplates';
+import { prepareGradientColorsOnChartSorSave_ForComponent, templateBehind } from '../definition/tooltipTemplates';
 import { chartUpdateCtrl } from '../definition/version';
 import { masterChartHeight } from '../model/drawingState';
 import { heightOf } from '../model/size';
@@ -68,7 +68,8 @@ function readPie({ chart, aMetaChart }: Construction): void {
 function readOptions(saved: string | undefined): oCG_Pyramid {
   if (saved === undefined) return readPyramid('', chartUpdateCtrl);
   const options = readPyramid(saved, isFromWebDesigner() ? '20190500' : '-1');
-  options.tooltip_RTF = restoreTemplate(templateBehind(options.tooltip_RTF));
+  options.tooltip_RTF = templateBehind(options.tooltip_RTF);
+  prepareGradientColorsOnChartSorSave_ForComponent(options, false);
   return options;
 }
 

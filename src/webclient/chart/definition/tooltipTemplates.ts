@@ -32,6 +32,14 @@ export function storeTemplate(template: string): string {
   return STAND_INS.reduce((text, [sign, standIn]) => text.replaceAll(sign, standIn), template);
 }
 
-export function restoreTemplate(stored: string): string {
+function restoreTemplate(stored: string): string {
   return STAND_INS.reduce((text, [sign, standIn]) => text.replaceAll(standIn, sign), stored);
+}
+
+/** Brings the template among a chart's options to the form that is stored, or back. */
+export function prepareGradientColorsOnChartSorSave_ForComponent(
+  options: { tooltip_RTF: string },
+  bForSave: boolean,
+): void {
+  options.tooltip_RTF = (bForSave ? storeTemplate : restoreTemplate)(options.tooltip_RTF);
 }

@@ -54,7 +54,7 @@ test('a bullet sets the indicators of a row against each other', () => {
   draw(tableWith(codes.NFM_Bullet, { metaChart: '1,V,255|2,M,0' }));
   expect(chartAt(1)?.series[0]?.points.map(({ y }) => y)).toEqual([80]);
   expect(chartAt(3)?.yAxis[0]?.spec.plotLines).toMatchObject([{ value: 30 }]);
-  expect(document.getElementById('CHART_TD3_R3_C2_MDWzd')).toBeNull(); // the chart wizard is for larger ones
+  expect(document.getElementById('CHART_TD3_R3_C2_MD')?.textContent).toContain('|POS|');
 });
 
 test('a gauge shows a value on its way to its target', () => {

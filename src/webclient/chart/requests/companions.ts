@@ -6,20 +6,21 @@ import { readablePage } from '../../common/otherPages';
 import '../../common/texts/table';
 import { getChart_MetaDesignerToWizard } from '../definition/wizard/writing';
 import { isBeingEdited } from '../model/editing';
-import { type DrawingRequest, PREVIEW } from './drawingRequest';
+import { type DrawingRequest, PREVIEW, SPARKLINE } from './drawingRequest';
 import { offerWizard, set_ToolbarButton } from './wizard';
 
-/** Small charts in the cells of a table, drawn by the hundred, have none. */
+/** Trends in the cells of a table, drawn by the hundred, have none. Nobody opens the wizard for other charts in cells. */
 export function addCompanions(chart: DrawnChart, { word, table }: DrawingRequest): void {
   const { element, container, spec } = chart;
   const { model, definition = '' } = spec;
-  if (!model || model.sSparklingType || word === PREVIEW || isBeingEdited()) return;
-  container.append(menuImage(element.id, table?.bEAS));
-  if (model.bPOINTS_Exceeded || model.bSERIES_Exceeded) container.append(excessNotice());
-
+  if (!model || model.sSparklingType === 'trend' || word === PREVIEW || isBeingEdited()) return;
   const source = getChart_MetaDesignerToWizard(definition, model) ?? '';
-  offerWizard(source);
-  set_ToolbarButton(element.id);
+  if (word !== SPARKLINE) {
+    container.append(menuImage(element.id, table?.bEAS));
+    if (model.bPOINTS_Exceeded || model.bSERIES_Exceeded) container.append(excessNotice());
+    offerWizard(source);
+    set_ToolbarButton(element.id);
+  }
   const holder = document.createElement('div');
   holder.id = `Meta_${element.id}`;
   holder.append(

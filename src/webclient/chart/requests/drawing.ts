@@ -69,6 +69,7 @@ export function drawChart(request: DrawingRequest): boolean {
     return true;
   }
   const spec = makeHighChart(packet, element.id);
+  spec.definition = packet.srcChartGUI;
   if (spec.model && word !== SPARKLINE) {
     enlarge(element, packet.srcChartGUI);
     spec.definition = settledDefinition(packet.srcChartGUI, spec.model);
