@@ -1,6 +1,7 @@
 /** Finds cells, and needles of gauges, by what names them. */
 import { page } from '../../page';
 import type { Key } from '../data/catalogue/cubes';
+import { entryOf } from '../data/catalogue/keyedLists';
 import type { cCellFill } from './declaration/cell';
 import './declaration/declaring';
 
@@ -22,6 +23,15 @@ export function get_CalCellForID(id: string): cCellFill | undefined {
 /** The cell whose value the element shows now: a period control may have moved it on to one for another period. */
 export function shownCell(cell: cCellFill): cCellFill {
   return get_CalCellForID(cell.sId + cell.sCurrentParamDate) ?? cell;
+}
+
+/** The name that stands where the key does; empty for none. */
+export function getIndicatorNameFromIndKeys(
+  aIndKeys: readonly Key[],
+  aIndNames: readonly string[],
+  keyIndicator: Key,
+): string {
+  return entryOf(keyIndicator, aIndKeys, aIndNames) ?? '';
 }
 
 interface Needle {

@@ -1,26 +1,44 @@
 /** What value cells offer by name: to the server's inline scripts, to replies and to data frames. */
 import { cBanner, setBannerData } from './banners/banner';
 import { banner, bannerWithID } from './banners/marquee';
+import { CalcCellFill } from './calculated/calculateAll';
+import { setCalcCellFill, viewVarsSyncComps } from './calculated/calculatedCells';
+import { evaluateCellExpression } from './calculated/expression';
 import { initializeCellsWhatIf, updateInputVariables } from './calculated/variablesField';
 import { MakeCellCharts } from './charts/cellCharts';
 import { clickCellFill } from './clicks/clickCellFill';
+import { setEvtCellFill } from './clicks/elementClicks';
 import { cellComments } from './comments/cellIcons';
 import { hideComment, showCommentAutomatic } from './comments/popUp';
 import { AddCelltoFill } from './declaration/declaring';
 import { AddCellCol } from './declaration/elementOptions';
 import { cMultiFilter } from './declaration/multiFilter';
-import { resetCalcCellFilled, resetCellFilled } from './filledState';
+import { applyCellDynProp } from './dynamicProperties/conditionalLook';
+import { EvaluateCellDynProps } from './dynamicProperties/conditions';
+import { isAllCellFilled, resetCalcCellFilled, resetCellFilled } from './filledState';
 import { setCellFill_ForCalc } from './gauges/calculatedNeedles';
 import { MakeCellGauge } from './gauges/waitingGauges';
+import { insertUniqueDims } from './grouping/candidate';
 import { GroupFillCells } from './grouping/groupCells';
-import { getIndexCellByID } from './lookups';
+import {
+  get_CalCellForID,
+  get_NeedleIdxOnGauge,
+  getCELL_idx,
+  getIndexCellByID,
+  getIndicatorNameFromIndKeys,
+} from './lookups';
+import { deleteDuplicates, getDataLevel, isMultiDimensionChart } from './multiDimensionViews';
 import { setCellFill } from './painting/setCellFill';
 import { AddParamDateMove } from './periodControl/periodControl';
 import { cPBar, setPBarData } from './progressBars/progressBar';
 import { cPBarElement } from './progressBars/side';
 import { removeCSSText } from './progressBars/styleText';
 import { onLoadedGJDGroupCell } from './requests/arrival';
+import { applyResDivisor, getResulset_fromCell } from './requests/cellData';
+import { combinations, k_combinations } from './requests/combinations';
 import { initializeCellFill } from './requests/requesting';
+import { setAdvEnl } from './richTexts/richTexts';
+import { setAdvTextData } from './richTexts/writing';
 import { DrawImageWithReflection } from './startAnimations/reflection';
 import { aniStartChart, aniStartGauge } from './startAnimations/steps';
 import { getKeysCellFill } from './tableData';
@@ -30,12 +48,16 @@ export const cells = {
   AddCellCol,
   AddCelltoFill,
   AddParamDateMove,
+  CalcCellFill,
   DrawImageWithReflection,
+  EvaluateCellDynProps,
   GroupFillCells,
   MakeCellCharts,
   MakeCellGauge,
   aniStartChart,
   aniStartGauge,
+  applyCellDynProp,
+  applyResDivisor,
   banner,
   bannerWithID,
   cBanner,
@@ -44,21 +66,39 @@ export const cells = {
   cPBarElement,
   cellComments,
   clickCellFill,
+  combinations,
+  deleteDuplicates,
+  evaluateCellExpression,
+  getCELL_idx,
+  getDataLevel,
   getIndexCellByID,
+  getIndicatorNameFromIndKeys,
   getKeysCellFill,
+  getResulset_fromCell,
+  get_CalCellForID,
+  get_NeedleIdxOnGauge,
   hideComment,
   initializeCellFill,
   initializeCellsWhatIf,
+  insertUniqueDims,
+  isAllCellFilled,
+  isMultiDimensionChart,
+  k_combinations,
   onLoadedGJDGroupCell,
   paintCellsCharts,
   rePaintChart,
   removeCSSText,
   resetCalcCellFilled,
   resetCellFilled,
+  setAdvEnl,
+  setAdvTextData,
   setBannerData,
+  setCalcCellFill,
   setCellFill,
   setCellFill_ForCalc,
+  setEvtCellFill,
   setPBarData,
   showCommentAutomatic,
   updateInputVariables,
+  viewVarsSyncComps,
 };

@@ -13,7 +13,9 @@ import { withShownVariables } from './expression';
  * asked for and tables painted behind this, so a failure ends here.
  */
 export function CalcCellFill(): void {
-  for (const place of page.aCalcCells.keys()) setCalcCellFill(place);
+  for (const [place, { sId }] of page.aCalcCells.entries()) {
+    if (page.aCalcCellsIdsIndex[sId] === place) setCalcCellFill(place);
+  }
   for (const renew of [EvaluateCellDynProps, setAdvEnl, writeTextsWithVariables]) {
     try {
       renew();

@@ -90,7 +90,7 @@ test('a table that uses variables is filled once for all that change together, a
 });
 
 test('what people typed is calculated with, and the page posts the values as they are now', () => {
-  document.body.innerHTML = '<input id="Variables" value="[Sales]_XWDim_100_XWSep_[Cost]_XWDim_40">';
+  document.body.innerHTML = '<input id="Variables" value="[Sales]_XWDim_100_XWSep_[Cost]_XWDim_40_XWSep_[Note]">';
   for (const id of ['CELL1', 'CELLP2']) AddCellCol(id, true, true, false, 0, false, '', '', '', '');
   Object.assign(page.aCellCol.CELL1 ?? {}, { componentName: 'Sales' });
   Object.assign(page.aCellCol.CELLP2 ?? {}, { componentName: 'Cost' }); // not one to type into
@@ -101,7 +101,7 @@ test('what people typed is calculated with, and the page posts the values as the
   setVariable('[sales]', 120);
   updateInputVariables();
   expect(shown('CELL3')).toEqual(['30']);
-  expect(document.querySelector('input')?.value).toBe('[Sales]_XWDim_120_XWSep_[Cost]_XWDim_40');
+  expect(document.querySelector('input')?.value).toBe('[Sales]_XWDim_120_XWSep_[Cost]_XWDim_40_XWSep_[Note]');
 });
 
 test('texts show variables as people read them, and no markup from them', () => {

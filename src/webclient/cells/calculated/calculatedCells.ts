@@ -64,10 +64,11 @@ export function setVariable(variable: string, value: number): void {
   const isNew = page.aVariablesFilled[variable] !== 1 || page.aVariables[variable] !== value;
   page.aVariables[variable] = value;
   page.aVariablesFilled[variable] = 1;
-  if (isNew) viewVarsSyncComps(variable);
+  if (isNew) viewVarsSyncComps(undefined, variable);
 }
 
-function viewVarsSyncComps(variable: string): void {
+/** Brings the cells and tables that use the variable up to date. Whose value it is makes no difference. */
+export function viewVarsSyncComps(_aCell: unknown, variable: string): void {
   for (const id of Object.keys(page.aVariablesSync[variable] ?? {})) {
     const place = page.aCalcCellsIdsIndex[id];
     if (place === undefined) refillTable(id, variable);

@@ -1,6 +1,6 @@
 /** The page's field `Variables`: "[Sales]_XWDim_100_XWSep_[Cost]_XWDim_40". It is posted with the page, and comes back. */
 import { page } from '../../../page';
-import { setFieldValue } from '../../common/elements';
+import { fieldWithId, setFieldValue } from '../../common/elements';
 import { getInputVariables } from '../../table/model/variables/inputVariables';
 import { mayNameVariables } from '../../table/persistence/stageVariables';
 import '../declaration/declaring';
@@ -29,8 +29,12 @@ export function initializeCellsWhatIf(): void {
 
 /** Writes the values as they are now. What the field doesn't name is not posted. */
 export function updateInputVariables(): void {
-  const posted = [...getInputVariables()];
-  if (posted.length === 0) return;
-  const entries = posted.map(([name, value]) => [name, page.aVariables[name.toLowerCase()] ?? value].join('_XWDim_'));
+  const posted = fieldWithId('Variables')?.value;
+  if (!posted) return;
+  const entries = posted.split('_XWSep_').map((entry) => {
+    const [name = ''] = entry.split('_XWDim_', 1);
+    const value = page.aVariables[name.toLowerCase()];
+    return value === undefined ? entry : `${name}_XWDim_${value}`;
+  });
   setFieldValue('Variables', entries.join('_XWSep_'));
 }

@@ -51,10 +51,9 @@ function declareVariable(variable: string, { sId, oFillInfo }: cCellFill): void 
   page.aVariablesFilled[variable] = oFillInfo ? 1 : 0;
 }
 
+/** The latest one of an id counts. Those before it stay in the list: clicks go by places. */
 function addCalculatedCell(cell: cCellFill): void {
-  const place = page.aCalcCellsIdsIndex[cell.sId] ?? page.aCalcCells.length;
-  page.aCalcCellsIdsIndex[cell.sId] = place;
-  page.aCalcCells[place] = cell;
+  page.aCalcCellsIdsIndex[cell.sId] = page.aCalcCells.push(cell) - 1;
 }
 
 function addDataCell(cell: cCellFill): void {

@@ -16,7 +16,7 @@ export function _setStyleToArray(text: string): Style {
 
 /** Of the background colour, where it has one. */
 export function opacityIn(style: Style): number {
-  const [, opacity] = /^rgba\((?:[^,]*,){3}([^)]*)\)/.exec(style.get('background-color') ?? '') ?? [];
+  const [, opacity] = /rgba?\((?:[^,]*,){3}([^)]*)/.exec(style.get('background-color') ?? '') ?? [];
   return opacity === undefined ? 1 : Number(opacity);
 }
 
@@ -42,7 +42,7 @@ function setProperty({ style }: HTMLElement, name: string, value: string): void 
   style.setProperty(name, name.includes('color') ? cssColour(value) : value);
 }
 
-/** Colours may come as six digits alone. */
+/** Colours may come as digits alone. */
 export function cssColour(value: string): string {
-  return /^[\da-f]{6}$/i.test(value) ? `#${value}` : value;
+  return /^(?:[\da-f]{3,4}){1,2}$/i.test(value) ? `#${value}` : value;
 }

@@ -40,7 +40,8 @@ function showNeedle(gauge: oGauge, { nValue, sFormato, sTitle }: cCellCol, cellI
   gauge.maxCalc = Math.max(gauge.maxCalc ?? nValue, nValue);
   gauge.minCalc = Math.min(gauge.minCalc ?? nValue, nValue);
   const cell = get_CalCellForID(cellId);
-  const alarms = cell && getResulset_fromCell(cell)?.result.Rows[0]?.Data[0]?.aAlarms;
+  const [result] = (cell && getResulset_fromCell(cell)) || [];
+  const alarms = result?.Rows[0]?.Data[0]?.aAlarms;
   if (alarms && bringsBands(gauge, id, cell)) gauge.setAlarms(writeBands(alarms, gauge.bAlarmBackColor));
   drawWhenComplete(gaugeId);
 }

@@ -69,5 +69,11 @@ function hasOneDate({ InitialDate, FinalDate, PeriodKey, AllPeriods }: cCellFill
 
 /** Each key once, ascending. */
 function inOrder(keys: readonly string[]): string[] {
-  return [...new Set(keys.filter(Boolean))].sort((one, other) => Number(one) - Number(other));
+  return Object.values(insertUniqueDims(keys.join(), {})).sort((one, other) => Number(one) - Number(other));
+}
+
+/** Adds the keys of a list, "1,2", to others, and gives these back. */
+export function insertUniqueDims(keys: string, others: Record<string, string>): Record<string, string> {
+  for (const key of keys.split(',')) if (key) others[key] = key;
+  return others;
 }

@@ -1,7 +1,8 @@
+import type { ColumnInfo } from '../../data/dataPage/componentColumns';
 import type { oJovrelData } from '../../data/resultSet/cell';
+import type { JovrelResult } from '../../data/resultSet/result';
 import type { cCellFill } from '../declaration/cell';
 import type { cCellCol } from '../declaration/elementOptions';
-import type { CellData } from '../requests/cellData';
 
 /** A value on its way into the page. */
 export interface Painting {
@@ -11,7 +12,8 @@ export interface Painting {
   elementId: string;
   /** None when the page declares no options for the element. */
   options: cCellCol | undefined;
-  data: CellData;
+  /** One row with the value; maps and rich texts get a row for each combination of members. */
+  data: { result: JovrelResult; columns: readonly ColumnInfo[] };
   /** None when no row passes the cell's filter. */
   value: oJovrelData | undefined;
   /** The number in it; none when the data don't hold it. */

@@ -3,11 +3,11 @@ import { page } from '../../../page';
 import { hasConnection } from '../../common/appPage';
 import { markPainted } from '../../common/componentMarks';
 import { logFailure } from '../../common/log';
-import { entryOf } from '../../data/catalogue/keyedLists';
 import { getPeriodDescription } from '../../data/periods/description';
 import type { cCellFill } from '../declaration/cell';
 import '../declaration/declaring';
 import { paintNeedle } from '../gauges/needles';
+import { getIndicatorNameFromIndKeys } from '../lookups';
 import { getResulset_fromCell } from '../requests/cellData';
 import { addRichTextRows } from '../richTexts/gatheredRows';
 import { handToBanner, handToProgressBar } from './barsAndBanners';
@@ -59,18 +59,19 @@ export function setCellFill(indexCell: number, bCellIsOnGauge = false, sCompId =
 function paintingOf(cell: cCellFill, place: number, elementId: string): Painting | undefined {
   const data = getResulset_fromCell(cell);
   if (!data) return undefined;
-  const value = data.result.Rows[0]?.Data[0];
+  const [result, columns, indicatorNames, indicatorKeys] = data;
+  const value = result.Rows[0]?.Data[0];
   const { nCube, PeriodKey, InitialDate, FinalDate } = cell;
   return {
     cell,
     place,
     elementId,
     options: page.aCellCol[elementId],
-    data,
+    data: { result, columns },
     value,
     number: value?.bNull ? undefined : value?.Value,
-    format: data.columns[0]?.format ?? '',
-    indicatorName: entryOf(cell.nIndicator, data.indicatorKeys, data.indicatorNames) ?? '',
+    format: columns[0]?.format ?? '',
+    indicatorName: getIndicatorNameFromIndKeys(indicatorKeys, indicatorNames, cell.nIndicator),
     periodText: getPeriodDescription(nCube, PeriodKey, InitialDate, FinalDate),
   };
 }

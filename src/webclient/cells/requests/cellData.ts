@@ -5,19 +5,19 @@ import type { JovrelResult } from '../../data/resultSet/result';
 import type { cCellFill } from '../declaration/cell';
 
 /** What the data frame of a cell holds for it. */
-export interface CellData {
+export type CellData = [
   /** One row with the value; maps and rich texts get a row for each combination of members. */
-  result: JovrelResult;
-  columns: ColumnInfo[];
+  result: JovrelResult,
+  columns: ColumnInfo[],
   /** The indicators of the frame. */
-  indicatorNames: string[];
-  indicatorKeys: Key[];
-}
+  indicatorNames: string[],
+  indicatorKeys: Key[],
+];
 
-/** Reads the cell's own value out of the data that it shares with others. Nothing when its frame is not there. */
-export function getResulset_fromCell(cell: cCellFill): CellData | undefined {
+/** Reads the cell's own value out of the data that it shares with others. False when its frame is not there. */
+export function getResulset_fromCell(cell: cCellFill): CellData | false {
   const frame = dataFrame(cell.compID);
-  if (!frame) return undefined;
+  if (!frame) return false;
   const combination = cell.bMustCalcSubs ? cell._getLevelsF() : '';
   const hasRows = /^(?:MAP|ENL)/.test(cell._getHTMLCellId());
   const dimensions = hasRows ? cell.sDims.split(',').filter((key) => key !== '0') : [];
@@ -40,7 +40,7 @@ export function getResulset_fromCell(cell: cCellFill): CellData | undefined {
     combination,
   );
   if (cell.is_divisor) applyResDivisor(result, Number(cell.Divisor));
-  return { result, columns, indicatorNames: frame.aIndNames ?? [], indicatorKeys: frame.aIndKeys ?? [] };
+  return [result, columns, frame.aIndNames ?? [], frame.aIndKeys ?? []];
 }
 
 /** Divides the values and the targets of their alarms. */

@@ -4,6 +4,7 @@ import { GetElementWithId } from '../../common/elements';
 import { logFailure } from '../../common/log';
 import type { cCellFill } from '../declaration/cell';
 import '../declaration/declaring';
+import { getCELL_idx } from '../lookups';
 import { setAdvTextData } from './writing';
 
 /** Writes the texts whose values are all in. */
@@ -31,8 +32,6 @@ function write(text: cCellFill): void {
   const holder = GetElementWithId(`${text.sId}_td`);
   if (!holder) return;
   const [columns = '', template = '', coloursText, coloursBackground] = text.sFormula.split('_XWSep_');
-  holder.innerHTML = setAdvTextData(text, template, columns, {
-    text: coloursText === '1',
-    background: coloursBackground === '1',
-  });
+  const colours = [coloursText === '1', coloursBackground === '1'] as const;
+  holder.innerHTML = setAdvTextData(getCELL_idx(text.sId), template, columns, text.nCube, true, ...colours);
 }

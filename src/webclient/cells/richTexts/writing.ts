@@ -5,6 +5,7 @@ import { actionAttributes } from '../../common/actions/painted';
 import { descriptionMarkup, escapeMarkup, plainText } from '../../common/markup';
 import { formatNumber } from '../../common/masks/formatNumber';
 import { compareValues } from '../../common/sorting/comparators';
+import type { Key } from '../../data/catalogue/cubes';
 import { shownValue, subsVariables, subsVariablesInexis } from '../../table/model/variables/substitution';
 import { evaluateCellExpression, withShownVariables } from '../calculated/expression';
 import type { cCellFill } from '../declaration/cell';
@@ -25,13 +26,10 @@ interface RichText {
   /** By the names in its placeholders: "2_Product", "11". */
   columns: ReadonlyMap<string, Column>;
   dimensions: readonly Column[];
-  alarmColours: AlarmColours;
-}
-
-/** What the values take over from their alarms. */
-export interface AlarmColours {
-  text: boolean;
-  background: boolean;
+  nCube: Key;
+  /** What the values take over from their alarms. */
+  bAlarmFC: boolean;
+  bAlarmBC: boolean;
 }
 
 /** What stands behind the brackets is for the people who write the text. */
@@ -39,15 +37,31 @@ const PLACEHOLDER = /@\[\(([^)]*)\).*?\]@/gs;
 const EXPRESSION = /\{=([^}]*)\}/;
 const ROW_OR_PARAGRAPH = /<\s*(tr|p)\b[^>]*>.*?<\s*\/\s*\1\s*>/gi;
 
-/** Repeats the template for each row of the cell's result. In a table only the rows that hold values are repeated. */
-export function setAdvTextData(cell: cCellFill, template: string, names: string, alarmColours: AlarmColours): string {
-  const columns = new Map(names.split(',').map((name, place) => [name, { place, dimension: dimensionIn(name) }]));
+/**
+ * Repeats the template for each row that the cell has gathered. In a table only the rows that hold values are repeated.
+ *
+ * @param srstcols the columns of the rows, "1_Region,11"
+ * @param nCube whose members the values lead on to; 0 for none
+ * @param bAlarmFC values take the text colour of their alarms, with `bAlarmBC` also what is behind it
+ */
+export function setAdvTextData(
+  indexCell: number,
+  sText: string,
+  srstcols: string,
+  nCube: Key = 0,
+  _bEAS = false,
+  bAlarmFC = true,
+  bAlarmBC = false,
+): string {
+  const cell = page.aCells[indexCell];
+  if (!cell) return '';
+  const columns = new Map(srstcols.split(',').map((name, place) => [name, { place, dimension: dimensionIn(name) }]));
   const dimensions = [...columns.values()].filter(({ dimension }) => dimension !== undefined);
   const rows = Object.values(cell.aResult);
   if (dimensions.length > 0) sortByNames(rows, dimensions);
-  const text = { cell, columns, dimensions, alarmColours };
-  if (!template.startsWith('<table') || !template.endsWith('</table>')) return genAdvTextData(template, rows, text);
-  return template.replace(ROW_OR_PARAGRAPH, (part) =>
+  const text = { cell, columns, dimensions, nCube, bAlarmFC, bAlarmBC };
+  if (!sText.startsWith('<table') || !sText.endsWith('</table>')) return genAdvTextData(sText, rows, text);
+  return sText.replace(ROW_OR_PARAGRAPH, (part) =>
     part.search(PLACEHOLDER) < 0 ? part : genAdvTextData(part, rows, text),
   );
 }
@@ -105,7 +119,8 @@ function shownIn(row: Row | undefined, name: string, text: RichText): string {
 const NO_VALUE = '<span>0</span>';
 
 /** The value opens the menu to drill into it, for the members of its row. */
-function valueMarkup(row: Row, name: string, { place }: Column, { cell, dimensions, alarmColours }: RichText): string {
+function valueMarkup(row: Row, name: string, { place }: Column, text: RichText): string {
+  const { cell, dimensions, bAlarmFC, bAlarmBC } = text;
   const value = row[place];
   if (!value) return NO_VALUE;
   const index = page.aCellsIdsIndex[`${cell.sId}_${name}`] ?? page.aCellsIdsIndex[cell.sId] ?? -1;
@@ -113,16 +128,17 @@ function valueMarkup(row: Row, name: string, { place }: Column, { cell, dimensio
   const shown = format ? formatNumber(value.Value, format) : shownValue(value.Value);
   const style = [
     'cursor:pointer;',
-    value.bAlarm && alarmColours.text ? `color:#${value.fore_color};` : '',
-    value.bAlarm && alarmColours.background ? `background-color:#${value.back_color};` : '',
+    value.bAlarm && bAlarmFC ? `color:#${value.fore_color};` : '',
+    value.bAlarm && bAlarmBC ? `background-color:#${value.back_color};` : '',
   ].join('');
   const levels = quoted(dimensions.map(({ dimension }) => dimension).join());
-  const click = `clickCellFill(event, ${index}, 0, '', '', ${levels}, ${quoted(membersOf(row, dimensions, cell))})`;
+  const click = `clickCellFill(event, ${index}, 0, '', '', ${levels}, ${quoted(membersOf(row, text))})`;
   return `<span style="${escapeMarkup(style)}"${actionAttributes(click)}>${escapeMarkup(shown)}</span>`;
 }
 
 /** The server puts in the name of the cube. */
-function membersOf(row: Row, dimensions: readonly Column[], { nCube }: cCellFill): string {
+function membersOf(row: Row, { dimensions, nCube }: RichText): string {
+  if (Number(nCube) <= 0) return '';
   return dimensions
     .map(({ dimension, place }) => `[%#XylarCube${nCube}#%].[${dimension}].[${row[place]?.Key}]`)
     .join(' AND ');

@@ -19,6 +19,8 @@ interface Segment extends RingPart {
 const TRANSPARENT = -1;
 /** Any band counts more than a gap. */
 const OF_GAPS = 999;
+/** Marks are one unit wide, but would cover much of a scale with fewer units than this. */
+const SHORT_SCALE = 5;
 /** How much of the ring lies beyond the scale, as a part of what lies along it. */
 const BEYOND_SCALE: Readonly<Record<number, number>> = { 315: 1 / 7, 270: 1 / 3, 180: 1 };
 
@@ -109,7 +111,7 @@ function gap(from: number, to: number): Segment {
 /** A band for a single value is a thin mark in the segment where that lies. */
 function putMarks(bands: readonly oAlarm[], segments: Segment[], { min, max }: DialScale): void {
   const nudge = Math.abs(max) / 80_000;
-  const thickness = Math.min(1, (max - min) / 20);
+  const thickness = max - min < SHORT_SCALE ? (max - min) / 20 : 1;
   const marks = bands.filter(({ operator, zoneVal }) => operator === '=' && zoneVal !== null);
   for (const { value, color, prioridad } of marks.sort((one, other) => one.value - other.value)) {
     const at = segments.findIndex(({ from, to }) => from <= value && value <= to);
