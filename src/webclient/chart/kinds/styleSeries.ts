@@ -37,6 +37,8 @@ function setLook(entry: SeriesEntry, look: Look, construction: Construction): vo
   entry.type = kindOf(look, construction);
   entry.dataLabels = labelsOf(entry.type, look, construction);
   entry.iSerDesplazaLabel = at;
+  entry.bShowPointLabels = entry.dataLabels.enabled;
+  entry.desplazaLabel = entry.dataLabels.desplazaLabel || '0';
   if (look.isPoint) return;
 
   const isOnSecondAxis = Number(settings.axis) === 1;
@@ -45,11 +47,16 @@ function setLook(entry: SeriesEntry, look: Look, construction: Construction): vo
   entry.visible = isOn(settings.visible);
   entry.step = word === 'lineStep';
   entry.pointPlacement = chart.bPolar ? 'on' : null;
+  entry.seriesMark = settings.markers;
+  entry.border = decimalColorToHTMLcolor_HC(settings.border);
+  entry.borderStyle = settings.borderStyle;
+  entry.volumen = Number(settings.volumen);
   if (chart.bBarInc) return;
 
   if (/column|bar|area/.test(entry.type))
     entry.stack = `${settings.stackGpo.split('Y', 1)[0]}${isOnSecondAxis ? 'Y2' : 'Y'}`;
-  else entry.stacking = null;
+  else Object.assign(entry, { stacking: null, stack: '' });
+  entry.stackGpo = entry.stack;
   const isBullet = chart.sSparklingType === 'bullet';
   if (isBullet) colourBullet(entry, construction.aBulletColors[at], construction);
   const padding = 0.6 - (isBullet ? 0.5 : Number(settings.volumen));

@@ -57,6 +57,14 @@ export interface SeriesEntry {
   showInLegend?: boolean;
   enableMouseTracking?: boolean;
   shadow?: boolean;
+  /** What the definition says, for pages that read the models of charts. */
+  bShowPointLabels?: boolean;
+  desplazaLabel?: number | string; // "0" for none
+  seriesMark?: string;
+  border?: Paint;
+  borderStyle?: string;
+  volumen?: number;
+  stackGpo?: string;
   tooltip?: string; // ready to show
   id?: string; // of a slice: "id" and its number
   sliced?: boolean; // the slice is pulled out
