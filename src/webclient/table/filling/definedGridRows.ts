@@ -17,7 +17,7 @@ export function definedGridRow(
 /** Adds it at the end of the grid. */
 export function addDefinedGridRow(
   table: cJovrelTable,
-  { nId, nLevel, nNumDims }: cJovrelTableRow,
+  { nId, nLevel, nPreLoadedLevel }: cJovrelTableRow,
   members: readonly string[] = [],
 ): cBIFLXRow | undefined {
   const grid = table.Table;
@@ -34,7 +34,7 @@ export function addDefinedGridRow(
     row.nLevel = nLevel + members.length - 1;
     row.nDDId = path;
     row.sDesc = path.replaceAll(SEPARATOR, ' ');
-    if (nNumDims > 0) row.nPreLoadedLevel = members.length;
+    row.nPreLoadedLevel = nPreLoadedLevel;
   }
   const key = members.length > 0 ? path : '';
   row.sMD = `${row.nLevel}${SEPARATOR}${key}`;

@@ -40,6 +40,7 @@ export const definedRows = {
 
 function fillRow(table: cJovrelTable, row: cJovrelTableRow, level: number): void {
   const names = columnsOf(table).find(({ nType }) => nType === NFT_Row_Indicator);
+  row.nPreLoadedLevel = row.nNumDims > 0 ? level : -1;
   writeName(table, row, names);
   const content = contentOf(table, row, level);
   if (!content || (!names && content.dimensions.length > 0)) return;

@@ -27,6 +27,7 @@ export class cJovrelTableRow {
   aColCalcBD: Partial<Record<number, boolean>> = {}; // the server computes it; without one `bCalcBD` holds
   aEASMD: Partial<Record<number, string>> = {}; // by level, what the drill menu offers
   nRow = -1; // grid row that shows it
+  nPreLoadedLevel = -1; // of its members that were filled last, where these are on several levels
   bHiddenAtLast = false; // it has no data, and stands empty at the end of the table
   nDataFromGJD: Arrival = NOT_REQUESTED;
 

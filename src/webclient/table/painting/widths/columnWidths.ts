@@ -84,8 +84,9 @@ export const columnWidths = {
       this.nTableWidth = this.nWidthColNumber;
     } else if (this.bShowColNumber) {
       const { FontName, FontSize } = this.Table.Body;
-      const width = getWidthPix(FontName, FontSize, String(highestRowNumber(this)));
-      this.nWidthColNumber = Math.max(this.nWidthColNumber, width + PADDING);
+      const number = Math.max(highestRowNumber(this), this.nTotalRow); // the total may stand above the rows
+      const width = getWidthPix(FontName, FontSize, String(number));
+      if (width > this.nWidthColNumber) this.nWidthColNumber = width + PADDING;
       this.nTableWidth = this.nWidthColNumber + line;
     } else if (this.bAdjustTable) this.nTableWidth = PADDING + line + 5;
   },
