@@ -12,6 +12,7 @@ import { sortNumber } from './gauges/queries';
 import { prepareGradientColorsOnGaugeForSave } from './gauges/savedColours';
 import { AjustaMaxMin } from './gauges/scaleBounds';
 import './inCells/cellCharts';
+import { drawnCharts } from './options/published';
 import { checkHideLabels } from './requests/hidingLabels';
 import { EASParamsJS, easdrop_chart } from './requests/requests';
 import { applyChartWizardChanges, chartProperties_EASChartInc } from './requests/wizard';
@@ -21,6 +22,7 @@ export const chart = {
   ...definitionParts,
   ...definitionPieces,
   ...construction,
+  ...drawnCharts,
   EASParamsJS,
   easdrop_chart,
   checkHideLabels,

@@ -1,12 +1,14 @@
+import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import { logFailure } from '../../common/log';
+import '../model/drawingState';
 import { cutDefinition, joinDefinition } from './sections';
 
 /** What makes the definition one for a single series, by its places among the effects. */
 const EFFECTS = { 9: '1', 28: '1', 38: '2' }; // rows, subtotal rows, as the desktop designer makes it
 
 /** The definition of a drawn chart as if it had only this series: what a click on a point opens is drawn from it. */
-export function getChartMD(serie: number, chartId: string): string {
+export function getChartMD(serie: number, chartId = page.indexDIV): string {
   try {
     const definition = GetElementWithId(`CHART_${chartId}_MD`)?.textContent;
     if (!definition) throw new Error(`The chart ${chartId} has no definition.`);

@@ -9,6 +9,8 @@ declare module '../../../page' {
     easHeight: number;
     /** The table whose chart is being drawn; none on a page without tables. */
     oJovrelTable?: cJovrelTable | null;
+    /** The element of the chart that was drawn last. */
+    indexDIV: string;
     /** What was said with the latest request for a chart. */
     objOptions: ChartRequestOptions;
     /** The chart being drawn is a small one that shows a trend. */
@@ -23,6 +25,7 @@ declare module '../../../page' {
 }
 page.easWidth ??= 700;
 page.easHeight ??= 370;
+page.indexDIV ??= 'empty';
 page.objOptions ??= {};
 page.bSparkling ??= false;
 page.jsonChart ??= {};

@@ -117,6 +117,7 @@ function show(spec: ChartSpec, request: DrawingRequest, watch: Stopwatch): boole
   const { table } = request;
   const isAtHome = table && isTablesOwn(request) && spec.chart.renderTo === chartIdOf(table);
   if (isAtHome) showInsteadOf(table);
+  page.indexDIV = spec.chart.renderTo;
   const chart = drawing.draw(spec, addNeighbours);
   watch.lap('renderChart');
   chart.element.style.overflow = 'hidden';
