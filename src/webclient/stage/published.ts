@@ -37,19 +37,24 @@ import { onLoadedGJDDim } from './filterFrames/data';
 import { askForFilterList, setIFramesSRC } from './filterFrames/loading';
 import { setDataDivInfo } from './filterFrames/memberBoxes';
 import { Load_Dims_Filters } from './filterFrames/memberDialog';
-import { ShowFilterDimMenu } from './filterFrames/menu';
+import { SetFilterDimMenu, ShowFilterDimMenu } from './filterFrames/menu';
+import { clickDIVFDim, createDIVFDim } from './filterFrames/tapLayer';
 import { SetFDimTemplateModalValues } from './filterFrames/templates';
 import { addParamADims } from './filterFrames/touchedParameters';
-import { fitStageToDeviceScreen, restoreScnScroll } from './fitting/fitting';
+import { fitStageToDeviceScreen, onChangeDeviceOrientation, restoreScnScroll } from './fitting/fitting';
 import { getParentDeviceScreen, getScrollbarWidth, getStageSize } from './fitting/sizes';
+import { ZoomTouch } from './fullScreen/pinch';
+import { addSwiperBulletsCustomStyle } from './fullScreen/slideShowBullets';
 import { deleteFullScreenContainers, viewComponentInFullScreen } from './fullScreen/view';
 import { addFullScreenDiv, addFullScreenIcon, attachZoomEventToFullScreen } from './fullScreen/waysIn';
 import { HideNewMainMenu, hidePageConfigMM, hidePageToolsMM } from './iconMenu/menuPages';
 import { StageScroll } from './iconMenu/scrolling';
 import { getListDimsAppDash, resubmitMaps } from './insideApp/appRefresh';
-import { isAppOnline, onServer } from './insideApp/connection';
+import { isAppOnline, onServer, setDivAppCloseWindow, updateOnlineStatus } from './insideApp/connection';
 import { closeAppEAS, setIFrameAppDash } from './insideApp/coveringFrame';
 import { getGlobalDimsFilters, updateCurrentDimFilters } from './insideApp/currentFilters';
+import { urlencode } from './insideApp/formEncoding';
+import { setServicesCube } from './insideApp/handOver';
 import { googleMaps_autoLocation } from './insideApp/location';
 import { submitAppCache } from './insideApp/navigation';
 import { setjsDir } from './lifeCycle/clientFolder';
@@ -121,7 +126,7 @@ import { setTBDragDrop } from './tableCommands/dropContext';
 import { RestoreEAS, Save_Delete_Esc } from './tableCommands/savedVersion';
 import { getVisibleTable } from './tableCommands/shownCopy';
 import { refreshTableCharts } from './tables/charts';
-import { initializeJovrelTable, reStartSetTableCells } from './tables/creating';
+import { generatingJovrelTable, initializeJovrelTable, reStartSetTableCells, setJovrelTable } from './tables/creating';
 import { isTableFillWithGJD, setJovrelTable2 } from './tables/filling';
 import { gotoTDRF } from './tables/rowCopies';
 import { SHTableSlider } from './tables/sliderRows';
@@ -132,6 +137,18 @@ import { getMapForTableID, getSetOnlyMapOriginal_VisibleForTableID, MapChangeInd
 import { changeDimsIndsTables } from './tableVariants/refreshing';
 import { ChangeIndEASSOLO, setChangeInd } from './tableVariants/requests';
 import { ChangeInd } from './tableVariants/switching';
+import {
+  moveAllTables,
+  moveChart,
+  moveFilterDimension,
+  moveFilterPeriod,
+  moveGAU,
+  moveGIF,
+  moveMAP,
+  movePGB,
+  moveTable,
+} from './tabs/components';
+import { moveElementFilter } from './tabs/moving';
 import { ExecTabObj } from './tabs/tabObject';
 import { ExecWhatIfUlvrComment, ExecWhatIfUpdateCube } from './typedValues/cells';
 import { CreateForm, CreateInput, checkCapturableTables } from './typedValues/tableValues';
@@ -370,4 +387,27 @@ export const stage = {
   myLog,
   upDateHotPoints,
   updateSliders,
+  generatingJovrelTable,
+  setJovrelTable,
+  moveElementFilter,
+  moveAllTables,
+  moveTable,
+  moveFilterPeriod,
+  moveFilterDimension,
+  movePGB,
+  moveGIF,
+  moveMAP,
+  moveGAU,
+  moveChart,
+  setDivAppCloseWindow,
+  updateOnlineStatus,
+  setServicesCube,
+  urlencode,
+  onChangeDeviceOrientation,
+  ZoomTouch,
+  addSwiperBulletsCustomStyle,
+  createDIVFDim,
+  clickDIVFDim,
+  SetFilterDimMenu,
+  setJovrelTableCrono: setJovrelTable,
 };

@@ -7,16 +7,10 @@ import '../../common/texts/table';
 import '../../data/catalogue/periods';
 import { popCalendar } from '../../filters/calendar/calendar';
 import { ColPerDialog } from '../../menus/columnDialogs/period';
+import '../../stage/periods/menuOccasion';
 import { analysisTable } from '../../table/model/tablesOfPage';
 import '../page/values';
 import { shownDates } from '../periods/shownDates';
-
-declare module '../../../page' {
-  interface PageState {
-    /** The press that opened the menu of periods: its calendar opens there. */
-    DFe?: MouseEvent;
-  }
-}
 
 const CALENDAR = -2;
 const RANGE = -3;

@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import { formatNumber } from '../../common/masks/formatNumber';
 import '../../data/stageState/components';
-import { counts } from './loading';
+import './loading';
 import './requests';
 
 declare module '../../../page' {
@@ -18,13 +18,14 @@ export function appDashboardsBackfireSignal(): string {
   const isComplete = page.bAllDashCompsLoaded;
   page.bAllDashCompsLoaded = false;
   if (isComplete) {
-    counts.requested = 0;
-    counts.answered = 0;
+    page.appTotalFiles = 0;
+    page.appResponseFiles = 0;
     return 'z';
   }
-  if (!page.bOffline || counts.requested === 0) return '';
-  const answered = Math.min(counts.answered, counts.requested);
-  return `${formatNumber(answered / counts.requested, '0 % ')}(${answered}/${counts.requested})`;
+  const requested = page.appTotalFiles;
+  if (!page.bOffline || requested === 0) return '';
+  const answered = Math.min(page.appResponseFiles, requested);
+  return `${formatNumber(answered / requested, '0 % ')}(${answered}/${requested})`;
 }
 
 export function appDashboardsFileList(): string[] {

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { hiddenFrame } from '../../common/hiddenFrames';
 import { appDashboardsBackfireSignal } from './appQuestions';
-import { expectNoMoreRequests, updateLoadingComponent } from './loading';
+import { expectNoMoreRequests, expectRequests, updateLoadingComponent } from './loading';
 import { getFrameAppCacheId } from './requestedFrames';
 import { submitGJD } from './requests';
 
@@ -55,6 +55,7 @@ test('a request needs its frame, says what it wants, and leaves the form empty',
 
 test('the dashboard is complete, and exported, when all that the start asked for is in', async () => {
   page.bGotoExportPDF = true;
+  expectRequests();
   updateLoadingComponent(false, 'TD1'); // a table that never asked
   const frame = hiddenFrame('frameAppCacheGC2');
   request('GC2', '1', 'CELL1, TD1Col3, PGB1_2, BAN1_1');

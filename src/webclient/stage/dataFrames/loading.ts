@@ -16,13 +16,15 @@ declare module '../../../page' {
     bAllDashCompsLoaded: boolean;
     /** The same, but it stays: a dashboard is finished only once. */
     appAllLoadingComp: boolean;
+    /** How many requests for data and how many answers there were so far. */
+    appTotalFiles: number;
+    appResponseFiles: number;
   }
 }
 page.bAllDashCompsLoaded ??= false;
 page.appAllLoadingComp ??= false;
-
-/** Requests and answers so far. */
-export const counts = { requested: 0, answered: 0 };
+page.appTotalFiles ??= 0;
+page.appResponseFiles ??= 0;
 
 /**
  * The components and cells that wait, by the id of their request. One without an answer stays, so that the app keeps no
@@ -31,7 +33,7 @@ export const counts = { requested: 0, answered: 0 };
 const pending = new Map<string, readonly string[]>();
 /** The requests among them whose answer came without data. */
 const failed = new Set<string>();
-let isStarting = true;
+let isStarting = false;
 let isExported = false;
 
 /** Notes that data were asked for under this id, or that they are in. Nobody waits for an id that was never asked for. */
@@ -39,11 +41,11 @@ export function updateLoadingComponent(isLoading: boolean, id: string, waiting: 
   const waited = pending.get(id);
   if (!isLoading && !waited) return;
   if (isLoading) {
-    counts.requested++;
+    page.appTotalFiles++;
     pending.set(id, withCalculated(waiting));
     markWaiting(awaitedData(id), pending.get(id) ?? []);
   } else {
-    counts.answered++;
+    page.appResponseFiles++;
     pending.delete(id);
     endWaiting(awaitedData(id));
   }
@@ -71,6 +73,13 @@ export function checkAnswer(id: string, message = page.ML[785]): void {
   endWaiting(awaitedData(id));
   markFailed(waiting, message);
   if (id.startsWith('DIM')) setTimeout(restartWaitingFilter, 0, id); // unless it finds its members elsewhere
+}
+
+/** The dashboard starts: what it asks for comes bit by bit. */
+export function expectRequests(): void {
+  isStarting = true;
+  page.bAllDashCompsLoaded = false;
+  page.appAllLoadingComp = false;
 }
 
 /** The start has asked for all data that it needs; only now can the dashboard be complete. */

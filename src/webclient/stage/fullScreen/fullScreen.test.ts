@@ -130,6 +130,7 @@ test.each([
   ['background-image: url(bg_sample_1A1A1A.png)', '#FFFFFF'],
   ['background-image: url(sea.png)', '#FFFFFF'],
   ['background-color: #fff', '#000000'],
+  ['', '#FFFFFF'],
 ])('over %s bullets are %s', (style, colour) => {
   document.body.innerHTML = `<div id="backimgstg" style="${style}"></div>`;
   addSwiperBulletsCustomStyle();

@@ -4,6 +4,7 @@ import { GetElementWithId } from '../../common/elements';
 
 /** Above this brightness black can be seen better than white. */
 const BRIGHT = 180;
+const DARK = '#000000';
 
 export function addSwiperBulletsCustomStyle(): void {
   const background = GetElementWithId('backimgstg');
@@ -19,10 +20,15 @@ export function addSwiperBulletsCustomStyle(): void {
     document.body.style.setProperty(`--swiper-pagination-${name}`, value);
 }
 
-/** The sample images have their colour in their names, "bg_sample_F0F0F0.png"; any other image counts as dark. */
+/** The sample images have their colour in their names, "bg_sample_F0F0F0.png"; anything else counts as dark. */
 function colourOf(background: Element): string {
   const { backgroundImage, backgroundColor } = getComputedStyle(background);
-  if (backgroundImage === 'none') return backgroundColor;
-  const [, colour = '000000'] = /_sample_#?([^_./]+)[^/]*$/.exec(backgroundImage) ?? [];
-  return `#${colour}`;
+  if (backgroundImage === 'none') return isTransparent(backgroundColor) ? DARK : backgroundColor;
+  const [sample] = /[^/]*_sample_[^/]*$/.exec(backgroundImage) ?? [];
+  const colour = sample?.split('_')[2]?.split('.', 1)[0];
+  return colour && !colour.includes('#') ? `#${colour}` : DARK;
+}
+
+function isTransparent(colour: string): boolean {
+  return colour === 'rgba(0, 0, 0, 0)';
 }

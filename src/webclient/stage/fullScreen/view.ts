@@ -72,9 +72,11 @@ export function renewChart(): void {
 }
 
 /** Ends what a dashboard shows in full screen: a reply brings it up to date. */
-export function deleteFullScreenContainers(stage: Window): void {
-  if (!stage.document.querySelector(`[id^="${VIEW}"]`)) return;
-  pageWith<ShellPage>(stage.parent.parent, 'closeCurrentFS')?.closeCurrentFS?.();
+export function deleteFullScreenContainers(stage: Window | null | undefined): void {
+  const views = stage?.document.querySelectorAll(`[id^="${VIEW}"]`);
+  if (!views?.length) return;
+  pageWith<ShellPage>(stage?.parent.parent, 'closeCurrentFS')?.closeCurrentFS?.();
+  for (const view of views) view.remove();
 }
 
 function closeView(): void {

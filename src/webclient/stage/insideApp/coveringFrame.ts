@@ -15,7 +15,6 @@ declare module '../../../page' {
 }
 page.aSettingsIFrmOpen ??= [
   ['visibility', 'visible'],
-  ['position', 'fixed'], // however far the dashboard is scrolled
   ['top', '0px'],
   ['height', '100%'],
   ['left', '0px'],
@@ -33,6 +32,7 @@ const covering = new Set<HTMLElement>();
 export function setIFrameAppDash(frameId: string, styles: Styles): void {
   const frame = GetElementWithId(frameId);
   if (frame) {
+    if (styles === page.aSettingsIFrmOpen) frame.style.position = 'fixed'; // however far the dashboard is scrolled
     for (const [property, value] of styles) frame.style.setProperty(property, value);
     if (isInApp()) cover(frame);
   }

@@ -7,7 +7,8 @@ interface Location {
 }
 
 /** Shows where the device is, as a map found out. */
-export function googleMaps_autoLocation({ country, state, city, lat, lng }: Location): void {
+export function googleMaps_autoLocation(found?: Location): void {
+  const { country, state, city, lat, lng } = found ?? {};
   const position = lat !== undefined && lng !== undefined && `lat:${lat}, lng:${lng}`;
   for (const part of [country, state, city, position]) if (part) alert(part);
 }

@@ -15,7 +15,7 @@ import { initializeGraphTrend } from '../cellPictures/asking';
 import { initializeSliders } from '../chartSliders/sliders';
 import '../../data/stageState/userValues';
 import { initializeCellsAutomatic } from '../automaticCells/request';
-import { expectNoMoreRequests } from '../dataFrames/loading';
+import { expectNoMoreRequests, expectRequests } from '../dataFrames/loading';
 import { setIFramesSRC } from '../filterFrames/loading';
 import { addSwiperBulletsCustomStyle } from '../fullScreen/slideShowBullets';
 import { StageScroll } from '../iconMenu/scrolling';
@@ -56,6 +56,7 @@ page.nTemplate ??= '';
 /** Runs once, when the page has loaded. A step that fails leaves the others alone. */
 export function Initialize(): void {
   const asksForData = !isInPhoneApp() || (page.bGJDOffline && !isInsideOwnStage());
+  expectRequests();
   attempt({ setParentDashVars, setComponentList });
   if (isInPhoneApp()) page.gbExpress = !isOnlineSubmit();
   window.addEventListener('scroll', StageScroll);

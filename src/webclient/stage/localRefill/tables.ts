@@ -69,7 +69,7 @@ function changeDivisor(table: cJovrelTable, divisor: string): Outcome {
 
 function changePeriod(table: cJovrelTable, cells: readonly cCellFill[], change: Change & { kind: 'period' }): Outcome {
   const { step, date, description } = change;
-  if (!cells.some(({ sId }) => isOfStep(sId, step))) return 'impossible';
+  if (cells.length > 0 && !cells.some(({ sId }) => isOfStep(sId, step))) return 'impossible';
   for (const cell of cells) if (cell.nDataFromGJD === LOADED) cell.sCurrentParamDate = step;
   Object.assign(table, { sCurrentParamDate: step, dFechaIni: date, dFechaFin: date });
   if (table.bIndRows) Object.assign(table, { datekey: date, datedesc: description });

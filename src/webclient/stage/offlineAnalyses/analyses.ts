@@ -69,6 +69,5 @@ function markSelected(itemId: string, isSelected: boolean): void {
 }
 
 function analysesOf(dataSet: string): string[] {
-  const analyses = Object.keys(page.aAppCacheDataMD).map(readItemId);
-  return analyses.flatMap((analysis) => (analysis.dataSet === dataSet && analysis.name ? analysis.name : []));
+  return Object.values(page.aAppCacheDataMDTmp[dataSet] ?? {});
 }

@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import { clearListEASOffline, fillEASOfflineList } from './analyses';
-import { showSelection } from './listItems';
+import { isMarked, showSelection } from './listItems';
 import { closeAnalysis } from './opening';
 
 declare module '../../../page' {
@@ -15,38 +15,40 @@ declare module '../../../page' {
 }
 page.aAppCacheDataNames ??= {};
 
-let selected: string | null = null;
+/** The picture behind the items. */
+const LOOK = 'minicube_list';
 
 export function fillMinicubeList(): void {
   for (const [dataSet, name] of Object.entries(page.aAppCacheDataNames)) page.appEAS_addCube?.(dataSet, name);
 }
 
+/** The list shows which one it is, also where the server's page has marked it. */
 export function getMiniCubeSelected(): string | null {
-  return selected;
+  return Object.keys(page.aAppCacheDataNames).find((dataSet) => isMarked(GetElementWithId(dataSet), LOOK)) ?? null;
 }
 
 /** Lists the analyses of the data set, whose id its item has. Without an item, none is selected any more. */
 export function setMiniCubeSel(item: HTMLElement | null | undefined): void {
+  const selected = getMiniCubeSelected();
   if (item && item.id === selected) return;
   if (selected !== null) {
     markSelected(selected, false);
     clearListEASOffline(selected);
   }
-  selected = item?.id ?? null;
   closeAnalysis();
-  if (selected === null) return;
-  markSelected(selected, true);
-  fillEASOfflineList(selected);
+  if (!item) return;
+  markSelected(item.id, true);
+  fillEASOfflineList(item.id);
 }
 
 /** The server is deleting the data set. */
 export function forgetDataSet(dataSet: string): void {
-  if (dataSet === selected) setMiniCubeSel(null);
+  if (dataSet === getMiniCubeSelected()) setMiniCubeSel(null);
   delete page.aAppCacheDataNames[dataSet];
   GetElementWithId(dataSet)?.remove();
 }
 
 function markSelected(dataSet: string, isSelected: boolean): void {
   const icons = ['imgnew_', 'imgref_', 'imgdel_'].map((icon) => icon + dataSet);
-  showSelection(GetElementWithId(dataSet), isSelected, 'minicube_list', icons);
+  showSelection(GetElementWithId(dataSet), isSelected, LOOK, icons);
 }

@@ -10,3 +10,7 @@ export function showSelection(item: HTMLElement | null, isSelected: boolean, pic
     if (icon) icon.style.display = isSelected ? 'inline' : 'none';
   }
 }
+
+export function isMarked(item: HTMLElement | null, picture: string): boolean {
+  return item?.style.backgroundImage.includes(`${picture}_over`) === true;
+}

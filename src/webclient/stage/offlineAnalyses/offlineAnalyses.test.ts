@@ -32,6 +32,7 @@ beforeEach(() => {
     posts.push(String(sent));
     return new Response('');
   });
+  setListEASTmp();
   fillMinicubeList();
 });
 afterEach(() => {
@@ -47,7 +48,6 @@ const select = (dataSet: string) => setMiniCubeSel(item(dataSet));
 test('a data set lists its analyses', () => {
   select('7');
   expect(listed()).toEqual(['Sales', 'Stock', 'By region', 'Total']);
-  setListEASTmp();
   expect(page.aAppCacheDataMDTmp).toEqual({ 7: { By_XWSpace_region: 'By region', Total: 'Total' }, 8: { All: 'All' } });
   expect(getMDEASOffline(REGIONS)).toBe('REGIONS');
   select('8');

@@ -4,7 +4,7 @@ import { setTitleEAS } from '../../common/analysisTitle';
 import { askToDelete } from '../../common/dialogs/askToDelete';
 import { GetElementWithId } from '../../common/elements';
 import { StageNW } from '../posts/newWindows';
-import { deleteEASItemList, markOpen } from './analyses';
+import { deleteEASItemList, markOpen, setListEASTmp } from './analyses';
 import { definitionKeyOf, readItemId } from './analysisIds';
 import { goMenuGenData } from './dataMenu';
 import { setMiniCubeSel } from './dataSets';
@@ -30,6 +30,7 @@ export function confirmDeleteEASItem(event: Event, itemId: string): void {
     markOpen(null);
     deleteEASItemList(itemId);
     delete page.aAppCacheDataMD[definitionKeyOf(itemId)];
+    setListEASTmp();
   });
 }
 

@@ -9,7 +9,7 @@ import { chooseTemplate } from '../filterFrames/templates';
 import '../lifeCycle/thisStage';
 import { StageSubmit } from '../posts/wholeStage';
 import { SetDataDate } from './changingPeriod';
-import { beginOccasion, DFSetValues, occasion } from './menuOccasion';
+import { DFSetValues } from './menuOccasion';
 import { hasOwnPicker, showPeriodPicker } from './periodPicker';
 import { changePeriodType } from './periodTypes';
 import { toggleAllPeriods } from './sending';
@@ -39,15 +39,15 @@ export function DFRange(
   field: string,
   type: Key,
 ): void {
-  beginOccasion(field, { press, date, type, x, y });
+  Object.assign(page, { DFn: field, DFe: press, DFd: date, DFpk: type, DFx: x, DFy: y });
   pickDay();
 }
 
 function pickDay(): void {
-  const { press, date, type, x, y } = occasion;
-  const [day = ''] = /^\d{4}-\d\d-\d\d/.exec(date) ?? []; // the filter may stand on all periods
-  if (isInPhoneApp() && hasOwnPicker(type)) showPeriodPicker(press, type, SetDataDate, day, page.DFn);
-  else call(window, { popCalendar: [press, SetDataDate, day, x, y, page.DFn] });
+  const { DFe, DFx, DFy, DFpk, DFn } = page;
+  const [day = ''] = /^\d{4}-\d\d-\d\d/.exec(page.DFd) ?? []; // the filter may stand on all periods
+  if (isInPhoneApp() && hasOwnPicker(DFpk)) showPeriodPicker(DFe, DFpk, SetDataDate, day, DFn);
+  else call(window, { popCalendar: [DFe, SetDataDate, day, DFx, DFy, DFn] });
 }
 
 /** Shows the filter with a control for the end of the range, or without. */

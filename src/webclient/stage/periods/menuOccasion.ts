@@ -6,33 +6,29 @@ declare module '../../../page' {
   interface PageState {
     /** The field of the filter whose menu is open. The designer sets it too. */
     DFn: string;
+    /** The press that opened it. */
+    DFe: MouseEvent | null;
+    /** The filter's date, and its type of period: months, years. */
+    DFd: string;
+    DFpk: Key;
+    /** Where the calendar opens; without them at the press. */
+    DFx: number | null;
+    DFy: number | null;
     /** By field, the date and the type of period that count instead of what the control says. The server fills them. */
     aDFDate: Record<string, string | undefined>;
     aDFPk: Record<string, Key | undefined>;
   }
 }
 page.DFn ??= '';
+page.DFe ??= null;
+page.DFd ??= '';
+page.DFpk ??= -1;
+page.DFx ??= 0;
+page.DFy ??= 0;
 page.aDFDate ??= {};
 page.aDFPk ??= {};
 
-export interface Occasion {
-  press: MouseEvent | null;
-  date: string;
-  /** The filter's type of period: months, years. */
-  type: Key;
-  /** Where the calendar opens; without them at the press. */
-  x: number | null;
-  y: number | null;
-}
-
-export let occasion: Occasion = { press: null, date: '', type: -1, x: 0, y: 0 };
-
-export function beginOccasion(field: string, begun: Occasion): void {
-  page.DFn = field;
-  occasion = begun;
-}
-
 export function DFSetValues(press: MouseEvent | null, date: string, field: string, type: Key): void {
   const [ownDate, ownType] = [page.aDFDate[field], page.aDFPk[field]];
-  beginOccasion(field, { press, date: ownDate || date, type: ownType || type, x: null, y: null });
+  Object.assign(page, { DFn: field, DFe: press, DFd: ownDate || date, DFpk: ownType || type, DFx: null, DFy: null });
 }

@@ -7,7 +7,7 @@ import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
 import { getPeriodName } from '../../data/catalogue/periods';
 import { CHOICES, DFExec, DFShowCalendar } from './menuChoices';
-import { DFSetValues, occasion } from './menuOccasion';
+import { DFSetValues } from './menuOccasion';
 
 /** `kind`: 0 offers other types of period, 2 a range, 1 both. `all`: 1 all periods are shown, 0 they may be, 2 never. */
 export function DFMenu(
@@ -27,9 +27,9 @@ export function DFMenu(
     return;
   }
   DFSetValues(press, date, field, type);
-  if (template === '') Object.assign(occasion, { x, y });
+  if (template === '') Object.assign(page, { DFx: x, DFy: y });
   const { 83: period, 84: calendar, 230: range, 333: everything, 862: templates } = page.ML;
-  const types = typesBeside(occasion.type, validTypes);
+  const types = typesBeside(page.DFpk, validTypes);
   const entries: MenuEntry[] = [];
   if (all !== 1) entries.push(choice(CHOICES.calendar, calendar));
   if (all !== 2) entries.push(choice(CHOICES.all, everything, all === 1));

@@ -1,6 +1,8 @@
 /** In the phone app: the device's own way to pick a day, a month or a year. */
+import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import type { Key } from '../../data/catalogue/cubes';
+import './menuOccasion';
 
 /** Period types that have pickers of their own. */
 const MONTHLY = 4;
@@ -18,12 +20,12 @@ export function hasOwnPicker(type: Key): boolean {
 /** Opens the picker at the press. It gives the first day of what was picked, and nothing while that stays the same. */
 export function showPeriodPicker(
   event: Event | null,
-  type: Key,
+  type: Key | undefined,
   answer: (date: string, field: string) => void,
   date: string,
   field: string,
 ): void {
-  const picker = newPicker(Number(type), date);
+  const picker = newPicker(Number(type ?? page.DFpk), date);
   const initial = picker.value;
   const take = () => {
     if (picker.value === initial) return;
@@ -42,7 +44,7 @@ function newPicker(type: number, date: string): HTMLInputElement | HTMLSelectEle
   if (type === YEARLY) {
     const list = document.createElement('select');
     for (let each = YEARS.first; each <= YEARS.last; each++) list.add(new Option(String(each), `${each}-01-01`));
-    list.value = `${year}-01-01`;
+    list.value = date; // a day within a year chooses none yet: any year can be picked
     return list;
   }
   const input = document.createElement('input');

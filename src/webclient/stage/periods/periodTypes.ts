@@ -15,7 +15,7 @@ export function typeField(field: string): string {
 export function changePeriodType(field: string, type: Key): void {
   setFieldValue(typeField(field), String(type));
   if (page.bApplyFilters === 1) noteFilter(field);
-  else if (isInPhoneApp()) postPartialUpdate(field);
+  else if (isInPhoneApp()) postPartialUpdate(field.replace('R_', '_'));
   else StageSubmit();
 }
 

@@ -19,11 +19,16 @@ export function StageNW(address: string, scrollbars = 'no'): void {
 
 export function StageNW_Opt(address: string, resizable: number | boolean = 1): void {
   const features = `${BARE},resizable=${resizable ? 'yes' : 'no'},scrollbars=no`;
-  postIntoWindow(address, windowName(), features);
+  postIntoWindow(address, nameOfSecond(), features);
 }
 
 export function StageNWParams(address: string, features: string): void {
-  postIntoWindow(address, windowName(), features);
+  postIntoWindow(address, nameOfSecond(), features);
+}
+
+/** A second press within the same second opens no second window. */
+function nameOfSecond(now = new Date()): string {
+  return `mywindow${now.getHours()}${now.getMinutes()}${now.getSeconds()}`;
 }
 
 /** A window that says that something loads, until a form is posted into it. */

@@ -10,12 +10,12 @@ declare module '../../../page' {
      * ",". The server's page fills it, and tables add their columns.
      */
     aBISyncTo: Record<string, string | undefined>;
+    /** The other way round. It stays as it is at its first use, because data are asked for once. */
+    aBIWhoSync: Record<string, string | undefined> | null;
   }
 }
 page.aBISyncTo ??= {};
-
-/** The other way round. It stays as it is at its first use, because data are asked for once. */
-let aBIWhoSync: ReadonlyMap<string, readonly string[]> | undefined;
+page.aBIWhoSync ??= null;
 
 /** The ids of what follows this source. */
 export function followersOf(source: string): string[] {
@@ -23,19 +23,21 @@ export function followersOf(source: string): string[] {
 }
 
 /** The sources that this component follows. */
-export function sourcesOf(component: string): readonly string[] {
-  aBIWhoSync ??= findSources();
-  return aBIWhoSync.get(component) ?? [];
+export function sourcesOf(component: string): string[] {
+  if (!page.aBIWhoSync) setBIWhoSync();
+  return idsIn(page.aBIWhoSync?.[component]);
 }
 
 export function setBIWhoSync(): void {
-  aBIWhoSync = findSources();
+  page.aBIWhoSync = Object.fromEntries(Array.from(findSources(), ([follower, sources]) => [follower, sources.join()]));
 }
 
 /** What follows a filter's field now follows the filter itself. */
 export function addBISyncTo(component: string, field: string): void {
-  if (!page.aBISyncTo[field]) return;
-  page.aBISyncTo[component] = [...new Set([...followersOf(component), ...followersOf(field)])].join();
+  const added = page.aBISyncTo[field];
+  if (!added) return;
+  const own = page.aBISyncTo[component] ?? '';
+  if (!`,${own},`.includes(`,${added},`)) page.aBISyncTo[component] = own ? `${own},${added}` : added;
   delete page.aBISyncTo[field];
 }
 
@@ -54,5 +56,5 @@ function findSources(): Map<string, string[]> {
 }
 
 function idsIn(list: string | undefined): string[] {
-  return (list ?? '').split(',').flatMap((id) => id.trim() || []);
+  return [...new Set((list ?? '').split(',').flatMap((id) => id.trim() || []))];
 }

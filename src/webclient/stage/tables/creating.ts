@@ -15,16 +15,9 @@ import { sentInformation } from '../../table/persistence/refilling';
 import '../lifeCycle/thisStage';
 import { setJovrelTable2 } from './filling';
 
-interface Ids {
-  /** Under which the page keeps the object. */
-  id: string;
-  /** Of the table whose definition it has. */
-  tableId: string;
-}
-
 /** All tables of the page, or one. The page's own functions for a table may stand in another frame. */
 export function initializeJovrelTable(tableId?: string, frame?: string): void {
-  const owner = functionsOf(isInPhoneApp() || page.sLogginFromForApp === 'appDashboards' ? undefined : frame);
+  const owner = isInPhoneApp() || page.sLogginFromForApp === 'appDashboards' ? undefined : frame;
   for (const id of tableId ? [tableId] : Object.keys(page.aMetaTD)) {
     attempt({ initializeJovrelTable: () => generatingJovrelTable(id, owner) });
   }
@@ -40,23 +33,35 @@ export function reStartSetTableCells(tableId: string, frame?: string): void {
   table._resetDataFromGJD(LOADING);
 }
 
-function generatingJovrelTable(tableId: string, owner: object): void {
+/** Makes one table, and the copies of it that its definition asks for. */
+export function generatingJovrelTable(tableId: string, frame?: string): void {
   const definition = definitionOf(tableId);
   if (definition === undefined) return;
-  const table = setJovrelTable({ id: tableId, tableId }, definition, owner);
+  const table = setJovrelTable(frame, tableId, tableId, '', definition);
   if (!Is_TD(tableId)) return;
   for (let copy = 1; copy <= table.nRowsTDParent; copy++) {
-    setJovrelTable({ id: `${tableId}_R${copy}`, tableId }, definition, owner);
+    const id = `${tableId}_R${copy}`;
+    setJovrelTable(frame, id, tableId, id, definition);
   }
 }
 
-/** A table whose data come with a frame of their own is filled once that frame answers. */
-function setJovrelTable({ id, tableId }: Ids, definition: string, owner: object): cJovrelTable {
+/**
+ * Makes the object that the page keeps under `id`; a copy has `copyId` besides. One whose data come with a frame of their
+ * own is filled once that frame answers.
+ */
+export function setJovrelTable(
+  frame: string | undefined,
+  id: string,
+  tableId: string,
+  copyId: string,
+  definition: string,
+): cJovrelTable {
+  const owner = functionsOf(frame);
   const known = tableWithId(id);
   const table = new cJovrelTable();
   setTableWithId(id, table);
   table.EscId = tableId;
-  if (id !== tableId) table.EscId2 = id;
+  table.EscId2 = copyId;
   if (page.bOffline && known && Is_TD(tableId)) table.nDataFromGJD = known.nDataFromGJD;
   table._restore(definition);
   const sent = sentInformation(id);

@@ -56,6 +56,10 @@ export function moveChart(tableId: string): void {
 }
 
 /** One block of a table, "DTD1", with its fixed head and columns. */
+export function moveTable(blockId: string): void {
+  moveElements(partsOfTable(blockId));
+}
+
 function partsOfTable(blockId: string): string[] {
   const header = `jovrelTable_${blockId.slice(1)}`;
   return [blockId, `${header}_mainDiv`, `${blockId}_FreezeDims`, `${header}_FreezeDims_mainDiv`];
