@@ -29,7 +29,7 @@ import {
 } from './lookups';
 import { deleteDuplicates, getDataLevel, isMultiDimensionChart } from './multiDimensionViews';
 import { setCellFill } from './painting/setCellFill';
-import { AddParamDateMove } from './periodControl/periodControl';
+import { AddParamDateMove, cParamDate } from './periodControl/periodControl';
 import { cPBar, setPBarData } from './progressBars/progressBar';
 import { cPBarElement } from './progressBars/side';
 import { removeCSSText } from './progressBars/styleText';
@@ -64,6 +64,7 @@ export const cells = {
   cMultiFilter,
   cPBar,
   cPBarElement,
+  cParamDate,
   cellComments,
   clickCellFill,
   combinations,

@@ -1,7 +1,6 @@
 /** Charts that the page makes of single values. */
 import { page } from '../../../page';
 import type { ChartPacket } from '../../chart/data/packet';
-import { type SerieData, writeSeriesData } from '../../chart/data/seriesData';
 import { addBlock } from '../../chart/requests/placing';
 import { EASParamsJS } from '../../chart/requests/requests';
 import { attempt } from '../../common/attempt';
@@ -30,30 +29,30 @@ function drawCellChart(elementId: string, { sGraphMD, sGraphCells }: cCellCol): 
     srcPointsID: '',
     srcCrono: false,
     srcTooltipFmtAll: page.aCellCol[shown.at(-1) ?? '']?.sFormato ?? '',
-    srcChartData: writeSeriesData(shown.flatMap(serieOf)),
+    srcChartData: shown.flatMap(serieOf).join('&XWSSep&'),
     id: `divChart${elementId}`,
   };
   if (!GetElementWithId(packet.id)) addBlock(packet.id);
   EASParamsJS('CHART_CELL', JSON.stringify(packet));
 }
 
-/** One value is a series with one point. */
-function serieOf(elementId: string): SerieData | [] {
+/** One value is a series with one point. It stands in no table, so it lacks what the series of tables say of rows. */
+function serieOf(elementId: string): string | [] {
   const options = page.aCellCol[elementId];
   if (!options) return [];
   const { sIndicatorName, sDataDesc, sFormato, nValue } = options;
   const element = GetElementWithId(elementId);
   const period = sDataDesc && `(${sDataDesc}) ${sDataDesc.trim() && '\n'}`;
-  return {
-    name: sIndicatorName,
-    format: sFormato,
-    dataTooltip: [period + (element?.textContent.trim() ?? '')],
-    ...{ dataFormat: [sFormato], dataFormatOper: [sFormato], dataRC: [] },
-    dataOnClick: [`clickCellFill(event, ${getIndexCellByID(elementId)}, 0)`],
-    dataValues: [String(nValue)],
-    dataAlarmColor: element ? coloursOf(element) : '',
-    dataAlarmImages: '',
-  };
+  const shown = period + (element?.textContent.trim() ?? '');
+  const fields = [
+    sIndicatorName,
+    [sFormato, shown, sFormato, sFormato].join('_XWS_'),
+    `clickCellFill(event, ${getIndexCellByID(elementId)}, 0)`,
+    nValue,
+    element ? coloursOf(element) : '',
+    '', // no picture
+  ];
+  return fields.map((field) => `${field}_XWSSep_`).join('');
 }
 
 /** Behind the text, and that of the text. */

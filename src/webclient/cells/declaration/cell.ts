@@ -1,11 +1,15 @@
 import type { oJovrelData } from '../../data/resultSet/cell';
 import { type Arrival, NOT_REQUESTED } from '../../table/model/arrival';
 import type { CellSettings } from './settings';
-import { applyStyle } from './style';
+import { applyStyle, opacityIn, readStyle, type Style } from './style';
 
 /** A value that the dashboard shows: what the page declares of it, and how far its data are. */
 export interface cCellFill extends CellSettings {}
 export class cCellFill {
+  readonly aStyle: Style;
+  readonly aTitleStyle: Style;
+  /** Of the element's background. The colours of alarms take it on. */
+  opacity = 1;
   /** The dimensions by which the value is filtered now, "1,2". */
   LevelsF: string;
   /** The value has been shown since the last filter change. */
@@ -32,9 +36,18 @@ export class cCellFill {
 
   constructor(settings: CellSettings) {
     Object.assign(this, settings);
+    this.aStyle = this._setStyleToArray(settings.sStyle, true);
+    this.aTitleStyle = this._setStyleToArray(settings.sTitleStyle);
     this.LevelsF = settings.Levels;
     this.bFilled = settings.oFillInfo !== undefined;
     this.bLoadedData = this.bFilled;
+  }
+
+  /** With the flag, the cell takes over how see-through the background is. */
+  _setStyleToArray(sStyle: string, bEvalOpacity = false): Style {
+    const style = readStyle(sStyle);
+    if (bEvalOpacity) this.opacity = opacityIn(style);
+    return style;
   }
 
   _setDefStyle(): void {

@@ -1,5 +1,4 @@
 import type { Key } from '../../data/catalogue/cubes';
-import { _setStyleToArray, opacityIn, type Style } from './style';
 
 /** What the page declares of a value. Lists are joined by ",". */
 export interface CellSettings {
@@ -21,10 +20,9 @@ export interface CellSettings {
   Levels: string;
   /** The element takes the colours of the value's alarm. */
   bAlarms: boolean;
-  aStyle: Style;
-  aTitleStyle: Style;
-  /** Of the element's background. The colours of alarms take it on. */
-  opacity: number;
+  /** The look of the element, and that of its title: "color:FF0000;width:80px". */
+  sStyle: string;
+  sTitleStyle: string;
   /** The value is also known as this variable, without brackets. */
   sVarName: string;
   /** Over variables, over indicators, or what a rich text shows. */
@@ -78,7 +76,7 @@ export function readSettings(
   sFilter: string,
   levels: string,
   bAlarms: boolean,
-  style: string,
+  sStyle: string,
   variable: string,
   formula: string | null,
   sFormat: string,
@@ -99,7 +97,6 @@ export function readSettings(
   sCPMd?: string | null,
 ): CellSettings {
   const isCalculated = Number(nCube) === 0;
-  const aStyle = _setStyleToArray(style);
   return {
     sId,
     nCube,
@@ -112,9 +109,8 @@ export function readSettings(
     sFilter,
     Levels: levels === '0' ? '' : levels.replace(/^0,/, ''),
     bAlarms,
-    aStyle,
-    aTitleStyle: _setStyleToArray(titleStyle ?? ''),
-    opacity: opacityIn(aStyle),
+    sStyle,
+    sTitleStyle: titleStyle ?? '',
     sVarName: variable.toLowerCase(),
     sFormula: isCalculated ? (formula ?? '').toLowerCase() : (formula ?? ''),
     sFormat,

@@ -5,7 +5,7 @@ import { isFromWebDesigner } from '../../common/pageKind';
 export type Style = ReadonlyMap<string, string>;
 
 /** Reads "color:FF0000;width:80px". An entry that is not one name and one value is left out. */
-export function _setStyleToArray(text: string): Style {
+export function readStyle(text: string): Style {
   const entries = text.split(';').map((entry) => entry.split(':'));
   return new Map(
     entries.flatMap(([name = '', value, ...more]) => {
