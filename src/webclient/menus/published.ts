@@ -7,11 +7,15 @@ import { applyChartChanges, ChartMenu, chartPropertiesX } from './chartMenus/cha
 import { ShowChartMenu, ShowChartSaveMenu } from './chartMenus/chartMenu';
 import { ChartMenuOfEAS, ShowChartMenuOfEAS, setProperties } from './chartMenus/effectsMenu';
 import { columnDialogs } from './columnDialogs/published';
-import { colMenuGraph } from './columnMenus/chartColumnMenus';
+import { colActionGraph, colMenuGraph } from './columnMenus/chartColumnMenus';
+import { colMenuTC } from './columnMenus/chronologicalColumnMenu';
 import { colAction } from './columnMenus/columnActions';
-import { colMenu } from './columnMenus/columnMenu';
-import { rowIndTCMenu, rowMenuTC } from './columnMenus/rowHeadMenus';
-import { SetText } from './columnMenus/textDialog';
+import { colMenu, getColMenu } from './columnMenus/columnMenu';
+import { SetHiddenPivsElems, SetHiddenPivsElemsModalValues } from './columnMenus/hiddenPivots';
+import { rowIndTCMenu, rowMenuTC, TCIndDD } from './columnMenus/rowHeadMenus';
+import { dcb_colAction_stage } from './columnMenus/seeAs';
+import { SetText, SetTextModalValues } from './columnMenus/textDialog';
+import { dcb_visCol_stage, VisCol } from './columnMenus/visibility';
 import {
   dcb_openNewStg_stage,
   dcb_openWebDesigner,
@@ -28,7 +32,8 @@ import { dcb_newEAS, SHOWEAS } from './drillChoices/analysisWindow';
 import { EASNav } from './drillChoices/choices';
 import { CPParams, ProcessComms, SetCommentModalValues } from './drillChoices/comments';
 import { EASSoloNav } from './drillChoices/fixedChoice';
-import { ProcessBPM } from './drillChoices/projectItems';
+import { getBPMName, ProcessBPM } from './drillChoices/projectItems';
+import { getFavRepName } from './drillChoices/savedNames';
 import { IsReportOptionEnable } from './drillMenu/advancedMenu';
 import { ComponentMenu } from './drillMenu/componentLinks';
 import { EASMenu } from './drillMenu/drillMenu';
@@ -116,9 +121,12 @@ export const menus = {
   SetCheckLang,
   SetCommentModalValues,
   SetConfig,
+  SetHiddenPivsElems,
+  SetHiddenPivsElemsModalValues,
   SetNewDashGroupModalValues,
   SetStageModalValues,
   SetText,
+  SetTextModalValues,
   SetTimerRemoveChild_oDivTB,
   ShowChartMenu,
   ShowChartMenuOfEAS,
@@ -136,6 +144,7 @@ export const menus = {
   ShowTBTable,
   ShowTGMenu,
   TCClick,
+  TCIndDD,
   TCMenu,
   TDEAS,
   TDOthers,
@@ -144,19 +153,27 @@ export const menus = {
   TDRowEAS,
   TDRowEASChart,
   TDRowGraph,
+  VisCol,
   animationControls,
   applyChartChanges,
   chartPropertiesX,
   getUnikeID,
   checkPreLoadedRows,
   colAction,
+  colActionGraph,
   colMenu,
   colMenuGraph,
+  colMenuTC,
+  dcb_colAction_stage,
+  dcb_visCol_stage,
   dcb_newEAS,
   dcb_openNewStg_stage,
   dcb_openWebDesigner,
   endSession,
+  getBPMName,
   getCheckLang,
+  getColMenu,
+  getFavRepName,
   getIDC,
   getObjectDivTable,
   getPOS,

@@ -12,7 +12,7 @@ import { fSyncCompJS } from './chartRows/chosenRow';
 import { myLog } from './chartRows/log';
 import { GetXMLHTTP, getChartMap, upDateHotPoints } from './chartRows/pictures';
 import { genImageSlider } from './chartRows/rowRange';
-import { SHTableTooltip, SHTableTooltipMap } from './chartRows/tableTooltip';
+import { HideTableTooltip, SHTableTooltip, SHTableTooltipMap } from './chartRows/tableTooltip';
 import { getDIVslider, redrawLineRange, setDIVTitle, setInfodivTitle } from './chartSliders/elements';
 import {
   doDragStartSlider,
@@ -207,6 +207,7 @@ export const stage = {
   GetXMLHTTP,
   GoColAna,
   HideNewMainMenu,
+  HideTableTooltip,
   HideProgressPage: hidePogressPage,
   Initialize,
   InitializeAppEAS,

@@ -55,7 +55,6 @@ export function showWindowDialog<More>(
 ): void {
   if (!address || !kind) return;
   page.objMailDialog?.close?.();
-  const stage = kind === LINKED_COMPONENTS ? raiseStage(window.innerHeight) : undefined;
   const place = {
     width: width ?? 500,
     height: height ?? 500,
@@ -63,6 +62,8 @@ export function showWindowDialog<More>(
     top: top ?? 50,
     isModal: isModal ?? true,
   };
+  const least = Math.max(window.innerHeight, place.height);
+  const stage = kind === LINKED_COMPONENTS ? raiseStage(least) : undefined;
   const opened = openDialogWindow(title || page.ML[305], place, stage);
   const session = ckid ?? fieldWithId('ckid')?.value ?? '';
   opened.load(`${address}?kindRequest=${kind}&ckid=${session}${query ? `&${query}` : ''}`, posted ?? undefined);

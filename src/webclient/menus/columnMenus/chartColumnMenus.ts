@@ -4,24 +4,20 @@ import { keysOf, labelsOf, openMenu } from '../../common/menus/entries';
 import type { MenuKeys } from '../../common/menus/quickMenu';
 import { isInPhoneApp } from '../../common/session';
 import '../../common/texts/table';
-import type { Key } from '../../data/catalogue/cubes';
 import { columnSetting, tableSetting } from '../../data/stageState/tableSettings';
 import * as codes from '../../table/model/codes';
 import type { ColumnId } from '../../table/model/ids';
 import { columnsOf } from '../../table/model/table/columns';
 import { tableWithId } from '../../table/model/tablesOfPage';
-import { setMenuTarget } from '../menuTarget';
+import { menuTarget, setMenuTarget } from '../menuTarget';
 import { colAction } from './columnActions';
-import { getColMenu, VALUES } from './columnMenu';
+import { columnEntries, VALUES } from './columnMenu';
 import { changeDimensionMenu } from './dimensionColumnMenu';
 
-/** A choice in the menu of one of several columns. */
-interface ColumnChoice {
-  type: number;
-  id: ColumnId;
-  tableId: string;
-  choice: Key;
-}
+/** In front of a choice stand what it does and the column that it is for: "MENUINDS3_XWSepMenu_Order1". */
+const EXCHANGE = 'CHNGD';
+const CHANGE = 'MENUINDS';
+const SEPARATOR = '_XWSepMenu_';
 
 /** With the kind of dimensions the menu exchanges them; with that of indicators it has what can be done with values. */
 export function colMenuGraph(event: MouseEvent, kind: number, id: ColumnId, chartId: string): void {
@@ -37,13 +33,13 @@ export function colMenuGraph(event: MouseEvent, kind: number, id: ColumnId, char
       const menu = changeDimensionMenu(tableId);
       if (!menu) return [];
       const [, ...labels] = menu.labels;
-      return { labels: [`${page.ML[354]} ${place + 1}`, ...labels], keys: withColumn(menu.keys, target) };
+      return { labels: [`${page.ML[354]} ${place + 1}`, ...labels], keys: withColumn(menu.keys, EXCHANGE + target.id) };
     }
-    const entries = getColMenu(target, false);
+    const entries = columnEntries(target, false);
     if (entries.length === 0) return [];
     return {
       labels: labelsOf(name || `${page.ML[95]} ${place + 1}`, entries),
-      keys: withColumn(keysOf(entries), target),
+      keys: withColumn(keysOf(entries), CHANGE + target.id),
     };
   });
   openMenu(event, menus, colActionGraph);
@@ -60,12 +56,18 @@ function columnsOfTable(tableId: string): { type: number; id: ColumnId; name: st
   return ids.map((id) => ({ type: Number(columnSetting(tableId, id, 'type')), id, name: '' }));
 }
 
-function colActionGraph({ choice, ...target }: ColumnChoice): void {
-  setMenuTarget(target);
-  colAction(choice);
+export function colActionGraph(key: string): void {
+  const [place = '', choice = ''] = key.split(SEPARATOR);
+  const exchanges = place.startsWith(EXCHANGE);
+  if (!exchanges && !place.startsWith(CHANGE)) return;
+  const { tableId, type } = menuTarget();
+  const id = place.slice((exchanges ? EXCHANGE : CHANGE).length);
+  const column = columnsOfTable(tableId).find((each) => String(each.id) === id);
+  setMenuTarget({ type: exchanges ? type : (column?.type ?? codes.NFT_None), id: column?.id ?? id, tableId });
+  colAction(exchanges ? Number(choice) : choice);
 }
 
-/** Says in each choice whose it is, also in submenus. */
-function withColumn(keys: MenuKeys, target: Omit<ColumnChoice, 'choice'>): MenuKeys {
-  return keys.map((key) => (Array.isArray(key) ? withColumn(key, target) : { ...target, choice: key as Key }));
+/** Also in submenus. */
+function withColumn(keys: MenuKeys, place: string): MenuKeys {
+  return keys.map((key) => (Array.isArray(key) ? withColumn(key, place) : `${place}${SEPARATOR}${key}`));
 }

@@ -5,6 +5,7 @@ import type { MenuKeys, MenuLabels } from '../../common/menus/quickMenu';
 import { hasDesignerScripts } from '../../common/pageKind';
 import { parentPage } from '../../common/parentPage';
 import { sameKey } from '../../common/sameKey';
+import { isInPhoneApp } from '../../common/session';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
 import { ADD_PIVOT, getMenuDescToolBar } from '../../data/catalogue/dimensionMenus/dimensionMenu';
@@ -28,6 +29,7 @@ const WITH_MENU: readonly number[] = [codes.NFT_Indicator, codes.NFT_Calculated,
 const SUBTOTAL_MARK = '_XWSReplaceML_';
 
 export function colMenuTC(event: MouseEvent, type: number, id: ColumnId, tableId: string): void {
+  if (isInPhoneApp()) return;
   const target = { type, id, tableId };
   setMenuTarget(target);
   if (!WITH_MENU.includes(type)) return;

@@ -17,7 +17,7 @@ import { editColumnFilter, editing, titleOf } from './editing';
 import { SetHiddenPivsElems } from './hiddenPivots';
 import { configureTrend, seeColumnAs } from './seeAs';
 import { askForTitle } from './textDialog';
-import { setVisibility } from './visibility';
+import { VisCol } from './visibility';
 
 type Action = (target: MenuTarget) => void;
 type DetailedAction = (target: MenuTarget, detail: string) => void;
@@ -43,9 +43,9 @@ const actions = new Map<string, Action>([
     Order3: ({ id, tableId }) => changeTable(tableId, 'ORDER', `ORDER,1,1,${id}`),
     ColTitle: (target) => rename(target, 'ColTitle'),
     RowTitle: (target) => rename(target, 'RowTitle'),
-    SetHiddenPivsElems,
+    SetHiddenPivsElems: () => SetHiddenPivsElems(),
     AddVisibility: ({ id, tableId }) => AddVisibility(tableId, id, ''),
-    CONFIGTREND: configureTrend,
+    CONFIGTREND: () => configureTrend(),
     GENINFO_DESCR: showIndicatorInformation,
     'DPD,': ({ id, tableId }) => commandTable(tableId, 'DelPiv', `${id}`),
     'DPS,': ({ id, tableId }) => commandTable(tableId, 'SubPiv', `${id}`),
@@ -59,7 +59,7 @@ const detailedActions: Readonly<Record<string, DetailedAction>> = {
   'SEE,': (target, mask) => seeColumnAs(target, 'SeeAs', mask),
   'DUP,': (target, mask) => seeColumnAs(target, 'DuplicateAs', mask),
   'CHART,': drawColumn,
-  VDynProp_: setVisibility,
+  VDynProp_: ({ id }, rule) => VisCol(id, rule),
   Visibility_: ({ id, tableId }, rule) => AddVisibility(tableId, id, rule),
   ColAlarm: ({ id, tableId }, alarm) => commandTable(tableId, 'ColAlarm', `${id},${alarm}`),
   ColTCFilter: editColumnFilter,

@@ -1,7 +1,8 @@
 /** A click on the head of a column opens what can be done with it. In the designer it opens the column's properties. */
 import { page } from '../../../page';
 import { addActions } from '../../common/actions/table';
-import { type MenuEntry, openMenu } from '../../common/menus/entries';
+import { keysOf, labelsOf, type MenuEntry, openMenu } from '../../common/menus/entries';
+import type { MenuKeys, MenuLabels } from '../../common/menus/quickMenu';
 import { hasDesignerScripts } from '../../common/pageKind';
 import { isInPhoneApp } from '../../common/session';
 import * as codes from '../../table/model/codes';
@@ -33,12 +34,25 @@ export function colMenu(event: MouseEvent, type: number, id: ColumnId, tableId: 
     if (VALUES.includes(type) || type === codes.NFT_Dimension) showColumnProperties(target);
     return;
   }
-  const entries = getColMenu(target);
+  const entries = columnEntries(target);
   openMenu(event, entries, colAction);
 }
 
+/** The menu as lists, for who puts it into another one. */
+export function getColMenu(
+  _event: unknown,
+  type: number,
+  id: ColumnId,
+  tableId: string,
+  isOfTable: boolean | number = true,
+): [keys: MenuKeys, labels: MenuLabels] {
+  const entries = columnEntries({ type, id, tableId }, Boolean(isOfTable));
+  const [, ...labels] = labelsOf('', entries);
+  return entries.length > 0 ? [keysOf(entries), [0, ...labels]] : [[], []];
+}
+
 /** Empty for columns without a menu. The menu of a chart leaves the table's columns as they are. */
-export function getColMenu({ type, id, tableId }: MenuTarget, isOfTable = true): MenuEntry[] {
+export function columnEntries({ type, id, tableId }: MenuTarget, isOfTable = true): MenuEntry[] {
   const table = tableWithId(tableId);
   const column = table?.aColumns[id];
   if (!table || !column) return [];

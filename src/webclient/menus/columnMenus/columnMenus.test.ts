@@ -3,6 +3,7 @@ import { page } from '../../../page';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { labelsOf, type MenuEntry } from '../../common/menus/entries';
 import { popUpQuickMenu } from '../../common/menus/quickMenu';
+import { EASParams } from '../../stage/tableCommands/commands';
 import { LOADED } from '../../table/model/arrival';
 import * as codes from '../../table/model/codes';
 import type { cJovrelTable } from '../../table/model/table';
@@ -11,7 +12,7 @@ import { columnOf, tableOf } from '../../table/model/testTable';
 import { setMenuTarget } from '../menuTarget';
 import { colMenuGraph } from './chartColumnMenus';
 import { colAction } from './columnActions';
-import { getColMenu } from './columnMenu';
+import { columnEntries } from './columnMenu';
 import { rowIndTCMenu, TCIndDD } from './rowHeadMenus';
 
 vi.mock('../../common/dialogs/opening');
@@ -32,6 +33,7 @@ beforeEach(() => {
   vi.spyOn(HTMLFormElement.prototype, 'submit').mockImplementation(function (this: HTMLFormElement) {
     sent.push([...new FormData(this).values()].join(' '));
   });
+  Object.assign(window, { EASParams });
   // Each post waits for the reply to the one before: so each test has frames of its own.
   Object.assign(page, { aMetaTD: { TD1: Object.assign([], { 44: 2 }) }, aDimsKeysOrig: {}, bDesigner: false });
   table = showTable(REGION, SALES, COSTS, MARGIN);
@@ -52,7 +54,7 @@ function outline(entries: readonly MenuEntry[]): string {
   return labels.map(text).join(' ');
 }
 
-const menuFor = (id: number) => outline(getColMenu({ type: columnOf(table, id).nType, id, tableId: 'TD1' }));
+const menuFor = (id: number) => outline(columnEntries({ type: columnOf(table, id).nType, id, tableId: 'TD1' }));
 
 test('a column can be removed unless a formula needs it, or it is the last indicator', () => {
   expect([1, 2, 3, 4].map((id) => menuFor(id).includes('Remove'))).toEqual([true, false, false, true]);
@@ -141,6 +143,7 @@ test('a row of a chronological table opens into members, and closes', () => {
   Object.assign(page, { nAuxStage: 'closing' });
   rowIndTCMenu(new MouseEvent('click'), codes.NFT_Indicator, 4, 0, 2, drilled, 'row 4', 'TD1');
   TCIndDD('Colapse');
+  TCIndDD(-1); // no choice
   expect(sent).toEqual(['DrillDown 7_XWSep_row 4', 'Colapse 4']);
 });
 

@@ -19,6 +19,9 @@ import { showRowProperties } from './designerProperties';
 
 const stage = window as unknown as StagePage;
 
+/** What a person does with the row itself. */
+const OF_ROW: readonly Key[] = ['RowTitle', 'HideRow', 'DelRow'];
+
 /** The row can be opened; any other row shows members, and can be closed. */
 const CLOSED = 1;
 
@@ -46,17 +49,22 @@ export function rowIndTCMenu(
   if (state === CLOSED) page.EASMD = drillText;
   const drilling = state === CLOSED ? getMenuDesc(offered, cube) : [choice('Colapse', ML[236])];
   const entries = [{ title: ML[121], entries: drilling }, SEPARATOR, choice('RowTitle', ML[769])];
-  if (filterOf(id)) entries.push(choice('RowFilter', ML[108]));
-  entries.push(SEPARATOR, choice('HideRow', ML[277]), choice('DelRow', ML[97]));
+  entries.push(choice('RowFilter', ML[108], false, !filterOf(id)), SEPARATOR);
+  entries.push(choice('HideRow', ML[277]), choice('DelRow', ML[97]));
   openMenu(event, entries, TCIndDD);
 }
 
 export function TCIndDD(key: Key): void {
   const { id, tableId } = menuTarget();
   if (key === 'Colapse') commandTable(tableId, 'Colapse', String(page.nColAction2));
-  else if (key === 'RowFilter') SetFilter(id, filterOf(id) ?? '', key, page.EASCube);
+  else if (key === 'RowFilter') editFilter(id);
   else if (Number(key) > 0) commandTable(tableId, 'DrillDown', `${key}_XWSep_${page.EASMD}`);
-  else colAction(key);
+  else if (OF_ROW.includes(key)) colAction(key);
+}
+
+function editFilter(id: Key): void {
+  const filter = filterOf(id);
+  if (filter) SetFilter(id, filter, 'RowFilter', page.EASCube);
 }
 
 export function rowMenuTC(event: MouseEvent, type: number, id: RowId, tableId: string): void {

@@ -1,20 +1,19 @@
 /** What the values of a column are seen as, in the column itself or in a copy of it. */
+import { page } from '../../../page';
 import { tableSetting } from '../../data/stageState/tableSettings';
 import { changeTable } from '../../stage/tableCommands/changes';
 import { commandTable } from '../../stage/tableCommands/commands';
 import * as codes from '../../table/model/codes';
 import { tableWithId } from '../../table/model/tablesOfPage';
+import { rememberSubject, sendCommand, subjectOf } from '../columnDialogs/exchange';
 import { askForPeriods } from '../columnDialogs/previousPeriods';
 import type { MenuTarget } from '../menuTarget';
-import { hasPeriodColumn } from '../tableContents';
+import '../menuTarget';
 
 type Word = 'SeeAs' | 'DuplicateAs';
 
-interface Question {
-  target: MenuTarget;
-  word: Word;
-  mask: number;
-}
+/** What the choices begin with. */
+const CHOICES = { SeeAs: 'SEE,', DuplicateAs: 'DUP,' } as const;
 
 /** Behind the mask may stand what it is set against: "11,999". */
 export function seeColumnAs(target: MenuTarget, word: Word, maskText: string): void {
@@ -27,17 +26,26 @@ export function seeColumnAs(target: MenuTarget, word: Word, maskText: string): v
   }
   if (mask === codes.NFM_Linear_Regresion && dimensionCount(tableId) === 0) return;
   // Where the rows are periods, the table has what it needs. A moving average asks all the same.
-  if (hasPeriodColumn(tableId) && mask !== codes.NFM_Mobile_Average) commandTable(tableId, word, `${id},${mask},0`);
-  else askForPeriods(mask, { target, word, mask }, dcb_colAction_stage);
+  if (page.bNFTPeriod && mask !== codes.NFM_Mobile_Average) commandTable(tableId, word, `${id},${mask},0`);
+  else ask(word, mask);
 }
 
 /** How many periods the small charts of a column go back. */
-export function configureTrend(target: MenuTarget): void {
-  askForPeriods(codes.NFM_GraphTrend, { target, word: 'SeeAs', mask: codes.NFM_GraphTrend }, dcb_colAction_stage);
+export function configureTrend(): void {
+  ask('SeeAs', codes.NFM_GraphTrend);
 }
 
-function dcb_colAction_stage(periods: string, { target, word, mask }: Question): void {
-  commandTable(target.tableId, word, `${target.id},${mask},${periods}`);
+function ask(word: Word, mask: number): void {
+  const kept = [CHOICES[word] + mask] as const;
+  rememberSubject(kept);
+  askForPeriods(mask, kept, dcb_colAction_stage);
+}
+
+/** The answer is for what was chosen, "SEE,23". */
+export function dcb_colAction_stage(periods: string, kept: readonly [choice: string]): void {
+  const [choice] = kept;
+  const word: Word = choice.startsWith(CHOICES.DuplicateAs) ? 'DuplicateAs' : 'SeeAs';
+  sendCommand(kept, word, `${subjectOf(kept).id},${choice.slice(CHOICES[word].length)},${periods}`);
 }
 
 function dimensionCount(tableId: string): number {

@@ -5,21 +5,21 @@ import { call } from '../../common/attempt';
 import { FT_TEXT } from '../../common/componentTypes';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import '../../common/texts/table';
-import { commandTable } from '../../stage/tableCommands/commands';
 import type { ColumnId } from '../../table/model/ids';
+import { rememberSubject, sendCommand } from '../columnDialogs/exchange';
 import { type MenuTarget, menuTarget } from '../menuTarget';
 
 /** Takes the text of a component that is being made. */
 type TextTaker = (option: string, text: string, more: unknown) => void;
 
-interface Question {
-  option: string;
-  target: MenuTarget;
-  component: ColumnId;
-  isNew: boolean;
-  onText?: TextTaker | null;
-  more?: unknown;
-}
+type Kept = readonly [
+  option: string,
+  column: ColumnId,
+  isNew: boolean,
+  component: ColumnId,
+  onText?: TextTaker | null,
+  more?: unknown,
+];
 
 /** The option says what the text is for; the query, how the dialog shows it. */
 export function SetText(
@@ -33,18 +33,19 @@ export function SetText(
   more?: unknown,
 ): void {
   const leadsBack = isNew && component !== `${FT_TEXT}_`;
-  const question = { option, target: menuTarget(), component, isNew, onText, more };
+  const kept: Kept = [option, menuTarget().id, isNew, component, onText, more];
+  rememberSubject(kept);
   const given = [window, text, title, 'SetText', leadsBack];
-  openWindowDialog(`${rootDir()}comment.php${query}`, given, question, 480, 250, SetTextModalValues);
+  openWindowDialog(`${rootDir()}comment.php${query}`, given, kept, 480, 250, SetTextModalValues);
 }
 
 export function askForTitle(target: MenuTarget, option: 'ColTitle' | 'RowTitle', title: string): void {
   SetText(target.id, title, '?commStyle=NODISPLAYCTRL', option, page.ML[769]);
 }
 
-function SetTextModalValues(text: string, { option, target, component, isNew, onText, more }: Question): void {
-  if (option === 'ColTitle' || option === 'RowTitle') {
-    commandTable(target.tableId, option, `${target.id}_XWSep_${text}`);
-  } else if (isNew) onText?.(option, text, more);
+export function SetTextModalValues(text: string, kept: Kept): void {
+  const [option, column, isNew, component, onText, more] = kept;
+  if (option === 'ColTitle' || option === 'RowTitle') sendCommand(kept, option, `${column}_XWSep_${text}`);
+  else if (isNew) onText?.(option, text, more);
   else call(window, { StgParams: [String(component), option, text, 1] });
 }

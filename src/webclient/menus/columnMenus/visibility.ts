@@ -1,19 +1,33 @@
 /** Which rows a table shows, by the values of one of its columns. */
 import { changeTable } from '../../stage/tableCommands/changes';
 import * as codes from '../../table/model/codes';
-import { askForRowFilter } from '../columnDialogs/rowFilter';
-import type { MenuTarget } from '../menuTarget';
+import type { ColumnId } from '../../table/model/ids';
+import type { cJovrelTable } from '../../table/model/table';
+import { tableWithId } from '../../table/model/tablesOfPage';
+import { changeTable as changeAskedTable, rememberSubject, subjectOf, tableOf } from '../columnDialogs/exchange';
+import { askForFilterOf } from '../columnDialogs/rowFilter';
+import { menuTarget } from '../menuTarget';
 
-/** The rule is one of `NFV_`; behind that for alarms stands which one: "6,12". */
-export function setVisibility(target: MenuTarget, rule: string): void {
-  if (rule === String(codes.NFV_Customized)) askForRowFilter(target, dcb_visCol_stage);
-  else send(target, rule);
+const CHOICE = 'VDynProp_';
+
+type Kept = readonly [rule: string, isOn: boolean, column: ColumnId, table?: cJovrelTable];
+
+/** The choice ends with one of `NFV_`; behind that for alarms stands which one: "VDynProp_6,12". */
+export function VisCol(id: ColumnId, choice: string): void {
+  const target = { ...menuTarget(), id };
+  const rule = choice.replace(CHOICE, '');
+  if (rule !== String(codes.NFV_Customized)) {
+    changeTable(target.tableId, 'Visibility', `${id},${rule}`);
+    return;
+  }
+  const kept: Kept = [rule, true, id, tableWithId(target.tableId)];
+  rememberSubject(kept);
+  askForFilterOf(target, { kept, onAnswer: dcb_visCol_stage });
 }
 
-function send({ id, tableId }: MenuTarget, rule: string): void {
-  changeTable(tableId, 'Visibility', `${id},${rule}`);
-}
-
-function dcb_visCol_stage(filter: string, target: MenuTarget): void {
-  send(target, `${codes.NFV_Customized},${filter}`);
+export function dcb_visCol_stage(filter: string, kept: Kept): void {
+  const [, , id, table] = kept;
+  // The server may have had the table made anew since the dialog opened.
+  const current = tableOf(subjectOf(kept)) ?? table;
+  changeAskedTable(kept, current, 'Visibility', `${id},${codes.NFV_Customized},${filter}`);
 }

@@ -10,9 +10,10 @@ import { getRenameDash, getReplaceDash, getSetUsers, processInfo, proposedName, 
 const NONE = '-1';
 
 /** Without a user, asks for one. The option says what to do with the name, "RENAME" or "REPLACE". */
-export function CopyDash(user?: string | number, value = '', option = ''): void {
-  if (user === undefined) getSetUsers(value, option);
-  else postWith({ BftUser: `${user}`, EASNewValue: value, EASOption: option }, 'dash_copy.php');
+export function CopyDash(user?: string | number | null, value?: string | null, option?: string | null): void {
+  const fields = { EASNewValue: value ?? '', EASOption: option ?? '' };
+  if (user === undefined || user === null || user === '') getSetUsers(fields.EASNewValue, fields.EASOption);
+  else postWith({ BftUser: `${user}`, ...fields }, 'dash_copy.php');
 }
 
 /** The server's page has copied or exported a dashboard, or asks for what it needs. */

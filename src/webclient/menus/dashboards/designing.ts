@@ -70,7 +70,9 @@ export function OpenNewDashGroup(): void {
   askForValue({ title: page.ML[851], label: page.ML[74], value: '' }, SetNewDashGroupModalValues);
 }
 
-export function SetNewDashGroupModalValues(name: string): void {
+export function SetNewDashGroupModalValues(answer: string | null | undefined): void {
+  const name = answer?.split('\n', 1)[0]?.trim();
+  if (!name) return;
   const fields = { idStageName: name, idGroupKey: '-1', idImage: '' };
   sendWith(fields, () => postIntoUpdateFrame(`${page.jsDir}addnewdashgroup.php`, {}, formWithId('idNewStgForm')));
 }

@@ -40,7 +40,8 @@ const BOXES: Partial<Record<Switch, string>> = {
 };
 
 export function SetConfig(name: string, kind: number, value: string | number, events?: PostEvents): void {
-  const query = new URLSearchParams({ NOM_CONFIGURA: name, CLA_CONFIGURA: `${kind}`, bShowDIP: `${value}` });
+  const [setting, chosen] = [name, value].map(encodeURIComponent);
+  const query = `NOM_CONFIGURA=${setting}&CLA_CONFIGURA=${kind}&bShowDIP=${chosen}`;
   postIntoFrame(formWithId('ScenForm'), GetTargetName(), `${page.jsDir}update_data.php?${query}`, events);
 }
 

@@ -5,6 +5,7 @@ import { GetElementWithId } from '../../common/elements';
 import '../../data/stageState/userValues';
 import { postFields } from '../../stage/posts/updateFrame';
 import { commandTable } from '../../stage/tableCommands/commands';
+import { targetTable } from '../../stage/tableCommands/target';
 import { isValueCell, ownerIn } from '../clickedPlace';
 import '../clickState';
 import { askForComment, idOfComment, printComments, textOfComment } from './commentPages';
@@ -61,7 +62,7 @@ function askToDeleteComment(key: string): void {
 }
 
 /** By now, something else may have been clicked. */
-function send(word: string, value: string, cellId: string, tableId = ''): void {
+function send(word: string, value: string, cellId: string, tableId = page.IdTD || targetTable()): void {
   if (!isValueCell(cellId)) {
     commandTable(tableId, word, value);
     return;

@@ -28,13 +28,13 @@ export function ProcessBPM(choice: string): void {
 }
 
 /** The entry that deletes a task has its name. The lists are those of the owner, or of one cell in a table. */
-function getBPMName(key: string, owner: string, cell: string | -1): string {
+export function getBPMName(key: string, owner: string | number, cell: string | -1): string {
   const [keys, labels] = tasksOf(owner, cell);
   return labelOf(key, entryOf(keys, 2), entryOf(labels, 3));
 }
 
 /** The menu that the server has made for these tasks, if any. */
-export function tasksOf(owner: string, cell: string | -1): [keys: unknown, labels: unknown] {
+export function tasksOf(owner: string | number, cell: string | -1): [keys: unknown, labels: unknown] {
   const menuIn = (menus: unknown): unknown => {
     const ofOwner = entryOf(menus, owner);
     return cell === -1 ? ofOwner : entryOf(ofOwner, cell);

@@ -1,6 +1,5 @@
 /** What a person can do with whole dashboards: delete one, start with one, have one among the favourites. */
 import { page } from '../../../page';
-import { askToDelete } from '../../common/dialogs/askToDelete';
 import { askYesNo } from '../../common/dialogs/askYesNo';
 import { tell } from '../../common/dialogs/tell';
 import { GetElementWithId } from '../../common/elements';
@@ -35,7 +34,8 @@ const NONE = -1;
 /** The stage's number, "_XWSep_" and its name. */
 export function deleteStage(text: string): void {
   const [stage = '', name = ''] = text.split('_XWSep_');
-  askToDelete(name, () => {
+  const title = page.ML[759];
+  askYesNo({ title, message: `${title}: ${name} ?`, isWarning: true }, () => {
     beginWait();
     const isShown = String(GetStageAct()) === stage;
     const main = parentPage();

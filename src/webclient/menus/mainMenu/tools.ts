@@ -46,7 +46,7 @@ export function openTask(isNew: boolean): void {
   });
   answered.returnValue = null;
   const name = isNew ? `${page.jsDir}add_task.php` : 'add_taskEdit.php'; // this one lies beside the dashboard
-  openWindowAt(`${name}?${query}&_child=:child:`, [430, 290]);
+  openWindowAt(`${name}?${query}&_child=:child:${getckIdparam()}`, [430, 290]);
 }
 
 export function changeLanguage(key: number): void {

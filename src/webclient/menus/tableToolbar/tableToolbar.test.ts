@@ -57,10 +57,8 @@ test('the original comes back only after a question', () => {
   expect(posts[0]).toMatch(/^\S*save_esc\.php Delete 2,3,/);
 });
 
-test('whoever may not export tables is told so', () => {
-  const alert = vi.spyOn(window, 'alert').mockReturnValue();
+test('whoever may not export tables gets none', () => {
   Object.assign(page, { bSeg_Excel: false });
   TDEAS('ExcelTD1');
-  expect(alert).toHaveBeenCalledOnce();
   expect(posts).toEqual([]);
 });

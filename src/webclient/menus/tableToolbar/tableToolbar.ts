@@ -10,7 +10,7 @@ import { RestoreEAS, Save_Delete_Esc } from '../../stage/tableCommands/savedVers
 import { getVisibleTable } from '../../stage/tableCommands/shownCopy';
 import { aimAt } from '../../stage/tableCommands/target';
 import { checkCapturableTables } from '../../stage/typedValues/tableValues';
-import { mayUse } from '../rights';
+import '../rights';
 import { openAsAnalysis } from './openAsAnalysis';
 import { ShowInPrintFormat } from './printing';
 
@@ -40,7 +40,7 @@ function restoreOriginal(command: string): void {
 }
 
 function exportTable(tableId: string): void {
-  if (!mayUse('bSeg_Excel')) return;
+  if (!page.bSeg_Excel) return;
   aimAt(getVisibleTable(tableId));
   EASParamsNW('Excel', '');
 }

@@ -31,10 +31,7 @@ export function SHTableTooltip(
   clearTimeout(page.timerTableTooltip);
   const block = `D${tableId}`;
   if (!isShown) {
-    page.timerTableTooltip = window.setTimeout(() => {
-      page.timerTableTooltip = undefined;
-      show(block, false);
-    }, STAYS);
+    page.timerTableTooltip = window.setTimeout(() => HideTableTooltip(tableId), STAYS);
     return;
   }
   page.timerTableTooltip = undefined;
@@ -58,6 +55,11 @@ export function SHTableTooltip(
     if (element) Object.assign(element.style, place);
   }
   show(block, true);
+}
+
+export function HideTableTooltip(tableId: string): void {
+  page.timerTableTooltip = undefined;
+  show(`D${tableId}`, false);
 }
 
 /** The same for a marker on a map, whose member the table knows. */
