@@ -1,6 +1,7 @@
 /** Makes the table of an analysis from what the server's page, or the phone app, holds of it. */
+
 import { page } from '../../../page';
-import { fieldWithId } from '../../common/elements';
+import { fieldWithId, GetElementWithId } from '../../common/elements';
 import { callOwn } from '../../common/ownFunctions';
 import { LOADED, NOT_REQUESTED } from '../../table/model/arrival';
 import { cJovrelTable } from '../../table/model/table';
@@ -53,7 +54,7 @@ export function drawCellCharts(table: cJovrelTable): void {
 /** The server has painted it. */
 function completeServerTable(table: cJovrelTable, hasCellCharts: boolean): void {
   table.bShowFilter = true;
-  table._showFilterDesc();
+  if (GetElementWithId('DivFilter')?.style.display !== 'inline') table._showFilterDesc();
   if (!table.bEditionMode) table._setShowZeros(false, true);
   if (!hasCellCharts) drawCellCharts(table);
 }

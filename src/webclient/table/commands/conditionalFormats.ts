@@ -1,4 +1,4 @@
-import { cDynProp } from '../model/conditionalFormat';
+import { readConditionalFormats } from '../model/conditionalFormat';
 import { type Command, change } from './command';
 
 export const conditionalFormats = {
@@ -10,8 +10,7 @@ export const conditionalFormats = {
       if (!column) continue;
       const [sPathImgDPDef = '', sDynProp = ''] = settings.split('_ImgDef_');
       if (sDynProp && !column.sDynProp) table.bShowAlarms = true;
-      const aDynamicProps = sDynProp ? sDynProp.split('_XWSep_').map((format) => new cDynProp(format)) : [];
-      change(table, column, { sPathImgDPDef, sDynProp, aDynamicProps });
+      change(table, column, { sPathImgDPDef, sDynProp, aDynamicProps: readConditionalFormats(sDynProp) });
     }
     return 'refill';
   },

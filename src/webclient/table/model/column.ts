@@ -69,6 +69,7 @@ export class cJovrelTableColumn {
 
   // Values
   nSumTotal = 0; // of all rows
+  bAddOthersRowToSumTotal = true; // until the sum has once counted the row of hidden members
   nTotalVis = 0; // of the visible rows
   bShowTotalVis = false; // its totals count only the visible rows; set while its visibility rule applies
   nTotalVisQuery = 0; // as the server says, with the filters applied

@@ -26,6 +26,14 @@ export class cDynProp {
   }
 }
 
+/** The formats of a column, in the order in which their conditions are tried. */
+export function readConditionalFormats(saved: string): cDynProp[] {
+  return saved
+    .split('_XWSep_')
+    .filter(Boolean)
+    .map((format) => new cDynProp(format));
+}
+
 function isOn(text = ''): boolean {
   return ['1', 'true', 'verdadero'].includes(text.trim().toLowerCase());
 }

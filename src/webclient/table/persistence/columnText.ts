@@ -5,7 +5,7 @@ import { cBIFLXTable } from '../grid/grid';
 import { NFT_Dimension } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
 import { splitByPeriod } from '../model/column/periods';
-import { cDynProp } from '../model/conditionalFormat';
+import { readConditionalFormats } from '../model/conditionalFormat';
 import { sectionsBehind } from './sections';
 
 const TAGS = [
@@ -59,7 +59,7 @@ export const columnText = {
     this._restoreVisibilities(rules);
     this._restoreTCFilter(filters);
     this.sDynProp = formats;
-    this.aDynamicProps = formats ? formats.split('_XWSep_').map((format) => new cDynProp(format)) : [];
+    this.aDynamicProps = readConditionalFormats(formats);
     this.Colors = formatsFrom(this, colours);
     this.SubTotPColors = formatsFrom(this, ofSubtotals);
     this.TotPColors = formatsFrom(this, ofTotals);

@@ -66,10 +66,17 @@ function calculateRows(table: cJovrelTable, column: cJovrelTableColumn, onlyTota
       const value = (isSubtotal ? inSubtotals : inRow)(row);
       const isDetail = row.nLevel === details;
       write(cell, value, !isDetail && !row.bOthers);
-      if (isDetail) sum += value;
+      if (isDetail || (!onlyTotals && countsHidden(column, row, value))) sum += value;
     }
   }
   if (!onlyTotals) column.nSumTotal = sum;
+}
+
+/** Hidden members count in the sum of the details until the column's sums are made of the rows themselves. */
+function countsHidden(column: cJovrelTableColumn, { bOthers }: cBIFLXRow, value: number): boolean {
+  const counts = bOthers && value !== 0 && column.bAddOthersRowToSumTotal;
+  if (counts) column.bAddOthersRowToSumTotal = false;
+  return counts;
 }
 
 type WriteCell = (cell: cBIFLXCell, value: number, isBold?: boolean) => void;

@@ -7,7 +7,7 @@ import { columnsOf } from '../../model/table/columns';
 export const selectedRows = {
   /** Marks the rows whose members the dashboard's master filter selects. */
   _SetColorsRowsSels(this: cJovrelTable): void {
-    const colour = this.colorSelectedRow.replace('#', '');
+    const colour = String(this.colorSelectedRow).replace('#', '');
     if (colour === '' || colour === '-1' || this.bEAS || !haveUniqueMasterFilter()) return;
     const dimensions = columnsOf(this).filter((column) => column._IsDimension());
     const isSelected = ({ Col, nLevel }: cBIFLXRow) =>

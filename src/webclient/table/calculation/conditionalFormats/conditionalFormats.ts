@@ -1,9 +1,9 @@
 import type { cBIFLXCell } from '../../grid/cell';
 import type { CellLook } from '../../grid/look';
-import { isEmptyCell } from '../../grid/readingCells';
+import { isEmptyCell, storedNumber } from '../../grid/readingCells';
 import { NFM_Comparative, NFM_Icon, NFT_Calculated, NFV_Alarm } from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
-import type { cDynProp } from '../../model/conditionalFormat';
+import { type cDynProp, readConditionalFormats } from '../../model/conditionalFormat';
 import type { cJovrelTable } from '../../model/table';
 import { columnsOf, detailLevel } from '../../model/table/columns';
 import { detailRows, rowsBelowHeader } from '../detailRows';
@@ -30,12 +30,15 @@ export const conditionalFormats = {
   /** A visibility rule: shows the details that would have the format which the rule names. */
   _DynPropFilter(this: cJovrelTable, column: cJovrelTableColumn): void {
     const named = column.nVisibility - NFV_Alarm - 1;
-    if (named >= column.aDynamicProps.length) return;
-    const conditions = conditionsOf(this, column);
+    const { aDynamicProps, sDynProp } = column;
+    const formats = aDynamicProps.length > 0 ? aDynamicProps : readConditionalFormats(sDynProp);
+    const conditions = conditionsOf(this, column, formats);
+    if (named >= conditions.length) return;
     for (const row of detailRows(this)) {
       const cell = row.Col[column.nColumn];
       const isEmpty = column.nType === NFT_Calculated ? !cell?.Text : isEmptyCell(cell);
       row.bVisible = !isEmpty && conditions.findIndex((holds) => holds(row)) === named;
+      if (row.bVisible) column.nTotalVis += storedNumber(cell);
     }
   },
 
@@ -62,8 +65,10 @@ function showsFormats({ bShowAlarms }: cJovrelTable, { nMask, nTypeVar, bWDDynPr
 
 function formatColumn(table: cJovrelTable, column: cJovrelTableColumn, looks: Map<cBIFLXCell, CellLook>): void {
   const { aDynamicProps, nColumn, nMask, sPathImgDPDef } = column;
-  const inRows = conditionsOf(table, column, { isCondition: true });
-  const inTotal = table.bIndRows ? inRows : conditionsOf(table, column, { isCondition: true, ofTotals: true });
+  const inRows = conditionsOf(table, column, aDynamicProps, { isCondition: true });
+  const inTotal = table.bIndRows
+    ? inRows
+    : conditionsOf(table, column, aDynamicProps, { isCondition: true, ofTotals: true });
   const details = detailLevel(table);
   const isSum = isPivotTotal(column);
   for (const row of rowsBelowHeader(table)) {

@@ -2,6 +2,7 @@ import { numericResult } from '../../../common/expressions';
 import { logFailure } from '../../../common/log';
 import type { cBIFLXRow } from '../../grid/row';
 import type { cJovrelTableColumn } from '../../model/column';
+import type { cDynProp } from '../../model/conditionalFormat';
 import type { cJovrelTable } from '../../model/table';
 import { readFormula } from '../formulas/columnFormulas';
 import type { FormulaUse } from '../formulas/targets';
@@ -9,8 +10,13 @@ import type { FormulaUse } from '../formulas/targets';
 export type Condition = (row: cBIFLXRow) => boolean;
 
 /** The conditions of a column's formats, in order. One that can't be read never holds. */
-export function conditionsOf(table: cJovrelTable, column: cJovrelTableColumn, use: FormulaUse = {}): Condition[] {
-  return column.aDynamicProps.map(({ sFormula }) => {
+export function conditionsOf(
+  table: cJovrelTable,
+  column: cJovrelTableColumn,
+  formats: readonly cDynProp[],
+  use: FormulaUse = {},
+): Condition[] {
+  return formats.map(({ sFormula }) => {
     const formula = table._subsVarsInexis(table._subsVars(conditionIn(table, column, sFormula)));
     if (formula.trim() === '') return () => false;
     try {

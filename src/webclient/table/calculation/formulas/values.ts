@@ -81,7 +81,10 @@ export function seenValueOfDefinedRow({ nColumn, nMask }: cJovrelTableColumn): R
   const [stored, seen] = [storedValue(nColumn), seenValue(nColumn)];
   if (nMask === codes.NFM_None) return stored;
   if (SHOWS_OTHER_VALUES.includes(nMask)) return seen;
-  return (row) => (row.Col[nColumn]?.bMaskValue ? seen : stored)(row);
+  return (row) => {
+    const cell = row.Col[nColumn];
+    return (cell?.bMaskValue || cell?.MaskValue ? seen : stored)(row);
+  };
 }
 
 function readTotal(column: cJovrelTableColumn, total: Total): RowFormula {

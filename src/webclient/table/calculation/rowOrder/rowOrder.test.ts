@@ -57,6 +57,7 @@ test('rows go back to the order of their members, all or some', () => {
   table.Table.cells.splice(1, 7, ...table.Table.cells.slice(1, 8).reverse());
   table._SortDataTable(5, 7);
   expect(order(table)).toBe('B= B9 B10 a= a8 a9 a10 Total=');
+  table.Table.cells.splice(1, 0, ...table.Table.cells.splice(8, 1)); // the total
   table._SortDataTable();
   expect(order(table)).toBe('a8 a9 a10 a= B9 B10 B= Total=');
 });

@@ -3,7 +3,7 @@ import { NFT_Dimension, NFT_None, NFT_Period } from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
 import { columnsOf, detailLevel } from '../../model/table/columns';
-import { sortBetween } from './placing';
+import { placeRows, sortBetween } from './placing';
 import { byColumn, byMember, forLevel, type SortItem, sortByRows } from './sortItems';
 
 /** What rows are members of. */
@@ -45,7 +45,7 @@ export const severalColumnsSorting = {
     }
   },
 
-  /** Brings rows, or all of them, into the order of their members, each subtotal beside its group. */
+  /** Brings rows, or all of them, into the order of their members, each subtotal beside its group, totals at the end. */
   _SortDataTable(this: cJovrelTable, first?: number, last?: number): void {
     if (this.bTDRowInd && !(this.bShowRowTotalAbove && this.bShowTotal)) return;
     const describing = columnsOf(this).filter((column) => DESCRIBING.includes(column.nType));
@@ -53,6 +53,7 @@ export const severalColumnsSorting = {
       const item = byColumn(column, column.bOrderByKey);
       return [item, byMember(column)].map((one) => forLevel(place + 1, one));
     });
+    placeTotals(this, first, last);
     sortBetween(
       this,
       (rows) => sortByRows(rows, (row) => row, items, this.bShowRowTotalAbove),
@@ -60,6 +61,21 @@ export const severalColumnsSorting = {
     );
   },
 };
+
+/** The total stands above or below all rows, that of hidden members behind the others. */
+function placeTotals(table: cJovrelTable, first = table.nFirstDataRow, last = Number.POSITIVE_INFINITY): void {
+  const rows = table.Table.cells.slice(first, last + 1);
+  const placeOf = ({ nLevel, bOthers }: cBIFLXRow): number => {
+    if (nLevel !== 0) return 0;
+    if (bOthers) return 1;
+    return table.bShowRowTotalAbove ? -1 : 2;
+  };
+  const inOrder = rows.toSorted((one, other) => placeOf(one) - placeOf(other));
+  placeRows(
+    table,
+    table.Table.cells.slice(table.nFirstDataRow).toSpliced(first - table.nFirstDataRow, rows.length, ...inOrder),
+  );
+}
 
 /** Which rows keep their places: totals, and those before the first and behind the last row, if there are such. */
 function outside(

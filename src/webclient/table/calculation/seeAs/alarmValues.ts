@@ -4,7 +4,8 @@ import { parentPage } from '../../../common/parentPage';
 import type { Key } from '../../../data/catalogue/cubes';
 import type { AlarmTarget } from '../../../data/resultSet/cell';
 import type { cBIFLXCell } from '../../grid/cell';
-import { NFM_Alarm, NFM_Start, NFT_Indicator } from '../../model/codes';
+import type { cBIFLXTable } from '../../grid/grid';
+import { NFM_Alarm, NFM_Start, NFM_Target, NFT_Indicator } from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
 import { cellsOf, showWithoutValue, totalCellsOf } from './columnCells';
@@ -15,26 +16,48 @@ export const alarmValues = {
     const alarm = this._getAlarmKey(column);
     const write = numberMarkup(column.sFormat);
     for (const { cell } of onlyTotals ? totalCellsOf(this, column) : cellsOf(this, column)) {
-      const value = this._getAlarmValue(cell, alarm);
+      const value = Number(alarmValue(cell, alarm) ?? 0);
       showWithoutValue(cell, value === 0 ? '' : write(value));
     }
   },
 
   /** The alarm that the column shows: its own, or the one that the catalogue says; 0 none. */
-  _getAlarmKey(this: cJovrelTable, column: cJovrelTableColumn): Key {
+  _getAlarmKey(this: cJovrelTable, column: cJovrelTableColumn, indicator: number = column.nKey): Key {
     if (column.nMask === NFM_Alarm) return column.nAlarm;
     const isStart = column.nMask === NFM_Start;
-    const alarms = column.nType === NFT_Indicator ? parentPage()?.aInds?.[column.nKey]?.a_alarms : undefined;
+    const alarms = column.nType === NFT_Indicator ? parentPage()?.aInds?.[indicator]?.a_alarms : undefined;
     if (!alarms) return isStart ? column.init_alarm_key : column.target_alarm_key;
     return alarms.find(({ is_init, is_target }) => (isStart ? is_init : is_target))?.alarm_key ?? 0;
   },
 
-  /** 0 when the value has no such alarm. */
-  _getAlarmValue(this: cJovrelTable, { aAlarms }: cBIFLXCell, alarm: Key): number {
-    const found = (aAlarms ?? []).map(keyAndValue).find(([key]) => String(key) === String(alarm));
-    return Number(found?.[1] ?? 0);
+  /** What this alarm, or else the one that the column shows, compares a cell with. */
+  _getAlarmValue(
+    this: cJovrelTable,
+    column: cJovrelTableColumn,
+    row: number,
+    place: number,
+    _list?: unknown,
+    grid?: cBIFLXTable,
+    alarm?: Key,
+  ): Key | null {
+    const own = KEYS.get(column.nMask);
+    const cell = (grid ?? this.Table).cells[row]?.Col[place];
+    const value = cell && alarmValue(cell, alarm ?? column[own ?? 'target_alarm_key']);
+    return value === undefined ? (alarm === undefined && own ? '' : 0) : value;
   },
 };
+
+/** Where a column that shows an alarm has its key. */
+const KEYS = new Map<number, 'nAlarm' | 'init_alarm_key' | 'target_alarm_key'>([
+  [NFM_Alarm, 'nAlarm'],
+  [NFM_Start, 'init_alarm_key'],
+  [NFM_Target, 'target_alarm_key'],
+]);
+
+/** Nothing when the value has no such alarm. */
+export function alarmValue({ aAlarms }: cBIFLXCell, alarm: Key): number | null | undefined {
+  return aAlarms?.map(keyAndValue).find(([key]) => String(key) === String(alarm))?.[1];
+}
 
 /** Cells that the server fills may have records. */
 function keyAndValue(alarm: AlarmTarget | { Key: Key; Value: number | null }): readonly [Key, number | null] {

@@ -5,6 +5,7 @@ import { isEmptyCell, storedNumber } from '../../grid/readingCells';
 import { NFT_Indicator } from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTable } from '../../model/table';
+import { alarmValue } from './alarmValues';
 import { barAlignment, barMarkup, sidesWith } from './bars';
 import { cellsOf } from './columnCells';
 import { IMAGE_HEIGHT, imageMarkup } from './images';
@@ -94,7 +95,7 @@ function showChanges(table: cJovrelTable, column: cJovrelTableColumn, changes: r
       showImages(
         table,
         changes,
-        (change) => arrow(table, column, change),
+        (change) => arrow(column, change),
         ({ difference }) => format(difference),
       );
   }
@@ -114,10 +115,10 @@ function showImages(
 }
 
 /** Hollow when the value is on the wrong side of its target; blue when there was nothing before. */
-function arrow(table: cJovrelTable, column: cJovrelTableColumn, { cell, value, earlier, difference, isBad }: Change) {
+function arrow(column: cJovrelTableColumn, { cell, value, earlier, difference, isBad }: Change) {
   if (earlier === 0) return 'blueup';
   if (difference === 0) return 'equal';
-  const aboveTarget = withoutNoise(value - table._getAlarmValue(cell, column.target_alarm_key));
+  const aboveTarget = withoutNoise(value - Number(alarmValue(cell, column.target_alarm_key) ?? 0));
   const misses = isLowBetter(column) ? aboveTarget > 0 : aboveTarget < 0;
   return `${isBad ? 'red' : 'green'}${difference > 0 ? 'up' : 'down'}${misses ? 'hol' : ''}`;
 }
@@ -136,10 +137,11 @@ function showBars(
 ): void {
   for (const { isBad } of changes) column.iCompAling = sidesWith(column.iCompAling, isBad);
   const empty = `${JovrelImages}transparent.gif`;
+  const badMargin = isLowBetter(column) ? 1 : 2;
   for (const change of changes) {
     const { cell, isBad, share } = change;
     const images = { bar: `${JovrelImages}progress_${isBad ? 'red' : 'green'}.gif`, rest: empty, otherSide: empty };
-    const bar = { isBad, percent: share * 100, allowance: 2, title: inWords(change), images };
+    const bar = { isBad, percent: share * 100, allowance: 2, title: inWords(change), badMargin, images };
     cell.Text = barMarkup(bar, column.iCompAling);
     cell.Alignment = barAlignment(column.iCompAling);
   }

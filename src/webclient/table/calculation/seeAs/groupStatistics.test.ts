@@ -29,6 +29,8 @@ test('the standard deviation is that of a sample, and shows even when it is 0', 
   const table = valueTable([2, 4, 4, 4, 5, 5, 7, 9, [40, subtotal], 3, [3, subtotal]], { sFormat: '0.000' });
   const texts = seenAs(table, codes.NFM_EstandarDev);
   expect([texts[0], texts[9]]).toEqual(['2.138', '0.000']);
+  const above = valueTable([[6, subtotal], 2, 4, [3, subtotal], 3], { sFormat: '0.000' });
+  expect(seenAs(Object.assign(above, { bShowRowTotalAbove: true }), codes.NFM_EstandarDev)[0]).toBe('2.828');
 });
 
 test('totals are counted but not ranked, and add up values, not figures', () => {

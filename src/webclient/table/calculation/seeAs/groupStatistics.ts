@@ -46,7 +46,6 @@ export const groupStatistics = {
         ...group,
       );
     }
-    this._SetTotalsTable(column);
   },
 
   /**
@@ -76,15 +75,25 @@ export const groupStatistics = {
     const members = keysIn(rows).filter((member) => !grid._is_row_others(Number(member)));
     const spread = standardDeviation(members.map((member) => Number(grid._get_KeyValue(Number(member), place, 0))));
     this._setMaskValues(place, rows, spread, mask, dimensions, grid, false);
-    if (one && row > 0 && count > 0 && level === dimensions && column.nType !== codes.NFT_Calculated) {
+    const head = this.bShowRowTotalAbove ? headAbove(grid, Number(members[0] ?? 0)) : row;
+    if (grid.cells[head] && head > 0 && count > 0 && level === dimensions && column.nType !== codes.NFT_Calculated) {
       const isSum = column.nTotalType === codes.NFA_Sum || column.nTotalType === codes.NFA_Add;
       const total = isSum ? spread * count : spread;
-      grid._set_MaskValue(row, place, total);
-      grid._set_Textmatrix(row, place, numberMarkup(mask)(total));
+      grid._set_MaskValue(head, place, total);
+      grid._set_Textmatrix(head, place, numberMarkup(mask)(total));
     }
     return [0, 0, 0, ''];
   },
 };
+
+/** The shown row above that sums this one up; 0 for none. */
+function headAbove({ cells }: cBIFLXTable, member: number): number {
+  const level = cells[member]?.nLevel ?? 0;
+  let above = member - 1;
+  for (let row = cells[above]; row && !(row.nLevel < level && !row.bOthers && row.bVisible); row = cells[above])
+    above--;
+  return Math.max(0, above);
+}
 
 /** What is known of a group so far: how many members, the sum of their squares, their sum, and their rows, ",3,4". */
 type SpreadGroup = [count: number, squares: number, sum: number, rows: string];

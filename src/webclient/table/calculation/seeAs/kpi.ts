@@ -15,12 +15,22 @@ const PARTS: Partial<Record<number, string>> = {
 };
 
 export const kpi = {
-  /** Shows one part of what a value says as a key performance indicator: a number, or an image for status and trend. */
-  _SeeAsKPI(this: cJovrelTable, column: cJovrelTableColumn): void {
+  /**
+   * Shows one part of what a value says as a key performance indicator: a number, or an image for status and trend.
+   * While there are only subtotals to show, one level is left out.
+   */
+  _SeeAsKPI(
+    this: cJovrelTable,
+    column: cJovrelTableColumn,
+    leftOutLevel = 0,
+    _onlyTotals = false,
+    onlySubtotals = false,
+  ): void {
     const name = PARTS[column.nMask] ?? '';
     const isImage = column.nMask === codes.NFM_KPI_Status || column.nMask === codes.NFM_KPI_Trend;
     const write = isImage ? (part: number) => kpiImage(this, name, part) : numberMarkup(column.sFormat);
-    for (const { cell } of cellsOf(this, column)) {
+    for (const { row, cell } of cellsOf(this, column)) {
+      if (onlySubtotals && row.nLevel === leftOutLevel) continue;
       const part = partOf(cell.aKPI, name);
       show(cell, part, part === null ? '' : write(part));
       if (isImage) cell.Alignment = 1;

@@ -46,13 +46,14 @@ test('the forecast goes on along the line of the periods', () => {
 });
 
 test('subtotals and the total show what their own periods say', () => {
-  const rows: TestRow[] = [1, 1, [2, { nLevel: 1 }], [2, { nLevel: 0 }]];
+  const rows: TestRow[] = [1, 1, [2, { nLevel: 1 }], [2, { nLevel: 0 }], [7, { bVisible: false }]];
   const table = valueTable(rows, { TempCompAllPeriods: '01,02', nMask: codes.NFM_Mobile_Maximum });
   const months = [
     [10, 1],
     [1, 9],
     [11, 10],
     [11, 10],
+    [12, 12],
   ];
   for (const [row, cell] of valueCells(table).entries()) {
     for (const [month, Value] of (months[row] ?? []).entries()) {
@@ -60,6 +61,6 @@ test('subtotals and the total show what their own periods say', () => {
     }
   }
   table._refresh();
-  expect(valueCells(table).map(({ Text }) => Text)).toEqual(['10', '9', '11', '11']);
+  expect(valueCells(table).map(({ Text }) => Text)).toEqual(['10', '9', '11', '11', '7']); // what is hidden stays
   expect(columnOf(table, 3).nTotalMask).toBe(11);
 });

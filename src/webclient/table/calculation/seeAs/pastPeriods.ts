@@ -8,6 +8,7 @@ import * as codes from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';
 import { Regresion } from '../../model/regression';
 import type { cJovrelTable } from '../../model/table';
+import { countsAsShown } from '../groupTotals';
 import { cellsOf, show } from './columnCells';
 
 interface Finding {
@@ -48,7 +49,7 @@ function showFindings(
 ): void {
   const write = numberMarkup(column.sFormat);
   for (const { row, cell } of cellsOf(table, column)) {
-    if (onlyTotal && row.nLevel !== 0) continue;
+    if (!countsAsShown(row) || (onlyTotal && row.nLevel !== 0)) continue;
     const found = find(cell);
     const value = found?.value ?? 0;
     const text = found?.period === undefined ? write(value) : escapeMarkup(found.period);

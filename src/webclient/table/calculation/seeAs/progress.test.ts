@@ -16,7 +16,7 @@ test('bars measure values by the greatest one that shows', () => {
   expect(bars([50, 25, 0, [999, { bVisible: false }]])).toEqual([
     'progress_green100',
     'progress_green50 transparent49',
-    'transparent99',
+    'progress_green0 transparent99',
     '999',
   ]);
   expect(bars([100, 2])[1]).toBe('progress_green6 transparent93');

@@ -54,6 +54,9 @@ test('a column shows the alarm that it or the catalogue names', () => {
     ],
   });
   expect(seenAs(table, codes.NFM_Alarm)).toEqual(['50', '']);
+  const column = columnOf(table, 3);
+  const compared = (alarm?: number) => table._getAlarmValue(column, 1, column.nColumn, undefined, table.Table, alarm);
+  expect([compared(), compared(7), compared(9)]).toEqual([50, 1250.5, 0]);
   table._setShowZeros(true);
   expect(columnOf(table, 3).bVisibleByData).toBe(true);
   expect(seenAs(table, codes.NFM_Target)).toEqual(['50', '']);
@@ -105,7 +108,8 @@ test('the members of a row are ranked and measured beside each other', () => {
       clone(codes.NFColTotal, '1\t'),
     );
     addRow(table, {}, '', ...values);
-    for (const id of table.aCoslIDs) table._SetSeeAS(columnOf(table, id));
+    if (nMask === codes.NFM_Row_Ranking_Ascending) table._SeeAsRowRank(columnOf(table, 1));
+    else for (const id of table.aCoslIDs) table._SetSeeAS(columnOf(table, id));
     return table.Table.cells[1]?.Col.slice(1)
       .map(({ Text }) => Text)
       .join(' ');

@@ -13,13 +13,13 @@ export const sumsAndShares = {
    * Shows the share of each value in the total or in its group, or how far the sum of the values has come. The rows of a
    * chronological table are different indicators, which have no sum; for their shares see `_SeeAsTC`.
    */
-  _SeeAsAcum(this: cJovrelTable, column: cJovrelTableColumn): void {
+  _SeeAsAcum(this: cJovrelTable, column: cJovrelTableColumn, nMask: number = column.nMask): void {
     if (this.bIndRows) return;
-    const { nMask } = column;
     if (nMask === codes.NFM_Porcentage) showSharesOfTotal(this, column);
     else if (nMask === codes.NFM_PorcentageSup) showSharesOfGroup(this, column);
-    else if (nMask === codes.NFM_Acumulated || nMask === codes.NFM_AcumulatedSup) showRunningSums(this, column);
-    else showRunningShares(this, column);
+    else if (nMask === codes.NFM_Acumulated || nMask === codes.NFM_AcumulatedSup)
+      showRunningSums(this, column, nMask === codes.NFM_AcumulatedSup);
+    else showRunningShares(this, column, nMask === codes.NFM_AcumulatedPorcSup);
   },
 };
 
@@ -40,12 +40,13 @@ function totalToShare(table: cJovrelTable, column: cJovrelTableColumn, cells: re
   return sumOfDetails(cells.filter(({ row }) => countsAsShown(row)));
 }
 
-/** A group is its own whole, unless it is to show what it is of the total. */
+/** A group is its own whole, unless it is to show what it is of the total. Rows that none sums up are no group yet. */
 function showSharesOfGroup(table: cJovrelTable, column: cJovrelTableColumn): void {
   const write = numberMarkup(table.PorcFormat);
   const cells = summedCells(table, column, valuesOf(table, column));
   const whole = sumOfDetails(cells);
-  for (const { cell, level, isDetail, sum, groupSum } of cells) {
+  const grouped = cells.slice(0, cells.findLastIndex(({ isDetail }) => !isDetail) + 1);
+  for (const { cell, level, isDetail, sum, groupSum } of grouped) {
     const isPartOfTotal = level > 0 && table.bShowPercSup;
     const ofTotals = isPartOfTotal ? shareOf(storedNumber(cell), whole) : 1;
     const share = isDetail ? shareOf(sum, groupSum) : ofTotals;
@@ -54,12 +55,12 @@ function showSharesOfGroup(table: cJovrelTable, column: cJovrelTableColumn): voi
 }
 
 /** A calculated total below the rows is no sum and stays. */
-function showRunningSums(table: cJovrelTable, column: cJovrelTableColumn): void {
+function showRunningSums(table: cJovrelTable, column: cJovrelTableColumn, isInGroup: boolean): void {
   const write = numberMarkup(column.sFormat);
   const keepsTotal = column.nType === codes.NFT_Calculated && !table.bShowRowTotalAbove;
   const leavesOutHidden = hasRule(table) && followsRows(table, column);
   const cells = summedCells(table, column, valuesOf(table, column, leavesOutHidden));
-  const sums = runningSums(cells, column.nMask === codes.NFM_AcumulatedSup);
+  const sums = runningSums(cells, isInGroup);
   cells.forEach(({ cell, level, isDetail }, index) => {
     const sum = sums[index] ?? 0;
     if (isDetail || level > 0 || !keepsTotal) show(cell, sum, write(sum));
@@ -67,9 +68,8 @@ function showRunningSums(table: cJovrelTable, column: cJovrelTableColumn): void 
 }
 
 /** What a rule hides is missing in the shares of the rows, so that these tell how much of the whole shows. */
-function showRunningShares(table: cJovrelTable, column: cJovrelTableColumn): void {
+function showRunningShares(table: cJovrelTable, column: cJovrelTableColumn, isInGroup: boolean): void {
   const write = numberMarkup(table.PorcFormat);
-  const isInGroup = column.nMask === codes.NFM_AcumulatedPorcSup;
   const sums = runningSums(summedCells(table, column, valuesOf(table, column, hasRule(table))), isInGroup);
   const cells = summedCells(table, column, valuesOf(table, column));
   const whole = sumOfDetails(cells);

@@ -38,11 +38,15 @@ interface RowOfClones {
   totals: cBIFLXCell[];
 }
 
-/** The rows of an indicator's pivot clones, from left to right. They come with the last clone: then all have values. */
+/** Whether the columns to the right that belong to the same indicator are still to come. Then they may have no values. */
+export function hasClonesBehind(table: cJovrelTable, { nOriginalId, nId }: cJovrelTableColumn): boolean {
+  return nOriginalId !== -1 && columnsById(table).findLast((one) => one.nOriginalId === nOriginalId)?.nId !== nId;
+}
+
+/** The rows of an indicator's pivot clones, from left to right, for the indicator or any of them. */
 function rowsOfClones(table: cJovrelTable, column: cJovrelTableColumn, onlyTotals: boolean): RowOfClones[] {
-  const isClone = column.nOriginalId !== -1;
-  const clones = isClone ? columnsById(table).filter(({ nOriginalId }) => nOriginalId === column.nOriginalId) : [];
-  if (clones.at(-1) !== column) return [];
+  const source = column.nOriginalId === -1 ? column.nId : column.nOriginalId;
+  const clones = columnsById(table).filter(({ nOriginalId }) => nOriginalId === source);
   clones.sort((one, other) => one.nColumn - other.nColumn);
   const members = clones.filter((clone) => !isPivotTotal(clone));
   const totals = clones.filter(isPivotTotal);

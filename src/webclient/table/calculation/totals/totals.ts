@@ -31,13 +31,7 @@ const OWN_IN_EVERY_ROW: readonly number[] = [
 ];
 
 /** All rows of a group show the same figure. */
-const GROUP_FIGURES: readonly number[] = [
-  codes.NFM_Average,
-  codes.NFM_Maximum,
-  codes.NFM_Minimum,
-  codes.NFM_Median,
-  codes.NFM_EstandarDev,
-];
+const GROUP_FIGURES: readonly number[] = [codes.NFM_Average, codes.NFM_Maximum, codes.NFM_Minimum, codes.NFM_Median];
 
 /** What the total is seen as, where that is no total of what the rows are seen as. */
 const SEES_TOTAL_ITSELF = new Map<

@@ -1,11 +1,15 @@
 import { type AnalysisPage, page, pageWith } from '../../../../page';
+import { GetElementWithId } from '../../../common/elements';
 import type { cJovrelTable } from '../../model/table';
 import '../../painting/display';
 
 export const filterBar = {
-  /** Shows or hides what an analysis is filtered by, as the table is set; what stands below moves along. */
+  /** Shows what an analysis is filtered by, or hides it when it shows; what stands below moves along. */
   _showFilterDesc(this: cJovrelTable): void {
     if (this.sFilterDIVEAS === '') return;
+    const bar = GetElementWithId('DivFilter');
+    const isShown = bar?.style.display !== 'none';
+    if (bar && isShown === this.bShowFilter) this.bShowFilter = !isShown;
     this._paintDivFilter();
     if (!this.bEAS) return;
     pageWith<AnalysisPage>(window, 'window_resize')?.window_resize();

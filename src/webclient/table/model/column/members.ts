@@ -19,7 +19,7 @@ export const members = {
     const dimensions = pivots.split(',');
     const names = [this.aPivotDesc].flat();
     const keys = this.sPivotKey.split('\t');
-    return Array.from({ length: this.nPivots }, (_, level) => {
+    return Array.from({ length: this.nPivots || dimensions.length }, (_, level) => {
       if (dimensions[level] === '-1' && !periodsAsText) return GetFormatDate(keys[level] ?? '', 'YYYY-MM-DD hh');
       return memberText(names[level] ?? '');
     }).join(MEMBER_SEPARATOR);
