@@ -100,7 +100,10 @@ test('When the server fails, the report is still there with its last changes', a
   await moveAmount(page, 50);
   const moved = await amount();
 
-  await page.route('**/report.php', (route) => route.abort());
+  await page.route('**/report.php', async (route) => {
+    const [half] = (await (await route.fetch()).text()).split('<form');
+    await route.fulfill({ contentType: 'text/html', body: half ?? '' });
+  });
   await toolbarOn(page).locator('#botmododeedicion').click();
   await page.getByRole('dialog').getByRole('button').last().click();
   expect(await amount()).toEqual(moved);

@@ -1,6 +1,7 @@
 /** People save analyses and reports under names. The server keeps them while it runs, and each browser knows its own by a cookie. */
 
 import { REPORT } from '../../../src/surroundings/reportLayout/definition/marks';
+import { languageOf } from '../../server/language';
 import { type Finished, html } from '../../server/markup';
 import type { PageRequest } from '../../server/request';
 import { dialogPage } from '../dialog';
@@ -49,7 +50,8 @@ export function save(request: PageRequest): SavedAnalysis[] {
 
 /** The dialog for the name. It gets the asking window, the name until now, and a title. */
 export function namePage(request: PageRequest): Finished {
-  return dialogPage(request, html`<label><input id="name" required aria-labelledby="okButton"></label>`, NAMING);
+  const { 74: name } = languageOf(request).texts;
+  return dialogPage(request, html`<label><span>${name}</span><input id="name" required></label>`, NAMING);
 }
 
 const NAMING = `

@@ -37,7 +37,7 @@ const KINDS: Readonly<Record<string, ((target: Target) => void) | undefined>> = 
     const added = add(RepCalculated, { Rep_name: text(616), Rep_caption: text(616), Rep_Alignment: 2 });
     menus()?.EditFormula(added, band, () => takeBack(added));
   },
-  FEC: ({ add }) => add(RepVariable, { Rep_key: 'Date', Rep_name: text(301) }),
+  FEC: ({ add }) => add(RepVariable, { Rep_key: 'Date', Rep_name: text(301), Rep_width: 160 }),
   ORA: ({ add }) => add(RepVariable, { Rep_key: 'Hour', Rep_name: text(152) }),
   NOP: ({ add }) => add(RepVariable, { Rep_key: 'Page', Rep_name: text(626) }),
   IMG: addImage,

@@ -26,6 +26,7 @@ export function postAnalysis(form: HTMLFormElement, address: string): void {
   };
   postIntoFrame(asked, 'framebody', address, {
     subject: 'analysis',
+    ...(page.bAsReport && { isWhole }),
     sent: () => markBusy(true),
     answered: (frame) => {
       markBusy(false);
@@ -42,6 +43,11 @@ export function postAnalysis(form: HTMLFormElement, address: string): void {
       tell(message);
     },
   });
+}
+
+/** The server's program may end half-way through a report: then figures are missing, and the form that holds the report. */
+function isWhole({ body, forms }: Document): boolean {
+  return !/\bStart\b/.test(body.getAttribute('onload') ?? '') || forms.namedItem('ScenForm') !== null;
 }
 
 /** The server says something instead of showing an analysis or a report: from there nothing leads on. */
