@@ -37,7 +37,9 @@ export class Tooltip {
   }
 
   hide(): void {
-    if (this.#box?.isConnected) this.#box.hidePopover();
+    if (!this.#box?.isConnected) return;
+    this.#box.hidePopover();
+    this.#box.replaceChildren(); // what has an id in it may show beside another chart next
   }
 
   #create(): HTMLElement {

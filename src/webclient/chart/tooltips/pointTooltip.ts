@@ -14,7 +14,7 @@ export function getTooltip(model: oChart): TooltipSpec | undefined {
     scale: fingerScale,
     text(point) {
       const content = contentFor(point, model);
-      return content && `<div class="MyChartTooltip">${content}</div>`;
+      return content && `<div id="chartTooltipBox" class="MyChartTooltip">${content}</div>`;
     },
   };
 }
