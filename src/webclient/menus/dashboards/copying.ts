@@ -12,7 +12,7 @@ const NONE = '-1';
 /** Without a user, asks for one. The option says what to do with the name, "RENAME" or "REPLACE". */
 export function CopyDash(user?: string | number | null, value?: string | null, option?: string | null): void {
   const fields = { EASNewValue: value ?? '', EASOption: option ?? '' };
-  if (user === undefined || user === null || user === '') getSetUsers(fields.EASNewValue, fields.EASOption);
+  if (user === undefined || user === null) getSetUsers(fields.EASNewValue, fields.EASOption);
   else postWith({ BftUser: `${user}`, ...fields }, 'dash_copy.php');
 }
 
