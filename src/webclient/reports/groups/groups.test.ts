@@ -45,7 +45,7 @@ test('Without a dimension people choose it, and how the bands look', () => {
   expect(oCutBefore?.divPart).toMatchObject({ Rep_backgroundColor: 'EEEEEE', Rep_bVisible: false });
 });
 
-test('A total looks like its column, in bold; the summary shows once it has one', () => {
+test('A total looks like its column, in bold; the summary shows once it has one, and has room for it', () => {
   const [, amount, price] = section.body.arrElements as [ReportElement, ReportElement, ReportElement];
   groups.AddCutMenu(section, 3);
   groups.AddTotal(amount, 'after,Cut1');
@@ -53,9 +53,11 @@ test('A total looks like its column, in bold; the summary shows once it has one'
   const total = { Rep_type: 3, Rep_key: '11', Rep_name: 'Amount, net', Rep_format: '#,##0', Rep_FontBold: true };
   expect(elementsAfter('Cut1').slice(2)).toMatchObject([{ ...total, Rep_TotalType: 4, Rep_left: 10 }]);
 
+  Object.assign(amount.element, { Rep_top: 40, Rep_height: 18 });
   groups.AddTotal(amount, 'Summary');
   groups.AddTotal(price, 'Summary');
-  expect(section.footer.divPart.Rep_bVisible).toBe(true);
+  const { Rep_bVisible, style } = section.footer.divPart;
+  expect([Rep_bVisible, style.height]).toEqual([true, '58px']);
   expect(section.footer.arrElements.map(({ element }) => element)).toMatchObject([
     { ...total, Rep_TotalType: 0 },
     { Rep_type: 4, Rep_formula: '{(Element2)(+) Total Amount}', Rep_format: '0.00', Rep_bCalcPiv: true },
