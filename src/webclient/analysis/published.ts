@@ -1,4 +1,5 @@
 /** What the page of an analysis offers by name to the server's pages and to the frames around it. */
+import { Chk } from '../common/menus/entries';
 import { EASPag } from '../menus/reports/paging';
 import {
   UpdateAttribute,
@@ -19,7 +20,6 @@ import { dcb_exportSectionsEas, ExportSections } from './exports/sections';
 import { analysisMenus } from './menus/published';
 import { copy2 } from './page/frameSet';
 import {
-  Chk,
   GetMyWindow,
   getEASName,
   onlyOnDashboards,

@@ -1,11 +1,18 @@
 /** What a dashboard's menus offer by name: what can be done with a cell, a row, a column, a table or the whole page. */
 import { addActions } from '../common/actions/table';
 import { showWindowDialog } from '../common/dialogs/dialogWindow';
+import { Chk } from '../common/menus/entries';
 import { DDCell } from './cellClicks/cellClick';
 import { animationControls, EASParamsAnimation, getUnikeID, showPopWinReturnValues } from './chartMenus/animation';
 import { applyChartChanges, ChartMenu, chartPropertiesX } from './chartMenus/chartChoices';
 import { ShowChartMenu, ShowChartSaveMenu } from './chartMenus/chartMenu';
-import { ChartMenuOfEAS, ShowChartMenuOfEAS, setProperties } from './chartMenus/effectsMenu';
+import {
+  ChartMenuForGalley,
+  ChartMenuOfEAS,
+  getGalleryFor,
+  ShowChartMenuOfEAS,
+  setProperties,
+} from './chartMenus/effectsMenu';
 import { columnDialogs } from './columnDialogs/published';
 import { colActionGraph, colMenuGraph } from './columnMenus/chartColumnMenus';
 import { colMenuTC } from './columnMenus/chronologicalColumnMenu';
@@ -89,7 +96,9 @@ export const menus = {
   Action_TB,
   AddLoadingReport,
   CPParams,
+  Chk,
   ChartMenu,
+  ChartMenuForGalley,
   ChartMenuOfEAS,
   ComponentMenu,
   DDCell,
@@ -174,6 +183,7 @@ export const menus = {
   getCheckLang,
   getColMenu,
   getFavRepName,
+  getGalleryFor,
   getIDC,
   getObjectDivTable,
   getPOS,

@@ -29,12 +29,6 @@ export function GetMyWindow(now = new Date()): string {
   return `mywindow${now.getHours()}${now.getMinutes()}${now.getSeconds()}=1`;
 }
 
-/** The tick in front of a menu's label. Flags come as texts, too. */
-export function Chk(flag: boolean | string | number | null | undefined): '*' | '' {
-  const isOn = typeof flag === 'string' ? flag === 'true' || Number.parseFloat(flag) : flag;
-  return isOn ? '*' : '';
-}
-
 /** The chart shows the table as it is now, a moment after that was painted; a hidden one when it shows again. */
 export function setEASParamsJS(): void {
   if (page.bNewEas && page.lastSplitMode === 0) {

@@ -30,6 +30,12 @@ export function choice(key: string | number, name: string, isTicked = false, isD
   return { key, label };
 }
 
+/** The tick in front of a menu's label. Flags come as texts, too. */
+export function Chk(flag: boolean | string | number | null | undefined): '*' | '' {
+  const isOn = typeof flag === 'string' ? flag === 'true' || Number.parseFloat(flag) : flag;
+  return isOn ? '*' : '';
+}
+
 /** Entries that are there only under a condition. */
 export function when(isOffered: unknown, ...entries: MenuEntry[]): MenuEntry[] {
   return isOffered ? entries : [];

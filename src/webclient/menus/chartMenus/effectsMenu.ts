@@ -8,7 +8,7 @@ import { aimAt } from '../../stage/tableCommands/target';
 import { ChartMenu } from './chartChoices';
 import './chartOfMenu';
 import { type ChartSettings, readChartSettings } from './chartSettings';
-import { changeOf } from './effectChanges';
+import { changeOf, changeOfKind, ownKind } from './effectChanges';
 import { axisMenus, type GridLines, gridEntries, seriesMenus } from './effectsEntries';
 import { openAboveToolbar } from './openAboveToolbar';
 
@@ -54,10 +54,25 @@ export function ChartMenuOfEAS(key: string): void {
     setProperties(DRAGGING[key as keyof typeof DRAGGING].word, key);
     return;
   }
-  const isWhole = settings.series.some(({ kind }) => !/bar|gantt|area|line/.test(kind));
-  const change = changeOf(key, settings, { isWhole, isStacked: settings.kind.includes('Stack') });
+  const change = changeOf(key, settings, gallery());
   if (change) setProperties(change.word, change.value);
   else ChartMenu(key); // the wizard, or the end of an animation
+}
+
+/** Draws a series, counted from 0, as another kind. */
+export function ChartMenuForGalley(series: number | string, kind: string): void {
+  const { word, value } = changeOfKind(Number(series), kind, settings.series, gallery());
+  setProperties(word, value);
+}
+
+/** What a series is drawn as. */
+export function getGalleryFor(series: number | string): string {
+  return ownKind(settings.series[Number(series)]?.kind ?? '', gallery());
+}
+
+function gallery() {
+  const isWhole = settings.series.some(({ kind }) => !/bar|gantt|area|line/.test(kind));
+  return { isWhole, isStacked: settings.kind.includes('Stack') };
 }
 
 /** Changes something about the chart whose menu is open. */

@@ -50,7 +50,8 @@ export function canRun(word: ActionWord): boolean {
 
 export function Process_Action(event: MouseEvent, word: ActionWord, parameter: string): void {
   // What the button opens lies over the chart's toolbar and its list of series.
-  for (const id of ['ChartToolBarMenu', `${page.ChartTableID ?? ''}_CHART_legendBox`]) {
+  page.ChartTableID ??= '';
+  for (const id of ['ChartToolBarMenu', `${page.ChartTableID}_CHART_legendBox`]) {
     const element = GetElementWithId(id);
     if (element) element.style.zIndex = '1';
   }
