@@ -8,9 +8,9 @@ declare module '../../../page' {
   interface PageState {
     /** The period's key; -99 for all periods. */
     sTBPeriod_Key: Key;
-    /** The mask in which its dates show, and its name, where a page tells them. */
-    sTBPeriod_Format?: string;
-    sTBPeriod_Name?: string;
+    /** The mask in which its dates show, and its name. */
+    sTBPeriod_Format: string;
+    sTBPeriod_Name: string;
     /** The server lists the period's ranges one by one, and their descriptions stand for dates. */
     sTBPeriod_CatVar: boolean;
     /** The mask in which `formatDate` writes. Whoever calls it sets the mask first. */
@@ -23,6 +23,8 @@ declare module '../../../page' {
   }
 }
 page.sTBPeriod_Key ??= 4;
+page.sTBPeriod_Format ??= 'mmm yyyy';
+page.sTBPeriod_Name ??= 'Month';
 page.sTBPeriod_CatVar ??= false;
 page.theFormat ??= 'yyyy-mm-dd';
 page.regexp ??= /-/g;

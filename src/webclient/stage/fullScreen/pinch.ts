@@ -66,13 +66,18 @@ export class ZoomTouch {
 
   pointerup_handler(event: PointerEvent): void {
     this.log('pointerup', event);
-    this.evCache.delete(event.pointerId);
+    this.remove_event(event);
     if (this.isZoomIn && this.prevDiff > LEAST_DISTANCE && !this.isEndCallbackCalled) {
       this.isEndCallbackCalled = true;
       setTimeout(this.endCallback, MILLISECONDS_TO_END);
     }
     if (this.evCache.size < 2) this.prevDiff = -1;
     if (this.evCache.size === 0) document.body.style.touchAction = '';
+  }
+
+  /** The finger has left the element. */
+  remove_event({ pointerId }: PointerEvent): void {
+    this.evCache.delete(pointerId);
   }
 
   /** Writes what the fingers do to the console, or stops it. */

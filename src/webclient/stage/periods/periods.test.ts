@@ -207,6 +207,7 @@ test('filters to apply later reach the server one by one, each as it was', async
 
 test.each([
   { type: 5, picked: '2025-01-01', date: '2025-01-01' },
+  { type: 5, picked: '2024-01-01', date: '2024-01-01' },
   { type: 4, picked: '2024-07', date: '2024-07-01' },
   { type: 6, picked: '2024-03-22', date: '2024-03-22' },
 ])('the device picks periods of type $type', ({ type, picked, date }) => {

@@ -8,6 +8,7 @@ import { columnOf, tableOf } from '../../table/model/testTable';
 import { initializeJovrelTable } from './creating';
 import { setJovrelTable2 } from './filling';
 import { gotoTDRF } from './rowCopies';
+import { SHTableSlider } from './sliderRows';
 
 const paint = vi.fn();
 beforeEach(() => {
@@ -65,4 +66,12 @@ test('a link reaches the row copy with its filter', () => {
   gotoTDRF('TD1_5', 'R2');
   gotoTDRF('TD1_5', 'R4'); // the copies end at the first that is missing
   expect(clicked).toEqual(['R2']);
+});
+
+test("a chart's slider leaves its rows in a table, whoever has painted it", () => {
+  const rows = [2, 3, 5, 10].map((number) => `<tr trNoF="${number}"><td>${number}</td></tr>`).join('');
+  document.body.innerHTML = `<table><tbody id="BTTD1">${rows}</tbody></table><table><tbody id="VQTD2">${rows}</tbody></table>`;
+  for (const id of ['TD1', 'TD2']) SHTableSlider(id, '3', '5');
+  const shown = Array.from(document.querySelectorAll('tr')).filter((row) => row.checkVisibility());
+  expect(shown.map(({ textContent }) => textContent)).toEqual(['3', '5', '3', '5']);
 });
