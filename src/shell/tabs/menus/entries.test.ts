@@ -4,7 +4,7 @@ import { bloatNatTblExplorer } from './entries';
 const entries = [
   { textLabel: 'Close', urlAssigned: -2, childKeys: [], childNames: [] },
   { textLabel: 'Sales', urlAssigned: 3, childKeys: [-1, 12, 120], childNames: ['Back', 'Overview', 'Regions'] },
-  { textLabel: 'Costs', urlAssigned: 4, childKeys: [-1, 5, -1], childNames: ['Back', 'By month', 'Back'] },
+  { textLabel: 'Costs', urlAssigned: 4, childKeys: [-1, 5, -1], childNames: ['Back', 'Day &amp; month', 'Back'] },
   { textLabel: 'Empty', urlAssigned: 5, childKeys: [-1], childNames: ['Back'] },
 ];
 
@@ -13,6 +13,6 @@ test('the explorer lists every group online, and offline what the device has', (
     bloatNatTblExplorer(entries, { isOnline, isOnDevice: (key) => onDevice.includes(Number(key)) }).map((group) =>
       [group.textLabel, group.detailTextLabel, ...group.items.map((item) => item.textLabel)].join('|'),
     );
-  expect(listed(true, [])).toEqual(['Sales||Overview|Regions', 'Costs||By month', 'Empty|']);
-  expect(listed(false, [120, 5])).toEqual(['Sales|Partially Offline|Regions', 'Costs|Offline Ready|By month']);
+  expect(listed(true, [])).toEqual(['Sales||Overview|Regions', 'Costs||Day & month', 'Empty|']);
+  expect(listed(false, [120, 5])).toEqual(['Sales|Partially Offline|Regions', 'Costs|Offline Ready|Day & month']);
 });

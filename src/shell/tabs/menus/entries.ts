@@ -1,4 +1,5 @@
 /** What the app's menus offer: everything while the server answers, otherwise what the device has. */
+import { specialcharstohtml } from '../../../webclient/common/markup';
 import type { Key } from '../../../webclient/data/catalogue/cubes';
 import type { ExplorerMenuEntry } from '../../../webclient/mainframe/mainPage/appBridge';
 
@@ -24,7 +25,9 @@ export function openable<E extends Entry>(entries: readonly E[], { isOnline, isO
 /** The main page's list of groups also has entries that lead back, with keys below 0. */
 export function bloatNatTblExplorer(entries: readonly ExplorerMenuEntry[], reach: Reach): Group[] {
   return entries.filter(isReal).flatMap(({ textLabel, childKeys, childNames }) => {
-    const stages = childNames.map((name, at) => ({ textLabel: name, urlAssigned: childKeys[at] ?? 0 })).filter(isReal);
+    const stages = childNames
+      .map((name, at) => ({ textLabel: specialcharstohtml(name), urlAssigned: childKeys[at] ?? 0 }))
+      .filter(isReal);
     const items = openable(stages, reach);
     if (reach.isOnline) return { textLabel, detailTextLabel: '', items };
     const detailTextLabel = items.length === stages.length ? 'Offline Ready' : 'Partially Offline';

@@ -24,7 +24,7 @@ export function TreeClick(node: JovrelTreeNode): void {
 }
 
 /** The picture that opens a dashboard in the designer, on rows that the server's page makes. */
-function EditDash(_event: Event, treeId: number, nodeId: number): void {
+export function EditDash(_event: Event, treeId: number, nodeId: number): void {
   const { dragValue } = page.jovrelTrees[treeId]?.detectNode_withId(nodeId) ?? {};
   const main = mainPage();
   if (!dragValue || !main) return;

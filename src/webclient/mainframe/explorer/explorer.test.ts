@@ -66,7 +66,8 @@ test('analyses and reports share folders; their stars ask for a change and show 
   bodyTreeARS();
   for (const tree of page.jovrelTrees) tree.drawTree();
   const [analyses, reports] = page.jovrelTrees as [JovrelTree, JovrelTree];
-  const names = ({ nodes }: { nodes: JovrelTreeNode[] }): unknown[] => nodes.map((node) => [node.name, names(node)]);
+  const names = ({ nodes }: { nodes: JovrelTreeNode[] }): unknown[] =>
+    nodes.map((node) => [node.name.replaceAll('&nbsp;', ''), names(node)]);
   expect(names(analyses)).toEqual([['Monthly', [['Margins', []]]]]);
   expect(names(reports)).toEqual([
     ['Monthly', [['Sales', []]]],

@@ -1,5 +1,6 @@
 /** What the trees of the explorer have in common. */
 import { page } from '../../../page';
+import { specialhtmltochars } from '../../common/markup';
 import { isInPhoneApp } from '../../common/session';
 import type { JovrelTreeNode } from '../tree/node/node';
 import type { TreeNodeRow } from '../tree/node/nodeRow';
@@ -47,3 +48,8 @@ export function addExplorerTree(name: string, { fill, click, isDraggable = true 
 
 /** A name from the data as markup; names may hold character references. */
 export { specialhtmltochars as labelMarkup } from '../../common/markup';
+
+/** The same with the room that what can be opened has around its name. */
+export function spacedLabel(name: string): string {
+  return `&nbsp;${specialhtmltochars(name)}&nbsp;`;
+}

@@ -4,7 +4,7 @@ import { isInWorkspace } from '../../common/pageKind';
 import '../../data/stageState/userValues';
 import { nodeRow, type TreeNodeRow } from '../tree/node/nodeRow';
 import { TreeClick } from './clicks';
-import { addExplorerTree, labelMarkup } from './explorerTree';
+import { addExplorerTree, spacedLabel } from './explorerTree';
 import { starsOf } from './favourites/star';
 import { mainPage } from './neighbours';
 
@@ -13,27 +13,25 @@ declare module '../../../page' {
     /** The folders of reports and analyses, in the form of the menus that open these; 0 for none. */
     aParentREPS: unknown[];
     aParentFAVS: unknown[];
+    /** What stands in each folder, by its key. */
+    aFoldersNodes: Record<number, Entry[] | undefined>;
+    /** The rows of both trees. */
+    nodesEAS: TreeNodeRow[];
+    nodesARS: TreeNodeRow[];
   }
 }
 page.aParentREPS ??= [];
 page.aParentFAVS ??= [];
+page.aFoldersNodes ??= {};
+page.nodesEAS ??= [];
+page.nodesARS ??= [];
 
-interface Entry {
-  key: number;
-  name: string;
-  kind: 'folder' | 'report' | 'analysis';
-}
-
-interface FolderRows {
-  analyses: TreeNodeRow[];
-  reports: TreeNodeRow[];
-}
-
-type Stars = Record<'report' | 'analysis', ReturnType<typeof starsOf>>;
+type Entry = [key: number, name: string, kind: typeof FOLDER | typeof REPORT | typeof ANALYSIS];
+const FOLDER = 0;
+const REPORT = 1;
+const ANALYSIS = 2;
 
 const ROOT = 0;
-
-let rows: FolderRows = { analyses: [], reports: [] };
 
 export function bodyTreeEAS(): void {
   addExplorerTree('eas', { fill: initTreeEAS, click: TreeClick });
@@ -43,58 +41,55 @@ export function bodyTreeARS(): void {
   addExplorerTree('ars', { fill: initTreeARS, click: TreeClick });
 }
 
-const initTreeEAS = (): readonly TreeNodeRow[] => rows.analyses;
-const initTreeARS = (): readonly TreeNodeRow[] => rows.reports;
+export const initTreeEAS = (): readonly TreeNodeRow[] => page.nodesEAS;
+export const initTreeARS = (): readonly TreeNodeRow[] => page.nodesARS;
 
 /** The page has all of its lists. The designer shows neither analyses nor reports. */
 export function InitTreeInfo(): void {
-  if (!isInWorkspace())
-    rows = InitTreeNodes(ROOT, initFolderNodes(), { report: starsOf('ARS_'), analysis: starsOf('EAS_') });
+  if (isInWorkspace()) return;
+  page.nodesEAS = [];
+  page.nodesARS = [];
+  initFolderNodes();
+  InitTreeNodes(ROOT, page.nodesEAS, null, page.nodesARS);
 }
 
-function initFolderNodes(): Map<number, Entry[]> {
-  const folders = new Map<number, Entry[]>();
-  const add = (kind: 'report' | 'analysis', keys: unknown, parents: unknown, names: unknown) => {
-    for (const [position, text] of listOf(keys).entries()) {
-      const key = Number.parseInt(String(text).replace(/^\D*OPEN_/, ''), 10);
-      if (Number.isNaN(key)) continue;
-      const folder = Number(listOf(parents)[position]) || ROOT;
-      const entry: Entry = {
-        key: Math.abs(key),
-        name: String(listOf(names)[position + 1] || 'No name'),
-        kind: kind === 'report' && key < 0 ? 'folder' : kind,
-      };
-      const entries = folders.get(folder);
-      if (entries) entries.push(entry);
-      else folders.set(folder, [entry]);
-    }
-  };
+export function initFolderNodes(): void {
+  if (isInWorkspace()) return;
+  page.aFoldersNodes = { [ROOT]: [] };
   const main = mainPage();
-  add('report', page.aKeysREPS[1], page.aParentREPS[1], page.aNamsREPS[2]);
-  add('analysis', main?.aKeysFAVS?.[0], main?.aParentFAVS?.[0], main?.aNamsFAVS?.[1]);
-  return folders;
+  addEntries(REPORT, page.aKeysREPS[1], page.aParentREPS[1], page.aNamsREPS[2]);
+  addEntries(ANALYSIS, main?.aKeysFAVS?.[0], main?.aParentFAVS?.[0], main?.aNamsFAVS?.[1]);
+}
+
+function addEntries(kind: typeof REPORT | typeof ANALYSIS, keys: unknown, parents: unknown, names: unknown): void {
+  for (const [position, text] of listOf(keys).entries()) {
+    const key = Number.parseInt(String(text).replace(/^\D*OPEN_/, ''), 10);
+    if (Number.isNaN(key)) continue;
+    const folder = Number(listOf(parents)[position]) || ROOT;
+    const name = String(listOf(names)[position + 1] || 'No name');
+    page.aFoldersNodes[folder] ??= [];
+    page.aFoldersNodes[folder].push([Math.abs(key), name, kind === REPORT && key < 0 ? FOLDER : kind]);
+  }
 }
 
 function listOf(list: unknown): readonly unknown[] {
   return Array.isArray(list) ? list : [];
 }
 
-/** A folder stands in both trees, also where it is empty. */
-function InitTreeNodes(folder: number, folders: ReadonlyMap<number, readonly Entry[]>, stars: Stars): FolderRows {
-  const analyses: TreeNodeRow[] = [];
-  const reports: TreeNodeRow[] = [];
-  for (const entry of folders.get(folder) ?? []) {
-    const name = labelMarkup(entry.name);
-    if (entry.kind === 'folder') {
-      const inside = InitTreeNodes(entry.key, folders, stars);
-      const key = `Folder_${entry.key}`;
-      analyses.push(nodeRow({ name, children: inside.analyses, key }));
-      reports.push(nodeRow({ name, children: inside.reports, key }));
+/** Adds what stands in the folder to the rows. A folder stands in both trees, also where it is empty. */
+export function InitTreeNodes(folder: number, analyses: TreeNodeRow[], _: unknown, reports: TreeNodeRow[]): void {
+  const starOf = { [REPORT]: starsOf('ARS_'), [ANALYSIS]: starsOf('EAS_') };
+  for (const [entry, text, kind] of page.aFoldersNodes[folder] ?? []) {
+    const name = spacedLabel(text);
+    if (kind === FOLDER) {
+      const inside: [analyses: TreeNodeRow[], reports: TreeNodeRow[]] = [[], []];
+      InitTreeNodes(entry, inside[0], null, inside[1]);
+      const key = `Folder_${entry}`;
+      analyses.push(nodeRow({ name, children: inside[0], key }));
+      reports.push(nodeRow({ name, children: inside[1], key }));
     } else {
-      const [list, kind] = entry.kind === 'report' ? ([reports, 'ARS_'] as const) : ([analyses, 'EAS_'] as const);
-      const key = kind + entry.key;
-      list.push(nodeRow({ name, dragValue: key, image: stars[entry.kind](entry.key), key }));
+      const key = `${kind === REPORT ? 'ARS' : 'EAS'}_${entry}`;
+      (kind === REPORT ? reports : analyses).push(nodeRow({ name, dragValue: key, image: starOf[kind](entry), key }));
     }
   }
-  return { analyses, reports };
 }

@@ -1,20 +1,32 @@
 /** What the explorer offers by name to the server's page, to the main page and to the dashboard. */
 import { jovrelModalWindow } from '../../common/dialogs/modalBox';
-import { bodyTreeCubes } from './cubes/tree';
-import { getDashboardsInfo } from './dashboards/appMenu';
-import { bodyTreeStgs } from './dashboards/tree';
-import { updateTreeNode } from './favourites/star';
-import { bodyTreeARS, bodyTreeEAS, InitTreeInfo } from './folders';
+import { trees } from '../tree/published';
+import { EditDash, TreeClick, TreeEASClick } from './clicks';
+import { buttons } from './cubes/tickedCommands';
+import { bodyTreeCubes, initTreeCubes } from './cubes/tree';
+import { getDashboardsInfo, getNoItemsToShow } from './dashboards/appMenu';
+import { setDashVars } from './dashboards/replacedLists';
+import { bodyTreeStgs, initTreeStg } from './dashboards/tree';
+import { callbackChangeFavImage, fillFavList } from './favourites/list';
+import { ProcessFAVS, updateTreeNode } from './favourites/star';
+import {
+  bodyTreeARS,
+  bodyTreeEAS,
+  InitTreeInfo,
+  InitTreeNodes,
+  initFolderNodes,
+  initTreeARS,
+  initTreeEAS,
+} from './folders';
 import { getPos, set_cursor, setPos, unsetPos } from './layout/splitter';
 import { fitOpenedExplorer, setWResize, window_onresize } from './layout/widths';
-import { scorecardNodeAction } from './scorecards/actions';
-import { refreshSCTree } from './scorecards/reopening';
-import { bodyTreeScorecards } from './scorecards/tree';
+import { rmvSCObject, scorecardNodeAction } from './scorecards/actions';
+import { scorecardNodeMenu, TreeScorecardClick, TreeScorecardImgClick } from './scorecards/menu';
+import { expandToNode, expandTreeRec, refreshSCTree } from './scorecards/reopening';
+import { bodyTreeScorecards, getSCTreeChildren, getSCTreeJSON, initTreeScorecards } from './scorecards/tree';
 import { attachGroupsDashCell, showCubes } from './sections/sections';
 import { ReloadTrees, window_onload } from './start';
 import { hDD_EAS_TB } from './toolbarDrops';
-import './cubes/tickedCommands';
-import { trees } from '../tree/published';
 import { TREES } from './treePlaces';
 
 function ExpandCube(cube: number | string, tree: number): void {
@@ -23,22 +35,46 @@ function ExpandCube(cube: number | string, tree: number): void {
 }
 
 export const explorer = {
+  ...buttons,
+  EditDash,
   ExpandCube,
   InitTreeInfo,
+  InitTreeNodes,
+  ProcessFAVS,
   ReloadTrees,
+  TreeClick,
+  TreeEASClick,
+  TreeScorecardClick,
+  TreeScorecardImgClick,
   attachGroupsDashCell,
   bodyTreeARS,
   bodyTreeCubes,
   bodyTreeEAS,
   bodyTreeScorecards,
   bodyTreeStgs,
+  callbackChangeFavImage,
+  expandToNode,
+  expandTreeRec,
+  fillFavList,
   fitOpenedExplorer,
   getDashboardsInfo,
+  getNoItemsToShow,
   getPos,
+  getSCTreeChildren,
+  getSCTreeJSON,
   hDD_EAS_TB,
+  initFolderNodes,
+  initTreeARS,
+  initTreeCubes,
+  initTreeEAS,
+  initTreeScorecards,
+  initTreeStg,
   jovrelModalWindow,
   refreshSCTree,
+  rmvSCObject,
   scorecardNodeAction,
+  scorecardNodeMenu,
+  setDashVars,
   setPos,
   setWResize,
   set_cursor,

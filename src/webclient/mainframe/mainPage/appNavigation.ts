@@ -67,8 +67,10 @@ function showStage(form: HTMLFormElement, destination: string, userKey: number):
   const place = isChangedStage(destination) && client !== undefined ? `${client}${page.repository}/` : folder;
   const address = `${place}${stageFile(destination, userKey)}?v=${Date.now()}`;
   const change = changeIn(destination);
-  if (change && change !== 'filters') stageWith('postIntoUpdateFrame')?.postIntoUpdateFrame(address);
-  else submitForm(form, '_self', address);
+  const isPart = change !== undefined && change !== 'filters';
+  const stage = isPart ? stageWith('postIntoUpdateFrame') : undefined;
+  if (stage) stage.postIntoUpdateFrame(address);
+  else submitForm(form, isPart ? (form.getAttribute('target') ?? '') : '_self', address);
 }
 
 /** The folder that the form posts to, and the client's, when the repository's lies on the way. */

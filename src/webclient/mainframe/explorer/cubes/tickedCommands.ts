@@ -4,15 +4,14 @@ import { tableSetting } from '../../../data/stageState/tableSettings';
 import { tickedCommands } from '../../tree/tickedCommands';
 import { stageWith } from '../neighbours';
 
-addActions(
-  tickedCommands((command) => {
-    const stage = stageWith(command);
-    if (!stage) return undefined;
-    const table = stage.LastTableEASTree ?? '';
-    return {
-      page: () => Object.assign(stage, { TDOption: `${table}Option`, TDValue: `${table}Value` }),
-      cube: tableSetting(table, 'cube', stage) ?? -1,
-      markedRows: '',
-    };
-  }),
-);
+export const buttons = tickedCommands((command) => {
+  const stage = stageWith(command);
+  if (!stage) return undefined;
+  const table = stage.LastTableEASTree ?? '';
+  return {
+    page: () => Object.assign(stage, { TDOption: `${table}Option`, TDValue: `${table}Value` }),
+    cube: tableSetting(table, 'cube', stage) ?? -1,
+    markedRows: '',
+  };
+});
+addActions(buttons);

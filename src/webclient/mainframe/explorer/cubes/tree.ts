@@ -18,12 +18,12 @@ declare module '../../../../page' {
 }
 
 const TOOLBAR_HEIGHT = 27;
-const PICTURES: Readonly<Record<number, string>> = {
-  0: 'CuboXylar.jpg',
-  1: 'CuboOLAPserver.jpg',
-  3: 'CuboROLAPserver.jpg',
-  4: 'CuboSAP-BW.jpg',
-};
+const PICTURES = new Map([
+  [0, 'CuboXylar.jpg'],
+  [1, 'CuboOLAPserver.jpg'],
+  [3, 'CuboROLAPserver.jpg'],
+  [4, 'CuboSAP-BW.jpg'],
+]);
 
 export function bodyTreeCubes(): void {
   const clear = { image: 'img_checbox.PNG', title: 368, click: () => tree.unchek_all() };
@@ -33,7 +33,7 @@ export function bodyTreeCubes(): void {
   Object.assign(tree, { nodeOverColor: text, nodeSelectionColor: text });
 }
 
-function initTreeCubes(): TreeNodeRow[] {
+export function initTreeCubes(): TreeNodeRow[] {
   if (page.aCubeIds.length === 0) return [];
   page.initVars?.();
   return [...page.aCubeIds.map(cubeRow), ...commandRows()];
@@ -45,7 +45,7 @@ function cubeRow(cube: number | string, position: number): TreeNodeRow {
   const loading = nodeRow({ name: page.ML[231] ?? '', image: 'images/progressbar.gif', key: `LOADCUBE_${cube}` });
   return nodeRow({
     name: labelMarkup(getMultLanFrase(page.aCubeNamesUser[position] || page.aCubeNames[position] || '')),
-    image: `images/${PICTURES[type] ?? 'CuboOtros.jpg'}`,
+    image: `images/${PICTURES.get(type) ?? 'CuboOtros.jpg'}`,
     children: [loading],
     key: `CUB_${cube}`,
   });

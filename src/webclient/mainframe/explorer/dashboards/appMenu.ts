@@ -16,15 +16,18 @@ export function getDashboardsInfo(): ExplorerMenuEntry[] {
 }
 
 /** How many rows fit on the screen, with the part of the last one; -1 when that is not known. */
-function getNoItemsToShow(): number {
+export function getNoItemsToShow(): number {
   const height = window.innerHeight || document.documentElement.clientHeight || document.body.clientHeight;
   return height > 0 ? Math.max(LEAST_ROWS, height / ROW_HEIGHT) : -1;
 }
 
+/** Groups that only others share have the names of their dashboards as the server writes them. */
 function groupEntry({ key, name, dashboards }: DashboardGroup, rows: number): ExplorerMenuEntry {
+  const isShared = !dashboards[0]?.isOwn;
   const back = page.ML[174] ?? '';
   const childKeys = [-1, ...dashboards.map((dashboard) => dashboard.key)];
-  const childNames = [back, ...dashboards.map((dashboard) => specialcharstohtml(getMultLanFrase(dashboard.name)))];
+  const names = dashboards.map((dashboard) => getMultLanFrase(dashboard.name));
+  const childNames = [back, ...(isShared ? names : names.map(specialcharstohtml))];
   if (childKeys.length > rows) {
     childKeys.push(-1);
     childNames.push(back);

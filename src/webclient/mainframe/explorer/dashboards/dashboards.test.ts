@@ -34,7 +34,7 @@ test('the tree shows each dashboard once, in its group, with names as text', () 
   tree.drawTree();
   for (const group of tree.nodes) tree.updateTree(group.id);
   const shown = tree.nodes.map(({ label, nodes }) => [label, ...nodes.map((node) => node.label)]);
-  expect(shown.map((labels) => labels.map((label) => label?.textContent))).toEqual([
+  expect(shown.map((labels) => labels.map((label) => label?.textContent.trim()))).toEqual([
     ['(P) Ventas', 'Tea & coffee', '<i>Regions</i>', '<b>Offers</b>', 'Prices & costs'],
     ['Stock', 'Stores'],
     ['Shared', 'Plans', 'Targets'],

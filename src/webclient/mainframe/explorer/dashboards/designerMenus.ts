@@ -4,7 +4,7 @@ import { specialcharstohtml } from '../../../common/markup';
 import { getMultLanFrase } from '../../../common/phrases';
 import type { Key } from '../../../data/catalogue/cubes';
 import { mainPage } from '../neighbours';
-import type { DashboardGroup } from './groups';
+import { type DashboardGroup, EDITABLE } from './groups';
 
 interface Submenu {
   name: string;
@@ -26,7 +26,7 @@ export function fillDesignerMenus(groups: readonly DashboardGroup[]): void {
 function submenusOf(groups: readonly DashboardGroup[]): Submenu[] {
   const submenus: Submenu[] = [];
   for (const { name, dashboards } of groups) {
-    const editable = dashboards.filter(({ isEditable }) => isEditable);
+    const editable = dashboards.filter(({ type }) => type === EDITABLE);
     const entries = editable.map((dashboard): Submenu['entries'][number] => [dashboard.key, shownName(dashboard.name)]);
     const last = submenus.at(-1);
     if (last?.name === name) last.entries.push(...entries);

@@ -4,21 +4,19 @@ import { getMultLanFrase } from '../../../common/phrases';
 import type { Key } from '../../../data/catalogue/cubes';
 import '../../../data/catalogue/dashboards';
 
-/** The type of a dashboard that its group's owner may change. */
-const EDITABLE = 2;
+/** The type of a dashboard that the person may change. */
+export const EDITABLE = 2;
 
 export interface ListedDashboard {
   key: Key;
   name: string;
   /** Not one that only a group of users sees. */
   isOwn: boolean;
-  /** The person may change it. */
-  isEditable: boolean;
+  type: number;
 }
 
 export interface DashboardGroup {
   key: Key;
-  /** Empty for dashboards without a group. */
   name: string;
   dashboards: ListedDashboard[];
 }
@@ -37,13 +35,19 @@ export function dashboardGroups(): DashboardGroup[] {
     group.dashboards.push(...shared.filter(belongs));
     shared = shared.filter((dashboard) => !belongs(dashboard));
   }
+  const groups = [...own];
   const others = new Map<Key, DashboardGroup>();
   for (const dashboard of shared) {
-    const group = others.get(dashboard.group) ?? { key: dashboard.group, name: dashboard.groupName, dashboards: [] };
-    others.set(dashboard.group, group);
-    group.dashboards.push(dashboard);
+    const { group: key, groupName: name } = dashboard;
+    if (name && !others.has(key)) {
+      const group: DashboardGroup = { key, name, dashboards: [] };
+      others.set(key, group);
+      groups.push(group);
+    }
+    const group = others.get(key) ?? groups.at(-1); // what has no group stands behind the others
+    group?.dashboards.push(dashboard);
   }
-  return [...own, ...others.values()];
+  return groups;
 }
 
 /** Private groups carry a mark in front of their names, which are translated without it. */
@@ -60,19 +64,19 @@ function ownGroups(): DashboardGroup[] {
     const groupKey = page.aEscGroupKeys[position] ?? -1;
     const name = page.aEscGroupNames[position] ?? '';
     let group = groups.at(-1);
-    if (!group || name || groupKey !== group.key) {
+    if (name || groupKey !== (group?.key ?? -1)) {
       group = { key: groupKey, name: name || (group?.name ?? ''), dashboards: [] };
       groups.push(group);
     }
-    group.dashboards.push({ key, name: page.aEscNames[position] ?? '', isOwn: true, isEditable: isEditable(position) });
+    group?.dashboards.push({ key, name: page.aEscNames[position] ?? '', isOwn: true, type: typeAt(position) });
   }
   return groups;
 }
 
 /** In groups of other people, the type says nothing about this person. */
-function isEditable(position: number): boolean {
+function typeAt(position: number): number {
   const owner = page.aEscGroupUserKeys[position] ?? page.nUserKLogged;
-  return page.aEscTypes[position] === EDITABLE && Number(owner) === Number(page.nUserKLogged);
+  return Number(owner) === Number(page.nUserKLogged) ? Number(page.aEscTypes[position] ?? 0) : 0;
 }
 
 function sharedDashboards(): SharedDashboard[] {
@@ -86,7 +90,7 @@ function sharedDashboards(): SharedDashboard[] {
       known.add(key);
       const group = page.aEscGroupKeysGP[userGroup]?.[position] ?? -1;
       const name = page.aEscNamesGP[userGroup]?.[position] ?? '';
-      shared.push({ key, name, isOwn: false, isEditable: false, group, groupName });
+      shared.push({ key, name, isOwn: false, type: 0, group, groupName });
     }
   }
   return shared;

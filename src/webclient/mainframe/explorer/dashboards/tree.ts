@@ -6,24 +6,24 @@ import type { Key } from '../../../data/catalogue/cubes';
 import { addToolbar } from '../../tree/around/toolbar';
 import { nodeRow, type TreeNodeRow } from '../../tree/node/nodeRow';
 import { TreeClick } from '../clicks';
-import { addExplorerTree, labelMarkup } from '../explorerTree';
+import { addExplorerTree, spacedLabel } from '../explorerTree';
 import { starsOf } from '../favourites/star';
 import { closeButton, refreshButton } from '../layout/toolbar';
 import { fillDesignerMenus } from './designerMenus';
-import { dashboardGroups, groupLabel, type ListedDashboard } from './groups';
+import { dashboardGroups, EDITABLE, groupLabel, type ListedDashboard } from './groups';
 
 export function bodyTreeStgs(): void {
   addToolbar('StgToolbar', 0, [refreshButton(true), closeButton]);
   addExplorerTree('stage', { fill: initTreeStg, click: TreeClick });
 }
 
-function initTreeStg(): TreeNodeRow[] {
+export function initTreeStg(): TreeNodeRow[] {
   const groups = dashboardGroups();
   fillDesignerMenus(groups);
   const starOf = starsOf('STA,');
   return groups.map(({ name, dashboards }) =>
     nodeRow({
-      name: labelMarkup(groupLabel(name)),
+      name: spacedLabel(groupLabel(name)),
       children: dashboards.map((dashboard) => dashboardRow(dashboard, starOf)),
       key: 'GST',
     }),
@@ -31,11 +31,11 @@ function initTreeStg(): TreeNodeRow[] {
 }
 
 /** In the designer, a click on a dashboard that the person may change opens it to be changed. */
-function dashboardRow({ key, name, isOwn, isEditable }: ListedDashboard, starOf: (key: Key) => string): TreeNodeRow {
+function dashboardRow({ key, name, isOwn, type }: ListedDashboard, starOf: (key: Key) => string): TreeNodeRow {
   return nodeRow({
-    name: labelMarkup(getMultLanFrase(name)),
+    name: spacedLabel(getMultLanFrase(name)),
     dragValue: `STA,${stagePage(key)}`,
     ...(isOwn && { image: starOf(key) }),
-    key: isInWorkspace() && isEditable ? 'STG,2' : 'STG,0',
+    key: `STG,${type === EDITABLE && !isInWorkspace() ? 0 : type}`,
   });
 }

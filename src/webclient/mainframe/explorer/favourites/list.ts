@@ -69,15 +69,27 @@ function itemOf(favourite: Favourite): HTMLElement {
   const { id, name, kind } = favourite;
   const item = document.createElement('div');
   item.className = 'explorerFavourite';
+  item.dataset.id = id;
   const open = buttonWith(name, () => KINDS[kind - 1]?.open(id.slice(4)));
   open.append(pictureOf(favourite), name);
   item.append(open);
   if (!canChangePictures()) return item;
-  const show = (source: string) => item.replaceWith(itemOf({ ...favourite, source }));
-  const change = buttonWith(page.ML[632] ?? '', () => changePicture(favourite, show));
+  const change = buttonWith(page.ML[632] ?? '', () => changePicture(favourite, callbackChangeFavImage));
   change.className = 'config-image';
   item.append(change);
   return item;
+}
+
+/** The dialog has closed: with the favourite's id, markup that we make ourselves and the address of its new picture. */
+export function callbackChangeFavImage(
+  answer: readonly unknown[] | null | undefined,
+  more: readonly [name: string, kind: number] | null | undefined,
+): void {
+  const [id, , source] = answer ?? [];
+  const item = [...(list?.children ?? [])].find((each) => (each as HTMLElement).dataset.id === id);
+  if (!item || !source || !more) return;
+  const [name, kind] = more;
+  item.replaceWith(itemOf({ id: String(id), name, kind, source: String(source) }));
 }
 
 function buttonWith(title: string, click: () => unknown): HTMLButtonElement {

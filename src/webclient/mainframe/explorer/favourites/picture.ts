@@ -13,7 +13,12 @@ export function canChangePictures(): boolean {
   return typeof mainPage()?.showWindowDialog === 'function';
 }
 
-export function changePicture({ id, name, kind, source }: Favourite, show: (source: string) => void): void {
+type Answered = (
+  answer: readonly unknown[] | undefined,
+  more: readonly [name: string, kind: number] | undefined,
+) => void;
+
+export function changePicture({ id, name, kind, source }: Favourite, answered: Answered): void {
   const query = new URLSearchParams({ dhtmlwin: '1', type: String(kind), imgpath: String(source), favid: id });
   mainPage()?.showWindowDialog?.(
     PICTURE_OF_FAVOURITE,
@@ -22,15 +27,10 @@ export function changePicture({ id, name, kind, source }: Favourite, show: (sour
     null,
     [name, kind],
     `${page.ML[632]}: ${name}`,
-    (answer) => callbackChangeFavImage(answer, show),
+    answered,
     null,
     fieldWithId('ckid')?.value,
     undefined,
     HEIGHT,
   );
-}
-
-function callbackChangeFavImage(answer: readonly unknown[] | undefined, show: (source: string) => void): void {
-  const address = answer?.[2]; // after the favourite's id, and markup that we make ourselves
-  if (address) show(String(address));
 }

@@ -24,7 +24,7 @@ export function starsOf(kind: Kind): (key: Key) => string {
 addActions({ ProcessFAVS });
 
 /** The reply shows the new star: see `updateTreeNode`. */
-function ProcessFAVS(_event: Event, treeId: number, nodeId: number): void {
+export function ProcessFAVS(_event: Event, treeId: number, nodeId: number): void {
   const { dragValue } = page.jovrelTrees[treeId]?.detectNode_withId(nodeId) ?? {};
   const kind = dragValue?.slice(0, 4) as Kind | undefined;
   if (!dragValue || !kind || !(kind in KINDS)) return;
@@ -46,7 +46,7 @@ export function updateTreeNode(treeId: number | string, nodeId: number | string,
 
 function showStar({ table }: JovrelTreeNode, isFavourite: boolean): void {
   const picture = table?.querySelector<HTMLImageElement>('img[src*="images/star"]');
-  const title = page.ML[titleKey(isFavourite)] ?? '';
+  const title = page.ML[isFavourite ? 'unsetasfav' : 'setasfav'] ?? '';
   if (picture) Object.assign(picture, { src: starAddress(isFavourite), alt: title, title });
 }
 
@@ -55,13 +55,9 @@ function favouritesOf(kind: Kind): number[] {
 }
 
 function starPicture(isFavourite: boolean): string {
-  return `${starAddress(isFavourite)}|${titleKey(isFavourite)}|ProcessFAVS`;
+  return `${starAddress(isFavourite)}|setasfav|ProcessFAVS`;
 }
 
 function starAddress(isFavourite: boolean): string {
   return `images/star${isFavourite ? 'sel' : 'empty'}${page.nTempt}.png`;
-}
-
-function titleKey(isFavourite: boolean): 'setasfav' | 'unsetasfav' {
-  return isFavourite ? 'unsetasfav' : 'setasfav';
 }

@@ -40,7 +40,7 @@ export function scorecardNodeAction(text: string): void {
 }
 
 /** The server may refuse, and says why. */
-function rmvSCObject(key: string): void {
+export function rmvSCObject(key: string): void {
   if (!confirm(page.ML[972])) return;
   const reply = askServer('sc_rmv_obj.php', { rmv_cid: key });
   if (reply === 'success') refreshSCTree(true);

@@ -8,7 +8,7 @@ import { scorecardNodeAction } from './actions';
 addActions({ TreeScorecardImgClick });
 
 /** The node is selected, so that the tree opens there again after a change. */
-function TreeScorecardImgClick(event: MouseEvent, treeId: number, nodeId: number): void {
+export function TreeScorecardImgClick(event: MouseEvent, treeId: number, nodeId: number): void {
   const tree = page.jovrelTrees[treeId];
   const node = tree?.detectNode_withId(nodeId);
   if (!tree || !node) return;
@@ -17,13 +17,13 @@ function TreeScorecardImgClick(event: MouseEvent, treeId: number, nodeId: number
 }
 
 /** Shows a scorecard that has no others below it. The root has only its menu. */
-export function TreeScorecardClick(node: JovrelTreeNode, event: Event): void {
+export function TreeScorecardClick(node: JovrelTreeNode, event = window.event): void {
   const { kind, scorecards } = factsOf(node);
   if (kind === 'scmainnode') scorecardNodeMenu(event as MouseEvent, node);
   else if (kind === 'sc' && scorecards === 0) scorecardNodeAction(`sc_${keyInAction(node)}_view`);
 }
 
-function scorecardNodeMenu(event: MouseEvent, node: JovrelTreeNode): void {
+export function scorecardNodeMenu(event: MouseEvent, node: JovrelTreeNode): void {
   const { kind, id, level, scorecards, groups } = factsOf(node);
   const key = keyInAction(node);
   const isRoot = kind === 'scmainnode';

@@ -2,7 +2,6 @@
 import { page } from '../../../../page';
 import type { JovrelTreeNode } from '../../tree/node/node';
 import { nodeOf } from '../../tree/widget/elementNodes';
-import type { JovrelTree } from '../../tree/widget/tree';
 import { mainPage, stageValues, stageWith } from '../neighbours';
 import { TREES } from '../treePlaces';
 import '../sections/sections';
@@ -33,7 +32,7 @@ export function expandToNode(key: string): void {
   page.objAccordionMenu?.cells('scorecards')?.open();
   const tree = page.jovrelTrees[TREES.scorecards];
   const node = tree?.allNodes.find((node) => node?.key === key);
-  if (tree && node) expandTreeRec(tree, node);
+  if (node) expandTreeRec(node);
 }
 
 function keyToReopen(usesParent = false): string {
@@ -44,7 +43,7 @@ function keyToReopen(usesParent = false): string {
 }
 
 /** Opens all branches from the top down to the node's own. */
-function expandTreeRec(tree: JovrelTree, node: JovrelTreeNode): void {
-  if (node.parent) expandTreeRec(tree, node.parent);
-  if (node.nodes.length > 0 && node.state === 0) tree.updateTree(node.id);
+export function expandTreeRec(node: JovrelTreeNode): void {
+  if (node.parent) expandTreeRec(node.parent);
+  if (node.nodes.length > 0 && node.state === 0) page.jovrelTrees[TREES.scorecards]?.updateTree(node.id);
 }

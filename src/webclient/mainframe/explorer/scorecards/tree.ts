@@ -28,30 +28,35 @@ export function bodyTreeScorecards(): void {
   addExplorerTree('scorecards', { fill: initTreeScorecards, click: TreeScorecardClick, isDraggable: false });
 }
 
-/** Without a reply there are no scorecards. */
-const getSCTreeJSON = (): string => askServer('sc_tree.php', { fc: '1' }) ?? '{}';
+/** Without a reply there are no scorecards. The phone app doesn't show them. */
+export function getSCTreeJSON(): string | undefined {
+  return isInPhoneApp() ? undefined : (askServer('sc_tree.php', { fc: '1' }) ?? '{}');
+}
 
 /** No rows where the reply can't be read; without a reply, the root alone. */
-function initTreeScorecards(): TreeNodeRow[] {
-  if (isInPhoneApp()) return [];
+export function initTreeScorecards(): TreeNodeRow[] {
+  const reply = getSCTreeJSON();
+  if (reply === undefined) return [];
   try {
-    const reply: unknown = JSON.parse(getSCTreeJSON());
-    const children = getSCTreeChildren(Array.isArray(reply) ? reply : []);
-    return [nodeRow({ name: 'Scorecards', dragValue: 'scmainnode_0_0_0', image: ICON, children, key: ROOT_KEY })];
+    const children = getSCTreeChildren(JSON.parse(reply));
+    const root = { name: 'Scorecards', dragValue: 'scmainnode_0_0_0', image: ICON, key: ROOT_KEY };
+    return [nodeRow({ ...root, ...(children && { children }) })];
   } catch (error) {
     logFailure('initTreeScorecards', error);
     return [];
   }
 }
 
-function getSCTreeChildren(scorecards: readonly Scorecard[]): TreeNodeRow[] {
-  return scorecards.map(({ id, cid, lvl, name, scorecard, group }) => {
-    const children = getSCTreeChildren(scorecard ?? []);
+/** Nothing where there are none. */
+export function getSCTreeChildren(scorecards?: readonly Scorecard[] | null): TreeNodeRow[] | undefined {
+  if (!Array.isArray(scorecards) || scorecards.length === 0) return undefined;
+  return scorecards.map(({ id, cid, lvl, name, scorecard, group }: Scorecard) => {
+    const children = getSCTreeChildren(scorecard);
     return nodeRow({
       name: labelMarkup(String(name)),
-      dragValue: ['sc', id, lvl, children.length, group?.length ?? 0].join('_'),
+      dragValue: ['sc', id, lvl, children?.length ?? 0, group?.length ?? 0].join('_'),
       image: ICON,
-      ...(children.length > 0 && { children }),
+      ...(children && { children }),
       key: String(cid),
     });
   });

@@ -36,9 +36,10 @@ export const ticking = {
       if (node.type === 'CheckBox' || node.type === 'CheckDrag') tick(node, false);
   },
 
-  /** A member was chosen: "All", which may stand behind a placeholder and a title, is not. */
+  /** A member was chosen: "All", which may stand behind a placeholder and the level's title, is not. */
   uncheck_only_all(this: JovrelTreeNode, parent: JovrelTreeNode): void {
-    const all = parent.nodes.slice(0, 3).find(({ type }) => type === 'CheckAll');
+    const isTitled = parent.nodes[1]?.key.startsWith('FDBC');
+    const all = parent.nodes.slice(0, isTitled ? 3 : 2).find(({ type }) => type === 'CheckAll');
     if (all) tick(all, false);
   },
 };

@@ -16,10 +16,15 @@ export function imagesMarkup(treeId: number, { id, image }: JovrelTreeNode): str
     .split(SEPARATOR)
     .map((text, place) => {
       const [address = '', titleKey, action] = text.split('|');
-      const title = titleKey ? (page.ML[titleKey] ?? '') : '';
+      const title = titleKey ? (page.ML[isFullStar(address, titleKey) ? 'unsetasfav' : titleKey] ?? '') : '';
       return pictureMarkup(address, title, action && `clickNodeImage(event,${treeId},${id},${place})`);
     })
     .join('');
+}
+
+/** Stars are all written with the same title, but a click on a full one ends the favourite. */
+function isFullStar(address: string, titleKey: string): boolean {
+  return titleKey === 'setasfav' && address.includes('images/starsel');
 }
 
 /** For a picture that comes from data: it can't name an action. */

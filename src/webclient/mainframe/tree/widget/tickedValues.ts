@@ -47,5 +47,5 @@ export const tickedValues = {
 
 /** A whole hierarchy. Its key tells which level it opens with: the first that the user may see. */
 function isHierarchy({ key, dragValue }: JovrelTreeNode): boolean {
-  return key.startsWith('DBC|') && Boolean(dragValue?.startsWith('DIM,'));
+  return key === 'DBC|0||0|' || (key.startsWith('DBC|') && Boolean(dragValue?.startsWith('DIM,')));
 }
