@@ -28,7 +28,8 @@ export function progressBar(element: ReportElement, { series, highest }: Plotted
   const text = maskedNumber(share, element.Rep_ShowDecimals ? '0.0%' : '0%', language);
   const frame = 'position:relative;height:100%;border-radius:4px;background:#eaecf0;overflow:hidden';
   const written = `linear-gradient(90deg, ${[from, to].some(isDark) ? '#fff' : DARK} ${end}, ${DARK} ${end})`;
-  const label = `position:absolute;inset:0;display:grid;place-items:center;background:${written};-webkit-background-clip:text;color:transparent`;
+  // Figures reach up from their line, but not down.
+  const label = `position:absolute;inset:0;padding-top:.25em;display:grid;place-items:center;background:${written};-webkit-background-clip:text;color:transparent`;
   // Around it, line breaks count.
   return html`<div style="${frame}"><div style="${filled}"></div><span style="${label}">${text}</span></div>`;
 }

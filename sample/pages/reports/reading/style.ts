@@ -16,7 +16,6 @@ body { background: var(--surface); }
 .heading { display: table-header-group; break-inside: avoid; }
 .band { display: grid; break-inside: avoid; }
 .band > * { grid-area: 1 / 1; box-sizing: border-box; overflow: hidden; line-height: 1.2; text-overflow: ellipsis; white-space: pre; }
-.drawing { line-height: var(--line-height); }
 .start { break-after: avoid; }
 .end { break-before: avoid; }
 .band a { color: inherit; text-decoration: underline; cursor: pointer; }
