@@ -87,6 +87,7 @@ export const mainPage = {
   setHeightInfoLay,
   setIFrmDashboard,
   setIFrmEAS,
+  setLayoutsPosition() {}, // the dashboard moves by itself to where the other cells were
   setXylarMainAppInfo,
   showHideHL() {}, // a panel that pages still have a button for
   showHideLayout,

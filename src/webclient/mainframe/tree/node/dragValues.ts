@@ -8,7 +8,7 @@ const GROUPS = new Set(['DIMGPO', 'REPGPO', 'INDGPO', 'GPOGadget']);
 /** What is ticked, as a value for drops, filters and the pictures beside names. */
 export const dragValues = {
   /** The values of the ticked nodes beside this one; its own when none is ticked. */
-  getDragValueWith(this: JovrelTreeNode, takesDates = false): string {
+  getDragValueWith(this: JovrelTreeNode, _tree?: unknown, takesDates = false): string {
     const isIndicator = this.key === 'IND_';
     const prefix = this.type === 'CheckDrag' || this.type === 'CheckAll' ? levelPrefix(this) : '';
     const values = tickedBeside(this).map((node) => {
@@ -58,9 +58,19 @@ function levelPrefix(node: JovrelTreeNode): string {
   return `DimF_${cube}_${level}${SEPARATOR}`;
 }
 
+/** So many siblings without a box, one after the other, end the search for ticks in a long list. */
+const LONGEST_GAP = 5;
+
 /** Ticks count in closed branches, too. */
 function tickedBeside({ parent }: JovrelTreeNode): JovrelTreeNode[] {
-  return parent?.nodes.filter((node) => node.checked_value && node.isTickable()) ?? [];
+  const ticked: JovrelTreeNode[] = [];
+  let gap = 0;
+  for (const node of parent?.nodes ?? []) {
+    gap = node.box ? 0 : gap + 1;
+    if (gap === LONGEST_GAP) break;
+    if (node.checked_value && node.isTickable()) ticked.push(node);
+  }
+  return ticked;
 }
 
 function tickedIn(nodes: readonly JovrelTreeNode[]): JovrelTreeNode[] {

@@ -53,7 +53,7 @@ function draggedValue(tree: JovrelTree, node: JovrelTreeNode): string | undefine
     return memberFilter(tree, isAll ? [] : (groupOf(node)?.nodes ?? []));
   }
   if (type === 'CheckBox' && isPeriodDate(node)) {
-    const dates = node.getDragValueWith(true);
+    const dates = node.getDragValueWith(tree, true);
     return dates === own ? own : own + SEPARATOR + dates;
   }
   return undefined;
