@@ -169,7 +169,7 @@ test.each([
   ['desktop', desktop],
   ['phone', phone],
 ])('On a dashboard a report follows what people choose (%s)', async (name, screen) => {
-  journey = await startJourney('/projects/demo/JOVREL_STAGE_68.php', screen);
+  journey = await startJourney('/projects/demo/JOVREL_STAGE_74.php', screen);
   const { page, errors } = journey;
   const report = page.frameLocator('#ENL1').frameLocator('#framebody');
   await report.getByText('Mar 2024').waitFor();

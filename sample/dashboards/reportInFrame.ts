@@ -4,7 +4,7 @@ import { controls, higherPlace } from './tables';
 
 /** People choose, and the report follows. */
 export const reportInFrame: Dashboard = {
-  key: 68,
+  key: 74,
   name: 'The monthly report',
   ...onWindow,
   refillsInPlace: true,
