@@ -21,7 +21,12 @@ import {
 import { getPos, set_cursor, setPos, unsetPos } from './layout/splitter';
 import { fitOpenedExplorer, setWResize, window_onresize } from './layout/widths';
 import { rmvSCObject, scorecardNodeAction } from './scorecards/actions';
-import { scorecardNodeMenu, TreeScorecardClick, TreeScorecardImgClick } from './scorecards/menu';
+import {
+  scorecardNodeMenu,
+  TreeScorecardClick,
+  TreeScorecardClick_orig,
+  TreeScorecardImgClick,
+} from './scorecards/menu';
 import { expandToNode, expandTreeRec, refreshSCTree } from './scorecards/reopening';
 import { bodyTreeScorecards, getSCTreeChildren, getSCTreeJSON, initTreeScorecards } from './scorecards/tree';
 import { attachGroupsDashCell, showCubes } from './sections/sections';
@@ -45,6 +50,7 @@ export const explorer = {
   TreeClick,
   TreeEASClick,
   TreeScorecardClick,
+  TreeScorecardClick_orig,
   TreeScorecardImgClick,
   attachGroupsDashCell,
   bodyTreeARS,

@@ -17,7 +17,7 @@ beforeEach(() => {
     aEscGroupNames: ['(P) Sales', '', 'Stock'],
     aEscGroupUserKeys: [7, 7, 8],
     aEscNames: ['Tea &amp; coffee', '<i>Regions</i>', 'Stores'],
-    aEscTypes: [2, 0, 2],
+    aEscTypes: [2, 1, 2],
     aKeysFAVSxUSR: [2],
     aUserGroups: [1, 2, 3],
     aEscKeysGP: { 1: [3, 4], 3: [5, 6, 4, 7] },
@@ -40,7 +40,7 @@ test('the tree shows each dashboard once, in its group, with names as text', () 
     ['Shared', 'Plans', 'Targets'],
   ]);
   const own = tree.nodes[0]?.nodes ?? [];
-  expect(own.map(({ key }) => key)).toEqual(['STG,2', 'STG,0', 'STG,0', 'STG,0']);
+  expect(own.map(({ key }) => key)).toEqual(['STG,2', 'STG,1', 'STG,0', 'STG,0']);
   expect(tree.nodes[1]?.nodes[0]?.key, "somebody else's group").toBe('STG,0');
   expect(own.map(({ image }) => image?.split('|')[0] ?? '')).toEqual([
     'images/starempty.png',

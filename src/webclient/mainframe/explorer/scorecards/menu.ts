@@ -19,8 +19,13 @@ export function TreeScorecardImgClick(event: MouseEvent, treeId: number, nodeId:
 /** Shows a scorecard that has no others below it. The root has only its menu. */
 export function TreeScorecardClick(node: JovrelTreeNode, event = window.event): void {
   const { kind, scorecards } = factsOf(node);
-  if (kind === 'scmainnode') scorecardNodeMenu(event as MouseEvent, node);
+  if (kind === 'scmainnode') TreeScorecardClick_orig(node, event);
   else if (kind === 'sc' && scorecards === 0) scorecardNodeAction(`sc_${keyInAction(node)}_view`);
+}
+
+/** Opens the menu where the click was. */
+export function TreeScorecardClick_orig(node: JovrelTreeNode, event = window.event): void {
+  scorecardNodeMenu(event as MouseEvent, node);
 }
 
 export function scorecardNodeMenu(event: MouseEvent, node: JovrelTreeNode): void {
