@@ -31,7 +31,7 @@ export function getWeek(year: number, month: number, day: number): number {
 
 export function IsValidDate(year: number, month: number, day: number): boolean {
   const date = new Date(Date.UTC(year, month - 1, day));
-  return date.getUTCMonth() === month - 1 && date.getUTCDate() === day;
+  return date.getUTCMonth() === month - 1 && date.getUTCDate() === Number(day);
 }
 
 /** "2024-03-05" */

@@ -1,9 +1,11 @@
 /** What the page in the frame of a dimension filter offers by name: to its own markup and to the page around it. */
 import { fillData } from './control';
 import { DataClick, HandleDragDim, Reload, SHLikeClick, setColor } from './controlClicks';
+import { getDimInputParams } from './form';
 import { SetDimData } from './listBox';
+import { setJovrelDim } from './localList';
 import { setLoadedGJD } from './ownData';
-import { ButtonClick, ButtonLikeClick } from './request';
+import { ButtonClick, ButtonLikeClick, SendData } from './request';
 
 export const comboPage = {
   ButtonClick,
@@ -12,8 +14,11 @@ export const comboPage = {
   HandleDragDim,
   Reload,
   SHLikeClick,
+  SendData,
   SetDimData,
   fillData,
+  getDimInputParams,
   setColor,
+  setJovrelDim,
   setLoadedGJD,
 };

@@ -3,6 +3,7 @@ import { page } from '../../../page';
 import { fieldWithId } from '../../common/elements';
 import { escapeMarkup } from '../../common/markup';
 import { checkDimList } from './dependentLists';
+import { hideAllAutomaticDims } from './shownMembers';
 
 const DIMENSIONS = ['Country', 'Region', 'City'];
 /** Which cities lie in which region, and these in which country. "Vigo, port" has a comma in its key. */
@@ -88,4 +89,14 @@ test('all members of one bring back those of the others', () => {
   expect(shown()).toEqual([0, 1, 2].map(membersOf));
   expect(ticked()).toEqual([['All'], ['All'], ['All']]);
   expect(['paramDim_3_1', 'DescparamDim_3_2'].map((id) => fieldWithId(id)?.value)).toEqual(['XWSREMOVE', 'All Region']);
+});
+
+test('in a row of cells, the ends stay', () => {
+  const cells = ['', 'Galicia', 'Algarve', ''].map(
+    (key, at) => `<td ${at % 3 ? `sDimV="${key}"` : 'sDimV="end"'}>${key}</td>`,
+  );
+  document.body.innerHTML += `<img id="IAFD_9" cubeK="3" dimK="9"><table id="DDFD_9"><tr>${cells.join('')}</tr></table>`;
+  hideAllAutomaticDims(9);
+  const row = document.querySelector<HTMLTableRowElement>('#DDFD_9 tr');
+  expect(Array.from(row?.cells ?? [], ({ style }) => style.display)).toEqual(['', 'none', 'none', '']);
 });

@@ -5,91 +5,99 @@
 import { page } from '../../../page';
 import { runClickOf } from '../../common/actions/painted';
 import { addActions } from '../../common/actions/table';
-import { fieldWithId, GetElementWithId, setFieldValue } from '../../common/elements';
+import { GetElementWithId, setFieldValue } from '../../common/elements';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
-import { getDimFName } from '../../data/filterText/dimensions';
 import { NO_FILTER } from '../../data/filterText/terms';
-import { allBoxOf, boxWithId, type FilterNumber, memberBoxesOf } from './members';
+import type { FilterNumber } from './members';
 import { checkDimListValues } from './permanentList';
+import {
+  filterOf,
+  getDimsChecked,
+  hideAllAutomaticDims,
+  type Selected,
+  showAllAutomaticDims,
+  showAllAutomaticDimsParents,
+  showMembers,
+  showOneByOneAutomaticDims,
+  showOneByOneAutomaticDimsParents,
+} from './shownMembers';
 
 declare module '../../../page' {
   interface PageState {
     /** The keys of the dimensions whose filters depend on each other, from the widest to the narrowest. */
     FDimSync?: readonly Key[];
-    /** By dimension, narrower dimension and member: the members of the latter that belong to it, "7,12". */
-    FDimSons?: Record<string, Record<string, Record<string, string>>>;
     /** The names of these dimensions. */
     FDimDesc?: Record<string, string>;
   }
 }
 
-/** The keys of members, or "XWSREMOVE" alone when all of them count. */
-type Selected = readonly string[];
-
 /** The box of a member, or of all of them, was clicked: "Data1_3", "DataAll1". */
 export function checkDimList(boxId: string): void {
-  const [isChanged, automatic, apply, , , filter] = checkDimListValues(boxId);
+  const [isChanged, automatic, apply, cell, box, filter] = checkDimListValues(boxId);
   if (!isChanged || !apply) return;
   if (automatic === '1') {
     const [cube, dimension] = [apply.getAttribute('cubeK') ?? 0, apply.getAttribute('dimK') ?? 0];
     const selected = getDimsChecked(cube, dimension, filter);
-    AutomaticLoadDimsParents(cube, dimension, selected);
-    AutomaticLoadDimsSons(cube, dimension, selected);
+    const clicked = [cube, dimension, box?.value ?? '', filter, cell === null, selected] as const;
+    AutomaticLoadDimsParents(...clicked);
+    AutomaticLoadDimsSons(...clicked);
     if (selected[0] === NO_FILTER) showMembers(filter, () => true);
   }
   runClickOf(apply);
 }
 addActions({ checkDimList });
 
-/** What counts in a filter: the ticked members or, where these are left out, the others. */
-export function getDimsChecked(cube: Key, dimension: Key, filter: FilterNumber): string[] {
-  if (allBoxOf(filter)?.checked) return [NO_FILTER];
-  const name = getDimFName(cube, dimension) ?? '';
-  const isExcept = boxWithId(`ckNOT${filter}`)?.checked ?? false;
-  const boxes = memberBoxesOf(filter).filter(({ checked }) => checked !== isExcept);
-  return boxes.map(({ value }) => value.slice(`${name}.[`.length, -1));
-}
-
-/** Narrower dimensions go back to all members, and show those that belong to what is selected here and further up. */
-export function AutomaticLoadDimsSons(cube: Key, dimension: Key, selected: Selected): string {
-  const sons = Object.keys(page.FDimSons?.[dimension] ?? {});
-  for (const son of sons) {
+/**
+ * Narrower dimensions go back to all members, and show those that belong to what is selected here and further up. Where
+ * none belong to it, they keep their choice. Answers with the keys of these dimensions.
+ */
+export function AutomaticLoadDimsSons(
+  cube: Key,
+  dimension: Key,
+  _clicked: string,
+  _filter: FilterNumber,
+  areRows: boolean,
+  selected: Selected,
+): string {
+  const lists = page.FDimSons?.[dimension] ?? {};
+  const [first = ''] = selected;
+  const ancestors = widerThan(dimension).join('_XWSep_');
+  for (const son of Object.keys(lists)) {
     const filter = filterOf(cube, son);
     if (filter === undefined) continue;
+    const place = [filter, tagOf(areRows), areRows] as const;
+    if (first !== NO_FILTER && selected.length < 2 && !lists[son]?.[first]) {
+      hideAllAutomaticDims(...place);
+      continue;
+    }
     setMarkAllOptionDim(filter);
-    const belonging = membersBelow(dimension, son, selected);
-    const further = selected[0] === NO_FILTER ? [] : widerThan(dimension).flatMap((wider) => limitOf(cube, wider, son));
-    showMembers(filter, (key) => belonging.has(key) && further.every((limit) => limit.has(key)));
+    if (first === NO_FILTER) showAllAutomaticDims(...place, dimension, son);
+    else showOneByOneAutomaticDims(...place, dimension, son, first, selected.join('_XWSep_'), ancestors);
   }
-  return sons.join();
+  return Object.keys(lists).join();
 }
 
-/** The members that what is ticked in a wider dimension leaves, when it says anything about them. */
-function limitOf(cube: Key, wider: Key, son: Key): ReadonlySet<string> | [] {
-  const filter = filterOf(cube, wider);
-  const ticked = filter === undefined ? [] : getDimsChecked(cube, wider, filter);
-  const known = ticked.filter((key) => page.FDimSons?.[wider]?.[son]?.[key]);
-  return known.length > 0 ? membersBelow(wider, son, known) : [];
-}
-
-/** Wider dimensions show the members that have something selected below them. */
-export function AutomaticLoadDimsParents(cube: Key, dimension: Key, selected: Selected): string {
+/** Wider dimensions show the members that have something selected below them. Answers with their keys. */
+export function AutomaticLoadDimsParents(
+  cube: Key,
+  dimension: Key,
+  _clicked: string,
+  _filter: FilterNumber,
+  areRows: boolean,
+  selected: Selected,
+): string {
   const parents = widerThan(dimension);
+  const [first = ''] = selected;
   for (const parent of parents) {
-    const sons = page.FDimSons?.[parent];
-    if (!sons) return '';
+    if (!page.FDimSons?.[parent]) return '';
     const filter = filterOf(cube, parent);
     if (filter === undefined) continue;
-    if (selected[0] === NO_FILTER) setMarkAllOptionDim(filter);
-    const chosen = fieldWithId(`paramDim_${cube}_${parent}`)?.value ?? '';
-    const ticked = ['', NO_FILTER].includes(chosen) ? undefined : new Set(getDimsChecked(cube, parent, filter));
-    const members = Object.keys(sons[dimension] ?? {}).filter((key) => {
-      const below = membersBelow(parent, dimension, [key]);
-      return below.size > 0 && (selected[0] === NO_FILTER || selected.some((each) => below.has(each)));
-    });
-    const shown = new Set(members.filter((key) => ticked?.has(key) ?? true));
-    showMembers(filter, (key) => shown.has(key));
+    const place = [filter, tagOf(areRows), areRows, parent, dimension] as const;
+    if (first === NO_FILTER) {
+      setMarkAllOptionDim(filter);
+      showAllAutomaticDimsParents(...place);
+    } else showOneByOneAutomaticDimsParents(...place, first, selected.join('_XWSep_'));
   }
   return parents.join();
 }
@@ -112,33 +120,7 @@ function widerThan(dimension: Key): string[] {
   return (place < 0 ? chain : chain.slice(0, place)).reverse();
 }
 
-/** The number of the filter for this dimension; none when the dashboard lacks it. */
-function filterOf(cube: Key, dimension: Key): string | undefined {
-  const filters = Array.from(document.querySelectorAll('img[id^="IAFD_"]'));
-  const found = filters.find((apply) => {
-    return apply.getAttribute('cubeK') === String(cube) && apply.getAttribute('dimK') === String(dimension);
-  });
-  return found?.id.slice('IAFD_'.length);
-}
-
-/** The members of the narrower dimension that belong to one of these. */
-function membersBelow(dimension: Key, son: Key, keys: Selected): ReadonlySet<string> {
-  const lists = page.FDimSons?.[dimension]?.[son] ?? {};
-  const asked = keys[0] === NO_FILTER ? Object.keys(lists) : keys;
-  const members = asked.flatMap((key) => (lists[key] ?? '').split(',')).filter(Boolean);
-  return new Set(members.map((key) => key.replaceAll('_XWComa_', ',')));
-}
-
-/** The entry for all members stays. */
-function showMembers(filter: FilterNumber, isShown: (key: string) => boolean): void {
-  const list = GetElementWithId(`DDFD_${filter}`);
-  let isChanged = false;
-  for (const entry of list?.querySelectorAll<HTMLElement>('[sDimV]') ?? []) {
-    const key = entry.getAttribute('sDimV') ?? '';
-    const display = key === '' || isShown(key) ? '' : 'none';
-    if (entry.style.display === display) continue;
-    entry.style.display = display;
-    isChanged = true;
-  }
-  if (isChanged) list?.animate({ opacity: [0, 1] }, 200);
+/** The markup of a member: a row, or a cell of the one row that there is. */
+function tagOf(areRows: boolean): string {
+  return areRows ? 'tr' : 'td';
 }

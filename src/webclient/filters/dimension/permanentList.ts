@@ -36,7 +36,7 @@ export function checkDimListValues(boxId: string): ListClick {
   const cellStyle = cellStyleOf(apply);
   const box = boxWithId(boxId);
   const all = allBoxOf(filter);
-  const cell = box && cellStyle !== null ? box.closest('td') : null;
+  const cell = box && cellStyle !== null ? getParentTDKeyCSS(box) : null;
   const answer = (isChanged: boolean): ListClick => [
     isChanged,
     apply?.getAttribute('automatic') ?? null,
@@ -86,6 +86,16 @@ export function haveElemsDimListChecked(filter: FilterNumber): boolean {
   return memberBoxesOf(filter).some(({ checked }) => checked);
 }
 
+/** The cell around a part of a member. */
+export function getParentTDKeyCSS(element: Element): HTMLTableCellElement | null {
+  return element.parentElement?.closest('td') ?? null;
+}
+
+/** What stands before a part of a member: an element where there is one. */
+export function getPreviousSibling(element: Element): ChildNode | false {
+  return element.previousElementSibling ?? element.previousSibling ?? false;
+}
+
 /** Which of the pictures for cells the filter uses; none in plain lists. */
 function cellStyleOf(apply: Element | null): string | null {
   return apply?.getAttribute('attIndexKeyCSS') || null;
@@ -99,9 +109,9 @@ function showTicked(box: HTMLInputElement, isTicked: boolean, cellStyle: string 
   if (takesLook) Object.assign(label.style, font);
   if (cellStyle !== null) {
     const backgroundImage = picture(`${name}_${cellStyle}`);
-    Object.assign(box.closest('td')?.style ?? {}, { backgroundImage, color: colorInCell });
+    Object.assign(getParentTDKeyCSS(box)?.style ?? {}, { backgroundImage, color: colorInCell });
   } else if (takesLook) {
-    const parts = [label, label.previousElementSibling];
+    const parts = [label, getPreviousSibling(label)];
     for (const part of parts) if (part instanceof HTMLElement) Object.assign(part.style, plainLook(isTicked));
   }
 }

@@ -1,6 +1,6 @@
 /** What a dashboard offers by name to its dimension filters: to their markup and to the pages in their frames. */
 import { SaveDataDivEsc } from './applying';
-import { checkDimList, getDimsChecked, setMarkAllOptionDim } from './dependentLists';
+import { AutomaticLoadDimsParents, AutomaticLoadDimsSons, checkDimList, setMarkAllOptionDim } from './dependentLists';
 import {
   CheckAll,
   checkInDashEditionMode,
@@ -20,7 +20,14 @@ import { updateLevelWheel } from './levelWheel';
 import { setDimFilter } from './mapFilter';
 import { setMFAutDim } from './masterFilterChoice';
 import { getAllFiltersDimsSync } from './parentChoices';
-import { CheckAllDimList, checkDimListValues, haveElemsDimListChecked, UnCheckDataDimList } from './permanentList';
+import {
+  CheckAllDimList,
+  checkDimListValues,
+  getParentTDKeyCSS,
+  getPreviousSibling,
+  haveElemsDimListChecked,
+  UnCheckDataDimList,
+} from './permanentList';
 import {
   HideLikeDataDiv,
   SearchDims,
@@ -30,11 +37,21 @@ import {
   ShowHideDimBtn,
   ShowLikeDataDiv,
 } from './searchBox';
+import {
+  getDimsChecked,
+  hideAllAutomaticDims,
+  showAllAutomaticDims,
+  showAllAutomaticDimsParents,
+  showOneByOneAutomaticDims,
+  showOneByOneAutomaticDimsParents,
+} from './shownMembers';
 import { CaptureDescDim, CaptureKeyDim, SaveLikeDataDivEsc, ShowCaptureDesc } from './typedChoice';
 import { ApplyFilters } from './wholeDashboard';
 
 export const dimensionFilters = {
   ApplyFilters,
+  AutomaticLoadDimsParents,
+  AutomaticLoadDimsSons,
   CaptureDescDim,
   CaptureKeyDim,
   CheckAll,
@@ -63,13 +80,20 @@ export const dimensionFilters = {
   checkInDashEditionMode,
   getAllFiltersDimsSync,
   getDimsChecked,
+  getParentTDKeyCSS,
+  getPreviousSibling,
   haveElemsDimListChecked,
   haveIndsMustCalcSubs,
+  hideAllAutomaticDims,
   isAllFillBISyncTo,
   setDimFilter,
   setMFAutDim,
   setMarkAllOptionDim,
   setPosDivsDims,
   set_except,
+  showAllAutomaticDims,
+  showAllAutomaticDimsParents,
+  showOneByOneAutomaticDims,
+  showOneByOneAutomaticDimsParents,
   updateLevelWheel,
 };

@@ -61,25 +61,24 @@ const ALWAYS_SHOWN = '_xwshow_';
  * members there for other reasons knows by the opacity which ones the search leaves out.
  */
 export function SearchMultDims(event: KeyboardEvent, inputId: string, panelId: string): void {
-  for (const entry of search(event, inputId, panelId, `[id="${panelId}"] li`)) {
-    entry.style.opacity = entry.hidden ? '0' : '1';
-  }
+  search(event, inputId, panelId, `[id="${panelId}"] li`);
 }
 
-/** Gives the entries that it has shown or hidden. */
-function search(event: KeyboardEvent, inputId: string, filter: FilterNumber, entries: string): HTMLElement[] {
+function search(event: KeyboardEvent, inputId: string, filter: FilterNumber, entries: string): void {
   const input = fieldWithId(inputId);
   const code = codeOf(event);
   if (code === ENTER) HideLikeDataDiv(filter);
-  if (!input || code === ENTER) return [];
+  if (!input || code === ENTER) return;
   if (code === ESCAPE) input.value = '';
   const text = input.value.toLowerCase();
   const changed = Array.from(document.querySelectorAll<HTMLElement>(entries)).filter((entry) => {
     const description = entry.getAttribute('sDimD') ?? '';
     return entry.hidden === (text === '' || description.includes(text) || description.includes(ALWAYS_SHOWN));
   });
-  for (const entry of changed) entry.hidden = !entry.hidden;
-  return changed;
+  for (const entry of changed) {
+    entry.hidden = !entry.hidden;
+    entry.style.opacity = entry.hidden ? '0' : '1';
+  }
 }
 
 addActions({ HideLikeDataDiv, SHLikeDimListClick, ShowHideDimBtn });

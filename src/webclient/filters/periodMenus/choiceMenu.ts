@@ -15,7 +15,7 @@ import {
   setDay,
   wordFor,
 } from './dateField';
-import { askNumber } from './valuePrompt';
+import { ask } from './valuePrompt';
 
 declare module '../../../page' {
   interface PageState {
@@ -29,15 +29,19 @@ declare module '../../../page' {
     CalendarLeft1?: number;
     CalendarLeft2?: number;
     CalendarTop?: number;
+    /** The value and the text of the field whose menu opened last. */
+    currentReal?: HTMLElement;
+    currentMask?: HTMLElement;
   }
 }
 
+/** The field whose menu opened last, and by which press. What pages call by name is about this one. */
+let latest: { field: DateField; press: MouseEvent | undefined } | undefined;
+
 /** For one end of a range, 1 or 2. */
 export function showPopMenu(end: 1 | 2, press?: MouseEvent): void {
-  const [value, shown] = [GetElementWithId(`realDate${end}`), GetElementWithId(`Date${end}`)];
-  if (!value || !shown) return;
-  const [x, y] = [end === 1 ? page.CalendarLeft1 : page.CalendarLeft2, page.CalendarTop];
-  openMenu({ value, shown }, press, x, y);
+  const field = endOfRange(end);
+  if (field) openMenu(field, press);
 }
 
 /** For a date of a dimension. The prefix is "DFIDIM" for its first date. */
@@ -58,26 +62,84 @@ export function showPopMenuCalOpts(
   openMenu({ value, shown, dimension: { key, type: prefix === 'DFIDIM' ? 'InitialDate' : 'FinalDate' } }, press);
 }
 
+function endOfRange(end: 1 | 2): DateField | undefined {
+  const [value, shown] = [GetElementWithId(`realDate${end}`), GetElementWithId(`Date${end}`)];
+  return value && shown ? { value, shown } : undefined;
+}
+
+const KINDS: Readonly<Record<string, CurrentPeriod>> = { AC: 'Actual', AR: 'ActRel' };
+
 /** Where there is one choice only, that opens at once. */
-function openMenu(field: DateField, press?: MouseEvent, x?: number, y?: number): void {
-  const current = currentPeriodIn(field);
-  const ask = (kind: CurrentPeriod) => () =>
-    askNumber(wordFor(kind), current?.number ?? 0, (number) => setCurrentPeriod(field, kind, number));
-  const pickDay = () => popCalendar(press, (day) => setDay(field, day), current ? '' : hyphenated(field.value), x, y);
-  const choices: [isTicked: boolean, label: string, choose: () => void][] = [
-    [current?.kind === 'Actual', wordFor('Actual'), ask('Actual')],
-    [current?.kind === 'ActRel', wordFor('ActRel'), ask('ActRel')],
-    [!current, page.sCal ?? page.ML[84], hasRanges(field) ? () => offerRanges(field) : pickDay],
-  ];
-  if (page.bOnlyOne) ask(current?.kind ?? 'ActRel')();
-  else if (page.bShowOnlyCalendar) pickDay();
+function openMenu(field: DateField, press?: MouseEvent): void {
+  latest = { field, press };
+  Object.assign(page, { currentReal: field.value, currentMask: field.shown });
+  const kind = currentPeriodIn(field)?.kind;
+  const calendar = field.dimension ? 'CA2' : 'CA';
+  if (page.bOnlyOne) applyChoiceOption(kind === 'Actual' ? 'AC' : 'AR');
+  else if (page.bShowOnlyCalendar) applyChoiceOption(calendar);
   else {
+    const choices: [isTicked: boolean, label: string][] = [
+      [kind === 'Actual', wordFor('Actual')],
+      [kind === 'ActRel', wordFor('ActRel')],
+      [!kind, page.sCal ?? page.ML[84]],
+    ];
     const labels = choices.map(([isTicked, label]) => (isTicked ? `*${label}` : label));
-    const actions = choices.map(([, , choose]) => choose);
-    popUpQuickMenu(press, (choose: () => void) => choose(), actions, ['', ...labels]);
+    popUpQuickMenu(press, applyChoiceOption, ['AC', 'AR', hasRanges(field) ? 'CV' : calendar], ['', ...labels]);
   }
 }
 
-function hyphenated({ textContent }: HTMLElement): string {
-  return textContent.trim().replace(/^(\d{4})(\d\d)(\d\d)$/, '$1-$2-$3');
+/** Something in the menu was chosen: a current period, a day, or a range from the page's list. */
+export function applyChoiceOption(key: string): void {
+  if (!latest) return;
+  const { field } = latest;
+  const current = currentPeriodIn(field);
+  const kind = KINDS[key];
+  if (kind) {
+    const start = current?.number ?? 0;
+    ask(page.sVal ?? page.ML[73], wordFor(kind), start, true, (number) => setCurrentPeriod(field, kind, number));
+  } else if (key === 'CV') offerRanges(field);
+  else if (key === 'CA' || key === 'CA2') pickDay(field, current ? '' : field.value.textContent);
+}
+
+function pickDay(field: DateField, date: string): void {
+  const { CalendarLeft1, CalendarLeft2, CalendarTop } = page;
+  const place = field.dimension ? [] : [field.value.id === 'realDate1' ? CalendarLeft1 : CalendarLeft2, CalendarTop];
+  const day = date.trim().replace(/^(\d{4})(\d\d)(\d\d)$/, '$1-$2-$3');
+  popCalendar(latest?.press, (picked) => setDay(field, picked), day, ...place);
+}
+
+/**
+ * Asks for a text; the key says which current period of the field gets it as its number. Stands in place of the
+ * browser's own function, but the answer comes later.
+ */
+export function prompt(label = '', title = '', start: string | number = '', isNumber = false, key = ''): null {
+  ask(label, title, start, isNumber, (answer) => SetPromptModalValues(answer, [key]));
+  return null;
+}
+
+export function SetPromptModalValues(answer: string | null | undefined, [key = '']: readonly string[]): void {
+  const kind = KINDS[key];
+  if (answer && kind && latest) setCurrentPeriod(latest.field, kind, answer);
+}
+
+/** The calendar for the value of one end of a range, from a day on: "20240305". */
+export function showCalendar(value: HTMLElement, date: string): void {
+  const field = endOfRange(value.id === 'realDate1' ? 1 : 2);
+  if (field) pickDay(field, date);
+}
+
+/** Days for the ends of a range, "2024-03-05". */
+export function setDate1(day: string): void {
+  const field = endOfRange(1);
+  if (field) setDay(field, day);
+}
+
+export function setDate2(day: string): void {
+  const field = endOfRange(2);
+  if (field) setDay(field, day);
+}
+
+/** The same for the date of a dimension whose menu opened last. */
+export function setParamDateIDIM(day: string): void {
+  if (latest?.field.dimension) setDay(latest.field, day);
 }

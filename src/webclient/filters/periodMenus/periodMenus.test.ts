@@ -85,3 +85,13 @@ test('the page takes over the dates of a dimension', () => {
     ['initial', 'ActRel, 1'],
   ]);
 });
+
+test('dialogs and calendars of the server answer by name', () => {
+  document.body.insertAdjacentHTML('beforeend', '<i id="realDate2">20240305</i><input id="Date2">');
+  showPopMenu(1, new MouseEvent('click'));
+  periodMenus.SetPromptModalValues('', ['AR']);
+  expect(textOf('realDate1')).toBe('20240305');
+  periodMenus.SetPromptModalValues('6', ['AR']);
+  periodMenus.setDate2('2024-03-07');
+  expect([textOf('realDate1'), textOf('realDate2')]).toEqual(['ActRel, 6', '20240307']);
+});

@@ -2,14 +2,31 @@
 import { cancel } from '../../common/dialogs/answering';
 import { popCalendar } from '../calendar/calendar';
 import { hideCalendarDiv, showCalendarDiv } from '../calendar/popup';
-import { showPopMenu, showPopMenuCalOpts } from './choiceMenu';
+import {
+  applyChoiceOption,
+  prompt,
+  SetPromptModalValues,
+  setDate1,
+  setDate2,
+  setParamDateIDIM,
+  showCalendar,
+  showPopMenu,
+  showPopMenuCalOpts,
+} from './choiceMenu';
 import { setInputDateHTM } from './dateField';
 
 export const periodMenus = {
+  SetPromptModalValues,
+  applyChoiceOption,
   cancelDates: cancel,
   hideCalendarDiv,
   popCalendar,
+  prompt,
+  setDate1,
+  setDate2,
   setInputDateHTM,
+  setParamDateIDIM,
+  showCalendar,
   showCalendarDiv,
   showPopMenu,
   showPopMenuCalOpts,

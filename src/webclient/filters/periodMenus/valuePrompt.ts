@@ -1,4 +1,4 @@
-/** A small dialog that asks for a whole number. */
+/** A small dialog that asks for a text or a whole number. */
 import { page } from '../../../page';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { GetElementWithId } from '../../common/elements';
@@ -6,16 +6,22 @@ import '../../common/menus/settings';
 import '../../common/texts/table';
 
 /** The answer is what was typed, never empty. A cancelled dialog gives none. */
-export function askNumber(title: string, start: number, answer: (number: string) => void): void {
-  const texts = [title, page.sVal ?? page.ML[73], String(start)];
+export function ask(
+  label: string,
+  title: string,
+  start: string | number,
+  isNumber: boolean,
+  answer: (typed: string) => void,
+): void {
+  const texts = [title, label, String(start)];
   const buttons = [buttonText('okButton', page.ML[69]), buttonText('cancelButton', page.ML[70])];
   openWindowDialog(
     `${page.jsDir ?? ''}jovrelpromptdialog.htm?_child=:child:`,
-    [window, ...texts, true, ...buttons],
+    [window, ...texts, isNumber, ...buttons],
     null,
     300,
     150,
-    (number) => number && answer(number),
+    (typed) => typed && answer(typed),
   );
 }
 
