@@ -1,4 +1,9 @@
-/** A name that no other window has, for a page that opens in one of its own. */
+/** For a page that opens in a window of its own. A second press within the same second opens no second window. */
 export function windowName(now = new Date(), beginning = 'mywindow'): string {
-  return `${beginning}${now.getHours()}${now.getMinutes()}${now.getSeconds()}${now.getMilliseconds()}`;
+  return `${beginning}${now.getHours()}${now.getMinutes()}${now.getSeconds()}`;
+}
+
+/** A name that no other window has. */
+export function uniqueWindowName(now = new Date()): string {
+  return windowName(now) + now.getMilliseconds();
 }

@@ -4,11 +4,11 @@ import { fromThisPage } from '../../common/addresses';
 import { setFieldValue } from '../../common/elements';
 import { formWithId, submitForm } from '../../common/forms';
 import '../../common/texts/table';
-import { windowName } from '../../common/windowName';
+import { uniqueWindowName } from '../../common/windowName';
 
 /** Any cube's: the definition begins with the kind and key of the cube. */
 export function SHOWEAS(definition: string): void {
-  const name = windowName();
+  const name = uniqueWindowName();
   const features = 'menubar=no,toolbar=no,status=no,resizable=yes,scrollbars=no';
   window.open(fromThisPage(`${page.jsDir}loading.php?lang=${page.lang}`), name, features);
   setFieldValue('EASMD2', definition);

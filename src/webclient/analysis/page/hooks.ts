@@ -4,6 +4,7 @@ import { addActions } from '../../common/actions/table';
 import { call } from '../../common/attempt';
 import { fieldWithId, GetElementWithId } from '../../common/elements';
 import { readablePage } from '../../common/otherPages';
+import { windowName } from '../../common/windowName';
 import '../../menus/hoverToolbars/toolbar'; // tables call its actions here, too
 import { frameSet } from './frameSet';
 import './singlePageValues';
@@ -26,7 +27,7 @@ export function getEASName(): string {
 
 /** Requests for reports carry the time, so that each is a new one. */
 export function GetMyWindow(now = new Date()): string {
-  return `mywindow${now.getHours()}${now.getMinutes()}${now.getSeconds()}=1`;
+  return `${windowName(now)}=1`;
 }
 
 /** The chart shows the table as it is now, a moment after that was painted; a hidden one when it shows again. */

@@ -39,7 +39,7 @@ afterEach(() => {
 });
 
 const HERE = ['_self', 'p/checkstage.php'];
-const FLOATING = ['mywindowFlot9570', 'p/checkstage.php?NewWindow=1'];
+const FLOATING = ['mywindowFlot957', 'p/checkstage.php?NewWindow=1'];
 const BARE = 'menubar=no,toolbar=no,status=no,resizable=yes,scrollbars=no';
 
 test.each<[name: string, asked: Parameters<typeof Stage>, post: string[] | undefined, features?: RegExp]>([
@@ -98,5 +98,5 @@ test('favourite analyses open in a window of their own, and not in express mode'
   FilterStage('FAV17', 'f');
   page.gbExpress = true;
   OpenFav(18);
-  expect([posts, windows]).toEqual([[['mywindow9570', '../../openfav.php', '17', 'f']], [BARE]]);
+  expect([posts, windows]).toEqual([[['mywindow957', '../../openfav.php', '17', 'f']], [BARE]]);
 });

@@ -6,7 +6,7 @@ import { formWithId, submitForm } from '../../common/forms';
 import { postIntoFrame } from '../../common/framePosts';
 import { isInApp } from '../../common/session';
 import '../../common/texts/table';
-import { windowName } from '../../common/windowName';
+import { uniqueWindowName, windowName } from '../../common/windowName';
 import { onServer } from '../insideApp/connection';
 import { closeAppEAS, setIFrameAppDash } from '../insideApp/coveringFrame';
 import { GetTargetName } from './updateFrame';
@@ -14,21 +14,16 @@ import { GetTargetName } from './updateFrame';
 const BARE = 'menubar=no,toolbar=no,status=no';
 
 export function StageNW(address: string, scrollbars = 'no'): void {
-  postIntoWindow(address, windowName(), `${BARE},resizable=yes,scrollbars=${scrollbars}`);
+  postIntoWindow(address, uniqueWindowName(), `${BARE},resizable=yes,scrollbars=${scrollbars}`);
 }
 
 export function StageNW_Opt(address: string, resizable: number | boolean = 1): void {
   const features = `${BARE},resizable=${resizable ? 'yes' : 'no'},scrollbars=no`;
-  postIntoWindow(address, nameOfSecond(), features);
+  postIntoWindow(address, windowName(), features);
 }
 
 export function StageNWParams(address: string, features: string): void {
-  postIntoWindow(address, nameOfSecond(), features);
-}
-
-/** A second press within the same second opens no second window. */
-function nameOfSecond(now = new Date()): string {
-  return `mywindow${now.getHours()}${now.getMinutes()}${now.getSeconds()}`;
+  postIntoWindow(address, windowName(), features);
 }
 
 /** A window that says that something loads, until a form is posted into it. */
