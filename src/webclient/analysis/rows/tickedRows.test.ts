@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { GetMarkedDims, schkm, UpdFilter } from './tickedRows';
+import { CheckCB } from './tickingSeveral';
 
 const ROWS = ['1_XWSep_7', '1_XWSep_8', '0'];
 const rows = ROWS.map((row, place) => `<tr MD="${row}"><td><input type="checkbox" id="ck${place + 1}"></td></tr>`);
@@ -45,5 +46,15 @@ test('ticked rows become the filter, and the total stands for all of them', () =
   expect(EASParams.mock.calls).toEqual([
     ['ApplyFilter', '1_XWSep_7_XWDim_1_XWSep_8'],
     ['AddFilter', '_XWSepMFilter_'],
+  ]);
+});
+
+test('all rows but the total are ticked at once, or some from either end', () => {
+  const after = (...asked: Parameters<typeof CheckCB>) => {
+    CheckCB(...asked);
+    return ticked('TDN0');
+  };
+  expect([after(-1, false), after('1', ['CheckLast']), after(1, ['CheckFirst']), after(0, false)]).toEqual([
+    ...[[1, 2], [2], [1], []],
   ]);
 });

@@ -9,11 +9,12 @@ type End = 'CheckFirst' | 'CheckLast';
 
 const ALL = -1;
 
-export function CheckCB(count?: number | string, [end]: readonly [end?: End] = []): void {
+/** Pages that mean all rows or none say `false` in the place of the end. */
+export function CheckCB(count?: number | string, from?: readonly [end?: End] | false): void {
   if (count !== undefined) {
     const rows = boxesIn(tableBox()).filter((box) => !isOfTotal(box));
     const wanted = Number(count) === ALL ? rows.length : Number(count);
-    const chosen = (end === 'CheckLast' ? rows.reverse() : rows).slice(0, Math.max(0, wanted));
+    const chosen = (from && from[0] === 'CheckLast' ? rows.reverse() : rows).slice(0, Math.max(0, wanted));
     const ids = new Set(chosen.map(({ id }) => id));
     for (const box of tableBoxes().flatMap(boxesIn)) box.checked = ids.has(box.id);
   }
