@@ -18,6 +18,7 @@ import { session } from './signIn/session';
 import { doSignIn } from './signIn/signIn';
 import { asFailure } from './signIn/startFailure';
 import { deleteStageCache } from './stages/kept/deleteCache';
+import { forgetRequest } from './stages/lastRequest';
 import { OC_summonXWeas, OC_summonXWstage } from './stages/opening/nativeRequests';
 import { addCommands, doMenuAction } from './tabs/commands';
 import { showTabBar } from './tabs/tabBar';
@@ -55,6 +56,7 @@ async function fsXWresumeBooting(): Promise<void> {
 
 async function onDeviceReadyInit(): Promise<void> {
   readMode();
+  forgetRequest(); // the app begins with dashboards as they are kept
   await device.ready({
     backKey: askToExit,
     openStage: OC_summonXWstage,

@@ -6,7 +6,7 @@ import { showAlert } from '../messages/alerts';
 import { clearSteadyMobileMsg, coverWith } from '../messages/wait';
 import { ableToContact } from '../reachability';
 import { jovrelLoginService } from '../signIn/signInService';
-import { makeDefault, readServers } from './serverList';
+import { addressOf, makeDefault, readServers } from './serverList';
 
 interface ProjectsReply {
   error?: boolean;
@@ -31,7 +31,7 @@ export function provideSelectors(): void {
 /** Lists the servers, with the default one chosen. Resolves when its projects are there too, if they are wanted. */
 export async function jovrelBloatComboServers(comboProjectsToo = false): Promise<void> {
   const servers = readServers();
-  fill('comboServerJovrel', servers);
+  fill('comboServerJovrel', servers, addressOf);
   if (servers.length === 0) fill('comboProjectJovrel', []);
   else if (comboProjectsToo) await jovrelBloatComboProjects();
 }
@@ -69,15 +69,18 @@ function askForProjects(signal: AbortSignal): Promise<ProjectsReply | CallbackEr
   return reply.catch((error: CallbackError) => error);
 }
 
-/** The server that is chosen becomes the default one. */
+/** The server that is chosen becomes the default one, whose projects are listed already. */
 async function onComboServerJovrelChange(): Promise<void> {
-  makeDefault(readServers().indexOf(selector('comboServerJovrel').value));
+  const chosen = selector('comboServerJovrel').value;
+  const at = readServers().findIndex((entry) => addressOf(entry) === chosen);
+  if (at <= 0) return;
+  makeDefault(at);
   await jovrelBloatComboProjects();
 }
 
-function fill(id: string, texts: readonly string[]): void {
+function fill(id: string, texts: readonly string[], valueOf = (text: string) => text): void {
   const list = selector(id);
-  list.replaceChildren(...texts.map((text) => new Option(text)));
+  list.replaceChildren(...texts.map((text) => new Option(text, valueOf(text))));
   list.disabled = texts.length === 0;
 }
 

@@ -1,4 +1,4 @@
-/** The user's own servers, by the base address of the web client there. The first one is the default. */
+/** The user's own servers, by the base address of the web client there, as typed. The first one is the default. */
 
 const STORE = 'VQservers';
 
@@ -32,11 +32,14 @@ export function makeDefault(at: number): void {
   if (first !== undefined && chosen !== undefined) store(servers.with(0, chosen).with(at, first));
 }
 
-/** Without a scheme the address would lead into the app itself. */
+/** Where the server is asked. Without a scheme the address would lead into the app itself. */
+export function addressOf(entry: string): string {
+  return /^https?:\/\//i.test(entry) ? entry : `http://${entry}`;
+}
+
 function asBase(typed: string): string {
   const text = typed.trim();
-  const address = !text || /^https?:\/\//i.test(text) ? text : `http://${text}`;
-  return !address || address.endsWith('/') ? address : `${address}/`;
+  return !text || text.endsWith('/') ? text : `${text}/`;
 }
 
 function store(items: readonly string[]): void {

@@ -6,7 +6,7 @@ import { confirmDialog, showPage } from '../pages';
 import { showLoginPage } from '../signIn/loginPage';
 import { forgetSignIn } from '../signIn/savedSignIn';
 import { jovrelBloatComboServers } from './selectors';
-import { addServer, changeServer, makeDefault, readServers, removeServer } from './serverList';
+import { addressOf, addServer, changeServer, makeDefault, readServers, removeServer } from './serverList';
 
 /** The row that is chosen; -1 for none. */
 let VQserverSelected = -1;
@@ -99,7 +99,7 @@ function onButtonSetDefaultServerClick(): void {
 async function onButtonBackToLoginClick(): Promise<void> {
   showLoginPage();
   const [first] = readServers();
-  if (first && first !== server.XWsourceDirPath) await jovrelBloatComboServers(true);
+  if (first && addressOf(first) !== server.XWsourceDirPath) await jovrelBloatComboServers(true);
 }
 
 function takeText(id: string): string {

@@ -6,10 +6,13 @@ export async function askForRepository(
   repositories: readonly OfferedRepository[],
 ): Promise<OfferedRepository | undefined> {
   const list = document.getElementById('selectRepositories') as HTMLSelectElement;
-  list.replaceChildren(...repositories.map((repository) => new Option(describe(repository))));
+  list.replaceChildren(...repositories.map((repository) => optionFor(repository)));
   return (await confirmDialog('divDialogSelectProject')) ? repositories[list.selectedIndex] : undefined;
 }
 
-function describe({ name, isAdministrator, mail }: OfferedRepository): string {
-  return `${name} - ${isAdministrator ? 'Administrador' : 'Invitado'} - ${mail}`;
+/** One account can have the same part in several: people tell them apart by their names. */
+function optionFor({ name, isAdministrator, mail }: OfferedRepository): HTMLOptionElement {
+  const option = new Option(`- ${isAdministrator ? 'Administrador' : 'Invitado'} - ${mail}`);
+  option.label = `${name} ${option.text}`;
+  return option;
 }

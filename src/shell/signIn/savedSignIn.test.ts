@@ -30,7 +30,7 @@ test('each mode keeps its own sign-in, and the password only among the secrets o
   await forgetSignIn();
   expect(await retrieveLocalStorageUserData()).toBeUndefined();
   expect(await device.credentials.get('VQuserLoginData')).toBeUndefined();
-  expect(localStorage.getItem('VQfullCheckURL')).toBeNull();
+  expect(localStorage.getItem('VQfullCheckURL')).toBe(repository.fullCheckURL);
   changeMode(false);
   expect((await retrieveLocalStorageUserData())?.account.password).toBe('secret');
 });

@@ -97,7 +97,7 @@ function valuesOf({ account, repository, language }: SavedSignIn): Record<string
 /** Signs nobody in at the next start, from the moment of the call. Never rejects. */
 export async function forgetSignIn(ofMode = mode): Promise<void> {
   session.saved = undefined;
-  for (const name of [RECORD, 'fullCheckURL']) localStorage.removeItem(modeKey(name, ofMode));
+  localStorage.removeItem(modeKey(RECORD, ofMode));
   await removePassword(modeKey(RECORD, ofMode));
 }
 

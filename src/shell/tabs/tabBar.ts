@@ -36,14 +36,16 @@ const PICTURE_SIZES: Record<number, string> = { 0.75: '036', 1: '048', 1.5: '072
 
 let shown: keyof typeof SETS | undefined;
 let ownSelectionIsDue = false;
+let tabBarVisible = false;
 
 export function showTabBar(): Promise<void> {
   setTabBarVisibility(false);
   return new Promise((done) => device.tabBar.show(done));
 }
 
-/** Puts up the tabs that a signed-in user has above a dashboard, or those of a signed-out one. */
-export function setTabBarVisibility(isSignedIn: boolean): void {
+/** Puts up the tabs that a signed-in user has above a dashboard, or those of a signed-out one; by itself, the last of the two. */
+export function setTabBarVisibility(isSignedIn = tabBarVisible): void {
+  tabBarVisible = isSignedIn;
   const app = pageWith<ShellPage>(window, 'isFiltersAndSkeletonSupported');
   const signedIn = app?.isFiltersAndSkeletonSupported?.() ? 'signedIn' : 'signedInWithoutFilters';
   showTabs(isSignedIn ? signedIn : 'signedOut');

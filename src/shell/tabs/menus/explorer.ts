@@ -42,7 +42,7 @@ function backStageExplorer(): void {
 function showStages(title: string, groups: readonly Group[], isOnline: boolean): void {
   const stages = groups.filter(({ textLabel }) => textLabel === title).flatMap(({ items }) => items);
   if (stages.length === 0) {
-    showAlert("This explorer doesn't have any stages");
+    showAlert("This explorer doesn't have any stages", '');
     return;
   }
   const rows = stages.map(({ textLabel, urlAssigned }) => ({

@@ -26,7 +26,7 @@ async function showFavourites(favourites: object): Promise<void> {
   const isOnline = await contactServer();
   if (signal.aborted) return; // the user has logged out meanwhile
   const sections = bloatNatTblFavs(entries, isOnline);
-  if (sections.every(({ rows }) => rows.length === 0)) showAlert('There are no favorites in the list.');
+  if (sections.every(({ rows }) => rows.length === 0)) showAlert('There are no favorites in the list.', '');
   else showMenu('favorites', ['Close', closeFavorites], sections);
 }
 

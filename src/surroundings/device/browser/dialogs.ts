@@ -30,7 +30,7 @@ function show(message: string, title: string, buttons: readonly string[]): Promi
     button.value = String(at + 1);
     form.append(button);
   });
-  dialog.append(heading, text, form);
+  dialog.append(...(title ? [heading] : []), text, form);
   addControl(dialog);
   dialog.showModal();
   open = dialog;
