@@ -78,9 +78,9 @@ async function onComboServerJovrelChange(): Promise<void> {
   await jovrelBloatComboProjects();
 }
 
-function fill(id: string, texts: readonly string[], valueOf = (text: string) => text): void {
+function fill(id: string, texts: readonly string[], valueFor = (text: string) => text): void {
   const list = selector(id);
-  list.replaceChildren(...texts.map((text) => new Option(text, valueOf(text))));
+  list.replaceChildren(...texts.map((text) => new Option(text, valueFor(text))));
   list.disabled = texts.length === 0;
 }
 

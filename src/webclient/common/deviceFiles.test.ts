@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { stageFile } from './deviceFiles';
+import { dimensionFile, stageFile } from './deviceFiles';
 
 test('files on the device are named by the parameters that made them', () => {
   const fileOf = (destination: string) => stageFile(destination, 7);
@@ -10,4 +10,6 @@ test('files on the device are named by the parameters that made them', () => {
   const dimension = 'JOVREL_STAGE_12_paramDim_3.php?a=';
   expect(fileOf(`${dimension}DIC+%5bx`)).toBe(fileOf(`${dimension}%5bx`));
   expect(fileOf('JOVREL_STAGE_12.php?FILTERS=a b')).toBe(fileOf('JOVREL_STAGE_12.php?FILTERS=a+b'));
+  const list = 'dimension.php?pParentName=&pParentName=a=b&pParentName=DIM2&nAuxStage=12';
+  expect(dimensionFile(list, 'demo', 7).file).toBe('appcache_DIM2_demo_12_7.html');
 });

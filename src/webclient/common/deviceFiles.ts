@@ -27,7 +27,9 @@ export function isDimensionList(request: string): boolean {
 
 /** Which file holds the list, and in which frame of the dashboard it shows. */
 export function dimensionFile(request: string, repository: string, userKey: string | number) {
-  const fields = new URLSearchParams(request.slice(request.indexOf('?') + 1));
+  // The names go by fields that have one value.
+  const pieces = request.slice(request.indexOf('?') + 1).split('&');
+  const fields = new URLSearchParams(pieces.filter((piece) => /^[^=]+=[^=]+$/.test(piece)).join('&'));
   const frameId = fields.get('pParentName') ?? '';
   return { frameId, file: `appcache_${frameId}_${repository}_${fields.get('nAuxStage') ?? ''}_${userKey}.html` };
 }

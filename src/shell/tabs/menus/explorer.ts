@@ -1,8 +1,7 @@
 import { showAlert } from '../../messages/alerts';
 import { appText } from '../../messages/texts';
-import { clearSteadyMobileMsg } from '../../messages/wait';
+import { clearSteadyMobileMsg, coverWith } from '../../messages/wait';
 import { showPage } from '../../pages';
-import { showWait } from '../../preparation/message';
 import { contactServer } from '../../reachability';
 import { session } from '../../signIn/session';
 import { mainPageWith } from '../../stages/frames';
@@ -15,7 +14,7 @@ export async function openExplorer(): Promise<void> {
   const entries = mainPageWith('getDashboardsInfo')?.getDashboardsInfo();
   if (!entries) throw new Error('The main page has no explorer yet.');
   const { signal } = session.start;
-  showWait();
+  coverWith('Building menu structure');
   const isOnline = await contactServer();
   if (signal.aborted) return; // the user has logged out meanwhile
   clearSteadyMobileMsg();
