@@ -21,6 +21,7 @@ import { colMenu, getColMenu } from './columnMenus/columnMenu';
 import { SetHiddenPivsElems, SetHiddenPivsElemsModalValues } from './columnMenus/hiddenPivots';
 import { rowIndTCMenu, rowMenuTC, TCIndDD } from './columnMenus/rowHeadMenus';
 import { dcb_colAction_stage } from './columnMenus/seeAs';
+import { getSeeDupMenu } from './columnMenus/seeAsMenu';
 import { SetText, SetTextModalValues } from './columnMenus/textDialog';
 import { dcb_visCol_stage, VisCol } from './columnMenus/visibility';
 import {
@@ -187,6 +188,7 @@ export const menus = {
   getIDC,
   getObjectDivTable,
   getPOS,
+  getSeeDupMenu,
   hideMMCustDash,
   makeDivTB,
   makeDivTBLeft,

@@ -2,6 +2,7 @@
 import { page } from '../../../page';
 import { specialhtmltochars } from '../../common/markup';
 import { type ColumnFunction, columnFunctions } from '../../data/catalogue/columnFunctions';
+import { pictureOf } from '../../data/catalogue/functionPictures';
 import { frameSet } from '../page/frameSet';
 import type { ExplorerItem } from '../workspace/explorerTree/explorerTree';
 import { COMMA, folder, item } from './items';
@@ -12,23 +13,7 @@ const IN_REPORTS = new Set([12, 13, 17, 18, 19, 20, 26, 128, 132, 133, 825]);
 /** A copy counts within the first level of rows: of these functions only that form is offered. */
 const BY_LEVEL = new Set(['128', '132', '133']);
 
-/** Pictures that aren't named like the function's own. */
-const PICTURES: Readonly<Record<string, string>> = {
-  '8': 'Duplic-DesRanking.gif',
-  '9': 'Duplic-AscRanking.gif',
-  '128': 'SeeAs-Percentage.gif',
-  '132': 'SeeAs-Acumulated.gif',
-  '133': 'SeeAs-AcumulatedPercentage.gif',
-  '825': 'SeeAs-Ranking.gif',
-  '11,0': 'Duplic-VariationPrevPeriod.gif',
-  '11,999': 'Duplic-VariationPrevYear.gif',
-  '11,0,1': 'dvppbar.gif',
-  '11,999,1': 'dvpybar.gif',
-  '11,0,2': 'dvpppie.gif',
-  '11,999,2': 'dvpypie.gif',
-  '11,0,3': 'dvppnumber.gif',
-  '11,999,3': 'dvpynumber.gif',
-};
+const RANKING = '825';
 
 /** The server's page puts the branch into its description of the explorer. */
 export function getDuplicateAsStruct(): ExplorerItem {
@@ -41,10 +26,11 @@ function itemOf({ key, text, image, members }: ColumnFunction): ExplorerItem {
   const name = page.ML[key === '0' ? 127 : text] ?? '';
   if (members === 'alarms') return folder(key, name, alarms(key), image);
   const [first] = members ?? [];
-  if (first && BY_LEVEL.has(key)) return copy(first.key, name, PICTURES[key]);
-  if (!members) return copy(key, name, PICTURES[key] ?? `Duplic-${image}`);
+  if (first && BY_LEVEL.has(key)) return copy(first.key, name, pictureOf(image, false));
+  if (!members) return copy(key, name, pictureOf(image, true));
   const isForm = key.includes('-'); // of the variation
-  return folder(key.replace('-', ','), name, members.map(itemOf), isForm ? undefined : (PICTURES[key] ?? image));
+  const picture = key === RANKING ? pictureOf(image, false) : image;
+  return folder(key.replace('-', ','), name, members.map(itemOf), isForm ? undefined : picture);
 }
 
 function copy(key: string, name: string, picture?: string): ExplorerItem {

@@ -1,4 +1,5 @@
 /** The menus of an analysis, by the names that its toolbar and the server's pages call them by. */
+import { getSeeDupMenu } from '../../menus/columnMenus/seeAsMenu';
 import { AddDimFromTB, AddDimMenu, AddInd, AddIndMenu, AddMDimMenu, AddMenuAction, DimAction, MenuAdd } from './adding';
 import { colAction } from './columnActions';
 import { colMenu } from './columnMenu';
@@ -22,6 +23,7 @@ export const analysisMenus = {
   colMenu,
   dcb_colAction_tendency_eas,
   dcb_visCol_eas,
+  getSeeDupMenu,
   getShowColMenu,
   helpAction,
 };

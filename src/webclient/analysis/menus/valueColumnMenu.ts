@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import { choice, type MenuEntry, SEPARATOR, withoutLooseSeparators } from '../../common/menus/entries';
 import { isInApp } from '../../common/session';
 import '../../common/texts/table';
-import { getSeeDupMenu } from '../../menus/columnMenus/seeAsMenu';
+import { functionMenus } from '../../menus/columnMenus/seeAsMenu';
 import {
   isRemovable,
   orderMenu,
@@ -27,7 +27,7 @@ export function valueColumnMenu(table: cJovrelTable, column: cJovrelTableColumn)
     entries.push(orderMenu({ nIdOrder, bOrderDesc, bOrderByKey: false }, column)); // values have no keys
   }
   if (column.nType === codes.NFT_Indicator && !isInApp()) entries.push(choice('ColumnFilter', ML[654]));
-  entries.push(SEPARATOR, ...showColumnMenu(column.nId), ...getSeeDupMenu(column), visibilityMenu(column));
+  entries.push(SEPARATOR, ...showColumnMenu(column.nId), ...functionMenus(column), visibilityMenu(column));
   if (!isInApp()) entries.push(totalMenu(column));
   entries.push(SEPARATOR, { title: ML[101], entries: withoutLooseSeparators(properties(table, column)) });
   entries.push(SEPARATOR, choice('HIDE', ML[277]));

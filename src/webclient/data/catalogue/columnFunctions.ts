@@ -6,7 +6,7 @@ export interface ColumnFunction {
   key: string;
   /** The key of its text. */
   text: number | string;
-  /** A file among the client's pictures. */
+  /** A file among the client's pictures; menus and trees have others named after it (`functionPictures.ts`). */
   image: string;
   /** Several functions under one name; "alarms" are one for each alarm, with its key behind the mask. */
   members?: readonly ColumnFunction[] | 'alarms';
@@ -25,12 +25,12 @@ export const columnFunctions: readonly ColumnFunction[] = [
   one('5', 400, 'StandardDeviation'),
   levels('132', 132, 'Acumulated', ['6', '33']),
   levels('133', 133, 'AcumulatedPercentage', ['7', '34']),
-  group('825', 825, 'Ranking', [one('9', 280, ''), one('8', 281, '')]),
+  group('825', 825, 'Ranking', [one('9', 280, 'AscRanking'), one('8', 281, 'DesRanking')]),
   group('11', 537, 'variation', [
-    variation(0, 497, 'var_icon'),
-    variation(1, 219, 'var_bar'),
-    variation(2, 222, 'var_pie'),
-    variation(3, 73, 'value'),
+    variation(0, 497, 'var_icon', ['VariationPrevPeriod', 'VariationPrevYear']),
+    variation(1, 219, 'var_bar', ['vppbar', 'vpybar']),
+    variation(2, 222, 'var_pie', ['vpppie', 'vpypie']),
+    variation(3, 73, 'value', ['vppnumber', 'vpynumber']),
   ]),
   one('12', 137, 'Status'),
   one('17', 399, 'Medium'),
@@ -87,8 +87,8 @@ function levels(key: string, text: number, image: string, [first, upper]: [strin
 }
 
 /** The first form, an icon, is the one that needs no number. */
-function variation(form: number, text: number, image: string): ColumnFunction {
+function variation(form: number, text: number, image: string, [period, year]: [string, string]): ColumnFunction {
   const end = form ? `,${form}` : '';
-  const members = [one(`11,${PREVIOUS_PERIOD}${end}`, 111, ''), one(`11,${PREVIOUS_YEAR}${end}`, 215, '')];
+  const members = [one(`11,${PREVIOUS_PERIOD}${end}`, 111, period), one(`11,${PREVIOUS_YEAR}${end}`, 215, year)];
   return group(`11-${form}`, text, image, members);
 }

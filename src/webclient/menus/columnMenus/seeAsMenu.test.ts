@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { page } from '../../../page';
-import { labelsOf, type MenuEntry } from '../../common/menus/entries';
+import type { MenuEntry } from '../../common/menus/entries';
 import * as codes from '../../table/model/codes';
-import { getSeeDupMenu } from './seeAsMenu';
+import { functionMenus, getSeeDupMenu } from './seeAsMenu';
 
 beforeEach(() => Object.assign(page, { bNFTPeriod: false, bPivoteDates: false }));
 afterEach(() => Object.assign(page, { IsEAS: 0, sLogginFrom: 'XYLAR' }));
@@ -12,13 +12,13 @@ const SALES = { nMask: 0, nType: codes.NFT_Indicator, nKey: 11, nVariationType: 
 /** All rows of the menus, those of submenus behind their titles. */
 function rows(entries: readonly MenuEntry[], path = ''): string[] {
   return entries.flatMap((entry) => {
-    if ('entries' in entry) return rows(entry.entries, `${path}${entry.title} / `);
-    return 'key' in entry ? `${path}${entry.label}: ${entry.key}` : [];
+    if ('entries' in entry) return rows(entry.entries, `${path}${named(entry.title)} / `);
+    return 'key' in entry ? `${path}${named(entry.label)}: ${entry.key}` : [];
   });
 }
+const named = (label: string) => label.split('_XWSep_', 1)[0];
 
-const menuOf = (column: Partial<typeof SALES> = {}) => rows(getSeeDupMenu({ ...SALES, ...column }));
-const titles = () => labelsOf('', getSeeDupMenu(SALES)).flatMap((menu) => (Array.isArray(menu) ? menu[0] : []));
+const menuOf = (column: Partial<typeof SALES> = {}) => rows(functionMenus({ ...SALES, ...column }));
 
 test.each([
   [{ nMask: codes.NFM_AcumulatedSup }, 'Function / *Accumulated: SEE,6'],
@@ -49,8 +49,21 @@ test('an analysis offers copies only, also by its alarms', () => {
   page.aProperties = { 5: [5, 'Too low', '', '', '', '', false, false, false, ''] };
   expect(menuOf().join()).not.toContain('Too low');
   page.IsEAS = 1;
-  expect(titles()).toEqual(['Duplicate As']);
+  expect(menuOf().filter((row) => !row.startsWith('Duplicate As / '))).toEqual([]);
   expect(menuOf().filter((row) => row.includes(',20'))).toEqual([
     'Duplicate As / Alert formatting / Too low: DUP,20,5',
   ]);
+});
+
+test('a page that makes a menu itself gets the submenus where it wants them', () => {
+  const [keys, labels]: [unknown[], Parameters<typeof getSeeDupMenu>[1]] = [['Edit'], ['', 'Edit']];
+  getSeeDupMenu(keys, labels, 1, '11,999,2', codes.NFT_Indicator, 11);
+  expect([keys.length, labels.length]).toEqual([3, 4]);
+  expect(labels[2]).toContain('Percentage_XWSep_SeeAs-Percentage.gif');
+  expect((labels[2] as unknown[])[10]).toContainEqual([
+    'Pie_XWSep_var_pie.gif',
+    'Previous Period_XWSep_svpppie.gif',
+    '*Previous Year_XWSep_svpypie.gif',
+  ]);
+  expect(keys[2]).toContain('DUP,0');
 });

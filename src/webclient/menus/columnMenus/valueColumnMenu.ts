@@ -11,7 +11,7 @@ import type { cJovrelTableColumn } from '../../table/model/column';
 import type { cJovrelTable } from '../../table/model/table';
 import { columnsOf } from '../../table/model/table/columns';
 import '../rights';
-import { getSeeDupMenu } from './seeAsMenu';
+import { functionMenus } from './seeAsMenu';
 
 /** Without changes to the table itself, the menu serves a chart. */
 export function valueColumnMenu(table: cJovrelTable, column: cJovrelTableColumn, changesTable: boolean): MenuEntry[] {
@@ -21,7 +21,7 @@ export function valueColumnMenu(table: cJovrelTable, column: cJovrelTableColumn,
   const entries: MenuEntry[] = [choice('Edit', ML[81])];
   if (table.nPivots === 0 && table.bMenuOrder) entries.push(orderMenu(table, column));
   if (isIndicator) entries.push(choice('ColumnFilter', ML[654]));
-  entries.push(SEPARATOR, ...getSeeDupMenu(column), visibilityMenu(column), totalMenu(column), SEPARATOR);
+  entries.push(SEPARATOR, ...functionMenus(column), visibilityMenu(column), totalMenu(column), SEPARATOR);
   if (isIndicator && page.bSeg_NFGeneral) {
     entries.push({ title: ML[528], entries: [choice('GENINFO_DESCR', ML[453])] });
   }

@@ -24,7 +24,8 @@ export function seeAsFunction(value: string, column: DropColumn, type: number, w
   const data = value.slice(WORD_LENGTH);
   const needs = periodsFor(data);
   if (needs === 'none') return see(data, column, type, word, title);
-  const drop = see(`${data},0`, column, type, word, title);
+  const { refusal } = see(data, column, type, word); // until the periods are known
+  const drop = { ...see(`${data},0`, column, type, word, title), refusal };
   if (needs === 'given' || !drop.carryOut) return drop;
   const kept: FunctionKept = [value, LET_GO, column, type, word, true];
   return {

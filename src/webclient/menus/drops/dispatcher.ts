@@ -1,11 +1,12 @@
 /** What was dropped on a table, and where, decides what happens to it. */
 import { page } from '../../../page';
 import type { PointerMove } from '../../common/dragging/pointer';
+import { parentPage } from '../../common/parentPage';
 import '../../common/texts/table';
 import '../../data/catalogue/cubes';
 import * as codes from '../../table/model/codes';
 import { seeAsFunction, showRows, showRowsOfPivot } from './askingFirst';
-import { type Drop, type DropColumn, type Phase, send, showTitle, UnCheckItems } from './drop';
+import { answer, type Drop, type DropColumn, type Phase, send, showTitle, UnCheckItems } from './drop';
 import { addCalculatedColumn, addChosenIndicator, addDimension, addIndicator } from './rules/adding';
 import { bubbleUp, cb_hDD_easdragdrop } from './rules/bubbleUp';
 import { draw } from './rules/charts';
@@ -88,35 +89,69 @@ const onColumn: readonly Rule[] = [
   ['PROP,', ({ data, column, type }) => changeProperty(column, type, data)],
 ];
 
-/**
- * The drop zones of tables call it, with the phase and the place in a list. While something is only over them, the event
- * stands for the drop to come: it is prevented when that would do nothing.
- */
-export function hDD(
-  event: Event,
-  [phase, place, type, column]: readonly [phase: Phase, place: number, type: number, column: DropColumn],
-  value: unknown,
-  _unused?: unknown,
-  isOnlyForTable = false,
-): void {
-  if (isOnlyForTable) {
-    event.stopPropagation();
-    event.preventDefault();
-  }
-  if (typeof value !== 'string') return;
-  const rule = rulesOf(place).find(([start, , fits]) => value.startsWith(start) && (fits?.(type) ?? true));
-  const [start = '', dropOf] = rule ?? [];
-  const drop = dropOf?.({ value, data: value.slice(start.length), column, type });
-  if (phase === LET_GO) drop?.carryOut?.(event as PointerMove);
-  else if (!drop?.carryOut) event.preventDefault();
-  else if (drop.title) showTitle(drop.title);
-  if (!rule) showTitle(document.title);
-  else if (!drop?.keepsTicks) UnCheckItems(phase);
+/** The phase, and where the drop is. */
+type DropPlace = readonly [phase: Phase, place: number, type: number, column: DropColumn];
+/** The drop zones of tables give the event in front. */
+type FromZone = readonly [event: Event, place: DropPlace, value: unknown, ...unused: unknown[]];
+/** Handlers in a page give the place alone; a last true keeps the event from whatever else is around the table. */
+type FromHandler = readonly [...place: DropPlace, isOnlyForTable?: boolean];
+
+/** Handlers in a page are told what `answer` tells: false takes the drop. */
+export function hDD(...given: FromZone | FromHandler): boolean | undefined {
+  if (isFromHandler(given)) return dropOfBrowser(given);
+  const [event, place, value] = given;
+  if (typeof value === 'string') dropOnZone(event, place, value);
+  return undefined;
 }
 
 /** The same for the table of an analysis that has a page of its own around it. */
-export function hDDTDN0(event: Event, place: Parameters<typeof hDD>[1], value: unknown): void {
-  hDD(event, place, value);
+export function hDDTDN0(...given: FromZone | DropPlace): boolean | undefined {
+  return hDD(...given);
+}
+
+function isFromHandler(given: FromZone | FromHandler): given is FromHandler {
+  return typeof given[0] !== 'object';
+}
+
+/**
+ * While something is only over the zone, the event stands for the drop to come: it is prevented when that would do
+ * nothing.
+ */
+function dropOnZone(event: Event, place: DropPlace, value: string): void {
+  const [phase] = place;
+  const { isKnown, drop } = dropFor(place, value);
+  if (phase === LET_GO) drop?.carryOut?.(event as PointerMove);
+  else if (!drop?.carryOut) event.preventDefault();
+  else if (drop.title) showTitle(drop.title);
+  finish(phase, isKnown, drop);
+}
+
+/** The browser itself does the dragging: what is dragged comes with its event, or from the page around. */
+function dropOfBrowser([phase, place, type, column, isOnlyForTable]: FromHandler): boolean | undefined {
+  const event = window.event as DragEvent | undefined;
+  if (isOnlyForTable) {
+    event?.stopPropagation();
+    event?.preventDefault();
+  }
+  const around = parentPage();
+  const value = around?.sDragText || event?.dataTransfer?.getData('text') || '';
+  if (around?.sDragText && Number(phase) === LET_GO) around.sDragText = '';
+  const { isKnown, drop } = dropFor([phase, Number(place), Number(type), column], value);
+  const refuses = answer(Number(phase), drop);
+  if (refuses === false) event?.preventDefault(); // which is how a browser learns that it may be dropped here
+  finish(Number(phase), isKnown, drop);
+  return refuses;
+}
+
+function dropFor([, place, type, column]: DropPlace, value: string): { isKnown: boolean; drop: Drop | undefined } {
+  const rule = rulesOf(place).find(([start, , fits]) => value.startsWith(start) && (fits?.(type) ?? true));
+  const [start = '', dropOf] = rule ?? [];
+  return { isKnown: rule !== undefined, drop: dropOf?.({ value, data: value.slice(start.length), column, type }) };
+}
+
+function finish(phase: Phase, isKnown: boolean, drop: Drop | undefined): void {
+  if (!isKnown) showTitle(document.title);
+  else if (!drop?.keepsTicks) UnCheckItems(phase);
 }
 
 function rulesOf(place: number): readonly Rule[] {

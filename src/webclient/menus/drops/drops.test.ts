@@ -178,3 +178,15 @@ test('the tree from which something was dropped is unticked, but not while a dia
   expect(UnCheck_All).toHaveBeenCalledExactlyOnceWith(1);
   Reflect.deleteProperty(parent, 'treeFrame');
 });
+
+test('a page whose browser does the dragging asks with the place alone', () => {
+  const dragged = (value: string, phase: number) => {
+    Object.assign(parent, { sDragText: value });
+    return drops.hDD(phase, ...indicator);
+  };
+  page.bNFTPeriod = 1;
+  expect(['TOT,1', 'SEE,21', 'SPTR,'].map((value) => dragged(value, 0))).toEqual([false, true, undefined]);
+  expect(sent()).toEqual([]);
+  dragged('SEE,21', 1);
+  expect([sent(), Reflect.get(parent, 'sDragText')]).toEqual([['TD1Option SeeAs 2|2,21,0'], '']);
+});

@@ -6,19 +6,15 @@ import '../../common/texts/table';
 import { type ColumnFunction, columnFunctions } from '../../data/catalogue/columnFunctions';
 import type { Key } from '../../data/catalogue/cubes';
 import { withIcon } from '../../data/catalogue/dimensionMenus/groupedEntries';
+import { pictureOf } from '../../data/catalogue/functionPictures';
 import { entry } from '../../designer/menus/table/entries';
 import { sectionOfMenu } from '../../menus/columnDialogs/reportPage';
 import { currentFunction } from '../../menus/columnMenus/seeAsMenu';
 import { isOneOf, menuTarget } from './target';
 
-interface Purpose {
-  word: 'SEE' | 'DUP';
-  /** How its pictures begin: the general ones, and those of variations. */
-  pictures: string;
-  variationPictures: string;
-}
-const OWN: Purpose = { word: 'SEE', pictures: 'SeeAs-', variationPictures: 's' };
-const COPY: Purpose = { word: 'DUP', pictures: 'Duplic-', variationPictures: 'd' };
+type Purpose = 'SEE' | 'DUP';
+const OWN = 'SEE';
+const COPY = 'DUP';
 
 /** Trends, gauges, and the parts of KPIs. */
 const NOT_IN_REPORTS = ['35', '36', '37', '202', '568'];
@@ -35,14 +31,6 @@ const PICTURES: Readonly<Record<string, string | undefined>> = {
   '26': 'HigherLevelPercentage.gif',
   '6': 'FirstLevelAcumulated.gif',
   '7': 'FirstLevelAcumulatedPercentage.gif',
-  '8': 'DesRanking.gif',
-  '9': 'AscRanking.gif',
-  '11,0': 'VariationPrevPeriod.gif',
-  '11,999': 'VariationPrevYear.gif',
-};
-const VARIATION_PICTURES: Readonly<Record<string, string | undefined>> = {
-  '11,0,3': 'vppnumber.gif',
-  '11,999,3': 'vpynumber.gif',
 };
 
 /** Only indicators have functions; of all others a copy is a label with their name. */
@@ -71,11 +59,10 @@ function entryFor(offered: ColumnFunction, purpose: Purpose): MenuEntry {
   if (first && ONE_LEVEL.includes(key)) return entryFor({ ...first, text }, purpose);
   if (members) {
     const entries = members.filter((each) => !NO_FORMS.includes(each.key)).map((each) => entryFor(each, purpose));
-    return { title: withIcon(name, key.startsWith('11') ? image : `${OWN.pictures}${image}`), entries };
+    return { title: withIcon(name, key.startsWith('11') ? image : pictureOf(image, false)), entries };
   }
-  const ofVariation = VARIATION_PICTURES[key];
-  const picture = ofVariation ? purpose.variationPictures + ofVariation : purpose.pictures + (PICTURES[key] ?? image);
-  return entry(`${purpose.word},${key}`, name, picture, purpose === OWN && key === shownFunction());
+  const picture = pictureOf(PICTURES[key] ?? image, purpose === COPY);
+  return entry(`${purpose},${key}`, name, picture, purpose === OWN && key === shownFunction());
 }
 
 /** The element doesn't tell which of the alarms it has. */
@@ -83,7 +70,7 @@ function alarmEntries(key: string, purpose: Purpose): MenuEntry[] {
   const { aAlarmKeys = [], aAlarmDescs = [], aAlarmImgs = [] } = parentPage() ?? {};
   const isTicked = purpose === OWN && key === shownFunction();
   return aAlarmKeys.map((alarm, place) =>
-    entry(`${purpose.word},${key},${alarm}`, aAlarmDescs[place] ?? '', `../${aAlarmImgs[place] ?? ''}`, isTicked),
+    entry(`${purpose},${key},${alarm}`, aAlarmDescs[place] ?? '', `../${aAlarmImgs[place] ?? ''}`, isTicked),
   );
 }
 
