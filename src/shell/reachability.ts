@@ -36,7 +36,8 @@ export async function ableToContact(address: string): Promise<boolean> {
 
 /** What a dashboard learns about its connection: as the last check found it. Whoever asks next has the answer of a new one. */
 export function checkServerConnection(): { is_online: boolean; server_url: string } {
-  const is_online = network.bAlwaysOnline && !network.TurnOffMyNet && server.XWserverItem !== '';
+  const isReached = network.bAlwaysOnline && !network.TurnOffMyNet;
+  const is_online = navigator.onLine && isReached && server.XWserverItem !== '';
   contactServer();
   return { is_online, server_url: server.XWsourceDirPath };
 }
