@@ -173,7 +173,16 @@ function loading(frame: HTMLIFrameElement, { signal }: Patience, begin: () => vo
 /** The server's programs may end in the middle of a script, and the browser would take the rest for nothing. */
 function isCutOff(text: string): boolean {
   const markup = text.toLowerCase();
-  return markup.lastIndexOf('<script') > markup.lastIndexOf('</script');
+  return markup.lastIndexOf('<script') > markup.lastIndexOf('</script') || endsInError(markup.slice(-LONGEST_ERROR));
+}
+
+/** In characters. */
+const LONGEST_ERROR = 10_000;
+
+/** What ended a program, such as too little memory, is the last that it writes: the answer still says that all went well. */
+function endsInError(markup: string): boolean {
+  const isLast = /\bon line (?:<b>)?\d+(?:<\/b>)?\s*(?:<br ?\/?>)?\s*$/.test(markup);
+  return isLast && /\b(?:fatal|parse) error(?:<\/b>)?:/.test(markup);
 }
 
 async function textOf(body: Blob): Promise<string> {

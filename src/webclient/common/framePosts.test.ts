@@ -93,6 +93,11 @@ test.each([
   ['the page to sign in', () => html('<input type="password">'), page.ML[467]],
   ['half an answer', brokenOff, UNAVAILABLE],
   ['an answer whose script ends half-way', () => html('<script>parent.told = 1; parent.hideP'), UNAVAILABLE],
+  [
+    'the error that ended a program',
+    () => html('<br />\n<b>Fatal error</b>:  Out of memory in <b>/srv/a.php</b> on line <b>12</b><br />\n'),
+    UNAVAILABLE,
+  ],
   ['no connection', () => Promise.reject(new TypeError('Failed to fetch')), UNAVAILABLE],
   ['nothing to show', () => new Response(null, { status: 204 }), 'answered without a page'],
 ])('%s ends the waiting for what comes next', async (_, reply: Reply, result) => {
