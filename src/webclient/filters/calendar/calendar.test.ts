@@ -54,13 +54,16 @@ test.each([
   expect([shown.join(' '), document.querySelectorAll('.calendar_day, .calendar_today').length]).toEqual([month, days]);
 });
 
-test('a click elsewhere or Escape closes it, but not the click that opens it or one that misses a day', () => {
+test('a click on nothing or Escape closes it, but not the click that opens it or one that shows another month', () => {
   const other = document.querySelector('button');
   const open = () => popCalendar(null, answer, '2024-03-05');
   other?.addEventListener('click', open, { once: true });
   other?.click();
-  document.querySelector<HTMLElement>('#calendarDiv1 td:empty')?.click();
+  press('<');
   expect(isOpen()).toBe(true);
+  document.querySelector<HTMLElement>('#calendarDiv1 td:empty')?.click();
+  expect(isOpen()).toBe(false);
+  open();
   other?.click();
   expect(isOpen()).toBe(false);
   open();

@@ -2,6 +2,7 @@
 import { page, type StagePage } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import { fingerScale } from '../../common/fingerSize';
+import { codeOf, ESCAPE } from '../../common/inputs/keys';
 import { focusAgain } from '../../common/keyboard/focus';
 
 declare module '../../../page' {
@@ -50,12 +51,16 @@ export function hideCalendarDiv(): void {
   document.removeEventListener('keydown', closeByEscape);
 }
 
+/** What does something in the calendar leaves it open. */
 function closeFromOutside(press: Event): void {
-  if (press !== opening && !press.composedPath().includes(popupLayer())) hideCalendarDiv();
+  const path = press.composedPath();
+  const isStep =
+    path.includes(popupLayer()) && path.some((each) => each instanceof Element && each.matches('button,select'));
+  if (press !== opening && !isStep) hideCalendarDiv();
 }
 
-function closeByEscape({ key }: KeyboardEvent): void {
-  if (key === 'Escape') hideCalendarDiv();
+function closeByEscape(event: KeyboardEvent): void {
+  if (event.key === 'Escape' || codeOf(event) === ESCAPE) hideCalendarDiv();
 }
 
 /** Puts the calendar under a point of the window, or as near to it as the whole calendar is seen. */

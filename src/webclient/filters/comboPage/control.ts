@@ -1,6 +1,6 @@
 /** The control in this frame: a caption that tells what is chosen, and a button that opens the list. */
 import { plainText } from '../../common/markup';
-import { chosenKeys, formField } from './form';
+import { chosenKeys, fillLastingFields, formField } from './form';
 import { requestOwnData } from './ownData';
 import { parts } from './parts';
 import { SendData } from './request';
@@ -17,6 +17,7 @@ export function fillData(): void {
   takeStyleOfFrame();
   if (setting('_LIKE') !== undefined && !isInPhoneApp()) offerSearch();
   showChoice();
+  fillLastingFields();
   searchForTypedText();
   if (isInAnalysis()) shrinkCaption();
   setHeights();

@@ -10,7 +10,6 @@ const SETTINGS = {
   pValid: '_valid',
   pOne: '_one',
   pInds: '_MD_Inds',
-  pOnClick: '_OnClick',
   pObyK: '_ObyK',
   pKeyTmpl: '_keyTmpl',
   pType: '_MD_T',
@@ -20,7 +19,7 @@ const SETTINGS = {
   pMaxHeight: '_MaxHeight',
 };
 /** The fields that say whether a setting is there. */
-const FLAGS = { pEAS: '_MD_LM', pLike: '_LIKE', pReload: '_Reload' };
+const FLAGS = { pLike: '_LIKE', pReload: '_Reload' };
 
 export function dimensionForm(): HTMLFormElement {
   return formWithId('ScenForm');
@@ -30,6 +29,12 @@ export function formField(name: string): HTMLInputElement {
   const field = dimensionForm().elements.namedItem(name);
   if (field instanceof HTMLInputElement) return field;
   throw new Error(`The form of the filter has no field ${name}.`);
+}
+
+/** What stays the same from the start of the page on. */
+export function fillLastingFields(): void {
+  formField('pOnClick').value = setting('_OnClick') ?? '';
+  if (setting('_MD_LM') !== undefined) formField('pEAS').value = '1';
 }
 
 export function fillForm(): void {
