@@ -4,13 +4,13 @@ import { fieldWithId, setFieldValue } from '../../common/elements';
 import { SUGGESTION } from '../../data/catalogue/dimensionMenus/ordering';
 import { getFilterToARS } from '../../data/clickedValue';
 import '../../menus/clickState';
-import { analysisTable } from '../../table/model/tablesOfPage';
 import { ProcessComms } from '../cellComments/comments';
 import { ProcessBPM } from '../cellComments/processItems';
 import '../page/values';
 import { OpenReport, ProcessLinkRep } from '../reports/reports';
 import { setNW } from '../requests/newWindow';
 import { drill } from './drill';
+import { withLook } from './look';
 import { askForDimension } from './templates';
 import { NewPageLink, postInto, StageNW } from './windows';
 
@@ -40,8 +40,10 @@ export function EASNav(choice: unknown): void {
   setFieldValue('EASMD', fieldWithId('EASMDBack')?.value ?? '');
   setFieldValue('EASOption', '');
   setFieldValue('EASNewValue', '');
-  const table = analysisTable();
-  if (table) setFieldValue('EASColors', table._getDesignMD()); // what opens looks like this
+  withLook(() => carryOut(choice));
+}
+
+function carryOut(choice: unknown): void {
   // The menu gives it as a number; as a text it would be a dimension.
   if (choice === SUGGESTION) {
     about(String(choice), () => StageNW('suggest.php'));
@@ -66,5 +68,4 @@ function openWith(request: string, open: () => void): void {
   setFieldValue('EASMD', request);
   open();
   setFieldValue('EASMD', fieldWithId('EASMDBack')?.value ?? '');
-  setFieldValue('EASColors', ''); // the next change of the analysis is not to bring this look back
 }

@@ -46,6 +46,6 @@ function drillFrom(cube: string, request: string, opensWindow: boolean, newPage:
     postAnalysis();
   }
   setFieldValue('EASMD', fieldWithId('EASMDBack')?.value ?? '');
-  for (const field of ['EASOption', 'EASNewValue', 'EASColors']) setFieldValue(field, '');
+  for (const field of ['EASOption', 'EASNewValue']) setFieldValue(field, '');
   setFieldValue('sNameFav', savedName);
 }

@@ -45,6 +45,8 @@ test.each<[choice: unknown, post: string]>([
   EASNav(choice);
   expect(posts).toEqual([post]);
   expect(fields()).toMatchObject({ EASMD: 'own', EASOption: '', EASNewValue: '', EASColors: '', sNameFav: 'Saved' });
+  EASNav('COM_PRT-1');
+  expect(fields().EASColors).toBe('');
 });
 
 test('a value of several cubes opens a window, with the cube that it names; nothing does in the app', () => {

@@ -4,6 +4,7 @@ import { getckIdparam } from '../../common/addresses';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import '../../menus/clickState';
 import { drillByTemplate } from './drill';
+import { withLook } from './look';
 
 const SECTION = '_XWSDSS_';
 
@@ -14,5 +15,5 @@ export function askForDimension(template: string): void {
 }
 
 export function dcb_EASNav_eas(dimension: string, [template]: readonly unknown[]): void {
-  if (dimension) drillByTemplate(`${template}${dimension}`);
+  if (dimension) withLook(() => drillByTemplate(`${template}${dimension}`));
 }

@@ -24,7 +24,7 @@ export function ExportExcel(): void {
 }
 
 export function ExportPDF(format: 'html' | 'img' = 'html'): void {
-  if (page.IsReport) ExportSections('PDF', format);
+  if (page.IsReport) ExportSections('PDF', ['PDF', format]);
   else exportAnalysis({ pdf: '1', pdf_fmt: format, NavUserAgent: navigator.userAgent });
 }
 

@@ -19,15 +19,15 @@ type Kind = readonly [kind: string, format?: string];
 const ONE_SHEET = '_XWOneSheetSep_';
 const TEXT_OF_SECTION = 578;
 
-export function ExportSections(...kind: Kind): void {
+export function ExportSections(kind: string, asked: Kind = [kind]): void {
   const { ML } = page;
-  const offered = offeredFor(kind);
+  const offered = offeredFor(asked);
   if (!offered) {
-    dcb_exportSectionsEas('', kind);
+    dcb_exportSectionsEas('', asked);
     return;
   }
-  const values = [`${ML[54]}->${kind[0]}`, window, offered, 'NEWGRP', TEXT_OF_SECTION];
-  openWindowDialog(`rep_edit_graph.php${getckIdparam('?')}`, values, kind, 600, 320, dcb_exportSectionsEas);
+  const values = [`${ML[54]}->${kind}`, window, offered, 'NEWGRP', TEXT_OF_SECTION];
+  openWindowDialog(`rep_edit_graph.php${getckIdparam('?')}`, values, asked, 600, 320, dcb_exportSectionsEas);
 }
 
 /** An empty answer exports all sections. */

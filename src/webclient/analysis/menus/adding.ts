@@ -1,5 +1,5 @@
 /** Adds dimensions, indicators, calculated columns and ranges to the analysis, from the menus of the two bars above it. */
-import { type AnalysisPage, type AnalysisToolbarPage, page, pageWith } from '../../../page';
+import { type AnalysisToolbarPage, page } from '../../../page';
 import { choice, type FinishedMenu, type MenuEntry, openMenu } from '../../common/menus/entries';
 import { type MenuKeys, type MenuLabels, popUpQuickMenu } from '../../common/menus/quickMenu';
 import { readablePage } from '../../common/otherPages';
@@ -11,7 +11,6 @@ import { ADD, ADD_PIVOT, getMenuDescAtts, getMenuDescToolBar } from '../../data/
 import { OnlyDimsPresents, PopDimsPresents } from '../../data/catalogue/dimensionMenus/offered';
 import { getOrderAtts, getOrderDims } from '../../data/catalogue/dimensionMenus/ordering';
 import { isLoading } from '../../menus/columnDialogs/exchange';
-import { addCalColumn } from '../../menus/columnDialogs/formula';
 import { PivotDate } from '../../menus/columnDialogs/pivotPeriods';
 import { Ranges } from '../../menus/columnDialogs/ranges';
 import { analysisTable } from '../../table/model/tablesOfPage';
@@ -19,10 +18,8 @@ import { frameSet } from '../page/frameSet';
 import '../page/values';
 import { EASParams } from '../requests/sameWindow';
 import { GetMarkedDims } from '../rows/tickedRows';
+import { OpendhtmlDialog } from '../workspace/propertiesPanel/pageDialog';
 import { placeOf } from './belowToolbar';
-
-const NEW_COLUMN = 0;
-const PLAIN_FORMULA = 1;
 
 export function MenuAdd(press: MouseEvent): void {
   const { ML } = page;
@@ -41,12 +38,10 @@ export function AddMenuAction(key: Key): void {
   else DimAction(key);
 }
 
-/** In the single-page layout, the server's own page for formulas opens in a window of the layout. */
+/** The server's own page for formulas opens over the analysis, and changes it. */
 function addFormula(): void {
-  const layout = page.bNewEas ? pageWith<AnalysisPage>(window, 'OpendhtmlDialog') : undefined;
   const title = `${page.ML[157]} - ${page.ML[96]}`;
-  if (layout) layout.OpendhtmlDialog('addtdcolCwiz.php?eas=1&bFromAddEasMenu=1', 360, 500, title);
-  else addCalColumn(NEW_COLUMN, '', PLAIN_FORMULA, '', '', false);
+  OpendhtmlDialog('addtdcolCwiz.php?eas=1&bFromAddEasMenu=1', 360, 500, title);
 }
 
 /** The key tells what to do with which dimension: "DIM,12" adds it, "PIV,12" makes columns of its members. */

@@ -1,5 +1,5 @@
 /** The page of an analysis has loaded. */
-import { type AnalysisFramesPage, page } from '../../../page';
+import { type AnalysisFramesPage, page, pageWith } from '../../../page';
 import { attempt, call } from '../../common/attempt';
 import { ShowMsgModal } from '../../common/cubeLockedNotice';
 import { fieldWithId, setFieldValue } from '../../common/elements';
@@ -41,7 +41,8 @@ function takeOver(around: AnalysisFramesPage | undefined): void {
   around.document.title = document.title;
   page.ucfDISABLE_REPORT_EDITION = Boolean(around.ucfDISABLE_REPORT_EDITION);
   page.ucfDISABLE_FAV_EDITION = Boolean(around.ucfDISABLE_FAV_EDITION);
-  page.calendarLeftMinus = around.bXShowTree ? around.getMenuLeft() : 0;
+  const isTreeHidden = around.bXShowTree === false; // it keeps its width
+  page.calendarLeftMinus = isTreeHidden ? 0 : (pageWith<AnalysisFramesPage>(around, 'getMenuLeft')?.getMenuLeft() ?? 0);
 }
 
 /** Every request is about the page's own copy of the definition, which the table of an analysis brings. */
