@@ -14,6 +14,6 @@ page.aReports ??= [];
 
 /** Takes them from the menus that open them. */
 export function setFavRepJs(): void {
-  page.aReports.push(...savedIn(page.aKeysREPS[1], page.aNamsREPS[2]));
-  page.aFavorites.push(...savedIn(page.aKeysFAVS[0], page.aNamsFAVS[1]));
+  page.aReports = savedIn(page.aKeysREPS[1], page.aNamsREPS[2]);
+  page.aFavorites = savedIn(page.aKeysFAVS[0], page.aNamsFAVS[1]);
 }
