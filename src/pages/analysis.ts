@@ -10,12 +10,12 @@ import { popCalendar } from '../webclient/filters/calendar/calendar';
 import { hideCalendarDiv } from '../webclient/filters/calendar/popup';
 import { DDCell } from '../webclient/menus/cellClicks/cellClick';
 import { columnDialogs } from '../webclient/menus/columnDialogs/published';
-import { ComponentMenu } from '../webclient/menus/drillMenu/componentLinks';
-import { EASMenu } from '../webclient/menus/drillMenu/drillMenu';
+import { drillMenu } from '../webclient/menus/drillMenu/published';
 import { hDDTDN0 } from '../webclient/menus/drops/dispatcher';
 import { drops } from '../webclient/menus/drops/published';
 import '../webclient/menus/hoverToolbars/reports';
 import { HavePrivileges } from '../webclient/menus/rights';
+import { TCClick, TCDD, TCMenu } from '../webclient/menus/rowClicks/definedRows';
 import { searchInternet } from '../webclient/menus/rowClicks/internetSearch';
 import { DDRow } from '../webclient/menus/rowClicks/rowClick';
 import {
@@ -25,13 +25,28 @@ import {
   TDRowEAS,
   TDRowEASChart,
   TDRowGraph,
+  TDRowNav,
+  TDRowNavEAS,
 } from '../webclient/menus/rowClicks/rowMenu';
 import { table } from '../webclient/table/published';
 
 const calendar = { hideCalendarDiv, popCalendar };
 const comments = { hideComment, showCommentAutomatic };
-const clicks = { ComponentMenu, DDCell, DDRow, EASMenu, HavePrivileges };
-const rowMenus = { TDOthers, TDOthersChart, TDRow, TDRowEAS, TDRowEASChart, TDRowGraph, searchInternet };
+const clicks = { DDCell, DDRow, HavePrivileges };
+const rowMenus = {
+  TCClick,
+  TCDD,
+  TCMenu,
+  TDOthers,
+  TDOthersChart,
+  TDRow,
+  TDRowEAS,
+  TDRowEASChart,
+  TDRowGraph,
+  TDRowNav,
+  TDRowNavEAS,
+  searchInternet,
+};
 // Analyses and dashboards give many names different meanings: of the rooms in between, single parts come along.
 export const published = {
   ...common,
@@ -40,6 +55,7 @@ export const published = {
   ...chart,
   ...calendar,
   ...columnDialogs,
+  ...drillMenu,
   ...drops,
   hDDTDN0,
   ...clicks,

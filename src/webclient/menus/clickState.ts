@@ -27,6 +27,15 @@ declare module '../../page' {
     /** The comments on the value by their keys, and each with its key in front. */
     aDesc_Comms: Record<string, string | undefined>;
     aAll_Comms: string[];
+    /** What the menu at the click may offer: comments, other periods, and the trend. */
+    bShowComm: boolean;
+    bShowPeriods: boolean;
+    bAddTrendDD: boolean;
+    /** Its dimensions: those that the filter splits up are among them, or the server's suggestion. */
+    bDimsFilterAdded: boolean;
+    bHaveSuggest: boolean;
+    /** While the menu of a row is made, the dimensions that the row shows. */
+    aDimsDD: readonly Key[] | null;
   }
 }
 page.EASCube ??= 0;
@@ -39,3 +48,9 @@ page.sComm ??= '';
 page.sLinkers ??= '';
 page.aDesc_Comms ??= {};
 page.aAll_Comms ??= [];
+page.bShowComm ??= false;
+page.bShowPeriods ??= true;
+page.bAddTrendDD ??= true;
+page.bDimsFilterAdded ??= false;
+page.bHaveSuggest ??= false;
+page.aDimsDD ??= null;

@@ -42,9 +42,7 @@ import { CPParams, ProcessComms, SetCommentModalValues } from './drillChoices/co
 import { EASSoloNav } from './drillChoices/fixedChoice';
 import { getBPMName, ProcessBPM } from './drillChoices/projectItems';
 import { getFavRepName } from './drillChoices/savedNames';
-import { IsReportOptionEnable } from './drillMenu/advancedMenu';
-import { ComponentMenu } from './drillMenu/componentLinks';
-import { EASMenu } from './drillMenu/drillMenu';
+import { drillMenu } from './drillMenu/published';
 import { drops } from './drops/published';
 import { Process_Action } from './hoverToolbars/actions/actions';
 import { ShowTGMenu } from './hoverToolbars/actions/chartActions';
@@ -77,11 +75,20 @@ import { AddLoadingReport, RemoveLoadingReport } from './reports/loadingSign';
 import { OpenReport, OpenVadize } from './reports/openReport';
 import { EASPag } from './reports/paging';
 import { HavePrivileges } from './rights';
-import { TCClick, TCMenu } from './rowClicks/definedRows';
+import { TCClick, TCDD, TCMenu } from './rowClicks/definedRows';
 import { searchInternet } from './rowClicks/internetSearch';
 import { checkPreLoadedRows } from './rowClicks/preloadedRows';
 import { DDRow } from './rowClicks/rowClick';
-import { TDOthers, TDOthersChart, TDRow, TDRowEAS, TDRowEASChart, TDRowGraph } from './rowClicks/rowMenu';
+import {
+  TDOthers,
+  TDOthersChart,
+  TDRow,
+  TDRowEAS,
+  TDRowEASChart,
+  TDRowGraph,
+  TDRowNav,
+  TDRowNavEAS,
+} from './rowClicks/rowMenu';
 import { GetPrintTable, ShowInPrintFormat } from './tableToolbar/printing';
 import { TDEAS } from './tableToolbar/tableToolbar';
 
@@ -90,6 +97,7 @@ addActions({ GoStageNotExported, MainMenu, OpenReport, OpenVadize });
 
 export const menus = {
   ...columnDialogs,
+  ...drillMenu,
   ...drops,
   ...copies,
   ...iconMenu,
@@ -101,10 +109,8 @@ export const menus = {
   ChartMenu,
   ChartMenuForGalley,
   ChartMenuOfEAS,
-  ComponentMenu,
   DDCell,
   DDRow,
-  EASMenu,
   EASNav,
   EASPag,
   EASParamsAnimation,
@@ -113,7 +119,6 @@ export const menus = {
   GetPrintTable,
   GoStageNotExported,
   HavePrivileges,
-  IsReportOptionEnable,
   MainMenu,
   MenuTable,
   OpenNewDashGroup,
@@ -154,6 +159,7 @@ export const menus = {
   ShowTBTable,
   ShowTGMenu,
   TCClick,
+  TCDD,
   TCIndDD,
   TCMenu,
   TDEAS,
@@ -163,6 +169,8 @@ export const menus = {
   TDRowEAS,
   TDRowEASChart,
   TDRowGraph,
+  TDRowNav,
+  TDRowNavEAS,
   VisCol,
   animationControls,
   applyChartChanges,

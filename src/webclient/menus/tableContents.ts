@@ -1,16 +1,19 @@
 /** What a table shows. The server's page tells it of the tables that it paints itself. */
 import { page } from '../../page';
+import { isAnalysis } from '../common/pageKind';
 import type { Key } from '../data/catalogue/cubes';
 import '../data/stageState/tables';
 import { isSet, tableSetting } from '../data/stageState/tableSettings';
 import { NFT_Indicator } from '../table/model/codes';
 import { keysIn } from '../table/model/keyList';
 import { tableWithId } from '../table/model/tablesOfPage';
+import './columnDialogs/bubbleUp';
 import { clickedTable } from './clickedTable';
 import type { MenuTarget } from './menuTarget';
 
 export function dimensionsShown(tableId: string): string[] {
-  return keysIn(clickedTable(tableId)?._getInfoWindow('sDims') ?? String(tableSetting(tableId, 'dimensions') ?? ''));
+  const told = isAnalysis() ? page.sDims : tableSetting(tableId, 'dimensions');
+  return keysIn(clickedTable(tableId)?._getInfoWindow('sDims') ?? String(told ?? ''));
 }
 
 export function hasPeriodColumn(tableId: string): boolean {

@@ -12,7 +12,7 @@ import type { RowId } from '../../table/model/ids';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import '../clickState';
 import { SetFilter } from '../columnDialogs/filter';
-import { getMenuDesc } from '../drillMenu/dimensionEntries';
+import { drillEntries } from '../drillMenu/dimensionEntries';
 import { menuTarget, setMenuTarget } from '../menuTarget';
 import { colAction } from './columnActions';
 import { showRowProperties } from './designerProperties';
@@ -47,7 +47,7 @@ export function rowIndTCMenu(
   page.nColAction2 = id;
   const { ML } = page;
   if (state === CLOSED) page.EASMD = drillText;
-  const drilling = state === CLOSED ? getMenuDesc(offered, cube) : [choice('Colapse', ML[236])];
+  const drilling = state === CLOSED ? drillEntries(offered, cube) : [choice('Colapse', ML[236])];
   const entries = [{ title: ML[121], entries: drilling }, SEPARATOR, choice('RowTitle', ML[769])];
   entries.push(choice('RowFilter', ML[108], false, !filterOf(id)), SEPARATOR);
   entries.push(choice('HideRow', ML[277]), choice('DelRow', ML[97]));

@@ -5,55 +5,75 @@ import '../../common/browser';
 import {
   choice,
   type FinishedMenu,
+  keysOf,
+  labelsOf,
   type MenuEntry,
   SEPARATOR,
-  withoutLooseSeparators,
+  when,
 } from '../../common/menus/entries';
+import type { MenuKeys, MenuLabels } from '../../common/menus/quickMenu';
 import { getMultLanFrase } from '../../common/phrases';
 import '../../common/texts/table';
-import { SUGGESTION } from '../../data/catalogue/dimensionMenus/ordering';
+import { withIcon } from '../../data/catalogue/dimensionMenus/groupedEntries';
 import '../../data/catalogue/reports';
-import type { ReadValue } from '../../data/clickedValue';
+import { isSet } from '../../data/stageState/tableSettings';
 import '../../stage/lifeCycle/inheritedValues';
 import '../../table/rowActions/linkMenu';
 import { ownerIn } from '../clickedPlace';
 import { tasksOf } from '../drillChoices/projectItems';
 import { HavePrivileges } from '../rights';
+import '../menuTarget';
 import { commentMenu } from './comments';
+import { getMDIndicator } from './levels';
 import { GetOnLineInd } from './onlineIndicators';
+import { DuplicateDescsToReport, DuplicateKeysToReport } from './reportMenu';
 
 /** Codes of menu entries. */
 const TASKS = 1005;
 const COMMENTS = 1025;
 
-export function advancedMenu(
-  value: ReadValue,
-  dimensions: readonly MenuEntry[],
-  mayChangePeriod: boolean,
-): MenuEntry[] {
+/** The keys of the whole menu: the given ones, and this submenu below a line. */
+export function DDMenuKeys([first]: readonly [first: MenuKeys, ...others: unknown[]]): MenuKeys {
+  if (page.bSeg_NFLinea) GetOnLineInd();
+  page.bShowComm &&= isAnalysis() || HavePrivileges(COMMENTS);
+  menuKeys = first;
+  const keys = keysOf(advancedEntries(first, []));
+  return first.length > 0 ? [...first, -1, keys] : [keys];
+}
+
+/** What the labels go with. */
+let menuKeys: MenuKeys = [];
+
+/** The labels for the keys that `DDMenuKeys` has just made. */
+export function DDMenuDescs([, first]: readonly [noTitle: 0, labels: MenuLabels]): MenuLabels {
+  const labels = labelsOf(page.ML.avanzado, advancedEntries(menuKeys, first));
+  page.sLinkers = '';
+  return first.length > 1 ? [...first, '---', labels] : [...first, labels];
+}
+
+function advancedEntries(keys: MenuKeys, labels: MenuLabels): MenuEntry[] {
   const { ML, IdTD, IdCell } = page;
+  const indicator = getMDIndicator(page.EASMD);
+  const hasDimensions = keys.length > 0;
   const reports = IsReportOptionEnable()
     ? [
-        submenu(ML[575], reportEntries(dimensions)),
-        submenu('ARS', linkedReports(page.aIndsARS[value.indicator], page.aARSNames)),
+        when(hasDimensions, reportMenu(keys, labels)),
+        submenu('ARS', 'drilldownreport', linkedReports(page.aIndsARS[indicator], page.aARSNames)),
       ]
     : [];
-  const processReports = page.bSeg_NFVadize ? linkedReports(page.aIndReports[value.indicator], page.aReportNames) : [];
-  const periods = mayChangePeriod && dimensions.length > 0 ? periodEntries() : [];
-  const online = page.bSeg_NFLinea ? GetOnLineInd(value, page.EASCube) : [];
-  const mayComment = IdCell !== '' && (isAnalysis() || HavePrivileges(COMMENTS));
-  const entries = [
+  const processReports = page.bSeg_NFVadize ? linkedReports(page.aIndReports[indicator], page.aReportNames) : [];
+  const mayChangePeriod = hasDimensions && page.bShowPeriods && !isSet(page.bNFTPeriod);
+  return [
     ...reports,
-    submenu('Vadize', processReports),
-    submenu(ML[83], periods),
-    submenu(ML[387], online),
+    submenu('Vadize', 'vadize', processReports),
+    submenu(ML[83], 'period', mayChangePeriod ? periodEntries() : []),
+    page.bSeg_NFLinea ? finishedMenu(page.K_onlineInd, page.D_onlineInd) : [],
     finishedMenu(page.aMenuLinkK[IdTD], page.aMenuLinkD[IdTD]),
-    mayComment ? [commentMenu()] : [],
+    page.bShowComm ? [commentMenu()] : [],
     mayHaveTasks() ? [taskMenu()] : [],
-    submenu(ML[667], reportsOfElement(page.sLinkers)),
-    IdCell && page.bSeg_NFGeneral ? [SEPARATOR, choice('GENINFO_DESCR', ML[453])] : [],
+    submenu(ML[667], 'reporte16', reportsOfElement(page.sLinkers)),
+    when(IdCell && page.bSeg_NFGeneral, SEPARATOR, choice('GENINFO_DESCR', withIcon(ML[453], 'description.gif'))),
   ].flat();
-  return submenu(ML.avanzado, withoutLooseSeparators(entries));
 }
 
 /** The server's pages ask too. */
@@ -72,8 +92,8 @@ export function reportsOfElement(links: string): MenuEntry[] {
     });
 }
 
-function submenu(title: string, entries: readonly MenuEntry[]): MenuEntry[] {
-  return entries.length > 0 ? [{ title, entries }] : [];
+function submenu(title: string, picture: string, entries: readonly MenuEntry[]): MenuEntry[] {
+  return entries.length > 0 ? [{ title: withIcon(title, `${picture}.gif`), entries }] : [];
 }
 
 /** Somebody else's lists, which stay as they are. */
@@ -81,12 +101,9 @@ function finishedMenu(keys: unknown, labels: unknown): FinishedMenu[] {
   return Array.isArray(keys) && Array.isArray(labels) && keys.length > 0 ? [{ keys, labels }] : [];
 }
 
-/** The same dimensions; the analysis opens as a report. */
-function reportEntries(dimensions: readonly MenuEntry[]): MenuEntry[] {
-  return dimensions.flatMap((entry) => {
-    if ('entries' in entry) return { ...entry, entries: reportEntries(entry.entries) };
-    return 'key' in entry && entry.key !== SUGGESTION ? { ...entry, key: `REP${entry.key}` } : [];
-  });
+function reportMenu(keys: MenuKeys, labels: MenuLabels): FinishedMenu {
+  const [, ...copies] = DuplicateDescsToReport(labels);
+  return { keys: DuplicateKeysToReport(keys), labels: [withIcon(page.ML[575], 'reporte16_plus.gif'), ...copies] };
 }
 
 /** Links are "ARS_4" or "PAP_4"; names stand under the key alone. */
@@ -113,5 +130,10 @@ function mayHaveTasks(): boolean {
 function taskMenu(): MenuEntry {
   const owner = ownerIn(page.IdCell);
   const [existing] = finishedMenu(...(page.IdTD ? tasksOf(page.IdTD, owner) : tasksOf(owner, -1)));
-  return existing ?? { title: page.ML[412], entries: [choice(`BPM_NEW_${owner}`, page.ML[50])] };
+  return (
+    existing ?? {
+      title: withIcon(page.ML[412], 'projectmanager.gif'),
+      entries: [choice(`BPM_NEW_${owner}`, withIcon(page.ML[50], 'bpm_add.gif'))],
+    }
+  );
 }

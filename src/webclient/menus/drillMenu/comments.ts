@@ -5,6 +5,7 @@ import { choice, type MenuEntry, type MenuRow, SEPARATOR } from '../../common/me
 import { sameKey } from '../../common/sameKey';
 import '../../common/session';
 import '../../common/texts/table';
+import { withIcon } from '../../data/catalogue/dimensionMenus/groupedEntries';
 import { getPeriodName } from '../../data/catalogue/periods';
 import { ownerIn } from '../clickedPlace';
 import { clickedTable } from '../clickedTable';
@@ -28,15 +29,18 @@ export function commentMenu(): MenuEntry {
   const rows = (prefix: string, of: readonly Comment[]): MenuRow[] =>
     of.map(({ key, label }) => choice(prefix + key, label));
   const own = comments.filter(({ isOwn }) => isOwn);
-  const entries: MenuEntry[] = [choice('COM_ADD', ML[157])];
+  const entries: MenuEntry[] = [choice('COM_ADD', withIcon(ML[157], 'comms_add.gif'))];
   if (own.length > 0) {
-    entries.push({ title: ML[81], entries: rows('COM_EDT', own) }, { title: ML[193], entries: rows('COM_DEL', own) });
+    entries.push(
+      { title: withIcon(ML[81], 'comms_edit.gif'), entries: rows('COM_EDT', own) },
+      { title: withIcon(ML[193], 'comms_del.gif'), entries: rows('COM_DEL', own) },
+    );
   }
   if (comments.length > 0 && page.bSep_Exp_Print) {
     const printed = [choice('COM_PRT-1', ML[333]), SEPARATOR, ...rows('COM_PRT', comments)];
-    entries.push({ title: ML[91], entries: printed });
+    entries.push({ title: withIcon(ML[91], 'comms_print.gif'), entries: printed });
   }
-  return { title: ML[401], entries };
+  return { title: withIcon(ML[401], 'comms.gif'), entries };
 }
 
 function writtenComments(comments: string): Comment[] {

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { type MenuKeys, type MenuLabels, popUpQuickMenu } from '../../common/menus/quickMenu';
 import { tableOf } from '../../table/model/testTable';
-import { EASMenu } from './drillMenu';
+import { drillMenu } from './published';
 
 vi.mock('../../common/menus/quickMenu');
 
@@ -42,7 +42,7 @@ function menuAt(id: string, value = MARCH, offered = [2, 1]): string[] {
   const target = document.getElementById(id);
   const event = new MouseEvent('click');
   Object.defineProperty(event, 'target', { value: target });
-  EASMenu(event, 3, [offered], value);
+  drillMenu.EASMenu(event, 3, [offered], value);
   const [, , keys = [], labels = []] = vi.mocked(popUpQuickMenu).mock.lastCall ?? [];
   return rows(keys, labels, '');
 }
@@ -92,7 +92,7 @@ test.each([
 });
 
 test('on a street map the menu opens at the marker', () => {
-  EASMenu('googleMaps|312px|188px', 3, [[1]], MARCH);
+  drillMenu.EASMenu('googleMaps|312px|188px', 3, [[1]], MARCH);
   expect(vi.mocked(popUpQuickMenu).mock.lastCall?.slice(4)).toEqual([312, 188]);
   expect(page.objClicked).toBeNull();
 });
@@ -156,4 +156,15 @@ test('reports come by name: those of the indicator, and those of the clicked ele
   document.getElementById(CELL)?.setAttribute('sLinkers', '8_XWSLinkSep_Ana_#XWQuote#_s costs');
   const reports = menuAt('text').filter((row) => /ARS|LNK/.test(row));
   expect(reports).toEqual(['Advanced / ARS / Margins: ARS_5', "Advanced / Reports / Ana's costs: LNK_8"]);
+});
+
+test('a page that makes the menu itself gets keys and labels that belong together', () => {
+  Object.assign(page, { EASMD: MARCH, EASCube: 3, IdTD: '', IdCell: '', bShowComm: false, bNFTPeriod: false });
+  const lists: Parameters<typeof drillMenu.getMenuDesc>[0] = [[2, 1]];
+  const labels = drillMenu.getMenuDesc(lists, 3) as [0, MenuLabels];
+  expect(rows(drillMenu.DDMenuKeys(lists), drillMenu.DDMenuDescs(labels), '')).toEqual([
+    ...['Product: 2', 'Region: 1', '---: -1', 'Advanced / Report / Product: REP2', 'Advanced / Report / Region: REP1'],
+    ...['Advanced / Period / Month: D4', 'Advanced / Period / Year: D5'],
+  ]);
+  expect([MARCH, MARCH.replace('11;', 'Cx3x5x11;'), '15;0|1|4'].map(drillMenu.getMDIndicator)).toEqual([11, -1, -1]);
 });

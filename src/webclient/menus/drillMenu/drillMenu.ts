@@ -1,20 +1,19 @@
 /** The menu that opens at a clicked value, wherever it shows: where to go from here, and what else can be done with it. */
 import { page } from '../../../page';
 import { call } from '../../common/attempt';
-import { choice, type MenuEntry, openMenu, SEPARATOR, withoutLooseSeparators } from '../../common/menus/entries';
-import { isInApp, isInPhoneApp } from '../../common/session';
+import { type MenuLabels, popUpQuickMenu } from '../../common/menus/quickMenu';
+import { isAnalysis } from '../../common/pageKind';
+import { isInPhoneApp } from '../../common/session';
 import type { Key } from '../../data/catalogue/cubes';
-import { ALL_PERIODS, type ReadValue, readClickedValue } from '../../data/clickedValue';
+import { getOrderDims } from '../../data/catalogue/dimensionMenus/ordering';
 import { aimAt } from '../../stage/tableCommands/target';
-import type { cJovrelTable } from '../../table/model/table';
-import { hasRanges } from '../../table/model/tablesOfPage';
 import { placeOf } from '../clickedPlace';
 import { clickedTable } from '../clickedTable';
 import '../clickState';
-import '../rights';
-import { dimensionsShown, hasPeriodColumn } from '../tableContents';
-import { advancedMenu } from './advancedMenu';
-import { getMenuDesc } from './dimensionEntries';
+import '../menuTarget';
+import { hasPeriodColumn } from '../tableContents';
+import { DDMenuDescs, DDMenuKeys } from './advancedMenu';
+import { type DrillKeys, getMenuDesc } from './dimensionEntries';
 import { getDimsInfilter } from './filteredDimensions';
 import { showProperties } from './properties';
 import { DelAnaTempAllPer } from './templates';
@@ -39,40 +38,32 @@ export function EASMenu(
   page.objClicked = element;
   page.sComm = (cellId && element?.getAttribute('comment')) || '';
   page.sLinkers = element?.getAttribute('sLinkers') ?? '';
+  page.bShowComm = cellId !== '';
+  page.bDimsFilterAdded = false;
   if (tableId) aimAt(tableId);
 
-  const entries = menuFor(readClickedValue(value), offered, tableId || component.split('_CompSep_', 1)[0] || '');
-  openMenu(click, entries, choose, x, y);
+  openFor(value, offered, tableId || component.split('_CompSep_', 1)[0] || '', [click as MouseEvent, x, y]);
   click?.stopPropagation();
+}
+
+/** The phone app offers the dimensions alone. */
+function openFor(
+  value: string,
+  offered: readonly Key[],
+  tableId: string,
+  [click, x, y]: [click?: MouseEvent, x?: number, y?: number],
+): void {
+  const { EASCube: cube } = page;
+  if (!isAnalysis() || clickedTable(tableId)) page.bNFTPeriod = hasPeriodColumn(tableId);
+  DelAnaTempAllPer(value);
+  const lists: DrillKeys = getOrderDims(getDimsInfilter(value, [[...offered]], tableId), cube);
+  const isShort = isInPhoneApp();
+  const labels = getMenuDesc(lists, cube, isShort, !isShort);
+  if (!isShort) popUpQuickMenu(click, choose, DDMenuKeys(lists), DDMenuDescs(labels as [0, MenuLabels]), x, y);
+  else if (lists[0].length > 0) popUpQuickMenu(click, choose, lists[0], labels as MenuLabels, x, y);
 }
 
 /** The page of an analysis has other ways to go on than a dashboard. */
 function choose(key: Key): void {
   call(window, { EASNav: [key] });
-}
-
-function menuFor(value: ReadValue, offered: readonly Key[], tableId: string): MenuEntry[] {
-  const cube = page.EASCube;
-  const hasPeriod = value.period !== ALL_PERIODS;
-  DelAnaTempAllPer(hasPeriod);
-  const shown = new Set([...offered.map(String), ...dimensionsShown(tableId)]);
-  const filtered = getDimsInfilter(value.filter, cube).filter((key) => !shown.has(String(key)));
-  const dimensions = getMenuDesc([...offered, ...filtered], cube, filtered.length > 0);
-  if (isInPhoneApp()) return dimensions;
-  const mayChangePeriod = hasPeriod && !hasPeriodColumn(tableId);
-  const options = [...trendEntry(hasPeriod), ...rangesEntry(clickedTable(tableId))];
-  const first = dimensions.length > 0 ? [...options, ...dimensions] : [];
-  return withoutLooseSeparators([...first, SEPARATOR, ...advancedMenu(value, dimensions, mayChangePeriod)]);
-}
-
-function trendEntry(hasPeriod: boolean): MenuEntry[] {
-  return hasPeriod && page.bSeg_NFPlantillas ? [choice('T1', page.ML[202]), SEPARATOR] : [];
-}
-
-/** Values of a table can be put into ranges. */
-function rangesEntry(table: cJovrelTable | undefined): MenuEntry[] {
-  if (!table || !page.IdCell || table.bIndRows || isInApp()) return [];
-  const isRanged = hasRanges(table);
-  const opensRows = table.bIndent && table.bDDSameTable && !table.bTDRowInd && table.nPivots === 0;
-  return opensRows && !isRanged ? [] : [choice('Ranges', page.ML[508], isRanged), SEPARATOR];
 }

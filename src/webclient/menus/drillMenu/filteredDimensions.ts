@@ -1,7 +1,10 @@
 import { page } from '../../../page';
 import type { Key } from '../../data/catalogue/cubes';
-import '../../data/catalogue/users';
+import { readClickedValue } from '../../data/clickedValue';
 import { FiltertoArray, type JovrelFilter, membersIn } from '../../data/filterText/terms';
+import '../clickState';
+import { dimensionsShown } from '../tableContents';
+import { getHierarUserCube } from './levels';
 
 declare module '../../../page' {
   interface PageState {
@@ -10,9 +13,25 @@ declare module '../../../page' {
   }
 }
 
-/** The dimensions of which a filter names several members: what it lets through can be split up by them. */
-export function getDimsInfilter(filter: string, cube: Key): Key[] {
-  if (!filter || Number(page.aComCubeUserHier?.[cube] ?? 0) !== 0) return [];
+/**
+ * Adds the dimensions of which the value's filter names several members: what it lets through can be split up by them.
+ * What the table shows already is left out.
+ */
+export function getDimsInfilter<Lists extends [offered: Key[], ...others: unknown[]]>(
+  value: string,
+  lists: Lists,
+  tableId: string,
+): Lists {
+  const [offered] = lists;
+  const shown = new Set([...offered.map(String), ...dimensionsShown(tableId)]);
+  const added = dimensionsIn(readClickedValue(value).filter, page.EASCube).filter((key) => !shown.has(String(key)));
+  if (added.length > 0) page.bDimsFilterAdded = true;
+  offered.push(...added.map(Number));
+  return lists;
+}
+
+function dimensionsIn(filter: string, cube: Key): Key[] {
+  if (!filter || getHierarUserCube() !== 0) return [];
   const terms = FiltertoArray(filter);
   const split = new Set(terms.map(dimensionWithSeveral));
   for (const fixed of terms.map(dimensionWithOne)) split.delete(fixed);

@@ -11,6 +11,7 @@ import { NFT_Indicator } from '../../table/model/codes';
 import { keysIn } from '../../table/model/keyList';
 import type { cJovrelTableRow } from '../../table/model/row';
 import { readDrillLevels } from '../cellClicks/drillLevels';
+import '../clickState';
 import { askForLevel, type RowLevels } from './levelMenu';
 import { checkPreLoadedRows } from './preloadedRows';
 import type { RowClick } from './rowDrill';
@@ -63,11 +64,12 @@ export function TCMenu(
   if (page.gbExpress || !checkPreLoadedRows(event)) return;
   aimAt(tableId);
   const drillsAtOnce = Boolean(isSettled) && levels[0]?.length === 1;
-  askForLevel({ event, cube, levels, rowText, drillsAtOnce }, (level) => TCDD(level, rowText));
+  askForLevel({ event, cube, levels, rowText, drillsAtOnce }, (level) => TCDD(level));
 }
 
-function TCDD(level: Key, rowText: string): void {
-  if (Number(level) > 0) call(window, { EASParams: ['DrillDown', `${level}_XWSep_${rowText}`] });
+/** By the chosen dimension, into the row that was clicked last. */
+export function TCDD(level: Key): void {
+  if (Number(level) > 0) call(window, { EASParams: ['DrillDown', `${level}_XWSep_${page.EASMD}`] });
 }
 
 /** Closes an open row at once. Any other command asks first. */

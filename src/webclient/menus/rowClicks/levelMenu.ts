@@ -2,7 +2,7 @@ import { page } from '../../../page';
 import { openMenu } from '../../common/menus/entries';
 import type { Key } from '../../data/catalogue/cubes';
 import '../clickState';
-import { getMenuDesc } from '../drillMenu/dimensionEntries';
+import { drillEntries } from '../drillMenu/dimensionEntries';
 
 /** The dimensions that may be offered, and those that the row shows already. */
 export type RowLevels = readonly [offered?: readonly Key[], used?: readonly Key[]];
@@ -18,7 +18,7 @@ interface ClickedRow {
 
 /** Asks by which dimension to go on, unless the table has settled that. */
 export function askForLevel(
-  { event, cube, levels: [offered = []], rowText, drillsAtOnce }: ClickedRow,
+  { event, cube, levels: [offered = [], used = []], rowText, drillsAtOnce }: ClickedRow,
   drill: (level: Key) => void,
 ): void {
   Object.assign(page, { EASCube: cube, EASMD: rowText });
@@ -27,7 +27,9 @@ export function askForLevel(
     drill(next);
     return;
   }
-  const entries = getMenuDesc(offered, cube);
+  page.aDimsDD = used;
+  const entries = drillEntries(offered, cube);
+  page.aDimsDD = null;
   if (entries.length === 0) return;
   openMenu(event, entries, drill);
   event?.stopPropagation(); // the row itself may open on a click

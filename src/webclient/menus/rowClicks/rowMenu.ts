@@ -13,6 +13,7 @@ import '../../stage/lifeCycle/inheritedValues';
 import { aimAt } from '../../stage/tableCommands/target';
 import { Is_TD } from '../../table/model/ids';
 import { analysisTable } from '../../table/model/tablesOfPage';
+import '../clickState';
 import { showProperties } from '../drillMenu/properties';
 import { askForLevel, type RowLevels } from './levelMenu';
 
@@ -66,31 +67,35 @@ export function TDOthersChart(event: Event | null, tableId: string, rowText: str
 function drill(row: DrilledRow): void {
   const [, , , tableId] = row;
   if (opensAnalyses(tableId)) TDRowEAS(...row);
-  else askWhereTo(row, TDRowNav);
+  else askWhereTo(row, (level) => TDRowNav(level));
 }
 
 function openAnalysis(row: DrilledRow, asChart: boolean): void {
   if (page.gbExpress) return;
-  askWhereTo(row, (value) => TDRowNavEAS(value, asChart));
+  askWhereTo(row, (level) => TDRowNavEAS(level, asChart));
 }
 
-function TDRowNav(value: string): void {
-  call(window, { EASParams: ['RowNav', value] });
+/** By the chosen dimension, into the row that was clicked last. */
+export function TDRowNav(level: Key): void {
+  call(window, { EASParams: ['RowNav', valueFor(level)] });
 }
 
-function TDRowNavEAS(value: string, asChart: boolean): void {
-  call(window, { EASParamsNW: [asChart ? 'RowNavEASChart' : 'RowNavEAS', value] });
+export function TDRowNavEAS(level: Key, asChart = page.bDrillChart): void {
+  page.bDrillChart = false;
+  call(window, { EASParamsNW: [asChart ? 'RowNavEASChart' : 'RowNavEAS', valueFor(level)] });
+}
+
+function valueFor(level: Key): string {
+  const ticked = isAnalysis() && Number(level) > 0 ? tickedRows() : '';
+  return `${level}_XWSep_${ticked || page.EASMD}`;
 }
 
 function askWhereTo(
   [event, cube, levels, tableId, rowText, , drillsAtOnce]: DrilledRow,
-  go: (value: string) => void,
+  go: (level: Key) => void,
 ): void {
   aimAt(tableId);
-  askForLevel({ event, cube, levels, rowText, drillsAtOnce: Boolean(drillsAtOnce) }, (level) => {
-    const ticked = isAnalysis() && Number(level) > 0 ? tickedRows() : '';
-    go(`${level}_XWSep_${ticked || rowText}`);
-  });
+  askForLevel({ event, cube, levels, rowText, drillsAtOnce: Boolean(drillsAtOnce) }, go);
 }
 
 /** A table whose dimensions can be exchanged stays as it is; so do all others where each drill has its own window. */

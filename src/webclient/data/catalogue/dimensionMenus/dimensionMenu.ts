@@ -28,15 +28,16 @@ export const ADD_PIVOT = 1;
 export const EXCHANGE = 2;
 
 interface Icons extends GroupIcons {
-  dimension: string;
+  /** The same for all, or one for each. */
+  dimension: string | ((key: Key) => string);
 }
 const NO_ICONS: Icons = { dimension: '', group: '', hierarchyGroup: '', hierarchy: '' };
-const NEW_ICONS: Icons = {
+const NEW_ICONS = {
   dimension: 'dimension_wd.png',
   group: 'dimindicator.png',
   hierarchyGroup: 'dimindicator.png',
   hierarchy: 'dimindicator.png',
-};
+} satisfies Icons;
 const OLD_ICONS: Icons = {
   dimension: 'dimensionred.gif',
   group: 'dimensiontriple.gif',
@@ -74,7 +75,8 @@ export function dimensionsByGroup(
 ): MenuEntry[] {
   const groups = new Map<string, MenuRow[]>();
   for (const key of dimensions) {
-    const label = withIcon(getDimensionName(key, cube), icons.dimension);
+    const icon = typeof icons.dimension === 'string' ? icons.dimension : icons.dimension(key);
+    const label = withIcon(getDimensionName(key, cube), icon);
     addRow(groups, groupOfDimension(key, cube), { label, key: keyFor(purpose, key) });
   }
   return groupedEntries(groups, icons);
