@@ -15,14 +15,15 @@ test.each([
   const opened = await startJourney('/projects/demo/JOVREL_STAGE_76.php', screen);
   journey = opened;
   const { page, errors, screenshot } = opened;
-  const lastMonth = periodsOf(MONTHLY).slice(-1);
-  const shows = async (filter: string) => {
-    const [row] = ask({ dimensions: [], filter, periods: lastMonth });
+  const [monthBefore, lastMonth] = periodsOf(MONTHLY).slice(-2);
+  const shows = async (filter: string, month = lastMonth) => {
+    const periods = month ? [month] : [];
+    const [row] = ask({ dimensions: [], filter, periods });
     const values = [amount, target].map(({ measure }) => row?.totals[measure]);
     await expect.poll(() => page.evaluate('oGauges.GAU1.aNeedles.map(({ value }) => value)')).toEqual(values);
     const percentage = `${((100 * (values[0] ?? 0)) / (values[1] ?? 1)).toFixed(2)} %`;
     await expect.poll(() => page.locator('#PGB1').textContent()).toContain(percentage);
-    const [first] = ask({ dimensions: [product], filter, periods: lastMonth });
+    const [first] = ask({ dimensions: [product], filter, periods });
     const shown = first?.totals.amount.toLocaleString('en', { maximumFractionDigits: 0 });
     await expect.poll(() => page.locator('#BTTD1').textContent()).toContain(shown);
   };
@@ -33,7 +34,12 @@ test.each([
   const valencia = memberTerm(region, 17);
   await regionOn(1).click();
   await shows(valencia);
+  await page.getByText('‹').click();
+  await shows(valencia, monthBefore); // what comes for another month follows the map as well
+  expect(await page.locator('#MAP1 [aria-pressed]').first().getAttribute('aria-label')).toContain('Valencia');
   await screenshot(`maps-filtered-${name}`);
+  await page.getByText('›').click();
+  await shows(valencia);
   await page.locator('#MAP1_imgClear').click();
   await shows('');
 

@@ -8,6 +8,7 @@ import { stagePage } from '../../common/stagePages';
 import type { Key } from '../../data/catalogue/cubes';
 import { getDimFName } from '../../data/filterText/dimensions';
 import { fillBISyncTo } from '../../stage/localRefill/fillBISyncTo';
+import { isStandingChoice } from '../../stage/localRefill/standingChoices';
 import { setMF } from '../../stage/masterFilter/selecting';
 import { FilterStage } from '../../stage/opening/links';
 
@@ -41,6 +42,12 @@ export function filterByChoice(
   const filter = key === REMOVE ? REMOVE : memberFilter(fullName, key);
   if (tellsFollowers) fillBISyncTo(mapId, filter, fullName, data, dimension, name);
   setMF(mapId, filter, fullName, data, String(dimension), [name], cube);
+  showWhetherItFilters(mapId);
+}
+
+/** The page's icon that takes the filter of a map back stands out only while there is one. */
+export function showWhetherItFilters(mapId: string): void {
+  GetElementWithId(`${mapId}_imgClear`)?.classList.toggle('hasNoFilter', !isStandingChoice(mapId));
 }
 
 /** Opens another dashboard with the choice as its filter, here or in a window of that size. */

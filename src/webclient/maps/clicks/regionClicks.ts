@@ -2,6 +2,7 @@
 import { page } from '../../../page';
 import type { Key } from '../../data/catalogue/cubes';
 import type { clsMapRegion } from '../model/map';
+import { markChosenRegion } from '../regions/chosenRegion';
 import type { RegionItem, RegionMapData } from '../regions/regionData';
 import { type Choice, drillIntoChoice, filterByChoice, openDashboard, REMOVE } from './choice';
 import { animateOutline } from './outlineAnimation';
@@ -19,6 +20,7 @@ export const regionClicks = {
     const mapId = `MAP${record.index}`;
     if (this.sync || page.bHaveMultiFilter) {
       filterByChoice(choice, { mapId, cellId: mapId, tellsFollowers: this.sync });
+      markChosenRegion(this);
     } else if (region) {
       const [, dashboard, inWindow] = region.keyGpoScs.split('|');
       if (dashboard) openDashboard(dashboard, choice, Number(inWindow) === 1 ? region.scsRes : '');

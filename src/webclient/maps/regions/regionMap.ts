@@ -10,6 +10,7 @@ import { logCaught } from '../../common/log';
 import { escapeMarkup } from '../../common/markup';
 import type { clsMapRegion } from '../model/map';
 import { showTitles } from '../views/services/tooltip';
+import { markChosenRegion } from './chosenRegion';
 import { addColourBar, legendRoom, listRanges } from './legend';
 import { cornersOf } from './outline';
 import { colourRegions, makeRanges } from './ranges';
@@ -72,13 +73,15 @@ function drawRegions(chart: DrawnChart, map: clsMapRegion, record: RegionMapData
   const format = record.format ?? NO_FORMAT;
   const { height } = legendRoom(map, format);
   const stroke = String(decimalColorToHTMLcolor(record.borderColor));
-  for (const [id, region] of record.Rgns.entries()) {
+  const paths = record.Rgns.map((region, id) => {
     const path = chart.shape('path', {
       ...{ id, class: 'region', d: outlineOf(region), fill: fillOf(region), stroke, 'stroke-width': 1 },
       transform: `translate(0 ${height})`,
     });
     answerToPointer(path, map, region, record);
-  }
+    return path;
+  });
+  markChosenRegion(map, paths);
   if (!map.bVerCortes && map.cuts > 0) addColourBar(chart.container, map, format);
 }
 

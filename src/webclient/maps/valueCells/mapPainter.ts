@@ -5,6 +5,7 @@ import type { Painting } from '../../cells/painting/painting';
 import { addPainter } from '../../cells/painting/setCellFill';
 import { markPainted } from '../../common/componentMarks';
 import { myLogD } from '../../common/log';
+import { showWhetherItFilters } from '../clicks/choice';
 import type { clsMapRegion } from '../model/map';
 import type { RegionMapData } from '../regions/regionData';
 import { showMarkers } from './markers';
@@ -23,6 +24,7 @@ function paintMap(painting: Painting): boolean {
   const isShown = map.current_CI === (indicator === undefined ? '' : `_${indicator}`);
   if (!isShown && !page.bExecutingIndChangeOnMap) return false;
   show(map, mapId, painting);
+  showWhetherItFilters(mapId);
   markPainted(mapId);
   return true;
 }

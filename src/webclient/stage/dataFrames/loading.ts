@@ -9,6 +9,7 @@ import '../../common/texts/table';
 import { isForExport } from '../../common/pageKind';
 import { restartWaitingFilter } from '../filterFrames/loading';
 import '../lifeCycle/thisStage';
+import { tellStandingChoices } from '../localRefill/tellStandingChoices';
 
 declare module '../../../page' {
   interface PageState {
@@ -56,6 +57,7 @@ export function updateLoadingComponent(isLoading: boolean, id: string, waiting: 
   );
   listPending();
   checkLoadingComp();
+  if (!isLoading && [...pending.keys()].every((other) => failed.has(other))) queueMicrotask(tellStandingChoices); // once all is shown
 }
 
 const awaitedData = (id: string): string => `data ${id}`;

@@ -9,6 +9,7 @@ import { logFailure } from '../../common/log';
 import { followersOf } from '../synchronisation/followers';
 import type { Change, Propagation } from './change';
 import { resetFilter } from './dependentFilters';
+import { noteChoice } from './standingChoices';
 import { refillTable } from './tables';
 import { refreshLink, showChoiceInText } from './textsAndLinks';
 import { type CellsByComponent, cellsByComponent, refillValues } from './valueCells';
@@ -26,6 +27,7 @@ export function tellFollowers(
   options: Partial<Propagation> = {},
   followers: readonly string[] = followersOf(source),
 ): boolean {
+  if (change.kind === 'choice') noteChoice(source, { choice: change.choice, options, followers });
   const propagation: Propagation = {
     source,
     change,

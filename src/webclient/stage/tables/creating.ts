@@ -12,7 +12,9 @@ import { Is_TD } from '../../table/model/ids';
 import { cJovrelTable } from '../../table/model/table';
 import { setTableWithId, tableWithId } from '../../table/model/tablesOfPage';
 import { sentInformation } from '../../table/persistence/refilling';
+import { takeOverChosenRows } from '../../table/rowActions/chosenRows';
 import '../lifeCycle/thisStage';
+import { isStandingChoice } from '../localRefill/standingChoices';
 import { setJovrelTable2 } from './filling';
 
 /** All tables of the page, or one. The page's own functions for a table may stand in another frame. */
@@ -63,6 +65,7 @@ export function setJovrelTable(
   table.EscId = tableId;
   table.EscId2 = copyId;
   if (page.bOffline && known && Is_TD(tableId)) table.nDataFromGJD = known.nDataFromGJD;
+  if (known && isStandingChoice(tableId)) takeOverChosenRows(table, known);
   table._restore(definition);
   const sent = sentInformation(id);
   if (sent !== undefined) table._restoreMoreInfo(sent);

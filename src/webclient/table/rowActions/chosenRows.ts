@@ -15,6 +15,12 @@ export function markChosenRows(table: cJovrelTable, rows: readonly cBIFLXRow[]):
   showChosenRows(table);
 }
 
+/** The table takes the place of another, whose chosen rows still filter. */
+export function takeOverChosenRows(table: cJovrelTable, former: cJovrelTable): void {
+  const members = chosen.get(former);
+  if (members) chosen.set(table, members);
+}
+
 /** Marks them in what was painted just now. */
 export function showChosenRows(table: cJovrelTable): void {
   const members = chosen.get(table);

@@ -1,0 +1,43 @@
+/**
+ * What was chosen on a map or in the rows of a table, until it is taken back or the dimension is chosen elsewhere. The
+ * server knows the filters alone: what it brings for another period has to follow these choices again.
+ */
+import { page } from '../../../page';
+import '../../cells/declaration/multiFilter';
+import type { Key } from '../../data/catalogue/cubes';
+import { NO_FILTER } from '../../data/filterText/terms';
+import { hasMasterFilter } from '../../data/masterFilter/entries';
+import type { Propagation } from './change';
+import type { Choice } from './choice';
+
+export interface StandingChoice {
+  choice: Choice;
+  options: Partial<Propagation>;
+  followers: readonly string[];
+}
+
+const standing = new Map<string, StandingChoice>();
+
+/** A choice goes from `source` to its followers. */
+export function noteChoice(source: string, made: StandingChoice): void {
+  for (const [other, { choice }] of standing) if (isSameDimension(choice, made.choice)) standing.delete(other);
+  const isRestricting = made.choice.filter.split('_XWSep_').some((term) => term !== '' && term !== NO_FILTER);
+  if (isRestricting && /^(?:MAP|TD)\d+$/.test(source)) standing.set(source, made);
+}
+
+/** Those that new data have to follow, by their source, the earliest first. A master filter sees to that itself. */
+export function choicesToFollow(): [source: string, made: StandingChoice][] {
+  return hasMasterFilter() || page.bHaveMultiFilter ? [] : [...standing];
+}
+
+/** Whether this component filters others by this member, "[Region].[Key].[7]", or by any. */
+export function isStandingChoice(source: string, term?: string): boolean {
+  const filter = standing.get(source)?.choice.filter;
+  return filter !== undefined && (term === undefined || filter === term);
+}
+
+function isSameDimension(one: Choice, other: Choice): boolean {
+  const cubes: Key[] = [one.cube, other.cube].map(Number);
+  const isSameCube = cubes.includes(0) || cubes[0] === cubes[1];
+  return isSameCube && one.levels.split(',').some((level) => other.levels.split(',').includes(level));
+}
