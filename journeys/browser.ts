@@ -88,9 +88,9 @@ export interface AppJourney {
 }
 
 /** Opens the app at its login page. `server`: the origin of the hosted service, the only one that the app may reach. */
-export async function startApp(server: string): Promise<AppJourney> {
+export async function startApp(server: string, screen = phone): Promise<AppJourney> {
   const [host, browser] = await Promise.all([startAppHost({ port: 0, servers: [server] }), openBrowser()]);
-  const app = await openPage(browser, phone);
+  const app = await openPage(browser, screen);
   await app.goto(originOf(host));
   return {
     app,

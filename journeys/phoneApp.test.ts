@@ -1,7 +1,7 @@
 import { createServer, type Server } from 'node:http';
 import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
 import { startSampleServer } from '../sample/server/server';
-import { type AppJourney, originOf, signIn, startApp, stop } from './browser';
+import { type AppJourney, originOf, phone, signIn, startApp, stop } from './browser';
 
 /** What a server prepares for the app: the main page, two dashboards in its frame, and the list of these files. */
 const files: Record<string, string> = {
@@ -94,4 +94,21 @@ test('the sample dashboards open on the phone, with and without their server', a
   await app.reload();
   await dashboard().locator('#CELL2').getByText('42,398').waitFor();
   expect(await app.evaluate('typeof XWFrame.mainFrame.GetElementWithId'), 'the packaged client').toBe('function');
+});
+
+test('a Spanish phone has Spanish tabs, and says so when it has nothing to open without the server', async () => {
+  const sample = await startSampleServer({ port: 0 });
+  journey = await startApp(sample.address, { ...phone, locale: 'es' });
+  const { app, dashboard, tap } = journey;
+  await signIn(app);
+  await dashboard().getByRole('heading', { name: 'Resumen de ventas' }).waitFor();
+  await tap('Explorador');
+  await app.locator('#explorer').getByRole('button', { name: 'Cerrar' }).tap();
+  await tap('Más opciones');
+  await journey.screenshot('phoneApp-spanish');
+  await tap('Borrar caché');
+  await tap('Volver');
+  await sample.close();
+  await tap('Explorador');
+  await app.getByRole('dialog').getByText('Stage files are not available offline').waitFor();
 });

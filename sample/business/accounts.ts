@@ -1,7 +1,8 @@
 /** Who may sign in to the app, each with the password "demo". */
 export interface Account {
   name: string;
-  language: string;
+  /** Without one, that of the device. */
+  language?: string;
   /** What the account may do in the repositories that it has. */
   repositories: readonly { mail: string; isAdministrator: boolean; access: 'open' | 'denied' | 'expired' }[];
 }
@@ -11,7 +12,7 @@ export const PASSWORD = 'demo';
 const open = { isAdministrator: false, access: 'open' } as const;
 
 export const accounts: readonly Account[] = [
-  { name: 'demo', language: 'EN', repositories: [{ ...open, mail: 'demo@example.com' }] },
+  { name: 'demo', repositories: [{ ...open, mail: 'demo@example.com' }] },
   {
     name: 'chief',
     language: 'ES',
@@ -21,6 +22,6 @@ export const accounts: readonly Account[] = [
       { ...open, mail: 'former@example.com', access: 'expired' },
     ],
   },
-  { name: 'visitor', language: 'EN', repositories: [{ ...open, mail: 'visitor@example.com', access: 'denied' }] },
-  { name: 'former', language: 'EN', repositories: [{ ...open, mail: 'former@example.com', access: 'expired' }] },
+  { name: 'visitor', repositories: [{ ...open, mail: 'visitor@example.com', access: 'denied' }] },
+  { name: 'former', repositories: [{ ...open, mail: 'former@example.com', access: 'expired' }] },
 ];

@@ -48,6 +48,7 @@ export const spanishPhrases: Readonly<Record<string, string>> = {
   monthly: 'Mensual',
   yearly: 'Anual',
   total: 'Total',
+  'the monthly report': 'El informe mensual',
   'sales overview': 'Resumen de ventas',
   'product detail': 'Detalle de productos',
   'key figures': 'Cifras clave',

@@ -1,6 +1,7 @@
 /** Where the phone app signs in: to the hosted service, or to this server as one of the user's own. */
 import { type Account, accounts, PASSWORD } from '../business/accounts';
 import { callbackReply } from '../server/callbackReply';
+import { languageOf } from '../server/language';
 import type { PageRequest, Reply } from '../server/request';
 import { repository, user } from './catalogue';
 
@@ -12,18 +13,20 @@ export function signInReply(request: PageRequest): Reply {
   if (method === 'HEAD') return { status: 200, headers: {}, body: '' }; // the app asks whether anybody is there
   const answer = query.has('getProjectsList')
     ? { error: false, projectList: [{ projectName: project }] }
-    : repositoriesFor(query, `http://${headers.host}`);
+    : repositoriesFor(query, `http://${headers.host}`, languageOf(request).locale.toUpperCase());
   return callbackReply(request, answer);
 }
 
 /** The version of the web client here. */
 export const versionReply = (): Reply => ({ status: 200, headers: { 'Content-Type': 'text/plain' }, body: '9.30' });
 
-function repositoriesFor(query: URLSearchParams, address: string) {
+function repositoriesFor(query: URLSearchParams, address: string, ofDevice: string) {
   const name = query.get('UserID')?.replace('@example.com', '');
   const account = accounts.find((each) => each.name === name);
   const isKnown = account && query.get('Password') === PASSWORD;
-  return isKnown ? { error: false, repositoriesList: [listsOf(account, address)], logintime: 0 } : { error: true };
+  return isKnown
+    ? { error: false, repositoriesList: [listsOf({ language: ofDevice, ...account }, address)], logintime: 0 }
+    : { error: true };
 }
 
 /** A list for each property, with an entry for each repository. */

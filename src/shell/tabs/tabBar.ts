@@ -1,9 +1,10 @@
 import { pageWith, type ShellPage } from '../../page';
 import type { TabRecord } from '../../surroundings/device/device';
 import { device } from '../device';
+import { appWord, type Word } from '../messages/words';
 import { type Command, doMenuAction } from './commands';
 
-const TABS: Record<Command, { name: string; picture: string }> = {
+const TABS: Record<Command, { name: Word; picture: string }> = {
   default: { name: 'Default', picture: 'default' },
   previous: { name: 'Previous', picture: 'previous' },
   explorer: { name: 'Explorer', picture: 'explorer' },
@@ -61,7 +62,7 @@ export function showTabs(set: keyof typeof SETS): void {
 function tabOf(command: Command): TabRecord {
   const { name, picture } = TABS[command];
   return {
-    text: name,
+    text: appWord(name),
     icon: `images/dash_${picture}_${PICTURE_SIZES[devicePixelRatio] ?? '144'}.png`,
     show: device.tabBar.SHOW_AS_ACTION_ALWAYS,
     command,

@@ -7,7 +7,9 @@ import { session } from '../../signIn/session';
 import { mainPageWith } from '../../stages/frames';
 import { bloatNatTblExplorer, type Group } from './entries';
 import { isStageOnDevice, openStage } from './opening';
-import { showMenu } from './panel';
+import { type MenuRow, showMenu } from './panel';
+
+const NO_STAGES = "This explorer doesn't have any stages";
 
 /** Shows the groups of dashboards, and then the dashboards of the one that is chosen. */
 export async function openExplorer(): Promise<void> {
@@ -19,7 +21,10 @@ export async function openExplorer(): Promise<void> {
   if (signal.aborted) return; // the user has logged out meanwhile
   clearSteadyMobileMsg();
   const groups = bloatNatTblExplorer(entries, { isOnline, isOnDevice: isStageOnDevice });
-  if (groups.length === 0) return;
+  if (groups.length === 0) {
+    showAlert(isOnline ? NO_STAGES : 'Stage files are not available offline', '');
+    return;
+  }
   const rows = groups.map(({ textLabel, detailTextLabel }) => ({
     label: textLabel,
     detail: detailTextLabel,
@@ -41,14 +46,16 @@ function backStageExplorer(): void {
 function showStages(title: string, groups: readonly Group[], isOnline: boolean): void {
   const stages = groups.filter(({ textLabel }) => textLabel === title).flatMap(({ items }) => items);
   if (stages.length === 0) {
-    showAlert("This explorer doesn't have any stages", '');
+    showAlert(NO_STAGES, '');
     return;
   }
-  const rows = stages.map(({ textLabel, urlAssigned }) => ({
-    label: textLabel,
-    detail: isOnline ? '' : 'Offline Ready',
-    action: isOnline ? 'Open' : 'View',
-    choose: () => openStage(urlAssigned),
-  }));
+  const rows = stages.map(
+    ({ textLabel, urlAssigned }): MenuRow => ({
+      label: textLabel,
+      detail: isOnline ? '' : 'Offline Ready',
+      action: isOnline ? 'Open' : 'View',
+      choose: () => openStage(urlAssigned),
+    }),
+  );
   showMenu('stagelist', ['Back', backStageExplorer], [{ title, rows }]);
 }

@@ -12,7 +12,7 @@ import { mainPageWith } from '../../stages/frames';
 import { analysisAddress } from '../../stages/kept/cacheAddresses';
 import { openable } from './entries';
 import { isStageOnDevice, openStage } from './opening';
-import { type MenuSection, showMenu } from './panel';
+import { type MenuRow, type MenuSection, showMenu } from './panel';
 
 /** Shows the dashboards and analyses that the user has chosen as favourites. */
 export function openFavourites(): Promise<void> {
@@ -39,11 +39,13 @@ function bloatNatTblFavs(entries: readonly ExplorerMenuEntry[], isOnline: boolea
     openable(
       entries.filter((entry) => entry.type === type),
       { isOnline, isOnDevice },
-    ).map(({ textLabel, urlAssigned }) => ({
-      label: textLabel,
-      detail: isOnline ? '' : 'Offline Ready',
-      choose: () => open(urlAssigned),
-    }));
+    ).map(
+      ({ textLabel, urlAssigned }): MenuRow => ({
+        label: textLabel,
+        detail: isOnline ? '' : 'Offline Ready',
+        choose: () => open(urlAssigned),
+      }),
+    );
   return [
     { title: appText('dashboards'), rows: rowsOf(1, isStageOnDevice, openStage) },
     { title: 'EAS', rows: rowsOf(2, isAnalysisOnDevice, (key) => showFav(Number(key))) },

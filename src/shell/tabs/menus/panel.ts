@@ -1,4 +1,5 @@
 import { create } from '../../../surroundings/ui/create';
+import { appWord, type Word } from '../../messages/words';
 import { type AppPage, showPage } from '../../pages';
 
 export interface MenuSection {
@@ -6,18 +7,18 @@ export interface MenuSection {
   rows: readonly MenuRow[];
 }
 
-interface MenuRow {
+export interface MenuRow {
   label: string;
   /** What else there is to know about the entry. */
-  detail: string;
+  detail: Word | '';
   /** What choosing it does, where that needs a word. */
-  action?: string;
+  action?: Word;
   choose(): void;
 }
 
 /** Fills one of the app's pages with a menu and brings it to the front. The button above it leads back. */
-export function showMenu(page: AppPage, [back, goBack]: [string, () => void], sections: readonly MenuSection[]): void {
-  const leave = create('button', 'menuBack', back);
+export function showMenu(page: AppPage, [back, goBack]: [Word, () => void], sections: readonly MenuSection[]): void {
+  const leave = create('button', 'menuBack', appWord(back));
   leave.addEventListener('click', goBack);
   const menu = document.getElementById(page);
   menu?.replaceChildren(leave, ...sections.filter(({ rows }) => rows.length > 0).flatMap(paintSection));
@@ -29,9 +30,14 @@ function paintSection({ title, rows }: MenuSection): HTMLElement[] {
   return [create('h2', '', title), create('ul', '', ...rows.map(paintRow))];
 }
 
-function paintRow({ label, detail, action = '', choose }: MenuRow): HTMLElement {
-  const button = create('button', '', create('span', 'menuLabel', label), create('small', '', detail));
-  if (action) button.append(create('span', 'menuAction', action));
+function paintRow({ label, detail, action, choose }: MenuRow): HTMLElement {
+  const button = create(
+    'button',
+    '',
+    create('span', 'menuLabel', label),
+    create('small', '', detail && appWord(detail)),
+  );
+  if (action) button.append(create('span', 'menuAction', appWord(action)));
   button.addEventListener('click', choose);
   return create('li', '', button);
 }

@@ -52,7 +52,7 @@ function dimensionItems(owner: string, { name, id, members }: PanelDimension, te
     colour: hasChoice ? listSetting(owner, LIST.chosenColour) : '',
     isClosed: listSetting(owner, LIST.startsClosed) === '1',
     items: [
-      `<li>${tickBox({ ...all, label: escapeMarkup(`${page.ML[333]} ${name}`) })}</li>`,
+      `<li>${tickBox({ ...all, label: escapeMarkup(`${page.ML[333]} - ${name}`) })}</li>`,
       ...items,
       `<li id="${escapeMarkup(`li_showz_${owner}_${id}`)}" class="list_zeros" style="display:none"${showAll}>...</li>`,
     ],
