@@ -1,6 +1,6 @@
 import type { FrameLocator, Locator } from 'playwright';
 import { afterEach, expect, test } from 'vitest';
-import { type Journey, showOwnButtons, startJourney } from './browser';
+import { desktop, type Journey, showOwnButtons, startJourney } from './browser';
 
 let journey: Journey;
 afterEach(async () => {
@@ -111,5 +111,26 @@ test('buttons of the bar, and columns by their handles, are dropped on the colum
   expect(await dragOver(handle, head('Units'))).toMatch(/Column\s+Move/);
   await journey.screenshot('column-moved-by-handle');
   await page.mouse.up();
+  await expect.poll(() => heads.innerText()).toMatch(/Target\s+Units/);
+});
+
+test('a finger moves a column by its handle', async () => {
+  journey = await startJourney('/openfav.php?key=21', { ...desktop, hasTouch: true });
+  const { page } = journey;
+  const heads = page.frameLocator('#framebody').locator('#H0');
+  await heads.getByText('Amount').first().waitFor();
+  const [from, to] = [
+    await heads.locator('img[id^=cm]').last().boundingBox(),
+    await heads.getByText('Units').first().boundingBox(),
+  ];
+  if (!from || !to) throw new Error('The columns have no handles.');
+  const fingers = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+    fingers.send('Input.dispatchTouchEvent', { type, touchPoints });
+  await touch('touchStart', { x: from.x + from.width / 2, y: from.y + from.height / 2 });
+  await page.evaluate('new Promise(requestAnimationFrame)');
+  for (const share of [0.3, 0.6, 1])
+    await touch('touchMove', { x: from.x + (to.x + to.width / 2 - from.x) * share, y: to.y + to.height / 2 });
+  await touch('touchEnd');
   await expect.poll(() => heads.innerText()).toMatch(/Target\s+Units/);
 });

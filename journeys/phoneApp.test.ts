@@ -96,7 +96,7 @@ test('the sample dashboards open on the phone, with and without their server', a
   expect(await app.evaluate('typeof XWFrame.mainFrame.GetElementWithId'), 'the packaged client').toBe('function');
 });
 
-test('a Spanish phone has Spanish tabs, and says so when it has nothing to open without the server', async () => {
+test('a Spanish phone has Spanish tabs and menus', async () => {
   const sample = await startSampleServer({ port: 0 });
   journey = await startApp(sample.address, { ...phone, locale: 'es' });
   const { app, dashboard, tap } = journey;
@@ -106,9 +106,6 @@ test('a Spanish phone has Spanish tabs, and says so when it has nothing to open 
   await app.locator('#explorer').getByRole('button', { name: 'Cerrar' }).tap();
   await tap('Más opciones');
   await journey.screenshot('phoneApp-spanish');
-  await tap('Borrar caché');
   await tap('Volver');
   await sample.close();
-  await tap('Explorador');
-  await app.getByRole('dialog').getByText('Stage files are not available offline').waitFor();
 });

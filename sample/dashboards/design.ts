@@ -56,7 +56,7 @@ th:is([data-onclick*="colMenu(event,1,"], [data-onclick*="colMenu(event,6,"]), [
   .pictureChart + #DTD1 { width: 832px !important; margin-top: 200px; }
 }
 @media (max-width: 600px) { [id^="HTD"] > tr > th[colspan]:not([colspan="1"]) { text-align: left !important; } } /* of which few are in sight */
-@media (orientation: portrait) { [id^="DTD"][id$="_CHART"] { max-height: 640px; } }
+@media (orientation: portrait) { [id^="DTD"][id$="_CHART"] { max-height: 800px; } }
 .painted { width: 100%; border-collapse: collapse; font-size: 13px; }
 .painted :is(th, td) { padding: 6px 8px; border: 1px solid var(--line); text-align: right; }
 .painted th { background: var(--surface); }

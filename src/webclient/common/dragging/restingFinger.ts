@@ -7,7 +7,8 @@ const LONGEST_TREMBLE = 10;
 
 type MouseEventName = 'mousedown' | 'mousemove' | 'mouseup';
 
-export function takeByRestingFinger(area: GlobalEventHandlers): void {
+/** `rest`: how long, in milliseconds. What is there to be dragged alone needs none. */
+export function takeByRestingFinger(area: GlobalEventHandlers, rest = LONGEST_TAP): void {
   let wait: ReturnType<typeof setTimeout> | undefined;
   let start: Touch | undefined;
   let isTaken = false;
@@ -19,9 +20,11 @@ export function takeByRestingFinger(area: GlobalEventHandlers): void {
       start = touches[0];
       if (!start || touches.length > 1) return;
       const finger = start;
-      wait = setTimeout(() => {
+      const take = () => {
         isTaken = !tellAsMouse('mousedown', finger); // what can be dragged keeps the press for itself
-      }, LONGEST_TAP);
+      };
+      if (rest > 0) wait = setTimeout(take, rest);
+      else take();
     },
     { passive: true },
   );

@@ -1,9 +1,21 @@
 /** What a page lets people drag lies in a frame: the page around it does the dragging, as it knows all frames. */
 import { type MainPage, page, pageWith } from '../../../page';
 import { addActions } from '../../common/actions/table';
+import { takeByRestingFinger } from '../../common/dragging/restingFinger';
 import '../../common/texts/table';
 
 addActions({ HanDrSt });
+
+const served = new WeakSet<Element>();
+
+/** A finger drags a handle at once. Each painting makes new ones, so they are served at their first touch. */
+function serveFinger({ target }: Event): void {
+  const handle = target instanceof HTMLElement ? target.closest<HTMLElement>('[data-onmousedown^="HanDrSt("]') : null;
+  if (!handle || served.has(handle)) return;
+  served.add(handle);
+  takeByRestingFinger(handle, 0);
+}
+if (!page.bTouchEvt) document.addEventListener('touchstart', serveFinger, { capture: true, passive: true });
 
 type Source = ConstructorParameters<MainPage['DragEvent']>;
 
