@@ -159,7 +159,8 @@ test('reports come by name: those of the indicator, and those of the clicked ele
 });
 
 test('a page that makes the menu itself gets keys and labels that belong together', () => {
-  Object.assign(page, { EASMD: MARCH, EASCube: 3, IdTD: '', IdCell: '', bShowComm: false, bNFTPeriod: false });
+  Object.assign(page, { EASMD: MARCH.replace('11;', '13;'), EASCube: 3, IdTD: '', IdCell: '', bShowComm: false });
+  page.bNFTPeriod = false;
   const lists: Parameters<typeof drillMenu.getMenuDesc>[0] = [[2, 1]];
   const labels = drillMenu.getMenuDesc(lists, 3) as [0, MenuLabels];
   expect(rows(drillMenu.DDMenuKeys(lists), drillMenu.DDMenuDescs(labels), '')).toEqual([
