@@ -2,16 +2,9 @@
 import { page } from '../../../page';
 import { GetPath } from '../../common/addresses';
 import '../../common/session';
+import '../../common/valuesOfEveryPage';
 import { getUserLongName } from '../../data/catalogue/users';
 import { authorOf, dateOfComment, type WrittenComment } from './written';
-
-declare module '../../../page' {
-  interface PageState {
-    /** Comments show their author and period. */
-    bShowHeaderComms: boolean;
-  }
-}
-page.bShowHeaderComms ??= true;
 
 export function commentLines(comment: WrittenComment): HTMLElement[] {
   const { author, date, period, about, text } = comment;

@@ -14,11 +14,12 @@ const stage = window as unknown as StagePage;
 
 declare module '../../../page' {
   interface PageState {
-    /** What runs is the click on a point of a chart: an analysis that it opens shows a chart too. */
+    /** The last click was on a point of a chart: an analysis that it opens shows a chart too. */
     bDrillChart: boolean;
   }
 }
 page.bDrillChart ??= false;
+document.addEventListener('click', () => (page.bDrillChart = false), true); // before what is clicked sets it
 
 /** A text that makes one of these calls runs only that, the first of them here; any other text runs whole. */
 const MAIN_CALLS = [
@@ -52,8 +53,6 @@ export function executeDrillDown(text: string | null | undefined, event?: Event)
     runCalls(mainCall(action) ?? readCalls(action), { event, syncf });
   } catch (error) {
     logFailure('executeDrillDown', error);
-  } finally {
-    page.bDrillChart = false;
   }
 }
 

@@ -7,18 +7,21 @@ declare module '../../../page' {
     /** Masks always write "." and ","; these are shown in their place. */
     DECIMAL_SYMBOL: string;
     DIGIT_GROUPING_SYMBOL: string;
+    /** From January. */
+    MONTH_NAMES: readonly string[];
+    MONTH_ABBR: readonly string[];
+    /** From Sunday. */
+    DAY_NAMES: readonly string[];
+    DAY_ABBR: readonly string[];
   }
 }
 
 export const { DECIMAL_SYMBOL, DIGIT_GROUPING_SYMBOL } = page.ML;
-Object.assign(page, { DECIMAL_SYMBOL, DIGIT_GROUPING_SYMBOL });
-
-/** From January. */
 export const MONTH_NAMES = texts(0, 12);
 export const MONTH_ABBR = texts(12, 12);
-/** From Sunday. */
 export const DAY_NAMES = texts(24, 7);
 export const DAY_ABBR = texts(31, 7);
+Object.assign(page, { DECIMAL_SYMBOL, DIGIT_GROUPING_SYMBOL, MONTH_NAMES, MONTH_ABBR, DAY_NAMES, DAY_ABBR });
 
 function texts(first: number, count: number): readonly string[] {
   return Array.from({ length: count }, (_, index) => page.ML[first + index] ?? '');

@@ -2,6 +2,7 @@
 import { page } from '../../../page';
 import { askToDelete } from '../../common/dialogs/askToDelete';
 import { GetElementWithId } from '../../common/elements';
+import '../../common/valuesOfEveryPage';
 import '../../data/stageState/userValues';
 import { postFields } from '../../stage/posts/updateFrame';
 import { commandTable } from '../../stage/tableCommands/commands';
@@ -14,14 +15,9 @@ declare module '../../../page' {
   interface PageState {
     /** By table or value cell, the number of the next comment. */
     aCPComms: Record<string, number | undefined>;
-    /** The table with the comments on a value cell: whether there is one, and its width. */
-    bHaveTbComms: boolean;
-    sStyWidth: string;
   }
 }
 page.aCPComms ??= {};
-page.bHaveTbComms ??= false;
-page.sStyWidth ??= '';
 
 /** What the answer of the dialog is for: the choice, the comment's place, the clicked value and its table. */
 type Place = readonly [choice: string, commentId: string, cellId: string, tableId?: string];

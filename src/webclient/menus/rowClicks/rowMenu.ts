@@ -57,6 +57,7 @@ export function TDOthers(_event: Event | null, tableId: string, rowText: string,
   if (page.gbExpress) return;
   aimAt(tableId);
   const command: [string, string] = [asChart ? 'OthersNavChart' : 'OthersNav', rowText];
+  page.bDrillChart = false;
   call(window, isAnalysis() ? { EASParams: command } : { EASParamsNW: command });
 }
 

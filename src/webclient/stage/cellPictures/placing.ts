@@ -6,20 +6,13 @@ import { GetElementWithId } from '../../common/elements';
 import { isDesigning } from '../../common/pageKind';
 import '../../common/session';
 import '../../common/texts/table';
+import '../../common/valuesOfEveryPage';
 import type { Key } from '../../data/catalogue/cubes';
 import { columnSetting, tableSetting } from '../../data/stageState/tableSettings';
 import { JOINT } from '../columnChoice/paintedColumns';
 import { onlyOnServer } from '../insideApp/connection';
 import { pivotColumns } from './pivotMembers';
 import { copiesWithPictures, type PaintedCopy, tablesWithPictures } from './tables';
-
-declare module '../../../page' {
-  interface PageState {
-    /** The dashboard is being made into a document, which waits for its pictures. */
-    bExportDash: boolean;
-  }
-}
-page.bExportDash ??= false;
 
 /** Where the export finds a page whose pictures lie beside it. */
 export const BESIDE_PICTURES = '../../../';
