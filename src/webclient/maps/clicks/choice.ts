@@ -51,8 +51,8 @@ export function showWhetherItFilters(mapId: string): void {
 }
 
 /** Opens another dashboard with the choice as its filter, here or in a window of that size. */
-export function openDashboard(dashboard: string, { cube, dimension, key, name }: Choice, windowSize?: string): void {
-  const filter = [`${cube}_${dimension}`, key, name].join('_XWDim_');
+export function openDashboard(dashboard: string, { cube, dimension, key }: Choice, windowSize?: string): void {
+  const filter = [`${cube}_${dimension}`, key, key].join('_XWDim_');
   const address = stagePage(Number.parseInt(dashboard, 10));
   if (windowSize) FilterStage(address, filter, 1, windowSize);
   else FilterStage(address, filter);

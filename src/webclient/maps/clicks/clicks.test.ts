@@ -61,7 +61,7 @@ test('where components filter side by side, regions only join them, and markers 
 });
 
 test('other maps open the dashboard that a region or marker links, with its member', () => {
-  const filter = '3_1_XWDim_7_XWDim_Norte';
+  const filter = '3_1_XWDim_7_XWDim_7';
   const linked = (keyGpoScs: string, scsRes: string) => ({ ...regions, Rgns: [{ ...north, keyGpoScs, scsRes }] });
   for (const record of [linked('5|12|1', '800x600'), linked('5|12|1', ''), linked('5|12', '800x600')])
     mapWith({}).ExecuteClickOnXylarMap(click, path, record);

@@ -19,12 +19,15 @@ import { makeTree } from './tree/tree';
 import { makeTreeMapNLevels } from './treeMap/allLevels';
 import { makeTreeMap1Level } from './treeMap/oneLevel';
 import { makeTreeMap2Levels } from './treeMap/twoLevels';
+import { drawD3Diagram } from './venn/circles';
 import { circleInsideIsWrong, Venn } from './venn/venn';
+import { wrapText } from './venn/wrapText';
 import { Wheel } from './wheel/wheel';
 import { WordCloud } from './wordCloud/wordCloud';
 
 const drawings = {
-  ...{ BubbleBounce, BubblePack, HeatMap, Venn, Wheel, WordCloud, circleInsideIsWrong },
+  ...{ BubbleBounce, BubblePack, HeatMap, Venn, Wheel, WordCloud },
+  ...{ circleInsideIsWrong, drawD3Diagram, wrapText },
   ...{ makeGrafo, makeTree, makeTreeMap1Level, makeTreeMap2Levels, makeTreeMapNLevels },
 };
 

@@ -41,7 +41,7 @@ test('a wheel gets a square, and the map keeps its size', () => {
 test.each([
   ['nothing where it filters nothing', { sync: false }, true, ''],
   ['its own filter without the server', { sync: true }, true, "oXylarMaps['MAP4'].RemoveFilterOnMap()"],
-  ['the filter of its dimension', { sync: true }, false, "setDimFilter('paramDim_3_2', 'XWSREMOVE', 'All', '')"],
+  ['the filter of its dimension', { sync: true }, false, "setDimFilter('paramDim_3_2', 'XWSREMOVE', 'Todos', '')"],
 ])('its icon takes back %s', (_, settings, bOffline, clearFilter) => {
   page.bOffline = bOffline;
   mapOf({ effect: 'WordCloud', cube: 3, dimension: 2, data: items, ...settings });

@@ -1,12 +1,10 @@
 /** Draws a map as the view that its effect names. */
 import { page } from '../../../../page';
 import '../../../cells/clicks/indicatorSwitch';
-import { quoted } from '../../../common/actions/callText';
 import { decimalColorToHTMLcolor } from '../../../common/colours/conversions';
 import { markPainted } from '../../../common/componentMarks';
 import { logFailure } from '../../../common/log';
 import { isDesigning } from '../../../common/pageKind';
-import '../../../common/texts/table';
 import type { clsMapRegion } from '../../model/map';
 import type { MapViewData, MapViewItem } from '../data/items';
 import { showsAlarms } from '../data/map';
@@ -64,7 +62,7 @@ function sizeOf({ width, height, effect }: clsMapRegion, fillsWindow: boolean): 
 function clearFilterOf({ sync, index, cube, dimension }: clsMapRegion): string {
   if (!sync) return '';
   if (page.bOffline) return `oXylarMaps['MAP${index}'].RemoveFilterOnMap()`;
-  return `setDimFilter('paramDim_${cube}_${dimension}', 'XWSREMOVE', ${quoted(page.ML[333])}, '')`;
+  return `setDimFilter('paramDim_${cube}_${dimension}', 'XWSREMOVE', 'Todos', '')`;
 }
 
 /** Draws a copy of the data, as views add to them. False: there is nothing to draw yet. */

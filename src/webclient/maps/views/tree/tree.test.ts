@@ -27,9 +27,9 @@ test('nodes open and close, always within the view, and members without any belo
     labels()
       .find(({ textContent }) => textContent?.startsWith(name))
       ?.dispatchEvent(new MouseEvent('click', { bubbles: true }));
-  expect(names()).toEqual(['root', 'Europe 1,234']);
+  expect(names()).toEqual(['root 0', 'Europe 1,234']);
   for (const name of levels) click(name);
-  expect(names()).toEqual(['root', ...levels.map((name) => `${name} 1,234`)]);
+  expect(names()).toEqual(['root 0', ...levels.map((name) => `${name} 1,234`)]);
   expect(
     vi
       .mocked(executeDrillDown)
@@ -43,5 +43,5 @@ test('nodes open and close, always within the view, and members without any belo
     expect([left >= view.left, right <= view.right]).toEqual([true, true]);
   }
   click('Europe');
-  await expect.poll(names).toEqual(['root', 'Europe 1,234']);
+  await expect.poll(names).toEqual(['root 0', 'Europe 1,234']);
 });

@@ -138,9 +138,9 @@ function toggle(node: Node): void {
 }
 
 /** Name and value, which only the tooltip has as people read it. */
-function labelOf({ data, depth }: Node): string {
+function labelOf({ data }: Node): string {
   const { desc, title, val } = data;
-  if (depth === 0 || desc === undefined) return ownName(data);
+  if (desc === undefined) return '';
   const [, value] = /.<br>(?:.*<br>)?(.*?)(?:<\/b>|$)/s.exec(title) ?? [];
   return `${ownName(data)} ${value === undefined ? (val ?? '') : plainText(value)}`;
 }
