@@ -12,6 +12,7 @@ import { cJovrelTable } from '../../table/model/table';
 import '../synchronisation/followers';
 import { fillBISyncTo } from './fillBISyncTo';
 import { tellFollowers } from './tellFollowers';
+import { tellStandingChoices } from './tellStandingChoices';
 
 const REGION = '[Region].[Key]';
 const PRODUCT = '[Product].[Key]';
@@ -51,6 +52,22 @@ function loadedTable(id: string, settings: Partial<cJovrelTable> = {}): cJovrelT
 
 const textOf = (id: string) => document.getElementById(id)?.textContent;
 const choose = (term: string, cube = 3) => fillBISyncTo('DIM1', term, PRODUCT, null, 2, 'Tea', true, false, cube);
+
+test('what is chosen on a map holds for new data, until its dimension is chosen elsewhere', () => {
+  page.aBISyncTo = { MAP1: 'CELL1', DIM2: 'CELL1' };
+  const filterOfNewData = () => {
+    forgetCells();
+    const cell = loadedCell('CELL1');
+    tellStandingChoices();
+    return cell.sFilter;
+  };
+  loadedCell('CELL1');
+  fillBISyncTo('MAP1', north, REGION, null, 1);
+  choose(tea);
+  expect(filterOfNewData()).toBe(north);
+  fillBISyncTo('DIM2', `${REGION}.[2]`, REGION, null, 1);
+  expect(filterOfNewData()).toBe(''); // the server knows the choice in a filter
+});
 
 test('a choice reaches the values that follow it, and keeps what else filters them', () => {
   const cell = loadedCell('CELL1', { sFilter: north, Levels: '1' });
