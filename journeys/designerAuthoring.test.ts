@@ -76,6 +76,41 @@ test('an author adds a line, a value and a table, names them, and readers get th
   expect(journey.errors).toEqual([]);
 });
 
+test('a chart, a gauge and a map show real data at once, and readers see them as they were laid out', async () => {
+  const page = await openDesigner();
+  const designer = dashboardOf(page);
+  const wizard = designer.frameLocator('.ui-window iframe');
+  const chart = (place: typeof designer | Page) => place.locator('#DTD2_CHART svg').getByText('Andalucía');
+  await add(page, 'Chart');
+  await wizard.getByLabel('Target').check();
+  await journey.screenshot('authoring-chart-wizard');
+  await wizard.locator('#okButton').click();
+  await chart(designer).waitFor();
+  await add(page, 'Speedometer');
+  await wizard.locator('#okButton').click();
+  await designer.locator('#gaugeScale_1 svg').getByText('x1K').waitFor();
+
+  await add(page, 'Map');
+  await wizard.locator('#okButton').click();
+  const region = designer.locator('#MAP2 [aria-label*="Madrid"]');
+  await region.waitFor();
+  const large = (await region.boundingBox())?.width ?? 0;
+  await panelOf(page).locator('[name=bWidth]').fill('260');
+  await panelOf(page).locator('[name=bWidth]').press('Tab');
+  await expect.poll(async () => (await region.boundingBox())?.width).toBeLessThan(large * 0.7);
+  await journey.screenshot('authoring-pictures');
+
+  await press(page, 'Save');
+  await expect.poll(() => page.evaluate('bDashSaved')).toBe(true);
+  const readers = await preview(page);
+  await chart(readers).waitFor();
+  await readers.locator('#gaugeScale_1 svg').getByText('x1K').waitFor();
+  await expect.poll(async () => (await readers.locator('#MAP2').boundingBox())?.width).toBe(236);
+  await readers.locator('#MAP2 [aria-label*="Madrid"]').waitFor();
+  await readers.screenshot({ path: 'dist/screenshots/authoring-pictures-preview.png' });
+  expect(journey.errors).toEqual([]);
+});
+
 test('on a tablet a value is duplicated and deleted, and comes back with the stored dashboard', async () => {
   const page = await openDesigner({ viewport: { width: 1024, height: 768 }, hasTouch: true, isMobile: true });
   const designer = dashboardOf(page);

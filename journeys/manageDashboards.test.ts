@@ -87,7 +87,8 @@ test('who leaves with unsaved changes is asked, and a key or a cancelled dialog 
   await answer(page, 'Yes');
   await dialog(page).getByRole('button', { name: 'Cancel' }).click();
   await answer(page, 'Yes');
-  await tile(page, 'New dashboard').waitFor();
+  await nameIt(page, 'Evening');
+  await tile(page, 'Evening').waitFor();
   expect(journey.errors).toEqual([]);
 });
 

@@ -42,7 +42,15 @@ import { textPage } from './pages/columnDialogs/text';
 import { tickedListPage } from './pages/columnDialogs/tickedList';
 import { comboListPage, comboPage } from './pages/combo';
 import { copyDashboard } from './pages/copies';
-import { newFilterPage, newTablePage, newTextPage, newValuePage } from './pages/creationWizards';
+import {
+  newChartPage,
+  newFilterPage,
+  newGaugePage,
+  newMapPage,
+  newTablePage,
+  newTextPage,
+  newValuePage,
+} from './pages/creationWizards';
 import { cubeReply, cubesPage, memberSearchPage, membersReply } from './pages/cubes';
 import { dataPage } from './pages/data';
 import { dataOnDevice } from './pages/dataOnDevice';
@@ -216,6 +224,10 @@ export const routes: Routes = {
   '/edittdcolDwiz.php': inPanel(dimensionPropertiesPage, columnPage),
   '/editchartwiz.php': inPanel(chartPropertiesPage, componentPage),
   '/addcellwiz.php': newValuePage,
+  '/addchartwiz.php': newChartPage,
+  '/addmapwiz.php': newMapPage,
+  '/addvelwiz.php': newGaugePage,
+  '/editvelwiz.php': componentPage,
   '/adddimwiz.php': newFilterPage,
   '/addenlwiz.php': newTextPage,
   '/addtdwiz.php': newTablePage,

@@ -85,7 +85,8 @@ th:is([data-onclick*="colMenu(event,1,"], [data-onclick*="colMenu(event,6,"]), [
 .map > img { position: absolute; top: 6px; right: 8px; width: 20px; height: 20px; padding: 6px; border-radius: 6px; cursor: pointer; }
 .map > small { position: absolute; right: 16px; bottom: 4px; font-size: 11px; }
 .needles { display: flex; gap: 12px; position: absolute; top: 12px; right: 16px; font-size: 13px; line-height: 20px; }
-.needles i::before { content: "\\25CF  "; }
+.needleNames { position: absolute; top: 8px; left: 12px; margin: 0; padding: 0; list-style: none; font-size: 12px; line-height: 16px; }
+.needles i::before, .needleNames li::before { content: "\\25CF  "; }
 @media (max-width: 1000px) {
   .choices button { padding: 0 10px; }
   .value, .bar { padding: 12px; font-size: 14px; }

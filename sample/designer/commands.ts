@@ -3,6 +3,7 @@ import { changedBy } from '../pages/analysis/words';
 import { restoreBackup } from './backups';
 import { typeOf } from './components';
 import { componentWith, type Design, type DesignedBox, draft, giveUpDraft } from './design';
+import { HALF_GAUGE } from './fittingPictures';
 import { saveDesign } from './library';
 import { changeSetting } from './settings';
 
@@ -68,7 +69,11 @@ const commands: Partial<Record<string, (command: DesignCommand) => DesignedBox |
   },
   Properties: ({ target, value }) => change(target, { frame: frameOf(value) }),
   IMAGE_SEL: ({ target, value }) => change(target, { picture: value }),
-  Indicator: ({ target, value }) => change(target, { indicators: [Number(value)] }),
+  /** A gauge may have others, which stay. */
+  Indicator({ target, value }) {
+    const [, ...others] = componentWith(target)?.indicators ?? [];
+    return change(target, { indicators: [Number(value), ...others] });
+  },
   /** Its cube stands before it: "3,2" */
   Dimension: ({ target, value }) => change(target, { dimension: Number(value.split(',')[1]) }),
   /** "2,#d5dde8" */
@@ -153,13 +158,17 @@ const answers: Partial<Record<number, (answers: readonly string[]) => Partial<De
   10: ([text = '']) => ({ text: text.replaceAll('_#XWComa#_', ',') }),
   115: ([indicator]) => ({ indicators: [Number(indicator)] }),
   140: ([dimension]) => ({ dimension: Number(dimension) }),
-  155: ([dimension, indicators = '']) => ({
-    dimension: Number(dimension),
-    indicators: indicators.split('_').filter(Boolean).map(Number),
-  }),
+  155: ([dimension, indicators]) => ({ dimension: Number(dimension), indicators: keysIn(indicators) }),
+  170: ([, , kind]) => ({ kind }),
+  175: ([indicators]) => ({ indicators: keysIn(indicators) }),
+  180: ([indicator]) => ({ indicators: [Number(indicator)] }),
   320: ([page = '']) => ({ frame: frameOf(page.replaceAll('_#XWComa#_', ',')) }),
   335: () => ({ slides: [[]] }),
 };
+
+function keysIn(text = ''): number[] {
+  return text.split('_').filter(Boolean).map(Number);
+}
 
 function frameOf(properties: string): DesignedBox['frame'] {
   const [address = '', ...settings] = properties.split(',');
@@ -171,7 +180,12 @@ function added(value: string): DesignedBox {
   const [fields = '', slideShow = ''] = value.split('_XWSepSlide_');
   const [type = 0, left = 0, top = 0, width = 0, height = 0] = fields.split(',').map(Number);
   const box = { id: nextId(type), left, top, width, height };
-  const component: DesignedBox = { ...box, ...answers[type]?.(fields.split(',').slice(5)) };
+  const chosen = fields.split(',').slice(5);
+  const component: DesignedBox = { ...box, ...answers[type]?.(chosen) };
+  if (type === 170) {
+    const table = { ...box, id: box.id.replace('170_', '155_'), isHidden: true };
+    draft().components.push({ ...table, ...answers[155]?.(chosen) });
+  }
   draft().components.push(component);
   const show = componentWith(slideShow);
   if (show?.slides) show.slides = show.slides.map((slide, index) => (index === 0 ? [...slide, component.id] : slide));
@@ -209,7 +223,7 @@ function change(id: string, changes: Partial<DesignedBox>): undefined {
 }
 
 function place(id: string, [left = 0, top = 0, width = 0, height = 0]: readonly number[]): void {
-  change(id, { left, top, width, height });
+  change(id, { left, top, width, height: typeOf(id) === 175 ? Math.round(width * HALF_GAUGE) : height });
 }
 
 /** A table stays for its chart, but out of sight; with the chart it goes too. */

@@ -10,7 +10,6 @@ import {
 } from '../business/cube';
 import { amber, blue, type ChartDescription, teal } from '../dashboards/chartLook';
 import { dimensionFilter } from '../dashboards/components/dimensionFilter';
-import { mapView } from '../dashboards/components/mapView';
 import { periodFilter } from '../dashboards/components/periodFilter';
 import { table } from '../dashboards/components/table';
 import { chartPlace } from '../dashboards/components/tableComponent';
@@ -21,6 +20,7 @@ import { withTable } from '../dashboards/tableDefinition';
 import { tableLook } from '../dashboards/tableLook';
 import { html } from '../server/markup';
 import type { Design, DesignedBox } from './design';
+import { fittingGauge, fittingMap } from './fittingPictures';
 import { linkButton } from './linkButtons';
 import { withReach } from './reach';
 import { slideAttributes, slideOf, slideShow } from './slideShows';
@@ -55,11 +55,13 @@ const makers: Partial<Record<number, Maker>> = {
     markup: () =>
       html`<div style="${styleOf(place)};box-sizing:border-box;border-top:${line?.thickness ?? 2}px solid ${line?.colour ?? 'var(--line)'}"></div>`,
   }),
-  180: (component, place) =>
-    mapView({
-      ...{ ...place, number: numberOf(component), name: component.text ?? '', effect: 'BubblePack' },
-      members: { indicator: indicatorsOf(component)[0], dimension: dimensionOf(component, region) },
-    }),
+  175: (component, place) => fittingGauge(place, numberOf(component), indicatorsOf(component)),
+  180(component, place) {
+    const [indicator] = indicatorsOf(component);
+    const { text: name = indicator.name, kind } = component;
+    const members = { indicator, dimension: dimensionOf(component, region) };
+    return fittingMap({ ...place, number: numberOf(component), name, kind, members });
+  },
   320({ id, frame = [''] }, place, _, isInDesigner) {
     const [address, border, isTransparent, scrolls] = frame;
     const edge = border === '1' ? '1px solid var(--line)' : '0';
@@ -100,7 +102,7 @@ function tableOf(component: DesignedBox, place: Box, others: readonly DesignedBo
 function chartOf(component: DesignedBox, chart: DesignedBox): ChartDescription {
   const colours = [blue, teal, amber];
   return {
-    ...{ ...boxOf(chart), kind: 'barSide', legend: 'bottom', title: chart.text ?? '' },
+    ...{ ...boxOf(chart), kind: chart.kind ?? 'barSide', legend: 'bottom', title: chart.text ?? '' },
     series: indicatorsOf(component).map((_, index) => ({ colour: colours[index % colours.length] ?? blue })),
   };
 }

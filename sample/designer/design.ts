@@ -33,6 +33,8 @@ export interface DesignedBox {
   frame?: readonly [address: string, ...settings: string[]];
   /** The address of a button's picture. */
   picture?: string;
+  /** How a chart or a map is drawn, by the client's word for it. */
+  kind?: string;
   /** How a line is drawn. */
   line?: { thickness: number; colour: string };
 }
@@ -75,7 +77,7 @@ const first: Readonly<Design> = {
     { id: '115_4', left: 490, top: 480, width: 450, height: 90, indicators: [14] },
     { id: '10_2', left: 20, top: 500, width: 920, height: 40, text: 'Targets change in January' },
     { id: '110_1', left: 780, top: 60, width: 160, height: 30, text: 'Sales overview' },
-    { id: '180_1', left: 20, top: 620, width: 920, height: 200, text: 'Amount by region' },
+    { id: '180_1', left: 20, top: 620, width: 920, height: 200, kind: 'BubblePack', text: 'Amount by region' },
   ],
 };
 

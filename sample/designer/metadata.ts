@@ -31,6 +31,7 @@ const PLACES: Partial<Record<number, Places>> = {
   115: { box: 33, names: [2, 16], border: 4, cube: 9, link: { kind: 8, target: 12 } },
   155: { box: 29, names: [2], cube: 8 },
   170: { box: 0 },
+  175: { box: 1 },
   180: { box: 8, names: [1], texts: [5, 6] },
   335: { box: 0 },
 };
@@ -84,12 +85,18 @@ export function propertiesOf(component: DesignedBox): unknown {
   return properties;
 }
 
+/** Without a name, values and maps are called by what they show. */
+const WITH_INDICATOR = [115, 180];
+
 /** By what people know it. */
 export function nameOf(component: DesignedBox): string {
   const { id, text } = component;
   const type = typeOf(id);
   if (text !== undefined) return text;
-  return type === 115 ? indicatorsOf(component)[0].name : `${type === 155 ? 'Table' : ''} ${id.split('_')[1]}`.trim();
+  if (type === 170) return ''; // what stands over it
+  return WITH_INDICATOR.includes(type)
+    ? indicatorsOf(component)[0].name
+    : `${type === 155 ? 'Table' : ''} ${id.split('_')[1]}`.trim();
 }
 
 /** The page knows the name in these places, and shows it in that element. */

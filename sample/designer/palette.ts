@@ -11,6 +11,9 @@ export function palette({ texts }: Language): PaletteEntry[] {
   return [
     { id: 'addcell', picture: 'value', label: texts[73] },
     { id: 'addtd', picture: 'table', label: texts.Table },
+    { id: 'addChart', picture: 'chart', label: texts.Chart },
+    { id: 'addgauge', picture: 'gauge', label: texts.Gauge },
+    { id: 'addmapXMF', picture: 'map', label: texts.Map },
     { id: 'addfilterdim', picture: 'filter', label: texts[108] },
     { id: 'addtext', picture: 'text', label: texts[715] },
     { id: 'addline', picture: 'line', label: texts[218] },

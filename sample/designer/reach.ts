@@ -10,6 +10,8 @@ const FILTER = /^(?:120|140)_/;
 const WITH_DATA: readonly (readonly [designed: string, shown: string])[] = [
   ['115_', 'CELL'],
   ['155_', 'TD'],
+  ['175_', 'GAU'],
+  ['180_', 'MAP'],
 ];
 
 /** As the dialog reads it: the ids joined by commas. */

@@ -7,20 +7,32 @@ import { dialogPage } from './dialog';
 
 export function newTablePage(request: PageRequest): Finished {
   const language = languageOf(request);
-  const { texts } = language;
-  const indicators = sales.indicators.map(
-    ({ key, name }, index) =>
-      html`<label><input type="checkbox" name="indicator" value="${key}"${index === 0 ? html` checked` : undefined}>${translated(name, language)}</label>`,
-  );
-  const fields = html`${dimensions(language)}<fieldset><legend>${texts[95]}</legend>${indicators}</fieldset>`;
+  const fields = html`${dimensions(language)}${severalIndicators(language)}`;
   return wizard(request, fields, { type: 155, width: 460, height: 240 });
 }
 
-export function newValuePage(request: PageRequest): Finished {
+export function newChartPage(request: PageRequest): Finished {
   const language = languageOf(request);
-  const label = language.texts[95];
-  const fields = html`<label><span>${label}</span>${choices('indicator', sales.indicators, language)}</label>`;
-  return wizard(request, fields, { type: 115, width: 210, height: 90 });
+  const { 218: lines, 219: bars } = language.texts;
+  const kinds = [
+    { key: 'barSide', name: bars },
+    { key: 'line', name: lines },
+  ];
+  const fields = html`${dimensions(language)}${severalIndicators(language)}`;
+  const kind = html`<label><span>${language.texts.Chart}</span>${choices('kind', kinds, language)}</label>`;
+  return wizard(request, html`${fields}${kind}`, { type: 170, width: 440, height: 240 });
+}
+
+export function newGaugePage(request: PageRequest): Finished {
+  return wizard(request, severalIndicators(languageOf(request)), { type: 175, width: 300, height: 165 });
+}
+
+export function newMapPage(request: PageRequest): Finished {
+  return wizard(request, indicators(languageOf(request)), { type: 180, width: 460, height: 400 });
+}
+
+export function newValuePage(request: PageRequest): Finished {
+  return wizard(request, indicators(languageOf(request)), { type: 115, width: 210, height: 90 });
 }
 
 export function newFilterPage(request: PageRequest): Finished {
@@ -52,12 +64,25 @@ function answer() {
   return dialogPage(request, html`${look}${fields}`, end.text);
 }
 
+function indicators(language: Language): Finished {
+  const label = language.texts[95];
+  return html`<label><span>${label}</span>${choices('indicator', sales.indicators, language)}</label>`;
+}
+
+function severalIndicators(language: Language): Finished {
+  const ticks = sales.indicators.map(
+    ({ key, name }, index) =>
+      html`<label><input type="checkbox" name="indicator" value="${key}"${index === 0 ? html` checked` : undefined}>${translated(name, language)}</label>`,
+  );
+  return html`<fieldset><legend>${language.texts[95]}</legend>${ticks}</fieldset>`;
+}
+
 function dimensions(language: Language): Finished {
   const label = language.texts[354];
   return html`<label><span>${label}</span>${choices('dimension', sales.dimensions, language)}</label>`;
 }
 
-function choices(name: string, all: readonly { key: number; name: string }[], language: Language): Finished {
+function choices(name: string, all: readonly { key: number | string; name: string }[], language: Language): Finished {
   const options = all.map((each) => html`<option value="${each.key}">${translated(each.name, language)}</option>`);
   return html`<select name="${name}">${options}</select>`;
 }

@@ -148,7 +148,7 @@ function wholePage(request: PageRequest, added: string): Finished {
 <script>
 ${lines([phraseTable(language), settings(view), rights(), noComments, menus(view), lists(view), cubeCatalogue(), globals(settingsIn(request)), inDesigner, metadataOf(designed)])}
 function ap_showWaitMessage() {}
-${tellWorkspace(designed.name, request.form.get('CompOption') === 'RestoreStage')}
+${tellWorkspace(translated(designed.name, language), request.form.get('CompOption') === 'RestoreStage')}
 ${menusOfDesigner}
 ${synchronisation(dashboard)}
 ${lines(components.map((component) => component.declare?.(view)))}
@@ -212,6 +212,8 @@ body { background: var(--surface); }
 .slides { box-sizing: border-box; border: 1px dashed var(--line); border-radius: 10px; }
 /* Filters are selected, not opened. */
 #DivDash iframe { pointer-events: none; }
+/* The client makes a map as large as its component, whose name stands there too. */
+#DivDash > [sGoPar] > [id^="MAP"] { max-width: calc(100% - 24px); max-height: calc(100% - 48px); overflow: hidden; }
 /* A title, a line or a value is as large as its component. */
 #DivDash > [sGoPar] > :not([id]) { width: 100% !important; height: 100% !important; }
 </style>`;

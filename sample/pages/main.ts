@@ -60,7 +60,7 @@ header { position: relative; z-index: 1; display: flex; flex: none; align-items:
 #logoXylar { margin-left: 45px !important; color: var(--text); font-size: var(--text-size-large); font-weight: 700 }
 #logoXylar { flex: 1 }
 #design { margin-right: 8px }
-@media (max-width: 900px) { #design { display: none } } /* it needs room */
+@media (max-width: 600px) { #design { display: none } } /* it needs room */
 #settings { display: flex; padding: 6px; border: 0 }
 #settings img { width: 20px }
 #mainMenu { display: flex; align-items: center; gap: 8px; border: 0; color: var(--text-soft) }

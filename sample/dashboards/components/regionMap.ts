@@ -1,4 +1,4 @@
-import { amount, region, sales } from '../../business/cube';
+import { amount, type Indicator, region, sales } from '../../business/cube';
 import { translated } from '../../server/language';
 import { html, lines, script } from '../../server/markup';
 import { type Box, type Component, styleOf } from '../dashboard';
@@ -9,6 +9,7 @@ import outlines from './fixtures/outlines.json';
 interface Description extends Box {
   number: number;
   name: string;
+  indicator?: Indicator;
   /** Of the drawing, in pixels. */
   size: number;
   /** What is chosen on it filters the others; otherwise a click opens the menu to drill into the region. */
@@ -19,20 +20,40 @@ interface Description extends Box {
   hasBar?: boolean;
 }
 
+/** The designer takes maps without any effect for street maps. */
+const NO_ANIMATION = ' ';
+
 /** The outlines are as wide as that, and so high. */
-const [WIDTH, HEIGHT] = [620, 472];
-const LEGEND = 44;
+export const outlineSize = { width: 620, height: 472 };
+export const LEGEND = 44;
 
 /** The regions of Spain, coloured by their amounts. */
 export function regionMap(description: Description): Component {
-  const { number, name, size, filtersOthers = false, colours, hasBar = false, ...place } = description;
+  const {
+    number,
+    name,
+    size,
+    indicator = amount,
+    filtersOthers = false,
+    colours,
+    hasBar = false,
+    ...place
+  } = description;
   const id = `MAP${number}`;
   const [colorIni, colorFin] = colours;
-  const scale = size / WIDTH;
-  const height = Math.round(HEIGHT * scale + LEGEND);
+  const scale = size / outlineSize.width;
+  const height = Math.round(outlineSize.height * scale + LEGEND);
   const settings = {
-    ...{ index: number, width: size, height, cube: sales.key, dimension: region.key, indicator: amount.key },
-    ...{ effect: '', cuts: 5, bVerCortes: !hasBar, colorIni, colorFin, colorSel: '#f59e0b', sync: filtersOthers },
+    ...{ index: number, width: size, height, cube: sales.key, dimension: region.key, indicator: indicator.key },
+    ...{
+      effect: NO_ANIMATION,
+      cuts: 5,
+      bVerCortes: !hasBar,
+      colorIni,
+      colorFin,
+      colorSel: '#f59e0b',
+      sync: filtersOthers,
+    },
     font: { fontName: 'Calibri', color: '#475467', fontWeight: 'normal', fontSize: '12px' },
   };
   const Rgns = outlines.map(([key, points]) => ({
@@ -43,7 +64,7 @@ export function regionMap(description: Description): Component {
     ...{ keyGpoScs: '', scsRes: '' },
   }));
   const regions = { index: number, cubeKey: sales.key, dimKey: region.key, borderColor: '#ffffff', Rgns };
-  const cell = (view: View) => cellToFill(view, { id, indicator: amount, rows: [region] });
+  const cell = (view: View) => cellToFill(view, { id, indicator, rows: [region] });
   return {
     id,
     ...(filtersOthers && { filters: id }),

@@ -27,26 +27,35 @@ ${number('bWidth', texts[592], width)}${number('bHeight', texts[587], height)}</
   return designedPage(request, body, lines([globals({ aCompId: id.split('_').map(Number) }), SCRIPT]));
 }
 
-/** Texts, values, tables and charts. */
-const NAMED = [10, 115, 155, 170];
+/** Texts, values, tables, charts and maps. */
+const NAMED = [10, 115, 155, 170, 180];
 
-function nameField(component: DesignedBox, { texts }: Language): Finished {
+function nameField(component: DesignedBox, language: Language): Finished {
+  const { texts } = language;
   const label = typeOf(component.id) === 10 ? texts[715] : texts[74];
-  return field(label, html`<input id="name" value="${nameOf(component)}" onchange="rename(this.value)">`);
+  return field(
+    label,
+    html`<input id="name" value="${translated(nameOf(component), language)}" onchange="rename(this.value)">`,
+  );
 }
 
 const fieldsOf: Partial<Record<number, Fields>> = {
-  115({ indicators: [shown = 11] = [] }, language) {
-    return choice(language.texts[95], 'Indicator', '', sales.indicators, shown, language);
-  },
+  115: indicatorField,
   140: dimensionField(1),
   155: (component, language) => html`${component.definition ? undefined : dimensionField(2)(component, language)}
 <label class="tick"><input type="checkbox" id="total" onchange="send('SumRows', '')">${language.texts[106]}</label>`,
+  175: indicatorField,
+  180: (component, language) => html`${indicatorField(component, language)}
+${component.kind ? dimensionField(1)(component, language) : undefined}`,
   176({ line = { thickness: 2, colour: '#d5dde8' } }, { texts }) {
     return html`${field(texts[289], html`<input type="number" id="thickness" min="1" max="20" value="${line.thickness}" onchange="draw()">`)}
 ${field(texts[270], html`<input type="color" id="colour" value="${line.colour}" onchange="draw()">`)}`;
   },
 };
+
+function indicatorField({ indicators: [shown = 11] = [] }: DesignedBox, language: Language): Finished {
+  return choice(language.texts[95], 'Indicator', '', sales.indicators, shown, language);
+}
 
 function dimensionField(otherwise: number): Fields {
   return ({ dimension = otherwise }, language) =>

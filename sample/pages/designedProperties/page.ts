@@ -3,9 +3,9 @@ import { type Finished, html } from '../../server/markup';
 import type { PageRequest } from '../../server/request';
 import { formPage } from '../dialog';
 
-/** The designer tells which dashboard is open; the panel of an analysis has none. */
+/** There, components have numbers. An analysis has one table and one chart. */
 export function isInDesigner({ form }: PageRequest): boolean {
-  return Number(form.get('nAuxStage') ?? -1) > 0;
+  return /^\d+_\d+$/.test(form.get('compID') ?? '');
 }
 
 export function designedPage(request: PageRequest, body: Finished, script: Finished): Finished {

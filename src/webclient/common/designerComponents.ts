@@ -38,7 +38,9 @@ export function getXYCenterDashboard(width: number, height: number): [left: numb
   const slideShow = selected.startsWith(SLIDE_SHOW) ? components?.[selected]?.objectdata : undefined;
   const area = slideShow ?? visibleArea(components?.Stage?.[0]);
   if (!area) return [0, 0];
-  return [area.left + Math.floor(area.width / 2 - width / 2), area.top + Math.floor(area.height / 2 - height / 2)];
+  const centred = (start: number, available: number, length: number) =>
+    start + Math.max(Math.floor(available / 2 - length / 2), 0); // what is larger begins where the area does
+  return [centred(area.left, area.width, width), centred(area.top, area.height, height)];
 }
 
 function visibleArea(stageSize: unknown): Box | null {

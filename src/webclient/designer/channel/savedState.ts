@@ -1,11 +1,6 @@
 /** Whether all changes of the design are saved: the main page asks before it leaves a dashboard that has others. */
-import { page } from '../../../page';
 import { call } from '../../common/attempt';
 import { parentPage } from '../../common/parentPage';
-import '../../stage/lifeCycle/thisStage';
-
-/** The number of a dashboard that was never saved. */
-const NEW = -1;
 
 let changes = 0;
 
@@ -27,7 +22,6 @@ export function savePoint(): { begins(): void; failed(): void } {
 /** The main page may have taken the save for the last step: people go on with the dashboard. */
 function stayInDesigner(): void {
   setSaved(false);
-  if (page.nAuxStage === 0) page.nAuxStage = NEW; // the way out had passed over its missing name
   const main = parentPage();
   if (main) main.bDashEditionMode = true;
   call(main, { showhideToolbarG9: [true] });

@@ -14,12 +14,18 @@ const LOAD_AGAIN = 43; // in the main menu
 export function askBeforeRefresh(): void {
   const { bDashEditionMode, bDashSaved, ML } = page;
   if (bDashEditionMode && !bDashSaved)
-    askYesNo({ title: ML[141], message: ML.savebefexit }, () => saveStage('Refresh'), refreshStage);
-  else if (bDashSaved) refreshStage();
+    askYesNo({ title: ML[141], message: ML.savebefexit }, () => saveStage('Refresh'), loadAgain);
+  else if (bDashSaved) loadAgain();
   for (const button of ['save', 'preview']) page.obj_ly_toolbar_mainFrame?.enableItem(button);
 }
 
+/** A save that was to be followed by this ends here. What people have changed since is saved too. */
 export function refreshStage(): void {
+  if (page.bDashEditionMode && !page.bDashSaved) saveStage('Refresh');
+  else loadAgain();
+}
+
+function loadAgain(): void {
   closePropsLayout('Refresh');
   resetObjFormTabs(true);
   const number = stageNumber();

@@ -17,7 +17,7 @@ beforeEach(() => {
     ...{ aUserKeys: [7, 0, 8, 9, 10], aUserDescs: ['', 'Me', 'Admin', 'Noor', '<b>Ana</b>', 'Mia'] },
     ...{ aAssocUsers: { 10: 1 }, aRolUser: { 1: 'Sales', 2: 'R&D' }, aAssocGroups: { 2: 1, 5: 1 } },
   });
-  page.objFormTabs = ui.tabs(document.getElementById('tabs') as HTMLElement, { isUnnamed: true });
+  openTabs();
   vi.spyOn(window, 'fetch').mockImplementation(
     (_, request) =>
       new Promise((resolve) => {
@@ -26,6 +26,11 @@ beforeEach(() => {
   );
 });
 afterEach(() => vi.mocked(window.fetch).mockRestore());
+
+function openTabs(): void {
+  document.getElementById('tabs')?.replaceChildren();
+  page.objFormTabs = ui.tabs(document.getElementById('tabs') as HTMLElement, { isUnnamed: true });
+}
 
 const rows = (list: string) => Array.from(document.querySelectorAll(`#${list} > li`), ({ textContent }) => textContent);
 const row = (name: string) => Array.from(document.querySelectorAll('li')).find((each) => each.textContent === name);
@@ -53,6 +58,23 @@ test('whole lists go one after the other, also when one fails', async () => {
     [page.ML[142]],
   ]);
   requests[3]?.answer('retrievePURequest({})');
+  await expect.poll(() => page.aAssocUsers).toEqual({});
+});
+
+test('a page that was made before the last change brings nobody back', async () => {
+  const openAgain = () => {
+    openTabs();
+    Object.assign(page, { aAssocUsers: { 10: 1 }, objUsersForm: null }); // as the next page of the designer does
+    doChangeTab('users');
+    return rows('grdAssocUsers');
+  };
+  doChangeTab('users');
+  row('Mia')?.dispatchEvent(new MouseEvent('dblclick'));
+  await expect.poll(() => requests).toHaveLength(1);
+  expect(openAgain()).toEqual([]);
+  requests[0]?.answer('retrievePURequest({})');
+  await expect.poll(() => page.aAssocUsers).toEqual({});
+  expect(openAgain()).toEqual(['Mia']);
 });
 
 test('groups that are no more are neither shown nor sent', async () => {

@@ -9,13 +9,10 @@ import type { Key } from '../../../data/catalogue/cubes';
 import '../../../data/catalogue/users';
 import '../../mainPage/layoutParts';
 import '../panel/tabs';
-import { doUpdateProcessRequest, type GuestKind } from './saving';
+import { doUpdateProcessRequest, type GuestKind, type Invited, invitedTo } from './saving';
 
 declare module '../../../../page' {
   interface PageState {
-    /** Who is invited to the open dashboard, by their keys. The designer's page brings them. */
-    aAssocUsers?: Readonly<Record<Key, unknown>>;
-    aAssocGroups?: Readonly<Record<Key, unknown>>;
     /** The names of all groups of people. */
     aRolUser?: Readonly<Record<Key, string>>;
   }
@@ -29,7 +26,6 @@ interface Guests {
   /** The element of the page that the lists stand in. */
   host: string;
   all: readonly Named[];
-  invited: Readonly<Record<Key, unknown>> | undefined;
   lists: TwoListsOptions;
 }
 
@@ -39,7 +35,7 @@ export function doDrawUsersAssoc(): void {
   const available = { id: 'grdAvailUsers', searchId: 'txtSearchAvailUser', buttonId: 'btnAssocUser' };
   const chosen = { id: 'grdAssocUsers', searchId: 'txtSearchAssocUser', buttonId: 'btnRemoveUser' };
   page.objUsersForm = draw({
-    ...{ tab: 'users', kind: 'publish_users', host: 'divInviteUsers', all: otherPeople(), invited: page.aAssocUsers },
+    ...{ tab: 'users', kind: 'publish_users', host: 'divInviteUsers', all: otherPeople() },
     lists: {
       available: { ...available, column, title: available_users },
       chosen: { ...chosen, column, title: invited_users },
@@ -55,7 +51,7 @@ export function doDrawUserGroupsAssoc(): void {
   const chosen = { id: 'grdAssocGroups', searchId: 'txtSearchAssocGroup', buttonId: 'btnRemoveGroup' };
   const all = Object.entries(page.aRolUser ?? {});
   page.objUserGroupsForm = draw({
-    ...{ tab: 'usergroups', kind: 'publish_rol', host: 'divInviteGroups', all, invited: page.aAssocGroups },
+    ...{ tab: 'usergroups', kind: 'publish_rol', host: 'divInviteGroups', all },
     lists: {
       available: { ...available, column, title: available_groups },
       chosen: { ...chosen, column, title: invited_groups },
@@ -73,7 +69,8 @@ function otherPeople(): Named[] {
   });
 }
 
-function draw({ tab, kind, host, all, invited = {}, lists: options }: Guests): TwoLists | null {
+function draw({ tab, kind, host, all, lists: options }: Guests): TwoLists | null {
+  const invited: Invited = invitedTo(kind) ?? {};
   const place = page.objFormTabs?.cells(tab);
   if (!place) return null;
   const holder = copyOfHost(host);

@@ -3,8 +3,17 @@ import { page } from '../../../../page';
 import type { PickList } from '../../../../surroundings/ui/pickList';
 import { logFailure } from '../../../common/log';
 import '../../../common/texts/table';
+import type { Key } from '../../../data/catalogue/cubes';
 import { stageNumber } from '../designedStage';
 import { requestAboutStage, setBusy } from '../stageRequests';
+
+declare module '../../../../page' {
+  interface PageState {
+    /** Who is invited to the open dashboard. The designer's page brings them. */
+    aAssocUsers?: Invited;
+    aAssocGroups?: Invited;
+  }
+}
 
 export type GuestKind = 'publish_users' | 'publish_rol';
 
@@ -13,25 +22,43 @@ interface GuestsReply {
   error?: boolean;
 }
 
+/** By their keys. */
+export type Invited = Readonly<Record<Key, unknown>>;
+
+const VALUES = { publish_users: 'aAssocUsers', publish_rol: 'aAssocGroups' } as const;
+
 let former: Promise<void> = Promise.resolve();
+const underWay = new Map<GuestKind, { stage: number; invited: Invited }>();
+
+/** As people have them, also while a page of the designer that was made before brings others. */
+export function invitedTo(kind: GuestKind): Invited | undefined {
+  const latest = underWay.get(kind);
+  return latest?.stage === stageNumber() ? latest.invited : page[VALUES[kind]];
+}
 
 /** `invited`: the list of those who are. Other kinds of update have none. */
 export function doUpdateProcessRequest(typeupdate: GuestKind | string, invited?: Pick<PickList, 'ids'>): void {
-  const isAboutGuests = typeupdate === 'publish_users' || typeupdate === 'publish_rol';
-  const fields = {
-    clafilter: String(isAboutGuests ? stageNumber() : 0),
-    keysupdate: isAboutGuests ? (invited?.ids().join('|') ?? '') : '',
-    typeupdate,
+  const kind = typeupdate === 'publish_users' || typeupdate === 'publish_rol' ? typeupdate : undefined;
+  const keys = (kind && invited?.ids()) ?? [];
+  const latest = { stage: kind ? stageNumber() : 0, invited: Object.fromEntries(keys.map((key) => [key, true])) };
+  const fields = { clafilter: String(latest.stage), keysupdate: keys.join('|'), typeupdate };
+  const answered = (reply: GuestsReply) => {
+    if (kind && !reply.error && latest.stage === stageNumber()) page[VALUES[kind]] = latest.invited;
+    retrievePURequest(reply);
   };
+  if (kind) underWay.set(kind, latest);
   setBusy(true);
   former = former
     .then(() =>
       requestAboutStage({
         ...{ name: 'doUpdateProcessRequest', address: 'processUpdateRequest.php', fields },
-        ...{ handler: retrievePURequest, handlerName: 'retrievePURequest' },
+        ...{ handler: answered, handlerName: 'retrievePURequest' },
       }),
     )
-    .catch((error) => logFailure('doUpdateProcessRequest', error));
+    .catch((error) => logFailure('doUpdateProcessRequest', error))
+    .finally(() => {
+      if (kind && underWay.get(kind) === latest) underWay.delete(kind);
+    });
 }
 
 export function retrievePURequest({ error }: GuestsReply): void {

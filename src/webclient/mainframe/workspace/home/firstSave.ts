@@ -7,12 +7,12 @@ import { isInWorkspace } from '../../../common/pageKind';
 import '../../../common/texts/table';
 import type { Key } from '../../../data/catalogue/cubes';
 import '../../mainPage/explorerPanel';
-import { frameElement, valuesOf } from '../../mainPage/frames';
+import { frameElement } from '../../mainPage/frames';
 import { showhideToolbarG9 } from '../../mainPage/layoutParts';
 import '../../mainPage/values';
 import { designerFrame } from '../designedStage';
 import { openStageDialog } from './designerDialog';
-import { showStagesGroup } from './groups';
+import { continueShowStagesGroup, showStagesGroup } from './groups';
 import { showGuestTabs } from './guestTabs';
 import { continueShowHome, showHome } from './home';
 import { asGroupShown, groupKeyOf, SEPARATOR } from './newStageValues';
@@ -81,17 +81,15 @@ function store(): void {
 /** Runs whenever the dialog closes. After an answer no step waits any more. */
 export function cancelNewStage(): void {
   const step = fieldOfStage('idCompOption')?.value ?? '';
-  const stage = valuesOf('mainFrame');
   fillStage({ idCompOption: '' });
   if (page.objWDDialog) page.objWDDialog._dlgCallbackCancel = null;
-  if (!stage || !step) return;
+  const hasChanges = page.bDashEditionMode && !page.bDashSaved; // as they would be lost, people are asked again
   if (step.includes('GoStagesGroup')) {
-    stage.nAuxStage = 0; // or it would be asked for its name again
-    showStagesGroup(step.split(',')[1] ?? '');
+    const [, group = ''] = step.split(',');
+    if (hasChanges) showStagesGroup(group);
+    else continueShowStagesGroup(group);
   } else if (step.includes('gohome')) {
-    const hasChanges = page.bDashEditionMode && !page.bDashSaved;
-    if (hasChanges)
-      showHome(); // asks again, as they would be lost
+    if (hasChanges) showHome();
     else continueShowHome();
   }
 }

@@ -1,0 +1,69 @@
+/** Gauges and maps of designed dashboards are as large as people make them. */
+import type { Dimension, Indicator } from '../business/cube';
+import { gauge } from '../dashboards/components/gauge';
+import { mapView } from '../dashboards/components/mapView';
+import { LEGEND, outlineSize, regionMap } from '../dashboards/components/regionMap';
+import { type Box, type Component, styleOf } from '../dashboards/dashboard';
+import { translated } from '../server/language';
+import { html, script } from '../server/markup';
+
+/** How high half a circle is with its numbers, by its width. */
+export const HALF_GAUGE = 0.55;
+const NEEDLES = ['2563EB', '101828', '667085', 'B45309'];
+
+/** The client gives the elements inside it their sizes, so that the names stand beside them. */
+export function fittingGauge(place: Box, number: number, indicators: readonly Indicator[]): Component {
+  const needles = indicators.map((indicator, at) => ({ indicator, colour: NEEDLES[at % NEEDLES.length] ?? '' }));
+  const { width } = place;
+  const box = styleOf({ ...place, height: Math.round(width * HALF_GAUGE) });
+  const layer = `position:absolute;top:0;left:0;width:${width}px`;
+  return {
+    ...gauge({ ...place, number, name: '', needles, angle: 180, size: width }),
+    markup: ({ language }) => html`
+<section class="value" style="${box}"></section><div id="GAU${number}" style="${box}">\
+<img id="gaugeImg_${number}" alt="" style="${layer}"><div id="gaugeAlarms_${number}" style="${layer}"></div><div id="gaugeScale_${number}" style="${layer}"></div>\
+<ul class="needleNames">${needles.map(({ indicator, colour }) => html`<li style="color:#${colour}">${translated(indicator.name, language)}</li>`)}</ul></div>`,
+  };
+}
+
+interface MapDescription extends Box {
+  number: number;
+  name: string;
+  /** Without one, the regions have the colours of their values. */
+  kind: string | undefined;
+  members: { indicator: Indicator; dimension: Dimension };
+}
+
+export function fittingMap({ kind, ...description }: MapDescription): Component {
+  if (kind) return mapView({ ...description, effect: kind });
+  const { number, name, members, ...place } = description;
+  const { indicator } = members;
+  const id = `MAP${number}`;
+  const { left, top, width, height } = place;
+  const inside = { left: left + 12, top: top + 36, width: width - 24, height: height - 48 };
+  return {
+    ...regionMap({
+      ...{ ...place, number, name, indicator, size: outlineSize.width },
+      ...{ colours: ['#dbeafe', '#1d4ed8'], hasBar: true },
+    }),
+    markup: ({ language }) => html`
+<div class="value" style="${styleOf(place)}">${translated(name, language)}</div>
+<div id="${id}" style="${styleOf(inside)}"><div id="${id}_paint" style="position:absolute;inset:0"></div></div>`,
+    afterMarkup: () => script`{
+  const [map, record, place] = [oXylarMaps[${id}], window[${`o${id}`}], document.getElementById(${id})];
+  const outlines = record.Rgns.map(({ points }) => points.split(",").map(Number));
+  const fit = () => {
+    const { clientWidth: width, clientHeight: height } = place;
+    if (!width) return; // nobody sees the page
+    const scale = Math.min(width / ${outlineSize.width}, (height - ${LEGEND}) / ${outlineSize.height});
+    const left = (width - scale * ${outlineSize.width}) / 2;
+    outlines.forEach((points, at) => {
+      record.Rgns[at].points = points.map((pixels, corner) => (pixels * scale + (corner % 2 ? 0 : left)).toFixed(1)).join();
+    });
+    Object.assign(map, { width, height });
+    if (record.format) EASParamsJS("XMF", map, record);
+  };
+  new ResizeObserver(fit).observe(place);
+}`,
+  };
+}
