@@ -6,8 +6,7 @@ import { hideComment, showCommentAutomatic } from '../webclient/cells/comments/p
 import { chart } from '../webclient/chart/published';
 import { common } from '../webclient/common/published';
 import { data } from '../webclient/data/published';
-import { popCalendar } from '../webclient/filters/calendar/calendar';
-import { hideCalendarDiv } from '../webclient/filters/calendar/popup';
+import { periodMenus } from '../webclient/filters/periodMenus/published';
 import { DDCell } from '../webclient/menus/cellClicks/cellClick';
 import { columnDialogs } from '../webclient/menus/columnDialogs/published';
 import { drillMenu } from '../webclient/menus/drillMenu/published';
@@ -30,7 +29,6 @@ import {
 } from '../webclient/menus/rowClicks/rowMenu';
 import { table } from '../webclient/table/published';
 
-const calendar = { hideCalendarDiv, popCalendar };
 const comments = { hideComment, showCommentAutomatic };
 const clicks = { DDCell, DDRow, HavePrivileges };
 const rowMenus = {
@@ -53,7 +51,7 @@ export const published = {
   ...data,
   ...table,
   ...chart,
-  ...calendar,
+  ...periodMenus,
   ...columnDialogs,
   ...drillMenu,
   ...drops,

@@ -32,11 +32,13 @@ declare module '../../../page' {
     /** The value and the text of the field whose menu opened last. */
     currentReal?: HTMLElement;
     currentMask?: HTMLElement;
+    /** The press that opened it. */
+    LastEvent?: MouseEvent | undefined;
   }
 }
 
-/** The field whose menu opened last, and by which press. What pages call by name is about this one. */
-let latest: { field: DateField; press: MouseEvent | undefined } | undefined;
+/** The field whose menu opened last. What pages call by name is about this one. */
+let latest: DateField | undefined;
 
 /** For one end of a range, 1 or 2. */
 export function showPopMenu(end: 1 | 2, press?: MouseEvent): void {
@@ -71,8 +73,8 @@ const KINDS: Readonly<Record<string, CurrentPeriod>> = { AC: 'Actual', AR: 'ActR
 
 /** Where there is one choice only, that opens at once. */
 function openMenu(field: DateField, press?: MouseEvent): void {
-  latest = { field, press };
-  Object.assign(page, { currentReal: field.value, currentMask: field.shown });
+  latest = field;
+  Object.assign(page, { currentReal: field.value, currentMask: field.shown, LastEvent: press });
   const kind = currentPeriodIn(field)?.kind;
   const calendar = field.dimension ? 'CA2' : 'CA';
   if (page.bOnlyOne) applyChoiceOption(kind === 'Actual' ? 'AC' : 'AR');
@@ -90,8 +92,8 @@ function openMenu(field: DateField, press?: MouseEvent): void {
 
 /** Something in the menu was chosen: a current period, a day, or a range from the page's list. */
 export function applyChoiceOption(key: string): void {
-  if (!latest) return;
-  const { field } = latest;
+  const field = latest;
+  if (!field) return;
   const current = currentPeriodIn(field);
   const kind = KINDS[key];
   if (kind) {
@@ -105,7 +107,7 @@ function pickDay(field: DateField, date: string): void {
   const { CalendarLeft1, CalendarLeft2, CalendarTop } = page;
   const place = field.dimension ? [] : [field.value.id === 'realDate1' ? CalendarLeft1 : CalendarLeft2, CalendarTop];
   const day = date.trim().replace(/^(\d{4})(\d\d)(\d\d)$/, '$1-$2-$3');
-  popCalendar(latest?.press, (picked) => setDay(field, picked), day, ...place);
+  popCalendar(page.LastEvent, (picked) => setDay(field, picked), day, ...place);
 }
 
 /**
@@ -119,7 +121,7 @@ export function prompt(label = '', title = '', start: string | number = '', isNu
 
 export function SetPromptModalValues(answer: string | null | undefined, [key = '']: readonly string[]): void {
   const kind = KINDS[key];
-  if (answer && kind && latest) setCurrentPeriod(latest.field, kind, answer);
+  if (answer && kind && latest) setCurrentPeriod(latest, kind, answer);
 }
 
 /** The calendar for the value of one end of a range, from a day on: "20240305". */
@@ -141,5 +143,5 @@ export function setDate2(day: string): void {
 
 /** The same for the date of a dimension whose menu opened last. */
 export function setParamDateIDIM(day: string): void {
-  if (latest?.field.dimension) setDay(latest.field, day);
+  if (latest?.dimension) setDay(latest, day);
 }
