@@ -14,7 +14,7 @@ import { hDDTDN0 } from '../webclient/menus/drops/dispatcher';
 import { drops } from '../webclient/menus/drops/published';
 import '../webclient/menus/hoverToolbars/reports';
 import { HavePrivileges } from '../webclient/menus/rights';
-import { TCClick, TCDD, TCMenu } from '../webclient/menus/rowClicks/definedRows';
+import { TCClick, TCDD, TCMenu, TCMenuEvent } from '../webclient/menus/rowClicks/definedRows';
 import { searchInternet } from '../webclient/menus/rowClicks/internetSearch';
 import { DDRow } from '../webclient/menus/rowClicks/rowClick';
 import {
@@ -35,6 +35,7 @@ const rowMenus = {
   TCClick,
   TCDD,
   TCMenu,
+  TCMenuEvent,
   TDOthers,
   TDOthersChart,
   TDRow,

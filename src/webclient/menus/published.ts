@@ -75,9 +75,9 @@ import { AddLoadingReport, RemoveLoadingReport } from './reports/loadingSign';
 import { OpenReport, OpenVadize } from './reports/openReport';
 import { EASPag } from './reports/paging';
 import { HavePrivileges } from './rights';
-import { TCClick, TCDD, TCMenu } from './rowClicks/definedRows';
+import { TCClick, TCDD, TCMenu, TCMenuEvent } from './rowClicks/definedRows';
 import { searchInternet } from './rowClicks/internetSearch';
-import { checkPreLoadedRows } from './rowClicks/preloadedRows';
+import { changeImgPreLoaded, checkPreLoadedRows } from './rowClicks/preloadedRows';
 import { DDRow } from './rowClicks/rowClick';
 import {
   TDOthers,
@@ -162,6 +162,7 @@ export const menus = {
   TCDD,
   TCIndDD,
   TCMenu,
+  TCMenuEvent,
   TDEAS,
   TDOthers,
   TDOthersChart,
@@ -176,6 +177,7 @@ export const menus = {
   applyChartChanges,
   chartPropertiesX,
   getUnikeID,
+  changeImgPreLoaded,
   checkPreLoadedRows,
   colAction,
   colActionGraph,

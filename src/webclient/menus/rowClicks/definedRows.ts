@@ -72,15 +72,18 @@ export function TCDD(level: Key): void {
   if (Number(level) > 0) call(window, { EASParams: ['DrillDown', `${level}_XWSep_${page.EASMD}`] });
 }
 
+/** What was to be done with the open row that was clicked last. */
+let command: [word: string, value: string] | undefined;
+
 /** Closes an open row at once. Any other command asks first. */
 export function TCClick(event: Event | null, tableId: string, word: string, value: Key): void {
   if (page.gbExpress || !checkPreLoadedRows(event)) return;
-  const entries = [choice(1, page.ML[236])];
-  if (word === 'Colapse') TCMenuEvent(tableId, word, value);
-  else openMenu(event, entries, () => TCMenuEvent(tableId, word, value));
+  aimAt(tableId);
+  command = [word, String(value)];
+  if (word === 'Colapse') TCMenuEvent();
+  else openMenu(event, [choice(1, page.ML[236])], TCMenuEvent);
 }
 
-function TCMenuEvent(tableId: string, word: string, value: Key): void {
-  aimAt(tableId);
-  call(window, { EASParams: [word, String(value)] });
+export function TCMenuEvent(_key?: Key): void {
+  if (command) call(window, { EASParams: command });
 }

@@ -7,7 +7,9 @@ addActions({ checkPreLoadedRows });
 
 /** Where the columns that describe the rows stay in view, they are a table of their own. */
 const FROZEN = '_FreezeDims';
-const ARROW = /img_(?:arrowclose|redarrowopen)(?=\.gif)/;
+const ARROW = /img_(?:arrowclose|redarrowopen)\.gif/;
+const OPEN = 'img_redarrowopen.gif';
+const CLOSED = 'img_arrowclose.gif';
 
 /** Whether the click is still to do something else: the row had nothing to open or close. */
 export function checkPreLoadedRows(event: Event | null): boolean {
@@ -32,10 +34,10 @@ export function checkPreLoadedRows(event: Event | null): boolean {
 function showBelow(body: HTMLTableSectionElement, place: number, opens: boolean): void {
   const children = rowsBelow(body, place);
   const level = levelOf(children[0]);
-  changeImgPreLoaded(body.rows[place], opens);
+  changeImgPreLoaded(body.rows[place], opens ? OPEN : CLOSED);
   for (const row of children) {
     row.style.display = opens && levelOf(row) === level ? '' : 'none';
-    changeImgPreLoaded(row, false);
+    changeImgPreLoaded(row, CLOSED);
   }
 }
 
@@ -56,8 +58,9 @@ function isShown(row: HTMLTableRowElement | undefined): boolean {
   return row?.style.display !== 'none';
 }
 
-function changeImgPreLoaded(row: HTMLTableRowElement | undefined, isOpen: boolean): void {
+/** Gives the row's arrow another picture; without a name, that of the other state. */
+export function changeImgPreLoaded(row: HTMLTableRowElement | undefined, picture?: string): void {
   for (const image of row?.querySelectorAll('img') ?? []) {
-    image.src = image.src.replace(ARROW, isOpen ? 'img_redarrowopen' : 'img_arrowclose');
+    image.src = image.src.replace(ARROW, (shown) => picture ?? (shown === OPEN ? CLOSED : OPEN));
   }
 }
