@@ -209,6 +209,12 @@ test('names that look like markup or script are shown as they are', async () => 
     .getByText(names[0] ?? '')
     .waitFor();
   await journey.screenshot('hard-days-names');
+  await page.goto(`${journey.server.address}/openfav.php?key=21`);
+  await page
+    .frameLocator('#framebody')
+    .locator('#TDN0')
+    .getByText(names[0] ?? '')
+    .waitFor();
   expect(journey.errors).toEqual([]);
 });
 

@@ -1,4 +1,5 @@
 /** An analysis as a file for a spreadsheet. */
+import { plainText } from '../../../src/webclient/common/markup';
 import { NFM_None, NFM_Porcentage } from '../../../src/webclient/table/model/codes';
 import { columnsIn, tableIn } from '../../dashboards/tableDefinition';
 import { type Language, languageOf } from '../../server/language';
@@ -30,7 +31,7 @@ function shownRows(definition: string, language: Language): Content[][] {
   const columns = columnsIn(definition);
   const { rows, totalRow } = shownAnalysis(definition, language);
   const cells = rows.map((row) =>
-    (row.at(-1) as [text: string, value: number][]).map(([text, value]) => value || text),
+    (row.at(-1) as [text: string, value: number][]).map(([text, value]) => value || plainText(text)),
   );
   const [head = [], total = []] = [cells[0], cells[totalRow]];
 

@@ -1,4 +1,5 @@
 /** The finished rows of an analysis, as the server hands them to the client, and what it tells besides. */
+import { escapeMarkup } from '../../../src/webclient/common/markup';
 import * as codes from '../../../src/webclient/table/model/codes';
 import { type Dimension, dimensionWith, indicatorWith, sales } from '../../business/cube';
 import { endOf, MONTHLY, nameOf, periodAt, startOf } from '../../business/periods';
@@ -103,7 +104,7 @@ export function shownAnalysis(definition: string, language: Language): Shown {
       ...{
         bEditionMode: table.bEditionMode ?? false,
         bChart: table.bChart ?? false,
-        sFilterDIVEAS: name,
+        sFilterDIVEAS: escapeMarkup(name),
         nCubeType: 2,
       },
     },
@@ -143,7 +144,7 @@ function cellOf(
 ): unknown[] {
   const dimension = dimensionOf(column);
   const member = dimension && members[dimensions.indexOf(dimension)];
-  if (dimension) return cell(member?.name ?? '', 0, String(member?.key ?? ''));
+  if (dimension) return cell(escapeMarkup(member?.name ?? ''), 0, String(member?.key ?? ''));
   return numberCell(value, language);
 }
 
@@ -167,7 +168,7 @@ function numberCell(value: number, { locale }: Language): unknown[] {
 const LEFT = 0;
 const RIGHT = 2;
 
-/** All fields of a cell in their order; the look is that of the definition. */
+/** All fields of a cell in their order; the look is that of the definition. The text is markup. */
 function cell(text: string, value = 0, key = '', alignment = LEFT): unknown[] {
   const look = ['FFFFFF', '1D2939', 0, 0, 0, 13, 'calibri', '', ''];
   const lists = Array.from({ length: 5 }, () => []);
