@@ -109,7 +109,7 @@ test('members of several dimensions filter the dashboard, and the lists offer wh
       ...(sold([], units.measure, filter)[0] ?? []),
     ]);
   await page.getByLabel('Galicia').waitFor({ state: 'hidden' });
-  for (const all of ['All - Product', 'All - Region']) await page.getByLabel(all).check();
+  for (const all of ['All Product', 'All Region']) await page.getByLabel(all).check();
   await page.getByTitle('Search').first().click();
   await page.keyboard.type('gal');
   await journey.screenshot('members-that-go-together');

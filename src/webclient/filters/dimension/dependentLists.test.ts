@@ -88,10 +88,7 @@ test('all members of one bring back those of the others', () => {
   click('All', 1);
   expect(shown()).toEqual([0, 1, 2].map(membersOf));
   expect(ticked()).toEqual([['All'], ['All'], ['All']]);
-  expect(['paramDim_3_1', 'DescparamDim_3_2'].map((id) => fieldWithId(id)?.value)).toEqual([
-    'XWSREMOVE',
-    'All - Region',
-  ]);
+  expect(['paramDim_3_1', 'DescparamDim_3_2'].map((id) => fieldWithId(id)?.value)).toEqual(['XWSREMOVE', 'All Region']);
 });
 
 test('in a row of cells, the ends stay', () => {

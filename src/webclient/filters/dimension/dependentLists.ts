@@ -110,7 +110,7 @@ export function setMarkAllOptionDim(filter: FilterNumber): void {
   const field = `paramDim_${apply?.getAttribute('cubeK') ?? 0}_${dimension}`;
   setFieldValue(field, NO_FILTER);
   const name = page.FDimDesc?.[dimension];
-  if (name !== undefined) setFieldValue(`Desc${field}`, `${page.ML[333]} - ${name}`);
+  if (name !== undefined) setFieldValue(`Desc${field}`, `${page.ML[333]} ${name}`);
 }
 
 /** The dimensions further up, the nearest first. */

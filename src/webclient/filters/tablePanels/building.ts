@@ -10,7 +10,7 @@ import { setStageAllTableScroll } from '../../table/frozen/scrolling';
 import { LOADED } from '../../table/model/arrival';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { getTableColFilterInfo } from './columnItems';
-import { isList, LIST, listSetting } from './owners';
+import { isList, LIST, listSetting, type Rules } from './owners';
 import { lookOfList, lookOfTablePanel, type PanelLook } from './panelLook';
 import { askForRelation } from './relation';
 import { getTableFilterInfo } from './rowItems';
@@ -31,55 +31,72 @@ function build(owner: string): boolean {
   if (isList(owner)) return page.aMetaFilters[owner] !== undefined && buildList(owner);
   const tableId = componentOf(owner);
   if (!page.aMetaTD[tableId]) return false;
-  const setting = (name: TableSetting) => String(tableSetting(tableId, name) ?? '');
-  const [rows, columns] = [setting('rowPanel'), setting('columnPanel')];
-  if (rows) createTableFilterComp(owner, tableId, rows, setting('variants').split(','));
+  const [rows, columns] = [textSetting(tableId, 'rowPanel'), textSetting(tableId, 'columnPanel')];
+  if (rows) createTableFilterComp(owner, rows);
   if (columns && owner === tableId) createTableColFilterComp(tableId, columns);
   // A table that fills itself is about to be painted, and sets its head up then.
   if (owner === tableId && tableWithId(tableId)?.nDataFromGJD !== LOADED) setStageAllTableScroll(tableId);
   return Boolean(rows || columns);
 }
 
-function buildList(owner: string): boolean {
+function textSetting(tableId: string, name: TableSetting): string {
+  return String(tableSetting(tableId, name) ?? '');
+}
+
+function buildList(owner: string, filter = listSetting(owner, LIST.terms)): boolean {
   const look = lookOfList(owner);
   const isNew = !GetElementWithId(look.id);
-  fill(look, getTableFilterInfo(owner, listSetting(owner, LIST.terms)));
+  fill(look, getTableFilterInfo(owner, undefined, filter));
   if (isNew && listSetting(owner, LIST.hasSearch)) addSearch(look, place);
   setTimeout(askForRelation, 1, owner);
   return true;
 }
 
-/** What the table can show instead has panels of its own. The one that is needed is shown later. */
-function createTableFilterComp(owner: string, tableId: string, description: string, variants: readonly string[]): void {
+/**
+ * The panel for rows; `filter` is that of a list. What a table can show instead has panels of its own, and the one that is
+ * needed is shown later.
+ */
+export function createTableFilterComp(owner: string, description: string, rules?: Rules, filter?: string): void {
+  if (isList(owner)) {
+    buildList(owner, filter);
+    return;
+  }
   const look = lookOfTablePanel(description);
-  if (owner === tableId) fill(look, getTableFilterInfo(tableId));
-  for (const variant of variants.filter(Boolean)) {
+  const tableId = componentOf(owner);
+  if (owner === tableId) fill(look, getTableFilterInfo(tableId, rules));
+  for (const variant of textSetting(tableId, 'variants').split(',').filter(Boolean)) {
     const id = `${tableId}_${variant}`;
     if (owner !== tableId && owner !== id) continue;
     const box = { ...look.box, display: 'none' };
-    fill({ ...look, id: `${look.id}_${id}`, box }, getTableFilterInfo(id));
+    fill({ ...look, id: `${look.id}_${id}`, box }, getTableFilterInfo(id, rules));
   }
 }
 
-function createTableColFilterComp(tableId: string, description: string): void {
+export function createTableColFilterComp(tableId: string, description: string): void {
   fill(lookOfTablePanel(description), getTableColFilterInfo(tableId));
 }
 
-function fill({ id, box, text }: PanelLook, items: string): void {
-  const list = create('ul', 'list-filter');
-  Object.assign(list.style, text);
-  list.innerHTML = items;
-  const known = GetElementWithId(id);
-  if (known) {
-    const { scrollTop } = known;
-    known.replaceChildren(list);
-    known.scrollTop = scrollTop;
-    return;
-  }
-  const panel = create('div', 'filterPanel', list);
+/** A panel without its items, which the caller puts into the page. */
+export function getDivComponentTF(description: readonly string[], owner = ''): HTMLElement {
+  return newPanel(isList(owner) ? lookOfList(owner) : lookOfTablePanel(description.join()));
+}
+
+function newPanel({ id, box }: PanelLook): HTMLElement {
+  const panel = create('div', 'filterPanel');
   panel.id = id;
   Object.assign(panel.style, box);
-  place(panel);
+  return panel;
+}
+
+function fill(look: PanelLook, items: string): void {
+  const known = GetElementWithId(look.id);
+  const panel = known ?? newPanel(look);
+  const { scrollTop } = panel;
+  panel.innerHTML = items;
+  const list = panel.querySelector('ul');
+  if (list) Object.assign(list.style, look.text);
+  if (known) panel.scrollTop = scrollTop;
+  else place(panel);
 }
 
 /** The designer keeps components in its own element. */

@@ -21,7 +21,7 @@ export function SHTColF(tableId: string, box: HTMLInputElement): void {
   const showsAll = box === all || !boxes.some(([, each]) => each?.checked);
   if (showsAll) for (const [, each] of boxes) tick(each);
   tick(all, false);
-  const shown = new Map(boxes.flatMap(([id, each]) => (each ? [[id, each.checked]] : [])));
+  const shown = Object.fromEntries(boxes.flatMap(([id, each]) => (each ? [[id, each.checked]] : [])));
 
   const table = tableWithId(tableId);
   // What the server paints may have names over several columns. Those of pivot clones are not among the boxes.
@@ -31,15 +31,15 @@ export function SHTColF(tableId: string, box: HTMLInputElement): void {
     SHTableColFilter(tableId, shown);
     return;
   }
-  const ids = [...shown].flatMap(([id, isShown]) => (isShown ? Number(id) : []));
+  const ids = Object.entries(shown).flatMap(([id, isShown]) => (isShown ? Number(id) : []));
   ExecTDShowCol(tableId, ids.sort((one, other) => one - other).join());
 }
 
 /** Shows and hides columns, by their ids, with their pivot clones and in the table's charts. */
-export function SHTableColFilter(tableId: string, shown: ReadonlyMap<string, boolean>): void {
+export function SHTableColFilter(tableId: string, shown: Readonly<Record<string, boolean>>): void {
   try {
     const table = tableWithId(tableId);
-    for (const [id, isShown] of shown) {
+    for (const [id, isShown] of Object.entries(shown)) {
       const column = table?.aColumns[id];
       if (table && column) change(table, column, { bVisible: isShown, bHiddenChart: !isShown });
     }
@@ -47,12 +47,12 @@ export function SHTableColFilter(tableId: string, shown: ReadonlyMap<string, boo
     for (const id of paintedCopies(tableId)) {
       showColumns(id, (column) => {
         painted.add(sourceOf(column));
-        return shown.get(sourceOf(column));
+        return shown[sourceOf(column)];
       });
       setStageTableScroll(id);
     }
     const isFilledHere = table?.nDataFromGJD === LOADED;
-    const isMissing = [...shown].some(([id, isShown]) => isShown && !painted.has(id));
+    const isMissing = Object.entries(shown).some(([id, isShown]) => isShown && !painted.has(id));
     if (isFilledHere && isMissing) {
       table._paintTable();
       SHTF(tableId, null);

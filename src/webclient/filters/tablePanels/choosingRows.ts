@@ -5,7 +5,7 @@ import { NO_FILTER } from '../../data/filterText/terms';
 import { boxWithId, tick } from '../dimension/members';
 import { setFilterShowHide } from './applyingList';
 import { dimensionsOf, isList, LIST, listSetting, type PanelDimension, rulesOf } from './owners';
-import { SHTableFilter } from './rows';
+import { leaveRows, rowsShown } from './rows';
 
 interface Choice {
   dimension: PanelDimension;
@@ -21,18 +21,34 @@ export function SHTF(owner: string, box: HTMLInputElement | null): void {
     tick(box, !box?.checked);
     return;
   }
-  const choices = dimensionsOf(owner).map((dimension) => readChoice(owner, dimension, box));
+  const choices = choicesIn(owner, box);
   const chosenRows = choices.flatMap(({ members }) => {
     return members.length > 0 ? new Set(members.flatMap(({ rows }) => rows)) : [];
   });
   const passes = (row: number) => chosenRows.every((rows) => rows.has(row));
-  if (!isList(owner)) {
-    const shown = SHTableFilter(owner, passes, getFormulaVisSel(owner));
-    offerMembers(owner, choices, (row) => shown.has(row));
-    return;
-  }
-  offerMembers(owner, choices, passes);
-  setFilterShowHide(owner, choices.map(termOf), choices.map(descriptionOf));
+  leave(owner, choices, passes, getFormulaVisSel(owner));
+  if (isList(owner)) setFilterShowHide(owner, choices.map(termOf), choices.map(descriptionOf));
+}
+
+/** Leaves the rows whose number stands in each of the groups, "1,4,5". */
+export function SHTableFilter(owner: string, groups: readonly string[]): void {
+  const chosenRows = groups.map((rows) => new Set(rows.split(',').map(Number)));
+  leave(owner, choicesIn(owner), (row) => chosenRows.every((rows) => rows.has(row)));
+}
+
+/** Of the rows that show, leaves those for which the formula holds. */
+export function SHTableVisFilter(tableId: string, formula: string): void {
+  const shown = rowsShown(tableId);
+  leave(tableId, choicesIn(tableId), (row) => shown.has(row), formula);
+}
+
+function leave(owner: string, choices: readonly Choice[], passes: (row: number) => boolean, formula = ''): void {
+  const shown = isList(owner) ? undefined : leaveRows(owner, passes, formula);
+  offerMembers(owner, choices, shown ? (row) => shown.has(row) : passes);
+}
+
+function choicesIn(owner: string, box: HTMLInputElement | null = null): Choice[] {
+  return dimensionsOf(owner).map((dimension) => readChoice(owner, dimension, box));
 }
 
 function readChoice(owner: string, dimension: PanelDimension, box: HTMLInputElement | null): Choice {

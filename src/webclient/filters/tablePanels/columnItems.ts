@@ -18,6 +18,7 @@ export function getTableColFilterInfo(tableId: string): string {
     return `<li>${tickBox({ ...box, id: `tf_${tableId}_${id}_${COLUMNS}`, isTicked: isVisible, label })}</li>`;
   });
   if (items.length === 0) return '';
-  const first = `<li>${tickBox({ ...all, label: `${page.ML[333]} - ${page.ML[398]}` })}</li>`;
-  return itemList({ owner: tableId, id: COLUMNS, title: page.ML[398], items: [first, ...items] });
+  const first = `<li>${tickBox({ ...all, label: `${page.ML[333]} ${page.ML[398]}` })}</li>`;
+  const list = itemList({ owner: tableId, id: COLUMNS, title: page.ML[398], items: [first, ...items] });
+  return `<ul class="list-filter">${list}</ul>`;
 }

@@ -62,19 +62,22 @@ export function dimensionsOf(owner: string): PanelDimension[] {
       key: key.slice(1, -1),
       name: Name[key] ?? key,
       rows,
-      id: `${owner}_${key}_${id}`,
+      id: `${owner}_${key.replaceAll('"', '&quote;')}_${id}`,
     }));
     return { name, id, members };
   });
 }
 
+/** By key: its kind, name, formula and format, joined by "_XWSep_". */
+export type Rules = Readonly<Record<string, string>>;
+
 /** Rules that leave some of a table's rows. Its page tells them, until a person changes them in the table. */
-export function rulesOf(owner: string): { key: string; name: string; formula: string }[] {
+export function rulesOf(owner: string, given?: Rules): { key: string; name: string; formula: string }[] {
   const tableId = componentOf(owner);
-  const { VIS = {} } = (page.aMetaTD[tableId] ?? {}) as { VIS?: Readonly<Record<string, string>> };
+  const { VIS = {} } = (page.aMetaTD[tableId] ?? {}) as { VIS?: Rules };
   const table = tableWithId(tableId);
   const own = table ? columnsOf(table).flatMap(({ aVisibilities }) => [...aVisibilities]) : [];
-  return (own.length > 0 ? own : Object.entries(VIS)).map(([key, rule]) => {
+  return (given ? Object.entries(given) : own.length > 0 ? own : Object.entries(VIS)).map(([key, rule]) => {
     const [, name = '', formula = ''] = rule.split('_XWSep_');
     return { key, name, formula };
   });

@@ -6,21 +6,21 @@ import { escapeMarkup } from '../../common/markup';
 import '../../common/texts/table';
 import { NO_FILTER } from '../../data/filterText/terms';
 import { itemList, tickBox } from './listItems';
-import { dimensionsOf, isList, LIST, listSetting, type PanelDimension, rulesOf } from './owners';
+import { dimensionsOf, isList, LIST, listSetting, type PanelDimension, type Rules, rulesOf } from './owners';
 
 /** Stands for the members of a list while they are on their way. */
 const ON_THEIR_WAY = '-Loading-';
 
 /** The markup of the items. `filter` has a term for each dimension. */
-export function getTableFilterInfo(owner: string, filter = ''): string {
+export function getTableFilterInfo(owner: string, rules?: Rules, filter = ''): string {
   const terms = filter.split('_XWSep_');
   const lists = dimensionsOf(owner).map((dimension, place) => dimensionItems(owner, dimension, terms[place] ?? ''));
-  return getTableVisibilitiesInfo(owner) + lists.join('\n');
+  return `<ul class="list-filter">${getTableVisibilitiesInfo(owner, rules)}${lists.join('\n')}</ul>`;
 }
 
 /** Of the rules one holds, or none. */
-export function getTableVisibilitiesInfo(owner: string): string {
-  const rules = rulesOf(owner);
+export function getTableVisibilitiesInfo(owner: string, given?: Rules): string {
+  const rules = rulesOf(owner, given);
   if (rules.length === 0) return '';
   const list = `ulVis_${owner}`;
   const action = `SHTVisF(${quoted(owner)},this)`;
@@ -52,7 +52,7 @@ function dimensionItems(owner: string, { name, id, members }: PanelDimension, te
     colour: hasChoice ? listSetting(owner, LIST.chosenColour) : '',
     isClosed: listSetting(owner, LIST.startsClosed) === '1',
     items: [
-      `<li>${tickBox({ ...all, label: escapeMarkup(`${page.ML[333]} - ${name}`) })}</li>`,
+      `<li>${tickBox({ ...all, label: escapeMarkup(`${page.ML[333]} ${name}`) })}</li>`,
       ...items,
       `<li id="${escapeMarkup(`li_showz_${owner}_${id}`)}" class="list_zeros" style="display:none"${showAll}>...</li>`,
     ],

@@ -12,7 +12,7 @@ type Row = HTMLTableRowElement;
 const hidden = new WeakSet<Row>();
 
 /** Shows the rows whose numbers and values pass. Gives the numbers of those that show. */
-export function SHTableFilter(owner: string, passes: (row: number) => boolean, formula: string): Set<number> {
+export function leaveRows(owner: string, passes: (row: number) => boolean, formula: string): Set<number> {
   const holds = conditionOf(owner, formula);
   const [rows, frozenRows] = ['', '_FreezeDims'].map((copy) => bodyRows(`BT${owner}${copy}`));
   const shown = new Set<number>();
@@ -25,6 +25,12 @@ export function SHTableFilter(owner: string, passes: (row: number) => boolean, f
   }
   setStageTableScroll(owner);
   return shown;
+}
+
+/** The numbers of the rows that show now. */
+export function rowsShown(owner: string): Set<number> {
+  const rows = bodyRows(`BT${owner}`).filter(({ style }) => style.display !== 'none');
+  return new Set(rows.map((row) => Number(row.getAttribute('trRowN'))));
 }
 
 function bodyRows(id: string): Row[] {

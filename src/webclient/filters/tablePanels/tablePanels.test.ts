@@ -64,21 +64,21 @@ describe('the panel of a table', () => {
   test('ticks leave the rows of their members, and the other lists offer what stands in these', () => {
     initializeTableFilterMD(null);
     expect(items('rows').slice(4)).toEqual([
-      ...['✓ All - Region', 'North (2)', 'South (2)'],
-      ...['Product (all)', '✓ All - Product (all)', 'Tea (2)', 'Cocoa (1)', 'Tea (iced) (1)'],
+      ...['✓ All Region', 'North (2)', 'South (2)'],
+      ...['Product (all)', '✓ All Product (all)', 'Tea (2)', 'Cocoa (1)', 'Tea (iced) (1)'],
     ]);
     click('North');
     expect(shownRows()).toEqual([1, 2]);
     expect(items('rows').slice(4)).toEqual([
-      ...['All - Region', '✓ North (2)', 'South (0)'],
-      ...['Product (all)', '✓ All - Product (all)', 'Tea (1)', 'Cocoa (1)'],
+      ...['All Region', '✓ North (2)', 'South (0)'],
+      ...['Product (all)', '✓ All Product (all)', 'Tea (1)', 'Cocoa (1)'],
     ]);
     click('Tea');
     expect(shownRows()).toEqual([1]);
     click('South');
     expect(shownRows()).toEqual([1, 3]);
-    click('All - Region');
-    click('All - Product');
+    click('All Region');
+    click('All Product');
     expect(shownRows()).toEqual([1, 2, 3, 4]);
   });
 
@@ -91,8 +91,18 @@ describe('the panel of a table', () => {
     expect(shownRows()).toEqual([2]);
     click('None');
     expect(shownRows()).toEqual([1, 2]);
-    click('All - Region');
+    click('All Region');
     expect(shownRows()).toEqual([1, 2, 3]);
+  });
+
+  test('pages can leave rows by their numbers, and of these the ones that a formula holds for', () => {
+    initializeTableFilterMD('TD1');
+    tablePanels.SHTableFilter('TD1', ['1,2,3', '2,3,4']);
+    expect(shownRows()).toEqual([2, 3]);
+    expect(items('rows')).toContain('South (1)');
+    tablePanels.SHTableVisFilter('TD1', '{(3) Amount} > 40');
+    expect(shownRows()).toEqual([3]);
+    expect(items('rows')).not.toContain('North (0)');
   });
 
   test('a list closes and opens', () => {
@@ -125,12 +135,12 @@ test('a list on the dashboard shows its filter, member by member, and changes it
   initializeTableFilterMD(LIST);
   expect(items(LIST)).toEqual([
     'Region',
-    'All - Region',
+    'All Region',
     '✓ One',
     '✓ Twelve',
     '<b>Two</b>',
     'Product',
-    '✓ All - Product',
+    '✓ All Product',
     'Tea',
     'Never sold',
   ]);
@@ -139,7 +149,7 @@ test('a list on the dashboard shows its filter, member by member, and changes it
   expect(document.getElementById(LIST)?.textContent).toContain('Loading...');
   click('Twelve');
   expect(vi.mocked(setFilterShowHide).mock.lastCall).toEqual([LIST, ['[R].[1]', ''], ['Region: One', '']]);
-  expect(items(LIST).slice(-2)).toEqual(['✓ All - Product', 'Tea']);
+  expect(items(LIST).slice(-2)).toEqual(['✓ All Product', 'Tea']);
   click('One');
   expect(vi.mocked(setFilterShowHide).mock.lastCall?.[1]).toEqual(['XWSREMOVE', '']);
   expect(items(LIST)).toContain('Never sold');
@@ -179,7 +189,7 @@ test('unticked columns disappear with their pivot clones; with none left, all co
   click('Cost');
   expect([cells(), columnOf(table, '2\tTea').bVisible, columnOf(table, 2).bHiddenChart]).toEqual([1, false, true]);
   click('Amount');
-  expect(items('columns')).toEqual(['Columns', 'All - Columns', '✓ Amount', '✓ Cost']);
+  expect(items('columns')).toEqual(['Columns', 'All Columns', '✓ Amount', '✓ Cost']);
   expect(cells()).toBe(2);
 });
 
