@@ -12,7 +12,7 @@ test('a new component comes to the middle of what is visible, or of the open sli
   expect(getXYCenterDashboard(300, 150)).toEqual([362, 309]);
   vi.stubGlobal('parent', { sWDComp: '335_1' });
   expect(getXYCenterDashboard(300, 150)).toEqual([60, 95]);
-  expect(getXYCenterDashboard(3000, 150)[0], 'wider than its place').toBeGreaterThanOrEqual(0);
+  expect(getXYCenterDashboard(3000, 150), 'wider than its place').toEqual([10, 95]);
   vi.unstubAllGlobals();
 });
 

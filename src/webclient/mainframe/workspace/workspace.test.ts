@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { ui } from '../../../surroundings/ui/ui';
+import { refreshStage } from './refreshing';
 import { doActionToolbarLy } from './toolbar';
 
 const stage = () => (document.getElementById('mainFrame') as HTMLIFrameElement).contentWindow as Window;
@@ -37,6 +38,17 @@ test('a saved dashboard is shown and loaded again at once; one with changes afte
   page.bDashSaved = false;
   press('refresh', 'Yes');
   press('refresh', 'No');
+  expect(MainMenu.mock.calls).toEqual([
+    [29, 'Refresh'],
+    [43, 12],
+  ]);
+});
+
+test('what people change while a save before a refresh is under way is saved too, not given up', () => {
+  page.bDashSaved = false;
+  refreshStage(); // the answer to the save
+  page.bDashSaved = true;
+  refreshStage();
   expect(MainMenu.mock.calls).toEqual([
     [29, 'Refresh'],
     [43, 12],
