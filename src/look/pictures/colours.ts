@@ -6,7 +6,6 @@ export const line = '#d5dde8';
 export const surface = '#f4f7fb';
 export const white = '#ffffff';
 export const blue = '#2563eb';
-export const sky = '#93b4f5';
 export const green = '#16a34a';
 export const red = '#dc2626';
 export const amber = '#e08700';

@@ -1,5 +1,4 @@
 /** What a dashboard offers by name to the server's pages, to its replies and to other frames. */
-
 import { Is_TD } from '../table/model/ids';
 import { setCSSProps } from './automaticCells/cellStyle';
 import { checkAutomaticCells, modifyCellAutomatic, modifyCellTotAutomatic } from './automaticCells/clicks';
@@ -13,18 +12,7 @@ import { myLog } from './chartRows/log';
 import { GetXMLHTTP, getChartMap, upDateHotPoints } from './chartRows/pictures';
 import { genImageSlider } from './chartRows/rowRange';
 import { HideTableTooltip, SHTableTooltip, SHTableTooltipMap } from './chartRows/tableTooltip';
-import { getDIVslider, redrawLineRange, setDIVTitle, setInfodivTitle } from './chartSliders/elements';
-import {
-  doDragStartSlider,
-  doMouseDownSlider,
-  doMouseMoveSlider,
-  doMouseUpSlider,
-  getMouseXPos,
-  getMouseYPos,
-} from './chartSliders/moving';
-import { retrieveZoomPos, updateZoomPos } from './chartSliders/shownCategories';
-import { jovrelSlider } from './chartSliders/slider';
-import { checkSliderDates, getPosSlider, initializeSliders, updateSliders } from './chartSliders/sliders';
+import { chartSliders } from './chartSliders/published';
 import { ExecTDShowCol } from './columnChoice/choice';
 import { ExecTDShowColOffline } from './columnChoice/choiceInData';
 import { appDashboardsBackfireSignal, appDashboardsFileList, getChangedDimensions } from './dataFrames/appQuestions';
@@ -65,37 +53,11 @@ import { StageMO } from './lifeCycle/mainPage';
 import { GoColAna, ShowImg_New_Colab_Analysis } from './lifeCycle/newMessages';
 import { fitTableContent, InitializeAppEAS } from './lifeCycle/offlineListStart';
 import { GetStageAct, GetStageKey } from './lifeCycle/stageNumber';
-import { changeElement, onoffEnlaz } from './linkButtons/looks';
-import {
-  ShowHideEnlCell,
-  ShowHideEnlFilterDimension,
-  ShowHideEnlFilterPeriod,
-  ShowHideEnlGAU,
-  ShowHideEnlGIF,
-  ShowHideEnlLink,
-  ShowHideEnlPGB,
-} from './linkButtons/otherComponents';
-import {
-  ShowHideEnlAllCharts,
-  ShowHideEnlAllTables,
-  ShowHideEnlChart,
-  ShowHideEnlTable,
-} from './linkButtons/tablesAndCharts';
+import { linkButtons } from './linkButtons/published';
 import { fillBISyncTo } from './localRefill/fillBISyncTo';
 import { setCurrentMF } from './masterFilter/latestSelection';
 import { setMF } from './masterFilter/selecting';
-import {
-  clearListEASOffline,
-  deleteEASItemList,
-  fillEASOfflineList,
-  getEASOfflineSelected,
-  getMDEASOffline,
-  setListEASTmp,
-} from './offlineAnalyses/analyses';
-import { appEAS_WaddCube, checkHaveMiniCubes, goMenuGenData, showMenuGenData } from './offlineAnalyses/dataMenu';
-import { fillMinicubeList, getMiniCubeSelected, setMiniCubeSel } from './offlineAnalyses/dataSets';
-import { showEASHTML } from './offlineAnalyses/opening';
-import { confirmDeleteEASItem, setEASAppInfo, setEASSel, setNewMiniCubeSel } from './offlineAnalyses/selectingAnalyses';
+import { offlineAnalyses } from './offlineAnalyses/published';
 import { FilterStage, OpenFav } from './opening/links';
 import { cleanInput, NewPageLink, StageSQL } from './opening/pages';
 import { haveDashAccess, Stage } from './opening/stages';
@@ -130,26 +92,8 @@ import { generatingJovrelTable, initializeJovrelTable, reStartSetTableCells, set
 import { isTableFillWithGJD, setJovrelTable2 } from './tables/filling';
 import { gotoTDRF } from './tables/rowCopies';
 import { SHTableSlider } from './tables/sliderRows';
-import { ChartActivate, hideChartByLink } from './tableVariants/charts';
-import { checkChartCreated, checkTableCreated, onclickTable_CI } from './tableVariants/copies';
-import { showHideEnlTableFilter } from './tableVariants/filterPanels';
-import { getMapForTableID, getSetOnlyMapOriginal_VisibleForTableID, MapChangeInd } from './tableVariants/maps';
-import { changeDimsIndsTables } from './tableVariants/refreshing';
-import { ChangeIndEASSOLO, setChangeInd } from './tableVariants/requests';
-import { ChangeInd } from './tableVariants/switching';
-import {
-  moveAllTables,
-  moveChart,
-  moveFilterDimension,
-  moveFilterPeriod,
-  moveGAU,
-  moveGIF,
-  moveMAP,
-  movePGB,
-  moveTable,
-} from './tabs/components';
-import { moveElementFilter } from './tabs/moving';
-import { ExecTabObj } from './tabs/tabObject';
+import { tableVariants } from './tableVariants/published';
+import { tabs } from './tabs/published';
 import { ExecWhatIfUlvrComment, ExecWhatIfUpdateCube } from './typedValues/cells';
 import { CreateForm, CreateInput, checkCapturableTables } from './typedValues/tableValues';
 import { ExecWhatIf } from './typedValues/whatIf';
@@ -166,22 +110,16 @@ import {
 } from './updates/elementUpdates';
 import { EASParamsAnimationMain, refreshTableRI } from './updates/tableCommands';
 import { DoCellExecute, fillCompsInfo, resetPBars } from './updates/valueComponents';
+
 export const stage = {
+  ...tabs,
+  ...linkButtons,
+  ...tableVariants,
+  ...offlineAnalyses,
+  ...chartSliders,
   askForFilterList,
   ExecTDShowCol,
   ExecTDShowColOffline,
-  ChangeInd,
-  ChangeIndEASSOLO,
-  ChartActivate,
-  MapChangeInd,
-  changeDimsIndsTables,
-  checkChartCreated,
-  checkTableCreated,
-  getMapForTableID,
-  getSetOnlyMapOriginal_VisibleForTableID,
-  hideChartByLink,
-  onclickTable_CI,
-  setChangeInd,
   ChangePKType,
   CreateForm,
   CreateInput,
@@ -196,7 +134,6 @@ export const stage = {
   EASParams,
   EASParamsAnimationMain,
   EASParamsNW,
-  ExecTabObj,
   ExecWhatIf,
   ExecWhatIfUlvrComment,
   ExecWhatIfUpdateCube,
@@ -229,17 +166,6 @@ export const stage = {
   SetPivColValues,
   ShowFilterDimMenu,
   ShowHide,
-  ShowHideEnlAllCharts,
-  ShowHideEnlAllTables,
-  ShowHideEnlCell,
-  ShowHideEnlChart,
-  ShowHideEnlFilterDimension,
-  ShowHideEnlFilterPeriod,
-  ShowHideEnlGAU,
-  ShowHideEnlGIF,
-  ShowHideEnlLink,
-  ShowHideEnlPGB,
-  ShowHideEnlTable,
   ShowImg_New_Colab_Analysis,
   ShowPogressPage,
   Stage,
@@ -267,50 +193,38 @@ export const stage = {
   addParamADims,
   appDashboardsBackfireSignal,
   appDashboardsFileList,
-  appEAS_WaddCube,
   arePaintedAllComponents,
   askRangeDates,
   attachZoomEventToFullScreen,
   changeCellsAutomatic,
-  changeElement,
   checkAutomaticCells,
   checkCapturableTables,
-  checkHaveMiniCubes,
   checkLoadingComp,
   checkPeriodList,
   cleanInput,
-  clearListEASOffline,
   closeAppEAS,
-  confirmDeleteEASItem,
   dcb_askRangeDates_stage,
-  deleteEASItemList,
   deleteFullScreenContainers,
   execOperand,
   fillBISyncTo,
   fitTableContent,
   fillCompsInfo,
-  fillEASOfflineList,
-  fillMinicubeList,
   fitStageToDeviceScreen,
   fSyncCompJS,
   frameEASParams,
   genImageSlider,
   getChartMap,
   getChangedDimensions,
-  getEASOfflineSelected,
   getFilterKey,
   getFrameAppCacheId,
   getFrmTable,
   getGlobalDimsFilters,
   getKeysWhoSync,
   getListDimsAppDash,
-  getMDEASOffline,
-  getMiniCubeSelected,
   getParentDeviceScreen,
   getScrollbarWidth,
   getStageSize,
   getVisibleTable,
-  goMenuGenData,
   googleMaps_autoLocation,
   gotoTDRF,
   haveDashAccess,
@@ -326,7 +240,6 @@ export const stage = {
   modifyCellAutomatic,
   modifyCellTotAutomatic,
   onLoadedGJDDim,
-  onoffEnlaz,
   postIntoUpdateFrame,
   postPartialUpdate,
   reStartSetTableCells,
@@ -345,22 +258,14 @@ export const stage = {
   setComponentList,
   setCurrentMF,
   setDataDivInfo,
-  setEASAppInfo,
-  setEASSel,
   setJovrelTable2,
   setFiltersParamDims,
   setIFrameAppDash,
-  setListEASTmp,
   setIFramesSRC,
   setMF,
-  setMiniCubeSel,
-  setNewMiniCubeSel,
   setParentDashVars,
   setTBDragDrop,
   setjsDir,
-  showEASHTML,
-  showHideEnlTableFilter,
-  showMenuGenData,
   showPeriodPicker,
   simulateMouseClick,
   submitAppCache,
@@ -369,37 +274,10 @@ export const stage = {
   updateLoadingComponent,
   updateParentParamDate,
   viewComponentInFullScreen,
-  checkSliderDates,
-  doDragStartSlider,
-  doMouseDownSlider,
-  doMouseMoveSlider,
-  doMouseUpSlider,
-  getDIVslider,
-  getMouseXPos,
-  getMouseYPos,
-  getPosSlider,
-  initializeSliders,
-  jovrelSlider,
-  redrawLineRange,
-  retrieveZoomPos,
-  setDIVTitle,
-  setInfodivTitle,
-  updateZoomPos,
   myLog,
   upDateHotPoints,
-  updateSliders,
   generatingJovrelTable,
   setJovrelTable,
-  moveElementFilter,
-  moveAllTables,
-  moveTable,
-  moveFilterPeriod,
-  moveFilterDimension,
-  movePGB,
-  moveGIF,
-  moveMAP,
-  moveGAU,
-  moveChart,
   setDivAppCloseWindow,
   updateOnlineStatus,
   setServicesCube,

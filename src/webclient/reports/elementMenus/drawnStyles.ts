@@ -4,11 +4,11 @@ import { type MenuEntry, when } from '../../common/menus/entries';
 import '../../common/texts/table';
 import { withIcon } from '../../data/catalogue/dimensionMenus/groupedEntries';
 import { entry } from '../../designer/menus/table/entries';
-import { menuTarget } from './target';
+import { elementOfMenu } from './target';
 
 export function lineStyles(): MenuEntry[] {
   const { ML } = page;
-  const [style, direction] = menuTarget().node.Rep_FontName.split('@');
+  const [style, direction] = elementOfMenu().node.Rep_FontName.split('@');
   const directions = [
     entry('LINE,DEG,Ver', ML[242], 'gradient_ver.gif', direction === 'Ver'),
     entry('LINE,DEG,Hor', ML[243], 'gradient_hor.gif', direction === 'Hor'),
@@ -18,7 +18,7 @@ export function lineStyles(): MenuEntry[] {
 }
 
 export function progressBarStyles(): MenuEntry[] {
-  return [styleMenu('PGB', menuTarget().node.Rep_BorderColor), colourMenu('PGB')];
+  return [styleMenu('PGB', elementOfMenu().node.Rep_BorderColor), colourMenu('PGB')];
 }
 
 function styleMenu(word: 'LINE' | 'PGB', chosen: string | undefined): MenuEntry {

@@ -6,12 +6,12 @@ import { pressedElement } from '../../common/menus/quickMenu';
 import { getLength } from '../../designer/layout/selection/releasing';
 import '../../designer/layout/selectionState';
 import '../../designer/menus/opened';
+import { isPart } from '../bandMenus/target';
 import { setMenuComp } from '../choices/choosing';
 import { reportPage } from '../reportPage';
 import '../menuState';
 import { entriesForOne } from './oneElement';
 import { entriesForSeveral } from './severalElements';
-import { isReportPart } from './target';
 
 /** Where there is no element, nothing opens. */
 export function GetComponentMenu(event: MouseEvent): void {
@@ -33,7 +33,7 @@ function findElement(node: Element): ReportElement | null {
   Object.assign(page, { oSectionMenu: section, oSubSectionMenu: band });
   const found = band?.arrElements[reportPage.GetConsecElement(band, node.id)];
   if (!found) return null;
-  if (isReportPart(kind)) page.sReportTypeMenu = found.element.Rep_subtype;
+  if (isPart(kind)) page.sReportTypeMenu = found.element.Rep_subtype;
   else if (section) page.sReportTypeMenu = section.divSection.subtype;
   else return null;
   return found;

@@ -10,7 +10,7 @@ import { pictureOf } from '../../data/catalogue/functionPictures';
 import { entry } from '../../designer/menus/table/entries';
 import { sectionOfMenu } from '../../menus/columnDialogs/reportPage';
 import { currentFunction } from '../../menus/columnMenus/seeAsMenu';
-import { isOneOf, menuTarget } from './target';
+import { elementOfMenu, isOneOf } from './target';
 
 type Purpose = 'SEE' | 'DUP';
 const OWN = 'SEE';
@@ -75,7 +75,7 @@ function alarmEntries(key: string, purpose: Purpose): MenuEntry[] {
 }
 
 function shownFunction(): string {
-  const { Rep_nMask, Rep_nVariationType, Rep_nTypeVar } = menuTarget().node;
+  const { Rep_nMask, Rep_nVariationType, Rep_nTypeVar } = elementOfMenu().node;
   return currentFunction({
     nMask: Number(Rep_nMask),
     nVariationType: Number(Rep_nVariationType),

@@ -8,11 +8,11 @@ import { withIcon } from '../../data/catalogue/dimensionMenus/groupedEntries';
 import { enabledOrNot, entry } from '../../designer/menus/table/entries';
 import { keysIn } from '../../table/model/keyList';
 import { dimensionNameIn } from '../sectionData';
-import { bandKind, isOneOf, menuTarget } from './target';
+import { bandKind, elementOfMenu, isOneOf } from './target';
 
 export function displaySwitch(type: Key): MenuEntry {
   const { ML } = page;
-  const { node } = menuTarget();
+  const { node } = elementOfMenu();
   if (isOneOf(type, 'RepLabel')) return entry('SHOWPIVVAL', ML[656], 'show_pivot_value.gif', node.Rep_bPivotValue);
   if (isOneOf(type, 'RepPBar')) return entry('SHOWDEC', ML[652], 'show_dec.gif', node.Rep_ShowDecimals);
   return entry('VIEWASIMG', ML[647], 'seeasimage.gif', node.Rep_bShowAsImage);
@@ -21,7 +21,7 @@ export function displaySwitch(type: Key): MenuEntry {
 /** In a section whose columns are repeated for the members of dimensions, and above groups of rows. */
 export function repetitions(): MenuEntry[] {
   const { ML } = page;
-  const { node, section } = menuTarget();
+  const { node, section } = elementOfMenu();
   if (!section) return [];
   const isOnce = node.Rep_bPivotValue && !node.Rep_sPivotGroup;
   const isAroundRows = !['body', 'footer'].includes(bandKind());
@@ -39,7 +39,7 @@ export function repetitions(): MenuEntry[] {
 /** Only a label that shows the members can be one for each member of a single dimension. */
 function pivotGroupMenu(section: Section): MenuEntry {
   const { ML } = page;
-  const { node } = menuTarget();
+  const { node } = elementOfMenu();
   const isDisabled = !node.Rep_bPivotValue;
   const group = (key: string, name: string) => choice(`GRPP,${key}`, name, node.Rep_sPivotGroup === key, isDisabled);
   const groups = keysIn(section.divSection.sPivots).map((key) => group(key, dimensionNameIn(section, key)));

@@ -4,6 +4,7 @@ import { type MenuEntry, numberedChoices, SEPARATOR, when } from '../../common/m
 import '../../common/texts/table';
 import { withIcon } from '../../data/catalogue/dimensionMenus/groupedEntries';
 import { entry } from '../../designer/menus/table/entries';
+import { isPart } from '../bandMenus/target';
 import { isOfCube } from '../sectionData';
 import { editMenu, isMeasured } from './editMenu';
 import { functionMenus } from './functionMenus';
@@ -11,7 +12,7 @@ import { displaySwitch, repetitions } from './labelEntries';
 import { orderMenus } from './orderMenus';
 import { propertiesMenu } from './propertiesMenu';
 import { copyEntry, deleteEntry, filterEntry, groupBreakEntry, linkEntry } from './singleEntries';
-import { bandKind, isNumericIndicator, isOneOf, isReportPart, menuTarget } from './target';
+import { bandKind, elementOfMenu, isNumericIndicator, isOneOf } from './target';
 import { addTotalMenu, totalMenu } from './totalMenus';
 
 export function entriesForOne(): MenuEntry[] {
@@ -20,7 +21,7 @@ export function entriesForOne(): MenuEntry[] {
 }
 
 function ownEntries(): MenuEntry[] {
-  const { node, section } = menuTarget();
+  const { node, section } = elementOfMenu();
   const { Rep_type: type } = node;
   const hasContents = !isOneOf(type, 'RepLabel', 'RepVariable', 'RepImage', 'RepLine', 'RepPBar');
   const isSorting = section && bandKind() !== 'after' && isOneOf(type, 'RepDimension', 'RepIndicator');
@@ -35,7 +36,7 @@ function ownEntries(): MenuEntry[] {
 
 /** What brings others like it, or makes groups by it. */
 function dataEntries(): MenuEntry[] {
-  const { node, section } = menuTarget();
+  const { node, section } = elementOfMenu();
   const { Rep_type: type, Rep_key } = node;
   const isInBody = bandKind() === 'body';
   const isNumeric = isNumericIndicator(type);
@@ -65,13 +66,13 @@ function visibilityMenu(): MenuEntry {
     withIcon(ML[337], 'Visibility-HigherAverage.gif'),
     withIcon(ML[338], 'Visibility-LowerAverage.gif'),
   ];
-  const entries = numberedChoices('VDynProp_', rules, menuTarget().node.Rep_nVisibility);
+  const entries = numberedChoices('VDynProp_', rules, elementOfMenu().node.Rep_nVisibility);
   return { title: withIcon(ML[125], 'visibility.gif'), entries };
 }
 
 /** Formulas can name what has one value, or one for each group. */
 function variableEntry(): MenuEntry[] {
-  const { Rep_type, Rep_bAsVariable } = menuTarget().node;
+  const { Rep_type, Rep_bAsVariable } = elementOfMenu().node;
   const isSingle = isOneOf(Rep_type, 'RepTotal')
     ? bandKind() !== 'body'
     : isOneOf(Rep_type, 'RepDimension') && ['before', 'after'].includes(bandKind());
@@ -79,18 +80,18 @@ function variableEntry(): MenuEntry[] {
 }
 
 function copies(): MenuEntry[] {
-  const { Rep_type: type } = menuTarget().node;
+  const { Rep_type: type } = elementOfMenu().node;
   const isOfRow = isOneOf(type, 'RepDimension', 'RepIndicator') && bandKind() === 'body';
   return when(isOfRow || isOneOf(type, 'RepLabel', 'RepVariable', 'RepImage', 'RepLine'), copyEntry());
 }
 
 function displayEntries(): MenuEntry[] {
   const { ML } = page;
-  const { node, section } = menuTarget();
+  const { node, section } = elementOfMenu();
   const { Rep_type: type } = node;
   if (isOneOf(type, 'RepLabel')) {
     const leadsTo = entry('LinkSect', ML[800], 'link_section.gif', Boolean(node.Rep_sLinkerSec));
-    return [...repetitions(), ...when(isReportPart(bandKind()), leadsTo)];
+    return [...repetitions(), ...when(isPart(bandKind()), leadsTo)];
   }
   const hasSwitch = isOneOf(type, 'RepDimension', 'RepDimensionAtt', 'RepIndicator', 'RepPBar');
   const hasKeys = isOneOf(type, 'RepDimension') && section && isOfCube(section);

@@ -7,12 +7,12 @@ import { withIcon } from '../../data/catalogue/dimensionMenus/groupedEntries';
 import { entry } from '../../designer/menus/table/entries';
 import { currentSort } from '../choices/order';
 import { isOfCube } from '../sectionData';
-import { isOneOf, menuTarget } from './target';
+import { elementOfMenu, isOneOf } from './target';
 
 export function orderMenus(type: Key): MenuEntry[] {
   const { ML } = page;
-  const { section } = menuTarget();
-  const sort = currentSort(menuTarget());
+  const { section } = elementOfMenu();
+  const sort = currentSort(elementOfMenu());
   const [, , descending, byKey] = sort ?? [];
   const current = sort && `ORDER,${byKey === '1' ? 1 : 0},${descending === '1' ? 1 : 0}`;
   const order = (key: string, name: string, icon: string) => entry(key, name, icon, key === current);

@@ -6,7 +6,7 @@ import type { Key } from '../../data/catalogue/cubes';
 import { withIcon } from '../../data/catalogue/dimensionMenus/groupedEntries';
 import { entry } from '../../designer/menus/table/entries';
 import { lineStyles, progressBarStyles } from './drawnStyles';
-import { bandKind, isOneOf, menuTarget } from './target';
+import { bandKind, elementOfMenu, isOneOf } from './target';
 import { alignmentMenu, borderMenu, fontMenu, pictureMenu } from './textStyles';
 
 /** For several elements, only what they can have in common. */
@@ -38,7 +38,7 @@ function ownEntries(type: Key): MenuEntry[] {
     return [
       entry('WIZGRP', ML[248], 'toolbar_propiedadesgrafica_chico.gif'),
       entry('chartColors', ML[415], 'toolbar_colores_user16.gif'),
-      ...when(canSumUpPivots(), entry('PIVRESUME', ML[816], 'pivresume.gif', menuTarget().node.Rep_bPivResumen)),
+      ...when(canSumUpPivots(), entry('PIVRESUME', ML[816], 'pivresume.gif', elementOfMenu().node.Rep_bPivResumen)),
     ];
   }
   return [
@@ -49,10 +49,10 @@ function ownEntries(type: Key): MenuEntry[] {
 }
 
 function canSumUpPivots(): boolean {
-  const { section } = menuTarget();
+  const { section } = elementOfMenu();
   return Boolean(section?.divSection.sPivots) && ['header', 'footer'].includes(bandKind());
 }
 
 function wordWrap(): MenuEntry {
-  return entry('WORDWRAP', page.ML[389], 'wordwrap.gif', menuTarget().node.Rep_bWordWrap);
+  return entry('WORDWRAP', page.ML[389], 'wordwrap.gif', elementOfMenu().node.Rep_bWordWrap);
 }

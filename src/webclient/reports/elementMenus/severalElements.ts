@@ -6,11 +6,11 @@ import { withIcon } from '../../data/catalogue/dimensionMenus/groupedEntries';
 import { entry } from '../../designer/menus/table/entries';
 import { propertiesMenu } from './propertiesMenu';
 import { deleteEntry } from './singleEntries';
-import { menuTarget } from './target';
+import { elementOfMenu } from './target';
 
 /** The element that was pressed decides which properties they can have. */
 export function entriesForSeveral(): MenuEntry[] {
-  const properties = propertiesMenu(menuTarget().node.Rep_type, true);
+  const properties = propertiesMenu(elementOfMenu().node.Rep_type, true);
   return [properties, alignmentOfSeveral(), adjustmentOfSeveral(), SEPARATOR, deleteEntry()];
 }
 

@@ -7,7 +7,7 @@ import { reportPage } from '../reportPage';
 
 type ElementType = keyof typeof ELEMENT_TYPES;
 
-export function menuTarget(): ElementTarget {
+export function elementOfMenu(): ElementTarget {
   const target = elementTarget();
   if (!target) throw new Error('No element has its menu open.');
   return target;
@@ -19,14 +19,10 @@ export function isOneOf(type: Key, ...names: ElementType[]): boolean {
 
 /** An indicator may also be a text. */
 export function isNumericIndicator(type: Key): boolean {
-  return isOneOf(type, 'RepIndicator') && !menuTarget().node.Rep_bNotNumeric;
+  return isOneOf(type, 'RepIndicator') && !elementOfMenu().node.Rep_bNotNumeric;
 }
 
 /** "header", "body", "footer", "before", "after" or the name of a part around the sections. */
 export function bandKind(): string {
-  return menuTarget().band?.divPart.id ?? '';
-}
-
-export function isReportPart(kind: string): boolean {
-  return kind.startsWith('Report');
+  return elementOfMenu().band?.divPart.id ?? '';
 }

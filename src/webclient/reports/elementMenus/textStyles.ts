@@ -5,7 +5,7 @@ import { sameKey } from '../../common/sameKey';
 import '../../common/texts/table';
 import { withIcon } from '../../data/catalogue/dimensionMenus/groupedEntries';
 import { entry } from '../../designer/menus/table/entries';
-import { menuTarget } from './target';
+import { elementOfMenu } from './target';
 
 declare module '../../../page' {
   /** The server's page fills these. */
@@ -30,13 +30,13 @@ export function alignmentMenu(): MenuEntry {
     withIcon(ML[594], 'align_center.gif'),
     withIcon(ML[479], 'align_right.gif'),
   ];
-  const entries = numberedChoices('ALIGN_', names, menuTarget().node.Rep_Alignment);
+  const entries = numberedChoices('ALIGN_', names, elementOfMenu().node.Rep_Alignment);
   return { title: withIcon(ML[885], 'comp_align.gif'), entries };
 }
 
 export function borderMenu(): MenuEntry {
   const { ML } = page;
-  const { Rep_BorderType, Rep_BorderWidth } = menuTarget().node;
+  const { Rep_BorderType, Rep_BorderWidth } = elementOfMenu().node;
   const types = [
     withIcon(ML[245], 'border_none.gif'),
     withIcon(ML[127], 'border_regular.gif'),
@@ -56,7 +56,7 @@ export function borderMenu(): MenuEntry {
 
 export function fontMenu(): MenuEntry {
   const { ML, aFontsKeys, aFontsNames } = page;
-  const { node } = menuTarget();
+  const { node } = elementOfMenu();
   const styles = [
     entry('FONT_SB', ML[290], 'font_bold.gif', node.Rep_FontBold),
     entry('FONT_SI', ML[291], 'font_italic.gif', node.Rep_FontItalic),
@@ -78,7 +78,7 @@ export function fontMenu(): MenuEntry {
 /** Behind a text; an image is a picture itself and can't be without. */
 export function pictureMenu(isImage: boolean): MenuEntry {
   const { ML } = page;
-  const { Rep_picstretched, Rep_bPicStreched } = menuTarget().node;
+  const { Rep_picstretched, Rep_bPicStreched } = elementOfMenu().node;
   const entries = [
     entry('IMAGE_SEL', ML[362], 'image_sel.gif'),
     ...when(!isImage, entry('IMAGE_DEL', ML[85], 'image_del.gif')),

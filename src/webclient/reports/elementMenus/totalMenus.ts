@@ -9,7 +9,7 @@ import { entry } from '../../designer/menus/table/entries';
 import { sectionOfMenu } from '../../menus/columnDialogs/reportPage';
 import { getConceptType } from '../concepts';
 import { reportPage } from '../reportPage';
-import { isOneOf, menuTarget } from './target';
+import { elementOfMenu, isOneOf } from './target';
 
 /** The bands that stand for several rows. */
 const SUMMING_BANDS = ['before', 'header', 'after', 'footer', 'ReportSummary'];
@@ -20,7 +20,7 @@ export function totalMenu(bandKind: string): MenuEntry[] {
   const ofDatabase = hasDatabaseTotals();
   const ofRows = SUMMING_BANDS.includes(bandKind);
   const total = (type: number, text: string, icon: string) =>
-    entry(`TOT,${type}`, text, icon, sameKey(type, menuTarget().node.Rep_TotalType));
+    entry(`TOT,${type}`, text, icon, sameKey(type, elementOfMenu().node.Rep_TotalType));
   const entries = [
     ...when(ofDatabase, total(0, ML[448], 'Column-TotalQuery.gif')),
     ...when(
