@@ -14,38 +14,11 @@ import { hDDTDN0 } from '../webclient/menus/drops/dispatcher';
 import { drops } from '../webclient/menus/drops/published';
 import '../webclient/menus/hoverToolbars/reports';
 import { HavePrivileges } from '../webclient/menus/rights';
-import { TCClick, TCDD, TCMenu, TCMenuEvent } from '../webclient/menus/rowClicks/definedRows';
-import { searchInternet } from '../webclient/menus/rowClicks/internetSearch';
-import { DDRow } from '../webclient/menus/rowClicks/rowClick';
-import {
-  TDOthers,
-  TDOthersChart,
-  TDRow,
-  TDRowEAS,
-  TDRowEASChart,
-  TDRowGraph,
-  TDRowNav,
-  TDRowNavEAS,
-} from '../webclient/menus/rowClicks/rowMenu';
+import { rowClicks } from '../webclient/menus/rowClicks/published';
 import { table } from '../webclient/table/published';
 
 const comments = { hideComment, showCommentAutomatic };
-const clicks = { DDCell, DDRow, HavePrivileges };
-const rowMenus = {
-  TCClick,
-  TCDD,
-  TCMenu,
-  TCMenuEvent,
-  TDOthers,
-  TDOthersChart,
-  TDRow,
-  TDRowEAS,
-  TDRowEASChart,
-  TDRowGraph,
-  TDRowNav,
-  TDRowNavEAS,
-  searchInternet,
-};
+const clicks = { DDCell, HavePrivileges };
 // Analyses and dashboards give many names different meanings: of the rooms in between, single parts come along.
 export const published = {
   ...common,
@@ -59,7 +32,7 @@ export const published = {
   hDDTDN0,
   ...clicks,
   ...comments,
-  ...rowMenus,
+  ...rowClicks,
   ...analysis,
   ui,
 };

@@ -75,20 +75,8 @@ import { AddLoadingReport, RemoveLoadingReport } from './reports/loadingSign';
 import { OpenReport, OpenVadize } from './reports/openReport';
 import { EASPag } from './reports/paging';
 import { HavePrivileges } from './rights';
-import { TCClick, TCDD, TCMenu, TCMenuEvent } from './rowClicks/definedRows';
-import { searchInternet } from './rowClicks/internetSearch';
 import { changeImgPreLoaded, checkPreLoadedRows } from './rowClicks/preloadedRows';
-import { DDRow } from './rowClicks/rowClick';
-import {
-  TDOthers,
-  TDOthersChart,
-  TDRow,
-  TDRowEAS,
-  TDRowEASChart,
-  TDRowGraph,
-  TDRowNav,
-  TDRowNavEAS,
-} from './rowClicks/rowMenu';
+import { rowClicks } from './rowClicks/published';
 import { GetPrintTable, ShowInPrintFormat } from './tableToolbar/printing';
 import { TDEAS } from './tableToolbar/tableToolbar';
 
@@ -96,6 +84,7 @@ import { TDEAS } from './tableToolbar/tableToolbar';
 addActions({ GoStageNotExported, MainMenu, OpenReport, OpenVadize });
 
 export const menus = {
+  ...rowClicks,
   ...columnDialogs,
   ...drillMenu,
   ...drops,
@@ -110,7 +99,6 @@ export const menus = {
   ChartMenuForGalley,
   ChartMenuOfEAS,
   DDCell,
-  DDRow,
   EASNav,
   EASPag,
   EASParamsAnimation,
@@ -158,20 +146,8 @@ export const menus = {
   ShowTBReport,
   ShowTBTable,
   ShowTGMenu,
-  TCClick,
-  TCDD,
   TCIndDD,
-  TCMenu,
-  TCMenuEvent,
   TDEAS,
-  TDOthers,
-  TDOthersChart,
-  TDRow,
-  TDRowEAS,
-  TDRowEASChart,
-  TDRowGraph,
-  TDRowNav,
-  TDRowNavEAS,
   VisCol,
   animationControls,
   applyChartChanges,
@@ -208,7 +184,6 @@ export const menus = {
   removeDivTB: removeChild_oDivTB,
   rowIndTCMenu,
   rowMenuTC,
-  searchInternet,
   setProperties,
   showPopWinReturnValues,
   showWindowDialog,
