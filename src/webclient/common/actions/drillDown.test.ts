@@ -21,6 +21,7 @@ test.each<[form: string, text: string, ...expected: unknown[][]]>([
   ],
   ['an attribute', ` onclick="DDRow(event,'TD1',3,2)" `, ['DDRow', click, 'TD1', 3, 2]],
   ['an attribute with bare quotes', ` onclick="DDRow(event,"TD1",0,1)"`, ['DDRow', click, 'TD1', 0, 1]],
+  ['an escaped attribute', ` onclick=&quot;DDRow(event,&quot;TD1&quot;,0,1)&quot;`, ['DDRow', click, 'TD1', 0, 1]],
   ['a chart that puts the name in front', `onclick=DDCell(event,'TD1',3,5)`, ['DDCell', click, 'TD1', 3, 5]],
   [
     'a chart that names the attribute twice',

@@ -30,7 +30,8 @@ export function isCallText(text: string): boolean {
 
 /** Reads a drill text in whichever form an item carries it. */
 export function readAction(text: string): DrillText {
-  const drill = text.replace(/^\s*onclick=/, ''); // charts put the name in front of every action, bare calls too
+  const written = text.includes('onclick=&quot;') ? text.replaceAll('&quot;', '"') : text;
+  const drill = written.replace(/^\s*onclick=/, ''); // charts put the name in front of every action, bare calls too
   return isCallText(drill) ? { onclick: drill.replaceAll('&quot;', '"') } : readDrillText(drill);
 }
 
