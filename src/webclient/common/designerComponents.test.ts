@@ -10,9 +10,11 @@ test('a new component comes to the middle of what is visible, or of the open sli
   const slideShow = Object.assign([], { objectdata: { left: 10, top: 20, width: 400, height: 300 } });
   designer.aCompsInfo = { INFO: { Stage: ['1024x768'], '335_1': slideShow }, SYNC: {}, FILTER: {}, BLOCKED: {} };
   expect(getXYCenterDashboard(300, 150)).toEqual([362, 309]);
+  vi.stubGlobal('screen', { availWidth: 768, availHeight: 1024 });
+  expect(getXYCenterDashboard(490, 250), 'wider than what is visible').toEqual([0, 259]);
   vi.stubGlobal('parent', { sWDComp: '335_1' });
   expect(getXYCenterDashboard(300, 150)).toEqual([60, 95]);
-  expect(getXYCenterDashboard(3000, 150), 'wider than its place').toEqual([10, 95]);
+  expect(getXYCenterDashboard(501, 150), 'wider than the slide show').toEqual([-41, 95]);
   vi.unstubAllGlobals();
 });
 

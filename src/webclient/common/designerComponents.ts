@@ -36,21 +36,27 @@ export function getXYCenterDashboard(width: number, height: number): [left: numb
   const components = aCompsInfo?.INFO;
   const selected = (parent as unknown as StagePage).sWDComp ?? '';
   const slideShow = selected.startsWith(SLIDE_SHOW) ? components?.[selected]?.objectdata : undefined;
-  const area = slideShow ?? visibleArea(components?.Stage?.[0]);
-  if (!area) return [0, 0];
-  const centred = (start: number, available: number, length: number) =>
-    start + Math.max(Math.floor(available / 2 - length / 2), 0); // what is larger begins where the area does
-  return [centred(area.left, area.width, width), centred(area.top, area.height, height)];
+  const whole = slideShow ?? stageArea(components?.Stage?.[0]);
+  if (!whole) return [0, 0];
+  const seen = slideShow ?? visiblePart(whole);
+  return [whole.left + centred(width, seen.width, whole.width), whole.top + centred(height, seen.height, whole.height)];
 }
 
-function visibleArea(stageSize: unknown): Box | null {
-  const [width, height] = String(stageSize ?? '')
+/** What is larger than the whole sticks out on both sides. What fits isn't cut because the screen is small. */
+function centred(length: number, seen: number, whole: number): number {
+  const start = Math.floor(seen / 2 - length / 2);
+  return length > whole ? start : Math.max(start, 0);
+}
+
+function stageArea(size: unknown): Box | null {
+  const [width, height] = String(size ?? '')
     .split('x')
     .map(Number);
-  if (!width || !height) return null;
+  return width && height ? { left: 0, top: 0, width, height } : null;
+}
+
+function visiblePart({ width, height }: Box): Pick<Box, 'width' | 'height'> {
   return {
-    left: 0,
-    top: 0,
     width: Math.min(width, screen.availWidth - BARS.width),
     height: Math.min(height, screen.availHeight - BARS.height),
   };

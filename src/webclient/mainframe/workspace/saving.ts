@@ -21,7 +21,7 @@ export function exportStagePHP(): void {
 }
 
 /** Posts a request about any dashboard, for the server's pages. `query`: what follows the address, or nothing. */
-export function exportStageWD(stage: number | string, option: string, value: string, query: string): void {
+export function exportStageWD(stage: number | string, option: string, value: string, query = ''): void {
   const designer = valuesOf('mainFrame');
   const inner = frameElement('mainFrame')?.contentDocument;
   const form = inner?.forms.namedItem('idNewStgForm');

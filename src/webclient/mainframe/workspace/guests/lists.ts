@@ -3,6 +3,7 @@ import { page } from '../../../../page';
 import type { PickList } from '../../../../surroundings/ui/pickList';
 import type { TwoLists, TwoListsOptions } from '../../../../surroundings/ui/twoLists';
 import { ui } from '../../../../surroundings/ui/ui';
+import { sameKey } from '../../../common/sameKey';
 import '../../../common/session';
 import '../../../common/texts/table';
 import type { Key } from '../../../data/catalogue/cubes';
@@ -64,7 +65,7 @@ export function doDrawUserGroupsAssoc(): void {
 function otherPeople(): Named[] {
   const { aUserKeys = [], aUserDescs = [], CurrentUserKey, gbQTM_WMode: isHosted } = page;
   return aUserKeys.flatMap((key, at): Named[] => {
-    const isLeftOut = Number(key) === CurrentUserKey || (isHosted && Number(key) === 0);
+    const isLeftOut = sameKey(key, CurrentUserKey) || (isHosted && Number(key) === 0);
     return isLeftOut ? [] : [[String(key), aUserDescs[at + 1] ?? '']]; // a title stands before the names
   });
 }

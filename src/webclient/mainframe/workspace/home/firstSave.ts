@@ -7,7 +7,7 @@ import { isInWorkspace } from '../../../common/pageKind';
 import '../../../common/texts/table';
 import type { Key } from '../../../data/catalogue/cubes';
 import '../../mainPage/explorerPanel';
-import { frameElement } from '../../mainPage/frames';
+import { frameElement, valuesOf } from '../../mainPage/frames';
 import { showhideToolbarG9 } from '../../mainPage/layoutParts';
 import '../../mainPage/values';
 import { designerFrame } from '../designedStage';
@@ -87,9 +87,16 @@ export function cancelNewStage(): void {
   if (step.includes('GoStagesGroup')) {
     const [, group = ''] = step.split(',');
     if (hasChanges) showStagesGroup(group);
-    else continueShowStagesGroup(group);
+    else giveUpFor(group);
   } else if (step.includes('gohome')) {
     if (hasChanges) showHome();
     else continueShowHome();
   }
+}
+
+/** Nobody is asked for the name again: the dashboard isn't a new one any more. */
+function giveUpFor(group: Key): void {
+  const stage = valuesOf('mainFrame');
+  if (stage) stage.nAuxStage = 0;
+  continueShowStagesGroup(group);
 }

@@ -20,6 +20,9 @@ interface MoveReply extends CatalogueReply {
 
 const NAME_TAKEN = 'RENAME_DASH:';
 
+/** Whom the dashboard is for, and its next group. The dialog about the name gives them back in a list of its own. */
+type Target = readonly [info: string, group: Key];
+
 /** What is on its way: a double click asks for it twice, and would find its own name taken. */
 let underWay: readonly unknown[] = [];
 const endMove = () => {
@@ -65,10 +68,8 @@ export function retrieveMoveDash(reply: MoveReply): void {
   stageGroup().editCancel?.();
 }
 
-export function retrieveRenameMoveDash(
-  answer: string | undefined,
-  [[info, group]]: readonly [readonly [info: string, group: Key]],
-): void {
+export function retrieveRenameMoveDash(answer: string | undefined, kept: Target | readonly [Target]): void {
+  const [info, group] = kept.flat() as unknown as Target;
   const [name] = linesOf(answer);
   if (name?.trim()) moveDash(info.replace('User::', ''), group, name.trim());
 }
