@@ -4,13 +4,13 @@ const FIRST_STEP = 200;
 
 /**
  * Adds the markup of further rows in front of the last row of each section, step by step. Gives a function that adds what
- * is missing at once.
+ * is missing at once, up to one of them or all.
  */
 export function addLaterRows(
   sections: readonly HTMLTableSectionElement[],
   rows: readonly (readonly string[])[],
   whenDone: () => void,
-): () => void {
+): (end?: number) => void {
   const count = rows[0]?.length ?? 0;
   let added = 0;
   let timer = 0;
@@ -30,8 +30,8 @@ export function addLaterRows(
     timer = window.setTimeout(() => step(Math.ceil(speed * STEP)));
   };
   timer = window.setTimeout(() => step(FIRST_STEP));
-  return () => {
-    clearTimeout(timer);
-    if (added < count) add(count);
+  return (end = count) => {
+    if (end >= count) clearTimeout(timer);
+    if (added < end) add(end - added);
   };
 }

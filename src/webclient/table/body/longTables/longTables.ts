@@ -5,11 +5,15 @@ import { displayForWholePage } from './wholePage';
 
 const views = new WeakMap<HTMLTableElement, RowsInView>();
 
-/** `addRest` adds the rows that are still missing in front of the last one. */
-export function keepRowsInView(tables: readonly HTMLTableElement[], count: number, addRest = () => {}): void {
+/** `addRows` adds rows that are still missing in front of the last one, up to one of those behind the first or all. */
+export function keepRowsInView(
+  tables: readonly HTMLTableElement[],
+  count: number,
+  addRows: (end?: number) => void = () => {},
+): void {
   const [table] = tables;
   if (!table) return;
-  const view = new RowsInView(tables, count, addRest);
+  const view = new RowsInView(tables, count, addRows);
   views.set(table, view);
   const whileThere = new AbortController();
   const follow = () => {

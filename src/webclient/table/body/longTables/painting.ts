@@ -25,7 +25,7 @@ export function showLongTable(
   const tables = boxes.flatMap((box) => box.querySelector('table') ?? []);
   const sections = tables.flatMap(({ tBodies: [section] }) => section ?? []);
   const later = copies.map(({ body }) => body.slice(FIRST_ROWS, -1));
-  const addRest = addLaterRows(sections, later, whenDone);
-  if (isAtOnce) addRest();
-  keepRowsInView(tables, copies[0]?.body.length ?? 0, addRest);
+  const addRows = addLaterRows(sections, later, whenDone);
+  if (isAtOnce) addRows();
+  keepRowsInView(tables, copies[0]?.body.length ?? 0, addRows);
 }

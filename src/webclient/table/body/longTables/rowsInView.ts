@@ -5,6 +5,8 @@ import { RowHeights } from './rowHeights';
 
 /** More than the highest component shows at once. */
 export const FIRST_ROWS = 150;
+/** Brought with those that people scroll to before all are there: all at once would hold them up. */
+const ROWS_AHEAD = 1000;
 
 /** The whole table, or the copy of the columns that stay in view. */
 interface Copy {
@@ -24,11 +26,11 @@ export class RowsInView {
   private end = 0;
   private places: readonly number[] = []; // of displayed rows, in order: some stand before or behind these
 
-  /** Before `addRest` has run, only the first rows and the last one are in the tables. */
+  /** Before `addRows` has run, only the first rows and the last one are in the tables. */
   constructor(
     private readonly tables: readonly HTMLTableElement[],
     private readonly count: number,
-    private readonly addRest: () => void,
+    private readonly addRows: (end?: number) => void,
   ) {
     this.copies = this.readCopies();
     for (const table of tables) {
@@ -49,7 +51,7 @@ export class RowsInView {
     const startsBefore = first === 0 || heights.sum(0, first) < top - height / 2;
     const endsBehind = end === this.count || heights.sum(0, end) > top + 1.5 * height;
     if (startsBefore && endsBehind) return;
-    this.complete();
+    this.bring(heights.placeAt(top + 2 * height) + 1);
     this.keepInPlace(heights.placeAt(top), () => {
       this.learnHeights(heights);
       this.display(heights.placeAt(top - height), heights.placeAt(top + 2 * height) + 1);
@@ -61,6 +63,7 @@ export class RowsInView {
 
   /** Others may have hidden or shown rows. */
   refresh(): void {
+    if (this.tables[0]?.tBodies[0]?.rows.length === this.count) this.complete(); // the rows have come meanwhile
     if (this.isComplete()) {
       this.heights?.hide(this.hiddenRows());
       this.end = 0;
@@ -70,8 +73,14 @@ export class RowsInView {
 
   /** Brings all rows into the page. */
   complete(): void {
-    if (this.isComplete()) return;
-    this.addRest();
+    this.bring(this.count);
+  }
+
+  /** Brings the rows in front of this place into the page. */
+  private bring(end: number): void {
+    const missing = this.copies[0]?.rows.indexOf(undefined) ?? -1;
+    if (missing < 0 || end < missing) return;
+    this.addRows(end < this.count ? end + ROWS_AHEAD : undefined);
     this.copies = this.readCopies();
   }
 
