@@ -1,5 +1,5 @@
 /** A new dashboard gets its name, group and picture when it is saved for the first time. */
-import { page } from '../../../../page';
+import { type DesignerPage, page, pageWith } from '../../../../page';
 import { tell } from '../../../common/dialogs/tell';
 import { copyOfForm } from '../../../common/forms';
 import { postIntoFrame } from '../../../common/framePosts';
@@ -10,7 +10,6 @@ import '../../mainPage/explorerPanel';
 import { frameElement, valuesOf } from '../../mainPage/frames';
 import { showhideToolbarG9 } from '../../mainPage/layoutParts';
 import '../../mainPage/values';
-import { designerFrame } from '../designedStage';
 import { openStageDialog } from './designerDialog';
 import { continueShowStagesGroup, showStagesGroup } from './groups';
 import { showGuestTabs } from './guestTabs';
@@ -19,6 +18,8 @@ import { asGroupShown, groupKeyOf, SEPARATOR } from './newStageValues';
 import { editState, fieldOfStage, fillStage, formOfStage, leadStageTo, showStageBusy } from './stageFrame';
 
 const SAVING_BUTTONS = ['save', 'preview'];
+/** A hidden frame of the designer's page, or of this one. */
+const ANSWERS = 'frameUpdateSave';
 
 /** `sCompId`: the step that follows, such as "gohome". It waits in the dashboard's page while people think of a name. */
 export function saveNewStage(dashsgroupkey: Key, sCompId?: string): void {
@@ -49,8 +50,8 @@ export function dcb_AMopenNewStg_stage(sNewValues: string | undefined): void {
 /** The server's answer numbers the dashboard, and takes the step that waits. All changes reach the server before. */
 function store(): void {
   const form = formOfStage('idNewStgForm');
-  const frame = frameElement('mainFrame')?.contentDocument?.querySelector<HTMLIFrameElement>('#frameUpdateSave');
-  if (!form || !frame) return;
+  if (!form) return;
+  const ofStage = form.ownerDocument.querySelector<HTMLIFrameElement>(`iframe:is(#${ANSWERS}, [name=${ANSWERS}])`);
   const filled = copyOfForm(form);
   const post = (end: () => void) => {
     const finish = () => {
@@ -58,7 +59,7 @@ function store(): void {
       page.objMainLayout?.cells('b').progressOff();
       end();
     };
-    postIntoFrame(filled, frame, 'addnewstage.php', {
+    postIntoFrame(filled, ofStage ?? ANSWERS, 'addnewstage.php', {
       needsPage: true,
       answered() {
         showGuestTabs(true);
@@ -73,7 +74,7 @@ function store(): void {
       replaced: finish,
     });
   };
-  const designer = designerFrame();
+  const designer = pageWith<DesignerPage>(frameElement('mainFrame')?.contentWindow, 'queueLeaving');
   if (designer) designer.queueLeaving(true, post);
   else post(() => {});
 }

@@ -105,6 +105,10 @@ test('a first save that fails leaves the changes unsaved', () => {
   const [, , address, events] = vi.mocked(postIntoFrame).mock.lastCall ?? [];
   events?.failed?.('No answer');
   expect([address, page.bDashSaved]).toEqual(['addnewstage.php', false]);
+
+  stage().document.getElementById('frameUpdateSave')?.remove(); // then the main page has it
+  home.dcb_AMopenNewStg_stage('Sales_XWSNewStg_5_XWSNewStg_');
+  expect(vi.mocked(postIntoFrame).mock.lastCall?.[1]).toBe('frameUpdateSave');
 });
 
 test('a new dashboard opens from its choices', () => {
