@@ -1,6 +1,7 @@
 /** Colours of items, and the gradients that fill them. */
 import { select } from 'd3-selection';
 import { fGetRGB } from '../../../common/colours/brightness';
+import { hexColour } from '../../../common/colours/conversions';
 import { makeGradientColor } from '../../../common/colours/mixing';
 import type { MapViewItem } from '../data/items';
 
@@ -23,14 +24,8 @@ export function gradiantBetweenTwoColors(start: string, end: string, percentage:
 /** Both colours and the result without "#". */
 export function averageRGB(one: string, other: string): string {
   const [first, second] = [channelsOf(one), channelsOf(other)];
-  const channels = [first.r + second.r, first.g + second.g, first.b + second.b];
-  return channels
-    .map((sum) =>
-      Math.floor(sum / 2)
-        .toString(16)
-        .padStart(2, '0'),
-    )
-    .join('');
+  const sums = [first.r + second.r, first.g + second.g, first.b + second.b];
+  return hexColour(sums.map((sum) => Math.floor(sum / 2))).slice(1);
 }
 
 /** Clear a little above the middle, and in full colour at the rim. */
