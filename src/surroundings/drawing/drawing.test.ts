@@ -52,6 +52,15 @@ test('titles are formatted by their markup, which does nothing else', () => {
   expect(document.querySelector('#D1 script, #D1 [onclick]')).toBeNull();
 });
 
+test('months below a chart break alike, though some would fit on one line', () => {
+  const labels = { whenTooWide: 'break' as const };
+  const names = ['Ill 2023', 'Wow 2023', 'Ill 2024'];
+  const categories = Array.from({ length: 9 }, (_, at) => names[at % 3] ?? '');
+  drawTestChart({ xAxis: { categories, labels }, yAxis: [upTo200], series: [{ name: 'Amount', data: [20] }] });
+  const months = [...document.querySelectorAll('#D1 text')].filter(({ textContent }) => textContent?.includes('20'));
+  expect(new Set(months.slice(0, 9).map(({ childElementCount }) => childElementCount))).toEqual(new Set([2]));
+});
+
 test('what stands at points leaves the title alone', () => {
   const dataLabels = { enabled: true, rotation: 270, text: () => 'a long text' };
   const totals = { enabled: true, rotation: 270, text: () => 'a long total' };

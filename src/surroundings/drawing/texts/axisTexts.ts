@@ -30,14 +30,24 @@ export function labelAxis(axis: Axis): ChartText[] {
   const fitted = fitterFor(axis, font);
   const alone = () => texts.map((text) => fitted(text, 1));
   const step = wanted ? Math.ceil(wanted) : stepThatFits(axis, side, alone, font);
-  const shown: ChartText[] = [];
   // around a centre, the outermost value would stand in the first name
   const end = side === 'round' && axis.role === 'values' ? ticks.length - 1 : ticks.length;
-  for (let at = 0; at < end; at += step) {
-    const text = texts[at];
-    if (text) shown.push(labelAt(axis, side, axis.toPixels(ticks[at] ?? 0), fitted(text, step), font));
-  }
-  return shown;
+  const shown = ticks.slice(0, end).flatMap((tick, at) => {
+    const text = at % step === 0 && texts[at];
+    return text ? [{ place: axis.toPixels(tick), text: fitted(text, step) }] : [];
+  });
+  const names = brokenAlike(shown.map(({ text }) => text));
+  return shown.map(({ place }, at) => labelAt(axis, side, place, names[at] ?? '', font));
+}
+
+/** Among months, "May 2024" breaks where "April 2024" had to, though it is narrower. */
+function brokenAlike(names: readonly string[]): readonly string[] {
+  const wordsOf = (name: string) => name.split(/[ \n]/);
+  const most = names.reduce((most, name) => (linesOf(name).length > linesOf(most).length ? name : most), '');
+  const words = wordsOf(most).length;
+  if (linesOf(most).length < 2 || names.some((name) => wordsOf(name).length !== words)) return names;
+  const breaks = most.replace(/[^ \n]/g, '');
+  return names.map((name) => wordsOf(name).reduce((line, word, at) => line + breaks[at - 1] + word));
 }
 
 /** Fits level texts into the room of so many categories. */
