@@ -8,8 +8,9 @@ import { reportPage } from './reportPage';
 
 type Shown = Pick<Section, 'divSection'>;
 
+/** Unless it says otherwise. */
 export function isOfCube({ divSection }: Shown): boolean {
-  return sameKey(divSection.subtype, reportPage.JovrelCube);
+  return sameKey(divSection.subtype ?? reportPage.JovrelCube, reportPage.JovrelCube);
 }
 
 /** Or that of an attribute. */

@@ -2,17 +2,19 @@
 import { page } from '../../../page';
 import type { Section } from '../../../surroundings/reportLayout/sections/section';
 import { EASParams } from '../../analysis/requests/sameWindow';
+import type { Key } from '../../data/catalogue/cubes';
 import { sectionOfMenu } from '../../menus/columnDialogs/reportPage';
 import { keysIn } from '../../table/model/keyList';
 
 const NONE = '-1';
 
 /** Adds the dimension, or takes it away when it is there. The columns are the server's to make: the report comes anew. */
-export function SetPivotDim(dimension: string): void {
+export function SetPivotDim(dimension: Key): void {
   const section = sectionOfMenu();
   if (!section) return;
   const { divSection } = section;
-  Object.assign(divSection, dimension === NONE ? WITHOUT_PIVOTS : withDimension(divSection, dimension));
+  const key = String(dimension);
+  Object.assign(divSection, key === NONE ? WITHOUT_PIVOTS : withDimension(divSection, key));
   EASParams('', '');
 }
 

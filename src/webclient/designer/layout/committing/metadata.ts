@@ -85,7 +85,7 @@ function withBox(properties: unknown[], place: number, values: readonly number[]
 
 /** The server may keep the name of a gauge where its box would go. */
 function isNamedGauge(type: number, [, nameOrLeft]: readonly unknown[]): boolean {
-  return type === FT_GAUGE && typeof nameOrLeft === 'string';
+  return type === FT_GAUGE && typeof nameOrLeft === 'string' && Number.isNaN(Number(nameOrLeft));
 }
 
 /** A table that somebody has resized no longer fits itself to its content. */
