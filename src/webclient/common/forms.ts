@@ -2,8 +2,8 @@
 import { fieldWithId, setFieldValue } from './elements';
 
 export function formWithId(id: string): HTMLFormElement {
-  const form = document.getElementById(id);
-  if (form instanceof HTMLFormElement) return form;
+  const form = document.forms.namedItem(id); // some have only a name
+  if (form) return form;
   throw new Error(`The page has no form ${id}.`);
 }
 

@@ -1,9 +1,11 @@
 /** What is chosen for a whole section. */
+import { page } from '../../../page';
 import type { Section } from '../../../surroundings/reportLayout/sections/section';
 import { setPivSep } from '../../analysis/reports/layout/gaps';
 import { GetPageSizeValues } from '../../analysis/reports/layout/pageSize';
 import { EASParams } from '../../analysis/requests/sameWindow';
 import { AdvOrder } from '../../menus/columnDialogs/order';
+import '../menuState';
 import type { ContainerChoice } from './target';
 
 const PIXELS_PER_INCH = 96;
@@ -24,7 +26,10 @@ export const sections: Readonly<Record<string, ContainerChoice>> = {
   bUseFF: flip('bUseFF'),
   setPivSep: ({ section }) => section && setPivSep(section),
   // The title of the report stands on a page of its own, or not: the server changes that.
-  bALONE: (target, detail) => (target.section ? flip('bAlone')(target, detail) : EASParams('bTitleAlone', 1)),
+  bALONE: (target, detail) =>
+    target.section && page.sSubSectionTypeMenu !== 'ReportTitle'
+      ? flip('bAlone')(target, detail)
+      : EASParams('bTitleAlone', 1),
   'PageSize*': ({ section }, size) => section && setPageSize(section, Number(size)),
   'nAttDate*': ({ section }, attribute) => {
     if (section) section.divSection.nAttDate = Number(attribute);

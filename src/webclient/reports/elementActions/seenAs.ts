@@ -52,7 +52,8 @@ function addLabel({ element }: ReportElement, band: Band | null): void {
   const target = header ?? band;
   if (!target) return;
   const shift = header ? 0 : BESIDE;
-  const lowest = Number.parseInt(target.divPart.style.height, 10) - LABEL_HEIGHT;
+  const { style, offsetHeight } = target.divPart;
+  const lowest = (Number.parseInt(style.height, 10) || offsetHeight) - LABEL_HEIGHT;
   const top = Math.max(0, Math.min(element.Rep_top + shift, lowest));
   const place = [element.Rep_left + shift, top, element.Rep_width, LABEL_HEIGHT];
   const font = ['FFFFFF', '000000', 1, 0, 0, 11, page.sFontDefault ?? ''];

@@ -121,7 +121,8 @@ test('Ticks tell what an element looks like', () => {
     'Font Size *18',
     'Font Type *Arial Black',
   ]);
-  const image = { Rep_picstretched: true, Rep_bPicStreched: false };
+  // an image needs no font
+  const image = { Rep_picstretched: true, Rep_bPicStreched: false, Rep_FontName: undefined as never };
   expect(ticked(menuOf('RepImage', 'body', image))).toContain('Properties Image *Fit');
   const line = ticked(menuOf('RepLine', 'body', { Rep_FontName: 'CilBar@Hor' }));
   expect(line).toEqual(['Properties Style *Cylinder', 'Properties Gradient *Horizontal']);

@@ -43,8 +43,8 @@ function ownEntries(type: Key): MenuEntry[] {
   }
   return [
     entry('EDITPROPS', ML[81], 'edit16.gif'),
-    ...when(isOneOf(type, 'RepLine'), ...lineStyles()),
-    ...when(isOneOf(type, 'RepPBar'), ...progressBarStyles()),
+    ...(isOneOf(type, 'RepLine') ? lineStyles() : []), // the name of the font, which images lack
+    ...(isOneOf(type, 'RepPBar') ? progressBarStyles() : []),
   ];
 }
 

@@ -18,7 +18,7 @@ beforeEach(() => {
 
 test('Dimensions join the columns and leave them, and the report comes anew each time', () => {
   const { divSection } = section;
-  const choose = (dimension: string) => {
+  const choose = (dimension: string | number) => {
     pivots.SetPivotDim(dimension);
     return [divSection.sPivots, divSection.sPivOrderKeys, divSection.bAlone];
   };
@@ -26,7 +26,7 @@ test('Dimensions join the columns and leave them, and the report comes anew each
   pivots.SetOrdPivDim('2_XWSep_1');
   expect(choose('13')).toEqual(['3,13', '2_XWSep_1', true]);
   expect(choose('3')).toEqual(['13', '', true]);
-  expect(choose('13')).toEqual(['', '', false]);
+  expect(choose(13)).toEqual(['', '', false]);
   choose('3');
   expect(choose('-1')).toEqual(['', '', false]);
   expect(vi.mocked(EASParams).mock.calls).toEqual(Array(6).fill(['', '']));

@@ -34,7 +34,7 @@ function table(id: string, fields: Partial<cJovrelTable>): cJovrelTable {
 test.each([
   ['176_1', '1_2_3_4_0_0_line', '10_20_30_40_0_0_line'],
   ['20_1', [0, 0, '', 0, 1, 2, 3, 4, 'x'], [0, 0, '', 0, 10, 20, 30, 40, 'x']],
-  ['175_1', ['needles', 1, 2, 3, 4], ['needles', 10, 20, 30, 40]],
+  ['175_1', ['needles', '1', 2, 3, 4], ['needles', 10, 20, 30, 40]],
   ['175_2', ['needles', 'Profit'], ['needles', 'Profit']], // its name stands where the box would go
 ])('the box of %s goes where its type has it', (component, before, after) => {
   INFO[component] = before;
