@@ -69,7 +69,8 @@ function holdBackClick(): void {
   const watch = new AbortController();
   const options = { capture: true, signal: watch.signal };
   window.addEventListener('click', consume, { ...options, once: true });
-  for (const next of ['pointerdown', 'mousedown', 'keydown']) window.addEventListener(next, () => watch.abort(), options);
+  for (const next of ['pointerdown', 'mousedown', 'keydown'])
+    window.addEventListener(next, () => watch.abort(), options);
 }
 
 /** Makes the component, or who takes its place, the main selection, and tells whether others are selected besides. */
