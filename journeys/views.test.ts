@@ -48,7 +48,7 @@ test('a click on a word or a bubble filters what follows it, and an icon takes t
   const journey = await startJourney('/projects/demo/JOVREL_STAGE_69.php');
   opened = journey;
   const { page } = journey;
-  const regions = () => page.locator('#MAP4 text').filter({ hasText: /\d/ }).allTextContents();
+  const regions = () => page.locator('#MAP4 text').filter({ hasText: /\d{2}/ }).allTextContents();
   const choose = (view: string, member: string) =>
     page.locator(`${view} text`).filter({ hasText: member }).click({ force: true }); // bubbles may still move
   const madrid = 'Madrid 30,392';
