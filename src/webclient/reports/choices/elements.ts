@@ -8,6 +8,6 @@ export const elements: Readonly<Record<string, ElementChoice>> = {
   },
   'TOT,*': ({ element, node }, type) => {
     node.Rep_TotalType = Number(type);
-    element.SetTitle();
+    element.SetTitle?.();
   },
 };

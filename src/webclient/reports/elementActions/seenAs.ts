@@ -40,9 +40,9 @@ function copyOf(source: ReportElement, band: Band): ReportElement {
   const height = Number(style.zIndex);
   style.zIndex = String(height - 1);
   const copy = band.addElement(2, source.save(), false);
-  Object.assign(copy.element, { Rep_left: Rep_left + BESIDE, Rep_top: Rep_top + BESIDE });
-  copy.refreshPosition();
-  copy.element.style.zIndex = String(height + 1);
+  const [left, top] = [Rep_left + BESIDE, Rep_top + BESIDE];
+  Object.assign(copy.element, { Rep_left: left, Rep_top: top });
+  Object.assign(copy.element.style, { left: `${left}px`, top: `${top}px`, zIndex: String(height + 1) });
   return copy;
 }
 

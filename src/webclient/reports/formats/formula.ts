@@ -34,7 +34,7 @@ export function dcb_editFormulaMenuComp(answer: string, [element]: Kept): void {
   const Rep_bCalcPiv = worksAcrossPivots !== '0';
   const changed = { Rep_name: name, Rep_caption: name, Rep_formula, Rep_format, Rep_bCalcPiv };
   Object.assign(element.element, { ...changed, textContent: name });
-  element.SetTitle();
+  element.SetTitle?.(); // a server's own layout may have no more to tell than the name
 }
 
 /** Elements of the band, and their totals. Members come first. */
