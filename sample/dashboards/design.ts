@@ -70,7 +70,12 @@ th:is([data-onclick*="colMenu(event,1,"], [data-onclick*="colMenu(event,6,"]), [
   .period span { width: 44px; }
   .choices button { min-height: 40px; }
 }
-@media (pointer: coarse) and (min-width: 600px) { table:has(td > input) th { height: 39px; } } /* as in the table beside it */
+@media (pointer: coarse) and (min-width: 600px) {
+  /* They grow to both sides, so that some room is left to what stands below. */
+  .period, .filter { margin-top: -5px; }
+  .members { margin-top: 5px; }
+  table:has(td > input) th { height: 39px; } /* as in the table beside it */
+}
 @media (hover: hover) { .choices button:hover { border-color: var(--disabled-text); } }
 .value, .bar { box-sizing: border-box; padding: 12px 16px; border-radius: 10px; background: var(--surface); color: var(--text-soft); }
 .value :is(span, table) { display: inline-block; min-height: 36px; margin: 2px -8px 0; padding: 0 8px; border-radius: 6px; color: var(--text); font-size: 26px; font-weight: 700; border-spacing: 0; vertical-align: top; }

@@ -58,9 +58,9 @@ const onDesktop: Places = {
   heading: { left: 24, top: 16 },
   period: { left: 24, top: 64 },
   filters: [
-    { left: 214, top: 64, width: 156 },
-    { left: 382, top: 64, width: 156 },
-    { left: 550, top: 64, width: 190 },
+    { left: 212, top: 64, width: 152 },
+    { left: 372, top: 64, width: 152 },
+    { left: 532, top: 64, width: 212 },
   ],
   cards: [cardAt(0), cardAt(1), cardAt(2), cardAt(3), cardAt(4)],
   months: {
