@@ -1,6 +1,6 @@
 import type { Page } from 'playwright';
 import { afterEach, expect, test } from 'vitest';
-import { desktop, type Journey, startJourney } from './browser';
+import { acceptDialog, desktop, dialogFrom, type Journey, startJourney } from './browser';
 
 let journey: Journey;
 afterEach(() => journey.close());
@@ -108,6 +108,48 @@ test('a chart, a gauge and a map show real data at once, and readers see them as
   await expect.poll(async () => (await readers.locator('#MAP2').boundingBox())?.width).toBe(236);
   await readers.locator('#MAP2 [aria-label*="Madrid"]').waitFor();
   await readers.screenshot({ path: 'dist/screenshots/authoring-pictures-preview.png' });
+  expect(journey.errors).toEqual([]);
+});
+
+test('a period filter, a progress bar, a banner and a report are added, and follow what readers choose', async () => {
+  const page = await openDesigner();
+  const designer = dashboardOf(page);
+  const okButton = designer.frameLocator('.ui-window iframe').locator('#okButton');
+  await designer.locator('[id="120_1"]').click();
+  await press(page, 'Delete');
+  await designer.locator('#DFI_1').waitFor({ state: 'detached' });
+  const putAt = async (field: string, length: number) => {
+    await panelOf(page).locator(`[name=${field}]`).fill(String(length));
+    await panelOf(page).locator(`[name=${field}]`).press('Tab');
+  };
+  for (const [name, shown, top] of [
+    ['Period', '#DFI_1', 10],
+    ['Progress Bar', '#PGB1 [title]', 620],
+    ['Banner', '[id="104_1"] .bannerBody', 90],
+  ] as const) {
+    await add(page, name);
+    await okButton.click();
+    await designer.locator(shown).first().waitFor();
+    await page.getByText(`${name === 'Period' ? 'Period Filter' : name} 1`).waitFor();
+    await putAt('bTop', top);
+  }
+  await putAt('bWidth', 700); // each field changes the dashboard at once
+  const reportDialog = await dialogFrom(page, () => add(page, 'Report'));
+  await acceptDialog(reportDialog);
+  const monthIn = (place: typeof designer | Page, month: string) =>
+    place.frameLocator('#ENL1').frameLocator('[name=framebody]').getByText(month).first().waitFor();
+  await monthIn(designer, 'Mar 2024');
+  await journey.screenshot('authoring-followers');
+
+  await press(page, 'Save');
+  await expect.poll(() => page.evaluate('bDashSaved')).toBe(true);
+  const readers = await preview(page);
+  await readers.locator('#PGB1').getByText('93.33 %').waitFor();
+  await readers.locator('#DFI_1_LB').click();
+  await readers.locator('#PGB1').getByText('102.78 %').waitFor();
+  await monthIn(readers, 'Feb 2024');
+  const { y, width } = (await readers.locator('.bannerBody').boundingBox()) ?? {};
+  expect([y, width]).toEqual([90, 700]);
   expect(journey.errors).toEqual([]);
 });
 

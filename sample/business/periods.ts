@@ -10,6 +10,11 @@ export const today = '2024-03-15';
 export const MONTHLY = 4;
 export const YEARLY = 5;
 export const ALL_PERIODS = -99;
+/** Those that people choose from. */
+export const periodKinds = [
+  { key: MONTHLY, name: 'Monthly' },
+  { key: YEARLY, name: 'Yearly' },
+] as const;
 
 export interface Period {
   key: number;

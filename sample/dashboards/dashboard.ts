@@ -19,6 +19,8 @@ export interface Dashboard {
   hasMasterFilter?: boolean;
   /** What its page asks for, in this order, when every filter loads it again. The app keeps the answers. */
   questions?: readonly PageQuestion[];
+  /** The kind of period that it begins with; without one, months. */
+  periodKey?: number;
   /** It is about a month: no other kinds of periods are offered. */
   showsMonths?: boolean;
   components: readonly Component[];

@@ -15,12 +15,11 @@ h1 { margin: 0; font-size: 24px; }
 .period span { flex: none; width: 32px; cursor: pointer; user-select: none; }
 .period > :nth-child(2) { flex: 1; width: auto; }
 .period > button { padding: 0; border: 0; background: none; font: inherit; line-height: inherit; }
-.period { anchor-name: --period; }
-#periods { position-anchor: --period; inset: auto; top: anchor(bottom); left: anchor(left); margin: 4px 0; padding: 6px; border: 1px solid var(--line); border-radius: var(--radius-large); background: var(--ground); box-shadow: var(--shadow); }
-#periods td { height: var(--control); padding: 0 8px; border-radius: var(--radius); white-space: nowrap; cursor: pointer; }
-#periods td:focus-visible { outline-offset: 1px; }
-@media (hover: hover) { #periods td:hover { background: var(--hover); } }
-#periods [aria-current] { background: var(--accent); color: var(--on-accent); }
+.periods { inset: auto; top: anchor(bottom); left: anchor(left); margin: 4px 0; padding: 6px; border: 1px solid var(--line); border-radius: var(--radius-large); background: var(--ground); box-shadow: var(--shadow); }
+.periods td { height: var(--control); padding: 0 8px; border-radius: var(--radius); white-space: nowrap; cursor: pointer; }
+.periods td:focus-visible { outline-offset: 1px; }
+@media (hover: hover) { .periods td:hover { background: var(--hover); } }
+.periods [aria-current] { background: var(--accent); color: var(--on-accent); }
 @media (hover: hover) { .period span:not([aria-disabled]):hover { background: var(--hover); } }
 .period [aria-disabled="true"] { color: var(--disabled-text); cursor: default; }
 /* A table is as wide as its block, if not wider. */
@@ -82,7 +81,8 @@ th:is([data-onclick*="colMenu(event,1,"], [data-onclick*="colMenu(event,6,"]), [
 .value :is(span, table) span { margin: 0; padding: 0; }
 .value [style*="url("] { padding-right: 36px; background-position: right 8px center; background-size: 20px; background-repeat: no-repeat; }
 .value td { padding: 0; }
-.bar > [id] { margin-top: 8px; }
+.bar { display: flex; flex-direction: column; }
+.bar > [id] { position: relative; flex: 1; min-height: 0; margin-top: 8px; }
 .value i { font-style: normal; }
 .value small { display: block; min-height: 20px; margin-top: 2px; font-size: 13px; line-height: 20px; white-space: nowrap; }
 .value small :is(span, table) { min-height: 0; margin: 0; padding: 0; color: inherit; font-size: inherit; font-weight: inherit; }

@@ -35,13 +35,13 @@ export interface View extends Chosen {
 
 export function viewOf(dashboard: Dashboard, request: PageRequest): View {
   const language = languageOf(request);
-  return { dashboard, language, form: request.form, ...chosenOn(request.form, language) };
+  return { dashboard, language, form: request.form, ...chosenOn(request.form, language, dashboard.periodKey) };
 }
 
 /** The form is that of a dashboard. */
-export function chosenOn(form: URLSearchParams, language: Language): Chosen {
+export function chosenOn(form: URLSearchParams, language: Language, periodKey = MONTHLY): Chosen {
   const link = readLink(form.get('FILTERS') ?? '');
-  const posted = periodAt(Number(form.get('paramDate_1_PK') ?? MONTHLY), form.get('paramDate_1') ?? today);
+  const posted = periodAt(Number(form.get('paramDate_1_PK') ?? periodKey), form.get('paramDate_1') ?? today);
   const period = nearestWithData(link.period ?? posted);
   const choices = sales.dimensions.map((dimension) => {
     const filter = link.filters.get(dimension.key) ?? plainFilter(form.get(inputOf(dimension)) ?? '');

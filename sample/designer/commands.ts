@@ -5,6 +5,7 @@ import { typeOf } from './components';
 import { componentWith, type Design, type DesignedBox, draft, giveUpDraft } from './design';
 import { HALF_GAUGE } from './fittingPictures';
 import { saveDesign } from './library';
+import { choose } from './menuChoices';
 import { changeSetting } from './settings';
 
 export interface DesignCommand {
@@ -21,6 +22,8 @@ const SEPARATOR = '_XWSep_';
 export function carryOut(command: DesignCommand): DesignedBox | undefined {
   const { target, option, value } = command;
   if (target === 'Stage' && changeSetting(option, value)) return undefined;
+  const chosen = selectedIn(target).filter((component) => choose(component, option, value));
+  if (chosen.length > 0) return undefined;
   const run = commands[option];
   if (run) return run(command) ?? undefined;
   const component = componentWith(target);
@@ -48,6 +51,7 @@ const commands: Partial<Record<string, (command: DesignCommand) => DesignedBox |
   /** The table beside its chart. */
   ShowHideTable: ({ target }) => change(target, { isHidden: !componentWith(target)?.isHidden }),
   Date: setPeriod,
+  PeriodKind: setPeriodKind,
   Components: ({ target, value }) => change(target, { reaches: value.split(',').filter(Boolean) }),
   Name: rename,
   SETTEXT: rename,
@@ -74,6 +78,7 @@ const commands: Partial<Record<string, (command: DesignCommand) => DesignedBox |
     const [, ...others] = componentWith(target)?.indicators ?? [];
     return change(target, { indicators: [Number(value), ...others] });
   },
+  Indicators: ({ target, value }) => change(target, { indicators: keysIn(value) }),
   /** Its cube stands before it: "3,2" */
   Dimension: ({ target, value }) => change(target, { dimension: Number(value.split(',')[1]) }),
   /** "2,#d5dde8" */
@@ -156,12 +161,16 @@ function nextId(type: number): string {
 /** Behind the box of a new component stands what was asked about it. */
 const answers: Partial<Record<number, (answers: readonly string[]) => Partial<DesignedBox>>> = {
   10: ([text = '']) => ({ text: text.replaceAll('_#XWComa#_', ',') }),
+  100: ([value, whole]) => ({ indicators: [Number(value), Number(whole)] }),
+  104: ([indicators]) => ({ indicators: keysIn(indicators) }),
   115: ([indicator]) => ({ indicators: [Number(indicator)] }),
+  120: ([periodKey]) => ({ periodKey: Number(periodKey) }),
   140: ([dimension]) => ({ dimension: Number(dimension) }),
   155: ([dimension, indicators]) => ({ dimension: Number(dimension), indicators: keysIn(indicators) }),
   170: ([, , kind]) => ({ kind }),
   175: ([indicators]) => ({ indicators: keysIn(indicators) }),
   180: ([indicator]) => ({ indicators: [Number(indicator)] }),
+  310: (report) => ({ frame: frameOf(report.join().replace(/_XWSepWizard_.*/s, '')) }),
   320: ([page = '']) => ({ frame: frameOf(page.replaceAll('_#XWComa#_', ',')) }),
   335: () => ({ slides: [[]] }),
 };
@@ -203,6 +212,12 @@ function changeDashboard(changes: Partial<Design>): undefined {
   Object.assign(draft(), changes);
 }
 
+/** The filter shows the same day in its new kind of periods. */
+function setPeriodKind({ target, value, form }: DesignCommand): undefined {
+  form.set('paramDate_1_PK', value);
+  change(target, { periodKey: Number(value) });
+}
+
 /** A value keeps the period; the filter of periods goes there. Dates may have no hyphens. */
 function setPeriod({ target, value, form }: DesignCommand): undefined {
   const period = value.replace(/(?<=_)(\d{4})(\d\d)(\d\d)(?=_|$)/g, '$1-$2-$3');
@@ -211,7 +226,7 @@ function setPeriod({ target, value, form }: DesignCommand): undefined {
   if (typeOf(target) !== 120 || !date) return undefined;
   form.set('paramDate_1_PK', key);
   form.set('paramDate_1', date);
-  return undefined;
+  return change(target, { periodKey: Number(key) });
 }
 
 function rename({ target, value }: DesignCommand): undefined {

@@ -10,6 +10,7 @@ import {
 } from '../business/cube';
 import { amber, blue, type ChartDescription, teal } from '../dashboards/chartLook';
 import { dimensionFilter } from '../dashboards/components/dimensionFilter';
+import { embeddedReport } from '../dashboards/components/embeddedReport';
 import { periodFilter } from '../dashboards/components/periodFilter';
 import { table } from '../dashboards/components/table';
 import { chartPlace } from '../dashboards/components/tableComponent';
@@ -21,6 +22,7 @@ import { tableLook } from '../dashboards/tableLook';
 import { html } from '../server/markup';
 import type { Design, DesignedBox } from './design';
 import { fittingGauge, fittingMap } from './fittingPictures';
+import { fittingBanner, fittingBar } from './fittingValues';
 import { linkButton } from './linkButtons';
 import { withReach } from './reach';
 import { slideAttributes, slideOf, slideShow } from './slideShows';
@@ -33,6 +35,8 @@ const makers: Partial<Record<number, Maker>> = {
     id,
     markup: () => html`<h1 style="${styleOf(place)}"><span id="${id}_name">${text}</span></h1>`,
   }),
+  100: (component, place) => fittingBar(component, shownIn(component, place)),
+  104: (component, place) => fittingBanner(component, shownIn(component, place)),
   110: (component, place, _, isInDesigner) => linkButton(component, place, isInDesigner),
   115(component, place, _, isInDesigner) {
     const [indicator] = indicatorsOf(component);
@@ -42,7 +46,8 @@ const makers: Partial<Record<number, Maker>> = {
     const linked = kind === '3' && !isInDesigner ? { leadsTo: Number(key) } : {};
     return valueCell({ ...place, ...named, ...linked, ownPeriod, number: numberOf(component), indicator });
   },
-  120: (_, place) => periodFilter(place),
+  120: (component, { width, height, ...place }) =>
+    periodFilter({ ...place, ...{ width: width - 2, height: height - 2 } }, numberOf(component)), // inside its border
   140: (component, place) =>
     dimensionFilter({ ...place, number: numberOf(component), dimension: dimensionOf(component, region) }),
   155: tableOf,
@@ -61,6 +66,10 @@ const makers: Partial<Record<number, Maker>> = {
     const { text: name = indicator.name, kind } = component;
     const members = { indicator, dimension: dimensionOf(component, region) };
     return fittingMap({ ...place, number: numberOf(component), name, kind, members });
+  },
+  310: (component, place) => {
+    const [report] = component.frame ?? []; // it stands where a web page has its address
+    return embeddedReport({ ...place, number: numberOf(component), report: Number(report) });
   },
   320({ id, frame = [''] }, place, _, isInDesigner) {
     const [address, border, isTransparent, scrolls] = frame;
@@ -82,6 +91,10 @@ const makers: Partial<Record<number, Maker>> = {
     markup: () => html`<div class="panel" style="${styleOf(place)}"></div>`,
   }),
 };
+
+function shownIn(component: DesignedBox, place: Box) {
+  return { ...place, number: numberOf(component), indicators: indicatorsOf(component) };
+}
 
 function tableOf(component: DesignedBox, place: Box, others: readonly DesignedBox[], isInDesigner: boolean): Component {
   const number = numberOf(component);
@@ -114,6 +127,12 @@ function dimensionOf({ dimension = 0 }: DesignedBox, otherwise: Dimension): Dime
 export function indicatorsOf({ indicators = [] }: DesignedBox): [Indicator, ...Indicator[]] {
   const [first = amount, ...others] = indicators.flatMap((key) => indicatorWith(key) ?? []);
   return [first, ...others];
+}
+
+/** What its first filter of periods offers. */
+export function periodKeyOf({ components }: Design): { periodKey?: number } {
+  const periodKey = components.find(({ id }) => typeOf(id) === 120)?.periodKey;
+  return periodKey ? { periodKey } : {};
 }
 
 /** For readers, a chart stands with its table, and other components on their slides. */

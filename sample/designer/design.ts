@@ -15,6 +15,8 @@ export interface DesignedBox {
   indicators?: readonly number[];
   /** Of a value: its own period, as the command gives it. */
   period?: string;
+  /** Of a filter of periods: their kind. */
+  periodKey?: number;
   /** Of a filter: the ids of what it filters; without them all that shows data. */
   reaches?: readonly string[];
   /** The code of its border. */
@@ -29,7 +31,9 @@ export interface DesignedBox {
   definition?: string;
   /** What a button or a value leads to: the kind of it and its key, "0,12". */
   link?: string;
-  /** Of a web page: its address, and whether it has a border, is transparent and can be scrolled. */
+  /** What else its menu offers and somebody has chosen, by the client's words. */
+  choices?: Readonly<Record<string, number | string>>;
+  /** Of a web page or a report: its address or key, and whether it has a border, is transparent and can be scrolled. */
   frame?: readonly [address: string, ...settings: string[]];
   /** The address of a button's picture. */
   picture?: string;

@@ -5,6 +5,7 @@ import type { Finished } from '../server/markup';
 import { call, html, lines, script } from '../server/markup';
 import { indicatorsOf, typeOf } from './components';
 import type { Design, DesignedBox } from './design';
+import { allChosenIn } from './menuChoices';
 import { reachOfFilters } from './reach';
 import { slideOf } from './slideShows';
 
@@ -25,6 +26,8 @@ const TO_ADDRESS = '20,';
 
 const PLACES: Partial<Record<number, Places>> = {
   10: { box: 24, names: [2], border: 5 },
+  100: { box: 19, names: [9, 11], border: 3 },
+  104: { box: 10, names: [9], border: 7 },
   120: { box: 16, border: 1 },
   140: { box: 18, border: 2, cube: 5 },
   110: { box: 24, names: [2], link: { kind: 0, target: 1 } },
@@ -81,12 +84,13 @@ export function propertiesOf(component: DesignedBox): unknown {
   if (places.border !== undefined) properties[places.border] = component.border ?? 0;
   const [kind, target] = component.link?.split(',') ?? [];
   if (places.link && kind) [properties[places.link.kind], properties[places.link.target]] = [Number(kind), target];
+  for (const [place, value] of allChosenIn(component)) properties[place] = value;
   if (places.cube !== undefined) properties[places.cube] = sales.key;
   return properties;
 }
 
-/** Without a name, values and maps are called by what they show. */
-const WITH_INDICATOR = [115, 180];
+/** Without a name, what shows values is called by what they show. */
+const WITH_INDICATOR = [100, 104, 115, 180];
 
 /** By what people know it. */
 export function nameOf(component: DesignedBox): string {

@@ -8,6 +8,8 @@ import type { DesignedBox } from './design';
 const FILTER = /^(?:120|140)_/;
 /** How their ids begin here, and on the page. */
 const WITH_DATA: readonly (readonly [designed: string, shown: string])[] = [
+  ['100_', 'PGB'],
+  ['104_', 'BAN'],
   ['115_', 'CELL'],
   ['155_', 'TD'],
   ['175_', 'GAU'],

@@ -1,5 +1,6 @@
 /** Pages that ask what a new component is to show. They end with its value: type, box and what was chosen. */
-import { sales } from '../business/cube';
+import { sales, target } from '../business/cube';
+import { periodKinds } from '../business/periods';
 import { type Language, languageOf, translated } from '../server/language';
 import { type Finished, html, script } from '../server/markup';
 import type { PageRequest } from '../server/request';
@@ -25,6 +26,22 @@ export function newChartPage(request: PageRequest): Finished {
 
 export function newGaugePage(request: PageRequest): Finished {
   return wizard(request, severalIndicators(languageOf(request)), { type: 175, width: 300, height: 165 });
+}
+
+/** A value, and what would be all of it. */
+export function newProgressBarPage(request: PageRequest): Finished {
+  const language = languageOf(request);
+  return wizard(request, progressFields(language), { type: 100, width: 300, height: 82 });
+}
+
+export function newBannerPage(request: PageRequest): Finished {
+  return wizard(request, severalIndicators(languageOf(request)), { type: 104, width: 460, height: 36 });
+}
+
+export function newPeriodFilterPage(request: PageRequest): Finished {
+  const language = languageOf(request);
+  const fields = html`<label><span>${language.texts[83]}</span>${choices('kind', periodKinds, language)}</label>`;
+  return wizard(request, fields, { type: 120, width: 180, height: 30 });
 }
 
 export function newMapPage(request: PageRequest): Finished {
@@ -67,6 +84,13 @@ function answer() {
 function indicators(language: Language): Finished {
   const label = language.texts[95];
   return html`<label><span>${label}</span>${choices('indicator', sales.indicators, language)}</label>`;
+}
+
+function progressFields(language: Language): Finished {
+  const label = language.texts[95];
+  const [value, whole] = [sales.indicators, [target, ...sales.indicators.filter((each) => each !== target)]];
+  return html`<label><span>${label} 1</span>${choices('value', value, language)}</label>
+<label><span>${label} 2</span>${choices('whole', whole, language)}</label>`;
 }
 
 function severalIndicators(language: Language): Finished {

@@ -4,7 +4,7 @@ import type { Dashboard } from '../dashboards/dashboard';
 import { design } from '../dashboards/design';
 import { type View, viewOf } from '../dashboards/view';
 import { carryOut, type DesignCommand } from '../designer/commands';
-import { componentsInBoxes, inBox, insideBox, typeOf } from '../designer/components';
+import { componentsInBoxes, inBox, insideBox, periodKeyOf, typeOf } from '../designer/components';
 import { componentWith, type Design, type DesignedBox, draft, openDesign, opened, savedWith } from '../designer/design';
 import { guestsOf } from '../designer/guests';
 import { linkedAddresses, metadataOf, propertiesOf, renamed } from '../designer/metadata';
@@ -127,7 +127,7 @@ Object.assign(parent.aCompsInfo.SYNC, ${linkedAddresses([changed])});`,
 function dashboardOf(designed: Design): Dashboard {
   const { name, width, height } = designed;
   return {
-    ...{ key: opened().key, name, width, height },
+    ...{ key: opened().key, name, width, height, ...periodKeyOf(designed) },
     refillsInPlace: false,
     components: componentsInBoxes(designed),
   };

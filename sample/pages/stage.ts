@@ -1,6 +1,6 @@
 /** The page of one dashboard, and the replies that bring it up to date in place. */
 import { sales } from '../business/cube';
-import { MONTHLY, YEARLY } from '../business/periods';
+import { MONTHLY, periodKinds } from '../business/periods';
 import { dashboardWith } from '../dashboards/all';
 import { columnsOf, phonePlaces } from '../dashboards/columns';
 import type { Component, Dashboard } from '../dashboards/dashboard';
@@ -268,10 +268,11 @@ export function rights(): Finished {
 export const noComments = script`aMenuConf[1025] = false;`;
 
 export function menus({ dashboard, language }: View): Finished {
+  const offered = periodKinds.filter(({ key }) => key === MONTHLY || !dashboard.showsMonths);
   return globals({
     ...languageLists(language),
-    gaPeriodKeys: dashboard.showsMonths ? [MONTHLY] : [MONTHLY, YEARLY],
-    gaPeriodDescs: dashboard.showsMonths ? ['Monthly'] : ['Monthly', 'Yearly'],
+    gaPeriodKeys: offered.map(({ key }) => key),
+    gaPeriodDescs: offered.map(({ name }) => name),
     aUserKeys: [user.key, 8, 9],
     aUserDescs: ['', user.name, 'Ana', 'Luis'],
     gsNoDataMsg: language.code === 'ES' ? 'Sin datos' : 'No data',

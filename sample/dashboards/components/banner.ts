@@ -8,13 +8,23 @@ import { cellToFill } from './cellToFill';
 interface Description extends Box {
   number: number;
   indicators: readonly Indicator[];
+  /** Pixels a step. */
+  speed?: number;
+  /** Where the values go to: "left", "right", "top" or "bottom". */
+  direction?: string;
+  /** Between a name and its value. */
+  separator?: string;
+  hasPeriod?: boolean;
+  hasAlarms?: boolean;
 }
 
 /** So that the next one comes soon. */
 const TEXT_WIDTH = 292;
 
 /** Values scroll by, one after the other. The client makes the box for them. */
-export function banner({ number, indicators, ...place }: Description): Component {
+export function banner({ number, indicators, ...description }: Description): Component {
+  const { speed = 5, direction = 'left', separator = '', ...others } = description;
+  const { hasPeriod = true, hasAlarms = true, ...place } = others;
   const id = `BAN${number}`;
   const cells = (view: View) =>
     lines(indicators.map((indicator, at) => cellToFill(view, { id: `${id}_${at + 1}`, indicator })));
@@ -33,12 +43,13 @@ export function banner({ number, indicators, ...place }: Description): Component
         '', // colour
         ...[place.left, place.top, TEXT_WIDTH, place.height],
         true, // visible
-        5, // pixels a step
-        'left',
+        speed,
+        direction,
         false, // with pictures
-        true, // with the period
-        '', // between name and value
+        hasPeriod,
+        separator,
         style,
+        hasAlarms,
       );
       const values = indicators.map(({ key, name, format }) =>
         created('cPBarElement', key, translated(name, view.language), format, ''),

@@ -13,18 +13,21 @@ interface Description extends Box {
   value: Indicator;
   whole: Indicator;
   colour: string;
+  wholeColour?: string;
   /** Both values, and not just the percentage. */
   saysAll?: boolean;
+  hasDecimals?: boolean;
+  /** How much more or less there is, in place of the share. */
+  isDifference?: boolean;
+  isUpright?: boolean;
 }
 
-/** Beside another one on a small tablet there is room for no more. */
-const [LENGTH, HEIGHT] = [328, 30];
-
-/** How far a value is on its way to another one. */
+/** How far a value is on its way to another one. The bar fills its block. */
 export function progressBar(description: Description): Component {
-  const { number, name, value, whole, colour, saysAll = false, ...place } = description;
+  const { number, name, value, whole, colour, wholeColour = 'var(--line)', ...others } = description;
+  const { saysAll = false, hasDecimals = true, isDifference = false, isUpright = false, ...place } = others;
   const id = `PGB${number}`;
-  const look = `position:absolute;top:0;height:${HEIGHT}px;font-size:12px;font-weight:600;color:var(--text)`;
+  const look = `position:absolute;${isUpright ? '' : 'top:0;height:100%;'}font-size:12px;font-weight:600;color:var(--text)`;
   const side = ({ language }: View, { key, name, format }: Indicator, background: string) =>
     created('cPBarElement', key, translated(name, language), format, `${look};background-color:${background}`);
   const cells = (view: View) =>
@@ -40,17 +43,17 @@ export function progressBar(description: Description): Component {
         'cPBar',
         id,
         true, // visible
-        side(view, whole, 'var(--line)'),
+        side(view, whole, wholeColour),
         side(view, value, colour),
         nameOf(view.period, view.language.texts),
-        LENGTH,
+        0, // width
         0, // left
         0, // top
-        HEIGHT,
-        true, // with decimals
+        0, // height
+        hasDecimals,
         saysAll,
-        false, // as a difference
-        true, // horizontal
+        isDifference,
+        !isUpright,
         false, // thermometer
         false, // as a mark on a line
         100, // full at
@@ -62,7 +65,13 @@ export function progressBar(description: Description): Component {
     },
     markup: ({ language }) => html`
 <div class="bar" style="${styleOf(place)}"><div>${translated(name, language)}</div>
-<div id="${id}" style="position:relative;width:${LENGTH}px;height:${HEIGHT}px"></div></div>`,
+<div id="${id}"></div></div>`,
+    afterMarkup: () => script`new ResizeObserver(([{ contentRect }]) => {
+  const bar = aPBars[${id}];
+  if (!contentRect.width) return; // nobody sees the page
+  Object.assign(bar, { nWidth: contentRect.width, nHeight: contentRect.height });
+  if (bar.Left.bFilled && bar.Right.bFilled) bar._Paint();
+}).observe(document.getElementById(${id}));`,
     refill: cells,
   };
 }

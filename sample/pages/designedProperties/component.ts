@@ -1,6 +1,7 @@
 /** The properties of a component in the designer: its name and place, and what it shows. */
 import { sales } from '../../business/cube';
-import { typeOf } from '../../designer/components';
+import { MONTHLY, periodKinds } from '../../business/periods';
+import { indicatorsOf, typeOf } from '../../designer/components';
 import { componentWith, type DesignedBox } from '../../designer/design';
 import { nameOf } from '../../designer/metadata';
 import { type Language, languageOf, translated } from '../../server/language';
@@ -27,8 +28,8 @@ ${number('bWidth', texts[592], width)}${number('bHeight', texts[587], height)}</
   return designedPage(request, body, lines([globals({ aCompId: id.split('_').map(Number) }), SCRIPT]));
 }
 
-/** Texts, values, tables, charts and maps. */
-const NAMED = [10, 115, 155, 170, 180];
+/** Texts, progress bars, banners, values, tables, charts and maps. */
+const NAMED = [10, 100, 104, 115, 155, 170, 180];
 
 function nameField(component: DesignedBox, language: Language): Finished {
   const { texts } = language;
@@ -40,11 +41,15 @@ function nameField(component: DesignedBox, language: Language): Finished {
 }
 
 const fieldsOf: Partial<Record<number, Fields>> = {
+  100: bothIndicators,
+  104: indicatorTicks,
   115: indicatorField,
+  120: ({ periodKey = MONTHLY }, language) =>
+    choice(language.texts[83], 'PeriodKind', '', periodKinds, periodKey, language),
   140: dimensionField(1),
   155: (component, language) => html`${component.definition ? undefined : dimensionField(2)(component, language)}
 <label class="tick"><input type="checkbox" id="total" onchange="send('SumRows', '')">${language.texts[106]}</label>`,
-  175: indicatorField,
+  175: indicatorTicks,
   180: (component, language) => html`${indicatorField(component, language)}
 ${component.kind ? dimensionField(1)(component, language) : undefined}`,
   176({ line = { thickness: 2, colour: '#d5dde8' } }, { texts }) {
@@ -55,6 +60,31 @@ ${field(texts[270], html`<input type="color" id="colour" value="${line.colour}" 
 
 function indicatorField({ indicators: [shown = 11] = [] }: DesignedBox, language: Language): Finished {
   return choice(language.texts[95], 'Indicator', '', sales.indicators, shown, language);
+}
+
+/** Of what shows several, a change of one sends them all. */
+function indicatorTicks(component: DesignedBox, language: Language): Finished {
+  const shown = indicatorsOf(component);
+  const ticks = sales.indicators.map(
+    (each) =>
+      html`<label class="tick"><input type="checkbox" data-shown value="${each.key}" onchange="sendShown(this)"${shown.includes(each) ? html` checked` : undefined}>${translated(each.name, language)}</label>`,
+  );
+  return html`<fieldset><legend>${language.texts[95]}</legend>${ticks}</fieldset>`;
+}
+
+function bothIndicators(component: DesignedBox, language: Language): Finished {
+  const [value, whole = value] = indicatorsOf(component);
+  const lists = [value, whole].map((shown, at) => {
+    const options = sales.indicators.map(
+      (each) =>
+        html`<option value="${each.key}"${each === shown ? html` selected` : undefined}>${translated(each.name, language)}</option>`,
+    );
+    return field(
+      `${language.texts[95]} ${at + 1}`,
+      html`<select data-shown onchange="sendShown(this)">${options}</select>`,
+    );
+  });
+  return html`${lists}`;
 }
 
 function dimensionField(otherwise: number): Fields {
@@ -77,7 +107,7 @@ function choice(
   return field(label, html`<select id="${command}" onchange="send('${command}', this.value)">${options}</select>`);
 }
 
-/** By `aCompId` the client finds where to show a new box. The name shows on the dashboard and over this page. The table itself knows whether it has totals. */
+/** By `aCompId` the client finds where to show a new box. The name shows on the dashboard and over this page; but for charts, which are drawn again, the box changes at once. The table itself knows whether it has totals. */
 const SCRIPT = script`
 const component = aCompId.join("_");
 const dashboard = parent.frames.mainFrame;
@@ -85,13 +115,29 @@ function ask() {
   const total = document.getElementById("total");
   if (total) total.checked = dashboard.oEASJovrelTable["TD" + aCompId[1]].bShowTotal;
 }
-function send(option, value, shows = 1) { dashboard.StgParams(component, option, value, shows); }
+function sendShown(changed) {
+  const chosen = () => Array.from(document.querySelectorAll("select[data-shown], [data-shown]:checked"), ({ value }) => value);
+  if (chosen().length === 0) changed.checked = true; // it shows something
+  else send("Indicators", chosen().join("_"));
+}
+/** The dashboard may be loading again, after an earlier change. */
+async function send(option, value, shows = 1) {
+  while (!dashboard.StgParams) await new Promise((resolve) => setTimeout(resolve, 50));
+  dashboard.StgParams(component, option, value, shows);
+}
 function rename(name) {
   send("Name", name);
   parent.objWDDialog.title = parent.objWDDialog.title.replace(/: .*/s, () => ": " + name);
 }
 function place() {
   const [left, top, width, height] = ["bLeft", "bTop", "bWidth", "bHeight"].map((name) => Number(document.getElementsByName(name)[0].value));
-  send("multiselwizaction", JSON.stringify([{ compID: component, left, top, width, height }]));
+  const box = JSON.stringify([{ compID: component, left, top, width, height }]);
+  const element = dashboard.document.getElementById(component);
+  if (!element || aCompId[0] === 170) return send("multiselwizaction", box);
+  Object.assign(element.style, { left: left + "px", top: top + "px", width: width + "px", height: height + "px" });
+  dashboard.updateSizePositionInMD(left, top, width, height, component, true);
+  dashboard.adjustComponentChildren(component, { divOrig: element }, "adjustmentsize");
+  dashboard.selComponentUpdated();
+  send("multiselwizaction", box, 0);
 }
 function draw() { send("editwizline", document.getElementById("thickness").value + "," + document.getElementById("colour").value); }`;
