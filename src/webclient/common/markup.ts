@@ -1,6 +1,6 @@
 /** Texts and markup: escaping, and reading character references back. */
 
-import { escapeMarkup } from '../../surroundings/escapeMarkup';
+import { escapeMarkup, REFERENCES } from '../../surroundings/escapeMarkup';
 
 export { escapeMarkup };
 
@@ -32,7 +32,8 @@ export function specialcharstohtml(text: string): string {
     .replace(/&#42/g, '*');
 }
 
-const characters = new Map<string, string>();
+/** What `escapeMarkup` writes is known from the start, so that needs no browser. */
+const characters = new Map(Object.entries(REFERENCES).map(([character, reference]) => [reference, character]));
 
 /** Decodes every character reference. Markup stays text. */
 export function html_entity_decode(text: string): string {
