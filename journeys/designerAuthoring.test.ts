@@ -134,6 +134,10 @@ test('a period filter, a progress bar, a banner and a report are added, and foll
     await putAt('bTop', top);
   }
   await putAt('bWidth', 700); // each field changes the dashboard at once
+  await designer.locator('#DFI_1').click({ button: 'right' });
+  await designer.getByText('Show As').click();
+  await designer.locator('[id^=menuDiv_]').last().getByText('Table').click();
+  await designer.locator('#DFI_1').getByText('Feb 2024').waitFor();
   const reportDialog = await dialogFrom(page, () => add(page, 'Report'));
   await acceptDialog(reportDialog);
   const monthIn = (place: typeof designer | Page, month: string) =>
@@ -145,7 +149,7 @@ test('a period filter, a progress bar, a banner and a report are added, and foll
   await expect.poll(() => page.evaluate('bDashSaved')).toBe(true);
   const readers = await preview(page);
   await readers.locator('#PGB1').getByText('93.33 %').waitFor();
-  await readers.locator('#DFI_1_LB').click();
+  await readers.locator('#DFI_1').getByText('Feb 2024').click();
   await readers.locator('#PGB1').getByText('102.78 %').waitFor();
   await monthIn(readers, 'Feb 2024');
   const { y, width } = (await readers.locator('.bannerBody').boundingBox()) ?? {};
@@ -225,19 +229,11 @@ test('a page that does not come is told, and asked for again', async () => {
 test('what is pressed in the frame of a palette comes with the next click on the dashboard', async () => {
   const page = await openDesigner();
   const designer = dashboardOf(page);
-  const item = `<img id="line" src="images/palette_line.png" onclick="DragComponent('line', 'LINE', 'images/palette_line.png')">`;
-  const body = `<script src="js/palette.js"></script><body onload="OnLoad()">${item}`;
-  await page.route('**/palette.html', (route) => route.fulfill({ contentType: 'text/html', body }));
-  await page.evaluate(() => {
-    const frame = Object.assign(document.createElement('iframe'), {
-      name: 'framedesignertoolbar',
-      src: 'palette.html',
-    });
-    document.querySelector('header')?.append(frame);
-  });
+  await page.getByRole('button', { name: 'Components' }).click();
   const palette = page.frameLocator('[name=framedesignertoolbar]');
-  await palette.locator('#line').click();
+  await palette.getByRole('button', { name: 'Line' }).click();
   await palette.locator('[src$="_press.png"]').waitFor();
+  await journey.screenshot('authoring-palette-frame');
   await designer.locator('#DivDash').click({ position: { x: 490, y: 20 } });
   await designer.locator('[id="176_2"]').waitFor();
   await palette.locator('[src$="palette_line.png"]').waitFor();

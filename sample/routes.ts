@@ -97,6 +97,7 @@ import {
   resultNamePage,
 } from './pages/newAnalysis/steps';
 import { newAnalysisPage, newAnalysisWizard } from './pages/newAnalysis/wizard';
+import { palettePage } from './pages/palette';
 import { printPage } from './pages/print';
 import { printedCommentsPage } from './pages/printedComments';
 import { radiusPage, radiusReply } from './pages/radius';
@@ -180,6 +181,7 @@ export const routes: Routes = {
   '/gallery.html': galleryPage,
   '/charts.html': chartsPage,
   '/cubes.html': cubesPage,
+  '/palette.html': palettePage,
   '/treecube.php': cubeReply,
   '/treedims.php': membersReply,
   '/getLikeData.php': memberSearchPage,

@@ -14,6 +14,7 @@ h1 { margin: 0; font-size: 24px; }
 @media (hover: hover) { :is(.period, .filter):hover { border-color: var(--disabled-text); } }
 .period span { flex: none; width: 32px; cursor: pointer; user-select: none; }
 .period > :nth-child(2) { flex: 1; width: auto; }
+.plainFilter > :is(.period, .filter) { border-color: transparent; background: none !important; }
 .period > button { padding: 0; border: 0; background: none; font: inherit; line-height: inherit; }
 .periods { inset: auto; top: anchor(bottom); left: anchor(left); margin: 4px 0; padding: 6px; border: 1px solid var(--line); border-radius: var(--radius-large); background: var(--ground); box-shadow: var(--shadow); }
 .periods td { height: var(--control); padding: 0 8px; border-radius: var(--radius); white-space: nowrap; cursor: pointer; }
@@ -91,6 +92,8 @@ th:is([data-onclick*="colMenu(event,1,"], [data-onclick*="colMenu(event,6,"]), [
 .map > small { position: absolute; right: 16px; bottom: 4px; font-size: 11px; }
 .needles { display: flex; gap: 12px; position: absolute; top: 12px; right: 16px; font-size: 13px; line-height: 20px; }
 .needleNames { position: absolute; top: 8px; left: 12px; margin: 0; padding: 0; list-style: none; font-size: 12px; line-height: 16px; }
+.gaugeBox { container-type: inline-size; }
+@container (width < 220px) { .needleNames { display: none; } } /* the scale needs the room */
 .needles i::before, .needleNames li::before { content: "\\25CF  "; }
 @media (max-width: 1000px) {
   .choices button { padding: 0 10px; }

@@ -3,6 +3,7 @@ import { changedBy } from '../pages/analysis/words';
 import { restoreBackup } from './backups';
 import { typeOf } from './components';
 import { componentWith, type Design, type DesignedBox, draft, giveUpDraft } from './design';
+import { heightOfForm } from './filterForms';
 import { HALF_GAUGE } from './fittingPictures';
 import { saveDesign } from './library';
 import { choose } from './menuChoices';
@@ -23,6 +24,7 @@ export function carryOut(command: DesignCommand): DesignedBox | undefined {
   const { target, option, value } = command;
   if (target === 'Stage' && changeSetting(option, value)) return undefined;
   const chosen = selectedIn(target).filter((component) => choose(component, option, value));
+  if (option === 'ShowAsTable') for (const component of chosen) component.height = heightOfForm(value);
   if (chosen.length > 0) return undefined;
   const run = commands[option];
   if (run) return run(command) ?? undefined;
@@ -117,11 +119,11 @@ const commands: Partial<Record<string, (command: DesignCommand) => DesignedBox |
     return undefined;
   },
   Duplicate: ({ target }) => withCopies(selectedIn(target), 20, 20),
-  /** "10,50": where the first of them goes. */
+  /** "10,50": where they begin. */
   Paste({ target }) {
     const [left = 0, top = 0] = target.split(',').map(Number);
-    const [first] = copied;
-    return first && withCopies(copied, left - first.left, top - first.top);
+    const corner = (side: 'left' | 'top') => Math.min(...copied.map((each) => each[side]));
+    return withCopies(copied, left - corner('left'), top - corner('top'));
   },
 };
 

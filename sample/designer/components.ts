@@ -9,9 +9,7 @@ import {
   region,
 } from '../business/cube';
 import { amber, blue, type ChartDescription, teal } from '../dashboards/chartLook';
-import { dimensionFilter } from '../dashboards/components/dimensionFilter';
 import { embeddedReport } from '../dashboards/components/embeddedReport';
-import { periodFilter } from '../dashboards/components/periodFilter';
 import { table } from '../dashboards/components/table';
 import { chartPlace } from '../dashboards/components/tableComponent';
 import { valueCell } from '../dashboards/components/valueCell';
@@ -19,8 +17,10 @@ import { type Box, type Component, styleOf } from '../dashboards/dashboard';
 import { rangeIn } from '../dashboards/periodRange';
 import { withTable } from '../dashboards/tableDefinition';
 import { tableLook } from '../dashboards/tableLook';
+import { translated } from '../server/language';
 import { html } from '../server/markup';
 import type { Design, DesignedBox } from './design';
+import { designedMemberFilter, designedPeriodFilter } from './filterForms';
 import { fittingGauge, fittingMap } from './fittingPictures';
 import { fittingBanner, fittingBar } from './fittingValues';
 import { linkButton } from './linkButtons';
@@ -33,7 +33,8 @@ type Maker = (component: DesignedBox, place: Box, others: readonly DesignedBox[]
 const makers: Partial<Record<number, Maker>> = {
   10: ({ id, text = '' }, place) => ({
     id,
-    markup: () => html`<h1 style="${styleOf(place)}"><span id="${id}_name">${text}</span></h1>`,
+    markup: ({ language }) =>
+      html`<h1 style="${styleOf(place)}"><span id="${id}_name">${translated(text, language)}</span></h1>`,
   }),
   100: (component, place) => fittingBar(component, shownIn(component, place)),
   104: (component, place) => fittingBanner(component, shownIn(component, place)),
@@ -46,10 +47,9 @@ const makers: Partial<Record<number, Maker>> = {
     const linked = kind === '3' && !isInDesigner ? { leadsTo: Number(key) } : {};
     return valueCell({ ...place, ...named, ...linked, ownPeriod, number: numberOf(component), indicator });
   },
-  120: (component, { width, height, ...place }) =>
-    periodFilter({ ...place, ...{ width: width - 2, height: height - 2 } }, numberOf(component)), // inside its border
+  120: (component, place) => designedPeriodFilter(component, place, numberOf(component)),
   140: (component, place) =>
-    dimensionFilter({ ...place, number: numberOf(component), dimension: dimensionOf(component, region) }),
+    designedMemberFilter(component, place, numberOf(component), dimensionOf(component, region)),
   155: tableOf,
   170: (component, place) => ({
     id: component.id,

@@ -20,7 +20,7 @@ export function fittingGauge(place: Box, number: number, indicators: readonly In
   return {
     ...gauge({ ...place, number, name: '', needles, angle: 180, size: width }),
     markup: ({ language }) => html`
-<section class="value" style="${box}"></section><div id="GAU${number}" style="${box}">\
+<section class="value" style="${box}"></section><div id="GAU${number}" class="gaugeBox" style="${box}" title="${needles.map(({ indicator }) => translated(indicator.name, language)).join(', ')}">\
 <img id="gaugeImg_${number}" alt="" style="${layer}"><div id="gaugeAlarms_${number}" style="${layer}"></div><div id="gaugeScale_${number}" style="${layer}"></div>\
 <ul class="needleNames">${needles.map(({ indicator, colour }) => html`<li style="color:#${colour}">${translated(indicator.name, language)}</li>`)}</ul></div>`,
   };

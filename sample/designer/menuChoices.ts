@@ -17,7 +17,10 @@ const colour = (place: number, first: string): Choice => ({
   read: (value) => (/^[\da-f]{6}$/i.test(value) ? value : first),
 });
 
-/** By type: progress bars and banners. */
+/** The form and how much it shows, "1|13", of which the page knows the form. */
+const form = (place: number): Choice => ({ place, first: '0', read: (value) => value });
+
+/** By type: progress bars, banners, filters of periods and of members. */
 const CHOICES: Partial<Record<number, Readonly<Record<string, Choice>>>> = {
   100: {
     SHOWTEXT: { place: 0, first: 0 },
@@ -34,6 +37,8 @@ const CHOICES: Partial<Record<number, Readonly<Record<string, Choice>>>> = {
     Direction: { place: 3, first: 2, read: Number },
     SETTEXT: { place: 4, first: '', read: (text) => text },
   },
+  120: { ShowAsTable: form(5) },
+  140: { ShowAsTable: form(3) },
 };
 
 /** Whether the component has such a choice. */

@@ -1,6 +1,7 @@
 /** What the designer is told of each component: a list of properties, whose places depend on the type. */
 import { sales } from '../business/cube';
 import { today } from '../business/periods';
+import { type Language, translated } from '../server/language';
 import type { Finished } from '../server/markup';
 import { call, html, lines, script } from '../server/markup';
 import { indicatorsOf, typeOf } from './components';
@@ -39,14 +40,14 @@ const PLACES: Partial<Record<number, Places>> = {
   335: { box: 0 },
 };
 
-export function metadataOf(design: Design): Finished {
+export function metadataOf(design: Design, language: Language): Finished {
   const { name, width, height, grid, filters = '', settings, components, ...others } = design;
   const { colour = '-1', cache, periods, isPreloaded } = others;
   const look = [`${width}x${height}`, 0, colour, cache, periods, isPreloaded ? 1 : 0];
   const dashboard = [...look, '', 0, sales.key, 0, grid, 0, '', 0, 0, name, 0, filters, 0, 1];
   const INFO = { Stage: Object.assign(dashboard, settings), OffLine: today };
   const info = components.map((component) => {
-    const properties = propertiesOf(component);
+    const properties = propertiesOf(component, language);
     const hasChart = components.some(({ id }) => id === component.id.replace('155_', '170_') && id !== component.id);
     return [component.id, hasChart && Array.isArray(properties) ? [1, ...properties.slice(1)] : properties];
   });
@@ -72,7 +73,7 @@ function boxInRecord({ id, left, top, width, height }: DesignedBox): Finished {
   return script`aCompsInfo.INFO[${id}].objectdata = ${{ left, top, width, height, sGroup: '' }};`;
 }
 
-export function propertiesOf(component: DesignedBox): unknown {
+export function propertiesOf(component: DesignedBox, language: Language): unknown {
   const { id, left, top, width, height } = component;
   const places = PLACES[typeOf(id)];
   if (component.frame) return component.frame;
@@ -80,7 +81,7 @@ export function propertiesOf(component: DesignedBox): unknown {
   const properties: unknown[] = Array(places.box + 8).fill(0);
   properties.splice(places.box, 4, left, top, width, height);
   for (const place of places.texts ?? []) properties[place] = '';
-  for (const place of places.names ?? []) properties[place] = nameOf(component);
+  for (const place of places.names ?? []) properties[place] = translated(nameOf(component), language);
   if (places.border !== undefined) properties[places.border] = component.border ?? 0;
   const [kind, target] = component.link?.split(',') ?? [];
   if (places.link && kind) [properties[places.link.kind], properties[places.link.target]] = [Number(kind), target];

@@ -105,7 +105,7 @@ function replyWith(added: DesignedBox, request: PageRequest): Finished {
   return html`<!DOCTYPE html><html><head><meta charset="utf-8"><title>Update</title></head><body>${component?.markup(view)}<script>
 ${script`parent.aCompsStg.push(${added.id});
 parent.aCompsInfo.BLOCKED[${added.id}] = 0;
-parent.aCompsInfo.INFO[${added.id}] = ${propertiesOf(added)};
+parent.aCompsInfo.INFO[${added.id}] = ${propertiesOf(added, view.language)};
 parent.appendNewComponent(${added.id}, document.getElementById(${added.id}));
 parent.bLoading = 1;
 parent.selMovingObject(${added.id}, true);`}
@@ -118,7 +118,7 @@ function repainted(changed: DesignedBox, request: PageRequest): Finished {
   const [inside] = insideBox(changed, [changed]);
   const markup = inside?.markup(view).text.replaceAll('../../', '');
   return lines([
-    script`parent.aCompsInfo.INFO[${changed.id}] = ${propertiesOf(changed)};
+    script`parent.aCompsInfo.INFO[${changed.id}] = ${propertiesOf(changed, view.language)};
 Object.assign(parent.aCompsInfo.SYNC, ${linkedAddresses([changed])});`,
     call('parent.UpdateHtml', changed.id, markup),
   ]);
@@ -146,14 +146,14 @@ function wholePage(request: PageRequest, added: string): Finished {
 <script src="js/${language.code}.js"></script>
 <script src="js/designer.js"></script>
 <script>
-${lines([phraseTable(language), settings(view), rights(), noComments, menus(view), lists(view), cubeCatalogue(), globals(settingsIn(request)), inDesigner, metadataOf(designed)])}
+${lines([phraseTable(language), settings(view), rights(), noComments, menus(view), lists(view), cubeCatalogue(), globals(settingsIn(request)), inDesigner, metadataOf(designed, language)])}
 function ap_showWaitMessage() {}
 ${tellWorkspace(translated(designed.name, language), request.form.get('CompOption') === 'RestoreStage')}
 ${menusOfDesigner}
 ${synchronisation(dashboard)}
 ${lines(components.map((component) => component.declare?.(view)))}
 </script></head>
-<body id="mybody" onload="Initialize(); OnStart(); ${selected && script`selMovingObject(${selected}, true)`.text}">
+<body id="mybody" onload="Initialize(); OnStart(); ${selected && script`releaseaMovObjs(true); selMovingObject(${selected}, true)`.text}">
 <div class="ghost-select"></div>
 <div id="DivDash" onclick="PaintComponent(event)" oncontextmenu="openMenuOf(event)" style="width:${width}px;height:${height}px${designed.colour ? `;background:#${designed.colour}` : ''}">
 ${components.map((component) => component.markup(view))}
@@ -211,7 +211,7 @@ body { background: var(--surface); }
 #DivDash { position: relative; background: var(--ground); box-shadow: var(--shadow); }
 .slides { box-sizing: border-box; border: 1px dashed var(--line); border-radius: 10px; }
 /* Filters are selected, not opened. */
-#DivDash iframe { pointer-events: none; }
+#DivDash :is(iframe, .memberList, .periods) { pointer-events: none; }
 /* The client makes a map as large as its component, whose name stands there too. */
 #DivDash > [sGoPar] > [id^="MAP"] { max-width: calc(100% - 24px); max-height: calc(100% - 48px); overflow: hidden; }
 /* A title, a line or a value is as large as its component. */

@@ -1,10 +1,10 @@
 /** The main page of people who design dashboards. The browser keeps in a cookie who does. */
 
 import { sales } from '../business/cube';
-import { dataButton, dataTree } from '../designer/dataTree';
 import { opened } from '../designer/design';
 import { groupsOfPeople, people } from '../designer/guests';
 import { palette } from '../designer/palette';
+import { sideButtons, sideFrames } from '../designer/sideFrames';
 import { type Language, languageOf, translated } from '../server/language';
 import { type Finished, globals, html, lines, script } from '../server/markup';
 import type { PageRequest } from '../server/request';
@@ -79,10 +79,10 @@ aMenuConf[1023] = true;
 <main id="divBody"></main>
 <iframe id="treeFrame" name="treeFrame" title="${explorer}" style="visibility:hidden;width:0"></iframe>
 <div id="divDesign">
- <div id="divDesignHeader"><div><b id="divDesHeaderDashName"></b><nav>${tabs}</nav>${dataButton(language)}</div></div>
+ <div id="divDesignHeader"><div><b id="divDesHeaderDashName"></b><nav>${tabs}</nav>${sideButtons(language)}</div></div>
  <div id="divDesignTBG9"></div>
  <div id="divDesignTabs"></div>
- <div id="divDesignBody">${dataTree(language)}<iframe id="mainFrame" name="mainFrame" title="${texts.Stage}"></iframe></div>
+ <div id="divDesignBody">${sideFrames(language)}<iframe id="mainFrame" name="mainFrame" title="${texts.Stage}"></iframe></div>
 </div>
 <div id="palette">${palette(language).map(({ id, picture, label }) => html`<button onclick="doActionToolbarLy('${id}')"><img src="${picture}" alt="">${label}</button>`)}</div>
 <div id="divInviteUsersParent" class="guests" hidden><div id="divInviteUsers"></div></div><div id="divInviteGroupsParent" class="guests" hidden><div id="divInviteGroups"></div></div>
@@ -145,7 +145,7 @@ header { position: relative; display: flex; flex: none; align-items: center; gap
 #divDesignHeader { flex: none; padding: 8px 16px }
 #divDesHeaderDashName { font-size: 18px; line-height: 30px }
 #divDesignHeader nav { display: flex; flex: 1; gap: 4px; margin-left: 24px; overflow: auto }
-#divDesignHeader:not(:has([tabName=design].linktdSelected)) #dataButton { visibility: hidden }
+#divDesignHeader:not(:has([tabName=design].linktdSelected)) #sideButtons { visibility: hidden }
 #divDesignHeader [tabName] { min-height: var(--control-height); padding: 0 10px; border: 0; white-space: nowrap }
 #divDesignHeader .linktdSelected { font-weight: 700 }
 #divDesignTabs { flex: 1; min-height: 0 }

@@ -23,6 +23,11 @@ export function memberLists({ dimensions, gap, onPhone, ...place }: Description)
   });
 }
 
+/** A list that stands alone, on a dashboard that may have others. */
+export function memberTable(number: number, dimension: Dimension, box: Box): Component {
+  return { ...memberList(number, dimension, box), declare: () => relations(sales.dimensions) };
+}
+
 /** One of several boxes side by side that share the room. */
 function partOf<Whole extends Partial<Box>>(box: Whole, index: number, count: number, gap: number): Whole {
   const { left = 0, width = 0, shift = 0, stretch = 0 } = box;

@@ -18,6 +18,8 @@ import { attachWinImgCollapse, fitTabs, nameFoldedPanel } from './folding';
 import { type ColumnInfo, keyOf, SEVERAL, type Subject } from './subject';
 
 const WIDTH = 400;
+/** Of the window: on a tablet the dashboard keeps the larger part. */
+const LARGEST_SHARE = 0.4;
 /** The window fills the panel, however wide people pull it. */
 const LARGEST = 5000;
 
@@ -77,7 +79,7 @@ function open(subject: Subject, { address, title }: PropertiesPage): void {
   const wasFolded = Boolean(panel.bCollapsed);
   panel.show();
   panel.expand();
-  panel.width = WIDTH;
+  panel.width = Math.min(WIDTH, Math.round(innerWidth * LARGEST_SHARE));
   page.sWDComp = keyOf(subject);
 
   const windows = ui.windows(place);

@@ -1,0 +1,65 @@
+/** Filters of a designed dashboard show as such, as a table of what can be chosen, or plain like a value. */
+import type { Dimension } from '../business/cube';
+import { nameOf, periodsOf, startOf } from '../business/periods';
+import { dimensionFilter } from '../dashboards/components/dimensionFilter';
+import { memberTable } from '../dashboards/components/memberLists';
+import { periodFilter } from '../dashboards/components/periodFilter';
+import { type Box, type Component, styleOf } from '../dashboards/dashboard';
+import type { View } from '../dashboards/view';
+import { call, type Finished, html, lines } from '../server/markup';
+import type { DesignedBox } from './design';
+import { chosenIn } from './menuChoices';
+
+const [TABLE, PLAIN] = ['1', '2'];
+/** How high they are then, in pixels. */
+const [TABLE_HEIGHT, LINE_HEIGHT] = [210, 30];
+
+/** "1|13": as a table with 13 rows. */
+export function heightOfForm(value: string): number {
+  return value.startsWith(TABLE) ? TABLE_HEIGHT : LINE_HEIGHT;
+}
+
+export function designedPeriodFilter(component: DesignedBox, place: Box, number: number): Component {
+  const [form, rows] = formOf(component);
+  const { width, height: _, ...corner } = place;
+  const filter = periodFilter({ ...corner, ...{ width: width - 2 } }, number); // fingers need it higher
+  if (form !== TABLE) return { ...filter, markup: (view) => plain(form, filter.markup(view)) };
+  const table = (view: View) => periodTable(view, place, `DFI_${number}`, Number(rows));
+  return {
+    ...filter,
+    markup: table,
+    refill: (view) => lines([filter.refill?.(view), call('UpdateOuterHtml', `DFI_${number}`, table(view).text)]),
+  };
+}
+
+export function designedMemberFilter(
+  component: DesignedBox,
+  place: Box,
+  number: number,
+  dimension: Dimension,
+): Component {
+  const [form] = formOf(component);
+  if (form === TABLE) return memberTable(number, dimension, place);
+  const filter = dimensionFilter({ ...place, number, dimension });
+  return { ...filter, markup: (view) => plain(form, filter.markup(view)) };
+}
+
+function formOf(component: DesignedBox): string[] {
+  return String(chosenIn(component, 'ShowAsTable')).split('|');
+}
+
+function plain(form: string | undefined, filter: Finished): Finished {
+  return form === PLAIN ? html`<div class="plainFilter">${filter}</div>` : filter;
+}
+
+/** The latest first. */
+function periodTable({ period, language }: View, place: Box, id: string, count: number): Finished {
+  const rows = periodsOf(period.key)
+    .toReversed()
+    .slice(0, count)
+    .map((each) => {
+      const mark = each.from === period.from ? html` aria-current="date"` : '';
+      return html`<tr><td onclick="${call('SetDataDate', startOf(each), 'paramDate_1').text}"${mark}>${nameOf(each, language.texts)}</td></tr>`;
+    });
+  return html`<div id="${id}" class="periods" style="${styleOf(place)};box-sizing:border-box;margin:0;overflow:auto"><table role="grid" style="width:100%">${rows}</table></div>`;
+}
