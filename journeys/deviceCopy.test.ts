@@ -70,6 +70,12 @@ test('the app keeps its copy through all that can happen to the server', async (
   await expect.poll(() => asked.some((url) => /demo\/JOVREL_STAGE_\d+\.php/.test(url))).toBe(true);
   await look('renewal');
 
+  // the line above the dashboard comes and goes with the network
+  await app.context().setOffline(true);
+  await copyIsTold();
+  await app.context().setOffline(false);
+  await app.locator('#deviceCopy').waitFor({ state: 'hidden' });
+
   // a server that keeps ending the sign-in is asked three times more
   trouble.endsSignIn = true;
   asked.length = 0;

@@ -167,4 +167,8 @@ export const spanishPhrases: Readonly<Record<string, string>> = {
   'all customers': 'Todos los clientes',
   'orders of hotels': 'Pedidos de hoteles',
   'running share': 'Parte acumulada',
+  'every month': 'Cada mes',
+  'sales by region and month': 'Ventas por región y mes',
+  'margin by product': 'Margen por producto',
+  'sales on one page': 'Ventas en una página',
 };

@@ -2,7 +2,7 @@
 import { dashboards } from '../dashboards/all';
 import { jsonReply, notFound, type PageRequest, type Reply } from '../server/request';
 import { chosenIn } from './favourites';
-import { analyses } from './library';
+import { analyses, named } from './library';
 
 export function infoForApp(request: PageRequest): Reply {
   const { form } = request;
@@ -22,10 +22,10 @@ export function infoForApp(request: PageRequest): Reply {
 
 function favouritesOf(request: PageRequest) {
   const chosen = chosenIn(request);
-  const stages = dashboards().filter(({ key }) => chosen.includes(`-1_${key}`));
+  const stages = named(dashboards(), request).filter(({ key }) => chosen.includes(`-1_${key}`));
   return {
     aKeysFAVS: analyses.map(({ key }) => `FAV_OPEN_${key}`),
-    aNamsFAVS: analyses.map(({ name }) => name),
+    aNamsFAVS: named(analyses, request).map(({ name }) => name),
     aKeysFAVSxUSR: stages.map(({ key }) => key),
     aNamsFAVSxUSR: stages.map(({ name }) => name),
   };

@@ -1,5 +1,6 @@
 /** What people find in the explorer besides dashboards: analyses and reports. */
 import { sales } from '../business/cube';
+import { languageOf, translated } from '../server/language';
 import { call, type Finished, globals, html, lines, script } from '../server/markup';
 import { type PageRequest, pageReply, type Reply } from '../server/request';
 import { allSavedBy, isReport, type SavedAnalysis, save, savedWith } from './analysis/saving';
@@ -25,13 +26,13 @@ export const reports: readonly Item[] = [
 
 /** What the person has, as entries of menus, with their labels behind the titles. */
 export function savedLists(request: PageRequest): Finished {
-  return globals(listsOf(allSavedBy(request), deletedIn(request)));
+  return globals(listsOf(request, allSavedBy(request), deletedIn(request)));
 }
 
 /** The browser keeps in a cookie which ones the person has deleted. The menus and the explorer get their new lists. */
 export function deleteAnalysis(request: PageRequest): Reply {
   const deleted = [...deletedIn(request), Number(request.query.get('key'))];
-  const { aKeysFAVS, aNamsFAVS, aParentFAVS } = listsOf(allSavedBy(request), deleted);
+  const { aKeysFAVS, aNamsFAVS, aParentFAVS } = listsOf(request, allSavedBy(request), deleted);
   const changes = lines([
     call('parent.ReloadStageVars', 'keys_favs', aKeysFAVS),
     call('parent.ReloadStageVars', 'nams_favs', aNamsFAVS),
@@ -46,7 +47,7 @@ export function deleteAnalysis(request: PageRequest): Reply {
 export function saveAnalysis(request: PageRequest): Reply {
   const saved = save(request);
   const changes = script`const main = parent.opener?.top;
-if (main?.refreshTree) { Object.assign(main, main.structuredClone(${listsOf(saved, deletedIn(request))})); main.refreshTree(); }`;
+if (main?.refreshTree) { Object.assign(main, main.structuredClone(${listsOf(request, saved, deletedIn(request))})); main.refreshTree(); }`;
   const cookie = `savedAnalyses=${saved.map(({ key }) => key).join('.')}; Path=/; SameSite=Lax; Max-Age=31536000`;
   return pageReply(html`<!DOCTYPE html><script>${changes}</script>`, { 'Set-Cookie': cookie });
 }
@@ -60,8 +61,14 @@ export function reportsByIndicator(): Record<string, unknown> {
   };
 }
 
+/** In the person's language. */
+export function named(items: readonly Item[], request: PageRequest): Item[] {
+  const language = languageOf(request);
+  return items.map(({ key, name }) => ({ key, name: translated(name, language) }));
+}
+
 export function reportsOf(request: PageRequest): Item[] {
-  return keptOf(reports, allSavedBy(request).filter(isReport), deletedIn(request));
+  return keptOf(named(reports, request), allSavedBy(request).filter(isReport), deletedIn(request));
 }
 
 /** Empty for one that isn't there any more. */
@@ -74,13 +81,13 @@ function deletedIn({ headers }: PageRequest): number[] {
   return keys?.split('.').map(Number) ?? [];
 }
 
-function listsOf(saved: readonly SavedAnalysis[], deleted: readonly number[]) {
-  return { ...listsOfAnalyses(saved, deleted), ...listsOfReports(saved, deleted) };
+function listsOf(request: PageRequest, saved: readonly SavedAnalysis[], deleted: readonly number[]) {
+  return { ...listsOfAnalyses(request, saved, deleted), ...listsOfReports(request, saved, deleted) };
 }
 
-function listsOfAnalyses(saved: readonly SavedAnalysis[], deleted: readonly number[]) {
+function listsOfAnalyses(request: PageRequest, saved: readonly SavedAnalysis[], deleted: readonly number[]) {
   const own = saved.filter((each) => !isReport(each));
-  const kept = keptOf(analyses, own, deleted);
+  const kept = keptOf(named(analyses, request), own, deleted);
   const names = kept.map(({ name }) => name);
   return {
     aKeysFAVS: kept.length > 0 ? ['OPEN', 'DEL'].map((verb) => kept.map(({ key }) => `FAV_${verb}_${key}`)) : [],
@@ -90,8 +97,9 @@ function listsOfAnalyses(saved: readonly SavedAnalysis[], deleted: readonly numb
 }
 
 /** Only reports have folders among them. */
-function listsOfReports(saved: readonly SavedAnalysis[], deleted: readonly number[]) {
-  const kept = keptOf(reports, saved.filter(isReport), deleted);
+function listsOfReports(request: PageRequest, saved: readonly SavedAnalysis[], deleted: readonly number[]) {
+  const kept = keptOf(named(reports, request), saved.filter(isReport), deleted);
+  const folderName = translated(folder.name, languageOf(request));
   const names = kept.map(({ name }) => name);
   return {
     aKeysREPS: [
@@ -99,7 +107,7 @@ function listsOfReports(saved: readonly SavedAnalysis[], deleted: readonly numbe
       [`REP_OPEN_-${folder.key}`, ...kept.map(({ key }) => `REP_OPEN_${key}`)],
       kept.map(({ key }) => `REP_DEL_${key}`),
     ],
-    aNamsREPS: ['Reports', [], ['Open', folder.name, ...names], ['Delete', ...names]],
+    aNamsREPS: ['Reports', [], ['Open', folderName, ...names], ['Delete', ...names]],
     aParentREPS: [[], [0, ...kept.map(({ key }) => (key === reports[0]?.key ? folder.key : 0))]],
   };
 }

@@ -1,7 +1,7 @@
 /** The analyses that the explorer offers, by their keys there. */
 import { amount, cost, product, region, target, units } from '../../business/cube';
 import type { PageRequest } from '../../server/request';
-import { analyses } from '../library';
+import { analyses, named } from '../library';
 import { defined } from './asked';
 import { type SavedAnalysis, savedBy } from './saving';
 import { SINGLE_PAGE } from './singlePage';
@@ -18,7 +18,7 @@ export function savedAnalysis(request: PageRequest): Omit<SavedAnalysis, 'key'> 
   const own = savedBy(request).find((each) => each.key === key);
   if (own) return own;
   const definition = definitions[key]?.();
-  const name = analyses.find((each) => each.key === key)?.name ?? '';
+  const name = named(analyses, request).find((each) => each.key === key)?.name ?? '';
   if (!definition) return undefined;
   return { name, definition, layout: key === onSinglePage ? SINGLE_PAGE : '' };
 }

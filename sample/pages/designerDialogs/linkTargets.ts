@@ -1,15 +1,10 @@
 /** Dialogs for what a link on a designed dashboard leads to: a dashboard, a group of them, an analysis or a report. */
 import { dashboards, groups } from '../../dashboards/all';
-import { languageOf, translated } from '../../server/language';
+import { languageOf } from '../../server/language';
 import { type Finished, html, script } from '../../server/markup';
 import type { PageRequest } from '../../server/request';
 import { dialogPage } from '../dialog';
-import { analyses, reports } from '../library';
-
-interface Target {
-  key: number;
-  name: string;
-}
+import { analyses, named, reports } from '../library';
 
 /** The asking window, the component, what is chosen, whether the component is new, and whether a group is wanted. */
 export function dashboardTargetPage(request: PageRequest): Finished {
@@ -29,11 +24,6 @@ export function savedTargetPage(request: PageRequest): Finished {
 function ask() { offer(${named(isReport ? reports : analyses, request)}, getDialogArgument()[2]); }`;
   const { 575: report, 714: favourite } = languageOf(request).texts;
   return targetPage(request, choose, isReport ? report : favourite, isReport ? ',0' : '');
-}
-
-function named(targets: readonly Target[], request: PageRequest): Target[] {
-  const language = languageOf(request);
-  return targets.map(({ key, name }) => ({ key, name: translated(name, language) }));
 }
 
 function targetPage(request: PageRequest, choose: Finished, label: string, ending = ''): Finished {

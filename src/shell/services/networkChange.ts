@@ -1,14 +1,20 @@
+import { server } from '../addresses';
 import { device } from '../device';
 import { showAlert } from '../messages/alerts';
 import { appText } from '../messages/texts';
 import { clearSteadyMobileMsg } from '../messages/wait';
 import { clearXWintervals, isPreparing } from '../preparation/timer';
+import { contactServer } from '../reachability';
 import { switchToXWFrameVisibility } from '../stages/skeletons/display';
 
 let isCheckingNetwork = false;
 
-/** The network came or went while the server got something ready: the user starts it again when that makes sense. */
+/**
+ * The network came or went: the line above the dashboard tells. If the server was getting something ready, the user
+ * starts it again when that makes sense.
+ */
 export async function onNetworkChange(): Promise<void> {
+  if (server.XWserverItem) contactServer();
   if (isCheckingNetwork || !isPreparing()) return;
   clearXWintervals();
   device.keepAwake(false);
