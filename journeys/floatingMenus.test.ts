@@ -50,6 +50,41 @@ test('people type what they expect: every value is saved, and what is no number 
   await journey.screenshot('typed-values-saved');
 });
 
+test('values that were typed and not saved outlive a change of the month, unless people give them up', async () => {
+  const dashboard = await openWithButtons('Targets', 'Tables');
+  const first = dashboard.locator('#BTTD1 input').first();
+  const shown = dashboard.locator('#DFI_1_LBL');
+  const question = dashboard.getByRole('dialog');
+  const month = await shown.innerText();
+  const press = (name: string) => question.getByRole('button', { name, exact: true }).click();
+  const goBack = async (answer: string) => {
+    await dashboard.locator('#DFI_1_LB').click();
+    await press(answer);
+  };
+  await first.fill('7.5');
+  await dashboard.locator('#DFI_1_LB').click();
+  await question.waitFor();
+  await journey.screenshot('typed-values-unsaved');
+  await press('Cancel');
+  expect([await first.inputValue(), await shown.innerText()]).toEqual(['7.5', month]);
+
+  await journey.page.route('**/saveTC.php', (route) => route.fulfill({ status: 500 }), { times: 1 });
+  await goBack('Yes');
+  await press('Ok');
+  expect([await first.inputValue(), await shown.innerText()]).toEqual(['7.5', month]);
+
+  await goBack('Yes');
+  await expect.poll(() => shown.innerText()).not.toBe(month);
+  await expect.poll(() => first.inputValue()).not.toBe('7.5');
+  await dashboard.locator('#DFI_1_RB').click();
+  await expect.poll(() => first.inputValue()).toBe('7.5');
+
+  await first.fill('8.5');
+  await goBack('No');
+  await expect.poll(() => shown.innerText()).not.toBe(month);
+  expect(journey.errors).toEqual([]);
+});
+
 test('people set the target of all regions together, and note what they agreed, whatever signs they use', async () => {
   const dashboard = await openWithButtons('Targets', 'Tables');
   const { keyboard } = journey.page;

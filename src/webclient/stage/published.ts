@@ -96,6 +96,7 @@ import { tableVariants } from './tableVariants/published';
 import { tabs } from './tabs/published';
 import { ExecWhatIfUlvrComment, ExecWhatIfUpdateCube } from './typedValues/cells';
 import { CreateForm, CreateInput, checkCapturableTables } from './typedValues/tableValues';
+import { askToSaveTyped, hasTypedValues } from './typedValues/unsaved';
 import { ExecWhatIf } from './typedValues/whatIf';
 import {
   ShowHide,
@@ -195,6 +196,7 @@ export const stage = {
   appDashboardsFileList,
   arePaintedAllComponents,
   askRangeDates,
+  askToSaveTyped,
   attachZoomEventToFullScreen,
   changeCellsAutomatic,
   checkAutomaticCells,
@@ -227,6 +229,7 @@ export const stage = {
   getVisibleTable,
   googleMaps_autoLocation,
   gotoTDRF,
+  hasTypedValues,
   haveDashAccess,
   hidePageConfigMM,
   hidePageToolsMM,

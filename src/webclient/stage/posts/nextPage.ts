@@ -9,7 +9,7 @@ const DESIGNER_PAGE = 'loadeditstage.php';
 /** Asks it for the dashboard without the changes since then. */
 const AS_SAVED = 'Load';
 
-/** Goes on to the next page, which in the designer waits until the server knows all changes. */
+/** Goes on to the next page, once people have said what becomes of values that they typed into tables. */
 export function postForNextPage(
   stage: StagePage,
   address: string,
@@ -17,12 +17,23 @@ export function postForNextPage(
   form: HTMLFormElement | null = stage.document.forms.namedItem('ScenForm'),
 ): void {
   if (!form) return;
+  const typing = pageWith<StagePage>(stage, 'hasTypedValues');
+  if (!typing?.hasTypedValues?.()) {
+    leaveFor(stage, address, stays, form);
+    return;
+  }
+  const filled = copyOfForm(form); // its fields may hold something else by then
+  typing.askToSaveTyped?.(() => leaveFor(stage, address, stays, filled), stays);
+}
+
+/** In the designer it waits until the server knows all changes. */
+function leaveFor(stage: StagePage, address: string, stays: (reason: string) => void, form: HTMLFormElement): void {
   const designer = pageWith<DesignerPage>(stage, 'queueLeaving');
   if (!designer) {
     requestNextPage(stage, form, address, stays);
     return;
   }
-  const filled = copyOfForm(form); // its fields may hold something else by then
+  const filled = copyOfForm(form); // as above
   const keepsChanges = address.endsWith(DESIGNER_PAGE) && new FormData(filled).get('CompNewValue') !== AS_SAVED;
   designer.queueLeaving(keepsChanges, (stayed) => {
     requestNextPage(stage, filled, address, (reason) => {

@@ -11,6 +11,7 @@ import { isInPhoneApp } from '../../common/session';
 import { submitAppCache } from '../insideApp/navigation';
 import { stageAddress } from '../lifeCycle/thisStage';
 import { followersOf } from '../synchronisation/followers';
+import { askToSaveTyped } from '../typedValues/unsaved';
 import { noteChoice } from './laterChoices';
 import { postIntoUpdateFrame } from './updateFrame';
 
@@ -40,6 +41,15 @@ export function isAnswered(change: string): boolean {
  * still waits. In the phone app the app does it.
  */
 export function postPartialUpdate(change: string, choice?: Undoable): void {
+  const affected = affectedBy(change);
+  askToSaveTyped(
+    () => send(change, choice),
+    (reason) => keepShown(change, affected, reason, choice),
+    affected,
+  );
+}
+
+function send(change: string, choice?: Undoable): void {
   if (isInPhoneApp()) {
     submitAppCache(addressFor(change), false, true);
     return;
@@ -71,17 +81,22 @@ function postChange(change: string, choice?: Undoable): void {
     failed(message) {
       if (latest.get(change) !== request) return;
       endWaiting(change);
-      if (choice) {
-        choice.show(shown.get(change) ?? choice.before);
-        shown.delete(change);
-      } else {
-        unanswered.add(change);
-        marked.add(change);
-        markFailed(affected, message);
-      }
+      keepShown(change, affected, message, choice);
       tell(message);
     },
   });
+}
+
+/** No new values come. */
+function keepShown(change: string, affected: readonly string[], reason: string, choice?: Undoable): void {
+  if (choice) {
+    choice.show(shown.get(change) ?? choice.before);
+    shown.delete(change);
+    return;
+  }
+  unanswered.add(change);
+  marked.add(change);
+  markFailed(affected, reason);
 }
 
 function addressFor(change: string): string {

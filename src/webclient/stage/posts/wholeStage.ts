@@ -8,6 +8,7 @@ import { parentPage } from '../../common/parentPage';
 import { isInPhoneApp } from '../../common/session';
 import { setInputUsageStats } from '../../common/usageStatistics';
 import { stageAddress } from '../lifeCycle/thisStage';
+import { askToSaveTyped } from '../typedValues/unsaved';
 import { showChosen } from './laterChoices';
 import { postForNextPage } from './nextPage';
 import { hidePogressPage, ShowPogressPage } from './waitOverlay';
@@ -23,8 +24,12 @@ export function StageSubmit(stageNumber?: number): void {
 
 /** `undo`: shows again what the values still show, when the dashboard can't be loaded with a change. */
 function loadAgain(undo?: () => void): void {
-  if (isInPhoneApp()) location.href = 'app:autorefreshstage';
+  if (isInPhoneApp()) askToSaveTyped(refreshInApp, () => undo?.());
   else loadFrom(addressOfWhole(), undo);
+}
+
+function refreshInApp(): void {
+  location.href = 'app:autorefreshstage';
 }
 
 /** Loads the dashboard from this address of its own. */

@@ -1,5 +1,6 @@
 /** Tables whose values people type: what they changed goes to the server, which stores it and fills the table again. */
 import { page } from '../../../page';
+import { tell } from '../../common/dialogs/tell';
 import { fieldWithId } from '../../common/elements';
 import { replaceFilterForText } from '../../common/forServerPages/filterText';
 import { readTypedNumber } from '../../common/masks/typedNumber';
@@ -19,25 +20,61 @@ interface Change {
   value: number;
 }
 
+/** What is under way to the server, or stored there, by its field; the field still has the old value beside it. */
+const sent = new WeakMap<HTMLInputElement, string>();
+
 /** Sends what was typed into a table since it was painted. What can't be read is marked, and nothing is sent. */
 export function checkCapturableTables(tableId: string): void {
+  saveTable(tableId);
+}
+
+/** `failed`: the values are not stored, as the person is told. */
+export function saveTable(tableId: string, saved?: () => void, failed?: () => void): void {
   ShowPogressPage();
-  const inputs = [...document.getElementsByName(`${tableId}_inputValue`)] as HTMLInputElement[];
-  const wrong = inputs.filter((input) => isTyped(input) && valueIn(input) === undefined);
+  const typed = inputsOf(tableId).filter(isTyped);
+  const wrong = typed.filter((input) => valueIn(input) === undefined);
   if (wrong.length > 0) {
     hidePogressPage();
+    failed?.();
     refuse(wrong);
     return;
   }
-  const changes = inputs.filter(isTyped).flatMap((input) => changeOf(input) ?? []);
+  const changes = typed.flatMap((input) => changeOf(input) ?? []);
   const dimensions = dimensionsOf(tableId);
-  if (dimensions.length === 0 || changes.length === 0 || !post(describe(tableId, dimensions, changes))) {
+  if (dimensions.length === 0 || changes.length === 0) {
     hidePogressPage();
+    saved?.();
+    return;
   }
+  for (const input of typed) sent.set(input, input.value);
+  const fails = () => {
+    for (const input of typed) sent.delete(input);
+    failed?.();
+  };
+  if (post(describe(tableId, dimensions, changes), saved, fails)) return;
+  hidePogressPage();
+  fails();
+}
+
+/** The tables that hold values which the server should get, and has not. */
+export function tablesToSave(): string[] {
+  const inputs = [...document.querySelectorAll<HTMLInputElement>('input[name$="_inputValue"]')];
+  const unsaved = inputs.filter((input) => isTyped(input) && sent.get(input) !== input.value && isChanged(input));
+  const tables = new Set(unsaved.map(({ name }) => name.replace(/_inputValue$/, '')));
+  return [...tables].filter((table) => dimensionsOf(table).length > 0);
+}
+
+function inputsOf(tableId: string): HTMLInputElement[] {
+  return [...document.getElementsByName(`${tableId}_inputValue`)] as HTMLInputElement[];
 }
 
 function isTyped(input: HTMLInputElement): boolean {
   return input.value !== input.getAttribute('oldValue');
+}
+
+/** Also by what is no number. */
+function isChanged(input: HTMLInputElement): boolean {
+  return valueIn(input) === undefined || changeOf(input) !== undefined;
 }
 
 /** An emptied cell stands for 0. */
@@ -87,7 +124,7 @@ function describe(tableId: string, dimensions: readonly Key[], changes: readonly
 
 let oCapturableForm: HTMLFormElement | undefined;
 
-function post(values: string): boolean {
+function post(values: string, saved: (() => void) | undefined, failed: () => void): boolean {
   if (!oCapturableForm) {
     oCapturableForm = CreateForm('', PAGE, '');
     CreateInput(oCapturableForm, FIELD, 'hidden', '');
@@ -99,7 +136,14 @@ function post(values: string): boolean {
     return false;
   }
   field.value = values;
-  postIntoUpdateFrame(page.jsDir + PAGE, {}, oCapturableForm);
+  const events = {
+    answered: () => saved?.(),
+    failed(message: string) {
+      failed();
+      tell(message);
+    },
+  };
+  postIntoUpdateFrame(page.jsDir + PAGE, events, oCapturableForm);
   return true;
 }
 

@@ -1,0 +1,54 @@
+/** Values that people typed into tables and didn't save are gone when new ones come. Whatever brings those asks first. */
+import { page } from '../../../page';
+import { ui } from '../../../surroundings/ui/ui';
+import '../../common/texts/table';
+import { hidePogressPage, ShowPogressPage } from '../posts/waitOverlay';
+import { saveTable, tablesToSave } from './tableValues';
+
+let isAsking = false;
+
+export function hasTypedValues(): boolean {
+  return tablesToSave().length > 0;
+}
+
+/**
+ * Goes on at once when there is nothing to save in these components, or in any. Else people save the values before, give
+ * them up, or stay, which they also do when the values can't be saved.
+ */
+export function askToSaveTyped(goOn: () => void, stay: (reason: string) => void, components?: readonly string[]): void {
+  const tables = tablesToSave().filter((table) => components?.includes(table) ?? true);
+  if (tables.length === 0) {
+    goOn();
+    return;
+  }
+  const { 70: cancel, 698: yes, 699: no, 745: message } = page.ML;
+  hidePogressPage();
+  const stays = () => stay(message);
+  if (isAsking) {
+    stays();
+    return;
+  }
+  isAsking = true;
+  const goesOn = () => {
+    ShowPogressPage();
+    goOn();
+  };
+  const answer = (label: string, run: () => void) => ({ label, run: () => answered(run) });
+  const buttons = [answer(cancel, stays), answer(no, goesOn), answer(yes, () => saveAll(tables, goesOn, stays))];
+  ui.ask({ title: page.ML.Stage, message, buttons, closable: false, escape: () => answered(stays) });
+}
+
+function answered(run: () => void): undefined {
+  isAsking = false;
+  run();
+}
+
+/** All at once: the answer to the first brings new values to the others, too. */
+function saveAll(tables: readonly string[], saved: () => void, failed: () => void): void {
+  let waiting = tables.length;
+  const oneSaved = () => {
+    waiting--;
+    if (waiting === 0) saved();
+  };
+  for (const table of tables) saveTable(table, oneSaved, failed);
+}
