@@ -61,6 +61,31 @@ test('an author changes the size, the name and the grid of a dashboard among its
   expect(journey.errors).toEqual([]);
 });
 
+test('a setting that the server did not get goes back, and one that it only notes goes with the next change', async () => {
+  const page = await openDesigner();
+  await designOf(page).locator('[id="155_1"][multiselect]').waitFor();
+  await header(page, 'Dashboard details').click();
+  await page.getByRole('tab', { name: 'Properties' }).click();
+  const synchronised = page.getByRole('checkbox', { name: 'Sync components with each other' });
+  const name = page.getByRole('textbox', { name: 'Name' });
+  const failed = page.getByRole('dialog').filter({ hasText: 'The service is not available' });
+  await page.route('**/loadeditstage.php*', (route) => route.fulfill({ status: 500 }));
+  await name.fill('Sales & more');
+  await name.press('Tab');
+  await failed.getByRole('button').click();
+  await synchronised.click();
+  await failed.getByRole('button').click();
+  await expect.poll(() => synchronised.isChecked()).toBe(false);
+  expect(await name.inputValue()).toBe('Sales & more');
+  await journey.screenshot('details-failed');
+
+  await page.unroute('**/loadeditstage.php*');
+  await synchronised.click();
+  await expect.poll(() => page.evaluate('frames.mainFrame.aCompsInfo?.INFO.Stage[9]')).toBe(1);
+  expect(await page.evaluate('frames.mainFrame.aCompsInfo?.INFO.Stage[15]')).toBe('Sales & more');
+  expect(journey.errors).toEqual([]);
+});
+
 test('on a tablet people and groups are invited, and are still there when the dashboard opens again', async () => {
   const page = await openDesigner(tablet);
   const [available, invited] = [page.locator('#grdAvailUsers'), page.locator('#grdAssocUsers')];

@@ -1,5 +1,6 @@
 /** Requests whose reply is a script: it calls a function that the request names with one object. */
 import { readCallbackReply } from '../../surroundings/callbackReply';
+import { LONGEST_SILENCE } from './answers';
 
 /** Posts the fields, which may be long. The answer is the object; a reply that is anything else rejects. */
 export async function requestCallback(
@@ -22,6 +23,7 @@ export async function postForCallback(
     method: 'POST',
     body: new URLSearchParams(fields),
     cache: 'no-store',
+    signal: AbortSignal.timeout(LONGEST_SILENCE),
   });
   if (!answer.ok) throw new Error(`${address} answered ${answer.status}.`);
   return answer.text();

@@ -1,4 +1,6 @@
 /** Each change of the design is a command to the server, which keeps the dashboard that is being designed. */
+
+import { call } from '../../common/attempt';
 import { FT_ANF, FT_PHYS_TABLE } from '../../common/componentTypes';
 import { fieldWithId, setFieldValue } from '../../common/elements';
 import { parentPage } from '../../common/parentPage';
@@ -42,7 +44,8 @@ export function StgParams(target: string, option: string, value: string, reloads
   const route = routeOf({ target, option, value, shows: flag === undefined || Number(flag) !== 0 });
   const showsProgress = route.showsProgress && Boolean(flag) && option !== 'DB';
   const save = isSave ? savePoint() : undefined;
-  const isShown = SHOWN_ALREADY.includes(option);
+  const isSetting = target === 'Stage'; // the main page has a form for them
+  const isShown = SHOWN_ALREADY.includes(option) || (isSetting && !route.isNewPage);
   enqueue({
     command: [target, option, value, reloads],
     isShown,
@@ -54,6 +57,7 @@ export function StgParams(target: string, option: string, value: string, reloads
       const way = { ...route, showsProgress, answersByScript, needsAnswer, changesButtons: option !== 'COPY' };
       sendCommand(fields, way, (hasFailed) => {
         if (hasFailed) save?.failed();
+        if (hasFailed && isSetting && !isShown) call(parentPage(), { showStoredDetails: [] });
         end(hasFailed);
       });
     },

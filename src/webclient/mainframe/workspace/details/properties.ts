@@ -8,7 +8,7 @@ import { stageNumber } from '../designedStage';
 import { BACKGROUND, changeBackground } from './background';
 import { changeStage, NOTED, SHOWN } from './changing';
 import { checkName, leaveName } from './name';
-import { designedPage, isStored, stored, storedText } from './stored';
+import { designedPage, isStored, note, stored, storedText } from './stored';
 
 const FIRST_GRID = 5;
 /** Periods come from the dashboard before, but their kind stays. */
@@ -91,11 +91,14 @@ function showWhatApplies(form: Form): void {
 
 const changes: Partial<Record<string, (form: Form) => void>> = {
   dash_name(form) {
-    if (checkName(form)) changeStage('dash_name', form.value('dash_name'), NOTED);
+    if (!checkName(form)) return;
+    changeStage('dash_name', form.value('dash_name'), NOTED);
+    note('name', form.value('dash_name'));
   },
   dash_timing(form) {
     const minutes = Math.max(0, Number.parseInt(form.value('dash_timing'), 10) || 0);
     changeStage('dash_timing', form.value('dash_timing', String(minutes)), NOTED);
+    note('refreshMinutes', minutes);
   },
   dash_inhfilters(form) {
     const isTicked = form.isTicked('dash_inhfilters');
@@ -114,7 +117,11 @@ const changes: Partial<Record<string, (form: Form) => void>> = {
     showWhatApplies(form);
   },
   masterfilter: (form) => changeStage('masterfilter', String(form.isTicked('masterfilter')), SHOWN),
-  dimfilterhiera: (form) => changeStage('res_hie_dim_filt', form.isTicked('dimfilterhiera') ? '0' : '1', NOTED),
+  dimfilterhiera(form) {
+    const ignores = form.isTicked('dimfilterhiera') ? '0' : '1';
+    changeStage('res_hie_dim_filt', ignores, NOTED);
+    note('ignoresHierarchy', ignores);
+  },
   [BACKGROUND]: changeBackground,
   snap_grid: (form) => changeStage('snap_grid', form.value('snap_grid')),
   opacity_grid: (form) => changeStage('opacity_grid', form.value('opacity_grid')),

@@ -33,6 +33,12 @@ export function stored(setting: keyof typeof PLACES): unknown {
   return stageEntry()?.[PLACES[setting]] ?? undefined;
 }
 
+/** The server only notes this setting: the page doesn't come anew with it. */
+export function note(setting: keyof typeof PLACES, value: string | number): void {
+  const entry = stageEntry() as unknown[] | undefined;
+  if (entry) entry[PLACES[setting]] = value;
+}
+
 export function storedText(setting: keyof typeof PLACES): string {
   return String(stored(setting) ?? '');
 }

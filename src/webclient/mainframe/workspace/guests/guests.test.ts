@@ -61,6 +61,17 @@ test('whole lists go one after the other, also when one fails', async () => {
   await expect.poll(() => page.aAssocUsers).toEqual({});
 });
 
+test('nobody looks invited whom the server does not know of', async () => {
+  doChangeTab('users');
+  for (const answer of ['<b>Fatal error</b>', 'retrievePURequest({"error":true})']) {
+    row('Noor')?.dispatchEvent(new MouseEvent('dblclick'));
+    expect(rows('grdAssocUsers')).toEqual(['Mia', 'Noor']);
+    await expect.poll(() => requests).toHaveLength(1);
+    requests.pop()?.answer(answer);
+    await expect.poll(() => [rows('grdAvailUsers'), rows('grdAssocUsers')]).toEqual([['<b>Ana</b>', 'Noor'], ['Mia']]);
+  }
+});
+
 test('a page that was made before the last change brings nobody back', async () => {
   const openAgain = () => {
     openTabs();

@@ -71,7 +71,6 @@ function otherPeople(): Named[] {
 }
 
 function draw({ tab, kind, host, all, lists: options }: Guests): TwoLists | null {
-  const invited: Invited = invitedTo(kind) ?? {};
   const place = page.objFormTabs?.cells(tab);
   if (!place) return null;
   const holder = copyOfHost(host);
@@ -79,14 +78,19 @@ function draw({ tab, kind, host, all, lists: options }: Guests): TwoLists | null
   const lists = ui.twoLists((holder.firstElementChild as HTMLElement | null) ?? holder, options);
   const { available, chosen } = lists;
   const names = new Map(all);
-  for (const [key, name] of all.toSorted(([, one], [, other]) => one.localeCompare(other)))
-    (invited[key] ? chosen : available).add(key, name);
+  const sorted = all.toSorted(([, one], [, other]) => one.localeCompare(other));
+  const fill = () => {
+    const invited: Invited = invitedTo(kind) ?? {};
+    for (const list of [available, chosen]) list.clear();
+    for (const [key, name] of sorted) (invited[key] ? chosen : available).add(key, name);
+  };
+  fill();
   const move = (keys: readonly string[], from: PickList, to: PickList) => {
     for (const key of keys) {
       from.remove(key);
       to.add(key, names.get(key) ?? '');
     }
-    doUpdateProcessRequest(kind, chosen);
+    doUpdateProcessRequest(kind, chosen, fill); // nobody is to look invited who isn't
   };
   lists.on('choose', (keys) => move(keys, available, chosen));
   lists.on('remove', (keys) => move(keys, chosen, available));

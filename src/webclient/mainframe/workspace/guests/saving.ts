@@ -36,14 +36,27 @@ export function invitedTo(kind: GuestKind): Invited | undefined {
   return latest?.stage === stageNumber() ? latest.invited : page[VALUES[kind]];
 }
 
-/** `invited`: the list of those who are. Other kinds of update have none. */
-export function doUpdateProcessRequest(typeupdate: GuestKind | string, invited?: Pick<PickList, 'ids'>): void {
+/**
+ * `invited`: the list of those who are. Other kinds of update have none. `failed`: it is not saved, and no later list is on
+ * its way.
+ */
+export function doUpdateProcessRequest(
+  typeupdate: GuestKind | string,
+  invited?: Pick<PickList, 'ids'>,
+  failed?: () => void,
+): void {
   const kind = typeupdate === 'publish_users' || typeupdate === 'publish_rol' ? typeupdate : undefined;
   const keys = (kind && invited?.ids()) ?? [];
   const latest = { stage: kind ? stageNumber() : 0, invited: Object.fromEntries(keys.map((key) => [key, true])) };
   const fields = { clafilter: String(latest.stage), keysupdate: keys.join('|'), typeupdate };
+  const fail = () => {
+    if (!kind || underWay.get(kind) !== latest) return;
+    underWay.delete(kind);
+    if (latest.stage === stageNumber()) failed?.();
+  };
   const answered = (reply: GuestsReply) => {
-    if (kind && !reply.error && latest.stage === stageNumber()) page[VALUES[kind]] = latest.invited;
+    if (reply.error) fail();
+    else if (kind && latest.stage === stageNumber()) page[VALUES[kind]] = latest.invited;
     retrievePURequest(reply);
   };
   if (kind) underWay.set(kind, latest);
@@ -52,7 +65,7 @@ export function doUpdateProcessRequest(typeupdate: GuestKind | string, invited?:
     .then(() =>
       requestAboutStage({
         ...{ name: 'doUpdateProcessRequest', address: 'processUpdateRequest.php', fields },
-        ...{ handler: answered, handlerName: 'retrievePURequest' },
+        ...{ handler: answered, handlerName: 'retrievePURequest', failed: fail },
       }),
     )
     .catch((error) => logFailure('doUpdateProcessRequest', error))

@@ -1,4 +1,4 @@
 import { removeLayoutLeftBorder, resizeLayOut } from './sizes';
-import { doChangeTab, setDetailsTabValues } from './switching';
+import { doChangeTab, setDetailsTabValues, showStoredDetails } from './switching';
 
-export const tabs = { doChangeTab, removeLayoutLeftBorder, resizeLayOut, setDetailsTabValues };
+export const tabs = { doChangeTab, removeLayoutLeftBorder, resizeLayOut, setDetailsTabValues, showStoredDetails };

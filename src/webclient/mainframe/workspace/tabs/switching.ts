@@ -58,6 +58,14 @@ export function setDetailsTabValues(): void {
   doChangeTab('details', false);
 }
 
+/** A change of the settings has failed: nothing is to look changed that isn't. */
+export function showStoredDetails(): void {
+  const shown = page.detailTabbar?.active;
+  if (!shown) return;
+  setDetailsTabValues();
+  page.detailTabbar?.activate(shown);
+}
+
 function tabWith(id: string, tabs: Tabs): Cell | undefined {
   const label = BUILT_LATER[id]?.label();
   return tabs.cells(id) ?? (label === undefined ? undefined : tabs.add(id, label));
