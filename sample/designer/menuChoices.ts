@@ -20,7 +20,7 @@ const colour = (place: number, first: string): Choice => ({
 /** The form and how much it shows, "1|13", of which the page knows the form. */
 const form = (place: number): Choice => ({ place, first: '0', read: (value) => value });
 
-/** By type: progress bars, banners, filters of periods and of members. */
+/** By type: progress bars, banners, buttons, filters of periods and of members. */
 const CHOICES: Partial<Record<number, Readonly<Record<string, Choice>>>> = {
   100: {
     SHOWTEXT: { place: 0, first: 0 },
@@ -37,6 +37,7 @@ const CHOICES: Partial<Record<number, Readonly<Record<string, Choice>>>> = {
     Direction: { place: 3, first: 2, read: Number },
     SETTEXT: { place: 4, first: '', read: (text) => text },
   },
+  110: { TRANSPARENT: { place: 6, first: 0 } },
   120: { ShowAsTable: form(5) },
   140: { ShowAsTable: form(3) },
 };

@@ -41,6 +41,7 @@ export function sideFrames(language: Language): Finished {
 #sideButtons img { display: none; width: 20px; height: 20px }
 @container (width < 820px) { #sideButtons button { padding: 0 8px; font-size: 0 } #sideButtons img { display: block } }
 #sideButtons { display: flex; flex: none; gap: 8px; margin-left: 8px }
+#sideButtons button { min-height: var(--control-height) }
 #sideButtons [aria-expanded=true] { background: var(--hover) }
 #divDesignBody { flex-direction: row }
 .beside { flex: none; width: 230px; border: 0; border-right: 1px solid var(--line-soft) }
