@@ -25,4 +25,6 @@ fieldset label > input[name] { flex: none; width: 100%; }
 label:not(fieldset label) span { min-width: 110px; color: var(--text-soft); }
 input[type=color] { flex: 0 0 56px !important; height: var(--control-height); padding: 2px; border: 1px solid var(--line); border-radius: var(--radius); background: var(--ground); }
 .tick { gap: 8px; }
+fieldset .tick { flex-direction: row; align-items: center; }
+style + fieldset { margin: 0; padding: 0; border: 0; }
 </style>`;
