@@ -21,8 +21,10 @@ export const copies = {
     const { left, top, backgroundColor, overflow, overflowX, overflowY, visibility, zIndex } = original.style;
     copy.className = 'layoutCopy';
     // A component's parts have looks of their own, but the text of a report has that of its element.
-    if (!isDashboardLayout()) copy.className += ` ${original.className}`;
-    if (!isDashboardLayout()) copy.style.cssText = original.style.cssText;
+    if (!isDashboardLayout()) {
+      copy.className += ` ${original.className}`;
+      copy.style.cssText = original.style.cssText;
+    }
     copy.id = isDashboardLayout() ? `${COPY_ID}_${original.id}` : COPY_ID;
     Object.assign(copy.style, { position: 'absolute', boxSizing: 'content-box', left, top, backgroundColor });
     Object.assign(copy.style, { overflow, overflowX, overflowY, visibility, opacity: '0.7' });
