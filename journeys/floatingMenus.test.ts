@@ -80,8 +80,17 @@ test('values that were typed and not saved outlive a change of the month, unless
   await expect.poll(() => first.inputValue()).toBe('7.5');
 
   await first.fill('8.5');
-  await goBack('No');
-  await expect.poll(() => shown.innerText()).not.toBe(month);
+  await journey.page.evaluate('history.back()');
+  await press('Cancel');
+  const next = journey.page.frameLocator('#treeFrame').getByText('Key figures', { exact: true });
+  for (const answer of ['Cancel', 'No']) {
+    await next.click();
+    await question.waitFor();
+    expect(await journey.page.locator('#mainFrame').evaluate(({ style }) => style.opacity)).toBe('');
+    expect(await first.inputValue()).toBe('8.5');
+    await press(answer);
+  }
+  await dashboard.getByRole('heading', { name: 'Key figures' }).waitFor();
   expect(journey.errors).toEqual([]);
 });
 

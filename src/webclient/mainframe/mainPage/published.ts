@@ -35,7 +35,7 @@ import {
   switchLayoust,
 } from './layoutParts';
 import { loadStage } from './nextStage';
-import { animateChangingStage, animateCss, hideanimatedMainFrame } from './stageChange';
+import { animateChangingStage, animateCss, endChange, hideanimatedMainFrame } from './stageChange';
 import { setDivDesHeaderDashName } from './stageName';
 import { Get_UpdateUsageStats, getOperandName, Parent_UpdateUsageStats } from './stageQuestions';
 import {
@@ -71,6 +71,7 @@ export const mainPage = {
   appOpenFav,
   checkLoadedStage,
   closeAppEAS,
+  endChange,
   getDashboardsInfo,
   getFavsInfo,
   getOperandName,

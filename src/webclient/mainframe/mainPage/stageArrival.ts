@@ -25,8 +25,16 @@ export function watchArrivals(): void {
   window.addEventListener('popstate', ({ state }) => {
     const seen = seenStage(state);
     if (!seen) return;
-    page.objMainLayout?.cells('b').progressOn();
-    loadSeenStage(seen);
+    const load = () => {
+      page.objMainLayout?.cells('b').progressOn();
+      loadSeenStage(seen);
+    };
+    const open = stageWith('askToSaveTyped');
+    if (open?.askToSaveTyped) open.askToSaveTyped(load, () => {});
+    else load();
+  });
+  window.addEventListener('beforeunload', (event) => {
+    if (stageWith('hasTypedValues')?.hasTypedValues?.()) event.preventDefault(); // the browser asks
   });
 }
 

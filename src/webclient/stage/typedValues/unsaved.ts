@@ -1,6 +1,8 @@
 /** Values that people typed into tables and didn't save are gone when new ones come. Whatever brings those asks first. */
 import { page } from '../../../page';
 import { ui } from '../../../surroundings/ui/ui';
+import { call } from '../../common/attempt';
+import { parentPage } from '../../common/parentPage';
 import '../../common/texts/table';
 import { hidePogressPage, ShowPogressPage } from '../posts/waitOverlay';
 import { saveTable, tablesToSave } from './tableValues';
@@ -23,6 +25,7 @@ export function askToSaveTyped(goOn: () => void, stay: (reason: string) => void,
   }
   const { 70: cancel, 698: yes, 699: no, 745: message } = page.ML;
   hidePogressPage();
+  call(parentPage(), { endChange: [] }); // a dashboard that makes way for the next is out of sight
   const stays = () => stay(message);
   if (isAsking) {
     stays();
