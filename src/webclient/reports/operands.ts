@@ -1,18 +1,11 @@
 /** How formulas and texts name the elements of a band. */
-export interface Operand {
-  readonly id: string;
-  readonly name: string;
+import { type ListedElement, readOffered } from './charts/elementList';
+
+/** Braces in a name would end the operand. */
+export function readElements(text: string): ListedElement[] {
+  return readOffered(text).map(({ id, name }) => ({ id, name: name.replaceAll(/[{}]/g, '') }));
 }
 
-/** A band lists its elements as a text. Braces in a name would end the operand. */
-export function readElements(text: string): Operand[] {
-  const items = text.split('_XWSepElement_').filter(Boolean);
-  return items.map((item) => {
-    const [id = '', name = ''] = item.split('_XWSepName_');
-    return { id, name: name.replaceAll(/[{}]/g, '') };
-  });
-}
-
-export function operandText({ id, name }: Operand): string {
+export function operandText({ id, name }: ListedElement): string {
   return `{(${id}) ${name}}`;
 }

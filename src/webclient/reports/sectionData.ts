@@ -4,6 +4,7 @@ import { sameKey } from '../common/sameKey';
 import { getAttributeName } from '../data/catalogue/attributes';
 import type { Key } from '../data/catalogue/cubes';
 import { getDimensionName } from '../data/catalogue/dimensionNames';
+import { getConceptType } from './concepts';
 import { reportPage } from './reportPage';
 
 type Shown = Pick<Section, 'divSection'>;
@@ -11,6 +12,13 @@ type Shown = Pick<Section, 'divSection'>;
 /** Unless it says otherwise. */
 export function isOfCube({ divSection }: Shown): boolean {
   return sameKey(divSection.subtype ?? reportPage.JovrelCube, reportPage.JovrelCube);
+}
+
+/** What a query or a procedure of the database works out has no groups and no totals of its own. */
+export function isQueried({ divSection: { subtype, cubekey } }: Shown): boolean {
+  const { Concept, CptSP, CptSQL } = reportPage;
+  const type = getConceptType(cubekey);
+  return sameKey(subtype, Concept) && (sameKey(type, CptSP) || sameKey(type, CptSQL));
 }
 
 /** Or that of an attribute. */

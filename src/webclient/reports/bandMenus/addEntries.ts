@@ -9,8 +9,7 @@ import type { Key } from '../../data/catalogue/cubes';
 import { withIcon } from '../../data/catalogue/dimensionMenus/groupedEntries';
 import { entry } from '../../designer/menus/table/entries';
 import '../menuState';
-import { isOfCube } from '../sectionData';
-import { mayGroup } from './sectionEntries';
+import { isOfCube, isQueried } from '../sectionData';
 import { isGroupBand } from './target';
 
 const RELATIONAL = 3;
@@ -33,7 +32,7 @@ export function addEntries(section: Section | null, kind: string | undefined): M
   const sections = [
     entry('SEC,ADD,0', ML[169], 'rep_cubo.gif'),
     entry('SEC,ADD,1', ML[634], 'rep_concepto.gif'),
-    ...when(section && mayGroup(section), entry('CUT,ADD', ML[605], 'rep_corte.gif')),
+    ...when(section && !isQueried(section), entry('CUT,ADD', ML[605], 'rep_corte.gif')),
   ];
   return [
     entry('LBL,ADD', ML[584], 'rep_etiqueta.gif'),

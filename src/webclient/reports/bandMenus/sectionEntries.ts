@@ -53,13 +53,6 @@ function mayFilter({ divSection: { subtype, cubekey } }: Section): boolean {
   );
 }
 
-export function mayGroup({ divSection: { subtype, cubekey } }: Section): boolean {
-  const type = getConceptType(cubekey);
-  return (
-    !sameKey(subtype, reportPage.Concept) || !(sameKey(type, reportPage.CptSP) || sameKey(type, reportPage.CptSQL))
-  );
-}
-
 /** Pages of another size are new pages anyway, and behind the last section there is nothing to part. */
 function pageBreak({ divSection }: Section): MenuRow {
   const sections = (page.arrSections ?? []).flatMap((each) => each?.divSection ?? []);

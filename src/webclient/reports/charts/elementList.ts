@@ -37,7 +37,7 @@ export function readChosen(answer: string): ListedElement[] {
 }
 
 function elementsIn(list: string, separator: string): ListedElement[] {
-  const items = list === '' ? [] : list.split(separator);
+  const items = list.split(separator).filter(Boolean);
   return items.map((item) => {
     const [id = '', name = ''] = item.split(BEFORE_NAME);
     return { id, name };

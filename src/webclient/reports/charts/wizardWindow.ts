@@ -10,6 +10,8 @@ let opened: Window | null = null;
 /** The server has the settings of the first; those of the second are still to be sent. */
 let served: ReportElement | null = null;
 let waiting: ReportElement | null = null;
+// The next page knows no chart for its answers.
+window.addEventListener('pagehide', () => opened?.close());
 
 /** Sends what the wizard works on. The server's answer opens the window. Nothing happens while there is one already. */
 export function askForWizard(chart: ReportElement, settings: string, elements: string): void {
@@ -37,7 +39,6 @@ export function openWizard(address: string, width: number): void {
   const bare = 'menubar=no,toolbar=no,status=no,scrollbars=no,resizable=yes';
   opened = window.open(fromThisPage(address), '_blank', `${place},${bare}`);
   page.bChartWizardOpen = opened?.closed === false ? 1 : 0;
-  window.addEventListener('pagehide', () => opened?.close(), { once: true }); // the next page knows no chart for it
 }
 
 function showsOpenWizard(): boolean {

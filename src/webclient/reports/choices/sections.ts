@@ -2,13 +2,11 @@
 import { page } from '../../../page';
 import type { Section } from '../../../surroundings/reportLayout/sections/section';
 import { setPivSep } from '../../analysis/reports/layout/gaps';
-import { GetPageSizeValues } from '../../analysis/reports/layout/pageSize';
+import { GetPageSizeValues, PIXELS_PER_INCH } from '../../analysis/reports/layout/pageSize';
 import { EASParams } from '../../analysis/requests/sameWindow';
 import { AdvOrder } from '../../menus/columnDialogs/order';
 import '../menuState';
 import type { ContainerChoice } from './target';
-
-const PIXELS_PER_INCH = 96;
 
 const flip =
   (setting: 'bAlone' | 'bPautado' | 'bShowPivotTotal' | 'bUseFF'): ContainerChoice =>

@@ -15,14 +15,10 @@ export function askForTextAndPlace(element: ReportElement, band: Band | null): v
   const { Rep_caption, Rep_left, Rep_top, Rep_width, Rep_height } = element.element;
   const fields = [
     ...(isLabel(element) ? [[ML[715], Rep_caption, 'alfa']] : []),
-    ...[
-      [ML[478], Rep_left, 'numDec'],
-      [ML[476], Rep_top, 'numDec'],
-    ],
-    ...[
-      [ML[592], Rep_width, 'numDec'],
-      [ML[587], Rep_height, 'numDec'],
-    ],
+    [ML[478], Rep_left, 'numDec'],
+    [ML[476], Rep_top, 'numDec'],
+    [ML[592], Rep_width, 'numDec'],
+    [ML[587], Rep_height, 'numDec'],
   ];
   const [labels, values, checks] = [0, 1, 2].map((part) =>
     fields.map((field) => String(field[part]).replaceAll(',', '_XWSCOMA_')).join(),

@@ -15,7 +15,7 @@ export function Linker_Reports(asking: ReportElement): void {
   openWindowDialog<Asked, string>(address, given, [asking], 650, 625, dcb_Linker_Reports_menucomponent);
 }
 
-/** Nothing removes the links. */
+/** An empty answer removes the links. */
 export function dcb_Linker_Reports_menucomponent(answer: string, [{ element }]: Asked): void {
   element.Rep_sLinker = answer;
 }

@@ -4,7 +4,7 @@ import { type MenuEntry, numberedChoices, SEPARATOR, when } from '../../common/m
 import '../../common/texts/table';
 import { withIcon } from '../../data/catalogue/dimensionMenus/groupedEntries';
 import { entry } from '../../designer/menus/table/entries';
-import { isPart } from '../bandMenus/target';
+import { isGroupBand, isPart } from '../bandMenus/target';
 import { isOfCube } from '../sectionData';
 import { editMenu, isMeasured } from './editMenu';
 import { functionMenus } from './functionMenus';
@@ -43,9 +43,7 @@ function dataEntries(): MenuEntry[] {
   const isDimension = isOneOf(type, 'RepDimension');
   const isCalculated = isOneOf(type, 'RepTotal', 'RepCalculated');
   const canMakeGroups = isDimension && section && !section.getCutLevels().split(',').includes(`${Rep_key}`);
-  const hasFunctions = isNumeric
-    ? !['before', 'after'].includes(bandKind())
-    : isInBody && (isDimension || isCalculated);
+  const hasFunctions = isNumeric ? !isGroupBand(bandKind()) : isInBody && (isDimension || isCalculated);
   return [
     ...when(canMakeGroups, groupBreakEntry()),
     ...when(isInBody && (isNumeric || isCalculated), addTotalMenu(type)),
@@ -75,7 +73,7 @@ function variableEntry(): MenuEntry[] {
   const { Rep_type, Rep_bAsVariable } = elementOfMenu().node;
   const isSingle = isOneOf(Rep_type, 'RepTotal')
     ? bandKind() !== 'body'
-    : isOneOf(Rep_type, 'RepDimension') && ['before', 'after'].includes(bandKind());
+    : isOneOf(Rep_type, 'RepDimension') && isGroupBand(bandKind());
   return when(isSingle, entry('VarName', page.ML[808], 'gadget_variation.png', Rep_bAsVariable));
 }
 

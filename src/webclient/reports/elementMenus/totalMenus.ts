@@ -7,8 +7,7 @@ import type { Key } from '../../data/catalogue/cubes';
 import { withIcon } from '../../data/catalogue/dimensionMenus/groupedEntries';
 import { entry } from '../../designer/menus/table/entries';
 import { sectionOfMenu } from '../../menus/columnDialogs/reportPage';
-import { getConceptType } from '../concepts';
-import { reportPage } from '../reportPage';
+import { isQueried } from '../sectionData';
 import { elementOfMenu, isOneOf } from './target';
 
 /** The bands that stand for several rows. */
@@ -17,12 +16,12 @@ const SUMMING_BANDS = ['before', 'header', 'after', 'footer', 'ReportSummary'];
 /** None where there is nothing to choose from. */
 export function totalMenu(bandKind: string): MenuEntry[] {
   const { ML } = page;
-  const ofDatabase = hasDatabaseTotals();
+  const section = sectionOfMenu();
   const ofRows = SUMMING_BANDS.includes(bandKind);
   const total = (type: number, text: string, icon: string) =>
     entry(`TOT,${type}`, text, icon, sameKey(type, elementOfMenu().node.Rep_TotalType));
   const entries = [
-    ...when(ofDatabase, total(0, ML[448], 'Column-TotalQuery.gif')),
+    ...when(!section || !isQueried(section), total(0, ML[448], 'Column-TotalQuery.gif')),
     ...when(
       ofRows,
       total(1, ML[129], 'Column-TotalAverage.gif'),
@@ -32,14 +31,6 @@ export function totalMenu(bandKind: string): MenuEntry[] {
     ),
   ];
   return when(entries.length > 0, { title: withIcon(ML[106], 'toolbar_total_chico.gif'), entries });
-}
-
-/** Not for concepts that a query or a procedure works out. */
-function hasDatabaseTotals(): boolean {
-  const section = sectionOfMenu();
-  if (!section || !sameKey(section.divSection.subtype, reportPage.Concept)) return true;
-  const type = getConceptType(section.divSection.cubekey);
-  return !sameKey(type, reportPage.CptSP) && !sameKey(type, reportPage.CptSQL);
 }
 
 /** Around each group of rows, and below all. */

@@ -6,7 +6,8 @@ import { isDialogAwaited, openWindowDialog } from '../../common/dialogs/opening'
 import '../../common/texts/table';
 import { sectionOfMenu } from '../../menus/columnDialogs/reportPage';
 import { readName } from '../../table/commands/command';
-import { type Operand, operandText, readElements } from '../operands';
+import type { ListedElement } from '../charts/elementList';
+import { operandText, readElements } from '../operands';
 import { reportPage } from '../reportPage';
 import { variablesOfReport } from '../variables';
 
@@ -45,14 +46,14 @@ function operandsOf(band: Band): [columns: string[], totals: string[], none: '']
   return [[page.ML[398], ...columns], [page.ML[509], ...totals], ''];
 }
 
-function membersOn(band: Band): Operand[] {
+function membersOn(band: Band): ListedElement[] {
   const types: number[] = [];
   types[reportPage.RepDimension] = 1;
   return readElements(band.getElementsWithWork(false, '', '', types));
 }
 
 /** The foot of the report can name those of all sections. */
-function membersOfSections(band: Band): Operand[] {
+function membersOfSections(band: Band): ListedElement[] {
   if (band.divPart.id !== 'ReportFoot') return [];
   const sections = Array.from(page.arrSections ?? []).flatMap((section) => section ?? []);
   return sections.flatMap(({ body, divSection }) =>

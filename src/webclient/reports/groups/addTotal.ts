@@ -6,8 +6,8 @@ import type { Section } from '../../../surroundings/reportLayout/sections/sectio
 import { sameKey } from '../../common/sameKey';
 import { getBoolStr } from '../../common/storedValues';
 import { sectionOfMenu } from '../../menus/columnDialogs/reportPage';
-import { getConceptType } from '../concepts';
 import { reportPage } from '../reportPage';
+import { isQueried } from '../sectionData';
 import { elementText } from './definitionTexts';
 
 const SUMMARY = 'Summary';
@@ -43,23 +43,16 @@ function calculatedFields(source: ReportElement): string[] {
   return ['', Rep_name, source.getFormulaTotal(), Rep_format, '', getBoolStr(Rep_bCalcPiv)];
 }
 
-function totalFields({ element }: ReportElement, { divSection }: Section, target: string): (string | number)[] {
+function totalFields({ element }: ReportElement, section: Section, target: string): (string | number)[] {
   const { Rep_key, Rep_name, Rep_format, Rep_filter, Rep_levels } = element;
   const { Rep_Periodkey, Rep_InitialDate, Rep_FinalDate, Rep_bUseReportDate } = element;
   const { Rep_nAlarm, Rep_nMask, Rep_bNotNumeric, Rep_nVariationType, Rep_nTypeVar } = element;
-  const { subtype, cubekey } = divSection;
-  const totalType = target === SUMMARY && !isQueried(divSection) ? DATABASE : SUM;
+  const { subtype, cubekey } = section.divSection;
+  const totalType = target === SUMMARY && !isQueried(section) ? DATABASE : SUM;
   return [
     ...['', Rep_key, Rep_name, Rep_format, Rep_filter, Rep_levels],
     ...[Rep_Periodkey, Rep_InitialDate, Rep_FinalDate, getBoolStr(Rep_bUseReportDate)],
     ...[totalType, ALL_ROWS, Rep_nAlarm, Rep_nMask, subtype, cubekey, ''],
     ...[getBoolStr(Rep_bNotNumeric), Rep_nVariationType, Rep_nTypeVar],
   ];
-}
-
-/** What a query or a procedure of the database works out has no total of its own. */
-function isQueried({ subtype, cubekey }: Section['divSection']): boolean {
-  const { Concept, CptSP, CptSQL } = reportPage;
-  const type = getConceptType(cubekey);
-  return sameKey(subtype, Concept) && (sameKey(type, CptSP) || sameKey(type, CptSQL));
 }

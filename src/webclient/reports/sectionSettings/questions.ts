@@ -1,6 +1,7 @@
 /** Asks what a section is called, how high its body is at least, and what stands in front of its totals. */
 import { page } from '../../../page';
 import type { Section } from '../../../surroundings/reportLayout/sections/section';
+import { PIXELS_PER_INCH } from '../../analysis/reports/layout/pageSize';
 import { getckIdparam } from '../../common/addresses';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import '../../common/menus/settings';
@@ -11,7 +12,6 @@ type Kept = readonly [section: Section];
 /** None changes nothing. */
 type Answer = string | null | undefined;
 
-const PIXELS_PER_INCH = 96;
 const LONGEST_NAME = 80;
 
 export function SetName(section: Section): void {

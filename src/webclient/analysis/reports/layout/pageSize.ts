@@ -7,7 +7,7 @@ import '../../../common/texts/table';
 import { EASParams } from '../../requests/sameWindow';
 import { reportParameters } from './designer';
 
-const PIXELS_PER_INCH = 96;
+export const PIXELS_PER_INCH = 96;
 const [HEIGHT, WIDTH] = [15, 16];
 
 /** Whether the size is that of a section, and which. */
