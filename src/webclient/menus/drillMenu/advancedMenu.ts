@@ -10,7 +10,6 @@ import {
   type MenuEntry,
   SEPARATOR,
   when,
-  withoutLooseSeparators,
 } from '../../common/menus/entries';
 import type { MenuKeys, MenuLabels } from '../../common/menus/quickMenu';
 import { getMultLanFrase } from '../../common/phrases';
@@ -33,13 +32,12 @@ import { DuplicateDescsToReport, DuplicateKeysToReport } from './reportMenu';
 const TASKS = 1005;
 const COMMENTS = 1025;
 
-/** The keys of the whole menu: the given ones, and this submenu below a line, if it has anything to offer. */
+/** The keys of the whole menu: the given ones, and this submenu below a line. */
 export function DDMenuKeys([first]: readonly [first: MenuKeys, ...others: unknown[]]): MenuKeys {
   if (page.bSeg_NFLinea) GetOnLineInd();
   page.bShowComm &&= isAnalysis() || HavePrivileges(COMMENTS);
   menuKeys = first;
   const keys = keysOf(advancedEntries(first, []));
-  if (keys.length === 0) return first;
   return first.length > 0 ? [...first, -1, keys] : [keys];
 }
 
@@ -48,10 +46,8 @@ let menuKeys: MenuKeys = [];
 
 /** The labels for the keys that `DDMenuKeys` has just made. */
 export function DDMenuDescs([, first]: readonly [noTitle: 0, labels: MenuLabels]): MenuLabels {
-  const entries = advancedEntries(menuKeys, first);
+  const labels = labelsOf(page.ML.avanzado, advancedEntries(menuKeys, first));
   page.sLinkers = '';
-  if (entries.length === 0) return first;
-  const labels = labelsOf(page.ML.avanzado, entries);
   return first.length > 1 ? [...first, '---', labels] : [...first, labels];
 }
 
@@ -67,7 +63,7 @@ function advancedEntries(keys: MenuKeys, labels: MenuLabels): MenuEntry[] {
     : [];
   const processReports = page.bSeg_NFVadize ? linkedReports(page.aIndReports[indicator], page.aReportNames) : [];
   const mayChangePeriod = hasDimensions && page.bShowPeriods && !isSet(page.bNFTPeriod);
-  const entries = [
+  return [
     ...reports,
     submenu('Vadize', 'vadize', processReports),
     submenu(ML[83], 'period', mayChangePeriod ? periodEntries() : []),
@@ -78,7 +74,6 @@ function advancedEntries(keys: MenuKeys, labels: MenuLabels): MenuEntry[] {
     submenu(ML[667], 'reporte16', reportsOfElement(page.sLinkers)),
     when(IdCell && page.bSeg_NFGeneral, SEPARATOR, choice('GENINFO_DESCR', withIcon(ML[453], 'description.gif'))),
   ].flat();
-  return withoutLooseSeparators(entries);
 }
 
 /** The server's pages ask too. */

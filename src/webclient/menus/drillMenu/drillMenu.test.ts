@@ -32,7 +32,6 @@ beforeEach(() => {
   Object.assign(page, {
     bSeg_NFPlantillas: 1,
     bSeg_NFLinea: 1,
-    bShowRep: true,
     sLogginFrom: 'XYLAR',
     sUserName: 'Ana',
   });
@@ -73,15 +72,6 @@ test('a value is drilled by its dimensions, as an analysis or a report, or in ot
   expect(allPeriods).not.toMatch(/Trend|Period/);
   page.sLogginFrom = 'appDashboards';
   expect(menuAt('bar')).toEqual(['Product: 2', 'Region: 1']);
-});
-
-test('where there is nothing more to do, no submenu says so, and no menu opens without dimensions', () => {
-  page.bShowRep = false;
-  const ofAllPeriods = MARCH.replace('|4|', '|-99|');
-  expect(menuAt('bar', ofAllPeriods)).toEqual(['Product: 2', 'Region: 1']);
-  vi.mocked(popUpQuickMenu).mockReset();
-  expect(menuAt('bar', ofAllPeriods, [])).toEqual([]);
-  expect(popUpQuickMenu).not.toHaveBeenCalled();
 });
 
 test('of a table that the server paints, its page tells what the value shows already', () => {

@@ -59,9 +59,8 @@ function openFor(
   const lists: DrillKeys = getOrderDims(getDimsInfilter(value, [[...offered]], tableId), cube);
   const isShort = isInPhoneApp();
   const labels = getMenuDesc(lists, cube, isShort, !isShort);
-  const keys = isShort ? lists[0] : DDMenuKeys(lists);
-  const texts = isShort ? (labels as MenuLabels) : DDMenuDescs(labels as [0, MenuLabels]);
-  if (keys.length > 0) popUpQuickMenu(click, choose, keys, texts, x, y);
+  if (!isShort) popUpQuickMenu(click, choose, DDMenuKeys(lists), DDMenuDescs(labels as [0, MenuLabels]), x, y);
+  else if (lists[0].length > 0) popUpQuickMenu(click, choose, lists[0], labels as MenuLabels, x, y);
 }
 
 /** The page of an analysis has other ways to go on than a dashboard. */
