@@ -5,6 +5,10 @@ import { type GroupAlarm, groupAlarms, setGroupAlarms } from './alarms';
 import { type GroupedRows, NO_ROW } from './groupedRows';
 import { collect, summarize } from './summaries';
 
+/** Most values have neither alarms nor parts, and tables read thousands of them: one list stands for all. */
+const NONE: never[] = [];
+Object.freeze(NONE);
+
 export interface ValueSettings {
   type: AggregationType;
   alarms: readonly AlarmDefinition[];
@@ -76,8 +80,9 @@ export class GroupedValue {
     cell.bNull = Number.isNaN(this.values[group]);
     cell.bZero = this.zeros?.[group] === 1;
     cell.Value = this.resultAt?.(group) ?? this.valueAt(group);
-    cell.aKPI = this.parts.map(({ name, values }) => [name, values[group] || 0]);
-    setGroupAlarms(cell, this.alarms, group);
+    cell.aKPI = this.parts.length > 0 ? this.parts.map(({ name, values }) => [name, values[group] || 0]) : NONE;
+    cell.aAlarms = NONE;
+    if (this.alarms.length > 0) setGroupAlarms(cell, this.alarms, group);
     return cell;
   }
 }

@@ -77,13 +77,14 @@ function placeTotals(table: cJovrelTable, first = table.nFirstDataRow, last = Nu
   );
 }
 
-/** Which rows keep their places: totals, and those before the first and behind the last row, if there are such. */
+/** Which rows keep their places besides totals: those before the first and behind the last row, if these are given. */
 function outside(
   { Table, nFirstDataRow }: cJovrelTable,
-  first = nFirstDataRow,
-  last = Number.POSITIVE_INFINITY,
-): (row: cBIFLXRow) => boolean {
-  const sorted = new Set(Table.cells.slice(first, last + 1));
+  first?: number,
+  last?: number,
+): ((row: cBIFLXRow) => boolean) | undefined {
+  if (first === undefined && last === undefined) return undefined;
+  const sorted = new Set(Table.cells.slice(first ?? nFirstDataRow, last === undefined ? undefined : last + 1));
   return (row) => row.nLevel <= 0 || !sorted.has(row);
 }
 

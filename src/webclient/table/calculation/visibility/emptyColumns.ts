@@ -1,5 +1,4 @@
 /** Columns that hold nothing: hidden unless zeros are shown. */
-import type { cBIFLXCell } from '../../grid/cell';
 import { isEmptyCell, storedNumber } from '../../grid/readingCells';
 import type { cBIFLXRow } from '../../grid/row';
 import * as codes from '../../model/codes';
@@ -31,7 +30,7 @@ export const emptyColumns = {
         this._SetSeeAS(column); // a zero may be seen as something else
         isOutdated = true;
       }
-      if (rows.some(({ Col }) => hasData(Col[column.nColumn], column))) continue;
+      if (rows.some(dataTest(column))) continue;
       const isClone = !this.bIndRows && this.nPivots > 0 && column.nOriginalId !== -1;
       column.bVisibleByData = this.bShowZeros && !isClone;
       if (whenLoaded || isOutdated) continue;
@@ -61,8 +60,9 @@ function judgedRows(table: cJovrelTable): cBIFLXRow[] {
 }
 
 /** What alarms compare with is there also while nothing has been reached yet. */
-function hasData(cell: cBIFLXCell | undefined, { nMask }: cJovrelTableColumn): boolean {
-  return COMPARED_WITH.includes(nMask) ? Boolean(cell?.Text) : storedNumber(cell) !== 0;
+function dataTest({ nMask, nColumn }: cJovrelTableColumn): (row: cBIFLXRow) => boolean {
+  if (COMPARED_WITH.includes(nMask)) return ({ Col }) => Boolean(Col[nColumn]?.Text);
+  return ({ Col }) => storedNumber(Col[nColumn]) !== 0;
 }
 
 function mayBeEmpty(column: cJovrelTableColumn): boolean {
