@@ -106,7 +106,18 @@ test('dashboards are copied, moved and deleted; where a name is taken, people gi
   await press(page, 'Move');
   await stage(page).getByLabel('Group').selectOption('Sales');
   await journey.screenshot('dashboards-moving');
-  await stage(page).locator('#moving').getByRole('button', { name: 'Move' }).click();
+  const move = () => stage(page).locator('#moving').getByRole('button', { name: 'Move' }).click();
+  for (const failure of [{ status: 500 }, { body: 'Out of memory' }, { body: 'retrieveMoveDash({"itemData' }]) {
+    await page.route('**/move_dash.php*', (route) => route.fulfill(failure), { times: 1 });
+    const told = page.waitForEvent('dialog').then(async (alert) => {
+      await alert.accept();
+      return alert.message();
+    });
+    await move();
+    expect(await told).toContain('CONNECTION ERROR: moveDash');
+    expect(await tile(page, 'Twin').count()).toBe(1);
+  }
+  await move();
   await tile(page, 'Twin').waitFor({ state: 'detached' });
   await page.evaluate(`showStagesGroup('GST_1')`);
   await tile(page, 'Twin').click();
