@@ -61,23 +61,23 @@ test('values that were typed and not saved outlive a change of the month, unless
     await dashboard.locator('#DFI_1_LB').click();
     await press(answer);
   };
-  await first.fill('7.5');
+  await first.fill('6.5');
   await dashboard.locator('#DFI_1_LB').click();
   await question.waitFor();
   await journey.screenshot('typed-values-unsaved');
   await press('Cancel');
-  expect([await first.inputValue(), await shown.innerText()]).toEqual(['7.5', month]);
+  expect([await first.inputValue(), await shown.innerText()]).toEqual(['6.5', month]);
 
   await journey.page.route('**/saveTC.php', (route) => route.fulfill({ status: 500 }), { times: 1 });
   await goBack('Yes');
   await press('Ok');
-  expect([await first.inputValue(), await shown.innerText()]).toEqual(['7.5', month]);
+  expect([await first.inputValue(), await shown.innerText()]).toEqual(['6.5', month]);
 
   await goBack('Yes');
   await expect.poll(() => shown.innerText()).not.toBe(month);
-  await expect.poll(() => first.inputValue()).not.toBe('7.5');
+  await expect.poll(() => first.inputValue()).not.toBe('6.5');
   await dashboard.locator('#DFI_1_RB').click();
-  await expect.poll(() => first.inputValue()).toBe('7.5');
+  await expect.poll(() => first.inputValue()).toBe('6.5');
 
   await first.fill('8.5');
   await journey.page.evaluate('history.back()');
