@@ -5,9 +5,10 @@ import { readKnown } from '../../../src/surroundings/reportLayout/definition/set
 import { tableIn } from '../../dashboards/tableDefinition';
 import { defined } from '../analysis/asked';
 import { changedBy } from '../analysis/words';
+import { FIRST, LAST, PERIOD } from './reading/period';
 
-/** Where the parameters of a report have what can be changed. */
-const [PERIOD, FIRST, LAST, HEIGHT, WIDTH, PIVOT_GAP, TITLE_ALONE, EXPORT_GAP] = [2, 3, 4, 15, 16, 18, 19, 22];
+/** Where the parameters of a report have what can be changed, besides its period. */
+const [HEIGHT, WIDTH, PIVOT_GAP, TITLE_ALONE, EXPORT_GAP] = [15, 16, 18, 19, 22];
 
 type Change = (parameters: readonly string[], value: string) => Partial<Record<number, string>>;
 

@@ -3,15 +3,13 @@ import { readReport, reportText, type StoredSection } from '../../../src/surroun
 import { chosenOn } from '../../dashboards/view';
 import { languageOf } from '../../server/language';
 import type { PageRequest } from '../../server/request';
+import { PERIOD } from './reading/period';
 
 interface Scope {
   filter: string;
   /** The kind of period, with its first and last date. */
   period?: readonly [key: string, from: string, until: string];
 }
-
-/** Where the parameters of a report tell its period. */
-const PERIOD = 2;
 
 export function inScope(definition: string, request: PageRequest): string {
   const { filter, period } = scopeOf(request);

@@ -19,7 +19,7 @@ export function elementPeriod(element: ReportElement, around: Period): Period {
   return Rep_bUseReportDate || !Rep_InitialDate ? around : between(Rep_Periodkey, Rep_InitialDate, Rep_FinalDate);
 }
 
-export function between(key: string, first: string, last: string): Period {
+function between(key: string, first: string, last: string): Period {
   const [from, to] = [first, last || first].map((date) => periodAt(Number(key), withHyphens(date))) as [Period, Period];
   return { ...from, to: Math.max(from.to, to.to) };
 }
