@@ -28,7 +28,8 @@ function openThisReport(field: string): void {
   const before = ['target', 'action'].map((name) => [name, form.getAttribute(name)] as const);
   setFieldValue(field, '1');
   setFieldValue('NavUserAgent', navigator.userAgent);
-  postIntoWindow(`${page.jsDir}easmain.php`, windowName(), FEATURES);
+  // One window for each action, or a file asked for right after would go to the window where the report is changed.
+  postIntoWindow(`${page.jsDir}easmain.php`, windowName(new Date(), `mywindow${field}`), FEATURES);
   setFieldValue(field, '0');
   for (const [name, value] of before) {
     if (value === null) form.removeAttribute(name);
