@@ -7,3 +7,13 @@ export function windowName(now = new Date(), beginning = 'mywindow'): string {
 export function uniqueWindowName(now = new Date()): string {
   return windowName(now) + now.getMilliseconds();
 }
+
+let lastFileWindow = '';
+
+/** For a file: the browser closes its window as it comes, so the next file within the same second needs another. */
+export function fileWindowName(now = new Date()): string {
+  const name = windowName(now);
+  const isTaken = name === lastFileWindow;
+  lastFileWindow = name;
+  return isTaken ? uniqueWindowName(now) : name;
+}

@@ -4,7 +4,7 @@ import { AddChildURL, fromThisPage } from '../../common/addresses';
 import { fieldWithId, setFieldValue } from '../../common/elements';
 import { formWithId, sendWith, submitForm } from '../../common/forms';
 import '../../common/texts/table';
-import { windowName } from '../../common/windowName';
+import { fileWindowName, windowName } from '../../common/windowName';
 import '../../menus/rights';
 import '../page/values';
 
@@ -16,7 +16,7 @@ export function EASParamsNW(word: string, value: string | number, hasToolbars: 0
   if (!page.bLoading) return;
   const isExport = EXPORTS.includes(word);
   if (isExport && !page.bSeg_Excel) return;
-  const target = setNW(hasToolbars);
+  const target = setNW(hasToolbars, isExport ? fileWindowName() : windowName());
   const definition = fieldWithId('EASMDBack')?.value ?? '';
   const isNewAnalysis = NEW_ANALYSES.includes(word);
   postInto(target, isNewAnalysis ? page.sEASMain : isExport ? 'eas.php' : page.DestPage, {
@@ -27,8 +27,7 @@ export function EASParamsNW(word: string, value: string | number, hasToolbars: 0
 }
 
 /** Opens the window in which the next post is answered, and says its name. */
-export function setNW(hasToolbars: 0 | 1 = 0): string {
-  const name = windowName();
+export function setNW(hasToolbars: 0 | 1 = 0, name = windowName()): string {
   const shown = hasToolbars ? 'yes' : 'no';
   const features = `menubar=${shown},toolbar=${shown},status=${shown},resizable=yes,scrollbars=${shown}`;
   window.open(fromThisPage(`loading.php?lang=${page.lang}&_child=:child:`), name, features);

@@ -65,3 +65,12 @@ test('in a window of its own opens an export or an analysis that goes on; this p
   EASParamsNW('Excel', '');
   expect([posts.length, vi.mocked(window.open).mock.calls.length]).toEqual([2, 2]);
 });
+
+test('two files that are asked for within the same second come in a window each', () => {
+  vi.useFakeTimers({ now: new Date(2024, 2, 1, 9, 30, 15, 200), toFake: ['Date'] });
+  EASParamsNW('Excel', '');
+  EASParamsNW('CSV', '');
+  vi.useRealTimers();
+  const windows = vi.mocked(window.open).mock.calls.map(([, name]) => name);
+  expect(windows).toEqual(['mywindow93015', 'mywindow93015200']);
+});
