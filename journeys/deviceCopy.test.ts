@@ -70,7 +70,13 @@ test('the app keeps its copy through all that can happen to the server', async (
   await expect.poll(() => asked.some((url) => /demo\/JOVREL_STAGE_\d+\.php/.test(url))).toBe(true);
   await look('renewal');
 
-  // the line above the dashboard comes and goes with the network
+  // once all is ready, the line above the dashboard comes and goes with the network
+  const askedMeanwhile = async () => {
+    const before = asked.length;
+    await app.waitForTimeout(2500); // the app asks every second whether the server is ready
+    return asked.length - before;
+  };
+  await expect.poll(askedMeanwhile).toBe(0);
   await app.context().setOffline(true);
   await copyIsTold();
   await app.context().setOffline(false);

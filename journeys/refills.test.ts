@@ -93,6 +93,7 @@ test.each(SCREENS)(
   async (name, screen) => {
     journey = await startJourney(stage(14), screen);
     await expectValues('2024-03-01', '');
+    await journey.page.waitForLoadState('networkidle'); // the filters, too
     await journey.server.close();
     await stepBack();
     await stepBack();
