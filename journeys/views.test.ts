@@ -124,8 +124,12 @@ test.each([
 
   await page.locator('#MAP8').scrollIntoViewIfNeeded();
   await page.evaluate('new Promise(requestAnimationFrame)'); // scrolling closes menus, and is told a frame later
-  await press('#MAP8 .g-label');
-  await page.locator('.menuBody').getByText('Region', { exact: true }).waitFor();
+  const isDrillOffered = async () => {
+    await press('#MAP8 .g-label'); // again, where a bubble has moved away below the pointer
+    await page.waitForTimeout(1000);
+    return page.locator('.menuBody').getByText('Region', { exact: true }).isVisible();
+  };
+  await expect.poll(isDrillOffered).toBe(true);
   await journey.screenshot(`bubbles-${name}`);
   expect(journey.errors).toEqual([]);
 });

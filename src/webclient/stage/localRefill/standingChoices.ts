@@ -25,6 +25,12 @@ export function noteChoice(source: string, made: StandingChoice): void {
   if (isRestricting && /^(?:MAP|TD)\d+$/.test(source)) standing.set(source, made);
 }
 
+/** The dimension is chosen, or its choice taken back, by a filter of the dashboard. */
+export function endChoicesOf(dimension: string): void {
+  for (const [source, { choice }] of standing)
+    if (choice.levels.split(',').includes(dimension)) standing.delete(source);
+}
+
 /** Those that new data have to follow, by their source, the earliest first. A master filter sees to that itself. */
 export function choicesToFollow(): [source: string, made: StandingChoice][] {
   return hasMasterFilter() || page.bHaveMultiFilter ? [] : [...standing];
