@@ -17,7 +17,7 @@ import type { published as reportLayout } from './pages/reportLayout';
 import type { published as shell } from './pages/shell';
 import type { published as stage } from './pages/stage';
 import type { published as workspace } from './pages/workspace';
-import type { UsageStamp } from './webclient/common/usageStatistics';
+import type { UsageStamp } from './webclient/common/requests/usageStatistics';
 import type { Key } from './webclient/data/catalogue/cubes';
 
 /** Page-wide values. Each module that owns some merges them in here, with their types and meaning. */

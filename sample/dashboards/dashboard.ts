@@ -1,4 +1,4 @@
-import { getBorderStyle } from '../../src/webclient/common/borderAndPicture';
+import { getBorderStyle } from '../../src/webclient/common/components/borderAndPicture';
 import type { Dimension } from '../business/cube';
 import type { Finished } from '../server/markup';
 import type { View } from './view';

@@ -1,5 +1,5 @@
 /** Tells the phone app which pages of this server to keep on the device. */
-import { stagePage } from '../../src/webclient/common/stagePages';
+import { stagePage } from '../../src/webclient/common/requests/stagePages';
 import { salesOverview } from '../dashboards/salesOverview';
 import { callbackReply } from '../server/callbackReply';
 import type { PageRequest, Reply } from '../server/request';

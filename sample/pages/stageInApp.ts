@@ -2,7 +2,7 @@
  * A dashboard's page for the phone app. The app shows it first as the dashboard's skeleton, then as the dashboard itself,
  * and loads it out of sight from the server to learn which files to keep.
  */
-import { stageFile } from '../../src/webclient/common/deviceFiles';
+import { stageFile } from '../../src/webclient/common/device/deviceFiles';
 import type { View } from '../dashboards/view';
 import { Finished, globals, html, lines, script } from '../server/markup';
 import type { PageRequest } from '../server/request';

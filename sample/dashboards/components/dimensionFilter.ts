@@ -1,4 +1,4 @@
-import { RemoveHtmlNonChar } from '../../../src/webclient/common/escapeCodes';
+import { RemoveHtmlNonChar } from '../../../src/webclient/common/requests/escapeCodes';
 import { type Dimension, sales } from '../../business/cube';
 import { call, type Finished, html } from '../../server/markup';
 import { type Component, type Place, styleOf } from '../dashboard';

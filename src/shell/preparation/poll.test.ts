@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { StagePage } from '../../page';
-import { stageFile } from '../../webclient/common/deviceFiles';
+import { stageFile } from '../../webclient/common/device/deviceFiles';
 import { device } from '../device';
 import { waiting } from '../messages/wait';
 import { foreground } from '../queue/requests';

@@ -2,7 +2,7 @@
  * Asks the server's page in the hidden frame every second whether the dashboard or analysis is ready, and then fetches
  * what it lists.
  */
-import { isDimensionList } from '../../webclient/common/deviceFiles';
+import { isDimensionList } from '../../webclient/common/device/deviceFiles';
 import { waiting } from '../messages/wait';
 import { foreground, XWrequestQueue } from '../queue/requests';
 import { session } from '../signIn/session';

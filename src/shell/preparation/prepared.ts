@@ -1,6 +1,6 @@
 /** The server has a dashboard or an analysis ready: the device takes over what the server settled, and its files. */
 import type { StagePage } from '../../page';
-import { isDimensionList, stageFile } from '../../webclient/common/deviceFiles';
+import { isDimensionList, stageFile } from '../../webclient/common/device/deviceFiles';
 import { fsXWdownloadFileListContents } from '../foundation/download';
 import { waiting } from '../messages/wait';
 import { accessoryMatrix, XWrequestQueue } from '../queue/requests';

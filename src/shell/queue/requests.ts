@@ -1,6 +1,6 @@
 /** Dashboards and analyses to be got ready in the background, one after the other. */
 import { pageWith, type ShellPage } from '../../page';
-import { stagePage } from '../../webclient/common/stagePages';
+import { stagePage } from '../../webclient/common/requests/stagePages';
 import { device } from '../device';
 import { waiting } from '../messages/wait';
 import { resetRecovery } from '../preparation/recovery';

@@ -1,5 +1,5 @@
-import { stageNumber } from '../../webclient/common/deviceFiles';
-import { stagePage } from '../../webclient/common/stagePages';
+import { stageNumber } from '../../webclient/common/device/deviceFiles';
+import { stagePage } from '../../webclient/common/requests/stagePages';
 import { device } from '../device';
 import { appText } from '../messages/texts';
 import { network } from '../reachability';

@@ -1,5 +1,5 @@
-import { isDimensionList, stageNumber } from '../../webclient/common/deviceFiles';
-import { stagePage } from '../../webclient/common/stagePages';
+import { isDimensionList, stageNumber } from '../../webclient/common/device/deviceFiles';
+import { stagePage } from '../../webclient/common/requests/stagePages';
 import { rememberRequest } from './lastRequest';
 
 const NOTHING = {

@@ -1,6 +1,6 @@
 /** Whether the values of the dashboard are shown: what is calculated from them waits for all. */
 import { page } from '../../page';
-import { componentOf } from '../common/componentIds';
+import { componentOf } from '../common/components/componentIds';
 import { CalcCellFill } from './calculated/calculateAll';
 import { updateInputVariables } from './calculated/variablesField';
 import './declaration/declaring';

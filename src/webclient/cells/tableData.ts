@@ -1,5 +1,5 @@
 import { page } from '../../page';
-import { sameKey } from '../common/sameKey';
+import { sameKey } from '../common/values/sameKey';
 import type { Key } from '../data/catalogue/cubes';
 import { NOT_REQUESTED } from '../table/model/arrival';
 import { tableWithId } from '../table/model/tablesOfPage';

@@ -1,9 +1,10 @@
 /** What every page offers by name to the server's pages and to other frames. */
 
 import { executeDrillDown, executeHTMLClick, MoveToStage } from './actions/drillDown';
-import { AddChildURL, addParamGetChildUrl, GetPath, getckIdparam, isOnlineSubmit, rootDir } from './addresses';
-import { getTitleEAS, setTitleEAS } from './analysisTitle';
-import { GetPicPosition, getBorderStyle } from './borderAndPicture';
+import { colours } from './colours/published';
+import { GetPicPosition, getBorderStyle } from './components/borderAndPicture';
+import { getObjectHaveGoParent, goToParentObject } from './components/componentElement';
+import { getXYCenterDashboard, setCSSMultisel } from './components/designerComponents';
 import {
   FFModal,
   HaveModalWindow,
@@ -11,20 +12,15 @@ import {
   isGoogleChrome,
   isNavigatorToMoveComps,
   isNavigatorToSetTimeOut,
-} from './browser';
-import { colours } from './colours/published';
-import { getObjectHaveGoParent, goToParentObject } from './componentElement';
-import { Delete_Cookie, Get_Cookie, Set_Cookie } from './cookies';
-import { closeMsgModal, ShowMsgModal } from './cubeLockedNotice';
-import { copy, copy_WReplace, duplicate } from './deepCopy';
-import { getXYCenterDashboard, setCSSMultisel } from './designerComponents';
-import { closeWDDialog_ } from './designerWindow';
+} from './device/browser';
+import { Delete_Cookie, Get_Cookie, Set_Cookie } from './device/cookies';
+import { getCookieSH_Titles, Show_Hide_Dims_Name, setCookieSH_Titles } from './device/dimensionTitles';
+import { IsMobile } from './device/mobileBrowsers';
+import { hideProgressPageMobile, showProgressPageMobile } from './device/mobileProgress';
 import { setArrayToString, setStringToArray } from './dialogs/listText';
 import { closeOpenedDialogs, openWindowDialog, takeDialogAnswer } from './dialogs/opening';
 import { tell } from './dialogs/tell';
-import { getCookieSH_Titles, Show_Hide_Dims_Name, setCookieSH_Titles } from './dimensionTitles';
 import { GetElementWithId, GetIFrameSonWithId, GetIFrameWithId } from './elements';
-import { PutHtmlNonChar, RemoveHtmlNonChar } from './escapeCodes';
 import { cerrar } from './forServerPages/closePage';
 import { replaceFilterForText, replaceTextForFilter } from './forServerPages/filterText';
 import { getValidImageSrc, ParsePathImg, replaceImgName } from './forServerPages/imageAddresses';
@@ -46,7 +42,6 @@ import { mktime } from './forServerPages/time';
 import { JOVRELGetSiguiente } from './forServerPages/tokens';
 import { myReplace, Trim, TrimLeft, TrimRight } from './forServerPages/trimAndReplace';
 import { utf8_encodeML } from './forServerPages/utf8';
-import { getDivParentChart, getRealPosition, getScrolls, getScrollXY, maximizeWindow, scrolltable } from './geometry';
 import { check_datanumber, check_keypress, checkBackKey, keyDown, TextArea_onkeydown } from './inputs/keys';
 import { SetTitle } from './inputs/listBoxTitle';
 import { FilterList } from './inputs/listFilter';
@@ -54,20 +49,32 @@ import { clearInputTxtF, setEmptyInputValue, textBlur, textClicked } from './inp
 import { SpinControl } from './inputs/spinControl';
 import { gotoKeyPress, SearchAndPoint } from './inputs/typeAhead';
 import { myLogD } from './log';
+import { closeMsgModal, ShowMsgModal } from './looks/cubeLockedNotice';
+import {
+  getDivParentChart,
+  getRealPosition,
+  getScrolls,
+  getScrollXY,
+  maximizeWindow,
+  scrolltable,
+} from './looks/geometry';
+import { isSameTableRow, markSelectedRow, SetSelectedRow, UnSetSelectedRow } from './looks/rowHighlight';
 import { html_entity_decode, specialcharstohtml, specialhtmltochars } from './markup';
 import { masks } from './masks/published';
 import { popUpQuickMenu, quickMenu, SetJovrelPosXY } from './menus/quickMenu';
 import { getMenuFromId, menu_itemClicked, menu_itemOut, menu_itemOver } from './menus/rows';
-import { IsMobile } from './mobileBrowsers';
-import { hideProgressPageMobile, showProgressPageMobile } from './mobileProgress';
-import { getArrayMultLanFrase, getMultLanFrase } from './phrases';
-import { isSameTableRow, markSelectedRow, SetSelectedRow, UnSetSelectedRow } from './rowHighlight';
+import { AddChildURL, addParamGetChildUrl, GetPath, getckIdparam, isOnlineSubmit, rootDir } from './requests/addresses';
+import { PutHtmlNonChar, RemoveHtmlNonChar } from './requests/escapeCodes';
+import { copy, copy_WReplace, duplicate } from './values/deepCopy';
+import { getArrayMultLanFrase, getMultLanFrase } from './values/phrases';
+import { getTitleEAS, setTitleEAS } from './windows/analysisTitle';
+import { closeWDDialog_ } from './windows/designerWindow';
 import './session';
 import { ResizePopWin, setImgClosePath } from './forServerPages/windowInPage';
-import { ExpCol, MoveDivBack, TimerCollapse } from './slidingToolbar';
+import { ExpCol, MoveDivBack, TimerCollapse } from './looks/slidingToolbar';
+import { mainUpdateUsageStats, setInputUsageStats } from './requests/usageStatistics';
 import { sorting } from './sorting/published';
-import { getBoolStr, getBoolStr2, getRestoreElem, getStrBool } from './storedValues';
-import { mainUpdateUsageStats, setInputUsageStats } from './usageStatistics';
+import { getBoolStr, getBoolStr2, getRestoreElem, getStrBool } from './values/storedValues';
 import './valuesOfEveryPage';
 
 export const common = {

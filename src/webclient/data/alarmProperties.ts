@@ -1,6 +1,6 @@
 /** How alarms look on this stage. */
 import { page } from '../../page';
-import { parentPage } from '../common/parentPage';
+import { parentPage } from '../common/windows/parentPage';
 import type { Key } from './catalogue/cubes';
 
 /** Colours are six digits without "#". */

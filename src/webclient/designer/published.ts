@@ -1,5 +1,5 @@
 /** What the designer offers by name on the page of its dashboard: to the server's pages, its replies and other frames. */
-import { getFT_Component, getID_Component } from '../common/designedIds';
+import { getFT_Component, getID_Component } from '../common/components/designedIds';
 import { StgParams } from './channel/commands';
 import { queueLeaving } from './channel/leaving';
 import { AddNewCubes, appendInput, appendNewComponent, checkCubes } from './channel/pageUpdates';

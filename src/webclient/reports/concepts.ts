@@ -1,6 +1,6 @@
 /** The concepts that a report can show in place of cubes. */
 import { page } from '../../page';
-import { sameKey } from '../common/sameKey';
+import { sameKey } from '../common/values/sameKey';
 import type { Key } from '../data/catalogue/cubes';
 
 declare module '../../page' {

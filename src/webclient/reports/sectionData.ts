@@ -1,6 +1,6 @@
 /** A section shows a cube with its dimensions, or a concept, which has attributes in their place. */
 import type { Section } from '../../surroundings/reportLayout/sections/section';
-import { sameKey } from '../common/sameKey';
+import { sameKey } from '../common/values/sameKey';
 import { getAttributeName } from '../data/catalogue/attributes';
 import type { Key } from '../data/catalogue/cubes';
 import { getDimensionName } from '../data/catalogue/dimensionNames';

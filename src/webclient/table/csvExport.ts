@@ -1,6 +1,6 @@
-import { offerDownload } from '../common/download';
 import { plainText } from '../common/markup';
 import { formatNumber } from '../common/masks/formatNumber';
+import { offerDownload } from '../common/requests/download';
 import type { cBIFLXTable } from './grid/grid';
 import { NFM_Advance, NFM_Comparative } from './model/codes';
 import type { cJovrelTableColumn } from './model/column';

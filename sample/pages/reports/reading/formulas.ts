@@ -1,5 +1,5 @@
 /** The formulas of calculated elements: "{(Element2) Amount} / {(Element2)(+) Total Amount}", "[Discount] * 2". */
-import { type Expression, readExpression } from '../../../../src/webclient/common/expressions';
+import { type Expression, readExpression } from '../../../../src/webclient/common/values/expressions';
 import type { ReportElement } from './elements';
 
 export interface Operand {

@@ -1,7 +1,7 @@
 /** A section as people read it: its header, a band for each row in its groups, and its footer. */
 import type { StoredSection } from '../../../../src/surroundings/reportLayout/definition/report';
 import { guidelineColour } from '../../../../src/surroundings/reportLayout/elements/colours';
-import type { Value } from '../../../../src/webclient/common/expressions';
+import type { Value } from '../../../../src/webclient/common/values/expressions';
 import type { Period } from '../../../business/periods';
 import type { Language } from '../../../server/language';
 import { type Finished, html } from '../../../server/markup';

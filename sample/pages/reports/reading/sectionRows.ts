@@ -1,5 +1,5 @@
 /** What a section tells of the business: its rows in their groups, and the values of its elements. */
-import type { Value } from '../../../../src/webclient/common/expressions';
+import type { Value } from '../../../../src/webclient/common/values/expressions';
 import { NFV_Customized } from '../../../../src/webclient/table/model/codes';
 import { type Dimension, dimensionWith } from '../../../business/cube';
 import { plainFilter } from '../../../business/filter';

@@ -1,6 +1,6 @@
 /** What elements have in a row, in a group and in the whole section. */
 import { ELEMENT_TYPES } from '../../../../src/surroundings/reportLayout/definition/elements';
-import type { Expression, Value } from '../../../../src/webclient/common/expressions';
+import type { Expression, Value } from '../../../../src/webclient/common/values/expressions';
 import type { Dimension, Member } from '../../../business/cube';
 import { dimensionOf, type ReportElement } from './elements';
 import type { Asked, Figures } from './figures';

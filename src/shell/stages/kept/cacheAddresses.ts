@@ -1,5 +1,5 @@
 /** Where the device keeps what was opened. */
-import { dimensionFile, isDimensionList, stageFile, stageNumber } from '../../../webclient/common/deviceFiles';
+import { dimensionFile, isDimensionList, stageFile, stageNumber } from '../../../webclient/common/device/deviceFiles';
 import { logFailure } from '../../../webclient/common/log';
 import { XWuserDirPath } from '../../addresses';
 import { deviceAddress } from '../../foundation/deviceAddress';

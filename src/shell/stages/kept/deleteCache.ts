@@ -1,5 +1,5 @@
 /** Throws away what the device has kept of the dashboard that shows, and has the server get it ready afresh. */
-import { stageNumber } from '../../../webclient/common/deviceFiles';
+import { stageNumber } from '../../../webclient/common/device/deviceFiles';
 import { XWuserDirPath } from '../../addresses';
 import { device } from '../../device';
 import { showAlert, tellUnreachable } from '../../messages/alerts';

@@ -1,4 +1,4 @@
-import { isChangedStage } from '../../../webclient/common/deviceFiles';
+import { isChangedStage } from '../../../webclient/common/device/deviceFiles';
 import { device } from '../../device';
 import { noteOpened } from '../opened';
 import { setEmptySkeletonToXylarMain, setSkeletonFrame } from '../skeletons/display';

@@ -3,8 +3,8 @@
  * Only the skeleton that came with them was made with the same choices.
  */
 
-import { isChangedStage, stageNumber } from '../../../webclient/common/deviceFiles';
-import { stagePage } from '../../../webclient/common/stagePages';
+import { isChangedStage, stageNumber } from '../../../webclient/common/device/deviceFiles';
+import { stagePage } from '../../../webclient/common/requests/stagePages';
 import { remember } from '../../remember';
 import { stageAddress } from './cacheAddresses';
 

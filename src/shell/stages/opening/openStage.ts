@@ -1,5 +1,5 @@
 /** Opens dashboards: got ready by the server whenever that can be reached, otherwise as the device has kept them. */
-import { isChangedStage, isDimensionList, stageNumber } from '../../../webclient/common/deviceFiles';
+import { isChangedStage, isDimensionList, stageNumber } from '../../../webclient/common/device/deviceFiles';
 import { addURLDate, server } from '../../addresses';
 import { device } from '../../device';
 import { showPage } from '../../pages';

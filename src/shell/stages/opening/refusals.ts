@@ -1,5 +1,5 @@
 /** What the user asked for does not open, and learns why. What shows can be used again. */
-import { stageNumber } from '../../../webclient/common/deviceFiles';
+import { stageNumber } from '../../../webclient/common/device/deviceFiles';
 import { device } from '../../device';
 import { showAlert, tellOffline, tellUnreachable, tellWrongAnswer } from '../../messages/alerts';
 import { clearSteadyMobileMsg } from '../../messages/wait';

@@ -3,7 +3,7 @@
  * them from one version of the web client on.
  */
 
-import { stageNumber } from '../../../webclient/common/deviceFiles';
+import { stageNumber } from '../../../webclient/common/device/deviceFiles';
 import { remember } from '../../remember';
 import { addressInside } from '../kept/cacheAddresses';
 import { opened, stageInfo } from '../opened';

@@ -1,4 +1,4 @@
-import { stagePage } from '../../../webclient/common/stagePages';
+import { stagePage } from '../../../webclient/common/requests/stagePages';
 import type { Key } from '../../../webclient/data/catalogue/cubes';
 import { device } from '../../device';
 import { stageAddress } from '../../stages/kept/cacheAddresses';

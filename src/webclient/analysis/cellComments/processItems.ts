@@ -1,5 +1,5 @@
 /** Items of a process that belong to a value: "BPM_NEW_" and the item; "BPM_EDIT_" or "BPM_DEL_", item and process. */
-import { fromThisPage } from '../../common/addresses';
+import { fromThisPage } from '../../common/requests/addresses';
 import { postBeside } from '../requests/besideAnalysis';
 
 const WINDOW = 'width=600,height=400,menubar=no,toolbar=no,status=no,resizable=yes,scrollbars=yes,location=no';

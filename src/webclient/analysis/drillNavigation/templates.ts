@@ -1,7 +1,7 @@
 /** Some templates for analyses need a dimension, for which a dialog asks. */
 import { page } from '../../../page';
-import { getckIdparam } from '../../common/addresses';
 import { openWindowDialog } from '../../common/dialogs/opening';
+import { getckIdparam } from '../../common/requests/addresses';
 import '../../menus/clickState';
 import { drillByTemplate } from './drill';
 import { withLook } from './look';

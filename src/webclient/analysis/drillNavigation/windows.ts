@@ -1,9 +1,9 @@
 /** Pages that open in windows of their own and get this page's form. */
 import { page } from '../../../page';
-import { AddChildURL, fromThisPage } from '../../common/addresses';
-import { formWithId, submitForm } from '../../common/forms';
+import { AddChildURL, fromThisPage } from '../../common/requests/addresses';
+import { formWithId, submitForm } from '../../common/requests/forms';
 import '../../common/texts/table';
-import { windowName } from '../../common/windowName';
+import { windowName } from '../../common/windows/windowName';
 
 export function StageNW(address: string, scrollbars = 'no'): void {
   const name = windowName();

@@ -2,8 +2,8 @@
 import { type AnalysisFramesPage, page } from '../../../page';
 import '../../common/dragging/moving';
 import { setFieldValue } from '../../common/elements';
-import { formWithId, submitForm } from '../../common/forms';
-import { readablePage } from '../../common/otherPages';
+import { formWithId, submitForm } from '../../common/requests/forms';
+import { readablePage } from '../../common/windows/otherPages';
 import '../../common/texts/table';
 import { analysis, frames } from '../toolbar/neighbours';
 import './values';

@@ -1,5 +1,5 @@
 import { setFieldValue } from '../../common/elements';
-import { formWithId } from '../../common/forms';
+import { formWithId } from '../../common/requests/forms';
 import { postInto } from '../drillNavigation/windows';
 import { GetMyWindow } from '../page/hooks';
 

@@ -1,7 +1,7 @@
 /** Which sections of a report are exported: a dialog asks, when there are any. */
 import { page } from '../../../page';
-import { getckIdparam } from '../../common/addresses';
 import { openWindowDialog } from '../../common/dialogs/opening';
+import { getckIdparam } from '../../common/requests/addresses';
 import '../../common/texts/table';
 import { postExport } from './post';
 

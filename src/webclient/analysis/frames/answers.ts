@@ -5,10 +5,10 @@
 import { page } from '../../../page';
 import { ui } from '../../../surroundings/ui/ui';
 import { tell } from '../../common/dialogs/tell';
-import { copyOfForm } from '../../common/forms';
-import { postIntoFrame } from '../../common/framePosts';
+import { copyOfForm } from '../../common/requests/forms';
+import { postIntoFrame } from '../../common/requests/framePosts';
 import '../../common/texts/table';
-import { frameNamed } from '../../common/hiddenFrames';
+import { frameNamed } from '../../common/requests/hiddenFrames';
 import { analysisWith } from './frames';
 import { restorePath, type Stop } from './path';
 import { startFrom, takesChanges } from './unsavedReport';

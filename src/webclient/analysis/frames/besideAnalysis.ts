@@ -1,6 +1,6 @@
 /** What the analysis sends while it stays: the frames around it know what becomes of that, even when it is replaced. */
 import { page } from '../../../page';
-import { type PostEvents, postIntoFrame } from '../../common/framePosts';
+import { type PostEvents, postIntoFrame } from '../../common/requests/framePosts';
 import { analysisWith } from './frames';
 import { markSaved } from './unsavedReport';
 import './values';

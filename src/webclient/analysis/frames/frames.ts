@@ -1,6 +1,6 @@
 /** The pages in the frames around an analysis, as far as they have loaded. */
 import { type AnalysisPage, type AnalysisToolbarPage, pageWith } from '../../../page';
-import { frameNamed } from '../../common/hiddenFrames';
+import { frameNamed } from '../../common/requests/hiddenFrames';
 
 /** The analysis itself, when its page offers this operation. */
 export function analysisWith(name: keyof AnalysisPage & string): AnalysisPage | undefined {

@@ -1,7 +1,7 @@
 /** What the phone app asks the frames around an analysis, and how they close there. */
 import { page } from '../../../page';
 import { call } from '../../common/attempt';
-import { parentPage } from '../../common/parentPage';
+import { parentPage } from '../../common/windows/parentPage';
 import './values';
 
 /** Closes the analysis. In the list of analyses without a connection none is chosen then. */

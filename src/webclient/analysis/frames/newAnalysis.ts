@@ -1,10 +1,10 @@
 /** Analyses that open in windows of their own. */
 import { page } from '../../../page';
-import { fromThisPage } from '../../common/addresses';
 import { setFieldValue } from '../../common/elements';
-import { formWithId, submitForm } from '../../common/forms';
+import { fromThisPage } from '../../common/requests/addresses';
+import { formWithId, submitForm } from '../../common/requests/forms';
 import '../../common/texts/table';
-import { uniqueWindowName } from '../../common/windowName';
+import { uniqueWindowName } from '../../common/windows/windowName';
 
 /** Any cube's: the definition begins with the kind and key of the cube. */
 export function SHOWEAS(definition: string): void {

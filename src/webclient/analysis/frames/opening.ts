@@ -1,10 +1,10 @@
 /** Fills the frames around an analysis. */
 import { page } from '../../../page';
 import { GetIFrameSonWithId, setFieldValue } from '../../common/elements';
-import { formWithId } from '../../common/forms';
-import { postIntoFrame } from '../../common/framePosts';
-import { maximizeWindow } from '../../common/geometry';
-import { frameNamed } from '../../common/hiddenFrames';
+import { maximizeWindow } from '../../common/looks/geometry';
+import { formWithId } from '../../common/requests/forms';
+import { postIntoFrame } from '../../common/requests/framePosts';
+import { frameNamed } from '../../common/requests/hiddenFrames';
 import { isInApp, isInPhoneApp } from '../../common/session';
 import { postAnalysis } from './answers';
 import { analysisWith, loadFrame, styleFrame, toolbarWith } from './frames';

@@ -1,11 +1,11 @@
 /** The tree of the cube beside the analysis. */
 import { type AnalysisPage, type AnalysisTreePage, page, pageWith } from '../../../page';
 import { tell } from '../../common/dialogs/tell';
-import { formWithId } from '../../common/forms';
-import { postIntoFrame } from '../../common/framePosts';
-import { frameNamed } from '../../common/hiddenFrames';
-import { readablePage } from '../../common/otherPages';
+import { formWithId } from '../../common/requests/forms';
+import { postIntoFrame } from '../../common/requests/framePosts';
+import { frameNamed } from '../../common/requests/hiddenFrames';
 import { isInApp } from '../../common/session';
+import { readablePage } from '../../common/windows/otherPages';
 import { styleFrame } from './frames';
 import { window_onresize } from './sizes';
 

@@ -1,8 +1,8 @@
 /** How the frames share the window: one strip of bars above, and below it the tree beside the analysis. */
 import { page } from '../../../page';
-import { IsThatVersion } from '../../common/browser';
+import { IsThatVersion } from '../../common/device/browser';
 import { GetIFrameWithId } from '../../common/elements';
-import { frameNamed } from '../../common/hiddenFrames';
+import { frameNamed } from '../../common/requests/hiddenFrames';
 import { isInApp } from '../../common/session';
 import { analysisWith, styleFrame } from './frames';
 import './values';

@@ -2,8 +2,8 @@
 import { type AnalysisToolbarPage, page } from '../../../page';
 import { choice, type FinishedMenu, type MenuEntry, openMenu } from '../../common/menus/entries';
 import { type MenuKeys, type MenuLabels, popUpQuickMenu } from '../../common/menus/quickMenu';
-import { readablePage } from '../../common/otherPages';
 import { isInApp } from '../../common/session';
+import { readablePage } from '../../common/windows/otherPages';
 import '../../common/texts/table';
 import '../../data/catalogue/attributes';
 import type { Key } from '../../data/catalogue/cubes';

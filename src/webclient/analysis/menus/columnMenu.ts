@@ -4,7 +4,7 @@ import type { Cell } from '../../../surroundings/ui/cell';
 import { addActions } from '../../common/actions/table';
 import { call } from '../../common/attempt';
 import { choice, type MenuEntry, openMenu, SEPARATOR } from '../../common/menus/entries';
-import { sameKey } from '../../common/sameKey';
+import { sameKey } from '../../common/values/sameKey';
 import '../../common/texts/table';
 import { setMenuTarget } from '../../menus/menuTarget';
 import * as codes from '../../table/model/codes';

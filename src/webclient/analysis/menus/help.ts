@@ -1,9 +1,9 @@
 /** The help button of the toolbar offers what there is to read and to watch. */
 import { page } from '../../../page';
-import { fromThisPage } from '../../common/addresses';
 import { choice, openMenu, SEPARATOR } from '../../common/menus/entries';
+import { fromThisPage } from '../../common/requests/addresses';
 import '../../common/texts/table';
-import { windowName } from '../../common/windowName';
+import { windowName } from '../../common/windows/windowName';
 import { frameSet } from '../page/frameSet';
 
 const GENERAL = 'General';

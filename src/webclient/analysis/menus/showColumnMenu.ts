@@ -1,8 +1,8 @@
 /** Of some columns a table shows one at a time. The menu of that one offers the others. */
 import { page } from '../../../page';
 import { choice, keysOf, labelsOf, type MenuEntry } from '../../common/menus/entries';
-import { sameKey } from '../../common/sameKey';
 import { isInApp } from '../../common/session';
+import { sameKey } from '../../common/values/sameKey';
 import '../../common/texts/table';
 import * as codes from '../../table/model/codes';
 import type { ColumnId } from '../../table/model/ids';

@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import { setFieldValue, textOf } from '../../common/elements';
 import '../../common/menus/settings';
-import { getMultLanFrase } from '../../common/phrases';
+import { getMultLanFrase } from '../../common/values/phrases';
 import { getCubeType } from '../../data/catalogue/cubeList';
 import '../../data/catalogue/cubes';
 import type { Key } from '../../data/catalogue/cubes';

@@ -1,8 +1,8 @@
 /** The page of frames around an analysis. Its other frames and it work together through what it offers by name. */
 import type { AnalysisFramesPage, PageState } from '../../../page';
 import { page } from '../../../page';
-import { copy } from '../../common/deepCopy';
-import { readablePage } from '../../common/otherPages';
+import { copy } from '../../common/values/deepCopy';
+import { readablePage } from '../../common/windows/otherPages';
 import './values';
 
 declare module '../../../page' {

@@ -3,8 +3,8 @@ import { page, type StagePage } from '../../../page';
 import { addActions } from '../../common/actions/table';
 import { call } from '../../common/attempt';
 import { fieldWithId, GetElementWithId } from '../../common/elements';
-import { readablePage } from '../../common/otherPages';
-import { windowName } from '../../common/windowName';
+import { readablePage } from '../../common/windows/otherPages';
+import { windowName } from '../../common/windows/windowName';
 import '../../menus/hoverToolbars/toolbar'; // tables call its actions here, too
 import { frameSet } from './frameSet';
 import './singlePageValues';

@@ -6,7 +6,7 @@ import { page } from '../../../page';
 import type { Cell } from '../../../surroundings/ui/cell';
 import type { Layout } from '../../../surroundings/ui/layout';
 import type { WindowSet } from '../../../surroundings/ui/windows';
-import type { DesignerWindow } from '../../common/designerWindow';
+import type { DesignerWindow } from '../../common/windows/designerWindow';
 import type { ColumnId } from '../../table/model/ids';
 import type { ExplorerTree } from '../workspace/explorerTree/explorerTree';
 

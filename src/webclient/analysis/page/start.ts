@@ -1,8 +1,8 @@
 /** The page of an analysis has loaded. */
 import { type AnalysisFramesPage, page, pageWith } from '../../../page';
 import { attempt, call } from '../../common/attempt';
-import { ShowMsgModal } from '../../common/cubeLockedNotice';
 import { fieldWithId, setFieldValue } from '../../common/elements';
+import { ShowMsgModal } from '../../common/looks/cubeLockedNotice';
 import { hideCalendarDiv } from '../../filters/calendar/popup';
 import { analysisTable } from '../../table/model/tablesOfPage';
 import { gotoRemoveLoadingARS } from '../reports/reports';

@@ -1,7 +1,7 @@
 /** What the properties of an analysis can be set to: its operands, a template and a language, each list as a submenu. */
 import { page } from '../../../page';
 import { choice, keysOf, labelsOf } from '../../common/menus/entries';
-import { sameKey } from '../../common/sameKey';
+import { sameKey } from '../../common/values/sameKey';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
 import '../../data/catalogue/reports';

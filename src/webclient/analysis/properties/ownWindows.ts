@@ -1,8 +1,8 @@
 /** The analysis once more, or the address of its report, in a window of its own. */
 import { page } from '../../../page';
-import { AddChildURL } from '../../common/addresses';
 import { fieldWithId } from '../../common/elements';
-import { formWithId, submitForm } from '../../common/forms';
+import { AddChildURL } from '../../common/requests/addresses';
+import { formWithId, submitForm } from '../../common/requests/forms';
 import '../page/values';
 import { sendBeside } from '../requests/besideAnalysis';
 import { setNW } from '../requests/newWindow';

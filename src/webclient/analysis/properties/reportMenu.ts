@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import { PAGE_SIZES } from '../../../surroundings/reportLayout/definition/sections';
 import { choice, type MenuEntry, openMenu, SEPARATOR, when } from '../../common/menus/entries';
 import '../../common/texts/table';
-import { sameKey } from '../../common/sameKey';
+import { sameKey } from '../../common/values/sameKey';
 import '../../data/stageState/userValues';
 import { FIRST_LANGUAGE } from '../../menus/mainMenu/languageMenu';
 import { isInEdition } from '../page/editionMode';

@@ -4,7 +4,7 @@
  */
 import { page } from '../../../page';
 import { call } from '../../common/attempt';
-import { readablePage } from '../../common/otherPages';
+import { readablePage } from '../../common/windows/otherPages';
 import { AdvOrder, ColsOrder } from '../../menus/columnDialogs/order';
 import { OrdColDPiv, OrdColPiv } from '../../menus/columnDialogs/pivotOrder';
 import { Ranges } from '../../menus/columnDialogs/ranges';

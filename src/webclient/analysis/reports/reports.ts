@@ -1,10 +1,10 @@
 /** Saved reports open in windows of their own, about the value or the link that was clicked. */
 import { page, pageWith, type StagePage } from '../../../page';
-import { fromThisPage } from '../../common/addresses';
-import { sendWith, submitForm } from '../../common/forms';
-import { readablePage } from '../../common/otherPages';
+import { fromThisPage } from '../../common/requests/addresses';
+import { sendWith, submitForm } from '../../common/requests/forms';
+import { readablePage } from '../../common/windows/otherPages';
 import '../../common/texts/table';
-import { windowName } from '../../common/windowName';
+import { windowName } from '../../common/windows/windowName';
 import type { Key } from '../../data/catalogue/cubes';
 import '../../menus/clickState';
 import { readExportMark } from '../../menus/reports/exportMarks';

@@ -1,8 +1,8 @@
 /** Requests whose answer loads into a hidden frame, while the analysis stays. */
 import { type AnalysisFramesPage, pageWith } from '../../../page';
 import { fieldWithId, setFieldValue } from '../../common/elements';
-import { formWithId, sendBetween } from '../../common/forms';
-import { type PostEvents, postIntoFrame } from '../../common/framePosts';
+import { formWithId, sendBetween } from '../../common/requests/forms';
+import { type PostEvents, postIntoFrame } from '../../common/requests/framePosts';
 import { frameSet } from '../page/frameSet';
 
 export function postBeside(address: string, events: PostEvents = {}): void {

@@ -1,10 +1,10 @@
 /** Requests whose answer opens in a window of its own: exports, and analyses that go on from this one. */
 import { page } from '../../../page';
-import { AddChildURL, fromThisPage } from '../../common/addresses';
 import { fieldWithId, setFieldValue } from '../../common/elements';
-import { formWithId, sendWith, submitForm } from '../../common/forms';
+import { AddChildURL, fromThisPage } from '../../common/requests/addresses';
+import { formWithId, sendWith, submitForm } from '../../common/requests/forms';
 import '../../common/texts/table';
-import { fileWindowName, windowName } from '../../common/windowName';
+import { fileWindowName, windowName } from '../../common/windows/windowName';
 import '../../menus/rights';
 import '../page/values';
 

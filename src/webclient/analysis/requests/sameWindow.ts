@@ -4,9 +4,9 @@
  */
 import { type AnalysisFramesPage, type AnalysisToolbarPage, page, pageWith } from '../../../page';
 import { EASParamsJS } from '../../chart/requests/requests';
-import { AddChildURL } from '../../common/addresses';
 import { fieldWithId, setFieldValue } from '../../common/elements';
-import { formWithId, sendWith, submitForm } from '../../common/forms';
+import { AddChildURL } from '../../common/requests/addresses';
+import { formWithId, sendWith, submitForm } from '../../common/requests/forms';
 import { isInEdition } from '../page/editionMode';
 import { frameSet } from '../page/frameSet';
 import '../page/singlePageValues';

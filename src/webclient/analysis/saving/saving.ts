@@ -1,9 +1,9 @@
 /** Saves the analysis, or the report on its page, under a name that the person gives it. */
 import { type AnalysisFramesPage, type AnalysisPage, page, pageWith } from '../../../page';
-import { getckIdparam } from '../../common/addresses';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { fieldWithId, setFieldValue } from '../../common/elements';
-import { formWithId } from '../../common/forms';
+import { getckIdparam } from '../../common/requests/addresses';
+import { formWithId } from '../../common/requests/forms';
 import '../../common/texts/table';
 import { analysisTable } from '../../table/model/tablesOfPage';
 import { isInEdition } from '../page/editionMode';

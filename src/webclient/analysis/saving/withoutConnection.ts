@@ -1,7 +1,7 @@
 /** Saves an analysis of the data that the device keeps. */
 import { tell } from '../../common/dialogs/tell';
 import { fieldWithId, setFieldValue } from '../../common/elements';
-import { formWithId } from '../../common/forms';
+import { formWithId } from '../../common/requests/forms';
 import { getEASName } from '../page/hooks';
 import { postBeside } from '../requests/besideAnalysis';
 

@@ -1,4 +1,4 @@
-import { SetSelectedRow, UnSetSelectedRow } from '../../common/rowHighlight';
+import { SetSelectedRow, UnSetSelectedRow } from '../../common/looks/rowHighlight';
 import { tableBox } from './tableParts';
 
 /** The row under the pointer takes a colour. Called after each painting, which makes new rows. */

@@ -1,6 +1,6 @@
 /** The page of the tree: a bar above it, and the tree below. */
 import { page } from '../../../page';
-import { formWithId } from '../../common/forms';
+import { formWithId } from '../../common/requests/forms';
 import { isInPhoneApp } from '../../common/session';
 import { addToolbar, type Button } from '../../mainframe/tree/around/toolbar';
 import { trees } from '../../mainframe/tree/published';

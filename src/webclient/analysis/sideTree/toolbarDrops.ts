@@ -1,6 +1,6 @@
 /** Buttons of the bar above the analysis leave it when they are dropped on the tree. */
 import { page, type StagePage } from '../../../page';
-import { readablePage } from '../../common/otherPages';
+import { readablePage } from '../../common/windows/otherPages';
 import '../../common/texts/table';
 import { canLeave, removeToolbarButton, takeToolbarButton } from '../../mainframe/tree/around/toolbarButtons';
 import '../../mainframe/tree/widget/tree';

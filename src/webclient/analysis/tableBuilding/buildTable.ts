@@ -1,8 +1,8 @@
 /** Makes the table of an analysis from what the server's page, or the phone app, holds of it. */
 
 import { page } from '../../../page';
+import { callOwn } from '../../common/components/ownFunctions';
 import { fieldWithId, GetElementWithId } from '../../common/elements';
-import { callOwn } from '../../common/ownFunctions';
 import { LOADED, NOT_REQUESTED } from '../../table/model/arrival';
 import { cJovrelTable } from '../../table/model/table';
 import { sentInformation } from '../../table/persistence/refilling';

@@ -1,6 +1,6 @@
 /** Opens the dialog for the colours of a column, or of the table as a whole, with those that it has now. */
-import { FT_ANF } from '../../common/componentTypes';
-import { getBoolStr } from '../../common/storedValues';
+import { FT_ANF } from '../../common/components/componentTypes';
+import { getBoolStr } from '../../common/values/storedValues';
 import { EditColorCol } from '../../menus/columnDialogs/colours';
 import type { cBIFLXCell } from '../../table/grid/cell';
 import type { cBIFLXTable } from '../../table/grid/grid';

@@ -1,9 +1,9 @@
 /** The table of an analysis that is made as dashboards make theirs: from data in frames, which come one by one. */
 import { page, type StagePage } from '../../../page';
 import { call } from '../../common/attempt';
+import { callOwn } from '../../common/components/ownFunctions';
 import { fieldWithId, GetElementWithId } from '../../common/elements';
 import { logCaught } from '../../common/log';
-import { callOwn } from '../../common/ownFunctions';
 import { isDesigning } from '../../common/pageKind';
 import '../../data/stageState/tables';
 import { functionsOf } from '../../stage/tables/creating';

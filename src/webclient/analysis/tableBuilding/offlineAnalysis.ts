@@ -1,7 +1,7 @@
 /** An analysis without the server, over the data that the phone app holds for it: a saved one, or else a first table. */
 import { page } from '../../../page';
 import { fieldWithId, setFieldValue } from '../../common/elements';
-import { readablePage } from '../../common/otherPages';
+import { readablePage } from '../../common/windows/otherPages';
 import { getPeriodDescription } from '../../data/periods/description';
 import { analysisData } from '../../table/commands/analysisData';
 import { NFT_Dimension, NFT_Indicator } from '../../table/model/codes';

@@ -1,6 +1,6 @@
 /** The wizard may run in a layer of the page around it, which goes along with its size. */
 import { type MainPage, page } from '../../../page';
-import { readablePage } from '../../common/otherPages';
+import { readablePage } from '../../common/windows/otherPages';
 import '../../common/valuesOfEveryPage';
 import './state';
 

@@ -1,6 +1,6 @@
 /** Who gets the template: users, or groups of users. */
 import { page } from '../../../page';
-import { sameKey } from '../../common/sameKey';
+import { sameKey } from '../../common/values/sameKey';
 import '../../common/session';
 import type { Key } from '../../data/catalogue/cubes';
 import '../../data/catalogue/users';

@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { GetElementWithId, setFieldValue } from '../../common/elements';
-import { formWithId, submitForm } from '../../common/forms';
+import { formWithId, submitForm } from '../../common/requests/forms';
 import '../../common/texts/table';
 import { isDisabled } from './buttonState/elements';
 

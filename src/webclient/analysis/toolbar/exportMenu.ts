@@ -1,8 +1,8 @@
 /** The table as a spreadsheet: as a file, or in a mail. */
 import { page } from '../../../page';
-import { fromThisPage } from '../../common/addresses';
+import { fromThisPage } from '../../common/requests/addresses';
 import '../../common/texts/table';
-import { windowName } from '../../common/windowName';
+import { windowName } from '../../common/windows/windowName';
 import { analysisWith, frames, isReport } from './neighbours';
 
 const FILE = 1;

@@ -1,6 +1,6 @@
 /** The toolbar keeps nothing of the analysis itself: it asks the pages around it. */
 import { type AnalysisFramesPage, type AnalysisPage, pageWith } from '../../../page';
-import { readablePage } from '../../common/otherPages';
+import { readablePage } from '../../common/windows/otherPages';
 
 /** The page of frames, which is there before the toolbar. */
 export const frames = readablePage(parent) as unknown as AnalysisFramesPage | undefined;

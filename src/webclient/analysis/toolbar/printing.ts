@@ -1,7 +1,7 @@
 /** Prints the chart as it shows, or the table in a window of its own. */
 import { page } from '../../../page';
-import { IsThatVersion } from '../../common/browser';
-import { handToPrintPage, openPrintPage } from '../../common/printedTable';
+import { IsThatVersion } from '../../common/device/browser';
+import { handToPrintPage, openPrintPage } from '../../common/looks/printedTable';
 import { analysis, analysisWith, frames } from './neighbours';
 
 export function Print(): void {

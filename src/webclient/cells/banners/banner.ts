@@ -1,6 +1,6 @@
 /** Banners: values that scroll by, one after the other. Each comes from a value cell. */
 import { page } from '../../../page';
-import { markPainted } from '../../common/componentMarks';
+import { markPainted } from '../../common/components/componentMarks';
 import { logFailure } from '../../common/log';
 import { type cPBarElement, emptySide, fillSide } from '../progressBars/side';
 import { banner } from './marquee';

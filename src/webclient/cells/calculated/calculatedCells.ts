@@ -1,10 +1,10 @@
 /** Values that are worked out from other ones, and what follows when one of them changes. */
 import { page, pageWith, type StagePage } from '../../../page';
-import { markPainted } from '../../common/componentMarks';
+import { markPainted } from '../../common/components/componentMarks';
 import { GetElementWithId } from '../../common/elements';
-import { numericResult } from '../../common/expressions';
 import { logFailure } from '../../common/log';
 import { formatNumber } from '../../common/masks/formatNumber';
+import { numericResult } from '../../common/values/expressions';
 import { LOADED } from '../../table/model/arrival';
 import type { cJovrelTable } from '../../table/model/table';
 import { tableWithId } from '../../table/model/tablesOfPage';

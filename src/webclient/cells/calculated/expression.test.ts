@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { Value } from '../../common/expressions';
+import type { Value } from '../../common/values/expressions';
 import { evaluateCellExpression } from './expression';
 
 test('cells work out numbers and comparisons', () => {

@@ -1,6 +1,7 @@
 /** What people write to have a cell calculated: "([sales] - [cost]) / [sales]". Variables stand in brackets. */
-import { readExpression, type Value } from '../../common/expressions';
+
 import { escapeMarkup } from '../../common/markup';
+import { readExpression, type Value } from '../../common/values/expressions';
 import {
   pageVariables,
   putIn,

@@ -1,7 +1,7 @@
 /** Tables and maps that show the indicator of the value that was clicked last. */
 import { page, pageWith, type StagePage } from '../../../page';
-import { hiddenFrame } from '../../common/hiddenFrames';
-import { sameKey } from '../../common/sameKey';
+import { hiddenFrame } from '../../common/requests/hiddenFrames';
+import { sameKey } from '../../common/values/sameKey';
 import type { Key } from '../../data/catalogue/cubes';
 import '../../data/stageState/components';
 import { LOADED } from '../../table/model/arrival';

@@ -1,7 +1,7 @@
 /** What the filters of the page may restrict. A cell's request carries these dimensions, for the page to filter by. */
 import { page, pageWith, type StagePage } from '../../../page';
-import { componentOf } from '../../common/componentIds';
-import { sameKey } from '../../common/sameKey';
+import { componentOf } from '../../common/components/componentIds';
+import { sameKey } from '../../common/values/sameKey';
 import type { Key } from '../../data/catalogue/cubes';
 import { dimensionIn } from '../../data/catalogue/equivalentDimensions';
 import { tableWithId } from '../../table/model/tablesOfPage';

@@ -1,8 +1,8 @@
 /** Brings the value of a cell from its data frame to where the cell's id says. */
 import { page } from '../../../page';
-import { hasConnection } from '../../common/appPage';
-import { markPainted } from '../../common/componentMarks';
+import { markPainted } from '../../common/components/componentMarks';
 import { logFailure } from '../../common/log';
+import { hasConnection } from '../../common/windows/appPage';
 import { getPeriodDescription } from '../../data/periods/description';
 import type { cCellFill } from '../declaration/cell';
 import '../declaration/declaring';

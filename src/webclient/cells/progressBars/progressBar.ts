@@ -1,6 +1,6 @@
 /** Progress bars: one value as a share of another. Each comes from a value cell; the bar draws itself once it has both. */
 import { page } from '../../../page';
-import { markPainted } from '../../common/componentMarks';
+import { markPainted } from '../../common/components/componentMarks';
 import { GetElementWithId } from '../../common/elements';
 import { logFailure } from '../../common/log';
 import { barMarkup } from './drawing';

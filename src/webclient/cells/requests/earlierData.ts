@@ -3,9 +3,9 @@
  * comes back, no request is needed.
  */
 import { page } from '../../../page';
-import { componentOf } from '../../common/componentIds';
+import { componentOf } from '../../common/components/componentIds';
 import { GetElementWithId } from '../../common/elements';
-import { sameKey } from '../../common/sameKey';
+import { sameKey } from '../../common/values/sameKey';
 import type { Key } from '../../data/catalogue/cubes';
 import { dataFrame } from '../../data/dataPage/dataFrame';
 import { removeFilterDims } from '../../data/filterText/dimensions';

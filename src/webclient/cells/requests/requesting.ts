@@ -1,9 +1,9 @@
 /** Asks for the data of the cells, each group in one request, answered into a hidden frame of its own. */
 import { page, pageWith, type StagePage } from '../../../page';
-import { markFailed } from '../../common/componentMarks';
+import { markFailed } from '../../common/components/componentMarks';
 import { GetElementWithId } from '../../common/elements';
-import { hiddenFrame } from '../../common/hiddenFrames';
 import { logFailure } from '../../common/log';
+import { hiddenFrame } from '../../common/requests/hiddenFrames';
 import '../../common/texts/table';
 import { LOADING, NOT_REQUESTED } from '../../table/model/arrival';
 import type { cCellFill } from '../declaration/cell';

@@ -1,4 +1,4 @@
-import { sameKey } from '../../common/sameKey';
+import { sameKey } from '../../common/values/sameKey';
 import { calculateWhenFilled } from '../filledState';
 import { get_CalCellForID } from '../lookups';
 import type { Painting } from '../painting/painting';

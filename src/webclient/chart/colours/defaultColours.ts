@@ -1,5 +1,5 @@
 import { page } from '../../../page';
-import { parentPage } from '../../common/parentPage';
+import { parentPage } from '../../common/windows/parentPage';
 
 /** For series without a colour of their own, one after the other. */
 const COLOURS =

@@ -1,5 +1,5 @@
 /** What pages call by name of how charts are put together. */
-import { clone } from '../../common/deepCopy';
+import { clone } from '../../common/values/deepCopy';
 import { cutHex, hexToB, hexToG, hexToR, toHex } from '../colours/channels';
 import {
   insertColorOneArrayToOther,

@@ -1,5 +1,5 @@
-import { clone } from '../../common/deepCopy';
 import { isFromWebDesigner } from '../../common/pageKind';
+import { clone } from '../../common/values/deepCopy';
 import { pie } from '../definition/parts';
 import { type oCG_Pyramid, readPyramid } from '../definition/pyramid';
 import { joinDefinition, withOverrides } from '../definition/sections';

@@ -1,7 +1,7 @@
 /** The colours that a chart starts with: those of its definition, of commands, or of a palette. */
 import { page } from '../../../page';
 import { isFromWebDesigner } from '../../common/pageKind';
-import { parentPage } from '../../common/parentPage';
+import { parentPage } from '../../common/windows/parentPage';
 import '../../data/stageState/charts';
 import { insertColorOneArrayToOther, removeDuplicatesFromArray } from '../colours/colourLists';
 import { decimalColorToHTMLcolor_HC } from '../colours/storedColours';

@@ -2,7 +2,7 @@ import { page } from '../../../page';
 import { drawing } from '../../../surroundings/drawing/drawing';
 import { plain } from '../../../surroundings/drawing/paint';
 import type { DrawnChart } from '../../../surroundings/drawing/surface';
-import { markPainted } from '../../common/componentMarks';
+import { markPainted } from '../../common/components/componentMarks';
 import { GetElementWithId } from '../../common/elements';
 import { decimalColorToHTMLcolor_HC } from '../colours/storedColours';
 import { placePreview } from '../requests/placing';

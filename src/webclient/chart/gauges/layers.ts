@@ -1,7 +1,7 @@
 /** A gauge lies in three layers: a picture, over it the ring of its alarms, and on top the scale with the needles. */
 import { page } from '../../../page';
-import { GetPath } from '../../common/addresses';
 import { GetElementWithId } from '../../common/elements';
+import { GetPath } from '../../common/requests/addresses';
 import '../../data/stageState/charts';
 import { isHalfCircle, type oGauge } from './gauge';
 

@@ -1,4 +1,4 @@
-import { parentPage } from '../../common/parentPage';
+import { parentPage } from '../../common/windows/parentPage';
 import { readInputVariables } from '../../table/model/variables/inputVariables';
 
 /** The variables of the dashboard in one of whose frames this page stands; none elsewhere. */

@@ -1,6 +1,6 @@
 import { page } from '../../../page';
 import { isFromWebDesigner } from '../../common/pageKind';
-import { parentPage } from '../../common/parentPage';
+import { parentPage } from '../../common/windows/parentPage';
 
 declare module '../../../page' {
   interface PageState {

@@ -2,8 +2,8 @@
 import { page } from '../../../page';
 import type { Range } from '../../../surroundings/drawing/surface';
 import '../../common/texts/table';
+import { fingerScale } from '../../common/device/fingerSize';
 import { GetElementWithId } from '../../common/elements';
-import { fingerScale } from '../../common/fingerSize';
 
 const SHOWN = 'isShown';
 

@@ -1,7 +1,7 @@
 /** Points in the colours and with the pictures that alarms gave to their table cells. */
 
 import { page } from '../../../page';
-import { GetPath } from '../../common/addresses';
+import { GetPath } from '../../common/requests/addresses';
 import type { Paint } from '../colours/paint';
 import type { Construction } from '../construction/construction';
 import type { SerieData } from '../data/seriesData';

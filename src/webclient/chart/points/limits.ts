@@ -1,7 +1,7 @@
 /** Dashboards may limit how much a chart shows. */
 import { page } from '../../../page';
 import { isAnalysis } from '../../common/pageKind';
-import { parentPage } from '../../common/parentPage';
+import { parentPage } from '../../common/windows/parentPage';
 import type { Construction } from '../construction/construction';
 import type { SerieData } from '../data/seriesData';
 

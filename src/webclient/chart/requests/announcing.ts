@@ -1,7 +1,7 @@
 /** Who waits for a chart learns that it is there. */
 import { type AnalysisPage, page, pageWith, type StagePage } from '../../../page';
-import { markPainted } from '../../common/componentMarks';
-import { FT_CHART } from '../../common/componentTypes';
+import { markPainted } from '../../common/components/componentMarks';
+import { FT_CHART } from '../../common/components/componentTypes';
 import type { cJovrelTable } from '../../table/model/table';
 import { ANALYSIS_CHART } from './elementIds';
 

@@ -1,8 +1,8 @@
 /** What lies hidden in a chart's element. Menus, toolbars and the chart wizard find it by its id. */
 import { page, pageWith, type StagePage } from '../../../page';
 import type { DrawnChart } from '../../../surroundings/drawing/surface';
-import { GetPath } from '../../common/addresses';
-import { readablePage } from '../../common/otherPages';
+import { GetPath } from '../../common/requests/addresses';
+import { readablePage } from '../../common/windows/otherPages';
 import '../../common/texts/table';
 import { getChart_MetaDesignerToWizard } from '../definition/wizard/writing';
 import { isBeingEdited } from '../model/editing';

@@ -1,7 +1,7 @@
 /** Where on the page a chart stands, and how large it is. */
 import { type DesignerPage, page, pageWith } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
-import { inertElements } from '../../common/inertMarkup';
+import { inertElements } from '../../common/looks/inertMarkup';
 import { isDesigning } from '../../common/pageKind';
 import '../../data/stageState/components';
 import type { ChartRequestOptions } from '../model/drawingState';

@@ -1,7 +1,7 @@
 /** Where others find what was drawn. */
 import { page, type StagePage } from '../../../page';
 import type { ChartSpec, DrawnChart } from '../../../surroundings/drawing/surface';
-import { readablePage } from '../../common/otherPages';
+import { readablePage } from '../../common/windows/otherPages';
 import '../../data/stageState/charts';
 import type { cJovrelTable } from '../../table/model/table';
 

@@ -1,7 +1,7 @@
 /** The ways in which pages ask for charts: a word, a value, and where needed a table and more. */
 import { page } from '../../../page';
 import { logFailure, myLogD } from '../../common/log';
-import { parentPage } from '../../common/parentPage';
+import { parentPage } from '../../common/windows/parentPage';
 import '../../data/stageState/charts';
 import { cJovrelTable } from '../../table/model/table';
 import { analysisTable, tableWithId } from '../../table/model/tablesOfPage';

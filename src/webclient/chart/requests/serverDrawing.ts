@@ -1,12 +1,12 @@
 /** In the designer a chart may be drawn by the server. Its answer is a picture with the definition that it belongs to. */
 import { page } from '../../../page';
 import { drawing } from '../../../surroundings/drawing/drawing';
-import { requestCallback } from '../../common/callbackRequests';
-import { markPainted } from '../../common/componentMarks';
+import { markPainted } from '../../common/components/componentMarks';
 import { GetElementWithId } from '../../common/elements';
-import { inertElements } from '../../common/inertMarkup';
 import { logCaught, logFailure } from '../../common/log';
+import { inertElements } from '../../common/looks/inertMarkup';
 import { hasDesignerScripts } from '../../common/pageKind';
+import { requestCallback } from '../../common/requests/callbackRequests';
 import '../../common/menus/settings';
 import '../../common/session';
 import type { cJovrelTable } from '../../table/model/table';

@@ -1,7 +1,7 @@
 /** The chart wizard: pages of the server that open with a chart's settings and answer with changed ones. */
 import { page, pageWith, type StagePage } from '../../../page';
-import { submitForm } from '../../common/forms';
 import { isReadDashboard } from '../../common/pageKind';
+import { submitForm } from '../../common/requests/forms';
 import '../../common/session';
 import { changeChartOfMenu } from './changeOfMenu';
 

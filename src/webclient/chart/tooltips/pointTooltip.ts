@@ -1,6 +1,6 @@
 /** What a chart says of the point that somebody looks at. */
 import type { DrawnPoint, TooltipSpec } from '../../../surroundings/drawing/surface';
-import { fingerScale } from '../../common/fingerSize';
+import { fingerScale } from '../../common/device/fingerSize';
 import type { oChart } from '../model/chart';
 import { isInTableRow, tableOfChart } from '../requests/elementIds';
 import { columnTexts } from './columnTexts';

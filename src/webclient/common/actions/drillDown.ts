@@ -3,7 +3,7 @@ import { page, pageWith, type StagePage } from '../../../page';
 import { GetElementWithId } from '../elements';
 import { logFailure } from '../log';
 import { hasDesignerScripts } from '../pageKind';
-import { stagePage } from '../stagePages';
+import { stagePage } from '../requests/stagePages';
 import { type Call, readCalls, readFirstCall } from './callText';
 import { readAction } from './drillText';
 import { runClickOf } from './painted';

@@ -1,5 +1,5 @@
 /** The window in which people choose a colour. It stays beside the page until they have chosen. */
-import { fromThisPage } from '../addresses';
+import { fromThisPage } from '../requests/addresses';
 
 const BARE_WINDOW =
   'width=245,height=380,toolbar=no,location=no,status=no,menubar=no,scrollbars=no,resizable=no,directories=no';

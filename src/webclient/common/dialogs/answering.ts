@@ -3,9 +3,9 @@
  * window of the designer inside that page; there it sets `newwd`.
  */
 import { type MainPage, page } from '../../../page';
-import '../designerWindow';
-import { openerPage } from '../otherPages';
-import { parentPage } from '../parentPage';
+import '../windows/designerWindow';
+import { openerPage } from '../windows/otherPages';
+import { parentPage } from '../windows/parentPage';
 import { setArrayToString, setStringToArray } from './listText';
 import { markClosed, storeAnswer, storedArguments } from './mailbox';
 

@@ -1,6 +1,6 @@
 /** The dialog that asks for one value, in the words of its caller. */
 import { page } from '../../../page';
-import { getckIdparam } from '../addresses';
+import { getckIdparam } from '../requests/addresses';
 import '../menus/settings';
 import { openWindowDialog } from './opening';
 

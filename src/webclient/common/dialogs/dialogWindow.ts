@@ -2,8 +2,8 @@
 import { page, pageWith, type StagePage } from '../../../page';
 import { ui } from '../../../surroundings/ui/ui';
 import type { Win } from '../../../surroundings/ui/windows';
-import type { DesignerWindow } from '../designerWindow';
 import { fieldWithId, GetElementWithId } from '../elements';
+import type { DesignerWindow } from '../windows/designerWindow';
 import '../texts/table';
 
 /** The page inside leaves its answer on the window, and closes it. */

@@ -1,5 +1,5 @@
 /** Shows an element of this page as a box over another window, mostly the top one, which it darkens. */
-import { rootDir } from '../addresses';
+import { rootDir } from '../requests/addresses';
 
 export interface ModalBoxOptions {
   /** The window that shows the box; this page's own when missing. */

@@ -1,8 +1,8 @@
 /** Opening one of the server's dialog pages in a window of its own and waiting for its answer. */
 import { type DialogPage, page, pageWith } from '../../../page';
 import { ui } from '../../../surroundings/ui/ui';
-import { fromThisPage } from '../addresses';
-import '../designerWindow';
+import { fromThisPage } from '../requests/addresses';
+import '../windows/designerWindow';
 import '../texts/table';
 import { isListText, setStringToArray, type TextList } from './listText';
 import { clearLocalStorageEntry, isMarkedClosed, newLocalStorageEntry, storedAnswer } from './mailbox';

@@ -1,7 +1,7 @@
 /** A log that ends as a file, to look at data that are too large for the console. */
 import { page } from '../../../page';
-import { offerDownload } from '../download';
 import { isLogging } from '../log';
+import { offerDownload } from '../requests/download';
 
 declare module '../../../page' {
   interface PageState {

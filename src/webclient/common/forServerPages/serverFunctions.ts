@@ -1,5 +1,5 @@
 /** Small functions that pages know under the names that they have on the server. */
-import { sameKey } from '../sameKey';
+import { sameKey } from '../values/sameKey';
 
 export function isset(...values: unknown[]): boolean {
   if (values.length === 0) throw new Error('Empty isset');

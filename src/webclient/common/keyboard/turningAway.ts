@@ -1,4 +1,4 @@
-import { parentPage } from '../parentPage';
+import { parentPage } from '../windows/parentPage';
 
 /**
  * Runs when a person turns to a page around this one, which tells nobody here of its clicks. Turning to another program

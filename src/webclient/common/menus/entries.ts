@@ -1,5 +1,5 @@
 /** Menus under construction: rows, and submenus of them. `popUpQuickMenu` takes them as two lists of the same shape. */
-import { sameKey } from '../sameKey';
+import { sameKey } from '../values/sameKey';
 import type { MenuAction } from './menu';
 import { type MenuKeys, type MenuLabels, popUpQuickMenu } from './quickMenu';
 

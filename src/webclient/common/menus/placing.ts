@@ -1,5 +1,5 @@
 /** Where a menu opens: never beyond the visible area, also in a small frame. */
-import { fingerScale } from '../fingerSize';
+import { fingerScale } from '../device/fingerSize';
 
 export interface Point {
   x: number;

@@ -1,8 +1,8 @@
 /** The dashboards that the user can open. */
 import { page } from '../../../page';
 import { specialcharstohtml } from '../../common/markup';
-import { readablePage } from '../../common/otherPages';
-import { getMultLanFrase } from '../../common/phrases';
+import { getMultLanFrase } from '../../common/values/phrases';
+import { readablePage } from '../../common/windows/otherPages';
 import type { Key } from './cubes';
 import { entryOf, positionOf } from './keyedLists';
 

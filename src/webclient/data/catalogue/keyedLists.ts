@@ -1,5 +1,5 @@
 /** The catalogue keeps what it knows of one kind of thing in parallel lists: their keys, their names, their groups. */
-import { sameKey } from '../../common/sameKey';
+import { sameKey } from '../../common/values/sameKey';
 import type { Key } from './cubes';
 
 /** Where each key stands. Cells ask for keys again and again, so a list is walked once. */

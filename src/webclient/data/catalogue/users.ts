@@ -1,5 +1,5 @@
 import { page } from '../../../page';
-import { parentPage } from '../../common/parentPage';
+import { parentPage } from '../../common/windows/parentPage';
 import type { Key } from './cubes';
 import { positionOf } from './keyedLists';
 

@@ -1,5 +1,5 @@
 import { page } from '../../../page';
-import { hiddenFrame } from '../../common/hiddenFrames';
+import { hiddenFrame } from '../../common/requests/hiddenFrames';
 import { getsubData } from '../subResult/getsubData';
 import { getColsInfoGJD } from './componentColumns';
 import { fillDataPage } from './testPage';

@@ -1,6 +1,6 @@
 /** Puts choices into the master filter. */
 import { page } from '../../../page';
-import { sameKey } from '../../common/sameKey';
+import { sameKey } from '../../common/values/sameKey';
 import type { Key } from '../catalogue/cubes';
 import { getDimensionName } from '../catalogue/dimensionNames';
 import { anyOf } from '../filterText/merging';

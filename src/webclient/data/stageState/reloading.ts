@@ -1,7 +1,7 @@
 /** What the server's dialogs and replies tell a dashboard: the person's lists have changed. */
 import { type ExplorerPage, page, pageWith } from '../../../page';
-import { copy } from '../../common/deepCopy';
-import { parentPage } from '../../common/parentPage';
+import { copy } from '../../common/values/deepCopy';
+import { parentPage } from '../../common/windows/parentPage';
 import { ResetAnaTemplates } from './analysisTemplates';
 import { type LabelList, ReplaceMLStageVars } from './menuLabels';
 import { openerWithUser } from './userValues';

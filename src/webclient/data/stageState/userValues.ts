@@ -3,9 +3,9 @@
  * server's page and all that follows find them.
  */
 import { page, type StagePage } from '../../../page';
-import { copy } from '../../common/deepCopy';
-import { openerPage } from '../../common/otherPages';
-import { parentPage } from '../../common/parentPage';
+import { copy } from '../../common/values/deepCopy';
+import { openerPage } from '../../common/windows/otherPages';
+import { parentPage } from '../../common/windows/parentPage';
 import '../../common/session';
 import type { Key } from '../catalogue/cubes';
 import { type LabelList, ReplaceMLStageVars } from './menuLabels';

@@ -1,7 +1,7 @@
 /** Indicators that are worked out from others of the same row, such as a margin from sales and costs. */
 import { page } from '../../../page';
-import { type Expression, numericResult, readExpression } from '../../common/expressions';
 import { logFailure } from '../../common/log';
+import { type Expression, numericResult, readExpression } from '../../common/values/expressions';
 import type { Key } from '../catalogue/cubes';
 import { indicatorPosition } from '../dataPage/indicatorPositions';
 import { hasPeriods, layoutFor } from '../dataPage/rowLayout';

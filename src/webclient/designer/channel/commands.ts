@@ -1,9 +1,9 @@
 /** Each change of the design is a command to the server, which keeps the dashboard that is being designed. */
 
 import { call } from '../../common/attempt';
-import { FT_ANF, FT_PHYS_TABLE } from '../../common/componentTypes';
+import { FT_ANF, FT_PHYS_TABLE } from '../../common/components/componentTypes';
 import { fieldWithId, setFieldValue } from '../../common/elements';
-import { parentPage } from '../../common/parentPage';
+import { parentPage } from '../../common/windows/parentPage';
 import { typeIn } from '../layout/components';
 import { moveMaps } from '../maps/repainting';
 import { queueMove } from './moves';

@@ -3,7 +3,7 @@
  * next page sends what people have done until then, and shows it.
  */
 import { page } from '../../../page';
-import { parentPage } from '../../common/parentPage';
+import { parentPage } from '../../common/windows/parentPage';
 import '../../stage/lifeCycle/thisStage';
 import { loadFrom } from '../../stage/posts/wholeStage';
 import { StgParams } from './commands';

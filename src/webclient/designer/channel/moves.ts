@@ -1,8 +1,8 @@
 /** Components are moved in the background: people go on at once, and the server learns of the places behind them. */
 import { page } from '../../../page';
-import { LONGEST_SILENCE } from '../../common/answers';
 import { tellAround } from '../../common/dialogs/tell';
 import { logFailure } from '../../common/log';
+import { LONGEST_SILENCE } from '../../common/requests/answers';
 import '../../common/texts/table';
 import { designedStage } from '../components/designedStage';
 import type { Flag } from './commands';

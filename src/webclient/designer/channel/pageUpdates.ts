@@ -2,8 +2,8 @@
 import { page } from '../../../page';
 import { call } from '../../common/attempt';
 import { GetElementWithId, setFieldValue } from '../../common/elements';
-import { formWithId } from '../../common/forms';
-import { parentPage } from '../../common/parentPage';
+import { formWithId } from '../../common/requests/forms';
+import { parentPage } from '../../common/windows/parentPage';
 import '../../data/catalogue/cubes';
 import { loadFrom } from '../../stage/posts/wholeStage';
 import { acceptDrops } from '../drops/zones';

@@ -1,7 +1,7 @@
 /** The answer to a move may change the page: its marked part calls some of the page's functions, with values as they are. */
 import { type Call, readCalls } from '../../common/actions/callText';
 import { logFailure } from '../../common/log';
-import { parentPage } from '../../common/parentPage';
+import { parentPage } from '../../common/windows/parentPage';
 
 const MARKED = /\/\*EVALINI\*\/(.*?)\/\*EVALFIN\*\//s;
 

@@ -18,7 +18,7 @@ import {
   FT_SLIDE,
   FT_SPINPERIODO,
   FT_URL,
-} from '../../common/componentTypes';
+} from '../../common/components/componentTypes';
 import { typeIn } from '../layout/components';
 
 export interface Command {

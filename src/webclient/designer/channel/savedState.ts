@@ -1,6 +1,6 @@
 /** Whether all changes of the design are saved: the main page asks before it leaves a dashboard that has others. */
 import { call } from '../../common/attempt';
-import { parentPage } from '../../common/parentPage';
+import { parentPage } from '../../common/windows/parentPage';
 
 let changes = 0;
 

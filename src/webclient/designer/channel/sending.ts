@@ -2,11 +2,11 @@
 import { page, type StagePage } from '../../../page';
 import { tellAround } from '../../common/dialogs/tell';
 import { setFieldValue } from '../../common/elements';
-import { formWithId, sendWith } from '../../common/forms';
-import { postIntoFrame } from '../../common/framePosts';
+import { MoveDivBack } from '../../common/looks/slidingToolbar';
 import { isDesigning } from '../../common/pageKind';
-import { parentPage } from '../../common/parentPage';
-import { MoveDivBack } from '../../common/slidingToolbar';
+import { formWithId, sendWith } from '../../common/requests/forms';
+import { postIntoFrame } from '../../common/requests/framePosts';
+import { parentPage } from '../../common/windows/parentPage';
 import { requestNextPage } from '../../stage/posts/nextPage';
 import { saysOnlyText } from '../../stage/posts/updateFrame';
 import type { End } from './queue';

@@ -1,6 +1,6 @@
 /** What the designer knows of the components of its dashboard. The server's page fills it in before the start. */
 import { page } from '../../../page';
-import type { DesignedComponents } from '../../common/designerComponents';
+import type { DesignedComponents } from '../../common/components/designerComponents';
 
 declare module '../../../page' {
   interface PageState {

@@ -1,5 +1,5 @@
 /** All types of components, as the server's pages name them. */
-import * as commonTypes from '../../common/componentTypes';
+import * as commonTypes from '../../common/components/componentTypes';
 
 const { LAST_PIVOT_TABLE: _, ...named } = commonTypes;
 

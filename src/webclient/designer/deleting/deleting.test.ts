@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { page } from '../../../page';
-import { parentPage } from '../../common/parentPage';
+import { parentPage } from '../../common/windows/parentPage';
 import { cJovrelTable } from '../../table/model/table';
 import { StgParams } from '../channel/commands';
 import { isAMovingObjectEmpty } from '../layout/selection/releasing';

@@ -1,9 +1,9 @@
 /** Deletes a component that was asked for, and all that is selected besides. */
 import { type DesignerPage, page, pageWith, type WorkspacePage } from '../../../page';
-import { getObjectHaveGoParent, goToParentObject } from '../../common/componentElement';
-import { FT_CHART, FT_SLIDE } from '../../common/componentTypes';
-import { getFT_Component } from '../../common/designedIds';
-import { parentPage } from '../../common/parentPage';
+import { getObjectHaveGoParent, goToParentObject } from '../../common/components/componentElement';
+import { FT_CHART, FT_SLIDE } from '../../common/components/componentTypes';
+import { getFT_Component } from '../../common/components/designedIds';
+import { parentPage } from '../../common/windows/parentPage';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { StgParams } from '../channel/commands';
 import { numberIn, typeIn } from '../layout/components';

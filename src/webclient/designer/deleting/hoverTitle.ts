@@ -21,9 +21,9 @@ import {
   FT_SPINPERIODO,
   FT_TEXT,
   FT_URL,
-} from '../../common/componentTypes';
-import { readablePage } from '../../common/otherPages';
+} from '../../common/components/componentTypes';
 import type { TextKey } from '../../common/texts/language';
+import { readablePage } from '../../common/windows/otherPages';
 import '../../common/texts/table';
 
 /** What each type is called. Others can't be deleted this way. */

@@ -10,8 +10,8 @@ import {
   FT_OPERANDO,
   FT_OPERANDO_DIVISOR,
   FT_PHYS_TABLE,
-} from '../../common/componentTypes';
-import { getFT_Component, getID_Component } from '../../common/designedIds';
+} from '../../common/components/componentTypes';
+import { getFT_Component, getID_Component } from '../../common/components/designedIds';
 import '../../data/stageState/components';
 import '../../data/stageState/tables';
 import '../../maps/model/map';

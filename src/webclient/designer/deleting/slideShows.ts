@@ -1,5 +1,5 @@
 /** A slide show is deleted with its components, or leaves them on the dashboard. */
-import { getFT_Component } from '../../common/designedIds';
+import { getFT_Component } from '../../common/components/designedIds';
 import { StgParams } from '../channel/commands';
 import { BETWEEN_IDS } from '../layout/selectionState';
 import { deleteComp } from './removal';

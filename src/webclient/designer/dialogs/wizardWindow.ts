@@ -1,9 +1,9 @@
 /** The window in which the server's pages ask about what is new: one at a time, over the whole dashboard. */
 import { page } from '../../../page';
 import { ui } from '../../../surroundings/ui/ui';
-import { getckIdparam } from '../../common/addresses';
-import { failureIn } from '../../common/answers';
-import '../../common/designerWindow';
+import { getckIdparam } from '../../common/requests/addresses';
+import { failureIn } from '../../common/requests/answers';
+import '../../common/windows/designerWindow';
 import { closeOnEscape, lowerStage, raiseStage } from '../../common/dialogs/dialogWindow';
 import { tell } from '../../common/dialogs/tell';
 

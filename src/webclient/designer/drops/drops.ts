@@ -1,7 +1,7 @@
 /** What is dragged from the trees onto a component changes what that shows: an indicator, a period or a dimension. */
 import { type DesignerPage, page } from '../../../page';
 import { call } from '../../common/attempt';
-import { getObjectHaveGoParent, goToParentObject } from '../../common/componentElement';
+import { getObjectHaveGoParent, goToParentObject } from '../../common/components/componentElement';
 import {
   FT_ANF,
   FT_BANNER,
@@ -12,10 +12,10 @@ import {
   FT_PHYS_TABLE,
   FT_PROGRESSBAR,
   FT_SPINPERIODO,
-} from '../../common/componentTypes';
-import { getFT_Component } from '../../common/designedIds';
-import { readablePage } from '../../common/otherPages';
-import { parentPage } from '../../common/parentPage';
+} from '../../common/components/componentTypes';
+import { getFT_Component } from '../../common/components/designedIds';
+import { readablePage } from '../../common/windows/otherPages';
+import { parentPage } from '../../common/windows/parentPage';
 import '../../common/texts/table';
 import { GetPeriodDrop } from '../../menus/columnDialogs/droppedPeriod';
 import type { Continuation } from '../dialogs/continuation';

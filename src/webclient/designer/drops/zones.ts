@@ -1,8 +1,8 @@
 /** Where something from the trees can be dropped. Tables have places of their own for it. */
 import { type MainPage, pageWith } from '../../../page';
-import { FT_ANF, FT_PHYS_TABLE } from '../../common/componentTypes';
-import { getFT_Component } from '../../common/designedIds';
-import { parentPage } from '../../common/parentPage';
+import { FT_ANF, FT_PHYS_TABLE } from '../../common/components/componentTypes';
+import { getFT_Component } from '../../common/components/designedIds';
+import { parentPage } from '../../common/windows/parentPage';
 import { UnCheckItems } from '../../menus/drops/drop';
 import { typeIn } from '../layout/components';
 import { dropOn, takesDrops } from './drops';

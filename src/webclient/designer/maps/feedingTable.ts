@@ -1,5 +1,5 @@
 import type { StagePage } from '../../../page';
-import { FT_ANF } from '../../common/componentTypes';
+import { FT_ANF } from '../../common/components/componentTypes';
 
 /** The table that feeds a map, both by their component ids; empty for none. */
 export function getMapReg_TableID(component: string): string {

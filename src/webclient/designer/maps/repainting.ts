@@ -1,7 +1,7 @@
 /** Maps are drawn for a place and a size: they are painted again where these change. */
 import { type DesignerPage, page } from '../../../page';
 import { isMultiDimensionChart } from '../../cells/multiDimensionViews';
-import { FT_MAP } from '../../common/componentTypes';
+import { FT_MAP } from '../../common/components/componentTypes';
 import { GetElementWithId } from '../../common/elements';
 import { logFailure } from '../../common/log';
 import '../../maps/model/map';

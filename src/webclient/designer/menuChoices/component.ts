@@ -1,7 +1,7 @@
 /** The component whose menu is open, and the two ways in which a choice changes it. */
 import { type DesignerPage, page } from '../../../page';
 import { call } from '../../common/attempt';
-import { getFT_Component, getID_Component } from '../../common/designedIds';
+import { getFT_Component, getID_Component } from '../../common/components/designedIds';
 import { isDesigning } from '../../common/pageKind';
 import '../../menus/hoverToolbars/toolbar';
 import { commandTable } from '../../stage/tableCommands/commands';

@@ -1,6 +1,6 @@
 /** Dialogs for what is worked out: new columns and rows, the formula of a value and its conditional formats. */
 import { page } from '../../../page';
-import { FT_CELDAPLUS } from '../../common/componentTypes';
+import { FT_CELDAPLUS } from '../../common/components/componentTypes';
 import { isDesigning } from '../../common/pageKind';
 import '../../common/texts/table';
 import '../../common/valuesOfEveryPage';

@@ -1,6 +1,6 @@
 /** Wizards that add indicators and periods to a component. */
 import { call } from '../../common/attempt';
-import { FT_BANNER, FT_PHYS_TABLE } from '../../common/componentTypes';
+import { FT_BANNER, FT_PHYS_TABLE } from '../../common/components/componentTypes';
 import { isDesigning } from '../../common/pageKind';
 import type { Continuation } from '../dialogs/continuation';
 import { type Choice, change, changeDesign, designer } from './component';

@@ -1,10 +1,10 @@
 /** A filter can show its choices as a table, or as cells beside each other. People are asked how many. */
 import { page } from '../../../page';
-import { getckIdparam } from '../../common/addresses';
-import { FT_DIMENSION, FT_SPINPERIODO } from '../../common/componentTypes';
+import { FT_DIMENSION, FT_SPINPERIODO } from '../../common/components/componentTypes';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { fieldWithId } from '../../common/elements';
 import { isDesigning } from '../../common/pageKind';
+import { getckIdparam } from '../../common/requests/addresses';
 import '../../common/texts/table';
 import { commandTable } from '../../stage/tableCommands/commands';
 import { numberIn, typeIn } from '../layout/components';

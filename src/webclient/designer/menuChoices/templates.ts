@@ -1,10 +1,10 @@
 /** Templates for the look of a table: those that its menus list, and all others in a dialog. */
 import { page } from '../../../page';
-import { getckIdparam } from '../../common/addresses';
-import { getFT_Component, getID_Component } from '../../common/designedIds';
+import { getFT_Component, getID_Component } from '../../common/components/designedIds';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { choice, keysOf, labelsOf, SEPARATOR } from '../../common/menus/entries';
 import { isDesigning } from '../../common/pageKind';
+import { getckIdparam } from '../../common/requests/addresses';
 import '../../common/texts/table';
 import '../../data/catalogue/reports';
 import { commandTable } from '../../stage/tableCommands/commands';

@@ -1,6 +1,6 @@
 /** The dialog for the texts of a component: its name, what it says, how it writes its value. */
 import { page } from '../../../page';
-import { FT_BANNER, FT_GAUGE, FT_PROGRESSBAR } from '../../common/componentTypes';
+import { FT_BANNER, FT_GAUGE, FT_PROGRESSBAR } from '../../common/components/componentTypes';
 import '../../common/texts/table';
 import { SetText } from '../../menus/columnMenus/textDialog';
 import { propertiesOf, typeIn } from '../layout/components';

@@ -1,7 +1,7 @@
 /** Settings that all selected components take on together. */
 import { type DesignerPage, page } from '../../../page';
-import { FT_MAP } from '../../common/componentTypes';
-import { getFT_Component } from '../../common/designedIds';
+import { FT_MAP } from '../../common/components/componentTypes';
+import { getFT_Component } from '../../common/components/designedIds';
 import { isDesigning } from '../../common/pageKind';
 import { isSet, keepTableSetting, tableSetting } from '../../data/stageState/tableSettings';
 import '../../menus/hoverToolbars/toolbar';

@@ -1,7 +1,7 @@
 /** Reports and internet addresses show in frames of their own. Dialogs ask for them one after the other. */
 import { call } from '../../common/attempt';
-import { FT_REPORT, FT_URL } from '../../common/componentTypes';
-import { getXYCenterDashboard } from '../../common/designerComponents';
+import { FT_REPORT, FT_URL } from '../../common/components/componentTypes';
+import { getXYCenterDashboard } from '../../common/components/designerComponents';
 import type { Continuation } from '../dialogs/continuation';
 import { createComponent, oneField } from './create';
 

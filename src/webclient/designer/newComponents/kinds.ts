@@ -1,7 +1,14 @@
 /** What can be added, by the keys of the palette: some at once, for most a page of the server asks first. */
 import { page, type StagePage } from '../../../page';
-import { FT_LINE, FT_MAP, FT_OPERANDO, FT_OPERANDO_DIVISOR, FT_PANEL, FT_SLIDE } from '../../common/componentTypes';
-import { getXYCenterDashboard } from '../../common/designerComponents';
+import {
+  FT_LINE,
+  FT_MAP,
+  FT_OPERANDO,
+  FT_OPERANDO_DIVISOR,
+  FT_PANEL,
+  FT_SLIDE,
+} from '../../common/components/componentTypes';
+import { getXYCenterDashboard } from '../../common/components/designerComponents';
 import type { Texts } from '../../common/texts/table';
 import { StgParams } from '../channel/commands';
 import { AddCellCWiz, AddCellWiz, AddChartWiz, AddMapWiz } from '../dialogs/creationWizards';

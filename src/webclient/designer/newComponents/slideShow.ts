@@ -1,6 +1,6 @@
 /** What is new goes into the slide show whose properties are open. */
-import { FT_SLIDE } from '../../common/componentTypes';
-import { parentPage } from '../../common/parentPage';
+import { FT_SLIDE } from '../../common/components/componentTypes';
+import { parentPage } from '../../common/windows/parentPage';
 
 /** Its id; none while the panel shows something else. */
 export function openSlideShow(): string | undefined {

@@ -1,7 +1,7 @@
 /** The properties of what is selected show in the panel of the main page. */
 import { page, pageWith, type WorkspacePage } from '../../../page';
-import type { DesignerWindow } from '../../common/designerWindow';
-import { parentPage } from '../../common/parentPage';
+import type { DesignerWindow } from '../../common/windows/designerWindow';
+import { parentPage } from '../../common/windows/parentPage';
 import { layoutBox } from '../layout/committing/boxes';
 import { assignNewValsLine } from '../layout/committing/commit';
 import '../layout/selectionFrame/movingObject';

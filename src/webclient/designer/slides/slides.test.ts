@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
-import { parentPage } from '../../common/parentPage';
+import { parentPage } from '../../common/windows/parentPage';
 import { shSlideComps } from './slides';
 
 const slideTo = vi.fn();

@@ -4,7 +4,7 @@
  */
 import { page } from '../../../page';
 import { isDesigning } from '../../common/pageKind';
-import { parentPage } from '../../common/parentPage';
+import { parentPage } from '../../common/windows/parentPage';
 import '../../data/stageState/charts';
 import '../../stage/lifeCycle/slideShows';
 import '../../stage/tableVariants/switching';

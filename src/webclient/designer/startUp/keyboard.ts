@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import { call } from '../../common/attempt';
 import { GetElementWithId } from '../../common/elements';
-import { parentPage } from '../../common/parentPage';
+import { parentPage } from '../../common/windows/parentPage';
 import { DelComponent } from '../deleting/deletion';
 import '../layout/selectionState';
 

@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import { call } from '../../common/attempt';
 import '../../common/dragging/moving';
-import { parentPage } from '../../common/parentPage';
+import { parentPage } from '../../common/windows/parentPage';
 
 /** The page of the palette. */
 interface Palette extends Window {

@@ -15,7 +15,7 @@ import {
   FT_PROGRESSBAR,
   FT_REPORT,
   LAST_PIVOT_TABLE,
-} from '../../common/componentTypes';
+} from '../../common/components/componentTypes';
 import { GetElementWithId } from '../../common/elements';
 import { logFailure } from '../../common/log';
 import '../components/metadata';

@@ -1,6 +1,6 @@
 import type { DesignerPage } from '../../../page';
 import { savedIn } from '../../analysis/frames/savedInMenu';
-import { parentPage } from '../../common/parentPage';
+import { parentPage } from '../../common/windows/parentPage';
 
 /** Gives a page that has room for them the person's reports and favourites, as the main page's menus name them. */
 export function setFavRepJs(): void {

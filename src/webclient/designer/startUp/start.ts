@@ -1,7 +1,7 @@
 /** The start of a dashboard in the designer: its components can be selected, and commands can go. */
 import { type DesignerPage, page } from '../../../page';
 import { attempt, call } from '../../common/attempt';
-import { parentPage } from '../../common/parentPage';
+import { parentPage } from '../../common/windows/parentPage';
 import { StageMO } from '../../stage/lifeCycle/mainPage';
 import { goOnWithCommands } from '../channel/leaving';
 import { designedStage } from '../components/designedStage';

@@ -7,8 +7,8 @@ import {
   FT_MAP,
   FT_PHYS_TABLE,
   FT_PROGRESSBAR,
-} from '../../common/componentTypes';
-import { getFT_Component } from '../../common/designedIds';
+} from '../../common/components/componentTypes';
+import { getFT_Component } from '../../common/components/designedIds';
 import { numberIn, typeIn } from '../layout/components';
 
 export interface Actor {

@@ -16,7 +16,7 @@ import {
   FT_PROGRESSBAR,
   FT_SPINPERIODO,
   FT_TEXT,
-} from '../../common/componentTypes';
+} from '../../common/components/componentTypes';
 import { textOf } from '../../common/elements';
 import '../../common/texts/table';
 import { numberIn, propertiesOf, typeIn } from '../layout/components';

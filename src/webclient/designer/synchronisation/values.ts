@@ -1,8 +1,8 @@
 /** People choose values for a component: operands, the dimensions of a table, or its columns. */
 import { type DesignerPage, page } from '../../../page';
 import { call } from '../../common/attempt';
-import { FT_OPERANDO, FT_OPERANDO_DIVISOR } from '../../common/componentTypes';
-import { getFT_Component, getID_Component } from '../../common/designedIds';
+import { FT_OPERANDO, FT_OPERANDO_DIVISOR } from '../../common/components/componentTypes';
+import { getFT_Component, getID_Component } from '../../common/components/designedIds';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
 import { columnSetting, tableSetting } from '../../data/stageState/tableSettings';

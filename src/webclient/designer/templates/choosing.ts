@@ -1,6 +1,6 @@
 /** A new table may take its look and its columns from a template. The server's page offers those that fit. */
 import { page } from '../../../page';
-import { FT_ANF, FT_CELDAPLUS, FT_DIMENSION } from '../../common/componentTypes';
+import { FT_ANF, FT_CELDAPLUS, FT_DIMENSION } from '../../common/components/componentTypes';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import '../../common/texts/table';
 import { type Continuation, goOn } from '../dialogs/continuation';

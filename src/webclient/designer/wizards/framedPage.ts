@@ -1,7 +1,8 @@
 /** The dialog for what a frame on the dashboard shows, a report or an internet address, and how it looks. */
-import { rootDir } from '../../common/addresses';
-import { FT_REPORT, FT_URL } from '../../common/componentTypes';
+
+import { FT_REPORT, FT_URL } from '../../common/components/componentTypes';
 import { openWindowDialog } from '../../common/dialogs/opening';
+import { rootDir } from '../../common/requests/addresses';
 import { StgParams } from '../channel/commands';
 import { type Continuation, goOn } from '../dialogs/continuation';
 import { propertiesOf, typeIn } from '../layout/components';

@@ -11,7 +11,7 @@ import {
   FT_PROGRESSBAR,
   FT_REPORT,
   FT_SPINPERIODO,
-} from '../../common/componentTypes';
+} from '../../common/components/componentTypes';
 import type { Continuation } from '../dialogs/continuation';
 
 const KIND_OF_REPORT = 0;

@@ -1,7 +1,8 @@
 /** Dialogs for what a link leads to: a dashboard, a group of them, a favourite or a report. */
-import { rootDir } from '../../common/addresses';
-import { FT_CELDAPLUS } from '../../common/componentTypes';
+
+import { FT_CELDAPLUS } from '../../common/components/componentTypes';
 import { openWindowDialog } from '../../common/dialogs/opening';
+import { rootDir } from '../../common/requests/addresses';
 import { StgParams } from '../channel/commands';
 import { type Continuation, goOn } from '../dialogs/continuation';
 import { typeIn } from '../layout/components';

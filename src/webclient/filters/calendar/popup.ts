@@ -1,7 +1,7 @@
 /** The layer above the page in which a calendar pops up. A page has one, and one calendar is open in it at a time. */
 import { page, type StagePage } from '../../../page';
+import { fingerScale } from '../../common/device/fingerSize';
 import { GetElementWithId } from '../../common/elements';
-import { fingerScale } from '../../common/fingerSize';
 import { codeOf, ESCAPE } from '../../common/inputs/keys';
 import { focusAgain } from '../../common/keyboard/focus';
 

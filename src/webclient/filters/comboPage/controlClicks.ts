@@ -1,6 +1,6 @@
 /** What the control in the frame does besides opening its list. */
 
-import { isForFinger } from '../../common/fingerSize';
+import { isForFinger } from '../../common/device/fingerSize';
 import { plainText } from '../../common/markup';
 import { enlargeForFinger } from './listBox';
 import { parts } from './parts';

@@ -1,5 +1,5 @@
 /** The form that asks the server for the members to choose from. It carries the filter's settings as they are now. */
-import { formWithId } from '../../common/forms';
+import { formWithId } from '../../common/requests/forms';
 import { choicesIn, filterId, frameStyle, holderElement, parentFields, setting } from './settings';
 
 /** By field, the setting that fills it. Without that, the field keeps what the page wrote into it. */

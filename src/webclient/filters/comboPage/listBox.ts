@@ -1,6 +1,6 @@
 /** The box on the dashboard that drops down with the list: its size, and opening and closing it. */
 import { pageWith, type StagePage } from '../../../page';
-import { FINGER, fingerScale, isForFinger } from '../../common/fingerSize';
+import { FINGER, fingerScale, isForFinger } from '../../common/device/fingerSize';
 import { filterId, filterNumber, holder, holderElement } from './settings';
 import { look } from './template';
 

@@ -1,7 +1,7 @@
 /** The list from data that the dashboard holds already: the filter's own, or those of a table. */
 import { type DataPage, page, pageWith, type StagePage } from '../../../page';
 import '../../common/texts/table';
-import { FINGER, isForFinger } from '../../common/fingerSize';
+import { FINGER, isForFinger } from '../../common/device/fingerSize';
 import { get_Width_String, provideMeasuring } from '../../table/grid/textWidths';
 import { formField } from './form';
 import { SetDimData, sizeBox } from './listBox';

@@ -1,7 +1,7 @@
 /** The members that a filter offers, as a page of data has them. */
 import type { DataPage } from '../../../page';
-import { PutHtmlNonChar } from '../../common/escapeCodes';
 import { plainText } from '../../common/markup';
+import { PutHtmlNonChar } from '../../common/requests/escapeCodes';
 import { membersIn, NO_FILTER } from '../../data/filterText/terms';
 import { formField } from './form';
 import type { ListedMember } from './memberList';

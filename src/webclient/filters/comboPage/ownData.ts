@@ -3,7 +3,7 @@
  * needs no server later.
  */
 import { page, pageWith, type StagePage } from '../../../page';
-import { hiddenFrame, onAnswer } from '../../common/hiddenFrames';
+import { hiddenFrame, onAnswer } from '../../common/requests/hiddenFrames';
 import { chosenPeriod } from './form';
 import { filterId, holder, parentFields, setting } from './settings';
 

@@ -1,6 +1,6 @@
 /** Opening the list: from data that the dashboard holds where there are such, else from the server. */
 import { page, pageWith, type StagePage } from '../../../page';
-import { submitForm } from '../../common/forms';
+import { submitForm } from '../../common/requests/forms';
 import { dimensionForm, fillForm, filterOfParents, formField, getDimInputParams } from './form';
 import { SetDimData } from './listBox';
 import { setJovrelDim } from './localList';

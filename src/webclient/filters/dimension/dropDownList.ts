@@ -7,7 +7,7 @@ import '../../cells/declaration/declaring';
 import { runClickOf } from '../../common/actions/painted';
 import { addActions } from '../../common/actions/table';
 import { GetElementWithId, textOf } from '../../common/elements';
-import { parentPage } from '../../common/parentPage';
+import { parentPage } from '../../common/windows/parentPage';
 import { isFilterPage, setPosDivsDims } from './filterPage';
 import { allBoxOf, boxWithId, type FilterNumber, memberBoxesOf, tick, untickMembers } from './members';
 import { closeFromOutside, leave } from './openFilter';

@@ -1,5 +1,5 @@
 import { page } from '../../../page';
-import { componentOf } from '../../common/componentIds';
+import { componentOf } from '../../common/components/componentIds';
 import { type CellsByComponent, cellsByComponent, isCalculated } from '../../stage/localRefill/valueCells';
 import { followersOf } from '../../stage/synchronisation/followers';
 import { LOADED } from '../../table/model/arrival';

@@ -1,5 +1,5 @@
 import type { StagePage } from '../../../page';
-import { sameKey } from '../../common/sameKey';
+import { sameKey } from '../../common/values/sameKey';
 import type { Key } from '../../data/catalogue/cubes';
 import { NFT_Dimension } from '../../table/model/codes';
 import type { cJovrelTable } from '../../table/model/table';

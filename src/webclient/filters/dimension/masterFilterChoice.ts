@@ -1,8 +1,8 @@
 /** Changes one dimension in the master filter that the dashboard posts, and applies it. */
 import { page } from '../../../page';
-import { componentOf } from '../../common/componentIds';
+import { componentOf } from '../../common/components/componentIds';
 import { fieldWithId, setFieldValue } from '../../common/elements';
-import { parentPage } from '../../common/parentPage';
+import { parentPage } from '../../common/windows/parentPage';
 import type { Key } from '../../data/catalogue/cubes';
 import '../../data/filterText/dimensions';
 import { fieldsOfEntries, hasMasterFilter } from '../../data/masterFilter/entries';

@@ -1,7 +1,7 @@
 /** Applies all filters at once. */
 import { page } from '../../../page';
 import { fieldWithId } from '../../common/elements';
-import { setInputUsageStats } from '../../common/usageStatistics';
+import { setInputUsageStats } from '../../common/requests/usageStatistics';
 import { NO_FILTER } from '../../data/filterText/terms';
 import { clickAllInPanel } from '../../data/masterFilter/removal';
 import '../../data/stageState/components';

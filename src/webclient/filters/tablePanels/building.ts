@@ -1,7 +1,7 @@
 /** Builds the panels beside tables, and the lists of members that filter the dashboard. */
 import { page } from '../../../page';
 import { create } from '../../../surroundings/ui/create';
-import { componentOf } from '../../common/componentIds';
+import { componentOf } from '../../common/components/componentIds';
 import { GetElementWithId } from '../../common/elements';
 import { hasDesignerScripts } from '../../common/pageKind';
 import { type TableSetting, tableSetting } from '../../data/stageState/tableSettings';

@@ -1,7 +1,7 @@
 /** What a person ticks in a panel decides which columns of its table show. */
 import { addActions } from '../../common/actions/table';
+import { callOwn } from '../../common/components/ownFunctions';
 import { logFailure } from '../../common/log';
-import { callOwn } from '../../common/ownFunctions';
 import { ExecTDShowCol } from '../../stage/columnChoice/choice';
 import { measureColumns } from '../../stage/columnChoice/measureColumns';
 import { paintedCopies, showColumns, sourceOf } from '../../stage/columnChoice/paintedColumns';

@@ -1,6 +1,6 @@
 import { addActions } from '../../common/actions/table';
 import { GetElementWithId } from '../../common/elements';
-import { parentPage } from '../../common/parentPage';
+import { parentPage } from '../../common/windows/parentPage';
 import { NO_FILTER } from '../../data/filterText/terms';
 import { boxWithId, tick } from '../dimension/members';
 import { setFilterShowHide } from './applyingList';

@@ -3,8 +3,8 @@
  * members are listed on the dashboard ("SHparamDim_3_1,2"). All of them look and work alike.
  */
 import { page } from '../../../page';
-import { componentOf } from '../../common/componentIds';
-import { nameInIds } from '../../common/namesInIds';
+import { componentOf } from '../../common/components/componentIds';
+import { nameInIds } from '../../common/components/namesInIds';
 import '../../data/stageState/components';
 import '../../data/stageState/tables';
 import { columnsOf } from '../../table/model/table/columns';

@@ -1,9 +1,9 @@
 /** Asks the server which members of a list's dimensions go together. Its reply fills the list. */
 import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
-import { formWithId, sendWith } from '../../common/forms';
-import { postIntoFrame } from '../../common/framePosts';
-import { hiddenFrame } from '../../common/hiddenFrames';
+import { formWithId, sendWith } from '../../common/requests/forms';
+import { postIntoFrame } from '../../common/requests/framePosts';
+import { hiddenFrame } from '../../common/requests/hiddenFrames';
 import '../../common/texts/table';
 import { LIST, listSetting } from './owners';
 

@@ -1,8 +1,8 @@
 /** Shows and hides the rows of a painted table. */
 
 import { GetElementWithId } from '../../common/elements';
-import { numericResult, readExpression } from '../../common/expressions';
 import { logFailure } from '../../common/log';
+import { numericResult, readExpression } from '../../common/values/expressions';
 import { setStageTableScroll } from '../../table/frozen/scrolling';
 import { tableWithId } from '../../table/model/tablesOfPage';
 

@@ -1,8 +1,8 @@
 /** What a click on a name of the explorer opens. */
 import { page, pageWith, type StagePage } from '../../../page';
 import { addActions } from '../../common/actions/table';
-import { numberOfStage, stagePage } from '../../common/stagePages';
-import { windowName } from '../../common/windowName';
+import { numberOfStage, stagePage } from '../../common/requests/stagePages';
+import { windowName } from '../../common/windows/windowName';
 import type { Key } from '../../data/catalogue/cubes';
 import type { JovrelTreeNode } from '../tree/node/node';
 import { mainPage, stageValues, stageWith } from './neighbours';

@@ -1,7 +1,7 @@
 /** The pages that the explorer works with: the main page around it, and the dashboard that this one shows. */
 import { pageWith, type StagePage } from '../../../page';
-import { readablePage } from '../../common/otherPages';
-import { parentPage } from '../../common/parentPage';
+import { readablePage } from '../../common/windows/otherPages';
+import { parentPage } from '../../common/windows/parentPage';
 
 export { parentPage as mainPage };
 

@@ -1,6 +1,6 @@
 /** Buttons of the analysis toolbar leave it when they are dropped on the explorer. */
 import type { StagePage } from '../../../page';
-import { readablePage } from '../../common/otherPages';
+import { readablePage } from '../../common/windows/otherPages';
 import { takeToolbarButton } from '../tree/around/toolbarButtons';
 
 /** 0: a button is over the explorer, 1: it is dropped there. */

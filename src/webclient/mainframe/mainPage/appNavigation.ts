@@ -3,9 +3,9 @@
  * that the app takes: it prepares the page and then comes back with `fromMainPage` set.
  */
 import { page, pageWith, type ShellPage } from '../../../page';
-import { changeIn, dimensionFile, isChangedStage, isDimensionList, stageFile } from '../../common/deviceFiles';
-import { submitForm } from '../../common/forms';
-import { parentPage } from '../../common/parentPage';
+import { changeIn, dimensionFile, isChangedStage, isDimensionList, stageFile } from '../../common/device/deviceFiles';
+import { submitForm } from '../../common/requests/forms';
+import { parentPage } from '../../common/windows/parentPage';
 import { analysisFile, appAddress, repositoryName } from './destinations';
 import { frameElement, stageWith } from './frames';
 

@@ -3,7 +3,7 @@
  * the list of a dimension filter. The app is asked for it by an address, prepares it, and keeps it in a file.
  */
 import { page } from '../../../page';
-import { changeIn, isDimensionList } from '../../common/deviceFiles';
+import { changeIn, isDimensionList } from '../../common/device/deviceFiles';
 
 const STAGE = 'JOVREL_STAGE_';
 

@@ -2,9 +2,9 @@
 import { page } from '../../../page';
 import type { Cell } from '../../../surroundings/ui/cell';
 import { call } from '../../common/attempt';
-import { closeWDDialog_ } from '../../common/designerWindow';
 import { isInWorkspace } from '../../common/pageKind';
 import { isInPhoneApp } from '../../common/session';
+import { closeWDDialog_ } from '../../common/windows/designerWindow';
 import { TREES } from '../explorer/treePlaces';
 import { explorerWith, frameElement, valuesOf } from './frames';
 import { forEachCell, hideLayoutsBorder, IsTreeVisible, showLayoutsBorder } from './layoutParts';

@@ -1,6 +1,6 @@
 /** The frames of the main page; the server's markup brings them along. */
 import { type ExplorerPage, pageWith, type StagePage } from '../../../page';
-import { readablePage } from '../../common/otherPages';
+import { readablePage } from '../../common/windows/otherPages';
 
 type FrameId = 'treeFrame' | 'mainFrame' | 'easFrame' | 'frameUsageStat';
 

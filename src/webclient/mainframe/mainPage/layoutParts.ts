@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import type { Cell } from '../../../surroundings/ui/cell';
 import type { Tabs } from '../../../surroundings/ui/tabs';
 import { isInWorkspace } from '../../common/pageKind';
-import '../../common/designerWindow';
+import '../../common/windows/designerWindow';
 import '../../common/session';
 import { frameElement } from './frames';
 import { showNameAgain } from './stageName';

@@ -3,9 +3,9 @@
  * when none comes people go on with it.
  */
 import { page } from '../../../page';
-import '../../common/designerWindow';
-import { formWithFields } from '../../common/forms';
-import { postIntoFrame, withdrawPosts } from '../../common/framePosts';
+import '../../common/windows/designerWindow';
+import { formWithFields } from '../../common/requests/forms';
+import { postIntoFrame, withdrawPosts } from '../../common/requests/framePosts';
 import { frameElement, stageWith } from './frames';
 import { endChange } from './stageChange';
 import { beginStep, noteLastChoices, type SeenStage, stayAtStep } from './stageHistory';

@@ -3,13 +3,13 @@
  * breaks off on its way.
  */
 import { page } from '../../../page';
-import { failureIn, LONGEST_SILENCE } from '../../common/answers';
-import { canFetch } from '../../common/fetchedAnswers';
-import { formWithFields } from '../../common/forms';
-import { isPosting, withdrawPosts } from '../../common/framePosts';
-import { onAnswer } from '../../common/hiddenFrames';
-import { readablePage } from '../../common/otherPages';
+import { failureIn, LONGEST_SILENCE } from '../../common/requests/answers';
+import { canFetch } from '../../common/requests/fetchedAnswers';
+import { formWithFields } from '../../common/requests/forms';
+import { isPosting, withdrawPosts } from '../../common/requests/framePosts';
+import { onAnswer } from '../../common/requests/hiddenFrames';
 import { isInPhoneApp } from '../../common/session';
+import { readablePage } from '../../common/windows/otherPages';
 import { frameElement, stageWith } from './frames';
 import { loadSeenStage, loadStageAfresh } from './nextStage';
 import { endChange, hasWholeStage } from './stageChange';

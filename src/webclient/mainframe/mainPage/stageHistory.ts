@@ -3,8 +3,8 @@
  * frame has no history of its own: a page that was posted could only come back as it begins.
  */
 import type { StagePage } from '../../../page';
-import { type Field, fieldsOf } from '../../common/forms';
-import { stagePage } from '../../common/stagePages';
+import { type Field, fieldsOf } from '../../common/requests/forms';
+import { stagePage } from '../../common/requests/stagePages';
 
 /** What asks for a dashboard as it was seen; the browser keeps it with the step. */
 export interface SeenStage {

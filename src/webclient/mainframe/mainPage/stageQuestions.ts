@@ -1,6 +1,6 @@
 /** What dashboards leave to the main page: their usage statistics, and names that only the explorer knows. */
 import { page, pageWith, type StagePage } from '../../../page';
-import type { UsageStamp } from '../../common/usageStatistics';
+import type { UsageStamp } from '../../common/requests/usageStatistics';
 import type { Key } from '../../data/catalogue/cubes';
 import { entryOf } from '../../data/catalogue/keyedLists';
 import { frameElement, valuesOf } from './frames';

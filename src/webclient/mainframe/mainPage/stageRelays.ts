@@ -1,8 +1,8 @@
 /** The explorer, the phone app and the menus ask for dashboards here: the open dashboard makes way for the next. */
 import { type DesignerPage, page, pageWith } from '../../../page';
-import { closeWDDialog_ } from '../../common/designerWindow';
+import { numberOfStage } from '../../common/requests/stagePages';
 import { isInPhoneApp } from '../../common/session';
-import { numberOfStage } from '../../common/stagePages';
+import { closeWDDialog_ } from '../../common/windows/designerWindow';
 import { explorerWith, frameElement, stageWith, valuesOf } from './frames';
 import { loadStageAfresh } from './nextStage';
 import { hasWholeStage } from './stageChange';

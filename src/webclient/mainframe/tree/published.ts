@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import { logFailure } from '../../common/log';
-import { stagePage } from '../../common/stagePages';
+import { stagePage } from '../../common/requests/stagePages';
 import { Reset_Inputs_UpdDimForm } from './branches/dimensionForm';
 import { SetGroupBy } from './branches/dimensionRows';
 import { FillDimLikeData, GetLikeDataDiv } from './branches/memberSearch';

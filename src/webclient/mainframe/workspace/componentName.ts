@@ -1,4 +1,4 @@
-import { FT_BANNER, FT_CELDAPLUS, FT_PROGRESSBAR } from '../../common/componentTypes';
+import { FT_BANNER, FT_CELDAPLUS, FT_PROGRESSBAR } from '../../common/components/componentTypes';
 import { valuesOf } from '../mainPage/frames';
 
 /** By type: where a component has the name that its author gave it. */

@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import { call } from '../../common/attempt';
 import { askYesNo } from '../../common/dialogs/askYesNo';
-import { stagePage } from '../../common/stagePages';
+import { stagePage } from '../../common/requests/stagePages';
 import '../../common/texts/table';
 import { valuesOf } from '../mainPage/frames';
 import '../mainPage/values';

@@ -1,7 +1,7 @@
 /** Saves the dashboard that is being designed, and lets the server write the page that its readers open. */
 import { page } from '../../../page';
 import { call } from '../../common/attempt';
-import { submitForm } from '../../common/forms';
+import { submitForm } from '../../common/requests/forms';
 import { frameElement, valuesOf } from '../mainPage/frames';
 import { MainMenu } from '../mainPage/stageRelays';
 import { designerFrame, NEW_STAGE, stageNumber } from './designedStage';

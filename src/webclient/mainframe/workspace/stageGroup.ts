@@ -1,6 +1,6 @@
 /** The server's page in the dashboard's frame that shows the dashboards of a group. */
 import type { Tiles } from '../../../surroundings/ui/tiles';
-import { stageIn } from '../../common/stagePages';
+import { stageIn } from '../../common/requests/stagePages';
 import { valuesOf } from '../mainPage/frames';
 
 interface StageGroupPage {

@@ -1,7 +1,7 @@
 /** Requests about the dashboards of a group. The dashboard's cell shows that it waits. */
 import { page } from '../../../page';
-import { requestCallback } from '../../common/callbackRequests';
-import '../../common/designerWindow';
+import { requestCallback } from '../../common/requests/callbackRequests';
+import '../../common/windows/designerWindow';
 
 interface StageRequest<Reply> {
   /** Named to people when it fails. */

@@ -4,7 +4,7 @@ import { clickCellFill } from '../../cells/clicks/clickCellFill';
 import '../../cells/declaration/declaring';
 import '../../cells/declaration/multiFilter';
 import { GetElementWithId } from '../../common/elements';
-import { stagePage } from '../../common/stagePages';
+import { stagePage } from '../../common/requests/stagePages';
 import type { Key } from '../../data/catalogue/cubes';
 import { getDimFName } from '../../data/filterText/dimensions';
 import { fillBISyncTo } from '../../stage/localRefill/fillBISyncTo';

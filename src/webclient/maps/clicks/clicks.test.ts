@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { clickCellFill } from '../../cells/clicks/clickCellFill';
 import { declareCell, forgetCells } from '../../cells/testCells';
-import { hiddenFrame } from '../../common/hiddenFrames';
+import { hiddenFrame } from '../../common/requests/hiddenFrames';
 import { fillBISyncTo } from '../../stage/localRefill/fillBISyncTo';
 import { setMF } from '../../stage/masterFilter/selecting';
 import { FilterStage } from '../../stage/opening/links';

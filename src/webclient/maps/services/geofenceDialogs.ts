@@ -1,7 +1,7 @@
 /** Dialogs about geofences: what one belongs to, and which ones a map shows. */
 import { page } from '../../../page';
-import { GetPath } from '../../common/addresses';
 import { openWindowDialog } from '../../common/dialogs/opening';
+import { GetPath } from '../../common/requests/addresses';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
 import { onlyOnServer } from '../../stage/insideApp/connection';

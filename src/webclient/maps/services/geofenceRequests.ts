@@ -1,7 +1,7 @@
 /** Asks the server for the geofences of a map, and to delete one. */
 import { page } from '../../../page';
-import { requestCallback } from '../../common/callbackRequests';
 import { isLogging, myLogD } from '../../common/log';
+import { requestCallback } from '../../common/requests/callbackRequests';
 import '../../common/session';
 import type { Key } from '../../data/catalogue/cubes';
 import { onlyOnServer } from '../../stage/insideApp/connection';

@@ -1,5 +1,5 @@
 import { attempt } from '../../common/attempt';
-import { readablePage } from '../../common/otherPages';
+import { readablePage } from '../../common/windows/otherPages';
 
 /** A page inside the dashboard puts back how its maps looked. Each is a JSON text. */
 export function restoreMapCurrentConfig(settings?: string | readonly string[] | null): void {

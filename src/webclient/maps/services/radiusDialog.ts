@@ -1,10 +1,10 @@
 /** The dialog in which people choose a place on a map, and how much around it counts. */
 import { page, type StagePage } from '../../../page';
 import { ui } from '../../../surroundings/ui/ui';
-import { GetPath } from '../../common/addresses';
-import { closeWDDialog_ } from '../../common/designerWindow';
 import { closeOnEscape } from '../../common/dialogs/dialogWindow';
 import { fieldWithId, GetElementWithId } from '../../common/elements';
+import { GetPath } from '../../common/requests/addresses';
+import { closeWDDialog_ } from '../../common/windows/designerWindow';
 import '../../common/texts/table';
 import { onlyOnServer } from '../../stage/insideApp/connection';
 import { AWAITED, GIVEN_UP } from './handOver';

@@ -1,8 +1,8 @@
 /** Has the server look for what lies around the chosen place. The dashboard asks, and the dialog of the radius does. */
 import { page, pageWith, type StagePage } from '../../../page';
-import { requestCallback } from '../../common/callbackRequests';
 import { logCaught, myLogD } from '../../common/log';
-import { readablePage } from '../../common/otherPages';
+import { requestCallback } from '../../common/requests/callbackRequests';
+import { readablePage } from '../../common/windows/otherPages';
 import type { Key } from '../../data/catalogue/cubes';
 import './handOver';
 

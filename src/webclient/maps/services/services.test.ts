@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { AddCellCol } from '../../cells/declaration/elementOptions';
-import { closeWDDialog_ } from '../../common/designerWindow';
+import { closeWDDialog_ } from '../../common/windows/designerWindow';
 import '../../common/texts/BE';
 import { getDistanceFromLatLonInKm } from './distance';
 import { deleteCercas, getCercas } from './geofenceRequests';

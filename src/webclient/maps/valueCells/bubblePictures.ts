@@ -1,7 +1,7 @@
 /** Bubbles are pictures that the server draws, each in the size and the colour of its marker. */
 import { page } from '../../../page';
-import { postForCallback } from '../../common/callbackRequests';
 import { logFailure, myLogD } from '../../common/log';
+import { postForCallback } from '../../common/requests/callbackRequests';
 import { isInPhoneApp } from '../../common/session';
 import '../../cells/painting/setCellFill';
 import { onlyOnServer } from '../../stage/insideApp/connection';

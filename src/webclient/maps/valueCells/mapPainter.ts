@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import '../../cells/clicks/indicatorSwitch';
 import type { Painting } from '../../cells/painting/painting';
 import { addPainter } from '../../cells/painting/setCellFill';
-import { markPainted } from '../../common/componentMarks';
+import { markPainted } from '../../common/components/componentMarks';
 import { myLogD } from '../../common/log';
 import { showWhetherItFilters } from '../clicks/choice';
 import type { clsMapRegion } from '../model/map';

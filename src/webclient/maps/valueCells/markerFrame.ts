@@ -1,6 +1,6 @@
 import { type MarkerMapPage, page, pageWith } from '../../../page';
-import { frameNamed } from '../../common/hiddenFrames';
-import { callOwn } from '../../common/ownFunctions';
+import { callOwn } from '../../common/components/ownFunctions';
+import { frameNamed } from '../../common/requests/hiddenFrames';
 import { isInPhoneApp } from '../../common/session';
 import '../../cells/clicks/indicatorSwitch';
 import '../../cells/painting/setCellFill';

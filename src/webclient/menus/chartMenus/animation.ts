@@ -3,13 +3,13 @@
  * answer asks for the next; then the page's own player shows them in the place of the chart.
  */
 import { page } from '../../../page';
-import { getckIdparam } from '../../common/addresses';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { GetElementWithId, setFieldValue } from '../../common/elements';
-import { formWithId, sendWith } from '../../common/forms';
-import { postIntoFrame } from '../../common/framePosts';
 import { formatNumber } from '../../common/masks/formatNumber';
 import { choice, type MenuEntry } from '../../common/menus/entries';
+import { getckIdparam } from '../../common/requests/addresses';
+import { formWithId, sendWith } from '../../common/requests/forms';
+import { postIntoFrame } from '../../common/requests/framePosts';
 import '../../common/menus/settings';
 import '../../common/texts/table';
 import { GetTargetName } from '../../stage/posts/updateFrame';

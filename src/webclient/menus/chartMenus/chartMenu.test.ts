@@ -1,14 +1,14 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page, type StagePage } from '../../../page';
 import * as dialogs from '../../common/dialogs/opening';
-import * as posts from '../../common/framePosts';
+import * as posts from '../../common/requests/framePosts';
 import '../../data/stageState/userValues';
 import { EASParamsAnimationMain } from '../../stage/updates/tableCommands';
 import { animationControls, EASParamsAnimation, showPopWinReturnValues } from './animation';
 import { ChartMenu } from './chartChoices';
 import { ShowChartMenu, ShowChartSaveMenu } from './chartMenu';
 
-vi.mock('../../common/framePosts', { spy: true });
+vi.mock('../../common/requests/framePosts', { spy: true });
 vi.mock('../../common/dialogs/opening', { spy: true });
 
 const stage = window as unknown as StagePage;

@@ -1,8 +1,8 @@
 /** Alarms of a dimension's members, which show already in the rows above them. */
 import { page } from '../../../page';
-import { readablePage } from '../../common/otherPages';
 import { isAnalysis } from '../../common/pageKind';
-import { parentPage } from '../../common/parentPage';
+import { readablePage } from '../../common/windows/otherPages';
+import { parentPage } from '../../common/windows/parentPage';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
 import '../../data/dataPage/values';

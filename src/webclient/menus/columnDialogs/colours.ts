@@ -1,5 +1,5 @@
 /** The colours, fonts and pictures of a column, or of a table as a whole. */
-import { FT_PHYS_TABLE } from '../../common/componentTypes';
+import { FT_PHYS_TABLE } from '../../common/components/componentTypes';
 import { NFT_None, NFT_Period } from '../../table/model/codes';
 import type { ColumnId } from '../../table/model/ids';
 import { clientPage, isLoading, openDialog, sendCommand } from './exchange';

@@ -1,7 +1,7 @@
 /** How values look while a condition holds: those of a table's columns, or in the designer one that stands alone. */
 import { page, type StagePage } from '../../../page';
 import { call } from '../../common/attempt';
-import { FT_ANF } from '../../common/componentTypes';
+import { FT_ANF } from '../../common/components/componentTypes';
 import { isAnalysis } from '../../common/pageKind';
 import '../../common/texts/table';
 import { NOT_REQUESTED } from '../../table/model/arrival';

@@ -3,10 +3,10 @@
  * whose menu opened last, on the page of an analysis about its only one.
  */
 import { page } from '../../../page';
-import { GetPath, getckIdparam } from '../../common/addresses';
 import { call } from '../../common/attempt';
 import { type DialogAnswer, openWindowDialog } from '../../common/dialogs/opening';
 import { fieldWithId } from '../../common/elements';
+import { GetPath, getckIdparam } from '../../common/requests/addresses';
 import '../../common/menus/settings';
 import { isDesigning } from '../../common/pageKind';
 import { aimAt, targetTable } from '../../stage/tableCommands/target';

@@ -1,7 +1,7 @@
 /** The formula of a calculated column, of a row in a chronological table, or of a value that stands alone. */
 import { page, type StagePage } from '../../../page';
 import { call } from '../../common/attempt';
-import { getFT_Component } from '../../common/designedIds';
+import { getFT_Component } from '../../common/components/designedIds';
 import { isAnalysis, isDesigning } from '../../common/pageKind';
 import '../../common/texts/table';
 import '../../common/valuesOfEveryPage';

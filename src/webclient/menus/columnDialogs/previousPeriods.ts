@@ -1,7 +1,7 @@
 /** How many periods before each one a moving value is worked out from. */
 import { page } from '../../../page';
-import { getckIdparam, rootDir } from '../../common/addresses';
 import { openWindowDialog } from '../../common/dialogs/opening';
+import { getckIdparam, rootDir } from '../../common/requests/addresses';
 import '../../common/texts/table';
 
 export function askForPeriods<Kept>(

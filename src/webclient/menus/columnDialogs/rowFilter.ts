@@ -1,9 +1,9 @@
 /** The dialog in which a person puts a filter for the rows of a table together, by the values of one of its columns. */
 import { page } from '../../../page';
-import { getckIdparam, rootDir } from '../../common/addresses';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { isAnalysis, isDesigning } from '../../common/pageKind';
-import { getBoolStr } from '../../common/storedValues';
+import { getckIdparam, rootDir } from '../../common/requests/addresses';
+import { getBoolStr } from '../../common/values/storedValues';
 import '../../common/texts/table';
 import { columnSetting, isSet, tableSetting } from '../../data/stageState/tableSettings';
 import * as codes from '../../table/model/codes';

@@ -1,8 +1,8 @@
 /** What the choices in the menus of columns and rows do. */
 import { page } from '../../../page';
-import { sendWith } from '../../common/forms';
 import { isDesigning } from '../../common/pageKind';
-import { parentPage } from '../../common/parentPage';
+import { sendWith } from '../../common/requests/forms';
+import { parentPage } from '../../common/windows/parentPage';
 import type { Key } from '../../data/catalogue/cubes';
 import { StageNW } from '../../stage/posts/newWindows';
 import { EASParamsNW } from '../../stage/tableCommands/analysisPage';

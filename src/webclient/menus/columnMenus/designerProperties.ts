@@ -1,6 +1,6 @@
 /** In the designer no menu opens: the main page shows a page about what was clicked. */
 import { pageWith, type WorkspacePage } from '../../../page';
-import { parentPage } from '../../common/parentPage';
+import { parentPage } from '../../common/windows/parentPage';
 import type { Key } from '../../data/catalogue/cubes';
 import { designedComponent } from '../../stage/tableCommands/designedComponent';
 import { NFT_Indicator } from '../../table/model/codes';

@@ -1,8 +1,8 @@
 /** Opens the dialogs that edit a column or a row, with what they need to know of it. */
 import { page, type StagePage } from '../../../page';
-import { FT_ANF, FT_PHYS_TABLE } from '../../common/componentTypes';
+import { FT_ANF, FT_PHYS_TABLE } from '../../common/components/componentTypes';
 import { hasDesignerScripts, isDesigning } from '../../common/pageKind';
-import { getBoolStr } from '../../common/storedValues';
+import { getBoolStr } from '../../common/values/storedValues';
 import type { Key } from '../../data/catalogue/cubes';
 import { getPeriodName } from '../../data/catalogue/periods';
 import { columnSetting, isSet, tableSetting } from '../../data/stageState/tableSettings';

@@ -1,9 +1,9 @@
 /** The dialog for a text of several lines: the title of a column or row, or in the designer the text of a component. */
 import { page } from '../../../page';
-import { rootDir } from '../../common/addresses';
 import { call } from '../../common/attempt';
-import { FT_TEXT } from '../../common/componentTypes';
+import { FT_TEXT } from '../../common/components/componentTypes';
 import { openWindowDialog } from '../../common/dialogs/opening';
+import { rootDir } from '../../common/requests/addresses';
 import '../../common/texts/table';
 import type { ColumnId } from '../../table/model/ids';
 import { rememberSubject, sendCommand } from '../columnDialogs/exchange';

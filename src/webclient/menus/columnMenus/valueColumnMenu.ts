@@ -2,8 +2,8 @@
 import { page } from '../../../page';
 import { choice, type MenuEntry, SEPARATOR, withoutLooseSeparators } from '../../common/menus/entries';
 import { isAnalysis, isDesigning } from '../../common/pageKind';
-import { parentPage } from '../../common/parentPage';
-import { sameKey } from '../../common/sameKey';
+import { sameKey } from '../../common/values/sameKey';
+import { parentPage } from '../../common/windows/parentPage';
 import '../../common/texts/table';
 import { getAlarmName } from '../../data/alarmProperties';
 import * as codes from '../../table/model/codes';

@@ -4,9 +4,9 @@
  */
 import { type MainPage, page } from '../../../page';
 import { ui } from '../../../surroundings/ui/ui';
-import { getckIdparam } from '../../common/addresses';
 import { call } from '../../common/attempt';
-import '../../common/designerWindow';
+import { getckIdparam } from '../../common/requests/addresses';
+import '../../common/windows/designerWindow';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import '../../common/session';
 import '../../common/texts/table';

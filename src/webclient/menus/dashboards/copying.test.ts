@@ -1,11 +1,11 @@
 import { expect, test, vi } from 'vitest';
 import { page } from '../../../page';
-import { formWithId } from '../../common/forms';
+import { formWithId } from '../../common/requests/forms';
 import { CopyDash, CopyWait } from './copying';
 import { processInfo } from './copyQuestions';
 
-vi.mock('../../common/framePosts');
-const { postIntoFrame } = await import('../../common/framePosts');
+vi.mock('../../common/requests/framePosts');
+const { postIntoFrame } = await import('../../common/requests/framePosts');
 
 test('each answer of the server leads to its own post, and the form keeps its values', () => {
   const names = ['BftUser', 'CompOption', 'CompNewValue', 'EASNewValue', 'EASOption'];

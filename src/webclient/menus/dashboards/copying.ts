@@ -1,7 +1,7 @@
 /** Copies the dashboard for another person. The server asks back where a name is taken: each answer is a new request. */
 import { page } from '../../../page';
-import { fromThisPage } from '../../common/addresses';
 import { fieldWithId, setFieldValue } from '../../common/elements';
+import { fromThisPage } from '../../common/requests/addresses';
 import '../../common/texts/table';
 import '../../stage/lifeCycle/thisStage';
 import { postIntoUpdateFrame } from '../../stage/posts/updateFrame';

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { ui } from '../../../surroundings/ui/ui';
-import { parentPage } from '../../common/parentPage';
+import { parentPage } from '../../common/windows/parentPage';
 import { dcb_openWebDesigner, GoStageNotExported } from './designing';
 
 /** Each post of the designer's form: where it goes, and what its fields hold. */

@@ -1,14 +1,14 @@
 /** New dashboards and groups, and dashboards opened to be edited. The designer's page takes the place of this one. */
 import { page, type StagePage } from '../../../page';
-import { getckIdparam, rootDir } from '../../common/addresses';
 import { call } from '../../common/attempt';
 import { askForValue } from '../../common/dialogs/askForValue';
 import { askYesNo } from '../../common/dialogs/askYesNo';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { setFieldValue } from '../../common/elements';
-import { formWithId, sendWith } from '../../common/forms';
-import { parentPage } from '../../common/parentPage';
-import { stagePage } from '../../common/stagePages';
+import { getckIdparam, rootDir } from '../../common/requests/addresses';
+import { formWithId, sendWith } from '../../common/requests/forms';
+import { stagePage } from '../../common/requests/stagePages';
+import { parentPage } from '../../common/windows/parentPage';
 import '../../common/texts/table';
 import { Stage } from '../../stage/opening/stages';
 import { postForNextPage } from '../../stage/posts/nextPage';

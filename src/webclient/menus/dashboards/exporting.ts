@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import { call } from '../../common/attempt';
 import '../../common/pageKind';
-import { parentPage } from '../../common/parentPage';
+import { parentPage } from '../../common/windows/parentPage';
 import { initializeGraphTrend } from '../../stage/cellPictures/asking';
 import { BESIDE_PICTURES, loadGraphTrend } from '../../stage/cellPictures/placing';
 

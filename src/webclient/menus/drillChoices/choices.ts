@@ -1,10 +1,10 @@
 /** What happens with a clicked value: somebody has chosen it in the drill menu. */
 import { page } from '../../../page';
-import { fromThisPage, getckIdparam } from '../../common/addresses';
 import { call } from '../../common/attempt';
 import { setFieldValue } from '../../common/elements';
-import { formWithId, submitForm } from '../../common/forms';
-import { windowName } from '../../common/windowName';
+import { fromThisPage, getckIdparam } from '../../common/requests/addresses';
+import { formWithId, submitForm } from '../../common/requests/forms';
+import { windowName } from '../../common/windows/windowName';
 import { SUGGESTION } from '../../data/catalogue/dimensionMenus/ordering';
 import { getFilterToARS, readClickedValue } from '../../data/clickedValue';
 import '../../stage/lifeCycle/thisStage';

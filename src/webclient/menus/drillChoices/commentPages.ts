@@ -1,7 +1,7 @@
 /** The pages for comments on a clicked value, on dashboards and analyses alike. */
 import { page } from '../../../page';
-import { getckIdparam, rootDir } from '../../common/addresses';
 import { openWindowDialog } from '../../common/dialogs/opening';
+import { getckIdparam, rootDir } from '../../common/requests/addresses';
 import '../../common/texts/table';
 import '../clickState';
 

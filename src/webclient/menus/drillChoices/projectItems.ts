@@ -1,8 +1,8 @@
 /** Tasks of the project manager, which belong to a value or to the repository. */
 import { page } from '../../../page';
-import { fromThisPage } from '../../common/addresses';
 import { askToDelete } from '../../common/dialogs/askToDelete';
-import { windowName } from '../../common/windowName';
+import { fromThisPage } from '../../common/requests/addresses';
+import { windowName } from '../../common/windows/windowName';
 import { ALL_PERIODS, readClickedValue } from '../../data/clickedValue';
 import '../../data/stageState/userValues';
 import '../../stage/lifeCycle/thisStage';

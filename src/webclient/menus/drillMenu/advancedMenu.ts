@@ -1,7 +1,7 @@
 /** What else can be done with a clicked value. */
 import { page } from '../../../page';
 import { isAnalysis } from '../../common/pageKind';
-import '../../common/browser';
+import '../../common/device/browser';
 import {
   choice,
   type FinishedMenu,
@@ -12,7 +12,7 @@ import {
   when,
 } from '../../common/menus/entries';
 import type { MenuKeys, MenuLabels } from '../../common/menus/quickMenu';
-import { getMultLanFrase } from '../../common/phrases';
+import { getMultLanFrase } from '../../common/values/phrases';
 import '../../common/texts/table';
 import { withIcon } from '../../data/catalogue/dimensionMenus/groupedEntries';
 import '../../data/catalogue/reports';

@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import { choice, keysOf, labelsOf, type MenuRow } from '../../common/menus/entries';
 import type { MenuKeys, MenuLabels } from '../../common/menus/quickMenu';
-import { sameKey } from '../../common/sameKey';
+import { sameKey } from '../../common/values/sameKey';
 import '../../common/valuesOfEveryPage';
 import type { Key } from '../../data/catalogue/cubes';
 import { withIcon } from '../../data/catalogue/dimensionMenus/groupedEntries';

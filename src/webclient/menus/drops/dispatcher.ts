@@ -1,7 +1,7 @@
 /** What was dropped on a table, and where, decides what happens to it. */
 import { page } from '../../../page';
 import type { PointerMove } from '../../common/dragging/pointer';
-import { parentPage } from '../../common/parentPage';
+import { parentPage } from '../../common/windows/parentPage';
 import '../../common/texts/table';
 import '../../data/catalogue/cubes';
 import * as codes from '../../table/model/codes';

@@ -6,7 +6,7 @@ import { type ExplorerPage, page, pageWith } from '../../../page';
 import { call } from '../../common/attempt';
 import type { PointerMove } from '../../common/dragging/pointer';
 import { isAnalysis } from '../../common/pageKind';
-import { parentPage } from '../../common/parentPage';
+import { parentPage } from '../../common/windows/parentPage';
 import '../../stage/lifeCycle/thisStage';
 
 export interface Drop {

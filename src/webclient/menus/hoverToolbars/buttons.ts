@@ -1,7 +1,7 @@
 /** The buttons of a component's toolbar: pictures that show what they can do while the pointer is on them. */
 import { type MainPage, page } from '../../../page';
 import { fieldWithId } from '../../common/elements';
-import { parentPage } from '../../common/parentPage';
+import { parentPage } from '../../common/windows/parentPage';
 import { EASPag } from '../reports/paging';
 import type { ActionWord } from './actions/actions';
 import { Action_TB } from './actions/reportActions';

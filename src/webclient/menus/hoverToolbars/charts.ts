@@ -1,8 +1,8 @@
 /** The toolbar of a chart, which comes when the pointer is in the chart's upper left corner. */
 import { page } from '../../../page';
-import { getObjectHaveGoParent, goToParentObject } from '../../common/componentElement';
-import { LAST_PIVOT_TABLE } from '../../common/componentTypes';
-import { getFT_Component } from '../../common/designedIds';
+import { getObjectHaveGoParent, goToParentObject } from '../../common/components/componentElement';
+import { LAST_PIVOT_TABLE } from '../../common/components/componentTypes';
+import { getFT_Component } from '../../common/components/designedIds';
 import { fieldWithId, GetElementWithId } from '../../common/elements';
 import { logFailure } from '../../common/log';
 import '../../common/texts/table';

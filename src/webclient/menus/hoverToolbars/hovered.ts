@@ -1,6 +1,6 @@
 /** What the pointer is over, and where in it. */
 import { page } from '../../../page';
-import { getObjectHaveGoParent, goToParentObject } from '../../common/componentElement';
+import { getObjectHaveGoParent, goToParentObject } from '../../common/components/componentElement';
 import './toolbar';
 
 /** How the ids of tables and period filters begin. */

@@ -1,7 +1,7 @@
 /** The toolbars of reports: to page through one, to change it and to make files of it. */
 import { page } from '../../../page';
 import { fieldWithId } from '../../common/elements';
-import { getScrollXY } from '../../common/geometry';
+import { getScrollXY } from '../../common/looks/geometry';
 import '../../common/texts/table';
 import '../../common/valuesOfEveryPage';
 import { reportOf } from './actions/reportActions';

@@ -1,7 +1,7 @@
 /** The toolbar of a table. The server writes which commands it offers. */
 import { page } from '../../../page';
 import { addActions } from '../../common/actions/table';
-import { getFT_Component, getID_Component } from '../../common/designedIds';
+import { getFT_Component, getID_Component } from '../../common/components/designedIds';
 import '../../common/texts/table';
 import { tableSetting } from '../../data/stageState/tableSettings';
 import { Is_TD } from '../../table/model/ids';

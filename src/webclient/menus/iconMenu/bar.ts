@@ -2,8 +2,8 @@
 import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import '../../common/menus/settings';
+import { ExpCol } from '../../common/looks/slidingToolbar';
 import { isInApp } from '../../common/session';
-import { ExpCol } from '../../common/slidingToolbar';
 import '../../stage/lifeCycle/thisStage';
 import { HideNewMainMenu, isIconMenuOpen } from '../../stage/iconMenu/menuPages';
 import { MainMenu } from '../mainMenu/commands';

@@ -1,6 +1,6 @@
 /** Which icons the main menu offers, by what the person may do here. */
 import { page } from '../../../page';
-import '../../common/browser';
+import '../../common/device/browser';
 import { isInApp } from '../../common/session';
 import '../../common/texts/table';
 import '../../data/masterFilter/entries';

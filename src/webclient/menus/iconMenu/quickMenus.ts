@@ -1,11 +1,11 @@
 /** What the icons of the main menu open: short menus, whose choices run the main menu's commands, and two pages. */
 import { page } from '../../../page';
-import { duplicate } from '../../common/deepCopy';
 import { choice, keysOf, labelsOf, type MenuEntry, SEPARATOR } from '../../common/menus/entries';
 import { type MenuKeys, type MenuLabels, popUpQuickMenu } from '../../common/menus/quickMenu';
 import { isReadDashboard } from '../../common/pageKind';
-import { parentPage } from '../../common/parentPage';
-import { getMultLanFrase } from '../../common/phrases';
+import { duplicate } from '../../common/values/deepCopy';
+import { getMultLanFrase } from '../../common/values/phrases';
+import { parentPage } from '../../common/windows/parentPage';
 import '../../common/texts/table';
 import type { LabelList } from '../../data/stageState/menuLabels';
 import '../../data/stageState/userValues';

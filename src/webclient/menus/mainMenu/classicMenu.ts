@@ -1,7 +1,7 @@
 /** The main menu as a list: it offers what the person may do here, and nothing of it runs here. */
 import { page } from '../../../page';
 import { isReadDashboard } from '../../common/pageKind';
-import '../../common/browser';
+import '../../common/device/browser';
 import { fieldWithId } from '../../common/elements';
 import {
   choice,
@@ -13,7 +13,7 @@ import {
   withoutLooseSeparators,
 } from '../../common/menus/entries';
 import type { MenuKeys, MenuLabels } from '../../common/menus/quickMenu';
-import { parentPage } from '../../common/parentPage';
+import { parentPage } from '../../common/windows/parentPage';
 import '../../common/session';
 import '../../common/texts/table';
 import '../../data/stageState/userValues';

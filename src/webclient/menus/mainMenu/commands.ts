@@ -1,9 +1,9 @@
 /** Everything that concerns the whole page is chosen here: by the main menu, the explorer, shortcuts and other pages. */
 import { page } from '../../../page';
-import { getckIdparam } from '../../common/addresses';
 import { call } from '../../common/attempt';
-import { parentPage } from '../../common/parentPage';
-import { stagePage } from '../../common/stagePages';
+import { getckIdparam } from '../../common/requests/addresses';
+import { stagePage } from '../../common/requests/stagePages';
+import { parentPage } from '../../common/windows/parentPage';
 import '../../data/stageState/userValues';
 import { HideNewMainMenu } from '../../stage/iconMenu/menuPages';
 import { Stage } from '../../stage/opening/stages';

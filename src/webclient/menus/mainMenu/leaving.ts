@@ -1,13 +1,13 @@
 /** The end of the sign-in, by the menu's exit or with the page. */
 import { type MainPage, page, pageWith } from '../../../page';
-import { fromThisPage } from '../../common/addresses';
 import { call } from '../../common/attempt';
 import { askYesNo } from '../../common/dialogs/askYesNo';
-import { formWithId, submitForm } from '../../common/forms';
-import { parentPage } from '../../common/parentPage';
+import { fromThisPage } from '../../common/requests/addresses';
+import { formWithId, submitForm } from '../../common/requests/forms';
 import { isInPhoneApp } from '../../common/session';
+import { parentPage } from '../../common/windows/parentPage';
 import '../../common/texts/table';
-import { setInputUsageStats } from '../../common/usageStatistics';
+import { setInputUsageStats } from '../../common/requests/usageStatistics';
 import '../../stage/lifeCycle/thisStage';
 
 declare module '../../../page' {

@@ -1,6 +1,6 @@
 import { page } from '../../../page';
-import { getckIdparam } from '../../common/addresses';
 import { openDialogWindow } from '../../common/dialogs/dialogWindow';
+import { getckIdparam } from '../../common/requests/addresses';
 import '../../common/texts/table';
 import { onServer } from '../../stage/insideApp/connection';
 import '../../stage/lifeCycle/thisStage';

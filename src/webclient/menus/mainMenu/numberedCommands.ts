@@ -1,13 +1,13 @@
 /** The commands of the main menu that go by a number. */
 import { page } from '../../../page';
-import { getckIdparam } from '../../common/addresses';
 import { call } from '../../common/attempt';
-import { IsThatVersion, isGoogleChrome } from '../../common/browser';
+import { IsThatVersion, isGoogleChrome } from '../../common/device/browser';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { fieldWithId, GetElementWithId } from '../../common/elements';
 import { isDesigning } from '../../common/pageKind';
-import { parentPage } from '../../common/parentPage';
+import { getckIdparam } from '../../common/requests/addresses';
 import { isInPhoneApp } from '../../common/session';
+import { parentPage } from '../../common/windows/parentPage';
 import '../../common/texts/table';
 import '../../data/catalogue/users';
 import '../../data/stageState/userValues';

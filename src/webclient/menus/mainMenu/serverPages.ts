@@ -1,8 +1,8 @@
 /** The pages of the server that the main menu opens. Each is named as it lies below the client's folder. */
 import { page } from '../../../page';
-import { getckIdparam } from '../../common/addresses';
+import { getckIdparam } from '../../common/requests/addresses';
 import { isInPhoneApp } from '../../common/session';
-import { windowName } from '../../common/windowName';
+import { windowName } from '../../common/windows/windowName';
 import { hidePageConfigMM } from '../../stage/iconMenu/menuPages';
 import { onServer } from '../../stage/insideApp/connection';
 import { setIFrameAppDash } from '../../stage/insideApp/coveringFrame';

@@ -1,14 +1,14 @@
 /** Smaller services of the main menu. */
 import { page } from '../../../page';
-import { getckIdparam } from '../../common/addresses';
 import { askYesNo } from '../../common/dialogs/askYesNo';
 import { tell } from '../../common/dialogs/tell';
 import { fieldWithId } from '../../common/elements';
-import { postIntoFrame } from '../../common/framePosts';
-import { hiddenFrame } from '../../common/hiddenFrames';
-import { parentPage } from '../../common/parentPage';
+import { getckIdparam } from '../../common/requests/addresses';
+import { postIntoFrame } from '../../common/requests/framePosts';
+import { hiddenFrame } from '../../common/requests/hiddenFrames';
+import { stageIn } from '../../common/requests/stagePages';
 import { isInPhoneApp } from '../../common/session';
-import { stageIn } from '../../common/stagePages';
+import { parentPage } from '../../common/windows/parentPage';
 import '../../common/texts/table';
 import '../../data/stageState/userValues';
 import { hidePageConfigMM } from '../../stage/iconMenu/menuPages';

@@ -1,5 +1,5 @@
 /** A link to a report may ask for a file in place of its page, by a mark in the filter text. */
-import { IsThatVersion } from '../../common/browser';
+import { IsThatVersion } from '../../common/device/browser';
 import { mayUse } from '../rights';
 
 /** The first one counts. */

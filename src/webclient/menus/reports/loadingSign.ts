@@ -1,6 +1,6 @@
 /** The sign over the frame of a report that the report is on its way. */
 import { page } from '../../../page';
-import { markPainted } from '../../common/componentMarks';
+import { markPainted } from '../../common/components/componentMarks';
 import { GetElementWithId } from '../../common/elements';
 import '../../stage/lifeCycle/thisStage';
 

@@ -2,8 +2,8 @@ import { expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import { OpenReport } from './openReport';
 
-vi.mock('../../common/framePosts');
-const { postIntoFrame } = await import('../../common/framePosts');
+vi.mock('../../common/requests/framePosts');
+const { postIntoFrame } = await import('../../common/requests/framePosts');
 
 test('a report opens in its frame with the filter, and as a file when the filter says so and the person may', () => {
   document.body.innerHTML = `<form id="ScenForm"><input id="key" name="key"><input id="bRep" name="bRep">

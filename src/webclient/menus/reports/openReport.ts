@@ -2,8 +2,8 @@
 import { page } from '../../../page';
 import { tell } from '../../common/dialogs/tell';
 import { setFieldValue } from '../../common/elements';
-import { formWithId, sendWith } from '../../common/forms';
-import { postIntoFrame } from '../../common/framePosts';
+import { formWithId, sendWith } from '../../common/requests/forms';
+import { postIntoFrame } from '../../common/requests/framePosts';
 import type { Key } from '../../data/catalogue/cubes';
 import '../../stage/lifeCycle/thisStage';
 import { StageNWParams } from '../../stage/posts/newWindows';

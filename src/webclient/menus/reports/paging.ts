@@ -1,8 +1,8 @@
 /** Shows another page of a report, in place of this one. */
 import { type AnalysisFramesPage, pageWith } from '../../../page';
 import { fieldWithId, setFieldValue } from '../../common/elements';
-import { formWithId, submitForm } from '../../common/forms';
-import { readablePage } from '../../common/otherPages';
+import { formWithId, submitForm } from '../../common/requests/forms';
+import { readablePage } from '../../common/windows/otherPages';
 
 const BACK = 1;
 const ON = 2;

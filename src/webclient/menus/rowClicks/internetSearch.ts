@@ -1,6 +1,6 @@
 import { page } from '../../../page';
-import { formWithId, submitForm } from '../../common/forms';
 import { isAnalysis } from '../../common/pageKind';
+import { formWithId, submitForm } from '../../common/requests/forms';
 import '../../stage/lifeCycle/thisStage';
 
 /** For the server's pages: looks a text up in the internet, in a window of its own. */

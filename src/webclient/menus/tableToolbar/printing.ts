@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import '../../common/dragging/pointer';
 import { GetElementWithId } from '../../common/elements';
-import { handToPrintPage, openPrintPage } from '../../common/printedTable';
+import { handToPrintPage, openPrintPage } from '../../common/looks/printedTable';
 import '../../common/texts/table';
 import '../../data/stageState/userValues';
 import { tableWithAllRows } from '../../table/body/longTables/longTables';

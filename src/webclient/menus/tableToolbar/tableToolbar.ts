@@ -2,7 +2,7 @@
 import { type ExplorerPage, page, pageWith } from '../../../page';
 import { call } from '../../common/attempt';
 import { askYesNo } from '../../common/dialogs/askYesNo';
-import { parentPage } from '../../common/parentPage';
+import { parentPage } from '../../common/windows/parentPage';
 import '../../common/texts/table';
 import { EASParamsNW } from '../../stage/tableCommands/analysisPage';
 import { commandTable } from '../../stage/tableCommands/commands';

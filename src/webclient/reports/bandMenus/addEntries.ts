@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import type { Section } from '../../../surroundings/reportLayout/sections/section';
 import { type MenuEntry, when } from '../../common/menus/entries';
-import { sameKey } from '../../common/sameKey';
+import { sameKey } from '../../common/values/sameKey';
 import '../../common/texts/table';
 import { getCubeType } from '../../data/catalogue/cubeList';
 import type { Key } from '../../data/catalogue/cubes';

@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import type { BandNode } from '../../../surroundings/reportLayout/bands/band';
 import '../../analysis/reports/layout/designer';
 import { type MenuEntry, SEPARATOR, when } from '../../common/menus/entries';
-import { getStrBool } from '../../common/storedValues';
+import { getStrBool } from '../../common/values/storedValues';
 import '../../common/texts/table';
 import { withIcon } from '../../data/catalogue/dimensionMenus/groupedEntries';
 import { entry } from '../../designer/menus/table/entries';

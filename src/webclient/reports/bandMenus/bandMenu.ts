@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import { SEPARATOR, when } from '../../common/menus/entries';
 import { type MenuLabels, popUpQuickMenu } from '../../common/menus/quickMenu';
-import { sameKey } from '../../common/sameKey';
+import { sameKey } from '../../common/values/sameKey';
 import '../../common/texts/table';
 import { withIcon } from '../../data/catalogue/dimensionMenus/groupedEntries';
 import '../../designer/menus/opened';

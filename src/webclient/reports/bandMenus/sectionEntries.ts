@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import type { Section } from '../../../surroundings/reportLayout/sections/section';
 import { choice, type MenuEntry, type MenuRow, SEPARATOR, when } from '../../common/menus/entries';
-import { sameKey } from '../../common/sameKey';
+import { sameKey } from '../../common/values/sameKey';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
 import { withIcon } from '../../data/catalogue/dimensionMenus/groupedEntries';

@@ -2,11 +2,11 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import type { ReportElement } from '../../../surroundings/reportLayout/elements/reportElement';
 import type { Section } from '../../../surroundings/reportLayout/sections/section';
-import { postIntoFrame } from '../../common/framePosts';
+import { postIntoFrame } from '../../common/requests/framePosts';
 import { openTestReport } from '../testReport';
 import { applyChartWizardChanges, GraphProperties, GraphPropertiesForUserColors } from './chartWizard';
 
-vi.mock('../../common/framePosts');
+vi.mock('../../common/requests/framePosts');
 
 const TITLES = 'f_F__TitSup_f_F__TitDer_f_F__TitInf_f_F__TitIzq_';
 const chartWith = (colours: string, series: string) =>

@@ -5,8 +5,8 @@ import type { ReportElement } from '../../../surroundings/reportLayout/elements/
 import type { Section } from '../../../surroundings/reportLayout/sections/section';
 import { defaultElementColour } from '../../chart/colours/defaultColours';
 import { BETWEEN_RECORDS, fieldsOf, joinFields } from '../../chart/gauges/recordTexts';
-import { getckIdparam } from '../../common/addresses';
 import { openWindowDialog } from '../../common/dialogs/opening';
+import { getckIdparam } from '../../common/requests/addresses';
 import '../../common/texts/table';
 import { BETWEEN_ELEMENTS, type ListedElement, offeredElements, openElementList, readChosen } from './elementList';
 

@@ -2,8 +2,8 @@
 import { page } from '../../../page';
 import type { ReportElement } from '../../../surroundings/reportLayout/elements/reportElement';
 import '../../chart/requests/wizard';
-import { fromThisPage } from '../../common/addresses';
-import { postIntoFrame } from '../../common/framePosts';
+import { fromThisPage } from '../../common/requests/addresses';
+import { postIntoFrame } from '../../common/requests/framePosts';
 import '../menuState';
 
 let opened: Window | null = null;

@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import '../../common/texts/table';
 import { VisCol } from '../../analysis/menus/visibility';
 import { tell } from '../../common/dialogs/tell';
-import { sameKey } from '../../common/sameKey';
+import { sameKey } from '../../common/values/sameKey';
 import '../../designer/menus/opened';
 import { EditFormat } from '../formats/format';
 import { EditFormula } from '../formats/formula';

@@ -1,7 +1,7 @@
 /** By which element the rows of a section are sorted, and the groups of each group break. */
 import type { Band } from '../../../surroundings/reportLayout/bands/band';
 import type { SectionNode } from '../../../surroundings/reportLayout/sections/section';
-import { getBoolStr } from '../../common/storedValues';
+import { getBoolStr } from '../../common/values/storedValues';
 import type { ElementChoice, ElementTarget } from './target';
 
 /** The body, or the id of a group break; the element; whether it descends, and goes by key. */

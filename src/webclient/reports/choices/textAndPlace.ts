@@ -2,8 +2,8 @@
 import { page } from '../../../page';
 import type { Band } from '../../../surroundings/reportLayout/bands/band';
 import type { ElementNode, ReportElement } from '../../../surroundings/reportLayout/elements/reportElement';
-import { getckIdparam } from '../../common/addresses';
 import { openWindowDialog } from '../../common/dialogs/opening';
+import { getckIdparam } from '../../common/requests/addresses';
 import '../../common/texts/table';
 import { reportPage } from '../reportPage';
 import { selectedElements } from '../selection/selectedElements';

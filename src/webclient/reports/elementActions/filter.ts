@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import type { ReportElement } from '../../../surroundings/reportLayout/elements/reportElement';
 import type { Section } from '../../../surroundings/reportLayout/sections/section';
-import { sameKey } from '../../common/sameKey';
+import { sameKey } from '../../common/values/sameKey';
 import type { Key } from '../../data/catalogue/cubes';
 import { askForFilter } from '../../menus/columnDialogs/filter';
 import { getConceptType } from '../concepts';

@@ -1,8 +1,8 @@
 /** Where readers get from an element: to other reports, or to a section of this one. */
 import { page } from '../../../page';
 import type { ReportElement } from '../../../surroundings/reportLayout/elements/reportElement';
-import { getckIdparam } from '../../common/addresses';
 import { openWindowDialog } from '../../common/dialogs/opening';
+import { getckIdparam } from '../../common/requests/addresses';
 import '../../common/texts/table';
 
 type Asked = readonly [asking: ReportElement];

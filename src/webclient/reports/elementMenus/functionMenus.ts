@@ -1,7 +1,7 @@
 /** What the values of an element are shown as: in the element itself, and in a copy beside it. */
 import { page } from '../../../page';
 import { type MenuEntry, SEPARATOR, when } from '../../common/menus/entries';
-import { parentPage } from '../../common/parentPage';
+import { parentPage } from '../../common/windows/parentPage';
 import '../../common/texts/table';
 import { type ColumnFunction, columnFunctions } from '../../data/catalogue/columnFunctions';
 import type { Key } from '../../data/catalogue/cubes';

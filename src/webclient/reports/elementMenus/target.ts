@@ -1,6 +1,6 @@
 /** What the open menu is for, as its entries ask. */
 import type { ELEMENT_TYPES } from '../../../surroundings/reportLayout/definition/elements';
-import { sameKey } from '../../common/sameKey';
+import { sameKey } from '../../common/values/sameKey';
 import type { Key } from '../../data/catalogue/cubes';
 import { type ElementTarget, elementTarget } from '../choices/target';
 import { reportPage } from '../reportPage';

@@ -1,7 +1,7 @@
 /** How a text stands in its element: aligned, framed, in which font and before which picture. */
 import { page } from '../../../page';
 import { choice, type MenuEntry, numberedChoices, when } from '../../common/menus/entries';
-import { sameKey } from '../../common/sameKey';
+import { sameKey } from '../../common/values/sameKey';
 import '../../common/texts/table';
 import { withIcon } from '../../data/catalogue/dimensionMenus/groupedEntries';
 import { entry } from '../../designer/menus/table/entries';

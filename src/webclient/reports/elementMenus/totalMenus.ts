@@ -1,7 +1,7 @@
 /** How a total is formed, and where an element gets one. */
 import { page } from '../../../page';
 import { choice, type MenuEntry, when } from '../../common/menus/entries';
-import { sameKey } from '../../common/sameKey';
+import { sameKey } from '../../common/values/sameKey';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
 import { withIcon } from '../../data/catalogue/dimensionMenus/groupedEntries';

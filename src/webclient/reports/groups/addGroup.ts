@@ -1,9 +1,9 @@
 /** Groups the rows of a section by a dimension: a heading before each group, and room for its totals behind it. */
 import { page } from '../../../page';
 import type { Section } from '../../../surroundings/reportLayout/sections/section';
-import { getckIdparam } from '../../common/addresses';
 import { openWindowDialog } from '../../common/dialogs/opening';
-import { sameKey } from '../../common/sameKey';
+import { getckIdparam } from '../../common/requests/addresses';
+import { sameKey } from '../../common/values/sameKey';
 import '../../common/texts/table';
 import { getAttributeName } from '../../data/catalogue/attributes';
 import type { Key } from '../../data/catalogue/cubes';

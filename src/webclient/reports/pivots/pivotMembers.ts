@@ -3,8 +3,8 @@ import { page } from '../../../page';
 import type { Section } from '../../../surroundings/reportLayout/sections/section';
 import '../../analysis/page/values';
 import '../../analysis/reports/layout/designer';
-import { postIntoFrame } from '../../common/framePosts';
 import { logFailure } from '../../common/log';
+import { postIntoFrame } from '../../common/requests/framePosts';
 import { keysIn } from '../../table/model/keyList';
 import { dimensionNameIn } from '../sectionData';
 

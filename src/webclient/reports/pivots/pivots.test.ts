@@ -2,12 +2,12 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
 import type { Section } from '../../../surroundings/reportLayout/sections/section';
 import { EASParams } from '../../analysis/requests/sameWindow';
-import { postIntoFrame } from '../../common/framePosts';
+import { postIntoFrame } from '../../common/requests/framePosts';
 import { openTestReport } from '../testReport';
 import { pivots } from './published';
 
 vi.mock('../../analysis/requests/sameWindow');
-vi.mock('../../common/framePosts');
+vi.mock('../../common/requests/framePosts');
 
 let section: Section;
 beforeEach(() => {

@@ -2,8 +2,8 @@
 import { page } from '../../../page';
 import type { Section } from '../../../surroundings/reportLayout/sections/section';
 import { PIXELS_PER_INCH } from '../../analysis/reports/layout/pageSize';
-import { getckIdparam } from '../../common/addresses';
 import { openWindowDialog } from '../../common/dialogs/opening';
+import { getckIdparam } from '../../common/requests/addresses';
 import '../../common/menus/settings';
 import '../../common/texts/table';
 

@@ -1,6 +1,6 @@
 /** What menus change in the look of an element: the property that holds it, and how it shows. */
 import type { ElementNode, ReportElement } from '../../../surroundings/reportLayout/elements/reportElement';
-import { sameKey } from '../../common/sameKey';
+import { sameKey } from '../../common/values/sameKey';
 import { reportPage } from '../reportPage';
 
 interface Look {

@@ -2,11 +2,11 @@
 import { page } from '../../../page';
 import type { ReportPart } from '../../../surroundings/reportLayout/parts';
 import { postBeside } from '../../analysis/requests/besideAnalysis';
-import { getckIdparam } from '../../common/addresses';
 import { askToDelete } from '../../common/dialogs/askToDelete';
 import { openWindowDialog } from '../../common/dialogs/opening';
-import { formWithId, sendBetween, sendWith } from '../../common/forms';
-import { type PostEvents, postIntoFrame } from '../../common/framePosts';
+import { getckIdparam } from '../../common/requests/addresses';
+import { formWithId, sendBetween, sendWith } from '../../common/requests/forms';
+import { type PostEvents, postIntoFrame } from '../../common/requests/framePosts';
 import '../../common/texts/table';
 import '../menuState';
 import { releaseDeleted } from '../selection/releaseDeleted';

@@ -3,14 +3,14 @@ import { page } from '../../../page';
 import type { ReportPart } from '../../../surroundings/reportLayout/parts';
 import { postBeside } from '../../analysis/requests/besideAnalysis';
 import { openWindowDialog } from '../../common/dialogs/opening';
-import { postIntoFrame } from '../../common/framePosts';
+import { postIntoFrame } from '../../common/requests/framePosts';
 import { reportPage } from '../reportPage';
 import { openTestReport } from '../testReport';
 import { templates } from './published';
 
 vi.mock('../../analysis/requests/besideAnalysis');
 vi.mock('../../common/dialogs/opening');
-vi.mock('../../common/framePosts');
+vi.mock('../../common/requests/framePosts');
 
 const partNamed = (name: string) => reportPage.GetReportSection(name) as ReportPart;
 const textIn = (id: string) => (document.getElementById(id) as HTMLInputElement).value;

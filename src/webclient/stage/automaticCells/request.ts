@@ -1,7 +1,7 @@
 /** Asks once for the values of all automatic cells. */
 import { page } from '../../../page';
-import { requestCallback } from '../../common/callbackRequests';
 import { logFailure } from '../../common/log';
+import { requestCallback } from '../../common/requests/callbackRequests';
 import '../../common/menus/settings';
 import { type AutomaticCell, CELL_FIELDS, type MemberValue } from './values';
 

@@ -1,9 +1,9 @@
 /** Asks the server for the small pictures in the cells of its tables. */
 import { page } from '../../../page';
 import { attempt, call } from '../../common/attempt';
-import { awaitCallback } from '../../common/callbackRequests';
 import { myLogD } from '../../common/log';
 import { isFromWebDesigner } from '../../common/pageKind';
+import { awaitCallback } from '../../common/requests/callbackRequests';
 import '../../common/session';
 import { isSet, tableSetting } from '../../data/stageState/tableSettings';
 import { tableWithId } from '../../table/model/tablesOfPage';

@@ -1,7 +1,7 @@
 /** Shows in the cells of tables the small pictures that the server has drawn for them. */
 import { page } from '../../../page';
 import { attempt, call } from '../../common/attempt';
-import { clearFailure, markFailed } from '../../common/componentMarks';
+import { clearFailure, markFailed } from '../../common/components/componentMarks';
 import { GetElementWithId } from '../../common/elements';
 import { isDesigning } from '../../common/pageKind';
 import '../../common/session';

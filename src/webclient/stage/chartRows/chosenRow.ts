@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import { EASParamsJS } from '../../chart/requests/requests';
 import { addActions } from '../../common/actions/table';
 import '../../common/menus/settings';
-import { markSelectedRow } from '../../common/rowHighlight';
+import { markSelectedRow } from '../../common/looks/rowHighlight';
 import { NOT_REQUESTED } from '../../table/model/arrival';
 import { Is_TD } from '../../table/model/ids';
 import { tableWithId } from '../../table/model/tablesOfPage';

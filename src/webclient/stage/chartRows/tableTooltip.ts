@@ -1,7 +1,7 @@
 /** A table that comes up beside the pointer, over a chart or a map, and shows the group of rows that belongs there. */
 import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
-import { getScrollXY } from '../../common/geometry';
+import { getScrollXY } from '../../common/looks/geometry';
 import '../../data/stageState/components';
 import { isSet, tableSetting } from '../../data/stageState/tableSettings';
 import { completeTable } from '../../table/body/longTables/longTables';

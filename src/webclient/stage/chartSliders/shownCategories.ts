@@ -1,8 +1,8 @@
 /** Which of its categories a chart shows above its slider. */
 import { page } from '../../../page';
-import { requestCallback } from '../../common/callbackRequests';
 import { GetElementWithId, textOf } from '../../common/elements';
 import { logFailure, myLogD } from '../../common/log';
+import { requestCallback } from '../../common/requests/callbackRequests';
 import '../../common/menus/settings';
 import { isReadDashboard } from '../../common/pageKind';
 import '../../common/session';

@@ -1,11 +1,11 @@
 /** The sliders of a dashboard: each table that asks for one gets it below its chart. */
 import { page } from '../../../page';
-import { IsThatVersion } from '../../common/browser';
+import { IsThatVersion } from '../../common/device/browser';
 import { GetElementWithId } from '../../common/elements';
 import { logFailure } from '../../common/log';
 import { isReadDashboard } from '../../common/pageKind';
-import { sameKey } from '../../common/sameKey';
 import { isInPhoneApp } from '../../common/session';
+import { sameKey } from '../../common/values/sameKey';
 import '../../data/stageState/components';
 import { isSet, type TableSetting, tableSetting } from '../../data/stageState/tableSettings';
 import { tableWithId } from '../../table/model/tablesOfPage';

@@ -1,8 +1,8 @@
 /** Shows the chosen ones of a table's columns with values. The choice is for the moment: the server never learns of it. */
 import { page } from '../../../page';
+import { callOwn } from '../../common/components/ownFunctions';
 import { GetElementWithId } from '../../common/elements';
 import { logFailure } from '../../common/log';
-import { callOwn } from '../../common/ownFunctions';
 import '../../data/stageState/components';
 import { tableSetting } from '../../data/stageState/tableSettings';
 import { setStageTableScroll } from '../../table/frozen/scrolling';

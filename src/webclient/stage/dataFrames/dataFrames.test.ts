@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
-import { hiddenFrame } from '../../common/hiddenFrames';
+import { hiddenFrame } from '../../common/requests/hiddenFrames';
 import { appDashboardsBackfireSignal } from './appQuestions';
 import { expectNoMoreRequests, expectRequests, updateLoadingComponent } from './loading';
 import { getFrameAppCacheId } from './requestedFrames';

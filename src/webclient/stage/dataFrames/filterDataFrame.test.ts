@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { page } from '../../../page';
-import { hiddenFrame } from '../../common/hiddenFrames';
+import { hiddenFrame } from '../../common/requests/hiddenFrames';
 import { getFrmTable } from './filterDataFrame';
 
 test('a filter reads from a table that has its data, else from the first kind of component that has', () => {

@@ -2,9 +2,9 @@
 import { page } from '../../../page';
 import { call } from '../../common/attempt';
 import '../../cells/declaration/declaring';
-import { clearFailure, endWaiting, markFailed, markWaiting } from '../../common/componentMarks';
+import { clearFailure, endWaiting, markFailed, markWaiting } from '../../common/components/componentMarks';
+import { hideProgressPageMobile } from '../../common/device/mobileProgress';
 import { GetElementWithId } from '../../common/elements';
-import { hideProgressPageMobile } from '../../common/mobileProgress';
 import '../../common/texts/table';
 import { isForExport } from '../../common/pageKind';
 import { restartWaitingFilter } from '../filterFrames/loading';

@@ -1,11 +1,11 @@
 /** The frames of dimension filters: each is a small page with a caption, and a button that opens its list. */
 import { page } from '../../../page';
-import { failureIn, LONGEST_SILENCE } from '../../common/answers';
 import { tell } from '../../common/dialogs/tell';
-import { postIntoFrame } from '../../common/framePosts';
-import { onAnswer } from '../../common/hiddenFrames';
-import { readablePage } from '../../common/otherPages';
+import { failureIn, LONGEST_SILENCE } from '../../common/requests/answers';
+import { postIntoFrame } from '../../common/requests/framePosts';
+import { onAnswer } from '../../common/requests/hiddenFrames';
 import { isInPhoneApp } from '../../common/session';
+import { readablePage } from '../../common/windows/otherPages';
 import { createDIVFDim } from './tapLayer';
 
 /** Loads them, now that the dashboard has started. Until then their addresses stand in `SRCAS`. */

@@ -1,7 +1,7 @@
 /** The menu of a dimension filter: whether its choice is left out instead, and templates. */
 import { page } from '../../../page';
 import { call } from '../../common/attempt';
-import { FT_DIMENSION } from '../../common/componentTypes';
+import { FT_DIMENSION } from '../../common/components/componentTypes';
 import { GetElementWithId } from '../../common/elements';
 import { popUpQuickMenu } from '../../common/menus/quickMenu';
 import '../../common/texts/table';

@@ -6,7 +6,7 @@ import { page, pageWith, type ShellPage, type StagePage } from '../../../page';
 import { GetElementWithId, GetIFrameSonWithId } from '../../common/elements';
 import { isFromWebDesigner } from '../../common/pageKind';
 import '../../data/stageState/components';
-import { appPage } from '../../common/appPage';
+import { appPage } from '../../common/windows/appPage';
 import '../lifeCycle/thisStage';
 import { followersOf } from '../synchronisation/followers';
 

@@ -1,8 +1,8 @@
 /** Templates for dimension filters and period filters: how they look and what they offer. */
 import { page } from '../../../page';
-import { getckIdparam } from '../../common/addresses';
 import { openWindowDialog } from '../../common/dialogs/opening';
 import { isDesigning } from '../../common/pageKind';
+import { getckIdparam } from '../../common/requests/addresses';
 import '../../common/texts/table';
 import '../lifeCycle/thisStage';
 import { postFields } from '../posts/updateFrame';

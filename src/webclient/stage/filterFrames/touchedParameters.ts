@@ -1,6 +1,6 @@
 /** The filters that were changed while a master filter holds: the menu of the dashboard clears them. */
 import { page } from '../../../page';
-import { componentOf } from '../../common/componentIds';
+import { componentOf } from '../../common/components/componentIds';
 import '../../data/masterFilter/entries';
 import { tableWithId } from '../../table/model/tablesOfPage';
 

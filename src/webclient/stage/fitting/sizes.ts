@@ -1,7 +1,7 @@
 /** Sizes of the dashboard and of the device. */
 
-import { appPage } from '../../common/appPage';
 import { GetElementWithId } from '../../common/elements';
+import { appPage } from '../../common/windows/appPage';
 
 /** What the phone app shows its dashboards in; none outside the app. */
 export function getParentDeviceScreen(): HTMLElement | null {

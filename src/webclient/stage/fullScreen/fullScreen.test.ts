@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from '../../../page';
-import { FT_ANF, FT_CHART } from '../../common/componentTypes';
-import { parentPage } from '../../common/parentPage';
+import { FT_ANF, FT_CHART } from '../../common/components/componentTypes';
+import { parentPage } from '../../common/windows/parentPage';
 import { fitStageToDeviceScreen } from '../fitting/fitting';
 import { ZoomTouch } from './pinch';
 import { addSwiperBulletsCustomStyle } from './slideShowBullets';

@@ -3,10 +3,10 @@
  * user's favourites. The phone app has the button that closes it.
  */
 import { pageWith, type ShellPage } from '../../../page';
-import { appPage } from '../../common/appPage';
 import { call } from '../../common/attempt';
-import { FT_ANF, FT_CHART, FT_PHYS_TABLE } from '../../common/componentTypes';
+import { FT_ANF, FT_CHART, FT_PHYS_TABLE } from '../../common/components/componentTypes';
 import { GetElementWithId } from '../../common/elements';
+import { appPage } from '../../common/windows/appPage';
 import { refreshRowsInView } from '../../table/body/longTables/longTables';
 import { endCovering, startCovering } from '../fitting/scale';
 import { getParentDeviceScreen } from '../fitting/sizes';

@@ -1,5 +1,5 @@
 /** How the user gets a component into full screen. */
-import { FT_ANF, FT_CHART } from '../../common/componentTypes';
+import { FT_ANF, FT_CHART } from '../../common/components/componentTypes';
 import { GetElementWithId } from '../../common/elements';
 import { ZoomTouch } from './pinch';
 import { renewView, type ViewedType, viewComponentInFullScreen } from './view';

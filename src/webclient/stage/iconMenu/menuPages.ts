@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import { letGo } from '../../../surroundings/ui/behindModal';
 import { GetElementWithId } from '../../common/elements';
-import { ExpCol } from '../../common/slidingToolbar';
+import { ExpCol } from '../../common/looks/slidingToolbar';
 import { StageScroll } from './scrolling';
 
 declare module '../../../page' {

@@ -1,10 +1,10 @@
 /** Whether the device has a connection, and what the dashboard offers without one. */
 import { page, pageWith, type ShellPage } from '../../../page';
-import { fromThisPage, isOnlineSubmit } from '../../common/addresses';
+import { fromThisPage, isOnlineSubmit } from '../../common/requests/addresses';
 import { isInApp } from '../../common/session';
 import '../../data/stageState/userValues';
 import '../lifeCycle/thisStage';
-import { appPage } from '../../common/appPage';
+import { appPage } from '../../common/windows/appPage';
 
 export function setDivAppCloseWindow(): void {
   window.addEventListener('online', updateOnlineStatus);

@@ -1,8 +1,8 @@
 /** The phone app opens no windows: a page that would have one covers the dashboard, in a frame. */
 import { type MainPage, page, pageWith } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
-import { parentPage } from '../../common/parentPage';
 import { isInApp, isInPhoneApp } from '../../common/session';
+import { parentPage } from '../../common/windows/parentPage';
 import { endCovering, startCovering } from '../fitting/scale';
 
 type Styles = readonly (readonly [property: string, value: string])[];

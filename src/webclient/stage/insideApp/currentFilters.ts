@@ -8,7 +8,7 @@ import { isDesigning } from '../../common/pageKind';
 import { NO_FILTER } from '../../data/filterText/terms';
 import '../lifeCycle/thisStage';
 import '../synchronisation/followers';
-import { appPage } from '../../common/appPage';
+import { appPage } from '../../common/windows/appPage';
 
 declare module '../../../page' {
   interface PageState {

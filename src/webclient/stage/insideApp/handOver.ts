@@ -1,10 +1,10 @@
 /** A dashboard that starts takes the place of the sign that it loads. */
 import { type MainPage, page, pageWith } from '../../../page';
 import { call } from '../../common/attempt';
-import '../../common/designerWindow';
+import '../../common/windows/designerWindow';
 import { GetElementWithId } from '../../common/elements';
-import { parentPage } from '../../common/parentPage';
 import { isInApp } from '../../common/session';
+import { parentPage } from '../../common/windows/parentPage';
 import '../lifeCycle/thisStage';
 
 export function setServicesCube(): void {

@@ -3,11 +3,11 @@
  * the app finds that on the device or has the server prepare it.
  */
 import { type MainPage, page, pageWith } from '../../../page';
+import { hideProgressPageMobile } from '../../common/device/mobileProgress';
 import { fieldWithId, GetElementWithId } from '../../common/elements';
-import { formWithId } from '../../common/forms';
-import { hideProgressPageMobile } from '../../common/mobileProgress';
-import { parentPage } from '../../common/parentPage';
-import { stagePage } from '../../common/stagePages';
+import { formWithId } from '../../common/requests/forms';
+import { stagePage } from '../../common/requests/stagePages';
+import { parentPage } from '../../common/windows/parentPage';
 import { NO_FILTER } from '../../data/filterText/terms';
 import '../../data/stageState/components';
 import '../lifeCycle/thisStage';

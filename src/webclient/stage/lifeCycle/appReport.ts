@@ -3,7 +3,7 @@ import { page, pageWith, type ShellPage } from '../../../page';
 import { attempt } from '../../common/attempt';
 import { GetElementWithId } from '../../common/elements';
 import { isFromWebDesigner } from '../../common/pageKind';
-import { parentPage } from '../../common/parentPage';
+import { parentPage } from '../../common/windows/parentPage';
 import '../../data/stageState/components';
 import { fitStageToDeviceScreen, onChangeDeviceOrientation } from '../fitting/fitting';
 import { deleteFullScreenContainers } from '../fullScreen/view';

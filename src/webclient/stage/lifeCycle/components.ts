@@ -1,6 +1,6 @@
 /** The list of the dashboard's components, and whether all of them have drawn themselves. */
 import { page } from '../../../page';
-import '../../common/componentMarks';
+import '../../common/components/componentMarks';
 
 declare module '../../../page' {
   interface PageState {

@@ -1,8 +1,8 @@
 /** What a dashboard takes over from the main page around it, or from the dashboard that opened it. */
 import { type MainPage, type PageState, page, type StagePage } from '../../../page';
-import { copy } from '../../common/deepCopy';
 import { isDesigning } from '../../common/pageKind';
-import { parentPage } from '../../common/parentPage';
+import { copy } from '../../common/values/deepCopy';
+import { parentPage } from '../../common/windows/parentPage';
 import '../../data/catalogue/dashboards';
 import './thisStage';
 

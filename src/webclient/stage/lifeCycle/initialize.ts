@@ -1,15 +1,15 @@
 /** The start of a dashboard: the server's markup and values become a working page. */
 import { page } from '../../../page';
-import { isOnlineSubmit } from '../../common/addresses';
 import { attempt, call } from '../../common/attempt';
-import { ShowMsgModal } from '../../common/cubeLockedNotice';
+import { hideProgressPageMobile } from '../../common/device/mobileProgress';
 import { fieldWithId, GetElementWithId } from '../../common/elements';
-import { hideProgressPageMobile } from '../../common/mobileProgress';
+import { ShowMsgModal } from '../../common/looks/cubeLockedNotice';
 import { isDesigning, isForExport, isInWorkspace } from '../../common/pageKind';
-import { parentPage } from '../../common/parentPage';
+import { isOnlineSubmit } from '../../common/requests/addresses';
 import { isInPhoneApp } from '../../common/session';
-import '../../common/slidingToolbar';
-import { setInputUsageStats } from '../../common/usageStatistics';
+import { parentPage } from '../../common/windows/parentPage';
+import '../../common/looks/slidingToolbar';
+import { setInputUsageStats } from '../../common/requests/usageStatistics';
 import { setMasterFilter } from '../../data/masterFilter/recording';
 import { initializeGraphTrend } from '../cellPictures/asking';
 import { initializeSliders } from '../chartSliders/sliders';

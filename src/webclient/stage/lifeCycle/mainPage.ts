@@ -1,7 +1,7 @@
 /** What a dashboard that starts does to the main page around it. */
 import { page, type StagePage } from '../../../page';
 import { call } from '../../common/attempt';
-import { parentPage } from '../../common/parentPage';
+import { parentPage } from '../../common/windows/parentPage';
 import './thisStage';
 
 declare module '../../../page' {

@@ -2,7 +2,7 @@
 import { page } from '../../../page';
 import { attempt, call } from '../../common/attempt';
 import { GetElementWithId } from '../../common/elements';
-import '../../common/slidingToolbar';
+import '../../common/looks/slidingToolbar';
 import '../../data/stageState/userValues';
 import { setDivAppCloseWindow } from '../insideApp/connection';
 import { setServicesCube } from '../insideApp/handOver';

@@ -1,6 +1,6 @@
 /** The number of the dashboard that the page shows; -1 when it shows no saved one. */
 import { fieldWithId, GetElementWithId } from '../../common/elements';
-import { stageIn } from '../../common/stagePages';
+import { stageIn } from '../../common/requests/stagePages';
 
 /** As the form has it. */
 export function GetStageKey(): number {

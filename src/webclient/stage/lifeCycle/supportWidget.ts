@@ -2,8 +2,8 @@
 import { page } from '../../../page';
 import { call } from '../../common/attempt';
 import { isInWorkspace } from '../../common/pageKind';
-import { parentPage } from '../../common/parentPage';
 import { isInPhoneApp } from '../../common/session';
+import { parentPage } from '../../common/windows/parentPage';
 import './thisStage';
 
 declare module '../../../page' {

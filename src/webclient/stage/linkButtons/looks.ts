@@ -1,6 +1,6 @@
 /** How link buttons look: pressed tabs, and links that show and hide something. */
 import { page } from '../../../page';
-import { GetPicPosition, getBorderStyle } from '../../common/borderAndPicture';
+import { GetPicPosition, getBorderStyle } from '../../common/components/borderAndPicture';
 import { GetElementWithId } from '../../common/elements';
 
 declare module '../../../page' {

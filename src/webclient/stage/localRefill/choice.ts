@@ -1,6 +1,6 @@
 /** A changed choice of members, and how it enters the filters of components. */
 import { escapePattern } from '../../common/masks/maskPieces';
-import { sameKey } from '../../common/sameKey';
+import { sameKey } from '../../common/values/sameKey';
 import type { Key } from '../../data/catalogue/cubes';
 import { dimensionIn } from '../../data/catalogue/equivalentDimensions';
 import { getDimFName } from '../../data/filterText/dimensions';

@@ -1,7 +1,7 @@
 /** Tables, and single columns of them. */
 import type { cCellFill } from '../../cells/declaration/cell';
 import { GetElementWithId } from '../../common/elements';
-import { sameKey } from '../../common/sameKey';
+import { sameKey } from '../../common/values/sameKey';
 import { LOADED } from '../../table/model/arrival';
 import { NFT_Indicator } from '../../table/model/codes';
 import type { cJovrelTableColumn } from '../../table/model/column';

@@ -4,7 +4,7 @@
  */
 import { fillTogether } from '../../cells/filledState';
 import { call } from '../../common/attempt';
-import { componentOf } from '../../common/componentIds';
+import { componentOf } from '../../common/components/componentIds';
 import { logFailure } from '../../common/log';
 import { followersOf } from '../synchronisation/followers';
 import type { Change, Propagation } from './change';

@@ -1,7 +1,7 @@
 /** Texts and links that say in words what is chosen, and reports that take the choice over. */
 import { page, pageWith, type StagePage } from '../../../page';
 import { GetElementWithId, GetIFrameWithId } from '../../common/elements';
-import { readablePage } from '../../common/otherPages';
+import { readablePage } from '../../common/windows/otherPages';
 import '../../common/texts/table';
 import type { Propagation } from './change';
 

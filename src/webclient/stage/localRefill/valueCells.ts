@@ -4,7 +4,7 @@ import type { cCellFill } from '../../cells/declaration/cell';
 import '../../cells/declaration/declaring';
 import { get_CalCellForID } from '../../cells/lookups';
 import { setCellFill } from '../../cells/painting/setCellFill';
-import { componentOf } from '../../common/componentIds';
+import { componentOf } from '../../common/components/componentIds';
 import '../../data/stageState/components';
 import { LOADED } from '../../table/model/arrival';
 import { isOfStep, type Propagation } from './change';

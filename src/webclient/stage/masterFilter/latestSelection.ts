@@ -1,7 +1,7 @@
 /** The form tells the server what was selected last, and where. */
 import { page } from '../../../page';
-import { componentOf } from '../../common/componentIds';
-import '../../common/componentMarks';
+import { componentOf } from '../../common/components/componentIds';
+import '../../common/components/componentMarks';
 import { fieldWithId, setFieldValue } from '../../common/elements';
 import type { Key } from '../../data/catalogue/cubes';
 import { getDimFName } from '../../data/filterText/dimensions';

@@ -1,9 +1,9 @@
 /** A selection in one component filters the others, through the master filter or beside the filters of others. */
 import { page } from '../../../page';
 import '../../cells/declaration/multiFilter';
-import { componentOf } from '../../common/componentIds';
-import '../../common/componentMarks';
-import { UnSetSelectedRow } from '../../common/rowHighlight';
+import { componentOf } from '../../common/components/componentIds';
+import '../../common/components/componentMarks';
+import { UnSetSelectedRow } from '../../common/looks/rowHighlight';
 import type { Key } from '../../data/catalogue/cubes';
 import { hasMasterFilter } from '../../data/masterFilter/entries';
 import { AddMasterFilter } from '../../data/masterFilter/recording';

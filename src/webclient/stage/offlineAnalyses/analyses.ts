@@ -1,7 +1,7 @@
 /** The analyses that were saved over a data set on the device. */
 import { page } from '../../../page';
-import { setTitleEAS } from '../../common/analysisTitle';
 import { GetElementWithId } from '../../common/elements';
+import { setTitleEAS } from '../../common/windows/analysisTitle';
 import { definitionKeyOf, idOf, itemIdOf, readItemId } from './analysisIds';
 import { showSelection } from './listItems';
 

@@ -1,9 +1,9 @@
 /** What can be done with data sets: make, update, load and delete them. Without the server they can only be loaded. */
 import { page } from '../../../page';
-import { isOnlineSubmit } from '../../common/addresses';
-import { setTitleEAS } from '../../common/analysisTitle';
 import { askToDelete } from '../../common/dialogs/askToDelete';
 import { popUpQuickMenu } from '../../common/menus/quickMenu';
+import { isOnlineSubmit } from '../../common/requests/addresses';
+import { setTitleEAS } from '../../common/windows/analysisTitle';
 import '../../common/texts/table';
 import { hidePageConfigMM } from '../iconMenu/menuPages';
 import { StageNW } from '../posts/newWindows';

@@ -4,7 +4,7 @@
  */
 import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
-import { formWithId, submitForm } from '../../common/forms';
+import { formWithId, submitForm } from '../../common/requests/forms';
 import { offlineFile } from '../dataFrames/requests';
 import { closeAppEAS, setIFrameAppDash } from '../insideApp/coveringFrame';
 import { GetTargetName } from '../posts/updateFrame';

@@ -1,8 +1,8 @@
 /** Choosing an analysis in the list opens it. */
 import { type MainPage, page, pageWith } from '../../../page';
-import { setTitleEAS } from '../../common/analysisTitle';
 import { askToDelete } from '../../common/dialogs/askToDelete';
 import { GetElementWithId } from '../../common/elements';
+import { setTitleEAS } from '../../common/windows/analysisTitle';
 import { StageNW } from '../posts/newWindows';
 import { deleteEASItemList, markOpen, setListEASTmp } from './analyses';
 import { definitionKeyOf, readItemId } from './analysisIds';

@@ -2,10 +2,10 @@
 import { type MainPage, page, pageWith } from '../../../page';
 import { call } from '../../common/attempt';
 import { setFieldValue } from '../../common/elements';
-import { formWithId, sendWith, submitForm } from '../../common/forms';
-import { parentPage } from '../../common/parentPage';
+import { formWithId, sendWith, submitForm } from '../../common/requests/forms';
 import { isInApp, isInPhoneApp } from '../../common/session';
-import { windowName } from '../../common/windowName';
+import { parentPage } from '../../common/windows/parentPage';
+import { windowName } from '../../common/windows/windowName';
 import type { Key } from '../../data/catalogue/cubes';
 import '../../data/stageState/userValues';
 import '../lifeCycle/thisStage';

@@ -1,7 +1,7 @@
 /** Other pages that a dashboard's own markup opens with its form. */
 import { page } from '../../../page';
 import { GetElementWithId, setFieldValue } from '../../common/elements';
-import { formWithId, submitForm } from '../../common/forms';
+import { formWithId, submitForm } from '../../common/requests/forms';
 import '../lifeCycle/thisStage';
 import { StageNW } from '../posts/newWindows';
 

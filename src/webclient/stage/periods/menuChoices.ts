@@ -1,7 +1,7 @@
 /** What the choices in the menu of a period filter do. */
 import { page } from '../../../page';
 import { call } from '../../common/attempt';
-import { FT_SPINPERIODO } from '../../common/componentTypes';
+import { FT_SPINPERIODO } from '../../common/components/componentTypes';
 import { fieldWithId } from '../../common/elements';
 import { isInPhoneApp } from '../../common/session';
 import type { Key } from '../../data/catalogue/cubes';

@@ -1,8 +1,8 @@
 /** The menu of a period filter: another day, all periods, a range, a template, another type of period. */
 import { page } from '../../../page';
 import { choice, type MenuEntry, openMenu } from '../../common/menus/entries';
-import { sameKey } from '../../common/sameKey';
 import { isInPhoneApp } from '../../common/session';
+import { sameKey } from '../../common/values/sameKey';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
 import { getPeriodName } from '../../data/catalogue/periods';

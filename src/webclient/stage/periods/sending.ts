@@ -1,8 +1,8 @@
 /** A changed period on its way to the server. */
 import { page } from '../../../page';
 import { fieldWithId, setFieldValue } from '../../common/elements';
-import { formWithId, sendWith } from '../../common/forms';
-import { postIntoFrame } from '../../common/framePosts';
+import { formWithId, sendWith } from '../../common/requests/forms';
+import { postIntoFrame } from '../../common/requests/framePosts';
 import '../../common/valuesOfEveryPage';
 import { showChosen } from '../posts/laterChoices';
 import { postPartialUpdate, type Undoable } from '../posts/partialUpdates';

@@ -1,9 +1,9 @@
 /** Opera Mini runs scripts only while a page loads: there the explorer opens after the dashboard has loaded again. */
 
 import { call } from '../../common/attempt';
-import { IsThatVersion } from '../../common/browser';
+import { IsThatVersion } from '../../common/device/browser';
 import { fieldWithId, setFieldValue } from '../../common/elements';
-import { parentPage } from '../../common/parentPage';
+import { parentPage } from '../../common/windows/parentPage';
 import { UpdStage } from './wholeStage';
 
 const OPERA_MINI = 'pera Mini';

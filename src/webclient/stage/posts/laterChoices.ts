@@ -5,7 +5,7 @@
 import { page } from '../../../page';
 import '../../cells/periodControl/periodControl';
 import { setFieldValue } from '../../common/elements';
-import { formWithId } from '../../common/forms';
+import { formWithId } from '../../common/requests/forms';
 
 type Fields = ReadonlyMap<string, string>;
 

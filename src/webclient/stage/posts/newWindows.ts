@@ -1,12 +1,12 @@
 /** Pages that open in a window of their own: the dashboard's form is posted into it. */
 import { page } from '../../../page';
-import { AddChildURL, fromThisPage } from '../../common/addresses';
 import { tell } from '../../common/dialogs/tell';
-import { formWithId, submitForm } from '../../common/forms';
-import { postIntoFrame } from '../../common/framePosts';
+import { AddChildURL, fromThisPage } from '../../common/requests/addresses';
+import { formWithId, submitForm } from '../../common/requests/forms';
+import { postIntoFrame } from '../../common/requests/framePosts';
 import { isInApp } from '../../common/session';
 import '../../common/texts/table';
-import { uniqueWindowName, windowName } from '../../common/windowName';
+import { uniqueWindowName, windowName } from '../../common/windows/windowName';
 import { onServer } from '../insideApp/connection';
 import { closeAppEAS, setIFrameAppDash } from '../insideApp/coveringFrame';
 import { GetTargetName } from './updateFrame';

@@ -4,7 +4,7 @@
  */
 
 import { page } from '../../../page';
-import { clearFailure, endWaiting, markFailed, markWaiting } from '../../common/componentMarks';
+import { clearFailure, endWaiting, markFailed, markWaiting } from '../../common/components/componentMarks';
 import { tell } from '../../common/dialogs/tell';
 import { textOf } from '../../common/elements';
 import { isInPhoneApp } from '../../common/session';

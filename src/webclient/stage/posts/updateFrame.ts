@@ -2,9 +2,9 @@
 import { page } from '../../../page';
 import { tell } from '../../common/dialogs/tell';
 import { GetElementWithId } from '../../common/elements';
-import { formWithId, sendWith } from '../../common/forms';
-import { type PostEvents, postIntoFrame } from '../../common/framePosts';
-import { hiddenFrame } from '../../common/hiddenFrames';
+import { formWithId, sendWith } from '../../common/requests/forms';
+import { type PostEvents, postIntoFrame } from '../../common/requests/framePosts';
+import { hiddenFrame } from '../../common/requests/hiddenFrames';
 import { isInApp } from '../../common/session';
 import { onServer } from '../insideApp/connection';
 import '../lifeCycle/thisStage';

@@ -1,8 +1,8 @@
 /** The sign that the dashboard is busy. Each request shows it; its reply ends it. */
 import { call } from '../../common/attempt';
-import '../../common/designerWindow';
+import '../../common/windows/designerWindow';
 import { GetElementWithId } from '../../common/elements';
-import { parentPage } from '../../common/parentPage';
+import { parentPage } from '../../common/windows/parentPage';
 import '../lifeCycle/thisStage';
 
 /** With the flag also the main page shows that its dashboard is busy. */

@@ -1,12 +1,12 @@
 /** Loads the whole dashboard again, with what its form holds now. */
 import { page, type StagePage } from '../../../page';
-import { endWaiting, markFailed, markWaiting } from '../../common/componentMarks';
+import { endWaiting, markFailed, markWaiting } from '../../common/components/componentMarks';
 import { fieldWithId, setFieldValue } from '../../common/elements';
-import { formWithId, sendWith } from '../../common/forms';
 import { isDesigning } from '../../common/pageKind';
-import { parentPage } from '../../common/parentPage';
+import { formWithId, sendWith } from '../../common/requests/forms';
+import { setInputUsageStats } from '../../common/requests/usageStatistics';
 import { isInPhoneApp } from '../../common/session';
-import { setInputUsageStats } from '../../common/usageStatistics';
+import { parentPage } from '../../common/windows/parentPage';
 import { stageAddress } from '../lifeCycle/thisStage';
 import { askToSaveTyped } from '../typedValues/unsaved';
 import { showChosen } from './laterChoices';

@@ -4,7 +4,7 @@
  */
 import type { StagePage } from '../../../page';
 import { textOf } from '../../common/elements';
-import { sameKey } from '../../common/sameKey';
+import { sameKey } from '../../common/values/sameKey';
 import type { Key } from '../../data/catalogue/cubes';
 import { dimensionIn } from '../../data/catalogue/equivalentDimensions';
 import { NO_FILTER } from '../../data/filterText/terms';

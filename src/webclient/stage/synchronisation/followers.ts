@@ -1,6 +1,6 @@
 /** Which components of the dashboard follow which filters. */
 import { page } from '../../../page';
-import '../../common/componentMarks';
+import '../../common/components/componentMarks';
 import '../../data/masterFilter/entries';
 
 declare module '../../../page' {

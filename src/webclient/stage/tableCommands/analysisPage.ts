@@ -1,10 +1,10 @@
 /** Opens a table of the dashboard as an analysis, in a window of its own, where the command goes on. */
 import { page } from '../../../page';
 import { EASParamsJS } from '../../chart/requests/requests';
-import { sendWith } from '../../common/forms';
-import { maximizeWindow } from '../../common/geometry';
+import { maximizeWindow } from '../../common/looks/geometry';
 import { isDesigning } from '../../common/pageKind';
-import { windowName } from '../../common/windowName';
+import { sendWith } from '../../common/requests/forms';
+import { windowName } from '../../common/windows/windowName';
 import '../lifeCycle/thisStage';
 import { postIntoWindow } from '../posts/newWindows';
 import { analysisDefinition, FIELDS, isStagePage, withFields } from './definition';

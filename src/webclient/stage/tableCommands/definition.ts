@@ -1,6 +1,6 @@
 /** What the page has of a table's definition, to hand it to an analysis. Its fields are joined by "|". */
 import { page } from '../../../page';
-import { componentOf } from '../../common/componentIds';
+import { componentOf } from '../../common/components/componentIds';
 import { fieldWithId, GetElementWithId } from '../../common/elements';
 import { isAnalysis, isDesigning } from '../../common/pageKind';
 import '../../data/dataPage/values';

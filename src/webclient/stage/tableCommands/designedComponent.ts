@@ -1,4 +1,4 @@
-import { getFT_Component } from '../../common/designedIds';
+import { getFT_Component } from '../../common/components/designedIds';
 
 const FT_CELDAPLUS = 115; // a value cell
 

@@ -1,6 +1,6 @@
 /** A person's own version of a table, which the server keeps for this dashboard. */
 import { page } from '../../../page';
-import { componentOf } from '../../common/componentIds';
+import { componentOf } from '../../common/components/componentIds';
 import { setFieldValue } from '../../common/elements';
 import { stageAddress } from '../lifeCycle/thisStage';
 import { postFields } from '../posts/updateFrame';

@@ -1,4 +1,4 @@
-import { componentOf } from '../../common/componentIds';
+import { componentOf } from '../../common/components/componentIds';
 import { GetElementWithId } from '../../common/elements';
 import { tableSetting } from '../../data/stageState/tableSettings';
 

@@ -1,9 +1,9 @@
 /** The charts of a table that can show other indicators and dimensions: each of these has a chart of its own. */
 import { page } from '../../../page';
 import { attempt } from '../../common/attempt';
-import { componentOf } from '../../common/componentIds';
+import { componentOf } from '../../common/components/componentIds';
+import { callOwn } from '../../common/components/ownFunctions';
 import { GetElementWithId } from '../../common/elements';
-import { callOwn } from '../../common/ownFunctions';
 import { isFromWebDesigner } from '../../common/pageKind';
 import '../../data/stageState/charts';
 import { tableWithId } from '../../table/model/tablesOfPage';

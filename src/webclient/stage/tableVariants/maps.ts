@@ -1,9 +1,9 @@
 /** Maps that a table feeds: one may have a map of its own for each indicator or dimension that the table can show. */
 import { page, type StagePage } from '../../../page';
 import { attempt } from '../../common/attempt';
-import { componentOf } from '../../common/componentIds';
+import { componentOf } from '../../common/components/componentIds';
+import { callOwn } from '../../common/components/ownFunctions';
 import { GetElementWithId } from '../../common/elements';
-import { callOwn } from '../../common/ownFunctions';
 import '../../data/stageState/components';
 
 type Maps = StagePage['oXylarMaps'];

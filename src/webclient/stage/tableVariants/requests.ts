@@ -1,11 +1,11 @@
 /** Asks the server for what a table can show instead, and shows it once it is there. */
 import { page, pageWith, type StagePage } from '../../../page';
-import { clearFailure, markFailed } from '../../common/componentMarks';
+import { clearFailure, markFailed } from '../../common/components/componentMarks';
+import { callOwn } from '../../common/components/ownFunctions';
 import { fieldWithId, GetElementWithId, setFieldValue } from '../../common/elements';
-import { formWithId } from '../../common/forms';
-import { postIntoFrame } from '../../common/framePosts';
 import { logFailure } from '../../common/log';
-import { callOwn } from '../../common/ownFunctions';
+import { formWithId } from '../../common/requests/forms';
+import { postIntoFrame } from '../../common/requests/framePosts';
 import '../../common/texts/table';
 import type { Key } from '../../data/catalogue/cubes';
 import { NOT_REQUESTED } from '../../table/model/arrival';

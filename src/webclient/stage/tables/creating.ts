@@ -1,8 +1,8 @@
 /** Makes the tables of a dashboard from what the server's page says of them. */
 import { page } from '../../../page';
 import { attempt } from '../../common/attempt';
+import { callOwn } from '../../common/components/ownFunctions';
 import { fieldWithId, GetElementWithId } from '../../common/elements';
-import { callOwn } from '../../common/ownFunctions';
 import { isDesigning } from '../../common/pageKind';
 import { isInPhoneApp } from '../../common/session';
 import '../../data/stageState/components';

@@ -1,6 +1,6 @@
 /** Fills a table with the data that its page holds, and paints it. */
 import { page } from '../../../page';
-import { clearFailure, endWaiting, markFailed, markPainted, markWaiting } from '../../common/componentMarks';
+import { clearFailure, endWaiting, markFailed, markPainted, markWaiting } from '../../common/components/componentMarks';
 import { GetElementWithId } from '../../common/elements';
 import { logFailure } from '../../common/log';
 import { isForExport } from '../../common/pageKind';

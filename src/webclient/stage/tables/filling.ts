@@ -1,6 +1,6 @@
 /** Data of a dashboard's tables come one by one. */
 import { page } from '../../../page';
-import { FT_ANF } from '../../common/componentTypes';
+import { FT_ANF } from '../../common/components/componentTypes';
 import { isInPhoneApp } from '../../common/session';
 import { setStageTableScroll } from '../../table/frozen/scrolling';
 import { LOADED, LOADING } from '../../table/model/arrival';

@@ -1,5 +1,5 @@
 /** The kinds of components that the tab object knows, by how their ids begin: how each is hidden and moved. */
-import { boxOfBanner } from '../../common/componentIds';
+import { boxOfBanner } from '../../common/components/componentIds';
 import { GetElementWithId } from '../../common/elements';
 import {
   ShowHideEnlFilterDimension,

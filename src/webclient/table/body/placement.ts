@@ -1,7 +1,7 @@
 /** From the markup of a painting to the table on the page. */
 import { type AnalysisPage, page, pageWith, type StagePage } from '../../../page';
 import { actionAttributes } from '../../common/actions/painted';
-import { markFailed } from '../../common/componentMarks';
+import { markFailed } from '../../common/components/componentMarks';
 import { GetElementWithId } from '../../common/elements';
 import { escapeMarkup } from '../../common/markup';
 import { isInApp } from '../../common/session';

@@ -1,5 +1,5 @@
 import { type DataPage, pageWith } from '../../../page';
-import { readablePage } from '../../common/otherPages';
+import { readablePage } from '../../common/windows/otherPages';
 
 /** The data of an analysis that works without the server. The app's page around the analysis holds them in a frame. */
 export function analysisData(): DataPage | undefined {

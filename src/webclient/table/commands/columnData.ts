@@ -1,7 +1,7 @@
 /** On a dashboard, value cells bring the data of columns. A column that people add has none yet. */
 import type { DataPage, StagePage } from '../../../page';
 import type { cCellFill } from '../../cells/declaration/cell';
-import { sameKey } from '../../common/sameKey';
+import { sameKey } from '../../common/values/sameKey';
 import { entryOf } from '../../data/catalogue/keyedLists';
 import { dataFrame } from '../../data/dataPage/dataFrame';
 import type { cJovrelTableColumn } from '../model/column';

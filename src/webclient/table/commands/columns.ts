@@ -1,4 +1,4 @@
-import { sameKey } from '../../common/sameKey';
+import { sameKey } from '../../common/values/sameKey';
 import { NFT_Dimension, NFT_None } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
 import type { ColumnId } from '../model/ids';

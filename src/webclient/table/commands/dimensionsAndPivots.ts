@@ -1,5 +1,5 @@
 import type { StagePage } from '../../../page';
-import { sameKey } from '../../common/sameKey';
+import { sameKey } from '../../common/values/sameKey';
 import { NFT_Calculated, NFT_Dimension, NFT_None, NFT_Period, NFT_Row_Indicator } from '../model/codes';
 import { keysIn } from '../model/keyList';
 import type { cJovrelTable } from '../model/table';

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { page } from '../../../page';
 import { declareCell, forgetCells } from '../../cells/testCells';
-import { hiddenFrame } from '../../common/hiddenFrames';
+import { hiddenFrame } from '../../common/requests/hiddenFrames';
 import { NFT_Dimension, NFT_Indicator } from '../model/codes';
 import { columnOf, tableOf } from '../model/testTable';
 

@@ -1,4 +1,4 @@
-import { sameKey } from '../../common/sameKey';
+import { sameKey } from '../../common/values/sameKey';
 import { getDimensionName } from '../../data/catalogue/dimensionNames';
 import { dataFrame } from '../../data/dataPage/dataFrame';
 import { NFT_Dimension, NFT_Indicator } from '../model/codes';

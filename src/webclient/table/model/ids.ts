@@ -1,4 +1,4 @@
-import { LAST_PIVOT_TABLE } from '../../common/componentTypes';
+import { LAST_PIVOT_TABLE } from '../../common/components/componentTypes';
 
 /** Columns are numbered. A pivot clone has a text: the id of its source, a tab and its member keys. */
 export type ColumnId = number | string;

@@ -1,4 +1,4 @@
-import { PutHtmlNonChar } from '../../common/escapeCodes';
+import { PutHtmlNonChar } from '../../common/requests/escapeCodes';
 import { showsHiddenColumns } from '../calculation/recalculation';
 import { readFields, tableJoint, unescaped } from '../definition/fields';
 import { tableFields } from '../definition/tableFields';

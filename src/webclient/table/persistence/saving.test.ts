@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { PutHtmlNonChar } from '../../common/escapeCodes';
+import { PutHtmlNonChar } from '../../common/requests/escapeCodes';
 import { cBIFLXTable } from '../grid/grid';
 import * as codes from '../model/codes';
 import { cJovrelTableRow } from '../model/row';

@@ -1,4 +1,4 @@
-import { RemoveHtmlNonChar } from '../../common/escapeCodes';
+import { RemoveHtmlNonChar } from '../../common/requests/escapeCodes';
 import { escapedText, tableJoint, writeFields } from '../definition/fields';
 import { tableFields } from '../definition/tableFields';
 import { NFT_Scenario } from '../model/codes';

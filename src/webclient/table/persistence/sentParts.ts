@@ -1,5 +1,5 @@
 /** What the server worked out for one column or one defined row, beside its definition. */
-import { parentPage } from '../../common/parentPage';
+import { parentPage } from '../../common/windows/parentPage';
 import '../../data/catalogue/indicators';
 import { columnExtraFields, rowExtraFields } from '../definition/extraFields';
 import { columnJoint, readFields, unescaped } from '../definition/fields';

@@ -1,4 +1,4 @@
-import { PutHtmlNonChar } from '../../common/escapeCodes';
+import { PutHtmlNonChar } from '../../common/requests/escapeCodes';
 import { NFT_Calculated } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';
 import type { ColumnId } from '../model/ids';

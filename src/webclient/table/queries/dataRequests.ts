@@ -1,6 +1,6 @@
 import type { StagePage } from '../../../page';
 import type { cCellFill } from '../../cells/declaration/cell';
-import { sameKey } from '../../common/sameKey';
+import { sameKey } from '../../common/values/sameKey';
 import type { ByColumn, ByIndicator } from '../../data/dataPage/componentColumns';
 import { NFM_Comparative, NFT_Calculated, NFT_Compound, NFT_Dimension, NFT_Period } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';

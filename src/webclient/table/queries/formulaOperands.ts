@@ -1,5 +1,5 @@
 import { page } from '../../../page';
-import { sameKey } from '../../common/sameKey';
+import { sameKey } from '../../common/values/sameKey';
 import '../../common/texts/table';
 import { NFT_Calculated, NFT_Compound } from '../model/codes';
 import type { ColumnId } from '../model/ids';

@@ -1,7 +1,7 @@
 /** Texts of clicks that open a stage, a favourite or a report, filtered by the members of the row. */
 import { quoted } from '../../common/actions/callText';
 import { writeDrillText } from '../../common/actions/drillText';
-import { stagePage } from '../../common/stagePages';
+import { stagePage } from '../../common/requests/stagePages';
 import type { cBIFLXRow } from '../grid/row';
 import { NFT_Scenario } from '../model/codes';
 import type { cJovrelTableColumn } from '../model/column';

@@ -3,7 +3,7 @@ import { pageWith, type StagePage } from '../../../page';
 import { closeButton } from '../../../surroundings/ui/closeButton';
 import { create } from '../../../surroundings/ui/create';
 import { GetElementWithId } from '../../common/elements';
-import { getRealPosition } from '../../common/geometry';
+import { getRealPosition } from '../../common/looks/geometry';
 
 let shown: { readonly owner: Element; readonly tooltip: HTMLElement } | undefined;
 

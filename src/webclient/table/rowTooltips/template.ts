@@ -2,8 +2,9 @@
  * Texts that are filled with the values of a table's row: "Sales: @[(12) Sales]@, {= @[(12) Sales]@ / 1000 } a day".
  * They are markup, written in an editor that may put elements around parts of an expression.
  */
-import { readExpression } from '../../common/expressions';
+
 import { plainText } from '../../common/markup';
+import { readExpression } from '../../common/values/expressions';
 import type { cJovrelTable } from '../model/table';
 import { getInputVariables } from '../model/variables/inputVariables';
 import { shownValue } from '../model/variables/substitution';

@@ -2,10 +2,10 @@
 import { page } from '../../../../page';
 import type { ElementNode } from '../../../../surroundings/reportLayout/elements/reportElement';
 import type { Section } from '../../../../surroundings/reportLayout/sections/section';
-import { getckIdparam } from '../../../common/addresses';
 import { openWindowDialog } from '../../../common/dialogs/opening';
-import { sameKey } from '../../../common/sameKey';
-import { getBoolStr } from '../../../common/storedValues';
+import { getckIdparam } from '../../../common/requests/addresses';
+import { sameKey } from '../../../common/values/sameKey';
+import { getBoolStr } from '../../../common/values/storedValues';
 import '../../../common/texts/table';
 import '../../../data/catalogue/cubes';
 import { sectionOfMenu } from '../../../menus/columnDialogs/reportPage';

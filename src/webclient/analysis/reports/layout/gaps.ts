@@ -1,8 +1,8 @@
 /** The gaps between columns of a report, in pixels. */
 import { page } from '../../../../page';
 import type { Section } from '../../../../surroundings/reportLayout/sections/section';
-import { getckIdparam } from '../../../common/addresses';
 import { openWindowDialog } from '../../../common/dialogs/opening';
+import { getckIdparam } from '../../../common/requests/addresses';
 import '../../../common/texts/table';
 import { EASParams } from '../../requests/sameWindow';
 import { reportParameters } from './designer';

@@ -1,8 +1,8 @@
 /** How large the pages of a report are. People know inches, reports pixels. */
 import { page } from '../../../../page';
 import type { Section } from '../../../../surroundings/reportLayout/sections/section';
-import { getckIdparam } from '../../../common/addresses';
 import { openWindowDialog } from '../../../common/dialogs/opening';
+import { getckIdparam } from '../../../common/requests/addresses';
 import '../../../common/texts/table';
 import { EASParams } from '../../requests/sameWindow';
 import { reportParameters } from './designer';

@@ -1,8 +1,8 @@
 /** The order in which the sections of a report follow each other. */
 import { page } from '../../../../page';
 import type { Section } from '../../../../surroundings/reportLayout/sections/section';
-import { getckIdparam } from '../../../common/addresses';
 import { openWindowDialog } from '../../../common/dialogs/opening';
+import { getckIdparam } from '../../../common/requests/addresses';
 import '../../../common/texts/table';
 import { isLoading } from '../../../menus/columnDialogs/exchange';
 import { EASParams } from '../../requests/sameWindow';

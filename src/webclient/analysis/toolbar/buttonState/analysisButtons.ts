@@ -1,7 +1,7 @@
 /** Shows in the toolbar what can be done with the analysis as it is. */
 import { page } from '../../../../page';
 import { call } from '../../../common/attempt';
-import '../../../common/browser';
+import '../../../common/device/browser';
 import { isInPhoneApp } from '../../../common/session';
 import '../../../common/texts/table';
 import '../../../data/stageState/userValues';

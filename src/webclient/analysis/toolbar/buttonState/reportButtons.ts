@@ -1,6 +1,6 @@
 /** The toolbar of a report in bands: it is exported and turned page by page. */
 import { type AnalysisFramesPage, page, pageWith } from '../../../../page';
-import { HaveModalWindow } from '../../../common/browser';
+import { HaveModalWindow } from '../../../common/device/browser';
 import { fieldWithId } from '../../../common/elements';
 import { isInEdition } from '../../page/editionMode';
 import { setDisabled, setSource } from './elements';

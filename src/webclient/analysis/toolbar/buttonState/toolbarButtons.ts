@@ -1,7 +1,7 @@
 /** The buttons of the toolbar, which stand in a frame beside this analysis. */
 import { type AnalysisToolbarPage, page } from '../../../../page';
-import { readablePage } from '../../../common/otherPages';
 import { isInPhoneApp } from '../../../common/session';
+import { readablePage } from '../../../common/windows/otherPages';
 import '../../page/values';
 import { setDisabled, setPicture } from './elements';
 

@@ -2,7 +2,7 @@
 import { page } from '../../../../page';
 import { progressBar } from '../../../../surroundings/ui/progressBar';
 import type { Win, WindowSet } from '../../../../surroundings/ui/windows';
-import { putFoldButton } from '../../../common/foldButton';
+import { putFoldButton } from '../../../common/looks/foldButton';
 import '../../../common/texts/table';
 import '../../page/singlePageValues';
 

@@ -1,7 +1,7 @@
 /** The server's page in the panel: its sections, its controls by their ids, and the functions that it offers. */
 import type { Win } from '../../../../surroundings/ui/windows';
 import type { PageWithDialogs } from '../../../common/dialogs/dialogsOfPage';
-import { readablePage } from '../../../common/otherPages';
+import { readablePage } from '../../../common/windows/otherPages';
 
 export interface PropertiesPage extends PageWithDialogs {
   openAccordion?(section: string): void;

@@ -5,11 +5,11 @@
 import { page } from '../../../../page';
 import { progressBar } from '../../../../surroundings/ui/progressBar';
 import type { Win } from '../../../../surroundings/ui/windows';
-import { getckIdparam } from '../../../common/addresses';
-import { failureIn } from '../../../common/answers';
 import { closeDialogsOf } from '../../../common/dialogs/dialogsOfPage';
 import { tell } from '../../../common/dialogs/tell';
 import { logFailure } from '../../../common/log';
+import { getckIdparam } from '../../../common/requests/addresses';
+import { failureIn } from '../../../common/requests/answers';
 import '../../../common/texts/table';
 import type { ColumnId } from '../../../table/model/ids';
 import '../../page/singlePageValues';

@@ -3,7 +3,7 @@ import { page } from '../../../../page';
 import type { ChartSpec, DrawnPoint, Margin, SeriesSpec } from '../../../../surroundings/drawing/surface';
 import { executeDrillDown } from '../../../common/actions/drillDown';
 import { attempt } from '../../../common/attempt';
-import { fingerScale } from '../../../common/fingerSize';
+import { fingerScale } from '../../../common/device/fingerSize';
 import { plainText } from '../../../common/markup';
 import '../../../table/body/emptyRow';
 import { decimalColorToHTMLcolor_HC } from '../../colours/storedColours';

@@ -1,7 +1,7 @@
 /** What a gauge has around and behind it. */
 import { plain } from '../../../../surroundings/drawing/paint';
 import { GetElementWithId } from '../../../common/elements';
-import { readablePage } from '../../../common/otherPages';
+import { readablePage } from '../../../common/windows/otherPages';
 import { decimalColorToHTMLcolor_HC } from '../../colours/storedColours';
 import { isHalfCircle, type oGauge } from '../gauge';
 

@@ -2,8 +2,8 @@
 import { page, type StagePage } from '../../../../page';
 import { keysOf, labelsOf, type MenuEntry, type MenuRow, SEPARATOR } from '../../../common/menus/entries';
 import type { MenuKeys, MenuLabels } from '../../../common/menus/quickMenu';
-import { readablePage } from '../../../common/otherPages';
-import { parentPage } from '../../../common/parentPage';
+import { readablePage } from '../../../common/windows/otherPages';
+import { parentPage } from '../../../common/windows/parentPage';
 import '../../../common/texts/table';
 import { getAttrName } from '../attributes';
 import type { Key } from '../cubes';

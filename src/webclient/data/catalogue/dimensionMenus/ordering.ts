@@ -1,8 +1,8 @@
 /** The order in which dimensions and attributes are offered: by group and name, those without a group first. */
 import { page } from '../../../../page';
-import { openerPage, readablePage } from '../../../common/otherPages';
-import { parentPage } from '../../../common/parentPage';
 import { swapArray } from '../../../common/sorting/parallelLists';
+import { openerPage, readablePage } from '../../../common/windows/otherPages';
+import { parentPage } from '../../../common/windows/parentPage';
 import type { Key } from '../cubes';
 import '../cubes';
 

@@ -1,8 +1,8 @@
 /** Several components are lined up with the main selection, take its size, or are spread evenly. */
 import { page } from '../../../../page';
 import { call } from '../../../common/attempt';
-import { FT_CHART, FT_MAP } from '../../../common/componentTypes';
-import { getFT_Component } from '../../../common/designedIds';
+import { FT_CHART, FT_MAP } from '../../../common/components/componentTypes';
+import { getFT_Component } from '../../../common/components/designedIds';
 import { drawChartAgain } from '../box/charts';
 import { adjustComponentChildren } from '../box/innerLayout/innerLayout';
 import { type Box, boxRecord, styleBox } from '../committing/boxes';

@@ -1,8 +1,8 @@
 /** The arrow keys move what is selected: on a dashboard by a step of the grid, in a report by a pixel. */
 import { page } from '../../../../page';
 import { call } from '../../../common/attempt';
-import { FT_GROUP, FT_SLIDE } from '../../../common/componentTypes';
-import { getFT_Component } from '../../../common/designedIds';
+import { FT_GROUP, FT_SLIDE } from '../../../common/components/componentTypes';
+import { getFT_Component } from '../../../common/components/designedIds';
 import { moveSlider } from '../box/charts';
 import { type Box, movedTogether, styleBox } from '../committing/boxes';
 import { assignNewValsLine } from '../committing/commit';

@@ -1,5 +1,5 @@
 import { EASParamsJS } from '../../../chart/requests/requests';
-import { FT_CHART } from '../../../common/componentTypes';
+import { FT_CHART } from '../../../common/components/componentTypes';
 import { tableWithId } from '../../../table/model/tablesOfPage';
 import { wholePixels } from '../committing/boxes';
 import { numberIn, typeIn } from '../components';

@@ -1,6 +1,6 @@
 /** What the pointer has moved or resized takes its new place. */
-import { FT_DIMENSION, FT_PANEL } from '../../../common/componentTypes';
-import { getFT_Component } from '../../../common/designedIds';
+import { FT_DIMENSION, FT_PANEL } from '../../../common/components/componentTypes';
+import { getFT_Component } from '../../../common/components/designedIds';
 import { wholePixels } from '../committing/boxes';
 import { propertiesOf, typeIn } from '../components';
 import { snapSize, snapToGrid } from '../grid';

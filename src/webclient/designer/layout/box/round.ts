@@ -1,7 +1,7 @@
 /** Gauges, and maps that are a wheel, are as wide as high. */
 import { page, type StagePage } from '../../../../page';
 import { isHalfCircle } from '../../../chart/gauges/gauge';
-import { FT_GAUGE, FT_MAP } from '../../../common/componentTypes';
+import { FT_GAUGE, FT_MAP } from '../../../common/components/componentTypes';
 import { numberIn, typeIn } from '../components';
 
 export function gaugeOf(component: string): (typeof page.oGauges)[string] {

@@ -1,6 +1,6 @@
 /** The server learns of a component's new place and size. */
 import { call } from '../../../common/attempt';
-import { FT_CHART, FT_CHARTCELL, FT_MAP } from '../../../common/componentTypes';
+import { FT_CHART, FT_CHARTCELL, FT_MAP } from '../../../common/components/componentTypes';
 import { boxRecord, styleBox, wholePixels } from '../committing/boxes';
 import { setNewPosAllComponent } from '../committing/filterParts';
 import { updateSizePositionInMD } from '../committing/metadata';

@@ -1,7 +1,7 @@
 /** A finished change of an element's box goes into the list of components and into the page of its properties. */
 import type { StagePage } from '../../../../page';
-import { FT_HTML } from '../../../common/componentTypes';
-import { getFT_Component } from '../../../common/designedIds';
+import { FT_HTML } from '../../../common/components/componentTypes';
+import { getFT_Component } from '../../../common/components/designedIds';
 import { typeIn } from '../components';
 import { layoutBox } from './boxes';
 import { updateSizePositionInMD } from './metadata';

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { page } from '../../../../page';
-import { parentPage } from '../../../common/parentPage';
+import { parentPage } from '../../../common/windows/parentPage';
 import { cJovrelTable } from '../../../table/model/table';
 import { setTableWithId } from '../../../table/model/tablesOfPage';
 import { assignNewValsLine } from './commit';

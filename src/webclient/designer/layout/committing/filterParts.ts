@@ -1,6 +1,6 @@
 /** What belongs to a dimension filter but stands beside it on the page: its list, the search and the icons. */
-import { FT_DIMENSION } from '../../../common/componentTypes';
-import { getFT_Component } from '../../../common/designedIds';
+import { FT_DIMENSION } from '../../../common/components/componentTypes';
+import { getFT_Component } from '../../../common/components/designedIds';
 import { numberIn, propertiesOf, typeIn } from '../components';
 import { type Box, styleBox } from './boxes';
 

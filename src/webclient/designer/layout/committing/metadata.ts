@@ -19,8 +19,8 @@ import {
   FT_PHYS_TABLE,
   FT_PROGRESSBAR,
   FT_SPINPERIODO,
-} from '../../../common/componentTypes';
-import { getID_Component } from '../../../common/designedIds';
+} from '../../../common/components/componentTypes';
+import { getID_Component } from '../../../common/components/designedIds';
 import { tableWithId } from '../../../table/model/tablesOfPage';
 import { typeIn } from '../components';
 import type { Box } from './boxes';

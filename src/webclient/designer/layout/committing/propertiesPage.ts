@@ -1,7 +1,7 @@
 /** The page of the selected component's properties, in the panel beside the dashboard, shows a new box at once. */
-import { FT_OPERANDO, FT_OPERANDO_DIVISOR } from '../../../common/componentTypes';
-import { readablePage } from '../../../common/otherPages';
-import { parentPage } from '../../../common/parentPage';
+import { FT_OPERANDO, FT_OPERANDO_DIVISOR } from '../../../common/components/componentTypes';
+import { readablePage } from '../../../common/windows/otherPages';
+import { parentPage } from '../../../common/windows/parentPage';
 import { typeIn } from '../components';
 import type { Box } from './boxes';
 import { isTable } from './metadata';

@@ -1,6 +1,13 @@
 import type { StagePage } from '../../../../page';
-import { FT_ANF, FT_CHART, FT_GROUP, FT_PHYS_TABLE, FT_SLIDE, LAST_PIVOT_TABLE } from '../../../common/componentTypes';
-import { getFT_Component } from '../../../common/designedIds';
+import {
+  FT_ANF,
+  FT_CHART,
+  FT_GROUP,
+  FT_PHYS_TABLE,
+  FT_SLIDE,
+  LAST_PIVOT_TABLE,
+} from '../../../common/components/componentTypes';
+import { getFT_Component } from '../../../common/components/designedIds';
 import { numberIn, typeIn } from '../components';
 import { isDashboardLayout } from '../mode';
 

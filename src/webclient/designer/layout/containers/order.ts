@@ -1,9 +1,9 @@
 /** Which components lie in front of others. */
 import { page } from '../../../../page';
 import { call } from '../../../common/attempt';
-import { FT_GROUP, FT_IMAGE, FT_LINE, FT_PANEL, FT_SLIDE } from '../../../common/componentTypes';
-import { getFT_Component } from '../../../common/designedIds';
-import { parentPage } from '../../../common/parentPage';
+import { FT_GROUP, FT_IMAGE, FT_LINE, FT_PANEL, FT_SLIDE } from '../../../common/components/componentTypes';
+import { getFT_Component } from '../../../common/components/designedIds';
+import { parentPage } from '../../../common/windows/parentPage';
 import { typeIn } from '../components';
 import { releaseaMovObjs } from '../selection/releasing';
 import { membersOf } from './members';

@@ -1,5 +1,5 @@
 /** A component leaves its slide show, and stands on the dashboard itself from then on. */
-import { FT_CHART, FT_CHARTCELL } from '../../../common/componentTypes';
+import { FT_CHART, FT_CHARTCELL } from '../../../common/components/componentTypes';
 import { updateSizePositionInMD } from '../committing/metadata';
 import { typeIn } from '../components';
 

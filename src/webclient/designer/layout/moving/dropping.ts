@@ -1,8 +1,8 @@
 /** Letting go: the elements take the places of their copies, and the server learns of it. */
 import { page } from '../../../../page';
 import { call } from '../../../common/attempt';
-import { FT_MAP } from '../../../common/componentTypes';
-import { getFT_Component } from '../../../common/designedIds';
+import { FT_MAP } from '../../../common/components/componentTypes';
+import { getFT_Component } from '../../../common/components/designedIds';
 import { layoutBox, movedTogether } from '../committing/boxes';
 import { assignNewValsLine } from '../committing/commit';
 import { setNewPosAllComponent } from '../committing/filterParts';

@@ -1,6 +1,6 @@
 /** A press beside the main selection ends it. */
 import { page } from '../../../../page';
-import { getObjectHaveGoParent, goToParentObject } from '../../../common/componentElement';
+import { getObjectHaveGoParent, goToParentObject } from '../../../common/components/componentElement';
 import { isDashboardLayout } from '../mode';
 import { releaseaMovObjs } from '../selection/releasing';
 import type { MovingObject } from '../selectionFrame/movingObject';

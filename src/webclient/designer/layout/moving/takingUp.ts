@@ -1,6 +1,6 @@
 /** A press on the main selection takes it up, with all that moves along. */
 import { page } from '../../../../page';
-import { FT_GROUP, FT_SLIDE } from '../../../common/componentTypes';
+import { FT_GROUP, FT_SLIDE } from '../../../common/components/componentTypes';
 import type { Point, PointerMove } from '../../../common/dragging/pointer';
 import { typeIn } from '../components';
 import { membersOf } from '../containers/members';

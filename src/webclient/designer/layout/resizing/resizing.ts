@@ -1,6 +1,6 @@
 /** A handle moves the edges on which it sits; the others stay where they are. */
 import { page } from '../../../../page';
-import { FT_GROUP, FT_MAP } from '../../../common/componentTypes';
+import { FT_GROUP, FT_MAP } from '../../../common/components/componentTypes';
 import type { Point, PointerMove } from '../../../common/dragging/pointer';
 import '../../../common/menus/settings';
 import { type Box, layoutBox } from '../committing/boxes';

@@ -1,7 +1,7 @@
 /** People drag a rectangle over the dashboard, and what it touches is selected. A click beside all components selects nothing. */
 import { page } from '../../../../page';
 import { call } from '../../../common/attempt';
-import { parentPage } from '../../../common/parentPage';
+import { parentPage } from '../../../common/windows/parentPage';
 import { checkMaxMinPos } from '../aligning/extent';
 import { isInGroup } from '../containers/grouped';
 import { isRightPress } from '../pointer';

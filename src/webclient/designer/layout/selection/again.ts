@@ -1,6 +1,6 @@
 /** Selects a component by its id, and again after its size has changed. */
 import { page } from '../../../../page';
-import { FT_DIMENSION, FT_OPERANDO, FT_OPERANDO_DIVISOR } from '../../../common/componentTypes';
+import { FT_DIMENSION, FT_OPERANDO, FT_OPERANDO_DIVISOR } from '../../../common/components/componentTypes';
 import { numberIn, typeIn } from '../components';
 import { MovingObject } from '../selectionFrame/movingObject';
 import { selectionKey } from '../selectionState';

@@ -1,6 +1,6 @@
 /** What a press in the layout is about. */
-import { getObjectHaveGoParent, goToParentObject } from '../../../common/componentElement';
-import { FT_SPINPERIODO } from '../../../common/componentTypes';
+import { getObjectHaveGoParent, goToParentObject } from '../../../common/components/componentElement';
+import { FT_SPINPERIODO } from '../../../common/components/componentTypes';
 import { isDashboardLayout } from '../mode';
 
 /** Pictures that stand for the element around them: server-made charts, and what a report shows. */

@@ -1,8 +1,8 @@
 /** A press on a component selects it, adds it to what is selected or takes it out, and may begin a move. */
 import { page } from '../../../../page';
 import { runClickOf } from '../../../common/actions/painted';
-import { FT_GROUP, FT_SLIDE } from '../../../common/componentTypes';
-import { getFT_Component } from '../../../common/designedIds';
+import { FT_GROUP, FT_SLIDE } from '../../../common/components/componentTypes';
+import { getFT_Component } from '../../../common/components/designedIds';
 import '../../../common/menus/settings';
 import { isTable } from '../committing/metadata';
 import { typeIn } from '../components';

@@ -1,9 +1,9 @@
 /** The panel beside the dashboard shows the properties of what is selected. */
 import { page, type StagePage } from '../../../../page';
-import { FT_CHART, FT_CHARTCELL } from '../../../common/componentTypes';
-import { getFT_Component } from '../../../common/designedIds';
-import type { DesignerWindow } from '../../../common/designerWindow';
-import { parentPage } from '../../../common/parentPage';
+import { FT_CHART, FT_CHARTCELL } from '../../../common/components/componentTypes';
+import { getFT_Component } from '../../../common/components/designedIds';
+import type { DesignerWindow } from '../../../common/windows/designerWindow';
+import { parentPage } from '../../../common/windows/parentPage';
 import { typeIn } from '../components';
 import '../selectionState';
 

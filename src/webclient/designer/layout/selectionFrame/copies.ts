@@ -1,7 +1,7 @@
 /** The half-transparent copies that follow the pointer, while the elements themselves wait where they are. */
 import { luminance_get } from '../../../common/colours/brightness';
-import { FT_HTML } from '../../../common/componentTypes';
-import { readablePage } from '../../../common/otherPages';
+import { FT_HTML } from '../../../common/components/componentTypes';
+import { readablePage } from '../../../common/windows/otherPages';
 import { propertiesOf } from '../components';
 import { isDashboardLayout } from '../mode';
 import type { MovingObject } from './movingObject';

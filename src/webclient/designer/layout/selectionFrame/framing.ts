@@ -1,7 +1,7 @@
 /** Laying the frame around its element, and taking it away. */
 import { page } from '../../../../page';
-import { FT_ENLAZADOR, FT_IMAGE, FT_LINE, FT_PANEL, FT_SLIDE } from '../../../common/componentTypes';
-import { getFT_Component } from '../../../common/designedIds';
+import { FT_ENLAZADOR, FT_IMAGE, FT_LINE, FT_PANEL, FT_SLIDE } from '../../../common/components/componentTypes';
+import { getFT_Component } from '../../../common/components/designedIds';
 import '../../../common/menus/settings';
 import '../../../menus/hoverToolbars/state';
 import { setZIndexAllComponent } from '../committing/filterParts';

@@ -1,6 +1,6 @@
 import { page } from '../../../../page';
 import '../../../common/menus/settings';
-import { getFT_Component } from '../../../common/designedIds';
+import { getFT_Component } from '../../../common/components/designedIds';
 import { isLocked } from '../components';
 import { isDashboardLayout } from '../mode';
 import { getLength } from '../selection/releasing';

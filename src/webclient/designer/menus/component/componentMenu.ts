@@ -1,7 +1,7 @@
 /** The menu of a component: what its type has to offer, then what all have. */
 import { page } from '../../../../page';
 import { call } from '../../../common/attempt';
-import { getObjectHaveGoParent, goToParentObject } from '../../../common/componentElement';
+import { getObjectHaveGoParent, goToParentObject } from '../../../common/components/componentElement';
 import {
   FT_ANF,
   FT_BANNER,
@@ -21,8 +21,8 @@ import {
   FT_SPINPERIODO,
   FT_TEXT,
   FT_URL,
-} from '../../../common/componentTypes';
-import { getFT_Component } from '../../../common/designedIds';
+} from '../../../common/components/componentTypes';
+import { getFT_Component } from '../../../common/components/designedIds';
 import { choice, type MenuEntry, openMenu, SEPARATOR, when } from '../../../common/menus/entries';
 import '../../../common/texts/table';
 import '../../../menus/hoverToolbars/toolbar';

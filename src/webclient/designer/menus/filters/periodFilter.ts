@@ -1,7 +1,7 @@
 import { page } from '../../../../page';
 import { choice, type MenuEntry, SEPARATOR, when } from '../../../common/menus/entries';
-import { getMultLanFrase } from '../../../common/phrases';
-import { sameKey } from '../../../common/sameKey';
+import { getMultLanFrase } from '../../../common/values/phrases';
+import { sameKey } from '../../../common/values/sameKey';
 import '../../../common/texts/table';
 import '../../../data/catalogue/periods';
 import { ALL_PERIODS } from '../../../data/clickedValue';

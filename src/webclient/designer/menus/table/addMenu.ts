@@ -1,7 +1,7 @@
 /** What can be added to a table: dimensions, indicators, periods and calculations. */
 import { page } from '../../../../page';
-import { FT_ANF } from '../../../common/componentTypes';
-import { getID_Component } from '../../../common/designedIds';
+import { FT_ANF } from '../../../common/components/componentTypes';
+import { getID_Component } from '../../../common/components/designedIds';
 import type { FinishedMenu, MenuEntry } from '../../../common/menus/entries';
 import type { MenuKeys, MenuLabels } from '../../../common/menus/quickMenu';
 import '../../../common/texts/table';

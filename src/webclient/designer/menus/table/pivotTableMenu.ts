@@ -1,5 +1,5 @@
 import { page } from '../../../../page';
-import { getID_Component } from '../../../common/designedIds';
+import { getID_Component } from '../../../common/components/designedIds';
 import { choice, type MenuEntry, SEPARATOR, when } from '../../../common/menus/entries';
 import '../../../common/texts/table';
 import { isSet, type TableSetting, tableSetting } from '../../../data/stageState/tableSettings';

@@ -1,10 +1,10 @@
 /** Of some columns a table shows one at a time. Its menu offers the others. */
 import { page } from '../../../../page';
-import { FT_ANF } from '../../../common/componentTypes';
-import { getID_Component } from '../../../common/designedIds';
+import { FT_ANF } from '../../../common/components/componentTypes';
+import { getID_Component } from '../../../common/components/designedIds';
 import { choice, type MenuRow } from '../../../common/menus/entries';
-import { getMultLanFrase } from '../../../common/phrases';
-import { sameKey } from '../../../common/sameKey';
+import { getMultLanFrase } from '../../../common/values/phrases';
+import { sameKey } from '../../../common/values/sameKey';
 import '../../../common/texts/table';
 import '../../../data/stageState/tables';
 import { columnSetting, keepTableSetting, tableSetting } from '../../../data/stageState/tableSettings';

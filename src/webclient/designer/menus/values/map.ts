@@ -1,5 +1,5 @@
 import { page } from '../../../../page';
-import { getID_Component } from '../../../common/designedIds';
+import { getID_Component } from '../../../common/components/designedIds';
 import { choice, type MenuEntry, when } from '../../../common/menus/entries';
 import '../../../common/texts/table';
 import { tableSetting } from '../../../data/stageState/tableSettings';

@@ -1,6 +1,6 @@
 /** The dashboards that the person can open, by group: the person's own, and those that groups of users see. */
 import { page } from '../../../../page';
-import { getMultLanFrase } from '../../../common/phrases';
+import { getMultLanFrase } from '../../../common/values/phrases';
 import type { Key } from '../../../data/catalogue/cubes';
 import '../../../data/catalogue/dashboards';
 

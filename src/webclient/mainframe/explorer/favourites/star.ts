@@ -1,7 +1,7 @@
 /** The star beside dashboards, analyses and reports: a click makes a favourite of them, or ends that. */
 import { page } from '../../../../page';
 import { addActions } from '../../../common/actions/table';
-import { numberOfStage } from '../../../common/stagePages';
+import { numberOfStage } from '../../../common/requests/stagePages';
 import type { Key } from '../../../data/catalogue/cubes';
 import type { JovrelTreeNode } from '../../tree/node/node';
 import { mainPage, stageWith } from '../neighbours';

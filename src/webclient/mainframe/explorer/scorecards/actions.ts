@@ -1,7 +1,7 @@
 /** Changes to scorecards. Texts name the object, its key and what to do: "sc_1|2_newsc_1". */
 import { page, pageWith, type StagePage } from '../../../../page';
-import { getckIdparam } from '../../../common/addresses';
 import { jovrelModalWindow } from '../../../common/dialogs/modalBox';
+import { getckIdparam } from '../../../common/requests/addresses';
 import { uncoverDashboard } from '../clicks';
 import { stageValues } from '../neighbours';
 import { refreshSCTree } from './reopening';

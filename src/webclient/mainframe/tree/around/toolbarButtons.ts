@@ -1,6 +1,6 @@
 /** Buttons of the analysis toolbar leave it when they are dropped on a tree. */
 import { page, type StagePage } from '../../../../page';
-import { submitForm } from '../../../common/forms';
+import { submitForm } from '../../../common/requests/forms';
 import '../../../common/texts/table';
 
 declare module '../../../../page' {

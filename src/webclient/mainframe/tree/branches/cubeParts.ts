@@ -1,7 +1,7 @@
 import { page } from '../../../../page';
 import { fieldWithId } from '../../../common/elements';
-import { formWithId } from '../../../common/forms';
 import { specialcharstohtml, specialhtmltochars } from '../../../common/markup';
+import { formWithId } from '../../../common/requests/forms';
 import type { ByCube, Key } from '../../../data/catalogue/cubes';
 import { formatDate } from '../../../data/periods/periodValue';
 import { shownName } from '../hierarchies';

@@ -1,5 +1,5 @@
 /** The page's form for members: it asks for those of a dimension, of a hierarchy's level, and for a text to find some by. */
-import { formWithId } from '../../../common/forms';
+import { formWithId } from '../../../common/requests/forms';
 import type { JovrelTreeNode } from '../node/node';
 import type { JovrelTree } from '../widget/tree';
 import { postForBranch, setFormField } from './requests';

@@ -1,9 +1,9 @@
 /** Members by a text in their descriptions: a window asks for it, and the dimension lists what the server finds. */
 import { page } from '../../../../page';
 import { addActions } from '../../../common/actions/table';
-import { submitForm } from '../../../common/forms';
+import { submitForm } from '../../../common/requests/forms';
 import '../../../common/texts/table';
-import { windowName } from '../../../common/windowName';
+import { windowName } from '../../../common/windows/windowName';
 import { dimensionForm, fillDimensionForm } from './dimensionForm';
 
 export function GetLikeDataDiv(_event: Event | null, treeId: number, nodeId: number): void {

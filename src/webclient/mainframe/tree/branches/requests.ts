@@ -1,7 +1,7 @@
 /** Requests for branches go out with the forms of the page, and their replies call one of its functions. */
 import { page } from '../../../../page';
 import { tellAround } from '../../../common/dialogs/tell';
-import { postIntoFrame } from '../../../common/framePosts';
+import { postIntoFrame } from '../../../common/requests/framePosts';
 import type { JovrelTreeNode } from '../node/node';
 import type { JovrelTree } from '../widget/tree';
 

@@ -1,6 +1,6 @@
 /** Pages with the tree of a single hierarchy keep what is ticked in it as a filter. */
 import { page } from '../../../../page';
-import { getCookieSH_Titles } from '../../../common/dimensionTitles';
+import { getCookieSH_Titles } from '../../../common/device/dimensionTitles';
 import { joinedTerms } from '../widget/filterTerms';
 import { keyField } from './memberReply';
 

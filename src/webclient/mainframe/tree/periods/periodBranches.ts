@@ -1,6 +1,6 @@
 import { page } from '../../../../page';
 import { specialhtmltochars } from '../../../common/markup';
-import { getMultLanFrase } from '../../../common/phrases';
+import { getMultLanFrase } from '../../../common/values/phrases';
 import type { JovrelTreeNode } from '../node/node';
 import { nodeRow, SEPARATOR, type TreeNodeRow } from '../node/nodeRow';
 import type { JovrelTree } from '../widget/tree';

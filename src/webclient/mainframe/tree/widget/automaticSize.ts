@@ -1,6 +1,6 @@
 import { page } from '../../../../page';
 import { GetElementWithId } from '../../../common/elements';
-import { parentPage } from '../../../common/parentPage';
+import { parentPage } from '../../../common/windows/parentPage';
 import type { JovrelTree } from './tree';
 
 /** Trees in small frames of their own, which grow and shrink with what shows. */

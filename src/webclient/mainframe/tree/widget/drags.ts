@@ -2,7 +2,7 @@ import type { MainPage, StagePage } from '../../../../page';
 import { pageWith } from '../../../../page';
 import type { PointerMove } from '../../../common/dragging/pointer';
 import { plainText } from '../../../common/markup';
-import { readablePage } from '../../../common/otherPages';
+import { readablePage } from '../../../common/windows/otherPages';
 import type { JovrelTreeNode } from '../node/node';
 import { SEPARATOR } from '../node/nodeRow';
 import { ancestry, groupOf } from '../node/relations';

@@ -1,6 +1,7 @@
 /** The ticked members of hierarchies as a filter: a term for each, such as `[Area].[AreaKey].[1] AND [Town].[TownKey].[7]`. */
-import { PutHtmlNonChar } from '../../../common/escapeCodes';
+
 import { specialhtmltochars } from '../../../common/markup';
+import { PutHtmlNonChar } from '../../../common/requests/escapeCodes';
 import type { JovrelTreeNode } from '../node/node';
 import type { JovrelTree } from './tree';
 

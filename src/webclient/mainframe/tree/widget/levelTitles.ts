@@ -1,5 +1,5 @@
 import { page } from '../../../../page';
-import { setCookieSH_Titles } from '../../../common/dimensionTitles';
+import { setCookieSH_Titles } from '../../../common/device/dimensionTitles';
 import type { JovrelTreeNode } from '../node/node';
 import { hidesLevelTitles } from '../settings';
 import type { JovrelTree } from './tree';

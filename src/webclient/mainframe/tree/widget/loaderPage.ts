@@ -1,5 +1,5 @@
-import { postIntoFrame } from '../../../common/framePosts';
-import { hiddenFrame } from '../../../common/hiddenFrames';
+import { postIntoFrame } from '../../../common/requests/framePosts';
+import { hiddenFrame } from '../../../common/requests/hiddenFrames';
 import type { JovrelTreeNode } from '../node/node';
 import type { TreeNodeRow } from '../node/nodeRow';
 import type { JovrelTree } from './tree';

@@ -1,6 +1,7 @@
 /** After a save the server draws the dashboard for the list of its versions. */
-import { requestCallback } from '../../../common/callbackRequests';
+
 import { logFailure } from '../../../common/log';
+import { requestCallback } from '../../../common/requests/callbackRequests';
 import { backupsTab, reloadDetailsRestoreTab } from './list';
 
 /** `fileName`: passed on to the server. */

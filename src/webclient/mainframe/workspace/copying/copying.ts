@@ -4,9 +4,9 @@
  */
 import { page } from '../../../../page';
 import { specialcharstohtml } from '../../../common/markup';
-import { getMultLanFrase } from '../../../common/phrases';
+import { getMultLanFrase } from '../../../common/values/phrases';
 import '../../../common/session';
-import { stagePage } from '../../../common/stagePages';
+import { stagePage } from '../../../common/requests/stagePages';
 import '../../../common/texts/table';
 import type { Key } from '../../../data/catalogue/cubes';
 import {

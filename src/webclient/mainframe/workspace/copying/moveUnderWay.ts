@@ -1,6 +1,6 @@
 /** A copy into another group, after which the original is deleted. Whatever ends it, the next copy is a plain one. */
 import { page } from '../../../../page';
-import '../../../common/designerWindow';
+import '../../../common/windows/designerWindow';
 import type { Key } from '../../../data/catalogue/cubes';
 import { setBusy } from '../stageRequests';
 

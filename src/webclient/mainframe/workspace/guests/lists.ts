@@ -3,7 +3,7 @@ import { page } from '../../../../page';
 import type { PickList } from '../../../../surroundings/ui/pickList';
 import type { TwoLists, TwoListsOptions } from '../../../../surroundings/ui/twoLists';
 import { ui } from '../../../../surroundings/ui/ui';
-import { sameKey } from '../../../common/sameKey';
+import { sameKey } from '../../../common/values/sameKey';
 import '../../../common/session';
 import '../../../common/texts/table';
 import type { Key } from '../../../data/catalogue/cubes';

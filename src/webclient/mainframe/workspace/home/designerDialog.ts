@@ -2,7 +2,7 @@
 import { page } from '../../../../page';
 import { ui } from '../../../../surroundings/ui/ui';
 import type { Win } from '../../../../surroundings/ui/windows';
-import '../../../common/designerWindow';
+import '../../../common/windows/designerWindow';
 import '../../../common/texts/table';
 import '../../mainPage/explorerPanel';
 import { showLayouts } from '../../mainPage/layoutParts';

@@ -1,9 +1,9 @@
 /** A new dashboard gets its name, group and picture when it is saved for the first time. */
 import { type DesignerPage, page, pageWith } from '../../../../page';
 import { tell } from '../../../common/dialogs/tell';
-import { copyOfForm } from '../../../common/forms';
-import { postIntoFrame } from '../../../common/framePosts';
 import { isInWorkspace } from '../../../common/pageKind';
+import { copyOfForm } from '../../../common/requests/forms';
+import { postIntoFrame } from '../../../common/requests/framePosts';
 import '../../../common/texts/table';
 import type { Key } from '../../../data/catalogue/cubes';
 import '../../mainPage/explorerPanel';

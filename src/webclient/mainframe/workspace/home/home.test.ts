@@ -3,11 +3,11 @@ import { page } from '../../../../page';
 import { ui } from '../../../../surroundings/ui/ui';
 import { Win } from '../../../../surroundings/ui/windows';
 import { closeDialog } from '../../../common/dialogs/answering';
-import { postIntoFrame } from '../../../common/framePosts';
+import { postIntoFrame } from '../../../common/requests/framePosts';
 import { postForNextPage } from '../../../stage/posts/nextPage';
 import { home } from './published';
 
-vi.mock('../../../common/framePosts');
+vi.mock('../../../common/requests/framePosts');
 vi.mock('../../../stage/posts/nextPage');
 const load = vi.spyOn(Win.prototype, 'load').mockImplementation(() => {});
 const [StgParams, showModelManager] = [vi.fn(), vi.fn()];

@@ -1,7 +1,7 @@
 /** The page in the dashboard's frame: the designer's, the start page, or the groups with their dashboards. */
 import { page, type StagePage } from '../../../../page';
 import { postForNextPage } from '../../../stage/posts/nextPage';
-import '../../../common/designerWindow';
+import '../../../common/windows/designerWindow';
 import { frameElement, valuesOf } from '../../mainPage/frames';
 import { showhideToolbarG9 } from '../../mainPage/layoutParts';
 import '../../mainPage/values';

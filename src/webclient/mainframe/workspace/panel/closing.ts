@@ -2,7 +2,7 @@
 import { page } from '../../../../page';
 import type { Win } from '../../../../surroundings/ui/windows';
 import { closeDialogsOf, type PageWithDialogs } from '../../../common/dialogs/dialogsOfPage';
-import { readablePage } from '../../../common/otherPages';
+import { readablePage } from '../../../common/windows/otherPages';
 import '../../../data/stageState/charts';
 import { frameElement } from '../../mainPage/frames';
 import { fitTabs, nameFoldedPanel } from './folding';

@@ -23,7 +23,7 @@ import {
   FT_SPINPERIODO,
   FT_TEXT,
   LAST_PIVOT_TABLE,
-} from '../../../common/componentTypes';
+} from '../../../common/components/componentTypes';
 import { getMapCategoryName } from '../../../maps/services/mapKinds';
 import '../../../common/texts/table';
 import { getWDCompName } from '../componentName';

@@ -1,7 +1,7 @@
 /** The panel folds to a bar that says what is in it, and leaves the dashboard its room. */
 import { page } from '../../../../page';
 import type { WindowSet } from '../../../../surroundings/ui/windows';
-import { putFoldButton } from '../../../common/foldButton';
+import { putFoldButton } from '../../../common/looks/foldButton';
 import { isInWorkspace } from '../../../common/pageKind';
 import '../../../common/texts/table';
 import '../../mainPage/explorerPanel';

@@ -4,11 +4,11 @@
  */
 import { page } from '../../../../page';
 import { ui } from '../../../../surroundings/ui/ui';
-import { failureIn } from '../../../common/answers';
-import type { DesignerWindow } from '../../../common/designerWindow';
 import { tell } from '../../../common/dialogs/tell';
 import { GetElementWithId } from '../../../common/elements';
 import { logFailure } from '../../../common/log';
+import { failureIn } from '../../../common/requests/answers';
+import type { DesignerWindow } from '../../../common/windows/designerWindow';
 import '../../mainPage/explorerPanel';
 import '../../mainPage/values';
 import { endPanel } from './closing';

@@ -1,6 +1,6 @@
 import { page } from '../../../../page';
 import { call } from '../../../common/attempt';
-import '../../../common/designerWindow';
+import '../../../common/windows/designerWindow';
 
 declare module '../../../../page' {
   interface PageState {

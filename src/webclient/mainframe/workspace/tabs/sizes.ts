@@ -1,7 +1,7 @@
 /** The workspace is as large as the browser's window. */
 import { page } from '../../../../page';
 import { attempt } from '../../../common/attempt';
-import '../../../common/designerWindow';
+import '../../../common/windows/designerWindow';
 import { fitTabs } from '../panel/folding';
 
 /** Of the bar over everything. */

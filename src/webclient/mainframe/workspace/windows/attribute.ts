@@ -2,8 +2,8 @@
 import { page } from '../../../../page';
 import { ui } from '../../../../surroundings/ui/ui';
 import type { Win, WindowSet } from '../../../../surroundings/ui/windows';
-import { fromThisPage } from '../../../common/addresses';
-import { parentPage } from '../../../common/parentPage';
+import { fromThisPage } from '../../../common/requests/addresses';
+import { parentPage } from '../../../common/windows/parentPage';
 import type { Key } from '../../../data/catalogue/cubes';
 
 declare module '../../../../page' {

@@ -1,7 +1,7 @@
 /** The server's pages about models, people and data take the dashboard's place. */
 import { page } from '../../../../page';
 import { myLogD } from '../../../common/log';
-import { parentPage } from '../../../common/parentPage';
+import { parentPage } from '../../../common/windows/parentPage';
 import type { Key } from '../../../data/catalogue/cubes';
 import { stageWith } from '../../mainPage/frames';
 import '../../mainPage/values';

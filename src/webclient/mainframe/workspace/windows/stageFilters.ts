@@ -1,7 +1,7 @@
 /** What filters the dashboard: the filters that hold for all of it, and the dialog that makes new ones. */
 import { page } from '../../../../page';
 import { ui } from '../../../../surroundings/ui/ui';
-import '../../../common/designerWindow';
+import '../../../common/windows/designerWindow';
 import { showWindowDialog } from '../../../common/dialogs/dialogWindow';
 import '../../../common/texts/table';
 import type { Key } from '../../../data/catalogue/cubes';

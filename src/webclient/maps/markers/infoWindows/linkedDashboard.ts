@@ -1,7 +1,7 @@
 /** A marker may lead to another dashboard, which it filters by its member. */
 import { page } from '../../../../page';
 import { call } from '../../../common/attempt';
-import { stagePage } from '../../../common/stagePages';
+import { stagePage } from '../../../common/requests/stagePages';
 import { linkOf } from '../placing/titles';
 import '../settings/frameSettings';
 import type { Marker } from '../settings/marker';

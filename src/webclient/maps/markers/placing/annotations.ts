@@ -2,7 +2,7 @@
 import { page } from '../../../../page';
 import type { EngineMap, LatLng, MapMarker } from '../../../../surroundings/mapping/engine';
 import { boundsOf } from '../../../../surroundings/mapping/geometry';
-import { sameKey } from '../../../common/sameKey';
+import { sameKey } from '../../../common/values/sameKey';
 import type { Key } from '../../../data/catalogue/cubes';
 import { giveUpWaiting } from '../data/waits';
 import { AnnotationCallout } from '../infoWindows/callout';

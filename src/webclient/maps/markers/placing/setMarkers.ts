@@ -1,7 +1,7 @@
 /** Puts a marker on the map for each record. Those of the indicator that the map shows can be seen. */
 import { page } from '../../../../page';
 import { boundsOf } from '../../../../surroundings/mapping/geometry';
-import { sameKey } from '../../../common/sameKey';
+import { sameKey } from '../../../common/values/sameKey';
 import type { Key } from '../../../data/catalogue/cubes';
 import { giveUpWaiting } from '../data/waits';
 import { stage } from '../settings/stagePage';

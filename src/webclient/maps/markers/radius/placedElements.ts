@@ -1,7 +1,7 @@
 /** Members that belong to the place: the one that stands there, and the one that was searched for near it. */
 import { page } from '../../../../page';
 import type { LatLng } from '../../../../surroundings/mapping/engine';
-import { sameKey } from '../../../common/sameKey';
+import { sameKey } from '../../../common/values/sameKey';
 import { markerLook } from '../data/markerImages';
 import { placeOf } from '../placing/places';
 import { setMarkers } from '../placing/setMarkers';

@@ -1,7 +1,7 @@
 /** Which markers lie near the place. Only these show. */
 import { page } from '../../../../page';
 import type { LatLng } from '../../../../surroundings/mapping/engine';
-import { sameKey } from '../../../common/sameKey';
+import { sameKey } from '../../../common/values/sameKey';
 import type { Key } from '../../../data/catalogue/cubes';
 import { getDistanceFromLatLonInKm } from '../../services/distance';
 import { showOnlyThisMarkers } from '../placing/annotations';

@@ -1,7 +1,7 @@
 /** Formulas of the dashboard may use the place: then it has to work with the new one. */
 import { page } from '../../../../page';
 import { call } from '../../../common/attempt';
-import { readablePage } from '../../../common/otherPages';
+import { readablePage } from '../../../common/windows/otherPages';
 import { fieldOfDashboard, stage } from '../settings/stagePage';
 import '../settings/values/radius';
 import { chosenIndicator } from './shownMarkers';

@@ -1,6 +1,6 @@
 /** The dashboard around the marker map's frame. */
 import type { StagePage } from '../../../../page';
-import { readablePage } from '../../../common/otherPages';
+import { readablePage } from '../../../common/windows/otherPages';
 
 /** By its names, as a dashboard may lack some. One of another origin offers nothing. */
 export const stage: Partial<StagePage> = readablePage(parent) ?? {};

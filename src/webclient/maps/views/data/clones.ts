@@ -1,7 +1,7 @@
 /** Copies of a map, each for another indicator or dimension of its table: "MAP4_XWSep_TD5_3_2_0_11". */
 import { page } from '../../../../page';
-import { clone } from '../../../common/deepCopy';
 import { logFailure } from '../../../common/log';
+import { clone } from '../../../common/values/deepCopy';
 import type { clsMapRegion } from '../../model/map';
 
 /** The server sends a copy with its data alone. Gives it the map's settings, and lets only one of them show. */

@@ -5,7 +5,7 @@ import { readPacket } from '../../../chart/data/packet';
 import '../../../chart/data/tableChart';
 import { logFailure, myLogD } from '../../../common/log';
 import { isForExport } from '../../../common/pageKind';
-import { parentPage } from '../../../common/parentPage';
+import { parentPage } from '../../../common/windows/parentPage';
 import '../../../stage/lifeCycle/thisStage';
 import { tableWithId } from '../../../table/model/tablesOfPage';
 import type { clsMapRegion } from '../../model/map';

@@ -1,6 +1,6 @@
 /** Which view a map is drawn as. Each view gets first where it is drawn, then its data and how it looks. */
 import { type Colour, decimalColorToHTMLcolor } from '../../../common/colours/conversions';
-import { isForFinger } from '../../../common/fingerSize';
+import { isForFinger } from '../../../common/device/fingerSize';
 import type { clsMapRegion } from '../../model/map';
 import { BubbleBounce } from '../bouncingBubbles/bouncingBubbles';
 import { BubblePack } from '../bubblePack/bubblePack';

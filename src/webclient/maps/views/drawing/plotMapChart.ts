@@ -2,7 +2,7 @@
 import { page } from '../../../../page';
 import '../../../cells/clicks/indicatorSwitch';
 import { decimalColorToHTMLcolor } from '../../../common/colours/conversions';
-import { markPainted } from '../../../common/componentMarks';
+import { markPainted } from '../../../common/components/componentMarks';
 import { logFailure } from '../../../common/log';
 import { isDesigning } from '../../../common/pageKind';
 import type { clsMapRegion } from '../../model/map';

@@ -1,7 +1,7 @@
 /** Icons that lie on a view, in its corner. */
 import { type Selection, select } from 'd3-selection';
 import { page } from '../../../../page';
-import { FINGER, fingerScale, isForFinger } from '../../../common/fingerSize';
+import { FINGER, fingerScale, isForFinger } from '../../../common/device/fingerSize';
 import '../../../common/menus/settings';
 import type { Extent } from './filling';
 

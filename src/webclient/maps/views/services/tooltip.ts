@@ -1,7 +1,7 @@
 /** The page's one tooltip for views: the item that the pointer came to last has it. */
 import type { BaseType, Selection } from 'd3-selection';
 import { page } from '../../../../page';
-import { isForFinger } from '../../../common/fingerSize';
+import { isForFinger } from '../../../common/device/fingerSize';
 import './settings';
 
 declare module '../../../../page' {

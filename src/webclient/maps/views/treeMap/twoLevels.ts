@@ -3,7 +3,7 @@ import type { Selection } from 'd3-selection';
 import { page } from '../../../../page';
 import { executeDrillDown } from '../../../common/actions/drillDown';
 import type { Colour } from '../../../common/colours/conversions';
-import { isForFinger } from '../../../common/fingerSize';
+import { isForFinger } from '../../../common/device/fingerSize';
 import type { MapViewItem } from '../data/items';
 import { readableOn } from '../services/brightness';
 import { gradually } from '../services/gradually';

@@ -1,9 +1,9 @@
 /** Opens a report again: to change it, or as a file. */
 import { page, type StagePage } from '../../../../page';
 import { setFieldValue } from '../../../common/elements';
-import { formWithId } from '../../../common/forms';
+import { formWithId } from '../../../common/requests/forms';
 import '../../../common/valuesOfEveryPage';
-import { windowName } from '../../../common/windowName';
+import { windowName } from '../../../common/windows/windowName';
 import { postIntoWindow, StageNW } from '../../../stage/posts/newWindows';
 
 const FEATURES = 'menubar=no,toolbar=no,status=no,resizable=yes,scrollbars=no';

@@ -1,8 +1,8 @@
 /** The menus in which columns are added to a table, its settings changed, and hidden columns shown. */
 import { page, pageWith, type StagePage } from '../../../../page';
 import { call } from '../../../common/attempt';
-import { FT_ANF, FT_PHYS_TABLE } from '../../../common/componentTypes';
-import { getFT_Component } from '../../../common/designedIds';
+import { FT_ANF, FT_PHYS_TABLE } from '../../../common/components/componentTypes';
+import { getFT_Component } from '../../../common/components/designedIds';
 import { entriesIn } from '../../../common/menus/entries';
 import { openAboveToolbar } from '../../chartMenus/openAboveToolbar';
 import { removeChild_oDivTB } from '../toolbar';

@@ -1,8 +1,8 @@
 /** The person's own settings: switches, the language, and dashboards to start with. */
 import { page } from '../../../../page';
 import { escapeMarkup } from '../../../common/markup';
-import { parentPage } from '../../../common/parentPage';
-import { sameKey } from '../../../common/sameKey';
+import { sameKey } from '../../../common/values/sameKey';
+import { parentPage } from '../../../common/windows/parentPage';
 import '../../../common/texts/table';
 import { getDashInfo } from '../../../data/catalogue/dashboards';
 import '../../../data/stageState/userValues';

@@ -1,7 +1,7 @@
 import { page } from '../../../../page';
-import '../../../common/browser';
-import { parentPage } from '../../../common/parentPage';
+import '../../../common/device/browser';
 import { isInApp } from '../../../common/session';
+import { parentPage } from '../../../common/windows/parentPage';
 import '../../../common/texts/table';
 import '../../../data/stageState/userValues';
 import { hidePageToolsMM } from '../../../stage/iconMenu/menuPages';

@@ -5,7 +5,7 @@ import { ui } from '../../../../surroundings/ui/ui';
 import { call } from '../../../common/attempt';
 import { GetElementWithId } from '../../../common/elements';
 import { escapeMarkup } from '../../../common/markup';
-import { parentPage } from '../../../common/parentPage';
+import { parentPage } from '../../../common/windows/parentPage';
 import '../../../common/texts/table';
 import { MainMenu } from '../../mainMenu/commands';
 import '../../mainMenu/tools';

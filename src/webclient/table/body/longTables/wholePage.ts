@@ -1,4 +1,4 @@
-import { readablePage } from '../../../common/otherPages';
+import { readablePage } from '../../../common/windows/otherPages';
 import type { RowsInView } from './rowsInView';
 
 /** The browser prints, copies and searches only what is displayed: before it does, the table displays all its rows. */

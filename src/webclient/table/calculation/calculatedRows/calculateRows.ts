@@ -1,6 +1,6 @@
-import { numericResult } from '../../../common/expressions';
 import { logFailure } from '../../../common/log';
 import { numberMarkup } from '../../../common/masks/numberMarkup';
+import { numericResult } from '../../../common/values/expressions';
 import { setMaskValue } from '../../grid/writingCells';
 import { NFM_Porcentage, NFM_PorcentageSup, NFT_Calculated, NFT_Edit } from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';

@@ -2,7 +2,7 @@
  * Formulas over the defined rows of a table: "(ID14) - (ID15)" or "{(14) Sales} - {(15) Costs}". They are worked out
  * column by column. "(ID14{1,[Region].[Key].[5]})" is the row of a member below row 14.
  */
-import { type Expression, readExpression } from '../../../common/expressions';
+import { type Expression, readExpression } from '../../../common/values/expressions';
 import type { cBIFLXRow } from '../../grid/row';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cJovrelTableRow } from '../../model/row';

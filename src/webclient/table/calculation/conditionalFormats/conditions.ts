@@ -1,5 +1,5 @@
-import { numericResult } from '../../../common/expressions';
 import { logFailure } from '../../../common/log';
+import { numericResult } from '../../../common/values/expressions';
 import type { cBIFLXRow } from '../../grid/row';
 import type { cJovrelTableColumn } from '../../model/column';
 import type { cDynProp } from '../../model/conditionalFormat';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { Value } from '../../../common/expressions';
+import type { Value } from '../../../common/values/expressions';
 import { cBIFLXRow } from '../../grid/row';
 import * as codes from '../../model/codes';
 import { cJovrelTableRow } from '../../model/row';

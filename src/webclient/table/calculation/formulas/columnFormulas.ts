@@ -1,6 +1,6 @@
-import { type Expression, numericResult, readExpression } from '../../../common/expressions';
 import { myLogD } from '../../../common/log';
 import { plainText } from '../../../common/markup';
+import { type Expression, numericResult, readExpression } from '../../../common/values/expressions';
 import type { cBIFLXRow } from '../../grid/row';
 import { NFM_Alarm, NFT_Calculated, NFT_Row_Indicator } from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';

@@ -1,5 +1,5 @@
 /** What a reference in a formula reads: a cell of the row, or one of the column's totals. */
-import type { Expression, Value } from '../../../common/expressions';
+import type { Expression, Value } from '../../../common/values/expressions';
 import type { cBIFLXRow } from '../../grid/row';
 import * as codes from '../../model/codes';
 import type { cJovrelTableColumn } from '../../model/column';

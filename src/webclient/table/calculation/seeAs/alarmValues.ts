@@ -1,6 +1,6 @@
 /** What alarms compare a value with: an indicator's target, where it starts from, or any other alarm's value. */
 import { numberMarkup } from '../../../common/masks/numberMarkup';
-import { parentPage } from '../../../common/parentPage';
+import { parentPage } from '../../../common/windows/parentPage';
 import type { Key } from '../../../data/catalogue/cubes';
 import type { AlarmTarget } from '../../../data/resultSet/cell';
 import type { cBIFLXCell } from '../../grid/cell';

@@ -1,4 +1,4 @@
-import { PutHtmlNonChar } from '../../../common/escapeCodes';
+import { PutHtmlNonChar } from '../../../common/requests/escapeCodes';
 import type { cBIFLXCell } from '../../grid/cell';
 import type { cBIFLXTable } from '../../grid/grid';
 import type { cJovrelTableColumn } from '../column';

@@ -1,5 +1,5 @@
 import { GetElementWithId } from '../../../common/elements';
-import { sameKey } from '../../../common/sameKey';
+import { sameKey } from '../../../common/values/sameKey';
 import { containerId } from '../../painting/paintedIds';
 import { NFT_Dimension } from '../codes';
 import type { cJovrelTableColumn } from '../column';

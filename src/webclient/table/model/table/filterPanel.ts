@@ -1,7 +1,7 @@
 import { page } from '../../../../page';
 import { plainText } from '../../../common/markup';
-import { readablePage } from '../../../common/otherPages';
 import { compareValues } from '../../../common/sorting/comparators';
+import { readablePage } from '../../../common/windows/otherPages';
 import { NFT_Dimension } from '../codes';
 import type { cJovrelTableColumn } from '../column';
 import type { cJovrelTable } from '../table';

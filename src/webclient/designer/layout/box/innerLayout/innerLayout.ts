@@ -14,7 +14,7 @@ import {
   FT_PROGRESSBAR,
   FT_SPINPERIODO,
   FT_TEXT,
-} from '../../../../common/componentTypes';
+} from '../../../../common/components/componentTypes';
 import { type Box, styleBox } from '../../committing/boxes';
 import { typeIn } from '../../components';
 import type { MovingObject } from '../../selectionFrame/movingObject';

@@ -1,5 +1,5 @@
-import { FT_PHYS_TABLE } from '../../../../common/componentTypes';
-import { getID_Component } from '../../../../common/designedIds';
+import { FT_PHYS_TABLE } from '../../../../common/components/componentTypes';
+import { getID_Component } from '../../../../common/components/designedIds';
 import { setStageTableScroll } from '../../../../table/frozen/scrolling';
 import { tableWithId } from '../../../../table/model/tablesOfPage';
 import { typeIn } from '../../components';

@@ -1,6 +1,6 @@
 /** The menu with a table's settings, ticked as they are now. */
-import { FT_ANF } from '../../../../common/componentTypes';
-import { getID_Component } from '../../../../common/designedIds';
+import { FT_ANF } from '../../../../common/components/componentTypes';
+import { getID_Component } from '../../../../common/components/designedIds';
 import { append } from '../entries';
 import { chronologicalTableProperties } from './chronologicalTable';
 import { pivotTableProperties } from './pivotTable';

@@ -10,7 +10,7 @@ import {
   FT_PROGRESSBAR,
   FT_REPORT,
   FT_SPINPERIODO,
-} from '../../../../common/componentTypes';
+} from '../../../../common/components/componentTypes';
 import { fieldOf, listOf } from './answers';
 import type { Progress } from './order';
 

@@ -8,7 +8,7 @@ import {
   FT_PROGRESSBAR,
   FT_REPORT,
   FT_SPINPERIODO,
-} from '../../../../common/componentTypes';
+} from '../../../../common/components/componentTypes';
 import { fieldOf, getValuesModal, INDICATORS } from './answers';
 
 /** The numbers of the pages, and behind them the end. */

@@ -1,8 +1,8 @@
 /** Asks which periods a chronological table has columns for. The server's page knows how to write them down. */
 import { page } from '../../../../../page';
-import { getckIdparam, rootDir } from '../../../../common/addresses';
-import { FT_PHYS_TABLE } from '../../../../common/componentTypes';
+import { FT_PHYS_TABLE } from '../../../../common/components/componentTypes';
 import { openWindowDialog } from '../../../../common/dialogs/opening';
+import { getckIdparam, rootDir } from '../../../../common/requests/addresses';
 import '../../../../common/texts/table';
 import { type Continuation, goOn } from '../../../dialogs/continuation';
 

@@ -3,7 +3,6 @@
  * component needs besides: a template or periods, and what it is synchronised with.
  */
 import { type DesignerPage, page } from '../../../../../page';
-import { encodedQuery, getckIdparam, rootDir } from '../../../../common/addresses';
 import { call } from '../../../../common/attempt';
 import {
   FT_ANF,
@@ -16,8 +15,9 @@ import {
   FT_PROGRESSBAR,
   FT_REPORT,
   FT_SPINPERIODO,
-} from '../../../../common/componentTypes';
+} from '../../../../common/components/componentTypes';
 import { openWindowDialog } from '../../../../common/dialogs/opening';
+import { encodedQuery, getckIdparam, rootDir } from '../../../../common/requests/addresses';
 import '../../../../common/texts/table';
 import { type Continuation, goOn } from '../../../dialogs/continuation';
 import { fieldOf, listOf } from './answers';

@@ -2,8 +2,8 @@
 import { page } from '../../../../../page';
 import { ui } from '../../../../../surroundings/ui/ui';
 import type { Win } from '../../../../../surroundings/ui/windows';
-import { encodedQuery } from '../../../../common/addresses';
-import '../../../../common/designerWindow';
+import { encodedQuery } from '../../../../common/requests/addresses';
+import '../../../../common/windows/designerWindow';
 import { setFieldValue } from '../../../../common/elements';
 import '../../../../common/texts/table';
 import { getCubeName } from '../../../../data/catalogue/cubeList';

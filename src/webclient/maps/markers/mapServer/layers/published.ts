@@ -1,8 +1,9 @@
 /** What the dialog with the layers of a map offers to its page by name. */
+
+import { callOwn } from '../../../../common/components/ownFunctions';
 import { closeDialog } from '../../../../common/dialogs/answering';
 import { GetElementWithId } from '../../../../common/elements';
 import { codeOf, ESCAPE } from '../../../../common/inputs/keys';
-import { callOwn } from '../../../../common/ownFunctions';
 import { Get_Info } from './answer';
 import { change_color_out, change_color_over, fill_Cols, set_color } from './indicatorGrid';
 import { EditData } from './layerData';

@@ -1,0 +1,194 @@
+/**
+ * Fetches an answer, and lets a frame have it as if it had loaded there. So it is known whether the answer came whole,
+ * broke off or is a file; a frame that loads can't tell. Until a page has come whole, the frame keeps the one it shows.
+ */
+import { page } from '../../../page';
+import { logFailure } from '../log';
+import { isInApp } from '../session';
+import { doInSlices, type Slices } from '../slices';
+import { fromThisPage } from './addresses';
+import { type Answer, failureIn, LONGEST_SILENCE } from './answers';
+import { offerDownload } from './download';
+
+/** Pages that the phone keeps may be of another origin than the server, and the forms of old pages have codes of their own. */
+export function canFetch(form: HTMLFormElement, address: string): boolean {
+  const isReadable = location.pathname.endsWith('.php') || (isInApp() && isOfThisOrigin(address));
+  return isReadable && form.method === 'post' && document.characterSet === 'UTF-8';
+}
+
+function isOfThisOrigin(address: string): boolean {
+  const { origin, protocol } = new URL(fromThisPage(address));
+  return origin === location.origin && /^https?:$/.test(protocol);
+}
+
+/** `isWhole`: whether the page may take the place of the one before. */
+export async function fetchInto(
+  frame: HTMLIFrameElement,
+  form: HTMLFormElement,
+  address: string,
+  signal: AbortSignal,
+  isWhole?: (answer: Document) => boolean,
+): Promise<Answer> {
+  const patience = new Patience(signal);
+  try {
+    const response = await fetch(fromThisPage(address), {
+      method: 'POST',
+      body: bodyOf(form),
+      headers: { Accept: 'text/html, */*;q=0.8' },
+      mode: 'same-origin', // an answer from elsewhere could not be shown under its address
+      signal: patience.signal,
+    });
+    const body = await readBody(response, patience);
+    if (!response.ok) return { failure: page.ML[785], hasPage: false };
+    if (body.size === 0 || isFile(response)) {
+      if (body.size > 0) offerDownload(fileName(response), body);
+      return { hasPage: false };
+    }
+    const hasPage = await show(frame, response, body, patience, isWhole);
+    return { failure: hasPage ? failureIn(frame) : page.ML[785], hasPage };
+  } catch (error) {
+    logFailure('fetchInto', error);
+    return { failure: page.ML[785], hasPage: false };
+  } finally {
+    patience.end();
+  }
+}
+
+/** Gives up when nothing has come for a long time. */
+class Patience {
+  private readonly controller = new AbortController();
+  private timer = 0;
+
+  constructor(signal: AbortSignal) {
+    signal.addEventListener('abort', () => this.controller.abort(), { signal: this.signal });
+    this.renew();
+  }
+
+  get signal(): AbortSignal {
+    return this.controller.signal;
+  }
+
+  renew(): void {
+    clearTimeout(this.timer);
+    this.timer = window.setTimeout(() => this.controller.abort(), LONGEST_SILENCE);
+  }
+
+  end(): void {
+    clearTimeout(this.timer);
+  }
+}
+
+/** As forms send it, which write every end of a line in the same way. */
+function bodyOf(form: HTMLFormElement): URLSearchParams {
+  const body = new URLSearchParams();
+  for (const [name, value] of new FormData(form)) body.append(name, String(value).replace(/\r\n?|\n/g, '\r\n'));
+  return body;
+}
+
+/** Fails when the answer breaks off. */
+async function readBody(response: Response, patience: Patience): Promise<Blob> {
+  const type = response.headers.get('Content-Type') ?? '';
+  const reader = response.body?.getReader();
+  const pieces: Uint8Array<ArrayBuffer>[] = [];
+  for (let piece = await reader?.read(); piece?.value; piece = await reader?.read()) {
+    pieces.push(piece.value);
+    patience.renew();
+  }
+  return new Blob(pieces, { type });
+}
+
+/** What browsers save, and don't show. */
+function isFile({ headers }: Response): boolean {
+  const type = headers.get('Content-Type') ?? 'text/html';
+  const isShown = /^(?:text\/(?!csv)|image\/|application\/(?:pdf|json|(?:.*\+)?xml)\b)/i.test(type);
+  return /^\s*attachment/i.test(headers.get('Content-Disposition') ?? '') || !isShown;
+}
+
+/** The name that the server gives, or else the last part of the address. */
+function fileName({ headers, url }: Response): string {
+  const given = headers.get('Content-Disposition') ?? '';
+  const [, encoded] = /filename\*\s*=\s*UTF-8''([^;]+)/i.exec(given) ?? [];
+  if (encoded) return decodeURIComponent(encoded.trim());
+  const [, quoted, plain] = /filename\s*=\s*(?:"([^"]*)"|([^;]+))/i.exec(given) ?? [];
+  return quoted ?? plain?.trim() ?? new URL(url).pathname.split('/').pop() ?? '';
+}
+
+/** False for a page that ends before it has said all, or a frame that is gone. */
+async function show(
+  frame: HTMLIFrameElement,
+  response: Response,
+  body: Blob,
+  patience: Patience,
+  isWhole?: (answer: Document) => boolean,
+): Promise<boolean> {
+  if (!/html/i.test(body.type || 'html')) {
+    await loading(frame, patience, () => frame.contentWindow?.location.replace(URL.createObjectURL(body)));
+    return true;
+  }
+  const text = await textOf(body);
+  if (isCutOff(text) || isWhole?.(new DOMParser().parseFromString(text, 'text/html')) === false) return false;
+  // Each page gets a window of its own, without what the one before has declared.
+  await loading(frame, patience, () => frame.contentWindow?.location.replace('about:blank'));
+  await new Promise((resolve) => setTimeout(resolve)); // what is written while the frame tells that it has loaded never loads
+  const { contentWindow, contentDocument } = frame;
+  if (!contentWindow || !contentDocument) return false;
+  await loading(frame, patience, () => {
+    contentDocument.open();
+    contentWindow.history.replaceState(null, '', response.url);
+    const isShown = () => frame.contentDocument === contentDocument;
+    void doInSlices(writing(contentDocument, text), isShown);
+  });
+  return true;
+}
+
+/** In characters. Shorter pages are written at once. */
+const LEAST_PIECE = 100_000;
+
+/** The scripts of a page may have a lot to do, such as with thousands of rows: the page around it answers in between. */
+function* writing(document: Document, text: string): Slices {
+  let written = 0;
+  for (;;) {
+    const end = text.indexOf(SCRIPT_END, written + LEAST_PIECE);
+    if (end < 0) break;
+    document.write(text.slice(written, end + SCRIPT_END.length));
+    written = end + SCRIPT_END.length;
+    yield;
+  }
+  document.write(text.slice(written));
+  document.close();
+}
+
+const SCRIPT_END = '</script>';
+
+/** Waits for the page that this begins to load, with all that belongs to it. What is no longer wanted doesn't begin. */
+function loading(frame: HTMLIFrameElement, { signal }: Patience, begin: () => void): Promise<unknown> {
+  signal.throwIfAborted();
+  return new Promise((resolve, reject) => {
+    frame.addEventListener('load', resolve, { once: true, signal });
+    signal.addEventListener('abort', reject, { once: true });
+    begin();
+  });
+}
+
+/** The server's programs may end in the middle of a script, and the browser would take the rest for nothing. */
+function isCutOff(text: string): boolean {
+  const markup = text.toLowerCase();
+  return markup.lastIndexOf('<script') > markup.lastIndexOf('</script') || endsInError(markup.slice(-LONGEST_ERROR));
+}
+
+/** In characters. */
+const LONGEST_ERROR = 10_000;
+
+/** What ended a program, such as too little memory, is the last that it writes: the answer still says that all went well. */
+function endsInError(markup: string): boolean {
+  const isLast = /\bon line (?:<b>)?\d+(?:<\/b>)?\s*(?:<br ?\/?>)?\s*$/.test(markup);
+  return isLast && /\b(?:fatal|parse) error(?:<\/b>)?:/.test(markup);
+}
+
+async function textOf(body: Blob): Promise<string> {
+  const [, named] = /charset\s*=\s*["']?([\w-]+)/i.exec(body.type) ?? [];
+  const [, written] = named
+    ? []
+    : (/<meta[^>]+charset\s*=\s*["']?([\w-]+)/i.exec(await body.slice(0, 1024).text()) ?? []);
+  return new TextDecoder(named ?? written).decode(await body.arrayBuffer());
+}

@@ -1,0 +1,143 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { page } from '../../../page';
+import { LONGEST_SILENCE } from './answers';
+import { type PostEvents, postIntoFrame, withdrawPosts } from './framePosts';
+import { hiddenFrame } from './hiddenFrames';
+
+const { href } = location;
+const news: string[] = [];
+const UNAVAILABLE = page.ML[785];
+
+beforeEach(() => {
+  document.body.innerHTML = '<form id="ScenForm"><input name="period" value="0"></form>';
+});
+afterEach(() => {
+  history.replaceState(null, '', href);
+  news.length = 0;
+  Reflect.deleteProperty(window, 'told');
+  vi.restoreAllMocks();
+  vi.useRealTimers();
+});
+
+function post(period: string, subject?: string, frameName = 'updates'): void {
+  const form = document.forms[0] as HTMLFormElement;
+  (form.elements[0] as HTMLInputElement).value = period;
+  const note = (what: string) => () => void news.push(`${period} ${what}`);
+  const events: PostEvents = {
+    subject,
+    sent: note('sent'),
+    answered: (frame) => note(`answered ${frame?.contentDocument?.body.textContent ?? 'without a page'}`)(),
+    failed: (message) => note(message)(),
+    replaced: note('replaced'),
+  };
+  postIntoFrame(form, frameName, `answers/${period}.php`, events);
+}
+
+type Reply = () => Response | Promise<Response>;
+
+/** The page is the server's, so its scripts read what the server answers. */
+function serve(replies: Record<string, Reply>): void {
+  history.replaceState(null, '', '/stage.php');
+  vi.spyOn(window, 'fetch').mockImplementation(async (address, init) => {
+    const { pathname } = new URL(String(address));
+    const period = new URLSearchParams(String(init?.body)).get('period') ?? '';
+    const answer = replies[period]?.();
+    const gone = new Promise<never>((_, reject) => init?.signal?.addEventListener('abort', reject));
+    const response = await Promise.race([answer ?? gone, gone]);
+    Object.defineProperty(response, 'url', { value: new URL(pathname, location.href).href });
+    return response;
+  });
+}
+
+const html = (text: string, status = 200) =>
+  new Response(text, { status, headers: { 'Content-Type': 'text/html; charset=utf-8' } });
+
+test('an answer works in its frame as if it had loaded there, each in a window of its own', async () => {
+  hiddenFrame('updates');
+  const script =
+    'const once = 1; document.write("wr", "itten"); parent.told = [location.pathname, document.links[0].pathname]';
+  const reply = () => html(`<!DOCTYPE html><title>A</title><a href="next.php"></a><script>${script}</script>`);
+  serve({ 1: reply, 2: reply });
+  post('1');
+  post('2');
+  await expect
+    .poll(() => news)
+    .toEqual(['1 sent', '1 answered', '2 sent', '2 answered'].map((text) => expect.stringContaining(text)));
+  expect(hiddenFrame('updates').contentDocument?.body.textContent).toContain('written');
+  expect(Reflect.get(window, 'told')).toEqual(['/answers/2.php', '/answers/next.php']);
+});
+
+test('of posts about the same thing only the last goes on waiting, and the others keep their order', async () => {
+  hiddenFrame('updates');
+  hiddenFrame('others');
+  const reply = () => html('.');
+  serve({ 1: reply, 2: reply, 3: reply, 4: reply, 5: reply });
+  post('1', 'period');
+  post('2', 'period');
+  post('3', 'filter');
+  post('4', 'period');
+  post('5', 'period', 'others');
+  expect(news).toEqual(['1 sent', '2 replaced', '5 sent']);
+  await expect
+    .poll(() => news.filter((text) => /[1-4] (?:sent|answered)/.test(text)))
+    .toEqual(['1 sent', '1 answered .', '3 sent', '3 answered .', '4 sent', '4 answered .']);
+});
+
+const brokenOff = () =>
+  new Response(new ReadableStream({ pull: (stream) => stream.error(new TypeError('network error')) }), {
+    headers: { 'Content-Type': 'text/html' },
+  });
+
+test.each([
+  ['an error page', () => html('Out of memory', 500), UNAVAILABLE],
+  ['the page to sign in', () => html('<input type="password">'), page.ML[467]],
+  ['half an answer', brokenOff, UNAVAILABLE],
+  ['an answer whose script ends half-way', () => html('<script>parent.told = 1; parent.hideP'), UNAVAILABLE],
+  [
+    'the error that ended a program',
+    () => html('<br />\n<b>Fatal error</b>:  Out of memory in <b>/srv/a.php</b> on line <b>12</b><br />\n'),
+    UNAVAILABLE,
+  ],
+  ['no connection', () => Promise.reject(new TypeError('Failed to fetch')), UNAVAILABLE],
+  ['nothing to show', () => new Response(null, { status: 204 }), 'answered without a page'],
+])('%s ends the waiting for what comes next', async (_, reply: Reply, result) => {
+  hiddenFrame('updates');
+  serve({ 1: reply, 2: () => html('.') });
+  post('1');
+  post('2');
+  await expect.poll(() => news).toEqual(['1 sent', `1 ${result}`, '2 sent', '2 answered .']);
+});
+
+test('what is sent instead of a post that has failed is answered', async () => {
+  hiddenFrame('updates');
+  serve({ 0: () => html('Out of memory', 500), 1: () => html('.') });
+  const sendAnother = () => {
+    withdrawPosts('updates');
+    post('1');
+  };
+  postIntoFrame(document.forms[0] as HTMLFormElement, 'updates', 'answers/0.php', { failed: sendAnother });
+  await expect.poll(() => news).toEqual(['1 sent', '1 answered .']);
+});
+
+test('a file is offered under the name that the server gives it', async () => {
+  hiddenFrame('updates');
+  const offered = vi.spyOn(HTMLAnchorElement.prototype, 'click').mockReturnValue();
+  const headers = { 'Content-Disposition': `attachment; filename="x"; filename*=UTF-8''A%C3%B1o%202024.xls` };
+  serve({ 1: () => new Response('1;2', { headers }) });
+  post('1');
+  await expect.poll(() => news).toEqual(['1 sent', '1 answered without a page']);
+  expect((offered.mock.contexts[0] as HTMLAnchorElement).download).toBe('Año 2024.xls');
+});
+
+test.each(['/stage.php', href])('a slow server is waited for, a silent one not for ever, on %s', async (address) => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  vi.spyOn(HTMLFormElement.prototype, 'submit').mockReturnValue(); // a page that the device keeps sends forms
+  hiddenFrame('updates');
+  serve({});
+  history.replaceState(null, '', address);
+  post('1');
+  await vi.advanceTimersByTimeAsync(LONGEST_SILENCE - 1);
+  expect(news).toEqual(['1 sent']);
+  await vi.advanceTimersByTimeAsync(1);
+  expect(news).toEqual(['1 sent', `1 ${UNAVAILABLE}`]);
+});

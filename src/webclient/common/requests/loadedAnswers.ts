@@ -1,0 +1,30 @@
+/**
+ * Lets the browser load an answer into a frame. It never says when an answer breaks off or is no page, so this is only
+ * for pages that may not read the server's answers, such as those that a phone keeps under another origin.
+ */
+import { page } from '../../../page';
+import { type Answer, failureIn, LONGEST_SILENCE } from './answers';
+import { submitForm } from './forms';
+import { onAnswer } from './hiddenFrames';
+
+export async function loadInto(
+  frame: HTMLIFrameElement,
+  form: HTMLFormElement,
+  address: string,
+  signal: AbortSignal,
+): Promise<Answer> {
+  const end = new AbortController();
+  const loaded = new Promise<Answer>((resolve) => {
+    const isSilent = () => resolve({ failure: page.ML[785], hasPage: false });
+    const timer = setTimeout(isSilent, LONGEST_SILENCE);
+    end.signal.addEventListener('abort', () => clearTimeout(timer));
+    signal.addEventListener('abort', isSilent);
+    onAnswer(frame, () => resolve({ failure: failureIn(frame), hasPage: true }), end.signal);
+  });
+  document.body.append(form);
+  submitForm(form, frame.name || frame.id, address);
+  form.remove();
+  const answer = await loaded;
+  end.abort();
+  return answer;
+}

@@ -1,0 +1,18 @@
+/** Pages of other windows, as far as this one may read them. */
+import type { StagePage } from '../../../page';
+
+/** The page, unless it is of another origin. */
+export function readablePage(frame: Window | null | undefined): StagePage | undefined {
+  if (!frame) return undefined;
+  try {
+    Reflect.get(frame, 'name'); // which a page of another origin refuses
+    return frame as unknown as StagePage;
+  } catch {
+    return undefined;
+  }
+}
+
+/** The page that opened this window. */
+export function openerPage(): StagePage | undefined {
+  return readablePage(window.opener);
+}
