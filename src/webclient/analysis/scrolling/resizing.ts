@@ -7,16 +7,6 @@ import '../page/values';
 import { fitDrawnChart } from '../workspace/layout/chartSize';
 import { frozenBox, tableBox } from './tableParts';
 
-declare module '../../../page' {
-  interface PageState {
-    /** How large the page is shown, in percent; a new size is about to be taken over. */
-    nLastZoom: number;
-    bZoomStarted: boolean;
-  }
-}
-page.nLastZoom ??= 100;
-page.bZoomStarted ??= false;
-
 /** Several steps of the zoom have the heads made once. */
 const ZOOM_SETTLES = 250;
 

@@ -1,4 +1,5 @@
 /** What the page in the frame of a dimension filter offers by name: to its own markup and to the page around it. */
+import { styleTemplates } from '../../table/painting/styleTemplates';
 import { fillData } from './control';
 import { DataClick, HandleDragDim, Reload, SHLikeClick, setColor } from './controlClicks';
 import { getDimInputParams } from './form';
@@ -21,4 +22,5 @@ export const comboPage = {
   setColor,
   setJovrelDim,
   setLoadedGJD,
+  ...styleTemplates,
 };

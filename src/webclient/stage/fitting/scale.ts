@@ -24,7 +24,7 @@ export function setScale(ratio: number): void {
 export function startCovering(cover: Element): void {
   if (covers.size === 0) {
     scrolledTo = { left: window.scrollX, top: window.scrollY };
-    document.documentElement.style.cssText = 'overflow: hidden';
+    setRootStyle(1, 'overflow: hidden');
   }
   covers.add(cover);
 }
@@ -39,5 +39,10 @@ export function endCovering(cover: Element): void {
 function scalePage(): void {
   const { zoomratio } = page;
   const scale = `transform: scale(${zoomratio}); transform-origin: left top; width: ${100 / zoomratio}%; height: 0`;
-  document.documentElement.style.cssText = zoomratio === 1 ? '' : `${scale}; overflow-x: hidden`;
+  setRootStyle(zoomratio, zoomratio === 1 ? '' : `${scale}; overflow-x: hidden`);
+}
+
+/** Who places something where the pointer is finds the scale of the moment on the root element. */
+function setRootStyle(scale: number, style: string): void {
+  Object.assign(document.documentElement, { zoomratio: scale }).style.cssText = style;
 }

@@ -1,22 +1,21 @@
 /** The fixed heads of tables are built for one zoom of the browser; another zoom needs new ones. */
+import { page } from '../../../page';
 import { call } from '../../common/attempt';
+import '../../table/frozen/zoom';
 
 /** Dragging a window's edge or the zoom gives many events; the heads follow once. */
 const SETTLING_TIME = 250;
 
-let nLastZoom = 100;
-let bZoomStarted = false;
-
 export function followZoom(): void {
   window.addEventListener('resize', () => {
-    const zoom = Math.round(devicePixelRatio * 100) || nLastZoom;
-    if (zoom === nLastZoom) return;
-    nLastZoom = zoom;
-    if (bZoomStarted) return;
-    bZoomStarted = true;
+    const zoom = Math.round(devicePixelRatio * 100) || page.nLastZoom;
+    if (zoom === page.nLastZoom) return;
+    page.nLastZoom = zoom;
+    if (page.bZoomStarted) return;
+    page.bZoomStarted = true;
     setTimeout(() => {
       call(window, { setTableHeaderHeightResize: [] });
-      bZoomStarted = false;
+      page.bZoomStarted = false;
     }, SETTLING_TIME);
   });
 }

@@ -13,7 +13,7 @@ const LINES = 2;
 
 export function rowTag(body: Body, row: BodyRow, isBold = false): string {
   const { calls, syncf } = clickOf(body, row);
-  const isClickable = rowHasClick(body.table, row) || (row.definition === undefined && opens(row));
+  const isClickable = takesOwnClick(body, row) || (row.definition === undefined && opens(row));
   const style = [
     isClickable && body.pointer,
     (row.isClosed || !row.line.bVisible) && 'display:none;',
@@ -74,12 +74,16 @@ function hover({ table }: Body, { index }: BodyRow): string {
 }
 
 function clickOf(body: Body, row: BodyRow): { calls: string; syncf?: string | undefined } {
-  const { table, painting } = body;
-  const { definition, isDetail, line } = row;
+  const { table } = body;
+  const { definition, line } = row;
   const synchronises = table.bSyncToCompsWithJS && (!table.bIndRows || definition?.bPlotted);
   const shared =
     (synchronises ? 'fSyncCompJS(this);' : '') + (table.bPreloadedDims ? 'checkPreLoadedRows(event);' : '');
-  const takesOwn = rowHasClick(table, row) || (painting.hasRowNumbers && !isDetail);
-  const { onclick = '', syncf } = takesOwn ? readDrillText(line.sEAS) : {};
+  const { onclick = '', syncf } = takesOwnClick(body, row) ? readDrillText(line.sEAS) : {};
   return { calls: shared + onclick, syncf };
+}
+
+/** Beside row numbers, sums have no cell to click on. */
+function takesOwnClick({ table, painting }: Body, row: BodyRow): boolean {
+  return rowHasClick(table, row) || (painting.hasRowNumbers && !row.isDetail && row.line.sEAS !== '');
 }

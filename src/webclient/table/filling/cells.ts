@@ -39,7 +39,7 @@ export function indentedMemberWriter(
   dimension: string,
 ): (cell: cBIFLXCell, member: oJovrelData) => void {
   const look = memberLook(table);
-  const indent = '&nbsp;'.repeat(3 * level);
+  const indent = '&nbsp;'.repeat(3 * Math.max(level, 0));
   return (cell, { Key, UniqueKey, Description, Atribs }) => {
     cell.look = look;
     cell.Text = indent + descriptionMarkup(Description);

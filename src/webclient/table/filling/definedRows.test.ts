@@ -31,7 +31,7 @@ function chronologicalTable(
   const table = Object.assign(fedTable(columns, DATA, { bTendencia: 1 }), { bIndRows: 1 });
   declareCell('TD1_GR1xw1').compID = 'TD1';
   for (const [position, values] of rows.entries()) {
-    const row = Object.assign(new cJovrelTableRow(), { nId: position + 1, nGroup: 1, nLevel: 0 }, values);
+    const row = Object.assign(new cJovrelTableRow(), { nId: position + 1, nGroup: 1 }, values);
     table.aRows[row.nId] = row;
     table.aRowsIDs.push(row.nId);
   }

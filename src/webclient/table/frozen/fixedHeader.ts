@@ -19,7 +19,8 @@ page.jovrelTables ??= {};
 export class JovrelTable {
   /** What it is placed in, where that isn't the page. */
   parentTable: Element | null = null;
-  private layer: HTMLElement | undefined;
+  jovrelTableDiv: HTMLElement | null = null; // as large as the box
+  headerTable: HTMLElement | null = null; // in it, moved sideways
 
   /** Place and size of the table's box, in pixels. */
   constructor(
@@ -43,15 +44,17 @@ export class JovrelTable {
     Object.assign(strip.style, { position: 'absolute', top: '0', left: '0', width: 'max-content' });
 
     // It is hidden, but for the table in it once that is made visible; so it never catches a click.
-    this.layer = create('div', 'fixedHeader', strip);
-    this.layer.id = `jovrelTable_${name}_mainDiv`;
+    const layer = create('div', 'fixedHeader', strip);
+    layer.id = `jovrelTable_${name}_mainDiv`;
     const size = { left: `${x}px`, top: `${y}px`, width: `${width}px`, height: isAnalysis() ? '100%' : `${height}px` };
-    Object.assign(this.layer.style, size, { visibility: 'hidden', overflow: 'hidden' });
-    (this.parentTable ?? document.body).append(this.layer);
+    Object.assign(layer.style, size, { visibility: 'hidden', overflow: 'hidden' });
+    (this.parentTable ?? document.body).append(layer);
+    this.jovrelTableDiv = layer;
+    this.headerTable = strip;
   }
 
   destroyHeader(): void {
-    this.layer?.remove();
+    this.jovrelTableDiv?.remove();
     delete page.jovrelTables[this.name];
   }
 }

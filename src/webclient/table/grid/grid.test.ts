@@ -32,6 +32,7 @@ test('rows and columns come and go', () => {
     [(grid) => grid._Move_Row(0, 2), '1.0 - - | - - - | 0.0 - -'],
     [(grid) => grid._Move_Row(0, 3), '1.0 - - | - - - | 0.0 - -'],
     [(grid) => grid._remove_row(1), '1.0 - - | 0.0 - -'],
+    [(grid) => grid._remove_row(-1), '1.0 - - | 0.0 - -'],
     [(grid) => grid._set_rows(1), '1.0 - -'],
   ];
   for (const [step, texts] of steps) {

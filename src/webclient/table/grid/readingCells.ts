@@ -1,6 +1,5 @@
 /** What a cell holds, by row and column, and what stands for it when there is no such cell. */
 
-import { myLogD } from '../../common/log';
 import type { AlarmTarget, KpiPart } from '../../data/resultSet/cell';
 import type { cBIFLXCell } from './cell';
 import type { cBIFLXTable } from './grid';
@@ -13,9 +12,9 @@ export const readingCells = {
   },
 
   _get_KeyValue(this: cBIFLXTable, row: number, col: number, whenEmpty: number | string = ''): number | string {
-    const value = cellAt(this, row, col)?.KeyValue;
-    if (value === undefined) return '';
-    return value === '' || value === Number.POSITIVE_INFINITY ? whenEmpty : value;
+    const cell = cellAt(this, row, col);
+    if (!cell) return '';
+    return isEmptyCell(cell) ? whenEmpty : cell.KeyValue;
   },
 
   _get_SoloKeyValue(this: cBIFLXTable, row: number, col: number, whenEmpty = ''): string {
@@ -44,7 +43,7 @@ export const readingCells = {
 
   _get_aKPI(this: cBIFLXTable, row: number, col: number): KpiPart[] | null {
     const cell = cellAt(this, row, col);
-    if (!cell) myLogD(`_get_aKPI row:${row}, col:${col}`);
+    if (!cell) console.log(`_get_aKPI row:${row}, col:${col}`);
     return cell ? cell.aKPI : [];
   },
 

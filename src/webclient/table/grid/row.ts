@@ -36,9 +36,9 @@ export class cBIFLXRow {
     bSubtotalDown?: Flag | null,
     nPreLoadedLevel?: number | null,
   ): void {
-    this.nLevel = nLevel ?? -1;
+    this.nLevel = Number(nLevel ?? -1); // servers may write numbers as texts
     this.bVisible = isOn(bVisible ?? true);
-    this.nRowId = nRowId ?? -1;
+    this.nRowId = Number(nRowId ?? -1);
     this.sEAS = sEAS ?? '';
     this.sMD = sMD ?? '';
     this.sDesc = sDesc ?? '';
@@ -47,6 +47,6 @@ export class cBIFLXRow {
     this.nDDId = nDDId ?? '';
     this.bOthers = isOn(bOthers);
     this.bSubtotalDown = isOn(bSubtotalDown);
-    this.nPreLoadedLevel = nPreLoadedLevel ?? -1;
+    this.nPreLoadedLevel = Number(nPreLoadedLevel ?? -1);
   }
 }

@@ -1,5 +1,4 @@
 /** What a row is and whether it shows. */
-import { myLogD } from '../../common/log';
 import type { cBIFLXTable } from './grid';
 import type { cBIFLXRow } from './row';
 
@@ -27,7 +26,7 @@ export const rows = {
 
   _get_RowPreLoadedLevel(this: cBIFLXTable, row: number): number {
     const level = this.cells[row]?.nPreLoadedLevel;
-    if (level === undefined) myLogD(`get_RowPreLoadedLevel ${row} in ${this.nrows}`);
+    if (level === undefined) console.log(`get_RowPreLoadedLevel ${row} in ${this.nrows}`);
     return level ?? 0;
   },
 

@@ -21,7 +21,7 @@ export const serverCells = {
     const isTotal = filled.nLevel !== -1 && filled.nLevel < dimensions;
     cells.forEach((values, place) => {
       if (!values || values.length === 0) return;
-      const column = values[30] ?? place;
+      const column = Number(values[30] ?? place);
       const fields: CellFields = values;
       addCells(this, filled, column + 1);
       const cell = filled.Col[column];

@@ -36,6 +36,11 @@ test("a table takes the server's rows, each cell at its column", () => {
   expect(table).toMatchObject({ nCountNormalRows: 2, bTDData: true });
 });
 
+test('numbers may come as texts', () => {
+  const [, total] = filled(serverRow(-1), JSON.parse('["0","1","-1"]')).Table.cells;
+  expect(total).toMatchObject({ nLevel: 0, bVisible: true, nRowId: -1 });
+});
+
 test('an empty row ends the reading, and no list at all changes nothing', () => {
   const table = filled(serverRow(-1), serverRow(1), [], serverRow(1));
   expect(table.Table.nrows).toBe(2);

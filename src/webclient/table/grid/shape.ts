@@ -45,12 +45,12 @@ export const shape = {
   },
 
   _Move_Row(this: cBIFLXTable, from: number, to: number): void {
-    if (from >= this.nrows || to >= this.nrows) return;
+    if (!this.cells[from] || !this.cells[to]) return;
     this.cells.splice(to, 0, ...this.cells.splice(from, 1));
   },
 
   _remove_row(this: cBIFLXTable, row: number): void {
-    if (row >= this.nrows) return;
+    if (!this.cells[row]) return;
     this.cells.splice(row, 1);
     this.nrows--;
   },

@@ -42,7 +42,7 @@ function measure(character: string, font: string): number | undefined {
   const drawing = canvas?.getContext('2d');
   if (!drawing) return undefined;
   drawing.font = font;
-  return Math.round(drawing.measureText(character).width);
+  return Math.round(Math.ceil(drawing.measureText(character).width * 64) / 64); // pages are laid out in such steps
 }
 
 /** The width of the longest line of a text in markup; in a header that wraps, of its longest word. */

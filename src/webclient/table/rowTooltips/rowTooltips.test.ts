@@ -3,7 +3,7 @@ import { page } from '../../../page';
 import '../../common/actions/painted';
 import { NFT_Dimension, NFT_Indicator } from '../model/codes';
 import { addRow, tableOf } from '../model/testTable';
-import './rowTooltips';
+import { setAdvTextDataForRowTooltip } from './rowTooltips';
 
 beforeEach(() => {
   const table = tableOf({ nType: NFT_Dimension }, { nType: NFT_Indicator }, { nType: NFT_Indicator, nId: '2_1' });
@@ -54,6 +54,13 @@ test('it stands beside its cell, and goes with the pointer', () => {
   expect(tooltip?.getBoundingClientRect().bottom).toBeCloseTo(cell?.getBoundingClientRect().top ?? 0, 0);
   document.body.dispatchEvent(new MouseEvent('mouseover', { bubbles: true }));
   expect(document.querySelector('.tooltip')).toBeNull();
+});
+
+test('scripts may ask for it without an event', () => {
+  const [table] = Object.values(page.oEASJovrelTable ?? {});
+  table.sTooltipRenglon = '@[(2)]@';
+  const row = document.querySelector('tr');
+  expect(row && setAdvTextDataForRowTooltip(row, 'TD1', 1)).toBe('50.0');
 });
 
 test('in the app it stays until it is closed or another comes', () => {

@@ -10,7 +10,7 @@ export function setAdvTextDataForRowTooltip(
   row: Element,
   tableId: string,
   gridRow: number,
-  event = window.event as MouseEvent,
+  event = (window.event as MouseEvent | undefined) ?? pointerAt(row),
 ): string {
   const table = isAnalysis() ? analysisTable() : tableWithId(tableId);
   if (!table) return '';
@@ -19,6 +19,12 @@ export function setAdvTextDataForRowTooltip(
   if (page.sLogginFrom === 'appDashboards') getAppTooltip(text, tableId, event);
   else showTooltip(target.closest('td') ?? row, text, tableId);
   return text;
+}
+
+/** For scripts that call it without an event. */
+function pointerAt(row: Element): MouseEvent {
+  const { left, top } = row.getBoundingClientRect();
+  return new MouseEvent('mouseover', { clientX: left, clientY: top });
 }
 
 addActions({ setAdvTextDataForRowTooltip });

@@ -55,8 +55,8 @@ export function getAppTooltip(markup: string, tableId: string, event: MouseEvent
 
 /** Where the pointer is on the page, which a phone shows reduced. The element keeps it as its `positions`. */
 export function onShowTooltip(event: MouseEvent, element?: object): { x: number; y: number } {
-  const root = document.documentElement;
-  const positions = getRealPosition(event, root.getBoundingClientRect().width / root.offsetWidth);
+  const { zoomratio = 1 } = document.documentElement as HTMLElement & { zoomratio?: number }; // kept there by what scales the page
+  const positions = getRealPosition(event, zoomratio);
   if (element) Object.assign(element, { positions });
   return positions;
 }
