@@ -39,7 +39,7 @@ declare module '../../page' {
   }
 }
 page.EASCube ??= 0;
-page.EASMD ??= '';
+page.EASMD = typeof page.EASMD === 'string' ? page.EASMD : ''; // not the field of that name, which browsers offer too
 page.EASComp ??= '';
 page.IdTD ??= '';
 page.IdCell ??= '';

@@ -86,6 +86,7 @@ export class DragEvent {
       const zone = dropZoneAt(pointerPosition(event));
       const isTaken = zone && !isRefusedBy(zone, this.dragValue);
       endPreview();
+      removeFloatingLabel(); // what the drop does may ask something
       if (isTaken) zone.performDropAction(event, this.dragValue);
       else this.dropMissed?.();
     } finally {

@@ -27,7 +27,11 @@ export function isOnlineSubmit(): boolean {
 
 /** The whole address: a call that comes from another frame would have a shorter one read from where that frame lies. */
 export function fromThisPage(address: string): string {
-  return new URL(address, document.baseURI).href;
+  try {
+    return new URL(address, document.baseURI).href;
+  } catch {
+    return address; // this page has none itself, or it is no address: the browser deals with that
+  }
 }
 
 /** Every address of a child window or frame passes here. */

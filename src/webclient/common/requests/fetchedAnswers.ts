@@ -17,8 +17,7 @@ export function canFetch(form: HTMLFormElement, address: string): boolean {
 }
 
 function isOfThisOrigin(address: string): boolean {
-  const { origin, protocol } = new URL(fromThisPage(address));
-  return origin === location.origin && /^https?:$/.test(protocol);
+  return /^https?:$/.test(location.protocol) && fromThisPage(address).startsWith(`${location.origin}/`);
 }
 
 /** `isWhole`: whether the page may take the place of the one before. */

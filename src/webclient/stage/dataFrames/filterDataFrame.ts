@@ -1,6 +1,6 @@
 /** Where a dimension filter finds the members to offer: in data that another component has loaded already. */
 import type { DataPage, StagePage } from '../../../page';
-import { GetElementWithId } from '../../common/elements';
+import { frameNamed } from '../../common/requests/hiddenFrames';
 import { tableWithId } from '../../table/model/tablesOfPage';
 import { followersOf } from '../synchronisation/followers';
 import { dataFrameName } from './requestedFrames';
@@ -17,8 +17,8 @@ export function getFrmTable(filter: number | string): DataPage | null {
   const tables = reached.filter((id) => id.startsWith('TD')).map(tableData);
   const others = KINDS.flatMap((kind) => reached.filter((id) => id.startsWith(kind))).map(componentData);
   for (const id of [...tables, ...others]) {
-    const frame = id && GetElementWithId(dataFrameName(id));
-    if (frame instanceof HTMLIFrameElement) return frame.contentWindow as DataPage | null;
+    const frame = id && frameNamed(dataFrameName(id));
+    if (frame) return frame.contentWindow as DataPage | null;
   }
   return null;
 }

@@ -21,7 +21,8 @@ declare module '../../../page' {
   }
 }
 page.aFilesManifest ??= [];
-page.pStatisticFile ??= '';
+// The form has a field of that name: where it stands before this script, the browser offers it in place of a value.
+page.pStatisticFile = typeof page.pStatisticFile === 'string' ? page.pStatisticFile : '';
 
 /** The fields of the form for data, as they are between requests. */
 const RESTING_FIELDS = {
@@ -57,7 +58,7 @@ export function submitGJD(
   filter: string,
   attributes = '',
   combinations = '',
-  formulas: readonly string[] = [],
+  formulas?: readonly string[] | null,
   bMayPeriods: boolean | string | number = 0,
   operand: string | number = -1,
   cellIds = '',
@@ -77,7 +78,7 @@ export function submitGJD(
     pAtribs: attributes,
     pStageKey: page.nAuxStage ?? '',
     pCombDims: combinations,
-    pFormulas: formulas.join('_XWSep_'),
+    pFormulas: formulas?.join('_XWSep_') ?? '',
     bMayPeriods,
     pOperand: operand,
     pComponentsFill: cellIds,

@@ -1,7 +1,7 @@
 /** What can be done with data sets: make, update, load and delete them. Without the server they can only be loaded. */
 import { page } from '../../../page';
 import { askToDelete } from '../../common/dialogs/askToDelete';
-import { popUpQuickMenu } from '../../common/menus/quickMenu';
+import { choice, openMenu, when } from '../../common/menus/entries';
 import { isOnlineSubmit } from '../../common/requests/addresses';
 import { setTitleEAS } from '../../common/windows/analysisTitle';
 import '../../common/texts/table';
@@ -13,16 +13,18 @@ import { loadDataSet } from './opening';
 
 export function showMenuGenData(event: MouseEvent): void {
   const dataSets = Object.entries(page.aAppCacheDataNames);
-  const keysFor = (action: string) => dataSets.map(([dataSet]) => `${action}_${dataSet}`);
-  const names = dataSets.map(([, name]) => name);
-  const run = (key: unknown) => goMenuGenData(null, String(key));
-  if (!isOnlineSubmit()) {
-    popUpQuickMenu(event, run, keysFor('opn'), ['', ...names]);
-    return;
-  }
+  const entriesFor = (action: string) => dataSets.map(([dataSet, name]) => choice(`${action}_${dataSet}`, name));
   const { 50: add, 456: update, 631: load, 193: remove } = page.ML;
-  const submenus = dataSets.length > 0 ? [update, load, remove].map((title) => [title, ...names]) : [];
-  popUpQuickMenu(event, run, ['NEW', ...['upd', 'opn', 'del'].map(keysFor)], ['', add, ...submenus]);
+  const atServer = [
+    choice('NEW', add),
+    ...when(
+      dataSets.length > 0,
+      { title: update, entries: entriesFor('upd') },
+      { title: load, entries: entriesFor('opn') },
+      { title: remove, entries: entriesFor('del') },
+    ),
+  ];
+  openMenu(event, isOnlineSubmit() ? atServer : entriesFor('opn'), (key: string) => goMenuGenData(null, key));
 }
 
 /** Runs a choice of the menu: "NEW", or "upd_", "opn_" or "del_" and the id of a data set. */

@@ -119,6 +119,15 @@ test.each([
   page.jovrelRootMenu?.close();
 });
 
+test('a data set whose name begins with a star is not ticked in the menu', () => {
+  page.aAppCacheDataNames = { 7: '*Sales' };
+  history.replaceState(null, '', '?list.html');
+  showMenuGenData(new MouseEvent('click'));
+  const row = document.querySelector('[id^=menuDiv_] tr');
+  expect([row?.textContent?.trim(), row?.querySelector('img')]).toEqual(['*Sales', null]);
+  page.jovrelRootMenu?.close();
+});
+
 test('an empty list begins with making a data set', () => {
   checkHaveMiniCubes();
   page.aAppCacheDataNames = {};

@@ -45,7 +45,7 @@ export function DFChangePeriod(
   date: string,
   field: string,
   type: Key,
-  validTypes: string,
+  validTypes = '',
 ): void {
   DFSetValues(press, date, field, type);
   openMenu(press, typesBeside(type, validTypes).map(typeEntry), DFExec);
