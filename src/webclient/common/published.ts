@@ -61,6 +61,7 @@ import {
 import { isSameTableRow, markSelectedRow, SetSelectedRow, UnSetSelectedRow } from './looks/rowHighlight';
 import { html_entity_decode, specialcharstohtml, specialhtmltochars } from './markup';
 import { masks } from './masks/published';
+import { jovrelMenuCheck, menu_checkClick, menu_checkMenuKey } from './menus/closing';
 import { popUpQuickMenu, quickMenu, SetJovrelPosXY } from './menus/quickMenu';
 import { getMenuFromId, menu_itemClicked, menu_itemOut, menu_itemOver } from './menus/rows';
 import { AddChildURL, addParamGetChildUrl, GetPath, getckIdparam, isOnlineSubmit, rootDir } from './requests/addresses';
@@ -140,6 +141,7 @@ export const common = {
   getBorderStyle,
   getCookieSH_Titles,
   getDivParentChart,
+  getElementWithId: GetElementWithId,
   getMenuFromId,
   getMultLanFrase,
   getObjectHaveGoParent,
@@ -165,6 +167,9 @@ export const common = {
   isset,
   keyDown,
   mainUpdateUsageStats,
+  jovrelMenuCheck,
+  menu_checkClick,
+  menu_checkMenuKey,
   menu_itemClicked,
   menu_itemOut,
   menu_itemOver,

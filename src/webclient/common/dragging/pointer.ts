@@ -70,6 +70,11 @@ export function getDraggedElementFromEvent(event: Event): EventTarget | null {
   return event.target;
 }
 
+/** What pages hang on an event of their own to say what it carries. */
+export function getDraggedValueFromEvent(event: Event & { dragValue?: string }): string {
+  return event.dragValue ?? '';
+}
+
 /**
  * Where the pointer is in the visible area of this page. A browser reports all of a press to the frame in which it
  * began, wherever the pointer goes, so events of inner frames count as well.

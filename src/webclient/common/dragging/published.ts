@@ -3,7 +3,13 @@ import { DragEvent } from './dragEvent';
 import { basicGetElementFromPoint, DropEvent, getElementFromPoint } from './dropEvent';
 import { dragGo, dragStart, dragStop } from './moving';
 import { doesElementContainsPoint, findIFrameForElement, getElementPosX, getElementPosY } from './places';
-import { cancelHierarchyEvent, getDraggedElementFromEvent, registerEvent, unregisterEvent } from './pointer';
+import {
+  cancelHierarchyEvent,
+  getDraggedElementFromEvent,
+  getDraggedValueFromEvent,
+  registerEvent,
+  unregisterEvent,
+} from './pointer';
 
 export const dragging = {
   DragEvent,
@@ -16,6 +22,7 @@ export const dragging = {
   dragStop,
   findIFrameForElement,
   getDraggedElementFromEvent,
+  getDraggedValueFromEvent,
   getElementFromPoint,
   getElementPosX,
   getElementPosY,

@@ -45,13 +45,13 @@ function beginPress(): void {
   clickFollows = false;
 }
 
-function menu_checkClick(press: Event): void {
+export function menu_checkClick(press: Event): void {
   if (press === ownPress || press === opening) return;
   if (clickFollows && press.type === 'click') clickFollows = false;
   else page.jovrelRootMenu?.close();
 }
 
-function menu_checkMenuKey(event: KeyboardEvent): void {
+export function menu_checkMenuKey(event: KeyboardEvent): void {
   if (event.key === 'Escape') page.jovrelRootMenu?.close();
 }
 
@@ -65,7 +65,8 @@ export function keepOpen(): void {
   clearTimeout(timer);
 }
 
-function jovrelMenuCheck(): void {
+/** The page's own timers may ask for this, too. */
+export function jovrelMenuCheck(): void {
   page.jovrelRootMenu?.close();
   page.jovrelRootMenu = null;
 }

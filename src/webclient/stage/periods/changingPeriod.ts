@@ -16,6 +16,7 @@ export function SetDataDate(period: string, field: string, cell?: Element | null
   const control = page.aParamDates[/^paramDate_(\d+)$/.exec(field)?.[1] ?? ''];
   const type = newTypeIn(cell, field);
   const before = fieldWithId(field)?.value;
+  page.sParamDateActual = '';
   if (type !== null) setFieldValue(typeField(field), type);
   if (!control) {
     sendPeriod(field, period);
@@ -38,7 +39,6 @@ function newTypeIn(cell: Element | null | undefined, field: string): string | nu
 
 /** Shows the period here, or gives the one that the server has to show. */
 function moveTo(control: cParamDate, period: string, cell: Element | null | undefined): string | null {
-  page.sParamDateActual = '';
   // Lists of several types find their steps by date. The item for all periods is no step.
   const move = cell?.hasAttribute('mperiodkey') ? null : cell?.getAttribute('moveperiod');
   if (cell) control._setnMove(move ?? period, true);

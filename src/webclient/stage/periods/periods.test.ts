@@ -143,8 +143,10 @@ test('a list of months and years may change the type of the filter', () => {
     '<i id="cell" moveperiod="0" mperiodkey="5"></i><img id="IPDate7_1"><img id="IPDate7_2">',
   );
   const cell = document.getElementById('cell') as Element;
+  SetDataDate('2024-04-01', 'paramDate_1');
   checkPeriodList(7, 2, 3, '2024-01-01', 'paramDate_1', false, cell);
   expect(posts).toEqual([`${UPDATE} paramDate_1=2024-01-01 paramDate_1_PK=5`]);
+  expect(page.sParamDateActual, 'the server starts from the new period').toBe('');
   const ticks = Array.from(document.querySelectorAll('img'), ({ src }) => src.split('/').pop());
   expect(ticks).toEqual(['transparent.gif', 'checked.gif']);
 });
