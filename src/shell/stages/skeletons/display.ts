@@ -76,7 +76,7 @@ function refreshSkeletonFrame(skeleton: HTMLIFrameElement): void {
 
 /** The dashboard lists what it still waits for. */
 function isWaitingForData(): boolean {
-  return Boolean(stageFrame()?.contentDocument?.querySelector('#div_loading_comps > *'));
+  return Boolean(stageFrame()?.contentDocument?.querySelector('#div_loading_comps [data-id]'));
 }
 
 /** The main page shows the dashboard that begins with this skeleton. One that still loads brings its first itself. */

@@ -15,6 +15,7 @@ beforeEach(async () => {
   Reflect.set(window, 'EASMenu', (_: Event, member: string) => menus.push(member));
   const values = {
     _Tea_XWS__XWParI_A_XWParF_: { Text: '12', EAS: ` onclick="EASMenu(event,'tea')" `, STYLE: 'Color: red' },
+    _Water: { Text: '0', EAS: '', STYLE: '' },
   };
   const reply = `retrieveDataCellsAuto(${JSON.stringify({ cells: ['CELL1'], CELL1: values })})`;
   vi.spyOn(window, 'fetch').mockResolvedValue(new Response(reply));
@@ -37,6 +38,16 @@ test('a cell follows the clicked row without the server, with its look and its o
   expect(shown().textContent).toBe('36');
   shown().click();
   expect(menus).toEqual(['tea', 'all']);
+});
+
+test('a member without a menu takes it from no other', () => {
+  synchronise('CELL1');
+  menus.length = 0;
+  for (const member of ['Water', 'Tea (A)']) {
+    checkAutomaticCells('TD1', selection(member));
+    shown().click();
+  }
+  expect(menus).toEqual(['tea']);
 });
 
 test('the server is asked for members that it did not tell, and for other components', () => {

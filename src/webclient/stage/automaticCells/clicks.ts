@@ -39,7 +39,8 @@ export function modifyCellAutomatic(cellId: string, { Text, EAS, STYLE }: Member
   if (cell.tagName === 'FONT') cell.textContent = Text;
   if (cell.matches('div, table')) for (const part of cell.querySelectorAll('td, th')) part.textContent = Text;
   const action = cell.getAttribute('data-onclick') ?? cell.getAttribute('onclick');
-  if (action?.includes('EASMenu(')) {
+  // An empty action is that of a member without a menu.
+  if (action === '' || action?.includes('EASMenu(')) {
     cell.removeAttribute('onclick'); // the menu of the member before
     cell.setAttribute('data-onclick', readDrillText(EAS).onclick ?? '');
   }

@@ -104,7 +104,8 @@ export function checkLoadingComp(): void {
 
 /** The page lists them for whoever watches it from outside. */
 function listPending(): void {
-  GetElementWithId('div_loading_comps')?.replaceChildren(
+  const holder = GetElementWithId('div_loading_comps');
+  (holder?.querySelector('ul') ?? holder)?.replaceChildren(
     ...Array.from(pending.keys(), (id) => {
       const item = document.createElement('li');
       item.hidden = true;
