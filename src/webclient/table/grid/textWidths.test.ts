@@ -1,4 +1,5 @@
 import { beforeAll, expect, test } from 'vitest';
+import { page } from '../../../page';
 import { cBIFLXTable } from './grid';
 import { get_Width_String, getWidthPix, provideMeasuring } from './textWidths';
 
@@ -13,6 +14,12 @@ test('a text is as wide as the browser shows it', () => {
   document.body.append(element);
   expect(Math.abs(width(element.textContent, true) - element.offsetWidth)).toBeLessThan(6);
   element.remove();
+});
+
+test('other scripts may know the widths of characters', () => {
+  page.aFontsWidths.font_Own_12_true_x = 7;
+  expect(getWidthPix('Own', 12, 'xx', true)).toBe(16);
+  expect(width('m') - 2).toBe(page.aFontsWidths.font_calibri_12_false_m);
 });
 
 test('the longest line counts, and in a header that wraps the longest word', () => {

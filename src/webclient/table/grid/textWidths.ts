@@ -1,11 +1,23 @@
 /** How wide texts are, before anything is painted: each character is measured once for a font and kept. */
+import { page } from '../../../page';
 import { GetElementWithId } from '../../common/elements';
 import { plainText } from '../../common/markup';
 
-/** By font, the widths of its characters in whole pixels. */
-const aFontsWidths = new Map<string, Map<string, number>>();
+declare module '../../../page' {
+  interface PageState {
+    /** Widths of characters in whole pixels: "font_calibri_12_false_a" is a plain "a". */
+    aFontsWidths: Record<string, number>;
+  }
+}
+page.aFontsWidths ??= {};
+
+/** The same by font, as tables look up millions of characters. */
+const widthsByFont = new Map<string, Map<string, number>>();
 // What was measured while a font was on its way was measured in another.
-document.fonts.addEventListener('loadingdone', () => aFontsWidths.clear());
+document.fonts.addEventListener('loadingdone', () => {
+  page.aFontsWidths = {};
+  widthsByFont.clear();
+});
 
 const MEASURING = 'span_col_width';
 
@@ -20,15 +32,19 @@ export function provideMeasuring(): void {
 
 /** The width of a plain text, and two pixels. Without a place to measure in, each character counts as one. */
 export function getWidthPix(fontName: string, fontSize: number, text: string, isBold = false): number {
-  const font = `${isBold ? 'bold ' : ''}${fontSize}px ${fontName}`;
-  const widths = aFontsWidths.get(font) ?? new Map<string, number>();
-  aFontsWidths.set(font, widths);
+  const font = `font_${fontName}_${fontSize}_${isBold}_`;
+  const widths = widthsByFont.get(font) ?? new Map<string, number>();
+  widthsByFont.set(font, widths);
   let width = 2;
   for (const character of text) {
     let known = widths.get(character);
     if (known === undefined) {
-      known = measure(character, font);
-      if (known !== undefined) widths.set(character, known);
+      known =
+        page.aFontsWidths[font + character] ?? measure(character, `${isBold ? 'bold ' : ''}${fontSize}px ${fontName}`);
+      if (known !== undefined) {
+        widths.set(character, known);
+        page.aFontsWidths[font + character] = known;
+      }
     }
     width += known ?? 1;
   }
