@@ -37,6 +37,7 @@ function plainLoop(rows: number[][]): string[] {
 
 const small = tableWith(10_000);
 const large = tableWith(20_000);
+for (const table of [small, large]) table._refresh(); // the first time writes all texts
 const numbers = Array.from({ length: 10_000 }, (_, row) => valuesOf(row));
 
 describe('10,000 rows of six value columns calculated anew, two of them by formulas', () => {

@@ -73,7 +73,7 @@ export function valueWriter(
     cell.look = value ? lookOf(value) : looks.plain;
     if (value && (showsNothing || !value.bNull)) {
       setKey(cell, value.Value);
-      if (showsNothing || value.Value !== 0 || table.bShowZeros) cell.Text = format(value.Value);
+      if (showsNothing || value.Value !== 0 || table.bShowZeros) cell._showNumber(value.Value, format);
       cell.Alarms = value.sAlarmedKeys;
       cell.aAlarms = value.aAlarms;
       cell.aKPI = value.aKPI;

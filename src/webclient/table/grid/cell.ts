@@ -7,19 +7,26 @@ import { styleText } from './styleText';
 
 const NO_PERIODS: PeriodSeries = new Map();
 
+type NumberFormat = (value: number) => string;
+
 /**
  * A cell of the grid, or a format that cells are made from. As there may be a million, they share what many have in
  * common: colours, font, alignment … belong to the cell's `look`, and are read and written like the cell's own fields.
  */
 export interface cBIFLXCell extends Writable<Pick<CellLook, LookField>>, Construction, StyleText {}
 export class cBIFLXCell {
+  // Calculating reads these of every cell: beside each other in memory, they come at once
   look = PLAIN_LOOK;
+  KeyValue: number | string = ''; // an indicator's value, or a member's key
   Text = ''; // as shown, in markup: `descriptionMarkup` writes it, `plainText` reads it
+  #number: number | null = null; // the one that was shown last,
+  #format: NumberFormat | null = null; // the way it was written,
+  #written = ''; // and its text
   MaskValue: number | null = 0; // what the value is seen as: a share, a rank …
   MaskValueToChart: number | null = 0; // what charts draw
-  FormatCell = ''; // display mask
   bMaskValue = false; // the value is seen as something else
-  KeyValue: number | string = ''; // an indicator's value, or a member's key
+
+  FormatCell = ''; // display mask
   OrKeyValue: number | string = ''; // the same before the table's divisor
   SoloKeyValue = ''; // the member's unique key
   Alarms = ''; // keys of the alarms that hold, joined by ","; empty or "-1" for none
@@ -33,6 +40,19 @@ export class cBIFLXCell {
   aKPI: KpiPart[] | null = null;
   aAtributes: readonly MemberAttribute[] | null = null; // in the order of the column's attributes
   private periods: Map<string, PeriodValue> | null = null;
+
+  /**
+   * Shows a number. A table is worked out several times before it is painted, mostly with the same values: a text that
+   * was written once is kept.
+   */
+  _showNumber(value: number, format: NumberFormat): void {
+    if (this.#number !== value || this.#format !== format) {
+      this.#number = value;
+      this.#format = format;
+      this.#written = format(value);
+    }
+    if (this.Text !== this.#written) this.Text = this.#written;
+  }
 
   /** The cell's value in other periods. */
   get aTrendDates(): PeriodSeries {
@@ -87,3 +107,7 @@ for (const name of Object.keys(PLAIN_LOOK) as LookField[]) {
     },
   });
 }
+
+// The browser lays out a field that has only held whole numbers for these alone, and moves every cell of a filled table
+// when the first other value comes. Here it learns of the others before there are cells.
+Object.assign(new cBIFLXCell(), { MaskValue: null, MaskValueToChart: null });

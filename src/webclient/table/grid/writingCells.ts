@@ -33,9 +33,9 @@ export const writingCells = {
 };
 
 export function setMaskValue(cell: cBIFLXCell, value: number | null, isSeenAs = true): void {
-  cell.MaskValue = value;
-  cell.MaskValueToChart = value;
-  cell.bMaskValue = isSeenAs;
+  if (cell.MaskValue !== value) cell.MaskValue = value;
+  if (cell.MaskValueToChart !== value) cell.MaskValueToChart = value;
+  if (cell.bMaskValue !== isSeenAs) cell.bMaskValue = isSeenAs;
 }
 
 function setterOf<Name extends keyof cBIFLXCell>(name: Name) {

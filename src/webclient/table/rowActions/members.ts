@@ -27,10 +27,13 @@ export function synchronisationText(cube: number, members: readonly Member[], ro
 
 /** The names of the row's members. */
 export function rowDescription(members: readonly Member[], row: cBIFLXRow): string {
-  return members
-    .filter(({ isOpen }) => !isOpen)
-    .map(({ column }) => memberName(column, row))
-    .join(' ');
+  let names: string | undefined;
+  for (const { column, isOpen } of members) {
+    if (isOpen) continue;
+    const name = memberName(column, row);
+    names = names === undefined ? name : `${names} ${name}`;
+  }
+  return names ?? '';
 }
 
 function memberName({ nColumn }: cJovrelTableColumn, row: cBIFLXRow): string {

@@ -87,14 +87,18 @@ function cellWriter(
   { sFormula, sFormat }: cJovrelTableColumn,
   mask = sFormat,
 ): WriteCell {
-  const format = sFormula.trim() ? numberMarkup(mask) : () => '';
+  const format = sFormula.trim() ? numberMarkup(mask) : writeNothing;
   const hidesZero = !bIndRows && !bShowZeros;
   return (cell, value, isBold = false) => {
     setValue(cell, value);
-    const text = value === 0 && hidesZero ? '' : format(value);
-    if (cell.Text !== text) cell.Text = text;
+    if (value === 0 && hidesZero) cell.Text = '';
+    else cell._showNumber(value, format);
     if (isBold) cell.FontBold = true;
   };
+}
+
+function writeNothing(): string {
+  return '';
 }
 
 /** The total of shares is 100 %. */
