@@ -1,5 +1,4 @@
 /** What a dashboard offers by name to the server's pages, to its replies and to other frames. */
-import { Is_TD } from '../table/model/ids';
 import { setCSSProps } from './automaticCells/cellStyle';
 import { checkAutomaticCells, modifyCellAutomatic, modifyCellTotAutomatic } from './automaticCells/clicks';
 import { getFilterKey } from './automaticCells/memberKey';
@@ -149,7 +148,6 @@ export const stage = {
   HideProgressPage: hidePogressPage,
   Initialize,
   InitializeAppEAS,
-  Is_TD,
   LoadVarsStage,
   Load_Dims_Filters,
   MayUpdSyncF,

@@ -13,8 +13,19 @@ import { cBIFLXCell } from './grid/cell';
 import { cBIFLXTable } from './grid/grid';
 import { cBIFLXRow } from './grid/row';
 import { get_Width_String, getWidthPix } from './grid/textWidths';
+import * as codes from './model/codes';
+import { cJovrelTableColumn } from './model/column';
+import { cDynProp } from './model/conditionalFormat';
+import { Is_TD } from './model/ids';
 import { getNextId, getNextRowId } from './model/nextIds';
+import { Regresion } from './model/regression';
+import { cJovrelTableRow } from './model/row';
+import { JOVRELColor } from './model/rowColour';
 import { hiderowtt } from './model/rowTooltip';
+import { cJovrelTable } from './model/table';
+import { getInputVariables } from './model/variables/inputVariables';
+import { getRegExpVariables, isVarKeyValid } from './model/variables/keys';
+import { subsVariables, subsVariablesInexis } from './model/variables/substitution';
 import { addHeaderLineCSS } from './painting/header/closingRow';
 import { InsertMatrixHeader } from './painting/header/headerMatrix';
 import { getImgOrder } from './painting/header/styles';
@@ -23,23 +34,36 @@ import { styleTemplates } from './painting/styleTemplates';
 import { setAdvTextDataForRowTooltip } from './rowTooltips/rowTooltips';
 import { getAppTooltip, onShowTooltip } from './rowTooltips/showing';
 
+// Scripts of the server's pages write the codes of definitions by their names.
+Object.assign(window, Object.fromEntries(Object.entries(codes).filter(([name]) => /^(NF|sSep)/.test(name))));
+
 export const table = {
+  Is_TD,
   InsertMatrixHeader,
   InsertMatrixHeaderFreeze: InsertMatrixHeader,
+  JOVRELColor,
   JovrelTable,
+  Regresion,
   StageTableScroll,
   addHeaderLineCSS,
   cBIFLXCell,
   cBIFLXRow,
   cBIFLXTable,
+  cDynProp,
+  cJovrelTable,
+  cJovrelTableColumn,
+  cJovrelTableRow,
   createTBHeader,
   getAppTooltip,
   getImgOrder,
+  getInputVariables: (): Record<string, string> => Object.fromEntries(getInputVariables()),
   getNextId,
   getNextRowId,
+  getRegExpVariables,
   getWidthPix,
   get_Width_String,
   hiderowtt,
+  isVarKeyValid,
   onShowTooltip,
   setAdvTextDataForRowTooltip,
   setFixedTotalRow,
@@ -49,5 +73,7 @@ export const table = {
   setTableHeaderHeight,
   setTableHeaderHeightResize,
   setTableHeightsRows,
+  subsVariables,
+  subsVariablesInexis,
   ...styleTemplates,
 };

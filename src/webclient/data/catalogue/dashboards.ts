@@ -74,7 +74,7 @@ export function getScsName(dashboard: Key): string {
 
 /** A line for logs. Here the kind of key counts too: 5 is not "5". */
 export function getScsInf(dashboard: Key): string {
-  const position = page.aEscKeys.indexOf(dashboard);
+  const position = page.aEscKeys?.indexOf(dashboard) ?? -1; // logs are written on pages of any kind
   if (position < 0) return '';
   const [name, group] = [page.aEscNames[position], page.aEscGroupKeys[position]];
   const groupName = groupNameAt(position, page.aEscGroupNames);

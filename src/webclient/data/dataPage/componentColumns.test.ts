@@ -52,6 +52,7 @@ test('where rows start with their period, an indicator has a cell for each date'
     dates: ['March', 'February', 'January', 'March', 'January'],
   });
   expect(ask(',', ',12,', keys)).toMatchObject({ types: [5, 1, 1], names: [] });
+  expect(ask('1', ',11,'), 'a list of members asks for no date').toMatchObject({ values: [2], dates: [] });
 });
 
 test('compound columns stand after the weights and go by their formulas', () => {

@@ -50,7 +50,7 @@ export type ComponentColumns = [
   aColsDimsFName: (string | null)[],
   /** The component's ids of its columns. */
   nIdColumns: Key[],
-  /** For `getsubData`: the date that counts for each value, where rows start with their period. */
+  /** For `getsubData`: the date that counts for each value, up to the last that has one. */
   nColumnsFI: string[],
 ];
 
@@ -113,7 +113,7 @@ export function getColsInfoGJD(
     values.map(({ position }) => position),
     fullNames,
     columns.flatMap(({ id }) => id ?? []),
-    hasPeriods() ? values.map(({ date }) => date) : [],
+    hasPeriods() ? values.slice(0, 1 + values.findLastIndex(({ date }) => date)).map(({ date }) => date) : [],
   ];
 }
 

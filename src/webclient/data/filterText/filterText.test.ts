@@ -22,7 +22,7 @@ test('a filter is read term by term', () => {
   expect(FiltertoArray(text)).toMatchObject([
     { type: 0, aFilter: `${north} OR ${region('2')}`, bNot: false },
     { type: 0, aFilter: tea, bNot: false },
-    { type: 1, text: except, aF: [northTea, southCoffee], bNot: true },
+    { type: 1, text: except, aF: [`((${northTea})`, `(${southCoffee}))`], bNot: true },
     { type: 0, aFilter: region('3'), bNot: false },
     { type: 0, aFilter: north, bNot: false },
   ]);

@@ -33,7 +33,7 @@ export function AddMultDimsFilter(filter: string, fullNames: readonly string[], 
   const changes = Array.from(chosen, ([name, terms]): Change => [name, anyOf(terms)]);
   const [group, ...others] = FiltertoArray(filter.trim());
   const onlyCombinations = group && group.aF.length > 0 && !group.bNot && others.length === 0;
-  return onlyCombinations ? mergeIntoCombinations(group.aF, changes) : merge(filter, changes);
+  return onlyCombinations ? mergeIntoCombinations(group.aF.map(withoutBrackets), changes) : merge(filter, changes);
 }
 
 /** One term for several choices of a dimension. Where one of them is no filter, all members count. */
@@ -44,6 +44,10 @@ export function anyOf(terms: Iterable<string>): string {
 
 function merge(filter: string, changes: readonly Change[]): string {
   return changes.reduce((merged, [name, term]) => AddDimFilter(merged, name, term), filter);
+}
+
+function withoutBrackets(combination: string): string {
+  return combination.replace(/^\(+/, '').replace(/\]\)+$/, ']');
 }
 
 /** Combinations hold plain members only: a term that excludes, or a group, stands beside them. */

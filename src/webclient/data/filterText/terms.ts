@@ -13,7 +13,7 @@ export const COMBINATION = 2;
 
 /** A condition that rows must meet. */
 export class JovrelFilter {
-  /** A group's combinations, without their brackets. */
+  /** A group's combinations as they stand in its text: in their brackets, with those of the group around them. */
   readonly aF: string[];
   /** The term itself; for a group its combinations. */
   readonly aFilter: string | JovrelFilter[];
@@ -29,7 +29,7 @@ export class JovrelFilter {
     /** The term as it stands in the text. */
     readonly text: string,
   ) {
-    this.aF = type === GROUP ? withoutExcept(text).slice(2, -2).split(BETWEEN_COMBINATIONS) : [];
+    this.aF = type === GROUP ? withoutExcept(text).split(BETWEEN_COMBINATIONS) : [];
     this.aFilter = type === GROUP ? this.aF.map((combination) => new JovrelFilter(COMBINATION, combination)) : text;
     this.bNot = isExcept(text);
   }
@@ -50,7 +50,7 @@ const EXCEPT = '[EXCEPT]';
 /** Where a term ends and another one begins. */
 const AFTER_SINGLE = /(?<=\]) AND (?=\[|\(\()/;
 const AFTER_GROUP = /(?<=\)\)) AND (?=\[|\(\()/;
-const BETWEEN_COMBINATIONS = /(?<=\])\) OR \((?=\[)/;
+const BETWEEN_COMBINATIONS = /(?<=\]\)) OR (?=\(\[)/;
 /** A key is written unescaped, "]" included: it ends with the text, or where another member follows. */
 const MEMBER = /(\[[^\]]*\]\.\[[^\]]*\])\.\[(.*?)\](?=\)*(?:\s*$| (?:AND|OR) \(*\[))/gs;
 

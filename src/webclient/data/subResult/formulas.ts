@@ -22,13 +22,13 @@ type CellValue = (cell: number) => number;
  * formula's result. Gives the positions of all values as "3,4", their dates, the formulas, and how each value is summed.
  */
 export function addFormulaInds(
-  valueColumns: string,
+  valueColumns: string | readonly number[],
   dates: string[],
   members: number,
   combination = '',
 ): [positions: string, dates: string[], formulas: FormulaMap, types: AggregationType[]] {
   const { firstIndicator } = layoutFor(combination);
-  const positions = valueColumns.split(',').filter(Boolean).map(Number);
+  const positions = String(valueColumns).split(',').filter(Boolean).map(Number);
   const formulas: FormulaMap = {};
   for (const [place, position] of [...positions.entries()]) {
     const formula = page.aIndFormulas[position - firstIndicator];

@@ -66,12 +66,12 @@ export function unescaped(text: string, { separator, standIn }: Joint): string {
 }
 
 export function flag(at: number, absent = false): Field<boolean> {
-  return { at, absent, read: (text) => text !== '' && text !== '0', write: (value) => (value ? '1' : '0') };
+  return { at, absent, read: isOn, write: (value) => (value ? '1' : '0') };
 }
 
 /** A flag that the client keeps as 1 or 0. */
 export function bit(at: number, absent: 0 | 1 = 0): Field<0 | 1> {
-  return { at, absent, read: (text) => (text !== '' && text !== '0' ? 1 : 0), write: (value) => (value ? '1' : '0') };
+  return { at, absent, read: (text) => (isOn(text) ? 1 : 0), write: (value) => (value ? '1' : '0') };
 }
 
 export function integer(at: number, absent = 0): Field<number> {
@@ -113,6 +113,11 @@ export function escaped<Value>(field: Field<Value>): Field<Value> {
 /** Absent stays absent, so that the reader can tell it from an empty text. */
 export function optional(field: Field<string>): Field<string | undefined> {
   return { ...field, absent: undefined, write: (value) => value ?? '' };
+}
+
+/** Whatever is no zero counts as on. */
+function isOn(text: string): boolean {
+  return Number(text) !== 0;
 }
 
 function numberOr<Other>(other: Other, value: number): number | Other {

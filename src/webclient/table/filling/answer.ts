@@ -45,7 +45,7 @@ export interface PeriodSource {
 const MANY_ROWS = 5000;
 
 export function hasManyRows(table: cJovrelTable): boolean {
-  const components = [...table._getInfoWindow('CellsInds').keys()];
+  const components = Object.keys(table._getInfoWindow('CellsInds'));
   return components.some((component) => Number(dataFrame(component)?.oResult?._count?.()) > MANY_ROWS);
 }
 

@@ -66,7 +66,7 @@ function columnsAlone(table: cJovrelTable): cJovrelTableColumn[] {
 }
 
 export function* fillingData(table: cJovrelTable, pass: Pass): Slices {
-  for (const [component, { sCellId }] of table._getInfoWindow('CellsInds', pass.column?.nId)) {
+  for (const [component, { sCellId }] of Object.entries(table._getInfoWindow('CellsInds', pass.column?.nId))) {
     const frame = dataFrame(component);
     if (!frame) continue;
     if (table.bPivOrderKey && !table.aPivotsDTK) table._setPivotsDTK(frame);

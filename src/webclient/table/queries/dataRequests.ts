@@ -64,15 +64,16 @@ export const dataRequests = {
   },
 
   /** The value cells of the columns, or of the one that is filled alone, by the id of the data frame that feeds them. */
-  CellsInds(table: cJovrelTable, only?: ColumnId): Map<string, CellGroup> {
-    const groups = new Map<string, CellGroup>();
+  CellsInds(table: cJovrelTable, only?: ColumnId): Record<string, CellGroup> {
+    const groups: Record<string, CellGroup> = {};
     for (const column of columnsToFill(table, only)) {
       const cell = cellOf(table, column);
       if (!cell?.compID) continue;
-      const group = groups.get(cell.compID) ?? { sInds: ',', nGroup: cell.nGroup, sCellId: ',' };
+      groups[cell.compID] ??= { sInds: ',', nGroup: cell.nGroup, sCellId: ',' };
+      const group = groups[cell.compID];
+      if (!group) continue;
       group.sInds += `${column.nKey},`;
       group.sCellId += `${cell.sId},`;
-      groups.set(cell.compID, group);
     }
     return groups;
   },

@@ -167,12 +167,10 @@ test('value cells bring the data of columns, those of an indicator before those 
   }
   const table = tableOf(...[11, 12, 13].map((nKey) => ({ nType: NFT_Indicator, nKey })));
   table.EscId = 'TD1';
-  expect(table._getInfoWindow('CellsInds')).toEqual(
-    new Map([
-      ['GC1', { sInds: ',11,', nGroup: 7, sCellId: ',TD1Col1,' }],
-      ['GC2', { sInds: ',12,', nGroup: 7, sCellId: ',TD1Col2_12,' }],
-    ]),
-  );
+  expect(table._getInfoWindow('CellsInds')).toEqual({
+    GC1: { sInds: ',11,', nGroup: 7, sCellId: ',TD1Col1,' },
+    GC2: { sInds: ',12,', nGroup: 7, sCellId: ',TD1Col2_12,' },
+  });
   expect([table._getFrmTableId(), table._getFrmTableId('TD1Col1'), table._getFrmTableId('TD1Col3')]).toEqual([
     'GC2',
     'GC1',

@@ -27,14 +27,14 @@ type Details<Question extends keyof Answers> =
 
 /** One operation for all who need to know something of a definition without knowing its fields. */
 export const queries = {
-  /** An empty text is as good as no detail; an unknown question has no answer. */
+  /** An empty text or null is as good as no detail; an unknown question has no answer. */
   _getInfoWindow<Question extends keyof Answers>(
     this: cJovrelTable,
     question: Question,
     ...details: Details<Question>
   ): ReturnType<Answers[Question]> {
     const answer = (answers as Partial<Record<string, (...values: unknown[]) => unknown>>)[question];
-    const given = details.map((detail) => (detail === '' ? undefined : detail));
+    const given = details.map((detail) => (detail === '' || detail === null ? undefined : detail));
     return answer?.(this, ...given) as ReturnType<Answers[Question]>;
   },
 };
