@@ -33,7 +33,7 @@ export function getKeysCellFill(
     const isServed = sameKey(cell.nCube, nCubeKey) && cell.Levels.split(',').every((key) => dimensions.has(key));
     if (cell.nDataFromGJD !== NOT_REQUESTED || !isPlain || !isSamePeriod || !isServed) continue;
     cell.compID = indexCompID;
-    table.aGJDCompsId.set(`cellp_${place}`, place);
+    table.aGJDCompsId[`cellp_${place}`] = place;
     const indicator = Number.parseInt(String(cell.nIndicator), 10);
     if (!asked.has(indicator)) more.add(indicator);
   }

@@ -56,7 +56,7 @@ export const table = {
   createTBHeader,
   getAppTooltip,
   getImgOrder,
-  getInputVariables: (): Record<string, string> => Object.fromEntries(getInputVariables()),
+  getInputVariables,
   getNextId,
   getNextRowId,
   getRegExpVariables,

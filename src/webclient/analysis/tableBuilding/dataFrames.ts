@@ -67,7 +67,7 @@ export function setJovrelTable2(id: string, fillsCells = false, visibleColumns?:
   const showHead = () => keepHeadInView(`D${tableId}`);
   fillAndPaint({ table, tableId, visibleColumns, keepHeadInView: showHead }, (isPainted) => {
     if (isPainted) refreshTableCharts(tableId);
-    if (fillsCells) call(window, { fillCompsInfo: [Object.fromEntries(table.aGJDCompsId)] });
+    if (fillsCells) call(window, { fillCompsInfo: [table.aGJDCompsId] });
   });
 }
 

@@ -70,10 +70,7 @@ test('a table that uses variables is filled once for all that change together, a
   const setJovrelTable2 = vi.fn();
   const table = new cJovrelTable();
   Object.assign(window, { setJovrelTable2, oEASJovrelTable: { TD1: table } });
-  table.aVariablesCells = new Map([
-    ['[a]', LOADING],
-    ['[b]', LOADING],
-  ]);
+  table.aVariablesCells = { '[a]': LOADING, '[b]': LOADING };
   page.aVariablesSync = { '[a]': { TD1: 1 }, '[b]': { TD1: 1 } };
   table.nDataFromGJD = LOADING;
   setVariable('[a]', 1);

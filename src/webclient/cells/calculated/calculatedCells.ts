@@ -82,8 +82,8 @@ const changedTables = new Map<string, cJovrelTable['aColumns']>();
 /** The variable may have been the last that the table waited for. */
 function refillTable(id: string, variable: string): void {
   const table = tableWithId(id);
-  if (!table?.aVariablesCells.has(variable)) return;
-  table.aVariablesCells.set(variable, LOADED);
+  if (!table || !(variable in table.aVariablesCells)) return;
+  table.aVariablesCells[variable] = LOADED;
   if (!table.nDataFromGJD) return;
   table._checkAllDataFromGJD();
   if (table.nDataFromGJD !== LOADED) return;

@@ -8,7 +8,7 @@ import '../declaration/elementOptions';
 
 /** Takes over what people have typed into cells for it, and notes which calculated cells use which variables. */
 export function initializeCellsWhatIf(): void {
-  const typed = new Map([...getInputVariables()].map(([name, value]) => [name.toLowerCase(), value]));
+  const typed = new Map(Object.entries(getInputVariables()).map(([name, value]) => [name.toLowerCase(), value]));
   for (const [id, options] of Object.entries(page.aCellCol)) {
     if (!options?.componentName || !/^(?!.*CELLP).*CELL/.test(id)) continue;
     const variable = `[${options.componentName.toLowerCase()}]`;

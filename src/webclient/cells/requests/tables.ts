@@ -9,14 +9,14 @@ export function markTableRequested({ sId }: cCellFill): void {
   if (!table || table.nDataFromGJD === LOADED) return;
   table.nDataFromGJD = LOADING;
   table._setNDataFromGJD(LOADING, group, groupRow, column);
-  if (table.bIndRows) table.aCellsIdsTC.set(sId, LOADING);
+  if (table.bIndRows) table.aCellsIdsTC[sId] = LOADING;
 }
 
 /** The data for the cell are in. Gives the id of its table once nothing is missing there. */
 export function markTableLoaded({ sId }: cCellFill): string | undefined {
   const { tableId, table, groupRow, group, column } = fedPart(sId);
   if (!table?.nDataFromGJD) return undefined;
-  if (table.bIndRows) table.aCellsIdsTC.set(sId, LOADED);
+  if (table.bIndRows) table.aCellsIdsTC[sId] = LOADED;
   if (sId.includes('_paramDate_')) return undefined; // of a step that the table doesn't show
   table._setNDataFromGJD(LOADED, group, groupRow, column);
   table._checkAllDataFromGJD();

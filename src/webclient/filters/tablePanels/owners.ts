@@ -76,7 +76,7 @@ export function rulesOf(owner: string, given?: Rules): { key: string; name: stri
   const tableId = componentOf(owner);
   const { VIS = {} } = (page.aMetaTD[tableId] ?? {}) as { VIS?: Rules };
   const table = tableWithId(tableId);
-  const own = table ? columnsOf(table).flatMap(({ aVisibilities }) => [...aVisibilities]) : [];
+  const own = table ? columnsOf(table).flatMap(({ aVisibilities }) => Object.entries(aVisibilities)) : [];
   return (given ? Object.entries(given) : own.length > 0 ? own : Object.entries(VIS)).map(([key, rule]) => {
     const [, name = '', formula = ''] = rule.split('_XWSep_');
     return { key, name, formula };

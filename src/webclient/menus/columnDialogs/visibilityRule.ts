@@ -19,7 +19,7 @@ const LOOK = ['images/transparent.gif', false, false, false, '#000000', '#ffffff
 export function AddVisibility(tableId: string, column: ColumnId, rule: string): void {
   if (isLoading()) return;
   const table = tableOf({ tableId });
-  const saved = table?.aColumns[column]?.aVisibilities.get(rule) ?? (rule && visibilityRule(tableId, rule));
+  const saved = table?.aColumns[column]?.aVisibilities[rule] ?? (rule && visibilityRule(tableId, rule));
   const [kind = '', name = '', formula = '', format = ''] = saved ? saved.split('_XWSep_') : [];
   page.ccVariables = (window as unknown as StagePage).aCompsInfo?.SYNC?.Variables ?? page.ccVariables;
   const isForRules = true;

@@ -80,7 +80,7 @@ function alarmRules({ nType, nKey, nVisibility, nAlarm }: cJovrelTableColumn): M
 
 /** Rules that people wrote for the column, to be changed. */
 function ownRules({ aVisibilities }: cJovrelTableColumn): MenuEntry[] {
-  return [...aVisibilities].flatMap(([key, text]) => {
+  return Object.entries(aVisibilities).flatMap(([key, text]) => {
     const [, name = ''] = text.split('_XWSep_');
     return key && text ? choice(`Visibility_${key}`, name) : [];
   });

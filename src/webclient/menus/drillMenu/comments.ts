@@ -56,7 +56,7 @@ function keptComments(): Comment[] {
   const table = clickedTable(page.IdTD);
   if (!table) return [];
   const start = `${ownerIn(page.IdCell)}_XWF_`;
-  const own = [...table.aCommentary].filter(([id]) => id.startsWith(start));
+  const own = Object.entries(table.aCommentary).filter(([id]) => id.startsWith(start));
   return own.map(([id, text]) => {
     return described(id.slice(start.length).split('_XWCOMM_'), getPeriodName(table.nPeriodKey), text);
   });

@@ -133,10 +133,7 @@ test('people change their own comments, and print all', () => {
 
   document.getElementById(CELL)?.removeAttribute('comment'); // the client has painted the table
   const [owner] = CELL.slice(9).split('_XWF_');
-  const aCommentary = new Map([
-    [`${owner}_XWF_${own}`, 'Why?'],
-    [`other_XWF_${own}`, 'Because'],
-  ]);
+  const aCommentary = { [`${owner}_XWF_${own}`]: 'Why?', [`other_XWF_${own}`]: 'Because' };
   page.oEASJovrelTable = { TD1: Object.assign(tableOf({}), { aCommentary }) };
   expect(menuAt('text').filter((row) => row.includes('COM_PRT'))).toHaveLength(2);
   expect(page.aAll_Comms).toEqual([`${own}_XWSep_Why?`]);

@@ -32,7 +32,7 @@ function definitionFor(tableId: string, view: Readonly<Record<number, string>>):
 function withVariables(definition: string, tableId: string): string {
   const table = tableWithId(tableId);
   if (!page.bOffline || table?.nDataFromGJD !== LOADED) return definition;
-  const own = [...table.aVariables];
+  const own = Object.entries(table.aVariables);
   const variables = own.length > 0 ? own : Object.entries((window as unknown as StagePage).aVariables ?? {});
   const texts = variables.map(([name, value]) => `${name}|${value}|`);
   return definition.replace(NO_VARIABLES, () => `#RowsMD#${texts.join('')}#VarsMD#`);

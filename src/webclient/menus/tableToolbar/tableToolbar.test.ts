@@ -28,7 +28,7 @@ test('a table that shows as a chart opens as a table, and takes its variables al
   TDEAS('TD1');
   expect(posts[0]).toMatch(/^\S*easmain2\.php {2}2,3,\|{47}0\|\|#RowsMD##VarsMD#$/);
   Object.assign(page, { bOffline: true });
-  const table = Object.assign(tableOf(), { nDataFromGJD: LOADED, aVariables: new Map([['[rate]', '$&']]) });
+  const table = Object.assign(tableOf(), { nDataFromGJD: LOADED, aVariables: { '[rate]': '$&' } });
   setTableWithId('TD1', table);
   TDEAS('TD1');
   expect(posts[1]).toMatch(/#RowsMD#\[rate\]\|\$&\|#VarsMD#$/);

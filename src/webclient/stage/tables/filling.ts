@@ -29,7 +29,7 @@ export function setJovrelTable2(id: string, fillsCells = false, visibleColumns?:
     const keepHeadInView = () => setStageTableScroll(tableId);
     fillAndPaint({ table, tableId, visibleColumns, keepHeadInView }, (isPainted) => {
       if (isPainted) refreshTableCharts(tableId);
-      if (fillsCells) fillCompsInfo(Object.fromEntries(table.aGJDCompsId));
+      if (fillsCells) fillCompsInfo(table.aGJDCompsId);
     });
   }
   if (isInPhoneApp() && !page.bSkeleton) addFullScreenDiv(FT_ANF, tableId);

@@ -234,9 +234,9 @@ test('rules and formats are kept with the column', () => {
   const table = readyTable([REGION, SALES], { bShowAlarms: false });
   const column = columnOf(table, 2);
   table._easdrop('addVisibility', '2_XWSep_mine_XWSep_3_XWSep_Big');
-  expect([...column.aVisibilities]).toEqual([['mine', '3_XWSep_Big']]);
+  expect(column.aVisibilities).toEqual({ mine: '3_XWSep_Big' });
   table._easdrop('addVisibility', '2_XWSep_mine_XWSep_Remove');
-  expect(column.aVisibilities.size).toBe(0);
+  expect(column.aVisibilities).toEqual({});
   table._easdrop('UpdDynProp', '2_XWCId_none.gif_ImgDef_1|Low|1_XWSep_1|High|0');
   expect([column.aDynamicProps.length, column.sPathImgDPDef, table.bShowAlarms]).toEqual([2, 'none.gif', true]);
   table._easdrop('UpdDynProp', '2_XWCId__ImgDef_');

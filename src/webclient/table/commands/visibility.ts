@@ -36,8 +36,8 @@ export const visibility = {
     const [id, key, ...rule] = value.split('_XWSep_');
     const { column } = namedColumn(table, id);
     if (!column) return 'done';
-    if (rule[0] === 'Remove') column.aVisibilities.delete(key ?? '');
-    else column.aVisibilities.set(key || `vis_${Date.now()}`, rule.join('_XWSep_'));
+    if (rule[0] === 'Remove') delete column.aVisibilities[key ?? ''];
+    else column.aVisibilities[key || `vis_${Date.now()}`] = rule.join('_XWSep_');
     return 'done';
   },
 } satisfies Record<string, Command>;

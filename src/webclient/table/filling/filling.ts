@@ -74,7 +74,7 @@ function startAnew(table: cJovrelTable): void {
     bHaveColVisibility: false,
     bInheritVisibility: true,
     nWidthDims: 0,
-    aInputVars: table.bEAS || table.bIndRows ? new Map() : getInputVariables(),
+    aInputVars: table.bEAS || table.bIndRows ? {} : getInputVariables(),
     applyRanges: false,
     visibleRowsFilter: '',
     sWhereWithVisibility: '',

@@ -47,7 +47,7 @@ export class cJovrelTableColumn {
   // Header
   bSetHFormatDate = false; // dates are filled in, in the header of a chronological table's row names
   sDrop = ''; // a call of the page's drop rules, for what is dropped on the header
-  aAttsNames = new Map<string, string>(); // captions of a dimension's attributes, by key
+  aAttsNames: Record<string, string> = {}; // captions of a dimension's attributes, by key
   Atribs: string[] = []; // keys of the attributes that are shown
   WAtribs: Partial<Record<string, number>> = {}; // their widths, in pixels
   bAtributes = false; // attributes have columns of their own
@@ -81,7 +81,7 @@ export class cJovrelTableColumn {
   nDataFromGJD: Arrival = NOT_REQUESTED;
 
   // Rows shown, and filters
-  aVisibilities = new Map<string, string>(); // rules by key: type, name, formula and format, joined by "_XWSep_"
+  aVisibilities: Record<string, string> = {}; // rules by key: type, name, formula and format, joined by "_XWSep_"
   aTCFilters: Partial<Record<number, string>> = {}; // by cube, in a chronological table: dimension filter text
   aTCLevels: Partial<Record<number, string>> = {}; // the levels of these filters
 

@@ -78,10 +78,10 @@ test('comments are numbered on; keys without a number are dropped', () => {
   const table = new cJovrelTable();
   expect(table._GetNextComm()).toBe(1);
   for (const key of ['C1_XWCOMM_ann_XWCOMM_d_XWCOMM_4', 'C2_XWCOMM_ann_XWCOMM_d_XWCOMM_2', 'C3_XWCOMM_ann_XWCOMM_d']) {
-    table.aCommentary.set(key, 'text');
+    table.aCommentary[key] = 'text';
   }
   expect(table._GetNextComm()).toBe(5);
-  expect(table.aCommentary.size).toBe(2);
+  expect(Object.keys(table.aCommentary)).toHaveLength(2);
 });
 
 test('data rows stand between the totals and above the hidden members', () => {

@@ -160,8 +160,8 @@ const defaults = {
  * the grid of its cells, and the state of its data.
  *
  * Its settings, with their defaults, stand in `../definition/tableFields.ts`; what the server adds to them in
- * `extraFields.ts`. What is kept by column or by row id is a record, since ids come as numbers and as texts; what is
- * kept by keys from the data is a `Map`.
+ * `extraFields.ts`. What is kept by column or by row id is a record, since ids come as numbers and as texts; what only
+ * its own operations keep by keys from the data is a `Map`.
  */
 export interface cJovrelTable extends SavedTable, SentTable, Joined<typeof operations> {}
 export class cJovrelTable {
@@ -237,12 +237,12 @@ export class cJovrelTable {
   // Members
   bHaveColImage = false; // some column shows images of its members
   imageSize = 250; // in pixels
-  aDimDates = new Map<string, string>(); // dates of members, by key
+  aDimDates: Record<string, string> = {}; // dates of members, by key
 
   // Variables and comments
-  aVariables = new Map<string, string>(); // by name: "[name]" or "@name"
-  aInputVars = new Map<string, string>(); // those that the page's inputs give
-  aCommentary = new Map<string, string>(); // by cell id, author, date and number, joined by "_XWCOMM_"
+  aVariables: Record<string, string> = {}; // by name: "[name]" or "@name"
+  aInputVars: Record<string, string> = {}; // those that the page's inputs give
+  aCommentary: Record<string, string> = {}; // by cell id, author, date and number, joined by "_XWCOMM_"
 
   // Widths, in pixels, as measured
   nTableWidth = 0;
@@ -267,9 +267,9 @@ export class cJovrelTable {
 
   // Arrival of data
   nDataFromGJD: Arrival = NOT_REQUESTED;
-  aGJDCompsId = new Map<string, number>(); // value cells that this table's data serve: index by "cellp_" and index
-  aCellsIdsTC = new Map<string, Arrival>(); // value cells that bring the data of a chronological table, by id
-  aVariablesCells = new Map<string, Arrival>(); // variables of the stage that formulas wait for, by "[name]"
+  aGJDCompsId: Record<string, number> = {}; // value cells that this table's data serve: index by "cellp_" and index
+  aCellsIdsTC: Record<string, Arrival> = {}; // value cells that bring the data of a chronological table, by id
+  aVariablesCells: Record<string, Arrival> = {}; // variables of the stage that formulas wait for, by "[name]"
   aBITblRows: ServerRow[] | null = null; // rows as the server last handed them over
 
   constructor() {

@@ -125,14 +125,14 @@ export const columnText = {
     separator = columnJoint.separator,
     standIn = columnJoint.standIn,
   ): string {
-    return [...this.aVisibilities]
+    return Object.entries(this.aVisibilities)
       .filter(([, rule]) => rule)
       .map(([key, rule]) => `${key}_XWSep_${escapedText(rule, { separator, standIn })}`)
       .join('_XWFilter_');
   },
 
   _restoreVisibilities(this: cJovrelTableColumn, saved: string): void {
-    this.aVisibilities = new Map(
+    this.aVisibilities = Object.fromEntries(
       nonBlank(unescaped(saved, columnJoint).split('_XWFilter_')).map((entry) => {
         const [key = '', ...rule] = entry.split('_XWSep_');
         return [key, rule.join('_XWSep_')];

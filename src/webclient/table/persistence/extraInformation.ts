@@ -42,11 +42,11 @@ function mergeSettings(table: cJovrelTable, saved: string): void {
   for (const variable of table.sVariablesCells.split('_XWSep_')) {
     if (variable) waitForVariable(table, variable.toLowerCase());
   }
-  table.aDimDates = new Map();
+  table.aDimDates = {};
   if (!table.bDimDates) return;
   for (const entry of memberDates.split('_XWSep_')) {
     const [member = '', date = ''] = entry.split('¬');
-    if (entry) table.aDimDates.set(member, date);
+    if (entry) table.aDimDates[member] = date;
   }
 }
 

@@ -23,8 +23,8 @@ export const restoring = {
     this.GraphMD = chart;
     waitForVariablesIn(this, chart);
     restoreRows(this, rows);
-    this.aVariables = restoredVariables(variables);
-    this.aCommentary = restoredEntries(comments);
+    this.aVariables = Object.fromEntries(restoredVariables(variables));
+    this.aCommentary = Object.fromEntries(restoredEntries(comments));
     this.sTCDimFilters = restoredEntries(filters);
     restoreValueRanges(this);
     this.bMayCellDrillDown = mayCellDrillDown(this);

@@ -25,18 +25,14 @@ test('texts come back with the characters that separate fields', () => {
   const table = tableOf({ nType: codes.NFT_Indicator, sName: 'me@home', sGroup: 'a@b', sFormula: '1 < 2 & "3"' });
   Object.assign(table, { sTotalTitle: 'a|b', sFilter: '[A].[a].[x|y]', GraphMD: '500,10|POS|' });
   table.Table.Header.FontItalic = true;
-  table.aVariables = new Map([
-    ['[a|b]', '3|4'],
-    ['@user', 'Ana'],
-    ['plain', 'not saved'],
-  ]);
-  table.aCommentary = new Map([['R1C2_XWCOMM_ana_XWCOMM_2024_XWCOMM_1', 'up | down']]);
+  table.aVariables = { '[a|b]': '3|4', '@user': 'Ana', plain: 'not saved' };
+  table.aCommentary = { R1C2_XWCOMM_ana_XWCOMM_2024_XWCOMM_1: 'up | down' };
   table.sTCDimFilters = new Map([['3', '[A].[a].[1|2]']]);
   const again = savedAndRestored(table);
   expect(again).toMatchObject({ sTotalTitle: 'a|b', sFilter: '[A].[a].[x|y]', GraphMD: '500,10|POS|' });
   expect(columnOf(again, 1)).toMatchObject({ sName: 'me@home', sGroup: 'a@b', sFormula: '1 < 2 & "3"' });
   expect(again.Table.Header.FontItalic).toBe(true);
-  expect([...again.aVariables]).toEqual([...table.aVariables].slice(0, 2));
+  expect(again.aVariables).toEqual({ '[a|b]': '3|4', '@user': 'Ana' });
   expect(again.aCommentary).toEqual(table.aCommentary);
   expect(again.sTCDimFilters).toEqual(table.sTCDimFilters);
 });
@@ -46,10 +42,7 @@ test('the sections of a column', () => {
   const column = columnOf(table, 1);
   column.TotPColors = new cBIFLXTable();
   Object.assign(column.TotPColors.Total, { BackColor: 'FF0000', FontName: 'a@b', FontSize: 14 });
-  column.aVisibilities = new Map([
-    ['7', '1_XWSep_me@home_XWSep_>5'],
-    ['8', ''],
-  ]);
+  column.aVisibilities = { '7': '1_XWSep_me@home_XWSep_>5', '8': '' };
   column.aTCFilters = { 12: '[A].[a].[x@y|z]', 3: '' };
   column.aTCLevels = { 12: '4,5', 3: '6' };
   column.aPivColsVis = new Map([['1\t7', 'hide']]);
@@ -57,7 +50,7 @@ test('the sections of a column', () => {
   const again = columnOf(savedAndRestored(table), 1);
   expect([again.Colors, again.SubTotPColors]).toEqual([null, null]);
   expect(again.TotPColors?.Total).toMatchObject({ BackColor: 'FF0000', FontName: 'a@b', FontSize: 14 });
-  expect([...again.aVisibilities]).toEqual([['7', '1_XWSep_me@home_XWSep_>5']]);
+  expect(again.aVisibilities).toEqual({ 7: '1_XWSep_me@home_XWSep_>5' });
   expect([again.aTCFilters, again.aTCLevels]).toEqual([{ 12: '[A].[a].[x@y|z]' }, { 12: '4,5' }]);
   expect(again.aPivColsVis).toEqual(column.aPivColsVis);
   expect(again.aDynamicProps).toMatchObject([{ sName: 'High', sImage: 'up.gif', bBold: true }]);

@@ -21,8 +21,8 @@ export const saving = {
     };
     const columns = this.aColsIdsOriginal.flatMap((id) => this.aColumns[id] ?? []).filter(isSaved);
     const rows = this.aRowsIDs.flatMap((id) => this.aRows[id] ?? []);
-    const variables = [...this.aVariables].filter(([name]) => isVarKeyValid(name));
-    const comments = [...this.aCommentary].filter(([, comment]) => comment);
+    const variables = Object.entries(this.aVariables).filter(([name]) => isVarKeyValid(name));
+    const comments = Object.entries(this.aCommentary).filter(([, comment]) => comment);
     const filters = Array.from(this.sTCDimFilters, ([cube, filter]) => [cube, escapedText(filter, tableJoint)]);
     return RemoveHtmlNonChar(
       [

@@ -25,7 +25,7 @@ export const sentColumn = {
     this.sFormat = sFormat ?? this.sFormat;
     this.aEASMD = drillMenus(drill);
     this.aMovePeriods = new Map(pairsIn(periods));
-    this.aAttsNames = new Map(pairsIn(attributes));
+    this.aAttsNames = Object.fromEntries(pairsIn(attributes));
     this.aMembersImg = new Map(pairsIn(images));
     this.aTrendData = Object.fromEntries(
       listIn(trends).map(([row = '', values = '', dates = '']) => [

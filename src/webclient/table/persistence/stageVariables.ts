@@ -10,7 +10,7 @@ export function waitForVariablesIn(table: cJovrelTable, text: string): void {
 }
 
 export function waitForVariable(table: cJovrelTable, variable: string): void {
-  table.aVariablesCells.set(variable, LOADING);
+  table.aVariablesCells[variable] = LOADING;
   const { aVariablesSync } = window as unknown as StagePage;
   if (!aVariablesSync) return;
   aVariablesSync[variable] ??= {};

@@ -39,12 +39,9 @@ test.each([
 
 test('the variables of the table are shown, and stay', () => {
   const [table] = Object.values(page.oEASJovrelTable ?? {});
-  table.aVariables = new Map([
-    ['[goal]', '1500'],
-    ['[rate]', '7'],
-  ]);
+  table.aVariables = { '[goal]': '1500', '[rate]': '7' };
   expect(hover('[goal] at [rate]')).toEqual(['1,500 at &lt;i&gt;']);
-  expect([...table.aVariables.values()]).toEqual(['1500', '7']);
+  expect(Object.values(table.aVariables)).toEqual(['1500', '7']);
 });
 
 test('it stands beside its cell, and goes with the pointer', () => {

@@ -15,7 +15,7 @@ const EXPRESSION = /\{=([^}]*)\}/g;
 
 /** Puts in the variables and what the cells of the row show. Expressions work with the cells' own values. */
 export function fillTemplate(template: string, table: cJovrelTable, row: number): string {
-  const variables = new Map([...table.aVariables, ...getInputVariables()]); // what was typed is newer
+  const variables = { ...table.aVariables, ...getInputVariables() }; // what was typed is newer
   const calculated = template.replace(EXPRESSION, (_, expression: string) =>
     resultOf(expression, table, row, variables),
   );
@@ -28,7 +28,7 @@ function resultOf(
   expression: string,
   table: cJovrelTable,
   row: number,
-  variables: ReadonlyMap<string, string>,
+  variables: Readonly<Record<string, string>>,
 ): string {
   const withValues = table
     ._subsVars(expression, false, false, variables)

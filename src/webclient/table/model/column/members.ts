@@ -27,6 +27,6 @@ export const members = {
 
   /** The caption of an attribute. */
   _getAttName(this: cJovrelTableColumn, _cube: number, attribute: number | string): string {
-    return this.aAttsNames.get(String(attribute)) ?? '';
+    return this.aAttsNames[attribute] ?? '';
   },
 };

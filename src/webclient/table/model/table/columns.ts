@@ -73,7 +73,7 @@ export const columns = {
 
   /** Whether a column has rules of its own about which rows are shown. */
   _haveVisibilities(this: cJovrelTable): boolean {
-    return columnsOf(this).some((column) => [...column.aVisibilities.values()].some(Boolean));
+    return columnsOf(this).some((column) => Object.values(column.aVisibilities).some(Boolean));
   },
 
   /** Alarms never rise into headers. */

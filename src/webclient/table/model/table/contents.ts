@@ -59,7 +59,7 @@ export const contents = {
 
   /** The date of a member, where members have dates. */
   _getDimDate(this: cJovrelTable, member: number | string): string {
-    return this.aDimDates.get(String(member)) ?? '';
+    return this.aDimDates[member] ?? '';
   },
 };
 

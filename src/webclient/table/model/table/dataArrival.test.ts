@@ -15,7 +15,7 @@ function table(): cJovrelTable {
   ];
   for (const column of columns) made.aColumns[column.nId] = Object.assign(new cJovrelTableColumn(), column);
   made.aRows[1] = Object.assign(new cJovrelTableRow(), { nId: 1, nType: NFT_Indicator, nGroup: 4 });
-  made.aVariablesCells.set('[rate]', LOADING);
+  made.aVariablesCells['[rate]'] = LOADING;
   return made;
 }
 
@@ -48,11 +48,8 @@ test('what is loaded waits again only after a reset', () => {
 
 test('a chronological table waits for its cells, but not for those with dates', () => {
   const chronological = Object.assign(new cJovrelTable(), { bIndRows: 1 });
-  chronological.aCellsIdsTC = new Map([
-    ['TD1_GR1xw1', LOADED],
-    ['TD1_paramDate_1', LOADING],
-  ]);
+  chronological.aCellsIdsTC = { TD1_GR1xw1: LOADED, TD1_paramDate_1: LOADING };
   expect(chronological._checkAllDataFromGJD()).toBe(true);
-  chronological.aCellsIdsTC.set('TD1_GR2xw1', LOADING);
+  chronological.aCellsIdsTC.TD1_GR2xw1 = LOADING;
   expect(chronological._checkAllDataFromGJD()).toBe(false);
 });

@@ -19,7 +19,7 @@ export const dataArrival = {
     columnId?: number | string,
   ): void {
     const { aCells, aVariablesFilled } = window as unknown as StagePage;
-    const cells = [...this.aGJDCompsId.values()].flatMap((index) => aCells?.[index] ?? []);
+    const cells = Object.values(this.aGJDCompsId).flatMap((index) => aCells?.[index] ?? []);
     const columns = awaitedColumns(this).filter(
       ({ nGroup, nId, nKey }) => isSame(nGroup, group) || isSame(nId, columnId) || isSame(`${nId}_${nKey}`, columnId),
     );
@@ -27,18 +27,18 @@ export const dataArrival = {
     for (const part of [...cells, ...columns, ...rows]) {
       if (part.nDataFromGJD !== LOADED) part.nDataFromGJD = state;
     }
-    for (const [variable, known] of this.aVariablesCells) {
-      if (known !== LOADED && aVariablesFilled?.[variable] === 1) this.aVariablesCells.set(variable, state);
+    for (const [variable, known] of Object.entries(this.aVariablesCells)) {
+      if (known !== LOADED && aVariablesFilled?.[variable] === 1) this.aVariablesCells[variable] = state;
     }
   },
 
   /** Whether all is there; then the table counts as loaded. */
   _checkAllDataFromGJD(this: cJovrelTable): boolean {
     const parts = [...awaitedColumns(this), ...awaitedRows(this)];
-    const cells = this.bIndRows ? [...this.aCellsIdsTC].filter(([id]) => !id.includes('_paramDate_')) : [];
+    const cells = this.bIndRows ? Object.entries(this.aCellsIdsTC).filter(([id]) => !id.includes('_paramDate_')) : [];
     const isComplete =
       parts.every((part) => part.nDataFromGJD === LOADED) &&
-      [...cells, ...this.aVariablesCells].every(([, state]) => state === LOADED);
+      [...cells, ...Object.entries(this.aVariablesCells)].every(([, state]) => state === LOADED);
     if (isComplete) this.nDataFromGJD = LOADED;
     return isComplete;
   },
@@ -47,7 +47,7 @@ export const dataArrival = {
   _resetDataFromGJD(this: cJovrelTable, state: Arrival): void {
     for (const part of [this, ...awaitedColumns(this), ...awaitedRows(this)]) part.nDataFromGJD = state;
     for (const states of [this.aVariablesCells, ...(this.bIndRows ? [this.aCellsIdsTC] : [])]) {
-      for (const key of states.keys()) states.set(key, state);
+      for (const key of Object.keys(states)) states[key] = state;
     }
   },
 

@@ -1,8 +1,8 @@
 import { fieldWithId } from '../../../common/elements';
 
 /** What the page's own field says of variables, by their keys as written there. */
-export function getInputVariables(): Map<string, string> {
-  return readInputVariables(fieldWithId('Variables')?.value ?? '');
+export function getInputVariables(): Record<string, string> {
+  return Object.fromEntries(readInputVariables(fieldWithId('Variables')?.value ?? ''));
 }
 
 export function readInputVariables(saved: string): Map<string, string> {

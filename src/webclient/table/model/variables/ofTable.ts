@@ -10,14 +10,14 @@ export const variables = {
     text: string,
     asShown = false,
     inMarkup = false,
-    ofTable?: ReadonlyMap<string, string>,
+    ofTable?: Readonly<Record<string, string>>,
   ): string {
     const ofPage = pageVariables();
-    const own = [...(ofTable ?? this.aVariables)].map(
+    const own = Object.entries(ofTable ?? this.aVariables).map(
       ([key, value]) => [key, asShown && value && key.startsWith('[') ? shownValue(value) : value] as const,
     );
     const known = new Set([...ofPage, ...own].map(([key]) => key));
-    const variables = [...ofPage, ...own, ...[...this.aInputVars].filter(([key]) => !known.has(key))];
+    const variables = [...ofPage, ...own, ...Object.entries(this.aInputVars).filter(([key]) => !known.has(key))];
     return putIn(
       text,
       inMarkup ? variables.map(([key, value]) => [key, escapeMarkup(String(value || ''))]) : variables,
@@ -30,6 +30,6 @@ export const variables = {
 
   /** The keys that formula dialogs offer. */
   _getVariables(this: cJovrelTable): string[] {
-    return [...this.aVariables.keys()].filter((key) => key !== '@LOGIN');
+    return Object.keys(this.aVariables).filter((key) => key !== '@LOGIN');
   },
 };

@@ -8,7 +8,7 @@ type Variables = readonly (readonly [key: string, value: number | string])[];
 
 /** Puts in the values of the page: on a stage those of its value cells, on the analysis page those of its table. */
 export function subsVariables(text: string, asShown = false): string {
-  const variables = isAnalysis() ? [...(analysisTable()?.aVariables ?? [])] : pageVariables();
+  const variables = isAnalysis() ? Object.entries(analysisTable()?.aVariables ?? {}) : pageVariables();
   return putIn(text, asShown ? variables.map(([key, value]) => [key, shownValue(value)]) : variables);
 }
 

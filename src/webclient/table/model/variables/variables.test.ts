@@ -10,15 +10,8 @@ test('values stand in the places of their keys, in any letter case', () => {
   expect(subsVariables('[Rate] * [A.B(C)+] - [axb(c)+]')).toBe('0.00 * 12.5 - [axb(c)+]');
   expect(subsVariables('[a.b(c)+]', true)).toBe('12.50');
   const table = new cJovrelTable();
-  table.aVariables = new Map([
-    ['[goal]', '1500'],
-    ['@LOGIN', '1500'],
-    ['[cost]', "$&'"],
-  ]);
-  table.aInputVars = new Map([
-    ['[goal]', '1'],
-    ['[tax]', '7'],
-  ]);
+  table.aVariables = { '[goal]': '1500', '@LOGIN': '1500', '[cost]': "$&'" };
+  table.aInputVars = { '[goal]': '1', '[tax]': '7' };
   expect(table._subsVars('[goal] @login [tax] [rate] [cost]')).toBe("1500 1500 7 0.00 $&'");
   expect(table._subsVars('[goal] @login', true)).toBe('1,500 1500');
   Object.assign(window, { IsEAS: 1 });
@@ -34,12 +27,7 @@ test('references without a value count as 0, those to members stay', () => {
 
 test('the field of the page gives variables', () => {
   document.body.innerHTML = '<input id="Variables" value="[a]_XWDim_1_XWSep_[B]_XWDim_x y">';
-  expect(getInputVariables()).toEqual(
-    new Map([
-      ['[a]', '1'],
-      ['[B]', 'x y'],
-    ]),
-  );
+  expect(getInputVariables()).toEqual({ '[a]': '1', '[B]': 'x y' });
   document.body.innerHTML = '';
-  expect(getInputVariables().size).toBe(0);
+  expect(getInputVariables()).toEqual({});
 });
