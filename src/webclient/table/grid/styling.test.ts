@@ -48,7 +48,7 @@ test('a row takes from a format what it says, and knows whether it has colours o
   expect(cell).toMatchObject({ FontBold: false, FontName: 'calibri' });
   grid._set_row_style(0, ['00FF00', 0, '0000FF'], true); // it has no colour of stripes
   expect(cell).toMatchObject({ BackColor: 'FFFFFF', bPautado: false, ForeColor: '0000FF', bSetForeColor: true });
-  grid._set_row_style(0, ['', 0, '', 0, 0, 1, 'arial', 'CCCCCC'], true);
+  grid._set_row_style(0, JSON.parse('["","0","","0","0","1","arial","CCCCCC"]'), true); // as pages may write it
   expect(cell).toMatchObject({ BackColor: 'CCCCCC', bPautado: true, FontUnderline: true, FontName: 'arial' });
   grid._set_row_style_options(0, ['00FF00', 20, 'FF00FF'], false, true);
   expect(cell).toMatchObject({ BackColor: '00FF00', FontSize: 12, ForeColor: '0000FF' });

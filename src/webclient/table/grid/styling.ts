@@ -183,14 +183,14 @@ function setBackColor(cell: cBIFLXCell, colour: string): void {
   cell.bSetBackColor = colour !== 'FFFFFF';
 }
 
-/** Of bold, italic and underlined, 0 keeps what the cell has, 1 is on and more is off. */
+/** Of bold, italic and underlined, 0 keeps what the cell has, 1 is on and more is off. Pages may write texts: "1". */
 function setFont(
   cell: cBIFLXCell,
   font: Pick<RowFormat, 'FontSize' | 'FontName' | 'FontBold' | 'FontItalic' | 'FontUnderline'>,
 ): void {
-  if (font.FontSize > 0) cell.FontSize = font.FontSize;
+  if (font.FontSize > 0) cell.FontSize = Number(font.FontSize);
   if (font.FontName !== '') cell.FontName = font.FontName;
-  if (font.FontBold > 0) cell.FontBold = font.FontBold === 1;
-  if (font.FontItalic > 0) cell.FontItalic = font.FontItalic === 1;
-  if (font.FontUnderline > 0) cell.FontUnderline = font.FontUnderline === 1;
+  if (font.FontBold > 0) cell.FontBold = Number(font.FontBold) === 1;
+  if (font.FontItalic > 0) cell.FontItalic = Number(font.FontItalic) === 1;
+  if (font.FontUnderline > 0) cell.FontUnderline = Number(font.FontUnderline) === 1;
 }
