@@ -39,6 +39,8 @@ test('rows are grouped by members, in the order of their descriptions', () => {
   ]);
   expect(ask('', '3,2'), 'the grand total').toEqual([[61, 395]]);
   expect(ask('1', ''), 'members only').toEqual([['Coffee'], ['Tea']]);
+  const withoutMore = getsubData(null, '1', '2', '', NAMES, null, '', null, null);
+  expect(shown(withoutMore), 'pages may write null for what they leave out').toEqual(ask('1', '2'));
 });
 
 test('a member whose description changed is one row, where its first description stands', () => {

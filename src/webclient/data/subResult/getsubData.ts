@@ -26,25 +26,25 @@ export function getsubData(
   valueColumns: string,
   filter: string,
   fullNames: FullNames,
-  dates: readonly string[],
+  dates?: readonly string[] | null,
   combination = '',
-  like = '',
-  pivotPeriods: Periods = {},
+  like?: string | null,
+  pivotPeriods?: Periods | null,
 ): JovrelResult {
   const source = rowsFor(combination);
   const columns = source?.columns ?? [];
   const groupedBy = positionsIn(dimensionColumns).flatMap((position) => columns[position] ?? []);
   const tests = [
     ...filterTests(filter, columns, fullNames),
-    ...likeTests(like, groupedBy),
-    ...pivotTests(columns, fullNames, pivotPeriods),
+    ...likeTests(like ?? '', groupedBy),
+    ...pivotTests(columns, fullNames, pivotPeriods ?? {}),
   ];
   const taken = rowsThatPass(tests, source?._count() ?? 0);
   if (taken.length === 0) return new JovrelResult();
 
   const rows = groupRows(taken, groupedBy);
-  const rowsOf = datedRows(rows, columns, groupedBy, pivotPeriods);
-  const values = groupValues(valueColumns, dates, columns, combination, rowsOf);
+  const rowsOf = datedRows(rows, columns, groupedBy, pivotPeriods ?? {});
+  const values = groupValues(valueColumns, dates ?? [], columns, combination, rowsOf);
   const result = new JovrelResult(
     Array.from(rows.firstRows, (firstRow, group) => {
       const row = new oJovrelDataRows(() => [
