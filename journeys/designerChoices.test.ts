@@ -128,3 +128,37 @@ test('what people choose in the menus of components is there for readers', async
   await journey.screenshot('designer-choices-read');
   expect(journey.errors).toEqual([]);
 });
+
+test('texts, values and filters look and behave as their menus say', async () => {
+  const dashboard = await openDesigner();
+  const { page, server } = journey;
+  const choose = async (id: string, ...names: string[]) => {
+    await dashboard.locator('body').evaluate((body) => body.setAttribute('data-before', ''));
+    await dashboard.locator(`[id="${id}"][multiselect]`).click({ button: 'right' });
+    const entry = (name: string) => dashboard.locator('[role=menu] tr').getByText(name, { exact: true }).last();
+    const last = names.pop() ?? '';
+    for (const name of names) await entry(name).hover();
+    await entry(last).click();
+    await dashboard.locator('body:not([data-before]) [id="155_1"][multiselect]').waitFor();
+  };
+  await choose('10_1', 'Transparent');
+  await choose('115_1', 'Show Alert formatting');
+  await choose('140_1', 'Search by description');
+  await choose('140_1', 'Restore', 'Last element');
+  await dashboard.locator('[id="140_1"][multiselect]').click({ button: 'right' });
+  await dashboard.getByRole('menuitemcheckbox', { name: 'Show (All)' }).waitFor();
+  expect(await dashboard.getByRole('menuitemcheckbox', { name: 'Search by description' }).count()).toBe(0);
+  await page.keyboard.press('Escape');
+
+  await page.getByRole('toolbar').getByRole('button', { name: 'Save' }).click();
+  await expect.poll(() => page.evaluate('bDashSaved')).toBe(true);
+  await page.goto(`${server.address}/projects/demo/JOVREL_STAGE_101.php`);
+  const filter = page.frameLocator('#DIM1');
+  await filter.getByText('Valencia').waitFor();
+  expect(await filter.locator('#myfilter').isVisible()).toBe(false);
+  const colourOf = (selector: string) => page.locator(selector).evaluate((shown) => getComputedStyle(shown).color);
+  await expect.poll(() => page.locator('#CELL1').innerText()).toMatch(/\d/);
+  await expect.poll(() => colourOf('#CELL1')).not.toBe(await colourOf('#CELL2'));
+  await journey.screenshot('designer-menus-read');
+  expect(journey.errors).toEqual([]);
+});

@@ -43,7 +43,8 @@ test('a link button gets a target and a picture, and leads there for readers', a
   await pictures.getByRole('img', { name: 'palette_value' }).click();
   await pictures.screenshot({ path: 'dist/screenshots/designer-pictures.png' });
   await acceptDialog(pictures);
-  await component(page, '110_1').locator('img').waitFor();
+  const button = component(page, '110_1').getByRole('button');
+  await expect.poll(() => button.getAttribute('style')).toContain('palette_value');
   await save(page);
 
   await page.getByRole('link', { name: 'Leave the designer' }).click();

@@ -123,13 +123,8 @@ test.each([
   await expect.poll(() => textsOf('#MAP4 .node text')).toHaveLength(1 + 17);
 
   await page.locator('#MAP8').scrollIntoViewIfNeeded();
-  await page.evaluate('new Promise(requestAnimationFrame)'); // scrolling closes menus, and is told a frame later
-  const isDrillOffered = async () => {
-    await press('#MAP8 .g-label'); // again, where a bubble has moved away below the pointer
-    await page.waitForTimeout(1000);
-    return page.locator('.menuBody').getByText('Region', { exact: true }).isVisible();
-  };
-  await expect.poll(isDrillOffered).toBe(true);
+  await press('#MAP8 .g-label');
+  await page.locator('.menuBody').getByText('Region', { exact: true }).waitFor();
   await journey.screenshot(`bubbles-${name}`);
   expect(journey.errors).toEqual([]);
 });

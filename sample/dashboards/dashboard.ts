@@ -21,6 +21,8 @@ export interface Dashboard {
   questions?: readonly PageQuestion[];
   /** The kind of period that it begins with; without one, months. */
   periodKey?: number;
+  /** The filters that it opens with, by the keys of their dimensions. */
+  filtersAtFirst?: Readonly<Record<number, string>>;
   /** It is about a month: no other kinds of periods are offered. */
   showsMonths?: boolean;
   components: readonly Component[];

@@ -35,16 +35,22 @@ export interface View extends Chosen {
 
 export function viewOf(dashboard: Dashboard, request: PageRequest): View {
   const language = languageOf(request);
-  return { dashboard, language, form: request.form, ...chosenOn(request.form, language, dashboard.periodKey) };
+  return { dashboard, language, form: request.form, ...chosenOn(request.form, language, dashboard) };
 }
 
 /** The form is that of a dashboard. */
-export function chosenOn(form: URLSearchParams, language: Language, periodKey = MONTHLY): Chosen {
+export function chosenOn(
+  form: URLSearchParams,
+  language: Language,
+  { periodKey = MONTHLY, filtersAtFirst = {} }: Pick<Dashboard, 'periodKey' | 'filtersAtFirst'> = {},
+): Chosen {
   const link = readLink(form.get('FILTERS') ?? '');
   const posted = periodAt(Number(form.get('paramDate_1_PK') ?? periodKey), form.get('paramDate_1') ?? today);
   const period = nearestWithData(link.period ?? posted);
   const choices = sales.dimensions.map((dimension) => {
-    const filter = link.filters.get(dimension.key) ?? plainFilter(form.get(inputOf(dimension)) ?? '');
+    const filter =
+      link.filters.get(dimension.key) ??
+      plainFilter(form.get(inputOf(dimension)) ?? filtersAtFirst[dimension.key] ?? '');
     return { dimension, filter, description: describe(filter, dimension, language) };
   });
   const chosen = choices.filter(({ filter }) => filter);

@@ -75,6 +75,7 @@ const commands: Partial<Record<string, (command: DesignCommand) => DesignedBox |
   },
   Properties: ({ target, value }) => change(target, { frame: frameOf(value) }),
   IMAGE_SEL: ({ target, value }) => change(target, { picture: value }),
+  IMAGE_DEL: ({ target }) => change(target, { picture: '' }),
   /** A gauge may have others, which stay. */
   Indicator({ target, value }) {
     const [, ...others] = componentWith(target)?.indicators ?? [];
@@ -162,6 +163,7 @@ function nextId(type: number): string {
 
 /** Behind the box of a new component stands what was asked about it. */
 const answers: Partial<Record<number, (answers: readonly string[]) => Partial<DesignedBox>>> = {
+  20: ([picture = '']) => ({ picture }),
   10: ([text = '']) => ({ text: text.replaceAll('_#XWComa#_', ',') }),
   100: ([value, whole]) => ({ indicators: [Number(value), Number(whole)] }),
   104: ([indicators]) => ({ indicators: keysIn(indicators) }),

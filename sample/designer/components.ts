@@ -5,6 +5,7 @@ import {
   dimensionWith,
   type Indicator,
   indicatorWith,
+  memberTerm,
   product,
   region,
 } from '../business/cube';
@@ -23,7 +24,9 @@ import type { Design, DesignedBox } from './design';
 import { designedMemberFilter, designedPeriodFilter } from './filterForms';
 import { fittingGauge, fittingMap } from './fittingPictures';
 import { fittingBanner, fittingBar } from './fittingValues';
-import { linkButton } from './linkButtons';
+import { linkButton, wayFromValue } from './linkButtons';
+import { chosenIn } from './menuChoices';
+import { pictureStyle } from './placedPictures';
 import { withReach } from './reach';
 import { slideAttributes, slideOf, slideShow } from './slideShows';
 
@@ -31,11 +34,27 @@ import { slideAttributes, slideOf, slideShow } from './slideShows';
 type Maker = (component: DesignedBox, place: Box, others: readonly DesignedBox[], isInDesigner: boolean) => Component;
 
 const makers: Partial<Record<number, Maker>> = {
-  10: ({ id, text = '' }, place) => ({
-    id,
-    markup: ({ language }) =>
-      html`<h1 style="${styleOf(place)}"><span id="${id}_name">${translated(text, language)}</span></h1>`,
-  }),
+  10(component, place) {
+    const { id, text = '' } = component;
+    const ground = chosenIn(component, 'TRANSPARENT') === 1 ? '' : ';background:var(--surface)';
+    const style = `${styleOf(place)}${ground};${pictureStyle(component)};box-sizing:border-box`;
+    return {
+      id,
+      markup: ({ language }) =>
+        html`<h1 style="${style}"><span id="${id}_name">${translated(text, language)}</span></h1>`,
+    };
+  },
+  20(component, place) {
+    const { id, picture } = component;
+    const fit = chosenIn(component, 'IMAGE_POS') === 1 ? 'fill' : 'scale-down';
+    return {
+      id,
+      markup: () =>
+        picture
+          ? html`<img src="../../${picture}" alt="" style="${styleOf(place)};object-fit:${fit}">`
+          : html`<div class="panel" style="${styleOf(place)}"></div>`,
+    };
+  },
   100: (component, place) => fittingBar(component, shownIn(component, place)),
   104: (component, place) => fittingBanner(component, shownIn(component, place)),
   110: (component, place, _, isInDesigner) => linkButton(component, place, isInDesigner),
@@ -43,9 +62,9 @@ const makers: Partial<Record<number, Maker>> = {
     const [indicator] = indicatorsOf(component);
     const named = component.text === undefined ? {} : { name: component.text };
     const ownPeriod = component.period ? rangeIn(component.period) : undefined;
-    const [kind, key] = component.link?.split(',') ?? [];
-    const linked = kind === '3' && !isInDesigner ? { leadsTo: Number(key) } : {};
-    return valueCell({ ...place, ...named, ...linked, ownPeriod, number: numberOf(component), indicator });
+    const action = isInDesigner ? undefined : wayFromValue(component);
+    const hasAlarms = chosenIn(component, 'ViewAlarm') === 1;
+    return valueCell({ ...place, ...named, action, hasAlarms, ownPeriod, number: numberOf(component), indicator });
   },
   120: (component, place) => designedPeriodFilter(component, place, numberOf(component)),
   140: (component, place) =>
@@ -133,6 +152,17 @@ export function indicatorsOf({ indicators = [] }: DesignedBox): [Indicator, ...I
 export function periodKeyOf({ components }: Design): { periodKey?: number } {
   const periodKey = components.find(({ id }) => typeOf(id) === 120)?.periodKey;
   return periodKey ? { periodKey } : {};
+}
+
+/** The first or the last member, where a filter of one dimension opens with that. */
+export function filtersAtFirst({ components }: Design): Readonly<Record<number, string>> {
+  const filters = components.flatMap((component) => {
+    const dimension = dimensionOf(component, region);
+    const members = dimension.members.toSorted((one, other) => one.name.localeCompare(other.name));
+    const member = [undefined, members[0], members.at(-1)][Number(chosenIn(component, 'FLElem'))];
+    return member ? [[dimension.key, memberTerm(dimension, member.key)]] : [];
+  });
+  return Object.fromEntries(filters);
 }
 
 /** For readers, a chart stands with its table, and other components on their slides. */

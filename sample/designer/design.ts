@@ -35,7 +35,7 @@ export interface DesignedBox {
   choices?: Readonly<Record<string, number | string>>;
   /** Of a web page or a report: its address or key, and whether it has a border, is transparent and can be scrolled. */
   frame?: readonly [address: string, ...settings: string[]];
-  /** The address of a button's picture. */
+  /** The address of what a picture shows, or of what stands behind a text or the caption of a button. */
   picture?: string;
   /** How a chart or a map is drawn, by the client's word for it. */
   kind?: string;

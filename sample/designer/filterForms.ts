@@ -40,7 +40,11 @@ export function designedMemberFilter(
 ): Component {
   const [form] = formOf(component);
   if (form === TABLE) return memberTable(number, dimension, place);
-  const filter = dimensionFilter({ ...place, number, dimension });
+  const filter = dimensionFilter({
+    ...{ ...place, number, dimension },
+    canSearch: chosenIn(component, 'ABSearch') === 1,
+    offersAll: chosenIn(component, 'One') === 1,
+  });
   return { ...filter, markup: (view) => plain(form, filter.markup(view)) };
 }
 

@@ -20,8 +20,16 @@ const colour = (place: number, first: string): Choice => ({
 /** The form and how much it shows, "1|13", of which the page knows the form. */
 const form = (place: number): Choice => ({ place, first: '0', read: (value) => value });
 
-/** By type: progress bars, banners, buttons, filters of periods and of members. */
+/** "POS4" */
+const picturePlace = (first: number): Choice => ({
+  ...{ place: 4, first },
+  read: (value) => Number(value.replace('POS', '')),
+});
+
+/** By type: texts, pictures, progress bars, banners, buttons, values, filters of periods and of members. */
 const CHOICES: Partial<Record<number, Readonly<Record<string, Choice>>>> = {
+  10: { IMAGE_POS: picturePlace(5), TRANSPARENT: { place: 6, first: 1 } },
+  20: { IMAGE_POS: { place: 0, first: 0 } }, // its menu has but one place: as large as the component
   100: {
     SHOWTEXT: { place: 0, first: 0 },
     SHOWDEC: { place: 1, first: 1 },
@@ -37,9 +45,15 @@ const CHOICES: Partial<Record<number, Readonly<Record<string, Choice>>>> = {
     Direction: { place: 3, first: 2, read: Number },
     SETTEXT: { place: 4, first: '', read: (text) => text },
   },
-  110: { TRANSPARENT: { place: 6, first: 0 } },
+  110: { IMAGE_POS: picturePlace(4), TRANSPARENT: { place: 6, first: 0 } },
+  115: { ViewAlarm: { place: 0, first: 0 } },
   120: { ShowAsTable: form(5) },
-  140: { ShowAsTable: form(3) },
+  140: {
+    ABSearch: { place: 0, first: 1 },
+    One: { place: 1, first: 1 },
+    ShowAsTable: form(3),
+    FLElem: { place: 7, first: 0, read: Number },
+  },
 };
 
 /** Whether the component has such a choice. */

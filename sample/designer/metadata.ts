@@ -31,11 +31,12 @@ const PLACES: Partial<Record<number, Places>> = {
   104: { box: 10, names: [9], border: 7 },
   120: { box: 16, border: 1 },
   140: { box: 18, border: 2, cube: 5 },
-  110: { box: 24, names: [2], link: { kind: 0, target: 1 } },
+  20: { box: 4 },
+  110: { box: 24, names: [2], border: 5, link: { kind: 0, target: 1 } },
   115: { box: 33, names: [2, 16], border: 4, cube: 9, link: { kind: 8, target: 12 } },
   155: { box: 29, names: [2], cube: 8 },
   170: { box: 0 },
-  175: { box: 1 },
+  175: { box: 2, names: [1] },
   180: { box: 8, names: [1], texts: [5, 6] },
   335: { box: 0 },
 };
@@ -91,7 +92,7 @@ export function propertiesOf(component: DesignedBox, language: Language): unknow
 }
 
 /** Without a name, what shows values is called by what they show. */
-const WITH_INDICATOR = [100, 104, 115, 180];
+const WITH_INDICATOR = [100, 104, 115, 175, 180];
 
 /** By what people know it. */
 export function nameOf(component: DesignedBox): string {

@@ -4,6 +4,7 @@ import { periodKinds } from '../business/periods';
 import { type Language, languageOf, translated } from '../server/language';
 import { type Finished, html, script } from '../server/markup';
 import type { PageRequest } from '../server/request';
+import { pictureChoices } from './designerDialogs/pictures';
 import { dialogPage } from './dialog';
 
 export function newTablePage(request: PageRequest): Finished {
@@ -54,6 +55,10 @@ export function newValuePage(request: PageRequest): Finished {
 
 export function newFilterPage(request: PageRequest): Finished {
   return wizard(request, dimensions(languageOf(request)), { type: 140, width: 220, height: 30 });
+}
+
+export function newPicturePage(request: PageRequest): Finished {
+  return wizard(request, pictureChoices(), { type: 20, width: 120, height: 120 });
 }
 
 export function newTextPage(request: PageRequest): Finished {

@@ -36,9 +36,13 @@ label { display: flex; align-items: center; gap: 12px; margin-bottom: 12px; }
 label span { min-width: 90px; }
 label :not(span, [type=checkbox], [type=radio]) { flex: 1; min-width: 0; }
 .buttons { position: sticky; bottom: 0; display: flex; justify-content: flex-end; gap: 8px; padding: 8px 0 16px; background: var(--ground); }
+/* In a window of its own the buttons stand at its end, however little there is to ask. */
+.ownWindow form { display: flex; flex-direction: column; min-height: calc(100vh - 16px); }
+.ownWindow .buttons { margin-top: auto; }
 #wrong { margin: 0 0 12px; color: var(--bad); }
 </style>
-<script>${isInsidePage(request) ? new Finished('newwd = true;') : undefined}
+<script>if (window === top) document.documentElement.className = "ownWindow";
+${isInsidePage(request) ? new Finished('newwd = true;') : undefined}
 ${new Finished(script)}</script></head>
 <body onload="ask()">${body}</body></html>`;
 }

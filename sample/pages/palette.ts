@@ -6,7 +6,8 @@ import type { PageRequest } from '../server/request';
 
 export function palettePage(request: PageRequest): Finished {
   const language = languageOf(request);
-  const items = palette(language).flatMap(({ id, key, picture, label }) =>
+  const picture = { id: 'addimage', key: 'IMG', picture: 'images/palette_picture.png', label: language.texts[361] };
+  const items = [...palette(language), picture].flatMap(({ id, key, picture, label }) =>
     key
       ? html`<button type="button" onclick="${call('DragComponent', id, key, picture).text}"><img id="${id}" src="${picture}" alt="">${label}</button>`
       : [],

@@ -17,11 +17,15 @@ interface FilterDescription extends Place {
   narrows?: readonly number[];
   /** Such a filter says by which dimensions it is narrowed. */
   narrowedBy?: readonly Dimension[];
+  /** People can type what they look for. */
+  canSearch?: boolean;
+  /** Without the row for all members, people choose one of them. */
+  offersAll?: boolean;
 }
 
 /** A list of members to choose from. A small page in a frame shows the choice and fills the list. */
 export function dimensionFilter(description: FilterDescription): Component {
-  const { number, dimension, narrows = [], narrowedBy = [], width } = description;
+  const { number, dimension, narrows = [], narrowedBy = [], width, canSearch = true, offersAll = true } = description;
   const id = `DIM${number}`;
   const parameter = inputOf(dimension);
   const place = { ...placeOf(description), width: width - 2 };
@@ -32,7 +36,11 @@ export function dimensionFilter(description: FilterDescription): Component {
     narrows: narrows.map((narrowed) => `DIM${narrowed}`),
     markup: (view) => html`
 <iframe id="${id}" name="${id}" class="filter" SRCAS="../../dimension.htm" style="${styleOf(place)};background-color:#ffffff;font-size:14px;color:${isExcept(view, dimension) ? '#0079f2' : ''}"></iframe>
-<div hidden>${Object.entries(settings(view, choiceIn(view, dimension), narrowedBy)).map(([name, value]) => html`<i id="${id}${name}">${value}</i>`)}</div>
+<div hidden>${Object.entries({
+      ...settings(view, choiceIn(view, dimension), narrowedBy),
+      _one: Number(!offersAll),
+      ...(canSearch && { _LIKE: 1 }),
+    }).map(([name, value]) => html`<i id="${id}${name}">${value}</i>`)}</div>
 ${list(number, apply, place, view, isExcept(view, dimension))}
 ${search(number, parameter, place, view)}`,
     inputs: (view) => inputsFor(choiceIn(view, dimension)),
@@ -56,9 +64,7 @@ function settings(
     _MD_N: describe('', dimension, language),
     _MD_Inds: sales.indicators.map(({ key }) => key).join(),
     _period: [period.key, date, date].join(),
-    _one: 0,
     _keyTmpl: LOOK,
-    _LIKE: 1, // its members can be searched
     _count: 0,
     _PC: 1,
     _color: '1f2937',
@@ -88,9 +94,9 @@ function list(number: number, apply: Finished, control: Control, { language }: V
 }
 
 /** Without the sizes: the control is as wide everywhere. */
-function placeOf({ left, top, shift, onTablet, onPhone }: Place): Place {
+function placeOf({ left, top, shift, border, onTablet, onPhone }: Place): Place {
   return {
-    ...{ left, top, ...(shift && { shift }) },
+    ...{ left, top, ...(shift && { shift }), ...(border && { border }) },
     ...(onTablet && { onTablet: placeOf(onTablet) }),
     ...(onPhone && { onPhone: placeOf(onPhone) }),
   };

@@ -27,7 +27,7 @@ export function progressBar(description: Description): Component {
   const { number, name, value, whole, colour, wholeColour = 'var(--line)', ...others } = description;
   const { saysAll = false, hasDecimals = true, isDifference = false, isUpright = false, ...place } = others;
   const id = `PGB${number}`;
-  const look = `position:absolute;${isUpright ? '' : 'top:0;height:100%;'}font-size:12px;font-weight:600;color:var(--text)`;
+  const look = `position:absolute;${isUpright ? '' : 'top:0;height:100%;'}border:0;font-size:12px;font-weight:600;color:var(--text)`;
   const side = ({ language }: View, { key, name, format }: Indicator, background: string) =>
     created('cPBarElement', key, translated(name, language), format, `${look};background-color:${background}`);
   const cells = (view: View) =>

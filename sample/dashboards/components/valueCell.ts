@@ -16,6 +16,10 @@ interface CellDescription extends Place {
   width?: number;
   /** A click leads to this dashboard, not to the menu of the value. */
   leadsTo?: number;
+  /** Or does this. */
+  action?: string | undefined;
+  /** Its indicator's alarms colour it. */
+  hasAlarms?: boolean;
 }
 
 /** One number with its name above: the total of an indicator in what is chosen. */
@@ -26,6 +30,8 @@ export function valueCell({
   variable,
   ownPeriod,
   leadsTo,
+  action = leadsTo ? `leadTo(${leadsTo})` : '',
+  hasAlarms = false,
   ...place
 }: CellDescription): Component {
   const id = `CELL${number}`;
@@ -34,13 +40,12 @@ export function valueCell({
     ...(variable && { variable }),
     ...(ownPeriod && { range: ownPeriod, hasOwnPeriod: true }),
   };
-  const link = leadsTo ? `leadTo(${leadsTo})` : '';
   return {
     id,
     showsData: true,
     declare: (view) =>
       lines([
-        call('AddCellCol', id, false, false, false, 0, false, '', '', link, '', 0, '', '', ''),
+        call('AddCellCol', id, hasAlarms, hasAlarms, false, 0, false, '', '', action, '', 0, '', '', ''),
         cellToFill(view, cell),
       ]),
     markup: ({ language }) => html`

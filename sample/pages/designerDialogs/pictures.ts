@@ -9,11 +9,15 @@ const PICTURES = [
 ];
 
 export function picturePage(request: PageRequest): Finished {
+  return dialogPage(request, pictureChoices(), SCRIPT);
+}
+
+export function pictureChoices(): Finished {
   const choices = PICTURES.map((name) => {
     const address = `images/${name}.png`;
     return html`<label><input type="radio" name="picture" value="${address}" required><img src="${address}" alt="${name}"></label>`;
   });
-  return dialogPage(request, html`${look}<div id="pictures">${choices}</div>`, SCRIPT);
+  return html`${look}<div id="pictures">${choices}</div>`;
 }
 
 const look = html`<style>

@@ -21,6 +21,7 @@ const ICONS = {
   period: 'calendar',
   filter: 'filter',
   text: 'typography',
+  picture: 'photo',
   line: 'minus',
   panel: 'square',
   report: 'file-text',

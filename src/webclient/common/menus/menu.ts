@@ -33,6 +33,8 @@ export class JovrelMenu {
   isOpen = false;
   /** When the menu opened, on the clock of events. */
   openedAt = 0;
+  /** A frame has been painted with it. Pages are told of their scrolling right before the next one. */
+  hasShown = false;
   /** The row that the pointer entered last. */
   selectedItem: JovrelMenuItem | null = null;
   /** What the page shows of the menu while it is open. */
@@ -87,6 +89,10 @@ export class JovrelMenu {
     this.div = paintMenu(this);
     placeMenu(this.div, place, this.parent?.div);
     this.openedAt = performance.now();
+    this.hasShown = false;
+    requestAnimationFrame(() => {
+      this.hasShown = true;
+    });
     takeFocus(this);
     if (!this.parent) closeAfterAWhile(); // a submenu opens under the pointer
   }

@@ -19,7 +19,7 @@ export function StageScroll(): void {
   if (!page.bLoading) return;
   if (performance.now() - resizedAt > SETTLING) {
     call(window, { hideCalendarDiv: [] });
-    page.jovrelRootMenu?.close();
+    if (page.jovrelRootMenu?.hasShown) page.jovrelRootMenu.close(); // else the page had scrolled before it opened
   }
   const iconMenu = GetElementWithId('divmainmenu');
   if (!GetElementWithId('mainmenu')) return;

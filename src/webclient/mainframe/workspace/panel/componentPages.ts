@@ -57,13 +57,16 @@ const simple =
 
 const named =
   (address: string, label: () => string): Maker =>
-  ({ type, number }) => ({ address, title: `${label()} ${number}: ${getWDCompName(type, `${type}_${number}`)}` });
+  ({ type, number }) => {
+    const name = getWDCompName(type, `${type}_${number}`);
+    return { address, title: `${label()} ${number}${name && `: ${name}`}` };
+  };
 
 const makers: Partial<Record<string, Maker>> = {
   [FT_CELDAPLUS]: named('editcellwiz.php', () => page.ML.Cell),
   [FT_PROGRESSBAR]: named('editpbarwiz.php', () => page.ML.Progress_Bar),
   [FT_BANNER]: named('editbanwiz.php', () => page.ML.Banner),
-  [FT_GAUGE]: named('editvelwiz.php', () => page.ML.Gauge), // which has no name there
+  [FT_GAUGE]: simple('editvelwiz.php', () => page.ML.Gauge),
   [FT_CHART]: chart,
   [FT_CHARTCELL]: chart,
   [FT_LINE]: simple('editlinewiz.php', () => page.ML[218]),
