@@ -64,6 +64,12 @@ export class cBIFLXCell {
     insertPeriod(this.periods, date, value);
   }
 
+  /** Written out, a cell has all its fields, whatever it shares with others. */
+  toJSON(): object {
+    const { look, periods: _, ...own } = this;
+    return { ...look, ...own, aTrendDates: Object.fromEntries(this.aTrendDates) };
+  }
+
   /** A cell of its own: the two have no list in common. */
   copy(): cBIFLXCell {
     const copy = new cBIFLXCell();

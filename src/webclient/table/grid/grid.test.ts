@@ -53,6 +53,13 @@ test('a new cell is a copy of the body as it is then, and shares nothing with it
   expect(newer?.aAlarms?.[0]).not.toBe(grid.Body.aAlarms?.[0]);
 });
 
+test('a cell that is written out has its colours and periods', () => {
+  const [cell] = gridOf(1, 1).cells[0]?.Col ?? [];
+  cell?._addTrendDate('2020-01', { Value: 1 } as PeriodValue);
+  const fields = { Text: '0.0', BackColor: 'FFFFFF', aTrendDates: { '2020-01': { Value: 1 } } };
+  expect(JSON.parse(JSON.stringify(cell))).toMatchObject(fields);
+});
+
 test('reading and writing what is not there does no harm', () => {
   const grid = gridOf(2, 1);
   grid._set_KeyValue(1, 0, Number.POSITIVE_INFINITY);

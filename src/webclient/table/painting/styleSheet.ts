@@ -59,7 +59,7 @@ function cellRules(table: cJovrelTable): Rule[] {
   const content = [
     table.bHaveColImage && !showsCards(table) && `height:${table.imageSize}px`,
     `padding-left:${paddingCell}px;padding-right:${paddingCell}px`,
-    table.nTableVC === CARD_FOR_EACH_INDICATOR && TEXT_SHADOW,
+    Number(table.nTableVC) === CARD_FOR_EACH_INDICATOR && TEXT_SHADOW,
   ];
   const padding = `padding:${paddingCell}px`;
   if (hasGridLines(table)) {
