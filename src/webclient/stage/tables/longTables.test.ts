@@ -34,4 +34,10 @@ test('a table of thousands of rows is filled while the page answers, and the lat
   expect(first()).toBe('Member1');
   await expect.poll(() => block.inert).toBe(false);
   expect([first(), table.Table.nrows]).toEqual(['Member1', ROWS + 2]);
+
+  Object.assign(window, { setJovrelTable2 }); // as on a dashboard
+  table._easdrop('ORDER', 'ORDER,0,1,2');
+  expect([first(), block.ariaBusy]).toEqual(['Member1', 'true']);
+  await expect.poll(() => block.inert).toBe(false);
+  expect(first()).toBe(`Member${ROWS}`);
 });

@@ -1,15 +1,19 @@
 import { pageWith, type StagePage } from '../../../page';
 import { call } from '../../common/attempt';
 import { followColumns } from '../calculation/calculatedRows/columnPlaces';
+import { hasManyRows } from '../filling/answer';
+import { LOADED } from '../model/arrival';
 import { NFT_Dimension } from '../model/codes';
 import type { cJovrelTable } from '../model/table';
 import { columnsById } from '../model/table/columns';
+import { tableWithId } from '../model/tablesOfPage';
 import { calculations } from './calculations';
 import { columns } from './columns';
 import type { Command } from './command';
 import { conditionalFormats } from './conditionalFormats';
 import { dimensionsAndPivots } from './dimensionsAndPivots';
 import { finish } from './finishing';
+import { offerSaving } from './hoverToolbar';
 import { indicators } from './indicators';
 import { order } from './order';
 import { refill } from './refill';
@@ -44,7 +48,8 @@ export const commands = {
     const outcome = isForServer(this, option) ? 'server' : carryOut(this, option, value);
     if (outcome === 'server') stage.EASParams?.(option, value);
     if (outcome === 'server' || outcome === 'refused') return;
-    if (outcome === 'refill') refill(this, moveFormulas);
+    if (outcome === 'reorder' && reorderLater(this)) return;
+    if (outcome === 'refill' || outcome === 'reorder') refill(this, moveFormulas);
     finish(this, outcome !== 'done');
     // The panel beside the table stayed, so what is ticked there holds for the new rows too.
     if (outcome === 'repaint') pageWith<StagePage>(window, 'SHTF')?.SHTF(this.EscId, null);
@@ -67,6 +72,18 @@ export const commands = {
 /** It has made the rows itself, or value ranges. */
 function isForServer({ bStartSetCells, sRanges, sCutRanges }: cJovrelTable, option: string): boolean {
   return (bStartSetCells === 0 && option !== 'ShowFilter') || (sRanges + sCutRanges).trim() !== '';
+}
+
+/** The dashboard fills a long table anew while it goes on answering. False for all others. */
+function reorderLater(table: cJovrelTable): boolean {
+  const isReady = table.nDataFromGJD === LOADED && tableWithId(table.EscId) === table;
+  if (!isReady || table.bEAS || !hasManyRows(table)) return false;
+  const dashboard = pageWith<StagePage>(window, 'setJovrelTable2');
+  if (!dashboard) return false;
+  offerSaving(table);
+  table._updateInputMD(); // what is sent meanwhile takes the new order along
+  dashboard.setJovrelTable2(table.EscId);
+  return true;
 }
 
 function carryOut(table: cJovrelTable, option: string, value: string) {

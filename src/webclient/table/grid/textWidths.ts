@@ -11,12 +11,20 @@ declare module '../../../page' {
 }
 page.aFontsWidths ??= {};
 
-/** The same by font, as tables look up millions of characters. */
-const widthsByFont = new Map<string, Map<string, number>>();
+interface Font {
+  name: string;
+  size: number;
+  isBold: boolean;
+  /** By character, as in `aFontsWidths`: tables look up millions. */
+  widths: Map<string, number>;
+}
+
+/** The last one first: cells below each other mostly have the same. */
+let fonts: Font[] = [];
 // What was measured while a font was on its way was measured in another.
 document.fonts.addEventListener('loadingdone', () => {
   page.aFontsWidths = {};
-  widthsByFont.clear();
+  fonts = [];
 });
 
 const MEASURING = 'span_col_width';
@@ -32,22 +40,27 @@ export function provideMeasuring(): void {
 
 /** The width of a plain text, and two pixels. Without a place to measure in, each character counts as one. */
 export function getWidthPix(fontName: string, fontSize: number, text: string, isBold = false): number {
-  const font = `font_${fontName}_${fontSize}_${isBold}_`;
-  const widths = widthsByFont.get(font) ?? new Map<string, number>();
-  widthsByFont.set(font, widths);
+  const font = fontWith(fontName, fontSize, isBold);
   let width = 2;
-  for (const character of text) {
-    let known = widths.get(character);
-    if (known === undefined) {
-      known =
-        page.aFontsWidths[font + character] ?? measure(character, `${isBold ? 'bold ' : ''}${fontSize}px ${fontName}`);
-      if (known !== undefined) {
-        widths.set(character, known);
-        page.aFontsWidths[font + character] = known;
-      }
-    }
-    width += known ?? 1;
-  }
+  for (const character of text) width += font.widths.get(character) ?? widthOfNew(character, font) ?? 1;
+  return width;
+}
+
+function fontWith(name: string, size: number, isBold: boolean): Font {
+  const isMeant = (font: Font | undefined) => font?.name === name && font.size === size && font.isBold === isBold;
+  const [last] = fonts;
+  if (last && isMeant(last)) return last;
+  const font = fonts.find(isMeant) ?? { name, size, isBold, widths: new Map() };
+  fonts = [font, ...fonts.filter((other) => other !== font)];
+  return font;
+}
+
+function widthOfNew(character: string, { name, size, isBold, widths }: Font): number | undefined {
+  const key = `font_${name}_${size}_${isBold}_${character}`;
+  const width = page.aFontsWidths[key] ?? measure(character, `${isBold ? 'bold ' : ''}${size}px ${name}`);
+  if (width === undefined) return undefined;
+  widths.set(character, width);
+  page.aFontsWidths[key] = width;
   return width;
 }
 
@@ -72,7 +85,9 @@ export function get_Width_String(
 ): number {
   if (markup === '') return 1;
   const text = markup.endsWith('&nbsp;') ? plainText(markup) : plainText(markup).trimEnd();
-  const parts = text.split(row === 0 && wraps ? /[\n ]/ : '\n');
+  const separator = row === 0 && wraps ? /[\n ]/ : '\n';
+  if (separator === '\n' && !text.includes(separator)) return getWidthPix(fontName, fontSize, text, isBold);
+  const parts = text.split(separator);
   const longest = parts.reduce((one, other) => (other.length > one.length ? other : one));
   return getWidthPix(fontName, fontSize, longest, isBold);
 }
