@@ -31,7 +31,7 @@ const PLACES: Partial<Record<number, Places>> = {
   104: { box: 10, names: [9], border: 7 },
   120: { box: 16, border: 1 },
   140: { box: 18, border: 2, cube: 5 },
-  20: { box: 4 },
+  20: { box: 4, texts: [2] },
   110: { box: 24, names: [2], border: 5, link: { kind: 0, target: 1 } },
   115: { box: 33, names: [2, 16], border: 4, cube: 9, link: { kind: 8, target: 12 } },
   155: { box: 29, names: [2], cube: 8 },
