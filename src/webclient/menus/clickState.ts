@@ -14,9 +14,11 @@ declare module '../../page' {
     EASComp: string;
     /** The table, "TD1"; empty for other components and on an analysis page. */
     IdTD: string;
+    /** The id of its element, "TableTD1". */
+    ev_id_Table: string;
     /**
      * In a table the members, the column and, behind "_XWF_", the start of the period. Of a value cell with comments its
-     * id, "XCELLP1…".
+     * id, "XCELLP1…". Who has chosen a comment on it finds the place of that here.
      */
     IdCell: string;
     /** The element, or none for a place on a street map. */
@@ -42,6 +44,7 @@ page.EASCube ??= 0;
 page.EASMD = typeof page.EASMD === 'string' ? page.EASMD : ''; // not the field of that name, which browsers offer too
 page.EASComp ??= '';
 page.IdTD ??= '';
+page.ev_id_Table ??= '';
 page.IdCell ??= '';
 page.objClicked ??= null;
 page.sComm ??= '';

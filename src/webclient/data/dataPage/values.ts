@@ -79,3 +79,4 @@ page.bTendencia ??= 0;
 page.bComparative ??= 0;
 page.sFilter ??= '';
 page.bCaseInsensitive ??= false;
+page.nCube ??= 0;

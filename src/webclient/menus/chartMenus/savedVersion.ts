@@ -3,6 +3,7 @@ import { page } from '../../../page';
 import { fieldWithId } from '../../common/elements';
 import { choice, type MenuEntry } from '../../common/menus/entries';
 import '../../common/texts/table';
+import { GetStageKey } from '../../stage/lifeCycle/stageNumber';
 import '../../stage/lifeCycle/thisStage';
 
 type Command = 'original' | 'restore' | 'save';
@@ -17,7 +18,8 @@ const OFFERED: Readonly<Record<string, readonly Command[]>> = {
 
 export function savedVersionEntries(tableId: string): MenuEntry[] {
   const { 51: restore, 90: save, 402: original } = page.ML;
-  const component = `${tableId}_${page.nAuxStage}`;
+  const stage = GetStageKey();
+  const component = `${tableId}_${stage > 0 ? stage : page.nAuxStage}`;
   const entries = {
     original: choice(`Delete,${component}`, original),
     restore: choice(`1,${component}`, restore),

@@ -47,7 +47,7 @@ export function nix_GetPeriodDrop_utils([, context]: Kept): void {
 
 function describe(dropped: string) {
   const { ML } = page;
-  const single = { format: 'mmmm yyyy', period: '4', isRange: false };
+  const single = { format: 'mmmm yyyy', period: 4, isRange: false };
   if (dropped.includes('CurrentRelative')) return { ...single, title: ML[72], start: 'ActRel,0' };
   if (!dropped.includes('Range')) return { ...single, title: ML[71], start: 'Actual,0' };
   const [, period = '', format = ''] = dropped.split('_');

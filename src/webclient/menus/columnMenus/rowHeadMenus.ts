@@ -32,7 +32,7 @@ export function rowIndTCMenu(
   id: RowId,
   state: number,
   cube: Key,
-  [offered]: readonly [offered: readonly Key[], ...others: unknown[]],
+  [offered = []]: readonly [offered?: readonly Key[], ...others: unknown[]],
   drillText: string,
   tableId: string,
 ): void {

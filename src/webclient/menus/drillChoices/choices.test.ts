@@ -98,6 +98,7 @@ test('nothing is deleted unasked, and the question names it', () => {
     ['Delete A < B ?', '/del_ana_fav.php?bRefESC=1&key=7'],
     ['Delete Call them ?', '/bpm/bpmMain.php?a=7&p=3'],
   ]);
+  expect(page.IdCell, 'the place of the comment').toBe(`${cell}_XWF_4_XWCOMM_Ana`);
 });
 
 test('a task knows the value that it is about, one of the repository knows none', () => {

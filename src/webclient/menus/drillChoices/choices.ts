@@ -58,8 +58,8 @@ function describeValue(request: string): void {
 /** An analysis looks like the table that it comes from. */
 function takeLookAlong(): void {
   const [component = '', chart = ''] = page.EASComp.split('_CompSep_');
+  if (component.startsWith('TD')) page.EASComp = component;
   const table = component.startsWith('TD') ? tableWithId(component) : undefined;
-  if (table) page.EASComp = component;
   const look = table ? table._getDesignMD() + (Is_TD(component) ? '' : `_ChartMD_${chart}`) : '';
   setFieldValue('EASColors', look);
 }

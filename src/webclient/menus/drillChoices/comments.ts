@@ -44,7 +44,9 @@ export function CPParams(word: string, value: string): void {
 }
 
 function placeOf(choice: string, commentId: string): Place {
-  return [choice, commentId, page.IdCell, page.IdTD];
+  const place: Place = [choice, commentId, page.IdCell, page.IdTD];
+  page.IdCell = commentId;
+  return place;
 }
 
 function newCommentId(): string {
@@ -59,6 +61,9 @@ function askToDeleteComment(key: string): void {
 
 /** By now, something else may have been clicked. */
 function send(word: string, value: string, cellId: string, tableId = page.IdTD || targetTable()): void {
+  const [commentId = ''] = value.split('_XWSep_', 1);
+  const isClicked = page.IdCell === cellId || page.IdCell === commentId;
+  if (isClicked) page.IdCell = isValueCell(cellId) ? cellId : commentId;
   if (!isValueCell(cellId)) {
     commandTable(tableId, word, value);
     return;

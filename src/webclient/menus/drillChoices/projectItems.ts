@@ -65,5 +65,5 @@ function nameOf(choice: string): string {
   const place = choice.slice('BPM_DEL_'.length, choice.lastIndexOf('_'));
   if (place === REPOSITORY) return getBPMName(choice, '0', -1);
   if (isValueCell(place)) return getBPMName(choice, place, -1);
-  return getBPMName(choice, page.IdTD, place);
+  return getBPMName(choice, page.ev_id_Table.replace('Table', ''), place);
 }

@@ -35,6 +35,7 @@ export function EASMenu(
   const [, x, y] = typeof event === 'string' ? event.split('|').map((part) => Number.parseInt(part, 10)) : [];
   const { element, tableId, cellId } = placeOf(click?.target);
   Object.assign(page, { EASCube: cube, EASMD: value, EASComp: component, IdTD: tableId, IdCell: cellId });
+  page.ev_id_Table = tableId && `Table${tableId}`;
   page.objClicked = element;
   page.sComm = (cellId && element?.getAttribute('comment')) || '';
   page.sLinkers = element?.getAttribute('sLinkers') ?? '';

@@ -27,7 +27,7 @@ export function EASParamsNW(word: string, value: string): void {
   const fields = { EASMD: definitionFor(word, tableId, shownId), EASOption: word, EASNewValue: value };
   const isExport = word === 'Excel';
   const features = `toolbar=no,status=no,resizable=yes,scrollbars=no,menubar=${isExport ? 'yes' : 'no'}`;
-  const address = isExport ? 'easmain.php?harluneRequest=true' : page.sEASmain;
+  const address = isExport ? 'easmain.php?harluneRequest=true' : page.sEASmain || 'easmain.php';
   const opened = sendWith(fields, () => {
     return postIntoWindow((isDesigning() ? '' : '../../') + address, windowName(), features);
   });

@@ -59,6 +59,13 @@ test.each([
   expect(changedFields()).toEqual(changes);
 });
 
+test('a table whose cube the page leaves out is of no cube', () => {
+  page.aMetaTD = { TD1: Object.assign([], { 79: 2 }) };
+  aimAt('TD1');
+  EASParamsNW('OthersNav', '2');
+  expect(posts[0]).toContain('EASMD=2,0,|');
+});
+
 test("a person's own version is saved, and forgotten for the one that was saved", () => {
   Save_Delete_Esc('Save,TD1_12');
   expect(posts[0]).toMatch(/^\.\.\/\.\.\/save_esc\.php EASMD=2,3,\|+ EASOption=Save EASNewValue=TD1_12$/);

@@ -28,13 +28,22 @@ function openThisReport(field: string): void {
   const before = ['target', 'action'].map((name) => [name, form.getAttribute(name)] as const);
   setFieldValue(field, '1');
   setFieldValue('NavUserAgent', navigator.userAgent);
-  // One window for each action, or a file asked for right after would go to the window where the report is changed.
-  postIntoWindow(`${page.jsDir}easmain.php`, windowName(new Date(), `mywindow${field}`), FEATURES);
+  postIntoWindow(`${page.jsDir}easmain.php`, windowFor(field), FEATURES);
   setFieldValue(field, '0');
   for (const [name, value] of before) {
     if (value === null) form.removeAttribute(name);
     else form.setAttribute(name, value);
   }
+}
+
+/** What the window of this second was opened for. */
+let opened = { name: '', field: '' };
+
+/** One for each action, or a file asked for right after would go to the window where the report is changed. */
+function windowFor(field: string): string {
+  const name = windowName();
+  if (opened.name !== name) opened = { name, field };
+  return opened.field === field ? name : name + field;
 }
 
 function openComponent(command: string): void {
