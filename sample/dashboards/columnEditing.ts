@@ -58,6 +58,24 @@ export function columnPlaces(columns: readonly ColumnSettings[], language: Langu
   return Object.fromEntries(described);
 }
 
+/** What the menus of a table tick, where it doesn't tell them itself. The places of its rows are those of its columns. */
+export function settingPlaces(definition: string): Record<string, unknown> {
+  const table = tableIn(definition);
+  const places = { 58: table.bCapturable, 62: table.bSyncToCompsWithJS, 64: table.bShowChartRowTotalWithJS };
+  if (!table.bIndRows) return numbered(places);
+  const rows = rowsIn(definition);
+  return {
+    ...numbered({ ...places, 0: table.bShowAlarms, 1: table.bShowZeros, 4: table.bShowRowTotalAbove }),
+    ...numbered({ 35: table.bShowSubtotalLine, 46: table.bFillCalcRowsFirst, 60: table.nWordWrapIndRows }),
+    34: rows.map(({ nId }) => nId),
+    ...Object.fromEntries(rows.map(({ nId, sName }) => [`R${nId}`, [sName]])),
+  };
+}
+
+function numbered(places: Readonly<Record<string, unknown>>): Record<string, number> {
+  return Object.fromEntries(Object.entries(places).map(([place, value]) => [place, Number(value)]));
+}
+
 /** Behind the name stand format, two switches, the group, and the column's own filter. */
 function recordOf({
   nId,

@@ -130,10 +130,14 @@ export function rowsIn(definition: string): RowSettings[] {
 }
 
 export function withRow(definition: string, row: RowSettings): string {
-  return definition.replace(
-    ROWS,
-    (_, rows: string) => `#ColsMD#${rows}${writeFields(rowFields, columnJoint, row, FORMAT_VERSION)}#RowMD##RowsMD#`,
+  return withRows(definition, (rows) => [...rows, row]);
+}
+
+export function withRows(definition: string, change: (rows: RowSettings[]) => readonly RowSettings[]): string {
+  const texts = change(rowsIn(definition)).map(
+    (row) => `${writeFields(rowFields, columnJoint, row, FORMAT_VERSION)}#RowMD#`,
   );
+  return definition.replace(ROWS, () => `#ColsMD#${texts.join('')}#RowsMD#`);
 }
 
 const ROWS = /#ColsMD#(.*?)#RowsMD#/s;

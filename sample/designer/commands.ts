@@ -1,13 +1,15 @@
 /** Changes the dashboard that is being designed, as the client's commands say. */
 import { changedBy } from '../pages/analysis/words';
 import { restoreBackup } from './backups';
-import { typeOf } from './components';
+import { nextId, tableIdOf, typeOf } from './components';
 import { componentWith, type Design, type DesignedBox, draft, giveUpDraft } from './design';
+import { drawingCommands } from './drawnTables';
 import { heightOfForm } from './filterForms';
 import { HALF_GAUGE } from './fittingPictures';
 import { saveDesign } from './library';
 import { choose } from './menuChoices';
 import { changeSetting } from './settings';
+import { chartOfValue } from './values';
 
 export interface DesignCommand {
   /** The component, or several. */
@@ -29,13 +31,15 @@ export function carryOut(command: DesignCommand): DesignedBox | undefined {
   const run = commands[option];
   if (run) return run(command) ?? undefined;
   const component = componentWith(target);
-  const field = `TD${target.split('_')[1]}Solo_`;
+  const field = `${tableIdOf(target)}Solo_`;
   const [, before = ''] = Array.from(command.form).find(([name]) => name.startsWith(field)) ?? [];
-  if (component && typeOf(target) === 155 && before) component.definition = changedBy(before, option, value);
+  if (component && [82, 155].includes(typeOf(target)) && before)
+    component.definition = changedBy(before, option, value);
   return undefined;
 }
 
 const commands: Partial<Record<string, (command: DesignCommand) => DesignedBox | undefined>> = {
+  ...drawingCommands,
   DB({ value }) {
     if (value === 'Load') giveUpDraft();
     if (value === 'Save') saveDesign();
@@ -66,6 +70,17 @@ const commands: Partial<Record<string, (command: DesignCommand) => DesignedBox |
     draft().filters = value;
     return undefined;
   },
+  /** What it works with, its name, the formula and the format stand behind the id 0. */
+  CalcCell({ target, value }) {
+    const [, , , formula = '', format = ''] = value.split(SEPARATOR);
+    return change(target, { formula, format });
+  },
+  CalcCellDisabled: ({ target }) => change(target, { formula: undefined }),
+  CellChart: turnChartOfValue,
+  DynProps: ({ target, value }) => change(target, { looks: value.split('_ImgDef_').at(-1) ?? '' }),
+  /** Its levels stand before it. */
+  Filter: ({ target, value }) => change(target, { filter: value.split(SEPARATOR)[1] ?? '' }),
+  GraphCells: ({ target, value }) => change(target, { charted: value.split(',').filter(Boolean) }),
   LINK: ({ target, value }) => change(target, { link: value }),
   /** The kind of the link, a place that is free, and its definition: "20_XWSep_0_XWSep_https://example.com_XWSep2_More" */
   ENLCOMP({ target, value }) {
@@ -138,7 +153,7 @@ function selectedIn(target: string): DesignedBox[] {
 function withCopies(originals: readonly DesignedBox[], right: number, down: number): DesignedBox | undefined {
   const copies = originals.map((original) => {
     const { left, top, slides } = original;
-    const id = nextId(typeOf(original.id));
+    const id = nextId(typeOf(original.id), draft().components);
     const copy = {
       ...structuredClone(original),
       id,
@@ -152,13 +167,6 @@ function withCopies(originals: readonly DesignedBox[], right: number, down: numb
     return copy;
   });
   return copies.at(-1);
-}
-
-/** A table and its chart share their number. */
-function nextId(type: number): string {
-  const types = [155, 170].includes(type) ? [155, 170] : [type];
-  const alike = draft().components.filter(({ id }) => types.includes(typeOf(id)));
-  return `${type}_${Math.max(0, ...alike.map(({ id }) => Number(id.split('_')[1]))) + 1}`;
 }
 
 /** Behind the box of a new component stands what was asked about it. */
@@ -192,7 +200,7 @@ function frameOf(properties: string): DesignedBox['frame'] {
 function added(value: string): DesignedBox {
   const [fields = '', slideShow = ''] = value.split('_XWSepSlide_');
   const [type = 0, left = 0, top = 0, width = 0, height = 0] = fields.split(',').map(Number);
-  const box = { id: nextId(type), left, top, width, height };
+  const box = { id: nextId(type, draft().components), left, top, width, height };
   const chosen = fields.split(',').slice(5);
   const component: DesignedBox = { ...box, ...answers[type]?.(chosen) };
   if (type === 170) {
@@ -214,6 +222,18 @@ function move({ target, value }: DesignCommand): undefined {
 
 function changeDashboard(changes: Partial<Design>): undefined {
   Object.assign(draft(), changes);
+}
+
+/** Below the value, until somebody moves it. */
+function turnChartOfValue({ target }: DesignCommand): undefined {
+  const value = componentWith(target);
+  const id = chartOfValue(target);
+  if (!value) return;
+  const others = draft().components.filter((component) => component.id !== id);
+  const hadChart = others.length < draft().components.length;
+  const { left, top, width, height } = value;
+  const chart = { id, left, top: top + height + 10, width, height: 180 };
+  draft().components = hadChart ? others : [...others, chart];
 }
 
 /** The filter shows the same day in its new kind of periods. */

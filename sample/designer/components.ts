@@ -10,12 +10,12 @@ import {
   region,
 } from '../business/cube';
 import { amber, blue, type ChartDescription, teal } from '../dashboards/chartLook';
+import { chronologicalTable } from '../dashboards/components/chronologicalTable';
 import { embeddedReport } from '../dashboards/components/embeddedReport';
+import { mapView } from '../dashboards/components/mapView';
 import { table } from '../dashboards/components/table';
 import { chartPlace } from '../dashboards/components/tableComponent';
-import { valueCell } from '../dashboards/components/valueCell';
 import { type Box, type Component, styleOf } from '../dashboards/dashboard';
-import { rangeIn } from '../dashboards/periodRange';
 import { withTable } from '../dashboards/tableDefinition';
 import { tableLook } from '../dashboards/tableLook';
 import { translated } from '../server/language';
@@ -24,11 +24,12 @@ import type { Design, DesignedBox } from './design';
 import { designedMemberFilter, designedPeriodFilter } from './filterForms';
 import { fittingGauge, fittingMap } from './fittingPictures';
 import { fittingBanner, fittingBar } from './fittingValues';
-import { linkButton, wayFromValue } from './linkButtons';
+import { linkButton } from './linkButtons';
 import { chosenIn } from './menuChoices';
 import { pictureStyle } from './placedPictures';
 import { withReach } from './reach';
 import { slideAttributes, slideOf, slideShow } from './slideShows';
+import { chartOfValue, chartPlaceOfValue, designedValue } from './values';
 
 /** Makes one from its record. `others`: all of the dashboard, as a table and its chart are two components. */
 type Maker = (component: DesignedBox, place: Box, others: readonly DesignedBox[], isInDesigner: boolean) => Component;
@@ -58,22 +59,20 @@ const makers: Partial<Record<number, Maker>> = {
   100: (component, place) => fittingBar(component, shownIn(component, place)),
   104: (component, place) => fittingBanner(component, shownIn(component, place)),
   110: (component, place, _, isInDesigner) => linkButton(component, place, isInDesigner),
-  115(component, place, _, isInDesigner) {
-    const [indicator] = indicatorsOf(component);
-    const named = component.text === undefined ? {} : { name: component.text };
-    const ownPeriod = component.period ? rangeIn(component.period) : undefined;
-    const action = isInDesigner ? undefined : wayFromValue(component);
-    const hasAlarms = chosenIn(component, 'ViewAlarm') === 1;
-    return valueCell({ ...place, ...named, action, hasAlarms, ownPeriod, number: numberOf(component), indicator });
+  115(component, place, others, isInDesigner) {
+    const chart = others.find(({ id }) => id === chartOfValue(component.id));
+    return designedValue(component, place, indicatorsOf(component)[0], { chart, isInDesigner });
   },
   120: (component, place) => designedPeriodFilter(component, place, numberOf(component)),
   140: (component, place) =>
     designedMemberFilter(component, place, numberOf(component), dimensionOf(component, region)),
+  82: (component, place, _, isInDesigner) => monthsOf(component, place, isInDesigner),
   155: tableOf,
   170: (component, place) => ({
     id: component.id,
     markup: () => chartPlace(`TD${numberOf(component)}`, place, 1),
   }),
+  171: chartPlaceOfValue,
   176: ({ id, line }, place) => ({
     id,
     markup: () =>
@@ -84,6 +83,10 @@ const makers: Partial<Record<number, Maker>> = {
     const [indicator] = indicatorsOf(component);
     const { text: name = indicator.name, kind } = component;
     const members = { indicator, dimension: dimensionOf(component, region) };
+    if (component.feeder && kind) {
+      const table = Number(component.feeder.split('_')[1]);
+      return mapView({ ...place, number: numberOf(component), name, effect: kind, table });
+    }
     return fittingMap({ ...place, number: numberOf(component), name, kind, members });
   },
   310: (component, place) => {
@@ -119,15 +122,29 @@ function tableOf(component: DesignedBox, place: Box, others: readonly DesignedBo
   const number = numberOf(component);
   const { left, top, width, height } = place;
   const bCellDrillDown = !isInDesigner; // there, a press selects the table
-  const changes = { bCellDrillDown, nLeft: left, nTop: top, nWidth: width, nHeight: height };
+  const view = others.find(({ feeder }) => feeder === component.id);
+  const sMAP_ID = view ? `MapReg${numberOf(view)}` : '';
+  const changes = { bCellDrillDown, sMAP_ID, nLeft: left, nTop: top, nWidth: width, nHeight: height };
   const chart = others.find(({ id }) => id === `170_${number}`);
   return table({
     ...{ ...place, number, isHidden: component.isHidden ?? false },
     definition: component.definition && withTable(component.definition, changes),
     dimensions: [dimensionOf(component, product)],
     indicators: indicatorsOf(component),
-    settings: { ...tableLook, bCellDrillDown },
+    settings: { ...tableLook, bCellDrillDown, sMAP_ID },
+    ...(view && isInDesigner && { view: sMAP_ID }),
     ...(chart && { chart: chartOf(component, chart), chartStandsAlone: isInDesigner }),
+  });
+}
+
+/** Half a year of each indicator. */
+function monthsOf(component: DesignedBox, place: Box, isInDesigner: boolean): Component {
+  const { left, top, width, height } = place;
+  const changes = { nLeft: left, nTop: top, nWidth: width, nHeight: height };
+  return chronologicalTable({
+    ...{ ...place, number: numberOf(component), months: 6, indicators: indicatorsOf(component) },
+    definition: component.definition && withTable(component.definition, changes),
+    settings: { ...tableLook, bCellDrillDown: !isInDesigner },
   });
 }
 
@@ -215,6 +232,19 @@ function made(component: DesignedBox, place: Box, all: readonly DesignedBox[], i
 
 function boxOf({ left, top, width, height }: Box): Box {
   return { left, top, width, height };
+}
+
+/** A table and its chart share their number. */
+export function nextId(type: number, all: readonly DesignedBox[]): string {
+  const types = [155, 170].includes(type) ? [155, 170] : [type];
+  const alike = all.filter(({ id }) => types.includes(typeOf(id)));
+  return `${type}_${Math.max(0, ...alike.map(({ id }) => Number(id.split('_')[1]))) + 1}`;
+}
+
+/** Chronological tables are counted on from 100. */
+export function tableIdOf(id: string): string {
+  const number = Number(id.split('_')[1]);
+  return `TD${typeOf(id) === 82 ? 100 + number : number}`;
 }
 
 export function typeOf(id: string): number {

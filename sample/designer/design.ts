@@ -15,6 +15,13 @@ export interface DesignedBox {
   indicators?: readonly number[];
   /** Of a value: its own period, as the command gives it. */
   period?: string;
+  /** Of a value: what it shows only, what works it out from the others, and how it looks while conditions hold. */
+  filter?: string;
+  formula?: string | undefined;
+  format?: string;
+  looks?: string;
+  /** Of a value with a chart: the ids of the others that the chart shows. */
+  charted?: readonly string[];
   /** Of a filter of periods: their kind. */
   periodKey?: number;
   /** Of a filter: the ids of what it filters; without them all that shows data. */
@@ -39,6 +46,8 @@ export interface DesignedBox {
   picture?: string;
   /** How a chart or a map is drawn, by the client's word for it. */
   kind?: string;
+  /** Of a view: the id of the table that it draws. */
+  feeder?: string;
   /** How a line is drawn. */
   line?: { thickness: number; colour: string };
 }

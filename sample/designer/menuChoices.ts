@@ -26,7 +26,7 @@ const picturePlace = (first: number): Choice => ({
   read: (value) => Number(value.replace('POS', '')),
 });
 
-/** By type: texts, pictures, progress bars, banners, buttons, values, filters of periods and of members. */
+/** By type: texts, pictures, progress bars, banners, buttons, values, filters of periods and of members, tables. */
 const CHOICES: Partial<Record<number, Readonly<Record<string, Choice>>>> = {
   10: { IMAGE_POS: picturePlace(5), TRANSPARENT: { place: 6, first: 1 } },
   20: { IMAGE_POS: { place: 0, first: 0 } }, // its menu has but one place: as large as the component
@@ -46,7 +46,7 @@ const CHOICES: Partial<Record<number, Readonly<Record<string, Choice>>>> = {
     SETTEXT: { place: 4, first: '', read: (text) => text },
   },
   110: { IMAGE_POS: picturePlace(4), TRANSPARENT: { place: 6, first: 0 } },
-  115: { ViewAlarm: { place: 0, first: 0 } },
+  115: { ViewAlarm: { place: 0, first: 0 }, UseFF: { place: 7, first: 0 } },
   120: { ShowAsTable: form(5) },
   140: {
     ABSearch: { place: 0, first: 1 },
@@ -54,6 +54,7 @@ const CHOICES: Partial<Record<number, Readonly<Record<string, Choice>>>> = {
     ShowAsTable: form(3),
     FLElem: { place: 7, first: 0, read: Number },
   },
+  155: { TemplateObj: { place: 1, first: 0, read: (name) => Number(name !== '') } },
 };
 
 /** Whether the component has such a choice. */

@@ -9,6 +9,7 @@ import type { Design, DesignedBox } from './design';
 import { allChosenIn } from './menuChoices';
 import { reachOfFilters } from './reach';
 import { slideOf } from './slideShows';
+import { chartOfValue } from './values';
 
 /** The client looks for the names of values in two places. */
 interface Places {
@@ -27,6 +28,7 @@ const TO_ADDRESS = '20,';
 
 const PLACES: Partial<Record<number, Places>> = {
   10: { box: 24, names: [2], border: 5 },
+  82: { box: 29, names: [2] },
   100: { box: 19, names: [9, 11], border: 3 },
   104: { box: 10, names: [9], border: 7 },
   120: { box: 16, border: 1 },
@@ -48,16 +50,14 @@ export function metadataOf(design: Design, language: Language): Finished {
   const dashboard = [...look, '', 0, sales.key, 0, grid, 0, '', 0, 0, name, 0, filters, 0, 1];
   const INFO = { Stage: Object.assign(dashboard, settings), OffLine: today };
   const info = components.map((component) => {
-    const properties = propertiesOf(component, language);
-    const hasChart = components.some(({ id }) => id === component.id.replace('155_', '170_') && id !== component.id);
-    return [component.id, hasChart && Array.isArray(properties) ? [1, ...properties.slice(1)] : properties];
+    return [component.id, propertiesOf(component, language, components)];
   });
   const inSlideShows = components.filter((component) => component.slides || slideOf(component, components));
   return script`aCompsStg = ${components.map(({ id }) => id)};
 aCompsInfo = {
   INFO: ${{ ...INFO, ...Object.fromEntries(info) }},
-  SYNC: ${{ Variables: [], OPEKeys: [], OPENames: [], DIVKeys: [], DIVNames: [], ...reachOfFilters(components), ...linkedAddresses(components) }},
-  FILTER: {},
+  SYNC: ${{ Variables: variablesOf(components), OPEKeys: [], OPENames: [], DIVKeys: [], DIVNames: [], ...reachOfFilters(components), ...linkedAddresses(components), ...othersInCharts(components) }},
+  FILTER: ${filtersOf(components)},
   BLOCKED: ${Object.fromEntries(components.map(({ id, isLocked }) => [id, isLocked ? 1 : 0]))}
 };
 ${lines(inSlideShows.map(boxInRecord))}`;
@@ -69,17 +69,43 @@ export function linkedAddresses(components: readonly DesignedBox[]): Record<stri
   return Object.fromEntries(links.map(({ id, link = '' }) => [id, link.slice(TO_ADDRESS.length)]));
 }
 
+/** Formulas know each value by its name. */
+function variablesOf(components: readonly DesignedBox[]): string[] {
+  return components.filter(({ id }) => typeOf(id) === 115).map((value) => `[${nameOf(value)}]`);
+}
+
+/** By the value whose chart shows them. */
+function othersInCharts(components: readonly DesignedBox[]): Record<string, string> {
+  return Object.fromEntries(components.flatMap(({ id, charted }) => (charted ? [[`${id}_G`, charted.join()]] : [])));
+}
+
+/** What values and tables show only, and how values look while conditions hold. */
+function filtersOf(components: readonly DesignedBox[]): Record<string, string> {
+  const values = components.filter(({ id }) => typeOf(id) === 115);
+  const tables = components.filter(({ id }) => typeOf(id) === 155);
+  return Object.fromEntries([
+    ...values.flatMap(({ id, formula, filter = '', looks = '' }) => [
+      [`${id}_DP`, looks],
+      ...(formula ? [] : [[id, `|||${filter}`]]),
+    ]),
+    ...tables.map(({ id }) => [id, '']), // the table's own settings have it
+  ]);
+}
+
 /** What can be grouped has its box in a record besides. */
 function boxInRecord({ id, left, top, width, height }: DesignedBox): Finished {
   return script`aCompsInfo.INFO[${id}].objectdata = ${{ left, top, width, height, sGroup: '' }};`;
 }
 
-export function propertiesOf(component: DesignedBox, language: Language): unknown {
+export function propertiesOf(component: DesignedBox, language: Language, all: readonly DesignedBox[]): unknown {
   const { id, left, top, width, height } = component;
   const places = PLACES[typeOf(id)];
   if (component.frame) return component.frame;
   if (!places) return [left, top, width, height, 0, 0, 'line', 1, 0, 1].join('_'); // of lines and panels
   const properties: unknown[] = Array(places.box + 8).fill(0);
+  const chart = typeOf(id) === 155 ? id.replace('155_', '170_') : chartOfValue(id);
+  const hasChart = chart !== id && all.some((other) => other.id === chart);
+  if (typeOf(id) === 155 && hasChart) properties[0] = 1;
   properties.splice(places.box, 4, left, top, width, height);
   for (const place of places.texts ?? []) properties[place] = '';
   for (const place of places.names ?? []) properties[place] = translated(nameOf(component), language);
@@ -87,6 +113,10 @@ export function propertiesOf(component: DesignedBox, language: Language): unknow
   const [kind, target] = component.link?.split(',') ?? [];
   if (places.link && kind) [properties[places.link.kind], properties[places.link.target]] = [Number(kind), target];
   for (const [place, value] of allChosenIn(component)) properties[place] = value;
+  if (typeOf(id) === 115) {
+    const { formula = '', format = '' } = component;
+    Object.assign(properties, { 1: formula, 5: format, 6: formula ? 1 : 0, 10: hasChart ? 1 : 0 });
+  }
   if (places.cube !== undefined) properties[places.cube] = sales.key;
   return properties;
 }

@@ -20,6 +20,13 @@ export const templates: readonly Template[] = [
       { id: '155_1', left: 20, top: 180, width: 730, height: 330, indicators: [11, 12] },
     ],
   },
+  {
+    name: 'Months',
+    components: [
+      { id: '120_1', left: 20, top: 20, width: 180, height: 30 },
+      { id: '82_1', left: 20, top: 70, width: 730, height: 330, indicators: [11, 12, 13] },
+    ],
+  },
 ];
 
 export const layouts = [

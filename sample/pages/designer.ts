@@ -105,7 +105,7 @@ function replyWith(added: DesignedBox, request: PageRequest): Finished {
   return html`<!DOCTYPE html><html><head><meta charset="utf-8"><title>Update</title></head><body>${component?.markup(view)}<script>
 ${script`parent.aCompsStg.push(${added.id});
 parent.aCompsInfo.BLOCKED[${added.id}] = 0;
-parent.aCompsInfo.INFO[${added.id}] = ${propertiesOf(added, view.language)};
+parent.aCompsInfo.INFO[${added.id}] = ${propertiesOf(added, view.language, draft().components)};
 parent.appendNewComponent(${added.id}, document.getElementById(${added.id}));
 parent.bLoading = 1;
 parent.selMovingObject(${added.id}, true);`}
@@ -118,7 +118,7 @@ function repainted(changed: DesignedBox, request: PageRequest): Finished {
   const [inside] = insideBox(changed, [changed]);
   const markup = inside?.markup(view).text.replaceAll('../../', '');
   return lines([
-    script`parent.aCompsInfo.INFO[${changed.id}] = ${propertiesOf(changed, view.language)};
+    script`parent.aCompsInfo.INFO[${changed.id}] = ${propertiesOf(changed, view.language, draft().components)};
 Object.assign(parent.aCompsInfo.SYNC, ${linkedAddresses([changed])});`,
     call('parent.UpdateHtml', changed.id, markup),
   ]);

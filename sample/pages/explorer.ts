@@ -1,5 +1,5 @@
 /** The page with the trees: dashboards, cubes, scorecards, analyses and reports. */
-import { amount, sales } from '../business/cube';
+import { sales } from '../business/cube';
 import { languageOf } from '../server/language';
 import { type Finished, globals, html, lines } from '../server/markup';
 import type { PageRequest } from '../server/request';
@@ -8,6 +8,7 @@ import { dashboardValues, phraseTable, user } from './catalogue';
 import { copiesIn } from './copies';
 import { branchForms, periodLists } from './cubeForms';
 import { savedLists } from './library';
+import { alarmLists } from './person';
 import { designs } from './workspace';
 
 export function explorerPage(request: PageRequest): Finished {
@@ -60,14 +61,4 @@ export function cubeTreeLists(): Finished {
     ...operandLists(),
     ...lookTemplateLists(),
   });
-}
-
-/** The alarms that columns can be given. */
-export function alarmLists(): Record<string, unknown> {
-  const { alarms } = amount;
-  return {
-    aAlarmKeys: alarms.map(({ key }) => key),
-    aAlarmDescs: alarms.map(({ name }) => name),
-    aAlarmImgs: alarms.map(({ image }) => image ?? ''),
-  };
 }

@@ -1,5 +1,5 @@
 /** What the client must know of the person. Dashboards copy it from the page around them, if that has it. */
-import { sales } from '../business/cube';
+import { amount, sales } from '../business/cube';
 import { today } from '../business/periods';
 import { salesOverview } from '../dashboards/salesOverview';
 import type { Language } from '../server/language';
@@ -61,6 +61,17 @@ function menus(): Finished {
   });
 }
 
+/** The alarms that columns can be given. */
+export function alarmLists(): Record<string, unknown> {
+  const { alarms } = amount;
+  return {
+    aAlarmKeys: alarms.map(({ key }) => key),
+    aAlarmDescs: alarms.map(({ name }) => name),
+    aAlarmImgs: alarms.map(({ image }) => image ?? ''),
+  };
+}
+
+/** The indicators with their alarms. */
 export function indicators(): Finished {
   const records = sales.indicators.map(({ key, name, format, alarms, measure }) => {
     const canBeInThousands = measure !== 'units';
@@ -69,5 +80,5 @@ export function indicators(): Finished {
     const record = created('clsIndicator', ...settings, alarmRecords);
     return globals({ [`aInds[${key}]`]: record });
   });
-  return lines([globals({ aInds: {} }), ...records]);
+  return lines([globals({ aInds: {}, ...alarmLists() }), ...records]);
 }

@@ -93,7 +93,6 @@ export function chronologicalTable(description: Description): Component {
           }),
         ),
       metadata: (view, shown) => ({
-        ...{ 4: 1, 46: 1, 60: 0 },
         ...{ 37: [1, 2], 38: view.period.key, 39: 'mmm yyyy', 43: 0, 44: sales.key, 56: 0, 57: 1 },
         ...(monthsToChoose && periodSlider(view, monthsToChoose, rangeOf(view, shown))),
       }),

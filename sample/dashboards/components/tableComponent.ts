@@ -2,7 +2,7 @@ import { PICTURE_MASKS } from '../../../src/webclient/table/painting/pictureMask
 import { sales } from '../../business/cube';
 import { call, Finished, globals, html, lines, script } from '../../server/markup';
 import type { ChartDescription } from '../chartLook';
-import { columnPlaces, valuesForDialogs } from '../columnEditing';
+import { columnPlaces, settingPlaces, valuesForDialogs } from '../columnEditing';
 import { type Box, type Component, styleOf } from '../dashboard';
 import { savedTables } from '../savedTables';
 import {
@@ -38,6 +38,8 @@ export interface TablePlace extends Box {
   chart?: ChartDescription;
   /** In the designer, the chart is in a box of its own. */
   chartStandsAlone?: boolean;
+  /** In the designer: the map that draws the table as a view. */
+  view?: string;
   /** As somebody has designed it. */
   definition?: string | undefined;
   /** A click on a row filters the other components. */
@@ -69,9 +71,11 @@ export function tableComponent(place: TablePlace, parts: TableParts): Component 
   const metadata = (view: View) => {
     const columns = columnsIn(definition(view));
     const { sRanges, nTCRowHeight, sShowHideCols, nShowHideCons } = tableIn(definition(view));
-    const beside = place.chartStandsAlone ? { 87: 1, 88: place.isHidden ? 0 : 1 } : {}; // a chart, and the table itself
+    const hasDrawing = place.chartStandsAlone || place.view;
+    const beside = hasDrawing ? { 86: place.view ?? '', 87: 1, 88: place.isHidden ? 0 : 1 } : {}; // a chart, and the table itself
     const own = { 26: sShowHideCols, 27: nShowHideCons, 29: nTCRowHeight, 32: sRanges, ...beside };
-    const places = { ...parts.metadata(view, columns), ...own, ...columnPlaces(columns, view.language) };
+    const settings = { ...settingPlaces(definition(view)), ...own };
+    const places = { ...parts.metadata(view, columns), ...settings, ...columnPlaces(columns, view.language) };
     return lines([script`aMetaTD[${id}] = Object.assign([], ${places});`, valuesForDialogs(id, definition(view))]);
   };
   const analysis = (view: View) => `2,${sales.key},${definition(view)}`;

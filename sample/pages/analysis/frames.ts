@@ -6,7 +6,6 @@ import type { Answer, PageRequest } from '../../server/request';
 import { templateLists } from '../analysisTemplates/saved';
 import { phraseTable } from '../catalogue';
 import { periodLists } from '../cubeForms';
-import { alarmLists } from '../explorer';
 import { savedLists } from '../library';
 import { indicators, personValues } from '../person';
 import { settingsIn } from '../settings';
@@ -55,7 +54,6 @@ export function framesPage(request: PageRequest, framed: Framed): Finished {
     sNameFav: name,
     bUploadData: false,
     currentChangeDimInd: [],
-    ...alarmLists(),
     ghBexlorSite: '',
     ...operandLists(),
   });

@@ -1,6 +1,6 @@
 /** What the menu of properties changes in an analysis: what its table shows, how, in which order and by which measure. */
 import type { TableSettings } from '../../dashboards/tableDefinition';
-import { tableIn, withColumns, withTable } from '../../dashboards/tableDefinition';
+import { tableIn, withColumns, withRows, withTable } from '../../dashboards/tableDefinition';
 import { tableLook } from '../../dashboards/tableLook';
 
 type Word = (definition: string, value: string) => string;
@@ -23,7 +23,11 @@ const switches = {
   ShowTotalVis: 'bShowTotalVis',
   ShowZeros: 'bShowZeros',
   SumCols: 'bShowColTotal',
+  ShowSubtotalLine: 'bShowSubtotalLine',
   SumRows: 'bShowTotal',
+  TBCapturable: 'bCapturable',
+  TBShowChartRowTotalWithJS: 'bShowChartRowTotalWithJS',
+  TBSyncToCompsWithJS: 'bSyncToCompsWithJS',
   bDDSameTable: 'bDDSameTable',
   bFreezeDims: 'bFreezeDims',
 } as const satisfies Record<string, keyof TableSettings>;
@@ -60,6 +64,8 @@ export const propertyWords: Readonly<Partial<Record<string, Word>>> = {
     ]),
   ),
   AdvOrder: (definition, sAdvancedOrder) => withTable(definition, { sAdvancedOrder }),
+  CalcColsFirst: (definition) => withTable(definition, { bFillCalcRowsFirst: false }),
+  CalcRowsFirst: (definition) => withTable(definition, { bFillCalcRowsFirst: true }),
   GrpR: (definition, value) => withTable(definition, { nGroupRows: Number(value) }),
   NewTemplate: withTemplate,
   OPD: (definition, value) => withTable(definition, { nDivisor: Number(value) }),
@@ -73,6 +79,12 @@ export const propertyWords: Readonly<Partial<Record<string, Word>>> = {
       }),
     );
   },
+  OrdRows(definition, value) {
+    const places = value.split(',');
+    return withRows(definition, (rows) =>
+      rows.toSorted((one, other) => places.indexOf(String(one.nId)) - places.indexOf(String(other.nId))),
+    );
+  },
   RowSize: (definition, value) => withTable(definition, { nTCRowHeight: Number(value) }),
   /** One column, or all. */
   ShowHiddenCols: (definition, id) =>
@@ -81,6 +93,8 @@ export const propertyWords: Readonly<Partial<Record<string, Word>>> = {
     ),
   SrtS: (definition, value) => withTable(definition, { nSortBySubtotals: Number(value) }),
   Template: withTemplate,
+  /** As the project says, not, or yes. */
+  WordWrap: (definition, value) => withTable(definition, { nWordWrapIndRows: value, bWordWrap: value === '2' }),
 };
 
 export function operandLists(): Record<string, unknown> {

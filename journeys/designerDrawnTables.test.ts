@@ -1,0 +1,52 @@
+import { afterEach, expect, test } from 'vitest';
+import { acceptDialog, dialogFrom, type Journey, startJourney } from './browser';
+
+let journey: Journey;
+afterEach(() => journey.close());
+
+test('menus draw a table as a view, chart values together and work one out, and each choice can be taken back', async () => {
+  journey = await startJourney();
+  const { page } = journey;
+  const dashboard = page.frameLocator('#mainFrame');
+  const entry = (name: string) => dashboard.locator('[role=menu] tr').getByText(name, { exact: true });
+  const open = async (component: string, ...submenus: string[]) => {
+    await dashboard.locator(`[id="${component}"][multiselect]`).click({ button: 'right' });
+    for (const name of submenus) await entry(name).hover();
+  };
+  await page.getByRole('link', { name: 'Design' }).click();
+
+  const view = dashboard.locator('[id="180_2"]');
+  await open('155_1', 'Draw Table');
+  await entry('Tree Map').click();
+  await view.getByText('Travel mug').waitFor();
+  await journey.screenshot('designer-table-as-view');
+  await open('155_1', 'Draw Table');
+  await entry('Tree Map').click();
+  await view.waitFor({ state: 'detached' });
+
+  const chart = dashboard.locator('[id="171_1"]');
+  await open('115_1');
+  await entry('Chart').click();
+  await chart.getByText('246,549').waitFor();
+  await open('115_1');
+  const others = await dialogFrom(page, () => entry('Add Cell...').click());
+  await others.getByText('Units').click();
+  await acceptDialog(others);
+  await chart.getByText('42,398').waitFor();
+  await journey.screenshot('designer-chart-of-values');
+  await open('115_1');
+  await entry('Chart').click();
+  await chart.waitFor({ state: 'detached' });
+
+  const units = dashboard.locator('#CELL2');
+  await open('115_2');
+  const formula = await dialogFrom(page, () => entry('Calculated Indicator').click());
+  await formula.locator('#formula').fill('2 * ');
+  await formula.locator('#operands').selectOption('[Amount]');
+  await acceptDialog(formula);
+  await units.getByText('493,098').waitFor();
+  await open('115_2');
+  await entry('Calculated Indicator').click();
+  await units.getByText('42,398').waitFor();
+  expect(journey.errors).toEqual([]);
+});
