@@ -70,7 +70,7 @@ function orderMenus({ type, id, tableId }: MenuTarget, table: cJovrelTable | und
   const { ML } = page;
   const sent = (tableSetting(tableId, 'order') ?? []) as readonly unknown[];
   const [orderedId, isDescending, isByKey] = table
-    ? [table.nIdOrder, table.bOrderDesc, table.bOrderByKey]
+    ? [orderedColumn(table), table.bOrderDesc, table.bOrderByKey]
     : [sent[0] as ColumnId, isSet(sent[1]), isSet(sent[2])];
   const namesRows = type === codes.NFT_Row_Indicator;
   const orders = (title: string, [up, down]: readonly [string, string], byKey: boolean): MenuEntry => {
@@ -83,6 +83,12 @@ function orderMenus({ type, id, tableId }: MenuTarget, table: cJovrelTable | und
   };
   const byName = orders(ML[279], ['Order0', 'Order1'], false);
   return namesRows ? [byName, orders(ML[282], ['Order2', 'Order3'], true)] : [byName];
+}
+
+/** Rows are in the order of one period, whose column is made from the one that the menu is for. */
+function orderedColumn({ aColumns, nIdOrder }: cJovrelTable): ColumnId {
+  const { nOriginalId = -1 } = aColumns[nIdOrder] ?? {};
+  return nOriginalId === -1 ? nIdOrder : nOriginalId;
 }
 
 function filterMenu({ id, tableId }: MenuTarget): MenuEntry[] {

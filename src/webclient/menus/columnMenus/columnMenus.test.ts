@@ -11,6 +11,7 @@ import { setTableWithId } from '../../table/model/tablesOfPage';
 import { columnOf, tableOf } from '../../table/model/testTable';
 import { setMenuTarget } from '../menuTarget';
 import { colMenuGraph } from './chartColumnMenus';
+import { colMenuTC } from './chronologicalColumnMenu';
 import { colAction } from './columnActions';
 import { columnEntries } from './columnMenu';
 import { rowIndTCMenu, TCIndDD } from './rowHeadMenus';
@@ -134,6 +135,14 @@ test('an answer goes to the column that was asked about, whatever menu opened si
     onAnswer?.(answer, question);
     expect(sent.pop()).toBe(command);
   }
+});
+
+test('the menu of months ticks their order when the rows follow one of them', () => {
+  Object.assign(table, { nIdOrder: 3, bOrderDesc: true });
+  columnOf(table, 3).nOriginalId = 2; // the month's own column
+  colMenuTC(new MouseEvent('click'), codes.NFT_Indicator, 2, 'TD1');
+  const [[, , , labels] = []] = vi.mocked(popUpQuickMenu).mock.calls.slice(-1);
+  expect(JSON.stringify(labels)).toContain('"Ascendent","*Descendent"');
 });
 
 test('a row of a chronological table opens into members, and closes', () => {
