@@ -1,3 +1,4 @@
+import type { Web, WebAnswer } from '../surroundings/device/device';
 import { addURLDate, server } from './addresses';
 import { device } from './device';
 
@@ -6,8 +7,8 @@ export const network = {
   TurnOffMyNet: false,
   /** Whether the server answered when the app last asked for it to open or list something. */
   bAlwaysOnline: true,
-  /** Whether the server that was asked last has answered, if only with a failure: then the device is not offline. */
-  hasAnswered: false,
+  /** Whether there is a way to the server that was asked last, even if it failed or stayed silent: the device is not offline. */
+  isServerThere: false,
   /** Called each time that this has been found out. */
   contacted: (): unknown => undefined,
 };
@@ -15,21 +16,47 @@ export const network = {
 /** So long the server may work on what it was asked for. After that the person learns that nothing comes. */
 export const LONGEST_WORK_MS = 120_000;
 
-const NO_ANSWER = { status: 0, contentType: '' };
+/** After a silence nobody waits for long again. An answer that comes later counts for whoever asks next. */
+const SECOND_WAIT_MS = 3000;
+
+const NO_ANSWER: WebAnswer = { status: 0, contentType: '', text: '' };
 
 /** Whether the signed-in server can be reached; About tells the last answer. */
 export async function contactServer(): Promise<boolean> {
-  network.bAlwaysOnline = await ableToContact(server.XWserverItem);
+  const answer = findOut();
+  if (network.bAlwaysOnline) return answer;
+  const silence = new Promise<boolean>((resolve) => setTimeout(() => resolve(false), SECOND_WAIT_MS));
+  return Promise.race([answer, silence]);
+}
+
+let asked = 0;
+let answered = 0;
+
+/** A silence is over late: by then the server may have answered whoever asked next. */
+async function findOut(): Promise<boolean> {
+  asked += 1;
+  const own = asked;
+  const isOnline = await ableToContact(server.XWserverItem);
+  if (own < answered) return isOnline;
+  answered = own;
+  network.bAlwaysOnline = isOnline;
   network.contacted();
-  return network.bAlwaysOnline;
+  return isOnline;
+}
+
+/** Asks a server for something, and notes whether there is a way to it. */
+export async function askServer(...request: Parameters<Web['request']>): Promise<WebAnswer> {
+  const answer = await device.web.request(...request);
+  network.isServerThere = answer.status !== 0 || answer.isSilent === true;
+  return answer;
 }
 
 /** Whether a server has something at this address. */
 export async function ableToContact(address: string): Promise<boolean> {
   if (!address) return false;
   const isOff = network.TurnOffMyNet && [server.XWserverItem, server.fullLoginService].includes(address);
-  const { status, contentType } = isOff ? NO_ANSWER : await device.web.request('HEAD', address + addURLDate(address));
-  network.hasAnswered = status !== 0;
+  if (isOff) network.isServerThere = false;
+  const { status, contentType } = isOff ? NO_ANSWER : await askServer('HEAD', address + addURLDate(address));
   const isPageInstead = /\.(txt|gif)$/.test(address) && /text\/html/i.test(contentType);
   return status === 200 && !isPageInstead;
 }

@@ -2,10 +2,10 @@
 import { server } from '../addresses';
 import { device } from '../device';
 import { fsXWdownloadFileListContents } from '../foundation/download';
-import { tellOffline, tellWrongAnswer } from '../messages/alerts';
+import { tellNoAnswer, tellWrongAnswer } from '../messages/alerts';
 import { clearSteadyMobileMsg } from '../messages/wait';
 import { recovery } from '../preparation/recovery';
-import { LONGEST_WORK_MS } from '../reachability';
+import { askServer, LONGEST_WORK_MS } from '../reachability';
 import { readReply } from '../reply';
 import { signInHolds, startServerSideSession } from '../signIn/restart';
 import { session } from '../signIn/session';
@@ -39,7 +39,7 @@ export async function askForInfo(fields: Record<string, string>, repeat: () => u
     return answer;
   }
   clearSteadyMobileMsg();
-  if (text === undefined) tellOffline();
+  if (text === undefined) tellNoAnswer();
   else tellWrongAnswer();
   return undefined;
 }
@@ -65,7 +65,7 @@ export async function fetchBuiltPage(
 /** An error page is an answer without a text. */
 async function post(fields: Record<string, string>): Promise<string | undefined> {
   const options = { fields, timeoutMs: LONGEST_WORK_MS };
-  const answer = await device.web.request('POST', `${server.XWsourceDirPath}getInfoForApp.php`, options);
+  const answer = await askServer('POST', `${server.XWsourceDirPath}getInfoForApp.php`, options);
   if (answer.status === 0) return undefined;
   return answer.status < 300 ? answer.text : '';
 }

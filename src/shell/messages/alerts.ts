@@ -1,4 +1,5 @@
 import { device } from '../device';
+import { network } from '../reachability';
 import { appText } from './texts';
 
 /** Tells the user something. Whoever calls goes on while it is read, or awaits the user's answer. */
@@ -6,8 +7,9 @@ export function showAlert(message: string, title: string = appText('appMsg')): P
   return device.alert(message, title);
 }
 
-/** What the user asked for needs the network, and there is none. */
-export function tellOffline(): Promise<void> {
+/** The server has not answered: what the user asked for needs the network, and there is none, or the server is to blame. */
+export function tellNoAnswer(): Promise<void> {
+  if (network.isServerThere) return tellUnreachable();
   return showAlert(appText('noConnection'), appText('devOffline'));
 }
 

@@ -14,7 +14,7 @@ export async function tellDeviceCopy(): Promise<void> {
   const savedAt =
     stage && !network.bAlwaysOnline ? await device.files.savedAt(stageAddress(stagePage(stage))) : undefined;
   const time = savedAt?.toLocaleString(undefined, { dateStyle: 'medium', timeStyle: 'short' });
-  const state = network.hasAnswered ? 'Unable to contact Server' : appText('devOffline');
+  const state = network.isServerThere ? 'Unable to contact Server' : appText('devOffline');
   line.replaceChildren(state, ...(time ? [` · ${appText('figuresOf')} ${time}`] : []));
   line.hidden = network.bAlwaysOnline || !stage;
 }

@@ -5,6 +5,7 @@ import { appText } from '../messages/texts';
 import { clearSteadyMobileMsg } from '../messages/wait';
 import { clearXWintervals, isPreparing } from '../preparation/timer';
 import { contactServer } from '../reachability';
+import { shownStageWith } from '../stages/frames';
 import { switchToXWFrameVisibility } from '../stages/skeletons/display';
 
 let isCheckingNetwork = false;
@@ -20,6 +21,7 @@ export async function onNetworkChange(): Promise<void> {
   device.keepAwake(false);
   clearSteadyMobileMsg();
   switchToXWFrameVisibility();
+  shownStageWith('hidePogressPage')?.hidePogressPage();
   isCheckingNetwork = true;
   await showAlert(appText('NetworkIssue'));
   isCheckingNetwork = false;

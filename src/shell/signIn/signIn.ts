@@ -68,7 +68,7 @@ async function signInAs(account: Account, signal: AbortSignal): Promise<void> {
   const isThere = await ableToContact(server.fullLoginService);
   signal.throwIfAborted();
   if (!isThere) {
-    throw network.hasAnswered
+    throw network.isServerThere
       ? new CallbackError('error')
       : new StartFailure(appText('noConnection'), appText('devOffline'));
   }

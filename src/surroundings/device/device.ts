@@ -113,6 +113,8 @@ export interface Web {
 
 export interface WebAnswer {
   status: number;
+  /** The server was asked and stayed silent for too long. Otherwise there is no way to it. */
+  isSilent?: boolean;
   contentType: string;
   text: string;
 }

@@ -1,8 +1,8 @@
 import { server } from '../../addresses';
-import { device } from '../../device';
+import { askServer } from '../../reachability';
 import { readReply } from '../../reply';
 
-const ANSWER_WITHIN_MS = 30_000;
+const ANSWER_WITHIN_MS = 15_000;
 
 /** What the server says of a dashboard that the app asks for. Paths are those below the client's base. */
 export interface ExportedStage {
@@ -15,7 +15,7 @@ export interface ExportedStage {
 
 /** Asks whether the server has a dashboard for the app.  */
 export async function askForStage(address: string): Promise<ExportedStage | 'wrongAnswer' | 'noAnswer'> {
-  const { status, text } = await device.web.request('POST', `${server.XWsourceDirPath}checkappstage.php`, {
+  const { status, text } = await askServer('POST', `${server.XWsourceDirPath}checkappstage.php`, {
     fields: { appstage: address },
     timeoutMs: ANSWER_WITHIN_MS,
   });

@@ -1,10 +1,9 @@
 /** What the user asked for does not open, and learns why. What shows can be used again. */
 import { stageNumber } from '../../../webclient/common/device/deviceFiles';
 import { device } from '../../device';
-import { showAlert, tellOffline, tellUnreachable, tellWrongAnswer } from '../../messages/alerts';
+import { showAlert, tellNoAnswer, tellUnreachable, tellWrongAnswer } from '../../messages/alerts';
 import { clearSteadyMobileMsg } from '../../messages/wait';
 import { fnXWverifyRequest } from '../../queue/requests';
-import { network } from '../../reachability';
 import { mainPageWith, shownStageWith } from '../frames';
 import { showKept } from '../kept/keptChoices';
 import { requestOfData } from '../kept/keptData';
@@ -13,8 +12,8 @@ import { switchToXWFrameVisibility } from '../skeletons/display';
 const REASONS = {
   unreachable: tellUnreachable,
   /** Neither does the device have it. */
-  offline: () => (network.hasAnswered ? tellUnreachable() : tellOffline()),
-  noAnswer: tellOffline,
+  offline: tellNoAnswer,
+  noAnswer: tellNoAnswer,
   wrongAnswer: tellWrongAnswer,
   notFound: () => showAlert('\nStage was not found on Server\nYou might want to export it first'),
 };

@@ -2,8 +2,9 @@ import type { Key } from '../../../webclient/data/catalogue/cubes';
 import type { ExplorerMenuEntry } from '../../../webclient/mainframe/mainPage/appBridge';
 import { getFavsList, showFav } from '../../builtPages/favourites';
 import { device } from '../../device';
-import { showAlert } from '../../messages/alerts';
+import { showAlert, tellNoAnswer } from '../../messages/alerts';
 import { appText } from '../../messages/texts';
+import { clearSteadyMobileMsg } from '../../messages/wait';
 import { showPage } from '../../pages';
 import { showWait } from '../../preparation/message';
 import { contactServer } from '../../reachability';
@@ -15,9 +16,17 @@ import { isStageOnDevice, openStage } from './opening';
 import { type MenuRow, type MenuSection, showMenu } from './panel';
 
 /** Shows the dashboards and analyses that the user has chosen as favourites. */
-export function openFavourites(): Promise<void> {
+export async function openFavourites(): Promise<void> {
+  const { signal } = session.start;
   showWait();
-  return getFavsList(showFavourites);
+  const isOnline = await contactServer();
+  if (signal.aborted) return; // the user has logged out meanwhile
+  if (isOnline) {
+    await getFavsList(showFavourites);
+    return;
+  }
+  clearSteadyMobileMsg(); // nobody waits for the list as long as the server may work on it
+  tellNoAnswer();
 }
 
 async function showFavourites(favourites: object): Promise<void> {

@@ -32,8 +32,8 @@ export const web: Web = {
       });
       const contentType = answer.headers.get('Content-Type') ?? '';
       return { status: answer.status, contentType, text: await answer.text() };
-    } catch {
-      return { status: 0, contentType: '', text: '' };
+    } catch (error) {
+      return { status: 0, isSilent: isTimeout(error) && navigator.onLine, contentType: '', text: '' };
     }
   },
 
