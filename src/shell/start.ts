@@ -20,6 +20,7 @@ import { asFailure } from './signIn/startFailure';
 import { deleteStageCache } from './stages/kept/deleteCache';
 import { forgetRequest } from './stages/lastRequest';
 import { OC_summonXWeas, OC_summonXWstage } from './stages/opening/nativeRequests';
+import { mayLeaveStage } from './stages/typedValues';
 import { addCommands, doMenuAction } from './tabs/commands';
 import { showTabBar } from './tabs/tabBar';
 import { provideTabCommands } from './tabs/tabCommands';
@@ -85,9 +86,9 @@ async function onDeviceReadyInit(): Promise<void> {
 }
 
 async function askToExit(): Promise<void> {
-  onConfirmBackKeyDown(await device.confirm('Are you sure you want to exit ?', 'Confirmation', ['No', 'Yes']));
+  await onConfirmBackKeyDown(await device.confirm('Are you sure you want to exit ?', 'Confirmation', ['No', 'Yes']));
 }
 
-function onConfirmBackKeyDown(buttonIndex: number): void {
-  if (buttonIndex === 2) device.exit();
+async function onConfirmBackKeyDown(buttonIndex: number): Promise<void> {
+  if (buttonIndex === 2 && (await mayLeaveStage())) device.exit();
 }

@@ -11,6 +11,8 @@ import { forgetOpened } from '../stages/opened';
 import { emptyFrames } from '../stages/opening/showing';
 import { removeSkeletonFrame } from '../stages/skeletons/display';
 import { resetSkeletonSettings } from '../stages/skeletons/known';
+import { mayLeaveStage } from '../stages/typedValues';
+import { lastCommand } from '../tabs/commands';
 import { setTabBarVisibility } from '../tabs/tabBar';
 import { emptyLoginFields } from './loginFields';
 import { openLoginPage } from './loginPage';
@@ -22,6 +24,10 @@ const QUEUE_CHECK_MS = 1000;
 
 /** Ends what a signed-in user had open, or a start that failed, and shows the login page. */
 export async function logOut(): Promise<void> {
+  if (!(await mayLeaveStage())) {
+    lastCommand.tabBarLastHit = ''; // the next logout is no repeated one
+    return;
+  }
   session.start.abort();
   const account = keptAccount() ?? session.saved?.account;
   const isForgotten = forgetSignIn(); // whatever the rest meets, the next start signs nobody in

@@ -9,13 +9,14 @@ import { repository } from '../../repository/repository';
 import { doMenuAction } from '../../tabs/commands';
 import { rememberRequest } from '../lastRequest';
 import { opened } from '../opened';
+import { mayLeaveStage } from '../typedValues';
 
 const ACCEPTED = 1;
 
 export async function deleteStageCache(): Promise<void> {
   const question = 'Are you sure you want to clean the stage cache?';
   const answer = await device.confirm(question, 'Confirmation', ['OK', 'Cancel']);
-  if (answer !== ACCEPTED) return;
+  if (answer !== ACCEPTED || !(await mayLeaveStage())) return;
   // Without the server nothing could take the place of what is thrown away.
   if (await contactServer()) await deleteStageCacheConfirm();
   else tellUnreachable();

@@ -19,6 +19,7 @@ import { noteOpened, opened } from '../opened';
 import { setSkeletonFrame, showBusy } from '../skeletons/display';
 import { takeSkeleton } from '../skeletons/download';
 import { isOldStageLoad } from '../skeletons/known';
+import { mayLeaveStage } from '../typedValues';
 import { askForStage } from './exportedStage';
 import { beginUnseen, prepare } from './prepare';
 import { refuse } from './refusals';
@@ -38,6 +39,7 @@ interface Opening {
 /** `request`: such as "JOVREL_STAGE_12.php", perhaps with something changed, or the list of a dimension filter. */
 export async function summonXWstage(request: string, isRefresh = false, isSeen = true): Promise<void> {
   if (!isSeen && !(await beginUnseen(stageAddress(request)))) return;
+  if (isSeen && !isDimensionList(request) && !(await mayLeaveStage())) return;
   if (isSeen) makeRoomFor(request);
   const last = isRefresh && isSeen ? lastRequest() : null;
   const isWanted = isSeen ? beginWanted() : () => true;

@@ -21,6 +21,9 @@ export function watchArrivals(): void {
   if (!frame) return;
   onAnswer(frame, () => checkArrival(frame));
   watchForSilence(frame);
+  window.addEventListener('beforeunload', (event) => {
+    if (stageWith('hasTypedValues')?.hasTypedValues?.()) event.preventDefault(); // the browser asks
+  });
   if (isInPhoneApp()) return;
   window.addEventListener('popstate', ({ state }) => {
     const seen = seenStage(state);
@@ -32,9 +35,6 @@ export function watchArrivals(): void {
     const open = stageWith('askToSaveTyped');
     if (open?.askToSaveTyped) open.askToSaveTyped(load, () => {});
     else load();
-  });
-  window.addEventListener('beforeunload', (event) => {
-    if (stageWith('hasTypedValues')?.hasTypedValues?.()) event.preventDefault(); // the browser asks
   });
 }
 

@@ -9,6 +9,7 @@ import { NO_FILTER } from '../../data/filterText/terms';
 import { submitAppCache } from '../insideApp/navigation';
 import { stageAddress } from '../lifeCycle/thisStage';
 import { StageSubmit } from '../posts/wholeStage';
+import { askToSaveTyped } from '../typedValues/unsaved';
 
 /**
  * Takes choices such as "DIM_3_02_[Product].[ProductKey].[7]_XWFDesc_Cocoa", joined by "_XWSep_", and loads the dashboard
@@ -16,9 +17,12 @@ import { StageSubmit } from '../posts/wholeStage';
  */
 export function setFiltersParamDims(choices: string): void {
   if (!choices) return;
-  for (const choice of choices.split('_XWSep_')) takeOver(choice);
-  if (isInPhoneApp()) submitAppCache(stageAddress(), false, true, true);
-  else StageSubmit();
+  const apply = () => {
+    for (const choice of choices.split('_XWSep_')) takeOver(choice);
+    if (isInPhoneApp()) submitAppCache(stageAddress(), false, true, true);
+    else StageSubmit();
+  };
+  askToSaveTyped(apply, () => {});
 }
 
 function takeOver(choice: string): void {

@@ -45,7 +45,7 @@ export function postPartialUpdate(change: string, choice?: Undoable): void {
   askToSaveTyped(
     () => send(change, choice),
     (reason) => keepShown(change, affected, reason, choice),
-    affected,
+    isInPhoneApp() ? undefined : affected, // the app brings the whole dashboard anew
   );
 }
 

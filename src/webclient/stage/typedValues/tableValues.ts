@@ -59,9 +59,20 @@ export function saveTable(tableId: string, saved?: () => void, failed?: () => vo
 /** The tables that hold values which the server should get, and has not. */
 export function tablesToSave(): string[] {
   const inputs = [...document.querySelectorAll<HTMLInputElement>('input[name$="_inputValue"]')];
-  const unsaved = inputs.filter((input) => isTyped(input) && sent.get(input) !== input.value && isChanged(input));
-  const tables = new Set(unsaved.map(({ name }) => name.replace(/_inputValue$/, '')));
+  const tables = new Set(inputs.filter(isUnsaved).map(({ name }) => name.replace(/_inputValue$/, '')));
   return [...tables].filter((table) => dimensionsOf(table).length > 0);
+}
+
+/** Shows again what the server has. */
+export function giveUpTyped(tableId: string): void {
+  for (const input of inputsOf(tableId).filter(isUnsaved)) {
+    input.value = sent.get(input) ?? input.getAttribute('oldValue') ?? '';
+    accept(input);
+  }
+}
+
+function isUnsaved(input: HTMLInputElement): boolean {
+  return isTyped(input) && sent.get(input) !== input.value && isChanged(input);
 }
 
 function inputsOf(tableId: string): HTMLInputElement[] {
@@ -93,13 +104,14 @@ function refuse(inputs: readonly HTMLInputElement[]): void {
   for (const input of inputs) {
     input.ariaInvalid = 'true';
     input.setCustomValidity(page.ML[447]);
-    const accept = () => {
-      input.ariaInvalid = null;
-      input.setCustomValidity('');
-    };
-    input.addEventListener('input', accept, { once: true });
+    input.addEventListener('input', () => accept(input), { once: true });
   }
   inputs[0]?.reportValidity();
+}
+
+function accept(input: HTMLInputElement): void {
+  input.ariaInvalid = null;
+  input.setCustomValidity('');
 }
 
 function dimensionsOf(tableId: string): Key[] {

@@ -2,12 +2,14 @@
 import { page } from '../../../page';
 import { ui } from '../../../surroundings/ui/ui';
 import { call } from '../../common/attempt';
+import { isInPhoneApp } from '../../common/session';
 import { parentPage } from '../../common/windows/parentPage';
 import '../../common/texts/table';
 import { hidePogressPage, ShowPogressPage } from '../posts/waitOverlay';
-import { saveTable, tablesToSave } from './tableValues';
+import { giveUpTyped, saveTable, tablesToSave } from './tableValues';
 
 let isAsking = false;
+let isSavingToLeave = false;
 
 export function hasTypedValues(): boolean {
   return tablesToSave().length > 0;
@@ -18,6 +20,8 @@ export function hasTypedValues(): boolean {
  * them up, or stay, which they also do when the values can't be saved.
  */
 export function askToSaveTyped(goOn: () => void, stay: (reason: string) => void, components?: readonly string[]): void {
+  // The server's answer asks for new figures. The phone app would bring them in place of what people go on to.
+  if (isSavingToLeave && isInPhoneApp()) return;
   const tables = tablesToSave().filter((table) => components?.includes(table) ?? true);
   if (tables.length === 0) {
     goOn();
@@ -36,8 +40,12 @@ export function askToSaveTyped(goOn: () => void, stay: (reason: string) => void,
     ShowPogressPage();
     goOn();
   };
+  const givesUp = () => {
+    for (const table of tables) giveUpTyped(table); // so that the next step needn't ask again
+    goesOn();
+  };
   const answer = (label: string, run: () => void) => ({ label, run: () => answered(run) });
-  const buttons = [answer(cancel, stays), answer(no, goesOn), answer(yes, () => saveAll(tables, goesOn, stays))];
+  const buttons = [answer(cancel, stays), answer(no, givesUp), answer(yes, () => saveAll(tables, goesOn, stays))];
   ui.ask({ title: page.ML.Stage, message, buttons, closable: false, escape: () => answered(stays) });
 }
 
@@ -49,9 +57,14 @@ function answered(run: () => void): undefined {
 /** All at once: the answer to the first brings new values to the others, too. */
 function saveAll(tables: readonly string[], saved: () => void, failed: () => void): void {
   let waiting = tables.length;
+  isSavingToLeave = true;
+  const end = (then: () => void) => {
+    isSavingToLeave = false;
+    then();
+  };
   const oneSaved = () => {
     waiting--;
-    if (waiting === 0) saved();
+    if (waiting === 0) end(saved);
   };
-  for (const table of tables) saveTable(table, oneSaved, failed);
+  for (const table of tables) saveTable(table, oneSaved, () => end(failed));
 }
