@@ -1,6 +1,7 @@
 /** What the server does with an analysis when it is asked to: the words that columns don't know. */
 import { dimensionWith, indicatorWith, memberTerm } from '../../business/cube';
 import { type Period, periodAt, periodNumber, startOf } from '../../business/periods';
+import { blue, chartDefinition } from '../../dashboards/chartLook';
 import { datesOf, filterOf } from '../../dashboards/dropped';
 import { commanded } from '../../dashboards/tableCommands';
 import {
@@ -58,6 +59,16 @@ const words: Partial<Record<string, Word>> = {
     return value
       ? withTable(definition, { sFilter: [sFilter, rows.join(' OR ')].filter(Boolean).join(' AND ') })
       : definition;
+  },
+  /** The chart shows one column, "line_XWSep_2". */
+  CHARTCOLGallery(definition, value) {
+    const [kind = '', id] = value.split('_XWSep_');
+    const drawn = withColumns(definition, (columns) =>
+      columns.map((column) => column.with({ bPlottedOriginal: String(column.settings.nId) === id })),
+    );
+    const box = { left: 0, top: 0, width: 0, height: 0 };
+    const chart = chartDefinition({ ...box, kind, series: [{ colour: blue }] });
+    return withTable(drawn, { bChart: true }).replace(/(#TCDimFilter#).*$/s, (_, tag: string) => tag + chart);
   },
   CellDD: (definition) => withTable(definition, { bCellDrillDown: !tableIn(definition).bCellDrillDown }),
   ChangeDate(definition, value) {
