@@ -24,7 +24,7 @@ export function colMenuGraph(event: MouseEvent, kind: number, id: ColumnId, char
   if (isInPhoneApp()) return;
   const tableId = tableWithId(chartId) ? chartId : chartId.replace('DTD', 'TD');
   setMenuTarget({ type: kind, id, tableId });
-  if (id !== -1) return;
+  if (id !== -1 || !tableSetting(tableId, 'columns')) return;
   const kinds = kind === codes.NFT_Dimension ? [kind] : VALUES;
   const columns = columnsOfTable(tableId).filter(({ type }) => kinds.includes(type));
   const menus = columns.flatMap(({ name, ...column }, place) => {

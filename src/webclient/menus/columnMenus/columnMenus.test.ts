@@ -36,7 +36,11 @@ beforeEach(() => {
   });
   Object.assign(window, { EASParams });
   // Each post waits for the reply to the one before: so each test has frames of its own.
-  Object.assign(page, { aMetaTD: { TD1: Object.assign([], { 44: 2 }) }, aDimsKeysOrig: {}, bDesigner: false });
+  Object.assign(page, {
+    aMetaTD: { TD1: Object.assign([], { 37: [1, 2, 3, 4], 44: 2 }) },
+    aDimsKeysOrig: {},
+    bDesigner: false,
+  });
   table = showTable(REGION, SALES, COSTS, MARGIN);
 });
 afterEach(() => vi.restoreAllMocks());
@@ -143,6 +147,18 @@ test('the menu of months ticks their order when the rows follow one of them', ()
   colMenuTC(new MouseEvent('click'), codes.NFT_Indicator, 2, 'TD1');
   const [[, , , labels] = []] = vi.mocked(popUpQuickMenu).mock.calls.slice(-1);
   expect(JSON.stringify(labels)).toContain('"Ascendent","*Descendent"');
+});
+
+test('a period that is split by every dimension there is can be put together again', () => {
+  Object.assign(page, {
+    arrTCPivsDims: { TD101: [5] },
+    arrTCPivotCub: { TD101: 2 },
+    arrTCPivotCol: { TD101: { 2: '5' } },
+  });
+  colMenuTC(new MouseEvent('click'), codes.NFT_Indicator, 2, 'TD101');
+  const [, , keys, labels] = vi.mocked(popUpQuickMenu).mock.lastCall ?? [];
+  expect(labels).toContainEqual(['Pivot dimension', 'Delete Pivot Dimension']);
+  expect(keys).toContainEqual(['DPD,']);
 });
 
 test('a row of a chronological table opens into members, and closes', () => {

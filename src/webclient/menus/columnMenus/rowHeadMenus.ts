@@ -32,7 +32,7 @@ export function rowIndTCMenu(
   id: RowId,
   state: number,
   cube: Key,
-  [offered = []]: readonly [offered?: readonly Key[], ...others: unknown[]],
+  lists: readonly [offered?: readonly Key[], ...others: unknown[]] | null,
   drillText: string,
   tableId: string,
 ): void {
@@ -47,7 +47,7 @@ export function rowIndTCMenu(
   page.nColAction2 = id;
   const { ML } = page;
   if (state === CLOSED) page.EASMD = drillText;
-  const drilling = state === CLOSED ? drillEntries(offered, cube) : [choice('Colapse', ML[236])];
+  const drilling = state === CLOSED ? drillEntries(lists?.[0] ?? [], cube) : [choice('Colapse', ML[236])];
   const entries = [{ title: ML[121], entries: drilling }, SEPARATOR, choice('RowTitle', ML[769])];
   entries.push(choice('RowFilter', ML[108], false, !filterOf(id)), SEPARATOR);
   entries.push(choice('HideRow', ML[277]), choice('DelRow', ML[97]));

@@ -74,7 +74,7 @@ export const numberedCommands: Partial<Record<number, Command>> = {
   29: saveDesign,
   30: () => openTool(`model_manager/loginjovrel.php?workingmode=1&params=${parentPage()?.sParams30 ?? ''}`),
   31: () => openTab('downloads/connector_manager_installer.rar'),
-  32: () => openTab('downloads/saas_etl_install.htm?_child=:child:'),
+  32: () => openTab('downloads/saas_etl_install.htm?_child=:child:', '_blank'),
   33: () => openTool('xls_loader/ExcelFile.php'),
   34: () => openTool('xls_loader/uploads.php'),
   35: () => openTool('etl_manager/main.php?action=view_statistics'),

@@ -31,8 +31,9 @@ export function openWindowAt(address: string, [width, height]: WindowSize, isRes
   window.open(onServer(address), isInPhoneApp() ? frameOverDashboard() : windowName(), features);
 }
 
-export function openTab(name: string): void {
-  window.open(onServer(page.jsDir + name), isInPhoneApp() ? frameOverDashboard() : '_blank');
+/** As the browser opens windows by itself. */
+export function openTab(name: string, target = windowName()): void {
+  window.open(onServer(page.jsDir + name), isInPhoneApp() ? frameOverDashboard() : target);
 }
 
 /** The phone app opens no windows. */

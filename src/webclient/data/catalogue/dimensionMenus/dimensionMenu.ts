@@ -124,7 +124,8 @@ function iconsFor(purpose: number): Icons {
   return isSinglePageAnalysis() ? NEW_ICONS : OLD_ICONS;
 }
 
-function rowsForPivots(pivots: number, isChronological: boolean): MenuRow[] {
+/** What can be done with the dimensions that make columns already. */
+export function rowsForPivots(pivots: number, isChronological: boolean): MenuRow[] {
   const rows: MenuRow[] = [];
   // The caller puts the text after the mark in its place, ticked when the column shows its subtotal.
   if (isChronological && pivots > 1) rows.push({ label: `_XWSReplaceML_${page.ML[353]}`, key: 'DPS,' }, SEPARATOR);
